@@ -1,0 +1,1 @@
+Console.WriteLine("丹途百年");

@@ -1,0 +1,49 @@
+namespace Varnok;
+
+/// <summary>Plays the game's sounds by name; a machine without loudspeakers stays silent.</summary>
+public interface ISound
+{
+    /// <summary>One short sound, over whatever else plays.</summary>
+    void Play(string name);
+
+    /// <summary>Music that starts again at its end; null ends it.</summary>
+    void PlayMusic(string? name);
+}
+
+/// <summary>Opens an address in the player's browser.</summary>
+public interface IAddressOpener { void Open(Uri address); }
+
+/// <summary>The machine's clipboard.</summary>
+public interface IClipboard { void SetText(string text); }
+
+/// <summary>Who this machine is, for the server's account.</summary>
+public interface IDevice { string Id { get; } }
+
+/// <summary>Adverts. A desktop has none; what they only guarded happens at once.</summary>
+public interface IAds { bool Exist { get; } }
+
+/// <summary>Everything the game asks of the machine. By default it is silent and alone, as tests want it.</summary>
+public sealed class Computer
+{
+    public ISound Sound { get; init; } = new Nothing();
+    public IAddressOpener Addresses { get; init; } = new Nothing();
+    public IClipboard Clipboard { get; init; } = new Nothing();
+    public IDevice Device { get; init; } = new Nothing();
+    public IAds Ads { get; init; } = new Nothing();
+
+    /// <summary>Where saves and settings live.</summary>
+    public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "varnok-" + Environment.ProcessId);
+
+    /// <summary>Where the game's tables lie.</summary>
+    public string TableFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Data");
+
+    sealed class Nothing : ISound, IAddressOpener, IClipboard, IDevice, IAds
+    {
+        public string Id => "test";
+        public bool Exist => false;
+        public void Play(string name) { }
+        public void PlayMusic(string? name) { }
+        public void Open(Uri address) { }
+        public void SetText(string text) { }
+    }
+}

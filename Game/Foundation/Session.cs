@@ -1,0 +1,44 @@
+namespace Varnok;
+
+/// <summary>
+/// One run of the game from its start to the next "start again": owns every manager, the save, the stage and the
+/// random generators. Each room adds its own managers in a partial file (Session.Person.cs and so on).
+/// Starting again means a new session; nothing outlives it.
+/// </summary>
+public sealed partial class Session : IDisposable
+{
+    [ThreadStatic] static Session? ofThisThread;
+    static Session? ofTheProgram;
+
+    /// <summary>What the game needs of the machine it runs on.</summary>
+    public Computer Computer { get; }
+
+    /// <summary>Where windows live and game time passes.</summary>
+    public Stage Stage { get; } = new();
+
+    Session(Computer computer) => Computer = computer;
+
+    /// <summary>The session of this thread; worker threads of the running game see the game's.</summary>
+    public static Session Current => ofThisThread ?? ofTheProgram
+        ?? throw new InvalidOperationException("No game is running on this thread. Start one with Session.Open().");
+
+    /// <summary>Is there a session to ask?</summary>
+    public static bool IsOpen => (ofThisThread ?? ofTheProgram) != null;
+
+    /// <summary>Opens a session for this thread alone: tests and self-played lives run side by side.</summary>
+    public static Session Open(Computer? computer = null)
+    {
+        ofThisThread?.Dispose();
+        return ofThisThread = new Session(computer ?? new Computer());
+    }
+
+    /// <summary>Opens the session that the player's window shows; worker threads answer to it as well.</summary>
+    public static Session OpenForProgram(Computer computer) => ofTheProgram = Open(computer);
+
+    public void Dispose()
+    {
+        Stage.Clear();
+        if (ofTheProgram == this) ofTheProgram = null;
+        if (ofThisThread == this) ofThisThread = null;
+    }
+}

@@ -1,0 +1,105 @@
+using System.Collections.ObjectModel;
+
+namespace Varnok;
+
+/// <summary>
+/// The stage keeps everything that lives in game time, and is the only place where game time passes: one
+/// <see cref="Step"/> is a sixtieth of a second. The window's frame clock calls it, and so do tests and self-played lives.
+/// </summary>
+public sealed class Stage
+{
+    public const float StepSeconds = 1 / 60f;
+
+    readonly List<Actor> actors = [];
+    readonly List<Actor> newcomers = [];
+    readonly List<Actor> leaving = [];
+
+    /// <summary>Open windows from back to front, in the order in which they are drawn.</summary>
+    public ObservableCollection<Window> Windows { get; } = [];
+
+    /// <summary>Steps since the start.</summary>
+    public long Frame { get; private set; }
+
+    /// <summary>Self-played lives and impatient players: every motion ends at once.</summary>
+    public bool IsMotionOff { get; set; }
+
+    /// <summary>Work that must run after all actors of a step had their turn (the main-thread queue).</summary>
+    public event Action? Late;
+
+    /// <summary>An actor's step failed. Without a listener the error reaches the caller of <see cref="Step"/>.</summary>
+    public event Action<Exception>? Failed;
+
+    /// <summary>Brings an actor to life; it starts with the next step.</summary>
+    public T Add<T>(T actor) where T : Actor
+    {
+        actor.Stage = this;
+        newcomers.Add(actor);
+        if (actor is Window window) Windows.Insert(Windows.Count(other => other.Layer <= window.Layer), window);
+        return actor;
+    }
+
+    /// <summary>The frontmost window that still takes taps.</summary>
+    public Window? Top
+    {
+        get
+        {
+            for (int i = Windows.Count - 1; i >= 0; i--)
+                if (Windows[i] is { IsActive: true, IsLeaving: false, TakesTaps: true } window) return window;
+            return null;
+        }
+    }
+
+    /// <summary>One sixtieth of a second: starts, steps, delays and motions, late work, removals.</summary>
+    public void Step()
+    {
+        Frame++;
+        for (int i = 0; i < newcomers.Count; i++)
+        {
+            var actor = newcomers[i];
+            if (actor.IsDestroyed) continue;
+            actors.Add(actor);
+            Try(actor.Start);
+        }
+        newcomers.Clear();
+        for (int i = 0; i < actors.Count; i++) if (!actors[i].IsDestroyed) Try(actors[i].Step);
+        for (int i = 0; i < actors.Count; i++) if (!actors[i].IsDestroyed && actors[i].IsActive) Try(actors[i].StepLate);
+        if (Late != null) Try(Late);
+        RemoveLeaving();
+    }
+
+    /// <summary>Steps until nothing waits, moves or has just arrived; for tests and self-played lives.</summary>
+    public void Settle(int atMost = 600)
+    {
+        do Step(); while (--atMost > 0 && (newcomers.Count > 0 || actors.Exists(actor => actor.IsBusy)));
+    }
+
+    /// <summary>Ends everything at once.</summary>
+    public void Clear()
+    {
+        foreach (var actor in actors.Concat(newcomers).ToArray()) actor.Destroy();
+        newcomers.Clear();
+        RemoveLeaving();
+        actors.Clear();
+    }
+
+    internal void Leave(Actor actor) => leaving.Add(actor);
+
+    void RemoveLeaving()
+    {
+        if (leaving.Count == 0) return;
+        for (int i = 0; i < leaving.Count; i++)
+        {
+            if (leaving[i] is Window window) Windows.Remove(window);
+            Try(leaving[i].End);
+        }
+        leaving.Clear();
+        actors.RemoveAll(actor => actor.IsDestroyed);
+    }
+
+    void Try(Action step)
+    {
+        if (Failed == null) { step(); return; }
+        try { step(); }
+        catch (Exception problem) when (problem is not OutOfMemoryException) { Failed(problem); }
+    }
+}

@@ -1,0 +1,36 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using CommunityToolkit.Mvvm.Input;
+
+namespace Varnok;
+
+/// <summary>A button (C = click). What a finger, a test and a self-played life press is the same <see cref="Click"/>.</summary>
+public partial class BtnC : Widget
+{
+    [ObservableProperty]
+    public partial string Text { get; set; } = "";
+
+    [ObservableProperty]
+    [NotifyCanExecuteChangedFor(nameof(ClickCommand))]
+    public partial bool IsEnabled { get; set; } = true;
+
+    /// <summary>What a tap does.</summary>
+    public Action? cb { get; set; }
+
+    /// <summary>The same with the button itself as argument; only used without <see cref="cb"/>.</summary>
+    public Action<BtnC>? g_cb { get; set; }
+
+    /// <summary>Names one of the fixed actions for a button without a callback.</summary>
+    public string tag { get; set; } = "";
+
+    public void setCB(Action action) => cb = action;
+
+    public void setCB4Go(Action<BtnC> action) => g_cb = action;
+
+    [RelayCommand(CanExecute = nameof(IsEnabled))]
+    public void Click()
+    {
+        if (!IsEnabled || !IsShown) return;
+        if (cb != null) cb();
+        else g_cb?.Invoke(this);
+    }
+}

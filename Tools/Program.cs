@@ -1,0 +1,19 @@
+namespace Varnok.Tools;
+
+/// <summary>The workshop's console program. Each command is a class of its own.</summary>
+static class Program
+{
+    /// <summary>Command name, what it does, and what runs it (answers the exit code).</summary>
+    static readonly (string Name, string Help, Func<string[], int> Run)[] Commands =
+    [
+    ];
+
+    static int Main(string[] args)
+    {
+        foreach (var command in Commands)
+            if (args.Length > 0 && args[0] == command.Name) return command.Run(args[1..]);
+        Console.Error.WriteLine("Usage: Tools COMMAND ...");
+        foreach (var (name, help, _) in Commands) Console.Error.WriteLine($"  {name,-14}{help}");
+        return 2;
+    }
+}
