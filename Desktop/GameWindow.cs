@@ -1,0 +1,49 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Media;
+using Varnok.Desktop.Look;
+
+namespace Varnok.Desktop;
+
+/// <summary>The program's window: the page in the middle, scaled as a whole, and paper around it.</summary>
+public sealed class GameWindow : Avalonia.Controls.Window
+{
+    readonly Page page;
+
+    public FrameClock Clock { get; }
+
+    public GameWindow(Options options)
+    {
+        Title = Fonts.HaveChinese ? "丹途百年" : "Varnok: please install a Chinese font, for example fonts-lxgw-wenkai";
+        (Width, Height) = (options.Width, options.Height);
+        (MinWidth, MinHeight) = (360, 640);
+        WindowStartupLocation = WindowStartupLocation.CenterScreen;
+        Background = new ImageBrush(Pictures.Get("景/素纸")) { Stretch = Stretch.UniformToFill };
+        var session = Session.OpenForProgram(Machine.Create());
+        page = new Page(session.Stage);
+        Content = new Viewbox { Child = page };
+        Clock = new FrameClock(this, session.Stage);
+        Opened += (_, _) => Clock.Start();
+        Opening.Begin(session, options.View);
+    }
+
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        base.OnKeyDown(e);
+        if (e.Handled) return;
+        var top = Session.Current.Stage.Top;
+        e.Handled = e.Key switch
+        {
+            Key.Escape => top?.Back() == true,
+            Key.Enter when top?.MainButton is { } button => Press(button),
+            _ => false,
+        };
+    }
+
+    static bool Press(BtnC button)
+    {
+        button.Click();
+        return true;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Varnok.Desktop;
+
+/// <summary>What the player sees first: the game, or one window alone with sample content.</summary>
+static class Opening
+{
+    public static void Begin(Session session, string? view)
+    {
+        session.Stage.Failed += problem => Console.Error.WriteLine(problem);
+        _ = view;
+    }
+}
