@@ -10,6 +10,7 @@ namespace Varnok.Desktop;
 public sealed class GameWindow : Avalonia.Controls.Window
 {
     readonly Page page;
+    readonly Loudspeaker loudspeaker = new();
 
     public FrameClock Clock { get; }
 
@@ -20,12 +21,21 @@ public sealed class GameWindow : Avalonia.Controls.Window
         (MinWidth, MinHeight) = (360, 640);
         WindowStartupLocation = WindowStartupLocation.CenterScreen;
         Background = new ImageBrush(Pictures.Get("景/素纸")) { Stretch = Stretch.UniformToFill };
-        var session = Session.OpenForProgram(Machine.Create());
+        var session = Session.OpenForProgram(Machine.Create(loudspeaker));
         page = new Page(session.Stage);
         Content = new Viewbox { Child = page };
         Clock = new FrameClock(this, session.Stage);
+        Clock.Stepped += loudspeaker.Tend;
         Opened += (_, _) => Clock.Start();
         Opening.Begin(session, options.View);
+    }
+
+    protected override void OnClosed(EventArgs e)
+    {
+        base.OnClosed(e);
+        page.Leave();
+        Session.Current.Dispose();
+        loudspeaker.Dispose();
     }
 
     protected override void OnKeyDown(KeyEventArgs e)

@@ -11,12 +11,12 @@ sealed class Machine : IAddressOpener, IDevice
 
     public string Id => id.Value;
 
-    public static Computer Create()
+    public static Computer Create(ISound sound)
     {
         var folder = Environment.GetEnvironmentVariable("VARNOK_DATA") is { Length: > 0 } wanted ? wanted
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Varnok");
         var machine = new Machine(folder);
-        return new Computer { DataFolder = folder, Addresses = machine, Device = machine };
+        return new Computer { DataFolder = folder, Addresses = machine, Device = machine, Sound = sound };
     }
 
     /// <summary>Only web addresses reach the browser: anything else could start a program.</summary>

@@ -50,7 +50,8 @@ public class InkBar : RangeBase
     void ShowModel()
     {
         if (Model == null) return;
-        (Value, Text, IsVisible) = (Model.Value, Model.Text, Model.IsShown);
+        (Value, IsVisible) = (Model.Value, Model.IsShown);
+        if (Model.Text.Length > 0) Text = Model.Text;
     }
 
     /// <summary>A number counts along while the stroke grows towards it.</summary>
