@@ -16,7 +16,11 @@ public sealed partial class Session : IDisposable
     /// <summary>Where windows live and game time passes.</summary>
     public Stage Stage { get; } = new();
 
-    Session(Computer computer) => Computer = computer;
+    Session(Computer computer)
+    {
+        Computer = computer;
+        Loom.onStart(Stage, Bus);
+    }
 
     /// <summary>The session of this thread; worker threads of the running game see the game's.</summary>
     public static Session Current => ofThisThread ?? ofTheProgram
@@ -38,6 +42,7 @@ public sealed partial class Session : IDisposable
     public void Dispose()
     {
         Stage.Clear();
+        Files.Finish();
         if (ofTheProgram == this) ofTheProgram = null;
         if (ofThisThread == this) ofThisThread = null;
     }

@@ -1,15 +1,15 @@
 namespace Varnok;
 
-/// <summary>How a card arranges its answers, and the value bars under its text.</summary>
-public class C_WinSetting
+/// <summary>How a card built in code lays out its buttons, and the value bars it shows.</summary>
+public sealed class C_WinSetting
 {
-    /// <summary>"d2u" stacks the answers upwards from a fixed bottom line.</summary>
+    /// <summary>"d2u" stacks the buttons upwards from the bottom; anything else downwards from the top.</summary>
     public string? btn_direction;
-    /// <summary>The text can be dragged.</summary>
+    /// <summary>The whole text can be dragged.</summary>
     public bool click_sv;
-    /// <summary>All answers are equally wide.</summary>
+    /// <summary>All buttons get one width.</summary>
     public bool fixBtnW;
-    /// <summary>With <see cref="fixBtnW"/>: font size of the answers, 0 for the usual one.</summary>
+    /// <summary>With fixBtnW: font size of the button texts, 0 keeps the usual one.</summary>
     public int btnL_Size;
     public List<C_WinSliderD> slider_list = [];
 }

@@ -1,0 +1,54 @@
+using System.Globalization;
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Varnok;
+
+/// <summary>The one JSON form of saves, settings, tables and requests.</summary>
+public sealed partial class G_Fun
+{
+    static readonly JsonSerializer json = JsonSerializer.Create(new JsonSerializerSettings
+    {
+        DefaultValueHandling = DefaultValueHandling.Ignore,
+        NullValueHandling = NullValueHandling.Ignore,
+        DateParseHandling = DateParseHandling.None,
+        MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
+        Culture = CultureInfo.InvariantCulture,
+        CheckAdditionalContent = true,
+        ContractResolver = new FieldsOnly(),
+    });
+
+    /// <summary>
+    /// Reads a record. Members that the text lacks, or gives as 0, false or null, keep what the constructor gave them;
+    /// lists and dictionaries of the constructor are added to. An empty text gives none, a malformed one an error.
+    /// </summary>
+    public static T? getObFromJosn<T>(string _data, string _file_tag = "")
+    {
+        ArgumentNullException.ThrowIfNull(_data);
+        using var reader = new JsonTextReader(new StringReader(_data));
+        return json.Deserialize<T>(reader);
+    }
+
+    /// <summary>Writes a record: compact, or indented for files that people may open.</summary>
+    public static string getObToJosn(object? o, Formatting format = Formatting.None)
+    {
+        using var text = new StringWriter(CultureInfo.InvariantCulture) { NewLine = "\n" };
+        WriteJson(o, text, format);
+        return text.ToString();
+    }
+
+    /// <summary>Writes a record straight into a file or stream.</summary>
+    public static void WriteJson(object? o, TextWriter to, Formatting format = Formatting.None)
+    {
+        using var writer = new JsonTextWriter(to) { Formatting = format, CloseOutput = false };
+        json.Serialize(writer, o);
+    }
+
+    /// <summary>Public fields, and whatever a record marks as a part of its text form.</summary>
+    sealed class FieldsOnly : DefaultContractResolver
+    {
+        protected override List<MemberInfo> GetSerializableMembers(Type objectType) =>
+            [.. base.GetSerializableMembers(objectType).Where(member => member is FieldInfo || member.IsDefined(typeof(JsonPropertyAttribute)))];
+    }
+}

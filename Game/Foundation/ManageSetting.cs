@@ -1,0 +1,99 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+/// <summary>
+/// The player's settings and what windows remember, as texts by key. Every change is written at once, beside the game.
+/// Passwords stay in memory: a desktop offers no safe place for them.
+/// </summary>
+public sealed class ManageSetting
+{
+    const string History = "user_His_";
+
+    readonly Lock guard = new();
+    Dictionary<string, string> dicSetting = [];
+    readonly Dictionary<string, string> passwords = [];
+
+    public static ManageSetting GI() => Session.Current.Settings;
+
+    static string FilePath => SaveData.PathOf("Setting");
+
+    /// <summary>Reads the settings; a file that cannot be read is put aside.</summary>
+    public void init()
+    {
+        try
+        {
+            dicSetting = G_Fun.getObFromJosn<Dictionary<string, string>>(SaveFiles.Read(FilePath), "Setting") ?? [];
+        }
+        catch (JsonException problem)
+        {
+            dicSetting = [];
+            GameLog.Current.Error($"The settings could not be read and lie in {SaveFiles.PutAside(FilePath)} now. {problem.Message}");
+        }
+        foreach (string key in dicSetting.Keys.Where(IsPassword).ToArray())
+            if (dicSetting.Remove(key, out string? password)) passwords[key] = password;
+        Reset();
+    }
+
+    /// <summary>Turns the chosen start mode into what starts by itself.</summary>
+    public void Reset()
+    {
+        var kv = KV.GI();
+        if (kv.isUnLoadingSetMode) return;
+        int mode = GetInt("StartMode");
+        kv.isAutoEnterJuQing = mode == 2;
+        kv.isAutoEnterFree = mode == 1;
+    }
+
+    /// <summary>A number; 0 when there is none.</summary>
+    public int GetInt(string key) =>
+        int.TryParse(GetString(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
+
+    public void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>A text; empty when there is none.</summary>
+    public string GetString(string key) { lock (guard) return Of(key).GetValueOrDefault(key, ""); }
+
+    /// <summary>Keeps a text. An empty one changes nothing: use <see cref="DeleteKey"/>.</summary>
+    public void SetString(string key, string? value)
+    {
+        if (string.IsNullOrEmpty(key) || string.IsNullOrEmpty(value)) return;
+        lock (guard) Of(key)[key] = value;
+        FlushSave();
+    }
+
+    public void DeleteKey(string key)
+    {
+        lock (guard) Of(key).Remove(key);
+        FlushSave();
+    }
+
+    /// <summary>Has the whole file written anew.</summary>
+    public void FlushSave()
+    {
+        if (!KV.GI().bIsSaveData) return;
+        lock (guard) Session.Current.Files.Write(FilePath, G_Fun.getObToJosn(dicSetting));
+    }
+
+    public Dictionary<string, string> getDic() => dicSetting;
+
+    /// <summary>The accounts that logged in here.</summary>
+    public List<UserC> getUserHis()
+    {
+        lock (guard) return [.. passwords.Where(entry => entry.Key.Contains(History)).Select(entry => new UserC(entry.Key.Replace(History, ""), entry.Value))];
+    }
+
+    public void DelUser(string name)
+    {
+        lock (guard)
+        {
+            string? key = passwords.Keys.FirstOrDefault(key => key.Contains(History) && key.Replace(History, "") == name);
+            if (key != null) passwords.Remove(key);
+        }
+    }
+
+    Dictionary<string, string> Of(string key) => IsPassword(key) ? passwords : dicSetting;
+
+    static bool IsPassword(string key) => key.StartsWith("pwd_", StringComparison.Ordinal) || key.Contains(History);
+}

@@ -1,0 +1,77 @@
+namespace Varnok;
+
+/// <summary>
+/// The bus (NC = notification center): whoever posts a message has been heard by every listener when the call returns,
+/// in the order in which they began to listen. A listener that fails is logged and ends that delivery.
+/// </summary>
+public sealed class NC
+{
+    /// <summary>Messages too frequent for the log of posts.</summary>
+    static readonly HashSet<NC_Msg> unlogged =
+    [
+        NC_Msg.SpringPanelBegin, NC_Msg.SpringPanelFinish, NC_Msg.roleActionStart, NC_Msg.roleActionEnd,
+        NC_Msg.PersonInfoFlush4OneLabel, NC_Msg.UISetPositon,
+    ];
+
+    /// <summary>Listeners of each message. Guarded by itself, and so are its lists.</summary>
+    readonly Dictionary<NC_Msg, List<NC_Event>> m_dicEvent = [];
+
+    /// <summary>The running game's bus (DC = default center).</summary>
+    public static NC DC() => Session.Current.Bus;
+
+    public void AddO(NC_Event _event)
+    {
+        lock (m_dicEvent)
+        {
+            if (!m_dicEvent.TryGetValue(_event.name, out var listeners)) m_dicEvent[_event.name] = listeners = [];
+            listeners.Add(_event);
+        }
+    }
+
+    /// <summary>Ends one registration of this owner for every message.</summary>
+    public void RemoveO(object observer)
+    {
+        lock (m_dicEvent)
+            foreach (var message in m_dicEvent.Keys.ToArray()) RemoveO(observer, message);
+    }
+
+    /// <summary>Ends one registration of this owner for one message.</summary>
+    public void RemoveO(object observer, NC_Msg name)
+    {
+        lock (m_dicEvent)
+        {
+            var listeners = m_dicEvent[name];
+            int at = listeners.FindIndex(listener => ReferenceEquals(listener.m_oObject, observer));
+            if (at < 0) return;
+            listeners.RemoveAt(at);
+            if (listeners.Count == 0) m_dicEvent.Remove(name);
+        }
+    }
+
+    public void Post(NC_Msg aName, object? _from, object? aData = null) => Post(new Notification(_from, aName, aData));
+
+    public void Post(Notification no)
+    {
+        if (KV.GI().bIsShowPostMsgLog && !unlogged.Contains(no.name)) LogPost(no);
+        List<NC_Event>? listeners;
+        lock (m_dicEvent) if (!m_dicEvent.TryGetValue(no.name, out listeners)) return;
+        try
+        {
+            // By place and not by copy: who begins to listen now hears this message too.
+            for (int i = 0; At(listeners, i) is { } listener; i++) listener.m_oEvent(no);
+        }
+        catch (Exception problem)
+        {
+            GameLog.Current.Error($"{no.name} {problem}");
+        }
+    }
+
+    /// <summary>Forgets every listener.</summary>
+    public void Clear() { lock (m_dicEvent) m_dicEvent.Clear(); }
+
+    NC_Event? At(List<NC_Event> listeners, int i) { lock (m_dicEvent) return i < listeners.Count ? listeners[i] : null; }
+
+    static void LogPost(Notification no) => G_Fun.Log(no.name == NC_Msg.InitGameMsg
+        ? $"<color=red>Post {no.name}(</color> {no.data}"
+        : $"<color=red>{Environment.CurrentManagedThreadId} Post {no.name}(</color>");
+}

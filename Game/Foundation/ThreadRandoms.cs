@@ -1,0 +1,43 @@
+namespace Varnok;
+
+/// <summary>One random generator for each thread. The game's own thread draws from the seed, so a life can be repeated.</summary>
+public sealed class ThreadRandoms
+{
+    readonly int mainThread = Environment.CurrentManagedThreadId;
+    readonly Dictionary<int, Random> others = [];
+
+    public ThreadRandoms() => Seed = Guid.NewGuid().GetHashCode();
+
+    /// <summary>Where the game's draws begin. Set it before a life begins and the same life comes again.</summary>
+    public int Seed
+    {
+        get;
+        set
+        {
+            field = value;
+            Main = New(value);
+        }
+    }
+
+    Random Main { get; set; } = null!;
+
+    public bool IsMainThread => Environment.CurrentManagedThreadId == mainThread;
+
+    /// <summary>The calling thread's generator.</summary>
+    public Random Of()
+    {
+        int thread = Environment.CurrentManagedThreadId;
+        if (thread == mainThread) return Main;
+        lock (others)
+        {
+            if (!others.TryGetValue(thread, out var random)) others[thread] = random = New(Guid.NewGuid().GetHashCode());
+            return random;
+        }
+    }
+
+    public void dayEnd() { lock (others) others.Clear(); }
+
+#pragma warning disable RS0030 // Here the generators are made; everybody else draws through Manage.
+    static Random New(int seed) => new(seed);
+#pragma warning restore RS0030
+}

@@ -1,0 +1,13 @@
+namespace Varnok;
+
+public sealed partial class Session
+{
+    /// <summary>The rules of the yearly life.</summary>
+    public VK_Game Rules { get; } = new();
+
+    /// <summary>The main screen, once it is on the stage.</summary>
+    public MainBaseWin? MainBase { get; set; }
+
+    /// <summary>Every full name given out so far.</summary>
+    public Dictionary<string, int> GivenNames { get; } = [];
+}

@@ -1,0 +1,11 @@
+namespace Varnok;
+
+/// <summary>One portrait. The last two characters of its name stay with a person for life.</summary>
+public sealed class VK_TouXiangOneD
+{
+    public string id = "";
+    public string name = "";
+    public string sex = "";
+
+    public VK_TouXiangOneD Clone() => (VK_TouXiangOneD)MemberwiseClone();
+}
