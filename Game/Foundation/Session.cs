@@ -19,7 +19,7 @@ public sealed partial class Session : IDisposable
     Session(Computer computer)
     {
         Computer = computer;
-        Loom.onStart(Stage, Bus);
+        Connect();
     }
 
     /// <summary>The session of this thread; worker threads of the running game see the game's.</summary>
@@ -42,7 +42,7 @@ public sealed partial class Session : IDisposable
     public void Dispose()
     {
         Stage.Clear();
-        Files.Finish();
+        Saves.Finish();
         if (ofTheProgram == this) ofTheProgram = null;
         if (ofThisThread == this) ofThisThread = null;
     }
