@@ -29,7 +29,7 @@ public partial class BtnC : Widget
     [RelayCommand(CanExecute = nameof(IsEnabled))]
     public void Click()
     {
-        if (!IsEnabled || !IsShown) return;
+        if (!IsEnabled || !IsInReach) return;
         if (cb != null) cb();
         else g_cb?.Invoke(this);
     }

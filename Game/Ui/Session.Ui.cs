@@ -1,0 +1,12 @@
+namespace Varnok;
+
+public sealed partial class Session
+{
+    /// <summary>Opens the windows that everybody uses.</summary>
+    public UIManage Ui => Actor.Alive(field) ?? (field = Stage.Add(new UIManage()));
+
+    internal ConfirmWin? OpenQuestion { get; set; }
+    internal SimpleSelWin? LastSelection { get; set; }
+    /// <summary>Open lists in the order of their opening.</summary>
+    internal List<SimpleSelWin> OpenSelections { get; } = [];
+}
