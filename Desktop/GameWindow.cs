@@ -7,7 +7,7 @@ using Varnok.Desktop.Look;
 namespace Varnok.Desktop;
 
 /// <summary>The program's window: the page in the middle, scaled as a whole, and paper around it.</summary>
-public sealed class GameWindow : Avalonia.Controls.Window
+public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
 {
     readonly Page page;
     readonly Loudspeaker loudspeaker = new();
@@ -33,8 +33,13 @@ public sealed class GameWindow : Avalonia.Controls.Window
     protected override void OnClosed(EventArgs e)
     {
         base.OnClosed(e);
+        Dispose();
+    }
+
+    public void Dispose()
+    {
         page.Leave();
-        Session.Current.Dispose();
+        if (Session.IsOpen) Session.Current.Dispose();
         loudspeaker.Dispose();
     }
 
@@ -42,18 +47,10 @@ public sealed class GameWindow : Avalonia.Controls.Window
     {
         base.OnKeyDown(e);
         if (e.Handled) return;
-        var top = Session.Current.Stage.Top;
-        e.Handled = e.Key switch
-        {
-            Key.Escape => top?.Back() == true,
-            Key.Enter when top?.MainButton is { } button => Press(button),
-            _ => false,
-        };
-    }
-
-    static bool Press(BtnC button)
-    {
-        button.Click();
-        return true;
+        var stage = Session.Current.Stage;
+        if (e.Key == Key.Escape) stage.PressEscape();
+        else if (e.Key == Key.Enter) stage.PressEnter();
+        else return;
+        e.Handled = true;
     }
 }

@@ -67,7 +67,7 @@ public sealed class Sheet : Panel
     void OnBesidePressed(object? sender, PointerPressedEventArgs e)
     {
         e.Handled = true;
-        if (!window.IsLeaving) window.Back();
+        window.TapGround();
     }
 
     /// <summary>What lies below, drawn once at a tenth of its size: stretched again it is soft, and costs nothing while it shows.</summary>
