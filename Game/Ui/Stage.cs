@@ -24,6 +24,9 @@ public sealed class Stage
     /// <summary>Self-played lives and impatient players: every motion ends at once.</summary>
     public bool IsMotionOff { get; set; }
 
+    /// <summary>Whoever must be ready before anything moves.</summary>
+    public event Action? Early;
+
     /// <summary>Work that must run after all actors of a step had their turn (the main-thread queue).</summary>
     public event Action? Late;
 
@@ -73,6 +76,7 @@ public sealed class Stage
     /// <summary>One sixtieth of a second: starts, steps, delays and motions, late work, removals.</summary>
     public void Step()
     {
+        Early?.Invoke();
         Frame++;
         for (int i = 0; i < newcomers.Count; i++)
         {
