@@ -26,7 +26,7 @@ public partial class BR_BaseAction
 
     BR_BaseAction? LevelRow(BR_BALVType kind)
     {
-        if (ManageWuGong.GI().getWGByID_LV(fA_ID.ToString(), (int)kind)?.clone() is not { } row) return null;
+        if (ManageWuGong.GI().getWGByID_LV(fA_ID.ToString(), kind)?.clone() is not { } row) return null;
         row.m_oData = m_oData;
         if (row is BR_NG inner && this is BR_NG own) inner.m_bIsZhuNG = own.m_bIsZhuNG;
         return row;

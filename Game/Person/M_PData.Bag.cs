@@ -25,7 +25,7 @@ public sealed partial class M_PData
         if (gi == null) entry.num += v;
         else
         {
-            m_dicGoodsNum[gi.gi_id] = gi;
+            m_dicGoodsNum[gi.gi_id ?? k] = gi;
             ManageExplains.GI().addExp4LianQi(gi);
         }
         if (back != null) back.gid = entry;
