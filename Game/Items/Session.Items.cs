@@ -1,0 +1,9 @@
+namespace Varnok;
+
+public sealed partial class Session
+{
+    public ManageExplains Catalogue { get; } = new();
+    public ManageWuGong MartialArts { get; } = new();
+    public LianQi_Ma Recipes { get; } = new();
+    public TaoZhuang_Ma EquipmentSets { get; } = new();
+}

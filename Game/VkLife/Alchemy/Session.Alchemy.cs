@@ -1,0 +1,7 @@
+namespace Varnok;
+
+public sealed partial class Session
+{
+    public VK_Gen GoodsValues { get; } = new();
+    public DB_FreeLifeSkill PillYield { get; } = new();
+}
