@@ -57,16 +57,17 @@ public sealed partial class VK_Relation_Action
     /// </summary>
     public VK_DoAction getTimeD(string data, SaveData sd)
     {
+        var player = sd.m_oPlayer!;
         var day = G_Fun.getDT_FromS(data);
         List<VK_DoAction> due = [];
         foreach (var row in rowsByGroup.GetValueOrDefault("时间") ?? [])
         {
             if (string.IsNullOrEmpty(row.auto_data) || day < row.f_dt || day > row.to_dt) continue;
-            if (VK_Game.GI().InitiatorOf(row, sd.m_oPlayer, sd) is not { } initiator) continue;
-            if (!Romance.Allows(row, initiator, sd.m_oPlayer)) continue;
-            if (!VK_Game.GI().IsWithinLimits(row, initiator, sd.m_oPlayer, sd)) continue;
+            if (VK_Game.GI().InitiatorOf(row, player, sd) is not { } initiator) continue;
+            if (!Romance.Allows(row, initiator, player)) continue;
+            if (!VK_Game.GI().IsWithinLimits(row, initiator, player, sd)) continue;
 
-            var action = new VK_DoAction { a_d = row, f_pd = initiator, to_pd = sd.m_oPlayer };
+            var action = new VK_DoAction { a_d = row, f_pd = initiator, to_pd = player };
             if (row.f_dt == row.to_dt) return WithCopy(action);
             if (G_Fun.getIsRandIn(row.auto_rand, 100, 0)) due.Add(action);
         }
