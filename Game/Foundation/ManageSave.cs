@@ -20,7 +20,13 @@ public sealed partial class ManageSave
     /// <summary>The game that is played.</summary>
     public SaveData getSaveData() => SD ?? throw new InvalidOperationException("No life has begun: nothing was loaded and nothing generated.");
 
+    /// <summary>Has a life begun?</summary>
+    public bool HasGame => SD != null;
+
     public void SetSD(SaveData sd) => SD = sd;
+
+    /// <summary>Has a life begun?</summary>
+    public bool IsPlaying => SD != null;
 
     /// <summary>The kind of the game that is played.</summary>
     public static SaveDataE getSDE() => GI().getSaveData().getE();

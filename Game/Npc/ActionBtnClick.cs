@@ -14,5 +14,10 @@ public sealed class ActionBtnClick : BtnC
     /// <summary>Its place among the answers.</summary>
     public int m_uIdx { get; }
 
-    void OnClick() => CharacterManage.GI().Click4COD(m_uIdx);
+    /// <summary>A menu made in code hears it; one of the tables is followed.</summary>
+    void OnClick()
+    {
+        var cards = CharacterManage.GI();
+        if (!cards.Click4COD(m_uIdx)) cards.ClickAction(m_uIdx);
+    }
 }

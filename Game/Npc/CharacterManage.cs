@@ -86,6 +86,9 @@ public sealed class CharacterManage
         return true;
     }
 
+    /// <summary>Follows answer <paramref name="idx"/> of the top card through the tables.</summary>
+    public void ClickAction(int idx) => getTopWin()?.ClickAction(idx, isCheck: true);
+
     /// <summary>Somebody's description: first of the map part, then of the chapter.</summary>
     public CharacterOne_D? getDByName(string s) =>
         m_oFB_Data?.name_data.GetValueOrDefault(s) ?? m_oData.name_data.GetValueOrDefault(s);

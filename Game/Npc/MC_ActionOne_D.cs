@@ -52,6 +52,13 @@ public class MC_ActionOne_D
     public string? input_type;
     public MCA_E m_oMCA_E;
 
+    /// <summary>Tells when rewards and their amounts do not match.</summary>
+    public void init()
+    {
+        if (rewardName != null && rewardNum != null && rewardName.Count != rewardNum.Count)
+            GameLog.Current.Error($"rewardName.Length != rewardNum.Length {id} {name}");
+    }
+
     public int getGiveType() => giveType;
 
     /// <summary>The first personality entry of a kind, for instance what somebody likes to be given.</summary>

@@ -10,8 +10,13 @@ public sealed partial class ManageCharacterAction
 
     public MC_Action_D getNowD() => m_oData;
 
-    /// <summary>One node by its id.</summary>
-    public MC_ActionOne_D? getActionByID(string id, bool isAllowNull) => m_oData.data.GetValueOrDefault(id);
+    /// <summary>One node by its id; a missing one is noted unless that is allowed.</summary>
+    public MC_ActionOne_D? getActionByID(string id, bool isAllowNull)
+    {
+        if (m_oData.data.TryGetValue(id, out var node)) return node;
+        if (!isAllowNull) GameLog.Current.Error($"人物行动ID {id} 无法查找到");
+        return null;
+    }
 
     /// <summary>
     /// The menu with which <paramref name="name"/> greets somebody of friendship <paramref name="f"/>.

@@ -35,6 +35,18 @@ public sealed partial class M_PData
         if (!string.IsNullOrEmpty(m_sXG4Data)) m_oTF_D.m_sTF_XG = m_sXG4Data;
     }
 
+    /// <summary>First set-up of a person that no save knows yet.</summary>
+    public void init4UnSave()
+    {
+        if (m_dicPDED.Count > 0)
+        {
+            Spar = 1000;
+            return;
+        }
+        initWG(false);
+        initDW();
+    }
+
     /// <summary>Heals the person completely.</summary>
     public void flushHPMP() => m_uPD_NowHP = m_uPD_NowMP = -1;
 }

@@ -3,6 +3,8 @@ namespace Varnok;
 /// <summary>Chooses how many: a slider and the number it stands for.</summary>
 public sealed class MarketOneSlider : Widget
 {
+    const string Setting = "MarketOneSlider";
+
     /// <summary>The largest number; 0 means 99.</summary>
     public int maxNum;
 
@@ -22,8 +24,9 @@ public sealed class MarketOneSlider : Widget
     public void Show()
     {
         IsShown = true;
-        sli.Value = 0.1f;
-        UpdateSlider();
+        int last = ManageSetting.GI().GetInt(Setting);
+        sli.Value = last == 0 ? 0.1f : last / 100f;
+        Count();
     }
 
     /// <summary>Without a slider it is about one.</summary>
@@ -37,7 +40,15 @@ public sealed class MarketOneSlider : Widget
 
     public void SetMax(int num) => maxNum = num;
 
+    /// <summary>The player moved it.</summary>
     void UpdateSlider()
+    {
+        if (!IsShown) return;
+        Count();
+        ManageSetting.GI().SetInt(Setting, m_uNum);
+    }
+
+    void Count()
     {
         if (maxNum == 0) maxNum = 99;
         m_uNum = Math.Max(1, Math.Min((int)MathF.Ceiling(sli.Value * maxNum), maxNum));

@@ -40,6 +40,10 @@ public sealed partial class UIManage : Actor
         popup.showInPos(tapped);
     }
 
+    /// <summary>Explains something without anything to do about it.</summary>
+    public void ShowExplain(Widget? tapped, string title, string content, string type = "", string? addV = null) =>
+        ShowExplain(tapped, null, title, content, type, null, addV);
+
     /// <summary>A title and a long text to read.</summary>
     public void showInfoWin(Window? from, string? title, string? content) =>
         Stage.Add(new InfoWinMa()).OnStart(from, title, content);

@@ -45,4 +45,8 @@ public sealed partial class MainBaseWin : Window
 
     /// <summary>The screen, or null before it is there.</summary>
     public static MainBaseWin? GI() => Alive(Session.Current.MainBase);
+
+    /// <summary>The life that is played, and its protagonist.</summary>
+    public SaveData getSD() => ManageSave.GI().getSaveData();
+    public M_PData getPD() => getSD().m_oPlayer!;
 }
