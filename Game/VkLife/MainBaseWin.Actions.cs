@@ -20,7 +20,7 @@ public sealed partial class MainBaseWin
             c_setting: a_d.dati_name == null ? null : new C_WinSetting { fixBtnW = true });
     }
 
-    static string CardText(VK_RelationActionOneD row, M_PData f_pd, M_PData to_pd)
+    string CardText(VK_RelationActionOneD row, M_PData f_pd, M_PData to_pd)
     {
         var preview = new VK_PlayerActionMsg(type: VK_PlayerActionMsg.Preview);
         VK_RelationGen.GI().DoAction(f_pd, to_pd, row.name, getSD(), preview);
@@ -36,7 +36,7 @@ public sealed partial class MainBaseWin
         else if (row.actionText?.IndexOf(a_n) is >= 0 and var i) Follow(row.resultTo![i], initiator, receiver, options);
     }
 
-    static void Follow(string next, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
+    void Follow(string next, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
     {
         if (next == "无" || VK_Relation_Action.GI().getD4Name(next) is not { } row)
         {
@@ -49,7 +49,7 @@ public sealed partial class MainBaseWin
         else CharacterManage.GI().RemoveAllCharacterWin();
     }
 
-    static void Answer(string answer, VK_RelationActionOneD quiz, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
+    void Answer(string answer, VK_RelationActionOneD quiz, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
     {
         var right = DaTiManage.GI().getDByID(quiz.dati_name!)!.Right;
         CharacterManage.GI().RemoveAllCharacterWin();
@@ -92,7 +92,7 @@ public sealed partial class MainBaseWin
     }
 
     /// <summary>Brings the person's row in the open relations list up to date, or takes it out.</summary>
-    static void RefreshRelation(string name)
+    void RefreshRelation(string name)
     {
         if (SimpleSelWin.getTop() is not { } list) return;
         var known = getSD().m_oPlayer!.m_oRelation_D.getD(name, getSD(), false);

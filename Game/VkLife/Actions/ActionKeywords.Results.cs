@@ -56,9 +56,12 @@ public static partial class ActionKeywords
 
     static void ChangeBag(ResultLine line)
     {
-        if (line.Amount > 0) line.Person.addGoods4Bag(line.Name, line.Amount);
+        if (line.Amount > 0) line.Person.addGoods4Bag(line.Name, line.Amount, lv: LevelOf(line.Name));
         else line.Person.subGoods4Bags(line.Name, -line.Amount);
     }
+
+    /// <summary>"丹+2" is of level 3.</summary>
+    static int LevelOf(string item) => item.IndexOf('+') is >= 0 and var mark ? G_Fun.String2Int(item[(mark + 1)..]) + 1 : 1;
 
     static void RecordEvent(ResultLine line)
     {

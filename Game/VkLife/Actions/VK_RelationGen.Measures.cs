@@ -47,7 +47,7 @@ public sealed partial class VK_RelationGen
 
     /// <summary>Chance in percent that the first of two persons wins.</summary>
     internal int DuelRate(M_PData initiator, M_PData receiver, bool isShow) =>
-        VK_Game.GI().getBattleSucRate(new VK_Battle([initiator], [receiver], null), isShow);
+        VK_Game.GI().getBattleSucRate(VK_Battle.Duel(initiator, receiver), isShow);
 
     /// <summary>How many of an item the person owns, of all levels.</summary>
     public double getDJD_Num(M_PData pd, string k) => pd.getGoodsList4Type(k).Sum(entry => entry.num);

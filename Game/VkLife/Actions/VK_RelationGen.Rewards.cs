@@ -52,7 +52,7 @@ public sealed partial class VK_RelationGen
         foreach (var (key, goods) in bag) person.m_dicGoodsNum.Add(key, goods.Clone());
         try
         {
-            XiuLianManage.GI().UseYao(kind, person, ref bonus, getPD_XL_Time(person), ref gain, true, false, used, isWithPills);
+            XiuLianManage.UseYao(kind, person, ref bonus, getPD_XL_Time(person), ref gain, true, false, used, isWithPills);
         }
         finally
         {
