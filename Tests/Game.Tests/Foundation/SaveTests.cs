@@ -73,7 +73,7 @@ public sealed class SaveTests : IDisposable
         Assert.EndsWith(".bad", aside);
         Assert.Equal(text, File.ReadAllText(Path.Combine(folder, "save", aside)));
         session.Stage.Step();
-        Assert.Contains(session.Log.Lines, line => line.Contains(aside) && line.Contains("存档无法读取"));
+        Assert.Equal($"存档无法读取，已保留为 {aside}", session.Ui.LastCenterText);
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public sealed class SaveTests : IDisposable
         session.Saves.Save();
         session.Saves.Finish();
         session.Stage.Step();
-        Assert.Contains("保存失败，请检查磁盘空间。", session.Log.Lines);
+        Assert.Equal("保存失败，请检查磁盘空间。", session.Ui.LastCenterText);
         File.Delete(Path.Combine(folder, "save"));
     }
 

@@ -1,0 +1,40 @@
+namespace Varnok.Tests;
+
+/// <summary>The whole start on the shipped tables, without a window.</summary>
+public class StartTests
+{
+    [Fact]
+    public void The_game_starts_and_tells_when_it_is_ready()
+    {
+        using var session = Session.Open();
+        session.StartGame();
+        Assert.False(session.Manage.IsReady);
+        session.Stage.Settle();
+        Assert.True(session.Manage.IsReady);
+        Assert.DoesNotContain(session.Log.Lines, line => line.Contains("Failed") || line.Contains("rror"));
+    }
+
+    [Theory]
+    [InlineData("config_goods.json", null, "config_goods.json: the file is missing.")]
+    [InlineData("General/config_task_info.json", "{\"data\":{\"7\":{\"name\":\"扫山门\",\"cd\":\"soon\"}}}", "General/config_task_info.json, row 7, cd: ")]
+    [InlineData("General/config_task_info.json", "{\"data\":{\"7\":{\"name\":\"扫山门\"},\"8\":{\"name\":\"扫山门\"}}}", "General/config_task_info.json: An item with the same key has already been added. Key: 扫山门")]
+    public void A_table_that_cannot_be_used_is_named(string table, string? text, string told)
+    {
+        string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        try
+        {
+            foreach (string file in Directory.GetFiles(new Computer().TableFolder, "*.json", SearchOption.AllDirectories))
+            {
+                string copy = Path.Combine(folder, Path.GetRelativePath(new Computer().TableFolder, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
+            string broken = Path.Combine(folder, table.Contains('/') ? table : "1/" + table);
+            if (text == null) File.Delete(broken); else File.WriteAllText(broken, text);
+            using var session = Session.Open(new Computer { TableFolder = folder });
+            var problem = Assert.Throws<TableException>(session.StartGame);
+            Assert.StartsWith(told, problem.Message);
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+}
