@@ -1,7 +1,6 @@
 namespace Varnok;
 
-/// <summary>What every reply and message from the game server (WS = web socket) goes through.</summary>
-public sealed partial class ManageWS4Normal
+public static partial class ManageWS4Normal
 {
     /// <summary>Did the request succeed? Otherwise the player is told why, one message a line.</summary>
     public static bool ShowNormalRC(WS_NormalRC? rc)
