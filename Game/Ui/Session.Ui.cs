@@ -6,6 +6,7 @@ public sealed partial class Session
     public UIManage Ui => Actor.Alive(field) ?? (field = Stage.Add(new UIManage()));
 
     internal ConfirmWin? OpenQuestion { get; set; }
+    internal WaitingMa? Waiting { get; set; }
     internal SimpleSelWin? LastSelection { get; set; }
     /// <summary>Open lists in the order of their opening.</summary>
     internal List<SimpleSelWin> OpenSelections { get; } = [];

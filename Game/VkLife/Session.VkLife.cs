@@ -7,6 +7,7 @@ public sealed partial class Session
 
     public VK_Job Jobs { get; } = new();
     public VK_TouXiang Portraits { get; } = new();
+    public VK_HuoDong Activities { get; } = new();
     public VK_Relation RelationKinds { get; } = new();
     public VK_JiuGuan Tavern { get; } = new();
 
