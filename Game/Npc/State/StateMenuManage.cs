@@ -5,11 +5,11 @@ namespace Varnok;
 /// <summary>The player's menu: who he is, and four pages with his state, his bag, his arts and the settings.</summary>
 public sealed partial class StateMenuManage : TopWinBase
 {
-    const string LastPage = "StateLastType", StatePage = "状态", ArtsPage = "技能";
+    const string LastPage = "StateLastType", StatePage = "状态", BagPage = "背包", ArtsPage = "技能";
 
     public StateMenuManage()
     {
-        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oCloseC, State, Settings);
+        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oCloseC, State, Bag, Arts, Settings);
         foreach (var tab in Tabs)
         {
             tab.Window = this;
@@ -26,9 +26,11 @@ public sealed partial class StateMenuManage : TopWinBase
     public BtnC m_oCloseC { get; } = new() { Text = "返回" };
 
     /// <summary>The buttons of the pages; their names are the pages' names.</summary>
-    public IReadOnlyList<BtnC> Tabs { get; } = [.. new[] { StatePage, "背包", ArtsPage, "设置" }.Select(page => new BtnC { Name = page, Text = page })];
+    public IReadOnlyList<BtnC> Tabs { get; } = [.. new[] { StatePage, BagPage, ArtsPage, "设置" }.Select(page => new BtnC { Name = page, Text = page })];
 
     public StateMenu State { get; } = new();
+    public BagManage Bag { get; } = new();
+    public WuGongWinManage Arts { get; } = new();
     public SettingMa Settings { get; } = new();
 
     /// <summary>The page that is seen.</summary>
@@ -53,11 +55,16 @@ public sealed partial class StateMenuManage : TopWinBase
     {
         ManageSetting.GI().SetString(LastPage, s);
         Page = s;
-        if (s == StatePage) State.FlushUI();
+        switch (s)
+        {
+            case StatePage: State.FlushUI(); break;
+            case BagPage: Bag.Open(); break;
+            case ArtsPage: Arts.Flush(); break;
+        }
     }
 
     /// <summary>The whole character sheet.</summary>
-    void More() { }
+    void More() => UIManage.GI().ShowPD_FT_Win(this, ManagePerson.GI().m_oPlayerPD);
 
     public override void TapGround() => Remove();
 }
