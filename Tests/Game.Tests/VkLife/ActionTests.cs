@@ -1,46 +1,8 @@
 namespace Varnok.Tests;
 
 /// <summary>What happens between two persons, on a table of a few rows.</summary>
-public sealed class ActionTests : IDisposable
+public sealed class ActionTests : ActionFixture
 {
-    readonly Session session = Session.Open();
-    readonly VK_RelationActionD table = new();
-    readonly M_PData player = New.Person("我");
-    readonly M_PData other = New.Person("韩雪");
-    readonly SaveData sd;
-
-    public ActionTests()
-    {
-        player.m_bIsPlayer = true;
-        other.isFeMale = true;
-        sd = new SaveData { m_uYear = 12, m_oPlayer = player, m_dicPD = { ["我"] = player, ["韩雪"] = other } };
-        // One realm for everybody is enough here.
-        var realm = new JingJieOneData { name = "炼气一重天", from = 0, to = 12000, JJ_Idx = 1, sub_jj = 1, yaoK = "渡劫丹", yaoV = 3 };
-        XiuLianJingJie.GI().dicX_JJ_YaZhi[0] = realm;
-        ManageExplains.GI().getDicExplains()["灵草"] = new() { name = "灵草", type = "植物" };
-    }
-
-    public void Dispose() => session.Dispose();
-
-    /// <summary>A default row that succeeds unless its conditions say otherwise.</summary>
-    VK_RelationActionOneD Row(string name, Action<VK_RelationActionOneD>? change = null)
-    {
-        var row = new VK_RelationActionOneD
-        {
-            id = $"{table.data.Count}", name = name, type = VK_RAOD_Type.默认, success = ["成"], failed = ["败"],
-            condiK = ["随机"], condiV = [100],
-        };
-        change?.Invoke(row);
-        table.data.Add(row.id, row);
-        return row;
-    }
-
-    VK_Rel_A_D? Run(string name, VK_PlayerActionMsg? options = null)
-    {
-        if (!ReferenceEquals(session.ActionTable.m_oData, table)) session.ActionTable.Use(table);
-        return session.Actions.DoAction(player, other, name, sd, options);
-    }
-
     [Fact]
     public void Success_pays_the_price_and_gives_the_results()
     {
@@ -141,9 +103,9 @@ public sealed class ActionTests : IDisposable
     {
         Row("掷签", row => (row.type, row.resultTo, row.condiV, row.round_time) = (VK_RAOD_Type.随机, ["上签", "下签"], [0], 1));
         Row("上签");
-        Row("下签", row => row.success = ["下下签"]);
+        Row("下签", row => (row.success, row.round_time) = (["下下签"], 5));
         Assert.Equal("下下签", Run("掷签")!.tag);
-        Assert.Equal(["下签"], sd.m_oDicRoundA_Time.GetValueOrDefault("韩雪")?.Keys ?? (IEnumerable<string>)["下签"]);
+        Assert.Equal(["下签"], sd.m_oDicRoundA_Time["韩雪"].Keys);
     }
 
     [Fact]
