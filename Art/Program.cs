@@ -1,1 +1,19 @@
-Console.WriteLine("Nothing to bake yet.");
+namespace Varnok.Art;
+
+/// <summary>Bakes every drawing of the game into a bitmap: <c>Art SOURCES OUTPUT</c>. The build calls it.</summary>
+static class Program
+{
+    static int Main(string[] args)
+    {
+        if (args is not [var sources, var output])
+        {
+            Console.Error.WriteLine("Usage: Art SOURCES OUTPUT (the folder with Icons and Portraits, and where the bitmaps go)");
+            return 2;
+        }
+        Faces.Folder = Path.Combine(sources, "Portraits");
+        Icons.Folder = Path.Combine(sources, "Icons");
+        Oven.Bake(output, [.. Faces.All(), .. Icons.All(), .. Scenes.All()]);
+        Sounds.Soundbook.Make(Path.Combine(output, "声"));
+        return 0;
+    }
+}

@@ -26,7 +26,13 @@ public sealed partial class G_Fun
     public static T? getObFromJosn<T>(string _data, string _file_tag = "")
     {
         ArgumentNullException.ThrowIfNull(_data);
-        using var reader = new JsonTextReader(new StringReader(_data));
+        return ReadJson<T>(new StringReader(_data));
+    }
+
+    /// <summary>Reads a record straight from a file or stream.</summary>
+    public static T? ReadJson<T>(TextReader from)
+    {
+        using var reader = new JsonTextReader(from) { CloseInput = false };
         return json.Deserialize<T>(reader);
     }
 

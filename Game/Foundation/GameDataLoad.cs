@@ -8,6 +8,9 @@ public sealed class GameDataLoad
     /// <summary>Table texts. The key is the tables' folder, "/" and the table's name below it; folder "1" has no name in a key.</summary>
     public Dictionary<string, string> dicS { get; } = [];
 
+    /// <summary>The table that was asked for last: when a start fails, most likely the one to blame.</summary>
+    public string LastRead { get; set; } = "";
+
     /// <summary>Reads every table anew.</summary>
     public void Again(string root)
     {

@@ -27,7 +27,8 @@ public sealed class Loom
         bus.AddO(new NC_Event(NC_Msg.runHeroUIFlush, onRunHeroUIFlush, this));
     }
 
-    void Queue(Action action, float kind)
+    /// <summary>Queues work for this session, from any thread.</summary>
+    public void Queue(Action action, float kind = 0)
     {
         lock (guard)
         {

@@ -11,6 +11,7 @@ public sealed partial class Manage
     /// </summary>
     public static T getTable<T>(string name) where T : class
     {
+        GI().m_oGDL.LastRead = name;
         string text = getFile(name, isAllowNull: true)
             ?? throw new TableException(name, null, null, "the file is missing.");
         try

@@ -1,8 +1,88 @@
+using System.ComponentModel;
+using Newtonsoft.Json;
+
 namespace Varnok;
 
-/// <summary>The whole saved game.</summary>
+/// <summary>
+/// The whole saved game. Its fields are the members of the save file, in this order; what is walked in order keeps the
+/// order in which it came.
+/// </summary>
 public sealed partial class SaveData
 {
-    /// <summary>The file of a slot.</summary>
-    public static string PathOf(string slot) => Path.Combine(Session.Current.Computer.DataFolder, "save", slot + ".data");
+    public int db_id;
+    /// <summary>Kind of the save, a <see cref="SaveDataE"/>.</summary>
+    public int sd_type;
+    /// <summary>Friendship with the player, by person.</summary>
+    public Dictionary<string, CharacterSaveD> m_dicD = [];
+    /// <summary>Lists of texts that serve as marks.</summary>
+    public Dictionary<string, List<string>> m_dicSaveP = [];
+    /// <summary>Copper coins (铜钱), by full name.</summary>
+    public Dictionary<string, double> m_dicTongQian = [];
+    /// <summary>Companions, spouses and children.</summary>
+    public OrderedDictionary<string, PD_SD> m_dicPD_SD = [];
+    /// <summary>Illusion realms (幻境) that were passed.</summary>
+    public Dictionary<string, bool> m_dicHJ = [];
+    /// <summary>Things that can be picked up once, and were.</summary>
+    public Dictionary<string, bool> m_dicGetGoods = [];
+    public Dictionary<string, List<string>> m_dicRemovePD = [];
+    public Dictionary<string, List<string>> m_dicRunPosPD = [];
+    /// <summary>Owners of cities, by place.</summary>
+    public Dictionary<string, string> m_dicCityAppertain = [];
+    /// <summary>Factions (势力).</summary>
+    public OrderedDictionary<string, ShiLiData> m_dicShiLiD = [];
+    public Dictionary<string, City_SD> m_dicCityD = [];
+    /// <summary>Plots with plants.</summary>
+    public Dictionary<string, ZZ_C> JQ_ZZ = [];
+    /// <summary>How many of each item were used.</summary>
+    public Dictionary<string, int> m_dicUseGoods = [];
+    /// <summary>Marks that dungeons (副本) left.</summary>
+    public List<string> m_listFuBenCondi = [];
+    /// <summary>Events that left their mark on the world, by name.</summary>
+    public OrderedDictionary<string, SaveDataEvent> m_dicEvent = [];
+    /// <summary>The protagonist. After loading it replaces its twin in <see cref="m_dicPD"/>.</summary>
+    public M_PData? m_oPlayer;
+    /// <summary>The protagonist's stance (立场).</summary>
+    public int m_uPlayerLiChang;
+    public int m_oBirthT;
+    public int m_oLQ_Num;
+    [JsonIgnore] public List<M_PData> m_listPD = [];
+    /// <summary>Everybody, by name.</summary>
+    public OrderedDictionary<string, M_PData> m_dicPD = [];
+    /// <summary>How often an action was done to somebody this year: person, action, times.</summary>
+    public Dictionary<string, Dictionary<string, int>> m_oDicRoundA_Time = [];
+    /// <summary>The same in this whole life.</summary>
+    public Dictionary<string, Dictionary<string, int>> m_oDicGameA_Time = [];
+    /// <summary>A dungeon battle was fought this year.</summary>
+    public bool isFB_Battle;
+    /// <summary>The sects' contest (宗门大比) was held this year.</summary>
+    public bool isZM_Rank;
+    public bool isGameEnd;
+    /// <summary>This year's auction (拍卖), by item.</summary>
+    public OrderedDictionary<string, VK_PaiMaiC> dicPM = [];
+    public Dictionary<string, int> dicLiBao = [];
+    /// <summary>The date; -1 as long as the game has none.</summary>
+    [DefaultValue(-1)] public int m_uYear = -1, m_uMonth = -1, m_uDay = -1;
+    /// <summary>What the protagonist does when training by itself (自动历练).</summary>
+    public string? m_sAutoLiLian;
+    /// <summary>Lines of the message log, to show them again.</summary>
+    public List<string> m_oListAddText = [];
+
+    public SaveDataE getE() => (SaveDataE)sd_type;
+
+    /// <summary>How many of an item were used.</summary>
+    public int GetUse(string goods) => m_dicUseGoods.GetValueOrDefault(goods);
+
+    public void AddUse(string goods, int num) => G_Fun.addToDicInt(m_dicUseGoods, goods, num);
+
+    public void AddFuBenCondi(string condi)
+    {
+        G_Fun.Log("AddFuBenCondi " + condi);
+        if (!m_listFuBenCondi.Contains(condi)) m_listFuBenCondi.Add(condi);
+    }
+
+    public void RemoveFuBenCondi(string condi) => m_listFuBenCondi.Remove(condi);
+
+    public void ResetFuBenCondi() => m_listFuBenCondi.Clear();
+
+    public List<string> getFuBenCondi() => [.. m_listFuBenCondi];
 }

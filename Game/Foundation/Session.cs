@@ -9,6 +9,7 @@ public sealed partial class Session : IDisposable
 {
     [ThreadStatic] static Session? ofThisThread;
     static Session? ofTheProgram;
+    bool isOver;
 
     /// <summary>What the game needs of the machine it runs on.</summary>
     public Computer Computer { get; }
@@ -19,7 +20,7 @@ public sealed partial class Session : IDisposable
     Session(Computer computer)
     {
         Computer = computer;
-        Loom.onStart(Stage, Bus);
+        Connect();
     }
 
     /// <summary>The session of this thread; worker threads of the running game see the game's.</summary>
@@ -39,10 +40,24 @@ public sealed partial class Session : IDisposable
     /// <summary>Opens the session that the player's window shows; worker threads answer to it as well.</summary>
     public static Session OpenForProgram(Computer computer) => ofTheProgram = Open(computer);
 
+    /// <summary>Does something as this session, on whatever thread it comes.</summary>
+    public void Run(Action action)
+    {
+        var before = ofThisThread;
+        ofThisThread = this;
+        try { action(); }
+        finally { ofThisThread = before; }
+    }
+
     public void Dispose()
     {
-        Stage.Clear();
-        Files.Finish();
+        if (isOver) return;
+        isOver = true;
+        Run(() =>
+        {
+            Stage.Clear();
+            Saves.Finish();
+        });
         if (ofTheProgram == this) ofTheProgram = null;
         if (ofThisThread == this) ofThisThread = null;
     }

@@ -13,4 +13,6 @@ public sealed class LianQiID
     public int s_e;
     public string? lq_type;
 
+    /// <summary>The realm that the item asks for.</summary>
+    public int getJJ() => LianQi_Ma.GI().getByGI_LQ_ID(lq_id).JJ;
 }

@@ -13,6 +13,7 @@ public sealed class Stage
     readonly List<Actor> actors = [];
     readonly List<Actor> newcomers = [];
     readonly List<Actor> leaving = [];
+    long closedAt = -100;
 
     /// <summary>Open windows from back to front, in the order in which they are drawn.</summary>
     public ObservableCollection<Window> Windows { get; } = [];
@@ -22,6 +23,9 @@ public sealed class Stage
 
     /// <summary>Self-played lives and impatient players: every motion ends at once.</summary>
     public bool IsMotionOff { get; set; }
+
+    /// <summary>Whoever must be ready before anything moves.</summary>
+    public event Action? Early;
 
     /// <summary>Work that must run after all actors of a step had their turn (the main-thread queue).</summary>
     public event Action? Late;
@@ -38,20 +42,41 @@ public sealed class Stage
         return actor;
     }
 
-    /// <summary>The frontmost window that still takes taps.</summary>
+    /// <summary>
+    /// The frontmost window that catches taps. One on its way out catches them too, and does nothing:
+    /// a hasty second tap was not meant for what lies below.
+    /// </summary>
     public Window? Top
     {
         get
         {
             for (int i = Windows.Count - 1; i >= 0; i--)
-                if (Windows[i] is { IsActive: true, IsLeaving: false, TakesTaps: true } window) return window;
+                if (Windows[i] is { IsDestroyed: false, IsActive: true, TakesTaps: true } window) return window;
             return null;
         }
     }
 
+    /// <summary>Esc: the frontmost window goes back one step, if it may.</summary>
+    public void PressEscape() => InFront?.Back();
+
+    /// <summary>Enter: the frontmost window's main button.</summary>
+    public void PressEnter() => InFront?.MainButton?.Click();
+
+    /// <summary>A tap on the free ground around the frontmost window.</summary>
+    public void TapGround() => InFront?.TapGround();
+
+    /// <summary>
+    /// A window closed a moment ago. The player's view drops taps meanwhile: the second half of a double tap
+    /// would otherwise hit what appeared below the finger.
+    /// </summary>
+    public bool HasJustClosed => !IsMotionOff && Frame - closedAt < 12;
+
+    Window? InFront => Top is { IsLeaving: false } window ? window : null;
+
     /// <summary>One sixtieth of a second: starts, steps, delays and motions, late work, removals.</summary>
     public void Step()
     {
+        Early?.Invoke();
         Frame++;
         for (int i = 0; i < newcomers.Count; i++)
         {
@@ -82,7 +107,11 @@ public sealed class Stage
         actors.Clear();
     }
 
-    internal void Leave(Actor actor) => leaving.Add(actor);
+    internal void Leave(Actor actor)
+    {
+        leaving.Add(actor);
+        if (actor is Window { TakesTaps: true }) closedAt = Frame;
+    }
 
     void RemoveLeaving()
     {

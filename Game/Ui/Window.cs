@@ -24,9 +24,30 @@ public abstract partial class Window : Actor
     /// <summary>Toasts and the like let taps through.</summary>
     public virtual bool TakesTaps => true;
 
-    /// <summary>Esc, or a tap beside the window. False when it must be answered.</summary>
-    public virtual bool Back() => false;
+    /// <summary>A finger reaches it: it is there to stay and nothing that takes taps lies above it.</summary>
+    public bool IsInFront => !IsDestroyed && !IsLeaving && (Stage == null || Stage.Top == this);
+
+    /// <summary>Esc. A window that must be answered does nothing.</summary>
+    public virtual void Back() { }
+
+    /// <summary>A tap beside the window.</summary>
+    public virtual void TapGround() => Back();
 
     /// <summary>Enter: what its one main button does, if it has one.</summary>
     public virtual BtnC? MainButton => null;
+
+    /// <summary>Tells these widgets that they lie in this window, so that they take taps only while it is in front.</summary>
+    protected void Own(params ReadOnlySpan<Widget> widgets)
+    {
+        foreach (var widget in widgets) widget.Window = this;
+    }
+
+    /// <summary>Fades out and is gone. From now on it takes no more taps; a second call does nothing.</summary>
+    protected void Leave(float seconds = 0.15f)
+    {
+        if (IsLeaving || IsDestroyed) return;
+        IsLeaving = true;
+        float from = Appearance;
+        Tween(seconds, part => Appearance = from * (1 - part), Destroy, nameof(Appearance));
+    }
 }

@@ -45,4 +45,15 @@ public sealed partial class MainBaseWin : Window
 
     /// <summary>The screen, or null before it is there.</summary>
     public static MainBaseWin? GI() => Alive(Session.Current.MainBase);
+
+    /// <summary>The protagonist shown here.</summary>
+    public M_PData? m_oPD { get; private set; }
+
+    /// <summary>A rich protagonist for trying things out.</summary>
+    public bool isTest { get; set; }
+    public bool getIsTest() => isTest;
+
+    /// <summary>The life that is played, and its protagonist.</summary>
+    public SaveData getSD() => ManageSave.GI().getSaveData();
+    public M_PData getPD() => getSD().m_oPlayer!;
 }

@@ -5,6 +5,12 @@ public sealed partial class Session
     /// <summary>The rules of the yearly life.</summary>
     public VK_Game Rules { get; } = new();
 
+    public VK_Job Jobs { get; } = new();
+    public VK_TouXiang Portraits { get; } = new();
+    public VK_HuoDong Activities { get; } = new();
+    public VK_Relation RelationKinds { get; } = new();
+    public VK_JiuGuan Tavern { get; } = new();
+
     /// <summary>The main screen, once it is on the stage.</summary>
     public MainBaseWin? MainBase { get; set; }
 

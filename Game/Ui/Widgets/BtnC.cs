@@ -29,7 +29,8 @@ public partial class BtnC : Widget
     [RelayCommand(CanExecute = nameof(IsEnabled))]
     public void Click()
     {
-        if (!IsEnabled || !IsShown) return;
+        if (!IsEnabled || !IsInReach) return;
+        if (Session.IsOpen) Session.Current.Saves.WaitForCopy(); // a tap may change what is being saved
         if (cb != null) cb();
         else g_cb?.Invoke(this);
     }

@@ -16,6 +16,10 @@ public partial class Input : Widget
     [ObservableProperty]
     public partial int MaxLength { get; set; }
 
+    /// <summary>Which characters it takes.</summary>
+    [ObservableProperty]
+    public partial InputValidation Validation { get; set; }
+
     /// <summary>Enter, or leaving the field.</summary>
     public Action<string>? Submitted { get; set; }
 }

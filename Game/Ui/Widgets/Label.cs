@@ -12,6 +12,16 @@ public partial class Label : Widget
     [ObservableProperty]
     public partial string Colour { get; set; } = "";
 
+    /// <summary>What a tap on the text does; without it the text is only read.</summary>
+    [ObservableProperty]
+    public partial Action? Tapped { get; set; }
+
+    /// <summary>The finger on it.</summary>
+    public void Tap()
+    {
+        if (IsInReach) Tapped?.Invoke();
+    }
+
     /// <summary>A link inside the text was tapped; the argument is the link's content.</summary>
     public Action<string>? LinkTapped { get; set; }
 }

@@ -8,6 +8,12 @@ public abstract partial class Widget : ObservableObject
     public string Name { get; set; } = "";
     public Widget? Parent { get; set; }
 
+    /// <summary>The window it lies in, if that one cares who taps it.</summary>
+    public Window? Window { get => field ?? Parent?.Window; set; }
+
+    /// <summary>Would a finger reach it now?</summary>
+    public bool IsInReach => IsShown && Window is not { IsInFront: false };
+
     [ObservableProperty]
     public partial bool IsShown { get; set; } = true;
 }

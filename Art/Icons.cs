@@ -1,0 +1,31 @@
+namespace Varnok.Art;
+
+/// <summary>Icons of goods and buttons. Pills wear the colour of their grade.</summary>
+public static class Icons
+{
+    public static string Folder { get; set; } = "";
+
+    /// <summary>What the game asks for, and the drawing that serves it.</summary>
+    static readonly (string Name, string File)[] Kinds =
+    [
+        ("灵草", "herb"), ("矿石", "ore"), ("宝石", "gem"), ("丹药", "pill"), ("武器", "weapon"), ("铠甲", "armour"), ("头盔", "helmet"),
+        ("鞋子", "boots"), ("饰品", "ring"), ("灵器", "artifact"), ("符箓", "talisman"), ("灵石", "stone"),
+        ("武技", "book-skill"), ("法术", "book-spell"), ("内功", "book-inner"), ("心法", "book-heart"),
+        ("按钮炼金", "nav-alchemy"), ("按钮灵池", "nav-pool"), ("按钮关系", "nav-people"), ("按钮活动", "nav-place"), ("按钮状态", "nav-state"),
+    ];
+
+    /// <summary>Dark and light tone of the nine grades, readable on paper.</summary>
+    static readonly string[] GradeTones = ["#6a675f", "#2b7530", "#08717a", "#7a6400", "#a24f06", "#b93784", "#861a45", "#7636a6", "#3e5599"];
+
+    public static IEnumerable<Picture> All()
+    {
+        foreach (var (name, file) in Kinds) yield return new($"物/{name}", () => Read(file));
+        for (int grade = 1; grade <= 9; grade++)
+        {
+            string dark = GradeTones[grade - 1], light = Colours.Mix(dark, "#fff3e0", 0.42);
+            yield return new($"物/丹药{grade}", () => Read("pill").Replace("#a8392a", dark).Replace("#b8432f", dark).Replace("#d9705a", light).Replace("#e58468", light));
+        }
+    }
+
+    static string Read(string file) => File.ReadAllText(Path.Combine(Folder, file + ".svg"));
+}

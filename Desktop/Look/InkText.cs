@@ -1,0 +1,120 @@
+using System.ComponentModel;
+using System.Text.RegularExpressions;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Controls.Documents;
+using Avalonia.Input;
+using Avalonia.Media;
+using Avalonia.Media.Immutable;
+
+namespace Varnok.Desktop.Look;
+
+/// <summary>
+/// A text with inline markup: [RRGGBB] or [RRGGBBAA] opens a colour, [-] closes one, [u]..[/u] underlines,
+/// [url=CONTENT]..[/url] is a link that answers to a tap. Anything else in brackets is text.
+/// </summary>
+public partial class InkText : TextBlock
+{
+    public static readonly StyledProperty<string?> MarkupProperty = AvaloniaProperty.Register<InkText, string?>(nameof(Markup));
+    public static readonly StyledProperty<bool> OnDarkProperty = AvaloniaProperty.Register<InkText, bool>(nameof(OnDark));
+    public static readonly StyledProperty<Label?> ModelProperty = AvaloniaProperty.Register<InkText, Label?>(nameof(Model));
+
+    static readonly Cursor Hand = new(StandardCursorType.Hand);
+
+    readonly List<(int From, int To, string Content)> links = [];
+
+    public string? Markup { get => GetValue(MarkupProperty); set => SetValue(MarkupProperty, value); }
+
+    /// <summary>Colours are made readable on paper, or on a dark ground.</summary>
+    public bool OnDark { get => GetValue(OnDarkProperty); set => SetValue(OnDarkProperty, value); }
+
+    /// <summary>A label of the game: its text, colour and links.</summary>
+    public Label? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
+
+    /// <summary>A link was tapped.</summary>
+    public event Action<string>? LinkTapped;
+
+    protected override Type StyleKeyOverride => typeof(TextBlock);
+
+    [GeneratedRegex(@"\[([0-9A-Fa-f]{6})(?:[0-9A-Fa-f]{2})?\]|\[-\]|\[/?u\]|\[url=([^\]]*)\]|\[/url\]")] private static partial Regex Marks();
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == MarkupProperty || change.Property == OnDarkProperty) Write();
+        if (change.Property != ModelProperty) return;
+        if (change.OldValue is Label old) old.PropertyChanged -= OnModelChanged;
+        if (change.NewValue is Label now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
+        ShowModel();
+    }
+
+    void OnModelChanged(object? sender, PropertyChangedEventArgs e) => ShowModel();
+
+    void ShowModel()
+    {
+        if (Model == null) return;
+        IsVisible = Model.IsShown;
+        Cursor = Model.Tapped == null ? null : Hand;
+        Markup = Model.Colour.Length == 0 ? Model.Text : $"[{Model.Colour}]{Model.Text}[-]";
+    }
+
+    void Write()
+    {
+        string text = (Markup ?? "").Replace("\\n", "\n", StringComparison.Ordinal);
+        links.Clear();
+        if (!text.Contains('[')) { Inlines?.Clear(); Text = text; return; } // most texts are plain
+
+        var inlines = new InlineCollection();
+        var colours = new Stack<IBrush>();
+        bool isUnderlined = false;
+        int at = 0, length = 0, linkFrom = 0;
+        string? link = null;
+        void Add(string part)
+        {
+            if (part.Length == 0) return;
+            var run = new Run(part);
+            if (colours.Count > 0) { run.Foreground = colours.Peek(); run.FontWeight = FontWeight.Bold; }
+            if (isUnderlined || link != null) run.TextDecorations = Avalonia.Media.TextDecorations.Underline;
+            inlines.Add(run);
+            length += part.Length;
+        }
+        foreach (Match mark in Marks().Matches(text))
+        {
+            Add(text[at..mark.Index]);
+            at = mark.Index + mark.Length;
+            if (mark.Groups[1].Success) colours.Push(new ImmutableSolidColorBrush(InkColour.Readable(Color.Parse("#" + mark.Groups[1].Value), OnDark)));
+            else if (mark.Groups[2].Success) (link, linkFrom) = (mark.Groups[2].Value, length);
+            else if (mark.Value == "[/url]") { if (link != null) links.Add((linkFrom, length, link)); link = null; }
+            else if (mark.Value == "[-]") colours.TryPop(out _);
+            else isUnderlined = mark.Value == "[u]";
+        }
+        Add(text[at..]);
+        Inlines = inlines;
+    }
+
+    string? LinkAt(Point point)
+    {
+        if (links.Count == 0) return null;
+        var hit = TextLayout.HitTestPoint(point - new Point(Padding.Left, Padding.Top));
+        return hit.IsInside ? links.FirstOrDefault(link => hit.TextPosition >= link.From && hit.TextPosition < link.To).Content : null;
+    }
+
+    protected override void OnPointerMoved(PointerEventArgs e)
+    {
+        base.OnPointerMoved(e);
+        if (links.Count > 0 && Model?.Tapped == null) Cursor = LinkAt(e.GetPosition(this)) == null ? null : Hand;
+    }
+
+    protected override void OnPointerReleased(PointerReleasedEventArgs e)
+    {
+        base.OnPointerReleased(e);
+        if (LinkAt(e.GetPosition(this)) is not { } link)
+        {
+            if (Model?.Tapped != null) { e.Handled = true; Model.Tap(); }
+            return;
+        }
+        e.Handled = true;
+        LinkTapped?.Invoke(link);
+        Model?.LinkTapped?.Invoke(link);
+    }
+}

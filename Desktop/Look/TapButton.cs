@@ -1,0 +1,40 @@
+using System.ComponentModel;
+using Avalonia;
+using Avalonia.Controls;
+
+namespace Varnok.Desktop.Look;
+
+/// <summary>Shows a button of the game. Its text is the button's own unless the view gives it other content.</summary>
+public class TapButton : Button
+{
+    public static readonly StyledProperty<BtnC?> ModelProperty = AvaloniaProperty.Register<TapButton, BtnC?>(nameof(Model));
+
+    public BtnC? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
+
+    protected override Type StyleKeyOverride => typeof(Button);
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property != ModelProperty) return;
+        if (change.OldValue is BtnC old) old.PropertyChanged -= OnModelChanged;
+        if (change.NewValue is BtnC now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
+        Show();
+    }
+
+    protected override void OnClick()
+    {
+        base.OnClick();
+        Model?.Click();
+    }
+
+    void OnModelChanged(object? sender, PropertyChangedEventArgs e) => Show();
+
+    void Show()
+    {
+        if (Model == null) return;
+        IsVisible = Model.IsShown;
+        IsEnabled = Model.IsEnabled;
+        if (Content is null or InkText) (Content as InkText ?? (InkText)(Content = new InkText { OnDark = Classes.Contains("seal") || Classes.Contains("ink") })).Markup = Model.Text;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+
+namespace Varnok.Desktop;
+
+/// <summary>The player's real machine, as the game sees it.</summary>
+sealed class Machine : IAddressOpener, IDevice
+{
+    readonly Lazy<string> id;
+
+    Machine(string folder) => id = new(() => ReadOrMakeId(Path.Combine(folder, "device-id")));
+
+    public string Id => id.Value;
+
+    public static Computer Create(ISound sound)
+    {
+        var folder = Environment.GetEnvironmentVariable("VARNOK_DATA") is { Length: > 0 } wanted ? wanted
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Varnok");
+        var machine = new Machine(folder);
+        return new Computer { DataFolder = folder, Addresses = machine, Device = machine, Sound = sound };
+    }
+
+    /// <summary>Only web addresses reach the browser: anything else could start a program.</summary>
+    public void Open(Uri address)
+    {
+        if (!address.IsAbsoluteUri || address.Scheme is not ("http" or "https")) { Console.Error.WriteLine("Not opened: not a web address."); return; }
+        try { Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
+        catch (Exception problem) when (problem is System.ComponentModel.Win32Exception or IOException) { Console.Error.WriteLine($"No browser opened the address: {problem.Message}"); }
+    }
+
+    /// <summary>A number of our own, made at the first start: nothing of the machine itself is told to anybody.</summary>
+    static string ReadOrMakeId(string file)
+    {
+        try
+        {
+            if (File.Exists(file)) return File.ReadAllText(file).Trim();
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            var id = Guid.NewGuid().ToString("N");
+            File.WriteAllText(file, id);
+            return id;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return Guid.NewGuid().ToString("N"); }
+    }
+}

@@ -1,0 +1,30 @@
+namespace Varnok.Desktop;
+
+/// <summary>What can be written behind the program's name.</summary>
+/// <param name="View">--view NAME: one window alone, with sample content.</param>
+/// <param name="Picture">--picture FILE: write the picture of the first screen and end; needs no display.</param>
+/// <param name="IsSoftware">--software: draw without the graphics card.</param>
+/// <param name="Width">--size WIDTHxHEIGHT of the window.</param>
+/// <param name="Height">The same.</param>
+public sealed record Options(string? View, string? Picture, bool IsSoftware, int Width, int Height)
+{
+    public static Options Current { get; set; } = new(null, null, false, 540, 960);
+
+    public static Options Parse(string[] args)
+    {
+        var options = Current;
+        for (int i = 0; i < args.Length; i++)
+        {
+            string Next() => ++i < args.Length ? args[i] : throw new FormatException($"{args[i - 1]} needs a word behind it.");
+            options = args[i] switch
+            {
+                "--view" => options with { View = Next() },
+                "--picture" => options with { Picture = Next() },
+                "--software" => options with { IsSoftware = true },
+                "--size" when Next().Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) => options with { Width = width, Height = height },
+                _ => throw new FormatException($"Unknown: {args[i]}. Known are --view NAME, --picture FILE, --software, --size 540x960."),
+            };
+        }
+        return options;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Collections.Specialized;
+using Avalonia.Controls;
+using Avalonia.Input;
+
+namespace Varnok.Desktop;
+
+/// <summary>The page of 720 x 1280 units on which all windows of the stage lie, in the stage's order.</summary>
+public sealed class Page : Panel
+{
+    public const double PageWidth = 720, PageHeight = 1280;
+
+    readonly Stage stage;
+
+    public Page(Stage stage)
+    {
+        this.stage = stage;
+        (Width, Height) = (PageWidth, PageHeight);
+        ClipToBounds = true;
+        KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Cycle);
+        Classes.Add("page");
+        foreach (var window in stage.Windows) Children.Add(new Sheet(window, this));
+        stage.Windows.CollectionChanged += OnWindowsChanged;
+    }
+
+    public void Leave() => stage.Windows.CollectionChanged -= OnWindowsChanged;
+
+    void OnWindowsChanged(object? sender, NotifyCollectionChangedEventArgs change)
+    {
+        switch (change.Action)
+        {
+            case NotifyCollectionChangedAction.Add:
+                for (int i = 0; i < change.NewItems!.Count; i++) Children.Insert(change.NewStartingIndex + i, new Sheet((Window)change.NewItems[i]!, this));
+                break;
+            case NotifyCollectionChangedAction.Remove:
+                for (int i = 0; i < change.OldItems!.Count; i++) Remove(change.OldStartingIndex);
+                break;
+            default:
+                while (Children.Count > 0) Remove(0);
+                foreach (var window in stage.Windows) Children.Add(new Sheet(window, this));
+                break;
+        }
+    }
+
+    void Remove(int index)
+    {
+        ((Sheet)Children[index]).Leave();
+        Children.RemoveAt(index);
+    }
+}

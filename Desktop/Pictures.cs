@@ -1,0 +1,42 @@
+using System.Collections.Concurrent;
+using Avalonia.Markup.Xaml;
+using Avalonia.Media;
+using Avalonia.Media.Imaging;
+
+namespace Varnok.Desktop;
+
+/// <summary>The baked bitmaps by name: 人/女小07 (people), 物/灵石 (things), 景/家 (places). An unknown name draws nothing.</summary>
+public static class Pictures
+{
+    static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Art");
+    static readonly ConcurrentDictionary<string, Lazy<Bitmap?>> Known = new();
+
+    public static Bitmap? Get(string name) => name.Length == 0 ? null : Known.GetOrAdd(name, key => new Lazy<Bitmap?>(() => Load(key))).Value;
+
+    /// <summary>Loads on a worker what will soon be needed.</summary>
+    public static void Prepare(params string[] names) => Task.Run(() => { foreach (var name in names) Get(name); });
+
+    static Bitmap? Load(string name)
+    {
+        foreach (var ending in new[] { ".png", ".jpg" })
+        {
+            var file = Path.Combine(Folder, name + ending);
+            if (File.Exists(file)) return new Bitmap(file);
+        }
+        Console.Error.WriteLine($"No picture is called \"{name}\".");
+        return null;
+    }
+}
+
+/// <summary>In a view: Source="{d:Picture 物/灵草}".</summary>
+public sealed class PictureExtension(string name) : MarkupExtension
+{
+    public override object ProvideValue(IServiceProvider serviceProvider) => Pictures.Get(name)!;
+}
+
+/// <summary>The same as a brush: Fill="{d:PictureBrush 景/笺}".</summary>
+public sealed class PictureBrushExtension(string name) : MarkupExtension
+{
+    public override object ProvideValue(IServiceProvider serviceProvider) =>
+        new ImageBrush(Pictures.Get(name)) { Stretch = Stretch.UniformToFill, AlignmentY = AlignmentY.Bottom };
+}

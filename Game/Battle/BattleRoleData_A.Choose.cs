@@ -1,0 +1,54 @@
+namespace Varnok;
+
+public sealed partial class BattleRoleData_A
+{
+    BR_BaseAction? nowAction;
+
+    /// <summary>What the fighter does next. It is drawn when somebody asks: working out a strength must draw no lots.</summary>
+    public BR_BaseAction m_oNowAction
+    {
+        get
+        {
+            if (nowAction == null) genNowAction(true);
+            return nowAction!;
+        }
+        set => nowAction = value;
+    }
+
+    public BR_BaseAction getNowAction() => m_oNowAction;
+
+    /// <summary>Outer techniques that the fighter can pay for.</summary>
+    public List<BR_BaseAction> getCanDoActions()
+    {
+        var payable = new List<BR_BaseAction>();
+        foreach (var (_, action) in m_DicWG)
+            if (action.BR_CanDoAction()) payable.Add(action);
+        return payable;
+    }
+
+    /// <summary>Draws the next action. The basic attack is for those who can pay for nothing else, and always at hand.</summary>
+    public void genNowAction(bool isInit)
+    {
+        var choice = getCanDoActions();
+        if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
+        if (choice.Count == 0) choice.Add(BasicAttackOf(m_oData));
+        nowAction = choice[Manage.Next(0, choice.Count)];
+        if (m_oData is { m_bIsPlayerC: true, m_uIdx: 0 })
+            nowAction = choice.FindLast(action => action.m_sName == Session.Current.LastTechnique) ?? nowAction;
+        updataBaoJi();
+    }
+
+    static BR_BaseAction BasicAttackOf(BattleRoleData fighter)
+    {
+        var attack = MBR_Action.GI().getA_ByID(BasicAttack, 1) ?? throw new InvalidOperationException("config_wugong.json has no art 1 (普攻).");
+        attack.m_oData = fighter;
+        return attack;
+    }
+
+    /// <summary>Draws whether the next action is a critical hit.</summary>
+    public void updataBaoJi()
+    {
+        var chance = m_oNowAction.isMoFaAction ? m_oData.m_uMoFaBaoJiRate : m_oData.m_uBaoJiRate;
+        m_oNowAction.isBR_BaoJi = G_Fun.getIsRandIn(chance, 100);
+    }
+}

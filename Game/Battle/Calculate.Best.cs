@@ -1,0 +1,67 @@
+namespace Varnok;
+
+/// <summary>The two buttons that choose for the player: the best art books and the best gear of the bag.</summary>
+public static partial class Calculate
+{
+    const int BookExperience = 50;
+
+    /// <summary>Learns the best books of the bag; answers how much stronger the person became.</summary>
+    public static int UseBestWG(M_PData m_oPD)
+    {
+        var before = getFT(m_oPD);
+        foreach (var (type, book) in BestBooks(m_oPD)) Study(m_oPD, type, book);
+        return getFT(m_oPD) - before;
+    }
+
+    static OrderedDictionary<string, Test4ZB> BestBooks(M_PData person)
+    {
+        var arts = ManageWuGong.GI();
+        var best = new OrderedDictionary<string, Test4ZB>();
+        foreach (var (name, _) in person.m_dicGoodsNum)
+        {
+            if (ManageExplains.GI().getExplainByName(name) is not { } kind) continue;
+            var value = arts.getFT(name);
+            var inUse = person.GetEquipWuGong4Bag(kind.type) is { } art ? arts.getFT(art.lsName) : 0;
+            if (value == 0 || value < inUse || best.TryGetValue(kind.type, out var other) && value <= other.addFT) continue;
+            best[kind.type] = new Test4ZB(name, value, "", 1);
+        }
+        return best;
+    }
+
+    static void Study(M_PData person, string type, Test4ZB book)
+    {
+        if (ManageWuGong.GI().getBRByName(book.n) is not { } art) return;
+        while (person.getGoodNum(book.n) >= 1)
+        {
+            if (person.getWGData(book.n) is not { } known)
+                person.learnNewWG(art is not BR_NG, book.n, type == "法术" ? 1 : 0, false, true, 1, type is "法术" or "武技");
+            else if (known.lsLV >= PeakLevel) return;
+            else person.learnWG(book.n, BookExperience);
+            person.subGoods4Bags(book.n, 1, true);
+        }
+    }
+
+    /// <summary>Wears the best forged piece for every slot; answers how much stronger the person became.</summary>
+    public static int EquipBest(M_PData m_oPD)
+    {
+        var before = getFT(m_oPD);
+        foreach (var (type, piece) in BestPieces(m_oPD)) m_oPD.AddPD_ED(type, piece.k, piece.lv);
+        return getFT(m_oPD) - before;
+    }
+
+    static OrderedDictionary<string, Test4ZB> BestPieces(M_PData person)
+    {
+        // Only the slots differ between the tries, so the copy may share everything else.
+        var model = person.clone();
+        var best = new OrderedDictionary<string, Test4ZB>();
+        foreach (var (key, piece) in person.m_dicGoodsNum)
+        {
+            if (piece.gi_type != "炼器" || piece.toED(key) is not { } kind) continue;
+            model.m_dicPDED = new() { [kind.type] = new PDEquipData(key) };
+            var strength = getBRD_ByPData(model, true).getFT();
+            if (best.TryGetValue(kind.type, out var other) && strength <= other.addFT) continue;
+            best[kind.type] = new Test4ZB(kind.name, strength, key, piece.lv);
+        }
+        return best;
+    }
+}

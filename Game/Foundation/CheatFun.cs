@@ -1,0 +1,41 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Varnok;
+
+/// <summary>Hides what travels to a game server. Keys and vector come from the configuration; none is built in.</summary>
+public static class CheatFun
+{
+    const int KeyLength = 32;
+
+    /// <summary>Encrypts a text (AES, CBC) and gives it as Base64.</summary>
+    public static string AES_Encrypt(string encryptString, string encryptKey, ReadOnlySpan<byte> vector)
+    {
+        using var aes = Create(encryptKey);
+        return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(encryptString), vector));
+    }
+
+    /// <summary>The text again, or an empty one when key, vector or text are wrong.</summary>
+    public static string AES_Decrypt(string decryptString, string decryptKey, ReadOnlySpan<byte> vector)
+    {
+        try
+        {
+            using var aes = Create(decryptKey);
+            return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(decryptString), vector));
+        }
+        catch (Exception problem) when (problem is FormatException or CryptographicException or ArgumentException)
+        {
+            return "";
+        }
+    }
+
+    /// <summary>SHA-256 of a text, as Base64.</summary>
+    public static string SHA256(string str) => Convert.ToBase64String(System.Security.Cryptography.SHA256.HashData(Encoding.UTF8.GetBytes(str)));
+
+    static Aes Create(string key)
+    {
+        var aes = Aes.Create();
+        aes.Key = Encoding.UTF8.GetBytes((key.Length > KeyLength ? key[..KeyLength] : key).PadRight(KeyLength));
+        return aes;
+    }
+}

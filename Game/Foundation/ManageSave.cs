@@ -1,0 +1,103 @@
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+/// <summary>
+/// Keeps the game that is played and saves it. Everything that asks for a save within one step gets a single one at the
+/// step's end. The record becomes text on a worker; whoever wants to change the world meanwhile waits for it.
+/// </summary>
+public sealed partial class ManageSave
+{
+    readonly Dictionary<string, SaveData> waiting = [];
+    Task copying = Task.CompletedTask;
+    SaveData? SD;
+
+    /// <summary>A save from outside was loaded.</summary>
+    public bool m_bIsLoadData;
+
+    public static ManageSave GI() => Session.Current.Saves;
+
+    /// <summary>The game that is played.</summary>
+    public SaveData getSaveData() => SD ?? throw new InvalidOperationException("No life has begun: nothing was loaded and nothing generated.");
+
+    /// <summary>Has a life begun?</summary>
+    public bool HasGame => SD != null;
+
+    /// <summary>The same, or none before a life has begun.</summary>
+    public SaveData? Playing => SD;
+
+    public void SetSD(SaveData sd) => SD = sd;
+
+    /// <summary>Has a life begun?</summary>
+    public bool IsPlaying => SD != null;
+
+    /// <summary>The kind of the game that is played.</summary>
+    public static SaveDataE getSDE() => GI().getSaveData().getE();
+
+    /// <summary>Reads a slot and, unless it is only looked at, plays it from now on.</summary>
+    public SaveData Load(bool isOnlyLoad, string? slot = null)
+    {
+        Finish();
+        var record = SaveData.Load(slot);
+        if (!isOnlyLoad) SD = record;
+        return record;
+    }
+
+    /// <summary>Plays the game of a save text.</summary>
+    public SaveData LoadByData(string text)
+    {
+        m_bIsLoadData = true;
+        return SD = SaveData.LoadByString(text);
+    }
+
+    /// <summary>Asks for a save: of the game that is played, to the automatic slot, unless told otherwise.</summary>
+    public SaveData? Save(bool b = true, SaveData? sd = null, string? slot = null)
+    {
+        if (!b || !KV.GI().bIsSaveData || (sd ?? SD) is not { } record) return SD;
+        record.sd_type = (int)SaveDataE.JuQing;
+        waiting[slot ?? SaveData.AutomaticSlot] = record;
+        return SD;
+    }
+
+    /// <summary>Deletes every save; the settings stay.</summary>
+    public void DeleteData()
+    {
+        waiting.Clear();
+        Finish();
+        foreach (string slot in SaveData.Slots) File.Delete(SaveData.PathOf(slot));
+    }
+
+    public static string getJuQingSaveName(int idx) => idx == 0 ? "jq_save01" : "jq_save02";
+
+    /// <summary>Starts the saves that were asked for.</summary>
+    public void Flush()
+    {
+        if (waiting.Count == 0) return;
+        WaitForCopy();
+        var session = Session.Current;
+        (string path, SaveData record)[] saves = [.. waiting.Select(save => (SaveData.PathOf(save.Key), save.Value))];
+        waiting.Clear();
+        copying = Task.Run(() =>
+        {
+            foreach (var (path, record) in saves)
+            {
+                try { session.Files.Write(path, G_Fun.getObToJosn(record, Formatting.Indented)); }
+                catch (JsonException problem) { session.SavingFailed(path, problem); }
+            }
+        });
+    }
+
+    /// <summary>Returns when the world may change again: the last save no longer reads it.</summary>
+    public void WaitForCopy()
+    {
+        if (!copying.IsCompleted) copying.Wait();
+    }
+
+    /// <summary>Returns when everything that was asked for is on the disk.</summary>
+    public void Finish()
+    {
+        Flush();
+        WaitForCopy();
+        Session.Current.Files.Finish();
+    }
+}

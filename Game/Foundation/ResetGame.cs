@@ -1,0 +1,14 @@
+namespace Varnok;
+
+/// <summary>The button that deletes every save and begins anew. The settings stay.</summary>
+public static class ResetGame
+{
+    public static void OnClick() => UIManage.GI().ShowConfirmWin("你确定重置游戏么？", Again);
+
+    public static void Again()
+    {
+        ManageSave.GI().m_bIsLoadData = false;
+        ManageSave.GI().DeleteData();
+        Manage.GI().LoginAgain();
+    }
+}

@@ -1,0 +1,68 @@
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+/// <summary>The files in which games are saved.</summary>
+public sealed partial class SaveData
+{
+    /// <summary>The slot that every year is saved to.</summary>
+    public const string AutomaticSlot = "kiv_save01";
+
+    static readonly SD_TitleC[] slots = [new("自动存档", AutomaticSlot), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02")];
+
+    /// <summary>Every slot there is.</summary>
+    public static IEnumerable<string> Slots => slots.Select(slot => slot.path);
+
+    /// <summary>The file of a slot.</summary>
+    public static string PathOf(string slot) => Path.Combine(Session.Current.Computer.DataFolder, "save", slot + ".data");
+
+    public static bool isFileExists(string slot) => File.Exists(PathOf(slot));
+
+    /// <summary>The saves that exist, as the player may choose them.</summary>
+    public static List<SD_TitleC> getTitleList() => [.. slots.Where(slot => isFileExists(slot.path))];
+
+    /// <summary>
+    /// Reads a slot. Without a readable save the answer is a new, empty record; a file that cannot be read is put aside,
+    /// so that the next save does not write over it, and the player is told.
+    /// </summary>
+    public static SaveData Load(string? name = null)
+    {
+        if (!KV.GI().bIsLoadData) return new SaveData();
+        string path = PathOf(name ?? AutomaticSlot);
+        try
+        {
+            using var file = File.OpenText(path);
+            var record = G_Fun.ReadJson<SaveData>(file) ?? throw new JsonException("The save is empty.");
+            TimeManage.GI().SetTime(record.m_uYear, record.m_uMonth, record.m_uDay);
+            return record;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or JsonException)
+        {
+            G_Fun.Log("Load Error " + problem.Message);
+            if (problem is not (FileNotFoundException or DirectoryNotFoundException)) PutAside(path);
+            return new SaveData();
+        }
+    }
+
+    /// <summary>Reads a save's text; a broken one, or one without a date, gives a new record.</summary>
+    public static SaveData LoadByString(string text)
+    {
+        try
+        {
+            var record = G_Fun.getObFromJosn<SaveData>(text);
+            return record is null or { m_uYear: -1, m_uMonth: -1, m_uDay: -1 } ? new SaveData() : record;
+        }
+        catch (JsonException problem)
+        {
+            G_Fun.Log("Load Error " + problem.Message);
+            return new SaveData();
+        }
+    }
+
+    static void PutAside(string path)
+    {
+        string aside = Path.GetFileName(SaveFiles.PutAside(path));
+        GameLog.Current.Error($"The save could not be read and is called {aside} now.");
+        Session.Current.Tell($"存档无法读取，已保留为 {aside}");
+    }
+}

@@ -1,0 +1,10 @@
+namespace Varnok;
+
+/// <summary>An event that left its mark on the world.</summary>
+public sealed class SaveDataEvent(string name, string type, bool isPassRemove)
+{
+    public string type = type;
+    public string name = name;
+    /// <summary>It is forgotten at the end of the year.</summary>
+    public bool isPassRemove = isPassRemove;
+}

@@ -1,0 +1,55 @@
+namespace Varnok;
+
+/// <summary>The story's calendar. The yearly life counts its own years; its money and its texts ask here for the phase.</summary>
+public sealed class TimeManage
+{
+    /// <summary>Day numbers at which the second and the third phase of the story begin.</summary>
+    const int SecondPhase = 32, ThirdPhase = 902;
+    const int StoryStampsADay = 120;
+
+    /// <summary>Today.</summary>
+    public TimeData m_oD { get; private set; } = new();
+
+    public static TimeManage GI() => Session.Current.Calendar;
+
+    public TimeData getTimeD() => m_oD;
+
+    /// <summary>Sets the date; a year of -1 means the first.</summary>
+    public void SetTime(int year, int month, int day)
+    {
+        m_oD.m_uY = year == -1 ? 1 : year;
+        m_oD.m_uM = month;
+        m_oD.m_uD = day;
+    }
+
+    /// <summary>The date of a day number.</summary>
+    public static TimeData NumToTD(int n)
+    {
+        int days = n - 1, rest = days % 360;
+        return new TimeData { m_uY = days / 360 + 1, m_uM = rest / 30 + 1, m_uD = Math.Max(1, rest % 30 + 1) };
+    }
+
+    public static TimeData getTimeD_ByIntNum(int stamp) => NumToTD(stamp / StoryStampsADay);
+
+    public static string getTimeS_ByIntNum(int stamp) => getTimeD_ByIntNum(stamp).toTimeS();
+
+    /// <summary>The day on which the third phase begins.</summary>
+    public static TimeData getThiredTD() => new() { m_uY = 3, m_uM = 7, m_uD = 1 };
+
+    /// <summary>The story's phase, 1 to 3.</summary>
+    public int getTimeVerion() => m_oD.getNum() switch { >= ThirdPhase => 3, < SecondPhase => 1, _ => 2 };
+
+    /// <summary>The date as the status bar shows it: days at first, months later.</summary>
+    public string getTimeS() =>
+        Manage.GI().m_uNowChapter == Manage.OnlineChapter || m_oD.getNum() < SecondPhase ? $"{m_oD.m_uM}月{m_oD.m_uD}日" : $"{m_oD.m_uY}年{m_oD.m_uM}月";
+
+    /// <summary>The next day; after the first month each turn is a month long, except in the online world.</summary>
+    public void AddDay(bool isFree, int addNum = 1)
+    {
+        if (isFree) m_oD.m_uD += addNum;
+        else if (m_oD.getNum() >= 31) m_oD.m_uM++;
+        else m_oD.m_uD++;
+        if (m_oD.m_uD == 31) (m_oD.m_uD, m_oD.m_uM) = (1, m_oD.m_uM + 1);
+        if (m_oD.m_uM == 13) (m_oD.m_uM, m_oD.m_uY) = (1, m_oD.m_uY + 1);
+    }
+}

@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>How money is worded. The yearly life counts in copper; the story's later phases in silver.</summary>
+public sealed class VerUI_Ma
+{
+    /// <summary>Copper coins in one tael of silver.</summary>
+    const int Tael = 1000;
+
+    public static VerUI_Ma GI() => Session.Current.Manage.m_oVerUI_Ma;
+
+    static bool IsCopper => !Manage.GI().IsStory || TimeManage.GI().getTimeVerion() == 1;
+
+    /// <summary>An amount of copper with its unit.</summary>
+    public string getMoneyS(int copper) => IsCopper ? $"{copper}铜钱" : $"{copper / Tael}银两";
+
+    public string getPD_PreTongQianS() => IsCopper ? "铜钱" : "银两";
+
+    /// <summary>A person's money without the unit.</summary>
+    public string getPD_TongQianS(M_PData person) =>
+        IsCopper ? person.m_uTongQian.ToString(CultureInfo.InvariantCulture) : ((int)(person.m_uTongQian / Tael)).ToString(CultureInfo.InvariantCulture);
+}

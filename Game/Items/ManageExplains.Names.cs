@@ -1,0 +1,15 @@
+namespace Varnok;
+
+public sealed partial class ManageExplains
+{
+    /// <summary>Grade (等阶 DengJie) of a martial art in words.</summary>
+    public static string getDJ_S(int dj) => dj switch { 0 => "人阶", 1 => "地阶", 2 => "天阶", _ => "" };
+
+    /// <summary>Big realm of a realm index. Index 0 lies before the first: 0 or 1, by chance.</summary>
+    public static int getBigJJ(int nowJJ)
+    {
+        int big = nowJJ == 0 ? Manage.Next(0, 2) : (nowJJ - 1) / 9 + 3;
+        int highest = GI().maxJJ;
+        return highest == 0 ? big : Math.Min(big, highest);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Varnok;
+
+/// <summary>One equipment set (套装 TaoZhuang): the more pieces are worn, the higher its bonuses.</summary>
+public sealed class TaoZhuangOne_D
+{
+    public string name = "";
+    public string id = "";
+    public string explain = "";
+    /// <summary>How often a forged piece gets this set, compared with the others.</summary>
+    public int weight;
+    /// <summary>Bonus keys, each with its percentage per piece in <see cref="AddV"/>.</summary>
+    public List<string> AddK = [];
+    public List<double> AddV = [];
+
+    /// <summary>The bonuses of so many pieces, or null for none. A full set of six counts as seven.</summary>
+    public List<double>? getAddKV(int num)
+    {
+        if (num == 0) return null;
+        int pieces = num == 6 ? 7 : num;
+        return AddV.ConvertAll(perPiece => perPiece * pieces);
+    }
+}

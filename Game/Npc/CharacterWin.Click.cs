@@ -1,0 +1,62 @@
+namespace Varnok;
+
+public sealed partial class CharacterWin
+{
+    /// <summary>Lists of the save that remember which answers were given.</summary>
+    const string TalkedToday = "当天已谈话", Rewarded = "奖励已领取";
+
+    /// <summary>Follows answer <paramref name="idx"/> to its node: opens its card, or says and does what it holds.</summary>
+    /// <param name="idx">Which answer.</param>
+    /// <param name="isCheck">A finger: it counts only once the card has arrived.</param>
+    public void ClickAction(int idx, bool isCheck)
+    {
+        if (isCheck && Check4RunPos()) return;
+        if (m_MCA_One_D?.resultTo is not { } targets || idx >= targets.Count) return;
+        if (ManageCharacterAction.GI().getActionByID(targets[idx], isAllowNull: false) is not { } target) return;
+        if (OpenCardOf(target)) return;
+        if (m_MCA_One_D.actionText![idx] == "谈话") ManageSave.GI().AddSaveP(TalkedToday, m_MCA_One_D.id ?? "");
+        if (CheckCost(target))
+        {
+            CharacterManage.GI().StartRemoveCharacterWin();
+            return;
+        }
+        if (target.isUnRepeatReward && ManageSave.GI().isExistP(Rewarded, target.id ?? ""))
+        {
+            UIManage.GI().ShowCenterText("该行为一回合只能进行一次。");
+            CharacterManage.GI().StartRemoveCharacterWin();
+            return;
+        }
+        if (target.speakText is { Count: > 0 } lines) ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(getCharacterName(), lines));
+        Reward(target);
+    }
+
+    /// <summary>Does the answer lead to another card, of somebody else or of this one's next question?</summary>
+    bool OpenCardOf(MC_ActionOne_D target)
+    {
+        var cards = CharacterManage.GI();
+        if (target.isJumpToWin)
+        {
+            if (cards.getDByName(target.name ?? "") is { } person) cards.ShowCharacterWin(person, isAdd: true);
+            return true;
+        }
+        string? kind = target.rewardName?.Find(word => word is "子窗口" or "子窗口_跳转");
+        if (kind == null) return false;
+        bool isAbove = kind == "子窗口_跳转";
+        if (!isAbove) startRemove(isAtOnce: true);
+        cards.ShowCharacterWin(m_oC_D, isAdd: true, type: CW_TypeEnum.子窗口, _cbd: target, isAniShow: !isAbove);
+        return true;
+    }
+
+    void Reward(MC_ActionOne_D target)
+    {
+        if (target.rewardName == null) return;
+        if (target.isUnRepeatReward) ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
+        foreach (string keyword in target.rewardName) getReward(keyword);
+    }
+
+    /// <summary>Does what a keyword stands for. One that no table knows does nothing.</summary>
+    public void getReward(string name)
+    {
+        if (CardKeywords.All.TryGetValue(name, out var deed)) deed(this);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Varnok;
+
+public sealed partial class CharacterWin
+{
+    const float SlideSeconds = 0.2f;
+
+    /// <summary>It has arrived, and its opener lets a tap beside it close it.</summary>
+    bool isClick, isUserSetCanClick;
+
+    /// <summary>How far above the middle it rests.</summary>
+    public int FixY { get; private set; }
+
+    public void startShow(bool isBattleShow, int fixY, bool isAniShow)
+    {
+        FixY = fixY;
+        Delay(0.015f, () => Manage.GI().playerMusic("弹窗"));
+        if (!isAniShow) { isClick = true; return; }
+        Appearance = 0;
+        Tween(SlideSeconds, part => Appearance = part, () => isClick = true, nameof(Appearance));
+    }
+
+    /// <summary>Slides out; the card leaves the stack when it has arrived above the page.</summary>
+    public void startRemove(bool isAtOnce)
+    {
+        if (IsLeaving || IsDestroyed) return;
+        IsLeaving = true;
+        if (isAtOnce) { RemoveEnd(); return; }
+        float from = Appearance;
+        Tween(SlideSeconds, part => Appearance = from * (1 - part), RemoveEnd, nameof(Appearance));
+    }
+
+    void RemoveEnd() => CharacterManage.GI().Remove(this);
+
+    /// <summary>Is it still on its way in or out?</summary>
+    public bool Check4RunPos() => Appearance < 1;
+
+    public override void Back()
+    {
+        if (isClick && isUserSetCanClick) CharacterManage.GI().StartRemoveCharacterWin();
+    }
+}

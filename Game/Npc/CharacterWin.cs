@@ -1,0 +1,57 @@
+namespace Varnok;
+
+/// <summary>
+/// The card: a title, a portrait, a text, value bars and a few answers. Persons, places, dungeons, the tavern and every
+/// event of the year are shown on one.
+/// </summary>
+public sealed partial class CharacterWin : Window
+{
+    public CharacterWin()
+    {
+        m_oInput.Window = this;
+        m_oInput.Submitted = text => { if (text.Length > 0) m_sInput = text; };
+    }
+
+    /// <summary>The title; rules read the person's name back from it.</summary>
+    public Label m_oNameLabel { get; } = new();
+    /// <summary>The text, with markup and links.</summary>
+    public Label m_oLabel { get; } = new();
+    public Label m_oFriendL { get; } = new();
+    public Label m_oRoleNumL { get; } = new();
+    public Label m_oMoneyL { get; } = new();
+    public Label m_oLiChangL { get; } = new();
+    /// <summary>The portrait with its frame.</summary>
+    public Sprite m_oSP { get; } = new();
+    public CharacterWinInput m_oInput { get; } = new();
+
+    /// <summary>The answers, in order.</summary>
+    public List<ActionBtnClick> Buttons { get; } = [];
+    public List<Bar> Bars { get; } = [];
+
+    /// <summary>How the view arranges them.</summary>
+    public C_WinSetting? Setting { get; private set; }
+
+    /// <summary>What the card shows.</summary>
+    public CharacterOne_D m_oC_D { get; private set; } = new();
+    /// <summary>What its opener wants back with the answer.</summary>
+    public object? m_oPostData { get; private set; }
+
+    ExplorePosC_One_D? m_oCOD;
+    CW_TypeEnum m_oE_Type;
+    /// <summary>The menu it shows now.</summary>
+    MC_ActionOne_D? m_MCA_One_D;
+    string m_sInput = "";
+
+    public override Layer Layer => Layer.Card;
+    public override BtnC? MainButton => Buttons.Count == 1 ? Buttons[0] : null;
+
+    public string getCharacterName() => m_oNameLabel.Text;
+    public object? getPostD() => m_oPostData;
+    public CharacterOne_D getCOD() => m_oC_D;
+    public MC_ActionOne_D? getMCA_OneD() => m_MCA_One_D;
+    public ExplorePosC_One_D? getPosD() => m_oCOD;
+    public CW_TypeEnum getE() => m_oE_Type;
+    public void setInputS(string s) => m_sInput = s;
+    public string getInputS() => m_sInput;
+    public void SetMoneyL(string s) => m_oMoneyL.Text = s;
+}

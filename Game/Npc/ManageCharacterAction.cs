@@ -1,0 +1,33 @@
+namespace Varnok;
+
+/// <summary>Knows the menus of cards: which one greets whom, and where each answer leads.</summary>
+public sealed partial class ManageCharacterAction
+{
+    /// <summary>The loaded menus together with the general ones.</summary>
+    public MC_Action_D m_oData { get; private set; } = new();
+
+    public static ManageCharacterAction GI() => Session.Current.CardMenus;
+
+    public MC_Action_D getNowD() => m_oData;
+
+    /// <summary>One node by its id; a missing one is noted unless that is allowed.</summary>
+    public MC_ActionOne_D? getActionByID(string id, bool isAllowNull)
+    {
+        if (m_oData.data.TryGetValue(id, out var node)) return node;
+        if (!isAllowNull) GameLog.Current.Error($"人物行动ID {id} 无法查找到");
+        return null;
+    }
+
+    /// <summary>
+    /// The menu with which <paramref name="name"/> greets somebody of friendship <paramref name="f"/>.
+    /// The player's own name gets the first one.
+    /// </summary>
+    public MC_ActionOne_D? getActionByNameFriend(string name, int f)
+    {
+        if (!m_oData.name_data.TryGetValue(name, out var nodes)) return null;
+        f = Math.Min(f, 100);
+        foreach (var node in nodes)
+            if (node.minFriend <= f && f <= node.maxFriend && node.priorityName == null && node.resultTo != null) return node;
+        return null;
+    }
+}

@@ -1,0 +1,137 @@
+namespace Varnok;
+
+/// <summary>Martial arts (武功 WuGong): up to three outer ones and two inner ones are placed.</summary>
+public sealed partial class M_PData
+{
+    /// <summary>The learned art of a name; null for one the person doesn't know.</summary>
+    public PDWuGongData? getWGData(string s)
+    {
+        foreach (var (_, arts) in m_dicPD_BagWG)
+            foreach (var art in arts)
+                if (art.lsName == s) return art;
+        return null;
+    }
+
+    public PDWuGongData? GetWuGong4Name(string n) => getWGData(n);
+    public List<PDWuGongData>? GetWuGong4Bag(string k) => m_dicPD_BagWG.GetValueOrDefault(k);
+    public OrderedDictionary<string, List<PDWuGongData>> getDicPD_BagWG() => m_dicPD_BagWG;
+
+    /// <summary>The art of a type that is in use.</summary>
+    public PDWuGongData? GetEquipWuGong4Bag(string k)
+    {
+        if (m_dicPD_BagWG.TryGetValue(k, out var arts))
+            foreach (var art in arts)
+                if (art.isEquip) return art;
+        return null;
+    }
+
+    /// <summary>What is in a slot: 1 to 3 the outer ones, 4 the main inner art, 5 the second one.</summary>
+    public string? getWGNameByIdx(int idx) => idx switch
+    {
+        1 => m_sWaiGong1,
+        2 => m_sWaiGong2,
+        3 => m_sWaiGong3,
+        4 => m_sZhuNeiG,
+        5 => m_sFuNeiG,
+        _ => null,
+    };
+
+    /// <summary>"name-level" of an art known at level 2 or more, else the bare name.</summary>
+    public string getWG_LV(string s) => getWGData(s) is { lsLV: >= 2 } art ? $"{s}-{art.lsLV}" : s;
+
+    /// <summary>Adds an art to the learned ones; true when it is the first of its type.</summary>
+    public bool AddWuGong4Bag(string k, string name, int lv, PDWuGongData? wg)
+    {
+        var isFirst = !m_dicPD_BagWG.TryGetValue(k, out var arts);
+        if (arts == null) m_dicPD_BagWG.Add(k, arts = []);
+        if (arts.Exists(art => art.lsName == name)) return false;
+        arts.Add(wg ?? new PDWuGongData(name, lv, -1, -1));
+        return isFirst;
+    }
+
+    /// <summary>Places an art, learning it first when asked to.</summary>
+    /// <param name="isWG">An outer art (true) or an inner one.</param>
+    /// <param name="name">The art.</param>
+    /// <param name="idx">The slot; the type of the art decides it unless <paramref name="ForceIdx"/> is set.</param>
+    /// <param name="isFlushW">Without effect: windows show the person when they open.</param>
+    /// <param name="isAddBag">Learn it first.</param>
+    /// <param name="lv">The level it has from now on.</param>
+    /// <param name="ForceIdx">Take the slot as it was given.</param>
+    public void learnNewWG(bool isWG, string name, int idx, bool isFlushW, bool isAddBag, int lv, bool ForceIdx)
+    {
+        var type = ManageExplains.GI().getExplainByName(name)?.type ?? "";
+        if (!ForceIdx) idx = SlotOf(type, name, idx);
+        if (isAddBag) AddWuGong4Bag(type, name, 1, null);
+
+        var placed = isWG ? m_dicPD_WG : m_dicPD_NG;
+        disabledWG(placed, idx);
+        if (isWG) PlaceOuter(name, idx);
+        else PlaceInner(name, idx);
+
+        if (getWGData(name) is { } art)
+        {
+            art.idx = idx;
+            art.lsLV = lv;
+            art.id = ManageWuGong.GI().getBRByName(name)?.fA_ID ?? -1;
+        }
+        placed.TryAdd(name, name);
+    }
+
+    static int SlotOf(string type, string name, int idx)
+    {
+        if (type is "武技" or "法术" or "内功") return 0;
+        if (type == "心法") return 1;
+        G_Fun.Print("learnNewWG Error " + name);
+        return idx;
+    }
+
+    void PlaceOuter(string name, int idx)
+    {
+        if (m_sWaiGong1 == name) m_sWaiGong1 = "";
+        if (m_sWaiGong2 == name) m_sWaiGong2 = "";
+        if (m_sWaiGong3 == name) m_sWaiGong3 = "";
+        if (idx == 0) m_sWaiGong1 = name;
+        else if (idx == 1) m_sWaiGong2 = name;
+        else if (idx == 2) m_sWaiGong3 = name;
+    }
+
+    void PlaceInner(string name, int idx)
+    {
+        if (m_sZhuNeiG == name) m_sZhuNeiG = "";
+        if (m_sFuNeiG == name) m_sFuNeiG = "";
+        if (idx == 0) m_sZhuNeiG = name;
+        else if (idx == 1) m_sFuNeiG = name;
+    }
+
+    /// <summary>Takes the arts of a set out of a slot. Names that were never learned have nothing to take out.</summary>
+    public void disabledWG(OrderedDictionary<string, string> dic, int idx)
+    {
+        foreach (var (name, _) in dic)
+            if (getWGData(name) is { } art && art.idx == idx) art.idx = -1;
+    }
+
+    public void clearWG() => m_dicPD_WG.Clear();
+
+    /// <summary>Practises an art: experience lifts its level as far as it reaches.</summary>
+    public void learnWG(string name, int addExp)
+    {
+        if (getWGData(name) is not { } art) return;
+        var levels = XiuLianWuGong.GI();
+        art.exp += addExp;
+        while (levels.getDByLV(art.lsLV) is { } level && levels.getDByLV(art.lsLV + 1) != null && art.exp >= level.needExp)
+        {
+            art.exp -= level.needExp;
+            art.lsLV++;
+        }
+    }
+
+    /// <summary>Value of all arts in use, the basic attack left out.</summary>
+    public int getWG_FT()
+    {
+        var fighter = Calculate.getBRD_ByPData(this, true);
+        var sum = 0;
+        foreach (var (_, action) in fighter.m_oBRDA!.m_dicAction)
+            if (action.fA_ID != 1) sum += Calculate.getBattleFT4WG(fighter, action);
+        return sum;
+    }
+}

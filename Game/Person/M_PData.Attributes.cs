@@ -1,0 +1,40 @@
+namespace Varnok;
+
+/// <summary>Attribute points (加点 JiaDian): 体质, 耐力, 力量, 灵力, 神识, 敏捷.</summary>
+public sealed partial class M_PData
+{
+    public int JD_getPJ_Num() => m_oJD.m_uPJ_Num;
+
+    /// <summary>Points spent on one attribute.</summary>
+    public int JD_get(string s) => m_oJD.m_oDicJD.GetValueOrDefault(s);
+
+    /// <summary>Points spent on all of them.</summary>
+    public int JD_getAdd()
+    {
+        var sum = 0;
+        foreach (var (_, points) in m_oJD.m_oDicJD) sum += points;
+        return sum;
+    }
+
+    /// <summary>The most points that may be granted at the person's realm.</summary>
+    public int JD_getMax()
+    {
+        var lastTribulation = (XiuLianJingJie.GI().getMax()?.sub_jj ?? 18) - 18;
+        return 3 * Math.Min(m_uJJ_Idx, lastTribulation);
+    }
+
+    /// <summary>Grants points; refuses more than the realm allows.</summary>
+    public bool JD_addPJ_Num(int n)
+    {
+        if (m_oJD.m_uPJ_Num + n > JD_getMax()) return false;
+        m_oJD.m_uPJ_Num += n;
+        return true;
+    }
+
+    public bool JD_isCanAdd(string s, int d) => JD_getAdd() + d <= Math.Min(JD_getMax(), m_oJD.m_uPJ_Num);
+
+    public void JD_add(string s, int d) => m_oJD.m_oDicJD[s] = JD_get(s) + d;
+
+    /// <summary>The value of an attribute: tribulations passed, points spent and talents.</summary>
+    public int JD_getPD(string s) => m_uJJ_Idx + JD_get(s) + TianFuData.GI().AddTo(s, this);
+}

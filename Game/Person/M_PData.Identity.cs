@@ -1,0 +1,52 @@
+namespace Varnok;
+
+public sealed partial class M_PData
+{
+    public int getID() => id;
+    public void setID(int v) => id = v;
+    public bool isPlayer() => m_bIsPlayer;
+    public void setIsPlayer(bool b) => m_bIsPlayer = b;
+
+    /// <summary>Gives a name without a surname of its own.</summary>
+    public void setName(string s) => Name = fullName = s;
+
+    /// <summary>The full name, by which everything else knows the person.</summary>
+    public string getName()
+    {
+        if (string.IsNullOrEmpty(fullName)) flushFullName();
+        return fullName;
+    }
+
+    public void flushFullName() => fullName = SurName + Name;
+
+    /// <summary>A copy that shares bag, arts and every sub-record.</summary>
+    public M_PData clone() => (M_PData)MemberwiseClone();
+
+    /// <summary>Takes over the crafting aptitudes of the table row.</summary>
+    public void init()
+    {
+        if (m_oLS.ld_zz == 0) m_oLS.ld_zz = LD_ZZ;
+        if (m_oLS.lq_zz == 0) m_oLS.lq_zz = LQ_ZZ;
+    }
+
+    /// <summary>Takes over the personality of the table row.</summary>
+    public void initFromData()
+    {
+        if (!string.IsNullOrEmpty(m_sXG4Data)) m_oTF_D.m_sTF_XG = m_sXG4Data;
+    }
+
+    /// <summary>First set-up of a person that no save knows yet.</summary>
+    public void init4UnSave()
+    {
+        if (m_dicPDED.Count > 0)
+        {
+            Spar = 1000;
+            return;
+        }
+        initWG(false);
+        initDW();
+    }
+
+    /// <summary>Heals the person completely.</summary>
+    public void flushHPMP() => m_uPD_NowHP = m_uPD_NowMP = -1;
+}

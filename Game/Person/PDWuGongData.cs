@@ -1,0 +1,34 @@
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+/// <summary>A martial art that somebody has learned (武功 WuGong).</summary>
+public sealed class PDWuGongData
+{
+    public string lsName = "";
+    /// <summary>Level, from 1.</summary>
+    public int lsLV;
+    /// <summary>Slot it is placed in; -1 when it isn't.</summary>
+    public int idx;
+    /// <summary>Experience towards the next level.</summary>
+    public int exp;
+    /// <summary>Id of the art in its table; -1 as long as it was only learned.</summary>
+    public float id;
+
+    public PDWuGongData() { }
+
+    public PDWuGongData(string n, int lv, float id, int idx) => (lsName, lsLV, this.id, this.idx) = (n, lv, id, idx);
+
+    [JsonProperty] public bool isEquip => idx != -1;
+
+    public string getWG_S() => $"{lsName}({lsLV}-{exp})";
+
+    /// <summary>Reads "name" or "name-level", the form in which tables write an art.</summary>
+    public static PDWuGongData Parse(string art, int slot)
+    {
+        var dash = art.IndexOf('-');
+        return dash < 0
+            ? new PDWuGongData(art, 1, -1, slot)
+            : new PDWuGongData(art[..dash], int.Parse(art.AsSpan(dash + 1)), -1, slot);
+    }
+}

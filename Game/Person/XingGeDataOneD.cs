@@ -1,0 +1,11 @@
+namespace Varnok;
+
+/// <summary>A personality (性格 XingGe).</summary>
+public sealed class XingGeDataOneD
+{
+    public string id = "";
+    public string name = "";
+    public string explain = "";
+    /// <summary>Personalities it gets on well with, and badly with.</summary>
+    public List<string> xg_like = [], xg_hate = [];
+}

@@ -1,0 +1,40 @@
+namespace Varnok;
+
+public sealed partial class XiuLianJingJie
+{
+    /// <summary>Tells the player that he stands at a cap.</summary>
+    public string getFullString(bool isB)
+    {
+        var jjIdx = ManagePerson.GI().getPlayerD().m_uJJ_Idx;
+        var hint = jjIdx != 0 ? "你需要渡劫突破，目前最高可至" : "你已到达瓶颈，此修真界最高可到达";
+        return $"{hint}[00FFFFFF]【{getCanToJJ(jjIdx, isB, true)?.name}巅峰】。[-]";
+    }
+
+    /// <summary>Realm and, when asked for, grade of aptitude of one side of a person.</summary>
+    public string getZhiZiColorS(M_PData _d, JJEnum _e, bool isEnd)
+    {
+        var isBody = _e == JJEnum.炼体;
+        var realm = getD((int)(isBody ? _d.m_uBodyExp : _d.m_uXiuZhenExp), _e, true, true);
+        if (!isEnd) return realm.getColS("", true) + "。";
+        var grade = XiuLianZhiZi.GI().getD(isBody ? _d.m_uB_ZhiZi : _d.m_uX_ZhiZi, _e);
+        return realm.getColS(grade == null ? "" : "，" + grade.name, true) + "。";
+    }
+
+    /// <summary>Both realms of a person, one below the other.</summary>
+    public string getColorS4Line(M_PData _d) =>
+        BodyRealm(_d).getColS("\n", true) + CultivationRealm(_d).getColS("", true);
+
+    public string getColorS(M_PData _d, bool isHaveEnd) => getColorS(BodyRealm(_d), CultivationRealm(_d), isHaveEnd);
+
+    public string getColorS(int b, int x, bool isHaveEnd) =>
+        getColorS(getD(b, JJEnum.炼体, isTo: true), getD(x, JJEnum.修真, isTo: true), isHaveEnd);
+
+    public string getColorS(JingJieOneData _body, JingJieOneData _xiuZhen, bool isHaveEnd) =>
+        _body.getColS("，", true) + _xiuZhen.getColS("", true) + (isHaveEnd ? "。" : "");
+
+    /// <summary>The realm of somebody's body, for display.</summary>
+    public JingJieOneData BodyRealm(M_PData person) => getD((int)person.m_uBodyExp, JJEnum.炼体, isTo: true);
+
+    /// <summary>The realm of somebody's cultivation, for display.</summary>
+    public JingJieOneData CultivationRealm(M_PData person) => getD((int)person.m_uXiuZhenExp, JJEnum.修真, isTo: true);
+}

@@ -1,0 +1,62 @@
+namespace Varnok;
+
+/// <summary>Realm table (修炼境界 XiuLian JingJie): turns experience into a named realm.</summary>
+public sealed partial class XiuLianJingJie
+{
+    /// <summary>Caps (压制 YaZhi) of the body (B = 炼体) and of cultivation (X = 修真) by tribulation index.</summary>
+    public OrderedDictionary<int, JingJieOneData> dicB_JJ_YaZhi = [], dicX_JJ_YaZhi = [];
+    public JingJieDataList m_oData = new();
+
+    JingJieOneData[] bodyRealms = [], cultivationRealms = [];
+    JingJieOneData? highestCap;
+
+    public static XiuLianJingJie GI() => Session.Current.Realms;
+
+    public JingJieDataList getD_List() => m_oData;
+    public OrderedDictionary<int, JingJieOneData> getJJ_YaZhi() => dicX_JJ_YaZhi;
+
+    /// <summary>The realm of an experience; the last cap when the experience is beyond every realm.</summary>
+    /// <param name="allowMax">Kept for the callers' sake: there is always a realm to answer with.</param>
+    /// <param name="isTo">The last point of a realm still belongs to it.</param>
+    public JingJieOneData getD(int num, JJEnum type, bool allowMax = true, bool isTo = false)
+    {
+        var realms = type == JJEnum.炼体 ? bodyRealms : cultivationRealms;
+        foreach (var realm in realms)
+            if (realm.from <= num && (num < realm.to || isTo && num == realm.to)) return realm;
+        return realms[num < 0 ? 0 : ^1];
+    }
+
+    public JingJieOneData getJJ4Idx(int idx) => m_oData.jj_idx_data.GetValueOrDefault(idx) ?? Top;
+    public JingJieOneData getSubJJ4Idx(int idx) => m_oData.sub_jj_idx_data.GetValueOrDefault(idx) ?? Top;
+
+    /// <summary>The realm up to which somebody of this tribulation index may grow.</summary>
+    public JingJieOneData getCanToJJ(int jjIdx) => dicX_JJ_YaZhi.TryGetValue(jjIdx, out var cap) ? cap : Top;
+
+    /// <summary>The same for the body or for cultivation; null beyond the last cap unless that one may stand in.</summary>
+    public JingJieOneData? getCanToJJ(int jjIdx, bool isB, bool isHaveMax)
+    {
+        var caps = isB ? dicB_JJ_YaZhi : dicX_JJ_YaZhi;
+        return caps.TryGetValue(jjIdx, out var cap) ? cap : isHaveMax ? getMax(caps) : null;
+    }
+
+    /// <summary>The cap that begins highest.</summary>
+    public JingJieOneData? getMax(OrderedDictionary<int, JingJieOneData> dic)
+    {
+        JingJieOneData? highest = null;
+        foreach (var (_, cap) in dic)
+            if (cap.from > (highest?.from ?? 0)) highest = cap;
+        return highest;
+    }
+
+    public JingJieOneData? getMax() => highestCap;
+
+    /// <summary>The tribulation index of the highest cap of cultivation.</summary>
+    public int getMaxKey()
+    {
+        foreach (var (key, cap) in dicX_JJ_YaZhi)
+            if (cap == highestCap) return key;
+        return 0;
+    }
+
+    JingJieOneData Top => highestCap ?? cultivationRealms[^1];
+}

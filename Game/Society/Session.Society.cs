@@ -1,0 +1,7 @@
+namespace Varnok;
+
+public sealed partial class Session
+{
+    /// <summary>Words the lines of the log.</summary>
+    public ChatWindow LogLines { get; } = new();
+}

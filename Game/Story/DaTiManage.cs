@@ -1,0 +1,31 @@
+namespace Varnok;
+
+/// <summary>All questions that somebody may ask.</summary>
+public sealed class DaTiManage
+{
+    DaTiDataList? table;
+
+    /// <summary>The table, read when the first question is asked.</summary>
+    public DaTiDataList m_oData => table ??= Read();
+
+    public static DaTiManage GI() => Session.Current.Questions;
+
+    public DaTiData getDByID(string id) => m_oData.data[id];
+
+    /// <summary>Copies of a set's questions, in the table's order; empty for a set that nobody wrote.</summary>
+    public List<DaTiData> getListDByName(string name) =>
+        m_oData.name_data.TryGetValue(name, out var set) ? set.ConvertAll(question => question.Clone()) : [];
+
+    static DaTiDataList Read()
+    {
+        var table = Manage.getTable<DaTiDataList>("config_dati.json");
+        foreach (var question in table.data.Values) G_Fun.addToListDic(question, question.name, table.name_data);
+        return table;
+    }
+
+    public sealed class DaTiDataList
+    {
+        public OrderedDictionary<string, DaTiData> data = [];
+        public Dictionary<string, List<DaTiData>> name_data = [];
+    }
+}

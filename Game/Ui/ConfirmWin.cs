@@ -1,0 +1,73 @@
+namespace Varnok;
+
+/// <summary>A question with an answer or two, and a number to choose if need be.</summary>
+public sealed class ConfirmWin : Window
+{
+    /// <summary>Answers to run; either may be missing.</summary>
+    Action? m_oOK, m_oCancelCB;
+    bool isBGClose;
+    /// <summary>1 when there is only OK.</summary>
+    int m_uType;
+
+    public ConfirmWin()
+    {
+        Own(m_oTitleL, m_oOk, m_oCancel, m_oSlider);
+        m_oOk.cb = OK;
+        m_oCancel.cb = () => Cancel(isBG: false);
+    }
+
+    public Label m_oTitleL { get; } = new();
+    public BtnC m_oOk { get; } = new() { Text = "确定" };
+    public BtnC m_oCancel { get; } = new() { Text = "取消" };
+    public MarketOneSlider m_oSlider { get; } = new();
+
+    public override Layer Layer => Layer.Dialog;
+    public override BtnC MainButton => m_oOk;
+
+    /// <summary>The open question, if there is one.</summary>
+    public static ConfirmWin? GI() => Alive(Session.Current.OpenQuestion);
+
+    public void SetD(string s, Action? _ok, int type, Action? CancelSCB = null, string? okS = null, string? CancelS = null,
+        bool BGClose = true, bool isShowSlider = false, int SliderNum = 99)
+    {
+        m_oTitleL.Text = s;
+        m_oOK = _ok;
+        m_oCancelCB = CancelSCB;
+        m_uType = type;
+        isBGClose = BGClose;
+        m_oSlider.SetMax(SliderNum);
+        if (isShowSlider) m_oSlider.Show(); else m_oSlider.Hide();
+        if (okS != null) m_oOk.Text = okS;
+        if (CancelS != null) m_oCancel.Text = CancelS;
+        m_oCancel.IsShown = type != 1;
+    }
+
+    /// <summary>Only one question at a time: a newer one takes the place of an older, whose answers never run.</summary>
+    protected override void OnStart()
+    {
+        GI()?.Destroy();
+        Session.Current.OpenQuestion = this;
+    }
+
+    public void OK()
+    {
+        if (IsDestroyed) return;
+        m_oOK?.Invoke();
+        Destroy();
+    }
+
+    /// <summary>No. A tap beside the question (<paramref name="isBG"/>) counts only where the asker allows it.</summary>
+    public void Cancel(bool isBG)
+    {
+        if (IsDestroyed || (isBG && !isBGClose) || m_uType == 1) return;
+        m_oCancelCB?.Invoke();
+        Destroy();
+    }
+
+    /// <summary>The number chosen on the slider.</summary>
+    public int getSliderNum() => m_oSlider.getNum();
+
+    public override void Back() => Cancel(isBG: false);
+
+    public override void TapGround() => Cancel(isBG: true);
+}

@@ -1,0 +1,60 @@
+namespace Varnok;
+
+/// <summary>A story text that types itself over the whole page, and one button: first 跳过, then 确定.</summary>
+public sealed class ContinuePlot : TopWinBase
+{
+    const float LettersPerSecond = 24, SkipAfter = 3;
+
+    Action? m_oCB;
+    bool isSkip;
+
+    public ContinuePlot()
+    {
+        Own(m_oTE, m_oClickGo);
+        m_oClickGo.cb = OnClick;
+    }
+
+    public TypedLabel m_oTE { get; } = new();
+    public BtnC m_oClickGo { get; } = new() { IsShown = false };
+
+    public override BtnC MainButton => m_oClickGo;
+
+    /// <summary>Starts typing <paramref name="s"/>; <paramref name="a"/> runs when the player goes on.</summary>
+    public void SetD(string s, Action? a, bool isSkip)
+    {
+        m_oTE.Text = s;
+        m_oTE.Typed = 0;
+        m_oCB = a;
+        this.isSkip = isSkip;
+        m_oClickGo.IsShown = false;
+        Tween(s.Length / LettersPerSecond, part => m_oTE.Typed = (int)(s.Length * part), end, nameof(m_oTE));
+        if (isSkip) Delay(SkipAfter, show);
+    }
+
+    void show() => ShowButton("跳过");
+
+    void end() => ShowButton("确定");
+
+    void ShowButton(string text)
+    {
+        m_oClickGo.Text = text;
+        m_oClickGo.IsShown = true;
+    }
+
+    void OnClick()
+    {
+        if (isSkip && m_oTE.IsTyping)
+        {
+            isSkip = false;
+            Cancel(nameof(m_oTE));
+            m_oTE.Typed = m_oTE.Text.Length;
+            end();
+            return;
+        }
+        m_oCB?.Invoke();
+        Destroy();
+    }
+
+    /// <summary>Esc does what the button does, once there is one.</summary>
+    public override void Back() => m_oClickGo.Click();
+}

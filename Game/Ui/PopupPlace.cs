@@ -1,0 +1,33 @@
+namespace Varnok;
+
+/// <summary>A rectangle on the page; x grows to the right, y downwards.</summary>
+public readonly record struct Box(double X, double Y, double Width, double Height)
+{
+    public double Right => X + Width;
+    public double Bottom => Y + Height;
+
+    public bool Holds(Box other) => other.X >= X && other.Y >= Y && other.Right <= Right && other.Bottom <= Bottom;
+}
+
+/// <summary>Finds the place of a popup beside what was tapped, always wholly on the page.</summary>
+public static class PopupPlace
+{
+    public static Box Beside(Box tapped, double width, double height, Box page)
+    {
+        double left = tapped.X - width, middleX = tapped.X + (tapped.Width - width) / 2;
+        double above = tapped.Y - height, middleY = tapped.Y + (tapped.Height - height) / 2;
+        ReadOnlySpan<Box> places =
+        [
+            new(tapped.Right, middleY, width, height),
+            new(left, middleY, width, height),
+            new(middleX, tapped.Bottom, width, height),
+            new(middleX, above, width, height),
+            new(tapped.Right, tapped.Y, width, height),
+            new(left, tapped.Y, width, height),
+            new(tapped.Right, tapped.Bottom - height, width, height),
+            new(left, tapped.Bottom - height, width, height),
+        ];
+        foreach (var place in places) if (page.Holds(place)) return place;
+        return new(page.X + (page.Width - width) / 2, page.Y + (page.Height - height) / 2, width, height);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections.ObjectModel;
+
+namespace Varnok;
+
+/// <summary>A titled list to choose from: recipes, activities, persons, lots of an auction.</summary>
+public sealed class SimpleSelWin : TopWinBase
+{
+    public SimpleSelWin()
+    {
+        Own(m_oTitle, m_oCol1, m_oCol2, m_oClickL, m_oRightTopL, m_oBack, m_oPop);
+        m_oBack.cb = Remove;
+        m_oPop.Changed = PopChange;
+    }
+
+    public Label m_oTitle { get; } = new();
+    public Label m_oCol1 { get; } = new();
+    public Label m_oCol2 { get; } = new();
+    public Label m_oClickL { get; } = new();
+    public Label m_oRightTopL { get; } = new();
+    public BtnC m_oBack { get; } = new() { Text = "返回" };
+    public DropDown m_oPop { get; } = new();
+
+    /// <summary>The rows in order. Filling it anew tells the view only once.</summary>
+    public ObservableCollection<TF_ChangeOne> listGo { get; private set; } = [];
+
+    public SimpleSelWinD m_oWinD { get; private set; } = new();
+
+    /// <summary>The list that was filled last, if it is still open.</summary>
+    public static SimpleSelWin? GI() => Alive(Session.Current.LastSelection);
+
+    /// <summary>The list that was opened last and is still open.</summary>
+    public static SimpleSelWin? getTop()
+    {
+        var open = Session.Current.OpenSelections;
+        return open.Count == 0 ? null : open[^1];
+    }
+
+    public void init4D(SimpleSelWinD d)
+    {
+        Session.Current.LastSelection = this;
+        Session.Current.OpenSelections.Add(this);
+        m_oWinD = d;
+        m_oTitle.Text = d.title;
+        bool hasTwoColumns = d.colName.Count >= 2;
+        m_oCol1.Text = hasTwoColumns ? d.colName[0] : "";
+        m_oCol2.Text = hasTwoColumns ? d.colName[1] : "";
+        m_oClickL.Text = d.ClickText;
+        FillFilter(d);
+        m_oRightTopL.IsShown = !string.IsNullOrEmpty(d.rightTopText);
+        m_oRightTopL.Text = d.rightTopText ?? "";
+        m_oRightTopL.Tapped = () => m_oWinD.rightTopTextCB?.Invoke(m_oRightTopL);
+        FlushList(d.sel_listD, d.ColCB, d.list_sp_name);
+    }
+
+    /// <summary>Lists other rows.</summary>
+    public void FlushList(List<List<string>> sel_listD, Action<string, Label>? cb, List<string>? list_sp_name)
+    {
+        var rows = new List<TF_ChangeOne>(sel_listD.Count);
+        for (int i = 0; i < sel_listD.Count; i++)
+        {
+            var cells = sel_listD[i];
+            string? portrait = i < list_sp_name?.Count ? list_sp_name[i] : null;
+            var row = new TF_ChangeOne { Window = this };
+            row.init(cells[0], $"{i + 1}", cells.Count >= 2 ? cells[1] : "", cb, this, portrait, string.IsNullOrEmpty(portrait) ? 120 : 105);
+            rows.Add(row);
+        }
+        listGo = new(rows);
+        OnPropertyChanged(nameof(listGo));
+    }
+
+    public List<TF_ChangeOne> getList() => [.. listGo];
+
+    public void RemoveOne(TF_ChangeOne go) => listGo.Remove(go);
+
+    public SimpleSelWinD getD() => m_oWinD;
+
+    /// <summary>The button of a row was tapped.</summary>
+    public void Change(string tf_name) => m_oWinD.ClickCB?.Invoke(tf_name);
+
+    protected override void OnRemoved() => Session.Current.OpenSelections.Remove(this);
+
+    public override void Remove()
+    {
+        Session.Current.OpenSelections.Remove(this);
+        base.Remove();
+    }
+
+    void FillFilter(SimpleSelWinD d)
+    {
+        m_oPop.IsShown = d.m_oPopList.Count > 0;
+        m_oPop.Changed = null; // the first value is no choice of the player
+        m_oPop.Items.Clear();
+        foreach (string word in d.m_oPopList) m_oPop.Items.Add(word);
+        m_oPop.Value = d.popText;
+        m_oPop.Changed = PopChange;
+    }
+
+    void PopChange()
+    {
+        if (m_oPop.Value is { } word) m_oWinD.popCB?.Invoke(word);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Varnok;
+
+/// <summary>One row of a <see cref="SimpleSelWin"/>: a name, something about it, and a button to choose it.</summary>
+public sealed class TF_ChangeOne : Widget
+{
+    Action<string, Label>? nameCB;
+    string n = "";
+    SimpleSelWin? m_oSel;
+    int h;
+
+    public TF_ChangeOne()
+    {
+        m_oName.Parent = m_oChange.Parent = this;
+        m_oChange.cb = Change;
+    }
+
+    public Label m_oName { get; } = new();
+    public Label m_oLvExp { get; } = new();
+    public BtnC m_oChange { get; } = new();
+    /// <summary>The portrait, with its frame.</summary>
+    public Sprite m_oSP { get; } = new();
+
+    /// <summary>A row that is only a name shows it in the middle.</summary>
+    public bool IsNameOnly { get; private set; }
+
+    public void init(string name, string _idx, string exp, Action<string, Label>? cb, SimpleSelWin? sel, string? sp_name, int _h)
+    {
+        h = _h;
+        nameCB = cb;
+        n = name;
+        m_oSel = sel;
+        m_oLvExp.Text = exp;
+        IsNameOnly = exp.Length == 0;
+        m_oName.Text = IsNameOnly ? name : $"{_idx}.{name}";
+        m_oName.Tapped = IsNameOnly || cb == null ? null : CB_N;
+        m_oSP.IsShown = !string.IsNullOrEmpty(sp_name);
+        m_oSP.Picture = sp_name ?? "";
+    }
+
+    /// <summary>The row's height on the page.</summary>
+    public int getH() => h;
+
+    public string getN() => n;
+
+    /// <summary>Replaces what stands beside the name.</summary>
+    public void setShow1(string s) => m_oLvExp.Text = s;
+
+    void Change() => m_oSel?.Change(n);
+
+    void CB_N() => nameCB?.Invoke(n, m_oName);
+}

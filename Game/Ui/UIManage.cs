@@ -1,0 +1,67 @@
+namespace Varnok;
+
+/// <summary>
+/// Opens windows. A room adds the operations for its own windows in its own partial file.
+/// </summary>
+public sealed partial class UIManage : Actor
+{
+    public static UIManage GI() => Session.Current.Ui;
+
+    /// <summary>
+    /// Asks something. Without <paramref name="okS"/> and <paramref name="CancelS"/> the buttons say 确定 and 取消;
+    /// with a slider, <see cref="ConfirmWin.getSliderNum"/> tells the chosen number inside <paramref name="_okCB"/>.
+    /// </summary>
+    public ConfirmWin ShowConfirmWin(string title, Action? _okCB, Action? CancelSCB = null, string? okS = null,
+        string? CancelS = null, bool isBGClickClose = true, bool OnlyOk = false, bool isShowSlider = false, int SliderNum = 99)
+    {
+        var window = Stage.Add(new ConfirmWin());
+        window.SetD(title, _okCB, OnlyOk ? 1 : 0, CancelSCB, okS, CancelS, isBGClickClose, isShowSlider, SliderNum);
+        return window;
+    }
+
+    /// <summary>A titled list of rows to choose from; <paramref name="from"/> is hidden meanwhile.</summary>
+    public void ShowSimpleWin(SimpleSelWinD d, Window? from)
+    {
+        var window = Stage.Add(new SimpleSelWin { m_oFromGo = from });
+        window.init4D(d);
+    }
+
+    /// <summary>Explains something beside what was tapped, with up to a few things to do about it.</summary>
+    public void ShowExplain(Widget? tapped, List<SWBPOneClickType>? _listClickType, string _title, string _content, string _type,
+        Action<SWBPOneClickType, WinClickShow>? _cb, string? _AddV, string _xinJing = "", TaoZhuangShowD? tz_d = null,
+        bool isShowSlider = false, explianWinSetting? e_setting = null)
+    {
+        var popup = Stage.Add(new WinClickShow());
+        popup.ClickTypeFun += _cb;
+        popup.setTitleAndContentL(_title, _content, _type, _listClickType, _AddV, _xinJing);
+        popup.setTZ_D(tz_d);
+        if (isShowSlider) popup.ShowSlider(); else popup.HideSlider();
+        if (e_setting != null) popup.setBG(e_setting.sp_name);
+        popup.showInPos(tapped);
+    }
+
+    /// <summary>Explains something without anything to do about it.</summary>
+    public void ShowExplain(Widget? tapped, string title, string content, string type = "", string? addV = null) =>
+        ShowExplain(tapped, null, title, content, type, null, addV);
+
+    /// <summary>A title and a long text to read.</summary>
+    public void showInfoWin(Window? from, string? title, string? content) =>
+        Stage.Add(new InfoWinMa()).OnStart(from, title, content);
+
+    /// <summary>A story text that types itself; <paramref name="a"/> runs once the player has read it.</summary>
+    public void ShowContinueWin(string s, Action? a, bool isSkip) => Stage.Add(new ContinuePlot()).SetD(s, a, isSkip);
+
+    /// <summary>Blocks the page until an answer is there. Any thread may ask; only the game's own may set <paramref name="isMain"/>.</summary>
+    public void ShowWaitTime(bool isMain = false)
+    {
+        if (isMain) Stage.Add(new WaitingMa()).SetIsCreate();
+        else Loom.QueueOnMainThread(() => ShowWaitTime(isMain: true));
+    }
+
+    /// <summary>Closes every window that was opened from here, without a word. Their openers stay as they are.</summary>
+    public void RemoveAllUI()
+    {
+        foreach (var window in Stage.Windows)
+            if (window.Layer is not (Layer.Main or Layer.Card)) window.Destroy();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Varnok;
+
+/// <summary>One run of an action row: its own copy, the two persons, and what the run has gathered so far.</summary>
+public sealed class ActionRun(VK_RelationActionOneD row, M_PData initiator, M_PData receiver, SaveData save)
+{
+    public VK_RelationActionOneD Row { get; } = row;
+    public M_PData Initiator { get; } = initiator;
+    public M_PData Receiver { get; } = receiver;
+    public SaveData Save { get; } = save;
+
+    public VK_Rel_A_D Outcome { get; } = new();
+    public bool IsSuccess { get; set; }
+
+    /// <summary>Given on success.</summary>
+    public List<VK_DoAction_R> Rewards { get; } = [];
+    /// <summary>Paid by the initiator.</summary>
+    public List<VK_DoAction_R> Costs { get; } = [];
+    /// <summary>Given on failure.</summary>
+    public List<VK_DoAction_R> Failures { get; } = [];
+    /// <summary>What the rewards add to the text of success.</summary>
+    public string SuccessAddition { get; set; } = "";
+}

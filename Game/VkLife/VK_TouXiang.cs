@@ -1,0 +1,28 @@
+namespace Varnok;
+
+/// <summary>The portraits (头像 TouXiang) by sex.</summary>
+public sealed class VK_TouXiang
+{
+    public const string File = "Varnok/config_game_VK_TouXiang.json";
+
+    public VK_TouXiangD m_oData = new();
+
+    public static VK_TouXiang GI() => Session.Current.Portraits;
+
+    public void init()
+    {
+        m_oData = Manage.getTable<VK_TouXiangD>(File);
+        foreach (var row in m_oData.data.Values)
+            G_Fun.addToListDic(row, row.sex, m_oData.sex_data);
+    }
+
+    /// <summary>The portraits of one sex, the table's own list.</summary>
+    public List<VK_TouXiangOneD>? getD4Sex(string n) => m_oData.sex_data.GetValueOrDefault(n);
+
+    /// <summary>Sprite name of a portrait at an age: 女小07, 女07, 女老07.</summary>
+    public static string At(bool isFeMale, int age, string identity)
+    {
+        var stage = age < 15 ? "小" : age >= 60 ? "老" : "";
+        return (isFeMale ? "女" : "男") + stage + identity[Math.Max(0, identity.Length - 2)..];
+    }
+}

@@ -1,0 +1,142 @@
+namespace Varnok.Tests;
+
+/// <summary>Saves and settings: nothing that a player made may get lost.</summary>
+public sealed class SaveTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+    readonly Session session;
+
+    public SaveTests() => session = NewRun();
+
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    Session NewRun() => Session.Open(new Computer { DataFolder = folder });
+
+    string[] Files() => [.. Directory.GetFiles(Path.Combine(folder, "save")).Select(Path.GetFileName).Order()!];
+
+    [Fact]
+    public void A_saved_life_comes_back()
+    {
+        var sd = new SaveData { m_uYear = 0, m_uMonth = 1, m_uDay = 1, m_oPlayer = new M_PData { Name = "韩雪", m_uAge = 8 } };
+        foreach (string name in new[] { "丙", "甲", "乙" }) sd.m_dicPD[name] = new M_PData { Name = name };
+        sd.m_dicPD.Remove("甲");
+        sd.m_dicPD["丁"] = new M_PData { Name = "丁" };
+        sd.dicPM["灵石"] = new VK_PaiMaiC("灵石", 3, 20);
+        sd.m_dicEvent["大旱"] = new SaveDataEvent("大旱", "世界", true);
+        session.Saves.SetSD(sd);
+        session.Saves.Save();
+        session.Stage.Step();
+
+        using var next = NewRun();
+        var back = next.Saves.Load(isOnlyLoad: false);
+        Assert.Same(back, next.Saves.getSaveData());
+        Assert.Equal((0, 1, 1, SaveDataE.JuQing), (back.m_uYear, back.m_uMonth, back.m_uDay, back.getE()));
+        Assert.Equal(("韩雪", 8), (back.m_oPlayer!.Name, back.m_oPlayer.m_uAge));
+        Assert.Equal(["丙", "乙", "丁"], back.m_dicPD.Keys); // who came first is still asked first
+        Assert.Equal(("灵石", 3, 20), (back.dicPM["灵石"].name, back.dicPM["灵石"].num, back.dicPM["灵石"].sellNum));
+        Assert.True(back.m_dicEvent["大旱"] is { name: "大旱", type: "世界", isPassRemove: true });
+    }
+
+    [Fact]
+    public void A_record_without_a_date_leaves_it_out()
+    {
+        string text = G_Fun.getObToJosn(new SaveData());
+        Assert.DoesNotContain("m_uYear", text);
+        Assert.Contains("\"m_dicPD\":{}", text);
+        Assert.Equal(-1, SaveData.LoadByString(text).m_uYear);
+    }
+
+    [Fact]
+    public void A_save_that_breaks_off_leaves_the_old_one_whole()
+    {
+        string path = SaveData.PathOf("kiv_save01");
+        SaveFiles.Write(path, "old");
+        Assert.Throws<IOException>(() => SaveFiles.Write(path, file => { file.Write("half"); throw new IOException("no space"); }));
+        Assert.Equal("old", File.ReadAllText(path));
+        SaveFiles.Write(path, "new"); // and the rest of the broken one is in nobody's way
+        Assert.Equal("new", File.ReadAllText(path));
+    }
+
+    [Theory]
+    [InlineData("{\"m_uYear\":")]
+    [InlineData("null")]
+    [InlineData("")]
+    public void An_unreadable_save_is_put_aside(string text)
+    {
+        SaveFiles.Write(SaveData.PathOf("kiv_save01"), text);
+        Assert.Equal(-1, session.Saves.Load(isOnlyLoad: true).m_uYear);
+        string aside = Assert.Single(Files());
+        Assert.EndsWith(".bad", aside);
+        Assert.Equal(text, File.ReadAllText(Path.Combine(folder, "save", aside)));
+        session.Stage.Step();
+        Assert.Equal($"存档无法读取，已保留为 {aside}", session.Ui.LastCenterText);
+    }
+
+    [Fact]
+    public void Unreadable_settings_are_put_aside()
+    {
+        SaveFiles.Write(SaveData.PathOf("Setting"), "{\"StartMode\":");
+        session.Settings.init();
+        session.Settings.SetInt("StartMode", 2);
+        session.Files.Finish();
+        Assert.Collection(Files(), file => Assert.Equal("Setting.data", file), file => Assert.EndsWith(".bad", file));
+        using var next = NewRun();
+        next.Settings.init();
+        Assert.Equal(2, next.Settings.GetInt("StartMode"));
+        Assert.True(next.KV.isAutoEnterJuQing);
+    }
+
+    [Fact]
+    public void Settings_keep_words_and_never_write_passwords()
+    {
+        session.Settings.SetString("炼金排序", "成功率排序");
+        session.Settings.SetString("炼金排序", ""); // clearing takes DeleteKey
+        session.Settings.SetString("user_His_韩雪", "secret");
+        session.Settings.SetString("pwd_device", "secret");
+        session.Files.Finish();
+        Assert.Equal("成功率排序", session.Settings.GetString("炼金排序"));
+        Assert.Equal(0, session.Settings.GetInt("炼金排序"));
+        Assert.Equal([new UserC("韩雪", "secret")], session.Settings.getUserHis());
+        Assert.Equal("{\"炼金排序\":\"成功率排序\"}", File.ReadAllText(SaveData.PathOf("Setting")));
+    }
+
+    [Fact]
+    public void A_save_that_fails_is_told_and_play_goes_on()
+    {
+        File.WriteAllText(Path.Combine(folder, "save"), "a file where the folder belongs");
+        session.Saves.SetSD(new SaveData());
+        session.Saves.Save();
+        session.Saves.Finish();
+        session.Stage.Step();
+        Assert.Equal("保存失败，请检查磁盘空间。", session.Ui.LastCenterText);
+        File.Delete(Path.Combine(folder, "save"));
+    }
+
+    [Fact]
+    public void Deleting_the_saves_leaves_the_settings()
+    {
+        session.Settings.SetInt("FastBattle", 1);
+        session.Saves.Save(true, new SaveData());
+        session.Saves.Save(true, new SaveData(), ManageSave.getJuQingSaveName(5));
+        session.Saves.Finish();
+        Assert.Equal(["自动存档", "第二章结束"], SaveData.getTitleList().Select(slot => slot.title));
+        session.Saves.DeleteData();
+        Assert.Equal(["Setting.data"], Files());
+    }
+
+    [Theory]
+    [InlineData("韩雪", 0, 100, 80, 80)]
+    [InlineData("妹妹", 0, 100, 60, 60)]
+    [InlineData("韩雪", 20, -30, 0, 0)]
+    public void Friendship_has_its_bounds(string name, int before, int change, int after, int grown)
+    {
+        session.Saves.SetSD(new SaveData());
+        session.Saves.SaveFriend(name, before);
+        Assert.Equal(grown, session.Saves.AddFriend(name, change));
+        Assert.Equal(after, session.Saves.getSaveData().m_dicD[name].m_uFriend);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Varnok.Tests;
+
+/// <summary>Cards whose answers come from the table of menus.</summary>
+public sealed class CardMenuTests : IDisposable
+{
+    readonly Session session = Session.Open();
+
+    public void Dispose() => session.Dispose();
+
+    MC_ActionOne_D Add(string id, string? name = null, string[]? answers = null, string[]? targets = null, string[]? keywords = null)
+    {
+        var node = new MC_ActionOne_D
+        {
+            id = id, name = name, maxFriend = 100, actionText = answers?.ToList(), resultTo = targets?.ToList(), rewardName = keywords?.ToList(),
+        };
+        var table = ManageCharacterAction.GI().m_oData;
+        table.data[id] = node;
+        if (name != null) G_Fun.getAddListT4Dic(table.name_data, name, node);
+        return node;
+    }
+
+    CharacterWin Open(string title)
+    {
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = title });
+        session.Stage.Settle();
+        return session.Cards.getTopWin()!;
+    }
+
+    [Fact]
+    public void A_card_finds_its_menu_by_its_title_and_follows_it()
+    {
+        Add("1", "炼金", ["返回", "细说"], ["2", "3"]);
+        Add("2", keywords: ["关闭对话框"]);
+        Add("3", answers: ["明白"], targets: ["2"], keywords: ["子窗口"]);
+        var card = Open("炼金");
+        Assert.Equal(["返回", "细说"], card.Buttons.Select(button => button.Text));
+        card.Buttons[1].Click();
+        var next = session.Cards.getTopWin()!;
+        Assert.Equal("明白", next.Buttons.Single().Text);
+        Assert.True(card.IsDestroyed);
+        session.Stage.Settle();
+        session.Stage.PressEnter();
+        session.Stage.Settle();
+        Assert.Null(session.Cards.getTopWin());
+    }
+
+    [Fact]
+    public void An_answer_that_leads_nowhere_is_noted_and_changes_nothing()
+    {
+        Add("1", "炼金", ["?"], ["99"]);
+        var card = Open("炼金");
+        card.Buttons[0].Click();
+        Assert.False(card.IsLeaving);
+        Assert.Contains(session.Log.Lines, line => line.Contains("99"));
+    }
+
+    [Fact]
+    public void The_shipped_menus_lead_somewhere()
+    {
+        session.Manage.Prepare();
+        new ManageCharacterAction().init("Varnok/config_varnok_action.json");
+        Assert.DoesNotContain(session.Log.Lines, line => line.Contains("查询不到") || line.Contains("重复"));
+        Assert.Equal(["开始炼制", "前往灵池", "返回"], Open("炼金").Buttons.Select(button => button.Text));
+    }
+
+    [Theory]
+    [InlineData(10, 1, true, 7)]   // both are there
+    [InlineData(10, 0, false, 7)]  // coins are handed over before the goods are counted
+    [InlineData(2, 1, false, 2)]
+    public void An_answer_may_have_its_price(int coins, int herbs, bool isPaid, int coinsLeft)
+    {
+        ManageExplains.GI().getDicExplains()["灵草"] = new() { name = "灵草" };
+        var player = ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        player.setTongQian(coins);
+        if (herbs > 0) player.m_dicGoodsNum["灵草"] = new() { baseN = "灵草", num = herbs };
+        Add("1", "药铺", ["买"], ["2"]);
+        var node = Add("2");
+        node.costName = ["铜钱", "灵草"];
+        node.costNum = [3];
+        var card = Open("药铺");
+        card.Buttons[0].Click();
+        Assert.Equal((!isPaid, coinsLeft), (card.IsLeaving, (int)player.getTongQian()));
+        Assert.Equal(isPaid ? 0 : herbs, player.getGoodNum("灵草"));
+    }
+
+    [Theory]
+    [InlineData(150, "friend")]
+    [InlineData(50, "friend")]
+    [InlineData(49, "stranger")]
+    public void Friendship_decides_who_greets(int friendship, string greeted)
+    {
+        Add("stranger", "韩雪", ["…"], ["1"]).maxFriend = 49;
+        Add("friend", "韩雪", ["…"], ["1"]).minFriend = 50;
+        Assert.Equal(greeted, ManageCharacterAction.GI().getActionByNameFriend("韩雪", friendship)?.id);
+    }
+}

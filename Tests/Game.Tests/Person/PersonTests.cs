@@ -1,0 +1,91 @@
+namespace Varnok.Tests;
+
+/// <summary>Who somebody is, and what remains of him in a save.</summary>
+public sealed class PersonTests : IDisposable
+{
+    readonly FewTables tables = new();
+
+    public PersonTests()
+    {
+        FewTables.Art(new BR_NG { fA_ID = 2, m_sName = "基础内功" }, "内功");
+        FewTables.Art(new BR_NG { fA_ID = 3, m_sName = "基础心法" }, "心法");
+        FewTables.Art(new BR_BaseAction { fA_ID = 101, m_sName = "劈柴" }, "武技");
+        FewTables.Art(new BR_BaseAction { fA_ID = 102, m_sName = "火球" }, "法术");
+    }
+
+    public void Dispose() => tables.Dispose();
+
+    [Fact]
+    public void A_full_name_is_remembered()
+    {
+        var person = new M_PData { SurName = "张", Name = "三" };
+        Assert.Equal("张三", person.getName());
+        person.setName("李四");
+        Assert.Equal("李四", person.getName());
+        person.flushFullName();
+        Assert.Equal("张李四", person.getName());
+    }
+
+    [Fact]
+    public void A_save_keeps_a_person()
+    {
+        var person = FewTables.Person(12, 34);
+        person.m_uPD_NowMP = 5;
+        person.m_uPD_NowHP = 0; // the form of saves reads this as full
+        person.m_uJJ_Idx = 3;
+        person.addGoods4Bag("灵石", 7);
+        person.initWG(false);
+        var again = G_Fun.getObFromJosn<M_PData>(G_Fun.getObToJosn(person))!;
+        Assert.Equal((12, 34, -1, 5, 3, 7), (again.m_uBodyExp, again.m_uXiuZhenExp, again.m_uPD_NowHP, again.m_uPD_NowMP, again.m_uJJ_Idx, again.getLS_Num()));
+        Assert.Equal("基础心法", again.GetEquipWuGong4Bag("心法")!.lsName);
+        Assert.Equal(Calculate.getFT(person), Calculate.getFT(again));
+    }
+
+    [Fact]
+    public void Arts_that_a_table_names_are_learned_and_placed()
+    {
+        var person = FewTables.Person();
+        (person.m_sZhuNeiG, person.m_sWaiGong1) = ("基础内功-3", "劈柴-4");
+        person.initWG(false);
+        Assert.Equal("基础内功-3", person.getWG_LV("基础内功"));
+        Assert.Equal(("基础内功", "基础心法", "劈柴"), (person.m_sZhuNeiG, person.m_sFuNeiG, person.m_sWaiGong1));
+        Assert.Equal(4, person.getWGData("劈柴")!.lsLV);
+    }
+
+    [Fact]
+    public void A_new_art_takes_the_place_of_the_old_one()
+    {
+        var person = FewTables.Person();
+        person.learnNewWG(true, "劈柴", 0, false, true, 1, false);
+        person.learnNewWG(true, "火球", 2, false, true, 1, false);
+        Assert.Equal(("火球", -1, 0), (person.m_sWaiGong1, person.getWGData("劈柴")!.idx, person.getWGData("火球")!.idx));
+        person.learnNewWG(true, "劈柴", 2, false, false, 1, true);
+        Assert.Equal("劈柴", person.getWGNameByIdx(3));
+        Assert.Null(person.getWGNameByIdx(6));
+    }
+
+    [Fact]
+    public void A_companion_can_be_made_anew()
+    {
+        var person = FewTables.Person(500, 600);
+        person.initWG(false);
+        person.learnNewWG(true, "劈柴", 0, false, true, 3, false);
+        var again = PD_SD.CreatePD_MPD(person).toPD(null);
+        Assert.Equal((500, 600, 60), (again.m_uBodyExp, again.m_uXiuZhenExp, again.m_oLS.ld_zz));
+        Assert.Equal(3, again.getWGData("劈柴")!.lsLV);
+        Assert.Equal(Calculate.getFT(person), Calculate.getFT(again));
+    }
+
+    [Fact]
+    public void The_roster_finds_people_by_name_and_refuses_a_second_one()
+    {
+        var roster = ManagePerson.GI();
+        var first = FewTables.Person();
+        roster.addNewPD(first, true);
+        roster.addNewPD(FewTables.Person(), true);
+        Assert.Same(first, roster.getPDByName("韩雪"));
+        Assert.Same(first, roster.getPDByID("1"));
+        Assert.Single(roster.getAllPD());
+        Assert.Null(roster.getPDByName("无名"));
+    }
+}

@@ -1,0 +1,85 @@
+namespace Varnok.Tests;
+
+public sealed class ConfirmWinTests : IDisposable
+{
+    readonly Session session = Session.Open();
+    readonly List<string> answers = [];
+
+    Stage Stage => session.Stage;
+
+    ConfirmWin Ask(bool mayTapBeside = true, bool onlyOk = false)
+    {
+        var question = session.Ui.ShowConfirmWin("?", () => answers.Add("ok"), () => answers.Add("no"), isBGClickClose: mayTapBeside, OnlyOk: onlyOk);
+        Stage.Step();
+        return question;
+    }
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData("Esc", true, false, "no")]
+    [InlineData("ground", true, false, "no")]
+    [InlineData("ground", false, false, null)] // must be answered with a button
+    [InlineData("Esc", false, false, "no")]
+    [InlineData("Enter", false, false, "ok")]
+    [InlineData("Esc", true, true, null)]      // with OK alone there is no other way out
+    [InlineData("ground", true, true, null)]
+    [InlineData("Enter", true, true, "ok")]
+    public void Keys_and_taps_beside_it_do_what_the_asker_allows(string input, bool mayTapBeside, bool onlyOk, string? answer)
+    {
+        var question = Ask(mayTapBeside, onlyOk);
+        if (input == "Esc") Stage.PressEscape();
+        else if (input == "Enter") Stage.PressEnter();
+        else Stage.TapGround();
+        Assert.Equal(answer == null ? [] : [answer], answers);
+        Assert.Equal(answer != null, question.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_second_quick_tap_does_nothing()
+    {
+        var question = Ask();
+        question.m_oOk.Click();
+        question.m_oOk.Click();
+        question.m_oCancel.Click();
+        Assert.Equal(["ok"], answers);
+        Assert.True(Stage.HasJustClosed);
+    }
+
+    [Fact]
+    public void A_newer_question_takes_the_place_of_an_older()
+    {
+        var old = Ask();
+        var newer = Ask();
+        old.m_oOk.Click();
+        Assert.Empty(answers);
+        Assert.Same(newer, ConfirmWin.GI());
+        newer.m_oCancel.Click();
+        Assert.Null(ConfirmWin.GI());
+    }
+
+    [Theory]
+    [InlineData(0, 99, 10)]  // nothing chosen before: a tenth
+    [InlineData(50, 10, 5)]  // the share of last time
+    [InlineData(1, 3, 1)]
+    public void The_slider_starts_where_it_was_left(int kept, int most, int number)
+    {
+        if (kept > 0) ManageSetting.GI().SetInt("MarketOneSlider", kept);
+        int chosen = 0;
+        ConfirmWin question = null!;
+        question = session.Ui.ShowConfirmWin("?", () => chosen = question.getSliderNum(), isShowSlider: true, SliderNum: most);
+        Assert.Equal(number + "个", question.m_oSlider.NumberLabel.Text);
+        question.m_oOk.Click();
+        Assert.Equal(number, chosen);
+    }
+
+    [Fact]
+    public void The_slider_reaches_everything_from_one_to_the_most()
+    {
+        var slider = session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 7).m_oSlider;
+        slider.sli.Value = 0;
+        Assert.Equal(1, slider.getNum());
+        slider.sli.Value = 1;
+        Assert.Equal(7, slider.getNum());
+    }
+}

@@ -1,0 +1,36 @@
+namespace Varnok.Tests;
+
+/// <summary>Names and portraits of a new world.</summary>
+public sealed class NameTests : IDisposable
+{
+    readonly Session session = Session.Open();
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void No_name_comes_twice_and_each_fits_its_sex()
+    {
+        var women = RandName.Name(2000, isFeMale: true);
+        var men = RandName.Name(2000, isFeMale: false);
+        Assert.Equal(4000, women.Concat(men).Select(name => name.fullName).Distinct().Count());
+        Assert.All(women, name => Assert.Contains(name.Name, RandName.sFemaleNames));
+        Assert.All(men, name => Assert.Contains(name.Name, RandName.sMaleNames));
+    }
+
+    [Fact]
+    public void When_all_names_are_used_up_they_begin_anew()
+    {
+        var all = RandName.sSurnames.Length * RandName.sFemaleNames.Length;
+        Assert.Equal(all + 10, RandName.Name(all + 10, isFeMale: true).Length);
+    }
+
+    [Theory]
+    [InlineData(false, 70, "男07", "男老07")]
+    [InlineData(true, 10, "07", "女小07")]
+    [InlineData(true, 14, "女小07", "女小07")]
+    [InlineData(true, 15, "女小07", "女07")]
+    [InlineData(false, 59, "男07", "男07")]
+    [InlineData(false, 60, "男07", "男老07")]
+    public void A_portrait_follows_sex_and_age(bool isFeMale, int age, string before, string after) =>
+        Assert.Equal(after, VK_TouXiang.At(isFeMale, age, before));
+}
