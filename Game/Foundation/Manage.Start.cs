@@ -15,37 +15,37 @@ public sealed partial class Manage
     static Action[] StartOrder =>
     [
         // persons, their arts and their things
-        //- XingGeData.GI().Init,
-        //- WuXingData.GI().Init,
+        XingGeData.GI().Init,
+        WuXingData.GI().Init,
         //- ManageWuGong.GI().onStart,
         ManageExplains.GI().onStart,
-        //- TianFuData.GI().Init,
-        //- ManagePerson.GI().onStart,
+        TianFuData.GI().Init,
+        ManagePerson.GI().onStart,
         // battle
-        //- ManageBattleBuff.GI().onStart,
+        ManageBattleBuff.GI().onStart,
         // goods, dungeons and crafts
         ManageGoods.GI().onStart,
         FuBenD_Ma.GI().OnStart,
         LianQi_Ma.GI().OnStart,
         TaoZhuang_Ma.GI().OnStart,
-        //- ZM_Skill_Ma.GI().OnStart,
+        ZM_Skill_Ma.GI().OnStart,
         // the wider world
         DayEventData.GI().Init,
         F_HuanJing.GI().Init,
         SeverInfo.GI().Init,
         QiYuData.GI().Init,
         TotalRank.GI().Init,
-        //- ChengHaoData.GI().Init,
-        //- LiChangData.GI().Init,
+        ChengHaoData.GI().Init,
+        LiChangData.GI().Init,
         UpdateLog.GI().Init,
         GuaJiTask.GI().Init,
         BeginTutorial.GI().Init,
         GI().initEnd,
         // what follows from all of it
-        //- XiuLianManage.InitData,
+        XiuLianManage.InitData,
         //- ManageExplains.GI().GameInitEnd,
         //- FuBenD_Ma.GI().GameInitEnd,
-        //- ZM_Skill_Ma.GI().GameInitEnd,
+        ZM_Skill_Ma.GI().GameInitEnd,
         //- ManageWuGong.GI().GameInitEnd,
         // the yearly life
         //- VK_Gen.GI().init,
