@@ -23,6 +23,9 @@ public sealed partial class ManageSave
     /// <summary>Has a life begun?</summary>
     public bool HasGame => SD != null;
 
+    /// <summary>The same, or none before a life has begun.</summary>
+    public SaveData? Playing => SD;
+
     public void SetSD(SaveData sd) => SD = sd;
 
     /// <summary>Has a life begun?</summary>

@@ -20,9 +20,9 @@ public sealed partial class GoodsInfoData
     public static int GoodsInfoDataSort(GoodsInfoData g, GoodsInfoData o_g) =>
         WornFirst(g, o_g) is not 0 and var worn ? worn : string.CompareOrdinal(g.Name, o_g.Name);
 
-    int Grade => Row?.JJ_Idx ?? 0;
+    internal int Grade => Row?.JJ_Idx ?? 0;
 
-    string CatalogueType => Row?.type ?? "";
+    internal string CatalogueType => Row?.type ?? "";
 
     explainsData? Row => ManageExplains.GI().getExplainByName(GetN(Name));
 

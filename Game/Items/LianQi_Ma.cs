@@ -40,7 +40,9 @@ public sealed partial class LianQi_Ma
     public LianQiOne_D getByGI_ID(string id, string? gi_type)
     {
         if (!recipeOfItem.TryGetValue(id, out var recipe))
-            recipeOfItem[id] = recipe = getByGI_LQ_ID(G_Fun.getObFromJosn<LianQiID>(id, "LianQiID")!.lq_id);
+            recipeOfItem[id] = recipe = gi_type == "炼器符"
+                ? getByLQF_GI_ID(id)
+                : getByGI_LQ_ID(G_Fun.getObFromJosn<LianQiID>(id, "LianQiID")!.lq_id);
         return recipe;
     }
 

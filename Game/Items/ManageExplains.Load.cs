@@ -31,6 +31,7 @@ public sealed partial class ManageExplains
     {
         typeDic.Clear();
         DeriveDrawings();
+        m_sME_ShouChang.init(this);
         foreach (var row in oExplainsDataList.name_data.Values)
             if (row.type != "") G_Fun.getAddListT4Dic(typeDic, row.type, row);
         subJJ_Type = new() { ["装备"] = [.. GearTypes], ["功法"] = [.. ArtTypes, "碎片"] };

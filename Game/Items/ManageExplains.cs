@@ -21,6 +21,7 @@ public sealed partial class ManageExplains
     public Dictionary<int, string> dicColorS = [];
     /// <summary>Big realms of the realm table.</summary>
     public List<int> list_jj = [];
+    public ME_ShouChang m_sME_ShouChang = new();
     /// <summary>The highest big realm; 0 until everything is loaded.</summary>
     public int maxJJ;
 

@@ -6,4 +6,7 @@ public sealed partial class Session
     public ManageWuGong MartialArts { get; } = new();
     public LianQi_Ma Recipes { get; } = new();
     public TaoZhuang_Ma EquipmentSets { get; } = new();
+    public DB_Free4Normal BagChanges { get; } = new();
+
+    internal DianDangPuUI? Pawnshop { get; set; }
 }

@@ -38,6 +38,7 @@ public sealed class TaoZhuang_Ma
     }
 
     /// <summary>The set as the player sees it: what the worn pieces give, and what one more would.</summary>
+    public TaoZhuangShowD getTZShowD(string n) => Show(getDByName(n), ManagePerson.GI().m_oPlayerPD?.getTZNum(n) ?? 0);
 
     /// <summary>The panel of a set of which <paramref name="worn"/> pieces are worn.</summary>
     public static TaoZhuangShowD Show(TaoZhuangOne_D set, int worn) => new()

@@ -15,6 +15,11 @@ public sealed partial class CharacterWin
         if (ManageCharacterAction.GI().getActionByID(targets[idx], isAllowNull: false) is not { } target) return;
         if (OpenCardOf(target)) return;
         if (m_MCA_One_D.actionText![idx] == "谈话") ManageSave.GI().AddSaveP(TalkedToday, m_MCA_One_D.id ?? "");
+        if (CheckCost(target))
+        {
+            CharacterManage.GI().StartRemoveCharacterWin();
+            return;
+        }
         if (target.isUnRepeatReward && ManageSave.GI().isExistP(Rewarded, target.id ?? ""))
         {
             UIManage.GI().ShowCenterText("该行为一回合只能进行一次。");

@@ -16,8 +16,8 @@ public sealed partial class CharacterWin
         m_oSP.Picture = touxiang_sp ?? "";
         m_oSP.IsShown = !string.IsNullOrEmpty(touxiang_sp);
         SetInput(_d);
-        setRoleInfo(_d);
-        m_MCA_One_D = getMCA(_d, type, _postData, 0) ?? _d.m_oMCA;
+        int friendship = setRoleInfo(_d, isHjCheck);
+        m_MCA_One_D = getMCA(_d, type, _postData, friendship) ?? _d.m_oMCA;
         var answers = m_MCA_One_D?.actionText;
         for (int i = 0; i < answers?.Count; i++) Buttons.Add(new(this, i, answers[i]));
         foreach (var bar in c_setting?.slider_list ?? []) Bars.Add(new() { Text = bar.n, Value = bar.rate / 100f });
@@ -29,8 +29,6 @@ public sealed partial class CharacterWin
         if (!string.IsNullOrEmpty(_d.input_default)) m_oInput.SetDefaultS(_d.input_default);
         if (_d.m_Validata != InputValidation.None) m_oInput.SetValidation(_d.m_Validata);
     }
-
-    void setRoleInfo(CharacterOne_D _d) => m_oLabel.Text = _d.explain ?? "";
 
     /// <summary>The menu of a kind of card. Usually the tables are asked for one under the card's title.</summary>
     static MC_ActionOne_D? getMCA(CharacterOne_D _d, CW_TypeEnum type, object? _postData, int f)

@@ -54,6 +54,35 @@ public sealed class CardMenuTests : IDisposable
         Assert.Contains(session.Log.Lines, line => line.Contains("99"));
     }
 
+    [Fact]
+    public void The_shipped_menus_lead_somewhere()
+    {
+        session.Manage.Prepare();
+        new ManageCharacterAction().init("Varnok/config_varnok_action.json");
+        Assert.DoesNotContain(session.Log.Lines, line => line.Contains("查询不到") || line.Contains("重复"));
+        Assert.Equal(["开始炼制", "前往灵池", "返回"], Open("炼金").Buttons.Select(button => button.Text));
+    }
+
+    [Theory]
+    [InlineData(10, 1, true, 7)]   // both are there
+    [InlineData(10, 0, false, 7)]  // coins are handed over before the goods are counted
+    [InlineData(2, 1, false, 2)]
+    public void An_answer_may_have_its_price(int coins, int herbs, bool isPaid, int coinsLeft)
+    {
+        ManageExplains.GI().getDicExplains()["灵草"] = new() { name = "灵草" };
+        var player = ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        player.setTongQian(coins);
+        if (herbs > 0) player.m_dicGoodsNum["灵草"] = new() { baseN = "灵草", num = herbs };
+        Add("1", "药铺", ["买"], ["2"]);
+        var node = Add("2");
+        node.costName = ["铜钱", "灵草"];
+        node.costNum = [3];
+        var card = Open("药铺");
+        card.Buttons[0].Click();
+        Assert.Equal((!isPaid, coinsLeft), (card.IsLeaving, (int)player.getTongQian()));
+        Assert.Equal(isPaid ? 0 : herbs, player.getGoodNum("灵草"));
+    }
+
     [Theory]
     [InlineData(150, "friend")]
     [InlineData(50, "friend")]

@@ -1,0 +1,87 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>Choosing and selling. Only what the bag really gives is paid.</summary>
+public sealed partial class DianDangPuUI
+{
+    /// <summary>A cell was tapped.</summary>
+    public void BagCB(string s, Label l)
+    {
+        var goods = l is BagL_Click cell ? cell.m_oGID : Original(s);
+        if (IsQuick) Sell(goods.Name!, (int)goods.num);
+        else GoodsInfoData.ClickShow(l, goods, (type, popup) => ClickType(type, popup, goods), null, Player, [SWBPOneClickType.出售], isRH: false, isSell: true);
+    }
+
+    void ClickType(SWBPOneClickType _type, WinClickShow _s, GoodsInfoData goods)
+    {
+        if (_type != SWBPOneClickType.出售) return;
+        _s.Close();
+        if (IsWorn(goods.Name!)) return;
+        int held = (int)Player.getGoodsNum(goods.Name!);
+        if (held < 1) return;
+        ConfirmWin? question = null;
+        question = UIManage.GI().ShowConfirmWin($"你拥有{held} 个{goods.toED(goods.Name)!.name}，请选择要出售的数量",
+            () => Sell(goods.Name!, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(99, held));
+    }
+
+    /// <summary>Chooses so many of a bag entry, at most as many as there are.</summary>
+    public void Sell(string n, int num)
+    {
+        if (IsWorn(n) || !Player.m_dicGoodsNum.TryGetValue(n, out var held)) return;
+        if (!m_oGID_Dic.TryGetValue(n, out var chosen)) m_oGID_Dic.Add(n, chosen = new GoodsInfoData { baseN = held.toED(n)?.name, Name = n });
+        chosen.num = Math.Min(chosen.num + num, Math.Truncate(held.num));
+        FlushPop();
+        FlushBag(false);
+        SellAction(true);
+    }
+
+    /// <summary>Shows what the chosen goods would fetch, or sells them.</summary>
+    public void SellAction(bool isFlush)
+    {
+        if (isFlush)
+        {
+            m_oLS_NumL.Text = Show(m_oGID_Dic.Values.Sum(goods => Price(goods, goods.num)));
+            m_oSell_NumL.Text = Show(m_oGID_Dic.Values.Sum(goods => (long)goods.num));
+            m_oSell_Type_NumL.Text = Show(m_oGID_Dic.Count);
+            return;
+        }
+        long stones = 0;
+        foreach (var (key, goods) in m_oGID_Dic) stones += Price(goods, TakeOut(key, goods.num));
+        if (stones > 0) Player.addGoods4Bag(Stones, stones, false, 1, "", null, null, null, null);
+        UIManage.GI().ShowCenterText($"你获得了{stones}灵石", false);
+        MainBaseWin.GI()?.flushPD();
+        m_oGID_Dic.Clear();
+        FlushBag(true);
+        FlushPop();
+        SellAction(true);
+    }
+
+    public void OK_Sell()
+    {
+        if (m_oGID_Dic.Count == 0) UIManage.GI().ShowCenterText("你还没有选择物品", false);
+        else UIManage.GI().ShowConfirmWin("你确定要出售这么多物品么？", OK_Sell2);
+    }
+
+    public void OK_Sell2() => SellAction(false);
+
+    static long Price(GoodsInfoData goods, double count) => (long)(count * VK_Gen.GI().getSellLS(goods.baseN ?? ""));
+
+    /// <summary>Takes goods out of the bag and tells how many there were; worn things stay.</summary>
+    static double TakeOut(string key, double count)
+    {
+        if (Player.getPDEDByName(key) != null || !Player.m_dicGoodsNum.TryGetValue(key, out var held)) return 0;
+        double taken = Math.Min(count, held.num);
+        Player.subGoods4Bags(key, taken, false);
+        return taken;
+    }
+
+    static bool IsWorn(string key)
+    {
+        if (Player.getPDEDByName(key) == null) return false;
+        UIManage.GI().ShowCenterText("该装备在使用中。", false);
+        return true;
+    }
+
+    static string Show(long number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>Shows gains and losses of goods, on the next step.</summary>
+public static class GoodsNews
+{
+    /// <summary>News that came as text. Unless they say otherwise, the player's bag still has to change.</summary>
+    public static void Receive(string d)
+    {
+        var news = G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(d, "WS_FreeFlushGoods4Game")!;
+        var gained = string.IsNullOrEmpty(news.gid) ? null : G_Fun.getObFromJosn<GoodsInfoData>(news.gid, "GoodsInfoData");
+        var player = ManagePerson.GI().m_oPlayerPD;
+        Loom.QueueOnMainThread(() =>
+        {
+            var lost = news.sub > 0 ? player?.m_dicGoodsNum.GetValueOrDefault(news.name) : null;
+            if (!news.isUnAddSub && player != null)
+            {
+                if (news.add > 0) player.addGoods4Bag(news.name, news.add, false, news.lv, news.baseN, gained, null, null, null);
+                if (lost != null) player.subGoods4Bags(news.name, news.sub, false);
+            }
+            Show(news, gained, lost);
+        });
+    }
+
+    /// <summary>News of a bag that has changed already.</summary>
+    public static void Tell(WS_FreeFlushGoods4GameRC news, GoodsInfoData? gained, GoodsInfoData? lost)
+    {
+        if (news.isShowC) Loom.QueueOnMainThread(() => Show(news, gained, lost));
+    }
+
+    static void Show(WS_FreeFlushGoods4GameRC news, GoodsInfoData? gained, GoodsInfoData? lost)
+    {
+        if (!news.isShowC) return;
+        if (news.add > 0)
+        {
+            string text = $"你获得了{Amount(news.add)}个{gained?.getLQD()?.name ?? news.name}";
+            string? colour = ManageExplains.GI().getExplainByName(news.baseN)?.showColor;
+            UIManage.GI().ShowCenterText(string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]", false);
+        }
+        if (news.sub > 0) UIManage.GI().ShowCenterText($"你失去了{Amount(news.sub)}个{lost?.getLQD()?.name ?? news.name}", false);
+    }
+
+    /// <summary>3, 2.5, 1,234.5.</summary>
+    internal static string Amount(double amount) =>
+        amount.ToString(G_Fun.DoubleIsInt(amount) ? "0" : "N1", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>The bonus text: what having, wearing, eating or knowing the item is good for.</summary>
+public sealed partial class explainsData
+{
+    /// <summary>
+    /// The bonus lines at a level, seen by a person with this mood (心境 XinJing) and these elements.
+    /// <paramref name="lineNum"/> limits the lines of a martial art (-1: all); null when the item gives nothing.
+    /// </summary>
+    public string? getAddKV(int lv, int xinJing, int lineNum, M_PData? _pd, bool isAddSkip)
+    {
+        if (AddType == "比例") return $"{AddKey}:{AddValue}";
+        string source = string.IsNullOrEmpty(dataName) ? name : dataName;
+        if (type == "碎片") source = source.Replace("碎片", "", StringComparison.Ordinal);
+        if (type is "天赋" or "精魄") return TalentLines(source.Replace("精魄", "", StringComparison.Ordinal));
+        if (ManageWuGong.GI().getBRByName(source) is { } art
+            && Limit(ArtLines(AtLevel(art, lv, xinJing, _pd)), lineNum, isAddSkip) is { Length: > 0 } lines) return lines;
+        if (N_AddK is not null) return string.Join('\n', N_AddK.Select((key, i) => $"{key}+{N_AddV![i]}"));
+        if (string.IsNullOrEmpty(AddKey)) return null;
+        if (AddKey == "铜钱") return AddValue + "铜钱";
+        return type switch
+        {
+            "武器" or "铠甲" or "鞋子" or "头盔" or "饰品" or "灵器" => $"{AddKey}+{getAddV(lv)}",
+            "丹药" when AddKey == "难度" => $"{AddKey}{getYaoAddV(lv)}%",
+            "丹药" => $"{AddKey}+{getYaoAddV(lv)}",
+            _ => $"{AddKey}+{AddValue}",
+        };
+    }
+
+    static string TalentLines(string talent)
+    {
+        var row = TianFuData.GI().getDByName(talent)!;
+        return string.Join('\n', row.AddK.Select((key, i) => string.Create(CultureInfo.InvariantCulture, $"每级+{row.AddV[i]}{key}")));
+    }
+
+    static BR_BaseAction AtLevel(BR_BaseAction row, int level, int mood, M_PData? person)
+    {
+        var art = row.clone();
+        art.uLV = level;
+        art.uXinJing = mood;
+        if (person is not null)
+            art.WH_Rate = 1 + WuXingData.GI().getWH_FixC(person.m_oWH_D.m_oDic, art.getWXType(0).ToString()).add_rate / 100f;
+        return art;
+    }
+
+    static List<string> ArtLines(BR_BaseAction art)
+    {
+        List<string> lines = [];
+        void Add(string key, float value, string format = "F2")
+        {
+            if (value != 0) lines.Add(key + ":" + value.ToString(format, CultureInfo.InvariantCulture));
+        }
+        Add("物理治疗", art.AddHp_BodyRate);
+        Add("魔法治疗", art.AddHp_MofaRate);
+        Add("物伤威力", art.BodyAtk_BodyRate);
+        Add("魔伤威力", art.MofaAtk_MofaRate);
+        Add("炼体效率", art.m_fLianTiRate, "F1");
+        Add("修真效率", art.m_fXiuZhenRate, "F1");
+        Add("物理吸血", Math.Max(art.AbsorbHPBodyRate, 0));
+        Add("魔法吸蓝", Math.Max(art.AbsorbMPMofaRate, 0));
+        Add("晕眩强度", Math.Max(art.Buff_YunXuanRate, 0));
+        if (art.getTargetNum() != 0 && art.getSubMp() != 0) lines.Add($"目标:{art.getTargetNum()}人 消耗真气:{art.getSubMp()}");
+        if (!string.IsNullOrEmpty(art.m_sTeamBuff))
+            lines.Add(string.Create(CultureInfo.InvariantCulture, $"加持:{art.m_sTeamBuff} 强度:{art.getTeamBuffQiangDu():F2}"));
+        if (art is BR_NG) lines.AddRange(art.getAddValueS(true).Select(bonus => InternalLine(bonus.key, bonus.value)));
+        lines.Add("五行属性:" + art.getWXType(0));
+        return lines;
+    }
+
+    /// <summary>暴击+5%, 攻击-3, 物伤减免:0.5.</summary>
+    internal static string InternalLine(string key, string value)
+    {
+        bool isCritical = key.Contains('暴');
+        string shown = int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int whole)
+            ? (whole > 0 ? "+" : "") + whole
+            : (isCritical ? "" : key.Contains("减免", StringComparison.Ordinal) ? ":" : "+") + value;
+        return key + shown + (isCritical ? "%" : "");
+    }
+
+    internal static string Limit(List<string> lines, int most, bool isMarked) =>
+        string.Join('\n', most == -1 || lines.Count <= most ? lines : isMarked ? lines.Take(most).Append("...") : lines.Take(most));
+}

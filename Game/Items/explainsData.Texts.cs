@@ -1,0 +1,46 @@
+namespace Varnok;
+
+/// <summary>What a player reads of an item.</summary>
+public sealed partial class explainsData
+{
+    public string preLV_S(int lv) => IsGradedPill(lv) ? "+" + (lv - 1) : "";
+
+    public string getNameLV(int lv) => name + preLV_S(lv);
+
+    public string getExplain(int lv) => IsGradedPill(lv)
+        ? $"{explain}[FFEB04FF]它看起来有{ManageCharacterAction.GI().numToString(lv - 1)}道丹纹。[-]"
+        : explain;
+
+    /// <summary>Name at an auction (拍卖 PaiMai), without the word for its kind.</summary>
+    public string getPM_Name() => type switch
+    {
+        "图纸" or "碎片" => name.Replace("碎片", "", StringComparison.Ordinal).Replace("图纸", "", StringComparison.Ordinal),
+        "丹方" => name.Replace("丹方", "", StringComparison.Ordinal),
+        _ => name,
+    };
+
+    /// <summary>One character for its kind at an auction.</summary>
+    public string getPM_Type() => type switch { "图纸" => "图", "碎片" => "碎", "丹方" => "方", _ => "" };
+
+    public string? getWG1() => NameIf("武技");
+
+    public string? getWG2() => NameIf("法术");
+
+    public string? getNG1() => NameIf("内功");
+
+    public string? getNG2() => NameIf("心法");
+
+    public static string getTypeSpriteName(string type) => type switch
+    {
+        "武器" => "Atk",
+        "丹药" or "丹方" => "练气丹药",
+        "碎片" or "内功" or "心法" or "武技" or "法术" => "修炼技能书",
+        "任务" or "剧情" or "图纸" or "商城" or "植物" or "矿石" or "宝石" or "灵玉" or "炼器" or "精魄" or "天赋" => "卷轴",
+        "食物" or "食材" => "食物",
+        _ => "盾牌",
+    };
+
+    bool IsGradedPill(int lv) => type == "丹药" && lv >= 2;
+
+    string? NameIf(string wanted) => type == wanted ? name : null;
+}

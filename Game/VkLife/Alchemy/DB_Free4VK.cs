@@ -1,0 +1,94 @@
+namespace Varnok;
+
+/// <summary>Answers the two requests of alchemy: smelting goods into the spirit pool and refining items out of it.</summary>
+public sealed class DB_Free4VK
+{
+    /// <summary>The skill with which every refinement is done.</summary>
+    const int RefiningSkill = 70;
+
+    /// <summary>A refinement never gives fewer pills.</summary>
+    const int FewestPills = 3;
+
+    public static DB_Free4VK GI() => Session.Current.Alchemy;
+
+    /// <summary>From now on these requests are answered here.</summary>
+    public void init()
+    {
+        var answers = Session.Current.LocalAnswers;
+        answers.Answer<WS_VK_LingChiTouRuC>(WS_Enum.WS_VK_LingChiTouRu, request => WS_VK_LingChiTouRu(0, request));
+        answers.Answer<WS_VK_GenC>(WS_Enum.WS_VK_Gen, request => WS_VK_Gen(0, request));
+    }
+
+    public SaveData? getSD(int id) => ManageSave.GI().Playing;
+
+    /// <summary>Smelts goods: every unit pours what it holds into the pool. Refusals change nothing.</summary>
+    public WS_VK_LingChiTouRuRC WS_VK_LingChiTouRu(int id, WS_VK_LingChiTouRuC c)
+    {
+        var reply = new WS_VK_LingChiTouRuRC();
+        if (getSD(id) is not { m_oPlayer: { } player } save) return reply;
+        reply.tips = WhyNotSmelt(player, c, out var yield);
+        if (reply.tips != null) return reply;
+        reply.isSuc = true;
+        foreach (var element in FiveElements.Each)
+            if (yield![element] is not 0 and var quality)
+                for (int unit = 0; unit < c.num; unit++) player.m_oLC_D.AddD(element.Name(), quality);
+        DB_Free4Normal.GI().FlushPD_Bag(c.n!, 0, c.num, true, player, save, id, isShowCenter: false);
+        return reply;
+    }
+
+    /// <summary>Refines one unit. The essence is gone whether it succeeds or not; the worst element decides the chance.</summary>
+    public WS_VK_GenRC WS_VK_Gen(int id, WS_VK_GenC c)
+    {
+        var reply = new WS_VK_GenRC();
+        if (getSD(id) is not { m_oPlayer: { } player } save) return reply;
+        int rate = c.n is null ? 0 : VK_Gen.GI().getRate(c.n, player);
+        if (rate == 0)
+        {
+            reply.tips = "成功率太低，无法炼制";
+            return reply;
+        }
+        Dictionary<string, int> taken = new(5);
+        VK_Gen.GI().Gen(c.n!, save, id, taken);
+        foreach (var (element, amount) in taken)
+            Loom.QueueOnMainThread(() => UIManage.GI().ShowCenterText($"灵池消耗了{amount}点{element}属性灵气", false));
+        if (!G_Fun.getIsRandIn(rate, 1000))
+        {
+            reply.tips = "炼金失败";
+            return reply;
+        }
+        reply.isSuc = true;
+        reply.n = c.n;
+        GiveProduct(ManageExplains.GI().getExplainByName(c.n)!, player, save, id);
+        return reply;
+    }
+
+    static string? WhyNotSmelt(M_PData player, WS_VK_LingChiTouRuC c, out VK_GenOneD? yield)
+    {
+        yield = null;
+        if (c.n is null || !player.m_dicGoodsNum.TryGetValue(c.n, out var goods) || goods.num < c.num) return "你没有那么多该物品";
+        if (player.getPDEDByName(c.n) != null) return "该装备在使用中。";
+        var item = goods.toED(c.n);
+        if (item?.type == "丹药") return "丹药类物品无法再次熔炼";
+        yield = item is null ? null : VK_Gen.GI().SmeltingYield(item.name, player);
+        return yield is null ? "该物品不含灵气，无法熔炼" : null;
+    }
+
+    static void GiveProduct(explainsData item, M_PData player, SaveData save, int id)
+    {
+        var bag = DB_Free4Normal.GI();
+        switch (ManageExplains.GI().getSubJJType(item.type))
+        {
+            case "装备":
+                var identity = LianQi_Ma.GI().getLQD(item.name, id, ++save.m_oLQ_Num, save.sd_type);
+                bag.FlushPD_Bag(item.name, 1, 0, true, player, save, id, isShowCenter: true, lq_d: identity);
+                break;
+            case "丹药":
+                DB_FreeLifeSkill.GI().getYaoNum(RefiningSkill, item.AddKey == "难度", ManageExplains.GI().isTeShuDanYao(item.name), out int count, out _);
+                bag.FlushPD_Bag(item.name, Math.Max(FewestPills, count), 0, true, player, save, id, isShowCenter: true);
+                break;
+            case "功法" when item.type != "碎片":
+                bag.FlushPD_Bag(item.name, 1, 0, true, player, save, id, isShowCenter: true);
+                break;
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Varnok;
+
+/// <summary>Melting goods.</summary>
+public sealed partial class LingChiUI
+{
+    public void RongHeInit() => RongHe(true);
+
+    /// <summary>Lists the goods that hold the chosen element; pills never melt.</summary>
+    public void RongHe(bool isInit)
+    {
+        IsGoodsOpen = true;
+        var element = m_oPopType == AllGoods ? null : FiveElements.Of(m_oPopType.Replace(Attribute, "", StringComparison.Ordinal));
+        List<GoodsInfoData> goods = [];
+        foreach (var (key, entry) in Player.m_dicGoodsNum)
+        {
+            entry.Name = key;
+            if (entry.num >= 1 && CanMelt(entry, element)) goods.Add(entry);
+        }
+        BagManage.SortList(goods);
+        ListBagC = goods.ConvertAll(entry =>
+        {
+            var cell = BagL_Click.Of(entry, isRH: true);
+            cell.Window = this;
+            return cell;
+        });
+        flushRH_CB();
+        if (isInit) ScrollReset?.Invoke();
+    }
+
+    public void RongHeClose()
+    {
+        if (m_bIsShowBtns) IsGoodsOpen = false;
+        else Remove();
+    }
+
+    /// <summary>Switches direct melting.</summary>
+    public void ZJ_RH()
+    {
+        isHJ_RH = !isHJ_RH;
+        m_oZJ_RH.Colour = isHJ_RH ? "00D200" : "";
+        flushRH_CB();
+    }
+
+    public void flushRH_CB()
+    {
+        foreach (var cell in ListBagC) cell.SetCB(isHJ_RH ? RH_CB : null);
+    }
+
+    /// <summary>Melts the whole stack of a cell.</summary>
+    public void RH_CB(string n, Label label)
+    {
+        string key = label is BagL_Click { m_oGID.Name: { } name } ? name : n;
+        RH_Start(key, (int)Player.getGoodsNum(key));
+    }
+
+    public void RH_Start(string n, int num) =>
+        Manage.PostWS_Data(new WS_VK_LingChiTouRuC { n = n, num = num }, WS_Enum.WS_VK_LingChiTouRu, WS_VK_LingChiTouRu);
+
+    public void WS_VK_LingChiTouRu(string d)
+    {
+        if (!ManageWS4Normal.ShowNormalRC(G_Fun.getObFromJosn<WS_VK_LingChiTouRuRC>(d, "WS_VK_LingChiTouRuRC"))) return;
+        Loom.QueueOnMainThread(() =>
+        {
+            if (IsDestroyed) return;
+            FlushLQ();
+            RongHe(false);
+        });
+    }
+
+    static bool CanMelt(GoodsInfoData entry, BR_WXType? element) =>
+        entry.toED(entry.Name) is { type: not "丹药" } item
+        && VK_Gen.GI().getGenDic().TryGetValue(item.name, out var value)
+        && (element is null || value[element.Value] > 0);
+}

@@ -1,0 +1,138 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>Alchemy (炼金): from the kinds of things that can be made, over their recipes, to the request.</summary>
+public sealed partial class MainBaseWin
+{
+    const string SortSetting = "炼金排序", ByModel = "默认排序", ByRate = "成功率排序";
+
+    static readonly string[] AlchemyTypes = ["武器", "铠甲", "鞋子", "头盔", "饰品", "灵器", "武技", "法术", "内功", "心法", "丹药"];
+
+    /// <summary>The kinds, with the number of their recipes.</summary>
+    public void Varnok(string s) => UIManage.GI().ShowSimpleWin(new SimpleSelWinD
+    {
+        title = s,
+        colName = ["名称", "总量"],
+        sel_listD = [.. AlchemyTypes.Select(type => new List<string> { type, $"{VK_Gen.GI().getListD(type)?.Count ?? 0}" })],
+        ClickText = "选择",
+        ClickCB = VarnokTypeCB,
+    }, this);
+
+    /// <summary>The recipes of one kind, in the order that the player chose last.</summary>
+    public void VarnokTypeCB(string s)
+    {
+        bool isSort = ManageSetting.GI().GetString(SortSetting) == ByRate;
+        UIManage.GI().ShowSimpleWin(new SimpleSelWinD
+        {
+            title = s,
+            colName = ["!名称", "所需灵气/成功率"],
+            sel_listD = getVK_List(getVk_List(isSort, s)),
+            ClickText = "选择",
+            ClickCB = VarnokOneCB,
+            ColCB = VarnokOneNameCB,
+            m_oPopList = [ByModel, ByRate],
+            popCB = VK_PopCB,
+            popText = isSort ? ByRate : ByModel,
+        }, SimpleSelWin.getTop());
+    }
+
+    /// <summary>Another order was chosen.</summary>
+    public void VK_PopCB(string n)
+    {
+        if (SimpleSelWin.getTop() is not { } list) return;
+        list.FlushList(getVK_List(getVk_List(n != ByModel, list.m_oWinD.title)), VarnokOneNameCB, null);
+        ManageSetting.GI().SetString(SortSetting, n);
+    }
+
+    /// <summary>Copies of a kind's entries with their chance in percent.</summary>
+    public List<VK_GenOneD> getVk_List(bool isSort, string s)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        List<VK_GenOneD> recipes = (VK_Gen.GI().getListD(s) ?? []).ConvertAll(entry =>
+        {
+            var copy = entry.Clone();
+            copy.lz_rate = Percent(VK_Gen.GI().getRate(copy.name, player));
+            return copy;
+        });
+        return isSort ? [.. recipes.Order(Comparer<VK_GenOneD>.Create(VK_Sort))] : recipes;
+    }
+
+    public List<List<string>> getVK_List(List<VK_GenOneD> list) => list.ConvertAll(recipe => new List<string> { recipe.name, CostAndRate(recipe, recipe.lz_rate) });
+
+    /// <summary>The surest first, then the highest realm.</summary>
+    public int VK_Sort(VK_GenOneD o1, VK_GenOneD o2) =>
+        o2.lz_rate.CompareTo(o1.lz_rate) is not 0 and var byRate ? byRate : RealmOf(o2).CompareTo(RealmOf(o1));
+
+    /// <summary>Explains a recipe beside its name.</summary>
+    public void VarnokOneNameCB(string n, Label l)
+    {
+        var item = ManageExplains.GI().getExplainByName(n)!;
+        string? bonus = LianQi_Ma.GI().getDByName(n) is { AddK: { } keys } recipe
+            ? string.Join('\n', keys.Zip(recipe.AddMMD, (key, range) => $"{key}:{range.min}~{range.max}"))
+            : item.getAddKV(1, 0, -1, null, false);
+        string cost = VK_Gen.GI().getD4Name(n, 0, false)?.getShowCostString(false, false) ?? "";
+        UIManage.GI().ShowExplain(l, null, n, item.explain, item.type, null, string.IsNullOrEmpty(bonus) ? cost : bonus + "\n" + cost,
+            BagL_Click.GF(item, "", true, false), null, false, getE_Setting());
+    }
+
+    /// <summary>The card of a recipe: what each element must give, and does.</summary>
+    public void VarnokOneCB(string s)
+    {
+        var pools = ManagePerson.GI().m_oPlayerPD.m_oLC_D;
+        var lines = VK_Gen.GI().getD4Name(s, 1, false)!.getDic().Select(cost =>
+        {
+            var pool = pools.getD(cost.Key.Name());
+            float rate = Math.Clamp((float)pool.getEffectNum() / cost.Value * 100, 0, 100);
+            string shown = string.Create(CultureInfo.InvariantCulture, $"{rate:N1}%");
+            return $"\n{cost.Key} {cost.Value}/{pool.getEffectNum()}/{pool.sum}/{(rate < 100 ? $"[FF0000FF]{shown}[-]" : shown)}";
+        });
+        var card = new CharacterOne_D { name = "炼金", explain = $"炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}" };
+        CharacterManage.GI().ShowCharacterWin(card, _cbd: s);
+    }
+
+    /// <summary>Asks how many to make, and makes them one after another.</summary>
+    public void WS_VK_GenFun(string s)
+    {
+        int most = MostRefinements(s);
+        ConfirmWin? question = null;
+        question = UIManage.GI().ShowConfirmWin($"你正在准备炼制【{s}】，灵池中最多可以炼制{most}次，请选择要炼制的数量。", () =>
+        {
+            for (int count = question!.getSliderNum(); count > 0; count--)
+                Manage.PostWS_Data(new WS_VK_GenC { n = s }, WS_Enum.WS_VK_Gen, WS_VK_Gen);
+        }, isShowSlider: true, SliderNum: most);
+    }
+
+    /// <summary>The answer to one refinement: shows a refusal, keeps a failure, and tells the new chances.</summary>
+    public void WS_VK_Gen(string d)
+    {
+        var reply = G_Fun.getObFromJosn<WS_VK_GenRC>(d, "WS_VK_GenRC");
+        if (!ManageWS4Normal.ShowNormalRC(reply) && reply?.tips == "炼金失败") Save(true);
+        Loom.QueueOnMainThread(FlushRates);
+    }
+
+    /// <summary>How often the pool can pay for a recipe, 1 to 99; elements that it lacks altogether do not count.</summary>
+    public static int MostRefinements(string recipe)
+    {
+        var pools = ManagePerson.GI().m_oPlayerPD.m_oLC_D.m_oDic;
+        int most = int.MaxValue;
+        foreach (var (element, cost) in VK_Gen.GI().getD4Name(recipe, 0, false)!.getCostDic(false))
+            if (pools.TryGetValue(element.Name(), out var pool)) most = Math.Min(most, pool.sum / cost);
+        return most == int.MaxValue ? 1 : Math.Clamp(most, 1, 99);
+    }
+
+    static void FlushRates()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        foreach (var row in SimpleSelWin.getTop()?.listGo ?? [])
+            if (VK_Gen.GI().getGenDic().TryGetValue(row.getN(), out var recipe))
+                row.setShow1(CostAndRate(recipe, Percent(VK_Gen.GI().getRate(recipe.name, player))));
+    }
+
+    static float Percent(int perMille) => perMille / 1000f * 100;
+
+    static string CostAndRate(VK_GenOneD recipe, float rate) =>
+        string.Create(CultureInfo.InvariantCulture, $"{recipe.getSum()}/{rate:N1}%");
+
+    static int RealmOf(VK_GenOneD recipe) => ManageExplains.GI().getExplainByName(recipe.name)!.JJ_Idx;
+}

@@ -1,0 +1,64 @@
+namespace Varnok.Tests;
+
+/// <summary>The roll that makes a piece of gear.</summary>
+public sealed class ForgingTests : IDisposable
+{
+    readonly Session session = Session.Open();
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData(70, "10~30", 10, 10)]
+    [InlineData(70, "10~30", 21, 22)] // ten points above 60 lift a value by a twenty-first
+    [InlineData(70, "10~30", 30, 30)] // but never over the top of its range
+    [InlineData(60, "10~30", 17, 17)]
+    [InlineData(0, "10~30", 15, 10)]
+    [InlineData(0, "10~30", 30, 21)]
+    [InlineData(99, "5~5", 5, 5)]
+    public void Aptitude_moves_a_draw_inside_its_range(int aptitude, string range, int drawn, int value) =>
+        Assert.Equal(value, LianQi_Ma.Scale(drawn, G_Fun.getMinMaxD(range), aptitude));
+
+    [Fact]
+    public void A_forged_piece_knows_its_recipe_and_keeps_to_its_ranges()
+    {
+        New.Recipe("枣木枪", "武器");
+        var sword = New.Recipe("青钢剑", "武器", "物伤 10~30", "气血 5~5");
+        var identity = LianQi_Ma.GI().getLQD("青钢剑", id: 0, num: 7, s_e: 0);
+        for (int i = 0; i < 50; i++)
+        {
+            var piece = new GoodsInfoData();
+            LianQi_Ma.GI().LQ(piece, identity, 70);
+            Assert.Equal(["物伤", "气血"], piece.addKey!);
+            Assert.InRange(piece.addValue![0], 10, 30);
+            Assert.Equal(5, piece.addValue[1]);
+            Assert.Equal((1, 1d, "炼器"), (piece.lv, piece.num, piece.gi_type));
+            Assert.Equal("""{"lq_id":2,"num":7,"lq_type":"炼器"}""", piece.gi_id); // a bag key: it must never change its form
+            Assert.Same(sword, piece.getLQD());
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 20)]
+    [InlineData(3, 22)]
+    [InlineData(10, 30)]
+    public void Enhancement_adds_to_every_affix(int level, int value)
+    {
+        New.Recipe("青钢剑", "武器", "物伤 10~30");
+        var piece = new GoodsInfoData();
+        LianQi_Ma.GI().LQ(piece, LianQi_Ma.GI().getLQD("青钢剑", 0, 1, 0), 70);
+        piece.addValue![0] = 20;
+        piece.lv = level;
+        Assert.Equal("物伤+" + value, piece.getAddKeyV_S("青钢剑", -1, false));
+    }
+
+    [Theory]
+    [InlineData(0, "[00FFFF]0[-]/2")]
+    [InlineData(2, "[00FFFF]4[-]/6")]
+    [InlineData(5, "[00FFFF]10[-]/14")] // six pieces count as seven
+    [InlineData(6, "[00FFFF]14[-]")]
+    public void A_set_shows_what_it_gives_and_what_one_more_piece_would(int worn, string steps)
+    {
+        var set = new TaoZhuangOne_D { name = "听雨", AddK = ["物伤加成", "气血加成"], AddV = [2, 2] };
+        Assert.Equal($"物伤:+({steps})%\n气血:+({steps})%", TaoZhuang_Ma.Show(set, worn).addV);
+    }
+}
