@@ -17,7 +17,7 @@ public sealed partial class Manage
         // persons, their arts and their things
         XingGeData.GI().Init,
         WuXingData.GI().Init,
-        //- ManageWuGong.GI().onStart,
+        ManageWuGong.GI().onStart,
         ManageExplains.GI().onStart,
         TianFuData.GI().Init,
         ManagePerson.GI().onStart,
@@ -43,18 +43,18 @@ public sealed partial class Manage
         GI().initEnd,
         // what follows from all of it
         XiuLianManage.InitData,
-        //- ManageExplains.GI().GameInitEnd,
+        ManageExplains.GI().GameInitEnd,
         //- FuBenD_Ma.GI().GameInitEnd,
         ZM_Skill_Ma.GI().GameInitEnd,
-        //- ManageWuGong.GI().GameInitEnd,
+        ManageWuGong.GI().GameInitEnd,
         // the yearly life
-        //- VK_Gen.GI().init,
+        VK_Gen.GI().init,
         VK_TouXiang.GI().init,
-        //- VK_HuoDong.GI().init,
-        //- VK_Relation.GI().init,
+        VK_HuoDong.GI().init,
+        VK_Relation.GI().init,
         //- VK_Relation_Action.GI().init,
         //- VK_Relation.GI().initOver,
-        //- VK_Job.GI().init,
+        VK_Job.GI().init,
         VK_JiuGuan.GI().init,
     ];
 
