@@ -1,0 +1,64 @@
+namespace Varnok;
+
+/// <summary>What the player does with an item of the bag.</summary>
+public partial class BagL_Click
+{
+    const string Salve = "疗伤丹", BookHalf = "半本书籍", OtherHalf = "另半本书籍", WholeBook = "五行诀";
+
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    /// <summary>Carries an action out on the player.</summary>
+    /// <param name="type">The action.</param>
+    /// <param name="n">Bag key of the item.</param>
+    /// <param name="tagN">Whose bag it lies in.</param>
+    /// <param name="use_num">How many to use.</param>
+    /// <param name="gid">The item, when the player's bag has no such key.</param>
+    public static void Click(SWBPOneClickType type, string n, string? tagN, int use_num, GoodsInfoData? gid)
+    {
+        var goods = Player.m_dicGoodsNum.GetValueOrDefault(n) ?? gid;
+        if (goods?.toED(n) is not { } item) return;
+        switch (type)
+        {
+            case SWBPOneClickType.学习 when item.type == "天赋": LearnTalent(item.name, n); break;
+            case SWBPOneClickType.学习: AskHowManyToStudy(item, n); break;
+            case SWBPOneClickType.升级: RaiseTalent(item.name.Replace("精魄", "", StringComparison.Ordinal), n); break;
+            case SWBPOneClickType.装备: TellStrength(() => Player.AddPD_ED(item.type, n, goods.lv)); break;
+            case SWBPOneClickType.卸下: TellStrength(() => Player.SubEDByName(item.type)); break;
+            case SWBPOneClickType.使用: Use(item, goods, n, use_num); break;
+            case SWBPOneClickType.合成 when item.type != "五行": JoinBook(); break;
+            default: Say("该功能剧情模式无法使用。"); break; // presents, planting, splitting: only the shared world knows them
+        }
+        FlushWindows();
+    }
+
+    /// <summary>Does something to the player and tells how much stronger or weaker it made him.</summary>
+    public static void TellStrength(Action change)
+    {
+        int before = Calculate.getFT(Player);
+        change();
+        int gain = Calculate.getFT(Player) - before;
+        if (gain != 0) Say($"该人物战斗力{(gain > 0 ? "增加" : "减少")}了{Math.Abs(gain)}");
+    }
+
+    /// <summary>Shows the bag as it is now, wherever it is open.</summary>
+    public static void FlushWindows()
+    {
+        BagManage.GI()?.Flush();
+        WuGongWinManage.GI()?.Flush();
+    }
+
+    static void JoinBook()
+    {
+        if (Player.getGoodNum(BookHalf) < 1 || Player.getGoodNum(OtherHalf) < 1)
+        {
+            Say("你缺少另一半书籍，无法合成。");
+            return;
+        }
+        Player.subGoods4Bags(BookHalf, 1);
+        Player.subGoods4Bags(OtherHalf, 1);
+        Player.addGoods4Bag(WholeBook, 1);
+        Say($"你获得了{WholeBook}。");
+    }
+
+    static void Say(string text) => UIManage.GI().ShowCenterText(text, false);
+}
