@@ -15,46 +15,46 @@ public sealed partial class Manage
     static Action[] StartOrder =>
     [
         // persons, their arts and their things
-        //- XingGeData.GI().Init,
-        //- WuXingData.GI().Init,
-        //- ManageWuGong.GI().onStart,
+        XingGeData.GI().Init,
+        WuXingData.GI().Init,
+        ManageWuGong.GI().onStart,
         ManageExplains.GI().onStart,
-        //- TianFuData.GI().Init,
-        //- ManagePerson.GI().onStart,
+        TianFuData.GI().Init,
+        ManagePerson.GI().onStart,
         // battle
-        //- ManageBattleBuff.GI().onStart,
+        ManageBattleBuff.GI().onStart,
         // goods, dungeons and crafts
         ManageGoods.GI().onStart,
         FuBenD_Ma.GI().OnStart,
         LianQi_Ma.GI().OnStart,
         TaoZhuang_Ma.GI().OnStart,
-        //- ZM_Skill_Ma.GI().OnStart,
+        ZM_Skill_Ma.GI().OnStart,
         // the wider world
         DayEventData.GI().Init,
         F_HuanJing.GI().Init,
         SeverInfo.GI().Init,
         QiYuData.GI().Init,
         TotalRank.GI().Init,
-        //- ChengHaoData.GI().Init,
-        //- LiChangData.GI().Init,
+        ChengHaoData.GI().Init,
+        LiChangData.GI().Init,
         UpdateLog.GI().Init,
         GuaJiTask.GI().Init,
         BeginTutorial.GI().Init,
         GI().initEnd,
         // what follows from all of it
-        //- XiuLianManage.InitData,
-        //- ManageExplains.GI().GameInitEnd,
-        //- FuBenD_Ma.GI().GameInitEnd,
-        //- ZM_Skill_Ma.GI().GameInitEnd,
-        //- ManageWuGong.GI().GameInitEnd,
+        XiuLianManage.InitData,
+        ManageExplains.GI().GameInitEnd,
+        FuBenD_Ma.GI().GameInitEnd,
+        ZM_Skill_Ma.GI().GameInitEnd,
+        ManageWuGong.GI().GameInitEnd,
         // the yearly life
-        //- VK_Gen.GI().init,
+        VK_Gen.GI().init,
         VK_TouXiang.GI().init,
-        //- VK_HuoDong.GI().init,
-        //- VK_Relation.GI().init,
-        //- VK_Relation_Action.GI().init,
+        VK_HuoDong.GI().init,
+        VK_Relation.GI().init,
+        VK_Relation_Action.GI().init,
         //- VK_Relation.GI().initOver,
-        //- VK_Job.GI().init,
+        VK_Job.GI().init,
         VK_JiuGuan.GI().init,
     ];
 
@@ -64,6 +64,8 @@ public sealed partial class Manage
         var session = Session.Current;
         var kv = session.KV;
         kv.LoginID = session.Computer.Device.Id.Replace(" ", "");
+        var server = ServerSettings.Read();
+        (kv.m_sURL, kv.m_sPort, kv.CheatKey, kv.qun_name) = (server.host, server.port, server.key, server.group);
         kv.init();
         session.Settings.init();
         if (kv.m_uKVChapterPart != -1) m_uChapterPart = kv.m_uKVChapterPart;
