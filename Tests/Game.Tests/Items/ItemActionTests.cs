@@ -1,12 +1,12 @@
 namespace Varnok.Tests;
 
 /// <summary>The bag and what can be done with the things in it.</summary>
-public sealed class BagTests : IDisposable
+public sealed class ItemActionTests : IDisposable
 {
     readonly Session session = Session.Open();
     readonly M_PData player;
 
-    public BagTests()
+    public ItemActionTests()
     {
         session.Manage.Prepare();
         session.Manage.onStart();
@@ -70,7 +70,7 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void Books_teach_an_art_and_then_bring_it_on()
     {
-        string book = ManageExplains.GI().getTypeList("武技").First(item => ManageWuGong.GI().getFT(item.name) >= 0 && item.name != "普通攻击").name;
+        string book = ManageExplains.GI().getTypeList("武技").First(item => item.name != "普通攻击").name;
         player.addGoods4Bag(book, 3);
         var bag = OpenBag("修炼");
         bag.ListBagC.Single(cell => cell.Text.Contains(book)).Tap();
