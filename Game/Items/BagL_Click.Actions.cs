@@ -22,29 +22,22 @@ public partial class BagL_Click
             case SWBPOneClickType.学习 when item.type == "天赋": LearnTalent(item.name, n); break;
             case SWBPOneClickType.学习: AskHowManyToStudy(item, n); break;
             case SWBPOneClickType.升级: RaiseTalent(item.name.Replace("精魄", "", StringComparison.Ordinal), n); break;
-            case SWBPOneClickType.装备: TellStrength(() => Player.AddPD_ED(item.type, n, goods.lv)); break;
-            case SWBPOneClickType.卸下: TellStrength(() => Player.SubEDByName(item.type)); break;
+            case SWBPOneClickType.装备: StrengthNews.Watch(Player, () => Player.AddPD_ED(item.type, n, goods.lv)); break;
+            case SWBPOneClickType.卸下: StrengthNews.Watch(Player, () => Player.SubEDByName(item.type)); break;
             case SWBPOneClickType.使用: Use(item, goods, n, use_num); break;
             case SWBPOneClickType.合成 when item.type != "五行": JoinBook(); break;
             default: Say("该功能剧情模式无法使用。"); break; // presents, planting, splitting: only the shared world knows them
         }
-        FlushWindows();
+        ShowChange();
     }
 
-    /// <summary>Does something to the player and tells how much stronger or weaker it made him.</summary>
-    public static void TellStrength(Action change)
-    {
-        int before = Calculate.getFT(Player);
-        change();
-        int gain = Calculate.getFT(Player) - before;
-        if (gain != 0) Say($"该人物战斗力{(gain > 0 ? "增加" : "减少")}了{Math.Abs(gain)}");
-    }
-
-    /// <summary>Shows the bag as it is now, wherever it is open.</summary>
-    public static void FlushWindows()
+    /// <summary>Windows that show the bag or the person show them anew, and the game is kept.</summary>
+    internal static void ShowChange()
     {
         BagManage.GI()?.Flush();
-        WuGongWinManage.GI()?.Flush();
+        BattleStateMenu.GI()?.Flush();
+        MainBaseWin.GI()?.flushPD();
+        MainBaseWin.GI()?.Save(isCheck: true);
     }
 
     static void JoinBook()

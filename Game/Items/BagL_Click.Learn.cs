@@ -15,8 +15,8 @@ public partial class BagL_Click
         ConfirmWin? question = null;
         question = UIManage.GI().ShowConfirmWin($"你确定要学习{book.name}吗？这将消耗掉该功法，在人物详情界面可以切换功法或查看进度，请选择要使用的数量。", () =>
         {
-            TellStrength(() => Study(book, key, question!.getSliderNum()));
-            FlushWindows();
+            StrengthNews.Watch(Player, () => Study(book, key, question!.getSliderNum()));
+            ShowChange();
         }, isShowSlider: true, SliderNum: Math.Min(99, held));
     }
 
@@ -28,7 +28,7 @@ public partial class BagL_Click
         {
             if (Player.getWGData(book.name) != null)
             {
-                WuGongOneClick.Click(SWBPOneClickType.学习, book.name, 0, null, true);
+                WuGongOneClick.Study(Player, book.name);
                 continue;
             }
             Player.learnNewWG(art is not BR_NG, book.name, book.type == "武技" ? 0 : 1, false, true, 1, false);

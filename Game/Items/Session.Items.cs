@@ -9,6 +9,4 @@ public sealed partial class Session
     public DB_Free4Normal BagChanges { get; } = new();
 
     internal DianDangPuUI? Pawnshop { get; set; }
-    internal BagManage? OpenBag { get; set; }
-    internal WuGongWinManage? OpenArts { get; set; }
 }

@@ -1,74 +1,81 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
 namespace Varnok;
 
-/// <summary>One learned art in a list: its name, how far it has come, and whether it is in use.</summary>
+/// <summary>One learned art in a list: name, level and progress. A tap explains it and offers to study or to use it.</summary>
 public sealed partial class WuGongOneClick : Widget
 {
     const string BasicAttack = "普通攻击";
 
-    public WuGongOneClick()
+    readonly PDWuGongData art;
+    readonly M_PData m_oD;
+
+    public WuGongOneClick(PDWuGongData art, M_PData person, Widget page)
     {
-        m_oNameL.Parent = m_oSp.Parent = this;
+        (this.art, m_oD, Parent) = (art, person, page);
+        m_sName = art.lsName == "普攻" ? BasicAttack : art.lsName;
+        m_oNameL.Parent = this;
+        m_oNameL.Text = ColouredName();
         m_oNameL.Tapped = OnTap;
+        IsEquipped = art.isEquip;
+        var level = XiuLianWuGong.GI().getDByLV(art.lsLV);
+        m_oPingJiaL.Text = level?.name ?? "";
+        m_oExpL.Text = $"{art.exp}/{level?.needExp}";
+        m_oLvL.Text = art.lsLV + "级";
     }
 
+    public string m_sName { get; }
     public Label m_oNameL { get; } = new();
     public Label m_oExpL { get; } = new();
     public Label m_oLvL { get; } = new();
-    /// <summary>Name of its level (评价 PingJia).</summary>
+    /// <summary>The name of its level (评价).</summary>
     public Label m_oPingJiaL { get; } = new();
-    /// <summary>Marks an art in use.</summary>
-    public Sprite m_oSp { get; } = new();
 
-    public string m_sName { get; private set; } = "";
-    /// <summary>"论道" in a list for debates.</summary>
-    public string? m_sStateType { get; private set; }
-    public M_PData m_oD { get; private set; } = null!;
+    /// <summary>The person fights with it.</summary>
+    [ObservableProperty]
+    public partial bool IsEquipped { get; private set; }
 
-    /// <summary>Set by the list's owner: hears a tap in place of the popup, for instance to fill a slot.</summary>
-    public Action<WuGongOneClick>? m_oCB { get; set; }
-
-    public void setD(PDWuGongData art, M_PData person, string? state)
+    string ColouredName()
     {
-        (m_sStateType, m_oD) = (state, person);
-        m_sName = art.lsName == "普攻" ? BasicAttack : art.lsName;
-        string shown = ManageWuGong.GI().getBRByName(art.lsName) is { } row ? $"{m_sName}({row.getWXType(0)})" : m_sName;
+        string text = m_sName;
+        if (ManageWuGong.GI().getBRByName(art.lsName) is { } definition) text += $"({definition.getWXType(0)})";
         string? colour = ManageExplains.GI().getExplainByName(m_sName)?.showColor;
-        m_oNameL.Text = string.IsNullOrEmpty(colour) ? shown : $"[{colour}]{shown}[-]";
-        m_oSp.IsShown = art.isEquip;
-        var level = XiuLianWuGong.GI().getDByLV(art.lsLV);
-        m_oPingJiaL.Text = level?.name ?? "";
-        m_oExpL.Text = $"{art.exp}/{level?.needExp ?? 0}";
-        m_oLvL.Text = art.lsLV + "级";
+        return string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]";
     }
 
     void OnTap()
     {
-        if (m_oCB != null) m_oCB(this);
-        else if (ManageExplains.GI().getExplainByName(m_sName) is { } item) ShowArt(item);
+        string type = ManageExplains.GI().getExplainByName(m_sName)?.type ?? "";
+        if (BattleStateMenu.GI()?.Arts is not { } sheet || !sheet.isSelWG()) Explain(type);
+        else if (type is "内功" or "心法") UIManage.GI().ShowCenterText("需选择攻击功法。");
+        else if (m_sName == BasicAttack) UIManage.GI().ShowCenterText("无法设定普通攻击。");
+        else sheet.isChangeWG(art.lsName);
     }
 
-    void ShowArt(explainsData item)
+    void Explain(string type)
     {
-        var art = ManageWuGong.GI().getBRByName(m_sName);
-        string mood = art is null ? "" : GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate);
-        UIManage.GI().ShowExplain(m_oNameL, Actions(item.type), item.name, item.explain, item.type, ClickType,
-            item.getAddKV(m_oD.getWGData(m_sName)?.lsLV ?? 1, m_oD.m_uXinJing, -1, m_oD, false),
-            m_sName == BasicAttack ? "" : BagL_Click.GF(item, mood, true, false));
-    }
-
-    List<SWBPOneClickType> Actions(string type)
-    {
-        bool isPlayer = ReferenceEquals(m_oD, ManagePerson.GI().m_oPlayerPD);
-        if (m_sName == BasicAttack) return [];
         List<SWBPOneClickType> actions = [];
-        if (type is "内功" or "心法" && (isPlayer || m_sStateType == "论道")) actions.Add(SWBPOneClickType.切换);
-        if (isPlayer) actions.Add(SWBPOneClickType.学习);
-        return actions;
+        if (m_sName != BasicAttack && m_oD == ManagePerson.GI().m_oPlayerPD)
+        {
+            if (type is "内功" or "心法") actions.Add(SWBPOneClickType.切换);
+            actions.Add(SWBPOneClickType.学习);
+        }
+        GoodsInfoData.ClickShow(m_oNameL, null, Chosen, art, m_oD, actions, isRH: false, isSell: false);
     }
 
-    void ClickType(SWBPOneClickType action, WinClickShow popup)
+    void Chosen(SWBPOneClickType action, WinClickShow popup)
     {
-        Click(action, m_sName, 0, null, false);
+        if (action == SWBPOneClickType.学习) Study(m_oD, art.lsName);
+        else if (action == SWBPOneClickType.切换) StrengthNews.Watch(m_oD, Use);
         popup.Close();
+        WuGongWinManage.GI()?.Flush();
+        BagL_Click.ShowChange();
+    }
+
+    /// <summary>An inner art takes the place that its type has.</summary>
+    void Use()
+    {
+        if (ManageWuGong.GI().getBRByName(art.lsName) is { } definition)
+            m_oD.learnNewWG(definition is not BR_NG, art.lsName, -1, false, isAddBag: false, art.lsLV, ForceIdx: false);
     }
 }

@@ -2,9 +2,11 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The arts (武功 WuGong) that the player has learned, by type: a page of the player's menu.</summary>
+/// <summary>The page 技能 of the state menu: what the player has learned, type by type.</summary>
 public sealed partial class WuGongWinManage : Widget
 {
+    internal static readonly string[] Types = ["武技", "法术", "内功", "心法"];
+
     public WuGongWinManage()
     {
         foreach (var tab in m_listWG_Type_Click)
@@ -14,23 +16,16 @@ public sealed partial class WuGongWinManage : Widget
         }
     }
 
-    public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } =
-        [.. new[] { "武技", "法术", "内功", "心法" }.Select(type => new BtnC { Name = type, Text = type })];
+    public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. Types.Select(type => new BtnC { Name = type, Text = type })];
 
     [ObservableProperty]
-    public partial List<WuGongOneClick> m_listWuGongC { get; private set; } = [];
+    public partial string m_sNowType { get; private set; } = Types[0];
 
     [ObservableProperty]
-    public partial string m_sNowType { get; private set; } = "武技";
+    public partial IReadOnlyList<WuGongOneClick> m_listWuGongC { get; private set; } = [];
 
-    /// <summary>The page of the open menu, or null.</summary>
-    public static WuGongWinManage? GI() => Session.Current.OpenArts is { Window.IsDestroyed: false } page ? page : null;
-
-    public void Init()
-    {
-        Session.Current.OpenArts = this;
-        Flush();
-    }
+    /// <summary>The page of the open menu.</summary>
+    public static WuGongWinManage? GI() => StateMenuManage.GI()?.Arts;
 
     public void SelClick(string s)
     {
@@ -38,16 +33,9 @@ public sealed partial class WuGongWinManage : Widget
         Flush();
     }
 
-    public string getNowType() => m_sNowType;
-
     public void Flush()
     {
-        if (ManagePerson.GI().m_oPlayerPD is not { } player) return;
-        m_listWuGongC = (player.GetWuGong4Bag(m_sNowType) ?? []).ConvertAll(art =>
-        {
-            var row = new WuGongOneClick { Parent = this };
-            row.setD(art, player, null);
-            return row;
-        });
+        var player = ManagePerson.GI().m_oPlayerPD;
+        m_listWuGongC = (player.GetWuGong4Bag(m_sNowType) ?? []).ConvertAll(art => new WuGongOneClick(art, player, this));
     }
 }

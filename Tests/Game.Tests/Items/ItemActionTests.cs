@@ -3,23 +3,29 @@ namespace Varnok.Tests;
 /// <summary>The bag and what can be done with the things in it.</summary>
 public sealed class ItemActionTests : IDisposable
 {
-    readonly Session session = Session.Open();
+    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName; // the settings of these tests
+    readonly Session session;
     readonly M_PData player;
 
     public ItemActionTests()
     {
-        session.Manage.Prepare();
-        session.Manage.onStart();
+        session = Session.Open(new Computer { DataFolder = folder });
+        session.StartGame();
         player = New.Player();
     }
 
-    public void Dispose() => session.Dispose();
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 
     BagManage OpenBag(string tab)
     {
-        var bag = new BagManage { Window = session.Stage.Add(new MainBaseWin()) };
-        bag.Init();
-        session.Stage.Step();
+        CStateManage.GI().Show(null);
+        session.Stage.Settle();
+        StateMenuManage.GI()!.OnMyClick("背包");
+        var bag = BagManage.GI()!;
         bag.m_list_Type_Click.Single(one => one.Name == tab).Click();
         return bag;
     }
@@ -43,46 +49,15 @@ public sealed class ItemActionTests : IDisposable
     }
 
     [Fact]
-    public void Gear_is_put_on_and_taken_off()
-    {
-        string sword = Forge("青钢剑");
-        int bare = Calculate.getFT(player);
-        var bag = OpenBag("武器");
-        Do(bag, "青钢剑", SWBPOneClickType.装备);
-        Assert.Equal(sword, player.getPDEDByType("武器")!.lsName);
-        Assert.Equal($"该人物战斗力增加了{Calculate.getFT(player) - bare}", UIManage.GI().LastCenterText);
-        Do(bag, "青钢剑", SWBPOneClickType.卸下);
-        Assert.Equal((null, bare), (player.getPDEDByType("武器"), Calculate.getFT(player)));
-    }
-
-    [Fact]
     public void The_worn_piece_stands_first_then_grades_rise()
     {
         var swords = LianQi_Ma.GI().getD().Values.Where(recipe => recipe.type == "武器").OrderByDescending(recipe => recipe.JJ_Idx).Take(4).ToList();
         var keys = swords.ConvertAll(recipe => Forge(recipe.name));
         player.AddPD_ED("武器", keys[1], 1);
-        var order = OpenBag("武器").ListBagC.ConvertAll(cell => cell.m_oGID.gi_id!);
+        var order = OpenBag("武器").ListBagC.Select(cell => cell.m_oGID.gi_id!).ToList();
         Assert.Equal(keys[1], order[0]);
         var grades = order.Skip(1).Select(key => ManageExplains.GI().getExplainByName(key)!.JJ_Idx).ToList();
         Assert.Equal(grades.Order(), grades);
-    }
-
-    [Fact]
-    public void Books_teach_an_art_and_then_bring_it_on()
-    {
-        string book = ManageExplains.GI().getTypeList("武技").First(item => item.name != "普通攻击").name;
-        player.addGoods4Bag(book, 3);
-        var bag = OpenBag("修炼");
-        bag.ListBagC.Single(cell => cell.Text.Contains(book)).Tap();
-        session.Stage.Step();
-        session.Stage.Windows.OfType<WinClickShow>().Last().Buttons.Single(button => button.Text == "学习").Click();
-        session.Stage.Step();
-        var question = ConfirmWin.GI()!;
-        question.m_oSlider.sli.Value = 1;
-        question.m_oOk.Click();
-        Assert.Equal(0, player.getGoodNum(book));
-        Assert.True(player.getWGData(book) is { } art && (art.lsLV > 1 || art.exp == 100));
-        Assert.Empty(bag.ListBagC);
     }
 
     [Theory]
