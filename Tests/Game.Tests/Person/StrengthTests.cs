@@ -28,8 +28,8 @@ public sealed class StrengthTests : IDisposable
         ("an art put away", person => person.GetEquipWuGong4Bag("内功")!.idx = -1),
         ("gear taken off", person => person.SubEDByName("武器")),
         ("gear lost", person => person.subGoods4Bags(person.getPDEDByType("铠甲")!.lsName!, 1)),
-        ("gear enhanced", person => person.m_dicGoodsNum[person.getPDEDByType("铠甲")!.lsName!].lv = 10),
-        ("gear broken", person => person.m_dicGoodsNum[person.getPDEDByType("铠甲")!.lsName!].NaiJiu = 0),
+        ("gear enhanced", person => person.m_dicGoodsNum[person.getPDEDByType("头盔")!.lsName!].lv = 10),
+        ("gear broken", person => person.m_dicGoodsNum[person.getPDEDByType("头盔")!.lsName!].NaiJiu = 0),
         ("a sect skill", person => person.m_oZM_SK.m_oDic.Add("速度修炼", new() { name = "速度修炼", lv = 9 })),
         ("the factor of a table row", person => person.m_fPD_FT_Rate = 2),
     ];
