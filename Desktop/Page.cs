@@ -1,6 +1,7 @@
 using System.Collections.Specialized;
 using Avalonia.Controls;
 using Avalonia.Input;
+using Avalonia.Interactivity;
 
 namespace Varnok.Desktop;
 
@@ -18,9 +19,13 @@ public sealed class Page : Panel
         ClipToBounds = true;
         KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Cycle);
         Classes.Add("page");
+        AddHandler(PointerPressedEvent, OnPressed, RoutingStrategies.Tunnel);
         foreach (var window in stage.Windows) Children.Add(new Sheet(window, this));
         stage.Windows.CollectionChanged += OnWindowsChanged;
     }
+
+    /// <summary>The second half of a double tap that closed a window was not meant for what lay below it.</summary>
+    void OnPressed(object? sender, PointerPressedEventArgs e) => e.Handled = e.ClickCount > 1 && stage.HasJustClosed;
 
     public void Leave() => stage.Windows.CollectionChanged -= OnWindowsChanged;
 

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The page 设置 of the state menu.</summary>
 public sealed partial class SettingMa : Widget
 {
-    const string Fast = "FastBattle", MusicOff = "MusicUnOpen";
+    const string Fast = "FastBattle", MusicOff = "MusicUnOpen", HomeMusic = "家";
 
     public SettingMa()
     {
@@ -40,7 +40,10 @@ public sealed partial class SettingMa : Widget
 
     void SwitchMusic()
     {
-        Manage.GI().SetMusic(isOpen: ManageSetting.GI().GetInt(MusicOff) != 0);
+        var game = Manage.GI();
+        bool isOpen = ManageSetting.GI().GetInt(MusicOff) != 0;
+        game.SetMusic(isOpen);
+        if (isOpen) game.StartPlayMusic(HomeMusic); else game.StopPlayMusic();
         UpdateMusic();
     }
 
