@@ -12,7 +12,6 @@ public sealed partial class SettingMa : Widget
         CloseMusic.cb = SwitchMusic;
         m_oZhiZuo.cb = ZhiZuo;
         m_oLiBao.cb = LiBao;
-        m_oMoreGame.cb = MoreGameCB;
         m_oReset.cb = ResetGame.OnClick;
         m_oBackStart.cb = BackStart.OnClick;
         UpdateFastB();
@@ -22,13 +21,12 @@ public sealed partial class SettingMa : Widget
     public BtnC m_oFastBattle { get; } = new();
     public BtnC CloseMusic { get; } = new();
     public BtnC m_oLiBao { get; } = new() { Text = "领取礼包" };
-    public BtnC m_oMoreGame { get; } = new() { Text = "更多游戏", IsShown = MoreGame.GI().HasAny };
     public BtnC m_oZhiZuo { get; } = new() { Text = "制作人员" };
     public BtnC m_oBackStart { get; } = new() { Text = "返回主界面" };
     public BtnC m_oReset { get; } = new() { Text = "重新开始" };
 
     /// <summary>All of them, in the order in which they stand.</summary>
-    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oMoreGame, m_oZhiZuo, m_oBackStart, m_oReset];
+    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oZhiZuo, m_oBackStart, m_oReset];
 
     void FastBattleCB()
     {
