@@ -19,13 +19,13 @@ public sealed class Page : Panel
         ClipToBounds = true;
         KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Cycle);
         Classes.Add("page");
-        AddHandler(PointerPressedEvent, OnPressed, RoutingStrategies.Tunnel);
         foreach (var window in stage.Windows) Children.Add(new Sheet(window, this));
         stage.Windows.CollectionChanged += OnWindowsChanged;
+        AddHandler(PointerPressedEvent, DropHastyTaps, RoutingStrategies.Tunnel);
     }
 
-    /// <summary>The second half of a double tap that closed a window was not meant for what lay below it.</summary>
-    void OnPressed(object? sender, PointerPressedEventArgs e) => e.Handled = e.ClickCount > 1 && stage.HasJustClosed;
+    /// <summary>The second half of a double tap was meant for what has just closed, not for what lies below.</summary>
+    void DropHastyTaps(object? sender, PointerPressedEventArgs e) => e.Handled |= stage.HasJustClosed;
 
     public void Leave() => stage.Windows.CollectionChanged -= OnWindowsChanged;
 
