@@ -1,0 +1,58 @@
+namespace Varnok;
+
+public static partial class ActionKeywords
+{
+    /// <summary>Words of condiK. Any other word names an item, of which the initiator must hold that many.</summary>
+    public static KeywordTable<ConditionRule> Conditions { get; } = new()
+    {
+        { "随机", "chance in percent", new() { Holds = (_, percent) => G_Fun.getIsRandIn(percent, 100, 0) } },
+        { "好友度", "the initiator likes the receiver at least so much", new()
+            { Holds = (run, least) => run.Initiator.m_oRelation_D.getD(run.Receiver.getName(), run.Save, true)!.friend >= least } },
+        { "灵石", "the initiator owns at least so many stones", new()
+            { Holds = (run, least) => run.Initiator.getLS_Num() >= least } },
+        { "[身价灵石]", "the initiator owns a tenth of the receiver's stones, at least 5; the value has no meaning", new()
+            { Holds = (run, _) => run.Initiator.getLS_Num() >= Engine.getSJLS(run.Receiver), Missing = _ => "灵石" } },
+        { "[修真丹药]", "the initiator owns a pill that speeds cultivation; the value has no meaning", new()
+            { Holds = (run, _) => XiuLianManage.getUserDY_Name(run.Initiator, "心法") != null, Missing = _ => "修真丹药" } },
+        { "[炼体丹药]", "the initiator owns a pill that speeds body tempering; the value has no meaning", new()
+            { Holds = (run, _) => XiuLianManage.getUserDY_Name(run.Initiator, "内功") != null, Missing = _ => "炼体丹药" } },
+        { "[请教条件]", "the initiator is below realm 4 and not above the receiver; the value has no meaning", new()
+            { Holds = (run, _) => CanLearnFrom(run.Initiator, run.Receiver) } },
+        { "[渡劫丹药]", "the initiator owns the pills that the receiver's next tribulation takes; they are paid; "
+            + "the value has no meaning", new() { Holds = PayTribulationPills, Missing = run => NextCap(run.Receiver)?.yaoK ?? "丹药" } },
+
+        { "[渡劫概率]", "the initiator's chance to pass the next tribulation", new()
+            { Becomes = (run, _) => Chance(Engine.getDuJieRate(run.Initiator)) } },
+        { "[渡劫提升概率]", "the same with pills", new()
+            { Becomes = (run, _) => Chance(Engine.getDuJieUpRate(run.Initiator)) } },
+        { "[战斗概率]", "the initiator's chance to beat the receiver", new()
+            { Becomes = (run, _) => Chance(Engine.DuelRate(run.Initiator, run.Receiver, isShow: false)) } },
+        { "[男]", "the initiator is male", new() { Becomes = (run, _) => Chance(run.Initiator.isFeMale ? 0 : 100) } },
+        { "[女]", "the initiator is female", new() { Becomes = (run, _) => Chance(run.Initiator.isFeMale ? 100 : 0) } },
+        { "[等阶炼体丹药]", "so many body tempering pills of the initiator's realm", new()
+            { Becomes = (run, pills) => pills with { Key = SpeedPill(run.Initiator, "炼体速度") ?? "[炼体丹药]" } } },
+        { "[等阶修真丹药]", "so many cultivation pills of the initiator's realm", new()
+            { Becomes = (run, pills) => pills with { Key = SpeedPill(run.Initiator, "修真速度") ?? "[修真丹药]" } } },
+    };
+
+    static Condition Chance(int percent) => new("随机", percent);
+
+    static bool CanLearnFrom(M_PData pupil, M_PData teacher)
+    {
+        var realm = Engine.getPD_JJ_Idx(pupil);
+        return realm < 4 && Engine.getPD_JJ_Idx(teacher) >= realm;
+    }
+
+    static string? SpeedPill(M_PData person, string speed) =>
+        ManageExplains.GI().getExplainByTypeIdx("丹药", Engine.getPD_JJ_Idx(person), speed)?.name;
+
+    /// <summary>The realm row that the person's next tribulation opens (渡劫 DuJie).</summary>
+    static JingJieOneData? NextCap(M_PData person) => XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, true);
+
+    static bool PayTribulationPills(ActionRun run, int value)
+    {
+        if (NextCap(run.Receiver) is not { } cap) return false;
+        run.Costs.Add(new() { name = cap.yaoK, num = cap.yaoV, isFrom = true });
+        return Engine.getDJD_Num(run.Initiator, cap.yaoK) >= cap.yaoV;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Varnok;
+
+/// <summary>What a modifier measures: its value lies somewhere in the row's input range and gives the factor.</summary>
+/// <param name="isReceiver">The row asks for the receiver where a word can look at either person.</param>
+public delegate float ModifierRule(ActionRun run, bool isReceiver);
+
+public static partial class ActionKeywords
+{
+    /// <summary>Words of cond_f_K and r_fixK. Any other word ("无") leaves the value as it is.</summary>
+    public static KeywordTable<ModifierRule> Modifiers { get; } = new()
+    {
+        { "心情", "mood of the initiator", (run, _) => run.Initiator.m_uXingQing },
+        { "魅力", "charm of the initiator", (run, _) => run.Initiator.m_uMeiLi },
+        { "等阶", "realm (1 to 6) of the initiator", (run, _) => Engine.getPD_JJ_Idx(run.Initiator) },
+        { "好友度", "friendliness of the initiator toward the receiver",
+            (run, _) => run.Initiator.m_oRelation_D.getF(run.Receiver.getName()) },
+        { "[相识数量]", "how many persons the initiator knows (with cond_is_to the receiver)",
+            (run, isReceiver) => Either(run, isReceiver).m_oRelation_D.dic.Count },
+        { "[事件回合次数]", "how often this row ran this year with the initiator (with cond_is_to the receiver)",
+            (run, isReceiver) => UsesThisYear(run, Either(run, isReceiver)) },
+        { "[差距灵石]", "stones of the initiator minus the receiver's",
+            (run, _) => (float)(run.Initiator.getLS_Num() - run.Receiver.getLS_Num()) },
+        { "[差距等阶]", "realm of the initiator minus the receiver's",
+            (run, _) => Engine.getPD_JJ_Idx(run.Initiator) - Engine.getPD_JJ_Idx(run.Receiver) },
+        { "[差距魅力]", "charm of the initiator minus the receiver's",
+            (run, _) => run.Initiator.m_uMeiLi - run.Receiver.m_uMeiLi },
+        { "[差距战力]", "combat power of the initiator minus the receiver's",
+            (run, _) => Calculate.getFT(run.Initiator) - Calculate.getFT(run.Receiver) },
+    };
+
+    static VK_RelationGen Engine => VK_RelationGen.GI();
+
+    static M_PData Either(ActionRun run, bool isReceiver) => isReceiver ? run.Receiver : run.Initiator;
+
+    static int UsesThisYear(ActionRun run, M_PData person) =>
+        run.Save.m_oDicRoundA_Time.TryGetValue(person.getName(), out var uses)
+            ? uses.GetValueOrDefault(run.Row.name) : 0;
+}

@@ -1,0 +1,64 @@
+namespace Varnok;
+
+/// <summary>Who may be meant by a row's target_pd, seen from the reference person (the player in events).</summary>
+public delegate IEnumerable<M_PData> TargetRule(string target, IReadOnlyList<string> limits, M_PData reference, SaveData save);
+
+/// <summary>Does the candidate stay in the choice?</summary>
+public delegate bool LimitRule(M_PData reference, M_PData candidate, SaveData save);
+
+public static partial class ActionKeywords
+{
+    /// <summary>target_pd of a row in which the reference person is the initiator too.</summary>
+    public const string Self = "自己";
+
+    /// <summary>to_target: the event happens to the player's closest friend of the other sex.</summary>
+    public const string ClosestOfOtherSex = "[玩家异性最高好友度]";
+
+    const string Strangers = "[没有关系]";
+
+    /// <summary>Words of target_type.</summary>
+    public static KeywordTable<TargetRule> TargetTypes { get; } = new()
+    {
+        { "名称", "the person of the roster with the name in target_pd",
+            (name, _, _, _) => ManagePerson.GI().getPDByName(name, false, true, true) is { } person ? [person] : [] },
+        { "关系", "persons whom the player calls by the nickname in target_pd (师父, 夫君, 娘子)",
+            (nick, _, reference, save) => VK_Relation.GI().getPD(nick, reference)
+                .Select(name => save.m_dicPD.GetValueOrDefault(name)).OfType<M_PData>() },
+        { "同地位", "persons with the player's job; target_pd has no meaning",
+            (_, _, reference, save) => Rules.getPD_List4Job(reference.m_oJob, save) ?? [] },
+        { "宿敌", "the player's sworn enemies; target_pd has no meaning",
+            (_, _, _, save) => Rules.getPD_List4Rel("宿敌", save) ?? [] },
+        { "职业", "persons with the job in target_pd",
+            (job, limits, reference, save) => (Rules.getPD_List4Job(job, save) ?? [])
+                .Where(person => !limits.Contains(Strangers) || !Knows(reference, person)) },
+    };
+
+    /// <summary>Words of target_limit. "[事件-X]" is one too: event X must have happened (see <see cref="EventOf"/>).</summary>
+    public static KeywordTable<LimitRule> LimitTags { get; } = new()
+    {
+        { "[好友度极低]", "a stranger to the player, or liked 20 at most",
+            (reference, candidate, _) => reference.m_oRelation_D.getF(candidate.getName()) <= 20 },
+        { "[没有追求者]", "nobody courts this person yet",
+            (_, candidate, _) => string.IsNullOrEmpty(candidate.m_oRelation_D.m_sZhuiQiu) },
+        { "[等阶3]", "the player has reached realm 3", (reference, _, _) => Engine.getPD_JJ_Idx(reference) >= 3 },
+        { "[地位更低]", "of a lower rank than the player",
+            (reference, candidate, _) => Rank(candidate) < Rank(reference) },
+        { "[相识]", "the player knows this person", (reference, candidate, _) => Knows(reference, candidate) },
+        { "[非相识]", "the player does not know this person", (reference, candidate, _) => !Knows(reference, candidate) },
+        { "[非宿敌]", "no sworn enemy of the player",
+            (reference, candidate, save) => reference.m_oRelation_D.getD(candidate.getName(), save, false)?.relation != "宿敌" },
+        { Strangers, "the player does not know this person; only with target_type 职业", (_, _, _) => true },
+    };
+
+    static VK_Game Rules => VK_Game.GI();
+
+    static bool Knows(M_PData reference, M_PData candidate) => reference.m_oRelation_D.isHave(candidate.getName());
+
+    static int Rank(M_PData person) => VK_Job.GI().getD4Name(person.m_oJob)?.job_lv ?? 0;
+
+    /// <summary>"[事件-X]" asks for the event recorded as "[X]"; null for any other word.</summary>
+    public static string? EventOf(string word) =>
+        word.IndexOf(EventMark, StringComparison.Ordinal) == 1 ? word.Replace(EventMark, "") : null;
+
+    const string EventMark = "事件-";
+}

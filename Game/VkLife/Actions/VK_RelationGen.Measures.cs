@@ -1,0 +1,85 @@
+namespace Varnok;
+
+// What the rows of the action table measure about a person.
+public sealed partial class VK_RelationGen
+{
+    /// <summary>Realm, 1 to 6, of body tempering or cultivation.</summary>
+    public int getPD_JJ_Idx(M_PData pd, bool isB)
+    {
+        // One ladder serves both kinds of experience.
+        var experience = (int)(isB ? pd.m_uBodyExp : pd.m_uXiuZhenExp);
+        return XiuLianJingJie.GI().getD(experience, JJEnum.炼体, true, true)?.JJ_Idx ?? 0;
+    }
+
+    /// <summary>The higher of both realms.</summary>
+    public int getPD_JJ_Idx(M_PData pd) => Math.Max(getPD_JJ_Idx(pd, true), getPD_JJ_Idx(pd, false));
+
+    /// <summary>What a person is worth in stones (身价灵石 ShenJia LingShi): a tenth of the purse, at least 5.</summary>
+    public double getSJLS(M_PData pd) => Math.Max(5, pd.getLS_Num() / 10.0);
+
+    /// <summary>Trainings a year (修炼 XiuLian).</summary>
+    public int getPD_XL_Time(M_PData to_pd) =>
+        to_pd.m_uAge < 25 ? to_pd.m_uAge : VK_Game.GI().getSettingNum("修炼次数");
+
+    /// <summary>Name of the next tribulation (雷劫 LeiJie), which is also the name of its opponent.</summary>
+    public string getLeiJieN(M_PData f_pd)
+    {
+        if (f_pd.m_uJJ_Idx == 0) return "筑基雷劫";
+        var cap = XiuLianJingJie.GI().getCanToJJ(f_pd.m_uJJ_Idx)!;
+        var step = cap.sub_jj % 9;
+        return cap.name[..2] + "雷劫" + (step == 0 ? 9 : step);
+    }
+
+    /// <summary>Chance in percent to pass the next tribulation (渡劫 DuJie).</summary>
+    public int getDuJieRate(M_PData f_pd)
+    {
+        var opponent = ManagePerson.GI().getPDByName(getLeiJieN(f_pd), true, false, false);
+        if (opponent == null) return 0;
+        return (int)(DuelRate(f_pd, opponent, isShow: false) / 100f * VK_Game.GI().getSettingNum("渡劫概率"));
+    }
+
+    /// <summary>The same with pills.</summary>
+    public int getDuJieUpRate(M_PData f_pd)
+    {
+        var rate = getDuJieRate(f_pd);
+        return rate == 0 ? 0 : rate + VK_Game.GI().getSettingNum("渡劫提升概率");
+    }
+
+    /// <summary>Chance in percent that the first of two persons wins.</summary>
+    internal int DuelRate(M_PData initiator, M_PData receiver, bool isShow) =>
+        VK_Game.GI().getBattleSucRate(VK_Battle.Duel(initiator, receiver), isShow);
+
+    /// <summary>How many of an item the person owns, of all levels.</summary>
+    public double getDJD_Num(M_PData pd, string k) => pd.getGoodsList4Type(k).Sum(entry => entry.num);
+
+    /// <summary>The bag entries that would pay so many of an item; none when the bag holds too few.</summary>
+    public List<GoodsInfoData> getDuJieYaoRate(M_PData pd, string yaoN, int subNum, string id, bool isDsc)
+    {
+        List<GoodsInfoData> paid = [];
+        double owed = subNum;
+        foreach (var entry in pd.getGoodsList4Type(yaoN, isDsc))
+        {
+            if (owed <= 0) break;
+            var part = entry.Clone();
+            part.num = Math.Min(entry.num, owed);
+            paid.Add(part);
+            owed -= part.num;
+        }
+        return owed > 0 ? [] : paid;
+    }
+
+    /// <summary>Name of an art of one of the kinds that the person has learned, at that realm; null without one.</summary>
+    public string? getPD_GF(M_PData pd, int jj_idx, List<string> list_type)
+    {
+        List<string> arts = [];
+        foreach (var learned in pd.m_dicPD_BagWG.Values)
+            foreach (var art in learned)
+                if (ManageExplains.GI().getExplainByName(art.lsName) is { } item
+                    && item.JJ_Idx == jj_idx && list_type.Contains(item.type)) arts.Add(item.name);
+        return G_Fun.getListRand(arts);
+    }
+
+    /// <summary>Everybody in the save.</summary>
+    public List<M_PData> getListPD(SaveData sd, bool isHavePlayer) =>
+        [.. sd.m_dicPD.Values.Where(person => isHavePlayer || !person.m_bIsPlayer)];
+}

@@ -1,0 +1,90 @@
+namespace Varnok;
+
+// From the results that a row names to the lines that are applied.
+public sealed partial class VK_RelationGen
+{
+    const string Failure = "失败";
+
+    /// <summary>Scales the counts of the results; a scaled count is at least 1.</summary>
+    public void flushReward(ActionRun run)
+    {
+        var row = run.Row;
+        if (row.r_name == null || row.r_num == null) return;
+        for (var i = 0; i < row.r_fixK?.Count; i++)
+            if (row.r_fixK[i] is { Length: > 0 } word && word != "无" && i < row.r_num.Count)
+                row.r_num[i] = Math.Max(1, (int)(row.r_num[i] * getRate(run, word, row.mm_fixBase[i], row.mm_fixRate[i], false)));
+    }
+
+    /// <summary>Turns every result into lines of success or failure.</summary>
+    public void flushRewardList(ActionRun run)
+    {
+        var row = run.Row;
+        for (var i = 0; i < row.r_name?.Count; i++)
+        {
+            var entry = new RewardEntry(row.r_name[i], G_Fun.getListOne4Idx(row.r_num, i),
+                G_Fun.getListOne4Idx(row.r_isFrom, i), G_Fun.getListOne4Idx(row.r_isPassDelE, i),
+                G_Fun.getListOne4Idx(row.r_isUnShow, i),
+                G_Fun.getListOne4Idx(row.r_type, i) == Failure ? run.Failures : run.Rewards);
+            if (ActionKeywords.Rewards.Find(entry.Name) is { } expand) expand(run, entry);
+            else entry.Add(entry.Name, entry.Count);
+        }
+    }
+
+    /// <summary>A year of training of the receiver. Pills are only counted here and paid with the other costs.</summary>
+    internal void Train(ActionRun run, RewardEntry entry, string kind, string experience)
+    {
+        var gain = run.IsSuccess ? Practise(run, kind, isWithPills: run.Row.cost?.Count > 0) : 0;
+        run.Row.cost?.Clear(); // the pills that were used take the place of the price
+        if (run.IsSuccess && IsAtBottleneck(run, kind, gain))
+            run.SuccessAddition += "你感觉到了瓶颈，需要渡劫能够进一步提升自己。";
+        entry.Add(experience, gain);
+    }
+
+    double Practise(ActionRun run, string kind, bool isWithPills)
+    {
+        var person = run.Receiver;
+        var used = DAR2GID_List(run.Costs);
+        double gain = 0;
+        var bonus = 0;
+
+        var bag = person.m_dicGoodsNum;
+        person.m_dicGoodsNum = [];
+        foreach (var (key, goods) in bag) person.m_dicGoodsNum.Add(key, goods.Clone());
+        try
+        {
+            XiuLianManage.UseYao(kind, person, ref bonus, getPD_XL_Time(person), ref gain, true, false, used, isWithPills);
+        }
+        finally
+        {
+            person.m_dicGoodsNum = bag;
+        }
+
+        run.Costs.Clear();
+        foreach (var pill in used) run.Costs.Add(NewDAR(pill.baseN!, (int)pill.num, true, false, false));
+        return gain;
+    }
+
+    static bool IsAtBottleneck(ActionRun run, string kind, double gain)
+    {
+        var player = run.Save.m_oPlayer!;
+        var experience = kind == "心法" ? player.m_uXiuZhenExp : player.m_uBodyExp;
+        return experience + gain > XiuLianJingJie.GI().getCanToJJ(run.Receiver.m_uJJ_Idx)!.to;
+    }
+
+    /// <summary>A new line.</summary>
+    public static VK_DoAction_R NewDAR(string n, double num, bool isFrom, bool isPassDel, bool isShow) =>
+        new() { name = n, num = num, isFrom = isFrom, isPassDel = isPassDel, isUnShow = isShow };
+
+    /// <summary>Adds to the first line of the same name, or appends.</summary>
+    public static void addDoActionList(List<VK_DoAction_R> list, VK_DoAction_R d)
+    {
+        if (list.Find(line => line.name == d.name) is { } same) same.num += d.num;
+        else list.Add(d);
+    }
+
+    /// <summary>The lines that a player reads.</summary>
+    public static List<VK_DoAction_R> getShowList(List<VK_DoAction_R> list) =>
+        list.FindAll(line => !line.isUnShow && line.name is not ("[断交]" or "[相识]" or "[宿敌]"));
+
+    public static List<GoodsInfoData> DAR2GID_List(List<VK_DoAction_R> list) => list.ConvertAll(line => line.toGID());
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using System.Text;
+
+namespace Varnok;
+
+// What the player reads of a run.
+public sealed partial class VK_RelationGen
+{
+    /// <summary>Fills the placeholders of a text.</summary>
+    public string ReplaceDoActionS(M_PData f_pd, M_PData to_pd, SaveData sd, string s, string r_s, string c_s, string f_s)
+    {
+        var text = new ActionText(f_pd, to_pd, r_s, c_s, f_s);
+        return replaceS(s,
+        [
+            .. ActionKeywords.Placeholders.Select(word => new ReplaceKV(word.Name, () => word.Rule(text))),
+            new(sd.m_oPlayer!.getName(), () => "你"),
+        ]);
+    }
+
+    /// <summary>Applies the pairs in order; a later one also finds what an earlier one put in.</summary>
+    public string replaceS(string s, List<ReplaceKV> list_kv)
+    {
+        foreach (var (placeholder, value) in list_kv)
+            if (placeholder.Length > 0 && s.Contains(placeholder)) s = s.Replace(placeholder, value());
+        return s;
+    }
+
+    /// <summary>"灵石x10，快乐x5"; a loss reads "修真资质-3".</summary>
+    static string TextOf(List<VK_DoAction_R> lines) =>
+        Join(lines, num => num >= 0 ? "x" + Number(num) : Number(num));
+
+    /// <summary>The same for a price, which is told without its sign.</summary>
+    static string TextOfCosts(List<VK_DoAction_R> lines) => Join(lines, num => "x" + Number(Math.Abs(num)));
+
+    static string Join(List<VK_DoAction_R> lines, Func<double, string> amount)
+    {
+        var text = new StringBuilder();
+        foreach (var line in lines) text.Append(text.Length > 0 ? "，" : "").Append(line.name).Append(amount(line.num));
+        return text.ToString();
+    }
+
+    static string Number(double num) => num.ToString(CultureInfo.InvariantCulture);
+}

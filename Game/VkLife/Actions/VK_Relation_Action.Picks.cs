@@ -1,0 +1,101 @@
+namespace Varnok;
+
+// What happens by itself: the action of a date, and the event of a year or place.
+public sealed partial class VK_Relation_Action
+{
+    /// <summary>
+    /// One event of the groups, drawn by weight among those that can happen now; null when none can.
+    /// Rows are drawn first and tested afterwards, and a row that can't happen leaves the draw. The chances are those
+    /// of testing all first, for a small part of the work.
+    /// </summary>
+    public VK_RA_EventD? getD4Event(SaveData sd, List<string> list_event, bool isShowWin)
+    {
+        List<VK_RelationActionOneD> rows = [];
+        foreach (var group in list_event) rows.AddRange(rowsByGroup.GetValueOrDefault(group) ?? []);
+
+        for (var i = DrawByWeight(rows); i >= 0; i = DrawByWeight(rows))
+        {
+            if (EventOf(rows[i], sd) is { } found)
+            {
+                VK_Game.GI().CheckT(found.f_pd, found.to_pd, found.vk_d, sd, true, new(), false, false, null);
+                return found;
+            }
+            rows.RemoveAt(i);
+        }
+        return null;
+    }
+
+    static VK_RA_EventD? EventOf(VK_RelationActionOneD row, SaveData sd)
+    {
+        var player = sd.m_oPlayer!;
+        if (VK_Game.GI().InitiatorOf(row, player, sd) is not { } initiator) return null;
+        var isOther = row.to_target == ActionKeywords.ClosestOfOtherSex;
+        var receiver = isOther ? ClosestOfOtherSex(initiator, sd) : player;
+        if (receiver == null || !Romance.Allows(row, initiator, receiver)) return null;
+        if (!VK_Game.GI().IsWithinLimits(row, initiator, receiver, sd)) return null;
+        return new() { f_pd = initiator, to_pd = receiver, vk_d = row.Clone(), isPlayerMsg = isOther };
+    }
+
+    static M_PData? ClosestOfOtherSex(M_PData initiator, SaveData sd)
+    {
+        var player = sd.m_oPlayer!;
+        M_PData? closest = null;
+        var most = -1;
+        foreach (var (name, known) in player.m_oRelation_D.dic)
+        {
+            if (known.relation == "师徒" || known.friend <= most) continue;
+            if (!sd.m_dicPD.TryGetValue(name, out var person)) continue; // dead, but not forgotten
+            if (person == player || person == initiator || person.isFeMale == player.isFeMale) continue;
+            if (person.m_uAge < Romance.Age) continue;
+            (closest, most) = (person, known.friend);
+        }
+        return closest;
+    }
+
+    /// <summary>
+    /// The action due on a date ("year.month.day"). A row for that one day wins over all rows for a range of days.
+    /// </summary>
+    public VK_DoAction getTimeD(string data, SaveData sd)
+    {
+        var player = sd.m_oPlayer!;
+        var day = G_Fun.getDT_FromS(data);
+        List<VK_DoAction> due = [];
+        foreach (var row in rowsByGroup.GetValueOrDefault("时间") ?? [])
+        {
+            if (string.IsNullOrEmpty(row.auto_data) || day < row.f_dt || day > row.to_dt) continue;
+            if (VK_Game.GI().InitiatorOf(row, player, sd) is not { } initiator) continue;
+            if (!Romance.Allows(row, initiator, player)) continue;
+            if (!VK_Game.GI().IsWithinLimits(row, initiator, player, sd)) continue;
+
+            var action = new VK_DoAction { a_d = row, f_pd = initiator, to_pd = player };
+            if (row.f_dt == row.to_dt) return WithCopy(action);
+            if (G_Fun.getIsRandIn(row.auto_rand, 100, 0)) due.Add(action);
+        }
+        return getD4ListRand(due) is { } drawn ? WithCopy(drawn) : new();
+    }
+
+    static VK_DoAction WithCopy(VK_DoAction action)
+    {
+        action.a_d = action.a_d!.Clone();
+        return action;
+    }
+
+    /// <summary>One of the actions, drawn by the weight of their rows; null when all weigh nothing.</summary>
+    public static VK_DoAction? getD4ListRand(List<VK_DoAction> list)
+    {
+        var i = DrawByWeight([.. list.Select(action => action.a_d!)]);
+        return i < 0 ? null : list[i];
+    }
+
+    /// <summary>Index of a row drawn by weight; -1 when all weigh nothing.</summary>
+    static int DrawByWeight(List<VK_RelationActionOneD> rows)
+    {
+        var total = 0;
+        foreach (var row in rows) total += row.auto_weight;
+        if (total <= 0) return -1;
+        var drawn = Manage.Next(0, total);
+        for (var i = 0; i < rows.Count; i++)
+            if ((drawn -= rows[i].auto_weight) < 0) return i;
+        return -1;
+    }
+}

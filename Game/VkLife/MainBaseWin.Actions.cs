@@ -1,0 +1,111 @@
+namespace Varnok;
+
+// The card of an action between two persons, and how its outcome is told.
+public sealed partial class MainBaseWin
+{
+    /// <summary>Shows a popup row as a card: its text, what it would bring and cost, and a button for each way on.</summary>
+    public void ShowDoActionWin(VK_RelationActionOneD a_d, M_PData f_pd, M_PData to_pd, bool isCanClose, VK_PlayerActionMsg? msg)
+    {
+        CharacterManage.GI().RemoveAllCharacterWin();
+        var shown = string.IsNullOrEmpty(a_d.showEvent) ? a_d : VK_Relation_Action.GI().getD4Name(a_d.showEvent) ?? a_d;
+        var card = new CharacterOne_D
+        {
+            name = string.IsNullOrEmpty(a_d.showTitle) ? shown.name : a_d.showTitle,
+            explain = CardText(shown, f_pd, to_pd),
+        };
+        card.AddMCA(a_d.actionText ?? [], DoAction);
+        CharacterManage.GI().ShowCharacterWin(card,
+            _cbd: new VK_DoAction { a_d = a_d, f_pd = f_pd, to_pd = to_pd },
+            isCanClickBG: isCanClose || msg?.isCanCloseWin == true,
+            c_setting: a_d.dati_name == null ? null : new C_WinSetting { fixBtnW = true });
+    }
+
+    string CardText(VK_RelationActionOneD row, M_PData f_pd, M_PData to_pd)
+    {
+        var preview = new VK_PlayerActionMsg(type: VK_PlayerActionMsg.Preview);
+        VK_RelationGen.GI().DoAction(f_pd, to_pd, row.name, getSD(), preview);
+        return VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), row.showText ?? "", preview.r_s, preview.c_s, preview.f_s);
+    }
+
+    /// <summary>A button of such a card was tapped.</summary>
+    public void DoAction(string a_n, CharacterWin win)
+    {
+        if (win.m_oPostData is not VK_DoAction { a_d: { } row, f_pd: { } initiator, to_pd: { } receiver }) return;
+        var options = new VK_PlayerActionMsg(showWin: true, isPlayerMsg: true);
+        if (row.dati_name != null) Answer(a_n, row, initiator, receiver, options);
+        else if (row.actionText?.IndexOf(a_n) is >= 0 and var i) Follow(row.resultTo![i], initiator, receiver, options);
+    }
+
+    void Follow(string next, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
+    {
+        if (next == "无" || VK_Relation_Action.GI().getD4Name(next) is not { } row)
+        {
+            CharacterManage.GI().StartRemoveCharacterWin();
+            return;
+        }
+        var outcome = VK_Game.GI().RunVK_R_D(row, initiator, receiver, getSD(), options);
+        if (outcome == null) return; // it has opened a card of its own
+        if (outcome.e == VK_Rel_A_E.基础消耗不满足) UIManage.GI().ShowCenterText(outcome.tag);
+        else CharacterManage.GI().RemoveAllCharacterWin();
+    }
+
+    void Answer(string answer, VK_RelationActionOneD quiz, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
+    {
+        var right = DaTiManage.GI().getDByID(quiz.dati_name!)!.Right;
+        CharacterManage.GI().RemoveAllCharacterWin();
+        if (answer == right)
+        {
+            VK_RelationGen.GI().DoAction(initiator, receiver, quiz.name, getSD(), options, isAnswered: true);
+            return;
+        }
+        UIManage.GI().ShowCenterText("回答错误");
+        UIManage.GI().ShowCenterText("答案为" + right);
+    }
+
+    /// <summary>Tells how an action ended, and saves.</summary>
+    /// <param name="d_ret">The outcome.</param>
+    /// <param name="need_agin">The player had confirmed it first.</param>
+    /// <param name="isGX">It began in the relations list (关系 GuanXi).</param>
+    /// <param name="c_name">The receiver's name.</param>
+    /// <param name="showWin">In a window, not only in the log.</param>
+    /// <param name="isPlayerMsg">Tell refusals as well.</param>
+    public void DoAction4Result(VK_Rel_A_D d_ret, bool need_agin, bool isGX, string c_name, bool showWin, bool isPlayerMsg)
+    {
+        if (d_ret.e == VK_Rel_A_E.默认) TellOutcome(d_ret, need_agin, isGX, c_name, showWin);
+        else if (isPlayerMsg) TellRefusal(d_ret.e);
+        Save(true);
+    }
+
+    void TellOutcome(VK_Rel_A_D outcome, bool isConfirmed, bool isFromRelations, string name, bool showWin)
+    {
+        if (isFromRelations) RefreshRelation(name);
+        if (isConfirmed && !outcome.isSuc) UIManage.GI().ShowCenterText("你没有那么多该物品");
+        else if (showWin) UIManage.GI().ShowConfirmWin(outcome.tag, OkClick, OnlyOk: true);
+        if (outcome.tag != "无") AddText(outcome.tag, false, true);
+        flushPD();
+    }
+
+    static void TellRefusal(VK_Rel_A_E refusal)
+    {
+        if (refusal == VK_Rel_A_E.每回合只能够一次) UIManage.GI().ShowCenterText("该行为一回合只能进行一次");
+        if (refusal == VK_Rel_A_E.游戏中次数已经满了) UIManage.GI().ShowCenterText("该人物对此行为反应冷淡");
+    }
+
+    /// <summary>Brings the person's row in the open relations list up to date, or takes it out.</summary>
+    void RefreshRelation(string name)
+    {
+        if (SimpleSelWin.getTop() is not { } list) return;
+        var known = getSD().m_oPlayer!.m_oRelation_D.getD(name, getSD(), false);
+        foreach (var row in list.getList().Where(row => row.getN() == name))
+        {
+            if (known == null)
+            {
+                list.RemoveOne(row);
+                CharacterManage.GI().StartRemoveCharacterWin();
+                return;
+            }
+            var nick = VK_Relation.GI().getD(known.relation)?.getNick(known.rel_pos) ?? known.relation;
+            row.setShow1($"{nick}/{known.friend}");
+        }
+    }
+}

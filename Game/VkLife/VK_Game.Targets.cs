@@ -1,0 +1,56 @@
+namespace Varnok;
+
+// Who begins an action that nobody chose: the persons that a row's target and limits leave.
+public sealed partial class VK_Game
+{
+    /// <summary>One person that fits the target, drawn evenly; null when nobody does.</summary>
+    public M_PData? getPD4Target(string? target, string? t_type, List<string>? t_limit, M_PData pd, SaveData sd) =>
+        G_Fun.getListRand(TargetsOf(target, t_type, t_limit, pd, sd));
+
+    /// <summary>The same for a row, which also knows whom romance leaves out.</summary>
+    internal M_PData? InitiatorOf(VK_RelationActionOneD row, M_PData reference, SaveData sd)
+    {
+        if (row.isRomance && reference.m_uAge < Romance.Age) return null;
+        var candidates = TargetsOf(row.target_pd, row.target_type, row.target_limit, reference, sd);
+        if (row.isRomance) candidates.RemoveAll(person => !Romance.IsAllowed(person, reference));
+        return G_Fun.getListRand(candidates);
+    }
+
+    List<M_PData> TargetsOf(string? target, string? type, List<string>? limits, M_PData reference, SaveData sd)
+    {
+        if (isInLimit4EventCondi(limits, reference, sd)) return [];
+        if (target == ActionKeywords.Self) return fixLimitListPD([reference], limits, reference, sd);
+        var candidates = ActionKeywords.TargetTypes.Find(type)?.Invoke(target ?? "", limits ?? [], reference, sd);
+        return fixLimitListPD(candidates?.ToList(), limits, reference, sd);
+    }
+
+    /// <summary>The candidates that every limit tag lets through.</summary>
+    public List<M_PData> fixLimitListPD(List<M_PData>? list_pd, List<string>? t_limit, M_PData pd, SaveData sd)
+    {
+        if (list_pd == null || isInLimit4EventCondi(t_limit, pd, sd)) return [];
+        if (t_limit == null) return list_pd;
+        foreach (var tag in t_limit)
+            if (ActionKeywords.LimitTags.Find(tag) is { } keeps)
+                list_pd.RemoveAll(candidate => !keeps(pd, candidate, sd));
+        return list_pd;
+    }
+
+    /// <summary>Does the list ask for an event that has not happened? Then nobody fits.</summary>
+    public bool isInLimit4EventCondi(List<string>? t_limit, M_PData pd, SaveData sd)
+    {
+        if (t_limit == null) return false;
+        foreach (var tag in t_limit)
+            if (ActionKeywords.EventOf(tag) is { } key && !sd.m_dicEvent.ContainsKey(key)) return true;
+        return false;
+    }
+
+    /// <summary>Persons who stand in that relation to the player; null when there are none.</summary>
+    public List<M_PData>? getPD_List4Rel(string rel, SaveData sd)
+    {
+        List<M_PData> found = [];
+        foreach (var (name, known) in sd.m_oPlayer!.m_oRelation_D.dic)
+            if (known.relation == rel && sd.m_dicPD.TryGetValue(name, out var person) && !person.m_bIsPlayer)
+                found.Add(person);
+        return found.Count > 0 ? found : null;
+    }
+}
