@@ -6,6 +6,7 @@ static class Program
     /// <summary>Command name, what it does, and what runs it (answers the exit code).</summary>
     static readonly (string Name, string Help, Func<string[], int> Run)[] Commands =
     [
+        ("play-lives", PlayLives.Help, PlayLives.Run),
     ];
 
     static int Main(string[] args)

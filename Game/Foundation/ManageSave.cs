@@ -64,7 +64,7 @@ public sealed partial class ManageSave
     {
         waiting.Clear();
         Finish();
-        foreach (string slot in SaveData.Slots) File.Delete(SaveData.PathOf(slot));
+        foreach (string slot in SaveData.Slots.Where(SaveData.isFileExists)) File.Delete(SaveData.PathOf(slot));
     }
 
     public static string getJuQingSaveName(int idx) => idx == 0 ? "jq_save01" : "jq_save02";

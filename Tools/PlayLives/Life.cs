@@ -16,6 +16,11 @@ public sealed class Life : IDisposable
         Hands = new Hands(session, new Random(seed));
         way = WayToPlay.All[wayName](Hands);
         summary = new() { Seed = seed, Way = wayName };
+        session.Rules.RowRuns = row =>
+        {
+            summary.Rows.Add(row);
+            summary.Ending = row; // the last one that runs is how the life ends
+        };
     }
 
     public Hands Hands { get; }
@@ -41,6 +46,7 @@ public sealed class Life : IDisposable
         {
             summary.Problem = new($"seed {summary.Seed} ({summary.Way}), year {YearOrNone()}: {problem.Message}", problem);
         }
+        summary.EndAge = ManageSave.GI().IsPlaying ? Hands.Player.m_uAge : 0;
         summary.Took = clock.Elapsed;
         summary.Profits.Add(way.Profits);
         return summary;
@@ -61,6 +67,13 @@ public sealed class Life : IDisposable
         Hands.Press(Hands.Screen.m_oNextYearC);
         check.Look(Hands.Life);
         if (LifeSummary.Ages.Contains(Hands.Player.m_uAge)) summary.Moments[Hands.Player.m_uAge] = LifeSummary.Moment.Of(Hands.Player);
+    }
+
+    /// <summary>Every row of the action table.</summary>
+    public static IReadOnlyCollection<string> AllRows()
+    {
+        using var session = Open(seed: 1, null);
+        return [.. VK_Relation_Action.GI().getDic().Keys];
     }
 
     int YearOrNone() => ManageSave.GI().IsPlaying ? Hands.Life.m_uYear : 0;
