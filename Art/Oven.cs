@@ -38,7 +38,7 @@ public static class Oven
         });
         var wanted = pictures.Select(picture => Path.GetFullPath(Path.Combine(folder, picture.File))).Append(Path.GetFullPath(index)).ToHashSet();
         foreach (var old in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            if (!wanted.Contains(Path.GetFullPath(old))) File.Delete(old);
+            if (Path.GetExtension(old) is ".png" or ".jpg" && !wanted.Contains(Path.GetFullPath(old))) File.Delete(old);
         File.WriteAllLines(index, now);
         Console.WriteLine($"{baked} of {pictures.Count} pictures drawn");
     }

@@ -39,7 +39,7 @@ public class InkBar : RangeBase
         base.OnPropertyChanged(change);
         if (change.Property != ModelProperty) return;
         if (change.OldValue is Bar old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is Bar now) now.PropertyChanged += OnModelChanged;
+        if (change.NewValue is Bar now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
         ShowModel();
         // only what changes later grows; a bar that appears is simply there
         Transitions = [new DoubleTransition { Property = ValueProperty, Duration = TimeSpan.FromMilliseconds(350), Easing = new CubicEaseOut() }];

@@ -19,6 +19,8 @@ public partial class InkText : TextBlock
     public static readonly StyledProperty<bool> OnDarkProperty = AvaloniaProperty.Register<InkText, bool>(nameof(OnDark));
     public static readonly StyledProperty<Label?> ModelProperty = AvaloniaProperty.Register<InkText, Label?>(nameof(Model));
 
+    static readonly Cursor Hand = new(StandardCursorType.Hand);
+
     readonly List<(int From, int To, string Content)> links = [];
 
     public string? Markup { get => GetValue(MarkupProperty); set => SetValue(MarkupProperty, value); }
@@ -42,7 +44,7 @@ public partial class InkText : TextBlock
         if (change.Property == MarkupProperty || change.Property == OnDarkProperty) Write();
         if (change.Property != ModelProperty) return;
         if (change.OldValue is Label old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is Label now) now.PropertyChanged += OnModelChanged;
+        if (change.NewValue is Label now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
         ShowModel();
     }
 
@@ -52,6 +54,7 @@ public partial class InkText : TextBlock
     {
         if (Model == null) return;
         IsVisible = Model.IsShown;
+        Cursor = Model.Tapped == null ? null : Hand;
         Markup = Model.Colour.Length == 0 ? Model.Text : $"[{Model.Colour}]{Model.Text}[-]";
     }
 
@@ -99,13 +102,17 @@ public partial class InkText : TextBlock
     protected override void OnPointerMoved(PointerEventArgs e)
     {
         base.OnPointerMoved(e);
-        if (links.Count > 0) Cursor = LinkAt(e.GetPosition(this)) == null ? null : new Cursor(StandardCursorType.Hand);
+        if (links.Count > 0 && Model?.Tapped == null) Cursor = LinkAt(e.GetPosition(this)) == null ? null : Hand;
     }
 
     protected override void OnPointerReleased(PointerReleasedEventArgs e)
     {
         base.OnPointerReleased(e);
-        if (LinkAt(e.GetPosition(this)) is not { } link) return;
+        if (LinkAt(e.GetPosition(this)) is not { } link)
+        {
+            if (Model?.Tapped != null) { e.Handled = true; Model.Tap(); }
+            return;
+        }
         e.Handled = true;
         LinkTapped?.Invoke(link);
         Model?.LinkTapped?.Invoke(link);

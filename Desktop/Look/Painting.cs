@@ -23,7 +23,7 @@ public class Painting : Image
         if (change.Property == ModelProperty)
         {
             if (change.OldValue is Sprite old) old.PropertyChanged -= OnModelChanged;
-            if (change.NewValue is Sprite now) now.PropertyChanged += OnModelChanged;
+            if (change.NewValue is Sprite now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
             Show();
         }
         else if (change.Property == KindProperty) Show();

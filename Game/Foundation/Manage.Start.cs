@@ -44,7 +44,7 @@ public sealed partial class Manage
         // what follows from all of it
         XiuLianManage.InitData,
         ManageExplains.GI().GameInitEnd,
-        //- FuBenD_Ma.GI().GameInitEnd,
+        FuBenD_Ma.GI().GameInitEnd,
         ZM_Skill_Ma.GI().GameInitEnd,
         ManageWuGong.GI().GameInitEnd,
         // the yearly life
@@ -64,6 +64,8 @@ public sealed partial class Manage
         var session = Session.Current;
         var kv = session.KV;
         kv.LoginID = session.Computer.Device.Id.Replace(" ", "");
+        var server = ServerSettings.Read();
+        (kv.m_sURL, kv.m_sPort, kv.CheatKey, kv.qun_name) = (server.host, server.port, server.key, server.group);
         kv.init();
         session.Settings.init();
         if (kv.m_uKVChapterPart != -1) m_uChapterPart = kv.m_uKVChapterPart;

@@ -1,13 +1,14 @@
 namespace Varnok;
 
-/// <summary>Ends the running life for good, so that the next one begins in a new world.</summary>
+/// <summary>The button that deletes every save and begins anew. The settings stay.</summary>
 public static class ResetGame
 {
-    /// <summary>Deletes every save and goes back to the start. The settings stay.</summary>
+    public static void OnClick() => UIManage.GI().ShowConfirmWin("你确定重置游戏么？", Again);
+
     public static void Again()
     {
         ManageSave.GI().m_bIsLoadData = false;
         ManageSave.GI().DeleteData();
-        Session.Current.StartAgain();
+        Manage.GI().LoginAgain();
     }
 }

@@ -29,7 +29,7 @@ public sealed class QiYuData
     void AddInsights()
     {
         string[] crafts = ["炼体", "修真", "炼器", "炼丹"];
-        string[] talents = [.. crafts];
+        string[] talents = [.. WuXingData.GI().getWH_List(), .. crafts];
         for (int i = 0; i < talents.Length; i++)
         {
             string id = (FirstMadeId + m_oData.data.Count + i).ToString(CultureInfo.InvariantCulture);

@@ -30,6 +30,7 @@ public partial class BtnC : Widget
     public void Click()
     {
         if (!IsEnabled || !IsInReach) return;
+        if (Session.IsOpen) Session.Current.Saves.WaitForCopy(); // a tap may change what is being saved
         if (cb != null) cb();
         else g_cb?.Invoke(this);
     }

@@ -37,4 +37,46 @@ public class StartTests
         }
         finally { Directory.Delete(folder, recursive: true); }
     }
+
+    [Fact]
+    public void Starting_again_gives_a_clean_game_and_keeps_the_saves()
+    {
+        string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        try
+        {
+            var first = Session.Open(new Computer { DataFolder = folder });
+            first.StartGame();
+            first.Saves.SetSD(new SaveData { m_uYear = 3, m_uMonth = 1, m_uDay = 1 });
+            first.Saves.Save();
+            Session? shown = null;
+            first.Replaced = next => shown = next;
+
+            first.Manage.LoginAgain();
+            first.Stage.Step();
+
+            Assert.Same(shown, Session.Current);
+            Assert.NotSame(first, shown);
+            Assert.Equal(3, shown!.Saves.Load(isOnlyLoad: false).m_uYear);
+
+            ResetGame.Again();
+            Session.Current.Stage.Step();
+            Assert.Equal(-1, shown.Saves.Load(isOnlyLoad: true).m_uYear);
+            shown.Dispose();
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    [Theory]
+    [InlineData("{\"version\":1}", true, null)]
+    [InlineData("{\"version\":2,\"title\":\"有新版本\",\"url\":\"https://example.org\"}", false, "有新版本")]
+    [InlineData("null", false, "服务器连接失败，请查看是否连接网络。有问题可以加群咨询。")]
+    [InlineData("<html>", false, "服务器连接失败，请查看是否连接网络。有问题可以加群咨询。")]
+    public void The_server_may_know_a_newer_version(string reply, bool enters, string? asked)
+    {
+        using var session = Session.Open();
+        bool hasEntered = false;
+        session.Stage.Add(new Loading(() => hasEntered = true)).Answer(reply);
+        Assert.Equal(enters, hasEntered);
+        Assert.Equal(asked, session.Stage.Windows.OfType<ConfirmWin>().SingleOrDefault()?.m_oTitleL.Text);
+    }
 }

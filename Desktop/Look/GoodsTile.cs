@@ -1,0 +1,41 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Media;
+using Avalonia.Media.Immutable;
+
+namespace Varnok.Desktop.Look;
+
+/// <summary>A thing on a tile washed in the colour of its grade. Something that is no good of the catalogue shows nothing.</summary>
+public class GoodsTile : Plaque
+{
+    public static readonly StyledProperty<string?> GoodProperty = AvaloniaProperty.Register<GoodsTile, string?>(nameof(Good));
+
+    readonly Image picture = new();
+
+    /// <summary>The good's name.</summary>
+    public string? Good { get => GetValue(GoodProperty); set => SetValue(GoodProperty, value); }
+
+    public GoodsTile()
+    {
+        (Width, Height, Notch, Inset, Child) = (78, 78, 8, 0, picture);
+        InnerLine = new ImmutableSolidColorBrush(Colors.White, 0.4);
+        Show();
+    }
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == GoodProperty) Show();
+    }
+
+    void Show()
+    {
+        var good = GoodsLook.Find(Good);
+        IsVisible = good != null;
+        if (good == null) return;
+        Fill = Grade.Wash(good.JJ_Idx);
+        Line = Grade.Text(good.JJ_Idx);
+        picture.Source = GoodsLook.Picture(good);
+        picture.Margin = new(Width * 0.09);
+    }
+}

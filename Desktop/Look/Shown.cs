@@ -1,0 +1,25 @@
+using System.Runtime.CompilerServices;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.VisualTree;
+
+namespace Varnok.Desktop.Look;
+
+/// <summary>Remembers which control shows a widget of the game, so that a popup finds its place beside it.</summary>
+public static class Shown
+{
+    static readonly ConditionalWeakTable<Widget, Control> Controls = [];
+
+    public static void Remember(Widget? widget, Control control)
+    {
+        if (widget != null) Controls.AddOrUpdate(widget, control);
+    }
+
+    /// <summary>Where it lies on the page; the middle when it is not shown.</summary>
+    public static Box RectangleOf(Widget? widget)
+    {
+        if (widget != null && Controls.TryGetValue(widget, out var control) && control.FindAncestorOfType<Page>() is { } page && control.TranslatePoint(default, page) is { } corner)
+            return new Box(corner.X, corner.Y, control.Bounds.Width, control.Bounds.Height);
+        return new Box(Page.PageWidth / 2, Page.PageHeight / 2, 0, 0);
+    }
+}

@@ -1,0 +1,39 @@
+using System.ComponentModel;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Controls.Documents;
+using Avalonia.Media;
+
+namespace Varnok.Desktop.Look;
+
+/// <summary>A text that types itself. All of it has its place from the start, so no word jumps to the next line.</summary>
+public class TypedText : TextBlock
+{
+    public static readonly StyledProperty<TypedLabel?> ModelProperty = AvaloniaProperty.Register<TypedText, TypedLabel?>(nameof(Model));
+
+    readonly Run typed = new(), rest = new() { Foreground = Avalonia.Media.Brushes.Transparent };
+
+    public TypedLabel? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
+
+    protected override Type StyleKeyOverride => typeof(TextBlock);
+
+    public TypedText() => Inlines = [typed, rest];
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property != ModelProperty) return;
+        if (change.OldValue is TypedLabel old) old.PropertyChanged -= OnModelChanged;
+        if (change.NewValue is TypedLabel now) now.PropertyChanged += OnModelChanged;
+        Show();
+    }
+
+    void OnModelChanged(object? sender, PropertyChangedEventArgs e) => Show();
+
+    void Show()
+    {
+        var text = Model?.Text ?? "";
+        int at = Math.Clamp(Model?.Typed ?? 0, 0, text.Length);
+        (typed.Text, rest.Text) = (text[..at], text[at..]);
+    }
+}

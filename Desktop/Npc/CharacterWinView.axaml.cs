@@ -1,0 +1,50 @@
+using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Layout;
+
+namespace Varnok.Desktop.Npc;
+
+/// <summary>The card of persons, places and events.</summary>
+public partial class CharacterWinView : UserControl
+{
+    public CharacterWinView()
+    {
+        InitializeComponent();
+        Board.PointerPressed += (_, e) => e.Handled = true; // beside the card it closes, on it not
+        Line.LostFocus += (_, _) => Submit();
+        Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) Submit(); };
+        DataContextChanged += (_, _) => { if (DataContext is CharacterWin card) Show(card); };
+    }
+
+    void Submit()
+    {
+        if (DataContext is CharacterWin { m_oInput: var input } && input.IsShown) input.Submitted?.Invoke(input.Text);
+    }
+
+    void Show(CharacterWin card)
+    {
+        var person = CardPerson.Of(card);
+        var portrait = card.m_oSP.IsShown ? card.m_oSP.Picture : person?.Portrait ?? "";
+        var face = portrait.Length == 0 ? null : Pictures.Get("人/" + portrait);
+        Face.Source = face;
+        Portrait.IsVisible = PortraitRoom.IsVisible = face != null;
+        if (face == null)
+        {
+            TitleBox.HorizontalAlignment = HorizontalAlignment.Center;
+            PersonLine.HorizontalAlignment = HorizontalAlignment.Center;
+        }
+        PersonLine.IsVisible = person != null;
+        if (person != null)
+        {
+            Job.Text = person.Job;
+            Age.Text = person.Line;
+            PersonName.Text = person.Name;
+            PersonName.IsVisible = person.Name != card.getCharacterName();
+        }
+        bool hasBars = card.Bars.Count > 0;
+        BarRoom.IsVisible = Line2.IsVisible = hasBars;
+        // an odd number of bars leaves a place for the seal of the relation
+        Stamp.IsVisible = card.Bars.Count % 2 == 1 && person is { Nick.Length: > 0 };
+        Nick.Text = string.Join('\n', (person?.Nick ?? "").ToCharArray());
+    }
+}

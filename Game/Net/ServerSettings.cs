@@ -1,0 +1,32 @@
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+/// <summary>
+/// The game server, if somebody runs one: the file server.json beside the saves. Without it the game plays alone and asks
+/// nobody anything.
+/// </summary>
+public sealed class ServerSettings
+{
+    /// <summary>Host name or address, without a scheme.</summary>
+    public string host = "";
+    public string port = "5964";
+    /// <summary>Key text of everything that travels, and its vector of 16 bytes as Base64.</summary>
+    public string key = "", vector = "";
+    /// <summary>The players' group that helps with connection troubles.</summary>
+    public string group = "";
+
+    public static ServerSettings Read()
+    {
+        string path = Path.Combine(Session.Current.Computer.DataFolder, "server.json");
+        try
+        {
+            return G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path), "server.json") ?? new ServerSettings();
+        }
+        catch (JsonException problem)
+        {
+            GameLog.Current.Error($"{path} is not readable, so the game plays alone. {problem.Message}");
+            return new ServerSettings();
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using System.Text;
+
+namespace Varnok.Tests;
+
+/// <summary>Lots, texts, times, packing and hiding.</summary>
+public class HelperTests
+{
+    readonly Session session = Session.Open();
+
+    [Fact]
+    public void The_same_seed_draws_the_same_lots()
+    {
+        int[] Draw() { session.Randoms.Seed = 41; return [.. Enumerable.Range(0, 20).Select(_ => Manage.Next(0, 1000))]; }
+        Assert.Equal(Draw(), Draw());
+    }
+
+    [Fact]
+    public void A_draw_by_weight_never_finds_what_weighs_nothing()
+    {
+        List<RandNumO> list = [new() { min = 0, max = 2, idx = 0 }, new() { min = 2, max = 2, idx = 1 }, new() { min = 2, max = 5, idx = 2 }];
+        var drawn = Enumerable.Range(0, 500).Select(_ => G_Fun.getRandNum(list, 5)).GroupBy(idx => idx).ToDictionary(group => group.Key, group => group.Count());
+        Assert.Equal([0, 2], drawn.Keys.Order());
+        Assert.True(drawn[2] > drawn[0]);
+        Assert.Equal(-1, G_Fun.getRandNum([], 0));
+    }
+
+    [Theory]
+    [InlineData("0", 0, 0)]
+    [InlineData("-7", -7, -7)]
+    [InlineData("2~4", 2, 3)] // the upper end is never drawn
+    [InlineData("5~5", 5, 5)]
+    public void A_range_text_gives_a_number_of_it(string text, int from, int to)
+    {
+        for (int i = 0; i < 50; i++) Assert.InRange(G_Fun.RandS2Num(text), from, to);
+    }
+
+    [Fact]
+    public void Different_numbers_are_drawn_or_none()
+    {
+        Assert.Null(G_Fun.getListRangeNum(1, 5, 5, [2]));
+        Assert.Equal([1, 3, 4, 5], G_Fun.getListRangeNum(1, 5, 4, [2])!.Order());
+        List<int> bag = [1, 2, 3];
+        Assert.Null(G_Fun.getListRandom(bag, 4));
+        Assert.Single(G_Fun.getListRandom(bag, 1)!);
+        Assert.Equal(2, bag.Count);
+    }
+
+    [Theory]
+    [InlineData(-3, "-3秒")]
+    [InlineData(60, "60秒")]
+    [InlineData(61, "1分1秒")]
+    [InlineData(3600, "60分0秒")]
+    [InlineData(3601, "1.0小时")]
+    [InlineData(90000, "1.0天")]
+    public void A_duration_reads_well(int seconds, string text) => Assert.Equal(text, G_Fun.GetTimeT(seconds));
+
+    [Theory]
+    [InlineData(1, 1, 30, "1年2月1日")]
+    [InlineData(1, 2, 1, "1年3月1日")] // after the first month a turn is a month
+    [InlineData(1, 12, 1, "2年1月1日")]
+    public void The_story_goes_on_by_days_and_then_by_months(int year, int month, int day, string next)
+    {
+        TimeManage.GI().SetTime(year, month, day);
+        TimeManage.GI().AddDay(isFree: false);
+        Assert.Equal(next, TimeManage.GI().m_oD.toTimeS());
+        Assert.Equal(next, TimeManage.NumToTD(TimeManage.GI().m_oD.getNum()).toTimeS());
+    }
+
+    [Fact]
+    public void Money_is_copper_in_the_yearly_life_and_silver_later_in_the_story()
+    {
+        TimeManage.GI().SetTime(9, 1, 1);
+        Assert.Equal("2500铜钱", VerUI_Ma.GI().getMoneyS(2500));
+        Manage.GI().IsStory = true;
+        Assert.Equal("2银两", VerUI_Ma.GI().getMoneyS(2500));
+    }
+
+    [Fact]
+    public void What_was_packed_comes_back()
+    {
+        byte[] data = Encoding.UTF8.GetBytes(string.Concat(Enumerable.Repeat("丹途百年", 500)));
+        byte[] packed = G_Fun.CompressLZMA(data);
+        Assert.Equal([0x5D, 0, 0, 0x40, 0], packed[..5]); // the head that other programs expect
+        Assert.Equal(data, G_Fun.DecompressLZMA(packed));
+        Assert.Empty(G_Fun.DecompressLZMA(G_Fun.CompressLZMA([])));
+        packed.AsSpan(5, 8).Fill(0x7F); // a length that nobody has the memory for
+        Assert.Throws<InvalidDataException>(() => G_Fun.DecompressLZMA(packed));
+    }
+
+    [Fact]
+    public void Only_the_right_key_reads_a_hidden_text()
+    {
+        byte[] vector = [.. Enumerable.Range(0, 16).Select(i => (byte)i)];
+        string hidden = CheatFun.AES_Encrypt("炼丹", "abcdef", vector);
+        Assert.Equal("2qzVTar4AmSG7auQB/xGog==", hidden); // as openssl writes it
+        Assert.Equal("炼丹", CheatFun.AES_Decrypt(hidden, "abcdef  ", vector));
+        Assert.Equal("", CheatFun.AES_Decrypt(hidden, "abcdeg", vector));
+        Assert.Equal("", CheatFun.AES_Decrypt("no Base64!", "abcdef", vector));
+    }
+}

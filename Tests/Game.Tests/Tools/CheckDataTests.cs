@@ -1,0 +1,48 @@
+using Varnok.Tools;
+
+namespace Varnok.Tests;
+
+/// <summary>Breaks the real tables in one place and sees whether the checks name that place.</summary>
+public sealed class CheckDataTests : IDisposable
+{
+    static readonly Dictionary<string, string> tables = TableSet.Texts(Path.Combine(AppContext.BaseDirectory, "Data"));
+
+    readonly Session session = Session.Open();
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void The_shipped_tables_are_in_order() => Assert.Empty(CheckData.Problems(new(tables)));
+
+    [Theory]
+    // file, what to replace by what, and the finding
+    [InlineData("Varnok/config_game_VK_job.json", "\"up_rank_ls\"", "\"up_rank_sl\"", "up_rank_sl: the game reads no such field. Did you mean \"up_rank_ls\"?")]
+    [InlineData("Varnok/config_game_VK_job.json", "\"up_next\": \"供奉\"", "\"up_next\": \"供俸\"", "row 2 (内门弟子), up_next: no job is called \"供俸\". Did you mean \"供奉\"?")]
+    [InlineData("Varnok/config_game_VK_job.json", "\"b_exp_to\": 400", "\"b_exp_to\": \"many\"", "row 1 (普通弟子), b_exp_to:")]
+    [InlineData("config_jingjie.json", "\"to\": 600", "\"to\": 60", "is not above the start")]
+    [InlineData("config_jingjie.json", "\"name\": \"筑基一重天\"", "\"name\": \"筑基初重天\"", "the game needs a cultivation realm called \"筑基一重天\"")]
+    [InlineData("Varnok/config_explain.json", "\"name\": \"灵草\"", "\"name\": \"青钢剑图纸\"", "the drawing of 青钢剑")]
+    [InlineData("Varnok/config_explain.json", "苦，管用。", "苦，[FF0000]管用。", "[-] is missing")]
+    [InlineData("100/config_lianqi.json", "\"AddK\": [\"物伤\", ", "\"AddK\": [", "the lists go together but have")]
+    [InlineData("Varnok/config_game_VK_HuoDong.json", "偷油鼠", "偷油猫", "no person is called \"偷油猫\". Did you mean \"偷油鼠\"?")]
+    [InlineData("Varnok/config_game_VK_HuoDong.json", "\"name\": \"典当铺\"", "\"name\": \"当铺\"", "\"典当铺\" cannot be reached")]
+    [InlineData("Battle/config_persons.json", "元婴雷劫6", "元婴雷劫5", "the game calls for \"元婴雷劫6\"")]
+    [InlineData("config_dati.json", "\"Right\": \"元婴\"", "\"Right\": \"筑基\"", "comes twice")]
+    public void A_broken_table_is_named_with_its_place(string file, string right, string wrong, string finding)
+    {
+        Assert.Contains(right, tables[file]);
+        var broken = new Dictionary<string, string>(tables) { [file] = ReplaceFirst(tables[file], right, wrong) };
+        Assert.Contains(CheckData.Problems(new(broken)), problem => problem.ToString().StartsWith(file, StringComparison.Ordinal) && problem.ToString().Contains(finding));
+    }
+
+    [Fact]
+    public void A_portrait_that_nobody_painted_is_named() =>
+        Assert.Contains(CheckData.Problems(new(tables, new HashSet<string> { "人/男01" })),
+            problem => problem.Field == "name" && problem.Text.Contains("男小01"));
+
+    static string ReplaceFirst(string text, string old, string with)
+    {
+        int at = text.IndexOf(old, StringComparison.Ordinal);
+        return text[..at] + with + text[(at + old.Length)..];
+    }
+}

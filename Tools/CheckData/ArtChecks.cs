@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Varnok.Tools;
+
+/// <summary>Martial arts, their books among the items and the bonuses of the inner ones.</summary>
+static class ArtChecks
+{
+    public static readonly string[] Types = ["武技", "法术", "内功", "心法"];
+
+    /// <summary>Every book teaches an art, and the art is of the book's kind.</summary>
+    public static IEnumerable<TableProblem> BooksTeachTheirArt(TableSet tables)
+    {
+        var arts = tables.Arts.Rows.Values.DistinctBy(art => art.m_sName).ToDictionary(art => art.m_sName);
+        foreach (var (key, book) in tables.Items.Rows)
+        {
+            if (!Types.Contains(book.type) || book.name == "普通攻击") continue;
+            if (!arts.TryGetValue(book.name, out var art))
+                yield return tables.Items.Problem(key, "name", $"no art is called \"{book.name}\"." + Nearest.Hint(book.name, arts.Keys));
+            else if (KindOf(art) != book.type)
+                yield return tables.Items.Problem(key, "type", $"the book says {book.type}, the art itself is {KindOf(art)}.");
+        }
+    }
+
+    /// <summary>Persons of a new world learn one art of each kind, realm and lower grade; the auction sells the rest.</summary>
+    public static IEnumerable<TableProblem> EveryRealmHasItsArts(TableSet tables)
+    {
+        var arts = tables.Arts.Rows.Values.Where(art => art.eWX_Type is [not BR_WXType.无, ..]).ToLookup(art => art.m_sName);
+        return from realm in Enumerable.Range(1, tables.BigRealms)
+               from type in Types
+               from grade in (int[])[0, 1]
+               where !tables.Items.Rows.Values.Any(book => book.type == type && book.JJ_Idx == realm && arts[book.name].Any(art => art.br_lv == grade))
+               select tables.Items.Problem(null, "type", $"realm {realm} has no {type} of grade {grade} with an element.");
+    }
+
+    public static IEnumerable<TableProblem> InnerArtsHaveBonuses(TableSet tables)
+    {
+        var inner = tables.Arts.Rows.Values.Where(art => art.m_sType == BR_BAType.内功)
+            .ToDictionary(art => art.fA_ID.ToString(CultureInfo.InvariantCulture), art => art.m_sName);
+        return
+        [
+            .. from art in inner
+               where !tables.ArtBonuses.Rows.ContainsKey(art.Key)
+               select tables.ArtBonuses.Problem(art.Key, null, $"the inner art {art.Value} has no bonuses."),
+            .. from key in tables.ArtBonuses.Rows.Keys
+               where !inner.ContainsKey(key.Split('.')[0])
+               select tables.ArtBonuses.Problem(key, null, "no inner art has this id."),
+        ];
+    }
+
+    static string KindOf(BR_BaseAction art) =>
+        art.m_sType == BR_BAType.外功 ? art.isMoFaAction ? "法术" : "武技" : art.m_fLianTiRate > 0 ? "内功" : "心法";
+}

@@ -1,0 +1,58 @@
+namespace Varnok.Tools;
+
+/// <summary>Reads every table the way the game does and tells all that is wrong with them at once.</summary>
+public static class CheckData
+{
+    /// <summary>Each check is one small function; a new one is one more line here.</summary>
+    static readonly Func<TableSet, IEnumerable<TableProblem>>[] checks =
+    [
+        FormChecks.UnknownFields, FormChecks.KeysAreIds, FormChecks.NamesAreUnique, FormChecks.ListsGoTogether,
+        TextChecks.Markup, TextChecks.Lengths,
+        RealmChecks.Realms, RealmChecks.CapsHaveTheirPill, RealmChecks.Aptitudes, RealmChecks.ArtLevels,
+        ItemChecks.AskedItemsExist, ItemChecks.MaterialsExist, ItemChecks.NoClashWithDerivedNames, ItemChecks.PillsDoSomething,
+        ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems,
+        ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses,
+        PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, PersonChecks.PersonalitiesExist,
+        PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
+        PlaceChecks.Jobs, PlaceChecks.RelationKinds,
+        PictureChecks.PortraitsExist,
+        QuizChecks.Answers, QuizChecks.QuestionsComeOnce,
+        //ActionChecks.ButtonsLeadSomewhere, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,
+        //ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.RomanceIsForGrownUps,
+    ];
+
+    public static int Run(string[] args)
+    {
+        string folder = args.FirstOrDefault() ?? Path.Combine(AppContext.BaseDirectory, "Data");
+        using var session = Session.Open(); // persons are counted in the game they belong to
+        var problems = Problems(TableSet.Read(folder));
+        if (problems.Count == 0) problems = StartOfTheGame(folder);
+        foreach (var problem in problems) Console.WriteLine(problem);
+        Console.WriteLine(problems.Count == 0 ? "The tables are in order." : $"{problems.Count} findings.");
+        return problems.Count == 0 ? 0 : 1;
+    }
+
+    public static IReadOnlyList<TableProblem> Problems(TableSet tables) =>
+        [.. tables.Unreadable, .. checks.SelectMany(check => check(tables))];
+
+    /// <summary>The last word has the game itself: it starts with these tables and complains about nothing.</summary>
+    public static IReadOnlyList<TableProblem> StartOfTheGame(string folder)
+    {
+        List<TableProblem> problems = [];
+        using var session = Session.Open(new Computer { TableFolder = folder });
+        session.Log.Written += (line, isError) =>
+        {
+            if (isError) problems.Add(new("the game's start", null, null, line));
+        };
+        try
+        {
+            session.Manage.Prepare();
+            session.Manage.onStart();
+        }
+        catch (TableException problem)
+        {
+            problems.Add(new(problem.File, problem.Row, problem.Field, problem.Problem));
+        }
+        return problems;
+    }
+}

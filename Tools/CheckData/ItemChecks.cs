@@ -1,0 +1,110 @@
+namespace Varnok.Tools;
+
+/// <summary>Goods, pills, gear and what they are made of.</summary>
+static class ItemChecks
+{
+    /// <summary>Items that the game asks for by name.</summary>
+    static readonly string[] asked =
+        ["灵石", "灵草", "陨铁", "养气丹", "淬体丹", "疗伤丹", "洗髓丹", "造化丹", "普通攻击", "基础内功", "基础心法", "五行诀", "心境", "立场", "魅力", "炼丹规则", "炼器规则", "残章"];
+
+    static readonly string[] affixes = ["物伤", "物防", "魔伤", "魔防", "气血", "真气", "速度", "神识攻击", "神识防御"];
+    static readonly string[] setBonuses = ["物伤加成", "物防加成", "魔伤加成", "魔防加成", "气血加成", "真气加成", "速度加成"];
+    static readonly string[] gearTypes = ["武器", "铠甲", "头盔", "鞋子", "饰品", "灵器"];
+    static readonly string[] pillEffects = ["修真速度", "炼体速度", "难度", "修真资质", "炼体资质", "炼丹资质", "炼器资质", "魅力"];
+
+    public static IEnumerable<TableProblem> AskedItemsExist(TableSet tables) =>
+        from name in asked
+        where !tables.ItemNames.Contains(name)
+        select tables.Items.Problem(null, "name", $"the game asks for \"{name}\", which no row is called.");
+
+    public static IEnumerable<TableProblem> MaterialsExist(TableSet tables) =>
+    [
+        .. from row in tables.Items.Rows
+           from name in row.Value.MatK ?? []
+           where !tables.ItemNames.Contains(name)
+           select tables.Items.Problem(row.Key, "MatK", tables.NoItem(name)),
+        .. from row in tables.Recipes.Rows
+           from name in (row.Value.MatK ?? []).Concat(row.Value.QH_K ?? [])
+           where !tables.ItemNames.Contains(name)
+           select tables.Recipes.Problem(row.Key, "MatK", tables.NoItem(name)),
+    ];
+
+    /// <summary>The game makes further items out of written ones; a written item of the same name stops its start.</summary>
+    public static IEnumerable<TableProblem> NoClashWithDerivedNames(TableSet tables)
+    {
+        var derived = Derived(tables);
+        return from row in tables.Items.Rows
+               where derived.ContainsKey(row.Value.name)
+               select tables.Items.Problem(row.Key, "name", $"the game itself makes an item called \"{row.Value.name}\" ({derived[row.Value.name]}). Choose another name.");
+    }
+
+    public static HashSet<string> AllNames(TableSet tables) =>
+        [.. tables.Items.Rows.Values.Select(item => item.name), .. Derived(tables).Keys];
+
+    /// <summary>What the game makes out of written rows: name, and where it comes from.</summary>
+    static Dictionary<string, string> Derived(TableSet tables)
+    {
+        var derived = new Dictionary<string, string>();
+        foreach (var item in tables.Items.Rows.Values)
+        {
+            if (item.ZhongZhi) derived[item.name + "种子"] = "the seed of " + item.name;
+            if (ArtChecks.Types.Contains(item.type)) derived[item.name + "碎片"] = "the fragment of " + item.name;
+            if (item.type == "丹药") derived[item.name + "丹方"] = "the recipe of " + item.name;
+        }
+        foreach (var recipe in tables.Recipes.Rows.Values)
+        {
+            derived[recipe.name] = "a forged piece";
+            derived[recipe.name + "图纸"] = "the drawing of " + recipe.name;
+        }
+        foreach (var talent in tables.Talents.Rows.Values)
+        {
+            derived[talent.name] = "a talent";
+            derived[talent.name + "精魄"] = "the essence of the talent " + talent.name;
+        }
+        return derived;
+    }
+
+    public static IEnumerable<TableProblem> PillsDoSomething(TableSet tables) =>
+        from row in tables.Items.Rows
+        let effect = row.Value.AddKey
+        where row.Value.type == "丹药" && effect != null && !pillEffects.Contains(effect)
+        select tables.Items.Problem(row.Key, "AddKey", $"no pill can give \"{effect}\"." + Nearest.Hint(effect, pillEffects));
+
+    /// <summary>Trainings look for a speed pill of the trainee's own realm.</summary>
+    public static IEnumerable<TableProblem> EveryRealmHasItsPills(TableSet tables) =>
+        from realm in Enumerable.Range(1, tables.BigRealms)
+        from effect in (string[])["修真速度", "炼体速度"]
+        where !tables.Items.Rows.Values.Any(item => item.type == "丹药" && item.AddKey == effect && item.JJ_Idx == realm)
+        select tables.Items.Problem(null, "AddKey", $"realm {realm} has no pill for {effect}.");
+
+    public static IEnumerable<TableProblem> Gear(TableSet tables)
+    {
+        foreach (var (key, recipe) in tables.Recipes.Rows)
+        {
+            if (!gearTypes.Contains(recipe.type))
+                yield return tables.Recipes.Problem(key, "type", $"nobody can wear a \"{recipe.type}\"." + Nearest.Hint(recipe.type, gearTypes));
+            foreach (string affix in (recipe.AddK ?? []).Except(affixes))
+                yield return tables.Recipes.Problem(key, "AddK", $"gear has no \"{affix}\"." + Nearest.Hint(affix, affixes));
+            foreach (string range in recipe.AddV ?? [])
+                if (range.Split('~') is not [var from, var to] || !int.TryParse(from, out int least) || !int.TryParse(to, out int most) || least > most || least < 1)
+                    yield return tables.Recipes.Problem(key, "AddV", $"\"{range}\" is no range. Write the least and the most, such as \"10~30\".");
+        }
+    }
+
+    /// <summary>A cell shows only the first character of a set's name.</summary>
+    public static IEnumerable<TableProblem> Sets(TableSet tables) =>
+    [
+        .. from row in tables.Sets.Rows
+           from bonus in row.Value.AddK.Except(setBonuses)
+           select tables.Sets.Problem(row.Key, "AddK", $"a set gives no \"{bonus}\"." + Nearest.Hint(bonus, setBonuses)),
+        .. from alike in tables.Sets.Rows.GroupBy(row => row.Value.name[..1])
+           from later in alike.Skip(1)
+           select tables.Sets.Problem(later.Key, "name", $"begins like {tables.Sets.Row(alike.First().Key)}, and a bag shows only the first character."),
+    ];
+
+    public static IEnumerable<TableProblem> ValuesBelongToItems(TableSet tables) =>
+        from row in tables.GoodsValues.Rows
+        let value = row.Value
+        where !tables.ItemNames.Contains(value.name) || value.jin + value.mu + value.shui + value.huo + value.tu <= 0
+        select tables.GoodsValues.Problem(row.Key, "name", tables.ItemNames.Contains(value.name) ? "holds no essence at all." : tables.NoItem(value.name));
+}

@@ -1,0 +1,75 @@
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Varnok.Tools;
+
+/// <summary>A table as it was written, for the checks that look at every table alike.</summary>
+public abstract class Table(string file)
+{
+    /// <summary>Name below the tables' folder, such as "Varnok/config_explain.json".</summary>
+    public string File => file;
+
+    /// <summary>The rows as written, by key, in file order.</summary>
+    public OrderedDictionary<string, JObject> Written { get; } = [];
+
+    /// <summary>The fields that the game reads of a row.</summary>
+    public abstract IReadOnlyCollection<string> KnownFields { get; }
+
+    /// <summary>How a row is called in messages: its key and, where it has one, its name.</summary>
+    public string Row(string key) =>
+        Written.GetValueOrDefault(key) is { } row && (row["name"] ?? row["Name"] ?? row["m_sName"]) is { } name ? $"{key} ({name})" : key;
+
+    public TableProblem Problem(string? key, string? field, string text) => new(file, key == null ? null : Row(key), field, text);
+}
+
+/// <summary>A table whose rows are read into the game's own records.</summary>
+public sealed class Table<TRow> : Table where TRow : class
+{
+    static readonly string[] fields =
+    [
+        .. typeof(TRow).GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Where(member => member.IsDefined(typeof(JsonPropertyAttribute))
+                || (member is FieldInfo { IsPublic: true } && !member.IsDefined(typeof(JsonIgnoreAttribute))))
+            .Select(member => member.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? member.Name),
+    ];
+
+    /// <summary>The rows that could be read, by key, in file order.</summary>
+    public OrderedDictionary<string, TRow> Rows { get; } = [];
+
+    public override IReadOnlyCollection<string> KnownFields => fields;
+
+    /// <summary>Reads row by row, so that one broken row does not hide the others.</summary>
+    public Table(string file, string? text, ICollection<TableProblem> problems) : base(file)
+    {
+        if (text == null)
+        {
+            problems.Add(Problem(null, null, "the file is missing."));
+            return;
+        }
+        try
+        {
+            var data = JObject.Parse(text, new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error })["data"] as JObject;
+            if (data == null) problems.Add(Problem(null, "data", "the rows are missing: write {\"data\": {...}}."));
+            else foreach (var (key, row) in data) Add(key, row as JObject ?? [], problems);
+        }
+        catch (JsonException problem)
+        {
+            problems.Add(Problem(null, null, problem.Message));
+        }
+    }
+
+    void Add(string key, JObject written, ICollection<TableProblem> problems)
+    {
+        Written.Add(key, written);
+        try
+        {
+            if (G_Fun.getObFromJosn<TRow>(written.ToString()) is { } row) Rows.Add(key, row);
+        }
+        catch (JsonException problem)
+        {
+            string field = problem is JsonReaderException reading ? reading.Path ?? "" : (problem as JsonSerializationException)?.Path ?? "";
+            problems.Add(Problem(key, field, problem.Message.Split(" Path '")[0]));
+        }
+    }
+}

@@ -1,0 +1,122 @@
+namespace Varnok.Tools;
+
+/// <summary>All tables of the game, each with the record that the game reads its rows into.</summary>
+public sealed class TableSet
+{
+    readonly IReadOnlyDictionary<string, string> texts;
+    readonly List<Table> all = [];
+    readonly List<TableProblem> unreadable = [];
+
+    public Table<JingJieOneData> Realms { get; }
+    public Table<ZhiZiOneData> Aptitudes { get; }
+    public Table<WuGongOneData> ArtLevels { get; }
+    public Table<WuXingDataOneD> CompoundElements { get; }
+    public Table<TianFuDataOneD> Talents { get; }
+    public Table<XingGeDataOneD> Personalities { get; }
+    public Table<BR_BaseAction> Arts { get; }
+    public Table<BattleRoleData> ArtBonuses { get; }
+    public Table<explainsData> Items { get; }
+    public Table<LianQiOne_D> Recipes { get; }
+    public Table<TaoZhuangOne_D> Sets { get; }
+    public Table<VK_GenOneD> GoodsValues { get; }
+    public Table<M_PData> Persons { get; }
+    public Table<VK_TouXiangOneD> Portraits { get; }
+    public Table<VK_JobOneD> Jobs { get; }
+    public Table<VK_HuoDongOneD> Activities { get; }
+    public Table<VK_JiuGuanOneD> Drinks { get; }
+    public Table<VK_RelationOneD> RelationKinds { get; }
+    public Table<VK_RelationActionOneD> Actions { get; }
+    public Table<DaTiData> Questions { get; }
+
+    /// <summary>Names of all goods: written, forged, and what the game derives from them.</summary>
+    public IReadOnlySet<string> ItemNames { get; }
+
+    public IReadOnlySet<string> ActionNames { get; }
+
+    /// <summary>How many big realms the realm table has.</summary>
+    public int BigRealms => Realms.Rows.Values.Select(realm => realm.JJ_Idx).DefaultIfEmpty().Max();
+
+    /// <summary>Every table, for the checks that look at all of them alike.</summary>
+    public IReadOnlyList<Table> All => all;
+
+    /// <summary>Files, rows and fields that the game's reader refuses, and files that nothing reads.</summary>
+    public IReadOnlyList<TableProblem> Unreadable => unreadable;
+
+    /// <summary>Names of all finished pictures, such as "人/女小07"; null while none were made.</summary>
+    public IReadOnlySet<string>? Pictures { get; }
+
+    /// <param name="texts">The files' texts by their name below the tables' folder, such as "General/config_tianfu.json".</param>
+    /// <param name="pictures">Names of all pictures, or null to leave them unchecked.</param>
+    public TableSet(IReadOnlyDictionary<string, string> texts, IReadOnlySet<string>? pictures = null)
+    {
+        Pictures = pictures;
+        this.texts = texts;
+        Realms = Add<JingJieOneData>("config_jingjie.json");
+        Aptitudes = Add<ZhiZiOneData>("General/config_zhizi.json");
+        ArtLevels = Add<WuGongOneData>("General/config_wugongLV.json");
+        CompoundElements = Add<WuXingDataOneD>("General/config_wuhang.json");
+        Talents = Add<TianFuDataOneD>("General/config_tianfu.json");
+        Personalities = Add<XingGeDataOneD>("General/config_XingGe.json");
+        Arts = Add<BR_BaseAction>("Battle/config_wugong.json");
+        ArtBonuses = Add<BattleRoleData>("Battle/config_ng_shuxing.json");
+        Items = Add<explainsData>("Varnok/config_explain.json");
+        Recipes = Add<LianQiOne_D>("100/config_lianqi.json");
+        Sets = Add<TaoZhuangOne_D>("100/config_taozhuang.json");
+        GoodsValues = Add<VK_GenOneD>("General/config_game_VK_GenD.json");
+        Persons = Add<M_PData>("Battle/config_persons.json");
+        Portraits = Add<VK_TouXiangOneD>("Varnok/config_game_VK_TouXiang.json");
+        Jobs = Add<VK_JobOneD>("Varnok/config_game_VK_job.json");
+        Activities = Add<VK_HuoDongOneD>("Varnok/config_game_VK_HuoDong.json");
+        Drinks = Add<VK_JiuGuanOneD>("Varnok/config_game_VK_JiuGuan.json");
+        RelationKinds = Add<VK_RelationOneD>("Varnok/config_game_VK_relation.json");
+        Actions = Add<VK_RelationActionOneD>("Varnok/config_game_VK_relation_action.json");
+        Questions = Add<DaTiData>("config_dati.json");
+        AddTheWiderWorld();
+        ItemNames = ItemChecks.AllNames(this);
+        ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();
+        foreach (string file in texts.Keys.Except(all.Select(table => table.File)))
+            unreadable.Add(new(file, null, null, "nothing in the game reads this file." + Nearest.Hint(file, all.Select(table => table.File))));
+    }
+
+    /// <summary>The tables of a folder, found the way the game finds them.</summary>
+    public static TableSet Read(string folder) => new(Texts(folder), PictureChecks.FinishedPictures());
+
+    /// <summary>The texts of a folder's tables, by the names that the game gives them.</summary>
+    public static Dictionary<string, string> Texts(string folder)
+    {
+        var files = new GameDataLoad();
+        files.Again(folder);
+        return files.dicS.ToDictionary(file => file.Key[(folder.Length + 1)..], file => file.Value);
+    }
+
+    /// <summary>"No item is called ..." with the nearest one that exists.</summary>
+    public string NoItem(string name) => $"no item is called \"{name}\"." + Nearest.Hint(name, ItemNames);
+
+    /// <summary>Tables that only have to be whole: no other check looks into them.</summary>
+    void AddTheWiderWorld()
+    {
+        Add<BR_Buff>("Battle/config_battle_buff.json");
+        Add<LiChangDataOneD>("General/config_LiChang.json");
+        Add<ChengHaoOne>("General/config_chenghao.json");
+        Add<ZM_SkillOneD>("100/config_zm_skills.json");
+        Add<FuBenOne_D>("100/config_fuben.json");
+        Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
+        Add<MC_ActionOne_D>("General/config_character_action_General.json");
+        Add<F_HuanJingOneD>("General/config_f_huanjing.json");
+        Add<QiYuDataOneD>("General/config_f_qiyu.json");
+        Add<GuaJiTaskOneD>("General/config_task_info.json");
+        Add<TotalRankOneD>("General/config_total_rank.json");
+        Add<SeverInfoOneD>("General/config_sever_info.json");
+        Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");
+        Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
+        Add<goodsDataProtocol>("config_goods.json");
+        Add<DayEventOneData>("config_day_event.json");
+    }
+
+    Table<TRow> Add<TRow>(string file) where TRow : class
+    {
+        var table = new Table<TRow>(file, texts.GetValueOrDefault(file), unreadable);
+        all.Add(table);
+        return table;
+    }
+}
