@@ -7,12 +7,14 @@ public partial class BagL_Click
     {
         if (m_oCB != null) m_oCB(m_sName2, this);
         else if (isRH) GoodsInfoData.ClickShow(this, m_oGID, ClickType, null, ManagePerson.GI().m_oPlayerPD, [SWBPOneClickType.融合], isRH: true, isSell: false);
+        else ShowGoods();
     }
 
     /// <summary>An action of the popup was chosen.</summary>
     public void ClickType(SWBPOneClickType type, WinClickShow popup)
     {
         if (type == SWBPOneClickType.融合) AskHowManyToMelt();
+        else Click(type, m_sName2, m_oGID);
         popup.Close();
     }
 

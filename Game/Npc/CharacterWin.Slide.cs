@@ -13,7 +13,7 @@ public sealed partial class CharacterWin
     public void startShow(bool isBattleShow, int fixY, bool isAniShow)
     {
         FixY = fixY;
-        Delay(0.015f, () => Session.Current.Computer.Sound.Play("弹窗"));
+        Delay(0.015f, () => Manage.GI().playerMusic("弹窗"));
         if (!isAniShow) { isClick = true; return; }
         Appearance = 0;
         Tween(SlideSeconds, part => Appearance = part, () => isClick = true, nameof(Appearance));

@@ -5,6 +5,9 @@ public sealed partial class Session
     /// <summary>The cards: every event of the year is shown on one.</summary>
     public CharacterManage Cards { get; } = new();
 
+    public CStateManage StateMenu { get; } = new();
+    internal BattleStateMenu? Sheet { get; set; }
+
     /// <summary>The menus that cards find by their title; the manager whose init ran last.</summary>
     internal ManageCharacterAction CardMenus { get; set; } = new();
 }

@@ -15,7 +15,7 @@ public abstract class TopWinBase : Window
     public virtual void Remove()
     {
         if (IsDestroyed) return;
-        Session.Current.Computer.Sound.Play("关闭");
+        Manage.GI().playerMusic("关闭");
         Destroy();
         if (Alive(m_oFromGo) is { } opener) opener.IsActive = true;
     }

@@ -1,0 +1,75 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The page 背包 of the state menu: one cell for each thing, kind by kind.</summary>
+public sealed partial class BagManage : Widget
+{
+    const string LastTab = "BagLastType", Blueprint = "图纸";
+
+    public BagManage()
+    {
+        foreach (var tab in m_list_Type_Click)
+        {
+            tab.Parent = this;
+            tab.cb = () => SelClick(tab.Name);
+        }
+    }
+
+    /// <summary>The kinds; a button's name is its kind.</summary>
+    public IReadOnlyList<BtnC> m_list_Type_Click { get; } =
+        [.. new[] { "武器", "防具", "饰品", "修炼", "其他" }.Select(kind => new BtnC { Name = kind, Text = kind })];
+
+    /// <summary>The kind that is shown.</summary>
+    [ObservableProperty]
+    public partial string m_sNowType { get; private set; } = "武器";
+
+    /// <summary>The cells, row by row.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<BagL_Click> ListBagC { get; private set; } = [];
+
+    /// <summary>The page of the open menu.</summary>
+    public static BagManage? GI() => StateMenuManage.GI()?.Bag;
+
+    /// <summary>Opens on the kind that was seen last.</summary>
+    public void Open()
+    {
+        string last = ManageSetting.GI().GetString(LastTab);
+        SelClick(last.Length > 0 ? last : m_sNowType);
+    }
+
+    public void SelClick(string s)
+    {
+        ManageSetting.GI().SetString(LastTab, s);
+        m_sNowType = s;
+        Flush();
+    }
+
+    /// <summary>Does a type of goods belong to the kind that is shown?</summary>
+    public bool isType(string g_type) => ManageExplains.GI().isSubType(m_sNowType, g_type);
+
+    /// <summary>Lists what the player owns now.</summary>
+    public void Flush() => ListBagC = CellsOf(this, goods => isType(ShelfOf(goods)));
+
+    /// <summary>Cells for some of the player's goods, in the order that every list uses.</summary>
+    internal static List<BagL_Click> CellsOf(Widget page, Predicate<GoodsInfoData> isShown)
+    {
+        List<GoodsInfoData> goods = [];
+        foreach (var (key, entry) in ManagePerson.GI().m_oPlayerPD.m_dicGoodsNum)
+        {
+            entry.Name = key;
+            if (isShown(entry)) goods.Add(entry);
+        }
+        SortList(goods);
+        return goods.ConvertAll(entry =>
+        {
+            var cell = BagL_Click.Of(entry);
+            cell.Parent = page;
+            return cell;
+        });
+    }
+
+    /// <summary>A blueprint lies beside what it is for.</summary>
+    static string ShelfOf(GoodsInfoData goods) => goods.CatalogueType != Blueprint ? goods.CatalogueType
+        : ManageExplains.GI().getExplainByName(goods.GetN(goods.Name).Replace(Blueprint, ""))?.type ?? Blueprint;
+}

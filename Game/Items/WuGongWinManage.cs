@@ -1,0 +1,41 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The page 技能 of the state menu: what the player has learned, type by type.</summary>
+public sealed partial class WuGongWinManage : Widget
+{
+    internal static readonly string[] Types = ["武技", "法术", "内功", "心法"];
+
+    public WuGongWinManage()
+    {
+        foreach (var tab in m_listWG_Type_Click)
+        {
+            tab.Parent = this;
+            tab.cb = () => SelClick(tab.Name);
+        }
+    }
+
+    public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. Types.Select(type => new BtnC { Name = type, Text = type })];
+
+    [ObservableProperty]
+    public partial string m_sNowType { get; private set; } = Types[0];
+
+    [ObservableProperty]
+    public partial IReadOnlyList<WuGongOneClick> m_listWuGongC { get; private set; } = [];
+
+    /// <summary>The page of the open menu.</summary>
+    public static WuGongWinManage? GI() => StateMenuManage.GI()?.Arts;
+
+    public void SelClick(string s)
+    {
+        m_sNowType = s;
+        Flush();
+    }
+
+    public void Flush()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        m_listWuGongC = (player.GetWuGong4Bag(m_sNowType) ?? []).ConvertAll(art => new WuGongOneClick(art, player, this));
+    }
+}

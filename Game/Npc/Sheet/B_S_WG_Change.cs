@@ -1,0 +1,24 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>One slot for an art of the battle.</summary>
+public sealed partial class B_S_WG_Change : BtnC
+{
+    public const int Slots = 5;
+
+    public B_S_WG_Change(int slot)
+    {
+        idx = slot;
+        Name = "技能" + (slot + 1);
+    }
+
+    public int idx { get; }
+
+    /// <summary>It holds the basic attack (普攻), for good.</summary>
+    public bool isPG => idx == Slots - 1;
+
+    /// <summary>The next art that is tapped goes here.</summary>
+    [ObservableProperty]
+    public partial bool IsChosen { get; internal set; }
+}

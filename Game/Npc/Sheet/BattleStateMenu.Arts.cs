@@ -1,0 +1,22 @@
+namespace Varnok;
+
+public sealed partial class BattleStateMenu
+{
+    /// <summary>The page 功法.</summary>
+    public BattleStateMenuWG Arts { get; }
+
+    public SheetElements Elements { get; } = new();
+    public SheetTalents Talents { get; } = new();
+
+    /// <summary>Learns the best books of the bag.</summary>
+    public BtnC m_oOneKeyGF_Learn { get; } = new() { Text = "一键学习" };
+
+    void OneKeyGF_Learn() => UIManage.GI().ShowConfirmWin(
+        "一键学习仅供参考，更详细的功法配置还需手动设定，另外攻击功法需要设定好才会生效。你确定要自动一键学习吗？", () =>
+        {
+            int change = Calculate.UseBestWG(m_oPD);
+            UIManage.GI().ShowCenterText("学习完成，攻击功法需手动设定才生效");
+            StrengthNews.Tell(change);
+            BagL_Click.ShowChange();
+        });
+}

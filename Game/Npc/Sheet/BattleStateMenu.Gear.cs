@@ -1,0 +1,63 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+public sealed partial class BattleStateMenu
+{
+    const string LastBag = "BattleState_Bag", Nothing = "无";
+
+    public SheetNumbers Numbers { get; } = new();
+
+    /// <summary>What the person wears, slot by slot.</summary>
+    public OrderedDictionary<string, ValueLabel> Gear { get; } = new()
+    {
+        ["武器"] = new("武器"), ["头盔"] = new("头盔"), ["铠甲"] = new("铠甲"), ["鞋子"] = new("鞋子"), ["饰品"] = new("饰品"), ["灵器"] = new("灵器"),
+    };
+
+    /// <summary>The kinds of goods below the gear.</summary>
+    public IReadOnlyList<BtnC> m_oBagBtns { get; } =
+        [.. new[] { "武器", "防具", "饰品", "修炼" }.Select(kind => new BtnC { Name = kind, Text = kind })];
+
+    /// <summary>Wears the best that there is.</summary>
+    public BtnC m_oOneKeyChange { get; } = new() { Text = "一键换装" };
+
+    /// <summary>The cells of the bag lie in it.</summary>
+    public SheetBag Bag { get; } = new();
+
+    /// <summary>The kind of goods that is shown.</summary>
+    [ObservableProperty]
+    public partial string m_sNowType { get; private set; } = "武器";
+
+    void ChangeBag(string s)
+    {
+        m_sNowType = s;
+        ManageSetting.GI().SetString(LastBag, s);
+        FlushBag();
+    }
+
+    /// <summary>The player's bag, whoever is shown; pills and recipes have no place here.</summary>
+    void FlushBag() => Bag.ListBagC = BagManage.CellsOf(Bag, goods => goods.CatalogueType is not ("图纸" or "丹药" or "丹方")
+        && ManageExplains.GI().isSubType(m_sNowType, goods.CatalogueType));
+
+    void FlushGear()
+    {
+        foreach (var (slot, label) in Gear)
+        {
+            var worn = m_oPD.getPDEDByType(slot)?.getGID(m_oPD);
+            string? name = worn?.toED(worn.Name)?.name;
+            label.V.Text = name == null ? Nothing : worn!.lv >= 2 ? $"{name}+{worn.lv - 1}" : name;
+        }
+    }
+
+    void ClickZB(string slot, Label l)
+    {
+        if (m_oPD.getPDEDByType(slot)?.getGID(m_oPD) is { } worn)
+            GoodsInfoData.ClickShow(l, worn, null, null, m_oPD, null, isRH: false, isSell: false);
+    }
+
+    void OneKeyChange()
+    {
+        StrengthNews.Tell(Calculate.EquipBest(m_oPD));
+        BagL_Click.ShowChange();
+    }
+}

@@ -1,0 +1,92 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The character sheet: everything about one person, and the place to change gear and arts.</summary>
+public sealed partial class BattleStateMenu : TopWinBase
+{
+    const string LastPage = "BattleState_";
+
+    public BattleStateMenu()
+    {
+        Arts = new(this);
+        Own(m_oNameL, Numbers, Arts, Bag, Talents, Elements, BackButton, m_oOneKeyChange, m_oOneKeyGF_Learn);
+        foreach (var tab in Tabs)
+        {
+            tab.Window = this;
+            tab.cb = () => FlushType(tab.Name);
+        }
+        foreach (var tab in m_oBagBtns)
+        {
+            tab.Window = this;
+            tab.cb = () => ChangeBag(tab.Name);
+        }
+        foreach (var (slot, label) in Gear)
+        {
+            label.Window = this;
+            label.V.Tapped = () => ClickZB(slot, label.V);
+        }
+        foreach (var row in Points) row.Window = this;
+        BackButton.cb = Remove;
+        m_oOneKeyChange.cb = OneKeyChange;
+        m_oOneKeyGF_Learn.cb = OneKeyGF_Learn;
+    }
+
+    /// <summary>The person shown.</summary>
+    public M_PData m_oPD { get; private set; } = null!;
+
+    public Label m_oNameL { get; } = new();
+    public BtnC BackButton { get; } = new() { Text = "返回" };
+
+    /// <summary>The buttons of the pages; their names are the pages' names.</summary>
+    public IReadOnlyList<BtnC> Tabs { get; } =
+    [
+        new() { Name = "切换基础", Text = "装备" }, new() { Name = "战斗属性", Text = "战斗" }, new() { Name = "切换功法", Text = "功法" },
+        new() { Name = "切换加点", Text = "属性" }, new() { Name = "查看五行", Text = "五行" },
+    ];
+
+    /// <summary>The page that is seen.</summary>
+    [ObservableProperty]
+    public partial string m_sGF_Type { get; private set; } = "切换基础";
+
+    /// <summary>The open sheet.</summary>
+    public static BattleStateMenu? GI() => Alive(Session.Current.Sheet);
+
+    public void Init(M_PData pd)
+    {
+        Session.Current.Sheet = this;
+        m_oPD = pd;
+        var settings = ManageSetting.GI();
+        if (settings.GetString(LastPage) is { Length: > 0 } page) m_sGF_Type = page;
+        if (settings.GetString(LastBag) is { Length: > 0 } kind) m_sNowType = kind;
+        Flush();
+        Arts.SelClick(WuGongWinManage.Types[0]);
+    }
+
+    /// <summary>Shows everything anew, after something about the person has changed.</summary>
+    public void Flush()
+    {
+        var fighter = Calculate.getBRD_ByPData(m_oPD, isAddEquit: true);
+        m_oNameL.Text = m_oPD.getName();
+        Numbers.Show(fighter);
+        FlushGear();
+        FlushBag();
+        FlushPoints(fighter);
+        Elements.Show(m_oPD);
+        Talents.Show(m_oPD);
+        Arts.Flush(fighter);
+    }
+
+    /// <summary>Turns to a page and remembers it.</summary>
+    void FlushType(string page)
+    {
+        m_sGF_Type = page;
+        ManageSetting.GI().SetString(LastPage, page);
+    }
+
+    public override void Remove()
+    {
+        base.Remove();
+        StateMenu.GI()?.FlushUI();
+    }
+}

@@ -1,0 +1,103 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>
+/// The page 功法 of the character sheet: the learned arts of one type, and the slots of the battle. Tap a slot, then an
+/// art, and the art lies in the slot.
+/// </summary>
+public sealed partial class BattleStateMenuWG : Widget
+{
+    const string HasChanged = "isChangeWG";
+
+    readonly BattleStateMenu sheet;
+
+    public BattleStateMenuWG(BattleStateMenu sheet)
+    {
+        this.sheet = sheet;
+        foreach (var tab in m_listWG_Type_Click)
+        {
+            tab.Parent = this;
+            tab.cb = () => SelClick(tab.Name);
+        }
+        foreach (var slot in m_oListWG_Set)
+        {
+            slot.Parent = this;
+            slot.cb = () => SelWG(slot);
+        }
+    }
+
+    public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. WuGongWinManage.Types.Select(type => new BtnC { Name = type, Text = type })];
+
+    /// <summary>The slots of the battle; the last one always holds the basic attack.</summary>
+    public IReadOnlyList<B_S_WG_Change> m_oListWG_Set { get; } = [.. Enumerable.Range(0, B_S_WG_Change.Slots).Select(slot => new B_S_WG_Change(slot))];
+
+    [ObservableProperty]
+    public partial string m_sNowType { get; private set; } = WuGongWinManage.Types[0];
+
+    /// <summary>The arts of this type: those in use first, the others from the lowest grade up.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<WuGongOneClick> m_listWuGongC { get; private set; } = [];
+
+    /// <summary>The slot that waits for an art.</summary>
+    B_S_WG_Change? m_oSelWG;
+
+    public bool isSelWG() => m_oSelWG != null;
+
+    public void SelClick(string s)
+    {
+        m_sNowType = s;
+        List();
+    }
+
+    internal void Flush(BattleRoleData fighter)
+    {
+        List();
+        foreach (var slot in m_oListWG_Set) slot.Text = "无";
+        foreach (var (slot, art) in ActionsOf(fighter))
+            if (slot < m_oListWG_Set.Count) m_oListWG_Set[slot].Text = art.m_sName;
+    }
+
+    static OrderedDictionary<int, BR_BaseAction> ActionsOf(BattleRoleData fighter)
+    {
+        var actions = fighter.m_oBRDA ?? new BattleRoleData_A(fighter);
+        if (fighter.m_oBRDA == null) actions.init();
+        return actions.m_DicWG;
+    }
+
+    void List()
+    {
+        var known = (sheet.m_oPD.GetWuGong4Bag(m_sNowType) ?? []).FindAll(art => ManageWuGong.GI().getBRByName(art.lsName) != null);
+        m_listWuGongC =
+        [
+            .. known.Where(art => art.isEquip).Reverse().Concat(known.Where(art => !art.isEquip).OrderBy(GradeOf))
+                .Select(art => new WuGongOneClick(art, sheet.m_oPD, this)),
+        ];
+    }
+
+    static int GradeOf(PDWuGongData art) => ManageExplains.GI().getExplainByName(art.lsName)?.JJ_Idx ?? 0;
+
+    /// <summary>Chooses a slot, or lets go of it.</summary>
+    void SelWG(B_S_WG_Change slot)
+    {
+        if (slot.isPG)
+        {
+            UIManage.GI().ShowCenterText("无法修改普通攻击。");
+            return;
+        }
+        bool isChosen = m_oSelWG != slot;
+        if (isChosen && ManageSetting.GI().GetInt(HasChanged) == 0) UIManage.GI().ShowCenterText("需选择一个攻击功法");
+        m_oSelWG = isChosen ? slot : null;
+        foreach (var other in m_oListWG_Set) other.IsChosen = other == m_oSelWG;
+    }
+
+    /// <summary>Puts an art into the chosen slot, which stays chosen.</summary>
+    public void isChangeWG(string s)
+    {
+        if (m_oSelWG is not { } slot) return;
+        var person = sheet.m_oPD;
+        StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot.idx, false, isAddBag: false, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
+        ManageSetting.GI().SetInt(HasChanged, 1);
+        BagL_Click.ShowChange();
+    }
+}

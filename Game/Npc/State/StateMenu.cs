@@ -1,0 +1,48 @@
+namespace Varnok;
+
+/// <summary>The page 状态: the player's numbers.</summary>
+public sealed class StateMenu : Widget
+{
+    const string Alchemy = "炼金";
+
+    public ValueLabel m_oHp { get; } = new("气血");
+    public ValueLabel m_oMp { get; } = new("真气");
+    public ValueLabel m_oTongQian { get; } = new("【灵石】");
+    public ValueLabel m_oXinJingL { get; } = new("战斗力");
+    public ValueLabel m_oLianTi { get; } = new("炼体经验");
+    public ValueLabel m_oXiuZhen { get; } = new("修真经验");
+    public ValueLabel m_oB_ZZ_L { get; } = new("炼体资质");
+    public ValueLabel m_oX_ZZ_L { get; } = new("修真资质");
+    public ValueLabel m_oMeiLiL { get; } = new("魅力");
+    public ValueLabel m_oLianDanL { get; } = new("炼金资质");
+    public ValueLabel m_oLianQiL { get; } = new("炼金等级");
+    public ValueLabel m_oXingDongLi { get; } = new("炼金进度");
+
+    /// <summary>All of them, in the order in which they are read.</summary>
+    public IReadOnlyList<ValueLabel> Rows =>
+    [
+        m_oHp, m_oMp, m_oTongQian, m_oXinJingL, m_oLianTi, m_oXiuZhen, m_oB_ZZ_L, m_oX_ZZ_L, m_oMeiLiL, m_oLianDanL, m_oLianQiL, m_oXingDongLi,
+    ];
+
+    /// <summary>The page of the open menu.</summary>
+    public static StateMenu? GI() => StateMenuManage.GI()?.State;
+
+    public void FlushUI()
+    {
+        if (ManagePerson.GI().m_oPlayerPD is not { } player) return;
+        var fighter = Calculate.getBRD_ByPData(player, isAddEquit: true);
+        m_oHp.Set(fighter.hp, fighter.max_hp);
+        m_oMp.Set(fighter.mp, fighter.max_mp);
+        m_oTongQian.Set((long)player.getLS_Num());
+        m_oXinJingL.Set(fighter.getFT());
+        m_oLianTi.Set((long)player.BodyExp);
+        m_oXiuZhen.Set((long)player.XiuZhenExp);
+        m_oB_ZZ_L.Set(player.m_uB_ZhiZi);
+        m_oX_ZZ_L.Set(player.m_uX_ZhiZi);
+        m_oMeiLiL.Set(player.GetMeiLi());
+        m_oLianDanL.Set(player.m_oLS.vk_zz);
+        var alchemy = player.m_oZM_SK.getSkill(Alchemy);
+        m_oLianQiL.Set(alchemy.lv);
+        m_oXingDongLi.Set(alchemy.propress);
+    }
+}

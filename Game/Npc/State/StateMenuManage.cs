@@ -1,0 +1,70 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The player's menu: who he is, and four pages with his state, his bag, his arts and the settings.</summary>
+public sealed partial class StateMenuManage : TopWinBase
+{
+    const string LastPage = "StateLastType", StatePage = "状态", BagPage = "背包", ArtsPage = "技能";
+
+    public StateMenuManage()
+    {
+        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oCloseC, State, Bag, Arts, Settings);
+        foreach (var tab in Tabs)
+        {
+            tab.Window = this;
+            tab.cb = () => OnMyClick(tab.Name);
+        }
+        m_oMoreBtnC.cb = More;
+        m_oCloseC.cb = Remove;
+    }
+
+    public Sprite m_oTouXiang { get; } = new();
+    public Label m_oName { get; } = new();
+    public Label m_oSex { get; } = new();
+    public BtnC m_oMoreBtnC { get; } = new() { Text = "更多" };
+    public BtnC m_oCloseC { get; } = new() { Text = "返回" };
+
+    /// <summary>The buttons of the pages; their names are the pages' names.</summary>
+    public IReadOnlyList<BtnC> Tabs { get; } = [.. new[] { StatePage, BagPage, ArtsPage, "设置" }.Select(page => new BtnC { Name = page, Text = page })];
+
+    public StateMenu State { get; } = new();
+    public BagManage Bag { get; } = new();
+    public WuGongWinManage Arts { get; } = new();
+    public SettingMa Settings { get; } = new();
+
+    /// <summary>The page that is seen.</summary>
+    [ObservableProperty]
+    public partial string Page { get; private set; } = StatePage;
+
+    public static StateMenuManage? GI() => CStateManage.GI().Open;
+
+    /// <summary>Opens on the page seen last; the arts are never first.</summary>
+    public void Init()
+    {
+        if (ManagePerson.GI().m_oPlayerPD is not { } player) return;
+        m_oTouXiang.Picture = player.m_sTouXiang;
+        m_oName.Text = $"{player.getName()} {player.m_uAge}岁";
+        m_oSex.Text = player.isFeMale ? "女" : "男";
+        string last = ManageSetting.GI().GetString(LastPage);
+        OnMyClick(last is "" or ArtsPage ? StatePage : last);
+    }
+
+    /// <summary>Turns to a page.</summary>
+    public void OnMyClick(string s)
+    {
+        ManageSetting.GI().SetString(LastPage, s);
+        Page = s;
+        switch (s)
+        {
+            case StatePage: State.FlushUI(); break;
+            case BagPage: Bag.Open(); break;
+            case ArtsPage: Arts.Flush(); break;
+        }
+    }
+
+    /// <summary>The whole character sheet.</summary>
+    void More() => UIManage.GI().ShowPD_FT_Win(this, ManagePerson.GI().m_oPlayerPD);
+
+    public override void TapGround() => Remove();
+}

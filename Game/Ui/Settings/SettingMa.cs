@@ -1,0 +1,51 @@
+namespace Varnok;
+
+/// <summary>The page 设置 of the state menu.</summary>
+public sealed partial class SettingMa : Widget
+{
+    const string Fast = "FastBattle", MusicOff = "MusicUnOpen";
+
+    public SettingMa()
+    {
+        foreach (var button in Buttons) button.Parent = this;
+        m_oFastBattle.cb = FastBattleCB;
+        CloseMusic.cb = SwitchMusic;
+        m_oZhiZuo.cb = ZhiZuo;
+        m_oLiBao.cb = LiBao;
+        m_oMoreGame.cb = MoreGameCB;
+        m_oReset.cb = ResetGame.OnClick;
+        m_oBackStart.cb = BackStart.OnClick;
+        UpdateFastB();
+        UpdateMusic();
+    }
+
+    public BtnC m_oFastBattle { get; } = new();
+    public BtnC CloseMusic { get; } = new();
+    public BtnC m_oLiBao { get; } = new() { Text = "领取礼包" };
+    public BtnC m_oMoreGame { get; } = new() { Text = "更多游戏", IsShown = MoreGame.GI().HasAny };
+    public BtnC m_oZhiZuo { get; } = new() { Text = "制作人员" };
+    public BtnC m_oBackStart { get; } = new() { Text = "返回主界面" };
+    public BtnC m_oReset { get; } = new() { Text = "重新开始" };
+
+    /// <summary>All of them, in the order in which they stand.</summary>
+    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oMoreGame, m_oZhiZuo, m_oBackStart, m_oReset];
+
+    void FastBattleCB()
+    {
+        ManageSetting.GI().SetInt(Fast, ManageSetting.GI().GetInt(Fast) == 0 ? 1 : 0);
+        UpdateFastB();
+    }
+
+    void UpdateFastB() => m_oFastBattle.Text = ManageSetting.GI().GetInt(Fast) != 0 ? "开启快速战斗" : "关闭快速战斗";
+
+    void SwitchMusic()
+    {
+        Manage.GI().SetMusic(isOpen: ManageSetting.GI().GetInt(MusicOff) != 0);
+        UpdateMusic();
+    }
+
+    /// <summary>The button says what it will do.</summary>
+    void UpdateMusic() => CloseMusic.Text = ManageSetting.GI().GetInt(MusicOff) != 0 ? "打开音乐" : "关闭音乐";
+
+    void ZhiZuo() => UIManage.GI().showInfoWin(Window, "制作人员", string.Join("\n\n", Credits));
+}

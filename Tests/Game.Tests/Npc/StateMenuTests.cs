@@ -1,0 +1,183 @@
+namespace Varnok.Tests;
+
+/// <summary>The state menu and the character sheet, on the shipped tables and with the player's own taps.</summary>
+public sealed class StateMenuTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName; // the settings of these tests
+    readonly Session session;
+    readonly M_PData player;
+
+    public StateMenuTests()
+    {
+        session = Session.Open(new Computer { DataFolder = folder });
+        session.StartGame();
+        player = New.Player();
+        player.initWG(isAddBag: true);
+        session.Stage.Settle();
+    }
+
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    StateMenuManage Open(string page)
+    {
+        CStateManage.GI().Show(null);
+        session.Stage.Settle();
+        var menu = StateMenuManage.GI()!;
+        menu.Tabs.Single(tab => tab.Name == page).Click();
+        return menu;
+    }
+
+    /// <summary>Taps something and then one of the actions that its popup offers.</summary>
+    void Choose(Label thing, string action)
+    {
+        thing.Tap();
+        var popup = session.Stage.Windows.OfType<WinClickShow>().Last();
+        var button = popup.Buttons.Find(button => button.Text == action);
+        Assert.True(button != null, $"{popup.m_oTitleL.Text} offers {string.Join(", ", popup.Buttons.Select(offered => offered.Text))}");
+        button.Click();
+        session.Stage.Settle();
+    }
+
+    static BagL_Click Cell(IEnumerable<BagL_Click> cells, string name) => cells.First(cell => cell.Text.Contains(name));
+
+    string Forge(string type)
+    {
+        var recipe = LianQi_Ma.GI().m_oData.data.Values.First(recipe => recipe.type == type);
+        player.addGoods4Bag(recipe.name, 1, lq_d: LianQi_Ma.GI().getLQD(recipe.name, player.id, player.m_dicGoodsNum.Count, 0), lq_pd_n: "铁匠");
+        return recipe.name;
+    }
+
+    [Fact]
+    public void The_button_that_opens_the_menu_also_closes_it()
+    {
+        Open("状态");
+        CStateManage.GI().Show(null);
+        Assert.Null(StateMenuManage.GI());
+    }
+
+    [Theory]
+    [InlineData("背包", "背包")]
+    [InlineData("技能", "状态")] // the arts are never the first page
+    public void It_opens_on_the_page_seen_last(string left, string opened)
+    {
+        Open(left).m_oCloseC.Click();
+        CStateManage.GI().Show(null);
+        Assert.Equal(opened, StateMenuManage.GI()!.Page);
+    }
+
+    [Fact]
+    public void Gear_is_put_on_and_taken_off()
+    {
+        string sword = Forge("武器");
+        var bag = Open("背包").Bag;
+        bag.SelClick("武器");
+        Choose(Cell(bag.ListBagC, sword), "装备");
+        Assert.NotNull(player.getPDEDByType("武器"));
+        Assert.StartsWith("该人物战斗力增加了", session.Ui.LastCenterText);
+        Choose(Cell(bag.ListBagC, sword), "卸下");
+        Assert.Null(player.getPDEDByType("武器"));
+    }
+
+    [Fact]
+    public void A_book_is_studied_as_often_as_the_player_likes()
+    {
+        player.addGoods4Bag("劈柴直拳", 3);
+        var menu = Open("背包");
+        menu.Bag.SelClick("修炼");
+        Choose(Cell(menu.Bag.ListBagC, "劈柴直拳"), "学习");
+        var question = ConfirmWin.GI()!;
+        question.m_oSlider.sli.Value = 1;
+        question.m_oOk.Click();
+        session.Stage.Settle();
+        Assert.Equal(0, player.getGoodNum("劈柴直拳"));
+        Assert.True(player.getWGData("劈柴直拳") is { exp: > 0 } or { lsLV: > 1 });
+        menu.Tabs.Single(tab => tab.Name == "技能").Click();
+        Assert.Contains(menu.Arts.m_listWuGongC, row => row.m_sName == "劈柴直拳");
+        Choose(menu.Arts.m_listWuGongC.First(row => row.m_sName == "劈柴直拳").m_oNameL, "学习");
+        Assert.Equal("你并没有该功法书籍", session.Ui.LastCenterText);
+    }
+
+    [Theory]
+    [InlineData(50, 52, "你的修真资质+2")]
+    [InlineData(99, 100, "你的修真资质+1")] // up to what the pill can do
+    [InlineData(120, 120, "你的修真资质+0")]
+    public void A_pill_lifts_an_aptitude(int before, int after, string told)
+    {
+        player.m_uX_ZhiZi = before;
+        player.addGoods4Bag("洗髓丹", 1);
+        var bag = Open("背包").Bag;
+        bag.SelClick("修炼");
+        Choose(Cell(bag.ListBagC, "洗髓丹"), "使用");
+        Assert.Equal((after, told, 0), (player.m_uX_ZhiZi, session.Ui.LastCenterText, bag.ListBagC.Count));
+    }
+
+    [Fact]
+    public void The_sheet_puts_an_art_into_a_slot_and_chooses_the_best_gear()
+    {
+        foreach (string art in new[] { "劈柴直拳", "擀面推掌" }) player.AddWuGong4Bag("武技", art, 1, null);
+        Forge("武器");
+        var menu = Open("状态");
+        menu.m_oMoreBtnC.Click();
+        session.Stage.Settle();
+        var sheet = BattleStateMenu.GI()!;
+        Assert.False(menu.IsActive);
+        var slot = sheet.Arts.m_oListWG_Set[1];
+        slot.Click();
+        sheet.Arts.m_listWuGongC.First(row => row.m_sName == "擀面推掌").m_oNameL.Tap();
+        Assert.Equal("擀面推掌", slot.Text);
+        sheet.Arts.m_oListWG_Set[^1].Click();
+        Assert.Equal("无法修改普通攻击。", session.Ui.LastCenterText);
+        sheet.m_oOneKeyChange.Click();
+        Assert.NotEqual("无", sheet.Gear["武器"].V.Text);
+        session.Stage.PressEscape();
+        Assert.True(menu.IsActive);
+    }
+
+    [Fact]
+    public void Gear_whose_piece_is_gone_counts_as_none()
+    {
+        player.AddPD_ED("武器", "早已不见的剑", 1);
+        player.m_oTF_D.learn_d.m_oIdxDic["1"] = "早已忘记的天赋";
+        session.Ui.ShowPD_FT_Win(null, player);
+        var sheet = BattleStateMenu.GI()!;
+        Assert.Equal(("无", "暂无天赋"), (sheet.Gear["武器"].V.Text, sheet.Talents.Rows[0].Text));
+    }
+
+    [Theory]
+    [InlineData(0, 1000)]
+    [InlineData(5000, 1000)]
+    [InlineData(5001, 1000)]
+    [InlineData(12345, 2469)]
+    [InlineData(1e12, int.MaxValue)]
+    public void The_gift_grows_with_what_there_is(double stones, int gift) => Assert.Equal(gift, SettingMa.GiftFor(stones));
+
+    [Fact]
+    public void The_gift_is_paid_once_in_a_life()
+    {
+        var settings = Open("设置").Settings;
+        for (int i = 0; i < 2; i++)
+        {
+            settings.m_oLiBao.Click();
+            session.Stage.Settle();
+            session.Cards.getTopWin()!.Buttons[0].Click();
+            session.Stage.Settle();
+        }
+        Assert.Equal((1000, "该礼包已经领取过了"), (player.getLS_Num(), session.Ui.LastCenterText));
+    }
+
+    [Fact]
+    public void Music_and_fast_battles_are_switched()
+    {
+        var settings = Open("设置").Settings;
+        settings.CloseMusic.Click();
+        settings.m_oFastBattle.Click();
+        Assert.Equal(("打开音乐", "开启快速战斗"), (settings.CloseMusic.Text, settings.m_oFastBattle.Text));
+        Assert.Equal((1, 1), (ManageSetting.GI().GetInt("MusicUnOpen"), ManageSetting.GI().GetInt("FastBattle")));
+        settings.CloseMusic.Click();
+        Assert.Equal(0, ManageSetting.GI().GetInt("MusicUnOpen"));
+    }
+}

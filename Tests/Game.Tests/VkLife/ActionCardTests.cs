@@ -1,0 +1,84 @@
+namespace Varnok.Tests;
+
+/// <summary>Actions that open a card and wait for an answer.</summary>
+public sealed class ActionCardTests : ActionFixture
+{
+    CharacterWin? Card => session.Cards.getTopWin();
+
+    CharacterWin Open(string name)
+    {
+        Load();
+        session.Rules.RunVK_R_D(name, other, player, sd, null);
+        session.Stage.Settle();
+        return Card!;
+    }
+
+    void Answer(string text)
+    {
+        Card!.Buttons.Single(button => button.Text == text).Click();
+        session.Stage.Settle();
+    }
+
+    VK_RelationActionOneD Popup(string name, string[] answers, string[] next) => Row(name, row =>
+    {
+        (row.type, row.condiK, row.condiV, row.showText) = (VK_RAOD_Type.弹窗, null, null, "[发起者]拦住了[接受者]。");
+        (row.actionText, row.resultTo) = ([.. answers], [.. next]);
+    });
+
+    [Fact]
+    public void An_answer_leads_on_and_its_outcome_is_told()
+    {
+        Popup("拦路", ["给钱", "再问", "走开"], ["给钱", "再问", "无"]);
+        Popup("再问", ["算了"], ["无"]);
+        Row("给钱", row => (row.condiK, row.condiV, row.condi_a_cost, row.success) = (["灵石"], [20], [true], ["韩雪笑了。"]));
+        Assert.Equal("韩雪拦住了你。", Open("拦路").m_oC_D.explain);
+
+        Answer("给钱");
+        Assert.Equal("灵石不足", session.Ui.LastCenterText);
+        Assert.Equal("拦路", Card!.m_oC_D.name); // another answer may still do
+
+        Answer("再问");
+        Assert.Equal("再问", Card!.m_oC_D.name);
+        Answer("算了");
+        Assert.Null(Card);
+
+        other.addGoods4Bag("灵石", 20);
+        Open("拦路");
+        Answer("给钱");
+        Assert.Null(Card);
+        Assert.Equal(["韩雪笑了。"], sd.m_oListAddText);
+        Assert.Equal("韩雪笑了。", session.Stage.Windows.OfType<ConfirmWin>().Single().m_oTitleL.Text);
+    }
+
+    [Theory]
+    [InlineData(true, 5)]
+    [InlineData(false, 0)]
+    public void Only_the_right_answer_is_rewarded(bool isRight, int herbs)
+    {
+        session.Manage.Prepare();
+        var set = DaTiManage.GI().m_oData.name_data.Keys.First();
+        Row("考校", row =>
+        {
+            (row.type, row.isUnCheckType, row.condiK, row.condiV) = (VK_RAOD_Type.弹窗, true, null, null);
+            (row.showEvent, row.r_name, row.r_num) = ("答题-" + set, ["灵草"], [5]);
+        });
+        var card = Open("考校");
+        var question = DaTiManage.GI().getDByID(((VK_DoAction)card.m_oPostData!).a_d!.dati_name!);
+        Assert.Equal(4, card.Buttons.Count);
+        Assert.NotEqual(question.Right, card.Buttons[^1].Text);
+        Answer(card.Buttons.Select(button => button.Text).First(text => text == question.Right == isRight));
+        Assert.Null(Card);
+        Assert.Equal(herbs, player.getGoodNum("灵草"));
+        if (!isRight) Assert.Equal("答案为" + question.Right, session.Ui.LastCenterText);
+    }
+
+    [Fact]
+    public void A_life_without_an_audience_answers_by_itself()
+    {
+        Popup("拦路", ["走开", "给钱"], ["无", "给钱"]);
+        Row("给钱", row => (row.r_name, row.r_num) = (["灵草"], [1]));
+        session.Rules.init(true);
+        Assert.Null(Open("拦路"));
+        Assert.Equal(1, player.getGoodNum("灵草"));
+    }
+}

@@ -1,0 +1,99 @@
+namespace Varnok.Tests;
+
+/// <summary>What happens by itself, by weight and by date.</summary>
+public sealed class ActionEventTests : ActionFixture
+{
+    VK_RelationActionOneD Event(string name, int weight, Action<VK_RelationActionOneD>? change = null) => Row(name, row =>
+    {
+        (row.auto_key, row.auto_weight, row.target_pd, row.target_type) = ("事件", weight, "自己", "名称");
+        change?.Invoke(row);
+    });
+
+    string? Draw()
+    {
+        Load();
+        return session.ActionTable.getD4Event(sd, ["事件"], false)?.vk_d.name;
+    }
+
+    [Fact]
+    public void Events_come_by_their_weight_among_those_that_can_happen()
+    {
+        Event("常事", 3);
+        Event("少事", 1);
+        Event("无人", 1000, row => (row.target_pd, row.target_type) = ("掌门", "职业"));
+        Event("不到时候", 1000, row => row.target_limit = ["[事件-成年]"]);
+        Event("从不", 0);
+        var often = Enumerable.Range(0, 4000).Count(_ => Draw() == "常事");
+        Assert.InRange(often, 2850, 3150);
+    }
+
+    [Fact]
+    public void A_drawn_event_counts_before_it_runs()
+    {
+        Event("一年一次", 1, row => row.round_time = 1);
+        Assert.Equal("一年一次", Draw());
+        Assert.Null(Draw());
+        sd.m_oDicRoundA_Time.Clear();
+        Assert.Equal("一年一次", Draw());
+    }
+
+    [Theory]
+    [InlineData("11.1.1", "成人礼")]
+    [InlineData("12.1.1", "长夏")]
+    [InlineData("15.1.1", "长夏")]
+    [InlineData("16.1.1", null)]
+    public void A_single_day_wins_over_a_range(string date, string? name)
+    {
+        Row("长夏", row => Dated(row, "10.1.1~15.1.1"));
+        Row("成人礼", row => Dated(row, "11.1.1"));
+        Load();
+        for (var i = 0; i < 5; i++) Assert.Equal(name, session.ActionTable.getTimeD(date, sd).a_d?.name);
+    }
+
+    static void Dated(VK_RelationActionOneD row, string days) =>
+        (row.auto_key, row.auto_data, row.auto_weight, row.auto_rand, row.target_pd) = ("时间", days, 1, 100, "自己");
+
+    [Fact]
+    public void A_rival_turns_to_the_players_closest_friend_of_the_other_sex()
+    {
+        var rival = Meet("情敌", 90, isFeMale: false);
+        Meet("师姐", 80, isFeMale: true).m_oRelation_D.m_sZhuiQiu = "";
+        player.m_oRelation_D.SetRelation("师姐", "师徒", 1, sd);
+        Meet("小妹", 70, isFeMale: true).m_uAge = 17;
+        var closest = Meet("沈青", 60, isFeMale: true);
+        Meet("故人", 99, isFeMale: true);
+        sd.m_dicPD.Remove("故人"); // dead, and not forgotten
+        Event("横刀", 1, row =>
+        {
+            (row.to_target, row.target_pd, row.target_type) = (ActionKeywords.ClosestOfOtherSex, "大师兄", "职业");
+        });
+        rival.m_oJob = "大师兄";
+        Load();
+        var found = session.ActionTable.getD4Event(sd, ["事件"], false)!;
+        Assert.Equal((rival, closest, true), (found.f_pd, found.to_pd, found.isPlayerMsg));
+    }
+
+    M_PData Meet(string name, int friend, bool isFeMale)
+    {
+        var person = New.Person(name);
+        person.isFeMale = isFeMale;
+        sd.m_dicPD[name] = person;
+        player.m_oRelation_D.AddF(name, friend, sd);
+        return person;
+    }
+
+    [Theory]
+    [InlineData("[好友度极低]", 20, true)]
+    [InlineData("[好友度极低]", 21, false)]
+    [InlineData("[好友度极低]", -1, true)] // a stranger
+    [InlineData("[相识]", -1, false)]
+    [InlineData("[相识]", 0, true)]
+    [InlineData("[非相识]", 0, false)]
+    [InlineData("[非宿敌]", 5, true)]
+    [InlineData("事件-无括号", 5, true)] // no tag at all
+    public void Tags_sort_out_candidates(string tag, int friend, bool isKept)
+    {
+        if (friend >= 0) player.m_oRelation_D.AddF("韩雪", friend, sd);
+        Assert.Equal(isKept, session.Rules.getPD4Target("普通弟子", "职业", [tag], player, sd) == other);
+    }
+}
