@@ -28,9 +28,6 @@ public sealed partial class ManageSave
 
     public void SetSD(SaveData sd) => SD = sd;
 
-    /// <summary>Has a life begun?</summary>
-    public bool IsPlaying => SD != null;
-
     /// <summary>The kind of the game that is played.</summary>
     public static SaveDataE getSDE() => GI().getSaveData().getE();
 

@@ -22,6 +22,7 @@ public sealed partial class MainBaseWin
     {
         if (isClickSave) Save(false);
         Session.Current.Computer.Sound.Play("菜单1");
+        CStateManage.GI().Show(this);
     }
 
     /// <summary>Save whenever the state button is tapped.</summary>

@@ -10,8 +10,11 @@ public sealed class Hands(Session session, Random taste)
     const int MostAnswers = 100;
 
     public MainBaseWin Screen => session.MainBase!;
-    public SaveData Life => Screen.getSD();
-    public M_PData Player => Screen.getPD();
+    public SaveData Life => session.Saves.getSaveData();
+    public M_PData Player => Life.m_oPlayer!;
+
+    /// <summary>The life has ended, or the player threw it away for a new one.</summary>
+    public bool IsOver => Session.Current != session || Life.isGameEnd;
 
     /// <summary>Draws for the player's choices, apart from the game's own.</summary>
     public Random Taste => taste;

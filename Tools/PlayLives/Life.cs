@@ -25,7 +25,11 @@ public sealed class Life : IDisposable
 
     public Hands Hands { get; }
 
-    public void Dispose() => session.Dispose();
+    public void Dispose()
+    {
+        session.Dispose();
+        if (Session.IsOpen) Session.Current.Dispose(); // the next life, which began when this one ended
+    }
 
     /// <summary>Plays a life to its end; the same seed gives the same life.</summary>
     public static LifeSummary Play(int seed, string way, Computer? computer = null)
@@ -40,13 +44,13 @@ public sealed class Life : IDisposable
         try
         {
             Begin();
-            while (!Hands.Life.isGameEnd) PlayYear();
+            while (!Hands.IsOver) PlayYear();
         }
         catch (Exception problem)
         {
-            summary.Problem = new($"seed {summary.Seed} ({summary.Way}), year {YearOrNone()}: {problem.Message}", problem);
+            summary.Problem = new($"seed {summary.Seed} ({summary.Way}), year {YearOrNone()}: {problem.Message}{Place(problem)}", problem);
         }
-        summary.EndAge = ManageSave.GI().IsPlaying ? Hands.Player.m_uAge : 0;
+        summary.EndAge = session.Saves.HasGame ? Hands.Player.m_uAge : 0;
         summary.Took = clock.Elapsed;
         summary.Profits.Add(way.Profits);
         return summary;
@@ -63,7 +67,7 @@ public sealed class Life : IDisposable
     public void PlayYear()
     {
         way.Year();
-        if (Hands.Life.isGameEnd) return;
+        if (Hands.IsOver) return;
         Hands.Press(Hands.Screen.m_oNextYearC);
         check.Look(Hands.Life);
         if (LifeSummary.Ages.Contains(Hands.Player.m_uAge)) summary.Moments[Hands.Player.m_uAge] = LifeSummary.Moment.Of(Hands.Player);
@@ -76,7 +80,11 @@ public sealed class Life : IDisposable
         return [.. VK_Relation_Action.GI().getDic().Keys];
     }
 
-    int YearOrNone() => ManageSave.GI().IsPlaying ? Hands.Life.m_uYear : 0;
+    /// <summary>Where an error of the game itself came from.</summary>
+    static string Place(Exception problem) =>
+        problem is LifeProblem ? "" : "\n" + string.Join('\n', (problem.StackTrace ?? "").Split('\n').Take(4));
+
+    int YearOrNone() => session.Saves.HasGame ? Hands.Life.m_uYear : 0;
 
     static Session Open(int seed, Computer? computer)
     {

@@ -1,6 +1,6 @@
 namespace Varnok.Tools;
 
-/// <summary>Presses any button that is there.</summary>
+/// <summary>Presses any button that is there, except those that leave the life.</summary>
 public sealed class RandomWay : WayToPlay
 {
     const int MostPresses = 20;
@@ -14,7 +14,7 @@ public sealed class RandomWay : WayToPlay
 
     public override void Year()
     {
-        for (var left = Hands.Taste.Next(MostPresses); left > 0; left--) Hands.PressAny(button => button.Name != "下一年");
+        for (var left = Hands.Taste.Next(MostPresses); left > 0; left--) Hands.PressAny(button => button.Name != "下一年" && button.Text is not ("重新开始" or "返回主界面"));
         Hands.Finish();
     }
 }

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>The settings. This part pays the stones that a player can claim there once.</summary>
+// Gifts of earlier lives: claimed once, they come again with every new one.
 public sealed partial class SettingMa
 {
     /// <summary>Pays a gift (礼包 LiBao) into the running life and remembers it under s; isCheck refuses a second time.</summary>
