@@ -23,6 +23,7 @@ public sealed partial class Manage
         ManagePerson.GI().onStart,
         // battle
         ManageBattleBuff.GI().onStart,
+        MBR_Action.GI().init,
         // goods, dungeons and crafts
         ManageGoods.GI().onStart,
         FuBenD_Ma.GI().OnStart,
@@ -49,6 +50,7 @@ public sealed partial class Manage
         ManageWuGong.GI().GameInitEnd,
         // the yearly life
         VK_Gen.GI().init,
+        DB_Free4VK.GI().init,
         VK_TouXiang.GI().init,
         VK_HuoDong.GI().init,
         VK_Relation.GI().init,
@@ -71,6 +73,7 @@ public sealed partial class Manage
         if (kv.m_uKVChapterPart != -1) m_uChapterPart = kv.m_uKVChapterPart;
         m_oGDL.Again(session.Computer.TableFolder);
         Listen(NC_Msg.InitGameMsg, onInitGameMsg);
+        Listen(NC_Msg.DelayCB, onDelayCB);
     }
 
     /// <summary>Starts every manager. The first table that is missing or broken ends it with a <see cref="TableException"/>.</summary>
@@ -102,5 +105,14 @@ public sealed partial class Manage
             case "isThreadLoadEnd": isThreadLoadEnd = true; break;
             case "isSetRunWinEnd": isSetRunWinEnd = true; break;
         }
+    }
+
+    /// <summary>Runs an action after some seconds, on the game's own thread whoever asked.</summary>
+    void onDelayCB(Notification no)
+    {
+        if (no.data is not PostMsg { o1: { } seconds, o2: Action action }) return;
+        float wait = Convert.ToSingle(seconds, System.Globalization.CultureInfo.InvariantCulture);
+        if (IsMainThread) Delay(wait, action);
+        else Loom.QueueOnMainThread(() => Delay(wait, action));
     }
 }

@@ -84,6 +84,14 @@ public sealed partial class ManageSave
         });
     }
 
+    /// <summary>Writes a save to nowhere: the first one takes ten times as long, and nobody should wait for it.</summary>
+    public void WarmUp()
+    {
+        var person = new M_PData();
+        person.m_dicGoodsNum[""] = new GoodsInfoData();
+        G_Fun.getObToJosn(new SaveData { m_oPlayer = person });
+    }
+
     /// <summary>Returns when the world may change again: the last save no longer reads it.</summary>
     public void WaitForCopy()
     {

@@ -24,6 +24,7 @@ public sealed partial class Session
         Stage.Add(Manage);
         Manage.Prepare();
         Manage.onStart();
+        if (ofTheProgram == this) Task.Run(() => Run(Saves.WarmUp));
     }
 
     /// <summary>Tells the player something that no window asked for; from any thread.</summary>

@@ -5,26 +5,67 @@ public partial class BagL_Click
 {
     void OnTap()
     {
+        var player = ManagePerson.GI().m_oPlayerPD;
         if (m_oCB != null) m_oCB(m_sName2, this);
-        else if (isRH) GoodsInfoData.ClickShow(this, m_oGID, ClickType, null, ManagePerson.GI().m_oPlayerPD, [SWBPOneClickType.融合], isRH: true, isSell: false);
-        else ShowGoods();
+        else if (isRH) GoodsInfoData.ClickShow(this, m_oGID, ClickType, null, player, [SWBPOneClickType.融合], isRH: true, isSell: false);
+        else if (m_oGID.toED(Key) is { } item) ShowItem(item, isOwner: player.getName() == TagName);
+    }
+
+    /// <summary>Bag key of the entry.</summary>
+    string Key => m_oGID.Name ?? m_sName2;
+
+    void ShowItem(explainsData item, bool isOwner) => UIManage.GI().ShowExplain(this, ActionsFor(item, isOwner), item.getNameLV(m_uLV),
+        item.getExplain(m_uLV), item.type, ClickType, m_oGID.getAddKeyV_S(Key, -1, false), StatusOf(item),
+        string.IsNullOrEmpty(m_oGID.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N));
+
+    /// <summary>What can be done with an item, each thing once.</summary>
+    List<SWBPOneClickType> ActionsFor(explainsData item, bool isOwner)
+    {
+        List<SWBPOneClickType> actions = [];
+        void Add(bool holds, SWBPOneClickType action)
+        {
+            if (holds && !actions.Contains(action)) actions.Add(action);
+        }
+        bool isBook = item.type is "法术" or "武技" or "心法" or "内功";
+        bool isGear = ManageExplains.GI().getSubJJType(item.type) == "装备";
+        Add(isBook && isOwner, SWBPOneClickType.学习);
+        Add(isGear && isOwner, ManagePerson.GI().m_oPlayerPD.getPDEDByName(Key) != null ? SWBPOneClickType.卸下 : SWBPOneClickType.装备);
+        Add((isBook || isGear) && !isOwner, SWBPOneClickType.赠送);
+        Add(item.type is "道具" or "商城", SWBPOneClickType.使用);
+        Add(item.type == "种子", SWBPOneClickType.种植);
+        Add(item.name == Salve || item.type == "食物" || ManageExplains.GI().isTeShuDanYao(item.name), SWBPOneClickType.使用);
+        Add(item.name.Contains(BookHalf, StringComparison.Ordinal) || item.type == "五行", SWBPOneClickType.合成);
+        Add(item.type == "五行", SWBPOneClickType.分解);
+        Add(item.type == "天赋", SWBPOneClickType.学习);
+        Add(item.type == "天赋", SWBPOneClickType.分解);
+        Add(item.type == "精魄", SWBPOneClickType.升级);
+        return actions;
+    }
+
+    /// <summary>The mood that an art suits; maker, realm and durability of forged gear.</summary>
+    string StatusOf(explainsData item)
+    {
+        if (ManageExplains.GI().getSubJJType(item.type) == "功法")
+            return ManageWuGong.GI().getBRByName(item.name) is { } art ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate) : "";
+        if (string.IsNullOrEmpty(m_oGID.LQ_N) || m_oGID.getLQD() is not { } recipe) return "";
+        string realm = recipe.JJ < 1 ? "炼气期" : XiuLianJingJie.GI().getCanToJJ(recipe.JJ, false, true)!.name;
+        return $"[A1A1A1]制作者:{m_oGID.LQ_N}[-]\n[A1A1A1]要求:{realm}[-]\n[A1A1A1]耐久:{(long)m_oGID.NaiJiu}[-]";
     }
 
     /// <summary>An action of the popup was chosen.</summary>
     public void ClickType(SWBPOneClickType type, WinClickShow popup)
     {
         if (type == SWBPOneClickType.融合) AskHowManyToMelt();
-        else Click(type, m_sName2, m_oGID);
+        else Click(type, Key, TagName, 1, m_oGID);
         popup.Close();
     }
 
     void AskHowManyToMelt()
     {
-        string key = m_oGID.Name!;
-        int held = (int)ManagePerson.GI().m_oPlayerPD.getGoodsNum(key);
+        int held = (int)ManagePerson.GI().m_oPlayerPD.getGoodsNum(Key);
         if (held < 1) return;
         ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"你拥有{held} 个{m_oGID.toED(key)!.name}，请选择要融合的数量",
-            () => LingChiUI.GI()?.RH_Start(key, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Clamp(held, 1, 99));
+        question = UIManage.GI().ShowConfirmWin($"你拥有{held} 个{m_oGID.toED(Key)!.name}，请选择要融合的数量",
+            () => LingChiUI.GI()?.RH_Start(Key, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(held, 99));
     }
 }

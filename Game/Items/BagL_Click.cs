@@ -42,10 +42,10 @@ public partial class BagL_Click : Label
         $"{name}{(goods.lv >= 2 ? "+" + (goods.lv - 1) : "")}\nx{(long)goods.num}";
 
     /// <summary>A cell for an entry of the player's bag.</summary>
-    public static BagL_Click Of(GoodsInfoData goods, bool isRH = false)
+    public static BagL_Click Of(GoodsInfoData goods, Widget? list = null, bool isRH = false)
     {
         string name = goods.GetN(goods.Name);
-        var cell = new BagL_Click();
+        var cell = new BagL_Click { Parent = list };
         cell.setText(Describe(name, goods), name, name, goods.lv, goods, ManagePerson.GI().m_oPlayerPD.getName(), isRH, null);
         return cell;
     }

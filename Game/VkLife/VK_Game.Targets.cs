@@ -10,7 +10,7 @@ public sealed partial class VK_Game
     /// <summary>The same for a row, which also knows whom romance leaves out.</summary>
     internal M_PData? InitiatorOf(VK_RelationActionOneD row, M_PData reference, SaveData sd)
     {
-        if (row.isRomance && reference.m_uAge < Romance.Age) return null;
+        if (row.isRomance && !Romance.IsGrownUp(reference)) return null;
         var candidates = TargetsOf(row.target_pd, row.target_type, row.target_limit, reference, sd);
         if (row.isRomance) candidates.RemoveAll(person => !Romance.IsAllowed(person, reference));
         return G_Fun.getListRand(candidates);
@@ -18,7 +18,7 @@ public sealed partial class VK_Game
 
     List<M_PData> TargetsOf(string? target, string? type, List<string>? limits, M_PData reference, SaveData sd)
     {
-        if (isInLimit4EventCondi(limits, reference, sd)) return [];
+        if (!AllowsAnybody(limits, reference, sd)) return [];
         if (target == ActionKeywords.Self) return fixLimitListPD([reference], limits, reference, sd);
         var candidates = ActionKeywords.TargetTypes.Find(type)?.Invoke(target ?? "", limits ?? [], reference, sd);
         return fixLimitListPD(candidates?.ToList(), limits, reference, sd);
@@ -27,12 +27,20 @@ public sealed partial class VK_Game
     /// <summary>The candidates that every limit tag lets through.</summary>
     public List<M_PData> fixLimitListPD(List<M_PData>? list_pd, List<string>? t_limit, M_PData pd, SaveData sd)
     {
-        if (list_pd == null || isInLimit4EventCondi(t_limit, pd, sd)) return [];
-        if (t_limit == null) return list_pd;
-        foreach (var tag in t_limit)
-            if (ActionKeywords.LimitTags.Find(tag) is { } keeps)
-                list_pd.RemoveAll(candidate => !keeps(pd, candidate, sd));
+        if (list_pd == null || !AllowsAnybody(t_limit, pd, sd)) return [];
+        foreach (var tag in t_limit ?? [])
+            if (ActionKeywords.LimitTags.Find(tag)?.Candidate is { } fits)
+                list_pd.RemoveAll(candidate => !fits(pd, candidate));
         return list_pd;
+    }
+
+    /// <summary>The tags that do not look at a candidate come first: they save the search.</summary>
+    bool AllowsAnybody(List<string>? limits, M_PData reference, SaveData sd)
+    {
+        if (isInLimit4EventCondi(limits, reference, sd)) return false;
+        foreach (var tag in limits ?? [])
+            if (ActionKeywords.LimitTags.Find(tag)?.Reference?.Invoke(reference) == false) return false;
+        return true;
     }
 
     /// <summary>Does the list ask for an event that has not happened? Then nobody fits.</summary>

@@ -15,6 +15,15 @@ public sealed partial class VK_Relation
         foreach (var row in m_oData.data.Values) m_oData.name_data.Add(row.name, row);
     }
 
+    /// <summary>Every action that a relation offers is a row of the action table.</summary>
+    public void initOver()
+    {
+        var actions = VK_Relation_Action.GI().m_oData.name_data;
+        foreach (var row in m_oData.data.Values)
+            foreach (string action in row.action)
+                if (!actions.ContainsKey(action)) GameLog.Current.Error($"VK_RelationOneD init {action} {row.name}");
+    }
+
     public VK_RelationOneD? getD(string s) => Row(s)?.Clone();
 
     /// <summary>The table's own row, only for reading.</summary>

@@ -27,7 +27,10 @@ public sealed class VK_RelationOneD
     public void flush4PD(M_PData f_pd, M_PData to_pd)
     {
         for (var i = 0; i < action.Count; i++)
-            if (G_Fun.getListOne4Idx(show_condi, i) == "[求亲]" && !MayPropose(f_pd, to_pd)) removeOne(ref i);
+        {
+            var isImpossible = G_Fun.getListOne4Idx(show_condi, i) == "[求亲]" && !MayPropose(f_pd, to_pd);
+            if (isImpossible || !Romance.Allows(action[i], f_pd, to_pd)) removeOne(ref i);
+        }
     }
 
     /// <summary>Removes action i and its condition, and steps back so that a walk over the list sees the next one.</summary>

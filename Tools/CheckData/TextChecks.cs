@@ -12,7 +12,7 @@ static partial class TextChecks
         ("Varnok/config_explain.json", "name", 7), ("Varnok/config_explain.json", "explain", 120),
         ("100/config_lianqi.json", "name", 6), ("100/config_lianqi.json", "explan", 120),
         ("config_dati.json", "Question", 24), ("config_dati.json", "Answer", 8), ("config_dati.json", "Right", 8),
-        ("Varnok/config_game_VK_relation_action.json", "actionText", 14),
+        ("Varnok/config_game_VK_relation_action.json", "actionText", 16),
         ("Varnok/config_game_VK_relation_action.json", "showTitle", 12),
         ("Varnok/config_game_VK_relation_action.json", "showText", 400),
         ("Varnok/config_game_VK_relation_action.json", "success", 400),

@@ -3,8 +3,13 @@ namespace Varnok;
 /// <summary>Who may be meant by a row's target_pd, seen from the reference person (the player in events).</summary>
 public delegate IEnumerable<M_PData> TargetRule(string target, IReadOnlyList<string> limits, M_PData reference, SaveData save);
 
-/// <summary>Does the candidate stay in the choice?</summary>
-public delegate bool LimitRule(M_PData reference, M_PData candidate, SaveData save);
+/// <summary>What a tag asks of a candidate, seen from the reference person, or of the reference person alone.</summary>
+public sealed class LimitRule
+{
+    public Func<M_PData, M_PData, bool>? Candidate { get; init; }
+    /// <summary>When this fails, nobody fits.</summary>
+    public Func<M_PData, bool>? Reference { get; init; }
+}
 
 public static partial class ActionKeywords
 {
@@ -36,25 +41,28 @@ public static partial class ActionKeywords
     /// <summary>Words of target_limit. "[事件-X]" is one too: event X must have happened (see <see cref="EventOf"/>).</summary>
     public static KeywordTable<LimitRule> LimitTags { get; } = new()
     {
-        { "[好友度极低]", "a stranger to the player, or liked 20 at most",
-            (reference, candidate, _) => reference.m_oRelation_D.getF(candidate.getName()) <= 20 },
-        { "[没有追求者]", "nobody courts this person yet",
-            (_, candidate, _) => string.IsNullOrEmpty(candidate.m_oRelation_D.m_sZhuiQiu) },
-        { "[等阶3]", "the player has reached realm 3", (reference, _, _) => Engine.getPD_JJ_Idx(reference) >= 3 },
-        { "[地位更低]", "of a lower rank than the player",
-            (reference, candidate, _) => Rank(candidate) < Rank(reference) },
-        { "[相识]", "the player knows this person", (reference, candidate, _) => Knows(reference, candidate) },
-        { "[非相识]", "the player does not know this person", (reference, candidate, _) => !Knows(reference, candidate) },
-        { "[非宿敌]", "no sworn enemy of the player",
-            (reference, candidate, save) => reference.m_oRelation_D.getD(candidate.getName(), save, false)?.relation != "宿敌" },
-        { Strangers, "the player does not know this person; only with target_type 职业", (_, _, _) => true },
+        { "[等阶3]", "the player has reached realm 3", new()
+            { Reference = reference => Engine.getPD_JJ_Idx(reference) >= 3 } },
+        { "[好友度极低]", "a stranger to the player, or liked 20 at most", new()
+            { Candidate = (reference, candidate) => reference.m_oRelation_D.getF(candidate.getName()) <= 20 } },
+        { "[没有追求者]", "nobody courts this person yet", new()
+            { Candidate = (_, candidate) => string.IsNullOrEmpty(candidate.m_oRelation_D.m_sZhuiQiu) } },
+        { "[地位更低]", "of a lower rank than the player", new()
+            { Candidate = (reference, candidate) => Rank(candidate) < Rank(reference) } },
+        { "[相识]", "the player knows this person", new() { Candidate = Knows } },
+        { "[非相识]", "the player does not know this person", new()
+            { Candidate = (reference, candidate) => !Knows(reference, candidate) } },
+        { "[非宿敌]", "no sworn enemy of the player", new()
+            { Candidate = (reference, candidate) =>
+                reference.m_oRelation_D.dic.GetValueOrDefault(candidate.getName())?.relation != "宿敌" } },
+        { Strangers, "the player does not know this person; only with target_type 职业", new() },
     };
 
     static VK_Game Rules => VK_Game.GI();
 
     static bool Knows(M_PData reference, M_PData candidate) => reference.m_oRelation_D.isHave(candidate.getName());
 
-    static int Rank(M_PData person) => VK_Job.GI().getD4Name(person.m_oJob)?.job_lv ?? 0;
+    static int Rank(M_PData person) => VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0;
 
     /// <summary>"[事件-X]" asks for the event recorded as "[X]"; null for any other word.</summary>
     public static string? EventOf(string word) =>

@@ -7,8 +7,6 @@ namespace Varnok;
 /// </summary>
 public static class Romance
 {
-    public const int Age = 18;
-
     /// <summary>Tag of target_limit that marks a row for grown-ups: the event "成年" is recorded on coming of age.</summary>
     public const string GrownUpTag = "[事件-成年]";
 
@@ -23,11 +21,17 @@ public static class Romance
     ];
 
     /// <summary>May these two be part of it?</summary>
-    public static bool IsAllowed(M_PData one, M_PData other) => one.m_uAge >= Age && other.m_uAge >= Age;
+    public static bool IsAllowed(M_PData one, M_PData other) => IsGrownUp(one) && IsGrownUp(other);
+
+    public static bool IsGrownUp(M_PData person) => person.m_uAge >= VK_Game.AdultAge;
 
     /// <summary>May this row run, or be offered, between these two?</summary>
     public static bool Allows(VK_RelationActionOneD row, M_PData one, M_PData other) =>
         !row.isRomance || IsAllowed(one, other);
+
+    /// <inheritdoc cref="Allows(VK_RelationActionOneD, M_PData, M_PData)"/>
+    public static bool Allows(string row, M_PData one, M_PData other) =>
+        VK_Relation_Action.GI().Find(row) is not { } found || Allows(found, one, other);
 
     /// <summary>Why the row itself counts as romance, in words for the table's author; null when it doesn't.</summary>
     public static string? ReasonOf(VK_RelationActionOneD row) =>

@@ -41,7 +41,7 @@ public sealed partial class VK_RelationGen
     public void GenRel(SaveData sd)
     {
         var masters = getListPD(sd, isHavePlayer: false);
-        masters.RemoveAll(person => VK_Job.GI().getD4Name(person.m_oJob)?.un_shitu == true);
+        masters.RemoveAll(person => VK_Job.GI().Row(person.m_oJob)?.un_shitu == true);
         if (G_Fun.getListRand(masters) is not { } master) return;
         AddF(sd.m_oPlayer!, master, Manage.Next(20, 100), sd);
         SetRelation(sd.m_oPlayer!, master, "师徒", sd);

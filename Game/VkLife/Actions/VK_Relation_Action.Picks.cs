@@ -20,7 +20,8 @@ public sealed partial class VK_Relation_Action
                 VK_Game.GI().CheckT(found.f_pd, found.to_pd, found.vk_d, sd, true, new(), false, false, null);
                 return found;
             }
-            rows.RemoveAt(i);
+            rows[i] = rows[^1]; // order means nothing to the draw
+            rows.RemoveAt(rows.Count - 1);
         }
         return null;
     }
@@ -46,7 +47,7 @@ public sealed partial class VK_Relation_Action
             if (known.relation == "师徒" || known.friend <= most) continue;
             if (!sd.m_dicPD.TryGetValue(name, out var person)) continue; // dead, but not forgotten
             if (person == player || person == initiator || person.isFeMale == player.isFeMale) continue;
-            if (person.m_uAge < Romance.Age) continue;
+            if (!Romance.IsGrownUp(person)) continue;
             (closest, most) = (person, known.friend);
         }
         return closest;

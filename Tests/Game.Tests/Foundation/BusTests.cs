@@ -70,4 +70,15 @@ public class BusTests
         NC.DC().Post(NC_Msg.runHeroUIFlush, this);
         Assert.Equal(["first", "second", "third", "day's end"], heard);
     }
+
+    [Fact]
+    public void A_delay_asked_for_on_the_bus_comes_in_game_time()
+    {
+        session.StartGame();
+        NC.DC().Post(NC_Msg.DelayCB, this, new PostMsg { o1 = 0.05f, o2 = () => heard.Add("later") });
+        session.Stage.Step();
+        Assert.Empty(heard);
+        for (int i = 0; i < 3; i++) session.Stage.Step();
+        Assert.Equal(["later"], heard);
+    }
 }

@@ -5,6 +5,8 @@ namespace Varnok.Tests;
 /// <summary>Breaks the real tables in one place and sees whether the checks name that place.</summary>
 public sealed class CheckDataTests : IDisposable
 {
+    const string Actions = "Varnok/config_game_VK_relation_action.json";
+
     static readonly Dictionary<string, string> tables = TableSet.Texts(Path.Combine(AppContext.BaseDirectory, "Data"));
 
     readonly Session session = Session.Open();
@@ -28,11 +30,23 @@ public sealed class CheckDataTests : IDisposable
     [InlineData("Varnok/config_game_VK_HuoDong.json", "\"name\": \"典当铺\"", "\"name\": \"当铺\"", "\"典当铺\" cannot be reached")]
     [InlineData("Battle/config_persons.json", "元婴雷劫6", "元婴雷劫5", "the game calls for \"元婴雷劫6\"")]
     [InlineData("config_dati.json", "\"Right\": \"元婴\"", "\"Right\": \"筑基\"", "comes twice")]
+    [InlineData(Actions, "\"resultTo\": [\"修真·吐纳\", ", "\"resultTo\": [\"修真·吐呐\", ", "no row is called \"修真·吐呐\". Did you mean \"修真·吐纳\"?")]
+    [InlineData(Actions, "\"r_name\": [\"[修真]\"]", "\"r_name\": [\"[修貞]\"]", "the rules know no \"[修貞]\". Did you mean \"[修真]\"?")]
+    [InlineData(Actions, "（[奖励]）", "（[奖历]）", "nothing replaces [奖历]. Did you mean \"[奖励]\"?")]
+    [InlineData(Actions, "\"[事件-成年]\"", "\"[事件-长大]\"", "no row ever records [事件-长大]")]
+    [InlineData(Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together")]
     public void A_broken_table_is_named_with_its_place(string file, string right, string wrong, string finding)
     {
         Assert.Contains(right, tables[file]);
         var broken = new Dictionary<string, string>(tables) { [file] = ReplaceFirst(tables[file], right, wrong) };
         Assert.Contains(CheckData.Problems(new(broken)), problem => problem.ToString().StartsWith(file, StringComparison.Ordinal) && problem.ToString().Contains(finding));
+    }
+
+    [Fact]
+    public void Romance_without_the_tag_for_grown_ups_is_refused()
+    {
+        var untagged = new Dictionary<string, string>(tables) { [Actions] = tables[Actions].Replace("\"[事件-成年]\"", "") };
+        Assert.Contains(CheckData.Problems(new(untagged)), problem => problem.Text.StartsWith("the result [夫妻] makes this a row for grown-ups", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -66,6 +66,21 @@ public sealed class RomanceTests : ActionFixture
         Assert.Equal("", other.m_oRelation_D.m_sZhuiQiu);
     }
 
+    [Theory]
+    [InlineData(17, 30, new[] { "闲聊" })]
+    [InlineData(30, 17, new[] { "闲聊" })]
+    [InlineData(18, 18, new[] { "双修", "闲聊" })]
+    public void Their_cards_do_not_offer_it(int age, int otherAge, string[] offered)
+    {
+        Row("双修", row => (row.r_name, row.r_num) = (["[双修]"], [1]));
+        Row("闲聊");
+        Load();
+        (player.m_uAge, other.m_uAge) = (age, otherAge);
+        var kind = new VK_RelationOneD { action = ["双修", "闲聊"] };
+        kind.flush4PD(player, other);
+        Assert.Equal(offered, kind.action);
+    }
+
     [Fact]
     public void Grown_ups_marry()
     {

@@ -1,0 +1,99 @@
+namespace Varnok.Tests;
+
+/// <summary>The bag and what can be done with the things in it.</summary>
+public sealed class ItemActionTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName; // the settings of these tests
+    readonly Session session;
+    readonly M_PData player;
+
+    public ItemActionTests()
+    {
+        session = Session.Open(new Computer { DataFolder = folder });
+        session.StartGame();
+        player = New.Player();
+    }
+
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    BagManage OpenBag(string tab)
+    {
+        CStateManage.GI().Show(null);
+        session.Stage.Settle();
+        StateMenuManage.GI()!.OnMyClick("背包");
+        var bag = BagManage.GI()!;
+        bag.m_list_Type_Click.Single(one => one.Name == tab).Click();
+        return bag;
+    }
+
+    /// <summary>Taps a cell and one of the actions that its popup offers.</summary>
+    void Do(BagManage bag, string item, SWBPOneClickType action)
+    {
+        bag.ListBagC.Single(cell => cell.Text.Contains(item)).Tap();
+        session.Stage.Step();
+        var popup = session.Stage.Windows.OfType<WinClickShow>().Last();
+        popup.Buttons.Single(button => button.Text == action.ToString()).Click();
+        session.Stage.Settle();
+    }
+
+    string Forge(string recipe)
+    {
+        var identity = LianQi_Ma.GI().getLQD(recipe, 0, player.m_dicGoodsNum.Count, 0);
+        AddGoods4BagBack back = new();
+        player.addGoods4Bag(recipe, 1, back: back, lq_d: identity, lq_pd_n: "韩雪");
+        return back.gid!.gi_id!;
+    }
+
+    [Fact]
+    public void The_worn_piece_stands_first_then_grades_rise()
+    {
+        var swords = LianQi_Ma.GI().getD().Values.Where(recipe => recipe.type == "武器").OrderByDescending(recipe => recipe.JJ_Idx).Take(4).ToList();
+        var keys = swords.ConvertAll(recipe => Forge(recipe.name));
+        player.AddPD_ED("武器", keys[1], 1);
+        var order = OpenBag("武器").ListBagC.Select(cell => cell.m_oGID.gi_id!).ToList();
+        Assert.Equal(keys[1], order[0]);
+        var grades = order.Skip(1).Select(key => ManageExplains.GI().getExplainByName(key)!.JJ_Idx).ToList();
+        Assert.Equal(grades.Order(), grades);
+    }
+
+    [Theory]
+    [InlineData(40, 50, 45)]
+    [InlineData(48, 50, 50)] // no further than the pill can lift
+    [InlineData(60, 50, 60)] // and what stands higher stays
+    public void A_special_pill_lifts_an_aptitude_up_to_its_bound(int now, int bound, int then)
+    {
+        New.Item("测试丹", "丹药", 1, pill => (pill.AddKey, pill.AddValue, pill.AddRange) = ("炼体资质", 5, bound));
+        player.m_uB_ZhiZi = now;
+        player.addGoods4Bag("测试丹", 2);
+        Assert.True(BagL_Click.UseDaoYao(ManageSave.GI().getSaveData(), player.m_dicGoodsNum["测试丹"], "测试丹"));
+        Assert.Equal((then, 1), (player.m_uB_ZhiZi, player.getGoodNum("测试丹")));
+    }
+
+    [Fact]
+    public void What_only_the_shared_world_knows_is_refused_and_kept()
+    {
+        string food = ManageExplains.GI().getShiWuList()[0].name;
+        player.addGoods4Bag(food, 1);
+        Do(OpenBag("其他"), food, SWBPOneClickType.使用);
+        Assert.Equal("该功能剧情模式无法使用。", UIManage.GI().LastCenterText);
+        Assert.Equal(1, player.getGoodNum(food));
+    }
+
+    [Fact]
+    public void A_talent_is_learned_once_and_raised_by_its_essence()
+    {
+        string talent = TianFuData.GI().m_oData.data.Values.First().name;
+        player.addGoods4Bag(talent, 2);
+        player.addGoods4Bag(talent + "精魄", 1);
+        BagL_Click.Click(SWBPOneClickType.学习, talent, null, 1, null);
+        BagL_Click.Click(SWBPOneClickType.学习, talent, null, 1, null);
+        BagL_Click.Click(SWBPOneClickType.升级, talent + "精魄", null, 1, null);
+        Assert.Equal(2, player.m_oTF_D.learn_d.m_oHaveDic[talent].lv);
+        Assert.Equal(talent, player.m_oTF_D.learn_d.m_oIdxDic["1"]);
+        Assert.Equal([talent], player.m_dicGoodsNum.Keys);
+    }
+}
