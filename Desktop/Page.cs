@@ -1,6 +1,7 @@
 using System.Collections.Specialized;
 using Avalonia.Controls;
 using Avalonia.Input;
+using Avalonia.Interactivity;
 
 namespace Varnok.Desktop;
 
@@ -20,7 +21,11 @@ public sealed class Page : Panel
         Classes.Add("page");
         foreach (var window in stage.Windows) Children.Add(new Sheet(window, this));
         stage.Windows.CollectionChanged += OnWindowsChanged;
+        AddHandler(PointerPressedEvent, DropHastyTaps, RoutingStrategies.Tunnel);
     }
+
+    /// <summary>The second half of a double tap was meant for what has just closed, not for what lies below.</summary>
+    void DropHastyTaps(object? sender, PointerPressedEventArgs e) => e.Handled |= stage.HasJustClosed;
 
     public void Leave() => stage.Windows.CollectionChanged -= OnWindowsChanged;
 

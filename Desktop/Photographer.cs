@@ -13,7 +13,7 @@ static class Photographer
         {
             var window = new GameWindow(options);
             window.Show();
-            for (int i = 0; i < 90; i++) window.Clock.Step(); // whatever slides in has arrived
+            for (int i = 0; i < 60; i++) window.Clock.Step(); // whatever slides in has arrived
             for (int i = 0; i < 6; i++) { Dispatcher.UIThread.RunJobs(); AvaloniaHeadlessPlatform.ForceRenderTimerTick(); }
             using var picture = window.CaptureRenderedFrame() ?? throw new InvalidOperationException("Nothing was drawn.");
             picture.Save(options.Picture!, PngBitmapEncoderOptions.Default);

@@ -6,6 +6,8 @@ static class Program
     /// <summary>Command name, what it does, and what runs it (answers the exit code).</summary>
     static readonly (string Name, string Help, Func<string[], int> Run)[] Commands =
     [
+        ("show-person", "describes somebody: realm, attributes, arts, gear, strength", ShowPerson.Run),
+        ("bench", "measures what must be fast", Bench.Run),
         ("check-data", "reads all tables and lists what is wrong with them", CheckData.Run),
         ("play-lives", PlayLives.Help, PlayLives.Run),
     ];

@@ -1,5 +1,6 @@
 using Avalonia.Controls;
 using Avalonia.Layout;
+using Avalonia.Media;
 
 namespace Varnok.Desktop.Look;
 
@@ -9,7 +10,10 @@ public class EmptyList : StackPanel
     public EmptyList()
     {
         (Spacing, VerticalAlignment, HorizontalAlignment) = (18, VerticalAlignment.Center, HorizontalAlignment.Center);
-        Children.Add(new Image { Source = Pictures.Get("物/按钮灵池"), Width = 96, Height = 96, Opacity = 0.3 });
+        Children.Add(new Avalonia.Controls.Shapes.Path
+        {
+            Data = Geometry.Parse("M0 70 L34 18 L48 40 L70 0 L112 70 Z"), Fill = new SolidColorBrush(InkColour.Ink), Opacity = 0.13, HorizontalAlignment = HorizontalAlignment.Center,
+        });
         Children.Add(new TextBlock { Text = "这里还空着。", Classes = { "small" }, FontSize = 28, HorizontalAlignment = HorizontalAlignment.Center });
     }
 }

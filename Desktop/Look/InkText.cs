@@ -38,6 +38,9 @@ public partial class InkText : TextBlock
 
     [GeneratedRegex(@"\[([0-9A-Fa-f]{6})(?:[0-9A-Fa-f]{2})?\]|\[-\]|\[/?u\]|\[url=([^\]]*)\]|\[/url\]")] private static partial Regex Marks();
 
+    /// <summary>The words alone.</summary>
+    public static string Plain(string markup) => markup.Contains('[') ? Marks().Replace(markup, "") : markup;
+
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);

@@ -32,7 +32,7 @@ public class TypedText : TextBlock
 
     void Show()
     {
-        var text = Model?.Text ?? "";
+        var text = InkText.Plain(Model?.Text ?? "");
         int at = Math.Clamp(Model?.Typed ?? 0, 0, text.Length);
         (typed.Text, rest.Text) = (text[..at], text[at..]);
     }

@@ -32,6 +32,7 @@ public partial class CharacterWinView : UserControl
         {
             TitleBox.HorizontalAlignment = HorizontalAlignment.Center;
             PersonLine.HorizontalAlignment = HorizontalAlignment.Center;
+            (Words.FontSize, Words.LineHeight) = (29, 46);
         }
         PersonLine.IsVisible = person != null;
         if (person != null)
@@ -41,6 +42,7 @@ public partial class CharacterWinView : UserControl
             PersonName.Text = person.Name;
             PersonName.IsVisible = person.Name != card.getCharacterName();
         }
+        Answers.ContainerPrepared += (_, e) => { if (e.Index == 0) e.Container.Classes.Add("first"); };
         bool hasBars = card.Bars.Count > 0;
         BarRoom.IsVisible = Line2.IsVisible = hasBars;
         // an odd number of bars leaves a place for the seal of the relation

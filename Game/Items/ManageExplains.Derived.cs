@@ -7,7 +7,7 @@ public sealed partial class ManageExplains
     explainsData[] RowsNow => [.. oExplainsDataList.data.Values];
 
     /// <summary>Seeds are sold instead of the plants that grow from them.</summary>
-    void DeriveSeeds()
+    internal void DeriveSeeds()
     {
         foreach (var plant in RowsNow.Where(row => row.ZhongZhi))
         {

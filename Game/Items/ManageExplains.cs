@@ -95,7 +95,7 @@ public sealed partial class ManageExplains
     static explainsData WithSeasonHint(explainsData row)
     {
         var copy = row.Clone();
-        copy.explain += "此物只会在周末或节日期间才会出现。";
+        if (SeverInfo.GI().getNowD() is not { isPK: true }) copy.explain += "此物只会在周末或节日期间才会出现。";
         return copy;
     }
 }

@@ -11,10 +11,11 @@ public sealed class ChengHaoData
     {
         m_oData = Manage.getTable<ChengHaoD>("General/config_chenghao.json");
         foreach (var title in m_oData.data.Values) m_oData.name_data.Add(title.name, title);
+        foreach (var season in TotalRank.GI().getD().Values) AddSeason(season.name, season.idx, season.end_idx);
     }
 
     /// <summary>Adds the titles of a season's places from the second on; the table itself names the first.</summary>
-    public void AddSeason(string season, int idx, int end_idx)
+    void AddSeason(string season, int idx, int end_idx)
     {
         for (var place = 2; place <= end_idx; place++)
         {

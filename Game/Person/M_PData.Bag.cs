@@ -29,6 +29,7 @@ public sealed partial class M_PData
             ManageExplains.GI().addExp4LianQi(gi);
         }
         if (back != null) back.gid = entry;
+        ShowStones(k);
         return gi == null ? entry.num : 1;
     }
 
@@ -40,10 +41,19 @@ public sealed partial class M_PData
         if (k == Coins) return m_uTongQian = Math.Max(m_uTongQian - v, 0);
         if (!m_dicGoodsNum.TryGetValue(k, out var entry)) return 0;
         entry.num = Math.Max(entry.num - v, 0);
-        if (entry.num > 0) return entry.num;
-        m_dicGoodsNum.Remove(k);
-        TakeOff(k);
-        return 0;
+        if (entry.num == 0)
+        {
+            m_dicGoodsNum.Remove(k);
+            TakeOff(k);
+        }
+        if (!isUnFlush) ShowStones(k);
+        return entry.num;
+    }
+
+    /// <summary>The main screen shows the player's spirit stones.</summary>
+    void ShowStones(string changed)
+    {
+        if (m_bIsPlayer && changed == "灵石") MainBaseWin.GI()?.flushPD();
     }
 
     public double subGoods4Bags(string k, double v, int id) => subGoods4Bags(k, v);
@@ -84,6 +94,13 @@ public sealed partial class M_PData
 
     public double getTongQian() => m_uTongQian;
     public void setTongQian(double v) => m_uTongQian = v;
+
+    /// <summary>Sets the coins, also in the save's own list.</summary>
+    public void saveTongQian(double v)
+    {
+        m_uTongQian = v;
+        if (ManageSave.GI().HasGame) ManageSave.GI().getSaveData().m_dicTongQian[getName()] = v;
+    }
 
     public double getXDL() => m_uXingDongLi;
     public void setXDL(double v) => m_uXingDongLi = v;

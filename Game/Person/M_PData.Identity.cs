@@ -22,6 +22,9 @@ public sealed partial class M_PData
     /// <summary>A copy that shares bag, arts and every sub-record.</summary>
     public M_PData clone() => (M_PData)MemberwiseClone();
 
+    /// <summary>A copy that shares nothing.</summary>
+    public M_PData DeepClone() => G_Fun.Copy(this);
+
     /// <summary>Takes over the crafting aptitudes of the table row.</summary>
     public void init()
     {

@@ -30,6 +30,12 @@ public sealed partial class M_PData
     public int getXJ() => m_uXinJing;
     public void setXJ(int v) => m_uXinJing = Math.Clamp(v, -100, 100);
 
+    public void setLiChang(int v)
+    {
+        m_uLiChang = v;
+        if (m_bIsPlayer && ManageSave.GI().HasGame) ManageSave.GI().SetLiChang(v);
+    }
+
     /// <summary>Charm; somebody whose charm was never set is as charming as most.</summary>
     public int GetMeiLi() => m_uMeiLi == 0 ? 60 : m_uMeiLi;
 

@@ -33,15 +33,28 @@ public sealed partial class ManagePerson
     public M_PData? getSonPDByName(string s) =>
         ManageSave.GI().HasGame ? ManageSave.GI().getSaveData().m_dicPD_SD.GetValueOrDefault(s)?.toPD(m_oPlayerPD) : null;
 
-    /// <summary>A person of a dungeon's file, as a copy of one's own.</summary>
+    /// <summary>A person of a dungeon's file, or of the dungeons before it, as a copy of one's own.</summary>
     public M_PData? getPD4FuBen(string name, string fb_id)
     {
-        var file = $"Battle/config_persons_{Manage.GI().m_uNowChapter}_{fb_id}.json";
+        var seen = new HashSet<string>();
+        while (seen.Add(fb_id) && PersonsOf(fb_id) is { } persons)
+        {
+            if (persons.data.Values.FirstOrDefault(one => one.getName() == name)?.clone() is { } person)
+            {
+                person.initFromData();
+                return person;
+            }
+            fb_id = FuBenD_Ma.GI().getPreID(fb_id);
+        }
+        return null;
+    }
+
+    M_PDataList? PersonsOf(string dungeon)
+    {
+        var file = $"Battle/config_persons_{Manage.GI().m_uNowChapter}_{dungeon}.json";
         if (!dungeonPersons.TryGetValue(file, out var persons))
             dungeonPersons[file] = persons = Manage.getFile(file, true) is { } text ? G_Fun.getObFromJosn<M_PDataList>(text, file) : null;
-        var person = persons?.data.Values.FirstOrDefault(one => one.getName() == name)?.clone();
-        person?.initFromData();
-        return person;
+        return persons;
     }
 
     /// <summary>A copy of somebody, drawn by lot.</summary>

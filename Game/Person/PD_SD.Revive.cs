@@ -26,9 +26,21 @@ public sealed partial class PD_SD
         };
         (person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (ld_zz, lq_zz);
         if (player != null) FollowPlayer(person, player);
+        if (CharacterManage.GI().getDByName(n) is { } character) person.setLiChang(character.LiChang);
         GiveArts(person);
         person.m_dicPDED = getED(person);
         return person;
+    }
+
+    /// <summary>Gives somebody of the roster what he had when the game was saved; 0 is not known.</summary>
+    public void Restore(M_PData person)
+    {
+        if (m_uXiuZhen != 0) person.m_uXiuZhenExp = m_uXiuZhen;
+        if (m_body != 0) person.m_uBodyExp = m_body;
+        if (b_zz != 0) person.m_uB_ZhiZi = b_zz;
+        if (x_zz != 0) person.m_uX_ZhiZi = x_zz;
+        if (nowSD_HP != 0) person.m_uPD_NowHP = nowSD_HP;
+        if (nowSD_MP != 0) person.m_uPD_NowMP = nowSD_MP;
     }
 
     static void FollowPlayer(M_PData person, M_PData player)

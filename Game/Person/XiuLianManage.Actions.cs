@@ -1,0 +1,113 @@
+namespace Varnok;
+
+/// <summary>Practice and rest as actions of the player, paid for with action points (行动力 XingDongLi).</summary>
+public sealed partial class XiuLianManage
+{
+    const int PointsOfADay = 3;
+
+    /// <summary>The player's action points, wherever they are shown.</summary>
+    public Label m_oXDL { get; } = new();
+
+    static M_PData Player => ManagePerson.GI().getPlayerD();
+
+    public void init() => flushXDL();
+
+    /// <summary>One session of cultivation, and one of body refining.</summary>
+    public void XiuZhen() => Practise("心法");
+    public void LianTi() => Practise("内功");
+
+    void Practise(string type)
+    {
+        // Without an action point no pill is wasted either.
+        if (subXDL())
+        {
+            var (bonus, added) = (0, 0d);
+            UseYao(type, Player, ref bonus, 1, ref added, true, true, null, true);
+            AddExp4Free(type, Player, added, bonus);
+        }
+        CheckXDL(false);
+    }
+
+    /// <summary>Gives the experience of a practice that costs an action point.</summary>
+    public void AddExp4Yao(string type, M_PData player, double add, int addRate)
+    {
+        if (subXDL()) AddExp4Free(type, player, add, addRate);
+        CheckXDL(false);
+    }
+
+    /// <summary>Gives the experience of a practice and tells it.</summary>
+    public void AddExp4Free(string type, M_PData player, double add, int addRate)
+    {
+        var art = player.GetEquipWuGong4Bag(type)?.lsName ?? "";
+        var log = ChatWindow.GI();
+        if (type == "心法")
+        {
+            player.AddXiuZhenExp(add);
+            log.addText(log.getXiuZhenS((int)add, false, art));
+        }
+        else
+        {
+            player.AddBodyExp(add);
+            log.addText(log.getLianTiS((int)add, false, art));
+        }
+    }
+
+    /// <summary>A reward of experience.</summary>
+    public void AddXiuLian(JJEnum _e, int v)
+    {
+        if (_e == JJEnum.修真) Player.AddXiuZhenExp(v);
+        else Player.AddBodyExp(v);
+    }
+
+    public void XiuXi()
+    {
+        if (Player.m_uPD_NowHP == -1)
+        {
+            UIManage.GI().ShowCenterText("你的状态已是最佳");
+            return;
+        }
+        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter)
+        {
+            UIManage.GI().ShowCenterText("你已经恢复了状态");
+            fullHP_Mp(false);
+            return;
+        }
+        if (subXDL())
+        {
+            ChatWindow.GI().addText(ChatWindow.GI().getXiuXiS());
+            fullHP_Mp(false);
+        }
+        CheckXDL(false);
+    }
+
+    /// <summary>Heals the player and everybody with him; a new day brings new action points too.</summary>
+    public void fullHP_Mp(bool isFull_XDL)
+    {
+        Player.flushHPMP();
+        foreach (var (_, companion) in Player.m_dicPD_DW) companion.getPD()?.flushHPMP();
+        if (ManageSave.GI().HasGame)
+            foreach (var (_, kept) in ManageSave.GI().getSaveData().m_dicPD_SD) kept.nowSD_HP = kept.nowSD_MP = -1;
+        if (isFull_XDL) Player.setXingDongLi(PointsOfADay);
+        flushXDL();
+    }
+
+    public void flushXDL() => m_oXDL.Text = Player.getXingDongLi().ToString();
+
+    /// <summary>Spends an action point; false when none is left.</summary>
+    public bool subXDL()
+    {
+        if (!Player.subXingDongLi()) return false;
+        ChatWindow.GI().addText(ChatWindow.GI().getSubXingDongLiS(1));
+        return true;
+    }
+
+    public void addXDL(int num)
+    {
+        Player.m_uXingDongLi += num;
+        ChatWindow.GI().addText(ChatWindow.GI().getAddXingDongLiS(num));
+        flushXDL();
+    }
+
+    /// <summary>Shows what is left of the day.</summary>
+    public void CheckXDL(bool isCheckFB) => flushXDL();
+}

@@ -1,0 +1,63 @@
+namespace Varnok;
+
+/// <summary>Money for the practice of others (资助 ZiZhu), and pills for one's own tribulation (渡劫 DuJie).</summary>
+public sealed partial class XiuLianManage
+{
+    const string OnlyOnline = "该功能剧情模式无法使用。";
+
+    /// <summary>How often the player offered money in this conversation: each time costs more.</summary>
+    public int ZhiZuNum;
+    /// <summary>Pills for the tribulation are at hand.</summary>
+    public bool isUseDuJieDan;
+
+    public void ResetZZNum() => ZhiZuNum = 0;
+    public int getZZNum() => ZhiZuNum;
+
+    public void ZhiZhuXiuZhen(string s) => ZZ_PD(s, JJEnum.修真);
+    public void ZhiZhuLianTi(string s) => ZZ_PD(s, JJEnum.炼体);
+
+    /// <summary>Pays for somebody's practice. The charming pay less.</summary>
+    public void ZZ_PD(string s, JJEnum _e)
+    {
+        if (ManagePerson.GI().getPDByName(s, true, false, true) is not { } person) return;
+        ZhiZuNum++;
+        var cost = (int)(1 / (Math.Max(Player.GetMeiLi(), 1) / 60f) * (ZhiZuNum * 10000));
+        if (Player.getTongQian() < cost)
+        {
+            UIManage.GI().ShowCenterText("所需的金钱不足。");
+            return;
+        }
+        Player.saveTongQian(Player.getTongQian() - cost);
+
+        var isCultivation = _e == JJEnum.修真;
+        var gain = (int)((isCultivation ? person.m_uX_ZhiZi : person.m_uB_ZhiZi) / 100f * PerSession * ZhiZuNum);
+        if (isCultivation) person.AddXiuZhenExp(gain);
+        else person.AddBodyExp(gain);
+        UIManage.GI().ShowCenterText($"{s}{(isCultivation ? "修真" : "炼体")}经验增加了 {gain}");
+        UIManage.GI().ShowCenterText($"你失去了{VerUI_Ma.GI().getMoneyS(cost)}。");
+    }
+
+    /// <summary>Asks whether the pills for the next tribulation are to be used, or tells how many it takes.</summary>
+    public static void ChaKanDJD()
+    {
+        if (GI().isUseDuJieDan)
+        {
+            UIManage.GI().ShowCenterText("你已准备使用渡劫丹。");
+            return;
+        }
+        var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
+        var needed = $"{ManageCharacterAction.GI().numToString(cap.yaoV)}颗{cap.yaoK}";
+        if (Player.getGoodsList4Type(cap.yaoK).Sum(pills => pills.num) < cap.yaoV)
+            UIManage.GI().ShowCenterText($"渡劫需要{needed}。");
+        else UIManage.GI().ShowConfirmWin($"你确定要使用{needed}么？", UseDuJieDan);
+    }
+
+    public static void UseDuJieDan()
+    {
+        GI().isUseDuJieDan = true;
+        UIManage.GI().ShowCenterText("你已准备使用渡劫丹。");
+    }
+
+    /// <summary>Ascension (飞升) leads into the online world.</summary>
+    public static void FeiSheng() => UIManage.GI().ShowCenterText(OnlyOnline);
+}

@@ -1,0 +1,27 @@
+namespace Varnok.Tests;
+
+/// <summary>Leafing through news and guides.</summary>
+public class UpdateWinTests
+{
+    [Fact]
+    public void News_come_newest_first_ten_a_page()
+    {
+        using var session = Session.Open();
+        for (int i = 1; i <= 23; i++) session.News.getD().Add($"{i}", new UpdateLog.UpdateLogOneD { title = $"第{i}版", idx = i, content = $"新{i}" });
+        session.Ui.ShowUpdate(null, "");
+        session.Stage.Step();
+        var window = session.Stage.Windows.OfType<UpdateWin>().Single();
+        Assert.Equal("1. 第23版", window.listP[0].m_oName.Text);
+
+        window.Previous.Click();
+        Assert.Equal("这已经是第一页", session.Ui.LastCenterText);
+        window.Following.Click();
+        window.Following.Click();
+        Assert.Equal(["21. 第3版", "22. 第2版", "23. 第1版"], window.listP.Select(row => row.m_oName.Text));
+        window.Following.Click();
+        Assert.Equal(("这已经是最后一页", 3), (session.Ui.LastCenterText, window.page));
+
+        window.listP[0].m_oCB.Click();
+        Assert.Equal("新3", session.Stage.Windows.OfType<InfoWinMa>().Single().m_oContentL.Text);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Varnok.Tests;
+
+/// <summary>The catalogue of the shipped tables, with everything that is derived from them.</summary>
+public sealed class CatalogueTests : IDisposable
+{
+    readonly Session session = Session.Open();
+    readonly ManageExplains catalogue;
+
+    public CatalogueTests()
+    {
+        session.StartGame();
+        catalogue = ManageExplains.GI();
+    }
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void Nothing_in_the_tables_had_to_be_reported() =>
+        Assert.DoesNotContain(session.Log.Lines, line => line.Contains("init") || line.Contains("GameInitEnd") || line.Contains("Count"));
+
+    [Fact]
+    public void Every_item_can_be_described()
+    {
+        foreach (var item in catalogue.getDicExplains().Values)
+        {
+            Assert.True(item.explain != "" && item.type != "" && item.showColor != "", item.name);
+            if (item.AddKey != null) Assert.NotNull(item.getAddKV(1, 0, -1, null, false));
+        }
+    }
+
+    [Fact]
+    public void Other_tables_bring_their_own_items()
+    {
+        string art = ManageWuGong.GI().getRunWGList()[0].m_sName;
+        string recipe = LianQi_Ma.GI().getD().Values.First().name;
+        string talent = TianFuData.GI().getDic().Values.First().name;
+        string special = catalogue.getYaoTypeList("特殊")![0].name;
+        foreach (string name in new[] { art + "碎片", recipe + "图纸", talent, talent + "精魄", special + "丹方", "一阶金灵石", "二阶火之钥", "三阶补天石", "一阶食材", "一阶炼器符" })
+            Assert.True(catalogue.getExplainByName(name) != null, name);
+        Assert.Contains(special + "丹方", catalogue.getExplainByName(special)!.MatK!);
+    }
+
+    [Fact]
+    public void A_seed_takes_over_the_price_of_its_plant()
+    {
+        catalogue.oExplainsDataList = new();
+        var plant = New.Item("月下藤", "植物", 3, plant => (plant.ZhongZhi, plant.buyLS) = (true, 40));
+        catalogue.DeriveSeeds();
+        var seed = catalogue.getExplainByName("月下藤种子")!;
+        Assert.Equal((40d, 0d, 3), (seed.buyLS, plant.buyLS, seed.JJ_Idx));
+        Assert.Equal(["炼丹童子", "青龙-材料 Lv.1"], seed.sellName!);
+    }
+
+    [Theory]
+    [InlineData("防具", "头盔", true)]
+    [InlineData("其他", "种子", true)]
+    [InlineData("其他", "武器", false)]
+    [InlineData("修炼", "碎片", true)]
+    public void Types_stand_under_their_tab(string tab, string type, bool isThere) => Assert.Equal(isThere, catalogue.isSubType(tab, type));
+
+    [Theory]
+    [InlineData(9, 3)]
+    [InlineData(10, 4)]
+    [InlineData(999, 6)] // never above the highest realm there is
+    public void Tribulations_lead_through_the_big_realms(int index, int realm) => Assert.Equal(realm, ManageExplains.getBigJJ(index));
+
+    [Fact]
+    public void An_item_that_does_not_exist_is_none()
+    {
+        Assert.Null(catalogue.getExplainByName(null));
+        Assert.Null(catalogue.getExplainByName("没有的东西"));
+        Assert.Equal("普通攻击", catalogue.getExplainByName("普攻")?.name);
+    }
+}

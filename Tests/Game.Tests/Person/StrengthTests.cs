@@ -1,0 +1,82 @@
+using Varnok.Tools;
+
+namespace Varnok.Tests;
+
+/// <summary>Strength follows everything it depends on, and nothing else.</summary>
+public sealed class StrengthTests : IDisposable
+{
+    readonly Session session = Session.Open();
+    readonly M_PData person;
+
+    public StrengthTests()
+    {
+        session.Manage.Prepare();
+        session.Manage.onStart();
+        person = Crowd.Of(21)[20];
+    }
+
+    public void Dispose() => session.Dispose();
+
+    static readonly (string What, Action<M_PData> Change)[] Changes =
+    [
+        ("body experience", person => person.m_uBodyExp += 500),
+        ("cultivation experience", person => person.XiuZhenExp += 500),
+        ("a tribulation", person => person.m_uJJ_Idx += 3),
+        ("attribute points", person => person.JD_add("体质", 3)),
+        ("an element", person => person.m_oWH_D.m_oDic.Keys.ToList().ForEach(element => person.AddWH(element, 5000))),
+        ("the level of an art", person => person.GetEquipWuGong4Bag("内功")!.lsLV += 5),
+        ("an art put away", person => person.GetEquipWuGong4Bag("内功")!.idx = -1),
+        ("gear taken off", person => person.SubEDByName("武器")),
+        ("gear lost", person => person.subGoods4Bags(person.getPDEDByType("铠甲")!.lsName!, 1)),
+        ("gear enhanced", person => person.m_dicGoodsNum[person.getPDEDByType("头盔")!.lsName!].lv = 10),
+        ("gear broken", person => person.m_dicGoodsNum[person.getPDEDByType("头盔")!.lsName!].NaiJiu = 0),
+        ("a sect skill", person => person.m_oZM_SK.m_oDic.Add("速度修炼", new() { name = "速度修炼", lv = 9 })),
+        ("the factor of a table row", person => person.m_fPD_FT_Rate = 2),
+    ];
+
+    [Fact]
+    public void Every_change_that_matters_shows_at_once()
+    {
+        foreach (var (what, change) in Changes)
+        {
+            var before = Calculate.getFT(person);
+            change(person);
+            Assert.True(before != Calculate.getFT(person), what);
+            Assert.True(Calculate.getFT(person) == Calculate.getBRD_ByPData(person, true).getFT(), what);
+        }
+    }
+
+    [Fact]
+    public void Working_it_out_draws_no_lots()
+    {
+        // A life goes on the same way whether or not somebody looked at his strength in between.
+        session.Randoms.Seed = 7;
+        var expected = Manage.Next(0, int.MaxValue);
+        session.Randoms.Seed = 7;
+        person.m_uBodyExp++;
+        Calculate.getFT(person);
+        Assert.Equal(expected, Manage.Next(0, int.MaxValue));
+    }
+
+    [Fact]
+    public void The_best_of_the_bag_is_worn_and_learned()
+    {
+        person.m_dicPDED.Clear();
+        Assert.True(Calculate.EquipBest(person) > 0);
+        Assert.Equal(6, person.m_dicPDED.Count);
+
+        ManageWuGong.GI().initWG4FT();
+        var (book, _) = ManageWuGong.GI().dic_WG_FT.MaxBy(art => art.Value);
+        person.addGoods4Bag(book, 3);
+        Calculate.UseBestWG(person);
+        Assert.True(person.getWGData(book)!.lsLV > 1);
+        Assert.Equal(0, person.getGoodNum(book));
+    }
+
+    [Fact]
+    public void Everybody_of_the_tables_can_be_described()
+    {
+        foreach (var somebody in ManagePerson.GI().getAllPD().Values.Append(person))
+            Assert.Contains(ShowPerson.Describe(somebody), line => line.StartsWith("战力", StringComparison.Ordinal));
+    }
+}

@@ -1,0 +1,105 @@
+namespace Varnok.Tests;
+
+/// <summary>The windows of alchemy on the shipped tables, with the player's own taps.</summary>
+public sealed class AlchemyScreenTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName; // the chosen order is a setting
+    readonly Session session;
+    readonly M_PData player;
+    readonly MainBaseWin main;
+
+    public AlchemyScreenTests()
+    {
+        session = Session.Open(new Computer { DataFolder = folder });
+        session.StartGame();
+        player = New.Player();
+        session.MainBase = main = session.Stage.Add(new MainBaseWin());
+        session.Stage.Settle();
+    }
+
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void Fill(string element, int quality, int units)
+    {
+        for (int i = 0; i < units; i++) player.m_oLC_D.AddD(element, quality);
+    }
+
+    SimpleSelWin Choose(string type)
+    {
+        main.Varnok("炼金");
+        session.Stage.Settle();
+        SimpleSelWin.getTop()!.getList().Single(row => row.getN() == type).m_oChange.Click();
+        session.Stage.Settle();
+        return SimpleSelWin.getTop()!;
+    }
+
+    [Fact]
+    public void Every_kind_has_recipes()
+    {
+        main.Varnok("炼金");
+        session.Stage.Settle();
+        Assert.All(SimpleSelWin.getTop()!.getList(), row => Assert.NotEqual("0", row.m_oLvExp.Text));
+    }
+
+    [Fact]
+    public void The_surest_recipes_come_first_when_the_player_wants_it_and_next_time_too()
+    {
+        Fill("木", 20, 3);
+        Fill("水", 20, 3);
+        Fill("土", 20, 3);
+        var list = Choose("丹药");
+        var model = list.getList().ConvertAll(row => row.getN());
+        Assert.Equal(VK_Gen.GI().getListD("丹药")!.ConvertAll(recipe => recipe.name), model);
+        list.m_oPop.Value = "成功率排序";
+        var sorted = list.getList().ConvertAll(row => VK_Gen.GI().getRate(row.getN(), player));
+        Assert.Equal(sorted.OrderDescending(), sorted);
+        Assert.Equal("成功率排序", ManageSetting.GI().GetString("炼金排序"));
+    }
+
+    [Theory]
+    [InlineData(250, 90, 2)]
+    [InlineData(99999, 99999, 99)]
+    [InlineData(0, 0, 1)] // an empty pool still lets the player try
+    [InlineData(350, 0, 3)] // what the pool lacks altogether is not counted
+    public void The_pool_bounds_how_often_one_can_refine(int metal, int fire, int most)
+    {
+        New.Value("测试剑", jin: 100, huo: 40);
+        if (metal > 0) player.m_oLC_D.m_oDic["金"] = new PD_LingChiOneD { avg = 1, volume = metal };
+        if (fire > 0) player.m_oLC_D.m_oDic["火"] = new PD_LingChiOneD { avg = 1, volume = fire };
+        Assert.Equal(most, MainBaseWin.MostRefinements("测试剑"));
+    }
+
+    [Fact]
+    public void Melting_ores_and_refining_a_sword_from_them()
+    {
+        string ore = ManageExplains.GI().getTypeList("矿石").MaxBy(item => item.JJ_Idx)!.name;
+        player.addGoods4Bag(ore, 40);
+        player.addGoods4Bag("养气丹", 1);
+        UIManage.GI().ShowLingChiWin(main, isShowBtns: true);
+        session.Stage.Settle();
+        var pool = LingChiUI.GI()!;
+        pool.m_oRongHeC.Click();
+        pool.m_oPop.Value = "木属性";
+        Assert.Empty(pool.ListBagC);
+        pool.m_oPop.Value = "金属性";
+        pool.m_oZhiJieRH_C.Click();
+        Assert.Single(pool.ListBagC).Tap();
+        session.Stage.Settle();
+        Assert.Empty(pool.ListBagC);
+        Assert.Equal("5840\n146", pool.m_oJin.Text);
+        Assert.Equal(0, player.getGoodNum(ore));
+        pool.m_oGoodsBack.Click();
+        pool.m_oBackC.Click();
+
+        string art = VK_Gen.GI().getListD("武技")!.First(recipe => recipe is { mu: 0, shui: 0, tu: 0 } && recipe.getSum() <= 146).name;
+        main.WS_VK_GenFun(art);
+        session.Stage.Settle();
+        ConfirmWin.GI()!.m_oOk.Click(); // a tenth of the most, at least one
+        session.Stage.Settle();
+        Assert.True(player.getGoodNum(art) >= 1);
+    }
+}
