@@ -91,8 +91,7 @@ public sealed class Life : IDisposable
         var session = Session.Open(computer);
         (session.KV.bIsLoadData, session.KV.bIsSaveData) = (false, false);
         session.Stage.IsMotionOff = true;
-        session.Manage.Prepare();
-        session.Manage.onStart();
+        session.StartGame();
         session.Randoms.Seed = seed;
         return session;
     }
