@@ -10,6 +10,7 @@ static class Program
         ("bench", "measures what must be fast", Bench.Run),
         ("action-words", "explains the words that the action table may use", ActionWords.Run),
         ("check-data", "reads all tables and lists what is wrong with them", CheckData.Run),
+        ("play-lives", PlayLives.Help, PlayLives.Run),
     ];
 
     static int Main(string[] args)
