@@ -25,7 +25,9 @@ public class TapButton : Button
     protected override void OnClick()
     {
         base.OnClick();
-        Model?.Click();
+        if (Model is not { } button) return;
+        if (Session.IsOpen) Manage.GI().playerMusic("菜单1");
+        button.Click();
     }
 
     void OnModelChanged(object? sender, PropertyChangedEventArgs e) => Show();

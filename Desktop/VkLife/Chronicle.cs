@@ -64,7 +64,12 @@ public sealed class Chronicle : UserControl
 
     static Control Line(string text)
     {
-        if (text.Length > 5 || !text.EndsWith('岁')) return new InkText { Markup = text, Classes = { "body" } };
+        if (text.Length > 5 || !text.EndsWith('岁'))
+        {
+            var paragraph = new InkText { Markup = text, Classes = { "body" } };
+            paragraph.LinkTapped += link => ChatClickContent.Follow(link, null);
+            return paragraph;
+        }
         var mark = new DockPanel { Margin = new(0, 10, 0, 0) };
         var seal = new Border { Classes = { "seal" }, Child = new TextBlock { Text = text } };
         DockPanel.SetDock(seal, Dock.Left);

@@ -55,4 +55,11 @@ public sealed partial class LianQi_Ma
         s_e = s_e,
         lq_type = "炼器",
     };
+
+    /// <summary>The identity of the next piece of this life.</summary>
+    public LianQiID NewIdentity(string recipe, int id = 0)
+    {
+        var save = ManageSave.GI().getSaveData();
+        return getLQD(recipe, id, ++save.m_oLQ_Num, save.sd_type);
+    }
 }

@@ -8,7 +8,8 @@ public sealed partial class CharacterWin : Window
 {
     public CharacterWin()
     {
-        m_oInput.Window = this;
+        Own(m_oInput, m_oLabel);
+        m_oLabel.LinkTapped = link => ChatClickContent.Follow(link, m_oLabel);
         m_oInput.Submitted = text => { if (text.Length > 0) m_sInput = text; };
     }
 

@@ -18,6 +18,7 @@ public sealed partial class M_PData
     public double addGoods4Bag(string k, double v, bool isFlushW = false, int lv = 1, string? baseN = null,
         GoodsInfoData? gi = null, AddGoods4BagBack? back = null, LianQiID? lq_d = null, string? lq_pd_n = null)
     {
+        if (lq_d == null && gi == null && LianQi_Ma.GI().getDByName(k) != null) return AddForged(k, (int)v, back);
         if (lq_d != null) gi = Forge(lq_d, lq_pd_n ?? "");
         if (gi == null && k == Coins) return m_uTongQian += v;
 
@@ -81,6 +82,13 @@ public sealed partial class M_PData
         entry = new GoodsInfoData { lv = lv, baseN = key.Split('+')[0] };
         m_dicGoodsNum.Add(key, entry);
         return entry;
+    }
+
+    /// <summary>Gear that is only named, as rewards do, comes forged like any other: piece by piece, with affixes of its own.</summary>
+    double AddForged(string recipe, int pieces, AddGoods4BagBack? back)
+    {
+        for (int i = 0; i < pieces; i++) addGoods4Bag(recipe, 1, back: back, lq_d: LianQi_Ma.GI().NewIdentity(recipe), lq_pd_n: getName());
+        return pieces;
     }
 
     static GoodsInfoData Forge(LianQiID recipe, string smith)

@@ -14,7 +14,15 @@ public class ChatClickContent
     public int pm_id;
     public int jb_id;
 
-    /// <summary>An underlined name that explains the good when it is tapped.</summary>
-    public static string LinkTo(string good) =>
-        $"[url={G_Fun.getObToJosn(new ChatClickContent { ed_name = good, type = "说明" })}][u]{good}[/u][/url]";
+    /// <summary>A link in a text was tapped. Only goods are explained; what is no link of the game does nothing.</summary>
+    public static void Follow(string link, Widget? tapped)
+    {
+        const string explanation = "说明", stones = "灵石"; // everybody knows stones
+        ChatClickContent? content = null;
+        try { content = G_Fun.getObFromJosn<ChatClickContent>(link, "link"); }
+        catch (Newtonsoft.Json.JsonException problem) { GameLog.Current.Error($"The link {link} cannot be read. {problem.Message}"); }
+        if (content is not { type: explanation, ed_name: { } good } || good == stones) return;
+        if (ManageExplains.GI().getExplainByName(good) == null) return;
+        GoodsInfoData.ClickShow(tapped, new GoodsInfoData { baseN = good, lv = 1 }, null, null, ManagePerson.GI().m_oPlayerPD, null, isRH: true, isSell: false);
+    }
 }

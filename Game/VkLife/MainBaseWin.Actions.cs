@@ -6,6 +6,7 @@ public sealed partial class MainBaseWin
     /// <summary>Shows a popup row as a card: its text, what it would bring and cost, and a button for each way on.</summary>
     public void ShowDoActionWin(VK_RelationActionOneD a_d, M_PData f_pd, M_PData to_pd, bool isCanClose, VK_PlayerActionMsg? msg)
     {
+        VK_Game.GI().RowRuns?.Invoke(a_d.name);
         CharacterManage.GI().RemoveAllCharacterWin();
         var shown = string.IsNullOrEmpty(a_d.showEvent) ? a_d : VK_Relation_Action.GI().getD4Name(a_d.showEvent) ?? a_d;
         var card = new CharacterOne_D
@@ -33,7 +34,7 @@ public sealed partial class MainBaseWin
         if (win.m_oPostData is not VK_DoAction { a_d: { } row, f_pd: { } initiator, to_pd: { } receiver }) return;
         var options = new VK_PlayerActionMsg(showWin: true, isPlayerMsg: true);
         if (row.dati_name != null) Answer(a_n, row, initiator, receiver, options);
-        else if (row.actionText?.IndexOf(a_n) is >= 0 and var i) Follow(row.resultTo![i], initiator, receiver, options);
+        else if (row.actionText?.IndexOf(a_n) is >= 0 and var i) Follow(G_Fun.getListOne4Idx(row.resultTo, i) ?? "无", initiator, receiver, options);
     }
 
     void Follow(string next, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)

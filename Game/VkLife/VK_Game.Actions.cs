@@ -3,6 +3,9 @@ namespace Varnok;
 // Starting an action between two persons, and telling how it ended.
 public sealed partial class VK_Game
 {
+    /// <summary>Hears the name of every row that begins; reports of self-played lives count with it.</summary>
+    public Action<string>? RowRuns { get; set; }
+
     /// <summary>Runs the row of that name. The player comes to it in full health.</summary>
     public VK_Rel_A_D? RunVK_R_D(string n, M_PData f_pd, M_PData t_pd, SaveData sd, VK_PlayerActionMsg? playerMsg)
     {
@@ -16,9 +19,11 @@ public sealed partial class VK_Game
     {
         var options = playerMsg ?? new();
         if (vk_r_a.type == VK_RAOD_Type.无) return null;
+        RowRuns?.Invoke(vk_r_a.name);
         if (vk_r_a.type != VK_RAOD_Type.弹窗) return VK_RelationGen.GI().DoAction(f_pd, t_pd, vk_r_a.name, sd, options);
         if (!Romance.Allows(vk_r_a, f_pd, t_pd)) return null;
         if (isAutoRun) return ChooseForPlayer(vk_r_a, f_pd, t_pd, sd, options);
+        G_Fun.Print("显示弹窗 " + vk_r_a.name);
         MainBaseWin.GI()?.ShowDoActionWin(vk_r_a, f_pd, t_pd, options.isGX, options);
         return null;
     }
@@ -40,6 +45,8 @@ public sealed partial class VK_Game
     /// <summary>Tells the player how an action ended, when it is any business of the player's.</summary>
     public void PrintActionEnd(M_PData f_pd, M_PData to_pd, string a, VK_Rel_A_D d_ret, SaveData sd, VK_PlayerActionMsg? p_msg)
     {
+        G_Fun.Print($"{f_pd.m_oJob} {f_pd.getName()} 对 {to_pd.m_oJob} {to_pd.getName()} 行动 {a}");
+        G_Fun.Print($"结果 {d_ret.e} 描述 {d_ret.tag}");
         if (!f_pd.m_bIsPlayer && !to_pd.m_bIsPlayer && p_msg?.isPlayerMsg != true) return;
         MainBaseWin.GI()?.DoAction4Result(d_ret, p_msg?.need_agin == true, p_msg?.isGX == true, to_pd.getName(),
             p_msg?.showWin == true, p_msg?.isPlayerMsg == true);

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The page 设置 of the state menu.</summary>
 public sealed partial class SettingMa : Widget
 {
-    const string Fast = "FastBattle", MusicOff = "MusicUnOpen";
+    const string Fast = "FastBattle", MusicOff = "MusicUnOpen", HomeMusic = "家";
 
     public SettingMa()
     {
@@ -12,7 +12,6 @@ public sealed partial class SettingMa : Widget
         CloseMusic.cb = SwitchMusic;
         m_oZhiZuo.cb = ZhiZuo;
         m_oLiBao.cb = LiBao;
-        m_oMoreGame.cb = MoreGameCB;
         m_oReset.cb = ResetGame.OnClick;
         m_oBackStart.cb = BackStart.OnClick;
         UpdateFastB();
@@ -22,13 +21,12 @@ public sealed partial class SettingMa : Widget
     public BtnC m_oFastBattle { get; } = new();
     public BtnC CloseMusic { get; } = new();
     public BtnC m_oLiBao { get; } = new() { Text = "领取礼包" };
-    public BtnC m_oMoreGame { get; } = new() { Text = "更多游戏", IsShown = MoreGame.GI().HasAny };
     public BtnC m_oZhiZuo { get; } = new() { Text = "制作人员" };
     public BtnC m_oBackStart { get; } = new() { Text = "返回主界面" };
     public BtnC m_oReset { get; } = new() { Text = "重新开始" };
 
     /// <summary>All of them, in the order in which they stand.</summary>
-    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oMoreGame, m_oZhiZuo, m_oBackStart, m_oReset];
+    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oZhiZuo, m_oBackStart, m_oReset];
 
     void FastBattleCB()
     {
@@ -40,7 +38,10 @@ public sealed partial class SettingMa : Widget
 
     void SwitchMusic()
     {
-        Manage.GI().SetMusic(isOpen: ManageSetting.GI().GetInt(MusicOff) != 0);
+        var game = Manage.GI();
+        bool isOpen = ManageSetting.GI().GetInt(MusicOff) != 0;
+        game.SetMusic(isOpen);
+        if (isOpen) game.StartPlayMusic(HomeMusic); else game.StopPlayMusic();
         UpdateMusic();
     }
 

@@ -79,8 +79,7 @@ public sealed class DB_Free4VK
         switch (ManageExplains.GI().getSubJJType(item.type))
         {
             case "装备":
-                var identity = LianQi_Ma.GI().getLQD(item.name, id, ++save.m_oLQ_Num, save.sd_type);
-                bag.FlushPD_Bag(item.name, 1, 0, true, player, save, id, isShowCenter: true, lq_d: identity);
+                bag.FlushPD_Bag(item.name, 1, 0, true, player, save, id, isShowCenter: true, lq_d: LianQi_Ma.GI().NewIdentity(item.name, id));
                 break;
             case "丹药":
                 DB_FreeLifeSkill.GI().getYaoNum(RefiningSkill, item.AddKey == "难度", ManageExplains.GI().isTeShuDanYao(item.name), out int count, out _);

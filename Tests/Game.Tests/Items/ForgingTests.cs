@@ -37,6 +37,16 @@ public sealed class ForgingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Gear_that_a_reward_only_names_comes_forged()
+    {
+        New.Recipe("青钢剑", "武器", "物伤 10~30");
+        var player = New.Player();
+        player.addGoods4Bag("青钢剑", 2);
+        Assert.Equal(2, player.m_dicGoodsNum.Count);
+        Assert.All(player.m_dicGoodsNum.Values, piece => Assert.Single(piece.addValue!));
+    }
+
     [Theory]
     [InlineData(1, 20)]
     [InlineData(3, 22)]

@@ -148,6 +148,19 @@ public sealed class StateMenuTests : IDisposable
     }
 
     [Theory]
+    [InlineData("""{"ed_name":"洗髓丹","type":"说明"}""", true)]
+    [InlineData("""{"ed_name":"灵石","type":"说明"}""", false)]
+    [InlineData("""{"ed_name":"没有的东西","type":"说明"}""", false)]
+    [InlineData("""{"battleID":"7"}""", false)]
+    [InlineData("no link", false)]
+    public void A_link_in_a_text_explains_its_good(string link, bool isExplained)
+    {
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "险地", explain = "…" });
+        session.Cards.getTopWin()!.m_oLabel.LinkTapped!(link);
+        Assert.Equal(isExplained, session.Stage.Windows.OfType<WinClickShow>().Any());
+    }
+
+    [Theory]
     [InlineData(0, 1000)]
     [InlineData(5000, 1000)]
     [InlineData(5001, 1000)]

@@ -37,14 +37,16 @@ public sealed class AlchemyTests : IDisposable
         New.Item("石头", "任务");
         New.Recipe("青钢剑", "武器", "物伤 10~30");
         New.Value("青钢剑", jin: 30);
-        foreach (string goods in new[] { "赤铁", "养气丹", "石头", "青钢剑" }) player.addGoods4Bag(0, goods, 2);
-        player.AddPD_ED("武器", "青钢剑", 1);
+        foreach (string goods in new[] { "赤铁", "养气丹", "石头" }) player.addGoods4Bag(0, goods, 2);
+        player.addGoods4Bag(0, "青钢剑", 1);
+        string sword = player.m_dicGoodsNum.Keys.Last();
+        player.AddPD_ED("武器", sword, 1);
         Assert.Equal("你没有那么多该物品", Smelt("赤铁", 3).tips);
         Assert.Equal("你没有那么多该物品", Smelt("玉", 1).tips);
         Assert.Equal("丹药类物品无法再次熔炼", Smelt("养气丹", 1).tips);
-        Assert.Equal("该装备在使用中。", Smelt("青钢剑", 1).tips);
+        Assert.Equal("该装备在使用中。", Smelt(sword, 1).tips);
         Assert.False(Smelt("石头", 1).isSuc); // it holds nothing
-        Assert.Equal([2, 2, 2, 2], player.m_dicGoodsNum.Values.Select(goods => goods.num));
+        Assert.Equal([2, 2, 2, 1], player.m_dicGoodsNum.Values.Select(goods => goods.num));
         Assert.Empty(player.m_oLC_D.m_oDic);
     }
 

@@ -1,0 +1,33 @@
+namespace Varnok.Tests;
+
+/// <summary>The action table as it ships.</summary>
+public sealed class ActionTableTests : ActionFixture
+{
+    [Fact]
+    public void Every_row_runs_and_leaves_no_placeholder()
+    {
+        session.StartGame();
+        Assert.DoesNotContain(session.Log.Lines, line => line.Contains("VK_Relation"));
+        other.initWG(true);
+        foreach (var row in session.ActionTable.getDic().Values)
+        {
+            player.addGoods4Bag("灵石", 1000);
+            sd.m_oDicRoundA_Time.Clear();
+            sd.m_oDicGameA_Time.Clear();
+            sd.m_dicPD["韩雪"] = other;
+            sd.m_oListAddText.Clear();
+            foreach (var (from, to) in ((M_PData, M_PData)[])[(player, other), (other, player), (player, player)])
+            {
+                session.Rules.RunVK_R_D(row.name, from, to, sd, null);
+                var card = session.Cards.getTopWin();
+                Check(row, card?.m_oC_D.explain);
+                if (row.type == VK_RAOD_Type.弹窗) Assert.NotEmpty(card!.Buttons);
+                session.Cards.RemoveAllCharacterWin();
+            }
+            foreach (var text in sd.m_oListAddText) Check(row, text);
+        }
+    }
+
+    static void Check(VK_RelationActionOneD row, string? text) =>
+        Assert.False(text?.Contains('[') == true, $"{row.id} {row.name}: {text}");
+}
