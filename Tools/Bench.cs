@@ -25,12 +25,14 @@ public static class Bench
         Report($"strength of {People} persons, nothing changed", 0.1, Rounds(2000, () => Strengths(people)));
     }
 
+    /// <summary>A life in its middle: the next years, and their save.</summary>
     static void MeasureYears()
     {
-        using var life = new Life(seed: 1, "lazy");
+        using var life = new Life(seed: 1, "good");
         life.Begin();
-        Report("one year of the world with its event", 16, Rounds(80, () => life.Hands.Press(life.Hands.Screen.m_oNextYearC)));
-        Report("the text of a save", 40, Rounds(40, () => G_Fun.getObToJosn(life.Hands.Life, Formatting.Indented)));
+        for (var i = 0; i < 30; i++) life.PlayYear();
+        Report("one year of the world with its event", 16, Rounds(50, () => life.Hands.Press(life.Hands.Screen.m_oNextYearC)));
+        Report("the save of a year, on its worker", 40, Rounds(100, () => G_Fun.getObToJosn(life.Hands.Life, Formatting.Indented)));
     }
 
     static void Strengths(List<M_PData> people) { foreach (var person in people) Calculate.getFT(person); }
