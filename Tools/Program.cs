@@ -9,6 +9,7 @@ static class Program
         ("show-person", "describes somebody: realm, attributes, arts, gear, strength", ShowPerson.Run),
         ("bench", "measures what must be fast", Bench.Run),
         ("check-data", "reads all tables and lists what is wrong with them", CheckData.Run),
+        ("play-lives", PlayLives.Help, PlayLives.Run),
     ];
 
     static int Main(string[] args)

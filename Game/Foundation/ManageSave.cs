@@ -28,9 +28,6 @@ public sealed partial class ManageSave
 
     public void SetSD(SaveData sd) => SD = sd;
 
-    /// <summary>Has a life begun?</summary>
-    public bool IsPlaying => SD != null;
-
     /// <summary>The kind of the game that is played.</summary>
     public static SaveDataE getSDE() => GI().getSaveData().getE();
 
@@ -64,7 +61,7 @@ public sealed partial class ManageSave
     {
         waiting.Clear();
         Finish();
-        foreach (string slot in SaveData.Slots) File.Delete(SaveData.PathOf(slot));
+        foreach (string slot in SaveData.Slots.Where(SaveData.isFileExists)) File.Delete(SaveData.PathOf(slot));
     }
 
     public static string getJuQingSaveName(int idx) => idx == 0 ? "jq_save01" : "jq_save02";

@@ -6,6 +6,7 @@ public sealed partial class MainBaseWin
     /// <summary>Shows a popup row as a card: its text, what it would bring and cost, and a button for each way on.</summary>
     public void ShowDoActionWin(VK_RelationActionOneD a_d, M_PData f_pd, M_PData to_pd, bool isCanClose, VK_PlayerActionMsg? msg)
     {
+        VK_Game.GI().RowRuns?.Invoke(a_d.name);
         CharacterManage.GI().RemoveAllCharacterWin();
         var shown = string.IsNullOrEmpty(a_d.showEvent) ? a_d : VK_Relation_Action.GI().getD4Name(a_d.showEvent) ?? a_d;
         var card = new CharacterOne_D

@@ -11,7 +11,7 @@ public sealed partial class MainBaseWin
     {
         if (m_oTextList.Count == LinesOnScreen) m_oTextList.RemoveAt(0);
         m_oTextList.Add(s);
-        if (isAdd && ManageSave.GI().IsPlaying) getSD().m_oListAddText.Add(s);
+        if (isAdd) ManageSave.GI().Playing?.m_oListAddText.Add(s);
     }
 
     /// <summary>Shows the end of the stored log again.</summary>

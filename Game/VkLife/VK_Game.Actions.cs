@@ -3,6 +3,9 @@ namespace Varnok;
 // Starting an action between two persons, and telling how it ended.
 public sealed partial class VK_Game
 {
+    /// <summary>Hears the name of every row that begins; reports of self-played lives count with it.</summary>
+    public Action<string>? RowRuns { get; set; }
+
     /// <summary>Runs the row of that name. The player comes to it in full health.</summary>
     public VK_Rel_A_D? RunVK_R_D(string n, M_PData f_pd, M_PData t_pd, SaveData sd, VK_PlayerActionMsg? playerMsg)
     {
@@ -16,6 +19,7 @@ public sealed partial class VK_Game
     {
         var options = playerMsg ?? new();
         if (vk_r_a.type == VK_RAOD_Type.无) return null;
+        RowRuns?.Invoke(vk_r_a.name);
         if (vk_r_a.type != VK_RAOD_Type.弹窗) return VK_RelationGen.GI().DoAction(f_pd, t_pd, vk_r_a.name, sd, options);
         if (!Romance.Allows(vk_r_a, f_pd, t_pd)) return null;
         if (isAutoRun) return ChooseForPlayer(vk_r_a, f_pd, t_pd, sd, options);

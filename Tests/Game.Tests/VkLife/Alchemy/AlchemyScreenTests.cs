@@ -13,7 +13,7 @@ public sealed class AlchemyScreenTests : IDisposable
         session = Session.Open(new Computer { DataFolder = folder });
         session.StartGame();
         player = New.Player();
-        session.MainBase = main = session.Stage.Add(new MainBaseWin());
+        session.MainBase = main = new MainBaseWin(); // not on the stage: it would begin a life of its own
         session.Stage.Settle();
     }
 

@@ -1,0 +1,75 @@
+namespace Varnok;
+
+public sealed partial class MainBaseWin
+{
+    const string TopMenu = "1";
+
+    /// <summary>The five buttons at the bottom, told apart by their names.</summary>
+    public void ClickHuoDong(BtnC go)
+    {
+        if (getSD().isGameEnd && go.Name != "关系")
+        {
+            UIManage.GI().ShowCenterText("点击状态，设置重新开始");
+            return;
+        }
+        switch (go.Name)
+        {
+            case "炼金": Varnok("炼金"); break;
+            case "灵池": UIManage.GI().ShowLingChiWin(this, isShowBtns: true); break;
+            case "关系": GuanXi(); break;
+            case "下一年": RoundEnd(isInit: false); break;
+            case "活动": HuoDong(TopMenu, "活动"); break;
+        }
+    }
+
+    /// <summary>One menu of the activity tree; submenus lie on top of their parent.</summary>
+    public void HuoDong(string n, string title)
+    {
+        var rows = VK_HuoDong.GI().getList4P(n) ?? [];
+        ShowList(new()
+        {
+            title = title,
+            colName = ["名称"],
+            sel_listD = [.. rows.Where(row => !row.IsDungeon || row.Opponents().Count > 0).Select(row => new List<string> { row.name })],
+            ClickText = "选择",
+            ClickCB = HuoDongC,
+        });
+    }
+
+    /// <summary>Runs the activity of that name.</summary>
+    public void HuoDongC(string s)
+    {
+        if (VK_HuoDong.GI().getList4P(s) is not null)
+        {
+            HuoDong(s, s);
+            return;
+        }
+        if (VK_HuoDong.GI().getD(s) is { IsDungeon: true } dungeon) FuBen(dungeon);
+        switch (s)
+        {
+            case "修真" or "炼体" or "渡劫": Practise(s); break;
+            case "杂货铺": ShowBuyMarket(s); break;
+            case "拍卖大会": ShowPMH(s); break;
+            case "酒馆": ShowJiuGuan(s); break;
+            case "医馆": ShowYiGuan(s); break;
+            case "宗门大比": ShowZM_Rank(s); break;
+            case "典当铺": UIManage.GI().ShowDianDangPu(TopList()); break;
+        }
+    }
+
+    /// <summary>Cultivation, body tempering or the tribulation, which needs a realm above the present one.</summary>
+    void Practise(string s)
+    {
+        if (s == "渡劫" && XiuLianJingJie.GI().getCanToJJ(getPD().m_uJJ_Idx, false, false) is null)
+        {
+            UIManage.GI().ShowCenterText("已经到达目前最高境界，无法在提升。");
+            return;
+        }
+        if (VK_Relation_Action.GI().getD4Name(s) is { } row) ShowDoActionWin(row, getPD(), getPD(), true, null);
+    }
+
+    /// <summary>What a new list opens over: the list on top, else this screen.</summary>
+    Window TopList() => (Window?)SimpleSelWin.getTop() ?? this;
+
+    void ShowList(SimpleSelWinD list) => UIManage.GI().ShowSimpleWin(list, TopList());
+}

@@ -1,0 +1,77 @@
+using System.Text;
+
+namespace Varnok;
+
+public sealed partial class MainBaseWin
+{
+    const string EnterText = "报名";
+
+    static C_WinSetting ContestLayout => new() { btn_direction = "d2u", click_sv = true };
+
+    /// <summary>The card of the sect contest (宗门大比): when it is, what it brings, what it costs.</summary>
+    public void ShowZM_Rank(string s)
+    {
+        var wait = getZM_RankNextY(getSD());
+        var isOpen = wait == 0 && !getSD().isZM_Rank;
+        var when = getSD().isZM_Rank ? "大会已经结束。" : isOpen ? "大会已经在举办中。" : $"大会还需{wait}年才会举办。";
+        var text = $"宗门中每隔5年就会举办宗门大比，赢得第一名的人将会提升在宗门中的地位。{when}";
+        List<string> buttons = [BackText];
+        if (isOpen)
+        {
+            text += Prospect();
+            if (NextJob() is not null) buttons.Insert(0, EnterText);
+        }
+        ShowCard(Card(s, text, buttons, RankEnter), layout: ContestLayout);
+    }
+
+    public void RankEnter(string a_n, CharacterWin win)
+    {
+        if (a_n == BackText) CharacterManage.GI().StartRemoveCharacterWin();
+        else if (a_n == EnterText) RankStart(null);
+    }
+
+    /// <summary>Pays the fee, fights the duels and shows the places.</summary>
+    public void RankStart(SaveData? _p_sd)
+    {
+        if (getSD().m_uYear == 1)
+        {
+            UIManage.GI().ShowCenterText("刚入门的弟子无法报名");
+            return;
+        }
+        if (NextJob() is not { } next) return;
+        var player = getPD();
+        var fee = Job()!.up_rank_ls;
+        if (player.getLS_Num() < fee)
+        {
+            UIManage.GI().ShowCenterText("灵石不足");
+            return;
+        }
+        List<M_PData> entrants = [.. VK_Game.GI().getPD_List4Job(player.m_oJob, getSD()) ?? [], player];
+        getSD().isZM_Rank = true;
+        Pay(fee);
+        CharacterManage.GI().RemoveAllCharacterWin();
+        ShowPlaces(VK_Game.GI().getBattleRank(entrants), next);
+        Save(true);
+    }
+
+    void ShowPlaces(List<M_PData> ranking, VK_JobOneD next)
+    {
+        var place = ranking.IndexOf(getPD()) + 1;
+        var lines = new StringBuilder();
+        for (var i = 0; i < ranking.Count; i++)
+            lines.Append($"{ranking[i].getName()}:战斗力{Calculate.getFT(ranking[i])} 获得第{i + 1}名\n");
+        var rise = place == 1 ? $"你的宗门地位已经提升至{next.name}，" : "";
+        if (place == 1) getPD().m_oJob = next.name;
+        flushPD();
+        ShowCard(Card("比试结果", $"恭喜你获得了第{place}名，{rise}具体名次如下：\n\n{lines}", [BackText], RankEnter), layout: ContestLayout);
+    }
+
+    string Prospect() => NextJob() is { } next
+        ? $"\n\n你现在地位是{Job()!.name}，可以提升至{next.name}，该地位每年可以收获{next.round_add_ls}个灵石。" +
+          $"\n\n报名参与大会需{Job()!.up_rank_ls}个灵石，你确定要报名吗？"
+        : $"\n\n你现在的地位已经无法通过宗门大比提升，听闻掌门将在{EndAge - getPD().m_uAge}年后从弟子中选择新的掌门人。";
+
+    VK_JobOneD? Job() => VK_Job.GI().Row(getPD().m_oJob);
+
+    VK_JobOneD? NextJob() => VK_Job.GI().Row(Job()?.up_next);
+}

@@ -1,0 +1,107 @@
+using System.Text;
+
+namespace Varnok;
+
+public sealed partial class MainBaseWin
+{
+    /// <summary>The card before a dungeon (副本 FuBen): who waits there, the chance, what can be won.</summary>
+    public void FuBen(VK_HuoDongOneD row)
+    {
+        var battle = new VK_Battle([getPD()], row.Opponents(), row) { n = row.name };
+        var text = new StringBuilder("敌方人物：");
+        foreach (var opponent in battle.to_pd) text.Append(opponent.getName()).Append(' ');
+        text.Append($"\n双方战力对比 {VK_Game.SumPower(battle.to_pd)}：{VK_Game.SumPower(battle.f_pd)}");
+        text.Append($"\n战斗胜利几率:{VK_Game.GI().getBattleSucRate(battle, true)}%\n\n获得物品:");
+        for (var i = 0; i < (row.r_name?.Count ?? 0); i++)
+        {
+            var count = row.r_num![i] == 1 ? "" : $"x{row.r_num[i]}";
+            var chance = row.r_rand![i] == 100 ? "" : $"({row.r_rand[i]}%)";
+            text.Append('\n').Append(ItemLink(row.r_name![i], count + chance));
+        }
+        ShowCard(Card(row.name, text.ToString(), ["战斗"], FuBenEnter), battle);
+    }
+
+    public void FuBenEnter(string a_n, CharacterWin win)
+    {
+        if (win.m_oPostData is not VK_Battle battle) return;
+        if (getSD().isFB_Battle)
+        {
+            UIManage.GI().ShowCenterText("一个回合只能进行一次副本");
+            CharacterManage.GI().StartRemoveCharacterWin();
+            return;
+        }
+        RunBattle(battle, null, battle.n, true);
+    }
+
+    /// <summary>Fights a dungeon with one roll: wounds, booty, a line in the log.</summary>
+    public void RunBattle(VK_Battle b, SaveData? _pre_sd, string _n, bool isShowWin)
+    {
+        getSD().isFB_Battle = true;
+        var rate = VK_Game.GI().getBattleSucRate(b, false);
+        CharacterManage.GI().RemoveAllCharacterWin();
+        var (text, line) = G_Fun.getIsRandIn(rate, 100, 0) ? Win(b, _n) : Lose(_n);
+        AddText(line, false, true);
+        Save(true);
+        if (isShowWin) ShowCard(Card("战斗结果", text, [BackText], BattleEndClose));
+    }
+
+    /// <summary>Fights the dungeon of that name without showing the result.</summary>
+    public void RunFuben(string s)
+    {
+        if (VK_HuoDong.GI().getD(s) is { } row)
+            RunBattle(new([getPD()], row.Opponents(), row) { n = s }, null, s, false);
+    }
+
+    public void BattleEndClose(string a_n, CharacterWin win) => CharacterManage.GI().StartRemoveCharacterWin();
+
+    (string Card, string Line) Win(VK_Battle b, string place)
+    {
+        GetHurt(b);
+        var (links, names) = TakeBooty(b.hd_d);
+        var booty = links.Length == 0 ? "你没有获得物品。" : "你获得了以下物品:" + links;
+        return ($"战斗胜利，你受了一点伤，可以在医馆中治疗伤势或者下个回合将自动自愈。\n\n{booty}",
+            $"在{place}完成了历练，你获得了{names}，可以在背包中查看。");
+    }
+
+    (string Card, string Line) Lose(string place)
+    {
+        getPD().m_uPD_NowHP = getPD().m_uPD_NowMP = 1;
+        const string Hurt = "失败，你受了很重的伤，可以在医馆中治疗伤势或者下个回合将自动自愈。";
+        return ("战斗" + Hurt, $"在{place}历练{Hurt}");
+    }
+
+    /// <summary>The stronger the opponents were beside the protagonist, the more a won fight costs.</summary>
+    void GetHurt(VK_Battle b)
+    {
+        var player = getPD();
+        var fighter = Calculate.getBRD_ByPData(player, true);
+        var ratio = (float)VK_Game.SumPower(b.to_pd) / Math.Max(1, fighter.getFT());
+        player.m_uPD_NowHP = Left(fighter.hp, fighter.max_hp);
+        player.m_uPD_NowMP = Left(fighter.mp, fighter.max_mp);
+
+        int Left(int now, int max) => Math.Clamp(now - (int)Math.Min(ratio * max, max), 1, Math.Max(1, max));
+    }
+
+    (string Links, string Names) TakeBooty(VK_HuoDongOneD? dungeon)
+    {
+        var links = new StringBuilder();
+        List<string> names = [];
+        for (var i = 0; i < (dungeon?.r_name?.Count ?? 0); i++)
+        {
+            if (!G_Fun.getIsRandIn(dungeon!.r_rand![i], 100, 0)) continue;
+            var (item, count) = (dungeon.r_name![i], dungeon.r_num![i]);
+            getPD().addGoods4Bag(item, count);
+            links.Append('\n').Append(ItemLink(item, $"x{count}"));
+            names.Add($"{item}x{count}");
+        }
+        return (links.ToString(), string.Join("，", names));
+    }
+
+    /// <summary>An item's name in its colour; a tap explains it.</summary>
+    static string ItemLink(string item, string behind)
+    {
+        var link = G_Fun.getObToJosn(new ChatClickContent { type = "说明", ed_name = item });
+        var colour = ManageExplains.GI().getExplainByName(item)?.showColor ?? "";
+        return $"[url={link}][u]{UI_Fun.getUILabelStringByS(colour, item)}[/u]{behind}[/url]";
+    }
+}

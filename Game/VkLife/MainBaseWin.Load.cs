@@ -1,0 +1,89 @@
+namespace Varnok;
+
+public sealed partial class MainBaseWin
+{
+    const int PersonsOfAWorld = 80;
+    const int EndAge = 100;
+    const string Gift = "基础礼包", SecondGift = "基础礼包1";
+    const int StonesOfAGift = 2000;
+
+    /// <summary>Load the automatic save when there is one.</summary>
+    public bool isLoadData { get; set; } = true;
+
+    protected override void OnStart()
+    {
+        Session.Current.MainBase = this;
+        BindButtons();
+        initData();
+        initPD();
+        flushPD();
+    }
+
+    void BindButtons()
+    {
+        foreach (var bar in dicSlider.Values) bar.Button.g_cb = ClickBase;
+        foreach (var button in (BtnC[])[m_oNextYearC, m_oFuBenC, m_oVarnokC, m_oXiuLianC, m_oHuoDongC]) button.g_cb = ClickHuoDong;
+        m_oState.cb = TouXiang;
+        m_oTouXiangC.cb = Me;
+    }
+
+    static void initData()
+    {
+        ManageWuGong.GI().initWG4FT();
+        new ManageCharacterAction().init("Varnok/config_varnok_action.json");
+        Action4Priority.GI().ResetData();
+    }
+
+    /// <summary>Goes on with the saved life, or begins a new one in a new world.</summary>
+    public void initPD()
+    {
+        var sd = ManageSave.GI().Load(isOnlyLoad: true);
+        var isNew = !isLoadData || sd.m_uYear == -1;
+        if (isNew) sd = VK_Game.GI().GenSD(PersonsOfAWorld);
+        m_oPD = sd.m_oPlayer;
+        if (isTest) FillBagForTests(sd);
+        ManagePerson.GI().SetSD(sd);
+        if (isNew) BeginLife();
+        else GoOn();
+    }
+
+    void GoOn()
+    {
+        initText();
+        if (m_oPD!.m_uAge >= EndAge) StartLastRound();
+    }
+
+    void BeginLife()
+    {
+        ShowInit();
+        RoundEnd(isInit: true);
+        GiveGiftsAgain();
+    }
+
+    /// <summary>Gifts claimed once in the settings come again with every new life.</summary>
+    void GiveGiftsAgain()
+    {
+        var claimed = (ManageSetting.GI().GetInt(Gift) == 1 ? 1 : 0) + (ManageSetting.GI().GetInt(SecondGift) == 1 ? 1 : 0);
+        if (claimed == 0) return;
+        Save(true);
+        SettingMa.AddLiBao4Save(Gift, claimed * StonesOfAGift, false);
+    }
+
+    /// <summary>One of everything, fifty pills and a full spirit pool.</summary>
+    static void FillBagForTests(SaveData sd)
+    {
+        var player = sd.m_oPlayer!;
+        foreach (var element in player.m_oWH_D.m_oZZ_Dic.Keys) player.m_oLC_D.AddD(element, 1000);
+        player.addGoods4Bag("造化丹", 50);
+        foreach (var name in VK_Gen.GI().getGenDic().Keys)
+        {
+            if (LianQi_Ma.GI().getDByName(name) is null) player.addGoods4Bag(name, 1);
+            else
+            {
+                sd.m_oLQ_Num++;
+                var forged = LianQi_Ma.GI().getLQD(name, 1, sd.m_oLQ_Num, sd.sd_type);
+                DB_Free4Normal.GI().FlushPD_Bag(name, 1, 0, true, player, sd, 1, false, lq_d: forged);
+            }
+        }
+    }
+}

@@ -1,0 +1,59 @@
+namespace Varnok;
+
+public sealed partial class MainBaseWin
+{
+    const int MostAtOnce = 99;
+
+    /// <summary>The protagonist's whole spirit stones (灵石 LingShi).</summary>
+    public int getPD_LS() => (int)getPD().getLS_Num();
+
+    /// <summary>The general store: plants and ores at fixed prices.</summary>
+    public void ShowBuyMarket(string s) => ShowList(new()
+    {
+        title = s,
+        colName = ["!名称", "价格"],
+        sel_listD = [.. VK_Gen.GI().getSellList().Where(good => good.getSellNum() > 0)
+            .Select(good => new List<string> { good.name, good.getSellNum().ToString() })],
+        ClickText = "选择",
+        ClickCB = Buy,
+        ColCB = BuyColB,
+    });
+
+    public void Buy(string s)
+    {
+        if (VK_Gen.GI().getD4Name(s, 0, false) is { } good) AskHowMany(s, good.getSellNum(), MostAtOnce, _ => { });
+    }
+
+    /// <summary>Explains an item beside its name in the list.</summary>
+    public void BuyColB(string n, Label l)
+    {
+        if (ManageExplains.GI().getExplainByName(n) is not { } item) return;
+        var cost = VK_Gen.GI().getD4Name(n, 0, false)?.getShowCostString(true, false);
+        UIManage.GI().ShowExplain(l, null, item.name, item.explain, item.type, null,
+            $"{item.getAddKV(1, 0, -1, null, false)}\n{cost}", BagL_Click.GF(item, "", true, true));
+    }
+
+    /// <summary>Asks for a count the purse allows, then pays and takes the goods.</summary>
+    void AskHowMany(string item, int price, int most, Action<int> bought)
+    {
+        var purse = getPD_LS();
+        ConfirmWin? question = null;
+        question = UIManage.GI().ShowConfirmWin($"购买一个{item}需要{price}灵石，请选择要购买的数量，你现在拥有{purse}个灵石", Confirmed,
+            isBGClickClose: true, isShowSlider: true, SliderNum: Math.Clamp(purse / Math.Max(1, price), 1, most));
+
+        void Confirmed()
+        {
+            var count = question!.getSliderNum();
+            if ((long)count * price > purse)
+            {
+                UIManage.GI().ShowCenterText("你没有那么多灵石");
+                return;
+            }
+            Pay(count * price);
+            DB_Free4Normal.GI().FlushPD_Bag(item, count, 0, true, getPD(), getSD(), 1, isShowCenter: true);
+            bought(count);
+        }
+    }
+
+    void Pay(int stones) => DB_Free4Normal.GI().FlushPD_Bag("灵石", 0, stones, true, getPD(), getSD(), 1, isShowCenter: true);
+}

@@ -1,0 +1,59 @@
+namespace Varnok;
+
+public sealed partial class MainBaseWin
+{
+    const int YearsBeforeBreaking = 3;
+
+    /// <summary>Everybody the protagonist knows (关系 GuanXi); the dead are left out.</summary>
+    public void GuanXi()
+    {
+        var known = getPD().m_oRelation_D.dic.Values.Where(entry => getSD().m_dicPD.ContainsKey(entry.n)).ToList();
+        UIManage.GI().ShowSimpleWin(new()
+        {
+            title = "关系",
+            colName = ["姓名", "好友度"],
+            sel_listD = [.. known.Select(entry => new List<string> { entry.n, $"{VK_Relation.GI().NickOf(entry)}/{entry.friend}" })],
+            list_sp_name = [.. known.Select(entry => getSD().m_dicPD[entry.n].m_sTouXiang)],
+            ClickText = "选择",
+            ClickCB = GuanXi_C,
+        }, this);
+    }
+
+    /// <summary>The card of one person, with what can be done towards him.</summary>
+    public void GuanXi_C(string s)
+    {
+        if (!getSD().m_dicPD.TryGetValue(s, out var person)) return;
+        VK_Game.GI().PrintPD4WG(person);
+        var entry = getPD().m_oRelation_D.getD(s, getSD(), isNew: true)!;
+        var kind = VK_Relation.GI().getD(entry.relation);
+        kind?.flush4PD(getPD(), person);
+        var text = $"{Pronoun(person)}是你的{VK_Relation.GI().NickOf(entry)}，今年{person.m_uAge}岁。{StandingAndRealms(person)}";
+        var bars = PersonBars(person);
+        bars.Add(new("关系", VK_Game.GI().getPD_SliderRate("好友度", entry.friend)));
+        ShowCard(Card(s, text, kind?.action ?? [], GuanXi_C_Show), s, person.m_sTouXiang, new() { btn_direction = "d2u", slider_list = bars });
+    }
+
+    /// <summary>Does what the button of a person's card says.</summary>
+    public void GuanXi_C_Show(string a_n, CharacterWin win)
+    {
+        if (getSD().isGameEnd)
+        {
+            UIManage.GI().ShowCenterText("点击状态，设置重新开始");
+            return;
+        }
+        if (!getSD().m_dicPD.TryGetValue(win.getCharacterName(), out var person)) return;
+        if (a_n == "断交" && getPD().m_oRelation_D.getD(person.getName(), getSD(), false) is { } entry
+            && getSD().m_uYear - entry.new_y < YearsBeforeBreaking)
+        {
+            UIManage.GI().ShowCenterText("需要相识3年以上才可断交");
+            return;
+        }
+        if (Run(checkClick: true) is { e: VK_Rel_A_E.需确定 } asked)
+            UIManage.GI().ShowConfirmWin(asked.tag + "你确定进行该操作吗？", () => Run(checkClick: false), isBGClickClose: true);
+
+        VK_Rel_A_D? Run(bool checkClick) => VK_Relation_Action.GI().getD4Name(a_n) is { } row
+            ? VK_Game.GI().RunVK_R_D(row, getPD(), person, getSD(),
+                new() { showWin = true, isGX = true, isPlayerMsg = true, CheckClick = checkClick, need_agin = !checkClick })
+            : null;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Varnok;
+
+public sealed partial class MainBaseWin
+{
+    const int TavernAge = 10;
+
+    /// <summary>The tavern (酒馆 JiuGuan): three drinks, each followed by an event.</summary>
+    public void ShowJiuGuan(string s)
+    {
+        if (getPD().m_uAge < TavernAge)
+        {
+            UIManage.GI().ShowCenterText("至少10岁才可以去酒馆");
+            return;
+        }
+        var text = $"你进入到酒馆中，今日有下列美酒出售，你可以选择一种酒饮用。(你携带着{getPD_LS()}个灵石)";
+        List<string> buttons = [.. VK_JiuGuan.GI().getRandList().Select(drink => $"{drink.name}({drink.ls}灵石)"), BackText];
+        ShowCard(Card(s, text, buttons, JiuGuanEnter), layout: new() { btn_direction = "d2u", fixBtnW = true, btnL_Size = 28 });
+    }
+
+    public void JiuGuanEnter(string a_n, CharacterWin win)
+    {
+        if (a_n == BackText)
+        {
+            CharacterManage.GI().StartRemoveCharacterWin();
+            return;
+        }
+        if (VK_JiuGuan.GI().getD(a_n.Split('(')[0]) is not { } drink) return;
+        if (getPD().getLS_Num() < drink.ls)
+        {
+            UIManage.GI().ShowCenterText("灵石不足");
+            return;
+        }
+        getPD().subGoods4Bags("灵石", drink.ls, false);
+        CharacterManage.GI().RemoveAllCharacterWin();
+        VK_Game.GI().RunVK4Event(getSD(), drink.e_list, isShowWin: true);
+    }
+
+    /// <summary>The clinic (医馆 YiGuan) is a row of the relation-action table.</summary>
+    public void ShowYiGuan(string s)
+    {
+        // By the row, not by its name: a run by name would first heal the wounds that the clinic is paid for.
+        if (VK_Relation_Action.GI().getD4Name("医馆") is { } row)
+            VK_Game.GI().RunVK_R_D(row, getPD(), getPD(), getSD(), new() { showWin = true, isPlayerMsg = true, isCanCloseWin = true });
+    }
+}

@@ -1,0 +1,60 @@
+namespace Varnok;
+
+public sealed partial class MainBaseWin
+{
+    /// <summary>At this age the last ordinary year runs.</summary>
+    const int LastYearAge = 98;
+    const string LastEnemy = "饕餮分身";
+    const int YearsBetweenContests = 5;
+
+    bool isShowAdsTips;
+
+    /// <summary>One year; isInit is the first one of a new world.</summary>
+    public void RoundEnd(bool isInit)
+    {
+        var sd = getSD();
+        if (getPD().m_uAge > LastYearAge && !sd.isGameEnd)
+        {
+            StartLastRound();
+            return;
+        }
+        TellOfGift(isInit);
+        sd.dicPM.Clear();
+        if (sd.isGameEnd) return;
+        AddText("", false, true);
+        AddText($"{getPD().m_uAge + 1}岁", false, true);
+        if (isInit)
+            AddText("新手指引：点击头像可查看详细主角信息，点击修真属性可查看属性说明，点击下一年按钮进行下一个回合，游戏到100岁时就会结束。\n", false, true);
+        VK_Game.GI().RoundEnd(sd);
+        flushPD();
+        (sd.isFB_Battle, sd.isZM_Rank) = (false, false);
+        getPD().flushHPMP();
+        Save(true);
+    }
+
+    /// <summary>The last event of the life. From here on nothing is saved: the file keeps the last ordinary year.</summary>
+    public void StartLastRound()
+    {
+        if (ManagePerson.GI().getPDByName(LastEnemy, true, false, true) is { } enemy)
+        {
+            enemy.initWG(true);
+            G_Fun.Print($"{LastEnemy} {Calculate.getFT(enemy)}");
+        }
+        getSD().isGameEnd = true;
+        VK_Game.GI().RunVK4Event(getSD(), ["最后事件"], isShowWin: true);
+    }
+
+    /// <summary>Years until the next sect contest, 0 in its year.</summary>
+    public static int getZM_RankNextY(SaveData sd)
+    {
+        var since = (sd.m_uYear - 1) % YearsBetweenContests;
+        return since == 0 ? 0 : YearsBetweenContests - since;
+    }
+
+    void TellOfGift(bool isInit)
+    {
+        if (isShowAdsTips || isInit) return;
+        UIManage.GI().ShowCenterText("点击状态-设置可领取灵石礼包奖励");
+        isShowAdsTips = true;
+    }
+}

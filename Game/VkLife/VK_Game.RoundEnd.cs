@@ -1,0 +1,81 @@
+namespace Varnok;
+
+public sealed partial class VK_Game
+{
+    static readonly RoundEndOne[] Drifts =
+    [
+        new("炼体资质", 4), new("修真资质", 4), new("炼金资质", 4),
+        new("金", 4), new("木", 4), new("水", 4), new("火", 4), new("土", 4),
+        new("心情", 10), new("魅力", 4),
+    ];
+
+    /// <summary>One year of the world.</summary>
+    public void RoundEnd(SaveData sd)
+    {
+        sd.m_oDicRoundA_Time.Clear(); // first: the event below already counts against the new year
+        NextYear(sd);
+        TellNewsOfTheYear(sd);
+        FlushTouXiang(sd);
+        RoundEnd4SD(sd);
+        RoundEnd4Self(sd);
+        RoundEnd4Event(sd);
+        RoundEnd4Job(sd);
+    }
+
+    public void NextYear(SaveData sd)
+    {
+        foreach (var person in sd.m_dicPD.Values) person.m_uAge++;
+        sd.m_uYear++;
+    }
+
+    /// <summary>Ends the event flags that last one year.</summary>
+    public void RoundEnd4SD(SaveData sd)
+    {
+        List<string> over = [];
+        foreach (var (name, flag) in sd.m_dicEvent)
+            if (flag.isPassRemove) over.Add(name);
+        foreach (var name in over) sd.m_dicEvent.Remove(name);
+    }
+
+    /// <summary>One to six of the protagonist's attributes drift a little.</summary>
+    public void RoundEnd4Self(SaveData sd)
+    {
+        List<RoundEndOne> left = [.. Drifts];
+        var picked = new RoundEndOne[Manage.Next(1, 7)];
+        for (var i = 0; i < picked.Length; i++)
+        {
+            var index = Manage.Next(0, left.Count);
+            picked[i] = left[index];
+            left.RemoveAt(index);
+        }
+        foreach (var (name, fix) in picked)
+        {
+            var step = Manage.Next(1, fix + 1);
+            AddOne(name, Manage.Next(0, 2) == 1 ? -step : step, sd.m_oPlayer!);
+        }
+    }
+
+    /// <summary>The event of the date, or else one of the year's random events.</summary>
+    public void RoundEnd4Event(SaveData sd)
+    {
+        var due = VK_Relation_Action.GI().getTimeD($"{sd.m_uYear}.{sd.m_uMonth}.{sd.m_uDay}", sd);
+        if (due.a_d is { } row) RunVK_R_D(row, due.f_pd!, due.to_pd!, sd, null);
+        else RunVK4Event(sd, ["事件"], isShowWin: false);
+    }
+
+    /// <summary>Everybody draws the yearly pay of the job.</summary>
+    public void RoundEnd4Job(SaveData sd)
+    {
+        foreach (var person in sd.m_dicPD.Values)
+            if (VK_Job.GI().Row(person.m_oJob) is { round_add_ls: not 0 } job)
+                person.addGoods4Bag("灵石", job.round_add_ls);
+    }
+
+    static void TellNewsOfTheYear(SaveData sd)
+    {
+        if (sd.m_oPlayer!.m_uAge == AdultAge)
+            MainBaseWin.GI()?.AddText("你已经成年，现在可以追求异性了。", false, true);
+        if (MainBaseWin.getZM_RankNextY(sd) == 0 && sd.m_uYear > 1)
+            MainBaseWin.GI()?.AddText("宗门大比已经开始，有兴趣的道友请速来参加。", false, true);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Varnok.Tools;
+
+/// <summary>What a person has gained so far, in a few numbers that can be compared.</summary>
+public readonly record struct Belongings(double Stones, double Goods, double Experience, double Gifts, double Friends)
+{
+    public static Belongings Of(M_PData person)
+    {
+        double goods = 0, friends = 0;
+        foreach (var (key, entry) in person.m_dicGoodsNum)
+            if (key != "灵石") goods += entry.num * VK_Gen.GI().getSellLS(entry.GetN(key));
+        foreach (var known in person.m_oRelation_D.dic.Values) friends += known.friend;
+        var gifts = person.m_uB_ZhiZi + person.m_uX_ZhiZi + person.m_uMeiLi + person.m_uXingQing + person.m_oWH_D.m_oZZ_Dic.Values.Sum();
+        return new(person.getLS_Num(), goods, person.BodyExp + person.XiuZhenExp, gifts, friends);
+    }
+
+    /// <summary>Is anything more than it was?</summary>
+    public bool IsGain => Stones + Goods > 0 || Experience > 0 || Gifts > 0 || Friends > 0;
+
+    public static Belongings operator -(Belongings a, Belongings b) =>
+        new(a.Stones - b.Stones, a.Goods - b.Goods, a.Experience - b.Experience, a.Gifts - b.Gifts, a.Friends - b.Friends);
+
+    public static Belongings operator +(Belongings a, Belongings b) =>
+        new(a.Stones + b.Stones, a.Goods + b.Goods, a.Experience + b.Experience, a.Gifts + b.Gifts, a.Friends + b.Friends);
+
+    public static Belongings operator /(Belongings a, int times) =>
+        new(a.Stones / times, a.Goods / times, a.Experience / times, a.Gifts / times, a.Friends / times);
+}

@@ -1,0 +1,98 @@
+using System.Diagnostics;
+
+namespace Varnok.Tools;
+
+/// <summary>One whole life, from the first year to the last, played through the windows of the game.</summary>
+public sealed class Life : IDisposable
+{
+    readonly Session session;
+    readonly WayToPlay way;
+    readonly WorldCheck check = new();
+    readonly LifeSummary summary;
+
+    public Life(int seed, string wayName, Computer? computer = null)
+    {
+        session = Open(seed, computer);
+        Hands = new Hands(session, new Random(seed));
+        way = WayToPlay.All[wayName](Hands);
+        summary = new() { Seed = seed, Way = wayName };
+        session.Rules.RowRuns = row =>
+        {
+            summary.Rows.Add(row);
+            summary.Ending = row; // the last one that runs is how the life ends
+        };
+    }
+
+    public Hands Hands { get; }
+
+    public void Dispose()
+    {
+        session.Dispose();
+        if (Session.IsOpen) Session.Current.Dispose(); // the next life, which began when this one ended
+    }
+
+    /// <summary>Plays a life to its end; the same seed gives the same life.</summary>
+    public static LifeSummary Play(int seed, string way, Computer? computer = null)
+    {
+        using var life = new Life(seed, way, computer);
+        return life.PlayToEnd();
+    }
+
+    public LifeSummary PlayToEnd()
+    {
+        var clock = Stopwatch.StartNew();
+        try
+        {
+            Begin();
+            while (!Hands.IsOver) PlayYear();
+        }
+        catch (Exception problem)
+        {
+            summary.Problem = new($"seed {summary.Seed} ({summary.Way}), year {YearOrNone()}: {problem.Message}{Place(problem)}", problem);
+        }
+        summary.EndAge = session.Saves.HasGame ? Hands.Player.m_uAge : 0;
+        summary.Took = clock.Elapsed;
+        summary.Profits.Add(way.Profits);
+        return summary;
+    }
+
+    /// <summary>Brings the main screen on the stage: it goes on with the saved life or makes a new world.</summary>
+    public void Begin()
+    {
+        session.Stage.Add(new MainBaseWin());
+        Hands.Finish();
+        check.Look(Hands.Life);
+    }
+
+    public void PlayYear()
+    {
+        way.Year();
+        if (Hands.IsOver) return;
+        Hands.Press(Hands.Screen.m_oNextYearC);
+        check.Look(Hands.Life);
+        if (LifeSummary.Ages.Contains(Hands.Player.m_uAge)) summary.Moments[Hands.Player.m_uAge] = LifeSummary.Moment.Of(Hands.Player);
+    }
+
+    /// <summary>Every row of the action table.</summary>
+    public static IReadOnlyCollection<string> AllRows()
+    {
+        using var session = Open(seed: 1, null);
+        return [.. VK_Relation_Action.GI().getDic().Keys];
+    }
+
+    /// <summary>Where an error of the game itself came from.</summary>
+    static string Place(Exception problem) =>
+        problem is LifeProblem ? "" : "\n" + string.Join('\n', (problem.StackTrace ?? "").Split('\n').Take(4));
+
+    int YearOrNone() => session.Saves.HasGame ? Hands.Life.m_uYear : 0;
+
+    static Session Open(int seed, Computer? computer)
+    {
+        var session = Session.Open(computer);
+        (session.KV.bIsLoadData, session.KV.bIsSaveData) = (false, false);
+        session.Stage.IsMotionOff = true;
+        session.StartGame();
+        session.Randoms.Seed = seed;
+        return session;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Varnok.Tools;
+
+/// <summary>Somebody's habits: what he does in a year before he presses 下一年.</summary>
+public abstract class WayToPlay(Hands hands)
+{
+    protected Hands Hands { get; } = hands;
+
+    /// <summary>What each thing he did brought him.</summary>
+    public Profits Profits { get; } = new();
+
+    public abstract void Year();
+
+    /// <summary>Names of the ways and what makes them.</summary>
+    public static readonly OrderedDictionary<string, Func<Hands, WayToPlay>> All = new()
+    {
+        ["lazy"] = hands => new LazyWay(hands),
+        ["good"] = hands => new GoodWay(hands),
+        ["random"] = hands => new RandomWay(hands),
+    };
+
+    /// <summary>Does something and keeps in mind what it brought.</summary>
+    protected void Do(string activity, Action what)
+    {
+        var before = Belongings.Of(Hands.Player);
+        what();
+        Profits.Add(activity, Belongings.Of(Hands.Player) - before);
+    }
+}

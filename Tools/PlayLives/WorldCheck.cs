@@ -1,0 +1,56 @@
+namespace Varnok.Tools;
+
+/// <summary>Looks after every year whether the world is still sound.</summary>
+public sealed class WorldCheck
+{
+    HashSet<string> known = [];
+
+    /// <summary>Throws when something is wrong and says who it is about.</summary>
+    public void Look(SaveData life)
+    {
+        var names = new HashSet<string>();
+        foreach (var (name, person) in life.m_dicPD)
+        {
+            if (person.getName() != name) throw new LifeProblem($"{person.getName()} is listed as {name}");
+            if (!names.Add(name)) throw new LifeProblem($"two persons are called {name}");
+            LookAt(person, life);
+        }
+        LookForTheLost(names, life);
+        known = names;
+    }
+
+    static void LookAt(M_PData person, SaveData life)
+    {
+        var name = person.getName();
+        foreach (var (item, entry) in person.m_dicGoodsNum)
+            if (!(entry.num >= 0) || double.IsInfinity(entry.num)) throw new LifeProblem($"{name} has {entry.num} {item}");
+        Number("body experience", person.BodyExp);
+        Number("cultivation experience", person.XiuZhenExp);
+        foreach (var (what, value) in Attributes(person))
+            if (value is < 0 or > 100) throw new LifeProblem($"{name} has {what} {value}");
+        foreach (var relation in person.m_oRelation_D.dic.Values)
+            if (relation.relation == "夫妻" && (person.m_uAge < VK_Game.AdultAge || life.m_dicPD.GetValueOrDefault(relation.n)?.m_uAge < VK_Game.AdultAge))
+                throw new LifeProblem($"{name} ({person.m_uAge}) is married to {relation.n} too young");
+
+        void Number(string what, double value)
+        {
+            if (!(value >= 0) || double.IsInfinity(value)) throw new LifeProblem($"{name} has {what} {value}");
+        }
+    }
+
+    static IEnumerable<(string, int)> Attributes(M_PData person) =>
+    [
+        ("炼体资质", person.m_uB_ZhiZi), ("修真资质", person.m_uX_ZhiZi), ("炼金资质", person.m_oLS.vk_zz),
+        ("心情", person.m_uXingQing), ("魅力", person.m_uMeiLi),
+        .. person.m_oWH_D.m_oZZ_Dic.Select(element => (element.Key, element.Value)),
+    ];
+
+    /// <summary>Who dies leaves the world and the protagonist's relations together; anybody else must still be there.</summary>
+    void LookForTheLost(HashSet<string> names, SaveData life)
+    {
+        if (life.m_oPlayer is not { } player || life.m_dicPD.GetValueOrDefault(player.getName()) != player)
+            throw new LifeProblem("the protagonist is not in the world");
+        foreach (var name in known)
+            if (!names.Contains(name) && player.m_oRelation_D.isHave(name)) throw new LifeProblem($"{name} is lost");
+    }
+}
