@@ -10,8 +10,7 @@ public static class Bench
     public static int Run(string[] args)
     {
         using var session = Session.Open();
-        session.Manage.Prepare();
-        session.Manage.onStart();
+        session.StartGame();
         var people = Crowd.Of(People);
 
         Measure($"strength of {People} persons, all changed", 10, () => { foreach (var person in people) person.m_uBodyExp++; }, () => Strengths(people));
