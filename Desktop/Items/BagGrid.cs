@@ -1,43 +1,28 @@
 using Avalonia;
 using Avalonia.Controls;
-using Avalonia.Controls.Primitives;
 using Avalonia.Controls.Templates;
 using Avalonia.Layout;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Items;
 
-/// <summary>A bag, four things in a row. Only the rows in sight are drawn.</summary>
-public class BagGrid : UserControl
+/// <summary>A bag, four things in a row.</summary>
+public class BagGrid : RowList
 {
     const int Columns = 4;
 
     public static readonly StyledProperty<IReadOnlyList<BagL_Click>?> GoodsProperty = AvaloniaProperty.Register<BagGrid, IReadOnlyList<BagL_Click>?>(nameof(Goods));
 
-    readonly EmptyList empty = new();
-    readonly ItemsControl rows = new()
-    {
-        ItemsPanel = new FuncTemplate<Panel?>(() => new VirtualizingStackPanel()),
-        ItemTemplate = new FuncDataTemplate<BagL_Click[]>((_, _) => new Row()),
-    };
-    readonly ScrollViewer scroll;
-
     public IReadOnlyList<BagL_Click>? Goods { get => GetValue(GoodsProperty); set => SetValue(GoodsProperty, value); }
 
-    public BagGrid()
-    {
-        scroll = new ScrollViewer { Content = rows, VerticalScrollBarVisibility = ScrollBarVisibility.Hidden, Padding = new(0, 14) };
-        Content = new Panel { Children = { empty, scroll } };
-    }
+    protected override Type StyleKeyOverride => typeof(RowList);
 
-    public void ToStart() => scroll.ScrollToHome();
+    public BagGrid() => (Padding, ItemTemplate) = (new(0, 14), new FuncDataTemplate<BagL_Click[]>((_, _) => new Row()));
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
-        if (change.Property != GoodsProperty) return;
-        rows.ItemsSource = Goods?.Chunk(Columns).ToArray();
-        empty.IsVisible = Goods is null or { Count: 0 };
+        if (change.Property == GoodsProperty) ItemsSource = Goods?.Chunk(Columns).ToArray();
     }
 
     sealed class Row : StackPanel
