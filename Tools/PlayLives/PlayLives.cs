@@ -22,7 +22,7 @@ static class PlayLives
 
         var clock = Stopwatch.StartNew();
         var lives = new LifeSummary[count];
-        Parallel.For(0, count, i => lives[i] = Life.Play(seed + i, ways[i % ways.Count]));
+        Parallel.For(0, count, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, i => lives[i] = Life.Play(seed + i, ways[i % ways.Count]));
         LifeReport.Write(lives, clock.Elapsed, Console.Out);
         return lives.Any(life => life.Problem != null) ? 1 : 0;
     }
