@@ -13,6 +13,7 @@ sealed class TestWindow : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("varnok-test").FullName;
     readonly GameWindow window;
+    readonly List<Exception> errors = [];
 
     public TestWindow(int seed = 1)
     {
@@ -20,6 +21,7 @@ sealed class TestWindow : IDisposable
         var game = Beginning.Now();
         game.Started.Wait();
         game.Session.Randoms.Seed = seed;
+        game.Session.Stage.Failed += errors.Add;
         window = new GameWindow(Options.Current, game);
         window.Show();
         Pass(1);
@@ -62,5 +64,6 @@ sealed class TestWindow : IDisposable
     {
         window.Close();
         Directory.Delete(folder, recursive: true);
+        Assert.Empty(errors);
     }
 }
