@@ -8,6 +8,9 @@ static class Opening
         session.Stage.Failed += problem => Console.Error.WriteLine(problem);
         session.StartGame();
         session.Stage.Add(new MainBaseWin());
-        if (view != null) Samples.Open(view);
+        if (view == null) return;
+        session.Stage.Settle();
+        session.Ui.RemoveAllUI();
+        Samples.Open(view);
     }
 }

@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Headless;
-using Avalonia.Media;
 
 namespace Varnok.Desktop;
 
@@ -27,7 +26,6 @@ static class Program
             UseRetainedFramebuffer = true, // a third of the CPU without a graphics card
             RenderingMode = Options.Current.IsSoftware ? [X11RenderingMode.Software] : [X11RenderingMode.Glx, X11RenderingMode.Software],
         })
-        .With(new FontManagerOptions { DefaultFamilyName = "$Default" })
         .AfterSetup(_ => Fonts.Check());
 
     /// <summary>The same program without a screen, for pictures and tests.</summary>

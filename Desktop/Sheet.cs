@@ -74,8 +74,10 @@ public sealed class Sheet : Panel
     static Image Blurred(Page page)
     {
         const double scale = 0.1;
-        var small = new RenderTargetBitmap(new PixelSize((int)(Page.PageWidth * scale), (int)(Page.PageHeight * scale)), new Vector(96 * scale, 96 * scale));
-        if (page.IsArrangeValid && page.Bounds.Width > 0) small.Render(page);
+        var small = new RenderTargetBitmap(new PixelSize((int)(Page.PageWidth * scale), (int)(Page.PageHeight * scale)));
+        if (page.IsArrangeValid && page.Bounds.Width > 0)
+            using (var brush = small.CreateDrawingContext())
+                brush.DrawRectangle(new VisualBrush(page), null, new Rect(0, 0, small.Size.Width, small.Size.Height));
         var image = new Image { Source = small, Stretch = Stretch.Fill };
         RenderOptions.SetBitmapInterpolationMode(image, BitmapInterpolationMode.HighQuality);
         return image;

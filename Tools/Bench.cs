@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Newtonsoft.Json;
 
 namespace Varnok.Tools;
 
@@ -10,13 +11,23 @@ public static class Bench
     public static int Run(string[] args)
     {
         using var session = Session.Open();
-        session.Manage.Prepare();
-        session.Manage.onStart();
+        session.StartGame();
         var people = Crowd.Of(People);
 
         Measure($"strength of {People} persons, all changed", 10, () => { foreach (var person in people) person.m_uBodyExp++; }, () => Strengths(people));
         Measure($"strength of {People} persons, nothing changed", 0.1, () => { }, () => Strengths(people));
+        MeasureYears();
         return 0;
+    }
+
+    /// <summary>A life in its middle: the next year, and its save.</summary>
+    static void MeasureYears()
+    {
+        const int Years = 30;
+        using var life = new Life(seed: 1, "good");
+        life.Begin();
+        for (int i = 0; i < Years; i++) life.PlayYear();
+        Measure("the save of a year, on its worker", 40, () => { }, () => G_Fun.getObToJosn(life.Hands.Life, Formatting.Indented));
     }
 
     static void Strengths(List<M_PData> people) { foreach (var person in people) Calculate.getFT(person); }

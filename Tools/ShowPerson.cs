@@ -13,8 +13,7 @@ public static class ShowPerson
             return 2;
         }
         using var session = Session.Open(new Computer { DataFolder = SaveFolder });
-        session.Manage.Prepare();
-        session.Manage.onStart();
+        session.StartGame();
         var people = Everybody();
         if (args[0] == "所有")
         {

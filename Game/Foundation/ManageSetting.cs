@@ -29,7 +29,8 @@ public sealed class ManageSetting
         catch (JsonException problem)
         {
             dicSetting = [];
-            GameLog.Current.Error($"The settings could not be read and lie in {SaveFiles.PutAside(FilePath)} now. {problem.Message}");
+            G_Fun.Log("Load Error " + problem.Message);
+            Session.Current.PutAside(FilePath, "设置");
         }
         foreach (string key in dicSetting.Keys.Where(IsPassword).ToArray())
             if (dicSetting.Remove(key, out string? password)) passwords[key] = password;

@@ -39,7 +39,7 @@ public sealed partial class SaveData
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or JsonException)
         {
             G_Fun.Log("Load Error " + problem.Message);
-            if (problem is not (FileNotFoundException or DirectoryNotFoundException)) PutAside(path);
+            if (problem is not (FileNotFoundException or DirectoryNotFoundException)) Session.Current.PutAside(path, "存档");
             return new SaveData();
         }
     }
@@ -57,12 +57,5 @@ public sealed partial class SaveData
             G_Fun.Log("Load Error " + problem.Message);
             return new SaveData();
         }
-    }
-
-    static void PutAside(string path)
-    {
-        string aside = Path.GetFileName(SaveFiles.PutAside(path));
-        GameLog.Current.Error($"The save could not be read and is called {aside} now.");
-        Session.Current.Tell($"存档无法读取，已保留为 {aside}");
     }
 }

@@ -8,15 +8,19 @@ public sealed partial class Session
     /// <summary>The player wants to leave the program.</summary>
     public Action? Left { get; set; }
 
-    /// <summary>Ends this game, its last save included, and starts a new one from what is saved. Nothing else outlives it.</summary>
+    /// <summary>
+    /// Ends this game, its last save included, and opens a new one from what is saved; nothing else outlives it. It starts at
+    /// once when somebody shows it.
+    /// </summary>
     public Session StartAgain()
     {
         bool isTheProgrammes = ofTheProgram == this;
         Dispose();
         var next = isTheProgrammes ? OpenForProgram(Computer) : Open(Computer);
         (next.Replaced, next.Left) = (Replaced, Left);
+        if (Replaced == null) return next;
         next.StartGame();
-        Replaced?.Invoke(next);
+        Replaced(next);
         return next;
     }
 }

@@ -27,8 +27,26 @@ public sealed partial class Session
         if (ofTheProgram == this) Task.Run(() => Run(Saves.WarmUp));
     }
 
+    /// <summary>Starts the game beside the program, which may build its window meanwhile but must not touch the session yet.</summary>
+    public Task StartGameAside() => Task.Run(() => Run(StartGame));
+
     /// <summary>Tells the player something that no window asked for; from any thread.</summary>
     public void Tell(string text) => Loom.Queue(() => Ui.ShowCenterText(text));
+
+    /// <summary>
+    /// Keeps a file that could not be read under another name and tells the player. Where even that fails, nothing is saved
+    /// any more: the next save would write over it.
+    /// </summary>
+    public void PutAside(string path, string what)
+    {
+        try { Tell($"{what}无法读取，已保留为 {Path.GetFileName(SaveFiles.PutAside(path))}"); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can neither be read nor renamed. {problem.Message}");
+            KV.bIsSaveData = false;
+            Tell($"{what}无法读取，本次游戏不会保存。");
+        }
+    }
 
     /// <summary>A save or the settings did not reach the disk. Play goes on, and the next save tries again.</summary>
     public void SavingFailed(string path, Exception problem)

@@ -51,6 +51,7 @@ public sealed partial class DianDangPuUI
         if (stones > 0) Player.addGoods4Bag(Stones, stones, false, 1, "", null, null, null, null);
         UIManage.GI().ShowCenterText($"你获得了{stones}灵石", false);
         MainBaseWin.GI()?.flushPD();
+        MainBaseWin.GI()?.Save(true);
         m_oGID_Dic.Clear();
         FlushBag(true);
         FlushPop();

@@ -42,6 +42,7 @@ public sealed class CharacterManage
         card.startShow(isBattleShow, fixY, isAniShow);
         CoverOthers();
         m_oListC_Win.Add(card);
+        card.FastBattle();
     }
 
     /// <summary>Slides the top card out and shows the one below.</summary>

@@ -30,6 +30,16 @@ public sealed partial class CharacterWin
         Reward(target);
     }
 
+    /// <summary>Players who chose fast battles in the settings need not tap 快速战斗 themselves.</summary>
+    internal void FastBattle()
+    {
+        const string fast = "快速战斗";
+        int idx = m_MCA_One_D?.actionText?.IndexOf(fast) ?? -1;
+        if (idx < 0 || m_oC_D.m_oCB != null || ManageSetting.GI().GetInt("FastBattle") != 1) return;
+        ClickAction(idx, isCheck: false);
+        CharacterManage.GI().RemoveAllCharacterWin();
+    }
+
     /// <summary>Does the answer lead to another card, of somebody else or of this one's next question?</summary>
     bool OpenCardOf(MC_ActionOne_D target)
     {

@@ -103,11 +103,11 @@ public sealed partial class MainBaseWin
         }, isShowSlider: true, SliderNum: most);
     }
 
-    /// <summary>The answer to one refinement: shows a refusal, keeps a failure, and tells the new chances.</summary>
+    /// <summary>The answer to one refinement: shows a refusal, keeps what was spent and made, and tells the new chances.</summary>
     public void WS_VK_Gen(string d)
     {
         var reply = G_Fun.getObFromJosn<WS_VK_GenRC>(d, "WS_VK_GenRC");
-        if (!ManageWS4Normal.ShowNormalRC(reply) && reply?.tips == "炼金失败") Save(true);
+        if (ManageWS4Normal.ShowNormalRC(reply) || reply?.tips == "炼金失败") Save(true);
         Loom.QueueOnMainThread(FlushRates);
     }
 

@@ -117,7 +117,7 @@ public sealed partial class VK_Gen
         var value = new VK_GenOneD();
         foreach (string material in pill.MatK)
             if (m_oData.name_data.TryGetValue(material, out var entry))
-                foreach (var element in FiveElements.All) value.addOneD(element, entry[element]);
+                foreach (var element in FiveElements.Each) value.addOneD(element, entry[element]);
         return value;
     }
 

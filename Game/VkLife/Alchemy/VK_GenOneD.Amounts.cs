@@ -45,7 +45,7 @@ public sealed partial class VK_GenOneD
     Dictionary<BR_WXType, int> Amounts(Func<int, int> of)
     {
         Dictionary<BR_WXType, int> amounts = new(5);
-        foreach (var element in FiveElements.All) AddToOne(element, of(this[element]), amounts);
+        foreach (var element in FiveElements.Each) AddToOne(element, of(this[element]), amounts);
         return amounts;
     }
 }

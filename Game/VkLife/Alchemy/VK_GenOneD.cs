@@ -63,7 +63,7 @@ public sealed partial class VK_GenOneD
 
     public void setRate(float r)
     {
-        foreach (var element in FiveElements.All) setOneRate(element, r);
+        foreach (var element in FiveElements.Each) setOneRate(element, r);
     }
 
     public void setOneRate(BR_WXType s, float r) => this[s] = (int)MathF.Round(this[s] * r, MidpointRounding.ToEven);

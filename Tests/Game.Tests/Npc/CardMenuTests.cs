@@ -44,6 +44,19 @@ public sealed class CardMenuTests : IDisposable
         Assert.Null(session.Cards.getTopWin());
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Fast_battles_answer_by_themselves_when_the_player_wants_it(int setting, bool isAnswered)
+    {
+        KV.GI().bIsSaveData = false; // the setting is for this test alone
+        ManageSetting.GI().SetInt("FastBattle", setting);
+        Add("1", "险地", ["战斗", "快速战斗"], ["2", "2"]);
+        Add("2");
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "险地" });
+        Assert.Equal(isAnswered, session.Cards.getTopWin() == null);
+    }
+
     [Fact]
     public void An_answer_that_leads_nowhere_is_noted_and_changes_nothing()
     {

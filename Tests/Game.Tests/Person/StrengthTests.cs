@@ -10,8 +10,7 @@ public sealed class StrengthTests : IDisposable
 
     public StrengthTests()
     {
-        session.Manage.Prepare();
-        session.Manage.onStart();
+        session.StartGame();
         person = Crowd.Of(21)[20];
     }
 
