@@ -5,7 +5,7 @@ namespace Varnok.Tools;
 /// <summary>Plays many lives at once and reports to whoever balances the game.</summary>
 static class PlayLives
 {
-    public const string Help = "N [--seed S] [--way lazy|good|random]   plays N whole lives and reports how they went";
+    public const string Help = "N [--seed S] [--way lazy|good|random|warm]   plays N whole lives and reports how they went";
 
     public static int Run(string[] args)
     {
