@@ -33,7 +33,6 @@ public static class Scenes
         .Peak(-10, 1050, 360, 190, Ink, 0.75, Blue, 0.62, 60)
         .Peak(735, 1060, 360, 170, Ink, 0.75, Blue, 0.62, 60)
         .Mist(360, 1250, 420, 40, 0.7)
-        .Grain(0.42)
         .ToString();
 
     /// <summary>Inner side of a scroll: raw paper with a breath of far mountains at the foot.</summary>
@@ -42,7 +41,6 @@ public static class Scenes
         .Peak(110, 400, 200, 170, Far, 0.14, null, 0.8, 10)
         .Peak(540, 370, 230, 150, Far, 0.17, null, 0.72, 14)
         .Peak(330, 450, 170, 130, Far, 0.12, null, 0.8, 8)
-        .Grain(0.3)
         .ToString();
 
     /// <summary>Ground of a card, 628 x 868: paper, a pale peak behind the title, mist at the foot.</summary>
@@ -52,7 +50,6 @@ public static class Scenes
         .Peak(400, 90, 190, 110, Far, 0.14, null, 0.8, 10)
         .Peak(70, 660, 240, 180, Far, 0.2, null, 0.76, 16)
         .Peak(560, 640, 260, 170, Far, 0.22, null, 0.72, 18)
-        .Grain(0.3)
         .ToString();
 
     /// <summary>Ground of the selection lists, 720 x 1280.</summary>
@@ -67,9 +64,8 @@ public static class Scenes
         .Peak(-14, 100, 420, 90, Ink, 0.6, Blue, 0.62, 50)
         .Peak(20, 1090, 260, 170, Ink, 0.6, Blue, 0.64, 50)
         .Peak(700, 1080, 280, 170, Ink, 0.6, Blue, 0.64, 50)
-        .Grain(0.42)
         .ToString();
 
     /// <summary>Plain paper with fibres, for sheets and books.</summary>
-    public static string Paper() => new Landscape(720, 1280, 3).Paper("#f3ecdc", "#ebe1cc").Grain(0.42).ToString();
+    public static string Paper() => new Landscape(720, 1280, 3).Paper("#f3ecdc", "#ebe1cc").ToString();
 }
