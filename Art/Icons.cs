@@ -12,6 +12,7 @@ public static class Icons
         ("鞋子", "boots"), ("饰品", "ring"), ("灵器", "artifact"), ("符箓", "talisman"), ("灵石", "stone"),
         ("武技", "book-skill"), ("法术", "book-spell"), ("内功", "book-inner"), ("心法", "book-heart"),
         ("按钮炼金", "nav-alchemy"), ("按钮灵池", "nav-pool"), ("按钮关系", "nav-people"), ("按钮活动", "nav-place"), ("按钮状态", "nav-state"),
+        ("按钮乐声", "nav-music"), ("按钮战斗", "nav-battle"), ("按钮礼包", "nav-gift"), ("按钮笔墨", "nav-brush"), ("按钮主界面", "nav-home"), ("按钮新生", "nav-life"),
     ];
 
     /// <summary>Dark and light tone of the nine grades, readable on paper.</summary>

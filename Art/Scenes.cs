@@ -7,7 +7,7 @@ public static class Scenes
 
     public static IEnumerable<Picture> All() =>
     [
-        new("景/家", Home, IsOpaque: true), new("景/山谷", Valley, IsOpaque: true), new("景/素纸", Paper, IsOpaque: true),
+        new("景/家", Home, IsOpaque: true), new("景/山谷", Valley, IsOpaque: true), new("景/静室", Study, IsOpaque: true), new("景/素纸", Paper, IsOpaque: true),
         new("景/卷", Scroll, IsOpaque: true), new("景/笺", Card, IsOpaque: true),
     ];
 
@@ -64,6 +64,20 @@ public static class Scenes
         .Peak(-14, 100, 420, 90, Ink, 0.6, Blue, 0.62, 50)
         .Peak(20, 1090, 260, 170, Ink, 0.6, Blue, 0.64, 50)
         .Peak(700, 1080, 280, 170, Ink, 0.6, Blue, 0.64, 50)
+        .ToString();
+
+    /// <summary>Where one looks at oneself: still water, a pine over it, and nothing behind the name.</summary>
+    public static string Study() => new Landscape(720, 1280, 44)
+        .Paper("#e3e3d9", "#eee5d3")
+        .Peak(250, 92, 170, 190, Far, 0.2, null, 0.86, 8)
+        .Peak(520, 74, 190, 150, Far, 0.26, null, 0.8, 10)
+        .Mist(360, 176, 380, 18, 0.7)
+        .Pine(724, 196, 190, Ink, 0.6, -1)
+        .Water(230, 1040, Blue, 0.34)
+        .Peak(-30, 980, 330, 110, Ink, 0.62, Green, 0.7, 44)
+        .Peak(752, 1040, 300, 120, Ink, 0.6, Green, 0.7, 44)
+        .Mist(360, 1262, 420, 22, 0.6)
+        .Grain(0.42)
         .ToString();
 
     /// <summary>Plain paper with fibres, for sheets and books.</summary>

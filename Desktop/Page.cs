@@ -27,6 +27,16 @@ public sealed class Page : Panel
     /// <summary>The second half of a double tap was meant for what has just closed, not for what lies below.</summary>
     void DropHastyTaps(object? sender, PointerPressedEventArgs e) => e.Handled |= stage.HasJustClosed;
 
+    /// <summary>The page that a card or question is about to cover; none when another one covers it already.</summary>
+    public Sheet? Ground
+    {
+        get
+        {
+            var covering = Children.OfType<Sheet>().Where(sheet => sheet is { IsVisible: true, IsHitTestVisible: true, IsLeaving: false, Bounds.Width: > 0 }).LastOrDefault();
+            return covering is { HasVeil: false } ? covering : null;
+        }
+    }
+
     public void Leave() => stage.Windows.CollectionChanged -= OnWindowsChanged;
 
     void OnWindowsChanged(object? sender, NotifyCollectionChangedEventArgs change)

@@ -10,8 +10,18 @@ public static class Pictures
 {
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Art");
     static readonly ConcurrentDictionary<string, Lazy<Bitmap?>> Known = new();
+    static readonly ConcurrentDictionary<string, bool> Missed = new();
 
-    public static Bitmap? Get(string name) => name.Length == 0 ? null : Known.GetOrAdd(name, key => new Lazy<Bitmap?>(() => Load(key))).Value;
+    public static Bitmap? Get(string name)
+    {
+        if (name.Length == 0) return null;
+        var picture = Find(name);
+        if (picture == null && Missed.TryAdd(name, true)) Console.Error.WriteLine($"No picture is called \"{name}\".");
+        return picture;
+    }
+
+    /// <summary>The same for pictures that may well be missing.</summary>
+    public static Bitmap? Find(string name) => Known.GetOrAdd(name, key => new Lazy<Bitmap?>(() => Load(key))).Value;
 
     /// <summary>Loads on a worker what will soon be needed.</summary>
     public static void Prepare(params string[] names) => Task.Run(() => { foreach (var name in names) Get(name); });
@@ -23,7 +33,6 @@ public static class Pictures
             var file = Path.Combine(Folder, name + ending);
             if (File.Exists(file)) return new Bitmap(file);
         }
-        Console.Error.WriteLine($"No picture is called \"{name}\".");
         return null;
     }
 }

@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Headless;
-using Avalonia.Media;
 
 namespace Varnok.Desktop;
 
@@ -13,6 +12,7 @@ static class Program
         catch (FormatException problem) { Console.Error.WriteLine(problem.Message); return 2; }
 
         if (Options.Current.Picture != null) return Photographer.Take(Options.Current);
+        App.Game = Beginning.Now();
         try { return Build().StartWithClassicDesktopLifetime(args); }
         catch (Exception problem) when (OperatingSystem.IsLinux() && problem.ToString().Contains("XOpenDisplay", StringComparison.Ordinal))
         {
@@ -27,7 +27,6 @@ static class Program
             UseRetainedFramebuffer = true, // a third of the CPU without a graphics card
             RenderingMode = Options.Current.IsSoftware ? [X11RenderingMode.Software] : [X11RenderingMode.Glx, X11RenderingMode.Software],
         })
-        .With(new FontManagerOptions { DefaultFamilyName = "$Default" })
         .AfterSetup(_ => Fonts.Check());
 
     /// <summary>The same program without a screen, for pictures and tests.</summary>

@@ -1,7 +1,7 @@
 namespace Varnok.Desktop;
 
 /// <summary>Windows with sample content, longest names and largest numbers included: the quickest way to see one while drawing it.</summary>
-static class Samples
+static partial class Samples
 {
     const string Long = "月色满山，[FFEB04]欧阳晚晴[-]立在丹房外，袖口还沾着药香。“[00FFFF]寒潭灵草[-]今夜开花，我一人守不住。你若同去，采得的归你一半。”她把灯往你这边挪了挪，自己站进风里。";
 
@@ -21,6 +21,15 @@ static class Samples
         ["WinClickShow"] = () => UIManage.GI().ShowExplain(MainBaseWin.GI()?.m_oLS, "灵草", "生于寒潭石隙，根须带霜。", "植物", "木灵气[00C3C3]20[-]，水灵气[00C3C3]20[-]"),
         ["CharacterWin"] = () => Card(Long, 3, 3, "女04"),
         ["CharacterWinPlain"] = () => Card(Long, 1, 0, null),
+        ["StateMenuManage"] = () => Menu("状态"),
+        ["StateMenuBag"] = () => Menu("背包", "修炼"),
+        ["StateMenuArts"] = () => Menu("技能"),
+        ["StateMenuSettings"] = () => Menu("设置"),
+        ["BattleStateMenu"] = () => CharacterSheet("装备"),
+        ["BattleStateMenuFight"] = () => CharacterSheet("战斗"),
+        ["BattleStateMenuArts"] = () => CharacterSheet("功法"),
+        ["BattleStateMenuPoints"] = () => CharacterSheet("属性"),
+        ["BattleStateMenuElements"] = () => CharacterSheet("五行"),
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };
 

@@ -5,6 +5,7 @@ using Avalonia.Input;
 using Avalonia.Media;
 using Avalonia.Media.Imaging;
 using Avalonia.Media.Immutable;
+using Avalonia.Platform;
 
 namespace Varnok.Desktop;
 
@@ -23,7 +24,8 @@ public sealed class Sheet : Panel
         view = Views.Create(window);
         if (window.Layer is Layer.Card or Layer.Dialog)
         {
-            veil = new Panel { Children = { Blurred(page), new Border { Background = VeilColour } } };
+            veil = new Panel { Children = { new Border { Background = VeilColour } } };
+            if (page.Ground is { } ground) veil.Children.Insert(0, Blurred(ground));
             veil.PointerPressed += OnBesidePressed;
             Children.Add(veil);
         }
@@ -37,6 +39,11 @@ public sealed class Sheet : Panel
         window.PropertyChanged += OnWindowChanged;
         Show();
     }
+
+    public bool IsLeaving => window.IsLeaving || window.IsDestroyed;
+
+    /// <summary>It darkens what it covers.</summary>
+    public bool HasVeil => veil != null;
 
     public void Leave() => window.PropertyChanged -= OnWindowChanged;
 
@@ -70,13 +77,20 @@ public sealed class Sheet : Panel
         window.TapGround();
     }
 
-    /// <summary>What lies below, drawn once at a tenth of its size: stretched again it is soft, and costs nothing while it shows.</summary>
-    static Image Blurred(Page page)
+    /// <summary>What lies below, drawn small once and blurred: it costs nothing while it shows.</summary>
+    static Image Blurred(Sheet ground)
     {
-        const double scale = 0.1;
-        var small = new RenderTargetBitmap(new PixelSize((int)(Page.PageWidth * scale), (int)(Page.PageHeight * scale)), new Vector(96 * scale, 96 * scale));
-        if (page.IsArrangeValid && page.Bounds.Width > 0) small.Render(page);
-        var image = new Image { Source = small, Stretch = Stretch.Fill };
+        const double scale = 0.25;
+        var size = new PixelSize((int)(Page.PageWidth * scale), (int)(Page.PageHeight * scale));
+        var soft = new WriteableBitmap(size, new Vector(96, 96), PixelFormats.Bgra8888, AlphaFormat.Premul);
+        using (var small = new RenderTargetBitmap(size, new Vector(96 * scale, 96 * scale)))
+        using (var pixels = soft.Lock())
+        {
+            small.Render(ground);
+            small.CopyPixels(new PixelRect(size), pixels.Address, pixels.RowBytes * size.Height, pixels.RowBytes);
+            Softener.Blur(pixels.Address, pixels.RowBytes, size, times: 3);
+        }
+        var image = new Image { Source = soft, Stretch = Stretch.Fill };
         RenderOptions.SetBitmapInterpolationMode(image, BitmapInterpolationMode.HighQuality);
         return image;
     }

@@ -19,18 +19,18 @@ public class GoodsTile : Plaque
     {
         (Width, Height, Notch, Inset, Child) = (78, 78, 8, 0, picture);
         InnerLine = new ImmutableSolidColorBrush(Colors.White, 0.4);
-        Show();
+        Show(null);
     }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
-        if (change.Property == GoodProperty) Show();
+        if (change.Property == GoodProperty) Show(GoodsLook.Find(Good));
     }
 
-    void Show()
+    /// <summary>For what the catalogue does not know, such as a forged piece.</summary>
+    public void Show(explainsData? good)
     {
-        var good = GoodsLook.Find(Good);
         IsVisible = good != null;
         if (good == null) return;
         Fill = Grade.Wash(good.JJ_Idx);

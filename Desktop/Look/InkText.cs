@@ -56,7 +56,7 @@ public partial class InkText : TextBlock
     void ShowModel()
     {
         if (Model == null) return;
-        IsVisible = Model.IsShown;
+        IsVisible = Model.IsShown && Model.Text.Length > 0; // what says nothing takes no room
         Cursor = Model.Tapped == null ? null : Hand;
         Markup = Model.Colour.Length == 0 ? Model.Text : $"[{Model.Colour}]{Model.Text}[-]";
     }

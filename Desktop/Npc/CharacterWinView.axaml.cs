@@ -2,6 +2,7 @@ using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Layout;
 
+
 namespace Varnok.Desktop.Npc;
 
 /// <summary>The card of persons, places and events.</summary>

@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Avalonia.Controls;
 using Varnok.Desktop.Look;
+using Varnok.Desktop.VkLife;
 
 namespace Varnok.Desktop;
 
@@ -27,10 +28,12 @@ public partial class SelectionRow : UserControl
         row.m_oLvExp.PropertyChanged += OnValueChanged;
         var good = GoodsLook.Find(row.getN());
         Tile.Good = good?.name;
-        Second.Text = good == null ? "" : GoodsLook.GradeWord(good);
-        Second.IsVisible = good != null;
+        var place = good == null ? PlaceLook.Icon(row.getN()) : null;
+        Place.Source = place;
+        Second.Text = good == null ? PlaceLook.Line(row.getN()) : GoodsLook.GradeWord(good);
+        Second.IsVisible = Second.Text.Length > 0;
         if (good != null) Title.Foreground = Grade.Text(good.JJ_Idx); else Title.ClearValue(TextBlock.ForegroundProperty);
-        Picture.IsVisible = good != null || row.m_oSP.IsShown;
+        Picture.IsVisible = good != null || place != null || row.m_oSP.IsShown;
         Choose.Content = row.Window is SimpleSelWin { m_oClickL.Text: { Length: > 0 } word } ? word : "选择";
         ShowChance();
     }

@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>One cell of a bag. It is its own label: name, level and count.</summary>
 public partial class BagL_Click : Label
 {
-    const string WornColour = "646400", PlainColour = "535353";
+    /// <summary>Ground of a cell whose item is worn.</summary>
+    public const string WornColour = "646400";
+    const string PlainColour = "535353";
 
     public BagL_Click() => Tapped = OnTap;
 

@@ -22,6 +22,7 @@ public sealed partial class WuGongOneClick : Widget
         m_oPingJiaL.Text = level?.name ?? "";
         m_oExpL.Text = $"{art.exp}/{level?.needExp}";
         m_oLvL.Text = art.lsLV + "级";
+        Progress = level is { needExp: > 0 } ? Math.Clamp((float)art.exp / level.needExp, 0, 1) : 1;
     }
 
     public string m_sName { get; }
@@ -30,6 +31,9 @@ public sealed partial class WuGongOneClick : Widget
     public Label m_oLvL { get; } = new();
     /// <summary>The name of its level (评价).</summary>
     public Label m_oPingJiaL { get; } = new();
+
+    /// <summary>How much of the way to the next level is done, 0 to 1.</summary>
+    public float Progress { get; }
 
     /// <summary>The person fights with it.</summary>
     [ObservableProperty]

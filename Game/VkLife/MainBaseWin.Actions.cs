@@ -34,7 +34,7 @@ public sealed partial class MainBaseWin
         if (win.m_oPostData is not VK_DoAction { a_d: { } row, f_pd: { } initiator, to_pd: { } receiver }) return;
         var options = new VK_PlayerActionMsg(showWin: true, isPlayerMsg: true);
         if (row.dati_name != null) Answer(a_n, row, initiator, receiver, options);
-        else if (row.actionText?.IndexOf(a_n) is >= 0 and var i) Follow(row.resultTo![i], initiator, receiver, options);
+        else if (row.actionText?.IndexOf(a_n) is >= 0 and var i) Follow(G_Fun.getListOne4Idx(row.resultTo, i) ?? "无", initiator, receiver, options);
     }
 
     void Follow(string next, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)

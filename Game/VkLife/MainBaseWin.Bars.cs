@@ -19,7 +19,7 @@ public sealed partial class MainBaseWin
         AddToSlider(m_oVarnokgC, "炼金");
     }
 
-/// <summary>Registers the bar of one attribute.</summary>
+    /// <summary>Registers the bar of one attribute.</summary>
     public void AddToSlider(BtnC c, string type)
     {
         var bar = new Bar { Name = type };
@@ -47,6 +47,7 @@ public sealed partial class MainBaseWin
         SetSlider("炼金", player.m_oLS.vk_zz);
         m_oPD_Name.Text = player.getName();
         m_oPD_Job.Text = player.m_oJob;
+        SectAndAge.Text = $"{player.m_oZM_Name} · {player.m_uAge}岁";
         m_oLS.Text = ((int)player.getLS_Num()).ToString();
         Portrait.Picture = player.m_sTouXiang;
     }

@@ -17,7 +17,7 @@ public sealed class Hands(Session session, Random taste)
     public bool IsOver => Session.Current != session || Life.isGameEnd;
 
     /// <summary>Draws for the player's choices, apart from the game's own.</summary>
-    public Random Taste => taste;
+    public Random Taste { get; set; } = taste;
 
     /// <summary>In which order the answers of a card are tried; those that can't be paid leave it open.</summary>
     public Func<CharacterWin, IEnumerable<int>> Prefer { get; set; } = card => Enumerable.Range(0, card.Buttons.Count).Reverse();
@@ -68,7 +68,7 @@ public sealed class Hands(Session session, Random taste)
         if (session.Stage.Top is not { } window) return;
         var buttons = ButtonFinder.Of(window).FindAll(button => button.IsEnabled && button.IsInReach && isAllowed(button));
         if (buttons.Count == 0) Leave(window);
-        else buttons[taste.Next(buttons.Count)].Click();
+        else buttons[Taste.Next(buttons.Count)].Click();
     }
 
     /// <summary>Answers whatever lies over the main screen, until nothing does.</summary>
@@ -82,6 +82,7 @@ public sealed class Hands(Session session, Random taste)
             switch (session.Stage.Top)
             {
                 case null or MainBaseWin: return;
+                case ConfirmWin { m_oTitleL.Text: MainBaseWin.LifeIsOver }: return; // OK would begin the next one
                 case ConfirmWin question: question.m_oOk.Click(); break;
                 case CharacterWin card:
                     if (card != open) (open, answers) = (card, new(Prefer(card)));

@@ -35,7 +35,9 @@ public sealed partial class BattleStateMenu : TopWinBase
     /// <summary>The person shown.</summary>
     public M_PData m_oPD { get; private set; } = null!;
 
+    public Sprite Portrait { get; } = new();
     public Label m_oNameL { get; } = new();
+    public Label Job { get; } = new();
     public BtnC BackButton { get; } = new() { Text = "返回" };
 
     /// <summary>The buttons of the pages; their names are the pages' names.</summary>
@@ -67,7 +69,7 @@ public sealed partial class BattleStateMenu : TopWinBase
     public void Flush()
     {
         var fighter = Calculate.getBRD_ByPData(m_oPD, isAddEquit: true);
-        m_oNameL.Text = m_oPD.getName();
+        (Portrait.Picture, m_oNameL.Text, Job.Text) = (m_oPD.m_sTouXiang, m_oPD.getName(), m_oPD.m_oJob);
         Numbers.Show(fighter);
         FlushGear();
         FlushBag();

@@ -23,7 +23,7 @@ public sealed class SheetNumbers : Widget
     public ValueLabel m_oBodyDG { get; } = new("护卫");
 
     /// <summary>The six that every page with numbers shows, after health and mana.</summary>
-    public IReadOnlyList<ValueLabel> Main => [m_oHp, m_oMp, m_oFT_L, m_oWuAtkL, m_oWuDefL, m_oMoAtkL, m_oMoDefL, m_oSpeedL];
+    public IReadOnlyList<ValueLabel> Six => [m_oFT_L, m_oWuAtkL, m_oMoAtkL, m_oSpeedL, m_oWuDefL, m_oMoDefL];
 
     /// <summary>What only the page of the battle shows.</summary>
     public IReadOnlyList<ValueLabel> Battle =>

@@ -1,5 +1,6 @@
 namespace Varnok;
 
+/// <summary>The words of the action table, each with the one rule behind it; one file for each kind.</summary>
 public static partial class ActionKeywords
 {
     /// <summary>Words of condiK. Any other word names an item, of which the initiator must hold that many.</summary>

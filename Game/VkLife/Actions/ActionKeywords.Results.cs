@@ -58,6 +58,7 @@ public static partial class ActionKeywords
     {
         if (line.Amount > 0) line.Person.addGoods4Bag(line.Name, line.Amount, lv: LevelOf(line.Name));
         else line.Person.subGoods4Bags(line.Name, -line.Amount);
+        G_Fun.Print($"{line.Person.getName()}获得了{line.Amount}个{line.BaseName}");
     }
 
     /// <summary>"丹+2" is of level 3.</summary>

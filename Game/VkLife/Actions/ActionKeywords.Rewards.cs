@@ -53,7 +53,7 @@ public static partial class ActionKeywords
             if (run.Row.cost[i] == "灵石") entry.Add("灵石", entry.Count * run.Row.costV![i]);
     }
 
-    // The realms were meant crosswise: each experience grows with the other one's realm.
+    // Each experience grows with the other one's realm: who neglects one of them learns little of both.
     static void AskForAdvice(ActionRun run, RewardEntry entry)
     {
         var body = Engine.getPD_JJ_Idx(run.Initiator, true);

@@ -1,0 +1,30 @@
+using System.Globalization;
+using Avalonia.Controls;
+using Varnok.Desktop.Look;
+
+namespace Varnok.Desktop.Items;
+
+/// <summary>One thing of a bag: its tile, its name, how many, and whether it is worn.</summary>
+public partial class BagCell : UserControl
+{
+    public BagCell()
+    {
+        InitializeComponent();
+        Tap.Click += (_, _) => (DataContext as BagL_Click)?.Tap();
+        DataContextChanged += (_, _) => { if (DataContext is BagL_Click cell) Show(cell); };
+    }
+
+    void Show(BagL_Click cell)
+    {
+        Shown.Remember(cell, Tile);
+        var good = cell.m_oGID.toED(cell.m_oGID.Name ?? cell.m_sName);
+        Tile.Show(good);
+        Title.Markup = cell.Text.Split('\n')[0];
+        if (good != null) Title.Foreground = Grade.Text(good.JJ_Idx);
+        long count = (long)cell.m_oGID.num;
+        CountRoom.IsVisible = count != 1;
+        Count.Text = count < 100_000 ? count.ToString(CultureInfo.InvariantCulture) : $"{count / 10_000}万";
+        Set.Text = cell.m_oTZ.Text;
+        Worn.IsVisible = cell.m_oBG.Tint == BagL_Click.WornColour;
+    }
+}

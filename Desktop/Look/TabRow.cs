@@ -1,0 +1,51 @@
+using Avalonia;
+using Avalonia.Controls;
+
+namespace Varnok.Desktop.Look;
+
+/// <summary>The buttons of a window's pages, side by side. The one that is named <see cref="Chosen"/> is marked.</summary>
+public class TabRow : EvenRow
+{
+    public static readonly StyledProperty<IReadOnlyList<BtnC>?> TabsProperty = AvaloniaProperty.Register<TabRow, IReadOnlyList<BtnC>?>(nameof(Tabs));
+    public static readonly StyledProperty<string?> ChosenProperty = AvaloniaProperty.Register<TabRow, string?>(nameof(Chosen));
+
+    public IReadOnlyList<BtnC>? Tabs { get => GetValue(TabsProperty); set => SetValue(TabsProperty, value); }
+    public string? Chosen { get => GetValue(ChosenProperty); set => SetValue(ChosenProperty, value); }
+
+    /// <summary>Kinds within a page: plain words, the chosen one underlined.</summary>
+    public bool IsMinor { get; set; }
+
+    public TabRow() => Gap = 6;
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == TabsProperty) Fill();
+        else if (change.Property == ChosenProperty) Mark();
+    }
+
+    void Fill()
+    {
+        Children.Clear();
+        foreach (var tab in Tabs ?? [])
+        {
+            var slip = new RadioButton { Content = tab.Text, Tag = tab };
+            if (IsMinor) slip.Classes.Add("word");
+            slip.Click += (_, _) => Tap(tab);
+            Children.Add(slip);
+        }
+        Mark();
+    }
+
+    void Tap(BtnC tab)
+    {
+        Manage.GI().playerMusic("菜单1");
+        tab.Click();
+        Mark(); // the page may have refused
+    }
+
+    void Mark()
+    {
+        foreach (var child in Children) if (child is RadioButton { Tag: BtnC tab } slip) slip.IsChecked = tab.Name == Chosen;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Varnok.Tools;
+
+/// <summary>Explains every word that the action table may use, straight from the rules behind them.</summary>
+static class ActionWords
+{
+    public static int Run(string[] args)
+    {
+        Print("Conditions (condiK; or an item's name)", ActionKeywords.Conditions);
+        Print("Modifiers (cond_f_K, r_fixK; or 无)", ActionKeywords.Modifiers);
+        Print("Results that are worked out (r_name)", ActionKeywords.Rewards);
+        Print("Results (r_name; or an item's name, or [事件-X])", ActionKeywords.Results);
+        Print("Targets (target_type)", ActionKeywords.TargetTypes);
+        Print("Tags (target_limit; or [事件-X])", ActionKeywords.LimitTags);
+        Print("Placeholders (texts)", ActionKeywords.Placeholders);
+        return 0;
+    }
+
+    static void Print<TRule>(string title, KeywordTable<TRule> words)
+    {
+        Console.WriteLine(title);
+        foreach (var word in words) Console.WriteLine($"  {word.Name}: {word.Meaning}");
+        Console.WriteLine();
+    }
+}
