@@ -16,7 +16,7 @@ public sealed record Picture(string Name, Func<string> Svg, float Scale = 2, boo
 public static class Oven
 {
     /// <summary>Raise it when the baking itself changes.</summary>
-    const string Recipe = "2";
+    const string Recipe = "3";
 
     public static void Bake(string folder, IReadOnlyList<Picture> pictures)
     {

@@ -103,6 +103,11 @@ partial class Places
         for (int i = 0; i < 40; i++) l.Raw($"<circle cx='{(i * 97 + 31) % 720}' cy='{(i * 53) % 88}' r='{(i % 3 + 1) * 0.8}' fill='#f4ead4' opacity='.8'/>".Replace(",", "."));
         l.Glow(610, 36, 90, 90, "#f4ead4", 0.5).Raw("<circle cx='610' cy='36' r='19' fill='#f6ecd0'/>").Line("M-10 124L360 60L730 124", "#4a2f26", 20).Line("M-10 118L360 54L730 118", "#8a5a3c", 3).Line("M120 98V170M600 98V170", "#4a2f26", 12)
             .Shape("M-10 110H24V1300H-10ZM696 110H730V1300H696Z", "#4a2f26").Shape("M24 120H30V1300H24ZM690 120H696V1300H690Z", "#8a5a3c");
+        // what hangs on the walls: garlic, a straw hat, the padded jacket you came in
+        l.Line("M76 110V190M650 110V200", "#8a6420", 2.4);
+        for (int i = 0; i < 7; i++) l.Raw($"<ellipse cx='{76 + (i % 2 == 0 ? -9 : 9)}' cy='{186 + i * 17}' rx='12' ry='11' fill='{(i % 2 == 0 ? "#f4ead4" : "#dccbb4")}'/><path d='M{76 + (i % 2 == 0 ? -9 : 9)} {176 + i * 17}v-6' stroke='#8a6420' stroke-width='3'/>");
+        l.Shape("M594 246C610 214 634 190 650 186C666 190 690 214 706 246C670 258 630 258 594 246Z", "#c9a45e").Line("M650 188L604 246M650 188L626 252M650 188V254M650 188L674 252M650 188L696 246M620 220C640 228 660 228 680 220", "#8a6420", 1.6, 0.8)
+            .Shape("M632 292H668L694 312L686 372L672 366V424H628V366L614 372L606 312Z", "#557d92").Line("M650 292V424M636 318H664M636 344H664M636 370H664M632 292L650 312L668 292", "#2f4953", 2, 0.8).Shape("M655 384H668V398H655Z", Cinnabar);
         // the door at the far end: three knocks, a seam of cold light, a horned shadow under the paper
         l.Shape("M250 880H470V1096H250Z", "#5d3a2c").Shape("M264 894H356V1096H264ZM364 894H456V1096H364Z", "#cfd6cf").Shape("M312 1096C306 1040 300 1004 318 972C306 960 298 944 302 926C312 940 324 946 334 946C346 938 374 938 386 946C396 946 408 940 418 926C422 944 414 960 402 972C420 1004 414 1040 408 1096Z", "#39424e", 0.72)
             .Shape("M356 894H364V1096H356Z", "#5d3a2c").Line("M264 940H356M364 940H456M264 1040H356M364 1040H456M310 894V1096M410 894V1096", "#5d3a2c", 3, 0.8).Line("M474 944L492 936M476 960H496M474 976L492 984", Cinnabar, 4)

@@ -76,7 +76,7 @@ public static partial class Places
             if (i is > 1 and < 7) continue;
             l.Line($"M{x} 26V48", "#8a6420", 2).Reeds(x - 8, x + 8, 44, -70, i % 2 == 0 ? "#5f8f6a" : "#8a8f52", 0.95, 18);
         }
-        l.Bamboo(14, 1290, 220, 15, "#5a8474", 0.55, 10, 26).Bamboo(706, 1290, 330, 13, "#5a8474", 0.5, -8, 24).Mist(360, 700, 260, 240, 0.4, "#f6f0de");
+        l.Bamboo(14, 1290, -60, 15, "#5a8474", 0.55, 10, 26).Bamboo(706, 1290, 250, 13, "#5a8474", 0.5, -8, 24).Mist(360, 700, 260, 240, 0.4, "#f6f0de");
         // the table of the doctor: cushion for the pulse, mortar, ledger
         l.Shape("M-10 1180H730V1300H-10Z", "#8a5f3e").Shape("M-10 1180H730V1192H-10Z", "#b58a5e").Line("M0 1216H720M0 1250H720", "#5d3a2c", 1.4, 0.5)
             .Shape("M70 1186C70 1160 160 1160 168 1186Z", Cinnabar).Shape("M78 1180C90 1166 140 1166 158 1178C130 1172 104 1172 78 1180Z", "#d9765e")
@@ -90,7 +90,7 @@ public static partial class Places
     {
         var l = Sheet(74).Paper("#efe2c6", "#efe3ca", "#e8dabd").Shade(0, 0, 720, 30, "#8a5a33", 0.5, 0.1);
         // awning over the street side
-        for (int i = 0; i < 13; i++) l.Shape($"M{i * 58 - 10} -10H{i * 58 + 48}V18C{i * 58 + 40} 36 {i * 58 - 2} 36 {i * 58 - 10} 18Z", i % 2 == 0 ? "#3f6f74" : "#f0e2c2");
+        for (int i = 0; i < 13; i++) l.Shape($"M{i * 58 - 10} -10H{i * 58 + 48}V18C{i * 58 + 40} 36 {i * 58 - 2} 36 {i * 58 - 10} 18Z", i % 2 == 0 ? "#3f6f74" : "#cf9a5c");
         l.Line("M400 62H730M400 140H730M-10 140H60", Wood, 8).Line("M404 30V260M560 30V146", Wood, 6);
         string[] glaze = ["#3f6672", "#a8502a", "#5a8474", "#c39a4a", "#713a5c"];
         for (int i = 0; i < 7; i++)
@@ -141,7 +141,7 @@ public static partial class Places
         l.Line("M334 0V150M404 0V150M474 0V150M544 0V150M614 0V150M684 0V150", "#5d2f28", 8).Sun(508, 112, 24, "#cf5a3a", 0.7).Peak(470, 90, 100, 90, "#8a6a72", 0.4).Peak(580, 76, 110, 100, "#8a6a72", 0.4)
             .Shape("M-10 142H730V168H-10Z", "#5d2f28").Shape("M20 150H-10V1300H20ZM700 150H730V1300H700Z", "#4a2a26").Shade(0, 168, 720, 900, "#3a2430", 0.0, 0.4);
         // red cloth and the one thing on the table
-        l.Glow(360, 330, 250, 220, "#f6cf8a", 0.55).Shape("M250 430H470L500 520H220Z", Cinnabar).Shape("M220 520H500V540C440 566 420 530 360 552C300 530 280 566 220 540Z", "#842419").Cauldron(360, 430, 0.9, 0, "#8a7440");
+        l.Glow(360, 330, 250, 220, "#f6cf8a", 0.55).Shape("M150 556H570L600 604H120Z", "#8a5a48").Shape("M120 604H600V622H120Z", "#5d2f28").Glow(360, 560, 170, 16, "#3a2430", 0.5).Shape("M250 430H470L500 520H220Z", Cinnabar).Shape("M220 520H500V540C440 566 420 530 360 552C300 530 280 566 220 540Z", "#842419").Cauldron(360, 430, 0.9, 0, "#8a7440");
         // rows of seats with lamps, nearer ones larger, down to the viewer
         for (int row = 0; row < 6; row++)
         {
@@ -151,8 +151,8 @@ public static partial class Places
             {
                 double x = 360 + (i - (n - 1) / 2.0) * (98 + row * 13) + (row % 2) * 26;
                 bool lit = (i * 5 + row * 3) % 7 != 2;
-                l.Figure(x, y + 60 * s, s * 1.1, (i + row) % 3 == 0 ? "#4a3a4e" : (i + row) % 3 == 1 ? "#3a4654" : "#54383a", "#211f28");
-                if (lit) l.Glow(x + 26 * s, y + 10 * s, 62 * s, 62 * s, "#f7b857", 0.75);
+                if (lit) l.Glow(x + 26 * s, y + 10 * s, 66 * s, 66 * s, "#f7b857", 0.8);
+                l.Figure(x, y + 60 * s, s * 1.1, lit ? (i + row) % 3 == 0 ? "#8a4a42" : (i + row) % 3 == 1 ? "#4f6a7a" : "#7a6a48" : "#3f384a", "#211f28");
                 l.Raw($"<g transform='translate({x + 26 * s} {y + 12 * s}) scale({s})'><path d='M-9 10L-7 -10H7L9 10Z' fill='{(lit ? "#fbe0a0" : "#6a5a5c")}'/><path d='M-11 10H11V14H-11ZM-8 -13H8V-9H-8Z' fill='#3a2420'/></g>".Replace(",", "."));
             }
         }

@@ -10,7 +10,7 @@ public static class RicePaper
     const int Side = 1024;
 
     static readonly Lazy<float[]> WaverX = new(() => Weave(22, 22, 3, 1)), WaverY = new(() => Weave(22, 22, 3, 2));
-    static readonly Lazy<float[]> Pigment = new(() => Weave(170, 190, 3, 3)), Fibre = new(() => Weave(26, 256, 3, 4)), Blot = new(() => Weave(5, 5, 4, 5)), Speck = new(() => Weave(512, 512, 1, 6));
+    static readonly Lazy<float[]> Pigment = new(() => Settled()), Fibre = new(() => Weave(26, 256, 3, 4)), Blot = new(() => Weave(5, 5, 4, 5)), Speck = new(() => Weave(512, 512, 1, 6));
 
     /// <summary>Smooth noise that repeats without a seam, about -1..1.</summary>
     static float[] Weave(int across, int down, int octaves, int seed)
@@ -42,6 +42,40 @@ public static class RicePaper
         return sheet;
     }
 
+    /// <summary>Grains of pigment: scattered at random, then drawn together by the water, some more than others.</summary>
+    static float[] Settled()
+    {
+        var random = new Random(3);
+        var fine = new float[Side * Side];
+        for (int i = 0; i < fine.Length; i++) fine[i] = random.NextSingle() * 2 - 1;
+        fine = Drift(Drift(fine, 1), 1);
+        var coarse = Drift(Drift(fine, 3), 4);
+        for (int i = 0; i < fine.Length; i++) fine[i] = fine[i] * 2.2f + coarse[i] * 5;
+        return fine;
+    }
+
+    /// <summary>The mean of the neighbours within a reach, first along the rows, then along the columns; the sheet has no edges.</summary>
+    static float[] Drift(float[] sheet, int reach)
+    {
+        foreach (int step in (ReadOnlySpan<int>)[1, Side])
+        {
+            var from = sheet;
+            var to = new float[from.Length];
+            Parallel.For(0, Side, y =>
+            {
+                for (int x = 0; x < Side; x++)
+                {
+                    float sum = 0;
+                    for (int k = -reach; k <= reach; k++)
+                        sum += step == 1 ? from[y * Side + ((x + k) & (Side - 1))] : from[((y + k) & (Side - 1)) * Side + x];
+                    to[y * Side + x] = sum / (reach * 2 + 1);
+                }
+            });
+            sheet = to;
+        }
+        return sheet;
+    }
+
     public static void Settle(SKBitmap bitmap, float scale)
     {
         int width = bitmap.Width, height = bitmap.Height;
@@ -62,7 +96,7 @@ public static class RicePaper
                 float one = Channel(a, b, c, d, 0, tx, ty), two = Channel(a, b, c, d, 8, tx, ty), three = Channel(a, b, c, d, 16, tx, ty);
                 float depth = 1 - (one + two + two + three) / 1020;
                 // settled ink is uneven in itself; bare paper only shows its fibres, warm, because they are brown
-                float ink = pigment[n] * Math.Clamp(depth * 0.5f - 0.07f, 0, 0.17f), paper = fibre[n] * 0.022f + blot[n] * 0.012f + speck[n] * 0.018f;
+                float ink = pigment[n] * Math.Clamp(depth * 0.5f - 0.07f, 0, 0.17f), paper = fibre[n] * 0.016f + blot[n] * 0.012f + speck[n] * 0.018f;
                 pixels[y * width + x] = 0xff000000 | Tone(one * (1 + ink + paper * 1.5f)) | Tone(two * (1 + ink + paper)) << 8 | Tone(three * (1 + ink + paper * 0.7f)) << 16;
             }
         }

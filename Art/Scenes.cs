@@ -77,7 +77,6 @@ public static class Scenes
         .Peak(-30, 980, 330, 110, Ink, 0.62, Green, 0.7, 44)
         .Peak(752, 1040, 300, 120, Ink, 0.6, Green, 0.7, 44)
         .Mist(360, 1262, 420, 22, 0.6)
-        .Grain(0.42)
         .ToString();
 
     /// <summary>Plain paper with fibres, for sheets and books.</summary>
