@@ -44,7 +44,7 @@ partial class Places
         // the ledge
         l.Rock(560, 1320, 620, 250, "#3d4c52", "#c3c6b6").Rock(250, 1330, 380, 170, "#46555a", "#b9bfb2").Shape("M350 1126C400 1100 620 1090 740 1100V1134C620 1130 460 1142 350 1126Z", "#d3d2c0", 0.9)
             .Raw("<ellipse cx='440' cy='1112' rx='62' ry='15' fill='#6e501d'/><ellipse cx='440' cy='1103' rx='62' ry='15' fill='#c9a45e'/><ellipse cx='440' cy='1103' rx='42' ry='9' fill='none' stroke='#8a6420' stroke-width='2'/><ellipse cx='440' cy='1103' rx='22' ry='5' fill='none' stroke='#8a6420' stroke-width='2'/>")
-            .Shape("M540 1084H566L563 1104H543Z", "#3f6672").Line("M566 1088C574 1088 574 1098 564 1099", "#3f6672", 3).Smoke(553, 1080, 90, "#8fa09c", 0.5, 3).Pine(690, 1110, 260, Ink, 0.95, -1);
+            .Shape("M534 1084H572C571 1098 564 1105 560 1106H546C542 1105 535 1098 534 1084Z", "#3f6672").Shape("M534 1084H572L571 1088H535Z", "#f4ead4").Smoke(553, 1080, 90, "#8fa09c", 0.5, 3).Pine(690, 1110, 260, Ink, 0.95, -1);
         return l.Mist(90, 1180, 160, 40, 0.7).ToString();
     }
 
@@ -73,7 +73,8 @@ partial class Places
         (double X, double Foot, double S, string Leaf)[] trees = [(440, 168, 86, "#7f9a6a"), (510, 176, 104, "#c98a4a"), (600, 186, 128, "#5a8474"), (690, 196, 150, "#a9573a")];
         foreach (var (x, foot, s, leaf) in trees) Tree(l, x, foot, s, leaf);
         foreach (var (x, foot, s, leaf) in new[] { (-4.0, 560.0, 190.0, "#5a8474"), (716, 640, 210, "#c98a4a"), (10, 920, 240, "#a9573a"), (716, 990, 250, "#7f9a6a") }) Tree(l, x, foot, s, leaf);
-        l.Mist(360, 640, 250, 320, 0.5, "#f7f0de").Shape("M300 1060C360 1100 250 1140 300 1190C340 1230 200 1260 170 1300H470C480 1250 420 1220 400 1180C380 1140 440 1090 330 1060Z", "#e3d3b0")
+        foreach (var (x, y) in new[] { (0.0, 566.0), (716, 646), (6, 926), (716, 996) }) l.Reeds(x - 50, x + 50, y + 6, 26, "#6b8a5a", 0.8, 30).Mist(x, y + 34, 60, 10, 0.9, "#f1ead6");
+        l.Mist(360, 640, 250, 320, 0.5, "#f7f0de").Shape("M-10 1130C120 1080 240 1120 360 1096C480 1074 600 1120 730 1084V1300H-10Z", "#cfd0a4", 0.7).Shape("M-10 1200C160 1160 300 1210 460 1180C580 1160 660 1190 730 1176V1300H-10Z", "#b4bd88", 0.7).Shape("M330 1100C400 1126 300 1150 330 1190C360 1230 210 1260 170 1300H460C480 1250 430 1220 410 1184C390 1150 450 1120 346 1098Z", "#eadcb8")
             .Reeds(-10, 240, 1290, 60, "#6b8a5a", 0.7, 60).Reeds(470, 730, 1290, 60, "#6b8a5a", 0.7, 60);
         // two who came to water them, and a dog that is only a small tree now
         return l.Figure(350, 1186, 0.9, "#557d92").Figure(386, 1190, 0.86, "#a9702f").Line("M420 1196V1166M420 1178L430 1168M420 1174L411 1163", Wood, 3.4).Shape("M404 1166C400 1148 420 1140 430 1150C442 1150 440 1170 428 1170Z", "#7f9a6a").Shape("M560 1230H590L586 1256H564Z", "#8a5a3c").Line("M560 1232C562 1208 588 1208 590 1232", Wood, 2.4).ToString();
@@ -154,7 +155,7 @@ partial class Places
     /// <summary>Underground: cellars, wells, pits of old snow. Light falls in from one hole.</summary>
     static string Cave()
     {
-        var l = Sheet(185).Paper("#c9c2ae", "#a39c8c", "#6f716c", "#454f52", "#2f3a40").Glow(300, 30, 330, 220, "#fbf1d4", 0.95).Glow(320, 200, 170, 700, "#fbf1d4", 0.5);
+        var l = Sheet(185).Paper("#ded8c4", "#aaa392", "#6f716c", "#454f52", "#2f3a40").Glow(300, 30, 330, 220, "#fbf1d4", 0.95).Glow(320, 200, 170, 700, "#fbf1d4", 0.5);
         var random = new Random(5);
         for (int i = 0; i < 16; i++) { double x = 400 + i * 24, h = 60 + random.Next(100), w = 18 + random.Next(14); l.Shape($"M{x - w} -10L{x - w / 3:0} {h * 0.6:0}L{x} {h}L{x + w / 3:0} {h * 0.5:0}L{x + w} -10Z".Replace(",", "."), i % 2 == 0 ? "#4a5452" : "#5f6863").Line($"M{x - w / 2:0} 0L{x - 2} {h * 0.8:0}".Replace(",", "."), "#c9c2ae", 1.6, 0.5); }
         for (int i = 0; i < 7; i++) { l.Rock(-20, 330 + i * 150, 110, 190, "#2a343a", "#7a7f76").Rock(740, 300 + i * 150, 120, 200, "#2a343a", "#6f756e"); }

@@ -123,9 +123,16 @@ public static partial class Places
         // the counter fills the right and runs down along the margin
         l.Shape("M384 150H730V1300H680V196H384Z", "#6b4330").Shape("M376 146H730V164H376Z", "#a9744c").Shade(680, 196, 50, 1100, "#1d262c", 0, 0.5);
         for (int i = 0; i < 8; i++) l.Line($"M684 {300 + i * 118}H720", "#3d2a20", 2, 0.7).Raw($"<circle cx='704' cy='{250 + i * 118}' r='7' fill='#c39a4a'/>");
-        // the character every child learns to walk around, as a lattice of shadow on the wall
-        l.Line("M0 150V1300M22 150V1300", Wood, 4, 0.55);
-        for (int i = 0; i < 14; i++) l.Line($"M0 {190 + i * 78}H22", Wood, 3, 0.5);
+        // what could not be redeemed hangs on the other side
+        l.Shape("M-10 -10H10V1300H-10Z", "#8a5a3c").Shade(-10, -10, 20, 1310, "#1d262c", 0.35, 0, true);
+        for (int i = 0; i < 7; i++)
+        {
+            double y = 210 + i * 138;
+            l.Line($"M10 {y - 20}H20V{y}", "#5d3a2c", 3);
+            if (i % 3 == 0) l.Shape($"M12 {y}H30V{y + 44}L21 {y + 36}L12 {y + 44}Z", Cinnabar).Line($"M21 {y + 8}V{y + 28}M16 {y + 16}H26", "#f4ead4", 2.4);
+            else if (i % 3 == 1) l.Shape($"M14 {y}H28L25 {y + 34}L38 {y + 62}H4L17 {y + 34}Z", Gold).Line($"M12 {y + 46}H30", "#6e501d", 2.4);
+            else l.Raw($"<circle cx='20' cy='{y + 16}' r='15' fill='#7f959c'/><circle cx='20' cy='{y + 16}' r='10' fill='#dfe7e6'/>");
+        }
         l.Mist(340, 640, 280, 300, 0.5, "#f4ebd6").Shape("M-10 1170H730V1300H-10Z", "#b59a72");
         for (int i = 0; i < 7; i++) l.Line($"M{-40 + i * 130} 1300L{40 + i * 106} 1170", "#7a5f3f", 1.6, 0.6);
         // the child on tiptoe, an iron pot held up high
