@@ -25,11 +25,12 @@ public static partial class Creatures
 
     public static IEnumerable<Picture> All() =>
         Kinds.Select(kind => new Picture("人/" + kind.Name, () => Faces.Frame(kind.Wash, kind.Motif, kind.Figure())))
-            .Concat(Thunders.Select((thunder, i) => new Picture($"人/{thunder.Realm}雷劫", () => Faces.Frame(thunder.Wash, "cloud", Thunder(thunder.Cloud, i + 3)))));
+            .Concat(Thunders.Select((thunder, i) => new Picture($"人/{thunder.Realm}雷劫", () => Faces.Frame(thunder.Wash, "cloud", Thunder(thunder.Cloud, i + 3)))))
+            .Concat(Strangers.Select(one => new Picture("人/" + one.Name, () => Faces.Changed(one.Face, one.Skin, one.Behind(), one.Before()))));
 
-    static string P(string path, string fill, double opacity = 1) => FormattableString.Invariant($"<path d='{path}' fill='{fill}' opacity='{opacity}'/>");
-    static string L(string path, string stroke, double thick, double opacity = 1) => FormattableString.Invariant($"<path d='{path}' fill='none' stroke='{stroke}' stroke-width='{thick}' stroke-linecap='round' stroke-linejoin='round' opacity='{opacity}'/>");
-    static string O(double x, double y, double rx, double ry, string fill, double opacity = 1) => FormattableString.Invariant($"<ellipse cx='{x}' cy='{y}' rx='{rx}' ry='{ry}' fill='{fill}' opacity='{opacity}'/>");
+    static string P(string path, string fill, double opacity = 1) => FormattableString.Invariant($"<path d='{path}' fill='{fill}' fill-opacity='{opacity}'/>");
+    static string L(string path, string stroke, double thick, double opacity = 1) => FormattableString.Invariant($"<path d='{path}' fill='none' stroke='{stroke}' stroke-width='{thick}' stroke-linecap='round' stroke-linejoin='round' stroke-opacity='{opacity}'/>");
+    static string O(double x, double y, double rx, double ry, string fill, double opacity = 1) => FormattableString.Invariant($"<ellipse cx='{x}' cy='{y}' rx='{rx}' ry='{ry}' fill='{fill}' fill-opacity='{opacity}'/>");
     static string At(double x, double y, double scale, double turn, string inner) => FormattableString.Invariant($"<g transform='translate({x} {y}) rotate({turn}) scale({scale})'>{inner}</g>");
 
     /// <summary>The same on both sides of the middle line.</summary>

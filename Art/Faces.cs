@@ -114,6 +114,17 @@ public static partial class Faces
     public static string Frame(string wash, string motif, string figure) =>
         $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 240 300\" width=\"240\" height=\"300\"><defs>{Filters}</defs>{Backdrop(wash, motif)}<g filter=\"url(#cut)\">{figure}</g></svg>";
 
+    static readonly string[] Skins = ["#f8e6d5", "#e9c9af", "#c99473", "#efd0b6", "#e3b592", "#f0d6c0", "#f3dcc8", "#e6c4a8"];
+
+    /// <summary>A portrait whose skin took on another colour, with things behind and before the figure.</summary>
+    public static string Changed(string sprite, string skin, string behind, string before)
+    {
+        const string figure = "<g filter=\"url(#cut)\">";
+        var svg = Build(sprite);
+        if (skin.Length > 0) foreach (var tone in Skins) svg = svg.Replace(tone, Colours.Mix(tone, skin, 0.72));
+        return svg.Replace(figure, figure + behind).Insert(svg.LastIndexOf("</g>", StringComparison.Ordinal) + behind.Length, before);
+    }
+
     /// <summary>cut: the slightly uneven edge of a woodcut; rough: a dry brush; wash: paper showing through wet colour.</summary>
     const string Filters = """
         <filter id="cut" filterUnits="userSpaceOnUse" x="-4" y="-4" width="248" height="308"><feTurbulence type="fractalNoise" baseFrequency="0.05" numOctaves="2" seed="3" result="n"/><feDisplacementMap in="SourceGraphic" in2="n" scale="2.4" xChannelSelector="R" yChannelSelector="G"/></filter>
