@@ -6,45 +6,53 @@ namespace Varnok.Tools;
 /// <summary>Measures what must be fast, and says how much of the allowed time it takes.</summary>
 public static class Bench
 {
-    const int People = 80, Rounds = 200;
+    const int People = 80, Lives = 20;
 
     public static int Run(string[] args)
+    {
+        MeasureStrength();
+        MeasureYears();
+        Report("a whole life with its activities", 250, Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
+        return 0;
+    }
+
+    static void MeasureStrength()
     {
         using var session = Session.Open();
         session.StartGame();
         var people = Crowd.Of(People);
-
-        Measure($"strength of {People} persons, all changed", 10, () => { foreach (var person in people) person.m_uBodyExp++; }, () => Strengths(people));
-        Measure($"strength of {People} persons, nothing changed", 0.1, () => { }, () => Strengths(people));
-        MeasureYears();
-        return 0;
+        Report($"strength of {People} persons, all changed", 10, Rounds(200, () => Strengths(people), () => people.ForEach(person => person.m_uBodyExp++)));
+        Report($"strength of {People} persons, nothing changed", 0.1, Rounds(2000, () => Strengths(people)));
     }
 
-    /// <summary>A life in its middle: the next year, and its save.</summary>
+    /// <summary>A life in its middle: the next years, and their save.</summary>
     static void MeasureYears()
     {
-        const int Years = 30;
         using var life = new Life(seed: 1, "good");
         life.Begin();
-        for (int i = 0; i < Years; i++) life.PlayYear();
-        Measure("the save of a year, on its worker", 40, () => { }, () => G_Fun.getObToJosn(life.Hands.Life, Formatting.Indented));
+        for (var i = 0; i < 30; i++) life.PlayYear();
+        Report("one year of the world with its event", 16, Rounds(50, () => life.Hands.Press(life.Hands.Screen.m_oNextYearC)));
+        Report("the save of a year, on its worker", 40, Rounds(100, () => G_Fun.getObToJosn(life.Hands.Life, Formatting.Indented)));
     }
 
     static void Strengths(List<M_PData> people) { foreach (var person in people) Calculate.getFT(person); }
 
-    /// <summary>Prints the median of many rounds beside the time it may take, in milliseconds.</summary>
-    static void Measure(string what, double allowed, Action prepare, Action work)
+    static IEnumerable<double> Rounds(int number, Action work, Action? prepare = null)
     {
-        var times = new double[Rounds];
-        for (var i = 0; i < Rounds; i++)
+        for (var i = 0; i < number; i++)
         {
-            prepare();
+            prepare?.Invoke();
             var start = Stopwatch.GetTimestamp();
             work();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            yield return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
-        Array.Sort(times);
-        var median = times[Rounds / 2];
-        Console.WriteLine($"{what,-48}{median,9:F3} ms   {median / allowed,5:P0} of {allowed} ms");
+    }
+
+    /// <summary>Prints the median and the worst of many rounds beside what is allowed, in milliseconds.</summary>
+    static void Report(string what, double allowed, IEnumerable<double> rounds)
+    {
+        var times = rounds.Order().ToArray();
+        var median = times[times.Length / 2];
+        Console.WriteLine($"{what,-45}{median,9:F3} ms, worst {times[^1],8:F3}   {median / allowed,5:P0} of {allowed}");
     }
 }

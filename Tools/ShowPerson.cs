@@ -51,7 +51,7 @@ public static class ShowPerson
         yield return "境界  " + Plain(XiuLianJingJie.GI().getColorS(person, false)) + $"（炼体 {person.m_uBodyExp:0}，修真 {person.m_uXiuZhenExp:0}，渡劫 {person.m_uJJ_Idx}）";
         yield return $"资质  炼体 {Aptitude(person.m_uB_ZhiZi, JJEnum.炼体)}，修真 {Aptitude(person.m_uX_ZhiZi, JJEnum.修真)}，魅力 {person.GetMeiLi()}";
         yield return "属性  " + string.Join("，", Attributes.Select(name => $"{name} {person.JD_getPD(name)}"));
-        foreach (var art in person.m_dicPD_BagWG.SelectMany(type => type.Value, (type, art) => $"功法  {type.Key} {art.getWG_S()}{(art.isEquip ? "" : "  未用")}")) yield return art;
+        foreach (var (type, arts) in person.m_dicPD_BagWG) yield return $"{type}  {InUse(arts)}";
         foreach (var (slot, worn) in person.m_dicPDED)
             if (worn.getGID(person) is { } piece) yield return $"装备  {slot} {piece.toED(worn.lsName)?.name}{Set(piece)}  {Plain(piece.getAddKeyV_S(worn.lsName ?? "", -1, false) ?? "").ReplaceLineEndings("，")}";
         yield return $"战斗  气血 {fighter.hp}/{fighter.max_hp}，真气 {fighter.mp}/{fighter.max_mp}，物伤 {fighter.body_atk}，物防 {fighter.body_def}，"
@@ -59,7 +59,15 @@ public static class ShowPerson
         yield return $"战力  {fighter.getFT()}，其中装备 {fighter.getFT() - Calculate.getBRD_ByPData(person, false).getFT()}";
     }
 
-    static string Aptitude(int value, JJEnum type) => $"{value} {XiuLianZhiZi.GI().getD(value, type)?.name}".TrimEnd();
+    /// <summary>The arts of a type: first those in use, then the ones that rest.</summary>
+    static string InUse(List<PDWuGongData> arts)
+    {
+        var text = string.Join("，", arts.Where(art => art.isEquip).Select(art => art.getWG_S()));
+        var others = string.Join("，", arts.Where(art => !art.isEquip).Select(art => art.getWG_S()));
+        return others == "" ? text : $"{text}（未用 {others}）";
+    }
+
+    static string Aptitude(int value, JJEnum type) => value == 0 ? "未知" : $"{value} {XiuLianZhiZi.GI().getD(value, type)?.name}".TrimEnd();
 
     static string Set(GoodsInfoData piece) => string.IsNullOrEmpty(piece.TZ_N) ? "" : $"【{piece.TZ_N}】";
 

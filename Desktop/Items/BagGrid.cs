@@ -29,7 +29,7 @@ public class BagGrid : RowList
     {
         public Row()
         {
-            (Orientation, Spacing, HorizontalAlignment, Height) = (Orientation.Horizontal, 8, HorizontalAlignment.Center, 196);
+            (Orientation, Spacing, HorizontalAlignment, Height) = (Orientation.Horizontal, 8, HorizontalAlignment.Center, 166);
             for (int i = 0; i < Columns; i++) Children.Add(new BagCell());
         }
 

@@ -41,9 +41,12 @@ public class InkBar : RangeBase
         if (change.OldValue is Bar old) old.PropertyChanged -= OnModelChanged;
         if (change.NewValue is Bar now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
         ShowModel();
-        // only what changes later grows; a bar that appears is simply there
-        Transitions = [new DoubleTransition { Property = ValueProperty, Duration = TimeSpan.FromMilliseconds(350), Easing = new CubicEaseOut() }];
+        GrowFromNowOn();
     }
+
+    /// <summary>Only what changes later grows; a bar that appears is simply there.</summary>
+    public void GrowFromNowOn() =>
+        Transitions = [new DoubleTransition { Property = ValueProperty, Duration = TimeSpan.FromMilliseconds(350), Easing = new CubicEaseOut() }];
 
     void OnModelChanged(object? sender, PropertyChangedEventArgs e) => ShowModel();
 

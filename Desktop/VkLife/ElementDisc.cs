@@ -11,8 +11,6 @@ namespace Varnok.Desktop.VkLife;
 /// <summary>What the pool holds of one element: its character on a drop of its colour, the amount, and the average below.</summary>
 public class ElementDisc : Decorator
 {
-    static readonly Dictionary<string, string> Colours = new() { ["金"] = "#B48A33", ["木"] = "#3E7D62", ["水"] = "#3F6F9A", ["火"] = "#B5442F", ["土"] = "#8F6B45" };
-
     public static readonly StyledProperty<Label?> ModelProperty = AvaloniaProperty.Register<ElementDisc, Label?>(nameof(Model));
 
     readonly TextBlock sign = new() { FontSize = 46, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center };
@@ -33,7 +31,7 @@ public class ElementDisc : Decorator
 
     public override void Render(DrawingContext context)
     {
-        var colour = Color.Parse(Colours.GetValueOrDefault(element, "#3F6672"));
+        var colour = ElementColour.Of(element);
         var middle = new Point(Width / 2, Height / 2);
         for (int ring = 3; ring > 0; ring--) // rings on the water
             context.DrawEllipse(null, new ImmutablePen(new ImmutableSolidColorBrush(colour, 0.16 * (4 - ring)), 1.6), middle, 82 + ring * 9, 78 + ring * 7);

@@ -2,6 +2,8 @@ namespace Varnok;
 
 public sealed partial class MainBaseWin
 {
+    public const string LifeIsOver = "你的这一生已经结束，请点击确定开始新的人生！";
+
     const string Intro = """
         这世间芸芸众生，大多是凡人。生老病死，皆由不得自己，唯有踏上修真之路，方能求得长生。
 
@@ -32,7 +34,7 @@ public sealed partial class MainBaseWin
     public void OkClick()
     {
         if (getSD().isGameEnd)
-            UIManage.GI().ShowConfirmWin("你的这一生已经结束，请点击确定开始新的人生！", Again, isBGClickClose: true, OnlyOk: true);
+            UIManage.GI().ShowConfirmWin(LifeIsOver, Again, isBGClickClose: true, OnlyOk: true);
     }
 
     /// <summary>A new life, by the same road as the reset in the settings.</summary>

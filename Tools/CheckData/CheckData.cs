@@ -10,7 +10,7 @@ public static class CheckData
         TextChecks.Markup, TextChecks.Lengths,
         RealmChecks.Realms, RealmChecks.CapsHaveTheirPill, RealmChecks.Aptitudes, RealmChecks.ArtLevels,
         ItemChecks.AskedItemsExist, ItemChecks.MaterialsExist, ItemChecks.NoClashWithDerivedNames, ItemChecks.PillsDoSomething,
-        ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems,
+        ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems, ItemChecks.NoEndlessMoney,
         ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses,
         PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, PersonChecks.PersonalitiesExist,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,

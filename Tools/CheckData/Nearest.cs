@@ -6,7 +6,7 @@ public static class Nearest
     /// <summary>" Did you mean ...?" with the closest of the right names, or nothing when none is close.</summary>
     public static string Hint(string wrong, IEnumerable<string> right)
     {
-        var best = right.Select(name => (name, steps: Steps(wrong, name))).MinBy(found => found.steps);
+        var best = right.Select(name => (name, steps: Steps(wrong, name))).DefaultIfEmpty().MinBy(found => found.steps);
         return best.name != null && best.steps <= Math.Max(1, wrong.Length / 3) ? $" Did you mean \"{best.name}\"?" : "";
     }
 

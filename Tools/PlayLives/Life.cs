@@ -10,9 +10,12 @@ public sealed class Life : IDisposable
     readonly WorldCheck check = new();
     readonly LifeSummary summary;
 
-    public Life(int seed, string wayName, Computer? computer = null)
+    /// <param name="seed">Where the game's draws and the player's whims begin.</param>
+    /// <param name="wayName">One of <see cref="WayToPlay.All"/>.</param>
+    /// <param name="saves">A folder with a saved life to go on with; without one a new life begins and nothing is saved.</param>
+    public Life(int seed, string wayName, string? saves = null)
     {
-        session = Open(seed, computer);
+        session = Open(seed, saves);
         Hands = new Hands(session, new Random(seed));
         way = WayToPlay.All[wayName](Hands);
         summary = new() { Seed = seed, Way = wayName };
@@ -32,9 +35,9 @@ public sealed class Life : IDisposable
     }
 
     /// <summary>Plays a life to its end; the same seed gives the same life.</summary>
-    public static LifeSummary Play(int seed, string way, Computer? computer = null)
+    public static LifeSummary Play(int seed, string way)
     {
-        using var life = new Life(seed, way, computer);
+        using var life = new Life(seed, way);
         return life.PlayToEnd();
     }
 
@@ -76,7 +79,7 @@ public sealed class Life : IDisposable
     /// <summary>Every row of the action table.</summary>
     public static IReadOnlyCollection<string> AllRows()
     {
-        using var session = Open(seed: 1, null);
+        using var session = Open(seed: 1);
         return [.. VK_Relation_Action.GI().getDic().Keys];
     }
 
@@ -86,10 +89,10 @@ public sealed class Life : IDisposable
 
     int YearOrNone() => session.Saves.HasGame ? Hands.Life.m_uYear : 0;
 
-    static Session Open(int seed, Computer? computer)
+    static Session Open(int seed, string? saves = null)
     {
-        var session = Session.Open(computer);
-        (session.KV.bIsLoadData, session.KV.bIsSaveData) = (false, false);
+        var session = Session.Open(saves == null ? null : new Computer { DataFolder = saves });
+        session.KV.bIsLoadData = session.KV.bIsSaveData = saves != null;
         session.Stage.IsMotionOff = true;
         session.StartGame();
         session.Randoms.Seed = seed;

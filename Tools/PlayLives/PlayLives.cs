@@ -5,7 +5,7 @@ namespace Varnok.Tools;
 /// <summary>Plays many lives at once and reports to whoever balances the game.</summary>
 static class PlayLives
 {
-    public const string Help = "N [--seed S] [--way lazy|good|random]   plays N whole lives and reports how they went";
+    public const string Help = "N [--seed S] [--way lazy|good|random|warm]   plays N whole lives and reports how they went";
 
     public static int Run(string[] args)
     {
@@ -22,7 +22,7 @@ static class PlayLives
 
         var clock = Stopwatch.StartNew();
         var lives = new LifeSummary[count];
-        Parallel.For(0, count, i => lives[i] = Life.Play(seed + i, ways[i % ways.Count]));
+        Parallel.For(0, count, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, i => lives[i] = Life.Play(seed + i, ways[i % ways.Count]));
         LifeReport.Write(lives, clock.Elapsed, Console.Out);
         return lives.Any(life => life.Problem != null) ? 1 : 0;
     }

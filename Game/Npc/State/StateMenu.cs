@@ -37,10 +37,10 @@ public sealed class StateMenu : Widget
         m_oXinJingL.Set(fighter.getFT());
         m_oLianTi.Set((long)player.BodyExp);
         m_oXiuZhen.Set((long)player.XiuZhenExp);
-        m_oB_ZZ_L.Set(player.m_uB_ZhiZi);
-        m_oX_ZZ_L.Set(player.m_uX_ZhiZi);
-        m_oMeiLiL.Set(player.GetMeiLi());
-        m_oLianDanL.Set(player.m_oLS.vk_zz);
+        m_oB_ZZ_L.SetPercent(player.m_uB_ZhiZi);
+        m_oX_ZZ_L.SetPercent(player.m_uX_ZhiZi);
+        m_oMeiLiL.SetPercent(player.GetMeiLi());
+        m_oLianDanL.SetPercent(player.m_oLS.vk_zz);
         var alchemy = player.m_oZM_SK.getSkill(Alchemy);
         m_oLianQiL.Set(alchemy.lv);
         m_oXingDongLi.Set(alchemy.propress);

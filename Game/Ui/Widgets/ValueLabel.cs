@@ -20,6 +20,13 @@ public sealed partial class ValueLabel : Label
 
     public void Set(long value) => V.Text = value.ToString();
 
+    /// <summary>A value out of a hundred: the bar shows how much that is.</summary>
+    public void SetPercent(int value)
+    {
+        Set(value);
+        Fill = Math.Clamp(value / 100f, 0, 1);
+    }
+
     /// <summary>Shows "now/max" and fills the bar.</summary>
     public void Set(int now, int max)
     {

@@ -20,7 +20,7 @@ public sealed class CheckDataTests : IDisposable
     // file, what to replace by what, and the finding
     [InlineData("Varnok/config_game_VK_job.json", "\"up_rank_ls\"", "\"up_rank_sl\"", "up_rank_sl: the game reads no such field. Did you mean \"up_rank_ls\"?")]
     [InlineData("Varnok/config_game_VK_job.json", "\"up_next\": \"供奉\"", "\"up_next\": \"供俸\"", "row 2 (内门弟子), up_next: no job is called \"供俸\". Did you mean \"供奉\"?")]
-    [InlineData("Varnok/config_game_VK_job.json", "\"b_exp_to\": 400", "\"b_exp_to\": \"many\"", "row 1 (普通弟子), b_exp_to:")]
+    [InlineData("Varnok/config_game_VK_job.json", "\"limit_num\": 20", "\"limit_num\": \"many\"", "row 2 (内门弟子), limit_num:")]
     [InlineData("config_jingjie.json", "\"to\": 600", "\"to\": 60", "is not above the start")]
     [InlineData("config_jingjie.json", "\"name\": \"筑基一重天\"", "\"name\": \"筑基初重天\"", "the game needs a cultivation realm called \"筑基一重天\"")]
     [InlineData("Varnok/config_explain.json", "\"name\": \"灵草\"", "\"name\": \"青钢剑图纸\"", "the drawing of 青钢剑")]
@@ -30,6 +30,7 @@ public sealed class CheckDataTests : IDisposable
     [InlineData("Varnok/config_game_VK_HuoDong.json", "\"name\": \"典当铺\"", "\"name\": \"当铺\"", "\"典当铺\" cannot be reached")]
     [InlineData("Battle/config_persons.json", "元婴雷劫6", "元婴雷劫5", "the game calls for \"元婴雷劫6\"")]
     [InlineData("config_dati.json", "\"Right\": \"元婴\"", "\"Right\": \"筑基\"", "comes twice")]
+    [InlineData("General/config_game_VK_GenD.json", "\"mu\": 12,\n      \"huo\": 24", "\"mu\": 12, \"shui\": 12, \"tu\": 12", "endless money")]
     [InlineData(Actions, "\"resultTo\": [\"修真·吐纳\", ", "\"resultTo\": [\"修真·吐呐\", ", "no row is called \"修真·吐呐\". Did you mean \"修真·吐纳\"?")]
     [InlineData(Actions, "\"r_name\": [\"[修真]\"]", "\"r_name\": [\"[修貞]\"]", "the rules know no \"[修貞]\". Did you mean \"[修真]\"?")]
     [InlineData(Actions, "（[奖励]）", "（[奖历]）", "nothing replaces [奖历]. Did you mean \"[奖励]\"?")]

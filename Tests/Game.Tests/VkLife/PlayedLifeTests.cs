@@ -23,4 +23,43 @@ public sealed class PlayedLifeTests
         Assert.Equal(one.Moments, other.Moments);
         Assert.Equal(one.Rows.Order(), other.Rows.Order());
     }
+
+    [Theory]
+    [InlineData("good")]
+    [InlineData("random")]
+    public void A_life_saved_and_loaded_at_40_ends_like_the_unbroken_one(string way)
+    {
+        var folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        try
+        {
+            List<string> booksLeft;
+            string unbroken;
+            using (var life = new Life(5, way, folder))
+            {
+                life.Begin();
+                while (life.Hands.Player.m_uAge < 40) life.PlayYear();
+                booksLeft = VK_Gen.GI().list_pmh.ConvertAll(book => book.name);
+                ManageSave.GI().Finish();
+                KV.GI().bIsSaveData = false;
+                unbroken = PlayOn(life);
+            }
+            using (var life = new Life(5, way, folder))
+            {
+                life.Begin();
+                Assert.Equal(40, life.Hands.Player.m_uAge);
+                KV.GI().bIsSaveData = false;
+                VK_Gen.GI().list_pmh = booksLeft.ConvertAll(book => VK_Gen.GI().getGenDic()[book]);
+                Assert.Equal(unbroken, PlayOn(life));
+            }
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+
+        static string PlayOn(Life life)
+        {
+            Session.Current.Randoms.Seed = 41;
+            life.Hands.Taste = new Random(42);
+            while (!life.Hands.IsOver) life.PlayYear();
+            return G_Fun.getObToJosn(life.Hands.Life, Newtonsoft.Json.Formatting.Indented);
+        }
+    }
 }

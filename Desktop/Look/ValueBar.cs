@@ -1,0 +1,40 @@
+using System.ComponentModel;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Layout;
+using Avalonia.Media;
+
+namespace Varnok.Desktop.Look;
+
+/// <summary>A value of the game that has a measure: its caption, and a brush stroke as long as there is of it.</summary>
+public class ValueBar : DockPanel
+{
+    public static readonly StyledProperty<ValueLabel?> ModelProperty = AvaloniaProperty.Register<ValueBar, ValueLabel?>(nameof(Model));
+
+    readonly InkText caption = new() { FontWeight = FontWeight.Bold, VerticalAlignment = VerticalAlignment.Center, Margin = new(0, 0, 18, 0) };
+    readonly InkBar bar = new() { Height = 36, VerticalAlignment = VerticalAlignment.Center };
+
+    public ValueLabel? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
+    public IBrush? Stroke { get => bar.Stroke; set => bar.Stroke = value; }
+
+    public ValueBar()
+    {
+        Height = 48;
+        Children.Add(caption);
+        Children.Add(bar);
+    }
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property != ModelProperty) return;
+        if (change.OldValue is ValueLabel old) old.PropertyChanged -= OnModelChanged;
+        if (change.NewValue is ValueLabel now) now.PropertyChanged += OnModelChanged;
+        caption.Model = Model;
+        bar.Bind(InkBar.TextProperty, new Avalonia.Data.Binding(nameof(Label.Text)) { Source = Model?.V });
+        if (Model != null) bar.Value = Model.Fill;
+        bar.GrowFromNowOn();
+    }
+
+    void OnModelChanged(object? sender, PropertyChangedEventArgs e) => bar.Value = Model!.Fill;
+}
