@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The page 设置 of the state menu.</summary>
 public sealed partial class SettingMa : Widget
 {
-    const string Fast = "FastBattle", MusicOff = "MusicUnOpen", HomeMusic = "家";
+    const string Fast = "FastBattle", MusicOff = "MusicUnOpen";
 
     public SettingMa()
     {
@@ -41,7 +41,7 @@ public sealed partial class SettingMa : Widget
         var game = Manage.GI();
         bool isOpen = ManageSetting.GI().GetInt(MusicOff) != 0;
         game.SetMusic(isOpen);
-        if (isOpen) game.StartPlayMusic(HomeMusic); else game.StopPlayMusic();
+        if (isOpen) game.StartPlayMusic(Manage.HomeMusic); else game.StopPlayMusic();
         UpdateMusic();
     }
 
