@@ -58,7 +58,7 @@ public sealed partial class MainBaseWin
     public void ClickBase(BtnC tapped)
     {
         var title = tapped.Parent?.Name ?? "";
-        UIManage.GI().ShowExplain(tapped, null, title, Explanation(title), "", null, null);
+        UIManage.GI().ShowExplain(tapped, null, title, Explanation(title), "", null, null, e_setting: getE_Setting());
     }
 
     string Explanation(string attribute) => attribute switch

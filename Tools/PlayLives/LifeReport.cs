@@ -24,7 +24,7 @@ static class LifeReport
         {
             var there = lives.Where(life => life.Moments.ContainsKey(age)).Select(life => life.Moments[age]).ToArray();
             if (there.Length == 0) continue;
-            to.WriteLine($"{age,4} {Spread(there, m => m.Realm),12} {Spread(there, m => m.Power),18} {Spread(there, m => m.Stones),18} {Spread(there, m => m.Rank),8}");
+            to.WriteLine($"{age,4} {Spread(there, m => m.Realm),12} {Spread(there, m => m.Power),18} {Spread(there, m => m.Stones),18} {Spread(there, m => m.Rank),8}  {there.OrderBy(m => m.Realm).ElementAt(there.Length / 2).RealmName}");
         }
         foreach (var ending in lives.GroupBy(life => life.Ending).OrderByDescending(group => group.Count()))
             to.WriteLine($"  {100.0 * ending.Count() / lives.Length,5:F1} %  {ending.Key}, aged {ending.Min(life => life.EndAge)} to {ending.Max(life => life.EndAge)}");

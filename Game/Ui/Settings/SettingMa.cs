@@ -14,6 +14,7 @@ public sealed partial class SettingMa : Widget
         m_oLiBao.cb = LiBao;
         m_oReset.cb = ResetGame.OnClick;
         m_oBackStart.cb = BackStart.OnClick;
+        m_oError.cb = ReportError.OnClick;
         UpdateFastB();
         UpdateMusic();
     }
@@ -25,8 +26,10 @@ public sealed partial class SettingMa : Widget
     public BtnC m_oBackStart { get; } = new() { Text = "返回主界面" };
     public BtnC m_oReset { get; } = new() { Text = "重新开始" };
 
+    public BtnC m_oError { get; } = new() { Text = "上报错误" };
+
     /// <summary>All of them, in the order in which they stand.</summary>
-    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oZhiZuo, m_oBackStart, m_oReset];
+    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oZhiZuo, m_oError, m_oBackStart, m_oReset];
 
     void FastBattleCB()
     {
