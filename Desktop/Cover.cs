@@ -15,7 +15,7 @@ static class Cover
         {
             Children =
             {
-                new Scenery { Source = Pictures.Get("景/山谷") },
+                new Scenery { Source = Pictures.Get("景/封面") },
                 new StackPanel
                 {
                     Spacing = 30, VerticalAlignment = VerticalAlignment.Center, Margin = new(60, 0),
