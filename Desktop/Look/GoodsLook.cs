@@ -1,3 +1,5 @@
+using Avalonia;
+using Avalonia.Data.Converters;
 using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Look;
@@ -13,7 +15,11 @@ public static class GoodsLook
 
     static readonly HashSet<string> Drawn = ["灵草", "矿石", "宝石", "丹药", "武器", "铠甲", "头盔", "鞋子", "饰品", "灵器", "符箓", "灵石", "武技", "法术", "内功", "心法"];
 
-    public static explainsData? Find(string? name) => string.IsNullOrEmpty(name) ? null : ManageExplains.GI().getExplainByName(name);
+    /// <summary>The good of that name, with or without its level (老伙计+2).</summary>
+    public static explainsData? Find(string? name) => string.IsNullOrEmpty(name) ? null : ManageExplains.GI().getExplainByName(name.Split('+')[0]);
+
+    /// <summary>The colour of a good's grade for its name; other words keep the colour of their place.</summary>
+    public static FuncValueConverter<string?, object?> NameBrush { get; } = new(name => Find(name) is { } good ? Grade.Text(good.JJ_Idx) : AvaloniaProperty.UnsetValue);
 
     public static Bitmap? Picture(explainsData good)
     {
