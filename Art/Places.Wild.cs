@@ -121,32 +121,74 @@ partial class Places
         return l.Raw("<path d='M488 1204H512L508 1192H492Z' fill='#c39a4a'/><path d='M500 1192C490 1180 498 1172 500 1160C504 1172 510 1180 500 1192Z' fill='#f0a03c'/>").ToString();
     }
 
-    /// <summary>The beginning: a village house without door planks, smoke from one chimney, the mountain far away.</summary>
+    /// <summary>The beginning: a village house without door planks, smoke from one chimney, the mountain far away. The story is written between them.</summary>
     static string Village()
     {
-        var l = Sheet(163).Paper("#dde3de", "#e9e7d9", "#f1e8d4", "#ead9b6").Sun(150, 150, 26, "#c2432f", 0.85)
-            .Peak(430, 40, 330, 210, Far, 0.34, null, 0.8, 20).Peak(520, 74, 300, 100, Blue, 0.52, Green, 0.62, 40).Pavilion(512, 76, 0.4, Ink, 0.7).Peak(660, 150, 240, 130, Far, 0.4, null, 0.74, 18)
-            .Mist(400, 330, 380, 40, 0.9).Crane(300, 120, 0.5, Ink).Crane(344, 92, 0.34, Ink, 0.7).Peak(-20, 300, 250, 150, Far, 0.4, null, 0.8, 20).Mist(360, 620, 420, 220, 0.5, "#f6efde");
+        var l = Sheet(163).Paper("#dbe2de", "#ebe8da", "#f2e9d6", "#f1e6cf", "#ead9b6").Sun(138, 96, 28, "#c2432f", 0.88)
+            .Peak(400, 36, 210, 190, Far, 0.4, null, 0.8, 20).Peak(520, 40, 200, 84, Blue, 0.85, Green, 0.64, 50).Pavilion(514, 42, 0.4, Ink, 0.8).Peak(640, 92, 150, 110, Far, 0.5, null, 0.74, 18)
+            .Mist(400, 214, 400, 26, 0.9).Crane(262, 70, 0.5, Ink).Crane(304, 46, 0.34, Ink, 0.7);
         // fields, the path that leaves, the house
-        l.Shape("M-10 1010C160 970 420 1000 730 960V1300H-10Z", "#d9c893").Shape("M-10 1090C220 1050 480 1090 730 1040V1300H-10Z", "#c9b678").Shape("M-10 1190C260 1150 520 1180 730 1150V1300H-10Z", "#b39d5e");
-        for (int i = 0; i < 7; i++) l.Reeds(-10, 730, 1040 + i * 42, 22 + i * 4, i % 2 == 0 ? "#8a9a4e" : "#a9853e", 0.5, 90);
-        l.Shape("M250 1190C360 1150 420 1080 520 1030C580 1000 560 980 600 962L612 964C590 986 610 1004 560 1040C470 1100 470 1180 420 1300H180Z", "#efe0bc");
+        l.Shape("M-10 1030C160 996 420 1024 730 984V1300H-10Z", "#d9c893").Shape("M-10 1104C220 1066 480 1104 730 1056V1300H-10Z", "#c9b678").Shape("M-10 1196C260 1156 520 1186 730 1156V1300H-10Z", "#b39d5e");
+        for (int i = 0; i < 6; i++) l.Reeds(-10, 730, 1064 + i * 42, 20 + i * 4, i % 2 == 0 ? "#8a9a4e" : "#a9853e", 0.5, 90);
+        l.Shape("M250 1200C360 1160 430 1096 530 1050C590 1020 580 1004 616 988L628 990C604 1008 620 1026 570 1060C480 1118 470 1190 420 1300H180Z", "#efe0bc").Raw("<g transform='translate(-16 252) scale(0.8)'>");
         l.Shape("M60 1010H310V1192H60Z", "#d8c39a").Line("M60 1060H310M60 1120H310", "#b59a6c", 1.6, 0.6).Shape("M60 1010H72V1192H60ZM298 1010H310V1192H298Z", Wood);
         // the doorway is open: there is nothing left to close it with
         l.Shape("M140 1056H226V1192H140Z", "#3a2c26").Glow(184, 1140, 52, 60, "#e8a04c", 0.75).Line("M140 1056V1192M226 1056V1192M134 1054H232", Wood, 6).Shape("M166 1170H204L200 1186H170Z", "#26343b").Raw("<rect x='250' y='1070' width='34' height='34' fill='#f0dcae'/>").Line("M250 1087H284M267 1070V1104", Wood, 2.4)
             .Shape("M36 1020C90 996 100 940 118 916H262C276 942 286 996 338 1020C250 1032 120 1032 36 1020Z", "#a9854e");
         for (int i = 0; i < 34; i++) l.Line($"M{120 + i * 4.2:0} 920Q{104 + i * 5:0} 970 {48 + i * 8.4:0} 1022".Replace(",", "."), i % 3 == 0 ? "#d9bd84" : "#7a5c30", 1.3, 0.7);
-        l.Shape("M228 900H252V934H228Z", "#8a5a3c").Smoke(240, 896, 210, "#8a8f8a", 0.5, 5).Branch(340, 1200, -1.35, 74, 11, "#5d4a3a", 5, "#d98f85");
+        l.Shape("M228 900H252V934H228Z", "#8a5a3c").Smoke(240, 896, 56, "#8a8f8a", 0.5, 4).Raw("</g>").Branch(336, 1142, -1.45, 46, 8, "#5d4a3a", 5, "#d98f85");
         // two who wave, one who is seven and does not turn round yet
-        return l.Figure(118, 1214, 0.86, "#557d92").Figure(246, 1212, 0.8, "#a8502a").Line("M254 1184L268 1164", "#a8502a", 5).Figure(430, 1150, 0.52, "#a8392a").Shape("M436 1128H452V1142H436Z", "#3f6672").ToString();
+        return l.Figure(66, 1236, 0.78, "#557d92").Figure(150, 1238, 0.72, "#a8502a").Line("M157 1212L170 1194", "#a8502a", 4.4).Figure(470, 1132, 0.46, "#a8392a").Shape("M475 1112H489V1125H475Z", "#3f6672").ToString();
+    }
+
+    /// <summary>The cover of the album: a hundred years of mountain, and one small fire at the foot of it. The middle is left for the name.</summary>
+    static string Cover()
+    {
+        var l = Sheet(252).Paper("#d3dcd9", "#e3e4d8", "#efe7d4", "#efe2c8").Glow(360, 250, 330, 260, "#f6dcc0", 0.8).Sun(360, 246, 92, "#c2432f", 0.92)
+            .Peak(130, 190, 330, 170, Far, 0.42, null, 0.8, 24).Peak(600, 160, 360, 180, Far, 0.46, null, 0.78, 26).Peak(300, 262, 240, 80, Blue, 0.8, Green, 0.64, 50).Peak(452, 226, 290, 92, Blue, 0.9, Green, 0.64, 60).Pavilion(448, 228, 0.5, Ink, 0.85)
+            .Peak(736, 250, 520, 150, Ink, 0.9, Blue, 0.6, 80).Peak(-20, 300, 480, 130, Ink, 0.85, Blue, 0.6, 70).Pine(694, 290, 120, Ink, 0.95, -1).Mist(360, 520, 460, 60, 0.95).Mist(360, 640, 420, 170, 0.7, "#f5eddb")
+            .Crane(190, 110, 0.7, Ink).Crane(246, 76, 0.5, Ink, 0.8).Crane(286, 116, 0.36, Ink, 0.7);
+        l.Peak(110, 900, 360, 230, Far, 0.5, null, 0.78, 30).Peak(640, 880, 380, 220, Far, 0.52, null, 0.76, 30).Mist(360, 1090, 420, 40, 0.8).Peak(-30, 960, 480, 200, Ink, 0.92, Blue, 0.6, 80).Peak(760, 950, 480, 210, Ink, 0.92, Blue, 0.6, 80);
+        // three thousand steps, and where nobody goes up
+        l.Shape("M346 1010C352 1060 420 1080 404 1120C388 1160 300 1160 306 1206C310 1250 400 1256 420 1300H250C270 1250 250 1210 286 1170C320 1140 372 1140 372 1114C372 1086 330 1060 338 1010Z", "#efe3c6");
+        for (int i = 0; i < 13; i++) l.Line($"M{268 + i * i % 7 * 3} {1290 - i * 11}h{120 - i * 5}", "#b59f74", 1.8, 0.6);
+        return l.Glow(476, 1176, 150, 110, "#f0a050", 0.8).Hall(476, 1146, 96, 58, 3, Wood, "#f9dc94", 0.6).Roof(476, 1150, 142, 40).Smoke(500, 1104, 150, "#8a9694", 0.5, 4).Cauldron(572, 1206, 0.42, 1).Figure(536, 1208, 0.5, "#a8392a").Pine(650, 1230, 190, Ink, 0.95, -1).Reeds(-10, 260, 1292, 60, "#4a6a5a", 0.8, 60).Reeds(440, 730, 1292, 60, "#4a6a5a", 0.8, 60).ToString();
+    }
+
+    /// <summary>Where one goes when the year leaves time: the gate and the roofs of Half-Way Town.</summary>
+    static string Town()
+    {
+        var l = Sheet(263).Paper("#dfe4dc", "#ece7d6", "#efe4cc").Peak(330, 30, 230, 120, Far, 0.4, null, 0.78, 16).Peak(240, 70, 160, 110, Far, 0.3, null, 0.8, 12).Mist(360, 190, 360, 20, 0.7).Sun(404, 44, 16, "#c2432f", 0.88);
+        // the memorial gate: those who go up drink here, those who come down make up their story here
+        l.Hall(690, 92, 110, 80, 3, Wood, "#f3dda6", 0.2).Roof(690, 96, 170, 44, "#4f6a72");
+        foreach (var (x, top) in new[] { (462.0, 84.0), (516, 46), (584, 46), (638, 84) }) l.Shape($"M{x - 6} {top}H{x + 6}V190H{x - 6}Z", "#a8392a").Shape($"M{x - 9} 160H{x + 9}V190H{x - 9}Z", "#9aa39a");
+        l.Shape("M440 100H660V112H440Z", "#7c2219").Shape("M508 66H592V104H508Z", "#3d4f59").Line("M531 74V97M531 84H540M520 97H543M568 74V97M558 82V97H578V82", "#f1dda4", 3).Roof(550, 48, 140, 32).Roof(472, 84, 80, 24).Roof(628, 84, 80, 24);
+        foreach (var (x, y) in new[] { (2.0, 330.0), (718, 430), (2, 700), (718, 800) }) l.Hall(x, y, 90, 74, 3, Wood, "#f6dd9e", 0.3).Roof(x, y + 4, 136, 40).Lantern(x < 300 ? 40 : 684, y + 34, 0.42, "#c2432f", 0.4, 8);
+        l.Mist(360, 640, 250, 300, 0.5, "#f7f0de").Shape("M-10 1170C180 1140 540 1140 730 1170V1300H-10Z", "#cbbf9f");
+        // a bridge over a ditch, the salt porter, a dog
+        for (int i = 0; i < 26; i++) l.Raw($"<ellipse cx='{(i * 89 + 20) % 730}' cy='{1196 + i * 31 % 90}' rx='{26 + i % 4 * 5}' ry='8' fill='{(i % 3 == 0 ? "#b5aa8c" : "#d8cdb0")}'/>");
+        return l.Figure(300, 1214, 1, "#557d92").Line("M262 1176H340", Wood, 4).Line("M266 1176V1190M336 1176V1190", Wood, 1.6).Shape("M252 1190H280L276 1212H256ZM322 1190H350L346 1212H326Z", "#f0e6cf")
+            .Shape("M404 1214V1198C404 1190 424 1190 430 1194L438 1184L442 1192L448 1196L442 1202L436 1202V1214H431V1204H410V1214Z", "#a9702f").Line("M404 1196C398 1192 398 1186 402 1182", "#a9702f", 3.4).Willow(620, 730, 900, 240, "#5a7a55", 0.6, 16).ToString();
+    }
+
+    /// <summary>Where blows are exchanged: a valley by night, moon instead of sun, level ground in the middle for strokes of light.</summary>
+    static string NightValley()
+    {
+        const string deep = "#1b262d", blue = "#46606c";
+        var l = Sheet(274, "#33454f").Paper("#22303a", "#2f424d", "#3b525c", "#2f414b", "#1f2b33").Glow(524, 130, 260, 220, "#dfe6dc", 0.4).Raw("<circle cx='524' cy='126' r='52' fill='#f1ecd6'/><path d='M500 100C510 92 524 96 520 108C512 116 498 112 500 100ZM536 140C552 134 562 146 552 156C540 160 530 150 536 140Z' fill='#d5d3c0'/>");
+        for (int i = 0; i < 46; i++) l.Raw($"<circle cx='{(i * 137 + 40) % 720}' cy='{(i * 71 + 13) % 270}' r='{(i % 3 + 2) * 0.5}' fill='#f4ead4' opacity='.7'/>".Replace(",", "."));
+        l.Peak(190, 170, 340, 170, "#6b8590", 0.5, null, 0.78, 30).Peak(420, 220, 280, 110, "#6b8590", 0.45, null, 0.74, 24).Mist(360, 450, 430, 30, 0.5, "#a9bcbc")
+            .Peak(740, 170, 640, 170, deep, 0.95, blue, 0.56, 90).Peak(-30, 230, 600, 140, deep, 0.95, blue, 0.56, 80).Pine(704, 306, 130, "#141d23", 1, -1, "#2f4a48").Mist(360, 640, 440, 60, 0.34, "#a9bcbc").Mist(160, 760, 300, 26, 0.26, "#c9d3cc");
+        l.Shape("M-10 960C140 920 260 960 380 944C520 926 620 960 730 930V1300H-10Z", "#2b3b42").Shape("M-10 1080C180 1040 420 1090 730 1040V1300H-10Z", deep).Water(980, 150, "#8fa6a6", 0.18, 60);
+        return l.Rock(60, 1310, 300, 190, "#141d23", "#4f646c").Rock(680, 1310, 280, 220, "#141d23", "#4f646c").Reeds(-10, 730, 1296, 100, "#141d23", 0.95, 130).Pine(90, 1140, 190, "#141d23", 1, 1, "#2f4a48").ToString();
     }
 
     /// <summary>The way into danger: a gorge, one rope bridge, no railing.</summary>
     static string Gorge()
     {
         var l = Sheet(174, "#d9dccf").Paper("#dfe2d8", "#dcdccb", "#c6cdc0", "#9fb0a8").Sun(420, 32, 15, "#c2432f", 0.8).Peak(400, 50, 240, 60, Far, 0.4, null, 0.6, 14)
-            .Peak(730, -140, 900, 210, Ink, 0.95, Blue, 0.34, 110).Peak(-40, -60, 900, 100, Ink, 0.8, Blue, 0.34, 80).Line("M70 98C220 156 420 156 570 92", Wood, 3).Line("M70 78C220 136 420 136 570 72", Wood, 1.6);
-        for (int i = 0; i < 30; i++) { double t = i / 29.0, x = 70 + 500 * t, y = 98 - 6 * t + 46 * 4 * t * (1 - t) * 0.98; l.Line($"M{x:0} {y:0}V{y - 20:0}".Replace(",", "."), Wood, 1.1, 0.8).Line($"M{x - 5:0} {y:0}H{x + 5:0}".Replace(",", "."), "#8a5a3c", 4); }
+            .Peak(730, -140, 900, 210, Ink, 0.95, Blue, 0.34, 110).Peak(-40, -60, 900, 100, Ink, 0.8, Blue, 0.34, 80).Line("M300 98C390 156 510 156 600 92", Wood, 3).Line("M300 78C390 136 510 136 600 72", Wood, 1.6).Peak(292, 94, 300, 46, Ink, 0.8, Blue, 0.6, 30);
+        for (int i = 0; i < 22; i++) { double t = i / 21.0, x = 300 + 300 * t, y = 98 - 6 * t + 46 * 4 * t * (1 - t) * 0.98; l.Line($"M{x:0} {y:0}V{y - 20:0}".Replace(",", "."), Wood, 1.1, 0.8).Line($"M{x - 5:0} {y:0}H{x + 5:0}".Replace(",", "."), "#8a5a3c", 4); }
         l.Mist(350, 520, 220, 200, 0.6).Peak(720, 420, 900, 130, Ink, 0.85, Green, 0.3, 90).Peak(0, 560, 800, 110, Ink, 0.85, Green, 0.3, 90);
         l.Glow(372, 1000, 80, 420, "#f4f6ea", 0.95).Line("M352 760C364 900 340 1060 356 1260M372 720C380 900 372 1060 388 1270M394 780C398 920 398 1080 420 1260", "#8fb0b5", 2.4, 0.5).Water(760, 540, "#54757a", 0.2, 60).Rock(130, 1320, 420, 240, "#2f3d42", "#9fa89c").Rock(620, 1330, 400, 290, "#2f3d42", "#98a398").Rock(390, 1320, 150, 80, "#3d4c52", "#b9bfb2");
         return l.Pine(600, 1060, 150, Ink, 0.95, -1).Line("M170 1120V1040M150 1052H196V1082H150Z", Wood, 5).Shape("M150 1052H196V1082H150Z", "#d9c08a").Line("M160 1062H186M160 1072H178", Cinnabar, 3).ToString();

@@ -6,11 +6,14 @@ public static partial class Places
 {
     const string Ink = "#26343b", Blue = "#3f6672", Green = "#5a8474", Far = "#7f979c", Wood = "#5d3a2c", Night = "#26323a", Cinnabar = "#b23a2b", Gold = "#c39a4a";
 
+    /// <summary>酒, in a box of 20 by 24.</summary>
+    const string Wine = "M2 3L4 6M0 10L3 12M1 22L5 16M7 3H20M8 9H19V22H8ZM11.500 3V13M15.500 3V13M8 17H19";
+
     public static IEnumerable<Picture> All() =>
         from place in new (string Name, Func<string> Svg)[]
         {
             ("灵池", Pool), ("酒馆", Tavern), ("医馆", Clinic), ("杂货铺", Store), ("典当铺", Pawnshop), ("拍卖大会", Auction), ("宗门大比", Contest),
-            ("渡劫", Tribulation), ("修炼", Practice), ("炼金", Alchemy), ("关系", Grove), ("终夜", LastNight), ("序", Village),
+            ("渡劫", Tribulation), ("修炼", Practice), ("炼金", Alchemy), ("关系", Grove), ("终夜", LastNight), ("序", Village), ("封面", Cover), ("活动", Town), ("战斗", NightValley),
             ("副本", Gorge), ("险地地窟", Cave), ("险地幽林", DarkWood), ("险地水泽", Marsh), ("险地悬崖", Cliff), ("险地荒原", Waste), ("险地火谷", Furnace), ("险地旧城", OldTown),
         }
         select new Picture("景/" + place.Name, place.Svg, IsOpaque: true);
@@ -47,7 +50,7 @@ public static partial class Places
         var l = Sheet(52, "#efe0c8").Paper("#ecdfc9", "#f0dcbc", "#ead9bd", "#cfd0c2", "#a9bcb8").Sun(330, 138, 26, "#cf5a3a", 0.85)
             .Peak(250, 60, 210, 170, Far, 0.36, null, 0.82, 12).Peak(392, 84, 180, 110, Far, 0.34, null, 0.8, 12).Mist(300, 230, 260, 20, 0.7, "#f6e8cd")
             .Hall(610, 92, 250, 130, 4, Wood, "#f6dd9e", 0.7).Roof(612, 96, 330, 74).Hall(620, 238, 240, 110, 4, Wood, "#f3d592", 0.6).Roof(618, 242, 300, 52)
-            .Line("M470 74V300", Wood, 7).Shape("M452 120H490V212L471 200L452 212Z", Cinnabar).Line("M471 136V186M462 150H480M462 170H480", "#f4ead4", 3.4)
+            .Line("M470 74V300", Wood, 7).Shape("M452 120H490V212L471 200L452 212Z", Cinnabar).Raw("<g transform='translate(455 138) scale(1.6 2)'>").Line(Wine, "#f4ead4", 1.8).Raw("</g>")
             .Lantern(510, 134, 0.72).Lantern(562, 140, 0.72, "#c2432f", 0.4).Lantern(698, 134, 0.72);
         l.Water(380, 860, "#54757a", 0.24, 160).Water(400, 860, "#fbf1d8", 0.4, 70);
         foreach (var (x, y) in new[] { (12.0, 420.0), (705, 470), (16, 760), (706, 820) }) l.Lantern(x, y, 0.8, "#c2432f", 0.5, 60);

@@ -14,7 +14,7 @@ static class Cover
         {
             Children =
             {
-                new Image { Source = Pictures.Get("景/山谷"), Stretch = Stretch.Fill },
+                new Image { Source = Pictures.Get("景/封面"), Stretch = Stretch.Fill },
                 new StackPanel
                 {
                     Spacing = 30, VerticalAlignment = VerticalAlignment.Center, Margin = new(60, 0),

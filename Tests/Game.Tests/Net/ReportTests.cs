@@ -93,15 +93,25 @@ public sealed class ReportTests : IDisposable
     [Theory, MemberData(nameof(BadFrames), DisableDiscoveryEnumeration = true)]
     public void What_is_damaged_or_foreign_is_dropped_and_the_right_answer_still_counts(string what, Func<WS_Msg, string> bad)
     {
-        session.Server = new WS_Run(session);
-        session.Server.AddEnumCB(WS_Enum.WS_FreeFlushTextChat, _ => Assert.Fail(what));
         Connect();
         var request = Send();
         server.Say(bad(request));
         server.Say(SmallServer.Frame(Answer(request, """{"isSuc":true}""")));
         server.Close();
         Assert.Equal(Thanks, ToldAtTheEnd());
-        Assert.Single(session.Log.Lines, line => line.StartsWith("OnMessage Error"));
+        Assert.True(session.Log.Lines.Count(line => line.StartsWith("OnMessage Error")) == 1, what);
+    }
+
+    [Theory]
+    [InlineData(true, Connected)]
+    [InlineData(false, "灵池已满")]
+    public void Only_a_shared_world_may_speak_unasked(bool isAlone, string told)
+    {
+        session.KV.isWS2Client = isAlone;
+        Connect();
+        server.Say(SmallServer.Frame(new WS_Msg { eTag = WS_Enum.WS_FreeFlushTextChat, data = """{"text":"灵池已满","type":1}""" }));
+        server.Close();
+        Assert.Equal(told, ToldAtTheEnd());
     }
 
     [Theory]
