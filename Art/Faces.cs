@@ -104,10 +104,25 @@ public static partial class Faces
             <defs>{Filters}{Defs(eyes)}{Defs(robe)}
             <radialGradient id="blush"><stop offset="0" stop-color="#e58f7c" stop-opacity="{pose.Blush.ToString(CultureInfo.InvariantCulture)}"/><stop offset="1" stop-color="#e58f7c" stop-opacity="0"/></radialGradient>
             </defs>
-            {Backdrop(id)}
+            {Backdrop(id.Wash, id.Motif)}
             <g filter="url(#cut)">{figure}</g>
             </svg>
             """;
+    }
+
+    /// <summary>A figure that is not composed of parts, on the same paper and with the same edge.</summary>
+    public static string Frame(string wash, string motif, string figure) =>
+        $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 240 300\" width=\"240\" height=\"300\"><defs>{Filters}</defs>{Backdrop(wash, motif)}<g filter=\"url(#cut)\">{figure}</g></svg>";
+
+    static readonly string[] Skins = ["#f8e6d5", "#e9c9af", "#c99473", "#efd0b6", "#e3b592", "#f0d6c0", "#f3dcc8", "#e6c4a8"];
+
+    /// <summary>A portrait whose skin took on another colour, with things behind and before the figure.</summary>
+    public static string Changed(string sprite, string skin, string behind, string before)
+    {
+        const string figure = "<g filter=\"url(#cut)\">";
+        var svg = Build(sprite);
+        if (skin.Length > 0) foreach (var tone in Skins) svg = svg.Replace(tone, Colours.Mix(tone, skin, 0.72));
+        return svg.Replace(figure, figure + behind).Insert(svg.LastIndexOf("</g>", StringComparison.Ordinal) + behind.Length, before);
     }
 
     /// <summary>cut: the slightly uneven edge of a woodcut; rough: a dry brush; wash: paper showing through wet colour.</summary>
@@ -118,14 +133,14 @@ public static partial class Faces
         """;
 
     /// <summary>Raw paper, a disc of wet colour and an ink motif: the home of the identity.</summary>
-    static string Backdrop(Identity id)
+    static string Backdrop(string colour, string motif)
     {
-        string wash = Colours.Mix(id.Wash, "#e6dcc8", 0.38), edge = Colours.Mix(wash, "#3c4a50", 0.2);
+        string wash = Colours.Mix(colour, "#e6dcc8", 0.38), edge = Colours.Mix(wash, "#3c4a50", 0.2);
         return $"""
             <rect width="240" height="300" fill="#efe7d6"/>
             <radialGradient id="home" gradientUnits="userSpaceOnUse" cx="122" cy="128" r="165"><stop offset="0" stop-color="{wash}" stop-opacity="0.45"/><stop offset="0.62" stop-color="{wash}" stop-opacity="0.85"/><stop offset="1" stop-color="{edge}" stop-opacity="0.95"/></radialGradient>
             <g filter="url(#wash)"><rect x="-20" y="-20" width="280" height="340" fill="url(#home)"/></g>
-            <g opacity="0.42"><g filter="url(#rough)">{Part("motif-" + id.Motif, "motif")}</g></g>
+            <g opacity="0.42"><g filter="url(#rough)">{Part("motif-" + motif, "motif")}</g></g>
             """;
     }
 

@@ -16,7 +16,7 @@ public sealed record Picture(string Name, Func<string> Svg, float Scale = 2, boo
 public static class Oven
 {
     /// <summary>Raise it when the baking itself changes.</summary>
-    const string Recipe = "1";
+    const string Recipe = "3";
 
     public static void Bake(string folder, IReadOnlyList<Picture> pictures)
     {
@@ -54,7 +54,8 @@ public static class Oven
             canvas.Scale(picture.Scale);
             canvas.DrawPicture(drawing.Picture);
         }
+        if (picture.IsOpaque) RicePaper.Settle(bitmap, picture.Scale);
         using var stream = File.Create(file);
-        bitmap.Encode(stream, picture.IsOpaque ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 93);
+        bitmap.Encode(stream, picture.IsOpaque ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 86);
     }
 }

@@ -18,10 +18,11 @@ public static class Scenes
         .Peak(560, 112, 260, 190, Far, 0.36, null, 0.82, 14)
         .Mist(120, 210, 260, 20, 0.6)
         .Sun(392, 92, 32, "#c2432f", 0.9)
-        .Peak(452, 96, 260, 74, Blue, 0.62, Green, 0.66, 44)
-        .Peak(334, 118, 240, 76, Blue, 0.62, Green, 0.66, 36)
-        .Peak(706, 116, 420, 120, Ink, 0.7, Blue, 0.62, 60)
-        .Peak(2, 150, 420, 90, Ink, 0.66, Blue, 0.62, 50)
+        .Peak(462, 92, 280, 78, Blue, 0.9, Green, 0.66, 54)
+        .Peak(338, 116, 250, 80, Blue, 0.84, Green, 0.66, 46)
+        .Pavilion(340, 110, 0.34, Ink, 0.75)
+        .Peak(706, 112, 440, 120, Ink, 0.86, Blue, 0.62, 70)
+        .Peak(2, 146, 440, 90, Ink, 0.8, Blue, 0.62, 60)
         .Mist(360, 216, 240, 16, 0.8)
         .Crane(268, 66, 0.5, Ink)
         .Crane(306, 42, 0.34, Ink, 0.7)
@@ -30,10 +31,9 @@ public static class Scenes
         .Peak(120, 1010, 330, 260, Far, 0.4, null, 0.8, 20)
         .Peak(620, 980, 330, 230, Far, 0.45, null, 0.8, 20)
         .Mist(360, 1170, 420, 40, 0.8)
-        .Peak(-10, 1050, 360, 190, Ink, 0.75, Blue, 0.62, 60)
-        .Peak(735, 1060, 360, 170, Ink, 0.75, Blue, 0.62, 60)
+        .Peak(-10, 1046, 380, 190, Ink, 0.88, Blue, 0.62, 70)
+        .Peak(735, 1056, 380, 170, Ink, 0.88, Blue, 0.62, 70)
         .Mist(360, 1250, 420, 40, 0.7)
-        .Grain(0.42)
         .ToString();
 
     /// <summary>Inner side of a scroll: raw paper with a breath of far mountains at the foot.</summary>
@@ -42,7 +42,6 @@ public static class Scenes
         .Peak(110, 400, 200, 170, Far, 0.14, null, 0.8, 10)
         .Peak(540, 370, 230, 150, Far, 0.17, null, 0.72, 14)
         .Peak(330, 450, 170, 130, Far, 0.12, null, 0.8, 8)
-        .Grain(0.3)
         .ToString();
 
     /// <summary>Ground of a card, 628 x 868: paper, a pale peak behind the title, mist at the foot.</summary>
@@ -52,7 +51,6 @@ public static class Scenes
         .Peak(400, 90, 190, 110, Far, 0.14, null, 0.8, 10)
         .Peak(70, 660, 240, 180, Far, 0.2, null, 0.76, 16)
         .Peak(560, 640, 260, 170, Far, 0.22, null, 0.72, 18)
-        .Grain(0.3)
         .ToString();
 
     /// <summary>Ground of the selection lists, 720 x 1280.</summary>
@@ -67,7 +65,6 @@ public static class Scenes
         .Peak(-14, 100, 420, 90, Ink, 0.6, Blue, 0.62, 50)
         .Peak(20, 1090, 260, 170, Ink, 0.6, Blue, 0.64, 50)
         .Peak(700, 1080, 280, 170, Ink, 0.6, Blue, 0.64, 50)
-        .Grain(0.42)
         .ToString();
 
     /// <summary>Where one looks at oneself: still water, a pine over it, and nothing behind the name.</summary>
@@ -81,9 +78,8 @@ public static class Scenes
         .Peak(-30, 980, 330, 110, Ink, 0.62, Green, 0.7, 44)
         .Peak(752, 1040, 300, 120, Ink, 0.6, Green, 0.7, 44)
         .Mist(360, 1262, 420, 22, 0.6)
-        .Grain(0.42)
         .ToString();
 
     /// <summary>Plain paper with fibres, for sheets and books.</summary>
-    public static string Paper() => new Landscape(720, 1280, 3).Paper("#f3ecdc", "#ebe1cc").Grain(0.42).ToString();
+    public static string Paper() => new Landscape(720, 1280, 3).Paper("#f3ecdc", "#ebe1cc").ToString();
 }

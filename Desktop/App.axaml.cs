@@ -7,6 +7,9 @@ namespace Varnok.Desktop;
 
 public partial class App : Application
 {
+    /// <summary>What the window shall show.</summary>
+    public static Beginning? Game { get; set; }
+
     public override void Initialize()
     {
         AvaloniaXamlLoader.Load(this);
@@ -15,7 +18,7 @@ public partial class App : Application
 
     public override void OnFrameworkInitializationCompleted()
     {
-        if (ApplicationLifetime is IClassicDesktopStyleApplicationLifetime desktop) desktop.MainWindow = new GameWindow(Options.Current);
+        if (ApplicationLifetime is IClassicDesktopStyleApplicationLifetime desktop) desktop.MainWindow = new GameWindow(Options.Current, Game!);
         base.OnFrameworkInitializationCompleted();
     }
 }

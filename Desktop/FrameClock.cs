@@ -3,10 +3,13 @@ using Avalonia.Controls;
 namespace Varnok.Desktop;
 
 /// <summary>Lets game time pass with the screen's pictures: sixty steps a second, whatever the screen's own rate.</summary>
-public sealed class FrameClock(TopLevel screen, Stage stage)
+public sealed class FrameClock(TopLevel screen)
 {
     TimeSpan last;
     double owed;
+
+    /// <summary>Whose time passes; none while a game starts.</summary>
+    public Stage? Stage { get; set; }
 
     /// <summary>After the steps of a picture.</summary>
     public event Action? Stepped;
@@ -16,7 +19,7 @@ public sealed class FrameClock(TopLevel screen, Stage stage)
     /// <summary>One step by hand, for pictures and tests.</summary>
     public void Step()
     {
-        stage.Step();
+        Stage?.Step();
         Stepped?.Invoke();
     }
 
@@ -25,8 +28,6 @@ public sealed class FrameClock(TopLevel screen, Stage stage)
         screen.RequestAnimationFrame(Frame);
         owed += Math.Min((now - last).TotalSeconds, 0.1); // after a pause the game goes on, it does not race
         last = now;
-        bool stepped = owed >= Stage.StepSeconds;
-        for (; owed >= Stage.StepSeconds; owed -= Stage.StepSeconds) stage.Step();
-        if (stepped) Stepped?.Invoke();
+        for (; owed >= Stage.StepSeconds; owed -= Stage.StepSeconds) Step();
     }
 }

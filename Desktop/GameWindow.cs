@@ -2,32 +2,71 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Media;
-using Varnok.Desktop.Look;
+using Avalonia.Threading;
 
 namespace Varnok.Desktop;
 
 /// <summary>The program's window: the page in the middle, scaled as a whole, and paper around it.</summary>
 public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
 {
-    readonly Page page;
-    readonly Loudspeaker loudspeaker = new();
+    readonly Options options;
+    readonly Loudspeaker loudspeaker;
+    readonly Panel room = new() { Width = Page.PageWidth, Height = Page.PageHeight };
+    Page? page;
+    Session session;
 
     public FrameClock Clock { get; }
 
-    public GameWindow(Options options)
+    /// <summary>The game already starts on a worker while the window is built.</summary>
+    public GameWindow(Options options, Beginning game)
     {
+        this.options = options;
+        (session, loudspeaker) = (game.Session, game.Loudspeaker);
         Title = Fonts.HaveChinese ? "丹途百年" : "Varnok: please install a Chinese font, for example fonts-lxgw-wenkai";
         (Width, Height) = (options.Width, options.Height);
         (MinWidth, MinHeight) = (360, 640);
         WindowStartupLocation = WindowStartupLocation.CenterScreen;
         Background = new ImageBrush(Pictures.Get("景/素纸")) { Stretch = Stretch.UniformToFill };
-        var session = Session.OpenForProgram(Machine.Create(loudspeaker));
-        page = new Page(session.Stage);
-        Content = new Viewbox { Child = page };
-        Clock = new FrameClock(this, session.Stage);
+        Content = new Viewbox { Child = room };
+        Clock = new FrameClock(this);
         Clock.Stepped += loudspeaker.Tend;
         Opened += (_, _) => Clock.Start();
-        Opening.Begin(session, options.View);
+        _ = Show(game.Session, game.Started);
+    }
+
+    /// <summary>Waits for the game to be ready and shows it; meanwhile the cover lies open.</summary>
+    async Task Show(Session next, Task started)
+    {
+        Clock.Stage = null;
+        page?.Leave();
+        room.Children.Clear();
+        if (!started.IsCompleted) room.Children.Add(Cover.Create(""));
+        try { await started; }
+        catch (TableException problem)
+        {
+            Console.Error.WriteLine(problem.Message);
+            room.Children.Clear();
+            room.Children.Add(Cover.Create($"有一张表读不懂，游戏无法开始：\n{problem.Message}"));
+            return;
+        }
+        session = next;
+        session.Stage.Failed += problem => Console.Error.WriteLine(problem);
+        session.Left = Close;
+        session.Replaced = another => Dispatcher.UIThread.Post(() => _ = Show(another, Task.CompletedTask));
+        session.Stage.Add(new Loading(Enter));
+        session.Stage.Step();
+        room.Children.Clear();
+        room.Children.Add(page = new Page(session.Stage));
+        Clock.Stage = session.Stage;
+    }
+
+    void Enter()
+    {
+        session.Stage.Add(new MainBaseWin());
+        if (options.View == null) return;
+        session.Stage.Settle();
+        session.Ui.RemoveAllUI();
+        Samples.Open(options.View);
     }
 
     protected override void OnClosed(EventArgs e)
@@ -38,16 +77,15 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
 
     public void Dispose()
     {
-        page.Leave();
-        if (Session.IsOpen) Session.Current.Dispose();
+        page?.Leave();
+        session.Dispose();
         loudspeaker.Dispose();
     }
 
     protected override void OnKeyDown(KeyEventArgs e)
     {
         base.OnKeyDown(e);
-        if (e.Handled) return;
-        var stage = Session.Current.Stage;
+        if (e.Handled || Clock.Stage is not { } stage) return;
         if (e.Key == Key.Escape) stage.PressEscape();
         else if (e.Key == Key.Enter) stage.PressEnter();
         else return;

@@ -11,7 +11,9 @@ static class Photographer
     {
         Program.BuildHeadless().Start((_, _) =>
         {
-            var window = new GameWindow(options);
+            var game = Beginning.Now();
+            game.Started.Wait();
+            var window = new GameWindow(options, game);
             window.Show();
             for (int i = 0; i < 60; i++) window.Clock.Step(); // whatever slides in has arrived
             for (int i = 0; i < 6; i++) { Dispatcher.UIThread.RunJobs(); AvaloniaHeadlessPlatform.ForceRenderTimerTick(); }

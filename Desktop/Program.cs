@@ -12,6 +12,7 @@ static class Program
         catch (FormatException problem) { Console.Error.WriteLine(problem.Message); return 2; }
 
         if (Options.Current.Picture != null) return Photographer.Take(Options.Current);
+        App.Game = Beginning.Now();
         try { return Build().StartWithClassicDesktopLifetime(args); }
         catch (Exception problem) when (OperatingSystem.IsLinux() && problem.ToString().Contains("XOpenDisplay", StringComparison.Ordinal))
         {

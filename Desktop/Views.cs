@@ -11,13 +11,15 @@ public static class Views
 
     public static Control Create(Window window)
     {
-        for (var type = window.GetType(); type != null && type != typeof(Window); type = type.BaseType)
-            if (Types.TryGetValue(type.Name + "View", out var view))
-            {
-                var control = (Control)Activator.CreateInstance(view)!;
-                control.DataContext = window;
-                return control;
-            }
-        throw new NotSupportedException($"{window.GetType().Name} has no view. Add {window.GetType().Name}View to Desktop.");
+        if (Find(window.GetType()) is not { } view) throw new NotSupportedException($"{window.GetType().Name} has no view. Add {window.GetType().Name}View to Desktop.");
+        var control = (Control)Activator.CreateInstance(view)!;
+        control.DataContext = window;
+        return control;
     }
+
+    public static bool Has(Type window) => Find(window) != null;
+
+    /// <summary>The window's own view, or that of what it derives from.</summary>
+    static Type? Find(Type? window) =>
+        window == null || window == typeof(Window) ? null : Types.GetValueOrDefault(window.Name + "View") ?? Find(window.BaseType);
 }

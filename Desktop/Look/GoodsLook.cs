@@ -7,13 +7,11 @@ namespace Varnok.Desktop.Look;
 /// <summary>How goods of the catalogue look: their icon and the word for their grade.</summary>
 public static class GoodsLook
 {
-    /// <summary>Kinds without a drawing of their own borrow the nearest one.</summary>
-    static readonly Dictionary<string, string> Borrowed = new()
-    {
-        ["植物"] = "灵草", ["食物"] = "灵草", ["碎片"] = "宝石", ["材料"] = "矿石", ["丹方"] = "符箓", ["图纸"] = "符箓", ["天赋"] = "符箓", ["礼物"] = "饰品", ["货币"] = "灵石",
-    };
-
-    static readonly HashSet<string> Drawn = ["灵草", "矿石", "宝石", "丹药", "武器", "铠甲", "头盔", "鞋子", "饰品", "灵器", "符箓", "灵石", "武技", "法术", "内功", "心法"];
+    static readonly HashSet<string> Drawn =
+    [
+        "灵草", "植物", "矿石", "宝石", "食物", "丹药", "武器", "铠甲", "头盔", "鞋子", "饰品", "灵器", "符箓", "灵石", "武技", "法术", "内功", "心法",
+        "碎片", "材料", "丹方", "图纸", "天赋", "礼物", "货币", "商城", "任务", "说明",
+    ];
 
     /// <summary>The good of that name, with or without its level (老伙计+2).</summary>
     public static explainsData? Find(string? name) => string.IsNullOrEmpty(name) ? null : ManageExplains.GI().getExplainByName(name.Split('+')[0]);
@@ -23,9 +21,9 @@ public static class GoodsLook
 
     public static Bitmap? Picture(explainsData good)
     {
-        if (good.name == "灵石") return Pictures.Get("物/灵石");
+        if (good.name is "灵石" or "灵草") return Pictures.Get("物/" + good.name);
         if (good.type == "丹药") return Pictures.Get($"物/丹药{Math.Clamp(good.JJ_Idx, 1, 9)}");
-        return Pictures.Get("物/" + (Drawn.Contains(good.type) ? good.type : Borrowed.GetValueOrDefault(good.type, "符箓")));
+        return Pictures.Get("物/" + (Drawn.Contains(good.type) ? good.type : "任务"));
     }
 
     /// <summary>三阶丹药</summary>

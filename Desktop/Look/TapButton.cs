@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
 
 namespace Varnok.Desktop.Look;
 
@@ -8,6 +9,8 @@ namespace Varnok.Desktop.Look;
 public class TapButton : Button
 {
     public static readonly StyledProperty<BtnC?> ModelProperty = AvaloniaProperty.Register<TapButton, BtnC?>(nameof(Model));
+
+    bool wasClicked;
 
     public BtnC? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
 
@@ -22,8 +25,21 @@ public class TapButton : Button
         Show();
     }
 
+    /// <summary>
+    /// A quick tap is released before the pressed look is drawn; the toolkit then no longer finds the button under the
+    /// finger and forgets the tap.
+    /// </summary>
+    protected override void OnPointerReleased(PointerReleasedEventArgs e)
+    {
+        bool isTap = IsPressed && new Rect(Bounds.Size).Contains(e.GetPosition(this));
+        wasClicked = false;
+        base.OnPointerReleased(e);
+        if (isTap && !wasClicked) OnClick();
+    }
+
     protected override void OnClick()
     {
+        wasClicked = true;
         base.OnClick();
         if (Model is not { } button) return;
         if (Session.IsOpen) Manage.GI().playerMusic("菜单1");

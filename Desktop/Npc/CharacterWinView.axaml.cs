@@ -45,6 +45,9 @@ public partial class CharacterWinView : UserControl
         }
         Answers.ContainerPrepared += (_, e) => { if (e.Index == 0) e.Container.Classes.Add("first"); };
         bool hasBars = card.Bars.Count > 0;
+        // who somebody is stands beside his portrait; what happens has the whole width
+        SideRoom.IsVisible = hasBars && face != null;
+        WordsRoom.IsVisible = !SideRoom.IsVisible;
         BarRoom.IsVisible = Line2.IsVisible = hasBars;
         // an odd number of bars leaves a place for the seal of the relation
         Stamp.IsVisible = card.Bars.Count % 2 == 1 && person is { Nick.Length: > 0 };

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Varnok.Desktop;
 
 /// <summary>Plays the baked sounds. Music loops on a stream of its own; without a device everything stays silent.</summary>
-sealed unsafe class Loudspeaker : ISound, IDisposable
+public sealed unsafe class Loudspeaker : ISound, IDisposable
 {
     const float MusicGain = 0.8f;
 

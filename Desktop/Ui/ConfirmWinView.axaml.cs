@@ -1,8 +1,17 @@
 using Avalonia.Controls;
+using Avalonia.Data.Converters;
+using Avalonia.Media;
 
 namespace Varnok.Desktop.Ui;
 
 public partial class ConfirmWinView : UserControl
 {
+    /// <summary>Up to two lines are a question, more are a story.</summary>
+    const int LongestQuestion = 40;
+
     public ConfirmWinView() => InitializeComponent();
+
+    /// <summary>Questions stand in the middle; stories are read from the left.</summary>
+    public static FuncValueConverter<string?, TextAlignment> Alignment { get; } =
+        new(text => text?.Length > LongestQuestion ? TextAlignment.Left : TextAlignment.Center);
 }

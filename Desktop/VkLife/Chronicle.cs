@@ -47,7 +47,7 @@ public sealed class Chronicle : UserControl
     void OnLinesChanged(object? sender, NotifyCollectionChangedEventArgs change)
     {
         if (change.Action != NotifyCollectionChangedAction.Add || change.NewStartingIndex + change.NewItems!.Count != ItemsSource!.Count) { Fill(); return; }
-        foreach (string text in change.NewItems) lines.Children.Add(Appear(Line(text)));
+        foreach (string text in change.NewItems) if (!string.IsNullOrWhiteSpace(text)) lines.Children.Add(Appear(Line(text.Trim())));
         if (lines.Children.Count > MostLines) lines.Children.RemoveRange(0, lines.Children.Count - MostLines);
         ToEnd();
     }
@@ -56,7 +56,7 @@ public sealed class Chronicle : UserControl
     {
         lines.Children.Clear();
         if (ItemsSource == null) return;
-        for (int i = Math.Max(0, ItemsSource.Count - MostLines); i < ItemsSource.Count; i++) lines.Children.Add(Line(ItemsSource[i]));
+        for (int i = Math.Max(0, ItemsSource.Count - MostLines); i < ItemsSource.Count; i++) if (!string.IsNullOrWhiteSpace(ItemsSource[i])) lines.Children.Add(Line(ItemsSource[i].Trim()));
         ToEnd();
     }
 

@@ -55,6 +55,17 @@ public sealed class KV
     public string LoginID = "";
     /// <summary>The key of all texts that travel to the server.</summary>
     public string CheatKey = "";
+    /// <summary>The key of hidden files.</summary>
+    public string FileKey = "";
+    /// <summary>The vector that belongs to both keys: 16 bytes.</summary>
+    public byte[] Vector = [];
+    /// <summary>Whom the server takes us for (a header of the connection); usually empty.</summary>
+    public string Origin = "";
+    /// <summary>Where reports of troubles go.</summary>
+    public int ReportPort;
+
+    /// <summary>Is there a server to talk with, and the means to do it unheard?</summary>
+    public bool HasServer => m_sURL.Length > 0 && CheatKey.Length > 0 && Vector.Length == 16;
 
     public float fBattleTimeScale = 0.75f;
     public int uTagetFrames = 60;

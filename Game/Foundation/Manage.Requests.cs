@@ -24,6 +24,12 @@ public sealed partial class Manage
             return;
         }
         GI().m_DTStartTime = DateTime.Now;
-        GameLog.Current.Write($"{e} needs a game server, and none is connected.");
+        if (m_oWS_Run is not { } server)
+        {
+            ManageWS4Normal.ShowNormalRC(null);
+            return;
+        }
+        if (isShowWait) Loom.QueueOnMainThread(() => UIManage.GI().ShowWaitTime(isMain: true));
+        server.WS_Post(G_Fun.getObToJosn(data), e, a, isSend);
     }
 }

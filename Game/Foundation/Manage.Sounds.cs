@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>The sounds of buttons and windows, and the music. One setting silences both.</summary>
 public sealed partial class Manage
 {
+    /// <summary>The main screen's music.</summary>
+    public const string HomeMusic = "家";
+
     const string MusicOff = "MusicUnOpen";
 
     static bool IsMusicOn => ManageSetting.GI().GetInt(MusicOff) != 1;

@@ -66,8 +66,7 @@ public sealed partial class Manage
         var session = Session.Current;
         var kv = session.KV;
         kv.LoginID = session.Computer.Device.Id.Replace(" ", "");
-        var server = ServerSettings.Read();
-        (kv.m_sURL, kv.m_sPort, kv.CheatKey, kv.qun_name) = (server.host, server.port, server.key, server.group);
+        ServerSettings.Read().Apply(kv);
         kv.init();
         session.Settings.init();
         if (kv.m_uKVChapterPart != -1) m_uChapterPart = kv.m_uKVChapterPart;

@@ -77,7 +77,8 @@ public sealed class ManageSetting
         lock (guard) Session.Current.Files.Write(FilePath, G_Fun.getObToJosn(dicSetting));
     }
 
-    public Dictionary<string, string> getDic() => dicSetting;
+    /// <summary>A copy of everything but the passwords.</summary>
+    public Dictionary<string, string> getDic() { lock (guard) return new(dicSetting); }
 
     /// <summary>The accounts that logged in here.</summary>
     public List<UserC> getUserHis()

@@ -55,6 +55,7 @@ public sealed partial class Session : IDisposable
         isOver = true;
         Run(() =>
         {
+            Server?.Dispose();
             Stage.Clear();
             Saves.Finish();
         });

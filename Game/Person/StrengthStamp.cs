@@ -39,9 +39,7 @@ static class StrengthStamp
         for (var i = 0; i < slots.Count; i++)
         {
             if (slots.GetAt(i).Value.getGID(person) is not { } piece) continue;
-            Mix(ref stamp, IdentityOf(piece), piece.NaiJiu > 0 ? piece.lv : -piece.lv);
-            if (piece.addValue == null) continue;
-            foreach (var value in piece.addValue) Mix(ref stamp, value, 0);
+            Mix(ref stamp, IdentityOf(piece) + IdentityOf(piece.addValue), piece.NaiJiu > 0 ? piece.lv : -piece.lv);
         }
     }
 
@@ -57,11 +55,11 @@ static class StrengthStamp
         for (var i = 0; i < points.Count; i++)
         {
             var (name, value) = points.GetAt(i);
-            Mix(ref stamp, name[0], value);
+            Mix(ref stamp, name.Length == 0 ? 0 : name[0], value);
         }
     }
 
-    static int IdentityOf(object record) => RuntimeHelpers.GetHashCode(record);
+    static int IdentityOf(object? record) => RuntimeHelpers.GetHashCode(record);
 
     static void Mix(ref ulong stamp, int a, int b) => Mix(ref stamp, (ulong)(uint)a << 32 | (uint)b);
 

@@ -31,6 +31,10 @@ public static class PopupPlace
             new(onPage, above, width, height),
         ];
         foreach (var place in places) if (page.Holds(place)) return place;
+        // a wide popup still stands above or below, moved away from the edge
+        double x = Math.Clamp(middleX, page.X, Math.Max(page.X, page.Right - width));
+        foreach (double y in (ReadOnlySpan<double>)[tapped.Bottom, above])
+            if (page.Holds(new(x, y, width, height))) return new(x, y, width, height);
         return new(page.X + (page.Width - width) / 2, page.Y + (page.Height - height) / 2, width, height);
     }
 }

@@ -42,7 +42,7 @@ public sealed class SimpleSelWin : TopWinBase
         m_oWinD = d;
         m_oTitle.Text = d.title;
         bool hasTwoColumns = d.colName.Count >= 2;
-        m_oCol1.Text = hasTwoColumns ? d.colName[0] : "";
+        m_oCol1.Text = hasTwoColumns ? d.colName[0].TrimStart('!') : ""; // "!" only tells that names can be tapped
         m_oCol2.Text = hasTwoColumns ? d.colName[1] : "";
         m_oClickL.Text = d.ClickText;
         FillFilter(d);

@@ -78,14 +78,14 @@ public sealed class Stage
     {
         Early?.Invoke();
         Frame++;
-        for (int i = 0; i < newcomers.Count; i++)
+        while (newcomers.Count > 0) // a start may bring others, or even let time pass
         {
-            var actor = newcomers[i];
+            var actor = newcomers[0];
+            newcomers.RemoveAt(0);
             if (actor.IsDestroyed) continue;
             actors.Add(actor);
             Try(actor.Start);
         }
-        newcomers.Clear();
         for (int i = 0; i < actors.Count; i++) if (!actors[i].IsDestroyed) Try(actors[i].Step);
         for (int i = 0; i < actors.Count; i++) if (!actors[i].IsDestroyed && actors[i].IsActive) Try(actors[i].StepLate);
         if (Late != null) Try(Late);

@@ -11,6 +11,8 @@ public sealed partial class MainBaseWin
 
     public MainBaseWin()
     {
+        Own(m_oXiuZhenC, m_oLianTiC, m_oWH_C, m_oXingQinC, m_oMeiLiC, m_oVarnokgC, m_oState, m_oTouXiangC,
+            m_oNextYearC, m_oFuBenC, m_oVarnokC, m_oXiuLianC, m_oHuoDongC);
         AddToSlider(m_oXiuZhenC, "修真");
         AddToSlider(m_oLianTiC, "炼体");
         AddToSlider(m_oWH_C, "五行");
@@ -56,7 +58,7 @@ public sealed partial class MainBaseWin
     public void ClickBase(BtnC tapped)
     {
         var title = tapped.Parent?.Name ?? "";
-        UIManage.GI().ShowExplain(tapped, null, title, Explanation(title), "", null, null);
+        UIManage.GI().ShowExplain(tapped, null, title, Explanation(title), "", null, null, e_setting: getE_Setting());
     }
 
     string Explanation(string attribute) => attribute switch

@@ -17,6 +17,7 @@ public sealed partial class MainBaseWin
         initData();
         initPD();
         flushPD();
+        Manage.GI().StartPlayMusic(Manage.HomeMusic);
     }
 
     void BindButtons()

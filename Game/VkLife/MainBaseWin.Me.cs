@@ -21,7 +21,7 @@ public sealed partial class MainBaseWin
     public void TouXiang()
     {
         if (isClickSave) Save(false);
-        Session.Current.Computer.Sound.Play("菜单1");
+        Manage.GI().playerMusic("菜单1");
         CStateManage.GI().Show(this);
     }
 

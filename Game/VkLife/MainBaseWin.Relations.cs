@@ -48,8 +48,11 @@ public sealed partial class MainBaseWin
             UIManage.GI().ShowCenterText("需要相识3年以上才可断交");
             return;
         }
-        if (Run(checkClick: true) is { e: VK_Rel_A_E.需确定 } asked)
-            UIManage.GI().ShowConfirmWin(asked.tag + "你确定进行该操作吗？", () => Run(checkClick: false), isBGClickClose: true);
+        var outcome = Run(checkClick: true);
+        if (outcome?.e == VK_Rel_A_E.需确定)
+            UIManage.GI().ShowConfirmWin(outcome.tag + "你确定进行该操作吗？", () => Run(checkClick: false), isBGClickClose: true);
+        else if (outcome?.e == VK_Rel_A_E.基础消耗不满足)
+            UIManage.GI().ShowCenterText(outcome.tag);
 
         VK_Rel_A_D? Run(bool checkClick) => VK_Relation_Action.GI().getD4Name(a_n) is { } row
             ? VK_Game.GI().RunVK_R_D(row, getPD(), person, getSD(),

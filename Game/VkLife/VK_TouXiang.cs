@@ -19,9 +19,10 @@ public sealed class VK_TouXiang
     /// <summary>The portraits of one sex, the table's own list.</summary>
     public List<VK_TouXiangOneD>? getD4Sex(string n) => m_oData.sex_data.GetValueOrDefault(n);
 
-    /// <summary>Sprite name of a portrait at an age: 女小07, 女07, 女老07.</summary>
+    /// <summary>Sprite name of a portrait at an age: 女小07, 女07, 女老07. Who is no person has one look for ever.</summary>
     public static string At(bool isFeMale, int age, string identity)
     {
+        if (identity.Length > 0 && !char.IsAsciiDigit(identity[^1])) return identity;
         var stage = age < 15 ? "小" : age >= 60 ? "老" : "";
         return (isFeMale ? "女" : "男") + stage + identity[Math.Max(0, identity.Length - 2)..];
     }

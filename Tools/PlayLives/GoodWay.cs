@@ -1,7 +1,7 @@
 namespace Varnok.Tools;
 
 /// <summary>Makes the most of every year: trains with pills, enters dungeons he can win, refines, and never misses a contest.</summary>
-public sealed class GoodWay : WayToPlay
+public sealed partial class GoodWay : WayToPlay
 {
     /// <summary>Chance in percent from which a dungeon is worth it.</summary>
     const int SureEnough = 80;
@@ -10,6 +10,8 @@ public sealed class GoodWay : WayToPlay
 
     public override void Year()
     {
+        Refine("修真速度");
+        Refine("炼体速度");
         Do("修真", () => Activity("修炼", "修真"));
         Do("炼体", () => Activity("修炼", "炼体"));
         if (IsAtCap) Do("渡劫", () => Activity("修炼", "渡劫"));
@@ -22,7 +24,7 @@ public sealed class GoodWay : WayToPlay
     static IEnumerable<int> Prefer(CharacterWin card)
     {
         var texts = card.Buttons.ConvertAll(button => button.Text);
-        return Enumerable.Range(0, texts.Count).OrderBy(i => texts[i].Contains('丹') ? 0 : texts[i] is "返回" ? 2 : 1);
+        return Enumerable.Range(0, texts.Count).OrderBy(i => texts[i].Contains('丹') || texts[i] == "开始炼制" ? 0 : texts[i] is "返回" ? 2 : 1);
     }
 
     void Activity(params ReadOnlySpan<string> rows) => Hands.Choose(Hands.Screen.m_oHuoDongC, rows);

@@ -22,6 +22,9 @@ public sealed class Hands(Session session, Random taste)
     /// <summary>In which order the answers of a card are tried; those that can't be paid leave it open.</summary>
     public Func<CharacterWin, IEnumerable<int>> Prefer { get; set; } = card => Enumerable.Range(0, card.Buttons.Count).Reverse();
 
+    /// <summary>How many of something to buy or make when a window asks; 0 leaves the slider alone.</summary>
+    public int HowMany { get; set; }
+
     /// <summary>Presses a button of the main screen and sees to everything that follows.</summary>
     public void Press(BtnC button)
     {
@@ -45,6 +48,20 @@ public sealed class Hands(Session session, Random taste)
         found.m_oChange.Click();
         session.Stage.Settle();
         return true;
+    }
+
+    /// <summary>Melts all of an item into the spirit pool.</summary>
+    public void Melt(string item)
+    {
+        Screen.m_oXiuLianC.Click();
+        session.Stage.Settle();
+        if (session.Stage.Top is LingChiUI pool)
+        {
+            pool.m_oRongHeC.Click();
+            if (!pool.isHJ_RH) pool.m_oZhiJieRH_C.Click();
+            pool.ListBagC.Find(cell => cell.m_oGID.Name == item)?.Tap();
+        }
+        Finish();
     }
 
     /// <summary>Opens somebody's card from the list of relations and does one thing towards him.</summary>
@@ -83,7 +100,7 @@ public sealed class Hands(Session session, Random taste)
             {
                 case null or MainBaseWin: return;
                 case ConfirmWin { m_oTitleL.Text: MainBaseWin.LifeIsOver }: return; // OK would begin the next one
-                case ConfirmWin question: question.m_oOk.Click(); break;
+                case ConfirmWin question: Agree(question); break;
                 case CharacterWin card:
                     if (card != open) (open, answers) = (card, new(Prefer(card)));
                     Answer(card, answers);
@@ -92,6 +109,14 @@ public sealed class Hands(Session session, Random taste)
             }
         }
         throw new LifeProblem($"{Describe(session.Stage.Top)} does not go away");
+    }
+
+    /// <summary>OK; where a number is asked for, the wanted one or as near as it gets.</summary>
+    void Agree(ConfirmWin question)
+    {
+        var slider = question.m_oSlider;
+        if (slider.IsShown && HowMany > 0) slider.sli.Value = Math.Min(1, (HowMany - 0.5f) / slider.maxNum);
+        question.m_oOk.Click();
     }
 
     static void Leave(Window window)

@@ -9,6 +9,7 @@ public sealed class Life : IDisposable
     readonly WayToPlay way;
     readonly WorldCheck check = new();
     readonly LifeSummary summary;
+    string? firstError;
 
     /// <param name="seed">Where the game's draws and the player's whims begin.</param>
     /// <param name="wayName">One of <see cref="WayToPlay.All"/>.</param>
@@ -19,6 +20,7 @@ public sealed class Life : IDisposable
         Hands = new Hands(session, new Random(seed));
         way = WayToPlay.All[wayName](Hands);
         summary = new() { Seed = seed, Way = wayName };
+        session.Log.Written += (line, isError) => firstError ??= isError ? line : null;
         session.Rules.RowRuns = row =>
         {
             summary.Rows.Add(row);
@@ -73,6 +75,7 @@ public sealed class Life : IDisposable
         if (Hands.IsOver) return;
         Hands.Press(Hands.Screen.m_oNextYearC);
         check.Look(Hands.Life);
+        if (firstError != null) throw new LifeProblem("the game notes an error: " + firstError);
         if (LifeSummary.Ages.Contains(Hands.Player.m_uAge)) summary.Moments[Hands.Player.m_uAge] = LifeSummary.Moment.Of(Hands.Player);
     }
 

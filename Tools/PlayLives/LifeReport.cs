@@ -24,7 +24,7 @@ static class LifeReport
         {
             var there = lives.Where(life => life.Moments.ContainsKey(age)).Select(life => life.Moments[age]).ToArray();
             if (there.Length == 0) continue;
-            to.WriteLine($"{age,4} {Spread(there, m => m.Realm),12} {Spread(there, m => m.Power),18} {Spread(there, m => m.Stones),18} {Spread(there, m => m.Rank),8}");
+            to.WriteLine($"{age,4} {Spread(there, m => m.Realm),12} {Spread(there, m => m.Power),18} {Spread(there, m => m.Stones),18} {Spread(there, m => m.Rank),8}  {there.OrderBy(m => m.Realm).ElementAt(there.Length / 2).RealmName}");
         }
         foreach (var ending in lives.GroupBy(life => life.Ending).OrderByDescending(group => group.Count()))
             to.WriteLine($"  {100.0 * ending.Count() / lives.Length,5:F1} %  {ending.Key}, aged {ending.Min(life => life.EndAge)} to {ending.Max(life => life.EndAge)}");
@@ -41,11 +41,11 @@ static class LifeReport
         var all = new Profits();
         foreach (var life in lives) all.Add(life.Profits);
         if (all.ByActivity.Count == 0) return;
-        to.WriteLine($"\nWhat an activity brings on average\n{"times",8} {"stones",9} {"goods",9} {"exp.",9} {"gifts",7} {"friends",8}");
+        to.WriteLine($"\nWhat an activity brings on average\n{"times",8} {"stones",9} {"goods",9} {"exp.",9} {"gifts",7} {"friends",8} {"standing",8}");
         foreach (var (activity, (times, sum)) in all.ByActivity.OrderByDescending(one => one.Value.Times))
         {
             var one = sum / times;
-            to.WriteLine($"{times,8} {one.Stones,9:F1} {one.Goods,9:F1} {one.Experience,9:F1} {one.Gifts,7:F2} {one.Friends,8:F2}  {activity}{(one.IsGain ? "" : "  <- nobody profits")}");
+            to.WriteLine($"{times,8} {one.Stones,9:F1} {one.Goods,9:F1} {one.Experience,9:F1} {one.Gifts,7:F2} {one.Friends,8:F2} {one.Standing,8:F2}  {activity}{(one.IsGain ? "" : "  <- nobody profits")}");
         }
     }
 

@@ -18,10 +18,10 @@ public sealed class LifeSummary
     public LifeProblem? Problem { get; set; }
 
     /// <summary>How far somebody has come at an age.</summary>
-    public readonly record struct Moment(int Realm, double Experience, int Power, double Stones, int Rank)
+    public readonly record struct Moment(int Realm, string RealmName, double Experience, int Power, double Stones, int Rank)
     {
         public static Moment Of(M_PData person) => new(
-            XiuLianJingJie.GI().CultivationRealm(person).sub_jj, person.XiuZhenExp, Calculate.getFT(person),
+            XiuLianJingJie.GI().CultivationRealm(person).sub_jj, XiuLianJingJie.GI().CultivationRealm(person).name, person.XiuZhenExp, Calculate.getFT(person),
             person.getLS_Num(), VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0);
     }
 }

@@ -5,7 +5,7 @@ namespace Varnok.Tools;
 /// <summary>Plays many lives at once and reports to whoever balances the game.</summary>
 static class PlayLives
 {
-    public const string Help = "N [--seed S] [--way lazy|good|random|warm]   plays N whole lives and reports how they went";
+    public static string Help => $"N [--seed S] [--way {string.Join('|', WayToPlay.All.Keys)}]   plays N whole lives and reports how they went";
 
     public static int Run(string[] args)
     {

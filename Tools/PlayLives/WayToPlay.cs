@@ -16,6 +16,7 @@ public abstract class WayToPlay(Hands hands)
         ["lazy"] = hands => new LazyWay(hands),
         ["good"] = hands => new GoodWay(hands),
         ["random"] = hands => new RandomWay(hands),
+        ["auto"] = hands => new AutoWay(hands),
         ["warm"] = hands => new WarmWay(hands),
     };
 

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The page 设置 of the state menu.</summary>
 public sealed partial class SettingMa : Widget
 {
-    const string Fast = "FastBattle", MusicOff = "MusicUnOpen", HomeMusic = "家";
+    const string Fast = "FastBattle", MusicOff = "MusicUnOpen";
 
     public SettingMa()
     {
@@ -14,6 +14,7 @@ public sealed partial class SettingMa : Widget
         m_oLiBao.cb = LiBao;
         m_oReset.cb = ResetGame.OnClick;
         m_oBackStart.cb = BackStart.OnClick;
+        m_oError.cb = ReportError.OnClick;
         UpdateFastB();
         UpdateMusic();
     }
@@ -25,8 +26,10 @@ public sealed partial class SettingMa : Widget
     public BtnC m_oBackStart { get; } = new() { Text = "返回主界面" };
     public BtnC m_oReset { get; } = new() { Text = "重新开始" };
 
+    public BtnC m_oError { get; } = new() { Text = "上报错误" };
+
     /// <summary>All of them, in the order in which they stand.</summary>
-    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oZhiZuo, m_oBackStart, m_oReset];
+    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oZhiZuo, m_oError, m_oBackStart, m_oReset];
 
     void FastBattleCB()
     {
@@ -41,7 +44,7 @@ public sealed partial class SettingMa : Widget
         var game = Manage.GI();
         bool isOpen = ManageSetting.GI().GetInt(MusicOff) != 0;
         game.SetMusic(isOpen);
-        if (isOpen) game.StartPlayMusic(HomeMusic); else game.StopPlayMusic();
+        if (isOpen) game.StartPlayMusic(Manage.HomeMusic); else game.StopPlayMusic();
         UpdateMusic();
     }
 

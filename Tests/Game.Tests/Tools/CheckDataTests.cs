@@ -35,6 +35,8 @@ public sealed class CheckDataTests : IDisposable
     [InlineData(Actions, "\"r_name\": [\"[修真]\"]", "\"r_name\": [\"[修貞]\"]", "the rules know no \"[修貞]\". Did you mean \"[修真]\"?")]
     [InlineData(Actions, "（[奖励]）", "（[奖历]）", "nothing replaces [奖历]. Did you mean \"[奖励]\"?")]
     [InlineData(Actions, "\"[事件-成年]\"", "\"[事件-长大]\"", "no row ever records [事件-长大]")]
+    [InlineData(Actions, "\"game_time\": 2", "\"game_time\": 9", "this event can come again in the same life. Write 2.")]
+    [InlineData(Actions, "\"addRoundType\": \"炉火上梁\"", "\"addRoundType\": \"炉火\"", "the answer 炉火上梁·扔灵草 doesn't count for this card")]
     [InlineData(Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together")]
     public void A_broken_table_is_named_with_its_place(string file, string right, string wrong, string finding)
     {

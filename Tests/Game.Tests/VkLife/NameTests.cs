@@ -31,6 +31,7 @@ public sealed class NameTests : IDisposable
     [InlineData(true, 15, "女小07", "女07")]
     [InlineData(false, 59, "男07", "男07")]
     [InlineData(false, 60, "男07", "男老07")]
+    [InlineData(false, 100, "饕餮分身", "饕餮分身")]
     public void A_portrait_follows_sex_and_age(bool isFeMale, int age, string before, string after) =>
         Assert.Equal(after, VK_TouXiang.At(isFeMale, age, before));
 }

@@ -1,0 +1,30 @@
+using Avalonia.Controls;
+using Avalonia.Layout;
+using Avalonia.Media;
+
+namespace Varnok.Desktop;
+
+/// <summary>The album's cover: seen for a moment while the game starts, or longer when it can't.</summary>
+static class Cover
+{
+    public static Control Create(string text) => new UserControl
+    {
+        Classes = { "screen" },
+        Content = new Panel
+        {
+            Children =
+            {
+                new Image { Source = Pictures.Get("景/封面"), Stretch = Stretch.Fill },
+                new StackPanel
+                {
+                    Spacing = 30, VerticalAlignment = VerticalAlignment.Center, Margin = new(60, 0),
+                    Children =
+                    {
+                        new TextBlock { Text = "丹途百年", Classes = { "title" }, FontSize = 84, LetterSpacing = 18, HorizontalAlignment = HorizontalAlignment.Center },
+                        new TextBlock { Text = text, Classes = { "body" }, FontSize = 24, LineHeight = 36 },
+                    },
+                },
+            },
+        },
+    };
+}

@@ -1,0 +1,58 @@
+namespace Varnok;
+
+// The report of a trouble: what is saved goes to the server, and nothing here changes.
+public sealed partial class ManageSave
+{
+    const string ChatCache = "Chat_";
+
+    /// <summary>The first tap connects, the next one sends. Every outcome is told in a toast.</summary>
+    public void UpLoad()
+    {
+        if (!Sending.IsCompleted || Manage.m_oWS_Run is { IsConnecting: true }) UIManage.GI().ShowCenterText("正在联系服务器，请稍候。");
+        // A report that was never answered needs a fresh connection more than a second try.
+        else if (!Manage.GetIsConnected() || Manage.m_oWS_Run is { IsAwaited: true }) Manage.ConnectIP(KV.GI().ReportPort);
+        else
+        {
+            var session = Session.Current;
+            Sending = Task.Run(() => session.Run(Report));
+        }
+    }
+
+    /// <summary>The last report on its way to the connection.</summary>
+    internal Task Sending { get; private set; } = Task.CompletedTask;
+
+    static void Report()
+    {
+        var report = new WS_ReportErrorC { game = KV.GI().game_name, uid = KV.GI().LoginID };
+        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter)
+        {
+            report.jq_sd = ReadSave();
+            if (report.jq_sd == null) return;
+        }
+        report.setting = G_Fun.getObToJosn(ManageSetting.GI().getDic()
+            .Where(entry => !entry.Key.StartsWith(ChatCache, StringComparison.Ordinal)).ToDictionary());
+        Manage.PostWS_Data(report, WS_Enum.WS_ReportError4Game, WS_ReportError, isToSever: true);
+    }
+
+    static string? ReadSave()
+    {
+        try
+        {
+            if (SaveData.isFileExists(SaveData.AutomaticSlot)) return SaveFiles.Read(SaveData.PathOf(SaveData.AutomaticSlot));
+            Session.Current.Tell("没有发现存档。");
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Session.Current.Log.Error("The save could not be read for the report. " + problem.Message);
+            Session.Current.Tell("存档无法读取，没有发送。");
+        }
+        return null;
+    }
+
+    static void WS_ReportError(string reply)
+    {
+        var rc = G_Fun.getObFromJosn<WS_NormalRC>(reply, nameof(WS_ReportError)) ?? new WS_NormalRC();
+        if (string.IsNullOrEmpty(rc.tips)) rc.tips = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";
+        if (ManageWS4Normal.ShowNormalRC(rc)) Session.Current.Tell("上传成功，谢谢道友支持~");
+    }
+}

@@ -1,0 +1,17 @@
+namespace Varnok;
+
+/// <summary>The button that reports a trouble. The player learns first what would be sent.</summary>
+public static class ReportError
+{
+    public static void OnClick()
+    {
+        if (!KV.GI().HasServer)
+        {
+            UIManage.GI().ShowCenterText("该功能剧情模式无法使用。");
+            return;
+        }
+        UIManage.GI().ShowConfirmWin($"设备标识符 - {KV.GI().LoginID}\n\n报错的时候请将这个截图给Q群管理员\n\n报告包含：\n自动存档、游戏设置、标识符", Ok);
+    }
+
+    static void Ok() => ManageSave.GI().UpLoad();
+}

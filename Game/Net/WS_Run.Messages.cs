@@ -1,0 +1,100 @@
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+// What travels: every request in a numbered, encrypted envelope, every reply back to whoever asked under its number.
+public sealed partial class WS_Run
+{
+    readonly Dictionary<int, Action<string>?> dicCB = [];
+    readonly Dictionary<WS_Enum, Action<string>> dicEnumCB = [];
+    readonly List<string> postList = [];
+    int uID;
+
+    /// <summary>Does anybody wait for an answer?</summary>
+    public bool IsAwaited { get { lock (guard) return dicCB.Count > 0; } }
+
+    /// <summary>Says who takes the messages of this kind that a server sends unasked.</summary>
+    public void AddEnumCB(WS_Enum code, Action<string> handler) => dicEnumCB.Add(code, handler);
+
+    /// <summary>Sends a request, from any thread.</summary>
+    /// <param name="data">The request's record, as JSON.</param>
+    /// <param name="e">What it asks for.</param>
+    /// <param name="a">Gets the reply's record, on a worker.</param>
+    /// <param name="isSend">Otherwise it waits for <see cref="PostListMsg"/>.</param>
+    public void WS_Post(string data, WS_Enum e, Action<string>? a, bool isSend = true)
+    {
+        int tag = Interlocked.Increment(ref uID) - 1;
+        string frame = CheatFun.AES_Encrypt(new WS_Msg { tag = tag, data = data, eTag = e }.toJsonS(), session.KV.CheatKey, session.KV.Vector);
+        Connection? to;
+        lock (guard)
+        {
+            to = getIsConnected() ? m_oWS : null;
+            if (to != null) dicCB.Add(tag, a);
+            if (to != null && !isSend) { postList.Add(frame); return; }
+        }
+        if (to == null) TellLost();
+        else _ = to.Send(frame);
+    }
+
+    /// <summary>Sends everything that waits, in one message.</summary>
+    public void PostListMsg()
+    {
+        WS_MultipleMsgC batch;
+        lock (guard)
+        {
+            if (postList.Count == 0) return;
+            batch = new WS_MultipleMsgC { list = [.. postList] };
+            postList.Clear();
+        }
+        WS_Post(G_Fun.getObToJosn(batch), WS_Enum.WS_MultipleMsg4C, null);
+    }
+
+    /// <summary>Takes one message of the server. What is damaged or not for us is noted and dropped; the next one counts again.</summary>
+    void OnMessage(string text)
+    {
+        try
+        {
+            var msg = Read(G_Fun.DecompressBufferLZ4(CheatFun.AES_Decrypt(text, session.KV.CheatKey, session.KV.Vector)));
+            if (msg is not { eTag: WS_Enum.WS_MultipleMsg4S or WS_Enum.WS_MultipleMsg4C }) doMsg(msg);
+            else foreach (string entry in G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data ?? "")?.list ?? []) doMsg(Read(entry));
+        }
+        catch (Exception problem) when (problem is not OutOfMemoryException)
+        {
+            session.Log.Error($"OnMessage Error: {problem.GetType().Name}"); // its text could quote what travelled
+        }
+
+        static WS_Msg? Read(string json) => G_Fun.getObFromJosn<WS_Msg>(json);
+    }
+
+    void doMsg(WS_Msg? msg)
+    {
+        if (msg == null) return;
+        if (TakerOf(msg) is not { } taker)
+        {
+            session.Log.Error($"OnMessage Error: nobody asked for {msg.eTag}");
+            return;
+        }
+        taker(msg.data ?? ""); // if it cannot read its reply, the wait ends by itself, with a word to the player
+        session.Loom.Queue(() => WaitingMa.GI()?.end());
+    }
+
+    /// <summary>
+    /// Who takes this message? While the game is played alone only whoever asked: nothing that comes unasked may touch
+    /// the player's life.
+    /// </summary>
+    Action<string>? TakerOf(WS_Msg msg)
+    {
+        if (!session.KV.isWS2Client && dicEnumCB.TryGetValue(msg.eTag, out var handler)) return handler;
+        if (msg.eTag == WS_Enum.Error) return null;
+        lock (guard) return dicCB.Remove(msg.tag, out var asker) ? asker ?? (_ => { }) : null;
+    }
+
+    /// <summary>Drops all open questions; was there any?</summary>
+    bool Forget()
+    {
+        bool isAwaited = dicCB.Count > 0;
+        dicCB.Clear();
+        postList.Clear();
+        return isAwaited;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Varnok;
+
+public sealed partial class Session
+{
+    public EditModeManage Marks { get; } = new();
+}

@@ -1,0 +1,69 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Headless;
+using Avalonia.Input;
+using Avalonia.Threading;
+using Avalonia.VisualTree;
+using Varnok.Desktop.Look;
+
+namespace Varnok.Desktop.Tests;
+
+/// <summary>The game's real window without a screen, and a finger that taps what it can see.</summary>
+sealed class TestWindow : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("varnok-test").FullName;
+    readonly GameWindow window;
+    readonly List<Exception> errors = [];
+
+    public TestWindow(int seed = 1)
+    {
+        Environment.SetEnvironmentVariable("VARNOK_DATA", folder);
+        var game = Beginning.Now();
+        game.Started.Wait();
+        game.Session.Randoms.Seed = seed;
+        game.Session.Stage.Failed += errors.Add;
+        window = new GameWindow(Options.Current, game);
+        window.Show();
+        Pass(1);
+    }
+
+    /// <summary>The frontmost window of the game.</summary>
+    public Window Top => Session.Current.Stage.Top!;
+
+    /// <summary>Lets game time pass and everything find its place.</summary>
+    public void Pass(float seconds)
+    {
+        for (int i = 0; i < seconds / Stage.StepSeconds; i++) window.Clock.Step();
+        Dispatcher.UIThread.RunJobs();
+        window.UpdateLayout();
+    }
+
+    /// <summary>Taps the middle of the button that shows this model, like a finger: whatever lies there gets the tap.</summary>
+    public void Tap(BtnC model)
+    {
+        var button = window.GetVisualDescendants().OfType<TapButton>().First(button => button.Model == model && button.IsEffectivelyVisible);
+        Tap(button);
+    }
+
+    public void Tap(Control control)
+    {
+        var point = control.TranslatePoint(new Point(control.Bounds.Width / 2, control.Bounds.Height / 2), window)!.Value;
+        window.MouseDown(point, MouseButton.Left);
+        window.MouseUp(point, MouseButton.Left);
+        Pass(0.5f);
+    }
+
+    public void Press(PhysicalKey key)
+    {
+        window.KeyPressQwerty(key, RawInputModifiers.None);
+        window.KeyReleaseQwerty(key, RawInputModifiers.None);
+        Pass(0.5f);
+    }
+
+    public void Dispose()
+    {
+        window.Close();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(errors);
+    }
+}

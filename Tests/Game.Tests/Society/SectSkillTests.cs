@@ -1,0 +1,46 @@
+namespace Varnok.Tests;
+
+/// <summary>What a sect teaches.</summary>
+public sealed class SectSkillTests : IDisposable
+{
+    readonly FewTables tables = new();
+
+    public void Dispose() => tables.Dispose();
+
+    [Theory]
+    [InlineData(5, 0, 2)]
+    [InlineData(15, 1, 3)]
+    [InlineData(25, 2, 4)]
+    [InlineData(40, 2, 2)] // beyond the last stage it is as hard as at the beginning
+    public void Levels_belong_to_stages(int level, int stage, int difficulty)
+    {
+        var skill = new ZM_SkillOneD { max_lv = [10, 20, 30], hard = [2, 3, 4] };
+        Assert.Equal((stage, difficulty), (skill.getIdx(level), skill.getHard(level)));
+    }
+
+    [Fact]
+    public void Progress_is_told_until_the_top()
+    {
+        var skill = new ZM_SkillOneD { hard = [6] };
+        skill.setMaxLV(10);
+        Assert.Equal("12/240", skill.getMaxExpString(3, 12, 1));
+        Assert.Equal("已满级", skill.getMaxExpString(10, 0, 1));
+    }
+
+    [Fact]
+    public void Arts_of_higher_realms_are_taught_unless_the_table_says_how()
+    {
+        foreach (var (name, realm, grade) in new[] { ("劈柴", 1, 0), ("断流", 5, 1), ("借月", 6, 0) })
+        {
+            FewTables.Art(new BR_BaseAction { fA_ID = 100 + realm, m_sName = name, br_lv = grade }, "武技");
+            ManageExplains.GI().getExplainByName(name)!.JJ_Idx = realm;
+        }
+        ManageExplains.GI().typeDic["武技"] = [.. ManageExplains.GI().getDicExplains().Values];
+        ZM_Skill_Ma.GI().m_oData.Index(new() { name = "借月", type = "武技", hard = [99] });
+        ZM_Skill_Ma.GI().GameInitEnd();
+        Assert.Null(ZM_Skill_Ma.GI().getDByName("劈柴"));
+        Assert.Equal(6, ZM_Skill_Ma.GI().getDByName("断流")!.getHard(0));
+        Assert.Equal(99, ZM_Skill_Ma.GI().getDByName("借月")!.getHard(0));
+        Assert.Equal(["断流"], ZM_Skill_Ma.GI().getListType("武技", "地阶").Select(skill => skill.name));
+    }
+}

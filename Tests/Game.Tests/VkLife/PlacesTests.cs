@@ -1,0 +1,125 @@
+namespace Varnok.Tests;
+
+/// <summary>Dungeons, contest, tavern, store and auction, with the player's own taps.</summary>
+public sealed class PlacesTests : LifeFixture
+{
+    [Fact]
+    public void A_dungeon_can_be_entered_once_a_year()
+    {
+        MakeStrong();
+        var dungeon = VK_HuoDong.GI().getList4P("副本")![0];
+        Screen.HuoDongC(dungeon.name);
+        Assert.Contains("战斗胜利几率:100%", Card!.m_oLabel.Text);
+        Tap("战斗");
+        Assert.StartsWith("战斗胜利", Card!.m_oLabel.Text);
+        Tap("返回");
+        Screen.HuoDongC(dungeon.name);
+        Tap("战斗");
+        Assert.Equal("一个回合只能进行一次副本", Told);
+        Life.PlayYear();
+        Assert.False(World.isFB_Battle);
+    }
+
+    [Fact]
+    public void A_lost_dungeon_leaves_one_breath()
+    {
+        var dungeon = VK_HuoDong.GI().getList4P("副本")![^1];
+        Screen.HuoDongC(dungeon.name);
+        Tap("战斗");
+        Assert.Equal((1, 1), (Player.m_uPD_NowHP, Player.m_uPD_NowMP));
+        Assert.StartsWith($"在{dungeon.name}历练失败", World.m_oListAddText[^1]);
+    }
+
+    [Theory]
+    [InlineData(6, 5000, true, "内门弟子")] // first place leads upwards
+    [InlineData(6, 5000, false, "普通弟子")]
+    [InlineData(6, 1, true, "普通弟子")] // the fee is missing
+    [InlineData(1, 5000, true, "普通弟子")] // too new
+    public void The_contest_lifts_the_winner(int year, int stones, bool isStrong, string job)
+    {
+        World.m_uYear = year;
+        Stones(stones);
+        if (isStrong) MakeStrong(); else Player.BodyExp = Player.XiuZhenExp = 0;
+        Screen.HuoDongC("宗门大比");
+        Tap("报名");
+        Assert.Equal(job, Player.m_oJob);
+        Assert.Equal(year == 6 && stones > 1, World.isZM_Rank);
+    }
+
+    [Fact]
+    public void Who_beats_nobody_still_stands_before_the_weakest()
+    {
+        Player.BodyExp = Player.XiuZhenExp = 0;
+        List<M_PData> elders = [.. World.m_dicPD.Values.Where(person => person.m_oJob == "长老").Take(3)];
+        var ranking = VK_Game.GI().getBattleRank([.. elders, Player]);
+        Assert.Equal(elders.Count - 1, ranking.IndexOf(Player));
+        MakeStrong();
+        Assert.Equal(Player, VK_Game.GI().getBattleRank([.. elders, Player])[0]);
+        Assert.Equal(Player, Assert.Single(VK_Game.GI().getBattleRank([Player])));
+    }
+
+    [Theory]
+    [InlineData(9, 500, "至少10岁才可以去酒馆")]
+    [InlineData(10, 0, "灵石不足")]
+    public void The_tavern_turns_children_and_paupers_away(int age, int stones, string answer)
+    {
+        Player.m_uAge = age;
+        Stones(stones);
+        Screen.HuoDongC("酒馆");
+        if (age >= 10)
+        {
+            Assert.Equal(4, Card!.Buttons.Count);
+            Settle();
+            Card.Buttons[0].Click();
+        }
+        Assert.Equal(answer, Told);
+    }
+
+    [Theory]
+    [InlineData(2.5, 2)]
+    [InlineData(2000, 99)]
+    [InlineData(0.5, 1)] // one can always be asked for, and is refused
+    public void The_store_offers_what_the_purse_allows(double purseInPrices, int most)
+    {
+        var good = VK_Gen.GI().getSellList()[0];
+        var price = good.getSellNum();
+        Stones(price * purseInPrices);
+        Player.m_dicGoodsNum.Remove(good.name);
+        Screen.Buy(good.name);
+        Settle();
+        var question = ConfirmWin.GI()!;
+        question.m_oSlider.sli.Value = 1;
+        Assert.Equal(most, question.getSliderNum());
+        question.m_oOk.Click();
+        Assert.Equal(purseInPrices >= 1 ? most : 0, Player.getGoodNum(good.name));
+        if (purseInPrices < 1) Assert.Equal("你没有那么多灵石", Told);
+    }
+
+    [Fact]
+    public void A_sold_out_lot_leaves_the_auction()
+    {
+        Screen.FlushPM();
+        Assert.Equal(3, World.dicPM.Count);
+        var lot = World.dicPM.Values.First();
+        Stones(lot.sellNum * lot.num);
+        Screen.HuoDongC("拍卖大会");
+        Screen.PMH_Buy(lot.name);
+        Settle();
+        ConfirmWin.GI()!.m_oSlider.sli.Value = 1;
+        ConfirmWin.GI()!.m_oOk.Click();
+        Settle();
+        Assert.Equal((0, 2), (Player.getLS_Num(), World.dicPM.Count));
+        Assert.DoesNotContain(SimpleSelWin.getTop()!.getList(), row => row.getN() == lot.name);
+    }
+
+    [Fact]
+    public void A_new_friend_stays_for_three_years()
+    {
+        var stranger = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName()));
+        Screen.GuanXi_C(stranger.getName());
+        Assert.Equal("相识", Player.m_oRelation_D.getD(stranger.getName(), World, false)!.relation);
+        Tap("断交");
+        Assert.Equal("需要相识3年以上才可断交", Told);
+        Assert.DoesNotContain(Card!.Buttons, button => button.Text == "求亲"); // the protagonist is 8
+    }
+}
