@@ -24,9 +24,9 @@ public static partial class Creatures
         [("筑基", "#8d97ac", "#c3c8d0"), ("金丹", "#dcb65a", "#d9cba0"), ("元婴", "#5f8a90", "#aecac8"), ("化神", "#74608f", "#c3b4cf"), ("炼虚", "#7d3a44", "#d3a8a0")];
 
     public static IEnumerable<Picture> All() =>
-        Kinds.Select(kind => new Picture("人/" + kind.Name, () => Faces.Frame(kind.Wash, kind.Motif, kind.Figure())))
-            .Concat(Thunders.Select((thunder, i) => new Picture($"人/{thunder.Realm}雷劫", () => Faces.Frame(thunder.Wash, "cloud", Thunder(thunder.Cloud, i + 3)))))
-            .Concat(Strangers.Select(one => new Picture("人/" + one.Name, () => Faces.Changed(one.Face, one.Skin, one.Behind(), one.Before()))));
+        Kinds.Select(kind => new Picture("人/" + kind.Name, () => Faces.Frame(kind.Wash, kind.Motif, kind.Figure()), IsOpaque: true, Waver: 0))
+            .Concat(Thunders.Select((thunder, i) => new Picture($"人/{thunder.Realm}雷劫", () => Faces.Frame(thunder.Wash, "cloud", Thunder(thunder.Cloud, i + 3)), IsOpaque: true, Waver: 0)))
+            .Concat(Strangers.Select(one => new Picture("人/" + one.Name, () => Faces.Changed(one.Face, one.Skin, one.Behind(), one.Before()), IsOpaque: true, Waver: 0)));
 
     static string P(string path, string fill, double opacity = 1) => FormattableString.Invariant($"<path d='{path}' fill='{fill}' fill-opacity='{opacity}'/>");
     static string L(string path, string stroke, double thick, double opacity = 1) => FormattableString.Invariant($"<path d='{path}' fill='none' stroke='{stroke}' stroke-width='{thick}' stroke-linecap='round' stroke-linejoin='round' stroke-opacity='{opacity}'/>");

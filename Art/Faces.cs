@@ -48,7 +48,7 @@ public static partial class Faces
     public static IEnumerable<Picture> All() =>
         from sex in "男女" from age in new[] { "小", "", "老" } from id in Men
         let sprite = $"{sex}{age}{id.Id}"
-        select new Picture($"人/{sprite}", () => Build(sprite));
+        select new Picture($"人/{sprite}", () => Build(sprite), IsOpaque: true, Waver: 0);
 
     /// <summary>How sex and age set the shared parts: all faces have one skull, so every hair style fits every age.
     /// A child has a smaller body, a lower head and larger eyes; an elder sinks a little.</summary>
@@ -125,11 +125,10 @@ public static partial class Faces
         return svg.Replace(figure, figure + behind).Insert(svg.LastIndexOf("</g>", StringComparison.Ordinal) + behind.Length, before);
     }
 
-    /// <summary>cut: the slightly uneven edge of a woodcut; rough: a dry brush; wash: paper showing through wet colour.</summary>
+    /// <summary>cut: the slightly uneven edge of a woodcut; rough: a dry brush.</summary>
     const string Filters = """
         <filter id="cut" filterUnits="userSpaceOnUse" x="-4" y="-4" width="248" height="308"><feTurbulence type="fractalNoise" baseFrequency="0.05" numOctaves="2" seed="3" result="n"/><feDisplacementMap in="SourceGraphic" in2="n" scale="2.4" xChannelSelector="R" yChannelSelector="G"/></filter>
         <filter id="rough" filterUnits="userSpaceOnUse" x="-4" y="-4" width="248" height="308"><feTurbulence type="fractalNoise" baseFrequency="0.06" numOctaves="3" seed="4" result="n"/><feDisplacementMap in="SourceGraphic" in2="n" scale="5" xChannelSelector="R" yChannelSelector="G"/></filter>
-        <filter id="wash" filterUnits="userSpaceOnUse" x="-4" y="-4" width="248" height="308"><feTurbulence type="fractalNoise" baseFrequency="0.012 0.02" numOctaves="5" seed="21" result="m"/><feColorMatrix in="m" type="matrix" values="0 0 0 0 0.97  0 0 0 0 0.94  0 0 0 0 0.87  0 2.6 0 0 -1.05" result="k"/><feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="k"/></feMerge></filter>
         """;
 
     /// <summary>Raw paper, a disc of wet colour and an ink motif: the home of the identity.</summary>
@@ -139,7 +138,7 @@ public static partial class Faces
         return $"""
             <rect width="240" height="300" fill="#efe7d6"/>
             <radialGradient id="home" gradientUnits="userSpaceOnUse" cx="122" cy="128" r="165"><stop offset="0" stop-color="{wash}" stop-opacity="0.45"/><stop offset="0.62" stop-color="{wash}" stop-opacity="0.85"/><stop offset="1" stop-color="{edge}" stop-opacity="0.95"/></radialGradient>
-            <g filter="url(#wash)"><rect x="-20" y="-20" width="280" height="340" fill="url(#home)"/></g>
+            <rect width="240" height="300" fill="url(#home)"/>
             <g opacity="0.42"><g filter="url(#rough)">{Part("motif-" + motif, "motif")}</g></g>
             """;
     }

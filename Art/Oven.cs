@@ -5,10 +5,10 @@ using Svg.Skia;
 
 namespace Varnok.Art;
 
-/// <summary>One picture of the game: its name, its drawing, and how much larger than the design it is baked.</summary>
-public sealed record Picture(string Name, Func<string> Svg, float Scale = 2, bool IsOpaque = false)
+/// <summary>One picture of the game: its name, its drawing, how much larger than the design it is baked, and how much its edges waver on the paper.</summary>
+public sealed record Picture(string Name, Func<string> Svg, float Scale = 2, bool IsOpaque = false, float Waver = 1)
 {
-    /// <summary>Opaque grounds are full of paper grain: as JPEG they are a tenth of the size.</summary>
+    /// <summary>Opaque pictures are full of paper grain: as JPEG they are a tenth of the size.</summary>
     public string File => Name + (IsOpaque ? ".jpg" : ".png");
 }
 
@@ -16,7 +16,7 @@ public sealed record Picture(string Name, Func<string> Svg, float Scale = 2, boo
 public static class Oven
 {
     /// <summary>Raise it when the baking itself changes.</summary>
-    const string Recipe = "3";
+    const string Recipe = "5";
 
     public static void Bake(string folder, IReadOnlyList<Picture> pictures)
     {
@@ -29,7 +29,7 @@ public static class Oven
         {
             var picture = pictures[i];
             var svg = picture.Svg();
-            now[i] = $"{picture.File} {Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Recipe + picture.Scale + svg)))}";
+            now[i] = $"{picture.File} {Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Recipe + picture.Scale + picture.Waver + svg)))}";
             var file = Path.Combine(folder, picture.File);
             if (before.Contains(now[i]) && File.Exists(file)) return;
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
@@ -54,7 +54,7 @@ public static class Oven
             canvas.Scale(picture.Scale);
             canvas.DrawPicture(drawing.Picture);
         }
-        if (picture.IsOpaque) RicePaper.Settle(bitmap, picture.Scale);
+        RicePaper.Settle(bitmap, picture.Scale * picture.Waver);
         using var stream = File.Create(file);
         bitmap.Encode(stream, picture.IsOpaque ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 86);
     }

@@ -16,7 +16,7 @@ public partial class BagCell : UserControl
 
     void Show(BagL_Click cell)
     {
-        Shown.Remember(cell, Tile);
+        Shown.Remember(cell, this);
         var good = cell.m_oGID.toED(cell.m_oGID.Name ?? cell.m_sName);
         Tile.Show(good);
         Title.Markup = cell.Text.Split('\n')[0];

@@ -18,7 +18,7 @@ public partial class SlotTile : UserControl
     /// <param name="empty">What an empty place says; the kind if nothing else.</param>
     public void Show(string name, string kind, string? empty = null)
     {
-        var good = GoodsLook.Find(name.Split('+')[0]);
+        var good = GoodsLook.Find(name);
         Tile.Show(good);
         Place.IsVisible = good == null;
         Shadow.Source = good == null ? Pictures.Get("物/" + kind) : null;

@@ -1,3 +1,5 @@
+using Avalonia;
+using Avalonia.Data.Converters;
 using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Look;
@@ -11,7 +13,11 @@ public static class GoodsLook
         "碎片", "材料", "丹方", "图纸", "天赋", "礼物", "货币", "商城", "任务", "说明",
     ];
 
-    public static explainsData? Find(string? name) => string.IsNullOrEmpty(name) ? null : ManageExplains.GI().getExplainByName(name);
+    /// <summary>The good of that name, with or without its level (老伙计+2).</summary>
+    public static explainsData? Find(string? name) => string.IsNullOrEmpty(name) ? null : ManageExplains.GI().getExplainByName(name.Split('+')[0]);
+
+    /// <summary>The colour of a good's grade for its name; other words keep the colour of their place.</summary>
+    public static FuncValueConverter<string?, object?> NameBrush { get; } = new(name => Find(name) is { } good ? Grade.Text(good.JJ_Idx) : AvaloniaProperty.UnsetValue);
 
     public static Bitmap? Picture(explainsData good)
     {

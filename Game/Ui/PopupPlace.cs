@@ -16,6 +16,7 @@ public static class PopupPlace
     {
         double left = tapped.X - width, middleX = tapped.X + (tapped.Width - width) / 2;
         double above = tapped.Y - height, middleY = tapped.Y + (tapped.Height - height) / 2;
+        double onPage = Math.Clamp(middleX, page.X, Math.Max(page.X, page.Right - width));
         ReadOnlySpan<Box> places =
         [
             new(tapped.Right, middleY, width, height),
@@ -26,6 +27,8 @@ public static class PopupPlace
             new(left, tapped.Y, width, height),
             new(tapped.Right, tapped.Bottom - height, width, height),
             new(left, tapped.Bottom - height, width, height),
+            new(onPage, tapped.Bottom, width, height),
+            new(onPage, above, width, height),
         ];
         foreach (var place in places) if (page.Holds(place)) return place;
         // a wide popup still stands above or below, moved away from the edge

@@ -1,7 +1,9 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
 namespace Varnok;
 
 /// <summary>Explains what was tapped, right beside it. A tap anywhere but on its buttons closes it.</summary>
-public sealed class WinClickShow : Window
+public sealed partial class WinClickShow : Window
 {
     public WinClickShow() => Own(m_oTitleL, m_oContentL, m_oSlider);
 
@@ -21,7 +23,9 @@ public sealed class WinClickShow : Window
 
     public Sprite BGSprite { get; } = new();
     public MarketOneSlider m_oSlider { get; } = new();
-    public List<BtnShowWinBasePopupsOneClick> Buttons { get; } = [];
+
+    [ObservableProperty]
+    public partial List<BtnShowWinBasePopupsOneClick> Buttons { get; private set; } = [];
 
     /// <summary>What was tapped; the view puts the popup beside it (<see cref="PopupPlace"/>).</summary>
     public Widget? Tapped { get; private set; }
@@ -40,7 +44,7 @@ public sealed class WinClickShow : Window
         m_oAddValueL.Text = _AddV ?? "";
         m_oAddValueL.IsShown = !string.IsNullOrEmpty(_AddV);
         m_oAddXinJingL.Text = _xinJing;
-        foreach (var action in _listType ?? []) Buttons.Add(new(this, action));
+        Buttons = [.. (_listType ?? []).Select(action => new BtnShowWinBasePopupsOneClick(this, action))];
     }
 
     public void setTZ_D(TaoZhuangShowD? d)
