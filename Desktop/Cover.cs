@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Layout;
 using Avalonia.Media;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop;
 
@@ -14,7 +15,7 @@ static class Cover
         {
             Children =
             {
-                new Image { Source = Pictures.Get("景/封面"), Stretch = Stretch.Fill },
+                new Scenery { Source = Pictures.Get("景/封面") },
                 new StackPanel
                 {
                     Spacing = 30, VerticalAlignment = VerticalAlignment.Center, Margin = new(60, 0),

@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Media;
+using Avalonia.Media.Imaging;
 using Avalonia.Threading;
 
 namespace Varnok.Desktop;
@@ -11,7 +12,8 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
 {
     readonly Options options;
     readonly Loudspeaker loudspeaker;
-    readonly Panel room = new() { Width = Page.PageWidth, Height = Page.PageHeight };
+    /// <summary>Where the page lies; things above it move freely.</summary>
+    public Panel Room { get; } = new() { Width = Page.PageWidth, Height = Page.PageHeight };
     Page? page;
     Session session;
 
@@ -27,7 +29,8 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         (MinWidth, MinHeight) = (360, 640);
         WindowStartupLocation = WindowStartupLocation.CenterScreen;
         Background = new ImageBrush(Pictures.Get("景/素纸")) { Stretch = Stretch.UniformToFill };
-        Content = new Viewbox { Child = room };
+        RenderOptions.SetBitmapInterpolationMode(Room, BitmapInterpolationMode.HighQuality);
+        Content = new Viewbox { Child = Room };
         Clock = new FrameClock(this);
         Clock.Stepped += loudspeaker.Tend;
         Opened += (_, _) => Clock.Start();
@@ -39,14 +42,14 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
     {
         Clock.Stage = null;
         page?.Leave();
-        room.Children.Clear();
-        if (!started.IsCompleted) room.Children.Add(Cover.Create(""));
+        Room.Children.Clear();
+        if (!started.IsCompleted) Room.Children.Add(Cover.Create(""));
         try { await started; }
         catch (TableException problem)
         {
             Console.Error.WriteLine(problem.Message);
-            room.Children.Clear();
-            room.Children.Add(Cover.Create($"有一张表读不懂，游戏无法开始：\n{problem.Message}"));
+            Room.Children.Clear();
+            Room.Children.Add(Cover.Create($"有一张表读不懂，游戏无法开始：\n{problem.Message}"));
             return;
         }
         session = next;
@@ -55,14 +58,15 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         session.Replaced = another => Dispatcher.UIThread.Post(() => _ = Show(another, Task.CompletedTask));
         session.Stage.Add(new Loading(Enter));
         session.Stage.Step();
-        room.Children.Clear();
-        room.Children.Add(page = new Page(session.Stage));
+        Room.Children.Clear();
+        Room.Children.Add(page = new Page(session.Stage));
         Clock.Stage = session.Stage;
     }
 
     void Enter()
     {
         session.Stage.Add(new MainBaseWin());
+        if (options.IsMeasured) _ = Measuring.Run(this);
         if (options.View == null) return;
         session.Stage.Settle();
         session.Ui.RemoveAllUI();

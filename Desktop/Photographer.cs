@@ -11,7 +11,7 @@ static class Photographer
     {
         Program.BuildHeadless().Start((_, _) =>
         {
-            var game = Beginning.Now();
+            var game = Beginning.Now(isSilent: true);
             game.Started.Wait();
             var window = new GameWindow(options, game);
             window.Show();

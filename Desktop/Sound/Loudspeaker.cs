@@ -4,14 +4,14 @@ using static SDL.SDL3;
 namespace Varnok.Desktop;
 
 /// <summary>Plays the baked sounds. Music loops on a stream of its own; without a device everything stays silent.</summary>
-public sealed unsafe class Loudspeaker : ISound, IDisposable
+public sealed unsafe class Loudspeaker(bool isSilent) : ISound, IDisposable
 {
     const float MusicGain = 0.8f;
 
     readonly Dictionary<string, Clip?> clips = [];
     readonly Dictionary<string, long> lastPlayed = [];
     readonly List<nint> playing = [];
-    readonly Lazy<SDL_AudioDeviceID> device = new(Open);
+    readonly Lazy<SDL_AudioDeviceID> device = new(() => isSilent ? 0 : Open());
     SDL_AudioStream* music;
     Clip? tune;
 

@@ -18,7 +18,7 @@ sealed class TestWindow : IDisposable
     public TestWindow(int seed = 1)
     {
         Environment.SetEnvironmentVariable("VARNOK_DATA", folder);
-        var game = Beginning.Now();
+        var game = Beginning.Now(isSilent: true);
         game.Started.Wait();
         game.Session.Randoms.Seed = seed;
         game.Session.Stage.Failed += errors.Add;
