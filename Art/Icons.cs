@@ -21,7 +21,7 @@ public static class Icons
     ];
 
     /// <summary>Dark and light tone of the nine grades, readable on paper.</summary>
-    static readonly string[] GradeTones = ["#6a675f", "#2b7530", "#08717a", "#7a6400", "#a24f06", "#b93784", "#861a45", "#7636a6", "#3e5599"];
+    internal static readonly string[] GradeTones = ["#6a675f", "#2b7530", "#08717a", "#7a6400", "#a24f06", "#b93784", "#861a45", "#7636a6", "#3e5599"];
 
     public static IEnumerable<Picture> All()
     {
@@ -33,5 +33,5 @@ public static class Icons
         }
     }
 
-    static string Read(string file) => File.ReadAllText(Path.Combine(Folder, file + ".svg"));
+    internal static string Read(string file) => File.ReadAllText(Path.Combine(Folder, file + ".svg"));
 }

@@ -7,6 +7,7 @@ namespace Varnok.Desktop.Look;
 /// <summary>How goods of the catalogue look: their icon and the word for their grade.</summary>
 public static class GoodsLook
 {
+    /// <summary>Kinds with a sign for those of their goods that have no drawing of their own.</summary>
     static readonly HashSet<string> Drawn =
     [
         "灵草", "植物", "矿石", "宝石", "食物", "丹药", "武器", "铠甲", "头盔", "鞋子", "饰品", "灵器", "符箓", "灵石", "武技", "法术", "内功", "心法",
@@ -19,9 +20,10 @@ public static class GoodsLook
     /// <summary>The colour of a good's grade for its name; other words keep the colour of their place.</summary>
     public static FuncValueConverter<string?, object?> NameBrush { get; } = new(name => Find(name) is { } good ? Grade.Text(good.JJ_Idx) : AvaloniaProperty.UnsetValue);
 
+    /// <summary>The good's own drawing, or the sign of its kind.</summary>
     public static Bitmap? Picture(explainsData good)
     {
-        if (good.name is "灵石" or "灵草") return Pictures.Get("物/" + good.name);
+        if (Pictures.Find("物/" + good.name.Split('+')[0]) is { } own) return own;
         if (good.type == "丹药") return Pictures.Get($"物/丹药{Math.Clamp(good.JJ_Idx, 1, 9)}");
         return Pictures.Get("物/" + (Drawn.Contains(good.type) ? good.type : "任务"));
     }
