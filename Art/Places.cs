@@ -142,8 +142,8 @@ public static partial class Places
     {
         var l = Sheet(85).Paper("#e4dcc6", "#e8dfc9", "#dccdb0").Raw("<rect x='400' y='-10' width='330' height='166' fill='#f1d79c'/>").Shade(400, -10, 330, 90, "#5d3a2c", 0.6, 0);
         // the clerk behind the bars: only spectacles, beard and a lamp can be seen
-        l.Lantern(676, 74, 0.6, "#d9a441", 0.7, 30).Shape("M506 156C506 110 530 96 552 92H582C604 96 628 110 628 156Z", "#3f4d56").Shape("M540 60C540 34 594 34 594 60V76C594 98 540 98 540 76Z", "#ecd0b4").Shape("M534 56C534 22 600 22 600 56L594 50H540Z", Ink).Shape("M552 84C560 78 574 78 582 84L567 132Z", "#d9d8d0")
-            .Raw("<g fill='#f6ead0' stroke='#26343b' stroke-width='2.400'><circle cx='556' cy='66' r='9'/><circle cx='579' cy='66' r='9'/></g>");
+        l.Lantern(676, 74, 0.6, "#d9a441", 0.7, 30).Raw("<g transform='translate(-92 0)'>").Shape("M506 156C506 110 530 96 552 92H582C604 96 628 110 628 156Z", "#3f4d56").Shape("M540 60C540 34 594 34 594 60V76C594 98 540 98 540 76Z", "#ecd0b4").Shape("M534 56C534 22 600 22 600 56L594 50H540Z", Ink).Shape("M552 84C560 78 574 78 582 84L567 132Z", "#d9d8d0")
+            .Raw("<g fill='#f6ead0' stroke='#26343b' stroke-width='2.400'><circle cx='556' cy='66' r='9'/><circle cx='579' cy='66' r='9'/></g></g>");
         for (int i = 0; i < 12; i++) l.Line($"M{408 + i * 28} -10V152", Wood, 5);
         l.Line("M400 -10V160M400 4H730", Wood, 10);
         // the counter fills the right and runs down along the margin
