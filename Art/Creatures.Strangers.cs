@@ -1,3 +1,5 @@
+using static Varnok.Art.Woodcut;
+
 namespace Varnok.Art;
 
 partial class Creatures

@@ -1,11 +1,11 @@
+using static Varnok.Art.Woodcut;
+
 namespace Varnok.Art;
 
 /// <summary>Opponents that are no people: animals, things with a grudge, weather. They share paper, wash and edge with the
 /// portraits of people, but no human outline and no human skin. Each is called by its own name.</summary>
 public static partial class Creatures
 {
-    const string Ink = "#2b2d38", Cream = "#f4ead4", Red = "#b23a2b", Gold = "#c39a4a", Brown = "#5d3a2c";
-
     static readonly (string Name, string Wash, string Motif, Func<string> Figure)[] Kinds =
     [
         ("饕餮分身", "#d9b98c", "smoke", Guest),
@@ -27,11 +27,6 @@ public static partial class Creatures
         Kinds.Select(kind => new Picture("人/" + kind.Name, () => Faces.Frame(kind.Wash, kind.Motif, kind.Figure()), IsOpaque: true, Waver: 0))
             .Concat(Thunders.Select((thunder, i) => new Picture($"人/{thunder.Realm}雷劫", () => Faces.Frame(thunder.Wash, "cloud", Thunder(thunder.Cloud, i + 3)), IsOpaque: true, Waver: 0)))
             .Concat(Strangers.Select(one => new Picture("人/" + one.Name, () => Faces.Changed(one.Face, one.Skin, one.Behind(), one.Before()), IsOpaque: true, Waver: 0)));
-
-    static string P(string path, string fill, double opacity = 1) => FormattableString.Invariant($"<path d='{path}' fill='{fill}' fill-opacity='{opacity}'/>");
-    static string L(string path, string stroke, double thick, double opacity = 1) => FormattableString.Invariant($"<path d='{path}' fill='none' stroke='{stroke}' stroke-width='{thick}' stroke-linecap='round' stroke-linejoin='round' stroke-opacity='{opacity}'/>");
-    static string O(double x, double y, double rx, double ry, string fill, double opacity = 1) => FormattableString.Invariant($"<ellipse cx='{x}' cy='{y}' rx='{rx}' ry='{ry}' fill='{fill}' fill-opacity='{opacity}'/>");
-    static string At(double x, double y, double scale, double turn, string inner) => FormattableString.Invariant($"<g transform='translate({x} {y}) rotate({turn}) scale({scale})'>{inner}</g>");
 
     /// <summary>The same on both sides of the middle line.</summary>
     static string Both(string left) => $"{left}<g transform='translate(240 0) scale(-1 1)'>{left}</g>";

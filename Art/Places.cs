@@ -9,7 +9,9 @@ public static partial class Places
     /// <summary>酒, in a box of 20 by 24.</summary>
     const string Wine = "M2 3L4 6M0 10L3 12M1 22L5 16M7 3H20M8 9H19V22H8ZM11.500 3V13M15.500 3V13M8 17H19";
 
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Picture> All() => Pages().Append(new Picture("景/长卷", LongScroll, 1.34f, IsOpaque: true));
+
+    static IEnumerable<Picture> Pages() =>
         from place in new (string Name, Func<string> Svg)[]
         {
             ("灵池", Pool), ("酒馆", Tavern), ("医馆", Clinic), ("杂货铺", Store), ("典当铺", Pawnshop), ("拍卖大会", Auction), ("宗门大比", Contest),
@@ -17,6 +19,27 @@ public static partial class Places
             ("副本", Gorge), ("险地地窟", Cave), ("险地幽林", DarkWood), ("险地水泽", Marsh), ("险地悬崖", Cliff), ("险地荒原", Waste), ("险地火谷", Furnace), ("险地旧城", OldTown),
         }
         select new Picture("景/" + place.Name, place.Svg, IsOpaque: true);
+
+    /// <summary>The long scroll on which the page lies when the window is wider: down in the village on the left, up on the mountain on the right,
+    /// and a hundred years between them. It is pale, for the page is the picture.</summary>
+    public static string LongScroll()
+    {
+        var l = new Landscape(1920, 1080, 285) { Veil = "#ece6d6" }.Paper("#dde1d9", "#e9e6d8", "#efe7d5", "#eadfc6");
+        l.Sun(330, 176, 40, "#fbf6e6", 0.95).Peak(120, 260, 320, 190, Far, 0.34, null, 0.8, 26).Peak(420, 300, 280, 200, Far, 0.3, null, 0.82, 24).Peak(640, 270, 300, 150, Far, 0.34, null, 0.76, 24)
+            .Mist(360, 600, 620, 60, 0.8).Crane(470, 150, 0.9, Ink, 0.7).Crane(540, 110, 0.6, Ink, 0.6).Crane(586, 160, 0.45, Ink, 0.5);
+        // the village side: river, fields, somebody ploughing round a stone he knows
+        l.Water(640, 130, "#54757a", 0.16, 70).Boat(480, 690, 0.6, "#4a5a5e", 0.7).Shape("M-10 800C200 760 420 790 960 720V1090H-10Z", "#d9cb9c", 0.8).Shape("M-10 890C240 850 460 890 960 820V1090H-10Z", "#c6b880", 0.8).Shape("M-10 990C220 950 480 990 960 930V1090H-10Z", "#b3a56c", 0.8);
+        for (int i = 0; i < 6; i++) l.Reeds(-10, 660, 840 + i * 46, 20 + i * 4, "#8a9a4e", 0.4, 80);
+        foreach (var (x, y, s) in new[] { (120.0, 770.0, 0.9), (250, 800, 1.1), (400, 770, 0.8) }) l.Hall(x, y, 110 * s, 62 * s, 3, "#7a5a44", "#f0dca8", 0.2).Roof(x, y + 4, 164 * s, 50 * s, "#9a8258", "#6b5432").Smoke(x + 30 * s, y - 50 * s, 90, "#8a9694", 0.4, 3);
+        l.Figure(330, 930, 0.9, "#557d92").Figure(372, 934, 0.8, "#a8502a").Willow(-10, 130, 420, 330, "#6a8a62", 0.55, 30).Branch(560, 930, -1.4, 70, 10, "#5d4a3a", 5, "#d98f85");
+        // the mountain side: steps, the gate, the hall that leaks
+        l.Peak(1330, 240, 460, 140, Far, 0.4, null, 0.72, 34).Peak(1500, 130, 640, 150, Blue, 0.62, Green, 0.64, 70).Pavilion(1496, 134, 0.9, Ink, 0.75).Peak(1700, 70, 760, 190, Blue, 0.7, Green, 0.62, 90).Pine(1600, 330, 150, Ink, 0.8, -1).Mist(1560, 600, 420, 40, 0.85)
+            .Peak(1900, 240, 760, 200, Ink, 0.7, Blue, 0.6, 90).Peak(1340, 700, 420, 170, Ink, 0.5, Blue, 0.62, 60);
+        l.Shape("M1560 700C1580 760 1500 800 1520 860C1540 920 1440 960 1430 1090H1620C1610 990 1640 940 1610 870C1590 820 1620 760 1582 700Z", "#efe4c8", 0.9);
+        for (int i = 0; i < 22; i++) l.Line($"M{1440 + i * 5} {1070 - i * 15}h{160 - i * 5}", "#a8966e", 2, 0.5);
+        l.Hall(1580, 640, 150, 64, 4, "#8a3a2c", "#f3dda6", 0.3).Roof(1580, 644, 224, 60, "#4f6a72").Lantern(1522, 676, 0.4).Lantern(1638, 676, 0.4).Figure(1536, 900, 0.62, "#a8392a").Pine(1790, 900, 260, Ink, 0.85, -1).Pine(1330, 960, 190, Ink, 0.75).Rock(1820, 1100, 330, 190, "#5a6a6e", "#c3c8ba", 0.85).Rock(1300, 1100, 260, 110, "#5a6a6e", "#c3c8ba", 0.8);
+        return l.Mist(960, 560, 420, 560, 0.9, "#efe8d8").Shade(0, 0, 1920, 1080, "#f1e9d8", 0.3, 0.3).ToString();
+    }
 
     static Landscape Sheet(int seed, string? veil = "#ece6d8") => new(720, 1280, seed) { Veil = veil };
 
@@ -119,8 +142,8 @@ public static partial class Places
     {
         var l = Sheet(85).Paper("#e4dcc6", "#e8dfc9", "#dccdb0").Raw("<rect x='400' y='-10' width='330' height='166' fill='#f1d79c'/>").Shade(400, -10, 330, 90, "#5d3a2c", 0.6, 0);
         // the clerk behind the bars: only spectacles, beard and a lamp can be seen
-        l.Lantern(676, 74, 0.6, "#d9a441", 0.7, 30).Shape("M506 156C506 110 530 96 552 92H582C604 96 628 110 628 156Z", "#3f4d56").Shape("M540 60C540 34 594 34 594 60V76C594 98 540 98 540 76Z", "#ecd0b4").Shape("M534 56C534 22 600 22 600 56L594 50H540Z", Ink).Shape("M552 84C560 78 574 78 582 84L567 132Z", "#d9d8d0")
-            .Raw("<g fill='#f6ead0' stroke='#26343b' stroke-width='2.400'><circle cx='556' cy='66' r='9'/><circle cx='579' cy='66' r='9'/></g>");
+        l.Lantern(676, 74, 0.6, "#d9a441", 0.7, 30).Raw("<g transform='translate(-92 0)'>").Shape("M506 156C506 110 530 96 552 92H582C604 96 628 110 628 156Z", "#3f4d56").Shape("M540 60C540 34 594 34 594 60V76C594 98 540 98 540 76Z", "#ecd0b4").Shape("M534 56C534 22 600 22 600 56L594 50H540Z", Ink).Shape("M552 84C560 78 574 78 582 84L567 132Z", "#d9d8d0")
+            .Raw("<g fill='#f6ead0' stroke='#26343b' stroke-width='2.400'><circle cx='556' cy='66' r='9'/><circle cx='579' cy='66' r='9'/></g></g>");
         for (int i = 0; i < 12; i++) l.Line($"M{408 + i * 28} -10V152", Wood, 5);
         l.Line("M400 -10V160M400 4H730", Wood, 10);
         // the counter fills the right and runs down along the margin

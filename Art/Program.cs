@@ -12,7 +12,7 @@ static class Program
         }
         Faces.Folder = Path.Combine(sources, "Portraits");
         Icons.Folder = Path.Combine(sources, "Icons");
-        Oven.Bake(output, [.. Faces.All(), .. Creatures.All(), .. Icons.All(), .. Scenes.All(), .. Places.All()]);
+        Oven.Bake(output, [.. Faces.All(), .. Creatures.All(), .. Icons.All(), .. Goods.All(), .. Books.All(), .. Scenes.All(), .. Places.All()]);
         Sounds.Soundbook.Make(Path.Combine(output, "声"));
         return 0;
     }

@@ -28,7 +28,7 @@ public static class Pictures
 
     static Bitmap? Load(string name)
     {
-        foreach (var ending in new[] { ".png", ".jpg" })
+        foreach (var ending in new[] { ".jpg", ".png" })
         {
             var file = Path.Combine(Folder, name + ending);
             if (File.Exists(file)) return new Bitmap(file);
