@@ -26,6 +26,8 @@ public static partial class Creatures
     public static IEnumerable<Picture> All() =>
         Kinds.Select(kind => new Picture("人/" + kind.Name, () => Faces.Frame(kind.Wash, kind.Motif, kind.Figure()), IsOpaque: true, Waver: 0))
             .Concat(Thunders.Select((thunder, i) => new Picture($"人/{thunder.Realm}雷劫", () => Faces.Frame(thunder.Wash, "cloud", Thunder(thunder.Cloud, i + 3)), IsOpaque: true, Waver: 0)))
+            .Append(new Picture("人/渡劫", () => Faces.Frame("#b9bcc6", "cloud", Thunder("#6c728a", 5)), IsOpaque: true, Waver: 0))
+            .Concat(Keepers.Select(one => new Picture("人/" + one.Name, () => Faces.Changed(one.Face, "", one.Behind(), one.Before()), IsOpaque: true, Waver: 0)))
             .Concat(Strangers.Select(one => new Picture("人/" + one.Name, () => Faces.Changed(one.Face, one.Skin, one.Behind(), one.Before()), IsOpaque: true, Waver: 0)));
 
     /// <summary>The same on both sides of the middle line.</summary>
