@@ -12,6 +12,7 @@ static class Program
         ("check-data", "reads all tables and lists what is wrong with them", CheckData.Run),
         ("play-lives", PlayLives.Help, PlayLives.Run),
         ("chaos", Chaos.Help, Chaos.Run),
+        ("bent-saves", BentSaves.Help, BentSaves.Run),
     ];
 
     static int Main(string[] args)

@@ -161,7 +161,7 @@ public sealed partial class Monkey : IDisposable
         next.Stage.Settle();
     }
 
-    static string Describe(Exception problem) => problem is LifeProblem ? problem.Message
+    internal static string Describe(Exception problem) => problem is LifeProblem ? problem.Message
         : $"{problem.GetType().Name}: {problem.Message}\n{string.Join('\n', (problem.StackTrace ?? "").Split('\n').Take(5))}";
 
     [GeneratedRegex(@"\[url=(.*?)\]")]
