@@ -1,11 +1,11 @@
+using static Varnok.Art.Woodcut;
+
 namespace Varnok.Art;
 
 /// <summary>Opponents that are no people: animals, things with a grudge, weather. They share paper, wash and edge with the
 /// portraits of people, but no human outline and no human skin. Each is called by its own name.</summary>
 public static partial class Creatures
 {
-    const string Ink = "#2b2d38", Cream = "#f4ead4", Red = "#b23a2b", Gold = "#c39a4a", Brown = "#5d3a2c";
-
     static readonly (string Name, string Wash, string Motif, Func<string> Figure)[] Kinds =
     [
         ("饕餮分身", "#d9b98c", "smoke", Guest),
@@ -24,14 +24,11 @@ public static partial class Creatures
         [("筑基", "#8d97ac", "#c3c8d0"), ("金丹", "#dcb65a", "#d9cba0"), ("元婴", "#5f8a90", "#aecac8"), ("化神", "#74608f", "#c3b4cf"), ("炼虚", "#7d3a44", "#d3a8a0")];
 
     public static IEnumerable<Picture> All() =>
-        Kinds.Select(kind => new Picture("人/" + kind.Name, () => Faces.Frame(kind.Wash, kind.Motif, kind.Figure()), IsOpaque: true, Waver: 0))
-            .Concat(Thunders.Select((thunder, i) => new Picture($"人/{thunder.Realm}雷劫", () => Faces.Frame(thunder.Wash, "cloud", Thunder(thunder.Cloud, i + 3)), IsOpaque: true, Waver: 0)))
-            .Concat(Strangers.Select(one => new Picture("人/" + one.Name, () => Faces.Changed(one.Face, one.Skin, one.Behind(), one.Before()), IsOpaque: true, Waver: 0)));
-
-    static string P(string path, string fill, double opacity = 1) => FormattableString.Invariant($"<path d='{path}' fill='{fill}' fill-opacity='{opacity}'/>");
-    static string L(string path, string stroke, double thick, double opacity = 1) => FormattableString.Invariant($"<path d='{path}' fill='none' stroke='{stroke}' stroke-width='{thick}' stroke-linecap='round' stroke-linejoin='round' stroke-opacity='{opacity}'/>");
-    static string O(double x, double y, double rx, double ry, string fill, double opacity = 1) => FormattableString.Invariant($"<ellipse cx='{x}' cy='{y}' rx='{rx}' ry='{ry}' fill='{fill}' fill-opacity='{opacity}'/>");
-    static string At(double x, double y, double scale, double turn, string inner) => FormattableString.Invariant($"<g transform='translate({x} {y}) rotate({turn}) scale({scale})'>{inner}</g>");
+        Kinds.Select(kind => new Picture("人/" + kind.Name, () => Faces.Frame(kind.Wash, kind.Motif, kind.Figure()), IsOpaque: true, Waver: 0.55f))
+            .Concat(Thunders.Select((thunder, i) => new Picture($"人/{thunder.Realm}雷劫", () => Faces.Frame(thunder.Wash, "cloud", Thunder(thunder.Cloud, i + 3)), IsOpaque: true, Waver: 0.55f)))
+            .Append(new Picture("人/渡劫", () => Faces.Frame("#b9bcc6", "cloud", Thunder("#6c728a", 5)), IsOpaque: true, Waver: 0.55f))
+            .Concat(Keepers.Select(one => new Picture("人/" + one.Name, () => Faces.Changed(one.Face, "", one.Behind(), one.Before()), IsOpaque: true, Waver: 0.55f)))
+            .Concat(Strangers.Select(one => new Picture("人/" + one.Name, () => Faces.Changed(one.Face, one.Skin, one.Behind(), one.Before()), IsOpaque: true, Waver: 0.55f)));
 
     /// <summary>The same on both sides of the middle line.</summary>
     static string Both(string left) => $"{left}<g transform='translate(240 0) scale(-1 1)'>{left}</g>";
@@ -178,7 +175,7 @@ public static partial class Creatures
     static string ClayHorse() =>
         P("M96 300C84 250 104 208 112 176L170 150C204 190 212 246 204 300Z", "#a8583c") + P("M150 60C190 70 216 110 214 166C212 200 222 230 212 262C196 240 186 200 180 168C170 130 160 100 142 84Z", "#6b2f24") + L("M160 76C190 96 204 130 202 180M170 98C188 120 194 160 196 210", "#3d1c18", 2.4, 0.7)
         + P("M128 40L146 8L162 62ZM104 50L104 14L130 46Z", "#a8583c") + P("M131 42L145 18L154 56Z", "#6b2f24") + P("M104 52C130 36 162 50 170 88C176 124 158 160 134 176C118 200 98 232 66 234C36 232 30 206 42 188C58 168 68 140 74 104C78 78 90 60 104 52Z", "#bd6a48") + P("M104 52C90 60 78 78 74 104C68 140 58 168 42 188C34 200 34 216 46 226C62 206 78 176 84 140C88 100 96 72 104 52Z", "#e0a07a", 0.75)
-        + Eye(112, 106, 13, "#3d1c18", "#f6e0bc") + L("M94 92C104 84 120 86 130 96", "#6b2f24", 5) + O(52, 202, 5, 6, "#6b2f24") + L("M42 220C56 222 70 216 80 206", "#6b2f24", 3) + L("M62 152L154 130M86 230C116 206 150 180 166 154M70 152C60 176 64 210 84 230", Gold, 4.6) + O(66, 152, 7, 7, "none") + P("M108 124L116 140L106 150L118 166M150 190L140 214L154 232L146 260M182 232L174 250L186 268", "none") + L("M108 128L114 142L104 152L112 166M150 196L140 216L154 232L146 260M184 232L174 250L186 268M90 72L98 84", "#6b2f24", 2) + P("M104 50C112 40 128 40 134 52C130 66 118 78 106 80C100 70 100 58 104 50Z", "#6b2f24")
+        + Eye(112, 106, 13, "#3d1c18", "#f6e0bc") + L("M94 92C104 84 120 86 130 96", "#6b2f24", 5) + O(52, 202, 5, 6, "#6b2f24") + L("M42 220C56 222 70 216 80 206", "#6b2f24", 3) + L("M62 152L154 130M86 230C116 206 150 180 166 154M70 152C60 176 64 210 84 230", Gold, 4.6) + L("M108 128L114 142L104 152L112 166M150 196L140 216L154 232L146 260M184 232L174 250L186 268M90 72L98 84", "#6b2f24", 2) + P("M104 50C112 40 128 40 134 52C130 66 118 78 106 80C100 70 100 58 104 50Z", "#6b2f24")
         + O(120, 290, 7, 4, "#7a9a5a") + L("M120 290C118 276 126 268 122 258M122 272L132 266", "#6b8a4a", 3);
 
     static string Crab() =>
@@ -195,7 +192,7 @@ public static partial class Creatures
 
     static string OldFire() =>
         P("M56 300C20 266 18 214 44 182C46 202 56 206 62 200C50 160 68 122 98 96C96 118 106 124 114 114C106 74 124 40 152 16C146 50 160 66 168 88C176 108 172 122 178 130C188 122 188 106 184 96C212 126 212 168 202 196C210 196 216 188 218 178C234 222 218 272 184 300Z", "#c2432f") + P("M66 300C42 262 48 224 66 208C72 218 80 216 82 208C76 174 92 146 112 134C112 148 124 152 130 142C126 110 138 84 148 66C150 96 168 112 166 144C168 160 178 164 184 156C192 196 200 250 172 300Z", "#ec8a3c") + P("M78 300C64 268 74 238 88 226C96 236 104 226 104 216C106 196 118 184 128 180C128 194 140 196 146 186C160 204 178 246 160 300Z", "#f8d873")
-        + P("M82 244C60 238 58 222 76 216L108 224M158 244C180 238 182 222 164 216L132 224", "none") + L("M76 202C86 190 104 192 110 204M134 204C140 192 158 190 166 202", "#fbf0d0", 10) + O(92, 218, 8, 9, "#5b1f17") + O(148, 218, 8, 9, "#5b1f17") + O(89, 215, 2.600, 2.600, "#fff") + O(145, 215, 2.600, 2.600, "#fff")
+        + L("M76 202C86 190 104 192 110 204M134 204C140 192 158 190 166 202", "#fbf0d0", 10) + O(92, 218, 8, 9, "#5b1f17") + O(148, 218, 8, 9, "#5b1f17") + O(89, 215, 2.600, 2.600, "#fff") + O(145, 215, 2.600, 2.600, "#fff")
         // a beard of ash
         + P("M90 246C104 236 112 240 120 246C128 240 138 236 152 246C162 262 146 276 140 300H102C96 276 80 262 90 246Z", "#e6dfd2") + P("M120 246C128 240 138 236 152 246C162 262 146 276 140 300H124Z", "#a9a094", 0.7) + L("M104 254C106 272 112 284 112 298M136 254C134 272 130 284 130 298", "#8a8074", 1.6) + P("M108 252C114 258 126 258 132 252C130 262 110 262 108 252Z", "#5b1f17") + O(40, 120, 4, 4, "#ec8a3c") + O(208, 66, 5, 5, "#ec8a3c") + O(92, 52, 4, 5, "#ec8a3c") + O(62, 86, 3, 3, "#f8d873");
 
@@ -290,7 +287,7 @@ public static partial class Creatures
 
     static string Apology() =>
         // a letter that has stood before a door for a long time
-        L("M92 268L86 294H72M150 268L156 294H170", "#8a6a42", 7) + L("M58 170C36 178 28 196 32 216M184 170C204 160 212 142 208 122", "#d9c69a", 9) + P("M56 36H186V274H56Z", "#f0e2c0") + P("M56 36H74V274H56Z", "#fffaf0", 0.8) + P("M168 36H186V274H168Z", "#cdb88c", 0.8) + P("M56 36L121 62L186 36V50L121 78L56 50Z", "#dcc79a") + P("M92 84H150V262H92Z", Red) + P("M92 84H102V262H92Z", "#d9705a", 0.7) + P("M98 90H144V256H98Z", "none")
+        L("M92 268L86 294H72M150 268L156 294H170", "#8a6a42", 7) + L("M58 170C36 178 28 196 32 216M184 170C204 160 212 142 208 122", "#d9c69a", 9) + P("M56 36H186V274H56Z", "#f0e2c0") + P("M56 36H74V274H56Z", "#fffaf0", 0.8) + P("M168 36H186V274H168Z", "#cdb88c", 0.8) + P("M56 36L121 62L186 36V50L121 78L56 50Z", "#dcc79a") + P("M92 84H150V262H92Z", Red) + P("M92 84H102V262H92Z", "#d9705a", 0.7)
         + O(104, 124, 17, 17, "#fbf5e6") + O(140, 124, 17, 17, "#fbf5e6") + O(101, 128, 9, 10, Ink) + O(137, 128, 9, 10, Ink) + O(98, 124, 3, 3, "#fff") + O(134, 124, 3, 3, "#fff") + L("M82 106C90 98 100 94 110 94M134 94C144 94 154 98 162 106", "#5d3a2c", 4.6) + L("M112 160C117 154 127 154 132 160", "#f4ead4", 4.4) + P("M92 140C84 156 86 168 95 168C104 168 103 156 92 140Z", "#a9d3dc") + P("M152 140C146 152 146 162 153 162C160 162 160 152 152 140Z", "#a9d3dc")
         + L("M110 184H134M122 178V214M112 198H132M108 214H136M114 228L110 240M122 226V244M130 228L136 240", "#f3d28a", 4) + At(208, 112, 1, 14, P("M-4 -16L6 -18L10 6L-8 8Z", "#f0e2c0")) + L("M64 60V100M64 112V140M178 180V240", "#a98a5a", 2, 0.7) + P("M56 250L70 262L62 274H56Z", "#a98a5a", 0.8);
 
@@ -308,7 +305,7 @@ public static partial class Creatures
         string door(string wood, string light) => P("M-44 -120H44V124H-44Z", wood) + P("M-44 -120H-30V124H-44Z", light, 0.7) + L("M-16 -120V124M14 -120V124M-44 -84H44M-44 92H44", "#4a3020", 2.6, 0.75) + L("M-28 -40C-24 -30 -30 -20 -26 -8M26 30C30 42 24 52 28 64M0 -110C-4 -100 4 -96 0 -86", "#4a3020", 1.6, 0.7);
         return At(68, 164, 1, -4, door("#a9744c", "#d9ac7c") + P("M-30 -74H30V-6L0 8L-30 -6Z", Red) + P("M-30 -74H-20V-2L-30 -6Z", "#e08a6c", 0.6) + L("M-17 -46H17M0 -64V-46L-17 -18M0 -46L17 -18", "#f3d28a", 5) + Eye(-16, 30, 11) + Eye(14, 30, 11) + L("M-28 14L-8 18M6 18L26 12", "#4a3020", 5) + L("M-12 58C-4 64 6 64 14 56", "#4a3020", 4))
             + At(176, 166, 1, 5, door("#96623e", "#cb9868") + P("M-30 -74H30V-6L0 8L-30 -6Z", Red) + L("M-16 -58H16M0 -66V-44M-11 -44H11M-11 -34H11V-16H-11Z", "#f3d28a", 4.6) + L("M-26 30C-20 38 -10 38 -4 30M6 30C12 38 22 38 28 30", "#4a3020", 4.4) + L("M-6 58C0 54 8 54 14 58", "#4a3020", 4) + O(-20, 46, 8, 5, "#e58f7c", 0.6) + O(22, 46, 8, 5, "#e58f7c", 0.6))
-            + O(106, 178, 9, 9, "none") + L("M112 172A9 9 0 1 0 112 190M134 172A9 9 0 1 1 134 190", Gold, 4.4) + P("M18 40L28 34L34 46L22 50ZM206 36L220 40L214 52L204 48Z", "#a9744c");
+            + L("M112 172A9 9 0 1 0 112 190M134 172A9 9 0 1 1 134 190", Gold, 4.4) + P("M18 40L28 34L34 46L22 50ZM206 36L220 40L214 52L204 48Z", "#a9744c");
     }
 
     static string Moulting() =>

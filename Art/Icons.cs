@@ -16,12 +16,12 @@ public static class Icons
         ("修炼", "do-practice"), ("修真", "do-spirit"), ("炼体", "do-body"), ("渡劫", "do-thunder"), ("副本", "do-danger"), ("宗门大比", "do-contest"),
         ("杂货铺", "do-store"), ("典当铺", "do-pawn"), ("拍卖大会", "do-auction"), ("酒馆", "do-tavern"), ("医馆", "do-clinic"),
         ("险地地窟", "risk-cave"), ("险地幽林", "risk-wood"), ("险地水泽", "risk-water"), ("险地悬崖", "risk-cliff"), ("险地荒原", "risk-waste"), ("险地火谷", "risk-fire"), ("险地旧城", "risk-town"),
-        ("按钮炼金", "nav-alchemy"), ("按钮灵池", "nav-pool"), ("按钮关系", "nav-people"), ("按钮活动", "nav-place"), ("按钮状态", "nav-state"),
+        ("印", "seal"), ("按钮炼金", "nav-alchemy"), ("按钮灵池", "nav-pool"), ("按钮关系", "nav-people"), ("按钮活动", "nav-place"), ("按钮状态", "nav-state"),
         ("按钮乐声", "nav-music"), ("按钮战斗", "nav-battle"), ("按钮礼包", "nav-gift"), ("按钮笔墨", "nav-brush"), ("按钮主界面", "nav-home"), ("按钮新生", "nav-life"),
     ];
 
     /// <summary>Dark and light tone of the nine grades, readable on paper.</summary>
-    static readonly string[] GradeTones = ["#6a675f", "#2b7530", "#08717a", "#7a6400", "#a24f06", "#b93784", "#861a45", "#7636a6", "#3e5599"];
+    internal static readonly string[] GradeTones = ["#6a675f", "#2b7530", "#08717a", "#7a6400", "#a24f06", "#b93784", "#861a45", "#7636a6", "#3e5599"];
 
     public static IEnumerable<Picture> All()
     {
@@ -33,5 +33,5 @@ public static class Icons
         }
     }
 
-    static string Read(string file) => File.ReadAllText(Path.Combine(Folder, file + ".svg"));
+    internal static string Read(string file) => File.ReadAllText(Path.Combine(Folder, file + ".svg"));
 }

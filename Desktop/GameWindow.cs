@@ -7,7 +7,7 @@ using Avalonia.Threading;
 
 namespace Varnok.Desktop;
 
-/// <summary>The program's window: the page in the middle, scaled as a whole, and paper around it.</summary>
+/// <summary>The program's window: the page in the middle, scaled as a whole, and the long scroll below it.</summary>
 public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
 {
     readonly Options options;
@@ -28,14 +28,27 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         (Width, Height) = (options.Width, options.Height);
         (MinWidth, MinHeight) = (360, 640);
         WindowStartupLocation = WindowStartupLocation.CenterScreen;
-        Background = new ImageBrush(Pictures.Get("景/素纸")) { Stretch = Stretch.UniformToFill };
+        Pictures.FitTo(Math.Max(options.Height, Screens.Primary?.Bounds.Height ?? 2560));
+        Background = new ImageBrush(Pictures.Get("景/长卷")) { Stretch = Stretch.UniformToFill };
         RenderOptions.SetBitmapInterpolationMode(Room, BitmapInterpolationMode.HighQuality);
-        Content = new Viewbox { Child = Room };
+        Content = new Viewbox { ClipToBounds = false, Child = new Panel { Width = Page.PageWidth, Height = Page.PageHeight, Children = { Shade(1), Shade(0), Room } } };
+        if (Pictures.Get("物/印") is { } seal) Icon = new WindowIcon(seal);
         Clock = new FrameClock(this);
         Clock.Stepped += loudspeaker.Tend;
         Opened += (_, _) => Clock.Start();
         _ = Show(game.Session, game.Started);
     }
+
+    /// <summary>What the page throws on the scroll below it, left (1) or right (0).</summary>
+    static Border Shade(int left) => new()
+    {
+        Margin = left == 1 ? new(-36, 0, Page.PageWidth, 0) : new(Page.PageWidth, 0, -36, 0),
+        Background = new LinearGradientBrush
+        {
+            StartPoint = new(left, 0, RelativeUnit.Relative), EndPoint = new(1 - left, 0, RelativeUnit.Relative),
+            GradientStops = { new(Color.Parse("#6E4A3A1E"), 0), new(Color.Parse("#264A3A1E"), 0.4), new(Color.Parse("#004A3A1E"), 1) },
+        },
+    };
 
     /// <summary>Waits for the game to be ready and shows it; meanwhile the cover lies open.</summary>
     async Task Show(Session next, Task started)
@@ -65,7 +78,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
 
     void Enter()
     {
-        session.Stage.Add(new MainBaseWin());
+        _ = new Conductor(session.Stage, session.Stage.Add(new MainBaseWin()));
         if (options.IsMeasured) _ = Measuring.Run(this);
         if (options.View == null) return;
         session.Stage.Settle();

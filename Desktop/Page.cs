@@ -1,7 +1,9 @@
 using System.Collections.Specialized;
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Interactivity;
+using Avalonia.VisualTree;
 
 namespace Varnok.Desktop;
 
@@ -54,6 +56,16 @@ public sealed class Page : Panel
                 foreach (var window in stage.Windows) Children.Add(new Sheet(window, this));
                 break;
         }
+        GiveKeysToTheFront();
+    }
+
+    /// <summary>Tab and Enter belong to the frontmost window; what was chosen below it no longer hears them.</summary>
+    void GiveKeysToTheFront()
+    {
+        var front = Children.OfType<Sheet>().LastOrDefault(sheet => sheet.IsVisible && sheet.IsHitTestVisible);
+        foreach (var sheet in Children) KeyboardNavigation.SetTabNavigation(sheet, sheet == front ? KeyboardNavigationMode.Cycle : KeyboardNavigationMode.None);
+        var focus = TopLevel.GetTopLevel(this)?.FocusManager;
+        if (focus?.GetFocusedElement() is Visual chosen && front?.IsVisualAncestorOf(chosen) != true) focus.Focus(null);
     }
 
     void Remove(int index)

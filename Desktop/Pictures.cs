@@ -26,12 +26,26 @@ public static class Pictures
     /// <summary>Loads on a worker what will soon be needed.</summary>
     public static void Prepare(params string[] names) => Task.Run(() => { foreach (var name in names) Get(name); });
 
+    /// <summary>A whole page is baked this wide.</summary>
+    const int FullWidth = 1440;
+
+    /// <summary>Places that are no whole page.</summary>
+    static readonly HashSet<string> Partial = ["景/卷", "景/笺", "景/长卷"];
+
+    /// <summary>How wide a page can get on this screen. Landscapes are not kept much finer than that: they are what takes the most memory.</summary>
+    public static int PageWidth { get; private set; } = FullWidth;
+
+    public static void FitTo(double screenHeight) => PageWidth = (int)Math.Clamp(screenHeight * 9 / 16 * 1.6, 1080, FullWidth);
+
     static Bitmap? Load(string name)
     {
-        foreach (var ending in new[] { ".png", ".jpg" })
+        foreach (var ending in new[] { ".jpg", ".png" })
         {
             var file = Path.Combine(Folder, name + ending);
-            if (File.Exists(file)) return new Bitmap(file);
+            if (!File.Exists(file)) continue;
+            if (PageWidth >= FullWidth || !name.StartsWith("景/", StringComparison.Ordinal) || Partial.Contains(name)) return new Bitmap(file);
+            using var stream = File.OpenRead(file);
+            return Bitmap.DecodeToWidth(stream, PageWidth);
         }
         return null;
     }

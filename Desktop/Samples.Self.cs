@@ -21,6 +21,7 @@ static partial class Samples
 
     static void Enrich(M_PData player)
     {
+        if (player.getLS_Num() > 900_000_000) return;
         player.addGoods4Bag("灵石", 987_654_321);
         (player.m_uXiuZhenExp, player.m_uBodyExp) = (123_456_789, 987_654_321);
         player.initWG(isAddBag: true);

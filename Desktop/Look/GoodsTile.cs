@@ -1,6 +1,6 @@
 using Avalonia;
-using Avalonia.Controls;
 using Avalonia.Media;
+using Avalonia.Media.Imaging;
 using Avalonia.Media.Immutable;
 
 namespace Varnok.Desktop.Look;
@@ -10,14 +10,14 @@ public class GoodsTile : Plaque
 {
     public static readonly StyledProperty<string?> GoodProperty = AvaloniaProperty.Register<GoodsTile, string?>(nameof(Good));
 
-    readonly Image picture = new();
+    Bitmap? picture;
 
     /// <summary>The good's name.</summary>
     public string? Good { get => GetValue(GoodProperty); set => SetValue(GoodProperty, value); }
 
     public GoodsTile()
     {
-        (Width, Height, Notch, Inset, Child) = (78, 78, 8, 0, picture);
+        (Width, Height, Notch, Inset) = (78, 78, 8, 0);
         InnerLine = new ImmutableSolidColorBrush(Colors.White, 0.4);
         Show(null);
     }
@@ -35,7 +35,14 @@ public class GoodsTile : Plaque
         if (good == null) return;
         Fill = Grade.Wash(good.JJ_Idx);
         Line = Grade.Text(good.JJ_Idx);
-        picture.Source = GoodsLook.Picture(good);
-        picture.Margin = new(Width * 0.09);
+        picture = GoodsLook.Picture(good);
+        InvalidateVisual();
+    }
+
+    public override void Render(DrawingContext context)
+    {
+        base.Render(context);
+        if (picture == null) return;
+        using (context.PushRenderOptions(Sharp.Quick)) context.DrawImage(Sharp.Of(picture, this), new Rect(Bounds.Size).Deflate(Width * 0.09));
     }
 }

@@ -1,32 +1,40 @@
 using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Media;
+using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>Shows a sprite of the game, wherever its picture comes from.</summary>
-public class Painting : Image
+/// <summary>A portrait that fills its frame. What does not fit is cut at the foot and the sides, never at the head.</summary>
+public class Painting : Control
 {
     public static readonly StyledProperty<Sprite?> ModelProperty = AvaloniaProperty.Register<Painting, Sprite?>(nameof(Model));
+    public static readonly StyledProperty<Bitmap?> SourceProperty = AvaloniaProperty.Register<Painting, Bitmap?>(nameof(Source));
 
-    /// <summary>The folder of its pictures: 人, 物 or 景.</summary>
-    public static readonly StyledProperty<string> KindProperty = AvaloniaProperty.Register<Painting, string>(nameof(Kind), "人");
-
+    /// <summary>A sprite of the game.</summary>
     public Sprite? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
-    public string Kind { get => GetValue(KindProperty); set => SetValue(KindProperty, value); }
 
-    protected override Type StyleKeyOverride => typeof(Image);
+    /// <summary>What it shows; comes from the model where there is one.</summary>
+    public Bitmap? Source { get => GetValue(SourceProperty); set => SetValue(SourceProperty, value); }
+
+    static Painting() => AffectsRender<Painting>(SourceProperty);
+
+    public override void Render(DrawingContext context)
+    {
+        if (Source is not { } picture || Bounds.Width <= 0 || Bounds.Height <= 0) return;
+        double scale = Math.Max(Bounds.Width / picture.Size.Width, Bounds.Height / picture.Size.Height);
+        var part = new Size(Bounds.Width / scale, Bounds.Height / scale);
+        context.DrawImage(picture, new Rect(new Point((picture.Size.Width - part.Width) / 2, 0), part), new Rect(Bounds.Size));
+    }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
-        if (change.Property == ModelProperty)
-        {
-            if (change.OldValue is Sprite old) old.PropertyChanged -= OnModelChanged;
-            if (change.NewValue is Sprite now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
-            Show();
-        }
-        else if (change.Property == KindProperty) Show();
+        if (change.Property != ModelProperty) return;
+        if (change.OldValue is Sprite old) old.PropertyChanged -= OnModelChanged;
+        if (change.NewValue is Sprite now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
+        Show();
     }
 
     void OnModelChanged(object? sender, PropertyChangedEventArgs e) => Show();
@@ -35,6 +43,6 @@ public class Painting : Image
     {
         if (Model == null) return;
         IsVisible = Model.IsShown;
-        Source = Model.Picture.Length == 0 ? null : Pictures.Get($"{Kind}/{Model.Picture}");
+        Source = Model.Picture.Length == 0 ? null : Pictures.Get("人/" + Model.Picture);
     }
 }

@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
+using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Look;
 
@@ -43,12 +44,27 @@ public class Plaque : Decorator
         return s;
     }
 
+    /// <summary>Lays a painting into the board, as large as it must be to cover it, its foot on the board's foot.</summary>
+    void Paint(DrawingContext context, Bitmap painting, Geometry board, Rect r)
+    {
+        var sharp = Sharp.Of(painting, this);
+        double scale = Math.Max(r.Width / sharp.Size.Width, r.Height / sharp.Size.Height);
+        var part = new Size(r.Width / scale, r.Height / scale);
+        using (context.PushTransform(Matrix.Identity)) // a clip alone loses the scale of small copies of the page
+        using (context.PushGeometryClip(board))
+        using (context.PushRenderOptions(Sharp.Quick))
+            context.DrawImage(sharp, new Rect(new Point((sharp.Size.Width - part.Width) / 2, sharp.Size.Height - part.Height), part), r);
+    }
+
     public override void Render(DrawingContext context)
     {
         var r = new Rect(Bounds.Size).Deflate(LineWidth / 2);
         for (int i = 0; Shade > 0 && i < 6; i++)
             context.DrawGeometry(ShadeBrush, null, Board(r.Inflate(Shade * (0.5 - i * 0.12)).Translate(new Vector(0, Shade * 0.6)), Notch + 2));
-        context.DrawGeometry(Fill, Line is null ? null : new Pen(Line, LineWidth), Board(r, Notch));
+        var board = Board(r, Notch);
+        var painting = (Fill as ImageBrush)?.Source as Bitmap;
+        if (painting != null) Paint(context, painting, board, r);
+        context.DrawGeometry(painting == null ? Fill : null, Line is null ? null : new Pen(Line, LineWidth), board);
         if (InnerLine is not null && Inset > 0) context.DrawGeometry(null, new Pen(InnerLine, 1), Board(r.Deflate(Inset), Notch));
     }
 }

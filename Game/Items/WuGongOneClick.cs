@@ -69,7 +69,7 @@ public sealed partial class WuGongOneClick : Widget
 
     void Chosen(SWBPOneClickType action, WinClickShow popup)
     {
-        if (action == SWBPOneClickType.学习) Study(m_oD, art.lsName);
+        if (action == SWBPOneClickType.学习) StrengthNews.Watch(m_oD, () => Study(m_oD, art.lsName));
         else if (action == SWBPOneClickType.切换) StrengthNews.Watch(m_oD, Use);
         popup.Close();
         WuGongWinManage.GI()?.Flush();

@@ -44,7 +44,7 @@ public sealed partial class CharacterWin : Window
     string m_sInput = "";
 
     public override Layer Layer => Layer.Card;
-    public override BtnC? MainButton => Buttons.Count == 1 ? Buttons[0] : null;
+    public override BtnC? MainButton => Buttons.Count > 0 ? Buttons[0] : null;
 
     public string getCharacterName() => m_oNameLabel.Text;
     public object? getPostD() => m_oPostData;

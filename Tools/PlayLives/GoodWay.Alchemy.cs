@@ -1,51 +1,77 @@
 namespace Varnok.Tools;
 
-// Buys plants and ores, melts them and refines the pills that this year's practice can use.
+// Melts booty, buys what is missing, and refines pills for practice and tribulations, and gear.
 public sealed partial class GoodWay
 {
-    /// <summary>Nobody refines for fewer.</summary>
-    const int FewestPills = 3;
+    /// <summary>Pills that one refinement of speed pills gives on average.</summary>
+    const int PillsAtOnce = 5;
 
     /// <summary>What a good of the store gives the pool of one element.</summary>
     readonly record struct Source(VK_GenOneD Good, BR_WXType Element, int Cost, int Yield)
     {
-        public float PricePerPill => (float)Cost / Yield * Good.getSellNum();
+        public float PricePerPiece => (float)Cost / Yield * Good.getSellNum();
     }
 
-    void Refine(string effect)
+    /// <summary>Speed pills for this year's practice.</summary>
+    void RefineSpeed(string effect)
     {
-        if (PillFor(effect) is not { } pill) return;
-        var sources = pill.getCostDic(false).Select(cost => SourceOf(cost.Key, cost.Value)).ToList();
-        if (sources.Contains(null)) return;
-        var wanted = VK_RelationGen.GI().getPD_XL_Time(Hands.Player) - (int)Hands.Player.getGoodNum(pill.name);
-        var purse = Hands.Player.getLS_Num() - (VK_Job.GI().Row(Hands.Player.m_oJob)?.up_rank_ls ?? 0);
-        var pills = Math.Min(wanted, (int)(purse / 2 / sources.Sum(source => source!.Value.PricePerPill)));
-        if (pills < FewestPills) return;
-        Do("炼丹·" + effect, () =>
+        var pills = ManageExplains.GI().getTypeList("丹药").Where(item => item.AddKey == effect && item.JJ_Idx <= Realm);
+        if (pills.MaxBy(item => item.JJ_Idx) is not { } pill) return;
+        var missing = VK_RelationGen.GI().getPD_XL_Time(Hands.Player) - (int)Hands.Player.getGoodNum(pill.name);
+        Refine("丹药", pill.name, (missing + PillsAtOnce - 1) / PillsAtOnce, "炼丹·" + effect);
+    }
+
+    /// <summary>The pills that the next tribulation takes.</summary>
+    void RefineShelter()
+    {
+        var cap = XiuLianJingJie.GI().getCanToJJ(Hands.Player.m_uJJ_Idx);
+        if (cap.yaoK is { } pill && Hands.Player.getGoodNum(pill) < cap.yaoV) Refine("丹药", pill, 1, "炼丹·渡劫");
+    }
+
+    /// <summary>One piece of gear for the slot that is furthest behind.</summary>
+    void Forge()
+    {
+        var recipe = LianQi_Ma.GI().getD().Values.Where(one => one.JJ_Idx <= Realm && one.JJ_Idx > WornGrade(one.type) && SourcesOf(one.name) != null)
+            .OrderByDescending(one => one.JJ_Idx).ThenBy(one => WornGrade(one.type)).FirstOrDefault();
+        if (recipe != null) Refine(recipe.type, recipe.name, 1, "炼器");
+    }
+
+    /// <summary>Refines as many as half of the free stones allow.</summary>
+    void Refine(string type, string name, int wanted, string activity)
+    {
+        if (wanted <= 0 || SourcesOf(name) is not { } sources) return;
+        var affordable = (int)(FreeStones / 2 / sources.Sum(source => source.PricePerPiece));
+        var pieces = Math.Min(wanted, affordable);
+        if (pieces <= 0) return;
+        Do(activity, () =>
         {
-            foreach (var source in sources) Fill(source!.Value, pills);
-            Hands.HowMany = pills;
-            Hands.Choose(Hands.Screen.m_oVarnokC, "丹药", pill.name);
+            foreach (var source in sources) Fill(source, pieces);
+            Hands.HowMany = pieces;
+            Hands.Choose(Hands.Screen.m_oVarnokC, type, name);
             Hands.HowMany = 0;
         });
     }
 
-    /// <summary>Buys and melts what the pool still lacks of an element.</summary>
-    void Fill(Source source, int pills)
+    /// <summary>Buys and melts what the pool still lacks of an element. Thin essence in the pool is thrown away first.</summary>
+    void Fill(Source source, int pieces)
     {
-        var missing = pills * source.Cost - Hands.Player.m_oLC_D.getD(source.Element.Name()).sum;
+        var pool = Hands.Player.m_oLC_D.getD(source.Element.Name());
+        if (pool.avg < source.Cost && pool.sum > 0) Hands.Empty(source.Element.Name());
+        var missing = pieces * source.Cost - pool.sum;
         if (missing <= 0) return;
         Hands.HowMany = (missing + source.Yield - 1) / source.Yield;
         Activity("杂货铺", source.Good.name);
         Hands.Melt(source.Good.name);
     }
 
-    /// <summary>The strongest speed pill that the protagonist's realm knows.</summary>
-    VK_GenOneD? PillFor(string effect)
+    /// <summary>What to buy for a recipe; null when the store has nothing pure enough.</summary>
+    List<Source>? SourcesOf(string recipe)
     {
-        var realm = VK_RelationGen.GI().getPD_JJ_Idx(Hands.Player);
-        var pill = ManageExplains.GI().getTypeList("丹药").Where(item => item.AddKey == effect && item.JJ_Idx <= realm).MaxBy(item => item.JJ_Idx);
-        return pill == null ? null : VK_Gen.GI().getD4Name(pill.name, 0, false);
+        List<Source> sources = [];
+        foreach (var (element, cost) in VK_Gen.GI().getD4Name(recipe, 0, false)?.getCostDic(false) ?? [])
+            if (SourceOf(element, cost) is { } source) sources.Add(source);
+            else return null;
+        return sources.Count > 0 ? sources : null;
     }
 
     /// <summary>The cheapest good of the store whose essence is pure enough.</summary>
@@ -56,7 +82,7 @@ public sealed partial class GoodWay
         {
             if (good[element] < cost) continue;
             var source = new Source(good, element, cost, VK_Gen.GI().SmeltingYield(good.name, Hands.Player)![element]);
-            if (source.Yield >= cost && source.PricePerPill < (best?.PricePerPill ?? float.MaxValue)) best = source;
+            if (source.Yield >= cost && source.PricePerPiece < (best?.PricePerPiece ?? float.MaxValue)) best = source;
         }
         return best;
     }

@@ -6,25 +6,37 @@ public sealed partial class GoodWay : WayToPlay
     /// <summary>Chance in percent from which a dungeon is worth it.</summary>
     const int SureEnough = 80;
 
+    /// <summary>Price of 正骨.</summary>
+    const int BoneSetting = 500;
+
     public GoodWay(Hands hands) : base(hands) => hands.Prefer = Prefer;
 
     public override void Year()
     {
-        Refine("修真速度");
-        Refine("炼体速度");
+        UseTheBag();
+        if (IsAtCap) RefineShelter();
+        RefineSpeed("修真速度");
+        RefineSpeed("炼体速度");
+        Forge();
         Do("修真", () => Activity("修炼", "修真"));
         Do("炼体", () => Activity("修炼", "炼体"));
         if (IsAtCap) Do("渡劫", () => Activity("修炼", "渡劫"));
         if (BestDungeon() is { } dungeon) Do(dungeon.name, () => Activity("副本", dungeon.name));
         if (MainBaseWin.getZM_RankNextY(Hands.Life) == 0) Do("宗门大比", () => Activity("宗门大比"));
-        AskMaster();
+        VisitClinic();
+        MeetFriends();
     }
+
+    int Realm => VK_RelationGen.GI().getPD_JJ_Idx(Hands.Player);
+
+    /// <summary>Stones beyond the fee of the next contest.</summary>
+    double FreeStones => Hands.Player.getLS_Num() - (VK_Job.GI().Row(Hands.Player.m_oJob)?.up_rank_ls ?? 0);
 
     /// <summary>Pills and other second answers first: who can't pay them falls back to the plain one.</summary>
     static IEnumerable<int> Prefer(CharacterWin card)
     {
         var texts = card.Buttons.ConvertAll(button => button.Text);
-        return Enumerable.Range(0, texts.Count).OrderBy(i => texts[i].Contains('丹') || texts[i] == "开始炼制" ? 0 : texts[i] is "返回" ? 2 : 1);
+        return Enumerable.Range(0, texts.Count).OrderBy(i => texts[i].Contains('丹') || texts[i] == "开始炼制" || texts[i].StartsWith("正骨") ? 0 : texts[i] is "返回" ? 2 : 1);
     }
 
     void Activity(params ReadOnlySpan<string> rows) => Hands.Choose(Hands.Screen.m_oHuoDongC, rows);
@@ -41,13 +53,24 @@ public sealed partial class GoodWay : WayToPlay
     VK_HuoDongOneD? BestDungeon() => Enumerable.Reverse(VK_HuoDong.GI().getList4P("副本") ?? [])
         .FirstOrDefault(row => VK_Game.GI().getBattleSucRate(new([Hands.Player], row.Opponents(), row), false) >= SureEnough);
 
-    void AskMaster()
+    /// <summary>Bones are set while there is much left to set.</summary>
+    void VisitClinic()
     {
-        foreach (var (name, known) in Hands.Player.m_oRelation_D.dic)
+        if (FreeStones > 2 * BoneSetting && Math.Min(Hands.Player.m_uX_ZhiZi, Hands.Player.m_uB_ZhiZi) < 85) Do("医馆", () => Hands.Choose(Hands.Screen.m_oHuoDongC, "医馆"));
+    }
+
+    /// <summary>Asks the master, and spends the year with whoever is closest.</summary>
+    void MeetFriends()
+    {
+        var known = Hands.Player.m_oRelation_D.dic.Values.Where(one => Hands.Life.m_dicPD.ContainsKey(one.n)).ToList();
+        if (known.Find(one => one.relation == "师徒") is { } master) Do("请教", () => Hands.Relate(master.n, "请教"));
+        if (known.Find(one => one.relation == "夫妻") is { } spouse) Do("双修", () => Hands.Relate(spouse.n, "双修"));
+        else if (known.Where(one => one.relation == "相识").MaxBy(one => one.friend) is { } friend)
         {
-            if (known.relation != "师徒" || !Hands.Life.m_dicPD.ContainsKey(name)) continue;
-            Do("请教", () => Hands.Relate(name, "请教"));
-            return;
+            if (friend.friend >= 80 && IsOtherSex(friend.n) && Hands.Player.m_uAge >= VK_Game.AdultAge) Do("求亲", () => Hands.Relate(friend.n, "求亲"));
+            else Do("闲聊", () => Hands.Relate(friend.n, "闲聊"));
         }
     }
+
+    bool IsOtherSex(string name) => Hands.Life.m_dicPD[name].isFeMale != Hands.Player.isFeMale;
 }

@@ -64,6 +64,34 @@ public sealed class Hands(Session session, Random taste)
         Finish();
     }
 
+    /// <summary>Throws away what the spirit pool holds of an element.</summary>
+    public void Empty(string element)
+    {
+        Screen.m_oXiuLianC.Click();
+        session.Stage.Settle();
+        if (session.Stage.Top is LingChiUI pool) pool.Reset();
+        Pick(element);
+        Finish();
+    }
+
+    /// <summary>Finds something in the bag and does one thing with it.</summary>
+    public void Use(string key, SWBPOneClickType action)
+    {
+        Screen.m_oState.Click();
+        session.Stage.Settle();
+        if (StateMenuManage.GI() is { } menu)
+        {
+            menu.Tabs.First(tab => tab.Name == "背包").Click();
+            var type = Player.m_dicGoodsNum[key].toED(key)?.type ?? "";
+            var shelf = menu.Bag.m_list_Type_Click.FirstOrDefault(kind => ManageExplains.GI().isSubType(kind.Name, type));
+            shelf?.Click();
+            menu.Bag.ListBagC.FirstOrDefault(cell => cell.m_oGID.Name == key)?.Tap();
+            session.Stage.Settle();
+            if (session.Stage.Top is WinClickShow popup) popup.Buttons.Find(button => button.m_oEnum == action)?.Click();
+        }
+        Finish();
+    }
+
     /// <summary>Opens somebody's card from the list of relations and does one thing towards him.</summary>
     public void Relate(string person, string action)
     {

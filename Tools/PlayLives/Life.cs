@@ -71,8 +71,10 @@ public sealed class Life : IDisposable
 
     public void PlayYear()
     {
+        var rank = LifeSummary.RankOf(Hands.Player);
         way.Year();
         if (Hands.IsOver) return;
+        if (Hands.Life.isZM_Rank) summary.FirstContest ??= (Hands.Player.m_uAge, LifeSummary.RankOf(Hands.Player) > rank);
         Hands.Press(Hands.Screen.m_oNextYearC);
         check.Look(Hands.Life);
         if (firstError != null) throw new LifeProblem("the game notes an error: " + firstError);

@@ -26,8 +26,13 @@ static class LifeReport
             if (there.Length == 0) continue;
             to.WriteLine($"{age,4} {Spread(there, m => m.Realm),12} {Spread(there, m => m.Power),18} {Spread(there, m => m.Stones),18} {Spread(there, m => m.Rank),8}  {there.OrderBy(m => m.Realm).ElementAt(there.Length / 2).RealmName}");
         }
-        foreach (var ending in lives.GroupBy(life => life.Ending).OrderByDescending(group => group.Count()))
-            to.WriteLine($"  {100.0 * ending.Count() / lives.Length,5:F1} %  {ending.Key}, aged {ending.Min(life => life.EndAge)} to {ending.Max(life => life.EndAge)}");
+        var contests = lives.Where(life => life.FirstContest != null).Select(life => life.FirstContest!.Value).ToArray();
+        to.WriteLine($"  {Percent(contests.Count(first => first.IsWon))} won their first contest; {Percent(contests.Length)} entered one"
+            + (contests.Length > 0 ? $", most at {contests.CountBy(first => first.Age).MaxBy(age => age.Value).Key}" : ""));
+        foreach (var ending in lives.GroupBy(life => life.Ending.Split('·')[0]).OrderByDescending(group => group.Count()))
+            to.WriteLine($"  {Percent(ending.Count())}  {ending.Key}, aged {ending.Min(life => life.EndAge)} to {ending.Max(life => life.EndAge)}");
+
+        string Percent(int some) => $"{100.0 * some / lives.Length,5:F1} %";
     }
 
     static string Spread(LifeSummary.Moment[] moments, Func<LifeSummary.Moment, double> what)

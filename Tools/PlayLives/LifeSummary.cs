@@ -13,6 +13,8 @@ public sealed class LifeSummary
     public Profits Profits { get; } = new();
     public string Ending { get; set; } = "";
     public int EndAge { get; set; }
+    /// <summary>Age at the first contest, and whether it was won; null for those who never entered one.</summary>
+    public (int Age, bool IsWon)? FirstContest { get; set; }
     /// <summary>Time of the life alone, without reading the tables.</summary>
     public TimeSpan Took { get; set; }
     public LifeProblem? Problem { get; set; }
@@ -22,6 +24,9 @@ public sealed class LifeSummary
     {
         public static Moment Of(M_PData person) => new(
             XiuLianJingJie.GI().CultivationRealm(person).sub_jj, XiuLianJingJie.GI().CultivationRealm(person).name, person.XiuZhenExp, Calculate.getFT(person),
-            person.getLS_Num(), VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0);
+            person.getLS_Num(), RankOf(person));
     }
+
+    /// <summary>Somebody's step in the sect.</summary>
+    public static int RankOf(M_PData person) => VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0;
 }

@@ -29,5 +29,5 @@ public sealed class ActionTableTests : ActionFixture
     }
 
     static void Check(VK_RelationActionOneD row, string? text) =>
-        Assert.False(text?.Contains('[') == true, $"{row.id} {row.name}: {text}");
+        Assert.False(text != null && UI_Fun.StripMarkup(text).Contains('['), $"{row.id} {row.name}: {text}");
 }

@@ -1,0 +1,40 @@
+namespace Varnok.Tools;
+
+// Reads better books, wears better gear and sells what is left over.
+public sealed partial class GoodWay
+{
+    static readonly string[] Arts = ["武技", "法术", "内功", "心法"];
+
+    /// <summary>Learns, practises and wears whatever in the bag is better than what is in use.</summary>
+    void UseTheBag()
+    {
+        foreach (var (key, goods) in Hands.Player.m_dicGoodsNum.ToArray())
+        {
+            if (goods.num < 1 || goods.toED(key) is not { } item) continue;
+            if (Arts.Contains(item.type) && IsWorthReading(item)) Do("读书", () => Hands.Use(key, SWBPOneClickType.学习));
+            else if (ManageExplains.GI().getSubJJType(item.type) == "装备" && item.JJ_Idx > WornGrade(item.type)) Do("换装", () => Hands.Use(key, SWBPOneClickType.装备));
+        }
+    }
+
+    /// <summary>A stronger art than the one in use, or another copy of that one.</summary>
+    bool IsWorthReading(explainsData book)
+    {
+        if (Hands.Player.getWGData(book.name) is { } known) return known is { isEquip: true, lsLV: < 9 };
+        var rival = book.type is "武技" or "法术" ? Stronger("武技", "法术") : Stronger(book.type);
+        return Worth(book.name) > rival;
+
+        // Blows and spells share a place.
+        int Stronger(params ReadOnlySpan<string> types)
+        {
+            var best = 0;
+            foreach (var type in types)
+                if (Hands.Player.GetEquipWuGong4Bag(type) is { } art) best = Math.Max(best, Worth(art.lsName));
+            return best;
+        }
+    }
+
+    static int Worth(string art) => VK_Gen.GI().getD4Name(art, 0, false)?.getSum() ?? 0;
+
+    /// <summary>Grade of what is worn in a slot; 0 when it is empty.</summary>
+    int WornGrade(string slot) => Hands.Player.getPDEDByType(slot)?.toED(Hands.Player)?.JJ_Idx ?? 0;
+}
