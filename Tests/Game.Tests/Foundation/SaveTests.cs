@@ -16,18 +16,12 @@ public sealed class SaveTests : IDisposable
 
     Session NewRun() => Session.Open(new Computer { DataFolder = folder });
 
-    static SaveData Life()
-    {
-        var player = new M_PData { Name = "韩雪", m_uAge = 8, m_bIsPlayer = true };
-        return new SaveData { m_uYear = 0, m_uMonth = 1, m_uDay = 1, m_oPlayer = player, m_dicPD = { ["韩雪"] = player } };
-    }
-
     string[] Files() => [.. Directory.GetFiles(Path.Combine(folder, "save")).Select(Path.GetFileName).Order()!];
 
     [Fact]
     public void A_saved_life_comes_back()
     {
-        var sd = Life();
+        var sd = New.Life(year: 0);
         foreach (string name in new[] { "丙", "甲", "乙" }) sd.m_dicPD[name] = new M_PData { Name = name };
         sd.m_dicPD.Remove("甲");
         sd.m_dicPD["丁"] = new M_PData { Name = "丁" };
@@ -88,16 +82,17 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public void A_life_without_its_protagonist_is_not_played()
     {
-        Assert.Null(Life().Fault());
-        Assert.NotNull(new SaveData { m_uYear = 3, m_uMonth = 1, m_uDay = 1, m_oPlayer = Life().m_oPlayer }.Fault());
+        Assert.Null(New.Life(year: 3).Fault());
+        Assert.NotNull(new SaveData { m_uYear = 3, m_uMonth = 1, m_uDay = 1, m_oPlayer = New.Life(3).m_oPlayer }.Fault());
     }
 
     [Fact]
     public void Settings_that_nobody_may_read_do_not_stop_the_start()
     {
-        Directory.CreateDirectory(SaveData.PathOf("Setting")); // as unreadable as a file without rights, also for root
-        session.Settings.init();
+        SaveFiles.Write(SaveData.PathOf("Setting"), "{\"StartMode\":\"2\"}");
+        using (new FileStream(SaveData.PathOf("Setting"), FileMode.Open, FileAccess.ReadWrite, FileShare.None)) session.Settings.init();
         Assert.Equal("", session.Settings.GetString("StartMode"));
+        Assert.EndsWith(".bad", Assert.Single(Files()));
     }
 
     [Fact]
