@@ -119,10 +119,16 @@ public static partial class Faces
     /// <summary>A portrait whose skin took on another colour, with things behind and before the figure.</summary>
     public static string Changed(string sprite, string skin, string behind, string before)
     {
+        var portrait = Build(sprite);
+        if (skin.Length > 0) foreach (var tone in Skins) portrait = portrait.Replace(tone, Colours.Mix(tone, skin, 0.72));
+        return With(portrait, behind, before);
+    }
+
+    /// <summary>The same portrait with things behind and before the figure.</summary>
+    public static string With(string portrait, string behind, string before)
+    {
         const string figure = "<g id=\"figure\">";
-        var svg = Build(sprite);
-        if (skin.Length > 0) foreach (var tone in Skins) svg = svg.Replace(tone, Colours.Mix(tone, skin, 0.72));
-        return svg.Replace(figure, figure + behind).Insert(svg.LastIndexOf("</g>", StringComparison.Ordinal) + behind.Length, before);
+        return portrait.Insert(portrait.LastIndexOf("</g>", StringComparison.Ordinal), before).Replace(figure, figure + behind);
     }
 
     /// <summary>Raw paper, a disc of wet colour and an ink motif: the home of the identity.</summary>
