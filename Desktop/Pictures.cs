@@ -23,6 +23,9 @@ public static class Pictures
     /// <summary>The same for pictures that may well be missing.</summary>
     public static Bitmap? Find(string name) => Known.GetOrAdd(name, key => new Lazy<Bitmap?>(() => Load(key))).Value;
 
+    /// <summary>Names that were asked for and have no picture.</summary>
+    public static IEnumerable<string> Missing => Missed.Keys;
+
     /// <summary>Loads on a worker what will soon be needed.</summary>
     public static void Prepare(params string[] names) => Task.Run(() => { foreach (var name in names) Get(name); });
 
