@@ -77,7 +77,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
 
     void Enter()
     {
-        session.Stage.Add(new MainBaseWin());
+        _ = new Conductor(session.Stage, session.Stage.Add(new MainBaseWin()));
         if (options.IsMeasured) _ = Measuring.Run(this);
         if (options.View == null) return;
         session.Stage.Settle();

@@ -11,6 +11,8 @@ public static class Pictures
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Art");
     static readonly ConcurrentDictionary<string, Lazy<Bitmap?>> Known = new();
     static readonly ConcurrentDictionary<string, bool> Missed = new();
+    static readonly Dictionary<string, WeakReference<Bitmap>> Places = [];
+    static readonly Queue<Bitmap> LastPlaces = [];
 
     public static Bitmap? Get(string name)
     {
@@ -21,7 +23,24 @@ public static class Pictures
     }
 
     /// <summary>The same for pictures that may well be missing.</summary>
-    public static Bitmap? Find(string name) => Known.GetOrAdd(name, key => new Lazy<Bitmap?>(() => Load(key))).Value;
+    public static Bitmap? Find(string name) => name.StartsWith("景/", StringComparison.Ordinal) ? FindPlace(name) : Known.GetOrAdd(name, key => new Lazy<Bitmap?>(() => Load(key))).Value;
+
+    /// <summary>A landscape takes fifteen megabytes: only the last few are kept, and those that are on the screen.</summary>
+    static Bitmap? FindPlace(string name)
+    {
+        lock (Places)
+        {
+            if (Places.TryGetValue(name, out var seen) && seen.TryGetTarget(out var place)) return place;
+            if (Load(name) is not { } picture) return null;
+            Places[name] = new(picture);
+            LastPlaces.Enqueue(picture);
+            if (LastPlaces.Count > 6) LastPlaces.Dequeue();
+            return picture;
+        }
+    }
+
+    /// <summary>Names that were asked for and have no picture.</summary>
+    public static IEnumerable<string> Missing => Missed.Keys;
 
     /// <summary>Loads on a worker what will soon be needed.</summary>
     public static void Prepare(params string[] names) => Task.Run(() => { foreach (var name in names) Get(name); });

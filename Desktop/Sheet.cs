@@ -6,6 +6,8 @@ using Avalonia.Media;
 using Avalonia.Media.Imaging;
 using Avalonia.Media.Immutable;
 using Avalonia.Platform;
+using Varnok.Desktop.Look;
+using Varnok.Desktop.VkLife;
 
 namespace Varnok.Desktop;
 
@@ -13,6 +15,8 @@ namespace Varnok.Desktop;
 public sealed class Sheet : Panel
 {
     static readonly ImmutableSolidColorBrush VeilColour = new(Color.Parse("#1D262C"), 0.72);
+
+    static readonly ImmutableSolidColorBrush DuskColour = new(Color.Parse("#1D262C"), 0.18);
 
     readonly Window window;
     readonly Control view;
@@ -24,8 +28,14 @@ public sealed class Sheet : Panel
         view = Views.Create(window);
         if (window.Layer is Layer.Card or Layer.Dialog)
         {
-            veil = new Panel { Children = { new Border { Background = VeilColour } } };
-            if (page.Ground is { } ground) veil.Children.Insert(0, Blurred(ground));
+            // the card of a place takes the player there; any other only darkens the page
+            if (window is CharacterWin card && PlaceLook.Around(card) is { } place)
+                veil = new Panel { Children = { new Scenery { Source = place }, new Border { Background = DuskColour } } };
+            else
+            {
+                veil = new Panel { Children = { new Border { Background = VeilColour } } };
+                if (page.Ground is { } ground) veil.Children.Insert(0, Blurred(ground));
+            }
             veil.PointerPressed += OnBesidePressed;
             Children.Add(veil);
         }

@@ -17,13 +17,23 @@ public static class Instruments
         var wave = new float[(int)(seconds * Rate)];
         // the loop is a whole number of samples long; an all-pass filter adds the missing part, or the tone would be out of tune
         double period = Rate / frequency - 0.5;
-        var loop = new float[(int)(period - 0.1)];
+        var loop = new float[(int)(period - 0.5)];
         double rest = period - loop.Length;
         float tuning = (float)((1 - rest) / (1 + rest)), keep = (float)Math.Pow(0.001, 1 / (frequency * Math.Clamp(1100 / frequency, 1.8, 7)));
-        float last = 0, bright = (float)(1 - 0.88 * softness), before = 0, into = 0, outOf = 0;
-        for (int i = 0; i < loop.Length; i++) loop[i] = last += bright * ((float)(noise.NextDouble() * 2 - 1) - last);
+        float bright = (float)(0.42 - 0.34 * softness), before = 0, into = 0, outOf = 0, first = 0, second = 0;
+        var burst = new float[loop.Length];
+        for (int i = 0; i < burst.Length; i++) burst[i] = (float)(noise.NextDouble() * 2 - 1);
+        for (int i = 0; i < 2 * loop.Length; i++) // the second round ends as it began: a loop without a step
+        {
+            first += bright * (burst[i % loop.Length] - first);
+            second += bright * (first - second);
+            loop[i % loop.Length] = second;
+        }
         float middle = loop.Average();
         for (int i = 0; i < loop.Length; i++) loop[i] -= middle;
+        float strength = 0.35f / MathF.Sqrt(loop.Average(sample => sample * sample) + 1e-9f); // soft plucks are as loud as hard ones
+        for (int i = 0; i < loop.Length; i++) loop[i] *= strength;
+        before = into = outOf = loop[^1]; // as if it had always been swinging
         for (int i = 0; i < wave.Length; i++)
         {
             ref float place = ref loop[i % loop.Length];

@@ -51,7 +51,7 @@ public sealed class Sound(double seconds, bool isLoop = false)
     /// <summary>Rounds off the loudest plucks, so that the quiet tones between them are heard.</summary>
     public Sound Settle()
     {
-        float usual = MathF.Sqrt(samples.Average(sample => sample * sample)) * 4;
+        float usual = MathF.Sqrt(samples.Average(sample => sample * sample)) * 6;
         for (int i = 0; i < samples.Length; i++) samples[i] = usual * MathF.Tanh(samples[i] / usual);
         return this;
     }

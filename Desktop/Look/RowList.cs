@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 
@@ -6,9 +7,20 @@ namespace Varnok.Desktop.Look;
 /// <summary>Rows that scroll. Only those in sight are drawn, and an empty list says that it is empty.</summary>
 public class RowList : ItemsControl
 {
+    public static readonly StyledProperty<string?> KindProperty = AvaloniaProperty.Register<RowList, string?>(nameof(Kind));
+
     ScrollViewer? scroll;
 
+    /// <summary>What it lists. Another kind is read from its start; the same one keeps its place when something changes.</summary>
+    public string? Kind { get => GetValue(KindProperty); set => SetValue(KindProperty, value); }
+
     public void ToStart() => scroll?.ScrollToHome();
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == KindProperty) ToStart();
+    }
 
     protected override void OnApplyTemplate(TemplateAppliedEventArgs e)
     {

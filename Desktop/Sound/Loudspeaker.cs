@@ -6,13 +6,14 @@ namespace Varnok.Desktop;
 /// <summary>Plays the baked sounds. Music loops on a stream of its own; without a device everything stays silent.</summary>
 public sealed unsafe class Loudspeaker(bool isSilent) : ISound, IDisposable
 {
-    const float MusicGain = 0.8f;
+    const float MusicGain = 0.8f, FadeSteps = 90;
 
     readonly Dictionary<string, Clip?> clips = [];
     readonly Dictionary<string, long> lastPlayed = [];
     readonly List<nint> playing = [];
     readonly Lazy<SDL_AudioDeviceID> device = new(() => isSilent ? 0 : Open());
-    SDL_AudioStream* music;
+    SDL_AudioStream* music, fading;
+    float musicGain, fadingGain;
     Clip? tune;
 
     sealed record Clip(SDL_AudioSpec Format, byte[] Samples);
@@ -46,17 +47,35 @@ public sealed unsafe class Loudspeaker(bool isSilent) : ISound, IDisposable
     public void PlayMusic(string? name)
     {
         if (device.Value == 0) return;
-        if (music != null) SDL_DestroyAudioStream(music);
+        if (fading != null) SDL_DestroyAudioStream(fading);
+        fading = music;
+        fadingGain = musicGain;
         music = null;
         tune = name == null ? null : Load(name);
         if (tune == null) return;
+        musicGain = 0;
         music = Begin(tune);
-        SDL_SetAudioStreamGain(music, MusicGain);
+        SDL_SetAudioStreamGain(music, 0);
+    }
+
+    /// <summary>One tune goes while the next one comes.</summary>
+    void Fade()
+    {
+        if (fading != null)
+        {
+            fadingGain -= MusicGain / FadeSteps;
+            if (fadingGain > 0) SDL_SetAudioStreamGain(fading, fadingGain);
+            else { SDL_DestroyAudioStream(fading); fading = null; }
+        }
+        if (music == null || musicGain >= MusicGain) return;
+        musicGain = Math.Min(MusicGain, musicGain + MusicGain / FadeSteps);
+        SDL_SetAudioStreamGain(music, musicGain);
     }
 
     /// <summary>Called now and then: keeps the music going round and lets finished sounds go.</summary>
     public void Tend()
     {
+        Fade();
         if (music != null && tune != null && SDL_GetAudioStreamQueued(music) < tune.Samples.Length / 2) Put(music, tune);
         playing.RemoveAll(stream =>
         {
@@ -98,8 +117,9 @@ public sealed unsafe class Loudspeaker(bool isSilent) : ISound, IDisposable
     {
         foreach (var stream in playing) SDL_DestroyAudioStream((SDL_AudioStream*)stream);
         if (music != null) SDL_DestroyAudioStream(music);
+        if (fading != null) SDL_DestroyAudioStream(fading);
         if (device.IsValueCreated && device.Value != 0) SDL_CloseAudioDevice(device.Value);
         playing.Clear();
-        music = null;
+        music = fading = null;
     }
 }

@@ -1,4 +1,5 @@
 using Avalonia.Media.Imaging;
+using Varnok.Desktop.Npc;
 
 namespace Varnok.Desktop.VkLife;
 
@@ -29,7 +30,7 @@ public static class PlaceLook
     /// <summary>Doings that happen in a place of another name.</summary>
     static readonly Dictionary<string, string> Rooms = new()
     {
-        ["修真"] = "修炼", ["炼体"] = "修炼", ["比试结果"] = "宗门大比", ["重置五行属性"] = "灵池", ["武器"] = "炼金", ["铠甲"] = "炼金", ["鞋子"] = "炼金", ["头盔"] = "炼金", ["饰品"] = "炼金",
+        ["修真"] = "修炼", ["炼体"] = "修炼", ["比试结果"] = "宗门大比", ["饕餮分身"] = "终夜", ["战斗结果"] = "战斗", ["重置五行属性"] = "灵池", ["武器"] = "炼金", ["铠甲"] = "炼金", ["鞋子"] = "炼金", ["头盔"] = "炼金", ["饰品"] = "炼金",
         ["灵器"] = "炼金", ["武技"] = "炼金", ["法术"] = "炼金", ["内功"] = "炼金", ["心法"] = "炼金", ["丹药"] = "炼金",
     };
 
@@ -42,5 +43,11 @@ public static class PlaceLook
         Pictures.Find("人/" + Rooms.GetValueOrDefault(name, name)) ?? (VK_HuoDong.GI().getD(name)?.Opponents() is [var first, ..] ? Pictures.Find("人/" + first.m_sTouXiang) : null);
 
     /// <summary>The place's own landscape, or the valley.</summary>
-    public static Bitmap? Scene(string title) => Pictures.Find("景/" + Kinds.GetValueOrDefault(title, Rooms.GetValueOrDefault(title, title))) ?? Pictures.Get("景/山谷");
+    public static Bitmap? Scene(string title) => OwnScene(title) ?? Pictures.Get("景/山谷");
+
+    /// <summary>Where a card takes place: by its own name, or by the one who comes.</summary>
+    public static Bitmap? Around(CharacterWin card) => OwnScene(card.getCharacterName()) ?? (CardPerson.Of(card) is { } person ? OwnScene(person.Name) : null);
+
+    /// <summary>The landscape of a place that has one.</summary>
+    public static Bitmap? OwnScene(string title) => Pictures.Find("景/" + Kinds.GetValueOrDefault(title, Rooms.GetValueOrDefault(title, title)));
 }

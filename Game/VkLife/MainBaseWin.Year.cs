@@ -3,7 +3,7 @@ namespace Varnok;
 public sealed partial class MainBaseWin
 {
     /// <summary>At this age the last ordinary year runs.</summary>
-    const int LastYearAge = 98;
+    public const int LastYearAge = 98;
     const string LastEnemy = "饕餮分身";
     const int YearsBetweenContests = 5;
 

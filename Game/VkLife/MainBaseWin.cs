@@ -41,6 +41,7 @@ public sealed partial class MainBaseWin : Window
     public Label m_oPD_Name { get; } = new();
     public Label m_oPD_Job { get; } = new();
     public Label SectAndAge { get; } = new();
+    public Label Realm { get; } = new();
 
     public override Layer Layer => Layer.Main;
 

@@ -45,6 +45,9 @@ sealed class TestWindow : IDisposable
         Tap(button);
     }
 
+    /// <summary>The first control of this kind that can be seen.</summary>
+    public T Find<T>(Func<T, bool> isWanted) where T : Control => window.GetVisualDescendants().OfType<T>().First(control => control.IsEffectivelyVisible && isWanted(control));
+
     public void Tap(Control control)
     {
         var point = control.TranslatePoint(new Point(control.Bounds.Width / 2, control.Bounds.Height / 2), window)!.Value;

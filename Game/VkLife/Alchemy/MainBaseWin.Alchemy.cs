@@ -107,7 +107,12 @@ public sealed partial class MainBaseWin
     public void WS_VK_Gen(string d)
     {
         var reply = G_Fun.getObFromJosn<WS_VK_GenRC>(d, "WS_VK_GenRC");
-        if (ManageWS4Normal.ShowNormalRC(reply) || reply?.tips == "炼金失败") Save(true);
+        bool isMade = ManageWS4Normal.ShowNormalRC(reply), isSpoilt = reply?.tips == "炼金失败";
+        if (isMade || isSpoilt)
+        {
+            Manage.GI().playerMusic(isMade ? "成功" : "失败");
+            Save(true);
+        }
         Loom.QueueOnMainThread(FlushRates);
     }
 

@@ -1,0 +1,27 @@
+using Avalonia.Headless.XUnit;
+using Varnok.Desktop.Items;
+
+namespace Varnok.Desktop.Tests;
+
+public class MyselfTests
+{
+    [AvaloniaFact]
+    public void A_sword_is_found_in_the_bag_and_put_on_by_tapping()
+    {
+        using var game = new TestWindow();
+        while (game.Top is ContinuePlot story)
+        {
+            game.Pass(4);
+            game.Tap(story.m_oClickGo);
+        }
+        var main = MainBaseWin.GI()!;
+        main.getPD().addGoods4Bag("青钢剑", 1);
+
+        game.Tap(main.m_oState);
+        game.Tap(game.Find<Avalonia.Controls.RadioButton>(tab => tab.Tag is BtnC { Name: "背包" }));
+        game.Tap(game.Find<BagCell>(cell => cell.DataContext is BagL_Click));
+        game.Tap(((WinClickShow)game.Top).Buttons[0]);
+
+        Assert.NotNull(main.getPD().getPDEDByType("武器"));
+    }
+}
