@@ -32,8 +32,7 @@ public class Painting : Control
     {
         base.OnPropertyChanged(change);
         if (change.Property != ModelProperty) return;
-        if (change.OldValue is Sprite old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is Sprite now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
+        Shown.Follow(this, change, OnModelChanged);
         Show();
     }
 
