@@ -48,7 +48,7 @@ public static partial class Faces
     public static IEnumerable<Picture> All() =>
         from sex in "男女" from age in new[] { "小", "", "老" } from id in Men
         let sprite = $"{sex}{age}{id.Id}"
-        select new Picture($"人/{sprite}", () => Build(sprite), IsOpaque: true, Waver: 0);
+        select new Picture($"人/{sprite}", () => Build(sprite), IsOpaque: true, Waver: 0.55f);
 
     /// <summary>How sex and age set the shared parts: all faces have one skull, so every hair style fits every age.
     /// A child has a smaller body, a lower head and larger eyes; an elder sinks a little.</summary>
@@ -101,35 +101,35 @@ public static partial class Faces
 
         return $"""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 300" width="240" height="300">
-            <defs>{Filters}{Defs(eyes)}{Defs(robe)}
+            <defs>{Defs(eyes)}{Defs(robe)}
             <radialGradient id="blush"><stop offset="0" stop-color="#e58f7c" stop-opacity="{pose.Blush.ToString(CultureInfo.InvariantCulture)}"/><stop offset="1" stop-color="#e58f7c" stop-opacity="0"/></radialGradient>
             </defs>
             {Backdrop(id.Wash, id.Motif)}
-            <g filter="url(#cut)">{figure}</g>
+            <g id="figure">{figure}</g>
             </svg>
             """;
     }
 
-    /// <summary>A figure that is not composed of parts, on the same paper and with the same edge.</summary>
+    /// <summary>A figure that is not composed of parts, on the same paper.</summary>
     public static string Frame(string wash, string motif, string figure) =>
-        $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 240 300\" width=\"240\" height=\"300\"><defs>{Filters}</defs>{Backdrop(wash, motif)}<g filter=\"url(#cut)\">{figure}</g></svg>";
+        $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 240 300\" width=\"240\" height=\"300\">{Backdrop(wash, motif)}<g>{figure}</g></svg>";
 
     static readonly string[] Skins = ["#f8e6d5", "#e9c9af", "#c99473", "#efd0b6", "#e3b592", "#f0d6c0", "#f3dcc8", "#e6c4a8"];
 
     /// <summary>A portrait whose skin took on another colour, with things behind and before the figure.</summary>
     public static string Changed(string sprite, string skin, string behind, string before)
     {
-        const string figure = "<g filter=\"url(#cut)\">";
-        var svg = Build(sprite);
-        if (skin.Length > 0) foreach (var tone in Skins) svg = svg.Replace(tone, Colours.Mix(tone, skin, 0.72));
-        return svg.Replace(figure, figure + behind).Insert(svg.LastIndexOf("</g>", StringComparison.Ordinal) + behind.Length, before);
+        var portrait = Build(sprite);
+        if (skin.Length > 0) foreach (var tone in Skins) portrait = portrait.Replace(tone, Colours.Mix(tone, skin, 0.72));
+        return With(portrait, behind, before);
     }
 
-    /// <summary>cut: the slightly uneven edge of a woodcut; rough: a dry brush.</summary>
-    const string Filters = """
-        <filter id="cut" filterUnits="userSpaceOnUse" x="-4" y="-4" width="248" height="308"><feTurbulence type="fractalNoise" baseFrequency="0.05" numOctaves="2" seed="3" result="n"/><feDisplacementMap in="SourceGraphic" in2="n" scale="2.4" xChannelSelector="R" yChannelSelector="G"/></filter>
-        <filter id="rough" filterUnits="userSpaceOnUse" x="-4" y="-4" width="248" height="308"><feTurbulence type="fractalNoise" baseFrequency="0.06" numOctaves="3" seed="4" result="n"/><feDisplacementMap in="SourceGraphic" in2="n" scale="5" xChannelSelector="R" yChannelSelector="G"/></filter>
-        """;
+    /// <summary>The same portrait with things behind and before the figure.</summary>
+    public static string With(string portrait, string behind, string before)
+    {
+        const string figure = "<g id=\"figure\">";
+        return portrait.Insert(portrait.LastIndexOf("</g>", StringComparison.Ordinal), before).Replace(figure, figure + behind);
+    }
 
     /// <summary>Raw paper, a disc of wet colour and an ink motif: the home of the identity.</summary>
     static string Backdrop(string colour, string motif)
@@ -139,7 +139,7 @@ public static partial class Faces
             <rect width="240" height="300" fill="#efe7d6"/>
             <radialGradient id="home" gradientUnits="userSpaceOnUse" cx="122" cy="128" r="165"><stop offset="0" stop-color="{wash}" stop-opacity="0.45"/><stop offset="0.62" stop-color="{wash}" stop-opacity="0.85"/><stop offset="1" stop-color="{edge}" stop-opacity="0.95"/></radialGradient>
             <rect width="240" height="300" fill="url(#home)"/>
-            <g opacity="0.42"><g filter="url(#rough)">{Part("motif-" + motif, "motif")}</g></g>
+            <g opacity="0.85">{Part("motif-" + motif, "motif")}</g>
             """;
     }
 

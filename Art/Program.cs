@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnok.Art;
 
 /// <summary>Bakes every drawing of the game into a bitmap: <c>Art SOURCES OUTPUT</c>. The build calls it.</summary>
@@ -10,6 +12,7 @@ static class Program
             Console.Error.WriteLine("Usage: Art SOURCES OUTPUT (the folder with Icons and Portraits, and where the bitmaps go)");
             return 2;
         }
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture; // numbers in drawings have a point
         Faces.Folder = Path.Combine(sources, "Portraits");
         Icons.Folder = Path.Combine(sources, "Icons");
         Oven.Bake(output, [.. Faces.All(), .. Creatures.All(), .. Icons.All(), .. Goods.All(), .. Books.All(), .. Scenes.All(), .. Places.All()]);

@@ -50,6 +50,7 @@ public class Plaque : Decorator
         var sharp = Sharp.Of(painting, this);
         double scale = Math.Max(r.Width / sharp.Size.Width, r.Height / sharp.Size.Height);
         var part = new Size(r.Width / scale, r.Height / scale);
+        using (context.PushTransform(Matrix.Identity)) // a clip alone loses the scale of small copies of the page
         using (context.PushGeometryClip(board))
         using (context.PushRenderOptions(Sharp.Quick))
             context.DrawImage(sharp, new Rect(new Point((sharp.Size.Width - part.Width) / 2, sharp.Size.Height - part.Height), part), r);

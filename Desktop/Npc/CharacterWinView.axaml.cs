@@ -27,7 +27,7 @@ public partial class CharacterWinView : UserControl
     {
         var person = CardPerson.Of(card);
         var portrait = card.m_oSP.IsShown ? card.m_oSP.Picture : person?.Portrait ?? "";
-        var face = portrait.Length == 0 ? PlaceLook.Face(card.getCharacterName()) : Pictures.Get("人/" + portrait);
+        var face = portrait.Length == 0 ? PlaceLook.Face(card.getCharacterName()) ?? Friends.In(card.m_oLabel.Text) : Pictures.Get("人/" + portrait);
         Face.Source = face;
         Portrait.IsVisible = PortraitRoom.IsVisible = face != null;
         if (face == null)

@@ -1,42 +1,19 @@
-using System.ComponentModel;
-using Avalonia.Controls;
 using Varnok.Desktop.Items;
-using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Npc;
 
 /// <summary>What is worn at one place of the body.</summary>
-public sealed class GearSlot : Button
+public sealed class GearSlot : SlotButton
 {
-    readonly SlotTile tile = new();
-    ValueLabel? slot;
+    ValueLabel? Slot => DataContext as ValueLabel;
 
-    protected override Type StyleKeyOverride => typeof(Button);
+    protected override Widget? Watched => Slot?.V;
 
-    public GearSlot()
-    {
-        Classes.Add("bare");
-        Content = tile;
-    }
+    protected override void Show() => Tile.Show(Slot!.V.Text, Slot.Text);
 
     protected override void OnClick()
     {
         base.OnClick();
-        slot?.V.Tap();
+        Slot?.V.Tap();
     }
-
-    protected override void OnDataContextChanged(EventArgs e)
-    {
-        base.OnDataContextChanged(e);
-        if (slot != null) slot.V.PropertyChanged -= OnWornChanged;
-        slot = DataContext as ValueLabel;
-        if (slot == null) return;
-        slot.V.PropertyChanged += OnWornChanged;
-        Shown.Remember(slot.V, this);
-        Show();
-    }
-
-    void OnWornChanged(object? sender, PropertyChangedEventArgs e) => Show();
-
-    void Show() => tile.Show(slot!.V.Text, slot.Text);
 }

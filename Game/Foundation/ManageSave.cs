@@ -79,7 +79,7 @@ public sealed partial class ManageSave
             foreach (var (path, record) in saves)
             {
                 try { session.Files.Write(path, G_Fun.getObToJosn(record, Formatting.Indented)); }
-                catch (JsonException problem) { session.SavingFailed(path, problem); }
+                catch (Exception problem) when (problem is not OutOfMemoryException) { session.SavingFailed(path, problem); }
             }
         });
     }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Newtonsoft.Json;
 
 namespace Varnok;
 
@@ -26,12 +25,12 @@ public sealed class ManageSetting
         {
             dicSetting = G_Fun.getObFromJosn<Dictionary<string, string>>(SaveFiles.Read(FilePath), "Setting") ?? [];
         }
-        catch (JsonException problem)
+        catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
             dicSetting = [];
-            G_Fun.Log("Load Error " + problem.Message);
-            Session.Current.PutAside(FilePath, "设置");
+            Session.Current.PutAside(FilePath, "设置", problem);
         }
+        foreach (string key in dicSetting.Where(entry => entry.Value == null).Select(entry => entry.Key).ToArray()) dicSetting.Remove(key);
         foreach (string key in dicSetting.Keys.Where(IsPassword).ToArray())
             if (dicSetting.Remove(key, out string? password)) passwords[key] = password;
         Reset();

@@ -31,15 +31,15 @@ public sealed partial class SaveData
         string path = PathOf(name ?? AutomaticSlot);
         try
         {
-            using var file = File.OpenText(path);
+            using var file = SaveFiles.OpenText(path);
             var record = G_Fun.ReadJson<SaveData>(file) ?? throw new JsonException("The save is empty.");
+            if (record.Fault() is { } fault) throw new JsonException($"The save can't be played: {fault}.");
             TimeManage.GI().SetTime(record.m_uYear, record.m_uMonth, record.m_uDay);
             return record;
         }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
-            G_Fun.Log("Load Error " + problem.Message);
-            if (problem is not (FileNotFoundException or DirectoryNotFoundException)) Session.Current.PutAside(path, "存档");
+            if (problem is not (FileNotFoundException or DirectoryNotFoundException)) Session.Current.PutAside(path, "存档", problem);
             return new SaveData();
         }
     }

@@ -1,4 +1,5 @@
 using System.Text;
+using Newtonsoft.Json;
 
 namespace Varnok;
 
@@ -8,6 +9,9 @@ namespace Varnok;
 /// </summary>
 public static class SaveFiles
 {
+    /// <summary>More than a hundred lives: whatever is that large was not written by the game.</summary>
+    const long MostBytes = 100_000_000;
+
     static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     /// <summary>Writes a file whole or not at all.</summary>
@@ -27,16 +31,41 @@ public static class SaveFiles
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string unfinished = path + ".new";
-        using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, 1 << 16))
+        try
         {
-            write(file);
-            file.Flush(flushToDisk: true);
+            using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, 1 << 16))
+            {
+                write(file);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(unfinished, path, overwrite: true);
         }
-        File.Move(unfinished, path, overwrite: true);
+        catch (IOException)
+        {
+            File.Delete(unfinished); // on a full disk the half of it would only make matters worse
+            throw;
+        }
     }
 
     /// <summary>The file's text, or an empty one without a file.</summary>
-    public static string Read(string path) => File.Exists(path) ? File.ReadAllText(path) : "";
+    public static string Read(string path)
+    {
+        if (!File.Exists(path)) return "";
+        using var file = OpenText(path);
+        return file.ReadToEnd();
+    }
+
+    /// <summary>Opens a file of the player's, unless it is too large to be one.</summary>
+    public static StreamReader OpenText(string path)
+    {
+        var file = File.OpenText(path);
+        if (file.BaseStream.Length <= MostBytes) return file;
+        file.Dispose();
+        throw new IOException($"{path} is far too large to be a file of this game.");
+    }
+
+    /// <summary>Is it the file's fault, or the disk's, that it can't be read?</summary>
+    public static bool IsUnreadable(Exception problem) => problem is IOException or UnauthorizedAccessException or JsonException;
 
     /// <summary>Keeps an unreadable file under a name of its own, which it answers.</summary>
     public static string PutAside(string path)

@@ -37,8 +37,9 @@ public sealed partial class Session
     /// Keeps a file that could not be read under another name and tells the player. Where even that fails, nothing is saved
     /// any more: the next save would write over it.
     /// </summary>
-    public void PutAside(string path, string what)
+    public void PutAside(string path, string what, Exception why)
     {
+        Log.Error($"{path} is not readable. {why.Message}");
         try { Tell($"{what}无法读取，已保留为 {Path.GetFileName(SaveFiles.PutAside(path))}"); }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
@@ -52,7 +53,7 @@ public sealed partial class Session
     public void SavingFailed(string path, Exception problem)
     {
         Log.Error($"{path} could not be written. {problem.Message}");
-        Tell("保存失败，请检查磁盘空间。");
+        Tell(problem is UnauthorizedAccessException ? "保存失败，存档文件夹不可写。" : "保存失败，请检查磁盘空间。");
     }
 
     /// <summary>Connects what serves the whole session.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 /// <summary>
@@ -39,7 +37,7 @@ public sealed class ServerSettings
         {
             return G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path), "server.json") ?? new ServerSettings();
         }
-        catch (JsonException problem)
+        catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
             GameLog.Current.Error($"{path} is not readable, so the game plays alone. {problem.Message}");
             return new ServerSettings();

@@ -10,4 +10,11 @@ public static partial class New
         if (key != "") VK_Game.GI().SetOne(key, value, person);
         return person;
     }
+
+    /// <summary>A saved life of one person, the protagonist.</summary>
+    public static SaveData Life(int year)
+    {
+        var player = new M_PData { Name = "韩雪", m_uAge = 8, m_bIsPlayer = true };
+        return new SaveData { m_uYear = year, m_uMonth = 1, m_uDay = 1, m_oPlayer = player, m_dicPD = { ["韩雪"] = player } };
+    }
 }

@@ -111,7 +111,7 @@ public sealed class Hands(Session session, Random taste)
     {
         session.Stage.Settle();
         if (session.Stage.Top is not { } window) return;
-        var buttons = ButtonFinder.Of(window).FindAll(button => button.IsEnabled && button.IsInReach && isAllowed(button));
+        var buttons = WidgetFinder.Of(window).OfType<BtnC>().Where(button => button.IsEnabled && button.IsInReach && isAllowed(button)).ToList();
         if (buttons.Count == 0) Leave(window);
         else buttons[Taste.Next(buttons.Count)].Click();
     }

@@ -12,7 +12,7 @@ public abstract partial class Widget : ObservableObject
     public Window? Window { get => field ?? Parent?.Window; set; }
 
     /// <summary>Would a finger reach it now?</summary>
-    public bool IsInReach => IsShown && Window is not { IsInFront: false };
+    public bool IsInReach => IsShown && Parent is not { IsInReach: false } && Window is not { IsInFront: false };
 
     [ObservableProperty]
     public partial bool IsShown { get; set; } = true;

@@ -21,7 +21,7 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public void A_saved_life_comes_back()
     {
-        var sd = new SaveData { m_uYear = 0, m_uMonth = 1, m_uDay = 1, m_oPlayer = new M_PData { Name = "韩雪", m_uAge = 8 } };
+        var sd = New.Life(year: 0);
         foreach (string name in new[] { "丙", "甲", "乙" }) sd.m_dicPD[name] = new M_PData { Name = name };
         sd.m_dicPD.Remove("甲");
         sd.m_dicPD["丁"] = new M_PData { Name = "丁" };
@@ -36,7 +36,7 @@ public sealed class SaveTests : IDisposable
         Assert.Same(back, next.Saves.getSaveData());
         Assert.Equal((0, 1, 1, SaveDataE.JuQing), (back.m_uYear, back.m_uMonth, back.m_uDay, back.getE()));
         Assert.Equal(("韩雪", 8), (back.m_oPlayer!.Name, back.m_oPlayer.m_uAge));
-        Assert.Equal(["丙", "乙", "丁"], back.m_dicPD.Keys); // who came first is still asked first
+        Assert.Equal(["韩雪", "丙", "乙", "丁"], back.m_dicPD.Keys); // who came first is still asked first
         Assert.Equal(("灵石", 3, 20), (back.dicPM["灵石"].name, back.dicPM["灵石"].num, back.dicPM["灵石"].sellNum));
         Assert.True(back.m_dicEvent["大旱"] is { name: "大旱", type: "世界", isPassRemove: true });
     }
@@ -59,12 +59,15 @@ public sealed class SaveTests : IDisposable
         Assert.Equal("old", File.ReadAllText(path));
         SaveFiles.Write(path, "new"); // and the rest of the broken one is in nobody's way
         Assert.Equal("new", File.ReadAllText(path));
+        Assert.Equal(["kiv_save01.data"], Files());
     }
 
     [Theory]
     [InlineData("{\"m_uYear\":")]
     [InlineData("null")]
     [InlineData("")]
+    [InlineData("{}")] // readable, but no life: the next one must not take its place either
+    [InlineData("{\"m_uYear\":3,\"m_uMonth\":1,\"m_uDay\":1,\"m_dicPD\":{\"韩雪\":null}}")]
     public void An_unreadable_save_is_put_aside(string text)
     {
         SaveFiles.Write(SaveData.PathOf("kiv_save01"), text);
@@ -74,6 +77,22 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(text, File.ReadAllText(Path.Combine(folder, "save", aside)));
         session.Stage.Step();
         Assert.Equal($"存档无法读取，已保留为 {aside}", session.Ui.LastCenterText);
+    }
+
+    [Fact]
+    public void A_life_without_its_protagonist_is_not_played()
+    {
+        Assert.Null(New.Life(year: 3).Fault());
+        Assert.NotNull(new SaveData { m_uYear = 3, m_uMonth = 1, m_uDay = 1, m_oPlayer = New.Life(3).m_oPlayer }.Fault());
+    }
+
+    [Fact]
+    public void Settings_that_nobody_may_read_do_not_stop_the_start()
+    {
+        SaveFiles.Write(SaveData.PathOf("Setting"), "{\"StartMode\":\"2\"}");
+        using (new FileStream(SaveData.PathOf("Setting"), FileMode.Open, FileAccess.ReadWrite, FileShare.None)) session.Settings.init();
+        Assert.Equal("", session.Settings.GetString("StartMode"));
+        Assert.EndsWith(".bad", Assert.Single(Files()));
     }
 
     [Fact]

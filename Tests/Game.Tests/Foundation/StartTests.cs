@@ -46,7 +46,7 @@ public class StartTests
         {
             var first = Session.Open(new Computer { DataFolder = folder });
             first.StartGame();
-            first.Saves.SetSD(new SaveData { m_uYear = 3, m_uMonth = 1, m_uDay = 1 });
+            first.Saves.SetSD(New.Life(year: 3));
             first.Saves.Save();
             Session? shown = null;
             first.Replaced = next => shown = next;

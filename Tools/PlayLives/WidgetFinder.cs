@@ -4,23 +4,23 @@ using System.Reflection;
 
 namespace Varnok.Tools;
 
-/// <summary>Finds every button of a window, whoever wrote it: among its properties, in its lists and inside its rows.</summary>
-static class ButtonFinder
+/// <summary>Finds everything in a window that a finger may touch, whoever wrote it: among its properties, in its lists and inside its rows.</summary>
+static class WidgetFinder
 {
     static readonly ConcurrentDictionary<Type, PropertyInfo[]> parts = [];
 
-    public static List<BtnC> Of(Window window)
+    public static List<Widget> Of(Window window)
     {
-        List<BtnC> found = [];
+        List<Widget> found = [];
         Look(window, found, []);
         return found;
     }
 
-    static void Look(object part, List<BtnC> found, HashSet<object> seen)
+    static void Look(object part, List<Widget> found, HashSet<object> seen)
     {
         if (!seen.Add(part)) return;
-        if (part is BtnC button) found.Add(button);
-        else if (part is IEnumerable list) foreach (var one in list) { if (one is Widget) Look(one, found, seen); }
+        if (part is Widget widget) found.Add(widget);
+        if (part is IEnumerable list) foreach (var one in list) { if (one is Widget) Look(one, found, seen); }
         else foreach (var property in parts.GetOrAdd(part.GetType(), Parts)) if (property.GetValue(part) is { } inside) Look(inside, found, seen);
     }
 
