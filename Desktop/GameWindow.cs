@@ -4,6 +4,7 @@ using Avalonia.Input;
 using Avalonia.Media;
 using Avalonia.Media.Imaging;
 using Avalonia.Threading;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop;
 
@@ -28,14 +29,28 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         (Width, Height) = (options.Width, options.Height);
         (MinWidth, MinHeight) = (360, 640);
         WindowStartupLocation = WindowStartupLocation.CenterScreen;
-        Background = new ImageBrush(Pictures.Get("景/长卷")) { Stretch = Stretch.UniformToFill };
-        RenderOptions.SetBitmapInterpolationMode(Room, BitmapInterpolationMode.HighQuality);
-        Content = new Viewbox { ClipToBounds = false, Child = new Panel { Width = Page.PageWidth, Height = Page.PageHeight, Children = { Shade(1), Shade(0), Room } } };
+        Background = Brushes.Transparent;
+        RenderOptions.SetBitmapInterpolationMode(Room, BitmapInterpolationMode.LowQuality);
+        Content = new Panel
+        {
+            Children =
+            {
+                Around(),
+                new Viewbox { ClipToBounds = false, Child = new Panel { Width = Page.PageWidth, Height = Page.PageHeight, Children = { Shade(1), Shade(0), Room } } },
+            },
+        };
         if (Pictures.Get("物/印") is { } seal) Icon = new WindowIcon(seal);
         Clock = new FrameClock(this);
         Clock.Stepped += loudspeaker.Tend;
         Opened += (_, _) => Clock.Start();
         _ = Show(game.Session, game.Started);
+    }
+
+    /// <summary>The long scroll on which the page lies, seen beside it in a wide window.</summary>
+    static Viewbox Around()
+    {
+        var scroll = Pictures.Get("景/长卷");
+        return new Viewbox { Stretch = Stretch.UniformToFill, Child = new Scenery { Source = scroll, Width = scroll?.Size.Width ?? 1, Height = scroll?.Size.Height ?? 1 } };
     }
 
     /// <summary>What the page throws on the scroll below it, left (1) or right (0).</summary>

@@ -25,7 +25,10 @@ public class Painting : Control
         if (Source is not { } picture || Bounds.Width <= 0 || Bounds.Height <= 0) return;
         double scale = Math.Max(Bounds.Width / picture.Size.Width, Bounds.Height / picture.Size.Height);
         var part = new Size(Bounds.Width / scale, Bounds.Height / scale);
-        context.DrawImage(picture, new Rect(new Point((picture.Size.Width - part.Width) / 2, 0), part), new Rect(Bounds.Size));
+        var sharp = Sharp.Of(picture, this, picture.Size.Width * scale);
+        double smaller = sharp.Size.Width / picture.Size.Width;
+        using (context.PushRenderOptions(Sharp.Quick))
+            context.DrawImage(sharp, new Rect((picture.Size.Width - part.Width) / 2 * smaller, 0, part.Width * smaller, part.Height * smaller), new Rect(Bounds.Size));
     }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
