@@ -17,7 +17,7 @@ public static class Icons
         ("杂货铺", "do-store"), ("典当铺", "do-pawn"), ("拍卖大会", "do-auction"), ("酒馆", "do-tavern"), ("医馆", "do-clinic"),
         ("险地地窟", "risk-cave"), ("险地幽林", "risk-wood"), ("险地水泽", "risk-water"), ("险地悬崖", "risk-cliff"), ("险地荒原", "risk-waste"), ("险地火谷", "risk-fire"), ("险地旧城", "risk-town"),
         ("印", "seal"), ("按钮炼金", "nav-alchemy"), ("按钮灵池", "nav-pool"), ("按钮关系", "nav-people"), ("按钮活动", "nav-place"), ("按钮状态", "nav-state"),
-        ("按钮乐声", "nav-music"), ("按钮战斗", "nav-battle"), ("按钮礼包", "nav-gift"), ("按钮笔墨", "nav-brush"), ("按钮主界面", "nav-home"), ("按钮新生", "nav-life"),
+        ("按钮问题", "nav-question"), ("按钮乐声", "nav-music"), ("按钮战斗", "nav-battle"), ("按钮礼包", "nav-gift"), ("按钮笔墨", "nav-brush"), ("按钮主界面", "nav-home"), ("按钮新生", "nav-life"),
     ];
 
     /// <summary>Dark and light tone of the nine grades, readable on paper.</summary>

@@ -28,7 +28,6 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         (Width, Height) = (options.Width, options.Height);
         (MinWidth, MinHeight) = (360, 640);
         WindowStartupLocation = WindowStartupLocation.CenterScreen;
-        Pictures.FitTo(Math.Max(options.Height, Screens.Primary?.Bounds.Height ?? 2560));
         Background = new ImageBrush(Pictures.Get("景/长卷")) { Stretch = Stretch.UniformToFill };
         RenderOptions.SetBitmapInterpolationMode(Room, BitmapInterpolationMode.HighQuality);
         Content = new Viewbox { ClipToBounds = false, Child = new Panel { Width = Page.PageWidth, Height = Page.PageHeight, Children = { Shade(1), Shade(0), Room } } };

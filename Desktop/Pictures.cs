@@ -11,6 +11,8 @@ public static class Pictures
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Art");
     static readonly ConcurrentDictionary<string, Lazy<Bitmap?>> Known = new();
     static readonly ConcurrentDictionary<string, bool> Missed = new();
+    static readonly Dictionary<string, WeakReference<Bitmap>> Places = [];
+    static readonly Queue<Bitmap> LastPlaces = [];
 
     public static Bitmap? Get(string name)
     {
@@ -21,31 +23,34 @@ public static class Pictures
     }
 
     /// <summary>The same for pictures that may well be missing.</summary>
-    public static Bitmap? Find(string name) => Known.GetOrAdd(name, key => new Lazy<Bitmap?>(() => Load(key))).Value;
+    public static Bitmap? Find(string name) => name.StartsWith("景/", StringComparison.Ordinal) ? FindPlace(name) : Known.GetOrAdd(name, key => new Lazy<Bitmap?>(() => Load(key))).Value;
+
+    /// <summary>A landscape takes fifteen megabytes: only the last few are kept, and those that are on the screen.</summary>
+    static Bitmap? FindPlace(string name)
+    {
+        lock (Places)
+        {
+            if (Places.TryGetValue(name, out var seen) && seen.TryGetTarget(out var place)) return place;
+            if (Load(name) is not { } picture) return null;
+            Places[name] = new(picture);
+            LastPlaces.Enqueue(picture);
+            if (LastPlaces.Count > 6) LastPlaces.Dequeue();
+            return picture;
+        }
+    }
+
+    /// <summary>Names that were asked for and have no picture.</summary>
+    public static IEnumerable<string> Missing => Missed.Keys;
 
     /// <summary>Loads on a worker what will soon be needed.</summary>
     public static void Prepare(params string[] names) => Task.Run(() => { foreach (var name in names) Get(name); });
-
-    /// <summary>A whole page is baked this wide.</summary>
-    const int FullWidth = 1440;
-
-    /// <summary>Places that are no whole page.</summary>
-    static readonly HashSet<string> Partial = ["景/卷", "景/笺", "景/长卷"];
-
-    /// <summary>How wide a page can get on this screen. Landscapes are not kept much finer than that: they are what takes the most memory.</summary>
-    public static int PageWidth { get; private set; } = FullWidth;
-
-    public static void FitTo(double screenHeight) => PageWidth = (int)Math.Clamp(screenHeight * 9 / 16 * 1.6, 1080, FullWidth);
 
     static Bitmap? Load(string name)
     {
         foreach (var ending in new[] { ".jpg", ".png" })
         {
             var file = Path.Combine(Folder, name + ending);
-            if (!File.Exists(file)) continue;
-            if (PageWidth >= FullWidth || !name.StartsWith("景/", StringComparison.Ordinal) || Partial.Contains(name)) return new Bitmap(file);
-            using var stream = File.OpenRead(file);
-            return Bitmap.DecodeToWidth(stream, PageWidth);
+            if (File.Exists(file)) return new Bitmap(file);
         }
         return null;
     }

@@ -6,6 +6,7 @@ using Avalonia.Media;
 using Avalonia.Media.Imaging;
 using Avalonia.Media.Immutable;
 using Avalonia.Platform;
+using Varnok.Desktop.Look;
 using Varnok.Desktop.VkLife;
 
 namespace Varnok.Desktop;
@@ -29,7 +30,7 @@ public sealed class Sheet : Panel
         {
             // the card of a place takes the player there; any other only darkens the page
             if (window is CharacterWin card && PlaceLook.Around(card) is { } place)
-                veil = new Panel { Children = { new Image { Source = place, Stretch = Stretch.Fill }, new Border { Background = DuskColour } } };
+                veil = new Panel { Children = { new Scenery { Source = place }, new Border { Background = DuskColour } } };
             else
             {
                 veil = new Panel { Children = { new Border { Background = VeilColour } } };

@@ -25,6 +25,7 @@ public partial class BagCell : UserControl
         CountRoom.IsVisible = count != 1;
         Count.Text = count < 100_000 ? count.ToString(CultureInfo.InvariantCulture) : $"{count / 10_000}万";
         Set.Text = cell.m_oTZ.Text;
+        SetRoom.IsVisible = cell.m_oTZ.Text.Length > 0;
         Worn.IsVisible = cell.m_oBG.Tint == BagL_Click.WornColour;
     }
 }

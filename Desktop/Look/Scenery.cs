@@ -17,7 +17,9 @@ public class Scenery : Control
     public override void Render(DrawingContext context)
     {
         if (Source is not { } source) return;
-        // as large as its place: a plain copy is enough
-        using (context.PushRenderOptions(new RenderOptions { BitmapInterpolationMode = BitmapInterpolationMode.None })) context.DrawImage(Sharp.Of(source, this), new Rect(Bounds.Size));
+        var sharp = Sharp.Of(source, this, Bounds.Width);
+        // scaled for its place, a plain copy is enough
+        using (context.PushRenderOptions(sharp == source ? Sharp.Quick : new RenderOptions { BitmapInterpolationMode = BitmapInterpolationMode.None }))
+            context.DrawImage(sharp, new Rect(Bounds.Size));
     }
 }

@@ -20,10 +20,14 @@ static class Sharp
     /// <summary>For what has its window's size already.</summary>
     public static RenderOptions Quick { get; } = new() { BitmapInterpolationMode = BitmapInterpolationMode.LowQuality };
 
-    public static Bitmap Of(Bitmap source, Visual where)
+    /// <param name="source">The picture as it was baked.</param>
+    /// <param name="where">What shows it.</param>
+    /// <param name="width">How wide it is on the page, if that isn't what it was baked for.</param>
+    public static Bitmap Of(Bitmap source, Visual where, double width = 0)
     {
         if (TopLevel.GetTopLevel(where) is not { } screen) return source;
-        double scale = Math.Round((where.TransformToVisual(screen)?.M11 ?? 1) * screen.RenderScaling / Baked, 4);
+        double baked = width > 0 ? source.PixelSize.Width / width : Baked;
+        double scale = Math.Round((where.TransformToVisual(screen)?.M11 ?? 1) * screen.RenderScaling / baked, 4);
         if (scale is <= 0 or >= 0.95) return source;
         if (Copies.TryGetValue(source, out var copy) && copy.Scale == scale) return copy.Picture;
         var size = new PixelSize(Math.Max(1, (int)Math.Round(source.PixelSize.Width * scale)), Math.Max(1, (int)Math.Round(source.PixelSize.Height * scale)));

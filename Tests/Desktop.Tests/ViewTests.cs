@@ -22,5 +22,6 @@ public class ViewTests
             Samples.Open(name);
             game.Pass(0.5f);
         }
+        Assert.Empty(Pictures.Missing);
     }
 }
