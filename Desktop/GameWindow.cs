@@ -25,7 +25,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
     {
         this.options = options;
         (session, loudspeaker) = (game.Session, game.Loudspeaker);
-        Title = Fonts.HaveChinese ? "丹途百年" : "Varnok: please install a Chinese font, for example fonts-lxgw-wenkai";
+        Title = Fonts.HaveChinese ? "丹途百年" : "Varnok";
         (Width, Height) = (options.Width, options.Height);
         (MinWidth, MinHeight) = (360, 640);
         WindowStartupLocation = WindowStartupLocation.CenterScreen;
@@ -70,19 +70,32 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         Clock.Stage = null;
         page?.Leave();
         Room.Children.Clear();
-        if (!started.IsCompleted) Room.Children.Add(Cover.Create(""));
-        try { await started; }
-        catch (TableException problem)
+        if (!started.IsCompleted || !Fonts.HaveChinese) Room.Children.Add(Cover.Create(Fonts.HaveChinese ? "" : Fonts.Missing));
+        if (!Fonts.HaveChinese) return;
+        try
         {
-            Console.Error.WriteLine(problem.Message);
-            Room.Children.Clear();
-            Room.Children.Add(Cover.Create($"有一张表读不懂，游戏无法开始：\n{problem.Message}"));
-            return;
+            await started;
+            Show(next);
         }
+        catch (Exception problem) when (problem is not OutOfMemoryException)
+        {
+            Journal.Write(problem is TableException ? problem.Message : problem.ToString());
+            Clock.Stage = null;
+            Room.Children.Clear();
+            Room.Children.Add(Cover.Create((problem is TableException ? "有一张表读不懂，游戏无法开始：\n" : "游戏无法开始：\n") + problem.Message));
+        }
+    }
+
+    void Show(Session next)
+    {
         session = next;
-        session.Stage.Failed += problem => Console.Error.WriteLine(problem);
+        session.Stage.Failed += problem => Journal.Write(problem.ToString());
         session.Left = Close;
-        session.Replaced = another => Dispatcher.UIThread.Post(() => _ = Show(another, Task.CompletedTask));
+        session.Replaced = another =>
+        {
+            Beginning.Note(another);
+            Dispatcher.UIThread.Post(() => _ = Show(another, Task.CompletedTask));
+        };
         session.Stage.Add(new Loading(Enter));
         session.Stage.Step();
         Room.Children.Clear();

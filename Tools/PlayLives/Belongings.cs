@@ -7,7 +7,8 @@ namespace Varnok.Tools;
 /// <param name="Gifts">Aptitudes, mood and charm.</param>
 /// <param name="Friends">Friendship of everybody known.</param>
 /// <param name="Standing">Steps in the sect and through tribulations.</param>
-public readonly record struct Belongings(double Stones, double Goods, double Experience, double Gifts, double Friends, double Standing)
+/// <param name="Power">Strength in a fight.</param>
+public readonly record struct Belongings(double Stones, double Goods, double Experience, double Gifts, double Friends, double Standing, double Power)
 {
     public static Belongings Of(M_PData person)
     {
@@ -16,18 +17,18 @@ public readonly record struct Belongings(double Stones, double Goods, double Exp
             if (key != "灵石") goods += entry.num * VK_Gen.GI().getSellLS(entry.GetN(key));
         foreach (var known in person.m_oRelation_D.dic.Values) friends += known.friend;
         var gifts = person.m_uB_ZhiZi + person.m_uX_ZhiZi + person.m_uMeiLi + person.m_uXingQing + person.m_oWH_D.m_oZZ_Dic.Values.Sum();
-        return new(person.getLS_Num(), goods, person.BodyExp + person.XiuZhenExp, gifts, friends, (VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0) + person.m_uJJ_Idx / 3);
+        return new(person.getLS_Num(), goods, person.BodyExp + person.XiuZhenExp, gifts, friends, LifeSummary.RankOf(person) + person.m_uJJ_Idx / 3, Calculate.getFT(person));
     }
 
     /// <summary>Is anything more than it was?</summary>
-    public bool IsGain => Stones > 0 || Goods > 0 || Standing > 0 || Experience > 0 || Gifts > 0 || Friends > 0;
+    public bool IsGain => Stones > 0 || Goods > 0 || Standing > 0 || Experience > 0 || Gifts > 0 || Friends > 0 || Power > 0;
 
     public static Belongings operator -(Belongings a, Belongings b) =>
-        new(a.Stones - b.Stones, a.Goods - b.Goods, a.Experience - b.Experience, a.Gifts - b.Gifts, a.Friends - b.Friends, a.Standing - b.Standing);
+        new(a.Stones - b.Stones, a.Goods - b.Goods, a.Experience - b.Experience, a.Gifts - b.Gifts, a.Friends - b.Friends, a.Standing - b.Standing, a.Power - b.Power);
 
     public static Belongings operator +(Belongings a, Belongings b) =>
-        new(a.Stones + b.Stones, a.Goods + b.Goods, a.Experience + b.Experience, a.Gifts + b.Gifts, a.Friends + b.Friends, a.Standing + b.Standing);
+        new(a.Stones + b.Stones, a.Goods + b.Goods, a.Experience + b.Experience, a.Gifts + b.Gifts, a.Friends + b.Friends, a.Standing + b.Standing, a.Power + b.Power);
 
     public static Belongings operator /(Belongings a, int times) =>
-        new(a.Stones / times, a.Goods / times, a.Experience / times, a.Gifts / times, a.Friends / times, a.Standing / times);
+        new(a.Stones / times, a.Goods / times, a.Experience / times, a.Gifts / times, a.Friends / times, a.Standing / times, a.Power / times);
 }

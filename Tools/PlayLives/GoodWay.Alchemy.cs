@@ -9,7 +9,7 @@ public sealed partial class GoodWay
     /// <summary>What a good of the store gives the pool of one element.</summary>
     readonly record struct Source(VK_GenOneD Good, BR_WXType Element, int Cost, int Yield)
     {
-        public float PricePerPiece => (float)Cost / Yield * Good.getSellNum();
+        public float PricePerPiece => Yield == 0 ? float.MaxValue : (float)Cost / Yield * Good.getSellNum();
     }
 
     /// <summary>Speed pills for this year's practice.</summary>
@@ -55,9 +55,9 @@ public sealed partial class GoodWay
     /// <summary>Buys and melts what the pool still lacks of an element. Thin essence in the pool is thrown away first.</summary>
     void Fill(Source source, int pieces)
     {
-        var pool = Hands.Player.m_oLC_D.getD(source.Element.Name());
-        if (pool.avg < source.Cost && pool.sum > 0) Hands.Empty(source.Element.Name());
-        var missing = pieces * source.Cost - pool.sum;
+        var element = source.Element.Name();
+        if (Hands.Player.m_oLC_D.getD(element) is { sum: > 0 } pool && pool.avg < source.Cost) Hands.Empty(element);
+        var missing = pieces * source.Cost - Hands.Player.m_oLC_D.getD(element).sum;
         if (missing <= 0) return;
         Hands.HowMany = (missing + source.Yield - 1) / source.Yield;
         Activity("杂货铺", source.Good.name);
@@ -68,21 +68,24 @@ public sealed partial class GoodWay
     List<Source>? SourcesOf(string recipe)
     {
         List<Source> sources = [];
-        foreach (var (element, cost) in VK_Gen.GI().getD4Name(recipe, 0, false)?.getCostDic(false) ?? [])
-            if (SourceOf(element, cost) is { } source) sources.Add(source);
+        var costs = VK_Gen.GI().getD4Name(recipe, 0, false)?.getCostDic(false) ?? [];
+        foreach (var element in costs.Keys)
+            if (SourceOf(element, costs) is { } source) sources.Add(source);
             else return null;
         return sources.Count > 0 ? sources : null;
     }
 
-    /// <summary>The cheapest good of the store whose essence is pure enough.</summary>
-    Source? SourceOf(BR_WXType element, int cost)
+    /// <summary>The cheapest good of the store that holds an element, and thins no other one that the recipe needs.</summary>
+    Source? SourceOf(BR_WXType element, Dictionary<BR_WXType, int> costs)
     {
         Source? best = null;
         foreach (var good in VK_Gen.GI().getSellList())
         {
-            if (good[element] < cost) continue;
-            var source = new Source(good, element, cost, VK_Gen.GI().SmeltingYield(good.name, Hands.Player)![element]);
-            if (source.Yield >= cost && source.PricePerPiece < (best?.PricePerPiece ?? float.MaxValue)) best = source;
+            if (good[element] < costs[element]) continue;
+            var yield = VK_Gen.GI().SmeltingYield(good.name, Hands.Player)!;
+            var source = new Source(good, element, costs[element], yield[element]);
+            if (source.PricePerPiece < (best?.PricePerPiece ?? float.MaxValue) && costs.All(cost => yield[cost.Key] == 0 || yield[cost.Key] >= cost.Value))
+                best = source;
         }
         return best;
     }

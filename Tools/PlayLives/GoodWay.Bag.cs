@@ -1,6 +1,6 @@
 namespace Varnok.Tools;
 
-// Reads better books, wears better gear and sells what is left over.
+// Reads better books, bids for them, wears better gear, and makes essence or stones of what is left over.
 public sealed partial class GoodWay
 {
     static readonly string[] Arts = ["武技", "法术", "内功", "心法"];
@@ -14,6 +14,34 @@ public sealed partial class GoodWay
             if (Arts.Contains(item.type) && IsWorthReading(item)) Do("读书", () => Hands.Use(key, SWBPOneClickType.学习));
             else if (ManageExplains.GI().getSubJJType(item.type) == "装备" && item.JJ_Idx > WornGrade(item.type)) Do("换装", () => Hands.Use(key, SWBPOneClickType.装备));
         }
+    }
+
+    /// <summary>Buys what the auction has of better arts.</summary>
+    void Bid()
+    {
+        foreach (var offer in Hands.Life.dicPM.Values.ToArray())
+            if (offer.sellNum <= FreeStones && ManageExplains.GI().getExplainByName(offer.name) is { } book && IsWorthReading(book)) Do("拍卖大会", () =>
+            {
+                Hands.HowMany = 1;
+                Activity("拍卖大会", offer.name);
+                Hands.HowMany = 0;
+                Hands.Use(offer.name, SWBPOneClickType.学习);
+            });
+    }
+
+    /// <summary>Melts what is pure enough for pills, and pawns the rest.</summary>
+    void ClearTheBag()
+    {
+        var need = 10 * Realm;
+        List<string> rest = [];
+        foreach (var (key, goods) in Hands.Player.m_dicGoodsNum.ToArray())
+        {
+            if (goods.num < 1 || goods.toED(key) is not { type: not ("丹药" or "灵石") } item || Hands.Player.getPDEDByName(key) != null) continue;
+            if (VK_Gen.GI().SmeltingYield(item.name, Hands.Player) is not { } essence) continue;
+            if (item.type is "植物" or "矿石" && Math.Max(essence.mu, essence.huo) >= need) Do("融合", () => Hands.Melt(key));
+            else rest.Add(key);
+        }
+        if (rest.Count > 0) Do("典当铺", () => Hands.Pawn(rest));
     }
 
     /// <summary>A stronger art than the one in use, or another copy of that one.</summary>

@@ -14,9 +14,11 @@ public sealed partial class GoodWay : WayToPlay
     public override void Year()
     {
         UseTheBag();
+        ClearTheBag();
         if (IsAtCap) RefineShelter();
         RefineSpeed("修真速度");
         RefineSpeed("炼体速度");
+        Bid();
         Forge();
         Do("修真", () => Activity("修炼", "修真"));
         Do("炼体", () => Activity("修炼", "炼体"));
@@ -32,11 +34,20 @@ public sealed partial class GoodWay : WayToPlay
     /// <summary>Stones beyond the fee of the next contest.</summary>
     double FreeStones => Hands.Player.getLS_Num() - (VK_Job.GI().Row(Hands.Player.m_oJob)?.up_rank_ls ?? 0);
 
-    /// <summary>Pills and other second answers first: who can't pay them falls back to the plain one.</summary>
-    static IEnumerable<int> Prefer(CharacterWin card)
+    /// <summary>
+    /// Pills and other investments first: who can't pay them falls back to the plain answers, as the mood takes him.
+    /// </summary>
+    IEnumerable<int> Prefer(CharacterWin card)
     {
-        var texts = card.Buttons.ConvertAll(button => button.Text);
-        return Enumerable.Range(0, texts.Count).OrderBy(i => texts[i].Contains('丹') || texts[i] == "开始炼制" || texts[i].StartsWith("正骨") ? 0 : texts[i] is "返回" ? 2 : 1);
+        var answers = Enumerable.Range(0, card.Buttons.Count).ToArray();
+        Hands.Taste.Shuffle(answers);
+        return answers.OrderBy(i => card.Buttons[i].Text switch
+        {
+            "返回" or "改日再说" => 2,
+            "开始炼制" => 0,
+            var text when text.Contains('丹') || text.StartsWith("正骨") => 0,
+            _ => 1,
+        });
     }
 
     void Activity(params ReadOnlySpan<string> rows) => Hands.Choose(Hands.Screen.m_oHuoDongC, rows);

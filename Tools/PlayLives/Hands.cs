@@ -74,6 +74,20 @@ public sealed class Hands(Session session, Random taste)
         Finish();
     }
 
+    /// <summary>Takes whole stacks to the pawnshop.</summary>
+    public void Pawn(List<string> keys)
+    {
+        Screen.m_oHuoDongC.Click();
+        Pick("典当铺");
+        if (session.Stage.Top is DianDangPuUI shop)
+        {
+            if (!shop.IsQuick) shop.m_oSelToSell.Click();
+            foreach (var key in keys) shop.ListBagC.Find(cell => cell.m_oGID.Name == key)?.Tap();
+            shop.m_oOK_Sell.Click();
+        }
+        Finish();
+    }
+
     /// <summary>Finds something in the bag and does one thing with it.</summary>
     public void Use(string key, SWBPOneClickType action)
     {

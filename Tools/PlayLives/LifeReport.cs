@@ -46,11 +46,11 @@ static class LifeReport
         var all = new Profits();
         foreach (var life in lives) all.Add(life.Profits);
         if (all.ByActivity.Count == 0) return;
-        to.WriteLine($"\nWhat an activity brings on average\n{"times",8} {"stones",9} {"goods",9} {"exp.",9} {"gifts",7} {"friends",8} {"standing",8}");
+        to.WriteLine($"\nWhat an activity brings on average\n{"times",8} {"stones",9} {"goods",9} {"exp.",9} {"gifts",7} {"friends",8} {"standing",8} {"power",7}");
         foreach (var (activity, (times, sum)) in all.ByActivity.OrderByDescending(one => one.Value.Times))
         {
             var one = sum / times;
-            to.WriteLine($"{times,8} {one.Stones,9:F1} {one.Goods,9:F1} {one.Experience,9:F1} {one.Gifts,7:F2} {one.Friends,8:F2} {one.Standing,8:F2}  {activity}{(one.IsGain ? "" : "  <- nobody profits")}");
+            to.WriteLine($"{times,8} {one.Stones,9:F1} {one.Goods,9:F1} {one.Experience,9:F1} {one.Gifts,7:F2} {one.Friends,8:F2} {one.Standing,8:F2} {one.Power,7:F0}  {activity}{(one.IsGain ? "" : "  <- nobody profits")}");
         }
     }
 
