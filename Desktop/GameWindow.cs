@@ -4,6 +4,7 @@ using Avalonia.Input;
 using Avalonia.Media;
 using Avalonia.Media.Imaging;
 using Avalonia.Threading;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop;
 
@@ -24,18 +25,32 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
     {
         this.options = options;
         (session, loudspeaker) = (game.Session, game.Loudspeaker);
-        Title = Fonts.HaveChinese ? "丹途百年" : "Varnok: please install a Chinese font, for example fonts-lxgw-wenkai";
+        Title = Fonts.HaveChinese ? "丹途百年" : "Varnok";
         (Width, Height) = (options.Width, options.Height);
         (MinWidth, MinHeight) = (360, 640);
         WindowStartupLocation = WindowStartupLocation.CenterScreen;
-        Background = new ImageBrush(Pictures.Get("景/长卷")) { Stretch = Stretch.UniformToFill };
-        RenderOptions.SetBitmapInterpolationMode(Room, BitmapInterpolationMode.HighQuality);
-        Content = new Viewbox { ClipToBounds = false, Child = new Panel { Width = Page.PageWidth, Height = Page.PageHeight, Children = { Shade(1), Shade(0), Room } } };
+        Background = Brushes.Transparent;
+        RenderOptions.SetBitmapInterpolationMode(Room, BitmapInterpolationMode.LowQuality);
+        Content = new Panel
+        {
+            Children =
+            {
+                Around(),
+                new Viewbox { ClipToBounds = false, Child = new Panel { Width = Page.PageWidth, Height = Page.PageHeight, Children = { Shade(1), Shade(0), Room } } },
+            },
+        };
         if (Pictures.Get("物/印") is { } seal) Icon = new WindowIcon(seal);
         Clock = new FrameClock(this);
         Clock.Stepped += loudspeaker.Tend;
         Opened += (_, _) => Clock.Start();
         _ = Show(game.Session, game.Started);
+    }
+
+    /// <summary>The long scroll on which the page lies, seen beside it in a wide window.</summary>
+    static Viewbox Around()
+    {
+        var scroll = Pictures.Get("景/长卷");
+        return new Viewbox { Stretch = Stretch.UniformToFill, Child = new Scenery { Source = scroll, Width = scroll?.Size.Width ?? 1, Height = scroll?.Size.Height ?? 1 } };
     }
 
     /// <summary>What the page throws on the scroll below it, left (1) or right (0).</summary>
@@ -55,19 +70,32 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         Clock.Stage = null;
         page?.Leave();
         Room.Children.Clear();
-        if (!started.IsCompleted) Room.Children.Add(Cover.Create(""));
-        try { await started; }
-        catch (TableException problem)
+        if (!started.IsCompleted || !Fonts.HaveChinese) Room.Children.Add(Cover.Create(Fonts.HaveChinese ? "" : Fonts.Missing));
+        if (!Fonts.HaveChinese) return;
+        try
         {
-            Console.Error.WriteLine(problem.Message);
-            Room.Children.Clear();
-            Room.Children.Add(Cover.Create($"有一张表读不懂，游戏无法开始：\n{problem.Message}"));
-            return;
+            await started;
+            Show(next);
         }
+        catch (Exception problem) when (problem is not OutOfMemoryException)
+        {
+            Journal.Write(problem is TableException ? problem.Message : problem.ToString());
+            Clock.Stage = null;
+            Room.Children.Clear();
+            Room.Children.Add(Cover.Create((problem is TableException ? "有一张表读不懂，游戏无法开始：\n" : "游戏无法开始：\n") + problem.Message));
+        }
+    }
+
+    void Show(Session next)
+    {
         session = next;
-        session.Stage.Failed += problem => Console.Error.WriteLine(problem);
+        session.Stage.Failed += problem => Journal.Write(problem.ToString());
         session.Left = Close;
-        session.Replaced = another => Dispatcher.UIThread.Post(() => _ = Show(another, Task.CompletedTask));
+        session.Replaced = another =>
+        {
+            Beginning.Note(another);
+            Dispatcher.UIThread.Post(() => _ = Show(another, Task.CompletedTask));
+        };
         session.Stage.Add(new Loading(Enter));
         session.Stage.Step();
         Room.Children.Clear();

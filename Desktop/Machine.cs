@@ -11,20 +11,22 @@ sealed class Machine : IAddressOpener, IDevice
 
     public string Id => id.Value;
 
+    /// <summary>Where saves and settings live. It is made when something is written.</summary>
+    public static string DataFolder => Environment.GetEnvironmentVariable("VARNOK_DATA") is { Length: > 0 } wanted ? Path.GetFullPath(wanted)
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Varnok");
+
     public static Computer Create(ISound sound)
     {
-        var folder = Environment.GetEnvironmentVariable("VARNOK_DATA") is { Length: > 0 } wanted ? wanted
-            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Varnok");
-        var machine = new Machine(folder);
-        return new Computer { DataFolder = folder, Addresses = machine, Device = machine, Sound = sound };
+        var machine = new Machine(DataFolder);
+        return new Computer { DataFolder = DataFolder, Addresses = machine, Device = machine, Sound = sound };
     }
 
     /// <summary>Only web addresses reach the browser: anything else could start a program.</summary>
     public void Open(Uri address)
     {
-        if (!address.IsAbsoluteUri || address.Scheme is not ("http" or "https")) { Console.Error.WriteLine("Not opened: not a web address."); return; }
+        if (!address.IsAbsoluteUri || address.Scheme is not ("http" or "https")) { Journal.Write("Not opened: not a web address."); return; }
         try { Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
-        catch (Exception problem) when (problem is System.ComponentModel.Win32Exception or IOException) { Console.Error.WriteLine($"No browser opened the address: {problem.Message}"); }
+        catch (Exception problem) when (problem is System.ComponentModel.Win32Exception or IOException) { Journal.Write($"No browser opened the address: {problem.Message}"); }
     }
 
     /// <summary>A number of our own, made at the first start: nothing of the machine itself is told to anybody.</summary>

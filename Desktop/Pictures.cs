@@ -18,7 +18,7 @@ public static class Pictures
     {
         if (name.Length == 0) return null;
         var picture = Find(name);
-        if (picture == null && Missed.TryAdd(name, true)) Console.Error.WriteLine($"No picture is called \"{name}\".");
+        if (picture == null && Missed.TryAdd(name, true)) Journal.Write($"No picture is called \"{name}\".");
         return picture;
     }
 

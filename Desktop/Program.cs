@@ -1,5 +1,7 @@
 using Avalonia;
+using Avalonia.Controls.ApplicationLifetimes;
 using Avalonia.Headless;
+using Avalonia.Threading;
 
 namespace Varnok.Desktop;
 
@@ -12,14 +14,28 @@ static class Program
         catch (FormatException problem) { Console.Error.WriteLine(problem.Message); return 2; }
 
         if (Options.Current.Picture != null) return Photographer.Take(Options.Current);
+        Journal.Open(Machine.DataFolder);
         App.Game = Beginning.Now();
         try { return Build().StartWithClassicDesktopLifetime(args); }
-        catch (Exception problem) when (OperatingSystem.IsLinux() && problem.ToString().Contains("XOpenDisplay", StringComparison.Ordinal))
+        catch (Exception problem) when (problem is not OutOfMemoryException)
         {
-            Console.Error.WriteLine("There is no screen to open a window on: start the game from a desktop session, or set DISPLAY.");
+            Journal.Write(Explain(problem));
             return 1;
         }
     }
+
+    /// <summary>Why no window opened, in one sentence.</summary>
+    static string Explain(Exception problem)
+    {
+        var cause = problem.GetBaseException();
+        if (cause.Message.Contains("XOpenDisplay", StringComparison.Ordinal))
+            return "There is no screen to open a window on: start the game from a desktop session, or set DISPLAY.";
+        if (cause.Message.Contains("Default font", StringComparison.Ordinal)) return "No font is installed. " + Fonts.Advice;
+        if (cause is DllNotFoundException) return $"A library that the window needs is missing; on Debian and Ubuntu ./play installs it: {cause.Message.Split('\'').ElementAtOrDefault(1)}";
+        return $"The window could not open: {cause.Message}";
+    }
+
+    static bool IsOpen => Application.Current?.ApplicationLifetime is IClassicDesktopStyleApplicationLifetime { MainWindow.IsVisible: true };
 
     static AppBuilder Build() => AppBuilder.Configure<App>().UsePlatformDetect()
         .With(new X11PlatformOptions
@@ -27,7 +43,16 @@ static class Program
             UseRetainedFramebuffer = true, // a third of the CPU without a graphics card
             RenderingMode = Options.Current.IsSoftware ? [X11RenderingMode.Software] : [X11RenderingMode.Glx, X11RenderingMode.Software],
         })
-        .AfterSetup(_ => Fonts.Check());
+        .AfterSetup(_ =>
+        {
+            Fonts.Check();
+            // A tap or a picture that fails costs the player that tap or picture, not the game.
+            Dispatcher.UIThread.UnhandledException += (_, fault) =>
+            {
+                Journal.Write(fault.Exception.ToString());
+                fault.Handled = IsOpen;
+            };
+        });
 
     /// <summary>The same program without a screen, for pictures and tests.</summary>
     public static AppBuilder BuildHeadless() => AppBuilder.Configure<App>().UseSkia().UseHarfBuzz()

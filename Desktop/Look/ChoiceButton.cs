@@ -53,8 +53,7 @@ public class ChoiceButton : Button
     {
         base.OnPropertyChanged(change);
         if (change.Property != ModelProperty) return;
-        if (change.OldValue is DropDown old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is DropDown now) now.PropertyChanged += OnModelChanged;
+        Shown.Follow(this, change, OnModelChanged);
         Show();
     }
 

@@ -20,8 +20,8 @@ public class CountSlider : ToolkitSlider
         base.OnPropertyChanged(change);
         if (change.Property == ValueProperty && Model != null && Math.Abs(Model.Value - Value) > 1e-6) Model.Value = (float)Value;
         if (change.Property != ModelProperty) return;
-        if (change.OldValue is Slider old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is Slider now) { now.PropertyChanged += OnModelChanged; Value = now.Value; }
+        Shown.Follow(this, change, OnModelChanged);
+        if (Model != null) Value = Model.Value;
     }
 
     void OnModelChanged(object? sender, PropertyChangedEventArgs e) => Value = Model!.Value;

@@ -38,8 +38,7 @@ public class InkBar : RangeBase
     {
         base.OnPropertyChanged(change);
         if (change.Property != ModelProperty) return;
-        if (change.OldValue is Bar old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is Bar now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
+        Shown.Follow(this, change, OnModelChanged);
         ShowModel();
         GrowFromNowOn();
     }

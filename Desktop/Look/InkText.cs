@@ -46,8 +46,7 @@ public partial class InkText : TextBlock
         base.OnPropertyChanged(change);
         if (change.Property == MarkupProperty || change.Property == OnDarkProperty) Write();
         if (change.Property != ModelProperty) return;
-        if (change.OldValue is Label old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is Label now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
+        Shown.Follow(this, change, OnModelChanged);
         ShowModel();
     }
 

@@ -25,15 +25,17 @@ public class Painting : Control
         if (Source is not { } picture || Bounds.Width <= 0 || Bounds.Height <= 0) return;
         double scale = Math.Max(Bounds.Width / picture.Size.Width, Bounds.Height / picture.Size.Height);
         var part = new Size(Bounds.Width / scale, Bounds.Height / scale);
-        context.DrawImage(picture, new Rect(new Point((picture.Size.Width - part.Width) / 2, 0), part), new Rect(Bounds.Size));
+        var sharp = Sharp.Of(picture, this, picture.Size.Width * scale);
+        double smaller = sharp.Size.Width / picture.Size.Width;
+        using (context.PushRenderOptions(Sharp.Quick))
+            context.DrawImage(sharp, new Rect((picture.Size.Width - part.Width) / 2 * smaller, 0, part.Width * smaller, part.Height * smaller), new Rect(Bounds.Size));
     }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
         if (change.Property != ModelProperty) return;
-        if (change.OldValue is Sprite old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is Sprite now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
+        Shown.Follow(this, change, OnModelChanged);
         Show();
     }
 

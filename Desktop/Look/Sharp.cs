@@ -13,7 +13,7 @@ namespace Varnok.Desktop.Look;
 static class Sharp
 {
     /// <summary>Pictures are baked at twice the size in which the page shows them.</summary>
-    const double Baked = 2;
+    public const double Baked = 2;
 
     static readonly ConditionalWeakTable<Bitmap, Copy> Copies = [];
 

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Runtime.CompilerServices;
 using Avalonia;
 using Avalonia.Controls;
@@ -9,6 +10,15 @@ namespace Varnok.Desktop.Look;
 public static class Shown
 {
     static readonly ConditionalWeakTable<Widget, Control> Controls = [];
+
+    /// <summary>The control's model was changed: from now on it listens to the new one.</summary>
+    public static void Follow(Control control, AvaloniaPropertyChangedEventArgs change, PropertyChangedEventHandler listener)
+    {
+        if (change.OldValue is Widget old) old.PropertyChanged -= listener;
+        if (change.NewValue is not Widget now) return;
+        now.PropertyChanged += listener;
+        Remember(now, control);
+    }
 
     public static void Remember(Widget? widget, Control control)
     {

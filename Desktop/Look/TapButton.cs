@@ -20,8 +20,7 @@ public class TapButton : Button
     {
         base.OnPropertyChanged(change);
         if (change.Property != ModelProperty) return;
-        if (change.OldValue is BtnC old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is BtnC now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
+        Shown.Follow(this, change, OnModelChanged);
         Show();
     }
 

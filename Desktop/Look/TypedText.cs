@@ -23,8 +23,7 @@ public class TypedText : TextBlock
     {
         base.OnPropertyChanged(change);
         if (change.Property != ModelProperty) return;
-        if (change.OldValue is TypedLabel old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is TypedLabel now) now.PropertyChanged += OnModelChanged;
+        Shown.Follow(this, change, OnModelChanged);
         Show();
     }
 

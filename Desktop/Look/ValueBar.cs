@@ -28,8 +28,7 @@ public class ValueBar : DockPanel
     {
         base.OnPropertyChanged(change);
         if (change.Property != ModelProperty) return;
-        if (change.OldValue is ValueLabel old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is ValueLabel now) now.PropertyChanged += OnModelChanged;
+        Shown.Follow(this, change, OnModelChanged);
         caption.Model = Model;
         bar.Bind(InkBar.TextProperty, new Avalonia.Data.Binding(nameof(Label.Text)) { Source = Model?.V });
         if (Model != null) bar.Value = Model.Fill;

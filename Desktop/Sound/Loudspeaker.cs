@@ -20,13 +20,14 @@ public sealed unsafe class Loudspeaker(bool isSilent) : ISound, IDisposable
 
     static SDL_AudioDeviceID Open()
     {
+        Quieten.Alsa();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_AUDIO)) return Silent();
         var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         return device == 0 ? Silent() : device;
 
         static SDL_AudioDeviceID Silent()
         {
-            Console.Error.WriteLine($"The game stays silent: {SDL_GetError()}");
+            Journal.Write($"No sound device answers, so the game stays silent. ({SDL_GetError()})");
             return 0;
         }
     }

@@ -43,8 +43,7 @@ public class ElementDisc : Decorator
     {
         base.OnPropertyChanged(change);
         if (change.Property != ModelProperty) return;
-        if (change.OldValue is Label old) old.PropertyChanged -= OnModelChanged;
-        if (change.NewValue is Label now) { now.PropertyChanged += OnModelChanged; Shown.Remember(now, this); }
+        Shown.Follow(this, change, OnModelChanged);
         Show();
     }
 

@@ -16,6 +16,7 @@ public sealed partial class UIManage
     {
         LastCenterText = s;
         if (Stage.IsMotionOff) return; // nobody is there to read it
+        if (listCenterS.Count > 1 && listCenterS[^1] == s) return; // an impatient finger hears it once more, not ten times
         listCenterS.Add(s);
         if (listCenterS.Count == 1) StartOneCenter(isBattleShow);
     }

@@ -1,0 +1,40 @@
+namespace Varnok.Desktop;
+
+/// <summary>Notes what went wrong: on the console, and for those who started without one in log.txt beside the saves.</summary>
+static class Journal
+{
+    const int MostNotes = 500;
+    static readonly Lock guard = new();
+    static string? file;
+    static string last = "";
+    static int notes;
+
+    /// <summary>From now on the notes go into this folder too; those of the last start make room.</summary>
+    public static void Open(string folder)
+    {
+        lock (guard) file = Path.Combine(folder, "log.txt");
+        Keep(() => File.Delete(file));
+    }
+
+    public static void Write(string note)
+    {
+        lock (guard)
+        {
+            if (note == last || notes == MostNotes) return; // a fault that comes with every picture is one fault
+            (last, notes) = (note, notes + 1);
+            Console.Error.WriteLine(note);
+            if (file == null) return;
+            Keep(() =>
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+                File.AppendAllText(file, $"{DateTime.Now:HH:mm:ss} {note}{Environment.NewLine}");
+            });
+        }
+    }
+
+    static void Keep(Action write)
+    {
+        try { write(); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { } // the console has it
+    }
+}
