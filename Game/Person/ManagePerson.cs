@@ -33,12 +33,4 @@ public sealed partial class ManagePerson
         m_dicRunningID4PD.Add(pd.id.ToString(), pd);
         m_dicAllID4PD.Add(pd.id.ToString(), pd);
     }
-
-    public void ResetData()
-    {
-        m_dicRunningID4PD.Clear();
-        m_dicAllID4PD.Clear();
-        m_dicName4PD.Clear();
-        m_dicNetName4PD.Clear();
-    }
 }
