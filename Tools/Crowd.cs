@@ -21,7 +21,7 @@ public static class Crowd
     static void Learn(M_PData person, string type, int slot, int number)
     {
         var books = ManageExplains.GI().getTypeList(type);
-        person.learnNewWG(type is "武技" or "法术", books[number % books.Count].name, slot, false, true, number % 10 + 1, true);
+        person.learnNewWG(type is "武技" or "法术", books[number % books.Count].name, slot, number % 10 + 1, isAddBag: true, ForceIdx: true);
     }
 
     static void Wear(M_PData person, LianQiOne_D recipe, int number)

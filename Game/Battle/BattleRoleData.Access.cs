@@ -25,7 +25,7 @@ public sealed partial class BattleRoleData
     /// <summary>Strength of the fighter, worked out when it is first asked for.</summary>
     public int getFT()
     {
-        if (uFT == 0) setFT(Calculate.getBattleFT(this, -1, null));
+        if (uFT == 0) setFT(Calculate.getBattleFT(this));
         return uFT;
     }
 

@@ -16,7 +16,7 @@ public static partial class Calculate
             inner.Strengthen(wearer);
             own = (int)(Math.Max(1, _a.getBodyFixAtkRate() + _a.getMofaFixAtkRate()) * own);
             extra = 1;
-            if (inner.m_oAddBRD != null) gain = getBattleFT(_d, inner.getAddBRD()!.m_fSpeed, null);
+            if (inner.m_oAddBRD != null) gain = getBattleFT(_d, inner.getAddBRD()!.m_fSpeed);
         }
         var physical = (int)((_a.BodyAtk_MofaRate + _a.BodyAtk_BodyRate + 2 * extra + (_a.AbsorbBodyMPRate + _a.AbsorbHPBodyRate)) * wearer.body_atk);
         var spell = (int)((_a.MofaAtk_MofaRate + _a.MofaAtk_BodyRate + 2 * extra + (_a.AbsorbHPMofaRate + _a.AbsorbMPMofaRate)) * wearer.mofa_atk);
@@ -31,7 +31,7 @@ public static partial class Calculate
         ret.m_uBodyExp = ret.m_uXiuZhenExp = realms.getMax()?.to ?? 0;
         ret.m_uJJ_Idx = realms.getMaxKey();
         var before = getBRD_ByPData(ret, true).getFT();
-        ret.learnNewWG(art is not BR_NG, art.m_sName, -1, false, true, PeakLevel, false);
+        ret.learnNewWG(art is not BR_NG, art.m_sName, -1, PeakLevel, isAddBag: true);
         return getBRD_ByPData(ret, true).getFT() - before;
     }
 }

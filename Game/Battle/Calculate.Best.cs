@@ -34,10 +34,10 @@ public static partial class Calculate
         while (person.getGoodNum(book.n) >= 1)
         {
             if (person.getWGData(book.n) is not { } known)
-                person.learnNewWG(art is not BR_NG, book.n, type == "法术" ? 1 : 0, false, true, 1, type is "法术" or "武技");
+                person.learnNewWG(art is not BR_NG, book.n, type == "法术" ? 1 : 0, isAddBag: true, ForceIdx: type is "法术" or "武技");
             else if (known.lsLV >= PeakLevel) return;
             else person.learnWG(book.n, BookExperience);
-            person.subGoods4Bags(book.n, 1, true);
+            person.subGoods4Bags(book.n, 1);
         }
     }
 

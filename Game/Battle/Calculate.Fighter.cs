@@ -17,7 +17,7 @@ public static partial class Calculate
         if (d.m_uPD_NowHP != -1) fighter.hp = d.m_uPD_NowHP;
         if (d.m_uPD_NowMP != -1) fighter.mp = d.m_uPD_NowMP;
         if (d.m_fPD_FT_Rate is not (1 or 0)) fighter = Scaled(fighter, d.m_fPD_FT_Rate);
-        fighter.setFT(getBattleFT(fighter, -1, null));
+        fighter.setFT(getBattleFT(fighter));
         return fighter;
     }
 
@@ -25,8 +25,8 @@ public static partial class Calculate
     {
         var realms = XiuLianJingJie.GI();
         // Both experiences are measured by the realms of the body: the two kinds have the same bounds.
-        var worth = 10 * (realms.getD((int)d.m_uBodyExp, JJEnum.炼体, true, true).sub_jj
-            + realms.getD((int)d.m_uXiuZhenExp, JJEnum.炼体, true, true).sub_jj);
+        var worth = 10 * (realms.getD((int)d.m_uBodyExp, JJEnum.炼体, isTo: true).sub_jj
+            + realms.getD((int)d.m_uXiuZhenExp, JJEnum.炼体, isTo: true).sub_jj);
         fighter.ShenShiQD = getShenShiAtk(Math.Max(1, worth), d);
         fighter.ShenShiQD_FY = getShenShiDef(Math.Max(1, worth), d);
         fighter.jj_Base = worth + d.m_uJJ_Idx * addShenShi * 2;

@@ -7,13 +7,12 @@ public static partial class Calculate
     public static int getFT(M_PData d) => d.Strength();
 
     /// <summary>Strength of body and spirit alone.</summary>
-    public static int getBattleFT(M_PData d) => getBattleFT(setBRD(new BattleRoleData(), d), -1, null);
+    public static int getBattleFT(M_PData d) => getBattleFT(setBRD(new BattleRoleData(), d));
 
     /// <summary>Strength of a fighter: his best blow, what he can stand, and how fast he is.</summary>
     /// <param name="d">The fighter.</param>
     /// <param name="_speed">Another speed to reckon with; -1 for his own.</param>
-    /// <param name="tag">Without effect.</param>
-    public static int getBattleFT(BattleRoleData d, float _speed, string? tag)
+    public static int getBattleFT(BattleRoleData d, float _speed = -1)
     {
         var speed = _speed == -1 ? d.m_fSpeed : _speed;
         var best = new BestActions();

@@ -31,7 +31,7 @@ public partial class BagL_Click
                 WuGongOneClick.Study(Player, book.name);
                 continue;
             }
-            Player.learnNewWG(art is not BR_NG, book.name, book.type == "武技" ? 0 : 1, false, true, 1, false);
+            Player.learnNewWG(art is not BR_NG, book.name, book.type == "武技" ? 0 : 1, isAddBag: true);
             Player.subGoods4Bags(key, 1);
             Say("你习得" + book.name);
         }

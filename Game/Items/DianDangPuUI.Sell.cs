@@ -48,7 +48,7 @@ public sealed partial class DianDangPuUI
         }
         long stones = 0;
         foreach (var (key, goods) in m_oGID_Dic) stones += Price(goods, TakeOut(key, goods.num));
-        if (stones > 0) Player.addGoods4Bag(Stones, stones, false, 1, "", null, null, null, null);
+        if (stones > 0) Player.addGoods4Bag(Stones, stones);
         UIManage.GI().ShowCenterText($"你获得了{stones}灵石", false);
         MainBaseWin.GI()?.flushPD();
         MainBaseWin.GI()?.Save(true);
@@ -73,7 +73,7 @@ public sealed partial class DianDangPuUI
     {
         if (Player.getPDEDByName(key) != null || !Player.m_dicGoodsNum.TryGetValue(key, out var held)) return 0;
         double taken = Math.Min(count, held.num);
-        Player.subGoods4Bags(key, taken, false);
+        Player.subGoods4Bags(key, taken);
         return taken;
     }
 

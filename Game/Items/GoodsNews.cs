@@ -16,18 +16,16 @@ public static class GoodsNews
             var lost = news.sub > 0 ? player?.m_dicGoodsNum.GetValueOrDefault(news.name) : null;
             if (!news.isUnAddSub && player != null)
             {
-                if (news.add > 0) player.addGoods4Bag(news.name, news.add, false, news.lv, news.baseN, gained, null, null, null);
-                if (lost != null) player.subGoods4Bags(news.name, news.sub, false);
+                if (news.add > 0) player.addGoods4Bag(news.name, news.add, lv: news.lv, gi: gained);
+                if (lost != null) player.subGoods4Bags(news.name, news.sub);
             }
             Show(news, gained, lost);
         });
     }
 
     /// <summary>News of a bag that has changed already.</summary>
-    public static void Tell(WS_FreeFlushGoods4GameRC news, GoodsInfoData? gained, GoodsInfoData? lost)
-    {
-        if (news.isShowC) Loom.QueueOnMainThread(() => Show(news, gained, lost));
-    }
+    public static void Tell(WS_FreeFlushGoods4GameRC news, GoodsInfoData? gained, GoodsInfoData? lost) =>
+        Loom.QueueOnMainThread(() => Show(news, gained, lost));
 
     static void Show(WS_FreeFlushGoods4GameRC news, GoodsInfoData? gained, GoodsInfoData? lost)
     {

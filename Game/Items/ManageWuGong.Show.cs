@@ -8,7 +8,7 @@ public sealed partial class ManageWuGong
         if (getBRByName(name) is not { } art) return;
         var person = ManagePerson.GI().m_oStandardPD;
         bool isOuter = art is not BR_NG;
-        person.learnNewWG(isOuter, art.m_sName, 0, false, false, 1, false);
+        person.learnNewWG(isOuter, art.m_sName, 0);
         var actions = Calculate.getBRD_ByPData(person, true).m_oBRDA!;
         NC.DC().Post(NC_Msg.Show_PersonWGInfoWin, this, isOuter ? actions.getWGByIdx(0) : actions.getNGByIdx(0));
     }

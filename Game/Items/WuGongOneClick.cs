@@ -80,6 +80,6 @@ public sealed partial class WuGongOneClick : Widget
     void Use()
     {
         if (ManageWuGong.GI().getBRByName(art.lsName) is { } definition)
-            m_oD.learnNewWG(definition is not BR_NG, art.lsName, -1, false, isAddBag: false, art.lsLV, ForceIdx: false);
+            m_oD.learnNewWG(definition is not BR_NG, art.lsName, -1, art.lsLV);
     }
 }

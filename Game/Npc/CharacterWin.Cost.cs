@@ -39,7 +39,7 @@ public sealed partial class CharacterWin
         ChatWindow.GI().addText(ChatWindow.GI().getCostS(told));
         UIManage.GI().ShowCenterText(told);
         player.setTongQian(player.getTongQian() - amount);
-        if (ManagePerson.GI().getPDByName(getCharacterName(), false, false, true) is { } paid) paid.setTongQian(paid.getTongQian() + amount);
+        if (ManagePerson.GI().getPDByName(getCharacterName(), isCheck: false, isCheckSon: true) is { } paid) paid.setTongQian(paid.getTongQian() + amount);
         return true;
     }
 

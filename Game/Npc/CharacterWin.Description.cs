@@ -8,7 +8,7 @@ public sealed partial class CharacterWin
     int setRoleInfo(CharacterOne_D _d)
     {
         string name = _d.name ?? "";
-        var person = ManagePerson.GI().getPDByName(name, isCheck: _d.isRole, isCheckHJ: false, isCheckSon: true);
+        var person = ManagePerson.GI().getPDByName(name, isCheck: _d.isRole, isCheckSon: true);
         string text = getXingGeString(_d.explain ?? "", person);
         if (_d.isRole && person != null) return DescribePerson(_d, person, text);
         m_oLabel.Text = TellOfTribulation(text);

@@ -12,9 +12,7 @@ public sealed partial class M_PData
         return null;
     }
 
-    public PDWuGongData? GetWuGong4Name(string n) => getWGData(n);
     public List<PDWuGongData>? GetWuGong4Bag(string k) => m_dicPD_BagWG.GetValueOrDefault(k);
-    public OrderedDictionary<string, List<PDWuGongData>> getDicPD_BagWG() => m_dicPD_BagWG;
 
     /// <summary>The art of a type that is in use.</summary>
     public PDWuGongData? GetEquipWuGong4Bag(string k)
@@ -53,11 +51,10 @@ public sealed partial class M_PData
     /// <param name="isWG">An outer art (true) or an inner one.</param>
     /// <param name="name">The art.</param>
     /// <param name="idx">The slot; the type of the art decides it unless <paramref name="ForceIdx"/> is set.</param>
-    /// <param name="isFlushW">Without effect: windows show the person when they open.</param>
-    /// <param name="isAddBag">Learn it first.</param>
     /// <param name="lv">The level it has from now on.</param>
+    /// <param name="isAddBag">Learn it first.</param>
     /// <param name="ForceIdx">Take the slot as it was given.</param>
-    public void learnNewWG(bool isWG, string name, int idx, bool isFlushW, bool isAddBag, int lv, bool ForceIdx)
+    public void learnNewWG(bool isWG, string name, int idx, int lv = 1, bool isAddBag = false, bool ForceIdx = false)
     {
         var type = ManageExplains.GI().getExplainByName(name)?.type ?? "";
         if (!ForceIdx) idx = SlotOf(type, name, idx);

@@ -7,16 +7,14 @@ public sealed partial class M_PData
     /// <summary>Puts goods into the bag: some of an item, a piece handed in whole, or a newly forged piece.</summary>
     /// <param name="k">Name or bag key of the item.</param>
     /// <param name="v">How many.</param>
-    /// <param name="isFlushW">Without effect.</param>
     /// <param name="lv">Level of a new stack.</param>
-    /// <param name="baseN">Without effect: the name is in the key.</param>
     /// <param name="gi">A piece that goes in as it is.</param>
     /// <param name="back">Learns which entry of the bag grew.</param>
     /// <param name="lq_d">Forge a new piece after this recipe.</param>
     /// <param name="lq_pd_n">Name of its smith.</param>
     /// <returns>How many there are now.</returns>
-    public double addGoods4Bag(string k, double v, bool isFlushW = false, int lv = 1, string? baseN = null,
-        GoodsInfoData? gi = null, AddGoods4BagBack? back = null, LianQiID? lq_d = null, string? lq_pd_n = null)
+    public double addGoods4Bag(string k, double v, int lv = 1, GoodsInfoData? gi = null,
+        AddGoods4BagBack? back = null, LianQiID? lq_d = null, string? lq_pd_n = null)
     {
         if (lq_d == null && gi == null && LianQi_Ma.GI().getDByName(k) != null) return AddForged(k, (int)v, back);
         if (lq_d != null) gi = Forge(lq_d, lq_pd_n ?? "");
@@ -34,10 +32,8 @@ public sealed partial class M_PData
         return gi == null ? entry.num : 1;
     }
 
-    public double addGoods4Bag(int id, string k, double v) => addGoods4Bag(k, v);
-
     /// <summary>Takes goods out of the bag; answers how many are left. What was worn and is gone is no longer worn.</summary>
-    public double subGoods4Bags(string k, double v, bool isUnFlush = false)
+    public double subGoods4Bags(string k, double v)
     {
         if (k == Coins) return m_uTongQian = Math.Max(m_uTongQian - v, 0);
         if (!m_dicGoodsNum.TryGetValue(k, out var entry)) return 0;
@@ -47,7 +43,7 @@ public sealed partial class M_PData
             m_dicGoodsNum.Remove(k);
             TakeOff(k);
         }
-        if (!isUnFlush) ShowStones(k);
+        ShowStones(k);
         return entry.num;
     }
 
@@ -57,8 +53,6 @@ public sealed partial class M_PData
         if (m_bIsPlayer && changed == "灵石") MainBaseWin.GI()?.flushPD();
     }
 
-    public double subGoods4Bags(string k, double v, int id) => subGoods4Bags(k, v);
-
     /// <summary>How many of an item the person has; coins count too.</summary>
     public double getGoodsNum(string d) => d == Coins ? m_uTongQian : getGoodNum(d);
     public double getGoodNum(string s) => m_dicGoodsNum.TryGetValue(s, out var entry) ? entry.num : 0;
@@ -66,7 +60,6 @@ public sealed partial class M_PData
     /// <summary>Spirit stones (灵石).</summary>
     public double getLS_Num() => getGoodNum("灵石");
 
-    public OrderedDictionary<string, GoodsInfoData> getGoodsInfo() => m_dicGoodsNum;
     public int getBagNum() => m_dicGoodsNum.Count;
 
     /// <summary>Every stack of an item, the highest level first unless told otherwise.</summary>

@@ -7,8 +7,8 @@ public sealed partial class M_PData
     {
         if (m_bIsPlayer)
         {
-            if (string.IsNullOrEmpty(m_sZhuNeiG)) learnNewWG(false, "基础内功", 0, false, isAddBag, 10, false);
-            if (string.IsNullOrEmpty(m_sFuNeiG)) learnNewWG(false, "基础心法", 0, false, isAddBag, 10, false);
+            if (string.IsNullOrEmpty(m_sZhuNeiG)) learnNewWG(false, "基础内功", 0, 10, isAddBag);
+            if (string.IsNullOrEmpty(m_sFuNeiG)) learnNewWG(false, "基础心法", 0, 10, isAddBag);
             return;
         }
         PlaceNamedInner("内功", string.IsNullOrEmpty(m_sZhuNeiG) ? "基础内功" : m_sZhuNeiG);
@@ -22,7 +22,7 @@ public sealed partial class M_PData
     {
         var art = PDWuGongData.Parse(text, 0);
         AddWuGong4Bag(type, art.lsName, 1, null);
-        learnNewWG(false, art.lsName, 0, false, false, art.lsLV, false);
+        learnNewWG(false, art.lsName, 0, art.lsLV);
     }
 
     void PlaceNamedOuter(string text, int slot)
@@ -35,7 +35,7 @@ public sealed partial class M_PData
             return;
         }
         AddWuGong4Bag(book.type, art.lsName, art.lsLV, null);
-        learnNewWG(true, art.lsName, slot, false, false, art.lsLV, false);
+        learnNewWG(true, art.lsName, slot, art.lsLV);
     }
 
     /// <summary>Gives some arts drawn at random: from three outer and two inner ones.</summary>
@@ -64,6 +64,6 @@ public sealed partial class M_PData
     public void initWG4List(List<BR_BaseAction> list, List<int> list_num)
     {
         for (var i = 0; i < list.Count; i++)
-            learnNewWG(list[i] is not BR_NG, list[i].m_sName, list_num[i], false, false, 1, false);
+            learnNewWG(list[i] is not BR_NG, list[i].m_sName, list_num[i]);
     }
 }

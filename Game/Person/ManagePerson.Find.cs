@@ -8,9 +8,8 @@ public sealed partial class ManagePerson
     /// <summary>The person of a full name: the player, a stand-in, somebody of the family, of the roster, or of a dungeon.</summary>
     /// <param name="name">Surname and given name.</param>
     /// <param name="isCheck">Note in the log when nobody has the name.</param>
-    /// <param name="isCheckHJ">Without effect: the illusion realm belongs to the online world.</param>
     /// <param name="isCheckSon">Look among companions and family too; they are made anew from what the save keeps.</param>
-    public M_PData? getPDByName(string name, bool isCheck = true, bool isCheckHJ = false, bool isCheckSon = false)
+    public M_PData? getPDByName(string name, bool isCheck = true, bool isCheckSon = false)
     {
         if (m_oPlayerPD?.getName() == name) return m_oPlayerPD;
         var person = m_dicNetName4PD.GetValueOrDefault(name)
@@ -26,7 +25,7 @@ public sealed partial class ManagePerson
     {
         const string mark = "PD_NAME_";
         var at = name.IndexOf(mark, StringComparison.Ordinal);
-        return getPDByName(at < 0 ? name : name[(at + mark.Length)..], true, false, true);
+        return getPDByName(at < 0 ? name : name[(at + mark.Length)..], isCheckSon: true);
     }
 
     /// <summary>A companion or relative, made anew from what the save keeps.</summary>

@@ -15,5 +15,5 @@ public sealed class PDDuiWuData
 
     public M_PData? getPD() => string.IsNullOrEmpty(n)
         ? ManagePerson.GI().getPDByID(id.ToString())
-        : ManagePerson.GI().getPDByName(n, true, false, true);
+        : ManagePerson.GI().getPDByName(n, isCheckSon: true);
 }

@@ -68,7 +68,7 @@ public sealed partial class PD_SD
     {
         if (string.IsNullOrEmpty(text)) return;
         var art = PDWuGongData.Parse(text, slot);
-        person.learnNewWG(true, art.lsName, slot, false, true, art.lsLV, true);
+        person.learnNewWG(true, art.lsName, slot, art.lsLV, isAddBag: true, ForceIdx: true);
     }
 
     /// <summary>The worn gear; the pieces go into the person's bag.</summary>

@@ -14,7 +14,7 @@ public sealed partial class XiuLianJingJie
     public string getZhiZiColorS(M_PData _d, JJEnum _e, bool isEnd)
     {
         var isBody = _e == JJEnum.炼体;
-        var realm = getD((int)(isBody ? _d.m_uBodyExp : _d.m_uXiuZhenExp), _e, true, true);
+        var realm = getD((int)(isBody ? _d.m_uBodyExp : _d.m_uXiuZhenExp), _e, isTo: true);
         if (!isEnd) return realm.getColS("", true) + "。";
         var grade = XiuLianZhiZi.GI().getD(isBody ? _d.m_uB_ZhiZi : _d.m_uX_ZhiZi, _e);
         return realm.getColS(grade == null ? "" : "，" + grade.name, true) + "。";

@@ -16,9 +16,8 @@ public sealed partial class XiuLianJingJie
     public OrderedDictionary<int, JingJieOneData> getJJ_YaZhi() => dicX_JJ_YaZhi;
 
     /// <summary>The realm of an experience; the last cap when the experience is beyond every realm.</summary>
-    /// <param name="allowMax">Kept for the callers' sake: there is always a realm to answer with.</param>
     /// <param name="isTo">The last point of a realm still belongs to it.</param>
-    public JingJieOneData getD(int num, JJEnum type, bool allowMax = true, bool isTo = false)
+    public JingJieOneData getD(int num, JJEnum type, bool isTo = false)
     {
         var realms = type == JJEnum.炼体 ? bodyRealms : cultivationRealms;
         foreach (var realm in realms)

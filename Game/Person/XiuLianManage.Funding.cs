@@ -19,7 +19,7 @@ public sealed partial class XiuLianManage
     /// <summary>Pays for somebody's practice. The charming pay less.</summary>
     public void ZZ_PD(string s, JJEnum _e)
     {
-        if (ManagePerson.GI().getPDByName(s, true, false, true) is not { } person) return;
+        if (ManagePerson.GI().getPDByName(s, isCheckSon: true) is not { } person) return;
         ZhiZuNum++;
         var cost = (int)(1 / (Math.Max(Player.GetMeiLi(), 1) / 60f) * (ZhiZuNum * 10000));
         if (Player.getTongQian() < cost)

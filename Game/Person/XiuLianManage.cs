@@ -42,7 +42,7 @@ public sealed partial class XiuLianManage
             if (list_gid != null) Note(list_gid, pill.Goods, covered);
             if (!isUse) continue;
             if (isShowUse) G_Fun.Log($"你失去了{covered}个{pill.Goods.GetN(pill.Key)}。");
-            player.subGoods4Bags(pill.Key, covered, true);
+            player.subGoods4Bags(pill.Key, covered);
         }
     }
 

@@ -82,7 +82,7 @@ public sealed partial class MainBaseWin
         if (isFromRelations) RefreshRelation(name);
         if (isConfirmed && !outcome.isSuc) UIManage.GI().ShowCenterText("你没有那么多该物品");
         else if (showWin) UIManage.GI().ShowConfirmWin(outcome.tag, OkClick, OnlyOk: true);
-        if (outcome.tag != "无") AddText(outcome.tag, false, true);
+        if (outcome.tag != "无") AddText(outcome.tag);
         flushPD();
     }
 

@@ -40,7 +40,7 @@ public sealed partial class MainBaseWin
         var rate = VK_Game.GI().getBattleSucRate(b, false);
         CharacterManage.GI().RemoveAllCharacterWin();
         var (text, line) = G_Fun.getIsRandIn(rate, 100, 0) ? Win(b, _n) : Lose(_n);
-        AddText(line, false, true);
+        AddText(line);
         Save(true);
         if (isShowWin) ShowCard(Card("战斗结果", text, [BackText], BattleEndClose));
     }

@@ -82,7 +82,7 @@ public sealed partial class MainBaseWin
             {
                 sd.m_oLQ_Num++;
                 var forged = LianQi_Ma.GI().getLQD(name, 1, sd.m_oLQ_Num, sd.sd_type);
-                DB_Free4Normal.GI().FlushPD_Bag(name, 1, 0, true, player, sd, 1, false, lq_d: forged);
+                DB_Free4Normal.GI().FlushPD_Bag(name, 1, 0, player, isShowCenter: false, lq_d: forged);
             }
         }
     }

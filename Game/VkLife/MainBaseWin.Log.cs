@@ -7,7 +7,7 @@ public sealed partial class MainBaseWin
     const int LinesOnScreen = 500;
 
     /// <summary>Adds a line to the log; isAdd also keeps it in the save.</summary>
-    public void AddText(string s, bool isShowCenter, bool isAdd)
+    public void AddText(string s, bool isAdd = true)
     {
         if (m_oTextList.Count == LinesOnScreen) m_oTextList.RemoveAt(0);
         m_oTextList.Add(s);
@@ -17,6 +17,6 @@ public sealed partial class MainBaseWin
     /// <summary>Shows the end of the stored log again.</summary>
     public void initText()
     {
-        foreach (var line in getSD().m_oListAddText.TakeLast(LinesAfterLoading)) AddText(line, false, false);
+        foreach (var line in getSD().m_oListAddText.TakeLast(LinesAfterLoading)) AddText(line, isAdd: false);
     }
 }

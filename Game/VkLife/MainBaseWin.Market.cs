@@ -50,10 +50,10 @@ public sealed partial class MainBaseWin
                 return;
             }
             Pay(count * price);
-            DB_Free4Normal.GI().FlushPD_Bag(item, count, 0, true, getPD(), getSD(), 1, isShowCenter: true);
+            DB_Free4Normal.GI().FlushPD_Bag(item, count, 0, getPD(), isShowCenter: true);
             bought(count);
         }
     }
 
-    void Pay(int stones) => DB_Free4Normal.GI().FlushPD_Bag("灵石", 0, stones, true, getPD(), getSD(), 1, isShowCenter: true);
+    void Pay(int stones) => DB_Free4Normal.GI().FlushPD_Bag("灵石", 0, stones, getPD(), isShowCenter: true);
 }

@@ -30,7 +30,7 @@ public sealed partial class MainBaseWin
             UIManage.GI().ShowCenterText("灵石不足");
             return;
         }
-        getPD().subGoods4Bags("灵石", drink.ls, false);
+        getPD().subGoods4Bags("灵石", drink.ls);
         CharacterManage.GI().RemoveAllCharacterWin();
         VK_Game.GI().RunVK4Event(getSD(), drink.e_list, isShowWin: true);
     }

@@ -21,10 +21,10 @@ public sealed partial class MainBaseWin
         TellOfGift(isInit);
         sd.dicPM.Clear();
         if (sd.isGameEnd) return;
-        AddText("", false, true);
-        AddText($"{getPD().m_uAge + 1}岁", false, true);
+        AddText("");
+        AddText($"{getPD().m_uAge + 1}岁");
         if (isInit)
-            AddText("新手指引：点击头像可查看详细主角信息，点击修真属性可查看属性说明，点击下一年按钮进行下一个回合，游戏到100岁时就会结束。\n", false, true);
+            AddText("新手指引：点击头像可查看详细主角信息，点击修真属性可查看属性说明，点击下一年按钮进行下一个回合，游戏到100岁时就会结束。\n");
         VK_Game.GI().RoundEnd(sd);
         flushPD();
         (sd.isFB_Battle, sd.isZM_Rank) = (false, false);
@@ -35,7 +35,7 @@ public sealed partial class MainBaseWin
     /// <summary>The last event of the life. From here on nothing is saved: the file keeps the last ordinary year.</summary>
     public void StartLastRound()
     {
-        if (ManagePerson.GI().getPDByName(LastEnemy, true, false, true) is { } enemy)
+        if (ManagePerson.GI().getPDByName(LastEnemy, isCheckSon: true) is { } enemy)
         {
             enemy.initWG(true);
             G_Fun.Print($"{LastEnemy} {Calculate.getFT(enemy)}");

@@ -70,7 +70,7 @@ public sealed partial class VK_Game
         var grade = Manage.Next(0, 2);
         var book = G_Fun.getListRand(VK_Gen.GI().getListD4JJ_Idx(type, idx, grade));
         if (book is null || ManageWuGong.GI().getBRByName(book.name) is not { } art) return;
-        pd.learnNewWG(!BR_BaseAction.IsNG(art), art.m_sName, 0, isFlushW: false, isAddBag: true, lv: 1, ForceIdx: false);
+        pd.learnNewWG(!BR_BaseAction.IsNG(art), art.m_sName, 0, isAddBag: true);
     }
 
     /// <summary>Portraits (头像 TouXiang) follow sex and age.</summary>
@@ -117,5 +117,5 @@ public sealed partial class VK_Game
         ?? throw new TableException(VK_Job.File, name, null, "a new world needs this job. Add the row.");
 
     static int RealmIndex(double experience, JJEnum kind) =>
-        XiuLianJingJie.GI().getD((int)experience, kind, allowMax: true, isTo: true)?.JJ_Idx ?? 0;
+        XiuLianJingJie.GI().getD((int)experience, kind, isTo: true)?.JJ_Idx ?? 0;
 }

@@ -6,7 +6,7 @@ public sealed partial class VK_HuoDongOneD
     public void init()
     {
         foreach (var opponent in battle_pd ?? [])
-            if (ManagePerson.GI().getPDByName(opponent, true, false, true) is null)
+            if (ManagePerson.GI().getPDByName(opponent, isCheckSon: true) is null)
                 Report("VK_HuoDongOneD init", nameof(battle_pd), $"nobody is called \"{opponent}\"");
         if (r_name is null) return;
         if (!G_Fun.CompareListNum(r_name, r_num) || !G_Fun.CompareListNum(r_name, r_rand))

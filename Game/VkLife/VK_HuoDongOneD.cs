@@ -26,7 +26,7 @@ public sealed partial class VK_HuoDongOneD
     {
         var opponents = new List<M_PData>();
         foreach (var opponent in battle_pd ?? [])
-            if (ManagePerson.GI().getPDByName(opponent, true, false, true) is { } person) opponents.Add(person);
+            if (ManagePerson.GI().getPDByName(opponent, isCheckSon: true) is { } person) opponents.Add(person);
         return opponents;
     }
 

@@ -96,7 +96,7 @@ public sealed partial class BattleStateMenuWG : Widget
     {
         if (m_oSelWG is not { } slot) return;
         var person = sheet.m_oPD;
-        StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot.idx, false, isAddBag: false, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
+        StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot.idx, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
         ManageSetting.GI().SetInt(HasChanged, 1);
         BagL_Click.ShowChange();
     }

@@ -15,7 +15,7 @@ public sealed partial class SettingMa
         settings.SetInt(s, 1);
         if (MainBaseWin.GI() is { } screen)
         {
-            DB_Free4Normal.GI().FlushPD_Bag("灵石", ls, 0, true, screen.getPD(), screen.getSD(), 1, isShowCenter: true);
+            DB_Free4Normal.GI().FlushPD_Bag("灵石", ls, 0, screen.getPD(), isShowCenter: true);
             screen.flushPD();
             screen.Save(true);
         }

@@ -8,7 +8,7 @@ public sealed partial class VK_RelationGen
     {
         // One ladder serves both kinds of experience.
         var experience = (int)(isB ? pd.m_uBodyExp : pd.m_uXiuZhenExp);
-        return XiuLianJingJie.GI().getD(experience, JJEnum.炼体, true, true)?.JJ_Idx ?? 0;
+        return XiuLianJingJie.GI().getD(experience, JJEnum.炼体, isTo: true)?.JJ_Idx ?? 0;
     }
 
     /// <summary>The higher of both realms.</summary>
@@ -33,7 +33,7 @@ public sealed partial class VK_RelationGen
     /// <summary>Chance in percent to pass the next tribulation (渡劫 DuJie).</summary>
     public int getDuJieRate(M_PData f_pd)
     {
-        var opponent = ManagePerson.GI().getPDByName(getLeiJieN(f_pd), true, false, false);
+        var opponent = ManagePerson.GI().getPDByName(getLeiJieN(f_pd));
         if (opponent == null) return 0;
         return (int)(DuelRate(f_pd, opponent, isShow: false) / 100f * VK_Game.GI().getSettingNum("渡劫概率"));
     }

@@ -32,7 +32,7 @@ public sealed class DB_Free4VK
         foreach (var element in FiveElements.Each)
             if (yield![element] is not 0 and var quality)
                 for (int unit = 0; unit < c.num; unit++) player.m_oLC_D.AddD(element.Name(), quality);
-        DB_Free4Normal.GI().FlushPD_Bag(c.n!, 0, c.num, true, player, save, id, isShowCenter: false);
+        DB_Free4Normal.GI().FlushPD_Bag(c.n!, 0, c.num, player, isShowCenter: false);
         return reply;
     }
 
@@ -79,14 +79,14 @@ public sealed class DB_Free4VK
         switch (ManageExplains.GI().getSubJJType(item.type))
         {
             case "装备":
-                bag.FlushPD_Bag(item.name, 1, 0, true, player, save, id, isShowCenter: true, lq_d: LianQi_Ma.GI().NewIdentity(item.name, id));
+                bag.FlushPD_Bag(item.name, 1, 0, player, isShowCenter: true, lq_d: LianQi_Ma.GI().NewIdentity(item.name, id));
                 break;
             case "丹药":
                 DB_FreeLifeSkill.GI().getYaoNum(RefiningSkill, item.AddKey == "难度", ManageExplains.GI().isTeShuDanYao(item.name), out int count, out _);
-                bag.FlushPD_Bag(item.name, Math.Max(FewestPills, count), 0, true, player, save, id, isShowCenter: true);
+                bag.FlushPD_Bag(item.name, Math.Max(FewestPills, count), 0, player, isShowCenter: true);
                 break;
             case "功法" when item.type != "碎片":
-                bag.FlushPD_Bag(item.name, 1, 0, true, player, save, id, isShowCenter: true);
+                bag.FlushPD_Bag(item.name, 1, 0, player, isShowCenter: true);
                 break;
         }
     }

@@ -26,7 +26,7 @@ public sealed class PowerTests : IDisposable
     {
         var fighter = new BattleRoleData { max_hp = 100, max_mp = 10, body_def = 5, mofa_def = 5, m_fSpeed = 0.5f };
         Assert.Equal(560, fighter.getFT());
-        Assert.Equal(560 + 40, Calculate.getBattleFT(new BattleRoleData { max_hp = 100, max_mp = 10, body_def = 5, mofa_def = 5, m_fSpeed = 0.5f, m_uProtectRate = 100 }, -1, null));
+        Assert.Equal(560 + 40, Calculate.getBattleFT(new BattleRoleData { max_hp = 100, max_mp = 10, body_def = 5, mofa_def = 5, m_fSpeed = 0.5f, m_uProtectRate = 100 }));
     }
 
     [Fact]

@@ -33,9 +33,9 @@ public sealed class PawnshopTests : IDisposable
     [Fact]
     public void Only_whole_goods_that_are_neither_stones_nor_pills_are_offered()
     {
-        player.addGoods4Bag(0, "灵石", 9);
-        player.addGoods4Bag(0, "养气丹", 9);
-        player.addGoods4Bag(0, "灵草", 3.7);
+        player.addGoods4Bag("灵石", 9);
+        player.addGoods4Bag("养气丹", 9);
+        player.addGoods4Bag("灵草", 3.7);
         var cell = Assert.Single(Open().ListBagC);
         Assert.EndsWith("灵草\nx3", cell.Text.Replace("[-]", ""));
     }
@@ -43,13 +43,13 @@ public sealed class PawnshopTests : IDisposable
     [Fact]
     public void A_sale_takes_what_it_pays_for()
     {
-        player.addGoods4Bag(0, "灵草", 150);
+        player.addGoods4Bag("灵草", 150);
         var shop = Open();
         shop.m_oSelToSell.Click();
         shop.ListBagC[0].Tap();
         Assert.Empty(shop.ListBagC);
         Assert.Equal(("1050", "150", "1"), (shop.m_oLS_NumL.Text, shop.m_oSell_NumL.Text, shop.m_oSell_Type_NumL.Text));
-        player.subGoods4Bags("灵草", 100, true); // gone in the meantime
+        player.subGoods4Bags("灵草", 100); // gone in the meantime
         shop.m_oOK_Sell.Click();
         Confirm();
         Assert.Equal((0, 350), (player.getGoodsNum("灵草"), player.getGoodsNum("灵石")));
@@ -59,7 +59,7 @@ public sealed class PawnshopTests : IDisposable
     [Fact]
     public void A_stack_with_a_level_is_sold_under_its_own_key()
     {
-        player.addGoods4Bag("灵草+2", 2, false, 3, null, null, null, null, null);
+        player.addGoods4Bag("灵草+2", 2, lv: 3);
         var shop = Open();
         shop.Sell("灵草+2", 5);
         shop.SellAction(isFlush: false);
@@ -74,7 +74,7 @@ public sealed class PawnshopTests : IDisposable
         New.Recipe("青钢剑", "武器", "物伤 10~30");
         New.Value("青钢剑", jin: 30);
         var identity = LianQi_Ma.GI().getLQD("青钢剑", 0, 1, 0);
-        player.addGoods4Bag("青钢剑", 1, false, 1, null, null, null, identity, "韩雪");
+        player.addGoods4Bag("青钢剑", 1, lq_d: identity, lq_pd_n: "韩雪");
         string key = player.m_dicGoodsNum.Keys.Single();
         player.AddPD_ED("武器", key, 1);
         var shop = Open();

@@ -56,10 +56,10 @@ public sealed class PersonTests : IDisposable
     public void A_new_art_takes_the_place_of_the_old_one()
     {
         var person = FewTables.Person();
-        person.learnNewWG(true, "劈柴", 0, false, true, 1, false);
-        person.learnNewWG(true, "火球", 2, false, true, 1, false);
+        person.learnNewWG(true, "劈柴", 0, isAddBag: true);
+        person.learnNewWG(true, "火球", 2, isAddBag: true);
         Assert.Equal(("火球", -1, 0), (person.m_sWaiGong1, person.getWGData("劈柴")!.idx, person.getWGData("火球")!.idx));
-        person.learnNewWG(true, "劈柴", 2, false, false, 1, true);
+        person.learnNewWG(true, "劈柴", 2, ForceIdx: true);
         Assert.Equal("劈柴", person.getWGNameByIdx(3));
         Assert.Null(person.getWGNameByIdx(6));
     }
@@ -69,7 +69,7 @@ public sealed class PersonTests : IDisposable
     {
         var person = FewTables.Person(500, 600);
         person.initWG(false);
-        person.learnNewWG(true, "劈柴", 0, false, true, 3, false);
+        person.learnNewWG(true, "劈柴", 0, 3, isAddBag: true);
         var again = PD_SD.CreatePD_MPD(person).toPD(null);
         Assert.Equal((500, 600, 60), (again.m_uBodyExp, again.m_uXiuZhenExp, again.m_oLS.ld_zz));
         Assert.Equal(3, again.getWGData("劈柴")!.lsLV);

@@ -12,7 +12,7 @@ public sealed class PracticeTests : IDisposable
         FewTables.Goods("大丹", "丹药", "修真速度", 30);
         FewTables.Goods("小丹", "丹药", "修真速度", 10);
         person.m_uX_ZhiZi = 50;
-        person.learnNewWG(false, "吐纳", 0, false, true, 1, false);
+        person.learnNewWG(false, "吐纳", 0, isAddBag: true);
         person.addGoods4Bag("小丹", 5);
         person.addGoods4Bag("大丹", 2);
     }

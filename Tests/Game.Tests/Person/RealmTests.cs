@@ -16,7 +16,7 @@ public sealed class RealmTests : IDisposable
     [InlineData(49999, false, "心30")]
     [InlineData(9999999, false, "心30")] // beyond the last realm people stay in it
     public void An_experience_lies_in_a_realm(int experience, bool endCounts, string realm) =>
-        Assert.Equal(realm, Realms.getD(experience, JJEnum.修真, false, endCounts).name);
+        Assert.Equal(realm, Realms.getD(experience, JJEnum.修真, isTo: endCounts).name);
 
     [Fact]
     public void Only_realms_from_10000_on_need_a_tribulation()

@@ -107,7 +107,7 @@ public sealed class ActionRewardTests : ActionFixture
         other.m_uJJ_Idx = index;
         var name = session.Actions.getLeiJieN(other);
         Assert.EndsWith(end, name);
-        Assert.NotNull(ManagePerson.GI().getPDByName(name, true, false, false)); // its opponent waits
+        Assert.NotNull(ManagePerson.GI().getPDByName(name)); // its opponent waits
     }
 
     [Fact]

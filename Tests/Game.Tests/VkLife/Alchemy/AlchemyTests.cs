@@ -22,7 +22,7 @@ public sealed class AlchemyTests : IDisposable
     [Fact]
     public void Every_unit_pours_its_essence_into_the_pool()
     {
-        player.addGoods4Bag(0, "赤铁", 5);
+        player.addGoods4Bag("赤铁", 5);
         Assert.True(Smelt("赤铁", 3).isSuc);
         Assert.Equal((16, 3f), Pool("金"));
         Assert.Equal((16, 3f), Pool("火"));
@@ -37,8 +37,8 @@ public sealed class AlchemyTests : IDisposable
         New.Item("石头", "任务");
         New.Recipe("青钢剑", "武器", "物伤 10~30");
         New.Value("青钢剑", jin: 30);
-        foreach (string goods in new[] { "赤铁", "养气丹", "石头" }) player.addGoods4Bag(0, goods, 2);
-        player.addGoods4Bag(0, "青钢剑", 1);
+        foreach (string goods in new[] { "赤铁", "养气丹", "石头" }) player.addGoods4Bag(goods, 2);
+        player.addGoods4Bag("青钢剑", 1);
         string sword = player.m_dicGoodsNum.Keys.Last();
         player.AddPD_ED("武器", sword, 1);
         Assert.Equal("你没有那么多该物品", Smelt("赤铁", 3).tips);
