@@ -13,6 +13,7 @@ static class Program
         ("play-lives", PlayLives.Help, PlayLives.Run),
         ("chaos", Chaos.Help, Chaos.Run),
         ("bent-saves", BentSaves.Help, BentSaves.Run),
+        ("kills", Kills.Help, Kills.Run),
     ];
 
     static int Main(string[] args)

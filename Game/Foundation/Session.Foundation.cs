@@ -33,6 +33,9 @@ public sealed partial class Session
     /// <summary>Tells the player something that no window asked for; from any thread.</summary>
     public void Tell(string text) => Loom.Queue(() => Ui.ShowCenterText(text));
 
+    /// <summary>The same for what nobody should miss: it stays until it is read.</summary>
+    void Warn(string text) => Loom.Queue(() => Ui.ShowConfirmWin(text, null, OnlyOk: true));
+
     /// <summary>
     /// Keeps a file that could not be read under another name and tells the player. Where even that fails, nothing is saved
     /// any more: the next save would write over it.
@@ -40,12 +43,12 @@ public sealed partial class Session
     public void PutAside(string path, string what, Exception why)
     {
         Log.Error($"{path} is not readable. {why.Message}");
-        try { Tell($"{what}无法读取，已保留为 {Path.GetFileName(SaveFiles.PutAside(path))}"); }
+        try { Warn($"{what}无法读取，已保留为 {Path.GetFileName(SaveFiles.PutAside(path))}"); }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{path} can neither be read nor renamed. {problem.Message}");
             KV.bIsSaveData = false;
-            Tell($"{what}无法读取，本次游戏不会保存。");
+            Warn($"{what}无法读取，本次游戏不会保存。");
         }
     }
 

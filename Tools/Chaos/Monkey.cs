@@ -12,6 +12,7 @@ public sealed partial class Monkey : IDisposable
 
     static readonly string[] nonsense = ["", " ", "张三", "[-]", "[FF0000]", "{\"a\":", "-1", "0", "99999999999999999999", "😀", new('长', 500)];
 
+    readonly int seed;
     readonly Random whim;
     readonly Queue<string> trail = new();
     Session session;
@@ -31,6 +32,7 @@ public sealed partial class Monkey : IDisposable
 
     public Monkey(int seed)
     {
+        this.seed = seed;
         whim = new Random(seed);
         session = Open();
     }
@@ -49,7 +51,7 @@ public sealed partial class Monkey : IDisposable
             }
             catch (Exception problem) when (problem is not OutOfMemoryException)
             {
-                Problems.Add((Describe(problem), $"    seed {session.Randoms.Seed}, after: {string.Join(" > ", trail)}"));
+                Problems.Add((Describe(problem), $"    --seed {seed}, after: {string.Join(" > ", trail)}"));
                 session.Dispose();
                 session = Open();
             }

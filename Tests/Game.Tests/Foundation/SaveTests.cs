@@ -75,8 +75,8 @@ public sealed class SaveTests : IDisposable
         string aside = Assert.Single(Files());
         Assert.EndsWith(".bad", aside);
         Assert.Equal(text, File.ReadAllText(Path.Combine(folder, "save", aside)));
-        session.Stage.Step();
-        Assert.Equal($"存档无法读取，已保留为 {aside}", session.Ui.LastCenterText);
+        session.Stage.Settle();
+        Assert.Equal($"存档无法读取，已保留为 {aside}", ConfirmWin.GI()!.m_oTitleL.Text);
     }
 
     [Fact]
