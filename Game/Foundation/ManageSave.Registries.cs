@@ -51,10 +51,6 @@ public sealed partial class ManageSave
 
     public PD_SD? getPD_SD(string name) => SD?.m_dicPD_SD.GetValueOrDefault(name);
 
-    /// <summary>Those of one kind, or who once were of it.</summary>
-    public List<PD_SD> getPDByE(PD_SD_E kind, bool HavePreE) =>
-        [.. getPD_SD().Values.Where(person => person.e == kind || HavePreE && person.preE == kind)];
-
     public void SavePD_SD(PD_SD person)
     {
         if (SD != null && person.n != null) SD.m_dicPD_SD[person.n] = person;

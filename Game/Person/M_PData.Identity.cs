@@ -2,11 +2,6 @@ namespace Varnok;
 
 public sealed partial class M_PData
 {
-    public int getID() => id;
-    public void setID(int v) => id = v;
-    public bool isPlayer() => m_bIsPlayer;
-    public void setIsPlayer(bool b) => m_bIsPlayer = b;
-
     /// <summary>Gives a name without a surname of its own.</summary>
     public void setName(string s) => Name = fullName = s;
 
