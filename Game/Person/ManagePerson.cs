@@ -27,11 +27,4 @@ public sealed partial class ManagePerson
         pd.id = m_dicAllID4PD.Count + 1;
         m_dicAllID4PD.Add(pd.id.ToString(), pd);
     }
-
-    public void ResetData()
-    {
-        m_dicAllID4PD.Clear();
-        m_dicName4PD.Clear();
-        m_dicNetName4PD.Clear();
-    }
 }
