@@ -32,11 +32,4 @@ public sealed partial class BattleRoleData_A
 
     public BR_BaseAction? getWGByIdx(int idx) => m_DicWG.GetValueOrDefault(idx);
     public BR_BaseAction? getNGByIdx(int idx) => m_DicNG.GetValueOrDefault(idx);
-
-    public BR_BaseAction? getNGByName(string n)
-    {
-        foreach (var (_, inner) in m_DicNG)
-            if (inner.m_sName == n) return inner;
-        return null;
-    }
 }

@@ -36,8 +36,6 @@ public sealed partial class ManageExplains
         return name.Contains("无字天书1", StringComparison.Ordinal) ? WithSeasonHint(row) : row;
     }
 
-    public explainsData? getExplainByID(string id) => oExplainsDataList.data.GetValueOrDefault(id);
-
     public OrderedDictionary<string, explainsData> getDicExplains() => oExplainsDataList.name_data;
 
     /// <summary>The catalogue's own list of one type; empty for a type that no row has.</summary>

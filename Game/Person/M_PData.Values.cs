@@ -17,10 +17,6 @@ public sealed partial class M_PData
     public int GetWH_ZZ(string n) => m_oWH_D.m_oZZ_Dic.GetValueOrDefault(n);
     public void SetWH_ZZ(string n, int v) => m_oWH_D.m_oZZ_Dic[n] = v;
 
-    public void AddChengHao(string s) => m_dicChengHao.TryAdd(s, true);
-    public bool isHaveChengHao(string s) => m_dicChengHao.ContainsKey(s);
-
-    public int getXJ() => m_uXinJing;
     public void setXJ(int v) => m_uXinJing = Math.Clamp(v, -100, 100);
 
     public void setLiChang(int v)

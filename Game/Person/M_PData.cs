@@ -56,8 +56,6 @@ public sealed partial class M_PData
 
     /// <summary>The bag: bag key to goods.</summary>
     public OrderedDictionary<string, GoodsInfoData> m_dicGoodsNum = [];
-    /// <summary>Titles earned for good.</summary>
-    public OrderedDictionary<string, bool> m_dicChengHao = [];
     /// <summary>Learned arts by type (武技, 法术, 内功, 心法).</summary>
     public OrderedDictionary<string, List<PDWuGongData>> m_dicPD_BagWG = [];
     /// <summary>Worn gear: slot type to the bag key of the piece.</summary>
