@@ -6,7 +6,7 @@ public partial class BagL_Click
     /// <summary>炼气期, with more around it: a text of the mood before, 境界: in front, the grade of an art below.</summary>
     public static string getJJ_S(int JJ_Idx, bool isHaveColor, explainsData? e_d, bool isOnlyJJ, bool havePre, string? xinJing)
     {
-        string text = (havePre ? "境界:" : "") + Realm(JJ_Idx);
+        var text = (havePre ? "境界:" : "") + Realm(JJ_Idx);
         if (isHaveColor) text = $"[A1A1A1]{text}[-]";
         if (!string.IsNullOrEmpty(xinJing)) text = xinJing + "\n" + text;
         if (e_d is null || isOnlyJJ) return text;

@@ -67,7 +67,7 @@ public sealed partial class VK_Gen
         List<VK_GenOneD> offers = [];
         while (offers.Count < 3)
         {
-            int drawn = Manage.Next(0, list_pmh.Count);
+            var drawn = Manage.Next(0, list_pmh.Count);
             offers.Add(list_pmh[drawn]);
             list_pmh.RemoveAt(drawn);
         }

@@ -9,7 +9,7 @@ public sealed partial class VK_GenOneD
     /// <summary>The values of one unit; with <paramref name="isSH"/> what is left of them after smelting (损耗 SunHao).</summary>
     public Dictionary<BR_WXType, int> getCostDic(bool isSH)
     {
-        float kept = isSH ? VK_Gen.GI().getSH() : 1;
+        var kept = isSH ? VK_Gen.GI().getSH() : 1;
         return Amounts(value => isSH ? (int)(value * kept) : value);
     }
 
