@@ -7,7 +7,7 @@ public partial class BagL_Click
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         if (m_oCB != null) m_oCB(m_sName2, this);
-        else if (isRH) GoodsInfoData.ClickShow(this, m_oGID, ClickType, null, player, [SWBPOneClickType.融合], isRH: true, isSell: false);
+        else if (isRH) GoodsInfoData.ClickShow(this, m_oGID, player, [SWBPOneClickType.融合], ClickType, isRH: true);
         else if (m_oGID.toED(Key) is { } item) ShowItem(item, isOwner: player.getName() == TagName);
     }
 
@@ -15,7 +15,7 @@ public partial class BagL_Click
     string Key => m_oGID.Name ?? m_sName2;
 
     void ShowItem(explainsData item, bool isOwner) => UIManage.GI().ShowExplain(this, ActionsFor(item, isOwner), item.getNameLV(m_uLV),
-        item.getExplain(m_uLV), item.type, ClickType, m_oGID.getAddKeyV_S(Key, -1, false), StatusOf(item),
+        item.getExplain(m_uLV), item.type, ClickType, m_oGID.getAddKeyV_S(Key), StatusOf(item),
         string.IsNullOrEmpty(m_oGID.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N));
 
     /// <summary>What can be done with an item, each thing once.</summary>

@@ -10,7 +10,7 @@ public sealed partial class DianDangPuUI
     {
         var goods = l is BagL_Click cell ? cell.m_oGID : Original(s);
         if (IsQuick) Sell(goods.Name!, (int)goods.num);
-        else GoodsInfoData.ClickShow(l, goods, (type, popup) => ClickType(type, popup, goods), null, Player, [SWBPOneClickType.出售], isRH: false, isSell: true);
+        else GoodsInfoData.ClickShow(l, goods, Player, [SWBPOneClickType.出售], (type, popup) => ClickType(type, popup, goods), isSell: true);
     }
 
     void ClickType(SWBPOneClickType _type, WinClickShow _s, GoodsInfoData goods)

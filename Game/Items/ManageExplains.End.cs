@@ -52,7 +52,7 @@ public sealed partial class ManageExplains
         var name = row.type == "碎片" ? row.name.Replace("碎片", "", StringComparison.Ordinal) : row.name;
         var art = ManageWuGong.GI().getBRByName(name)
             ?? throw new InvalidDataException($"config_explain.json, {row.name}: there is no martial art called {name}. Write an \"explain\", or add the art.");
-        var text = name + "是" + BagL_Click.getJJ_S(row.JJ_Idx, false, null, false, false, "") + getDJ_S(art.br_lv) + row.type + "。";
+        var text = name + "是" + BagL_Click.getJJ_S(row.JJ_Idx) + getDJ_S(art.br_lv) + row.type + "。";
         return string.IsNullOrEmpty(art.CanWuGF) ? text : $"{text}该功法可以参悟出{art.CanWuGF}。";
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class WuGongOneClick : Widget
             if (type is "内功" or "心法") actions.Add(SWBPOneClickType.切换);
             actions.Add(SWBPOneClickType.学习);
         }
-        GoodsInfoData.ClickShow(m_oNameL, null, Chosen, art, m_oD, actions, isRH: false, isSell: false);
+        GoodsInfoData.ClickShow(m_oNameL, art, m_oD, actions, Chosen);
     }
 
     void Chosen(SWBPOneClickType action, WinClickShow popup)

@@ -9,7 +9,7 @@ public sealed partial class explainsData
     /// The bonus lines at a level, seen by a person with this mood (心境 XinJing) and these elements.
     /// <paramref name="lineNum"/> limits the lines of a martial art (-1: all); null when the item gives nothing.
     /// </summary>
-    public string? getAddKV(int lv, int xinJing, int lineNum, M_PData? _pd, bool isAddSkip)
+    public string? getAddKV(int lv, int xinJing = 0, int lineNum = -1, M_PData? _pd = null, bool isAddSkip = false)
     {
         if (AddType == "比例") return $"{AddKey}:{AddValue}";
         var source = string.IsNullOrEmpty(dataName) ? name : dataName;

@@ -70,17 +70,17 @@ public sealed partial class MainBaseWin
         var item = ManageExplains.GI().getExplainByName(n)!;
         var bonus = LianQi_Ma.GI().getDByName(n) is { AddK: { } keys } recipe
             ? string.Join('\n', keys.Zip(recipe.AddMMD, (key, range) => $"{key}:{range.min}~{range.max}"))
-            : item.getAddKV(1, 0, -1, null, false);
-        var cost = VK_Gen.GI().getD4Name(n, 0, false)?.getShowCostString(false, false) ?? "";
-        UIManage.GI().ShowExplain(l, null, n, item.explain, item.type, null, string.IsNullOrEmpty(bonus) ? cost : bonus + "\n" + cost,
-            BagL_Click.GF(item, "", true, false), null, false, getE_Setting());
+            : item.getAddKV(1);
+        var cost = VK_Gen.GI().getD4Name(n)?.getShowCostString(false, false);
+        UIManage.GI().ShowExplain(l, null, n, item.explain, item.type, null, UI_Fun.Lines(bonus, cost),
+            BagL_Click.GF(item, isOnlyJJ: false), null, false, getE_Setting());
     }
 
     /// <summary>The card of a recipe: what each element must give, and does.</summary>
     public void VarnokOneCB(string s)
     {
         var pools = ManagePerson.GI().m_oPlayerPD.m_oLC_D;
-        var lines = VK_Gen.GI().getD4Name(s, 1, false)!.getDic().Select(cost =>
+        var lines = VK_Gen.GI().getD4Name(s)!.getCostDic(false).Select(cost =>
         {
             var pool = pools.getD(cost.Key.Name());
             var rate = Math.Clamp((float)pool.getEffectNum() / cost.Value * 100, 0, 100);
@@ -121,7 +121,7 @@ public sealed partial class MainBaseWin
     {
         var pools = ManagePerson.GI().m_oPlayerPD.m_oLC_D.m_oDic;
         var most = int.MaxValue;
-        foreach (var (element, cost) in VK_Gen.GI().getD4Name(recipe, 0, false)!.getCostDic(false))
+        foreach (var (element, cost) in VK_Gen.GI().getD4Name(recipe)!.getCostDic(false))
             if (pools.TryGetValue(element.Name(), out var pool)) most = Math.Min(most, pool.sum / cost);
         return most == int.MaxValue ? 1 : Math.Clamp(most, 1, 99);
     }

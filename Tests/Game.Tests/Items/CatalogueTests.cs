@@ -24,7 +24,7 @@ public sealed class CatalogueTests : IDisposable
         foreach (var item in catalogue.getDicExplains().Values)
         {
             Assert.True(item.explain != "" && item.type != "" && item.showColor != "", item.name);
-            if (item.AddKey != null) Assert.NotNull(item.getAddKV(1, 0, -1, null, false));
+            if (item.AddKey != null) Assert.NotNull(item.getAddKV(1));
         }
     }
 

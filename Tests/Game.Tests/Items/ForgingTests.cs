@@ -58,7 +58,7 @@ public sealed class ForgingTests : IDisposable
         LianQi_Ma.GI().LQ(piece, LianQi_Ma.GI().getLQD("青钢剑", 0, 1, 0), 70);
         piece.addValue![0] = 20;
         piece.lv = level;
-        Assert.Equal("物伤+" + value, piece.getAddKeyV_S("青钢剑", -1, false));
+        Assert.Equal("物伤+" + value, piece.getAddKeyV_S("青钢剑"));
     }
 
     [Theory]
