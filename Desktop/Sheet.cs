@@ -93,10 +93,13 @@ public sealed class Sheet : Panel
         const double scale = 0.25;
         var size = new PixelSize((int)(Page.PageWidth * scale), (int)(Page.PageHeight * scale));
         var soft = new WriteableBitmap(size, new Vector(96, 96), PixelFormats.Bgra8888, AlphaFormat.Premul);
-        using (var small = new RenderTargetBitmap(size, new Vector(96 * scale, 96 * scale)))
+        using (var small = new RenderTargetBitmap(size, new Vector(96, 96)))
         using (var pixels = soft.Lock())
         {
+            // a scale in the picture's resolution would be lost behind the first box shadow
+            (ground.RenderTransformOrigin, ground.RenderTransform) = (RelativePoint.TopLeft, new ScaleTransform(scale, scale));
             small.Render(ground);
+            ground.RenderTransform = null;
             small.CopyPixels(new PixelRect(size), pixels.Address, pixels.RowBytes * size.Height, pixels.RowBytes);
             Softener.Blur(pixels.Address, pixels.RowBytes, size, times: 3);
         }
