@@ -5,7 +5,7 @@ static partial class Samples
 {
     static readonly Dictionary<string, Action> Year = new()
     {
-        ["Prologue"] = MainBaseWin.ShowInit,
+        ["Prologue"] = () => { MainBaseWin.ShowInit(); for (int i = 0; i < 1200; i++) Session.Current.Stage.Step(); },
         ["Home"] = () => { },
         ["HomeBar"] = () => Main.dicSlider["五行"].Button.Click(),
         ["Me"] = () => Main.Me(),
@@ -31,11 +31,10 @@ static partial class Samples
         ["Contest"] = () => { LiveUntil(() => MainBaseWin.getZM_RankNextY(Main.getSD()) == 0); Main.HuoDongC("宗门大比"); },
         ["ContestResult"] = () => { Main.getPD().addGoods4Bag("灵石", 50_000); Main.HuoDongC("宗门大比"); Press(0); },
         ["Store"] = () => Main.HuoDongC("杂货铺"),
-        ["StoreCount"] = () => { Main.HuoDongC("杂货铺"); SimpleSelWin.getTop()!.listGo[0].m_oChange.Click(); },
+        ["StoreCount"] = () => { Main.HuoDongC("杂货铺"); Session.Current.Stage.Settle(); SimpleSelWin.getTop()!.listGo[0].m_oChange.Click(); },
         ["Tavern"] = () => Main.HuoDongC("酒馆"),
         ["TavernEvent"] = () => { Main.HuoDongC("酒馆"); Press(0); },
-        ["ClinicHealthy"] = () => { Main.getPD().flushHPMP(); Main.HuoDongC("医馆"); },
-        ["Clinic"] = () => { (Main.getPD().m_uPD_NowHP, Main.getPD().m_uPD_NowMP) = (1, 1); Main.HuoDongC("医馆"); },
+        ["Clinic"] = () => Main.HuoDongC("医馆"),
         ["YearEvent"] = () => { for (int i = 0; i < 60 && CharacterManage.GI().getTopWin() == null; i++) { Close(); Main.RoundEnd(isInit: false); Session.Current.Stage.Settle(); } },
         ["YearEventDone"] = () => { Year!["YearEvent"](); Press(0); },
         ["Auction"] = () => { LiveTo(30); while (Main.dicPM.Count == 0) Main.FlushPM(); Main.HuoDongC("拍卖大会"); },
@@ -91,7 +90,7 @@ static partial class Samples
             if (entry.relation == relation && save.m_dicPD.ContainsKey(entry.n)) return entry.n;
         var stranger = save.m_dicPD.Values.First(person => !person.m_bIsPlayer && person.m_uAge >= VK_Game.AdultAge && !player.m_oRelation_D.isHave(person.getName())
             && (relation != "夫妻" || person.isFeMale != player.isFeMale));
-        player.m_oRelation_D.SetRelation(stranger.getName(), relation, 0, save);
+        VK_RelationGen.GI().SetRelation(player, stranger, relation, save);
         return stranger.getName();
     }
 

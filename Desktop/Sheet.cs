@@ -34,7 +34,7 @@ public sealed class Sheet : Panel
             else
             {
                 veil = new Panel { Children = { new Border { Background = VeilColour } } };
-                if (page.Ground is { } ground) veil.Children.Insert(0, Blurred(ground));
+                SeeGround(page);
             }
             veil.PointerPressed += OnBesidePressed;
             Children.Add(veil);
@@ -54,6 +54,12 @@ public sealed class Sheet : Panel
 
     /// <summary>It darkens what it covers.</summary>
     public bool HasVeil => veil != null;
+
+    /// <summary>Blurs the page below, once no other veil lies between.</summary>
+    public void SeeGround(Page page)
+    {
+        if (veil is { Children: [Border] } && page.GroundBelow(this) is { } ground) veil.Children.Insert(0, Blurred(ground));
+    }
 
     public void Leave() => window.PropertyChanged -= OnWindowChanged;
 
