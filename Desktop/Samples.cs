@@ -11,6 +11,7 @@ static partial class Samples
         ["ConfirmWinLong"] = () => UIManage.GI().ShowConfirmWin(string.Concat(Enumerable.Repeat(Long, 6)), null, OnlyOk: true),
         ["CenterText"] = () => { foreach (var text in new[] { "你获得了[1CBC00]二阶灵草[-]三株", "灵石不足", Long }) UIManage.GI().ShowCenterText(text); },
         ["InfoWinMa"] = () => UIManage.GI().showInfoWin(null, "一百年怎么过", string.Concat(Enumerable.Repeat(Long + "\n\n", 8))),
+        ["UpdateWin"] = () => UIManage.GI().ShowUpdate(null, "入门教程"),
         ["ContinuePlot"] = () => UIManage.GI().ShowContinueWin(Long + "\n\n" + Long, null, isSkip: true),
         ["SimpleSelWin"] = () => UIManage.GI().ShowSimpleWin(new SimpleSelWinD
         {

@@ -52,14 +52,14 @@ public static partial class Calculate
         {
             var targets = action.getTargetNum();
             var spread = 1 + (targets - 1) * 0.5f;
-            var physical = physicalCritical * (action.BodyAtk_MofaRate * fighter.body_atk + action.BodyAtk_BodyRate * fighter.body_atk);
-            var spell = spellCritical * (action.MofaAtk_MofaRate * fighter.mofa_atk + action.MofaAtk_BodyRate * fighter.mofa_atk);
-            ConsiderDamage(action, targets, Nearest(spread * physical) + Nearest(spread * spell));
+            var physical = action.BodyAtk_MofaRate * fighter.body_atk + action.BodyAtk_BodyRate * fighter.body_atk;
+            var spell = action.MofaAtk_MofaRate * fighter.mofa_atk + action.MofaAtk_BodyRate * fighter.mofa_atk;
+            ConsiderDamage(action, targets, Nearest(spread * (physicalCritical * physical)) + Nearest(spread * (spellCritical * spell)));
 
             var mpDrain = (fighter.m_uMofaBaoJiAddRate / 100f + 1.2f)
-                * (fighter.m_uMoFaBaoJiRate / 100f * (physical * action.AbsorbBodyMPRate + spell * action.AbsorbMPMofaRate));
+                * (fighter.m_uMoFaBaoJiRate / 100f * (physicalCritical * (physical * action.AbsorbBodyMPRate) + spellCritical * (spell * action.AbsorbMPMofaRate)));
             if (mpDrain > MpDrain) MpDrain = Nearest(mpDrain);
-            var hpDrain = physical * action.AbsorbHPBodyRate + spell * action.AbsorbHPMofaRate;
+            var hpDrain = physicalCritical * (physical * action.AbsorbHPBodyRate) + spellCritical * (spell * action.AbsorbHPMofaRate);
             if (hpDrain > HpDrain) HpDrain = Nearest(hpDrain);
 
             var heal = spread * (action.AddHp_MofaRate * fighter.mofa_atk + action.AddHp_BodyRate * fighter.body_atk);

@@ -13,23 +13,15 @@ public interface ISound
 /// <summary>Opens an address in the player's browser.</summary>
 public interface IAddressOpener { void Open(Uri address); }
 
-/// <summary>The machine's clipboard.</summary>
-public interface IClipboard { void SetText(string text); }
-
 /// <summary>Who this machine is, for the server's account.</summary>
 public interface IDevice { string Id { get; } }
-
-/// <summary>Adverts. A desktop has none; what they only guarded happens at once.</summary>
-public interface IAds { bool Exist { get; } }
 
 /// <summary>Everything the game asks of the machine. By default it is silent and alone, as tests want it.</summary>
 public sealed class Computer
 {
     public ISound Sound { get; init; } = new Nothing();
     public IAddressOpener Addresses { get; init; } = new Nothing();
-    public IClipboard Clipboard { get; init; } = new Nothing();
     public IDevice Device { get; init; } = new Nothing();
-    public IAds Ads { get; init; } = new Nothing();
 
     /// <summary>Where saves and settings live.</summary>
     public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "varnok-" + Environment.ProcessId);
@@ -37,13 +29,11 @@ public sealed class Computer
     /// <summary>Where the game's tables lie.</summary>
     public string TableFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Data");
 
-    sealed class Nothing : ISound, IAddressOpener, IClipboard, IDevice, IAds
+    sealed class Nothing : ISound, IAddressOpener, IDevice
     {
         public string Id => "test";
-        public bool Exist => false;
         public void Play(string name) { }
         public void PlayMusic(string? name) { }
         public void Open(Uri address) { }
-        public void SetText(string text) { }
     }
 }

@@ -54,18 +54,4 @@ public sealed partial class G_Fun
         list.Add(value);
         return list;
     }
-
-    /// <summary>Every record under the text of its field of that name.</summary>
-    public static Dictionary<string, T> getDicByList<T>(List<T> tList, string name) where T : notnull
-    {
-        Dictionary<string, T> byField = [];
-        foreach (var record in tList)
-            byField.Add(record.GetType().GetField(name)?.GetValue(record)?.ToString()
-                ?? throw new ArgumentException($"A {typeof(T).Name} has no {name}.", nameof(name)), record);
-        return byField;
-    }
-
-    /// <summary>The value of a field of that name, public or not.</summary>
-    public static object? getAttributeByName(object _o, string _name) =>
-        _o.GetType().GetField(_name, BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.FlattenHierarchy)?.GetValue(_o);
 }

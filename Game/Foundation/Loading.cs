@@ -21,7 +21,6 @@ public sealed class Loading(Action enter) : Actor
         var kv = KV.GI();
         if (kv.m_sURL.Length == 0)
         {
-            kv.isUnShowAds = true;
             Enter();
             return;
         }
@@ -43,7 +42,6 @@ public sealed class Loading(Action enter) : Actor
             Ask($"服务器连接失败，请查看是否连接网络。有问题可以加群{KV.GI().qun_name}咨询。", () => Session.Current.Left?.Invoke());
             return;
         }
-        (KV.GI().isShowPingJia, KV.GI().isUnShowAds) = (newest.isShowPingJia, newest.isUnShowAds);
         if (newest.version <= nowV) Enter();
         else Ask(newest.title, () => OpenAddress(newest.url));
     }

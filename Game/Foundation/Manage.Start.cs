@@ -67,9 +67,7 @@ public sealed partial class Manage
         var kv = session.KV;
         kv.LoginID = session.Computer.Device.Id.Replace(" ", "");
         ServerSettings.Read().Apply(kv);
-        kv.init();
         session.Settings.init();
-        if (kv.m_uKVChapterPart != -1) m_uChapterPart = kv.m_uKVChapterPart;
         m_oGDL.Again(session.Computer.TableFolder);
         Listen(NC_Msg.InitGameMsg, onInitGameMsg);
         Listen(NC_Msg.DelayCB, onDelayCB);

@@ -12,7 +12,6 @@ public sealed partial class Manage : NC_Parent
     public GameDataLoad m_oGDL { get; } = new();
 
     public FuBenD_Ma m_oFB { get; } = new();
-    public Action4Priority m_oA4P { get; } = new();
     public VerUI_Ma m_oVerUI_Ma { get; } = new();
 
     /// <summary>The story's day by day game runs, not the yearly life.</summary>

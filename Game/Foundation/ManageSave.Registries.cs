@@ -40,48 +40,10 @@ public sealed partial class ManageSave
     /// <summary>Is the text on that list?</summary>
     public bool isExistP(string list, string text) => getSaveData().m_dicSaveP.TryGetValue(list, out var texts) && texts.Contains(text);
 
-    public void AddGetGoods(string key) => getSaveData().m_dicGetGoods.TryAdd(key, true);
-
-    public bool IsGetGoods(string key) => getSaveData().m_dicGetGoods.ContainsKey(key);
-
-    public void SubGetGoods(string key) => getSaveData().m_dicGetGoods.Remove(key);
-
     /// <summary>Companions, spouses and children by name.</summary>
     public OrderedDictionary<string, PD_SD> getPD_SD() => getSaveData().m_dicPD_SD;
 
     public PD_SD? getPD_SD(string name) => SD?.m_dicPD_SD.GetValueOrDefault(name);
 
-    /// <summary>Those of one kind, or who once were of it.</summary>
-    public List<PD_SD> getPDByE(PD_SD_E kind, bool HavePreE) =>
-        [.. getPD_SD().Values.Where(person => person.e == kind || HavePreE && person.preE == kind)];
-
-    public void SavePD_SD(PD_SD person)
-    {
-        if (SD != null && person.n != null) SD.m_dicPD_SD[person.n] = person;
-    }
-
-    /// <summary>Gives one of them a new name.</summary>
-    public void ChangePD_SD(string old, string now)
-    {
-        if (!getPD_SD().Remove(old, out var person)) return;
-        person.n = now;
-        getPD_SD()[now] = person;
-    }
-
-    public void SaveHJ(string name) => getSaveData().m_dicHJ.TryAdd(name, true);
-
-    public Dictionary<string, bool> getHJ_State() => getSaveData().m_dicHJ;
-
     public void SetLiChang(int value) => getSaveData().m_uPlayerLiChang = value;
-
-    public ShiLiData? getSLD_ByName(string name) => SD?.m_dicShiLiD.GetValueOrDefault(name);
-
-    public void AddCityAppertain(string place, string owner) => getSaveData().m_dicCityAppertain[place] = owner;
-
-    public string? GetAppertain(string place) => getSaveData().m_dicCityAppertain.GetValueOrDefault(place);
-
-    public void AddCitySD(string place, int population, int prosperity) =>
-        getSaveData().m_dicCityD[place] = new City_SD { sd_Population = population, sd_Prosperity = prosperity };
-
-    public City_SD? GetCitySD(string place) => getSaveData().m_dicCityD.GetValueOrDefault(place);
 }

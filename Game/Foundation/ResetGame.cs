@@ -7,7 +7,6 @@ public static class ResetGame
 
     public static void Again()
     {
-        ManageSave.GI().m_bIsLoadData = false;
         ManageSave.GI().DeleteData();
         Manage.GI().LoginAgain();
     }

@@ -45,7 +45,6 @@ public sealed partial class SaveData
     public int m_uPlayerLiChang;
     public int m_oBirthT;
     public int m_oLQ_Num;
-    [JsonIgnore] public List<M_PData> m_listPD = [];
     /// <summary>Everybody, by name.</summary>
     public OrderedDictionary<string, M_PData> m_dicPD = [];
     /// <summary>How often an action was done to somebody this year: person, action, times.</summary>

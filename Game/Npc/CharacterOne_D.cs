@@ -10,18 +10,13 @@ public class CharacterOne_D
     public string? id;
     /// <summary>Body text, with markup.</summary>
     public string? explain;
-    public string? age;
+    /// <summary>How the person looks (长相).</summary>
     public string? zhangxiang;
-    public string? HJ_Name;
-    public string? place;
     public bool isMale;
     /// <summary>The card describes somebody of the world, with friendship and strength.</summary>
     public bool isRole;
     public bool isAnimal;
     public bool isShowInput;
-    public int startMoney;
-    public int LiChang;
-    public string? ShiLiColor;
     public string? input_default;
     public InputValidation m_Validata;
 

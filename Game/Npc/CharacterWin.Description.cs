@@ -5,7 +5,7 @@ public sealed partial class CharacterWin
     static readonly Rgba Tired = new(0.8039216f, 0.8039216f, 0), Hurt = new(0.8039216f, 0, 0);
 
     /// <summary>Writes the text and the small labels. Gives the friendship with the person shown, 0 without one.</summary>
-    int setRoleInfo(CharacterOne_D _d, bool isCheckHJ)
+    int setRoleInfo(CharacterOne_D _d)
     {
         string name = _d.name ?? "";
         var person = ManagePerson.GI().getPDByName(name, isCheck: _d.isRole, isCheckSon: true);

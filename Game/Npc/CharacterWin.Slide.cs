@@ -7,12 +7,8 @@ public sealed partial class CharacterWin
     /// <summary>It has arrived, and its opener lets a tap beside it close it.</summary>
     bool isClick, isUserSetCanClick;
 
-    /// <summary>How far above the middle it rests.</summary>
-    public int FixY { get; private set; }
-
-    public void startShow(bool isBattleShow, int fixY, bool isAniShow)
+    public void startShow(bool isAniShow)
     {
-        FixY = fixY;
         Delay(0.015f, () => Manage.GI().playerMusic("弹窗"));
         if (!isAniShow) { isClick = true; return; }
         Appearance = 0;

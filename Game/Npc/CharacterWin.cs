@@ -37,8 +37,6 @@ public sealed partial class CharacterWin : Window
     /// <summary>What its opener wants back with the answer.</summary>
     public object? m_oPostData { get; private set; }
 
-    ExplorePosC_One_D? m_oCOD;
-    CW_TypeEnum m_oE_Type;
     /// <summary>The menu it shows now.</summary>
     MC_ActionOne_D? m_MCA_One_D;
     string m_sInput = "";
@@ -48,11 +46,6 @@ public sealed partial class CharacterWin : Window
 
     public string getCharacterName() => m_oNameLabel.Text;
     public object? getPostD() => m_oPostData;
-    public CharacterOne_D getCOD() => m_oC_D;
     public MC_ActionOne_D? getMCA_OneD() => m_MCA_One_D;
-    public ExplorePosC_One_D? getPosD() => m_oCOD;
-    public CW_TypeEnum getE() => m_oE_Type;
-    public void setInputS(string s) => m_sInput = s;
     public string getInputS() => m_sInput;
-    public void SetMoneyL(string s) => m_oMoneyL.Text = s;
 }

@@ -2,19 +2,14 @@ namespace Varnok;
 
 public sealed partial class ManageCharacterAction
 {
-    /// <summary>Chinese numerals and their numbers.</summary>
-    static readonly OrderedDictionary<string, int> ageToNum = new()
+    static readonly string[] digits = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九"];
+
+    /// <summary>The Chinese numeral of a digit or of a round number up to 九十; nothing for any other.</summary>
+    public string numToString(int num) => num switch
     {
-        ["十"] = 10, ["二十"] = 20, ["三十"] = 30, ["四十"] = 40, ["五十"] = 50, ["六十"] = 60, ["七十"] = 70, ["八十"] = 80, ["九十"] = 90,
-        ["一"] = 1, ["二"] = 2, ["三"] = 3, ["四"] = 4, ["五"] = 5, ["六"] = 6, ["七"] = 7, ["八"] = 8, ["九"] = 9, ["零"] = 0,
+        >= 0 and < 10 => digits[num],
+        10 => "十",
+        <= 90 when num % 10 == 0 && num > 0 => digits[num / 10] + "十",
+        _ => "",
     };
-
-    /// <summary>The numeral of a small or round number; nothing for any other.</summary>
-    public string numToString(int num)
-    {
-        foreach (var (numeral, number) in ageToNum) if (number == num) return numeral;
-        return "";
-    }
-
-    public int ageToNumF(string s) => ageToNum[s];
 }

@@ -8,8 +8,6 @@ public sealed partial class ManageCharacterAction
 
     public static ManageCharacterAction GI() => Session.Current.CardMenus;
 
-    public MC_Action_D getNowD() => m_oData;
-
     /// <summary>One node by its id; a missing one is noted unless that is allowed.</summary>
     public MC_ActionOne_D? getActionByID(string id, bool isAllowNull)
     {
@@ -20,14 +18,13 @@ public sealed partial class ManageCharacterAction
 
     /// <summary>
     /// The menu with which <paramref name="name"/> greets somebody of friendship <paramref name="f"/>.
-    /// The player's own name gets the first one.
+    /// The player's own name gets the first one, whatever the friendship.
     /// </summary>
     public MC_ActionOne_D? getActionByNameFriend(string name, int f)
     {
         if (!m_oData.name_data.TryGetValue(name, out var nodes)) return null;
+        if (name == ManagePerson.GI().m_oPlayerPD?.getName()) return nodes[0];
         f = Math.Min(f, 100);
-        foreach (var node in nodes)
-            if (node.minFriend <= f && f <= node.maxFriend && node.priorityName == null && node.resultTo != null) return node;
-        return null;
+        return nodes.Find(node => node.minFriend <= f && f <= node.maxFriend && node.priorityName == null && node.resultTo != null);
     }
 }

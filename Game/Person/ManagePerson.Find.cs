@@ -20,14 +20,6 @@ public sealed partial class ManagePerson
         return person;
     }
 
-    /// <summary>The person behind the name that a fighter has in battle texts.</summary>
-    public M_PData? getPDByBattleName(string name)
-    {
-        const string mark = "PD_NAME_";
-        var at = name.IndexOf(mark, StringComparison.Ordinal);
-        return getPDByName(at < 0 ? name : name[(at + mark.Length)..], isCheckSon: true);
-    }
-
     /// <summary>A companion or relative, made anew from what the save keeps.</summary>
     public M_PData? getSonPDByName(string s) =>
         ManageSave.GI().HasGame ? ManageSave.GI().getSaveData().m_dicPD_SD.GetValueOrDefault(s)?.toPD(m_oPlayerPD) : null;
@@ -55,9 +47,6 @@ public sealed partial class ManagePerson
             dungeonPersons[file] = persons = Manage.getFile(file, true) is { } text ? G_Fun.getObFromJosn<M_PDataList>(text, file) : null;
         return persons;
     }
-
-    /// <summary>A copy of somebody, drawn by lot.</summary>
-    public M_PData getRandomPersonD() => m_dicRunningID4PD.GetAt(Manage.Next(0, m_dicRunningID4PD.Count)).Value.clone();
 
     /// <summary>Registers the stand-in of an online player.</summary>
     public void AddNetNamePD(M_PData pd) => m_dicNetName4PD.TryAdd(pd.getName(), pd);

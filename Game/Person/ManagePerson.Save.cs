@@ -57,7 +57,7 @@ public sealed partial class ManagePerson
     {
         var realms = XiuLianJingJie.GI();
         var elements = WuXingData.GI().getWH_List();
-        foreach (var big in ManageExplains.GI().getJJ_List())
+        foreach (var big in ManageExplains.GI().list_jj)
         {
             var first = FuBenD_Ma.getJJ_FromBig(big + 2);
             var from = realms.getSubJJ4Idx(first).from;

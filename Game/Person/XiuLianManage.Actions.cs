@@ -16,27 +16,18 @@ public sealed partial class XiuLianManage
     public void XiuZhen() => Practise("心法");
     public void LianTi() => Practise("内功");
 
+    /// <summary>Without an action point no pill is wasted either.</summary>
     void Practise(string type)
     {
-        // Without an action point no pill is wasted either.
-        if (subXDL())
-        {
-            var (bonus, added) = (0, 0d);
-            UseYao(type, Player, ref bonus, 1, ref added, true, true, null, true);
-            AddExp4Free(type, Player, added, bonus);
-        }
-        CheckXDL(false);
-    }
-
-    /// <summary>Gives the experience of a practice that costs an action point.</summary>
-    public void AddExp4Yao(string type, M_PData player, double add, int addRate)
-    {
-        if (subXDL()) AddExp4Free(type, player, add, addRate);
-        CheckXDL(false);
+        if (!subXDL()) return;
+        List<GoodsInfoData> pills = [];
+        var gain = UseYao(type, Player, 1, list_gid: pills);
+        foreach (var pill in pills) ChatWindow.GI().addText(ChatWindow.GI().getCostS($"你失去了1个{pill.baseN}。"));
+        AddExp4Free(type, Player, gain);
     }
 
     /// <summary>Gives the experience of a practice and tells it.</summary>
-    public void AddExp4Free(string type, M_PData player, double add, int addRate)
+    public void AddExp4Free(string type, M_PData player, double add)
     {
         var art = player.GetEquipWuGong4Bag(type)?.lsName ?? "";
         var log = ChatWindow.GI();
@@ -77,7 +68,6 @@ public sealed partial class XiuLianManage
             ChatWindow.GI().addText(ChatWindow.GI().getXiuXiS());
             fullHP_Mp(false);
         }
-        CheckXDL(false);
     }
 
     /// <summary>Heals the player and everybody with him; a new day brings new action points too.</summary>
@@ -98,6 +88,7 @@ public sealed partial class XiuLianManage
     {
         if (!Player.subXingDongLi()) return false;
         ChatWindow.GI().addText(ChatWindow.GI().getSubXingDongLiS(1));
+        flushXDL();
         return true;
     }
 
@@ -107,7 +98,4 @@ public sealed partial class XiuLianManage
         ChatWindow.GI().addText(ChatWindow.GI().getAddXingDongLiS(num));
         flushXDL();
     }
-
-    /// <summary>Shows what is left of the day.</summary>
-    public void CheckXDL(bool isCheckFB) => flushXDL();
 }

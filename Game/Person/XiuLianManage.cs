@@ -16,34 +16,27 @@ public sealed partial class XiuLianManage
         XiuLianWuGong.GI().Start();
     }
 
-    /// <summary>Adds what a number of sessions gives. Pills go strongest first, one for each session.</summary>
+    /// <summary>The experience that a number of sessions gives. Pills go strongest first, one for each session.</summary>
     /// <param name="type">"心法" practises cultivation, everything else the body.</param>
     /// <param name="player">Who practises.</param>
-    /// <param name="addR">Learns what the first kind of pill adds to a session.</param>
     /// <param name="times">How many sessions.</param>
-    /// <param name="added">Grows by the experience.</param>
+    /// <param name="isUserDY">Practise with pills (丹药 DanYao).</param>
     /// <param name="isUse">Take the pills out of the bag; else the strongest one serves for all sessions.</param>
-    /// <param name="isShowUse">Note in the log what was used up.</param>
     /// <param name="list_gid">Learns which pills were used, with counts below 0.</param>
-    /// <param name="isUserDY">Practise with pills (丹药 DanYao) at all.</param>
-    public static void UseYao(string type, M_PData player, ref int addR, double times, ref double added,
-        bool isUse, bool isShowUse, List<GoodsInfoData>? list_gid, bool isUserDY)
+    public static double UseYao(string type, M_PData player, double times, bool isUserDY = true, bool isUse = true, List<GoodsInfoData>? list_gid = null)
     {
         var bare = GainOfSession(type, player);
-        addR = 0;
-        for (var isFirst = true; times > 0; isFirst = false)
+        if (!isUserDY) return times * bare;
+        double gain = 0;
+        while (times > 0 && BestPill(player, type) is { Goods: { } goods } pill)
         {
-            var pill = isUserDY ? BestPill(player, type) : default;
-            var covered = pill.Goods == null ? times : Math.Min(times, pill.Goods.num);
-            if (isFirst) addR = pill.Bonus;
-            added += covered * (bare + pill.Bonus);
+            var covered = Math.Min(times, goods.num);
+            gain += covered * (bare + pill.Bonus);
             times -= covered;
-            if (pill.Goods == null) return;
-            if (list_gid != null) Note(list_gid, pill.Goods, covered);
-            if (!isUse) continue;
-            if (isShowUse) G_Fun.Log($"你失去了{covered}个{pill.Goods.GetN(pill.Key)}。");
-            player.subGoods4Bags(pill.Key, covered);
+            if (list_gid != null) Note(list_gid, goods, covered);
+            if (isUse) player.subGoods4Bags(pill.Key, covered);
         }
+        return gain + times * bare;
     }
 
     /// <summary>The strongest speed pill in somebody's bag.</summary>
@@ -54,7 +47,7 @@ public sealed partial class XiuLianManage
     {
         if (person.GetEquipWuGong4Bag(type) is not { } known || ManageWuGong.GI().getBRByName(known.lsName) is not { } art) return 0;
         var (rate, aptitude) = type == "心法" ? (art.m_fXiuZhenRate, person.m_uX_ZhiZi) : (art.m_fLianTiRate, person.m_uB_ZhiZi);
-        var perSession = Manage.GI().m_uNowChapter == 100 ? PerSessionOnline : PerSession;
+        var perSession = Manage.GI().m_uNowChapter == Manage.OnlineChapter ? PerSessionOnline : PerSession;
         return (int)(rate * (aptitude / 100f * perSession));
     }
 

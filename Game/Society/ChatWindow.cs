@@ -10,8 +10,7 @@ public sealed class ChatWindow
     public static ChatWindow GI() => Session.Current.LogLines;
 
     /// <summary>The colour of ordinary lines.</summary>
-    public Rgba getDefaltCol() => KV.GI().isNewUI
-        ? new(0.7921569f, 0.78431374f, 0.7137255f) : new(0.39215687f, 0.39215687f, 0.39215687f);
+    public Rgba getDefaltCol() => new(0.39215687f, 0.39215687f, 0.39215687f);
 
     public string getAddXingDongLiS(int num) => Default("你获得了 ") + num + In(Rgba.Magenta, " 行动力。");
 

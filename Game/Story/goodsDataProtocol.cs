@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>What a goods row of the story's days brings: keys, each with its range and its chance.</summary>
-public class goodsDataProtocol : BaseData
+public class goodsDataProtocol
 {
     public int uGoodsType;
     public string[]? addKey;

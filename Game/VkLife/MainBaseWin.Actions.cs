@@ -105,8 +105,7 @@ public sealed partial class MainBaseWin
                 CharacterManage.GI().StartRemoveCharacterWin();
                 return;
             }
-            var nick = VK_Relation.GI().getD(known.relation)?.getNick(known.rel_pos) ?? known.relation;
-            row.setShow1($"{nick}/{known.friend}");
+            row.setShow1(NickAndFriendship(known));
         }
     }
 }

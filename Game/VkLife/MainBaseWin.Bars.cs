@@ -50,8 +50,7 @@ public sealed partial class MainBaseWin
         m_oPD_Name.Text = player.getName();
         m_oPD_Job.Text = player.m_oJob;
         SectAndAge.Text = $"{player.m_oZM_Name} · {player.m_uAge}岁";
-        var realm = XiuLianJingJie.GI().CultivationRealm(player);
-        Realm.Text = realm.name;
+        Realm.Text = XiuLianJingJie.GI().CultivationRealm(player).name;
         m_oLS.Text = ((int)player.getLS_Num()).ToString();
         Portrait.Picture = player.m_sTouXiang;
     }

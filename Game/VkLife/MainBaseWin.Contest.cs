@@ -27,11 +27,11 @@ public sealed partial class MainBaseWin
     public void RankEnter(string a_n, CharacterWin win)
     {
         if (a_n == BackText) CharacterManage.GI().StartRemoveCharacterWin();
-        else if (a_n == EnterText) RankStart(null);
+        else if (a_n == EnterText) RankStart();
     }
 
     /// <summary>Pays the fee, fights the duels and shows the places.</summary>
-    public void RankStart(SaveData? _p_sd)
+    public void RankStart()
     {
         if (getSD().m_uYear == 1)
         {

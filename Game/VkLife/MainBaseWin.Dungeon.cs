@@ -30,44 +30,37 @@ public sealed partial class MainBaseWin
             CharacterManage.GI().StartRemoveCharacterWin();
             return;
         }
-        RunBattle(battle, null, battle.n, true);
+        RunBattle(battle, isShowWin: true);
     }
 
     /// <summary>Fights a dungeon with one roll: wounds, booty, a line in the log.</summary>
-    public void RunBattle(VK_Battle b, SaveData? _pre_sd, string _n, bool isShowWin)
+    public void RunBattle(VK_Battle b, bool isShowWin)
     {
         getSD().isFB_Battle = true;
         var rate = VK_Game.GI().getBattleSucRate(b, false);
         CharacterManage.GI().RemoveAllCharacterWin();
-        var (text, line) = G_Fun.getIsRandIn(rate, 100, 0) ? Win(b, _n) : Lose(_n);
+        var (text, line) = G_Fun.getIsRandIn(rate, 100, 0) ? Win(b) : Lose(b);
         AddText(line);
         Save(true);
         if (isShowWin) ShowCard(Card("战斗结果", text, [BackText], BattleEndClose));
     }
 
-    /// <summary>Fights the dungeon of that name without showing the result.</summary>
-    public void RunFuben(string s)
-    {
-        if (VK_HuoDong.GI().getD(s) is { } row)
-            RunBattle(new([getPD()], row.Opponents(), row) { n = s }, null, s, false);
-    }
-
     public void BattleEndClose(string a_n, CharacterWin win) => CharacterManage.GI().StartRemoveCharacterWin();
 
-    (string Card, string Line) Win(VK_Battle b, string place)
+    (string Card, string Line) Win(VK_Battle b)
     {
         GetHurt(b);
         var (links, names) = TakeBooty(b.hd_d);
         var booty = links.Length == 0 ? "你没有获得物品。" : "你获得了以下物品:" + links;
         return ($"战斗胜利，你受了一点伤，可以在医馆中治疗伤势或者下个回合将自动自愈。\n\n{booty}",
-            $"在{place}完成了历练，你获得了{names}，可以在背包中查看。");
+            $"在{b.n}完成了历练，你获得了{names}，可以在背包中查看。");
     }
 
-    (string Card, string Line) Lose(string place)
+    (string Card, string Line) Lose(VK_Battle b)
     {
         getPD().m_uPD_NowHP = getPD().m_uPD_NowMP = 1;
         const string Hurt = "失败，你受了很重的伤，可以在医馆中治疗伤势或者下个回合将自动自愈。";
-        return ("战斗" + Hurt, $"在{place}历练{Hurt}");
+        return ("战斗" + Hurt, $"在{b.n}历练{Hurt}");
     }
 
     /// <summary>The stronger the opponents were beside the protagonist, the more a won fight costs.</summary>

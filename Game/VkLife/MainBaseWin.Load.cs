@@ -32,7 +32,6 @@ public sealed partial class MainBaseWin
     {
         ManageWuGong.GI().initWG4FT();
         new ManageCharacterAction().init("Varnok/config_varnok_action.json");
-        Action4Priority.GI().ResetData();
     }
 
     /// <summary>Goes on with the saved life, or begins a new one in a new world.</summary>

@@ -12,18 +12,19 @@ public sealed partial class MainBaseWin
         {
             title = "关系",
             colName = ["姓名", "好友度"],
-            sel_listD = [.. known.Select(entry => new List<string> { entry.n, $"{VK_Relation.GI().NickOf(entry)}/{entry.friend}" })],
+            sel_listD = [.. known.Select(entry => new List<string> { entry.n, NickAndFriendship(entry) })],
             list_sp_name = [.. known.Select(entry => getSD().m_dicPD[entry.n].m_sTouXiang)],
             ClickText = "选择",
             ClickCB = GuanXi_C,
         }, this);
     }
 
+    static string NickAndFriendship(PD_Relation_OneD entry) => $"{VK_Relation.GI().NickOf(entry)}/{entry.friend}";
+
     /// <summary>The card of one person, with what can be done towards him.</summary>
     public void GuanXi_C(string s)
     {
         if (!getSD().m_dicPD.TryGetValue(s, out var person)) return;
-        VK_Game.GI().PrintPD4WG(person);
         var entry = getPD().m_oRelation_D.getD(s, getSD(), isNew: true)!;
         var kind = VK_Relation.GI().getD(entry.relation);
         kind?.flush4PD(getPD(), person);

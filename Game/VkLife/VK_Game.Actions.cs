@@ -38,7 +38,7 @@ public sealed partial class VK_Game
     /// <summary>Runs one event of the groups, if one can happen.</summary>
     public void RunVK4Event(SaveData sd, List<string> list_event, bool isShowWin)
     {
-        if (VK_Relation_Action.GI().getD4Event(sd, list_event, isShowWin) is not { } found) return;
+        if (VK_Relation_Action.GI().getD4Event(sd, list_event) is not { } found) return;
         RunVK_R_D(found.vk_d, found.f_pd, found.to_pd, sd, new(showWin: isShowWin, isPlayerMsg: found.isPlayerMsg));
     }
 

@@ -5,6 +5,9 @@ public sealed partial class GoodWay
 {
     static readonly string[] Arts = ["武技", "法术", "内功", "心法"];
 
+    /// <summary>Essence of this quality times the realm is good enough for pills.</summary>
+    const int PurityPerRealm = 10;
+
     /// <summary>Learns, practises and wears whatever in the bag is better than what is in use.</summary>
     void UseTheBag()
     {
@@ -20,19 +23,22 @@ public sealed partial class GoodWay
     void Bid()
     {
         foreach (var offer in Hands.Life.dicPM.Values.ToArray())
-            if (offer.sellNum <= FreeStones && ManageExplains.GI().getExplainByName(offer.name) is { } book && IsWorthReading(book)) Do("拍卖大会", () =>
+        {
+            if (offer.sellNum > FreeStones || ManageExplains.GI().getExplainByName(offer.name) is not { } book || !IsWorthReading(book)) continue;
+            Do("拍卖大会", () =>
             {
                 Hands.HowMany = 1;
                 Activity("拍卖大会", offer.name);
                 Hands.HowMany = 0;
                 Hands.Use(offer.name, SWBPOneClickType.学习);
             });
+        }
     }
 
     /// <summary>Melts what is pure enough for pills, and pawns the rest.</summary>
     void ClearTheBag()
     {
-        var need = 10 * Realm;
+        var need = PurityPerRealm * Realm;
         List<string> rest = [];
         foreach (var (key, goods) in Hands.Player.m_dicGoodsNum.ToArray())
         {

@@ -9,6 +9,9 @@ public sealed partial class GoodWay : WayToPlay
     /// <summary>Price of 正骨.</summary>
     const int BoneSetting = 500;
 
+    /// <summary>Aptitude from which 正骨 isn't worth its price.</summary>
+    const int StraightEnough = 85;
+
     public GoodWay(Hands hands) : base(hands) => hands.Prefer = Prefer;
 
     public override void Year()
@@ -67,21 +70,21 @@ public sealed partial class GoodWay : WayToPlay
     /// <summary>Bones are set while there is much left to set.</summary>
     void VisitClinic()
     {
-        if (FreeStones > 2 * BoneSetting && Math.Min(Hands.Player.m_uX_ZhiZi, Hands.Player.m_uB_ZhiZi) < 85) Do("医馆", () => Hands.Choose(Hands.Screen.m_oHuoDongC, "医馆"));
+        var weaker = Math.Min(Hands.Player.m_uX_ZhiZi, Hands.Player.m_uB_ZhiZi);
+        if (FreeStones > 2 * BoneSetting && weaker < StraightEnough) Do("医馆", () => Activity("医馆"));
     }
 
     /// <summary>Asks the master, and spends the year with whoever is closest.</summary>
     void MeetFriends()
     {
-        var known = Hands.Player.m_oRelation_D.dic.Values.Where(one => Hands.Life.m_dicPD.ContainsKey(one.n)).ToList();
+        var known = Known();
         if (known.Find(one => one.relation == "师徒") is { } master) Do("请教", () => Hands.Relate(master.n, "请教"));
         if (known.Find(one => one.relation == "夫妻") is { } spouse) Do("双修", () => Hands.Relate(spouse.n, "双修"));
         else if (known.Where(one => one.relation == "相识").MaxBy(one => one.friend) is { } friend)
         {
-            if (friend.friend >= 80 && IsOtherSex(friend.n) && Hands.Player.m_uAge >= VK_Game.AdultAge) Do("求亲", () => Hands.Relate(friend.n, "求亲"));
-            else Do("闲聊", () => Hands.Relate(friend.n, "闲聊"));
+            var isTime = friend.friend >= CloseEnough && IsOtherSex(friend.n) && Hands.Player.m_uAge >= VK_Game.AdultAge;
+            var action = isTime ? "求亲" : "闲聊";
+            Do(action, () => Hands.Relate(friend.n, action));
         }
     }
-
-    bool IsOtherSex(string name) => Hands.Life.m_dicPD[name].isFeMale != Hands.Player.isFeMale;
 }

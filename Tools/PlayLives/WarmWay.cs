@@ -3,9 +3,6 @@ namespace Varnok.Tools;
 /// <summary>Lives for people: befriends, courts, keeps house, sits in taverns, and answers as the mood takes him.</summary>
 public sealed class WarmWay : WayToPlay
 {
-    /// <summary>Friendship from which a proposal has a chance.</summary>
-    const int CloseEnough = 80;
-
     public WarmWay(Hands hands) : base(hands) => hands.Prefer = card =>
     {
         var answers = Enumerable.Range(0, card.Buttons.Count).ToArray();
@@ -19,7 +16,7 @@ public sealed class WarmWay : WayToPlay
         Visit("酒馆", 3, "酒馆");
         Visit("医馆", 6, "医馆");
 
-        var known = Hands.Player.m_oRelation_D.dic.Values.Where(one => Hands.Life.m_dicPD.ContainsKey(one.n)).ToList();
+        var known = Known();
         if (known.Count == 0) return;
         Meet(known[Hands.Taste.Next(known.Count)]);
         var spouse = known.Find(one => one.relation == "夫妻");
@@ -42,6 +39,4 @@ public sealed class WarmWay : WayToPlay
         var action = actions[Hands.Taste.Next(actions.Count)];
         if (action != "断交" || Hands.Taste.Next(20) == 0) Do(action, () => Hands.Relate(one.n, action));
     }
-
-    bool IsOtherSex(string name) => Hands.Life.m_dicPD[name].isFeMale != Hands.Player.isFeMale;
 }

@@ -20,6 +20,14 @@ public abstract class WayToPlay(Hands hands)
         ["warm"] = hands => new WarmWay(hands),
     };
 
+    /// <summary>Friendship from which a proposal has a chance.</summary>
+    protected const int CloseEnough = 80;
+
+    /// <summary>Everybody the protagonist knows who is still there.</summary>
+    protected List<PD_Relation_OneD> Known() => [.. Hands.Player.m_oRelation_D.dic.Values.Where(one => Hands.Life.m_dicPD.ContainsKey(one.n))];
+
+    protected bool IsOtherSex(string name) => Hands.Life.m_dicPD[name].isFeMale != Hands.Player.isFeMale;
+
     /// <summary>Does something and keeps in mind what it brought.</summary>
     protected void Do(string activity, Action what)
     {

@@ -10,6 +10,7 @@ public sealed partial class SettingMa : Widget
         foreach (var button in Buttons) button.Parent = this;
         m_oFastBattle.cb = FastBattleCB;
         CloseMusic.cb = SwitchMusic;
+        m_oGuides.cb = Guides;
         m_oZhiZuo.cb = ZhiZuo;
         m_oLiBao.cb = LiBao;
         m_oReset.cb = ResetGame.OnClick;
@@ -22,6 +23,8 @@ public sealed partial class SettingMa : Widget
     public BtnC m_oFastBattle { get; } = new();
     public BtnC CloseMusic { get; } = new();
     public BtnC m_oLiBao { get; } = new() { Text = "领取礼包" };
+    /// <summary>The pages that explain the game.</summary>
+    public BtnC m_oGuides { get; } = new() { Text = "翻开书架" };
     public BtnC m_oZhiZuo { get; } = new() { Text = "制作人员" };
     public BtnC m_oBackStart { get; } = new() { Text = "返回主界面" };
     public BtnC m_oReset { get; } = new() { Text = "重新开始" };
@@ -29,7 +32,7 @@ public sealed partial class SettingMa : Widget
     public BtnC m_oError { get; } = new() { Text = "上报错误" };
 
     /// <summary>All of them, in the order in which they stand.</summary>
-    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oZhiZuo, m_oError, m_oBackStart, m_oReset];
+    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oGuides, m_oZhiZuo, m_oError, m_oBackStart, m_oReset];
 
     void FastBattleCB()
     {

@@ -12,11 +12,8 @@ public sealed partial class VK_RelationGen
         rate is >= 0 and <= 1 ? min + (max - min) * rate : 1;
 
     /// <summary>The factor that a modifier gives in this run; 1 for a word that measures nothing.</summary>
-    public float getRate(ActionRun run, string? k, MinMaxFloatD baseD, MinMaxFloatD rate, bool is_to)
-    {
-        const float Unknown = -10000;
-        var value = ActionKeywords.Modifiers.Find(k)?.Invoke(run, is_to) ?? Unknown;
-        if (value == Unknown) return 1;
-        return getRangeRate(rate.min, rate.max, getRangePreRate(baseD.min, baseD.max, value));
-    }
+    public float getRate(ActionRun run, string? k, MinMaxFloatD baseD, MinMaxFloatD rate, bool is_to) =>
+        ActionKeywords.Modifiers.Find(k) is { } measure
+            ? getRangeRate(rate.min, rate.max, getRangePreRate(baseD.min, baseD.max, measure(run, is_to)))
+            : 1;
 }

@@ -44,15 +44,14 @@ public sealed partial class VK_RelationGen
     {
         var person = run.Receiver;
         var used = DAR2GID_List(run.Costs);
-        double gain = 0;
-        var bonus = 0;
+        double gain;
 
         var bag = person.m_dicGoodsNum;
         person.m_dicGoodsNum = [];
         foreach (var (key, goods) in bag) person.m_dicGoodsNum.Add(key, goods.Clone());
         try
         {
-            XiuLianManage.UseYao(kind, person, ref bonus, getPD_XL_Time(person), ref gain, true, false, used, isWithPills);
+            gain = XiuLianManage.UseYao(kind, person, getPD_XL_Time(person), isWithPills, list_gid: used);
         }
         finally
         {

@@ -8,7 +8,7 @@ public sealed partial class VK_Relation_Action
     /// Rows are drawn first and tested afterwards, and a row that can't happen leaves the draw. The chances are those
     /// of testing all first, for a small part of the work.
     /// </summary>
-    public VK_RA_EventD? getD4Event(SaveData sd, List<string> list_event, bool isShowWin)
+    public VK_RA_EventD? getD4Event(SaveData sd, List<string> list_event)
     {
         List<VK_RelationActionOneD> rows = [];
         foreach (var group in list_event) rows.AddRange(rowsByGroup.GetValueOrDefault(group) ?? []);

@@ -15,17 +15,15 @@ public sealed class DB_Free4VK
     public void init()
     {
         var answers = Session.Current.LocalAnswers;
-        answers.Answer<WS_VK_LingChiTouRuC>(WS_Enum.WS_VK_LingChiTouRu, request => WS_VK_LingChiTouRu(0, request));
-        answers.Answer<WS_VK_GenC>(WS_Enum.WS_VK_Gen, request => WS_VK_Gen(0, request));
+        answers.Answer<WS_VK_LingChiTouRuC>(WS_Enum.WS_VK_LingChiTouRu, WS_VK_LingChiTouRu);
+        answers.Answer<WS_VK_GenC>(WS_Enum.WS_VK_Gen, WS_VK_Gen);
     }
 
-    public SaveData? getSD(int id) => ManageSave.GI().Playing;
-
     /// <summary>Smelts goods: every unit pours what it holds into the pool. Refusals change nothing.</summary>
-    public WS_VK_LingChiTouRuRC WS_VK_LingChiTouRu(int id, WS_VK_LingChiTouRuC c)
+    public WS_VK_LingChiTouRuRC WS_VK_LingChiTouRu(WS_VK_LingChiTouRuC c)
     {
         var reply = new WS_VK_LingChiTouRuRC();
-        if (getSD(id) is not { m_oPlayer: { } player } save) return reply;
+        if (ManageSave.GI().Playing is not { m_oPlayer: { } player }) return reply;
         reply.tips = WhyNotSmelt(player, c, out var yield);
         if (reply.tips != null) return reply;
         reply.isSuc = true;
@@ -37,10 +35,10 @@ public sealed class DB_Free4VK
     }
 
     /// <summary>Refines one unit. The essence is gone whether it succeeds or not; the worst element decides the chance.</summary>
-    public WS_VK_GenRC WS_VK_Gen(int id, WS_VK_GenC c)
+    public WS_VK_GenRC WS_VK_Gen(WS_VK_GenC c)
     {
         var reply = new WS_VK_GenRC();
-        if (getSD(id) is not { m_oPlayer: { } player } save) return reply;
+        if (ManageSave.GI().Playing is not { m_oPlayer: { } player }) return reply;
         int rate = c.n is null ? 0 : VK_Gen.GI().getRate(c.n, player);
         if (rate == 0)
         {
@@ -48,7 +46,7 @@ public sealed class DB_Free4VK
             return reply;
         }
         Dictionary<string, int> taken = new(5);
-        VK_Gen.GI().Gen(c.n!, save, id, taken);
+        VK_Gen.GI().Gen(c.n!, player, taken);
         foreach (var (element, amount) in taken)
             Loom.QueueOnMainThread(() => UIManage.GI().ShowCenterText($"灵池消耗了{amount}点{element}属性灵气", false));
         if (!G_Fun.getIsRandIn(rate, 1000))
@@ -58,7 +56,7 @@ public sealed class DB_Free4VK
         }
         reply.isSuc = true;
         reply.n = c.n;
-        GiveProduct(ManageExplains.GI().getExplainByName(c.n)!, player, save, id);
+        GiveProduct(ManageExplains.GI().getExplainByName(c.n)!, player);
         return reply;
     }
 
@@ -73,13 +71,13 @@ public sealed class DB_Free4VK
         return yield is null ? "该物品不含灵气，无法熔炼" : null;
     }
 
-    static void GiveProduct(explainsData item, M_PData player, SaveData save, int id)
+    static void GiveProduct(explainsData item, M_PData player)
     {
         var bag = DB_Free4Normal.GI();
         switch (ManageExplains.GI().getSubJJType(item.type))
         {
             case "装备":
-                bag.FlushPD_Bag(item.name, 1, 0, player, isShowCenter: true, lq_d: LianQi_Ma.GI().NewIdentity(item.name, id));
+                bag.FlushPD_Bag(item.name, 1, 0, player, isShowCenter: true, lq_d: LianQi_Ma.GI().NewIdentity(item.name));
                 break;
             case "丹药":
                 DB_FreeLifeSkill.GI().getYaoNum(RefiningSkill, item.AddKey == "难度", ManageExplains.GI().isTeShuDanYao(item.name), out int count, out _);

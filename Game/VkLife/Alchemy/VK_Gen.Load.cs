@@ -19,7 +19,6 @@ public sealed partial class VK_Gen
         init4WG();
         init4LQ();
         init4Other();
-        if (isPrint) foreach (var entry in m_oData.name_data.Values) G_Fun.Print(entry);
         foreach (var entry in m_oData.name_data.Values)
             if (!NeverOffered.Contains(entry.name) && ManageExplains.GI().getExplainByName(entry.name) is { } item)
                 G_Fun.getAddListT4Dic(m_oData.type_name_data, item.type, entry);

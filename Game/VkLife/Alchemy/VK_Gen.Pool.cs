@@ -28,28 +28,13 @@ public sealed partial class VK_Gen
         return entry;
     }
 
-    /// <summary>What each element of a person's pool can give to one refinement.</summary>
-    public Dictionary<BR_WXType, int> getWX_Dic(M_PData pd)
-    {
-        Dictionary<BR_WXType, int> effects = new(5);
-        foreach (var (name, pool) in pd.m_oLC_D.m_oDic)
-            if (FiveElements.Of(name) is { } element) effects[element] = pool.getEffectNum();
-        return effects;
-    }
-
     /// <summary>Chance, in a thousand, to refine one unit: the worst element decides.</summary>
     public int getRate(string n, M_PData pd)
     {
         if (!m_oData.name_data.TryGetValue(n, out var recipe) || recipe.getSum() == 0) return 0;
         float worst = 1;
         foreach (var element in FiveElements.Each)
-        {
-            int cost = recipe[element];
-            if (cost == 0) continue;
-            float share = (float)PoolEffect(pd, element) / cost;
-            if (isPrint) G_Fun.Print($"{element} {share}");
-            worst = Math.Min(worst, share);
-        }
+            if (recipe[element] is not 0 and var cost) worst = Math.Min(worst, (float)PoolEffect(pd, element) / cost);
         return (int)MathF.Round(1000 * Math.Max(worst, 0), MidpointRounding.ToEven);
     }
 

@@ -6,8 +6,6 @@ namespace Varnok;
 /// </summary>
 public sealed partial class VK_Gen
 {
-    /// <summary>Also log what the model works out.</summary>
-    public bool isPrint;
     /// <summary>Share of the essence that smelting keeps (损耗 SunHao).</summary>
     public float m_fShunHao = 0.65f;
     /// <summary>An aptitude counts between 1/1.2 and 1.2.</summary>
@@ -17,8 +15,8 @@ public sealed partial class VK_Gen
     public float m_oDianDangRate = 0.2f;
     public float m_oPMH_MinRate = 1.2f;
     public float m_oPMH_MaxRate = 2.6f;
-    /// <summary>Bases of art books, forged gear, plants and ores.</summary>
-    public int wg_base = 18, lq_base = 8, zw_base = 10, ks_base = 25;
+    /// <summary>Bases of art books, plants and ores.</summary>
+    public int wg_base = 18, zw_base = 10, ks_base = 25;
     /// <summary>Each grade of an art is worth so many times the one below.</summary>
     public int br_lv_rate = 3;
     /// <summary>Goods of the general store: plants, then ores.</summary>
@@ -55,8 +53,6 @@ public sealed partial class VK_Gen
     public float getSH() => m_fShunHao;
 
     public float getSellRate() => m_fSellRate;
-
-    public float getDianDangRate() => m_oDianDangRate;
 
     public float getRandPMH_Rate() => m_oPMH_MinRate + (float)Manage.getRand().NextDouble() * (m_oPMH_MaxRate - m_oPMH_MinRate);
 

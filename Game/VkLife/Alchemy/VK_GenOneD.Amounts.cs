@@ -17,29 +17,9 @@ public sealed partial class VK_GenOneD
     public string getShowCostString(bool isAdd, bool isSH) => string.Join('\n', getCostDic(isSH).Select(cost =>
         $"{cost.Key}灵气{(cost.Value <= 0 ? "" : isAdd ? "+" : "消耗 ")}{cost.Value}"));
 
-    /// <summary>The strongest element.</summary>
-    public string getMaxCostString()
-    {
-        var strongest = FiveElements.All.MaxBy(element => this[element]);
-        return this[strongest] > 0 ? $"{strongest}灵气 {this[strongest]}" : "";
-    }
-
     public static void AddToOne(BR_WXType s, int num, Dictionary<BR_WXType, int> dic)
     {
         if (num != 0) dic[s] = dic.GetValueOrDefault(s) + num;
-    }
-
-    public static void HeBingOne(Dictionary<BR_WXType, int> dic, Dictionary<BR_WXType, int> o_dic)
-    {
-        foreach (var (element, amount) in o_dic) AddToOne(element, amount, dic);
-    }
-
-    /// <summary>What several counted entries need together (合并 HeBing).</summary>
-    public static Dictionary<BR_WXType, int> getHeBing(Dictionary<string, VK_GenOneD> dic_go)
-    {
-        Dictionary<BR_WXType, int> sum = [];
-        foreach (var entry in dic_go.Values) HeBingOne(sum, entry.getDic());
-        return sum;
     }
 
     Dictionary<BR_WXType, int> Amounts(Func<int, int> of)

@@ -5,8 +5,6 @@ namespace Varnok;
 /// <summary>What one unit of an item holds of the five elements: its worth to the spirit pool, to a recipe and to a shop.</summary>
 public sealed partial class VK_GenOneD
 {
-    Dictionary<string, int>? byName;
-
     public string id = "";
     public string name = "";
     /// <summary>Metal, wood, water, fire, earth (金木水火土).</summary>
@@ -17,10 +15,6 @@ public sealed partial class VK_GenOneD
     /// <summary>Success rate in percent, on the copies that the alchemy list shows.</summary>
     [JsonIgnore]
     public float lz_rate;
-
-    /// <summary>The five values by element name.</summary>
-    [JsonIgnore]
-    public Dictionary<string, int> dic => byName ??= new() { ["金"] = jin, ["木"] = mu, ["水"] = shui, ["火"] = huo, ["土"] = tu };
 
     /// <summary>One element's value. Kinds after 土 hold nothing and take nothing.</summary>
     [JsonIgnore]
@@ -45,7 +39,6 @@ public sealed partial class VK_GenOneD
                 case BR_WXType.火: huo = value; break;
                 case BR_WXType.土: tu = value; break;
             }
-            FlushWH();
         }
     }
 
@@ -55,11 +48,7 @@ public sealed partial class VK_GenOneD
         if (jin < 0 || mu < 0 || shui < 0 || huo < 0 || tu < 0 || skill_lv < 1) GameLog.Current.Error("VK_GenOneD init 1 " + name);
         if (jin == 0 && mu == 0 && shui == 0 && huo == 0 && tu == 0) GameLog.Current.Error("VK_GenOneD init 2 " + name);
         if (ManageExplains.GI().getExplainByName(name) is null) GameLog.Current.Error("VK_GenOneD init 3 " + name);
-        FlushWH();
     }
-
-    /// <summary>The values changed: <see cref="dic"/> is made anew when it is asked for.</summary>
-    public void FlushWH() => byName = null;
 
     public void setRate(float r)
     {
@@ -81,12 +70,5 @@ public sealed partial class VK_GenOneD
     /// <summary>Price at an auction (拍卖会 PaiMaiHui), another one at every call.</summary>
     public int getPMH_Num() => (int)(VK_Gen.GI().getRandPMH_Rate() * getSum());
 
-    public VK_GenOneD Clone()
-    {
-        var copy = (VK_GenOneD)MemberwiseClone();
-        copy.byName = null;
-        return copy;
-    }
-
-    public override string ToString() => $"{name} {jin} {mu} {shui} {huo} {tu} {getSum()} {skill_lv}";
+    public VK_GenOneD Clone() => (VK_GenOneD)MemberwiseClone();
 }

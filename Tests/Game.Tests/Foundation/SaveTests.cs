@@ -106,20 +106,16 @@ public sealed class SaveTests : IDisposable
         using var next = NewRun();
         next.Settings.init();
         Assert.Equal(2, next.Settings.GetInt("StartMode"));
-        Assert.True(next.KV.isAutoEnterJuQing);
     }
 
     [Fact]
-    public void Settings_keep_words_and_never_write_passwords()
+    public void An_empty_word_leaves_a_setting_alone()
     {
         session.Settings.SetString("炼金排序", "成功率排序");
         session.Settings.SetString("炼金排序", ""); // clearing takes DeleteKey
-        session.Settings.SetString("user_His_韩雪", "secret");
-        session.Settings.SetString("pwd_device", "secret");
         session.Files.Finish();
         Assert.Equal("成功率排序", session.Settings.GetString("炼金排序"));
         Assert.Equal(0, session.Settings.GetInt("炼金排序"));
-        Assert.Equal([new UserC("韩雪", "secret")], session.Settings.getUserHis());
         Assert.Equal("{\"炼金排序\":\"成功率排序\"}", File.ReadAllText(SaveData.PathOf("Setting")));
     }
 

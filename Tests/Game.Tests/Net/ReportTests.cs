@@ -63,7 +63,6 @@ public sealed class ReportTests : IDisposable
     {
         session.Settings.SetString("StateLastType", "背包");
         session.Settings.SetString("Chat_7_世界", "private words");
-        session.Settings.SetString("pwd_this-device", "a password");
         Connect();
         Assert.StartsWith("GET /Chat ", server.Hello);
         var request = Send();
@@ -75,7 +74,7 @@ public sealed class ReportTests : IDisposable
         var report = G_Fun.getObFromJosn<WS_ReportErrorC>(request.data!)!;
         Assert.Equal((WS_Enum.WS_ReportError4Game, "一百年的丹途", "varnok", "this-device", """{"StateLastType":"背包"}"""),
             (request.eTag, report.jq_sd, report.game, report.uid, report.setting));
-        Assert.DoesNotContain(session.Log.Lines, line => line.Contains("this-device") || line.Contains("password") || line.Contains(SmallServer.Key));
+        Assert.DoesNotContain(session.Log.Lines, line => line.Contains("this-device") || line.Contains(SmallServer.Key));
     }
 
     public static TheoryData<string, Func<WS_Msg, string>> BadFrames => new()

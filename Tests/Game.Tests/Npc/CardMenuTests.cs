@@ -106,4 +106,26 @@ public sealed class CardMenuTests : IDisposable
         Add("friend", "韩雪", ["…"], ["1"]).minFriend = 50;
         Assert.Equal(greeted, ManageCharacterAction.GI().getActionByNameFriend("韩雪", friendship)?.id);
     }
+
+    [Theory]
+    [InlineData("usual", "拥有物品_玉佩")]
+    [InlineData("urgent", "拥有物品_灵草")]
+    [InlineData("urgent", "立场_10", "拥有物品_灵草")]  // the thing opens the menu by itself
+    [InlineData("usual", "拥有物品_灵草2", "立场_3")]
+    [InlineData("urgent", "立场_3")]
+    [InlineData("usual", "立场_-3")]
+    [InlineData("usual", "立场_0")]
+    [InlineData("urgent", "已经见过")]
+    [InlineData("usual", "副本_古墓")]
+    public void A_menu_whose_conditions_hold_greets_before_the_usual_one(string greeted, params string[] conditions)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        player.m_dicGoodsNum["灵草"] = new() { baseN = "灵草", num = 1 };
+        player.setLiChang(3);
+        session.Saves.SetSD(new SaveData());
+        session.Saves.AddSaveP("已经见过", "药铺");
+        Add("1", "药铺", ["usual"], ["1"]);
+        Add("2", "药铺", ["urgent"], ["1"]).priorityName = [.. conditions];
+        Assert.Equal(greeted, Open("药铺").Buttons.Single().Text);
+    }
 }

@@ -182,6 +182,23 @@ public sealed class StateMenuTests : IDisposable
         Assert.Equal((1000, "该礼包已经领取过了"), (player.getLS_Num(), session.Ui.LastCenterText));
     }
 
+    [Theory]
+    [InlineData(0, "入门教程")]
+    [InlineData(2, "更新日志")]
+    public void The_guides_open_over_the_menu_and_lead_back_to_it(int book, string title)
+    {
+        var menu = Open("设置");
+        menu.Settings.m_oGuides.Click();
+        session.Stage.Settle();
+        session.Cards.getTopWin()!.Buttons[book].Click();
+        session.Stage.Settle();
+        var guide = (UpdateWin)session.Stage.Top!;
+        Assert.Equal((title, false), (guide.m_oTitleL.Text, menu.IsActive));
+        guide.BackButton.Click();
+        session.Stage.Settle();
+        Assert.True(menu.IsActive);
+    }
+
     [Fact]
     public void Music_and_fast_battles_are_switched()
     {

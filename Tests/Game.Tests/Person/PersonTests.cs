@@ -85,7 +85,7 @@ public sealed class PersonTests : IDisposable
         roster.addNewPD(FewTables.Person(), true);
         Assert.Same(first, roster.getPDByName("韩雪"));
         Assert.Same(first, roster.getPDByID("1"));
-        Assert.Single(roster.getAllPD());
+        Assert.Single(roster.m_dicAllID4PD);
         Assert.Null(roster.getPDByName("无名"));
     }
 }

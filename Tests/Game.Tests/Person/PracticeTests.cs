@@ -20,33 +20,49 @@ public sealed class PracticeTests : IDisposable
     public void Dispose() => tables.Dispose();
 
     [Theory]
-    [InlineData(false, true, 1, 60, 0, 5, 2)]    // the art alone: 2 × 0.5 × 20 a session
-    [InlineData(true, true, 1, 130, 30, 4, 0)]   // two with the strong pill, one with the weak one
-    [InlineData(true, false, 1, 150, 30, 5, 2)]  // a look ahead: nothing is used up
-    [InlineData(false, true, 100, 45, 0, 5, 2)]  // the online world is slower
-    public void Three_sessions(bool withPills, bool use, int chapter, double gain, int firstBonus, double weakLeft, double strongLeft)
+    [InlineData(false, true, 1, 60, 5, 2)]    // the art alone: 2 × 0.5 × 20 a session
+    [InlineData(true, true, 1, 130, 4, 0)]   // two with the strong pill, one with the weak one
+    [InlineData(true, false, 1, 150, 5, 2)]  // a look ahead: nothing is used up
+    [InlineData(false, true, 100, 45, 5, 2)]  // the online world is slower
+    public void Three_sessions(bool withPills, bool use, int chapter, double gain, double weakLeft, double strongLeft)
     {
         Manage.GI().m_uNowChapter = chapter;
-        var bonus = 0;
-        double added = 0;
-        XiuLianManage.UseYao("心法", person, ref bonus, 3, ref added, use, false, null, withPills);
-        Assert.Equal((gain, firstBonus), (added, bonus));
+        Assert.Equal(gain, XiuLianManage.UseYao("心法", person, 3, withPills, use));
         Assert.Equal((weakLeft, strongLeft), (person.getGoodNum("小丹"), person.getGoodNum("大丹")));
     }
 
     [Fact]
     public void Used_pills_are_noted()
     {
-        var (bonus, added, used) = (0, 0d, new List<GoodsInfoData>());
-        XiuLianManage.UseYao("心法", person, ref bonus, 3, ref added, true, false, used, true);
+        List<GoodsInfoData> used = [];
+        XiuLianManage.UseYao("心法", person, 3, list_gid: used);
         Assert.Equal(["大丹-2", "小丹-1"], used.Select(pill => pill.baseN + pill.num));
     }
 
     [Fact]
-    public void Nobody_gains_from_an_art_he_does_not_have()
+    public void Nobody_gains_from_an_art_he_does_not_have() => Assert.Equal(0, XiuLianManage.UseYao("内功", person, 3));
+
+    [Fact]
+    public void Practice_takes_an_action_point_and_one_pill_and_nothing_without_a_point()
     {
-        var (bonus, added) = (0, 0d);
-        XiuLianManage.UseYao("内功", person, ref bonus, 3, ref added, true, false, null, true);
-        Assert.Equal(0, added);
+        ManagePerson.GI().m_oPlayerPD = person;
+        person.setXingDongLi(1);
+        XiuLianManage.GI().XiuZhen();
+        XiuLianManage.GI().XiuZhen();
+        Assert.Equal((50, 1, 0), (person.m_uXiuZhenExp, person.getGoodNum("大丹"), person.getXingDongLi()));
+    }
+
+    /// <summary>At charm 60 the n-th attempt costs n times 10000, and the refused ones count.</summary>
+    [Fact]
+    public void Every_attempt_to_fund_somebody_is_dearer_and_worth_more()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD = new M_PData { Name = "我", m_uMeiLi = 60, m_uTongQian = 10000 };
+        ManagePerson.GI().addNewPD(person, false);
+        XiuLianManage.GI().ZhiZhuXiuZhen("韩雪");
+        XiuLianManage.GI().ZhiZhuXiuZhen("韩雪");
+        Assert.Equal((10, 0), (person.m_uXiuZhenExp, player.m_uTongQian));
+        player.m_uTongQian = 30000;
+        XiuLianManage.GI().ZhiZhuXiuZhen("韩雪");
+        Assert.Equal((10 + 30, 0), (person.m_uXiuZhenExp, player.m_uTongQian));
     }
 }

@@ -75,7 +75,7 @@ public sealed class StrengthTests : IDisposable
     [Fact]
     public void Everybody_of_the_tables_can_be_described()
     {
-        foreach (var somebody in ManagePerson.GI().getAllPD().Values.Append(person))
+        foreach (var somebody in ManagePerson.GI().m_dicAllID4PD.Values.Append(person))
             Assert.Contains(ShowPerson.Describe(somebody), line => line.StartsWith("战力", StringComparison.Ordinal));
     }
 }

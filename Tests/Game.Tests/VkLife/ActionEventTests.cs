@@ -12,7 +12,7 @@ public sealed class ActionEventTests : ActionFixture
     string? Draw()
     {
         Load();
-        return session.ActionTable.getD4Event(sd, ["事件"], false)?.vk_d.name;
+        return session.ActionTable.getD4Event(sd, ["事件"])?.vk_d.name;
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public sealed class ActionEventTests : ActionFixture
         });
         rival.m_oJob = "大师兄";
         Load();
-        var found = session.ActionTable.getD4Event(sd, ["事件"], false)!;
+        var found = session.ActionTable.getD4Event(sd, ["事件"])!;
         Assert.Equal((rival, closest, true), (found.f_pd, found.to_pd, found.isPlayerMsg));
     }
 

@@ -14,6 +14,22 @@ public sealed class PlayedLifeTests
         Assert.All(lives, life => Assert.NotEqual("", life.Ending));
     }
 
+    /// <summary>A net with wide meshes: <c>Tools play-lives</c> measures the balance of the tables exactly.</summary>
+    [Theory]
+    [InlineData("lazy", 1, 2)]
+    [InlineData("good", 4, 5)]
+    public void Diligence_leads_further_than_waiting(string way, int lowest, int highest)
+    {
+        var realms = new int[15];
+        Parallel.For(0, realms.Length, i =>
+        {
+            using var life = new Life(200 + i, way);
+            life.PlayToEnd();
+            realms[i] = VK_RelationGen.GI().getPD_JJ_Idx(life.Hands.Player, isB: false);
+        });
+        Assert.InRange(realms.Order().ElementAt(realms.Length / 2), lowest, highest);
+    }
+
     [Theory]
     [InlineData("good")]
     [InlineData("random")]

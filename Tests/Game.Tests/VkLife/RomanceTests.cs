@@ -49,7 +49,7 @@ public sealed class RomanceTests : ActionFixture
         string? Draw(int age, int otherAge)
         {
             (player.m_uAge, other.m_uAge) = (age, otherAge);
-            return session.ActionTable.getD4Event(sd, ["事件"], false)?.vk_d.name;
+            return session.ActionTable.getD4Event(sd, ["事件"])?.vk_d.name;
         }
         Assert.Null(Draw(17, 30));
         Assert.Null(Draw(30, 17));

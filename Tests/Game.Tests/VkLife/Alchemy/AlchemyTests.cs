@@ -17,7 +17,7 @@ public sealed class AlchemyTests : IDisposable
 
     (int avg, float volume) Pool(string element) => (player.m_oLC_D.getD(element).avg, player.m_oLC_D.getD(element).volume);
 
-    WS_VK_LingChiTouRuRC Smelt(string goods, int count) => DB_Free4VK.GI().WS_VK_LingChiTouRu(0, new() { n = goods, num = count });
+    WS_VK_LingChiTouRuRC Smelt(string goods, int count) => DB_Free4VK.GI().WS_VK_LingChiTouRu(new() { n = goods, num = count });
 
     [Fact]
     public void Every_unit_pours_its_essence_into_the_pool()
@@ -58,7 +58,7 @@ public sealed class AlchemyTests : IDisposable
         New.Value("剑谱", jin: 10);
         player.m_oLC_D.AddD("金", 10);
         player.m_oLC_D.AddD("金", 10);
-        var reply = DB_Free4VK.GI().WS_VK_Gen(0, new() { n = "剑谱" });
+        var reply = DB_Free4VK.GI().WS_VK_Gen(new() { n = "剑谱" });
         Assert.Equal((true, "剑谱"), (reply.isSuc, reply.n));
         Assert.Equal((10, 1f), Pool("金"));
         Assert.Equal(1, player.getGoodsNum("剑谱"));
@@ -73,11 +73,11 @@ public sealed class AlchemyTests : IDisposable
         {
             player.m_oLC_D.RemoveD("金");
             player.m_oLC_D.AddD("金", 5); // a chance of 5 in 1000
-            return DB_Free4VK.GI().WS_VK_Gen(0, new() { n = "剑谱" });
+            return DB_Free4VK.GI().WS_VK_Gen(new() { n = "剑谱" });
         }).ToList();
         Assert.Contains(replies, reply => reply.tips == "炼金失败");
         Assert.Empty(player.m_oLC_D.m_oDic);
-        Assert.Equal("成功率太低，无法炼制", DB_Free4VK.GI().WS_VK_Gen(0, new() { n = "剑谱" }).tips);
+        Assert.Equal("成功率太低，无法炼制", DB_Free4VK.GI().WS_VK_Gen(new() { n = "剑谱" }).tips);
     }
 
     [Fact]
@@ -87,8 +87,8 @@ public sealed class AlchemyTests : IDisposable
         ManageExplains.GI().subJJ_Type["装备"] = ["武器"];
         New.Value("青钢剑", jin: 1);
         for (int i = 0; i < 3; i++) player.m_oLC_D.AddD("金", 10);
-        DB_Free4VK.GI().WS_VK_Gen(0, new() { n = "青钢剑" });
-        DB_Free4VK.GI().WS_VK_Gen(0, new() { n = "青钢剑" });
+        DB_Free4VK.GI().WS_VK_Gen(new() { n = "青钢剑" });
+        DB_Free4VK.GI().WS_VK_Gen(new() { n = "青钢剑" });
         Assert.Equal(2, ManageSave.GI().getSaveData().m_oLQ_Num);
         Assert.Equal(2, player.m_dicGoodsNum.Count);
         Assert.All(player.m_dicGoodsNum.Values, piece => Assert.Equal(("青钢剑", "韩雪"), (piece.getLQD()!.name, piece.LQ_N)));
