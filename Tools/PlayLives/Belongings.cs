@@ -2,7 +2,7 @@ namespace Varnok.Tools;
 
 /// <summary>What a person has gained so far, in a few numbers that can be compared.</summary>
 /// <param name="Stones">Spirit stones.</param>
-/// <param name="Goods">What the rest of the bag would bring at the pawnshop.</param>
+/// <param name="Goods">What the rest of the bag would bring at the pawnshop, and the essence of the spirit pool at the same rate.</param>
 /// <param name="Experience">Of body and cultivation together.</param>
 /// <param name="Gifts">Aptitudes, mood and charm.</param>
 /// <param name="Friends">Friendship of everybody known.</param>
@@ -14,7 +14,8 @@ public readonly record struct Belongings(double Stones, double Goods, double Exp
     {
         double goods = 0, friends = 0;
         foreach (var (key, entry) in person.m_dicGoodsNum)
-            if (key != "灵石") goods += entry.num * VK_Gen.GI().getSellLS(entry.GetN(key));
+            if (key != "灵石") goods += entry.num * VK_Gen.GI().getSellLS(entry.toED(key)?.name ?? "");
+        foreach (var pool in person.m_oLC_D.m_oDic.Values) goods += pool.sum * VK_Gen.GI().m_oDianDangRate;
         foreach (var known in person.m_oRelation_D.dic.Values) friends += known.friend;
         var gifts = person.m_uB_ZhiZi + person.m_uX_ZhiZi + person.m_uMeiLi + person.m_uXingQing + person.m_oWH_D.m_oZZ_Dic.Values.Sum();
         return new(person.getLS_Num(), goods, person.BodyExp + person.XiuZhenExp, gifts, friends, LifeSummary.RankOf(person) + person.m_uJJ_Idx / 3, Calculate.getFT(person));
