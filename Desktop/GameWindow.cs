@@ -91,10 +91,10 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         session = next;
         session.Stage.Failed += problem => Journal.Write(problem.ToString());
         session.Left = Close;
-        session.Replaced = another =>
+        session.Replaced = (another, ready) =>
         {
             Beginning.Note(another);
-            Dispatcher.UIThread.Post(() => _ = Show(another, Task.CompletedTask));
+            Dispatcher.UIThread.Post(() => _ = Show(another, ready));
         };
         session.Stage.Add(new Loading(Enter));
         session.Stage.Step();

@@ -19,8 +19,6 @@ public sealed partial class FuBenD_Ma
 
     public FuBenOne_D? getD4ID(string id) => m_oData.data.GetValueOrDefault(id);
 
-    public List<FuBenOne_D>? getP_ListD(string parent) => m_oData.p_data.GetValueOrDefault(parent);
-
     /// <summary>The dungeon before this one, or itself.</summary>
     public string getPreID(string id) => getD4ID(id) is { pre_id: not 0 } dungeon ? dungeon.pre_id.ToString(CultureInfo.InvariantCulture) : id;
 

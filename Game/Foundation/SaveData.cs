@@ -70,18 +70,4 @@ public sealed partial class SaveData
 
     /// <summary>How many of an item were used.</summary>
     public int GetUse(string goods) => m_dicUseGoods.GetValueOrDefault(goods);
-
-    public void AddUse(string goods, int num) => G_Fun.addToDicInt(m_dicUseGoods, goods, num);
-
-    public void AddFuBenCondi(string condi)
-    {
-        G_Fun.Log("AddFuBenCondi " + condi);
-        if (!m_listFuBenCondi.Contains(condi)) m_listFuBenCondi.Add(condi);
-    }
-
-    public void RemoveFuBenCondi(string condi) => m_listFuBenCondi.Remove(condi);
-
-    public void ResetFuBenCondi() => m_listFuBenCondi.Clear();
-
-    public List<string> getFuBenCondi() => [.. m_listFuBenCondi];
 }

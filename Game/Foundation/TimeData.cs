@@ -10,8 +10,5 @@ public sealed class TimeData
     /// <summary>Days since the story began; its first day is 1.</summary>
     public int getNum() => m_uY * 360 + m_uM * 30 + m_uD - 390;
 
-    /// <summary>The start of the day in the world's own time, 120 units a day.</summary>
-    public int getNumStamp() => getNum() * 120;
-
     public string toTimeS() => $"{m_uY}年{m_uM}月{m_uD}日";
 }

@@ -23,10 +23,5 @@ public sealed class SeverInfo
     /// <summary>The server whose port is configured.</summary>
     public SeverInfoOneD? getNowD() => m_oData.data.Values.FirstOrDefault(server => server.port.ToString(CultureInfo.InvariantCulture) == KV.GI().m_sPort);
 
-    /// <summary>The server of the other realm (异界 YiJie).</summary>
-    public SeverInfoOneD? getYJ() => m_oYJ_D;
-
-    public bool isYJ() => m_oYJ_D != null && getNowD() == m_oYJ_D;
-
     public sealed class SeverInfoD { public OrderedDictionary<string, SeverInfoOneD> data = []; }
 }

@@ -46,6 +46,7 @@ public sealed partial class CharacterWin : Window
 
     public string getCharacterName() => m_oNameLabel.Text;
     public object? getPostD() => m_oPostData;
-    public MC_ActionOne_D? getMCA_OneD() => m_MCA_One_D;
+    /// <summary>What the player wrote on the card.</summary>
     public string getInputS() => m_sInput;
+    public MC_ActionOne_D? getMCA_OneD() => m_MCA_One_D;
 }

@@ -8,6 +8,4 @@ public sealed class CharacterWinInput : Input
     public void SetDefaultS(string s) => Hint = s;
 
     public void SetValue(string s) => Text = s;
-
-    public void SetLen(int l) => MaxLength = l;
 }

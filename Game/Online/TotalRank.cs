@@ -25,11 +25,6 @@ public sealed class TotalRank
 
     public TotalRankOneD? getD4Name(string name) => m_oData.name_data.GetValueOrDefault(name);
 
-    public bool isTotoalIdx(int idx) => m_oData.idx_data.ContainsKey(idx);
-
-    /// <summary>The group of an age; where two meet, the later one.</summary>
-    public TotalRankOneD? getD4Day(double day) => m_oData.data.Values.LastOrDefault(group => group.fromDay <= day && day < group.toDay);
-
     public sealed class TotalRankD
     {
         public OrderedDictionary<string, TotalRankOneD> data = [];

@@ -8,8 +8,4 @@ public sealed class DayEventOneData
     public string text = "", from = "";
     /// <summary>Day number of the story's calendar.</summary>
     public int Day;
-    /// <summary>What the day begins with.</summary>
-    public string eventKey = "", eventV = "";
-    /// <summary>What the day ends with.</summary>
-    public string dayEndKey = "", dayEndV = "";
 }

@@ -13,8 +13,6 @@ public sealed class ManageGoods
         foreach (var goods in oGoodsDataList.data.Values) oGoodsDataList.name_data.Add(goods.name, goods);
     }
 
-    public KivGoodsData? getGoodsByName(string name) => oGoodsDataList.name_data.GetValueOrDefault(name);
-
     public sealed class KivGoodsData : goodsDataProtocol;
 
     public sealed class goodsDataList

@@ -24,8 +24,6 @@ public sealed class QiYuData
 
     public QiYuDataOneD getD(string id) => m_oData.data[id];
 
-    public List<QiYuDataOneD>? getList4Type(string type) => m_oData.type_data.GetValueOrDefault(type);
-
     void AddInsights()
     {
         string[] crafts = ["炼体", "修真", "炼器", "炼丹"];

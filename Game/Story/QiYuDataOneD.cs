@@ -6,8 +6,6 @@ public sealed class QiYuDataOneD
     public string id = "", name = "", content = "", type = "";
     /// <summary>The reward as the player reads it, and its kind.</summary>
     public string showAdd = "", addType = "";
-    /// <summary>The action into which it leads, if it does.</summary>
-    public string a_name = "", a_content = "", a_to_id = "";
     public int weight;
     public List<string>? AddKey;
     public List<int>? AddV;

@@ -61,7 +61,7 @@ public sealed class SimpleSelWin : TopWinBase
             var cells = sel_listD[i];
             string? portrait = i < list_sp_name?.Count ? list_sp_name[i] : null;
             var row = new TF_ChangeOne { Window = this };
-            row.init(cells[0], $"{i + 1}", cells.Count >= 2 ? cells[1] : "", cb, this, portrait, string.IsNullOrEmpty(portrait) ? 120 : 105);
+            row.init(cells[0], $"{i + 1}", cells.Count >= 2 ? cells[1] : "", cb, this, portrait);
             rows.Add(row);
         }
         listGo = new(rows);

@@ -6,7 +6,6 @@ public sealed class TF_ChangeOne : Widget
     Action<string, Label>? nameCB;
     string n = "";
     SimpleSelWin? m_oSel;
-    int h;
 
     public TF_ChangeOne()
     {
@@ -23,9 +22,8 @@ public sealed class TF_ChangeOne : Widget
     /// <summary>A row that is only a name shows it in the middle.</summary>
     public bool IsNameOnly { get; private set; }
 
-    public void init(string name, string _idx, string exp, Action<string, Label>? cb, SimpleSelWin? sel, string? sp_name, int _h)
+    public void init(string name, string _idx, string exp, Action<string, Label>? cb, SimpleSelWin? sel, string? sp_name)
     {
-        h = _h;
         nameCB = cb;
         n = name;
         m_oSel = sel;
@@ -37,8 +35,6 @@ public sealed class TF_ChangeOne : Widget
         m_oSP.Picture = sp_name ?? "";
     }
 
-    /// <summary>The row's height on the page.</summary>
-    public int getH() => h;
 
     public string getN() => n;
 

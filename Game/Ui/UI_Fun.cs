@@ -19,9 +19,6 @@ public static class UI_Fun
         _ => $"[{_ColorS}]{_s}[-]",
     };
 
-    /// <summary>A word in the colour it has everywhere.</summary>
-    public static string getColorStringByTag(string _t) => getUILabelString(ManageColor.GI().getColorByTag(_t), _t);
-
     /// <summary>The text without its markup. What players write goes through here before it is shown.</summary>
     public static string StripMarkup(string text)
     {

@@ -45,7 +45,7 @@ public sealed partial class StateMenuManage : TopWinBase
         if (ManagePerson.GI().m_oPlayerPD is not { } player) return;
         m_oTouXiang.Picture = player.m_sTouXiang;
         m_oName.Text = $"{player.getName()} {player.m_uAge}岁";
-        m_oSex.Text = player.isFeMale ? "女" : "男";
+        m_oSex.Text = G_Fun.FemaleS(player.isFeMale);
         string last = ManageSetting.GI().GetString(LastPage);
         OnMyClick(last is "" or ArtsPage ? StatePage : last);
     }
