@@ -16,7 +16,7 @@ public sealed partial class MainBaseWin
         };
         card.AddMCA(a_d.actionText ?? [], DoAction);
         CharacterManage.GI().ShowCharacterWin(card,
-            _cbd: new VK_DoAction { a_d = a_d, f_pd = f_pd, to_pd = to_pd },
+            _cbd: new VK_DoAction { a_d = a_d, f_pd = f_pd, to_pd = to_pd, isGX = msg?.isGX == true },
             isCanClickBG: isCanClose || msg?.isCanCloseWin == true,
             c_setting: a_d.dati_name == null ? null : new C_WinSetting { fixBtnW = true });
     }
@@ -31,8 +31,8 @@ public sealed partial class MainBaseWin
     /// <summary>A button of such a card was tapped.</summary>
     public void DoAction(string a_n, CharacterWin win)
     {
-        if (win.m_oPostData is not VK_DoAction { a_d: { } row, f_pd: { } initiator, to_pd: { } receiver }) return;
-        var options = new VK_PlayerActionMsg(showWin: true, isPlayerMsg: true);
+        if (win.m_oPostData is not VK_DoAction { a_d: { } row, f_pd: { } initiator, to_pd: { } receiver } deed) return;
+        var options = new VK_PlayerActionMsg(showWin: true, isPlayerMsg: true, isGX: deed.isGX);
         if (row.dati_name != null) Answer(a_n, row, initiator, receiver, options);
         else if (row.actionText?.IndexOf(a_n) is >= 0 and var i) Follow(G_Fun.getListOne4Idx(row.resultTo, i) ?? "无", initiator, receiver, options);
     }
