@@ -2,8 +2,8 @@ namespace Varnok;
 
 public sealed partial class Session
 {
-    /// <summary>Whoever shows the session learns which one took its place.</summary>
-    public Action<Session>? Replaced { get; set; }
+    /// <summary>Whoever shows the session learns which one took its place, and whether it could start.</summary>
+    public Action<Session, Task>? Replaced { get; set; }
 
     /// <summary>The player wants to leave the program.</summary>
     public Action? Left { get; set; }
@@ -19,8 +19,10 @@ public sealed partial class Session
         var next = isTheProgrammes ? OpenForProgram(Computer) : Open(Computer);
         (next.Replaced, next.Left) = (Replaced, Left);
         if (Replaced == null) return next;
-        next.StartGame();
-        Replaced(next);
+        Task started = Task.CompletedTask;
+        try { next.StartGame(); }
+        catch (TableException problem) { started = Task.FromException(problem); } // somebody edits the tables while playing
+        Replaced(next, started);
         return next;
     }
 }

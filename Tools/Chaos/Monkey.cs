@@ -138,6 +138,7 @@ public sealed partial class Monkey : IDisposable
         if (life.m_uYear == year) return;
         (year, Years) = (life.m_uYear, Years + 1);
         check.Look(life);
+        if (life.Fault() is { } fault) throw new LifeProblem("this life could not be loaded again: " + fault);
     }
 
     Session Open()
@@ -145,7 +146,7 @@ public sealed partial class Monkey : IDisposable
         var next = Session.Open();
         next.KV.bIsLoadData = next.KV.bIsSaveData = false;
         next.StartGame();
-        next.Replaced = Enter;
+        next.Replaced = (another, _) => Enter(another);
         Enter(next);
         return next;
     }

@@ -49,7 +49,7 @@ public class StartTests
             first.Saves.SetSD(New.Life(year: 3));
             first.Saves.Save();
             Session? shown = null;
-            first.Replaced = next => shown = next;
+            first.Replaced = (next, started) => shown = started.IsCompletedSuccessfully ? next : null;
 
             first.Manage.LoginAgain();
             first.Stage.Step();
@@ -62,6 +62,31 @@ public class StartTests
             Session.Current.Stage.Step();
             Assert.Equal(-1, shown.Saves.Load(isOnlyLoad: true).m_uYear);
             shown.Dispose();
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    [Fact]
+    public void A_table_that_was_broken_while_playing_is_told_at_the_next_start()
+    {
+        string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        try
+        {
+            foreach (string file in Directory.GetFiles(new Computer().TableFolder, "*.json", SearchOption.AllDirectories))
+            {
+                string copy = Path.Combine(folder, "Data", Path.GetRelativePath(new Computer().TableFolder, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
+            var first = Session.Open(new Computer { DataFolder = folder, TableFolder = Path.Combine(folder, "Data") });
+            first.StartGame();
+            Task? started = null;
+            first.Replaced = (_, ready) => started = ready;
+            File.WriteAllText(Path.Combine(folder, "Data", "Varnok", "config_game_VK_relation_action.json"), "{");
+
+            using var next = first.StartAgain();
+
+            Assert.IsType<TableException>(started?.Exception?.InnerException);
         }
         finally { Directory.Delete(folder, recursive: true); }
     }
