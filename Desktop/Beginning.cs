@@ -3,10 +3,12 @@ namespace Varnok.Desktop;
 /// <summary>The first game of the program, already starting on a worker.</summary>
 public sealed record Beginning(Session Session, Loudspeaker Loudspeaker, Task Started)
 {
-    public static Beginning Now(bool isSilent = false)
+    /// <param name="isSample">A life for looking at: it neither reads the player's saves nor writes any.</param>
+    public static Beginning Now(bool isSilent = false, bool isSample = false)
     {
         var loudspeaker = new Loudspeaker(isSilent);
-        var session = Session.OpenForProgram(Machine.Create(loudspeaker));
+        var session = Session.OpenForProgram(isSample ? new Computer { Sound = loudspeaker } : Machine.Create(loudspeaker));
+        if (isSample) (session.KV.bIsSaveData, session.Randoms.Seed) = (false, 1);
         Note(session);
         return new(session, loudspeaker, session.StartGameAside());
     }

@@ -108,9 +108,12 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         _ = new Conductor(session.Stage, session.Stage.Add(new MainBaseWin()));
         if (options.IsMeasured) _ = Measuring.Run(this);
         if (options.View == null) return;
-        session.Stage.Settle();
-        session.Ui.RemoveAllUI();
-        Samples.Open(options.View);
+        Dispatcher.UIThread.Post(() => // it lies above the main screen
+        {
+            Samples.Close();
+            UpdateLayout();
+            Samples.Open(options.View);
+        }, DispatcherPriority.ApplicationIdle);
     }
 
     protected override void OnClosed(EventArgs e)

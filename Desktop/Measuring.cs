@@ -19,6 +19,8 @@ static class Measuring
         await NextPicture(window);
         using var self = Process.GetCurrentProcess();
         Tell("start", (DateTime.Now - self.StartTime).TotalMilliseconds);
+        Session.Current.Ui.RemoveAllUI(); // a new life begins with a story that still types
+        MainBaseWin.Show();
         await Task.Delay(Watched); // what was compiled for the start has settled
         self.Refresh();
         Tell("memory", self.WorkingSet64 / 1e6);

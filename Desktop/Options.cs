@@ -3,13 +3,14 @@ namespace Varnok.Desktop;
 /// <summary>What can be written behind the program's name.</summary>
 /// <param name="View">--view NAME: one window alone, with sample content.</param>
 /// <param name="Picture">--picture FILE: write the picture of the first screen and end; needs no display.</param>
+/// <param name="Pictures">--pictures FOLDER: write a picture of every screen there is and end.</param>
 /// <param name="IsSoftware">--software: draw without the graphics card.</param>
 /// <param name="IsMeasured">--measure: print how quick the window is, and end.</param>
 /// <param name="Width">--size WIDTHxHEIGHT of the window.</param>
 /// <param name="Height">The same.</param>
-public sealed record Options(string? View, string? Picture, bool IsSoftware, bool IsMeasured, int Width, int Height)
+public sealed record Options(string? View, string? Picture, string? Pictures, bool IsSoftware, bool IsMeasured, int Width, int Height)
 {
-    public static Options Current { get; set; } = new(null, null, false, false, 540, 960);
+    public static Options Current { get; set; } = new(null, null, null, false, false, 540, 960);
 
     public static Options Parse(string[] args)
     {
@@ -21,10 +22,11 @@ public sealed record Options(string? View, string? Picture, bool IsSoftware, boo
             {
                 "--view" => options with { View = Next() },
                 "--picture" => options with { Picture = Next() },
+                "--pictures" => options with { Pictures = Next() },
                 "--software" => options with { IsSoftware = true },
                 "--measure" => options with { IsMeasured = true },
                 "--size" when Next().Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) => options with { Width = width, Height = height },
-                _ => throw new FormatException($"Unknown: {args[i]}. Known are --view NAME, --picture FILE, --software, --size 540x960."),
+                _ => throw new FormatException($"Unknown: {args[i]}. Known are --view NAME, --picture FILE, --pictures FOLDER, --software, --size 540x960."),
             };
         }
         return options;

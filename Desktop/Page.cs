@@ -29,14 +29,11 @@ public sealed class Page : Panel
     /// <summary>The second half of a double tap was meant for what has just closed, not for what lies below.</summary>
     void DropHastyTaps(object? sender, PointerPressedEventArgs e) => e.Handled |= stage.HasJustClosed;
 
-    /// <summary>The page that a card or question is about to cover; none when another one covers it already.</summary>
-    public Sheet? Ground
+    /// <summary>The page that a card or question covers; none when another one covers it already.</summary>
+    public Sheet? GroundBelow(Sheet above)
     {
-        get
-        {
-            var covering = Children.OfType<Sheet>().Where(sheet => sheet is { IsVisible: true, IsHitTestVisible: true, IsLeaving: false, Bounds.Width: > 0 }).LastOrDefault();
-            return covering is { HasVeil: false } ? covering : null;
-        }
+        var covering = Children.OfType<Sheet>().LastOrDefault(sheet => sheet != above && sheet is { IsVisible: true, IsHitTestVisible: true, IsLeaving: false, Bounds.Width: > 0 });
+        return covering is { HasVeil: false } ? covering : null;
     }
 
     public void Leave() => stage.Windows.CollectionChanged -= OnWindowsChanged;
@@ -72,5 +69,6 @@ public sealed class Page : Panel
     {
         ((Sheet)Children[index]).Leave();
         Children.RemoveAt(index);
+        Children.OfType<Sheet>().LastOrDefault(sheet => sheet is { HasVeil: true, IsVisible: true, IsLeaving: false })?.SeeGround(this);
     }
 }

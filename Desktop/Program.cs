@@ -14,8 +14,9 @@ static class Program
         catch (FormatException problem) { Console.Error.WriteLine(problem.Message); return 2; }
 
         if (Options.Current.Picture != null) return Photographer.Take(Options.Current);
+        if (Options.Current.Pictures != null) return Photographer.TakeAll(Options.Current);
         Journal.Open(Machine.DataFolder);
-        App.Game = Beginning.Now();
+        App.Game = Beginning.Now(isSample: Options.Current.View != null);
         try { return Build().StartWithClassicDesktopLifetime(args); }
         catch (Exception problem) when (problem is not OutOfMemoryException)
         {

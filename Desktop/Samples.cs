@@ -5,7 +5,7 @@ static partial class Samples
 {
     const string Long = "月色满山，[FFEB04]欧阳晚晴[-]立在丹房外，袖口还沾着药香。“[00FFFF]寒潭灵草[-]今夜开花，我一人守不住。你若同去，采得的归你一半。”她把灯往你这边挪了挪，自己站进风里。";
 
-    static readonly Dictionary<string, Action> All = new()
+    static readonly Dictionary<string, Action> Single = new()
     {
         ["ConfirmWin"] = () => UIManage.GI().ShowConfirmWin("你正在准备炼制【[EF00A1]造化丹[-]】，\n灵池中最多可以炼制九十九次。", null, isShowSlider: true, SliderNum: 99),
         ["ConfirmWinLong"] = () => UIManage.GI().ShowConfirmWin(string.Concat(Enumerable.Repeat(Long, 6)), null, OnlyOk: true),
@@ -34,11 +34,11 @@ static partial class Samples
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };
 
-    public static IEnumerable<string> Names => All.Keys;
+    public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys);
 
     public static void Open(string name)
     {
-        if (!All.TryGetValue(name, out var open)) throw new FormatException($"There is no sample called {name}. Known are: {string.Join(", ", Names)}.");
+        if (!Year.TryGetValue(name, out var open) && !Single.TryGetValue(name, out open)) throw new FormatException($"There is no sample called {name}. Known are: {string.Join(", ", Names)}.");
         open();
     }
 

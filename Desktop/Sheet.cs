@@ -34,7 +34,7 @@ public sealed class Sheet : Panel
             else
             {
                 veil = new Panel { Children = { new Border { Background = VeilColour } } };
-                if (page.Ground is { } ground) veil.Children.Insert(0, Blurred(ground));
+                SeeGround(page);
             }
             veil.PointerPressed += OnBesidePressed;
             Children.Add(veil);
@@ -54,6 +54,12 @@ public sealed class Sheet : Panel
 
     /// <summary>It darkens what it covers.</summary>
     public bool HasVeil => veil != null;
+
+    /// <summary>Blurs the page below, once no other veil lies between.</summary>
+    public void SeeGround(Page page)
+    {
+        if (veil is { Children: [Border] } && page.GroundBelow(this) is { } ground) veil.Children.Insert(0, Blurred(ground));
+    }
 
     public void Leave() => window.PropertyChanged -= OnWindowChanged;
 
@@ -93,10 +99,13 @@ public sealed class Sheet : Panel
         const double scale = 0.25;
         var size = new PixelSize((int)(Page.PageWidth * scale), (int)(Page.PageHeight * scale));
         var soft = new WriteableBitmap(size, new Vector(96, 96), PixelFormats.Bgra8888, AlphaFormat.Premul);
-        using (var small = new RenderTargetBitmap(size, new Vector(96 * scale, 96 * scale)))
+        using (var small = new RenderTargetBitmap(size, new Vector(96, 96)))
         using (var pixels = soft.Lock())
         {
+            // a scale in the picture's resolution would be lost behind the first box shadow
+            (ground.RenderTransformOrigin, ground.RenderTransform) = (RelativePoint.TopLeft, new ScaleTransform(scale, scale));
             small.Render(ground);
+            ground.RenderTransform = null;
             small.CopyPixels(new PixelRect(size), pixels.Address, pixels.RowBytes * size.Height, pixels.RowBytes);
             Softener.Blur(pixels.Address, pixels.RowBytes, size, times: 3);
         }

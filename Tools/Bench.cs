@@ -13,6 +13,7 @@ public static class Bench
         MeasureStrength();
         MeasureYears();
         Report("a whole life with its activities", 250, Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
+        WindowBench.Run(args is [var program] ? program : Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../Desktop/bin/Release/net10.0/Varnok")));
         return 0;
     }
 

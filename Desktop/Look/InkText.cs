@@ -64,7 +64,7 @@ public partial class InkText : TextBlock
     {
         string text = (Markup ?? "").Replace("\\n", "\n", StringComparison.Ordinal);
         links.Clear();
-        if (!text.Contains('[')) { Inlines?.Clear(); Text = text; return; } // most texts are plain
+        if (!text.Contains('[')) { Inlines?.Clear(); Text = Typography.Tidy(text); return; } // most texts are plain
 
         var inlines = new InlineCollection();
         var colours = new Stack<IBrush>();
@@ -74,6 +74,7 @@ public partial class InkText : TextBlock
         void Add(string part)
         {
             if (part.Length == 0) return;
+            part = Typography.Tidy(part);
             var run = new Run(part);
             if (colours.Count > 0) { run.Foreground = colours.Peek(); run.FontWeight = FontWeight.Bold; }
             if (isUnderlined || link != null) run.TextDecorations = Avalonia.Media.TextDecorations.Underline;

@@ -9,7 +9,12 @@ public class RowList : ItemsControl
 {
     public static readonly StyledProperty<string?> KindProperty = AvaloniaProperty.Register<RowList, string?>(nameof(Kind));
 
+    public static readonly StyledProperty<string> EmptyTextProperty = AvaloniaProperty.Register<RowList, string>(nameof(EmptyText), "这里还空着。");
+
     ScrollViewer? scroll;
+
+    /// <summary>What an empty list says: best, where its rows come from.</summary>
+    public string EmptyText { get => GetValue(EmptyTextProperty); set => SetValue(EmptyTextProperty, value); }
 
     /// <summary>What it lists. Another kind is read from its start; the same one keeps its place when something changes.</summary>
     public string? Kind { get => GetValue(KindProperty); set => SetValue(KindProperty, value); }

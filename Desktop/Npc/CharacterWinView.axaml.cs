@@ -34,6 +34,7 @@ public partial class CharacterWinView : UserControl
         {
             TitleBox.HorizontalAlignment = HorizontalAlignment.Center;
             PersonLine.HorizontalAlignment = HorizontalAlignment.Center;
+            Board.MinHeight = 480;
             (Words.FontSize, Words.LineHeight) = (29, 46);
         }
         PersonLine.IsVisible = person != null;

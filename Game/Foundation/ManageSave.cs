@@ -12,7 +12,6 @@ public sealed partial class ManageSave
     Task copying = Task.CompletedTask;
     SaveData? SD;
 
-
     public static ManageSave GI() => Session.Current.Saves;
 
     /// <summary>The game that is played.</summary>
@@ -25,7 +24,6 @@ public sealed partial class ManageSave
     public SaveData? Playing => SD;
 
     public void SetSD(SaveData sd) => SD = sd;
-
 
     /// <summary>Reads a slot and, unless it is only looked at, plays it from now on.</summary>
     public SaveData Load(bool isOnlyLoad, string? slot = null)

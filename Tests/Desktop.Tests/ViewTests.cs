@@ -17,8 +17,7 @@ public class ViewTests
         using var game = new TestWindow();
         foreach (var name in Samples.Names)
         {
-            Session.Current.Ui.RemoveAllUI();
-            game.Pass(0.5f);
+            Samples.Close();
             Samples.Open(name);
             game.Pass(0.5f);
         }

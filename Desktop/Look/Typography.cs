@@ -1,0 +1,22 @@
+using System.Text.RegularExpressions;
+
+namespace Varnok.Desktop.Look;
+
+/// <summary>The game writes short and plain; a reader sees the signs that belong to Chinese text.</summary>
+static partial class Typography
+{
+    const char Joiner = '\u2060';
+
+    /// <summary>灵石x3 reads 灵石×3 and stays on one line, 战力:5 reads 战力：5, (20灵石) gets wide brackets.</summary>
+    public static string Tidy(string text)
+    {
+        if (text.AsSpan().IndexOfAny('x', ':', '(') < 0) return text;
+        text = Count().Replace(text, match => string.Join(Joiner, match.Groups[1].Value.ToCharArray()) + (match.Groups[1].Length > 0 ? $"{Joiner}×" : "×"));
+        text = Colon().Replace(text, "：");
+        return Brackets().Replace(text, "（$1）");
+    }
+
+    [GeneratedRegex(@"(?:(?<=^|[（，、\s])(\p{Lo}{1,6})|(?<=^|\p{Lo}))x(?=\d)")] private static partial Regex Count();
+    [GeneratedRegex(@"(?<=\p{Lo}):")] private static partial Regex Colon();
+    [GeneratedRegex(@"\(([^()]*\p{Lo}{2}[^()]*)\)")] private static partial Regex Brackets();
+}
