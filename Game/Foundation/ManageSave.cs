@@ -62,6 +62,7 @@ public sealed partial class ManageSave
         if (waiting.Count == 0) return;
         WaitForCopy();
         var session = Session.Current;
+        session.Files.Finish(); // on a slow disk too, only the last action may be missing after a power cut
         (string path, SaveData record)[] saves = [.. waiting.Select(save => (SaveData.PathOf(save.Key), save.Value))];
         waiting.Clear();
         copying = Task.Run(() =>
