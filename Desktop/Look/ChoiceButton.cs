@@ -1,4 +1,3 @@
-using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
@@ -15,6 +14,8 @@ public class ChoiceButton : Button
     readonly TextBlock chosen = new() { FontSize = 22 };
     readonly StackPanel words = new() { Spacing = 4, Margin = new(10) };
     readonly Popup popup;
+
+    static ChoiceButton() => Shown.By<ChoiceButton, DropDown>(ModelProperty, control => control.Show());
 
     public DropDown? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
 
@@ -48,16 +49,6 @@ public class ChoiceButton : Button
         }
         popup.IsOpen = true;
     }
-
-    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
-    {
-        base.OnPropertyChanged(change);
-        if (change.Property != ModelProperty) return;
-        Shown.Follow(this, change, OnModelChanged);
-        Show();
-    }
-
-    void OnModelChanged(object? sender, PropertyChangedEventArgs e) => Show();
 
     void Show()
     {
