@@ -1,4 +1,3 @@
-using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Documents;
@@ -18,6 +17,8 @@ public class ChoiceButton : Button
     readonly StackPanel words = new() { Spacing = 4, Margin = new(10) };
     readonly LayoutTransformControl roll;
     readonly Popup popup;
+
+    static ChoiceButton() => Shown.By<ChoiceButton, DropDown>(ModelProperty, control => control.Show());
 
     public DropDown? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
 
@@ -71,16 +72,6 @@ public class ChoiceButton : Button
         else return;
         e.Handled = true;
     }
-
-    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
-    {
-        base.OnPropertyChanged(change);
-        if (change.Property != ModelProperty) return;
-        Shown.Follow(this, change, OnModelChanged);
-        Show();
-    }
-
-    void OnModelChanged(object? sender, PropertyChangedEventArgs e) => Show();
 
     void Show()
     {

@@ -28,8 +28,8 @@ public partial class BR_BaseAction
             if (holds) addKeyValue(lines, key, value.ToString(CultureInfo.InvariantCulture), colour);
         }
         var nobody = new BattleRoleData(); // a defender without any defence
-        int physical = Calculate.getBodyAtk(owner, nobody, this, new BattleOneResult(), 1, true);
-        int spell = Calculate.getMofaAtk(owner, nobody, this, new BattleOneResult(), 1, true);
+        var physical = Calculate.getBodyAtk(owner, nobody, this, new BattleOneResult(), 1, true);
+        var spell = Calculate.getMofaAtk(owner, nobody, this, new BattleOneResult(), 1, true);
         Add(m_fBodyAtk_BodyRate > 0 || m_fBodyAtk_MofaRate > 0, "物伤", physical, Tag("物伤"));
         Add(m_fMofaAtk_BodyRate > 0 || m_fMofaAtk_MofaRate > 0, "魔伤", spell, Tag("魔伤"));
         Add(m_fAddHp_BodyRate > 0 || m_fAddHp_MofaRate > 0, this is BR_NG ? "回复生命" : "治疗", getAddHP(owner), Rgba.Red);

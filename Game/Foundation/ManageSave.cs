@@ -12,7 +12,6 @@ public sealed partial class ManageSave
     Task copying = Task.CompletedTask;
     SaveData? SD;
 
-
     public static ManageSave GI() => Session.Current.Saves;
 
     /// <summary>The game that is played.</summary>
@@ -25,7 +24,6 @@ public sealed partial class ManageSave
     public SaveData? Playing => SD;
 
     public void SetSD(SaveData sd) => SD = sd;
-
 
     /// <summary>Reads a slot and, unless it is only looked at, plays it from now on.</summary>
     public SaveData Load(bool isOnlyLoad, string? slot = null)
@@ -64,6 +62,7 @@ public sealed partial class ManageSave
         if (waiting.Count == 0) return;
         WaitForCopy();
         var session = Session.Current;
+        session.Files.Finish(); // on a slow disk too, only the last action may be missing after a power cut
         (string path, SaveData record)[] saves = [.. waiting.Select(save => (SaveData.PathOf(save.Key), save.Value))];
         waiting.Clear();
         copying = Task.Run(() =>

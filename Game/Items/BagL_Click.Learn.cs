@@ -10,7 +10,7 @@ public partial class BagL_Click
             Say("此心法对你来说太过于深奥。");
             return;
         }
-        int held = (int)Player.getGoodNum(key);
+        var held = (int)Player.getGoodNum(key);
         if (held < 1) return;
         ConfirmWin? question = null;
         question = UIManage.GI().ShowConfirmWin($"你确定要学习{book.name}吗？这将消耗掉该功法，在人物详情界面可以切换功法或查看进度，请选择要使用的数量。", () =>
@@ -46,7 +46,7 @@ public partial class BagL_Click
             Say($"你已经拥有【{talent}】天赋。");
             return;
         }
-        string slot = new[] { "1", "2", "3" }.FirstOrDefault(slot => !talents.m_oIdxDic.ContainsKey(slot), "");
+        var slot = new[] { "1", "2", "3" }.FirstOrDefault(slot => !talents.m_oIdxDic.ContainsKey(slot), "");
         Player.subGoods4Bags(key, 1);
         talents.m_oHaveDic.Add(talent, new LearnSkillOneD(talent, slot, 1, 0));
         if (slot != "") talents.m_oIdxDic.Add(slot, talent);
@@ -58,6 +58,11 @@ public partial class BagL_Click
         if (!Player.m_oTF_D.learn_d.m_oHaveDic.TryGetValue(talent, out var own))
         {
             Say($"你还没有【{talent}】天赋。");
+            return;
+        }
+        if (XiuLianWuGong.GI().getDByLV(own.lv + 1) == null)
+        {
+            Say("该天赋已经到达顶峰。");
             return;
         }
         Player.subGoods4Bags(key, 1);

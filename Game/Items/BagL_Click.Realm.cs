@@ -1,26 +1,21 @@
 namespace Varnok;
 
-/// <summary>The line that says for which realm an item is.</summary>
+/// <summary>For which realm an item is.</summary>
 public partial class BagL_Click
 {
-    /// <summary>炼气期, with more around it: a text of the mood before, 境界: in front, the grade of an art below.</summary>
-    public static string getJJ_S(int JJ_Idx, bool isHaveColor, explainsData? e_d, bool isOnlyJJ, bool havePre, string? xinJing)
-    {
-        string text = (havePre ? "境界:" : "") + Realm(JJ_Idx);
-        if (isHaveColor) text = $"[A1A1A1]{text}[-]";
-        if (!string.IsNullOrEmpty(xinJing)) text = xinJing + "\n" + text;
-        if (e_d is null || isOnlyJJ) return text;
-        var art = ManageWuGong.GI().getBRByName(e_d.name.Replace("碎片", "", StringComparison.Ordinal));
-        return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]";
-    }
-
-    public static string GF(explainsData e_data, string? xinJing, bool isHaveColor, bool isOnlyJJ) =>
-        getJJ_S(e_data.JJ_Idx, isHaveColor, e_data, isOnlyJJ, true, xinJing);
-
-    static string Realm(int index) => index switch
+    /// <summary>炼气期, and so on.</summary>
+    public static string getJJ_S(int JJ_Idx) => JJ_Idx switch
     {
         <= 1 => "炼气期",
         2 => "筑基期",
-        _ => XiuLianJingJie.GI().getCanToJJ(index * 9 - 26, false, true)!.name[..2] + "期",
+        _ => XiuLianJingJie.GI().getCanToJJ(JJ_Idx * 9 - 26, false, true)!.name[..2] + "期",
     };
+
+    /// <summary>The lines of a popup: 境界 of an item and, unless only that is asked for, 等阶 of an art.</summary>
+    public static string GF(explainsData e_data, bool isOnlyJJ)
+    {
+        var text = $"[A1A1A1]境界:{getJJ_S(e_data.JJ_Idx)}[-]";
+        var art = isOnlyJJ ? null : ManageWuGong.GI().getBRByName(e_data.name.Replace("碎片", "", StringComparison.Ordinal));
+        return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]";
+    }
 }

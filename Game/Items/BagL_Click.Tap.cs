@@ -7,7 +7,7 @@ public partial class BagL_Click
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         if (m_oCB != null) m_oCB(m_sName2, this);
-        else if (isRH) GoodsInfoData.ClickShow(this, m_oGID, ClickType, null, player, [SWBPOneClickType.融合], isRH: true, isSell: false);
+        else if (isRH) GoodsInfoData.ClickShow(this, m_oGID, player, [SWBPOneClickType.融合], ClickType, isRH: true);
         else if (m_oGID.toED(Key) is { } item) ShowItem(item, isOwner: player.getName() == TagName);
     }
 
@@ -15,7 +15,7 @@ public partial class BagL_Click
     string Key => m_oGID.Name ?? m_sName2;
 
     void ShowItem(explainsData item, bool isOwner) => UIManage.GI().ShowExplain(this, ActionsFor(item, isOwner), item.getNameLV(m_uLV),
-        item.getExplain(m_uLV), item.type, ClickType, m_oGID.getAddKeyV_S(Key, -1, false), StatusOf(item),
+        item.getExplain(m_uLV), item.type, ClickType, m_oGID.getAddKeyV_S(Key), StatusOf(item),
         string.IsNullOrEmpty(m_oGID.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N));
 
     /// <summary>What can be done with an item, each thing once.</summary>
@@ -26,8 +26,8 @@ public partial class BagL_Click
         {
             if (holds && !actions.Contains(action)) actions.Add(action);
         }
-        bool isBook = item.type is "法术" or "武技" or "心法" or "内功";
-        bool isGear = ManageExplains.GI().getSubJJType(item.type) == "装备";
+        var isBook = item.type is "法术" or "武技" or "心法" or "内功";
+        var isGear = ManageExplains.GI().getSubJJType(item.type) == "装备";
         Add(isBook && isOwner, SWBPOneClickType.学习);
         Add(isGear && isOwner, ManagePerson.GI().m_oPlayerPD.getPDEDByName(Key) != null ? SWBPOneClickType.卸下 : SWBPOneClickType.装备);
         Add((isBook || isGear) && !isOwner, SWBPOneClickType.赠送);
@@ -48,7 +48,7 @@ public partial class BagL_Click
         if (ManageExplains.GI().getSubJJType(item.type) == "功法")
             return ManageWuGong.GI().getBRByName(item.name) is { } art ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate) : "";
         if (string.IsNullOrEmpty(m_oGID.LQ_N) || m_oGID.getLQD() is not { } recipe) return "";
-        string realm = recipe.JJ < 1 ? "炼气期" : XiuLianJingJie.GI().getCanToJJ(recipe.JJ, false, true)!.name;
+        var realm = recipe.JJ < 1 ? "炼气期" : XiuLianJingJie.GI().getCanToJJ(recipe.JJ, false, true)!.name;
         return $"[A1A1A1]制作者:{m_oGID.LQ_N}[-]\n[A1A1A1]要求:{realm}[-]\n[A1A1A1]耐久:{(long)m_oGID.NaiJiu}[-]";
     }
 
@@ -62,7 +62,7 @@ public partial class BagL_Click
 
     void AskHowManyToMelt()
     {
-        int held = (int)ManagePerson.GI().m_oPlayerPD.getGoodsNum(Key);
+        var held = (int)ManagePerson.GI().m_oPlayerPD.getGoodsNum(Key);
         if (held < 1) return;
         ConfirmWin? question = null;
         question = UIManage.GI().ShowConfirmWin($"你拥有{held} 个{m_oGID.toED(Key)!.name}，请选择要融合的数量",

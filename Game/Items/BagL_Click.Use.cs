@@ -9,7 +9,7 @@ public partial class BagL_Click
         else if (ManageExplains.GI().isTeShuDanYao(item.name)) UseDaoYao(ManageSave.GI().getSaveData(), goods, key);
         else if (item is { type: "商城", AddKey: "铜钱" })
         {
-            int coins = item.AddValue * count;
+            var coins = item.AddValue * count;
             Player.subGoods4Bags(key, count);
             Player.addGoods4Bag("铜钱", coins);
             Say($"你获得了{coins}铜钱");
@@ -50,7 +50,7 @@ public partial class BagL_Click
             Say("该功能剧情模式无法使用。");
             return false;
         }
-        int next = Math.Max(now, Math.Min(now + pill.getYaoAddV(gid.lv), pill.AddRange));
+        var next = Math.Max(now, Math.Min(now + pill.getYaoAddV(gid.lv), pill.AddRange));
         player.subGoods4Bags(n, 1);
         SetValue(player, pill.AddKey!, next);
         Say($"你的{pill.AddKey}+{next - now}");

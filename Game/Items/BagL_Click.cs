@@ -32,8 +32,8 @@ public partial class BagL_Click : Label
     public void setText(string s, string name, string name2, int lv, GoodsInfoData gi, string _name, bool _isRH, string? tz)
     {
         (isRH, m_oGID, m_sName, m_sName2, m_uLV, TagName) = (_isRH, gi, name, name2, lv, _name);
-        string text = gi.getLQD() is { } recipe ? Describe(recipe.name, gi) : s;
-        string? colour = ManageExplains.GI().getExplainByName(name2)?.showColor;
+        var text = gi.getLQD() is { } recipe ? Describe(recipe.name, gi) : s;
+        var colour = ManageExplains.GI().getExplainByName(name2)?.showColor;
         Text = string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]";
         m_oTZ.Text = string.IsNullOrEmpty(tz) ? gi.getSubTZ() ?? "" : tz;
         m_oBG.Tint = ManagePerson.GI().m_oPlayerPD?.getPDEDByName(gi.Name ?? name2) != null ? WornColour : PlainColour;
@@ -46,7 +46,7 @@ public partial class BagL_Click : Label
     /// <summary>A cell for an entry of the player's bag.</summary>
     public static BagL_Click Of(GoodsInfoData goods, Widget? list = null, bool isRH = false)
     {
-        string name = goods.GetN(goods.Name);
+        var name = goods.GetN(goods.Name);
         var cell = new BagL_Click { Parent = list };
         cell.setText(Describe(name, goods), name, name, goods.lv, goods, ManagePerson.GI().m_oPlayerPD.getName(), isRH, null);
         return cell;

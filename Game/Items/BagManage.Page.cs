@@ -34,7 +34,7 @@ public sealed partial class BagManage : Widget
     /// <summary>Opens on the kind that was seen last.</summary>
     public void Open()
     {
-        string last = ManageSetting.GI().GetString(LastTab);
+        var last = ManageSetting.GI().GetString(LastTab);
         SelClick(last.Length > 0 ? last : m_sNowType);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class DianDangPuUI
     {
         var goods = l is BagL_Click cell ? cell.m_oGID : Original(s);
         if (IsQuick) Sell(goods.Name!, (int)goods.num);
-        else GoodsInfoData.ClickShow(l, goods, (type, popup) => ClickType(type, popup, goods), null, Player, [SWBPOneClickType.出售], isRH: false, isSell: true);
+        else GoodsInfoData.ClickShow(l, goods, Player, [SWBPOneClickType.出售], (type, popup) => ClickType(type, popup, goods), isSell: true);
     }
 
     void ClickType(SWBPOneClickType _type, WinClickShow _s, GoodsInfoData goods)
@@ -18,7 +18,7 @@ public sealed partial class DianDangPuUI
         if (_type != SWBPOneClickType.出售) return;
         _s.Close();
         if (IsWorn(goods.Name!)) return;
-        int held = (int)Player.getGoodsNum(goods.Name!);
+        var held = (int)Player.getGoodsNum(goods.Name!);
         if (held < 1) return;
         ConfirmWin? question = null;
         question = UIManage.GI().ShowConfirmWin($"你拥有{held} 个{goods.toED(goods.Name)!.name}，请选择要出售的数量",
@@ -72,7 +72,7 @@ public sealed partial class DianDangPuUI
     static double TakeOut(string key, double count)
     {
         if (Player.getPDEDByName(key) != null || !Player.m_dicGoodsNum.TryGetValue(key, out var held)) return 0;
-        double taken = Math.Min(count, held.num);
+        var taken = Math.Min(count, held.num);
         Player.subGoods4Bags(key, taken);
         return taken;
     }

@@ -72,7 +72,7 @@ public sealed partial class DianDangPuUI : TopWinBase
         m_oPop.Changed = null;
         m_oPop.Items.Clear();
         m_oPop.Items.Add(AllGoods);
-        foreach (string type in getBagDic().Values.Where(goods => goods.baseN != Stones).Select(goods => goods.CatalogueType)
+        foreach (var type in getBagDic().Values.Where(goods => goods.baseN != Stones).Select(goods => goods.CatalogueType)
             .Where(type => type != "").Distinct().Order(StringComparer.Ordinal)) m_oPop.Items.Add(type);
         m_oPop.Value = m_oPopType;
         m_oPop.Changed = PopChange;

@@ -4,9 +4,9 @@ namespace Varnok;
 public sealed partial class GoodsInfoData
 {
     /// <summary>Its bonus lines; at most <paramref name="lineNum"/> of them unless that is -1.</summary>
-    public string? getAddKeyV_S(string key, int lineNum, bool isAddSkip)
+    public string? getAddKeyV_S(string key, int lineNum = -1, bool isAddSkip = false)
     {
-        if (!IsForged) return toED(key)!.getAddKV(lv, 0, lineNum, null, isAddSkip);
+        if (!IsForged) return toED(key)!.getAddKV(lv, lineNum: lineNum, isAddSkip: isAddSkip);
         var values = getSumAddV(key);
         return string.Join('\n', values.Take(lineNum == -1 ? values.Count : lineNum)
             .Select((value, i) => addKey![i] + (addKey[i] == "炼器品质" ? "：" : "+") + value));

@@ -32,8 +32,8 @@ public static class GoodsNews
         if (!news.isShowC) return;
         if (news.add > 0)
         {
-            string text = $"你获得了{Amount(news.add)}个{gained?.getLQD()?.name ?? news.name}";
-            string? colour = ManageExplains.GI().getExplainByName(news.baseN)?.showColor;
+            var text = $"你获得了{Amount(news.add)}个{gained?.getLQD()?.name ?? news.name}";
+            var colour = ManageExplains.GI().getExplainByName(news.baseN)?.showColor;
             UIManage.GI().ShowCenterText(string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]", false);
         }
         if (news.sub > 0) UIManage.GI().ShowCenterText($"你失去了{Amount(news.sub)}个{lost?.getLQD()?.name ?? news.name}", false);

@@ -26,8 +26,8 @@ public sealed partial class LianQi_Ma
         gi.addValue = [];
         gi.lv = 1;
         gi.num = 1;
-        int affixes = Math.Min(recipe.AddK?.Count ?? 0, recipe.AddMMD.Count);
-        for (int i = 0; i < affixes; i++)
+        var affixes = Math.Min(recipe.AddK?.Count ?? 0, recipe.AddMMD.Count);
+        for (var i = 0; i < affixes; i++)
         {
             var range = recipe.AddMMD[i];
             gi.addKey.Add(recipe.AddK![i]);

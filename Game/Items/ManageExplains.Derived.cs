@@ -28,7 +28,7 @@ public sealed partial class ManageExplains
                 seed.buyMoney = 5000;
             }
             AddDerived(seed);
-            foreach (string seller in seed.sellName) Sell(seller, seed);
+            foreach (var seller in seed.sellName) Sell(seller, seed);
         }
     }
 
@@ -38,7 +38,7 @@ public sealed partial class ManageExplains
         {
             book.Use_JJ = book.JJ_Idx - 1;
             var art = ManageWuGong.GI().getBRByName(book.name);
-            string what = art is null ? book.name : $"{getDJ_S(art.br_lv)}功法【{book.name}】";
+            var what = art is null ? book.name : $"{getDJ_S(art.br_lv)}功法【{book.name}】";
             AddDerived(new explainsData
             {
                 name = book.name + "碎片",
@@ -59,7 +59,7 @@ public sealed partial class ManageExplains
     {
         foreach (var pill in RowsNow.Where(row => row is { type: "丹药", AddKey: not null, MatK: not null }))
         {
-            string group = PillGroup(pill.AddKey!);
+            var group = PillGroup(pill.AddKey!);
             G_Fun.getAddListT4Dic(dicYao, group, pill);
             if (group != "特殊") continue;
             var recipe = new explainsData

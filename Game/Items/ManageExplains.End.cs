@@ -20,25 +20,25 @@ public sealed partial class ManageExplains
     void DeriveByElementAndRealm()
     {
         var elements = WuXingData.GI().getWH_List();
-        foreach (string element in elements)
-            foreach (int realm in list_jj)
+        foreach (var element in elements)
+            foreach (var realm in list_jj)
                 AddDerived(getWH_LS_Name(element, realm), "五行", realm, "这是升级五行所需的特殊属性灵石，在该属性升级时，效率将提升10倍。");
-        foreach (string element in elements)
-            foreach (int realm in list_jj)
+        foreach (var element in elements)
+            foreach (var realm in list_jj)
                 AddDerived(getWH_LS_KeyName(element, realm), "钥匙", realm, "这个可以打开对应五行之境内的宝箱。");
-        foreach (int realm in list_jj)
+        foreach (var realm in list_jj)
             AddDerived(getBTS_Name(realm), "维修", realm, "用这个可以恢复对应境界的装备100点耐久。");
-        foreach (int realm in list_jj)
+        foreach (var realm in list_jj)
             AddDerived(getSC_Name(realm), "食材", realm, $"这个是{getSC_Name(realm)}，可以制作成食物恢复行动力。");
     }
 
     /// <summary>One talisman for every ten levels that the sect's forging can reach.</summary>
     void DeriveTalismans()
     {
-        int highest = ZM_Skill_Ma.GI().getDByName("炼器")?.max_lv is [.., var last] ? last : 0;
-        for (int grade = 1; grade < highest / 10; grade++)
+        var highest = ZM_Skill_Ma.GI().getDByName("炼器")?.max_lv is [.., var last] ? last : 0;
+        for (var grade = 1; grade < highest / 10; grade++)
         {
-            string realm = XiuLianJingJie.GI().getJJ4Idx(grade)!.name[..2];
+            var realm = XiuLianJingJie.GI().getJJ4Idx(grade)!.name[..2];
             AddDerived(getLQF_Name(grade), "炼器", grade,
                 $"这个是{getLQF_Name(grade)}，不会炼器的修真者可以通过它炼制【{realm}期】装备。");
         }
@@ -49,10 +49,10 @@ public sealed partial class ManageExplains
 
     string DescribeArt(explainsData row)
     {
-        string name = row.type == "碎片" ? row.name.Replace("碎片", "", StringComparison.Ordinal) : row.name;
+        var name = row.type == "碎片" ? row.name.Replace("碎片", "", StringComparison.Ordinal) : row.name;
         var art = ManageWuGong.GI().getBRByName(name)
             ?? throw new InvalidDataException($"config_explain.json, {row.name}: there is no martial art called {name}. Write an \"explain\", or add the art.");
-        string text = name + "是" + BagL_Click.getJJ_S(row.JJ_Idx, false, null, false, false, "") + getDJ_S(art.br_lv) + row.type + "。";
+        var text = name + "是" + BagL_Click.getJJ_S(row.JJ_Idx) + getDJ_S(art.br_lv) + row.type + "。";
         return string.IsNullOrEmpty(art.CanWuGF) ? text : $"{text}该功法可以参悟出{art.CanWuGF}。";
     }
 }

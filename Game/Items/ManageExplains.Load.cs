@@ -62,8 +62,8 @@ public sealed partial class ManageExplains
     void Index(explainsData row)
     {
         oExplainsDataList.name_data.Add(row.name, row);
-        foreach (string seller in row.sellName ?? []) Sell(seller, row);
-        for (int i = 0; i < (row.placeFrom?.Count ?? 0); i++)
+        foreach (var seller in row.sellName ?? []) Sell(seller, row);
+        for (var i = 0; i < (row.placeFrom?.Count ?? 0); i++)
         {
             var here = row.Clone();
             here.now_P_Rate = row.placeRate![i];
@@ -78,7 +78,7 @@ public sealed partial class ManageExplains
 
     string Register(string name, explainsData entry)
     {
-        string id = (oExplainsDataList.data.Count + 1000000).ToString(CultureInfo.InvariantCulture);
+        var id = (oExplainsDataList.data.Count + 1000000).ToString(CultureInfo.InvariantCulture);
         oExplainsDataList.name_data.Add(name, entry);
         oExplainsDataList.data.Add(id, entry);
         return id;
@@ -95,6 +95,6 @@ public sealed partial class ManageExplains
             ["饰品"] = "饰品",
             ["灵器"] = "饰品",
         };
-        foreach (string type in (string[])["丹药", .. ArtTypes, "碎片", "丹方", "天赋", "精魄"]) subTypeDic[type] = "修炼";
+        foreach (var type in (string[])["丹药", .. ArtTypes, "碎片", "丹方", "天赋", "精魄"]) subTypeDic[type] = "修炼";
     }
 }

@@ -8,8 +8,8 @@ public sealed partial class ManageExplains
     /// <summary>Big realm of a realm index. Index 0 lies before the first: 0 or 1, by chance.</summary>
     public static int getBigJJ(int nowJJ)
     {
-        int big = nowJJ == 0 ? Manage.Next(0, 2) : (nowJJ - 1) / 9 + 3;
-        int highest = GI().maxJJ;
+        var big = nowJJ == 0 ? Manage.Next(0, 2) : (nowJJ - 1) / 9 + 3;
+        var highest = GI().maxJJ;
         return highest == 0 ? big : Math.Min(big, highest);
     }
 }

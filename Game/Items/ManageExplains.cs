@@ -75,7 +75,7 @@ public sealed partial class ManageExplains
     public double getLS_Num(explainsData e_d)
     {
         double sum = 0;
-        for (int i = 0; i < (e_d.MatK?.Count ?? 0); i++)
+        for (var i = 0; i < (e_d.MatK?.Count ?? 0); i++)
             sum += e_d.MatV![i] * e_d.MatK![i] switch { "灵石" => 1, "灵草" => lcBuyLS, "陨铁" => ytBuyLS, _ => 0 };
         return sum;
     }

@@ -13,7 +13,7 @@ public sealed partial class ManageWuGong
         oNG_ShuXingDataList = Manage.getTable<NG_ShuXingDataList>("Battle/config_ng_shuxing.json");
         foreach (var (key, bonus) in oNG_ShuXingDataList.data)
         {
-            double id = double.Parse(key, CultureInfo.InvariantCulture);
+            var id = double.Parse(key, CultureInfo.InvariantCulture);
             if (id != Math.Truncate(id)) oNG_ShuXingDataList.data_lv.Add(WholeId(id), bonus);
         }
         IndexArts();
@@ -24,7 +24,7 @@ public sealed partial class ManageWuGong
     {
         foreach (var art in oWuGongDataList.data.Values)
         {
-            string? type = ManageExplains.GI().getExplainByName(art.m_sName)?.type;
+            var type = ManageExplains.GI().getExplainByName(art.m_sName)?.type;
             if (type == "武技" && art.isMoFaAction) GameLog.Current.Error("GameInitEnd ManageWuGong" + art.m_sName);
             if (type == "法术" && !art.isMoFaAction) GameLog.Current.Error("GameInitEnd ManageWuGong " + art.m_sName);
         }
@@ -34,7 +34,7 @@ public sealed partial class ManageWuGong
     public void initWG4FT()
     {
         dic_WG_FT.Clear();
-        foreach (string name in oWuGongDataList.name_data.Keys)
+        foreach (var name in oWuGongDataList.name_data.Keys)
             if (name != "普攻" && ManageExplains.GI().getExplainByName(name) != null)
                 dic_WG_FT[name] = Calculate.getWG_FT(new M_PData(), name);
     }
@@ -46,7 +46,7 @@ public sealed partial class ManageWuGong
         table.data.Clear();
         foreach (var row in rows)
         {
-            string id = IdText(row.fA_ID);
+            var id = IdText(row.fA_ID);
             var art = row.m_sType == BR_BAType.内功 ? ToInternalArt(row, id) : row;
             (art is BR_NG ? table.ng_data : table.wg_data).Add(id, art);
             G_Fun.getAddListT4Dic(table.list_lv_data, WholeId(art.fA_ID), art);

@@ -11,7 +11,7 @@ static class StrengthNews
     /// <summary>Does something to a person and tells what it was worth.</summary>
     public static void Watch(M_PData person, Action deed)
     {
-        int before = Calculate.getFT(person);
+        var before = Calculate.getFT(person);
         deed();
         Tell(Calculate.getFT(person) - before);
     }

@@ -16,7 +16,7 @@ public sealed class TaoZhuangOne_D
     public List<double>? getAddKV(int num)
     {
         if (num == 0) return null;
-        int pieces = num == 6 ? 7 : num;
+        var pieces = num == 6 ? 7 : num;
         return AddV.ConvertAll(perPiece => perPiece * pieces);
     }
 }

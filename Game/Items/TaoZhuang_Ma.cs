@@ -33,7 +33,7 @@ public sealed class TaoZhuang_Ma
     public TaoZhuangOne_D? getTZ_RandOne()
     {
         if (sum_weight == 0) return null;
-        int drawn = Manage.Next(0, sum_weight);
+        var drawn = Manage.Next(0, sum_weight);
         return getDByName(list_r.First(slot => slot.min <= drawn && drawn < slot.max).tag!);
     }
 
@@ -51,7 +51,7 @@ public sealed class TaoZhuang_Ma
 
     static string Steps(TaoZhuangOne_D set, int bonus, int worn)
     {
-        int last = worn > 5 ? 6 : worn + 1;
+        var last = worn > 5 ? 6 : worn + 1;
         var steps = Enumerable.Range(worn, last - worn + 1)
             .Select(pieces => (set.getAddKV(pieces)?[bonus] ?? 0).ToString(CultureInfo.InvariantCulture))
             .ToList();

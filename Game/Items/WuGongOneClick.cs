@@ -41,15 +41,15 @@ public sealed partial class WuGongOneClick : Widget
 
     string ColouredName()
     {
-        string text = m_sName;
+        var text = m_sName;
         if (ManageWuGong.GI().getBRByName(art.lsName) is { } definition) text += $"({definition.getWXType(0)})";
-        string? colour = ManageExplains.GI().getExplainByName(m_sName)?.showColor;
+        var colour = ManageExplains.GI().getExplainByName(m_sName)?.showColor;
         return string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]";
     }
 
     void OnTap()
     {
-        string type = ManageExplains.GI().getExplainByName(m_sName)?.type ?? "";
+        var type = ManageExplains.GI().getExplainByName(m_sName)?.type ?? "";
         if (BattleStateMenu.GI()?.Arts is not { } sheet || !sheet.isSelWG()) Explain(type);
         else if (type is "内功" or "心法") UIManage.GI().ShowCenterText("需选择攻击功法。");
         else if (m_sName == BasicAttack) UIManage.GI().ShowCenterText("无法设定普通攻击。");
@@ -64,7 +64,7 @@ public sealed partial class WuGongOneClick : Widget
             if (type is "内功" or "心法") actions.Add(SWBPOneClickType.切换);
             actions.Add(SWBPOneClickType.学习);
         }
-        GoodsInfoData.ClickShow(m_oNameL, null, Chosen, art, m_oD, actions, isRH: false, isSell: false);
+        GoodsInfoData.ClickShow(m_oNameL, art, m_oD, actions, Chosen);
     }
 
     void Chosen(SWBPOneClickType action, WinClickShow popup)

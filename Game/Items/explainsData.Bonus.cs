@@ -9,10 +9,10 @@ public sealed partial class explainsData
     /// The bonus lines at a level, seen by a person with this mood (心境 XinJing) and these elements.
     /// <paramref name="lineNum"/> limits the lines of a martial art (-1: all); null when the item gives nothing.
     /// </summary>
-    public string? getAddKV(int lv, int xinJing, int lineNum, M_PData? _pd, bool isAddSkip)
+    public string? getAddKV(int lv, int xinJing = 0, int lineNum = -1, M_PData? _pd = null, bool isAddSkip = false)
     {
         if (AddType == "比例") return $"{AddKey}:{AddValue}";
-        string source = string.IsNullOrEmpty(dataName) ? name : dataName;
+        var source = string.IsNullOrEmpty(dataName) ? name : dataName;
         if (type == "碎片") source = source.Replace("碎片", "", StringComparison.Ordinal);
         if (type is "天赋" or "精魄") return TalentLines(source.Replace("精魄", "", StringComparison.Ordinal));
         if (ManageWuGong.GI().getBRByName(source) is { } art
@@ -72,8 +72,8 @@ public sealed partial class explainsData
     /// <summary>暴击+5%, 攻击-3, 物伤减免:0.5.</summary>
     internal static string InternalLine(string key, string value)
     {
-        bool isCritical = key.Contains('暴');
-        string shown = int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int whole)
+        var isCritical = key.Contains('暴');
+        var shown = int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var whole)
             ? (whole > 0 ? "+" : "") + whole
             : (isCritical ? "" : key.Contains("减免", StringComparison.Ordinal) ? ":" : "+") + value;
         return key + shown + (isCritical ? "%" : "");

@@ -80,7 +80,7 @@ public sealed partial class M_PData
     /// <summary>Gear that is only named, as rewards do, comes forged like any other: piece by piece, with affixes of its own.</summary>
     double AddForged(string recipe, int pieces, AddGoods4BagBack? back)
     {
-        for (int i = 0; i < pieces; i++) addGoods4Bag(recipe, 1, back: back, lq_d: LianQi_Ma.GI().NewIdentity(recipe), lq_pd_n: getName());
+        for (var i = 0; i < pieces; i++) addGoods4Bag(recipe, 1, back: back, lq_d: LianQi_Ma.GI().NewIdentity(recipe), lq_pd_n: getName());
         return pieces;
     }
 

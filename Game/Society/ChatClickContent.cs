@@ -16,6 +16,6 @@ public sealed class ChatClickContent
         catch (Newtonsoft.Json.JsonException problem) { GameLog.Current.Error($"The link {link} cannot be read. {problem.Message}"); }
         if (content is not { type: explanation, ed_name: { } good } || good == stones) return;
         if (ManageExplains.GI().getExplainByName(good) == null) return;
-        GoodsInfoData.ClickShow(tapped, new GoodsInfoData { baseN = good, lv = 1 }, null, null, ManagePerson.GI().m_oPlayerPD, null, isRH: true, isSell: false);
+        GoodsInfoData.ClickShow(tapped, new GoodsInfoData { baseN = good, lv = 1 }, ManagePerson.GI().m_oPlayerPD, isRH: true);
     }
 }

@@ -35,7 +35,6 @@ public sealed class TF_ChangeOne : Widget
         m_oSP.Picture = sp_name ?? "";
     }
 
-
     public string getN() => n;
 
     /// <summary>Replaces what stands beside the name.</summary>

@@ -19,6 +19,9 @@ public static class UI_Fun
         _ => $"[{_ColorS}]{_s}[-]",
     };
 
+    /// <summary>Texts one below the other; empty ones take no line.</summary>
+    public static string Lines(params IEnumerable<string?> texts) => string.Join('\n', texts.Where(text => !string.IsNullOrEmpty(text)));
+
     /// <summary>The text without its markup. What players write goes through here before it is shown.</summary>
     public static string StripMarkup(string text)
     {

@@ -63,25 +63,19 @@ public sealed partial class MainBaseWin
         UIManage.GI().ShowCenterText("答案为" + right);
     }
 
-    /// <summary>Tells how an action ended, and saves.</summary>
-    /// <param name="d_ret">The outcome.</param>
-    /// <param name="need_agin">The player had confirmed it first.</param>
-    /// <param name="isGX">It began in the relations list (关系 GuanXi).</param>
-    /// <param name="c_name">The receiver's name.</param>
-    /// <param name="showWin">In a window, not only in the log.</param>
-    /// <param name="isPlayerMsg">Tell refusals as well.</param>
-    public void DoAction4Result(VK_Rel_A_D d_ret, bool need_agin, bool isGX, string c_name, bool showWin, bool isPlayerMsg)
+    /// <summary>Tells how an action towards a person ended, and saves.</summary>
+    public void DoAction4Result(VK_Rel_A_D d_ret, string c_name, VK_PlayerActionMsg options)
     {
-        if (d_ret.e == VK_Rel_A_E.默认) TellOutcome(d_ret, need_agin, isGX, c_name, showWin);
-        else if (isPlayerMsg) TellRefusal(d_ret.e);
+        if (d_ret.e == VK_Rel_A_E.默认) TellOutcome(d_ret, c_name, options);
+        else if (options.isPlayerMsg) TellRefusal(d_ret.e);
         Save(true);
     }
 
-    void TellOutcome(VK_Rel_A_D outcome, bool isConfirmed, bool isFromRelations, string name, bool showWin)
+    void TellOutcome(VK_Rel_A_D outcome, string name, VK_PlayerActionMsg options)
     {
-        if (isFromRelations) RefreshRelation(name);
-        if (isConfirmed && !outcome.isSuc) UIManage.GI().ShowCenterText("你没有那么多该物品");
-        else if (showWin) UIManage.GI().ShowConfirmWin(outcome.tag, OkClick, OnlyOk: true);
+        if (options.isGX) RefreshRelation(name);
+        if (options.need_agin && !outcome.isSuc) UIManage.GI().ShowCenterText("你没有那么多该物品");
+        else if (options.showWin) UIManage.GI().ShowConfirmWin(outcome.tag, OkClick, OnlyOk: true);
         if (outcome.tag != "无") AddText(outcome.tag);
         flushPD();
     }

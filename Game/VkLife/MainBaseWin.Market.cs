@@ -21,16 +21,16 @@ public sealed partial class MainBaseWin
 
     public void Buy(string s)
     {
-        if (VK_Gen.GI().getD4Name(s, 0, false) is { } good) AskHowMany(s, good.getSellNum(), MostAtOnce, _ => { });
+        if (VK_Gen.GI().getD4Name(s) is { } good) AskHowMany(s, good.getSellNum(), MostAtOnce, _ => { });
     }
 
     /// <summary>Explains an item beside its name in the list.</summary>
     public void BuyColB(string n, Label l)
     {
         if (ManageExplains.GI().getExplainByName(n) is not { } item) return;
-        var cost = VK_Gen.GI().getD4Name(n, 0, false)?.getShowCostString(true, false);
+        var cost = VK_Gen.GI().getD4Name(n)?.getShowCostString(true, false);
         UIManage.GI().ShowExplain(l, null, item.name, item.explain, item.type, null,
-            $"{item.getAddKV(1, 0, -1, null, false)}\n{cost}", BagL_Click.GF(item, "", true, true));
+            UI_Fun.Lines(item.getAddKV(1), cost), BagL_Click.GF(item, isOnlyJJ: true));
     }
 
     /// <summary>Asks for a count the purse allows, then pays and takes the goods.</summary>

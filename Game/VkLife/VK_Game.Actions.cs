@@ -43,12 +43,12 @@ public sealed partial class VK_Game
     }
 
     /// <summary>Tells the player how an action ended, when it is any business of the player's.</summary>
-    public void PrintActionEnd(M_PData f_pd, M_PData to_pd, string a, VK_Rel_A_D d_ret, SaveData sd, VK_PlayerActionMsg? p_msg)
+    public void PrintActionEnd(ActionRun run, VK_PlayerActionMsg options)
     {
-        G_Fun.Print($"{f_pd.m_oJob} {f_pd.getName()} 对 {to_pd.m_oJob} {to_pd.getName()} 行动 {a}");
-        G_Fun.Print($"结果 {d_ret.e} 描述 {d_ret.tag}");
-        if (!f_pd.m_bIsPlayer && !to_pd.m_bIsPlayer && p_msg?.isPlayerMsg != true) return;
-        MainBaseWin.GI()?.DoAction4Result(d_ret, p_msg?.need_agin == true, p_msg?.isGX == true, to_pd.getName(),
-            p_msg?.showWin == true, p_msg?.isPlayerMsg == true);
+        var (initiator, receiver, outcome) = (run.Initiator, run.Receiver, run.Outcome);
+        G_Fun.Print($"{initiator.m_oJob} {initiator.getName()} 对 {receiver.m_oJob} {receiver.getName()} 行动 {run.Row.name}");
+        G_Fun.Print($"结果 {outcome.e} 描述 {outcome.tag}");
+        if (initiator.m_bIsPlayer || receiver.m_bIsPlayer || options.isPlayerMsg)
+            MainBaseWin.GI()?.DoAction4Result(outcome, receiver.getName(), options);
     }
 }

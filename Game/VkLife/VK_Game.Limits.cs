@@ -15,25 +15,16 @@ public sealed partial class VK_Game
         return true;
     }
 
-    /// <summary>The limits of a run per year and per life; a refusal is written into <paramref name="ret"/>.</summary>
-    public VK_Rel_A_D CheckT(M_PData f_pd, M_PData to_pd, VK_RelationActionOneD ra_action, SaveData sd, bool isS,
-        VK_Rel_A_D ret, bool isPrint, bool isOnlyCheck, VK_PlayerActionMsg? playerMsg)
+    /// <summary>The limits of a run per year and per life: tells which one refuses it, and counts a use that none refuses.</summary>
+    /// <param name="isS">The run succeeds.</param>
+    /// <param name="isOnlyCheck">Ask, and count nothing.</param>
+    public VK_Rel_A_E CheckT(M_PData to_pd, VK_RelationActionOneD ra_action, SaveData sd, bool isS = true, bool isOnlyCheck = false)
     {
-        if (!isS && ra_action.UnFaildAddRound && !ra_action.NeedAddRound) return ret;
+        if (!isS && ra_action.UnFaildAddRound && !ra_action.NeedAddRound) return VK_Rel_A_E.默认;
+        if (!Allows(sd.m_oDicRoundA_Time, ra_action.round_time)) return VK_Rel_A_E.每回合只能够一次;
+        return Allows(sd.m_oDicGameA_Time, ra_action.game_time) ? VK_Rel_A_E.默认 : VK_Rel_A_E.游戏中次数已经满了;
 
-        var receiver = to_pd.getName();
         bool Allows(Dictionary<string, Dictionary<string, int>> counters, int limit) =>
-            CheckSD_T(receiver, ra_action.CounterKey, counters, limit, isOnlyCheck, ra_action.NeedAddRound);
-
-        if (!Allows(sd.m_oDicRoundA_Time, ra_action.round_time)) ret.e = VK_Rel_A_E.每回合只能够一次;
-        else if (!Allows(sd.m_oDicGameA_Time, ra_action.game_time)) ret.e = VK_Rel_A_E.游戏中次数已经满了;
-        else return ret;
-
-        if (isPrint) PrintActionEnd(f_pd, to_pd, ra_action.name, ret, sd, playerMsg);
-        return ret;
+            CheckSD_T(to_pd.getName(), ra_action.CounterKey, counters, limit, isOnlyCheck, ra_action.NeedAddRound);
     }
-
-    /// <summary>Would the limits let this row run? Counts nothing.</summary>
-    internal bool IsWithinLimits(VK_RelationActionOneD row, M_PData initiator, M_PData receiver, SaveData sd) =>
-        CheckT(initiator, receiver, row, sd, true, new(), false, true, null).e == VK_Rel_A_E.默认;
 }

@@ -20,7 +20,7 @@ public sealed partial class VK_Relation
     {
         var actions = VK_Relation_Action.GI().m_oData.name_data;
         foreach (var row in m_oData.data.Values)
-            foreach (string action in row.action)
+            foreach (var action in row.action)
                 if (!actions.ContainsKey(action)) GameLog.Current.Error($"VK_RelationOneD init {action} {row.name}");
     }
 

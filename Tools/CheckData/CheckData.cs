@@ -23,7 +23,7 @@ public static class CheckData
 
     public static int Run(string[] args)
     {
-        string folder = args.FirstOrDefault() ?? Path.Combine(AppContext.BaseDirectory, "Data");
+        var folder = args.FirstOrDefault() ?? Path.Combine(AppContext.BaseDirectory, "Data");
         using var session = Session.Open(); // persons are counted in the game they belong to
         var problems = Problems(TableSet.Read(folder));
         if (problems.Count == 0) problems = StartOfTheGame(folder);

@@ -86,10 +86,10 @@ static class ItemChecks
         {
             if (!gearTypes.Contains(recipe.type))
                 yield return tables.Recipes.Problem(key, "type", $"nobody can wear a \"{recipe.type}\"." + Nearest.Hint(recipe.type, gearTypes));
-            foreach (string affix in (recipe.AddK ?? []).Except(affixes))
+            foreach (var affix in (recipe.AddK ?? []).Except(affixes))
                 yield return tables.Recipes.Problem(key, "AddK", $"gear has no \"{affix}\"." + Nearest.Hint(affix, affixes));
-            foreach (string range in recipe.AddV ?? [])
-                if (range.Split('~') is not [var from, var to] || !int.TryParse(from, out int least) || !int.TryParse(to, out int most) || least > most || least < 1)
+            foreach (var range in recipe.AddV ?? [])
+                if (range.Split('~') is not [var from, var to] || !int.TryParse(from, out var least) || !int.TryParse(to, out var most) || least > most || least < 1)
                     yield return tables.Recipes.Problem(key, "AddV", $"\"{range}\" is no range. Write the least and the most, such as \"10~30\".");
         }
     }

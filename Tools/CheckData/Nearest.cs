@@ -14,13 +14,13 @@ public static class Nearest
     static int Steps(string a, string b)
     {
         int[] row = [.. Enumerable.Range(0, b.Length + 1)];
-        for (int i = 1; i <= a.Length; i++)
+        for (var i = 1; i <= a.Length; i++)
         {
-            int diagonal = row[0];
+            var diagonal = row[0];
             row[0] = i;
-            for (int k = 1; k <= b.Length; k++)
+            for (var k = 1; k <= b.Length; k++)
             {
-                int change = diagonal + (a[i - 1] == b[k - 1] ? 0 : 1);
+                var change = diagonal + (a[i - 1] == b[k - 1] ? 0 : 1);
                 diagonal = row[k];
                 row[k] = Math.Min(change, Math.Min(row[k], row[k - 1]) + 1);
             }

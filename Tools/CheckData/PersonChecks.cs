@@ -5,7 +5,7 @@ static class PersonChecks
 {
     public static IEnumerable<TableProblem> OnePlayer(TableSet tables)
     {
-        int players = tables.Persons.Rows.Values.Count(person => person.m_bIsPlayer);
+        var players = tables.Persons.Rows.Values.Count(person => person.m_bIsPlayer);
         if (players != 1) yield return tables.Persons.Problem(null, "m_bIsPlayer", $"{players} persons are the player; the game needs exactly one.");
     }
 

@@ -23,7 +23,7 @@ static class PictureChecks
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {
-            string painted = Path.Combine(folder.FullName, "Art", "bin", "baked");
+            var painted = Path.Combine(folder.FullName, "Art", "bin", "baked");
             if (!Directory.Exists(painted)) continue;
             return [.. Directory.EnumerateFiles(painted, "*.*", SearchOption.AllDirectories)
                 .Select(file => Path.ChangeExtension(Path.GetRelativePath(painted, file), null).Replace('\\', '/'))];

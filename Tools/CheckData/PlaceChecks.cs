@@ -15,7 +15,7 @@ static class PlaceChecks
     {
         var rows = tables.Activities.Rows;
         var names = rows.Values.Select(row => row.name).ToList();
-        foreach (string name in builtIn.Except(names)) yield return tables.Activities.Problem(null, "name", $"\"{name}\" cannot be reached: no row is called so.");
+        foreach (var name in builtIn.Except(names)) yield return tables.Activities.Problem(null, "name", $"\"{name}\" cannot be reached: no row is called so.");
         foreach (var (key, row) in rows)
         {
             if (row.parent != "1" && !names.Contains(row.parent))
@@ -32,9 +32,9 @@ static class PlaceChecks
         {
             if (row.battle_pd is not { Count: > 0 }) yield return tables.Activities.Problem(key, "battle_pd", "nobody to fight.");
             if (row.r_name == null || row.r_num == null || row.r_rand == null) yield return tables.Activities.Problem(key, "r_name", "a dungeon needs its three reward lists, even empty ones.");
-            foreach (string name in row.battle_pd ?? [])
+            foreach (var name in row.battle_pd ?? [])
                 if (!persons.Contains(name)) yield return tables.Activities.Problem(key, "battle_pd", $"no person is called \"{name}\"." + Nearest.Hint(name, persons));
-            foreach (string name in row.r_name ?? [])
+            foreach (var name in row.r_name ?? [])
                 if (!tables.ItemNames.Contains(name)) yield return tables.Activities.Problem(key, "r_name", tables.NoItem(name));
         }
     }
@@ -51,7 +51,7 @@ static class PlaceChecks
     public static IEnumerable<TableProblem> Jobs(TableSet tables)
     {
         var names = tables.Jobs.Rows.Values.Select(job => job.name).ToList();
-        foreach (string name in jobs.Except(names)) yield return tables.Jobs.Problem(null, "name", $"the game asks for the job \"{name}\"." + Nearest.Hint(name, names));
+        foreach (var name in jobs.Except(names)) yield return tables.Jobs.Problem(null, "name", $"the game asks for the job \"{name}\"." + Nearest.Hint(name, names));
         foreach (var (key, job) in tables.Jobs.Rows)
         {
             if (!string.IsNullOrEmpty(job.up_next) && !names.Contains(job.up_next))

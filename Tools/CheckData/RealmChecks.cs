@@ -13,7 +13,7 @@ static class RealmChecks
         var body = table.Rows.Where(row => row.Value.type == 0).ToList();
         foreach (var problem in Gaps(table, cultivation, row => (row.from, row.to), 0)) yield return problem;
         foreach (var problem in Gaps(table, body, row => (row.from, row.to), 0)) yield return problem;
-        for (int i = 0; i < cultivation.Count; i++)
+        for (var i = 0; i < cultivation.Count; i++)
         {
             var (key, row) = cultivation[i];
             if (row.sub_jj != i + 1) yield return table.Problem(key, "sub_jj", $"{row.sub_jj} should be {i + 1}: the steps are counted without gaps.");
@@ -22,7 +22,7 @@ static class RealmChecks
             if (i < body.Count && (body[i].Value.from != row.from || body[i].Value.JJ_Idx != row.JJ_Idx))
                 yield return table.Problem(body[i].Key, "from", $"begins at {body[i].Value.from}, its twin {table.Row(key)} at {row.from}: both ladders need the same rungs.");
         }
-        foreach (string name in (string[])["炼气一重天", "筑基一重天"])
+        foreach (var name in (string[])["炼气一重天", "筑基一重天"])
             if (cultivation.All(row => row.Value.name != name))
                 yield return table.Problem(null, "name", $"the game needs a cultivation realm called \"{name}\".");
     }
@@ -37,7 +37,7 @@ static class RealmChecks
 
     public static IEnumerable<TableProblem> Aptitudes(TableSet tables)
     {
-        foreach (int type in (int[])[0, 1])
+        foreach (var type in (int[])[0, 1])
         {
             var rows = tables.Aptitudes.Rows.Where(row => row.Value.type == type).ToList();
             foreach (var problem in Gaps(tables.Aptitudes, rows, row => (row.from, row.to), 0)) yield return problem;

@@ -74,7 +74,7 @@ public sealed class TableSet
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();
-        foreach (string file in texts.Keys.Except(all.Select(table => table.File)))
+        foreach (var file in texts.Keys.Except(all.Select(table => table.File)))
             unreadable.Add(new(file, null, null, "nothing in the game reads this file." + Nearest.Hint(file, all.Select(table => table.File))));
     }
 

@@ -52,9 +52,9 @@ static partial class TextChecks
         {
             if (mark.Groups["open"] is { Success: true } start)
                 open.Push(start.Value == "u" ? "/u" : start.Value.StartsWith("url=", StringComparison.Ordinal) ? "/url" : "-");
-            else if (!open.TryPop(out string? expected) || expected != mark.Groups["close"].Value)
+            else if (!open.TryPop(out var expected) || expected != mark.Groups["close"].Value)
                 return $"{mark.Value} closes nothing in \"{text}\".";
         }
-        return open.TryPop(out string? missing) ? $"[{missing}] is missing in \"{text}\"." : null;
+        return open.TryPop(out var missing) ? $"[{missing}] is missing in \"{text}\"." : null;
     }
 }

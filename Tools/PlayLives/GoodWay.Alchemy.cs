@@ -68,7 +68,7 @@ public sealed partial class GoodWay
     List<Source>? SourcesOf(string recipe)
     {
         List<Source> sources = [];
-        var costs = VK_Gen.GI().getD4Name(recipe, 0, false)?.getCostDic(false) ?? [];
+        var costs = VK_Gen.GI().getD4Name(recipe)?.getCostDic(false) ?? [];
         foreach (var element in costs.Keys)
             if (SourceOf(element, costs) is { } source) sources.Add(source);
             else return null;

@@ -67,7 +67,7 @@ public sealed partial class GoodWay
         }
     }
 
-    static int Worth(string art) => VK_Gen.GI().getD4Name(art, 0, false)?.getSum() ?? 0;
+    static int Worth(string art) => VK_Gen.GI().getD4Name(art)?.getSum() ?? 0;
 
     /// <summary>Grade of what is worn in a slot; 0 when it is empty.</summary>
     int WornGrade(string slot) => Hands.Player.getPDEDByType(slot)?.toED(Hands.Player)?.JJ_Idx ?? 0;

@@ -52,7 +52,7 @@ public sealed partial class BattleStateMenu
     void ClickZB(string slot, Label l)
     {
         if (m_oPD.getPDEDByType(slot)?.getGID(m_oPD) is { } worn)
-            GoodsInfoData.ClickShow(l, worn, null, null, m_oPD, null, isRH: false, isSell: false);
+            GoodsInfoData.ClickShow(l, worn, m_oPD);
     }
 
     void OneKeyChange()

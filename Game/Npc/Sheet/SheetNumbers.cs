@@ -22,6 +22,11 @@ public sealed class SheetNumbers : Widget
     /// <summary>Chance to step in for a companion (挡攻).</summary>
     public ValueLabel m_oBodyDG { get; } = new("护卫");
 
+    public ValueLabel m_oWuJiL { get; } = new("技能一");
+    public ValueLabel m_oFaShuL { get; } = new("技能二");
+    public ValueLabel m_oNG1_L { get; } = new("内功");
+    public ValueLabel m_oNG2_L { get; } = new("心法");
+
     /// <summary>The six that every page with numbers shows, after health and mana.</summary>
     public IReadOnlyList<ValueLabel> Six => [m_oFT_L, m_oWuAtkL, m_oMoAtkL, m_oSpeedL, m_oWuDefL, m_oMoDefL];
 
@@ -31,8 +36,15 @@ public sealed class SheetNumbers : Widget
         m_oHP_Per_Add, m_oMP_Per_Add, m_oWuBaoRate, m_oFaBaoRate, m_oWuBaoSH, m_oFaBaoSH, m_oShenShi_GJ, m_oShenShi_FY, m_oBodyDG,
     ];
 
-    internal void Show(BattleRoleData fighter)
+    /// <summary>The first arts of the battle and those of practice, with level and experience.</summary>
+    public IReadOnlyList<ValueLabel> Arts => [m_oWuJiL, m_oFaShuL, m_oNG1_L, m_oNG2_L];
+
+    internal void Show(M_PData person, BattleRoleData fighter)
     {
+        ShowArt(m_oWuJiL, person.m_sWaiGong1);
+        ShowArt(m_oFaShuL, person.m_sWaiGong2);
+        ShowArt(m_oNG1_L, person.m_sZhuNeiG);
+        ShowArt(m_oNG2_L, person.m_sFuNeiG);
         m_oHp.Set(fighter.hp, fighter.max_hp);
         m_oMp.Set(fighter.mp, fighter.max_mp);
         m_oFT_L.Set(fighter.getFT());
@@ -51,5 +63,7 @@ public sealed class SheetNumbers : Widget
         m_oBodyDG.V.Text = fighter.m_uProtectRate + 15 + "%";
         m_oShenShi_GJ.Set(fighter.ShenShiQD);
         m_oShenShi_FY.Set(fighter.ShenShiQD_FY);
+
+        void ShowArt(ValueLabel row, string name) => row.V.Text = person.getWGData(name)?.getWG_S() ?? "无";
     }
 }

@@ -24,6 +24,6 @@ public sealed partial class SheetTalents : Widget
     static void Explain(Label row, string name)
     {
         if (TianFuData.GI().getDByName(name) is { } talent)
-            UIManage.GI().ShowExplain(row, name, talent.explain, addV: ManageExplains.GI().getExplainByName(name)?.getAddKV(1, 0, -1, null, false));
+            UIManage.GI().ShowExplain(row, name, talent.explain, addV: ManageExplains.GI().getExplainByName(name)?.getAddKV(1));
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class VK_RelationGen
         }
 
         run.Costs.Clear();
-        foreach (var pill in used) run.Costs.Add(NewDAR(pill.baseN!, (int)pill.num, true, false, false));
+        foreach (var pill in used) run.Costs.Add(NewDAR(pill.baseN!, (int)pill.num, isFrom: true));
         return gain;
     }
 
@@ -71,8 +71,8 @@ public sealed partial class VK_RelationGen
     }
 
     /// <summary>A new line.</summary>
-    public static VK_DoAction_R NewDAR(string n, double num, bool isFrom, bool isPassDel, bool isShow) =>
-        new() { name = n, num = num, isFrom = isFrom, isPassDel = isPassDel, isUnShow = isShow };
+    public static VK_DoAction_R NewDAR(string n, double num, bool isFrom, bool isPassDel = false, bool isUnShow = false) =>
+        new() { name = n, num = num, isFrom = isFrom, isPassDel = isPassDel, isUnShow = isUnShow };
 
     /// <summary>Adds to the first line of the same name, or appends.</summary>
     public static void addDoActionList(List<VK_DoAction_R> list, VK_DoAction_R d)

@@ -67,17 +67,19 @@ public sealed partial class VK_RelationGen
             if (row.cost[i] == "[渡劫丹药]") continue; // its condition has added the pills
             var isWorth = row.cost[i] == "[身价灵石]";
             run.Costs.Add(isWorth
-                ? NewDAR("灵石", (int)getSJLS(run.Receiver), true, false, false)
-                : NewDAR(row.cost[i], G_Fun.getListOne4Idx(row.costV, i), true, false, false));
+                ? NewDAR("灵石", (int)getSJLS(run.Receiver), isFrom: true)
+                : NewDAR(row.cost[i], G_Fun.getListOne4Idx(row.costV, i), isFrom: true));
         }
     }
 
     static bool IsLimited(ActionRun run, VK_PlayerActionMsg options)
     {
         run.Outcome.isSuc = run.IsSuccess;
-        VK_Game.GI().CheckT(run.Initiator, run.Receiver, run.Row, run.Save, run.IsSuccess, run.Outcome, true, false, options);
-        if (IsTest) run.Outcome.e = VK_Rel_A_E.默认;
-        return run.Outcome.e != VK_Rel_A_E.默认;
+        var refusal = VK_Game.GI().CheckT(run.Receiver, run.Row, run.Save, run.IsSuccess);
+        if (refusal == VK_Rel_A_E.默认 || IsTest) return false;
+        run.Outcome.e = refusal;
+        VK_Game.GI().PrintActionEnd(run, options);
+        return true;
     }
 
     VK_Rel_A_D Finish(ActionRun run, string text, VK_PlayerActionMsg options)
@@ -85,7 +87,7 @@ public sealed partial class VK_RelationGen
         Apply(run, run.IsSuccess ? run.Rewards : run.Failures, isCost: false);
         if (run.IsSuccess || run.Row.is_fail_cost && !IsTest) Apply(run, run.Costs, isCost: true);
         run.Outcome.tag = text;
-        VK_Game.GI().PrintActionEnd(run.Initiator, run.Receiver, run.Row.name, run.Outcome, run.Save, options);
+        VK_Game.GI().PrintActionEnd(run, options);
         return run.Outcome;
     }
 

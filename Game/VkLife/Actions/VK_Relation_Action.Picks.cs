@@ -17,7 +17,7 @@ public sealed partial class VK_Relation_Action
         {
             if (EventOf(rows[i], sd) is { } found)
             {
-                VK_Game.GI().CheckT(found.f_pd, found.to_pd, found.vk_d, sd, true, new(), false, false, null);
+                VK_Game.GI().CheckT(found.to_pd, found.vk_d, sd);
                 return found;
             }
             rows[i] = rows[^1]; // order means nothing to the draw
@@ -33,7 +33,7 @@ public sealed partial class VK_Relation_Action
         var isOther = row.to_target == ActionKeywords.ClosestOfOtherSex;
         var receiver = isOther ? ClosestOfOtherSex(initiator, sd) : player;
         if (receiver == null || !Romance.Allows(row, initiator, receiver)) return null;
-        if (!VK_Game.GI().IsWithinLimits(row, initiator, receiver, sd)) return null;
+        if (VK_Game.GI().CheckT(receiver, row, sd, isOnlyCheck: true) != VK_Rel_A_E.默认) return null;
         return new() { f_pd = initiator, to_pd = receiver, vk_d = row.Clone(), isPlayerMsg = isOther };
     }
 
@@ -66,7 +66,7 @@ public sealed partial class VK_Relation_Action
             if (string.IsNullOrEmpty(row.auto_data) || day < row.f_dt || day > row.to_dt) continue;
             if (VK_Game.GI().InitiatorOf(row, player, sd) is not { } initiator) continue;
             if (!Romance.Allows(row, initiator, player)) continue;
-            if (!VK_Game.GI().IsWithinLimits(row, initiator, player, sd)) continue;
+            if (VK_Game.GI().CheckT(player, row, sd, isOnlyCheck: true) != VK_Rel_A_E.默认) continue;
 
             var action = new VK_DoAction { a_d = row, f_pd = initiator, to_pd = player };
             if (row.f_dt == row.to_dt) return WithCopy(action);

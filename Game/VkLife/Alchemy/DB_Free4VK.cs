@@ -29,7 +29,7 @@ public sealed class DB_Free4VK
         reply.isSuc = true;
         foreach (var element in FiveElements.Each)
             if (yield![element] is not 0 and var quality)
-                for (int unit = 0; unit < c.num; unit++) player.m_oLC_D.AddD(element.Name(), quality);
+                for (var unit = 0; unit < c.num; unit++) player.m_oLC_D.AddD(element.Name(), quality);
         DB_Free4Normal.GI().FlushPD_Bag(c.n!, 0, c.num, player, isShowCenter: false);
         return reply;
     }
@@ -39,7 +39,7 @@ public sealed class DB_Free4VK
     {
         var reply = new WS_VK_GenRC();
         if (ManageSave.GI().Playing is not { m_oPlayer: { } player }) return reply;
-        int rate = c.n is null ? 0 : VK_Gen.GI().getRate(c.n, player);
+        var rate = c.n is null ? 0 : VK_Gen.GI().getRate(c.n, player);
         if (rate == 0)
         {
             reply.tips = "成功率太低，无法炼制";
@@ -80,7 +80,7 @@ public sealed class DB_Free4VK
                 bag.FlushPD_Bag(item.name, 1, 0, player, isShowCenter: true, lq_d: LianQi_Ma.GI().NewIdentity(item.name));
                 break;
             case "丹药":
-                DB_FreeLifeSkill.GI().getYaoNum(RefiningSkill, item.AddKey == "难度", ManageExplains.GI().isTeShuDanYao(item.name), out int count, out _);
+                DB_FreeLifeSkill.GI().getYaoNum(RefiningSkill, item.AddKey == "难度", ManageExplains.GI().isTeShuDanYao(item.name), out var count, out _);
                 bag.FlushPD_Bag(item.name, Math.Max(FewestPills, count), 0, player, isShowCenter: true);
                 break;
             case "功法" when item.type != "碎片":

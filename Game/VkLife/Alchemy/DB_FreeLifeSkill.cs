@@ -15,7 +15,7 @@ public sealed class DB_FreeLifeSkill
     {
         listLV.Clear();
         sum_LV_weight = 0;
-        for (int i = 0; i < 10; i++)
+        for (var i = 0; i < 10; i++)
         {
             listLV.Add(new RandNumO { min = sum_LV_weight, max = sum_LV_weight + 10 - i, idx = i + 1 });
             sum_LV_weight += 10 - i;
@@ -27,8 +27,8 @@ public sealed class DB_FreeLifeSkill
     /// <summary>Count and level for this skill. Tribulation pills come in small numbers, special ones alone.</summary>
     public void getYaoNum(int zz, bool isDuJie, bool isTeShu, out int num, out int lv)
     {
-        int drawn = Manage.Next(1, isDuJie ? 4 : 10);
-        int level = getRandLv();
+        var drawn = Manage.Next(1, isDuJie ? 4 : 10);
+        var level = getRandLv();
         num = isTeShu ? 1 : (int)(Math.Max(1, zz / 80f) * drawn);
         lv = isTeShu ? 1 : Math.Clamp((int)(zz / 100f * level), 1, 10);
     }

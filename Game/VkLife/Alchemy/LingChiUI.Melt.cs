@@ -49,7 +49,7 @@ public sealed partial class LingChiUI
     /// <summary>Melts the whole stack of a cell.</summary>
     public void RH_CB(string n, Label label)
     {
-        string key = label is BagL_Click { m_oGID.Name: { } name } ? name : n;
+        var key = label is BagL_Click { m_oGID.Name: { } name } ? name : n;
         RH_Start(key, (int)Player.getGoodsNum(key));
     }
 

@@ -84,7 +84,7 @@ public sealed partial class LingChiUI : TopWinBase
         m_oPop.Changed = null;
         m_oPop.Items.Clear();
         m_oPop.Items.Add(AllGoods);
-        foreach (string element in m_oDicL.Keys) m_oPop.Items.Add(element + Attribute);
+        foreach (var element in m_oDicL.Keys) m_oPop.Items.Add(element + Attribute);
         m_oPop.Value = m_oPopType;
         m_oPop.Changed = PopChange;
     }

@@ -22,7 +22,7 @@ public sealed partial class MainBaseWin
     /// <summary>The recipes of one kind, in the order that the player chose last.</summary>
     public void VarnokTypeCB(string s)
     {
-        bool isSort = ManageSetting.GI().GetString(SortSetting) == ByRate;
+        var isSort = ManageSetting.GI().GetString(SortSetting) == ByRate;
         UIManage.GI().ShowSimpleWin(new SimpleSelWinD
         {
             title = s,
@@ -68,23 +68,23 @@ public sealed partial class MainBaseWin
     public void VarnokOneNameCB(string n, Label l)
     {
         var item = ManageExplains.GI().getExplainByName(n)!;
-        string? bonus = LianQi_Ma.GI().getDByName(n) is { AddK: { } keys } recipe
+        var bonus = LianQi_Ma.GI().getDByName(n) is { AddK: { } keys } recipe
             ? string.Join('\n', keys.Zip(recipe.AddMMD, (key, range) => $"{key}:{range.min}~{range.max}"))
-            : item.getAddKV(1, 0, -1, null, false);
-        string cost = VK_Gen.GI().getD4Name(n, 0, false)?.getShowCostString(false, false) ?? "";
-        UIManage.GI().ShowExplain(l, null, n, item.explain, item.type, null, string.IsNullOrEmpty(bonus) ? cost : bonus + "\n" + cost,
-            BagL_Click.GF(item, "", true, false), null, false, getE_Setting());
+            : item.getAddKV(1);
+        var cost = VK_Gen.GI().getD4Name(n)?.getShowCostString(false, false);
+        UIManage.GI().ShowExplain(l, null, n, item.explain, item.type, null, UI_Fun.Lines(bonus, cost),
+            BagL_Click.GF(item, isOnlyJJ: false), null, false, getE_Setting());
     }
 
     /// <summary>The card of a recipe: what each element must give, and does.</summary>
     public void VarnokOneCB(string s)
     {
         var pools = ManagePerson.GI().m_oPlayerPD.m_oLC_D;
-        var lines = VK_Gen.GI().getD4Name(s, 1, false)!.getDic().Select(cost =>
+        var lines = VK_Gen.GI().getD4Name(s)!.getCostDic(false).Select(cost =>
         {
             var pool = pools.getD(cost.Key.Name());
-            float rate = Math.Clamp((float)pool.getEffectNum() / cost.Value * 100, 0, 100);
-            string shown = string.Create(CultureInfo.InvariantCulture, $"{rate:N1}%");
+            var rate = Math.Clamp((float)pool.getEffectNum() / cost.Value * 100, 0, 100);
+            var shown = string.Create(CultureInfo.InvariantCulture, $"{rate:N1}%");
             return $"\n{cost.Key} {cost.Value}/{pool.getEffectNum()}/{pool.sum}/{(rate < 100 ? $"[FF0000FF]{shown}[-]" : shown)}";
         });
         var card = new CharacterOne_D { name = "炼金", explain = $"炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}" };
@@ -94,11 +94,11 @@ public sealed partial class MainBaseWin
     /// <summary>Asks how many to make, and makes them one after another.</summary>
     public void WS_VK_GenFun(string s)
     {
-        int most = MostRefinements(s);
+        var most = MostRefinements(s);
         ConfirmWin? question = null;
         question = UIManage.GI().ShowConfirmWin($"你正在准备炼制【{s}】，灵池中最多可以炼制{most}次，请选择要炼制的数量。", () =>
         {
-            for (int count = question!.getSliderNum(); count > 0; count--)
+            for (var count = question!.getSliderNum(); count > 0; count--)
                 Manage.PostWS_Data(new WS_VK_GenC { n = s }, WS_Enum.WS_VK_Gen, WS_VK_Gen);
         }, isShowSlider: true, SliderNum: most);
     }
@@ -120,8 +120,8 @@ public sealed partial class MainBaseWin
     public static int MostRefinements(string recipe)
     {
         var pools = ManagePerson.GI().m_oPlayerPD.m_oLC_D.m_oDic;
-        int most = int.MaxValue;
-        foreach (var (element, cost) in VK_Gen.GI().getD4Name(recipe, 0, false)!.getCostDic(false))
+        var most = int.MaxValue;
+        foreach (var (element, cost) in VK_Gen.GI().getD4Name(recipe)!.getCostDic(false))
             if (pools.TryGetValue(element.Name(), out var pool)) most = Math.Min(most, pool.sum / cost);
         return most == int.MaxValue ? 1 : Math.Clamp(most, 1, 99);
     }

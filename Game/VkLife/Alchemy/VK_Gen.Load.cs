@@ -32,7 +32,7 @@ public sealed partial class VK_Gen
             var kind = art.getWXType(0);
             if (kind == BR_WXType.无 || NeverOffered.Contains(art.m_sName) || m_oData.name_data.ContainsKey(art.m_sName)
                 || ManageExplains.GI().getExplainByName(art.m_sName) is not { } book) continue;
-            int grade = art.br_lv switch { 2 => br_lv_rate * 3, 1 => br_lv_rate, 0 => 1, _ => 0 };
+            var grade = art.br_lv switch { 2 => br_lv_rate * 3, 1 => br_lv_rate, 0 => 1, _ => 0 };
             var entry = new VK_GenOneD { name = art.m_sName, skill_lv = book.JJ_Idx * 20 };
             Split(entry, kind, grade * book.JJ_Idx * wg_base * 6);
             if (art.br_lv is 1 or 2) list_pmh.Add(entry);
@@ -58,7 +58,7 @@ public sealed partial class VK_Gen
         foreach (var recipe in LianQi_Ma.GI().getD().Values)
         {
             var entry = new VK_GenOneD();
-            for (int i = 0; i < recipe.AddMMD.Count; i++)
+            for (var i = 0; i < recipe.AddMMD.Count; i++)
                 foreach (var (element, amount) in getLQ_Num(recipe.AddK![i], recipe.AddMMD[i].max)) entry.addOneD(element, amount);
             setOneD(entry, recipe.name, ManageExplains.GI().getExplainByName(recipe.name)!.JJ_Idx);
             Add(entry);
@@ -71,14 +71,14 @@ public sealed partial class VK_Gen
         var catalogue = ManageExplains.GI();
         foreach (var plant in catalogue.getTypeList("植物"))
         {
-            int each = zw_base * plant.JJ_Idx;
+            var each = zw_base * plant.JJ_Idx;
             list_sell.Add(AddItem(plant, new VK_GenOneD { mu = each, shui = each, tu = each }));
         }
         foreach (var pill in catalogue.getTypeList("丹药"))
             if (pill.name is not ("养气丹" or "淬体丹" or "疗伤丹")) AddItem(pill, PillValue(pill));
         foreach (var ore in catalogue.getTypeList("矿石"))
         {
-            int each = ks_base * ore.JJ_Idx;
+            var each = ks_base * ore.JJ_Idx;
             list_sell.Add(AddItem(ore, new VK_GenOneD { jin = each, huo = each }));
         }
     }
@@ -105,7 +105,7 @@ public sealed partial class VK_Gen
             entry.addOneD(kind, value);
             return;
         }
-        for (int i = 0; i < compound.n_list.Count; i++)
+        for (var i = 0; i < compound.n_list.Count; i++)
             if (FiveElements.Of(compound.n_list[i]) is { } part) entry.addOneD(part, (int)((float)(value * compound.n_rate[i]) / 100));
     }
 
@@ -114,7 +114,7 @@ public sealed partial class VK_Gen
     {
         if (pill.MatK is null) return new VK_GenOneD { mu = 10, shui = 10, tu = 10 };
         var value = new VK_GenOneD();
-        foreach (string material in pill.MatK)
+        foreach (var material in pill.MatK)
             if (m_oData.name_data.TryGetValue(material, out var entry))
                 foreach (var element in FiveElements.Each) value.addOneD(element, entry[element]);
         return value;

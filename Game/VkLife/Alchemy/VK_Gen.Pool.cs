@@ -22,7 +22,7 @@ public sealed partial class VK_Gen
     /// <summary>What smelting one unit adds to a person's pool; null for an item that has no entry.</summary>
     public VK_GenOneD? SmeltingYield(string item, M_PData person)
     {
-        if (getD4Name(item, 0, false) is not { } entry) return null;
+        if (getD4Name(item) is not { } entry) return null;
         getD4WH(entry, person.m_oWH_D.m_oZZ_Dic, person.m_oLS.vk_zz);
         foreach (var element in FiveElements.Each) entry[element] = (int)(entry[element] * m_fShunHao);
         return entry;

@@ -27,16 +27,8 @@ public sealed partial class VK_Gen
 
     public static VK_Gen GI() => Session.Current.GoodsValues;
 
-    /// <summary>A copy of an item's entry, or null. A count is kept on the copy; with <paramref name="isSH"/> it is reduced by the loss of smelting.</summary>
-    public VK_GenOneD? getD4Name(string s, int num, bool isSH)
-    {
-        if (!m_oData.name_data.TryGetValue(s, out var entry)) return null;
-        var copy = entry.Clone();
-        if (num == 0) return copy;
-        copy.m_oNum = num;
-        if (isSH) copy.setRate(m_fShunHao);
-        return copy;
-    }
+    /// <summary>A copy of an item's entry, or null.</summary>
+    public VK_GenOneD? getD4Name(string s) => m_oData.name_data.GetValueOrDefault(s)?.Clone();
 
     /// <summary>The entries of one item type, or null.</summary>
     public List<VK_GenOneD>? getListD(string type) => m_oData.type_name_data.GetValueOrDefault(type);
@@ -67,7 +59,7 @@ public sealed partial class VK_Gen
         List<VK_GenOneD> offers = [];
         while (offers.Count < 3)
         {
-            int drawn = Manage.Next(0, list_pmh.Count);
+            var drawn = Manage.Next(0, list_pmh.Count);
             offers.Add(list_pmh[drawn]);
             list_pmh.RemoveAt(drawn);
         }

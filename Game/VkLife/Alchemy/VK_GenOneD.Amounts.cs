@@ -3,13 +3,10 @@ namespace Varnok;
 /// <summary>Amounts by element: only those that are not zero, always in the order 金木水火土.</summary>
 public sealed partial class VK_GenOneD
 {
-    /// <summary>Every value times the count.</summary>
-    public Dictionary<BR_WXType, int> getDic() => Amounts(value => value * m_oNum);
-
     /// <summary>The values of one unit; with <paramref name="isSH"/> what is left of them after smelting (损耗 SunHao).</summary>
     public Dictionary<BR_WXType, int> getCostDic(bool isSH)
     {
-        float kept = isSH ? VK_Gen.GI().getSH() : 1;
+        var kept = isSH ? VK_Gen.GI().getSH() : 1;
         return Amounts(value => isSH ? (int)(value * kept) : value);
     }
 

@@ -9,8 +9,6 @@ public sealed partial class VK_GenOneD
     public string name = "";
     /// <summary>Metal, wood, water, fire, earth (金木水火土).</summary>
     public int jin, mu, shui, huo, tu;
-    /// <summary>A count, on copies that were asked for with one.</summary>
-    public int m_oNum;
     public int skill_lv;
     /// <summary>Success rate in percent, on the copies that the alchemy list shows.</summary>
     [JsonIgnore]

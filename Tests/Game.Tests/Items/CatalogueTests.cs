@@ -24,18 +24,18 @@ public sealed class CatalogueTests : IDisposable
         foreach (var item in catalogue.getDicExplains().Values)
         {
             Assert.True(item.explain != "" && item.type != "" && item.showColor != "", item.name);
-            if (item.AddKey != null) Assert.NotNull(item.getAddKV(1, 0, -1, null, false));
+            if (item.AddKey != null) Assert.NotNull(item.getAddKV(1));
         }
     }
 
     [Fact]
     public void Other_tables_bring_their_own_items()
     {
-        string art = ManageWuGong.GI().getRunWGList()[0].m_sName;
-        string recipe = LianQi_Ma.GI().getD().Values.First().name;
-        string talent = TianFuData.GI().getDic().Values.First().name;
-        string special = catalogue.getYaoTypeList("特殊")![0].name;
-        foreach (string name in new[] { art + "碎片", recipe + "图纸", talent, talent + "精魄", special + "丹方", "一阶金灵石", "二阶火之钥", "三阶补天石", "一阶食材", "一阶炼器符" })
+        var art = ManageWuGong.GI().getRunWGList()[0].m_sName;
+        var recipe = LianQi_Ma.GI().getD().Values.First().name;
+        var talent = TianFuData.GI().getDic().Values.First().name;
+        var special = catalogue.getYaoTypeList("特殊")![0].name;
+        foreach (var name in new[] { art + "碎片", recipe + "图纸", talent, talent + "精魄", special + "丹方", "一阶金灵石", "二阶火之钥", "三阶补天石", "一阶食材", "一阶炼器符" })
             Assert.True(catalogue.getExplainByName(name) != null, name);
         Assert.Contains(special + "丹方", catalogue.getExplainByName(special)!.MatK!);
     }

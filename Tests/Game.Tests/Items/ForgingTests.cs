@@ -24,7 +24,7 @@ public sealed class ForgingTests : IDisposable
         New.Recipe("枣木枪", "武器");
         var sword = New.Recipe("青钢剑", "武器", "物伤 10~30", "气血 5~5");
         var identity = LianQi_Ma.GI().getLQD("青钢剑", id: 0, num: 7, s_e: 0);
-        for (int i = 0; i < 50; i++)
+        for (var i = 0; i < 50; i++)
         {
             var piece = new GoodsInfoData();
             LianQi_Ma.GI().LQ(piece, identity, 70);
@@ -58,7 +58,7 @@ public sealed class ForgingTests : IDisposable
         LianQi_Ma.GI().LQ(piece, LianQi_Ma.GI().getLQD("青钢剑", 0, 1, 0), 70);
         piece.addValue![0] = 20;
         piece.lv = level;
-        Assert.Equal("物伤+" + value, piece.getAddKeyV_S("青钢剑", -1, false));
+        Assert.Equal("物伤+" + value, piece.getAddKeyV_S("青钢剑"));
     }
 
     [Theory]

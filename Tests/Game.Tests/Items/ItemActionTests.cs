@@ -76,7 +76,7 @@ public sealed class ItemActionTests : IDisposable
     [Fact]
     public void What_only_the_shared_world_knows_is_refused_and_kept()
     {
-        string food = ManageExplains.GI().getShiWuList()[0].name;
+        var food = ManageExplains.GI().getShiWuList()[0].name;
         player.addGoods4Bag(food, 1);
         Do(OpenBag("其他"), food, SWBPOneClickType.使用);
         Assert.Equal("该功能剧情模式无法使用。", UIManage.GI().LastCenterText);
@@ -86,7 +86,7 @@ public sealed class ItemActionTests : IDisposable
     [Fact]
     public void A_talent_is_learned_once_and_raised_by_its_essence()
     {
-        string talent = TianFuData.GI().m_oData.data.Values.First().name;
+        var talent = TianFuData.GI().m_oData.data.Values.First().name;
         player.addGoods4Bag(talent, 2);
         player.addGoods4Bag(talent + "精魄", 1);
         BagL_Click.Click(SWBPOneClickType.学习, talent, null, 1, null);

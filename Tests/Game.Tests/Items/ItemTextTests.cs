@@ -18,7 +18,7 @@ public sealed class ItemTextTests : IDisposable
     [InlineData("食物", "行动力", 5, 3, "行动力+5")]
     [InlineData("任务", null, 5, 1, null)]
     public void A_bonus_grows_with_the_level(string type, string? key, int value, int level, string? text) =>
-        Assert.Equal(text, new explainsData { name = "物", type = type, AddKey = key, AddValue = value }.getAddKV(level, 0, -1, null, false));
+        Assert.Equal(text, new explainsData { name = "物", type = type, AddKey = key, AddValue = value }.getAddKV(level));
 
     [Theory]
     [InlineData("暴击", "5", "暴击+5%")]

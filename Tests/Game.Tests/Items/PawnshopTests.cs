@@ -75,7 +75,7 @@ public sealed class PawnshopTests : IDisposable
         New.Value("青钢剑", jin: 30);
         var identity = LianQi_Ma.GI().getLQD("青钢剑", 0, 1, 0);
         player.addGoods4Bag("青钢剑", 1, lq_d: identity, lq_pd_n: "韩雪");
-        string key = player.m_dicGoodsNum.Keys.Single();
+        var key = player.m_dicGoodsNum.Keys.Single();
         player.AddPD_ED("武器", key, 1);
         var shop = Open();
         shop.m_oSelToSell.Click();

@@ -128,7 +128,7 @@ public sealed class StateMenuTests : IDisposable
         var slot = sheet.Arts.m_oListWG_Set[1];
         slot.Click();
         sheet.Arts.m_listWuGongC.First(row => row.m_sName == "擀面推掌").m_oNameL.Tap();
-        Assert.Equal("擀面推掌", slot.Text);
+        Assert.Equal(("擀面推掌", "擀面推掌(1-0)"), (slot.Text, sheet.Numbers.m_oFaShuL.V.Text));
         sheet.Arts.m_oListWG_Set[^1].Click();
         Assert.Equal("无法修改普通攻击。", session.Ui.LastCenterText);
         sheet.m_oOneKeyChange.Click();

@@ -59,7 +59,7 @@ public sealed class CheckDataTests : IDisposable
 
     static string ReplaceFirst(string text, string old, string with)
     {
-        int at = text.IndexOf(old, StringComparison.Ordinal);
+        var at = text.IndexOf(old, StringComparison.Ordinal);
         return text[..at] + with + text[(at + old.Length)..];
     }
 }

@@ -25,7 +25,7 @@ public sealed class AlchemyScreenTests : IDisposable
 
     void Fill(string element, int quality, int units)
     {
-        for (int i = 0; i < units; i++) player.m_oLC_D.AddD(element, quality);
+        for (var i = 0; i < units; i++) player.m_oLC_D.AddD(element, quality);
     }
 
     SimpleSelWin Choose(string type)
@@ -76,7 +76,7 @@ public sealed class AlchemyScreenTests : IDisposable
     [Fact]
     public void Melting_ores_and_refining_a_sword_from_them()
     {
-        string ore = ManageExplains.GI().getTypeList("矿石").MaxBy(item => item.JJ_Idx)!.name;
+        var ore = ManageExplains.GI().getTypeList("矿石").MaxBy(item => item.JJ_Idx)!.name;
         player.addGoods4Bag(ore, 40);
         player.addGoods4Bag("养气丹", 1);
         UIManage.GI().ShowLingChiWin(main, isShowBtns: true);
@@ -95,7 +95,7 @@ public sealed class AlchemyScreenTests : IDisposable
         pool.m_oGoodsBack.Click();
         pool.m_oBackC.Click();
 
-        string art = VK_Gen.GI().getListD("武技")!.First(recipe => recipe is { mu: 0, shui: 0, tu: 0 } && recipe.getSum() <= 146).name;
+        var art = VK_Gen.GI().getListD("武技")!.First(recipe => recipe is { mu: 0, shui: 0, tu: 0 } && recipe.getSum() <= 146).name;
         main.WS_VK_GenFun(art);
         session.Stage.Settle();
         ConfirmWin.GI()!.m_oOk.Click(); // a tenth of the most, at least one

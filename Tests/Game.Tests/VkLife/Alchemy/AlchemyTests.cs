@@ -37,9 +37,9 @@ public sealed class AlchemyTests : IDisposable
         New.Item("石头", "任务");
         New.Recipe("青钢剑", "武器", "物伤 10~30");
         New.Value("青钢剑", jin: 30);
-        foreach (string goods in new[] { "赤铁", "养气丹", "石头" }) player.addGoods4Bag(goods, 2);
+        foreach (var goods in new[] { "赤铁", "养气丹", "石头" }) player.addGoods4Bag(goods, 2);
         player.addGoods4Bag("青钢剑", 1);
-        string sword = player.m_dicGoodsNum.Keys.Last();
+        var sword = player.m_dicGoodsNum.Keys.Last();
         player.AddPD_ED("武器", sword, 1);
         Assert.Equal("你没有那么多该物品", Smelt("赤铁", 3).tips);
         Assert.Equal("你没有那么多该物品", Smelt("玉", 1).tips);
@@ -86,7 +86,7 @@ public sealed class AlchemyTests : IDisposable
         New.Recipe("青钢剑", "武器", "物伤 10~30");
         ManageExplains.GI().subJJ_Type["装备"] = ["武器"];
         New.Value("青钢剑", jin: 1);
-        for (int i = 0; i < 3; i++) player.m_oLC_D.AddD("金", 10);
+        for (var i = 0; i < 3; i++) player.m_oLC_D.AddD("金", 10);
         DB_Free4VK.GI().WS_VK_Gen(new() { n = "青钢剑" });
         DB_Free4VK.GI().WS_VK_Gen(new() { n = "青钢剑" });
         Assert.Equal(2, ManageSave.GI().getSaveData().m_oLQ_Num);
@@ -102,7 +102,7 @@ public sealed class AlchemyTests : IDisposable
     {
         var seen = Enumerable.Range(0, 300).Select(_ =>
         {
-            DB_FreeLifeSkill.GI().getYaoNum(70, isTribulation, isSpecial, out int count, out int level);
+            DB_FreeLifeSkill.GI().getYaoNum(70, isTribulation, isSpecial, out var count, out var level);
             Assert.InRange(level, 1, 7);
             return count;
         }).ToHashSet();
