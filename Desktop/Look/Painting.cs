@@ -1,4 +1,3 @@
-using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
@@ -18,7 +17,11 @@ public class Painting : Control
     /// <summary>What it shows; comes from the model where there is one.</summary>
     public Bitmap? Source { get => GetValue(SourceProperty); set => SetValue(SourceProperty, value); }
 
-    static Painting() => AffectsRender<Painting>(SourceProperty);
+    static Painting()
+    {
+        AffectsRender<Painting>(SourceProperty);
+        Shown.By<Painting, Sprite>(ModelProperty, control => control.Show());
+    }
 
     public override void Render(DrawingContext context)
     {
@@ -30,16 +33,6 @@ public class Painting : Control
         using (context.PushRenderOptions(Sharp.Quick))
             context.DrawImage(sharp, new Rect((picture.Size.Width - part.Width) / 2 * smaller, 0, part.Width * smaller, part.Height * smaller), new Rect(Bounds.Size));
     }
-
-    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
-    {
-        base.OnPropertyChanged(change);
-        if (change.Property != ModelProperty) return;
-        Shown.Follow(this, change, OnModelChanged);
-        Show();
-    }
-
-    void OnModelChanged(object? sender, PropertyChangedEventArgs e) => Show();
 
     void Show()
     {

@@ -11,6 +11,16 @@ public static class Shown
 {
     static readonly ConditionalWeakTable<Widget, Control> Controls = [];
 
+    static readonly ConditionalWeakTable<Control, PropertyChangedEventHandler> Listeners = [];
+
+    /// <summary>Controls of this kind show their model anew whenever it changes, or gives way to another one.</summary>
+    public static void By<T, TModel>(StyledProperty<TModel?> model, Action<T> show) where T : Control where TModel : Widget =>
+        model.Changed.AddClassHandler<T>((control, change) =>
+        {
+            Follow(control, change, Listeners.GetValue(control, _ => (_, _) => show(control)));
+            show(control);
+        });
+
     /// <summary>The control's model was changed: from now on it listens to the new one.</summary>
     public static void Follow(Control control, AvaloniaPropertyChangedEventArgs change, PropertyChangedEventHandler listener)
     {

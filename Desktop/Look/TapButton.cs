@@ -1,4 +1,3 @@
-using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
@@ -12,17 +11,11 @@ public class TapButton : Button
 
     bool wasClicked;
 
+    static TapButton() => Shown.By<TapButton, BtnC>(ModelProperty, control => control.Show());
+
     public BtnC? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
 
     protected override Type StyleKeyOverride => typeof(Button);
-
-    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
-    {
-        base.OnPropertyChanged(change);
-        if (change.Property != ModelProperty) return;
-        Shown.Follow(this, change, OnModelChanged);
-        Show();
-    }
 
     /// <summary>
     /// A quick tap is released before the pressed look is drawn; the toolkit then no longer finds the button under the
@@ -44,8 +37,6 @@ public class TapButton : Button
         if (Session.IsOpen) Manage.GI().playerMusic("菜单1");
         button.Click();
     }
-
-    void OnModelChanged(object? sender, PropertyChangedEventArgs e) => Show();
 
     void Show()
     {

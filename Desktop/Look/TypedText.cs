@@ -1,4 +1,3 @@
-using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Documents;
@@ -13,21 +12,13 @@ public class TypedText : TextBlock
 
     readonly Run typed = new(), rest = new() { Foreground = Avalonia.Media.Brushes.Transparent };
 
+    static TypedText() => Shown.By<TypedText, TypedLabel>(ModelProperty, control => control.Show());
+
     public TypedLabel? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
 
     protected override Type StyleKeyOverride => typeof(TextBlock);
 
     public TypedText() => Inlines = [typed, rest];
-
-    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
-    {
-        base.OnPropertyChanged(change);
-        if (change.Property != ModelProperty) return;
-        Shown.Follow(this, change, OnModelChanged);
-        Show();
-    }
-
-    void OnModelChanged(object? sender, PropertyChangedEventArgs e) => Show();
 
     void Show()
     {

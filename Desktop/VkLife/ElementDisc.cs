@@ -1,4 +1,3 @@
-using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Layout;
@@ -17,6 +16,8 @@ public class ElementDisc : Decorator
     readonly TextBlock sum = new() { FontSize = 30, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center };
     readonly TextBlock average = new() { FontSize = 21, HorizontalAlignment = HorizontalAlignment.Center };
     string element = "";
+
+    static ElementDisc() => Shown.By<ElementDisc, Label>(ModelProperty, control => control.Show());
 
     public Label? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
 
@@ -38,16 +39,6 @@ public class ElementDisc : Decorator
         context.DrawEllipse(new ImmutableSolidColorBrush(colour, 0.9), new ImmutablePen(new ImmutableSolidColorBrush(Color.Parse("#C39A4A")), 2.5), middle, 80, 80);
         context.DrawEllipse(null, new ImmutablePen(new ImmutableSolidColorBrush(InkColour.Cream, 0.35), 1), middle, 73, 73);
     }
-
-    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
-    {
-        base.OnPropertyChanged(change);
-        if (change.Property != ModelProperty) return;
-        Shown.Follow(this, change, OnModelChanged);
-        Show();
-    }
-
-    void OnModelChanged(object? sender, PropertyChangedEventArgs e) => Show();
 
     void Show()
     {

@@ -60,6 +60,11 @@ public partial class BagL_Click
             Say($"你还没有【{talent}】天赋。");
             return;
         }
+        if (XiuLianWuGong.GI().getDByLV(own.lv + 1) == null)
+        {
+            Say("该天赋已经到达顶峰。");
+            return;
+        }
         Player.subGoods4Bags(key, 1);
         own.lv++;
         Say("该天赋经验值提升");

@@ -3,8 +3,6 @@ namespace Varnok;
 /// <summary>Five elements (五行 WuXing): the base elements, the compounds of the table, and what points in them are worth.</summary>
 public sealed class WuXingData
 {
-    static readonly string[] BaseElements = ["金", "木", "水", "火", "土"];
-
     public WuXingDataD? m_oData;
     public List<string> listWH = [];
 
@@ -13,7 +11,7 @@ public sealed class WuXingData
     public void Init()
     {
         m_oData = Manage.getTable<WuXingDataD>("General/config_wuhang.json");
-        listWH = [.. BaseElements];
+        listWH = [.. FiveElements.Names];
         foreach (var element in m_oData.data.Values)
         {
             m_oData.name_data.Add(element.name, element);
@@ -25,8 +23,6 @@ public sealed class WuXingData
     public List<string> getWH_List() => [.. listWH];
 
     public WuXingDataOneD? getDByName(string n) => m_oData?.name_data.GetValueOrDefault(n);
-
-    public OrderedDictionary<string, WuXingDataOneD> getD() => m_oData!.data;
 
     /// <summary>Level, bonus and grade that somebody's points in an element give.</summary>
     public WuXingFixC getWH_FixC(OrderedDictionary<string, int> pd_wh, string s)

@@ -7,8 +7,6 @@ public sealed partial class MainBaseWin
     /// <summary>A bar never shows less than this, so that its number has room.</summary>
     const int LeastFill = 10;
 
-    static readonly string[] Elements = ["金", "木", "水", "火", "土"];
-
     public MainBaseWin()
     {
         Own(m_oXiuZhenC, m_oLianTiC, m_oWH_C, m_oXingQinC, m_oMeiLiC, m_oVarnokgC, m_oState, m_oTouXiangC,
@@ -76,7 +74,7 @@ public sealed partial class MainBaseWin
     string ElementLines()
     {
         var text = new StringBuilder("\n\n你的五行资质分别为：");
-        foreach (var element in Elements) text.Append($"\n{element}：{m_oPD!.GetWH_ZZ(element)}");
+        foreach (var element in FiveElements.Names) text.Append($"\n{element}：{m_oPD!.GetWH_ZZ(element)}");
         return text.ToString();
     }
 

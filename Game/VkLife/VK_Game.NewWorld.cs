@@ -7,7 +7,6 @@ public sealed partial class VK_Game
 
     static readonly string[] DrawnJobs = ["大长老", "长老", "供奉", "大师兄", "小师妹", "内门弟子", Disciple];
     static readonly string[] SectNames = ["逍遥宗", "天罡宗", "巨剑门", "风雷阁", "玄天宗", "昊天宗", "剑神谷", "遁世仙宫"];
-    static readonly string[] Elements = ["金", "木", "水", "火", "土"];
 
     /// <summary>A new world (Gen SaveData): one sect of num members, the first of them the protagonist.</summary>
     public SaveData GenSD(int num)
@@ -42,7 +41,7 @@ public sealed partial class VK_Game
         player.m_uB_ZhiZi = Gift();
         player.m_uXingQing = Gift();
         player.m_oWH_D = new();
-        foreach (var element in Elements) player.SetWH_ZZ(element, Gift());
+        foreach (var element in FiveElements.Names) player.SetWH_ZZ(element, Gift());
 
         static int Gift() => Manage.Next(40, 100);
     }

@@ -15,8 +15,7 @@ public sealed partial class SheetElements : Widget
     {
         m_oWX_Exp.Set((long)person.m_oWH_D.m_oExp);
         var elements = WuXingData.GI();
-        string[] names = ["金", "木", "水", "火", "土", .. elements.getD().Values.Select(compound => compound.name)];
-        Rows = [.. names.Select(name => RowOf(person, name, elements))];
+        Rows = [.. elements.getWH_List().Select(name => RowOf(person, name, elements))];
     }
 
     static WH_One RowOf(M_PData person, string name, WuXingData elements)
