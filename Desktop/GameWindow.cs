@@ -17,6 +17,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
     public Panel Room { get; } = new() { Width = Page.PageWidth, Height = Page.PageHeight };
     Page? page;
     Session session;
+    bool isKeyHeld;
 
     public FrameClock Clock { get; }
 
@@ -129,9 +130,19 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         loudspeaker.Dispose();
     }
 
+    protected override void OnKeyUp(KeyEventArgs e)
+    {
+        base.OnKeyUp(e);
+        isKeyHeld = false;
+    }
+
+    /// <summary>Esc and Enter count once for each press: a key held down must not run through the years.</summary>
     protected override void OnKeyDown(KeyEventArgs e)
     {
+        bool isRepeated = isKeyHeld;
+        isKeyHeld = e.Key is Key.Escape or Key.Enter;
         base.OnKeyDown(e);
+        if (isRepeated && isKeyHeld) return;
         if (e.Handled || Clock.Stage is not { } stage) return;
         if (e.Key == Key.Escape) stage.PressEscape();
         else if (e.Key == Key.Enter) stage.PressEnter();

@@ -3,6 +3,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Interactivity;
+using Avalonia.Threading;
 using Avalonia.VisualTree;
 
 namespace Varnok.Desktop;
@@ -62,7 +63,20 @@ public sealed class Page : Panel
         var front = Children.OfType<Sheet>().LastOrDefault(sheet => sheet.IsVisible && sheet.IsHitTestVisible);
         foreach (var sheet in Children) KeyboardNavigation.SetTabNavigation(sheet, sheet == front ? KeyboardNavigationMode.Cycle : KeyboardNavigationMode.None);
         var focus = TopLevel.GetTopLevel(this)?.FocusManager;
-        if (focus?.GetFocusedElement() is Visual chosen && front?.IsVisualAncestorOf(chosen) != true) focus.Focus(null);
+        if (focus?.GetFocusedElement() is InputElement chosen && front?.IsVisualAncestorOf(chosen) != true)
+        {
+            if (chosen.Classes.Contains(":focus-visible") && Children.OfType<Sheet>().FirstOrDefault(sheet => sheet.IsVisualAncestorOf(chosen)) is { } left) left.Chosen = chosen;
+            focus.Focus(null);
+        }
+        if (front?.Chosen is { } before) Dispatcher.UIThread.Post(() => Choose(front, before), DispatcherPriority.Loaded);
+    }
+
+    /// <summary>Who plays by keyboard goes on where he left the window.</summary>
+    static void Choose(Sheet front, InputElement before)
+    {
+        if (!before.IsEffectivelyVisible) return;
+        front.Chosen = null;
+        before.Focus(NavigationMethod.Tab);
     }
 
     void Remove(int index)

@@ -75,11 +75,14 @@ static partial class Samples
 
     static void LiveUntil(Func<bool> isTime)
     {
+        var stage = Session.Current.Stage;
+        stage.IsMotionOff = true;
         while (!isTime())
         {
             Main.RoundEnd(isInit: false);
             Close();
         }
+        stage.IsMotionOff = false;
     }
 
     /// <summary>Somebody the protagonist has this relation with.</summary>

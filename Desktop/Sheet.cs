@@ -52,6 +52,9 @@ public sealed class Sheet : Panel
 
     public bool IsLeaving => window.IsLeaving || window.IsDestroyed;
 
+    /// <summary>What the keyboard had chosen here when another window came.</summary>
+    public InputElement? Chosen { get; set; }
+
     /// <summary>It darkens what it covers.</summary>
     public bool HasVeil => veil != null;
 

@@ -11,5 +11,7 @@ public static class ElementColour
         ["雷"] = Color.Parse("#713A5C"), ["暗"] = Color.Parse("#33434C"),
     };
 
+    public static bool Has(string element) => Colours.ContainsKey(element);
+
     public static Color Of(string element) => Colours.GetValueOrDefault(element, Color.Parse("#3F6672"));
 }

@@ -2,6 +2,7 @@ using System.ComponentModel;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Avalonia.Controls;
+using Avalonia.Media;
 using Varnok.Desktop.Look;
 using Varnok.Desktop.VkLife;
 
@@ -33,7 +34,9 @@ public partial class SelectionRow : UserControl
         Second.Text = good == null ? PlaceLook.Line(row.getN()) : GoodsLook.GradeWord(good);
         Second.IsVisible = Second.Text.Length > 0;
         if (good != null) Title.Foreground = Grade.Text(good.JJ_Idx); else Title.ClearValue(TextBlock.ForegroundProperty);
-        Picture.IsVisible = good != null || place != null || row.m_oSP.IsShown;
+        Drop.IsVisible = ElementColour.Has(row.getN());
+        if (Drop.IsVisible) (Element.Text, Drop.Background) = (row.getN(), new SolidColorBrush(ElementColour.Of(row.getN())));
+        Picture.IsVisible = good != null || place != null || Drop.IsVisible || row.m_oSP.IsShown;
         Choose.Content = row.Window is SimpleSelWin { m_oClickL.Text: { Length: > 0 } word } ? word : "选择";
         ShowChance();
     }

@@ -47,7 +47,7 @@ public sealed class Chronicle : UserControl
     void OnLinesChanged(object? sender, NotifyCollectionChangedEventArgs change)
     {
         if (change.Action != NotifyCollectionChangedAction.Add || change.NewStartingIndex + change.NewItems!.Count != ItemsSource!.Count) { Fill(); return; }
-        foreach (string text in change.NewItems) if (!string.IsNullOrWhiteSpace(text)) lines.Children.Add(Appear(Line(text.Trim())));
+        foreach (string text in change.NewItems) if (!string.IsNullOrWhiteSpace(text)) lines.Children.Add(Session.Current.Stage.IsMotionOff ? Line(text.Trim()) : Appear(Line(text.Trim())));
         if (lines.Children.Count > MostLines) lines.Children.RemoveRange(0, lines.Children.Count - MostLines);
         ToEnd();
     }

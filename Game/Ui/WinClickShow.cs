@@ -5,7 +5,13 @@ namespace Varnok;
 /// <summary>Explains what was tapped, right beside it. A tap anywhere but on its buttons closes it.</summary>
 public sealed partial class WinClickShow : Window
 {
-    public WinClickShow() => Own(m_oTitleL, m_oContentL, m_oSlider);
+    readonly BtnC read = new();
+
+    public WinClickShow()
+    {
+        Own(m_oTitleL, m_oContentL, m_oSlider);
+        read.cb = Close;
+    }
 
     public Label m_oTitleL { get; } = new();
     public Label m_oTypeL { get; } = new();
@@ -34,7 +40,8 @@ public sealed partial class WinClickShow : Window
     public Action<SWBPOneClickType, WinClickShow>? ClickTypeFun { get; set; }
 
     public override Layer Layer => Layer.Popup;
-    public override BtnC? MainButton => Buttons.Count == 1 ? Buttons[0] : null;
+    /// <summary>The one thing to do about it, or to have read it.</summary>
+    public override BtnC? MainButton => Buttons.Count switch { 0 => read, 1 => Buttons[0], _ => null };
 
     public void setTitleAndContentL(string _title, string _content, string _type, List<SWBPOneClickType>? _listType, string? _AddV, string _xinJing)
     {

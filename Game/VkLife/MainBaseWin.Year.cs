@@ -53,7 +53,7 @@ public sealed partial class MainBaseWin
 
     void TellOfGift(bool isInit)
     {
-        if (isShowAdsTips || isInit) return;
+        if (isShowAdsTips || isInit || SettingMa.IsGiftTaken) return;
         UIManage.GI().ShowCenterText("点击状态-设置可领取灵石礼包奖励");
         isShowAdsTips = true;
     }

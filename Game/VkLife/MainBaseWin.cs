@@ -44,6 +44,7 @@ public sealed partial class MainBaseWin : Window
     public Label Realm { get; } = new();
 
     public override Layer Layer => Layer.Main;
+    public override BtnC MainButton => m_oNextYearC;
 
     /// <summary>The screen, or null before it is there.</summary>
     public static MainBaseWin? GI() => Alive(Session.Current.MainBase);

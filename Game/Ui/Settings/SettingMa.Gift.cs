@@ -4,6 +4,8 @@ public sealed partial class SettingMa
 {
     const string GiftTaken = "领取礼包", Stones = "灵石", Take = "领取";
 
+    internal static bool IsGiftTaken => ManageSave.GI().isExistP(GiftTaken, GiftTaken);
+
     /// <summary>The gift of stones, once in a life.</summary>
     void LiBao()
     {
@@ -16,7 +18,7 @@ public sealed partial class SettingMa
     {
         if (answer == Take)
         {
-            if (ManageSave.GI().isExistP(GiftTaken, GiftTaken)) UIManage.GI().ShowCenterText("该礼包已经领取过了");
+            if (IsGiftTaken) UIManage.GI().ShowCenterText("该礼包已经领取过了");
             else PayGift();
         }
         CharacterManage.GI().StartRemoveCharacterWin();

@@ -27,6 +27,8 @@ public sealed partial class LingChiUI : TopWinBase
     /// <summary>Green while direct melting is on.</summary>
     public Label m_oZJ_RH { get; } = new() { Text = "直接融合" };
 
+    public override BtnC? MainButton => IsGoodsOpen ? null : m_oRongHeC;
+
     /// <summary>The five labels by element.</summary>
     public OrderedDictionary<string, Label> m_oDicL { get; } = [];
 
