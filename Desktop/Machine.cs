@@ -32,14 +32,13 @@ sealed class Machine : IAddressOpener, IDevice
     /// <summary>A number of our own, made at the first start: nothing of the machine itself is told to anybody.</summary>
     static string ReadOrMakeId(string file)
     {
+        var id = Guid.NewGuid().ToString("N");
         try
         {
-            if (File.Exists(file)) return File.ReadAllText(file).Trim();
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            var id = Guid.NewGuid().ToString("N");
-            File.WriteAllText(file, id);
-            return id;
+            if (SaveFiles.Read(file).Trim() is { Length: > 0 } known) return known;
+            SaveFiles.Write(file, id);
         }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return Guid.NewGuid().ToString("N"); }
+        catch (Exception problem) when (SaveFiles.IsUnreadable(problem)) { } // a new one each time, then
+        return id;
     }
 }

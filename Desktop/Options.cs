@@ -29,6 +29,7 @@ public sealed record Options(string? View, string? Picture, string? Pictures, bo
                 _ => throw new FormatException($"Unknown: {args[i]}. Known are --view NAME, --picture FILE, --pictures FOLDER, --software, --size 540x960."),
             };
         }
+        if (options.View != null) Samples.MustKnow(options.View);
         return options;
     }
 }

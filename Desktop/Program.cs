@@ -10,14 +10,20 @@ static class Program
     [STAThread]
     static int Main(string[] args)
     {
-        try { Options.Current = Options.Parse(args); }
-        catch (FormatException problem) { Console.Error.WriteLine(problem.Message); return 2; }
-
-        if (Options.Current.Picture != null) return Photographer.Take(Options.Current);
-        if (Options.Current.Pictures != null) return Photographer.TakeAll(Options.Current);
-        Journal.Open(Machine.DataFolder);
-        App.Game = Beginning.Now(isSample: Options.Current.View != null);
-        try { return Build().StartWithClassicDesktopLifetime(args); }
+        try
+        {
+            Options.Current = Options.Parse(args);
+            if (Options.Current.Picture != null) return Photographer.Take(Options.Current);
+            if (Options.Current.Pictures != null) return Photographer.TakeAll(Options.Current);
+            Journal.Open(Machine.DataFolder);
+            App.Game = Beginning.Now(isSample: Options.Current.View != null);
+            return Build().StartWithClassicDesktopLifetime(args);
+        }
+        catch (FormatException problem)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return 2;
+        }
         catch (Exception problem) when (problem is not OutOfMemoryException)
         {
             Journal.Write(Explain(problem));
@@ -33,7 +39,7 @@ static class Program
             return "There is no screen to open a window on: start the game from a desktop session, or set DISPLAY.";
         if (cause.Message.Contains("Default font", StringComparison.Ordinal)) return "No font is installed. " + Fonts.Advice;
         if (cause is DllNotFoundException) return $"A library that the window needs is missing; on Debian and Ubuntu ./play installs it: {cause.Message.Split('\'').ElementAtOrDefault(1)}";
-        return $"The window could not open: {cause.Message}";
+        return $"The game could not open: {cause.Message}";
     }
 
     static bool IsOpen => Application.Current?.ApplicationLifetime is IClassicDesktopStyleApplicationLifetime { MainWindow.IsVisible: true };
@@ -50,8 +56,8 @@ static class Program
             // A tap or a picture that fails costs the player that tap or picture, not the game.
             Dispatcher.UIThread.UnhandledException += (_, fault) =>
             {
-                Journal.Write(fault.Exception.ToString());
                 fault.Handled = IsOpen;
+                if (fault.Handled) Journal.Write(fault.Exception.ToString());
             };
         });
 

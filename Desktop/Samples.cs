@@ -36,11 +36,13 @@ static partial class Samples
 
     public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys);
 
-    public static void Open(string name)
-    {
-        if (!Year.TryGetValue(name, out var open) && !Single.TryGetValue(name, out open)) throw new FormatException($"There is no sample called {name}. Known are: {string.Join(", ", Names)}.");
-        open();
-    }
+    public static void Open(string name) => Find(name)();
+
+    /// <summary>Ends the start when nothing has this name, and tells which names there are.</summary>
+    public static void MustKnow(string name) => Find(name);
+
+    static Action Find(string name) => Year.GetValueOrDefault(name) ?? Single.GetValueOrDefault(name)
+        ?? throw new FormatException($"There is no sample called {name}. Known are: {string.Join(", ", Names)}.");
 
     static void Card(string text, int answers, int bars, string? portrait)
     {

@@ -29,9 +29,6 @@ public static partial class CheatFun
         }
     }
 
-    /// <summary>SHA-256 of a text, as Base64.</summary>
-    public static string SHA256(string str) => Convert.ToBase64String(System.Security.Cryptography.SHA256.HashData(Encoding.UTF8.GetBytes(str)));
-
     static Aes Create(string key)
     {
         var aes = Aes.Create();

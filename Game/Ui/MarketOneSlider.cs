@@ -45,7 +45,7 @@ public sealed class MarketOneSlider : Widget
     {
         if (!IsShown) return;
         Count();
-        ManageSetting.GI().SetInt(Setting, m_uNum);
+        ManageSetting.GI().SetInt(Setting, Math.Max(1, (int)MathF.Round(sli.Value * 100))); // 0 would mean that nothing was ever chosen
     }
 
     void Count()

@@ -1,25 +1,8 @@
 namespace Varnok.Tests;
 
 /// <summary>The bag and what can be done with the things in it.</summary>
-public sealed class ItemActionTests : IDisposable
+public sealed class ItemActionTests : PlayerTests
 {
-    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName; // the settings of these tests
-    readonly Session session;
-    readonly M_PData player;
-
-    public ItemActionTests()
-    {
-        session = Session.Open(new Computer { DataFolder = folder });
-        session.StartGame();
-        player = New.Player();
-    }
-
-    public void Dispose()
-    {
-        session.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     BagManage OpenBag(string tab)
     {
         CStateManage.GI().Show(null);

@@ -1,25 +1,12 @@
 namespace Varnok.Tests;
 
 /// <summary>The state menu and the character sheet, on the shipped tables and with the player's own taps.</summary>
-public sealed class StateMenuTests : IDisposable
+public sealed class StateMenuTests : PlayerTests
 {
-    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName; // the settings of these tests
-    readonly Session session;
-    readonly M_PData player;
-
     public StateMenuTests()
     {
-        session = Session.Open(new Computer { DataFolder = folder });
-        session.StartGame();
-        player = New.Player();
         player.initWG(isAddBag: true);
         session.Stage.Settle();
-    }
-
-    public void Dispose()
-    {
-        session.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     StateMenuManage Open(string page)

@@ -82,4 +82,11 @@ public sealed class ConfirmWinTests : IDisposable
         slider.sli.Value = 1;
         Assert.Equal(7, slider.getNum());
     }
+
+    [Fact]
+    public void Who_took_all_of_a_few_is_offered_all_of_many()
+    {
+        session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 5).m_oSlider.sli.Value = 1;
+        Assert.Equal(40, session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 40).getSliderNum());
+    }
 }

@@ -1,26 +1,14 @@
 namespace Varnok.Tests;
 
 /// <summary>The windows of alchemy on the shipped tables, with the player's own taps.</summary>
-public sealed class AlchemyScreenTests : IDisposable
+public sealed class AlchemyScreenTests : PlayerTests
 {
-    readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName; // the chosen order is a setting
-    readonly Session session;
-    readonly M_PData player;
     readonly MainBaseWin main;
 
     public AlchemyScreenTests()
     {
-        session = Session.Open(new Computer { DataFolder = folder });
-        session.StartGame();
-        player = New.Player();
         session.MainBase = main = new MainBaseWin(); // not on the stage: it would begin a life of its own
         session.Stage.Settle();
-    }
-
-    public void Dispose()
-    {
-        session.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     void Fill(string element, int quality, int units)
