@@ -7,7 +7,7 @@ public sealed partial class FuBenD_Ma
 {
     public FuBen_D m_oData { get; private set; } = new();
 
-    public static FuBenD_Ma GI() => Session.Current.Manage.m_oFB;
+    public static FuBenD_Ma GI() => Session.Current.Dungeons;
 
     public void OnStart()
     {
