@@ -31,7 +31,7 @@ static partial class Samples
         ["Contest"] = () => { LiveUntil(() => MainBaseWin.getZM_RankNextY(Main.getSD()) == 0); Main.HuoDongC("宗门大比"); },
         ["ContestResult"] = () => { Main.getPD().addGoods4Bag("灵石", 50_000); Main.HuoDongC("宗门大比"); Press(0); },
         ["Store"] = () => Main.HuoDongC("杂货铺"),
-        ["StoreCount"] = () => { Main.HuoDongC("杂货铺"); Session.Current.Stage.Settle(); SimpleSelWin.getTop()!.listGo[0].m_oChange.Click(); },
+        ["StoreCount"] = () => { Main.HuoDongC("杂货铺"); List().listGo[0].m_oChange.Click(); },
         ["Tavern"] = () => Main.HuoDongC("酒馆"),
         ["TavernEvent"] = () => { Main.HuoDongC("酒馆"); Press(0); },
         ["Clinic"] = () => Main.HuoDongC("医馆"),
@@ -83,6 +83,14 @@ static partial class Samples
             Close();
         }
         stage.IsMotionOff = false;
+    }
+
+    /// <summary>Lets the list open and be drawn before something covers it.</summary>
+    static SimpleSelWin List()
+    {
+        Session.Current.Stage.Settle();
+        Avalonia.Threading.Dispatcher.UIThread.RunJobs();
+        return SimpleSelWin.getTop()!;
     }
 
     /// <summary>Somebody the protagonist has this relation with.</summary>

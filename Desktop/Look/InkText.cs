@@ -95,6 +95,17 @@ public partial class InkText : TextBlock
         Inlines = inlines;
     }
 
+    /// <summary>Centred lines are about equally long: no lone character below a full line.</summary>
+    protected override Size MeasureOverride(Size availableSize)
+    {
+        var size = base.MeasureOverride(availableSize);
+        if (TextAlignment != Avalonia.Media.TextAlignment.Center || HorizontalAlignment != Avalonia.Layout.HorizontalAlignment.Center || TextLayout.TextLines is not { Count: 2 or 3 } lines) return size;
+        double even = lines.Sum(line => line.Width) / lines.Count + FontSize * 1.5;
+        if (even >= size.Width) return size;
+        var (count, balanced) = (lines.Count, base.MeasureOverride(availableSize.WithWidth(even)));
+        return TextLayout.TextLines.Count == count ? balanced : base.MeasureOverride(availableSize);
+    }
+
     string? LinkAt(Point point)
     {
         if (links.Count == 0) return null;

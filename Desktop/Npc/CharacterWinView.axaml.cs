@@ -46,6 +46,8 @@ public partial class CharacterWinView : UserControl
             PersonName.IsVisible = person.Name != card.getCharacterName();
         }
         Answers.ContainerPrepared += (_, e) => { if (e.Index == 0) e.Container.Classes.Add("first"); };
+        if (Table.Take(card.m_oLabel.Text) is var words && words != card.m_oLabel.Text) Words.Markup = words;
+        else Words.Model = card.m_oLabel;
         bool hasBars = card.Bars.Count > 0;
         // who somebody is stands beside his portrait; what happens has the whole width
         SideRoom.IsVisible = hasBars && face != null;

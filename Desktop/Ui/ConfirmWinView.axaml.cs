@@ -1,5 +1,6 @@
 using Avalonia.Controls;
 using Avalonia.Data.Converters;
+using Avalonia.Layout;
 using Avalonia.Media;
 
 namespace Varnok.Desktop.Ui;
@@ -13,5 +14,10 @@ public partial class ConfirmWinView : UserControl
 
     /// <summary>Questions stand in the middle; stories are read from the left.</summary>
     public static FuncValueConverter<string?, TextAlignment> Alignment { get; } =
-        new(text => text?.Length > LongestQuestion ? TextAlignment.Left : TextAlignment.Center);
+        new(text => IsStory(text) ? TextAlignment.Left : TextAlignment.Center);
+
+    public static FuncValueConverter<string?, HorizontalAlignment> Place { get; } =
+        new(text => IsStory(text) ? HorizontalAlignment.Stretch : HorizontalAlignment.Center);
+
+    static bool IsStory(string? text) => text?.Length > LongestQuestion;
 }

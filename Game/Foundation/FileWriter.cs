@@ -6,20 +6,18 @@ namespace Varnok;
 public sealed class FileWriter
 {
     readonly Lock guard = new();
-    readonly Dictionary<string, Action<TextWriter>> waiting = [];
+    readonly Dictionary<string, string> waiting = [];
     Task work = Task.CompletedTask;
 
     /// <summary>A file could not be written; it comes on the writing thread.</summary>
     public event Action<string, Exception>? Failed;
 
-    public void Write(string path, string text) => Write(path, writer => writer.Write(text));
-
-    /// <summary>Queues a file; its content is made on the writing thread.</summary>
-    public void Write(string path, Action<TextWriter> content)
+    /// <summary>Queues a file.</summary>
+    public void Write(string path, string text)
     {
         lock (guard)
         {
-            waiting[path] = content;
+            waiting[path] = text;
             if (work.IsCompleted) work = Task.Run(WriteAll);
         }
     }
@@ -36,8 +34,7 @@ public sealed class FileWriter
     {
         while (true)
         {
-            string path;
-            Action<TextWriter> content;
+            string path, text;
             lock (guard)
             {
                 if (waiting.Count == 0)
@@ -45,10 +42,10 @@ public sealed class FileWriter
                     work = Task.CompletedTask; // under the lock: whoever queues now starts a new round
                     return;
                 }
-                (path, content) = waiting.First();
+                (path, text) = waiting.First();
                 waiting.Remove(path);
             }
-            try { SaveFiles.Write(path, content); }
+            try { SaveFiles.Write(path, text); }
             catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { Failed?.Invoke(path, problem); }
         }
     }

@@ -40,15 +40,8 @@ public sealed partial class G_Fun
     public static string getObToJosn(object? o, Formatting format = Formatting.None)
     {
         using var text = new StringWriter(CultureInfo.InvariantCulture) { NewLine = "\n" };
-        WriteJson(o, text, format);
+        using (var writer = new JsonTextWriter(text) { Formatting = format }) json.Serialize(writer, o);
         return text.ToString();
-    }
-
-    /// <summary>Writes a record straight into a file or stream.</summary>
-    public static void WriteJson(object? o, TextWriter to, Formatting format = Formatting.None)
-    {
-        using var writer = new JsonTextWriter(to) { Formatting = format, CloseOutput = false };
-        json.Serialize(writer, o);
     }
 
     /// <summary>Public fields, and whatever a record marks as a part of its text form.</summary>

@@ -3,7 +3,6 @@ namespace Varnok;
 /// <summary>The messages that travel on the game's bus (NC = notification center).</summary>
 public enum NC_Msg
 {
-    NullEnum,
     /// <summary>A step of the start is done; the text says which.</summary>
     InitGameMsg,
     /// <summary>Run an action after some seconds; see <see cref="PostMsg"/>.</summary>
@@ -12,6 +11,4 @@ public enum NC_Msg
     DayEnd,
     /// <summary>Whoever shows heroes refreshes them; the queue's work for a day's end runs now.</summary>
     runHeroUIFlush,
-    /// <summary>Somebody wants to read about a martial art.</summary>
-    Show_PersonWGInfoWin,
 }

@@ -7,7 +7,7 @@ public sealed class BtnShowWinBasePopupsOneClick : BtnC
     {
         m_oEnum = action;
         Window = popup;
-        Text = action.ToString().Replace('_', '-');
+        Text = action.ToString();
         cb = () => popup.ClickEnum(action);
     }
 

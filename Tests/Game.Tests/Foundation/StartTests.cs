@@ -94,14 +94,25 @@ public class StartTests
     [Theory]
     [InlineData("{\"version\":1}", true, null)]
     [InlineData("{\"version\":2,\"title\":\"有新版本\",\"url\":\"https://example.org\"}", false, "有新版本")]
-    [InlineData("null", false, "服务器连接失败，请查看是否连接网络。有问题可以加群咨询。")]
-    [InlineData("<html>", false, "服务器连接失败，请查看是否连接网络。有问题可以加群咨询。")]
+    [InlineData("null", false, "服务器连接失败，请查看是否连接网络。有问题可以加群7咨询。")]
+    [InlineData("<html>", false, "服务器连接失败，请查看是否连接网络。有问题可以加群7咨询。")]
     public void The_server_may_know_a_newer_version(string reply, bool enters, string? asked)
     {
         using var session = Session.Open();
+        session.KV.qun_name = "7";
         bool hasEntered = false;
         session.Stage.Add(new Loading(() => hasEntered = true)).Answer(reply);
         Assert.Equal(enters, hasEntered);
         Assert.Equal(asked, session.Stage.Windows.OfType<ConfirmWin>().SingleOrDefault()?.m_oTitleL.Text);
+    }
+
+    [Fact]
+    public void A_server_whose_name_is_none_is_told_and_not_waited_for()
+    {
+        using var session = Session.Open();
+        session.KV.m_sURL = "http://example.org";
+        session.Stage.Add(new Loading(() => { }));
+        session.Stage.Step();
+        Assert.Equal("服务器连接失败，请查看是否连接网络。", ConfirmWin.GI()?.m_oTitleL.Text);
     }
 }
