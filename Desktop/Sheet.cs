@@ -29,7 +29,7 @@ public sealed class Sheet : Panel
         if (window.Layer is Layer.Card or Layer.Dialog)
         {
             // the card of a place takes the player there; any other only darkens the page
-            if (window is CharacterWin card && PlaceLook.Around(card) is { } place)
+            if (PlaceLook.Around(window) is { } place)
                 veil = new Panel { Children = { new Scenery { Source = place }, new Border { Background = DuskColour } } };
             else
             {
