@@ -71,7 +71,7 @@ public sealed class Loading(Action enter) : Window
 
     static KivVersionData? Read(string? reply)
     {
-        try { return reply == null ? null : G_Fun.getObFromJosn<KivVersionData>(reply, "kiv_version"); }
+        try { return reply == null ? null : G_Fun.getObFromJosn<KivVersionData>(reply); }
         catch (JsonException) { return null; }
     }
 }

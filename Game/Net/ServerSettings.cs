@@ -35,7 +35,7 @@ public sealed class ServerSettings
         string path = Path.Combine(Session.Current.Computer.DataFolder, "server.json");
         try
         {
-            return G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path), "server.json") ?? new ServerSettings();
+            return G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) ?? new ServerSettings();
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
