@@ -2,6 +2,5 @@ namespace Varnok;
 
 public sealed partial class Session
 {
-    public BeginTutorial Tutorial { get; } = new();
     public DaTiManage Questions { get; } = new();
 }
