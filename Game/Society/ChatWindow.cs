@@ -34,8 +34,6 @@ public sealed class ChatWindow
 
     public string getEnterPlaceS(string s) => Default(s);
 
-    public string getAddFriendS(int f, string s) => In(Cyan, $"{s} 好友度 {(f >= 0 ? "+" : "")}{f}。");
-
     /// <summary>Adds a line to the log, and to the save with it.</summary>
     public void addText(string s) => MainBaseWin.GI()?.AddText(s);
 
