@@ -29,7 +29,7 @@ public sealed class Sheet : Panel
         if (window.Layer is Layer.Card or Layer.Dialog)
         {
             // the card of a place takes the player there; any other only darkens the page
-            if (PlaceOf(window) is { } place)
+            if (PlaceLook.Around(window) is { } place)
                 veil = new Panel { Children = { new Scenery { Source = place }, new Border { Background = DuskColour } } };
             else
             {
@@ -95,10 +95,6 @@ public sealed class Sheet : Panel
         e.Handled = true;
         window.TapGround();
     }
-
-    /// <summary>Where it happens. Who has lived his last night stays there until the next life.</summary>
-    static Bitmap? PlaceOf(Window window) =>
-        window is CharacterWin card ? PlaceLook.Around(card) : ManageSave.GI().Playing is { isGameEnd: true } ? PlaceLook.OwnScene("终夜") : null;
 
     /// <summary>What lies below, drawn small once and blurred: it costs nothing while it shows.</summary>
     static Image Blurred(Sheet ground)

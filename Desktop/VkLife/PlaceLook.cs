@@ -45,8 +45,13 @@ public static class PlaceLook
     /// <summary>The place's own landscape, or the valley.</summary>
     public static Bitmap? Scene(string title) => OwnScene(title) ?? Pictures.Get("景/山谷");
 
-    /// <summary>Where a card takes place: by its own name, or by the one who comes.</summary>
-    public static Bitmap? Around(CharacterWin card) => OwnScene(card.getCharacterName()) ?? (CardPerson.Of(card) is { } person ? OwnScene(person.Name) : null);
+    /// <summary>Where a card takes place: by its own name, or by the one who comes. What is told of the last night stays in that room.</summary>
+    public static Bitmap? Around(Window window) => window switch
+    {
+        CharacterWin card => OwnScene(card.getCharacterName()) ?? (CardPerson.Of(card) is { } person ? OwnScene(person.Name) : null),
+        ConfirmWin when ManageSave.GI().Playing is { isGameEnd: true } => Pictures.Get("景/终夜"),
+        _ => null,
+    };
 
     /// <summary>The landscape of a place that has one.</summary>
     public static Bitmap? OwnScene(string title) => Pictures.Find("景/" + Kinds.GetValueOrDefault(title, Rooms.GetValueOrDefault(title, title)));

@@ -23,7 +23,7 @@ public sealed partial class G_Fun
     /// Reads a record. Members that the text lacks, or gives as 0, false or null, keep what the constructor gave them;
     /// lists and dictionaries of the constructor are added to. An empty text gives none, a malformed one an error.
     /// </summary>
-    public static T? getObFromJosn<T>(string _data, string _file_tag = "")
+    public static T? getObFromJosn<T>(string _data)
     {
         ArgumentNullException.ThrowIfNull(_data);
         return ReadJson<T>(new StringReader(_data));

@@ -21,9 +21,7 @@ public sealed class KV
     public string LoginID = "";
     /// <summary>The key of all texts that travel to the server.</summary>
     public string CheatKey = "";
-    /// <summary>The key of hidden files.</summary>
-    public string FileKey = "";
-    /// <summary>The vector that belongs to both keys: 16 bytes.</summary>
+    /// <summary>The vector that belongs to it: 16 bytes.</summary>
     public byte[] Vector = [];
     /// <summary>Whom the server takes us for (a header of the connection); usually empty.</summary>
     public string Origin = "";

@@ -6,15 +6,17 @@ namespace Varnok;
 /// Asks the server for the newest version before the game is entered. Without a server, which is how the game is
 /// delivered, there is nothing to ask.
 /// </summary>
-public sealed class Loading(Action enter) : Actor
+public sealed class Loading(Action enter) : Window
 {
     /// <summary>This version's number, which grows with each one.</summary>
     public const int nowV = 1;
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
-    /// <summary>How far it is.</summary>
-    public Label m_oProgressL { get; } = new();
+    /// <summary>What the player waits for.</summary>
+    public Label m_oProgressL { get; } = new() { Text = "正在对比版本。" };
+
+    public override Layer Layer => Layer.Main;
 
     protected override void OnStart()
     {
@@ -24,9 +26,14 @@ public sealed class Loading(Action enter) : Actor
             Enter();
             return;
         }
-        m_oProgressL.Text = "正在对比版本。";
+        string question = $"http://{kv.m_sURL}/kiv_version?v={nowV}&uid={Uri.EscapeDataString(kv.LoginID)}&iosAppStore=0&ios=0&game={kv.game_name}";
+        if (kv.m_sURL.Contains('/') || !Uri.TryCreate(question, UriKind.Absolute, out var url))
+        {
+            GameLog.Current.Error($"server.json: \"{kv.m_sURL}\" is no host. Write its name or address alone.");
+            Answer(null);
+            return;
+        }
         var session = Session.Current;
-        var url = new Uri($"http://{kv.m_sURL}/kiv_version?v={nowV}&uid={Uri.EscapeDataString(kv.LoginID)}&iosAppStore=0&ios=0&game={kv.game_name}");
         Task.Run(async () =>
         {
             string? reply = await G_Fun.GetHttpWebRequest(url, patience).ConfigureAwait(false);
@@ -39,7 +46,8 @@ public sealed class Loading(Action enter) : Actor
     {
         if (Read(reply) is not { } newest)
         {
-            Ask($"服务器连接失败，请查看是否连接网络。有问题可以加群{KV.GI().qun_name}咨询。", () => Session.Current.Left?.Invoke());
+            string help = KV.GI().qun_name is { Length: > 0 } group ? $"有问题可以加群{group}咨询。" : "";
+            Ask("服务器连接失败，请查看是否连接网络。" + help, () => Session.Current.Left?.Invoke());
             return;
         }
         if (newest.version <= nowV) Enter();
@@ -55,7 +63,6 @@ public sealed class Loading(Action enter) : Actor
 
     void Enter()
     {
-        m_oProgressL.Text = "正在加载：100%";
         Destroy();
         enter();
     }
@@ -64,7 +71,7 @@ public sealed class Loading(Action enter) : Actor
 
     static KivVersionData? Read(string? reply)
     {
-        try { return reply == null ? null : G_Fun.getObFromJosn<KivVersionData>(reply, "kiv_version"); }
+        try { return reply == null ? null : G_Fun.getObFromJosn<KivVersionData>(reply); }
         catch (JsonException) { return null; }
     }
 }

@@ -24,28 +24,21 @@ public sealed partial class Manage
         // battle
         ManageBattleBuff.GI().onStart,
         MBR_Action.GI().init,
-        // goods, dungeons and crafts
-        ManageGoods.GI().onStart,
-        FuBenD_Ma.GI().OnStart,
+        // crafts
         LianQi_Ma.GI().OnStart,
         TaoZhuang_Ma.GI().OnStart,
         ZM_Skill_Ma.GI().OnStart,
         // the wider world
-        DayEventData.GI().Init,
-        F_HuanJing.GI().Init,
         SeverInfo.GI().Init,
-        QiYuData.GI().Init,
         TotalRank.GI().Init,
         ChengHaoData.GI().Init,
         LiChangData.GI().Init,
         UpdateLog.GI().Init,
-        GuaJiTask.GI().Init,
         BeginTutorial.GI().Init,
         GI().initEnd,
         // what follows from all of it
         XiuLianManage.InitData,
         ManageExplains.GI().GameInitEnd,
-        FuBenD_Ma.GI().GameInitEnd,
         ZM_Skill_Ma.GI().GameInitEnd,
         ManageWuGong.GI().GameInitEnd,
         // the yearly life

@@ -16,7 +16,7 @@ public sealed partial class Manage
             ?? throw new TableException(name, null, null, "the file is missing.");
         try
         {
-            return G_Fun.getObFromJosn<T>(text, name) ?? throw new TableException(name, null, null, "the file is empty.");
+            return G_Fun.getObFromJosn<T>(text) ?? throw new TableException(name, null, null, "the file is empty.");
         }
         catch (JsonException problem)
         {

@@ -11,14 +11,10 @@ public sealed partial class Manage : NC_Parent
     /// <summary>Texts of all tables.</summary>
     public GameDataLoad m_oGDL { get; } = new();
 
-    public FuBenD_Ma m_oFB { get; } = new();
-    public VerUI_Ma m_oVerUI_Ma { get; } = new();
-
     /// <summary>The story's day by day game runs, not the yearly life.</summary>
     public bool IsStory { get; set; }
 
     public int m_uNowChapter = 1;
-    public int m_uChapterPart = 1;
 
     public static Manage GI() => Session.Current.Manage;
 }

@@ -3,32 +3,6 @@ namespace Varnok;
 /// <summary>Small things that other rooms keep in the save.</summary>
 public sealed partial class ManageSave
 {
-    const string Sister = "妹妹";
-
-    /// <summary>Friendship of a person with the player; -1 for the player.</summary>
-    public double getFriend(string name)
-    {
-        var sd = getSaveData();
-        if (name == sd.m_oPlayer?.getName()) return -1;
-        return (name == Sister ? 40 : 20) + (sd.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0);
-    }
-
-    public void SaveFriend(string name, double value)
-    {
-        var friends = getSaveData().m_dicD;
-        if (!friends.TryGetValue(name, out var friend)) friends[name] = friend = new CharacterSaveD { name = name };
-        friend.m_uFriend = value;
-    }
-
-    /// <summary>Changes a friendship within its bounds and tells how much it grew.</summary>
-    public double AddFriend(string name, double change)
-    {
-        double old = getSaveData().m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0;
-        double now = Math.Clamp(old + change, 0, name == Sister ? 60 : 80);
-        SaveFriend(name, now);
-        return Math.Max(0, now - old);
-    }
-
     /// <summary>Puts a text on a named list, once.</summary>
     public void AddSaveP(string list, string text)
     {

@@ -19,7 +19,7 @@ public sealed class ManageSetting
     {
         try
         {
-            dicSetting = G_Fun.getObFromJosn<Dictionary<string, string>>(SaveFiles.Read(FilePath), "Setting") ?? [];
+            dicSetting = G_Fun.getObFromJosn<Dictionary<string, string>>(SaveFiles.Read(FilePath)) ?? [];
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {

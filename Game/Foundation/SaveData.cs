@@ -9,6 +9,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class SaveData
 {
+    /// <summary>Number of the save in a shared world.</summary>
     public int db_id;
     /// <summary>Kind of the save, a <see cref="SaveDataE"/>.</summary>
     public int sd_type;
@@ -24,12 +25,13 @@ public sealed partial class SaveData
     public Dictionary<string, bool> m_dicHJ = [];
     /// <summary>Things that can be picked up once, and were.</summary>
     public Dictionary<string, bool> m_dicGetGoods = [];
-    public Dictionary<string, List<string>> m_dicRemovePD = [];
-    public Dictionary<string, List<string>> m_dicRunPosPD = [];
+    /// <summary>Persons who left the map, and who came into sight, by part of the map.</summary>
+    public Dictionary<string, List<string>> m_dicRemovePD = [], m_dicRunPosPD = [];
     /// <summary>Owners of cities, by place.</summary>
     public Dictionary<string, string> m_dicCityAppertain = [];
     /// <summary>Factions (势力).</summary>
     public OrderedDictionary<string, ShiLiData> m_dicShiLiD = [];
+    /// <summary>Cities, by place.</summary>
     public Dictionary<string, City_SD> m_dicCityD = [];
     /// <summary>Plots with plants.</summary>
     public Dictionary<string, ZZ_C> JQ_ZZ = [];
@@ -43,7 +45,9 @@ public sealed partial class SaveData
     public M_PData? m_oPlayer;
     /// <summary>The protagonist's stance (立场).</summary>
     public int m_uPlayerLiChang;
+    /// <summary>The protagonist's birthday in a shared world, as a day number.</summary>
     public int m_oBirthT;
+    /// <summary>How many pieces were forged: the last one's number.</summary>
     public int m_oLQ_Num;
     /// <summary>Everybody, by name.</summary>
     public OrderedDictionary<string, M_PData> m_dicPD = [];
@@ -58,6 +62,7 @@ public sealed partial class SaveData
     public bool isGameEnd;
     /// <summary>This year's auction (拍卖), by item.</summary>
     public OrderedDictionary<string, VK_PaiMaiC> dicPM = [];
+    /// <summary>Gifts (礼包).</summary>
     public Dictionary<string, int> dicLiBao = [];
     /// <summary>The date; -1 as long as the game has none.</summary>
     [DefaultValue(-1)] public int m_uYear = -1, m_uMonth = -1, m_uDay = -1;

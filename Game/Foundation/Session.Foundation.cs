@@ -12,6 +12,7 @@ public sealed partial class Session
     public ManageSetting Settings { get; } = new();
     public ManageSave Saves { get; } = new();
     public TimeManage Calendar { get; } = new();
+    public VerUI_Ma Money { get; } = new();
     public DB_Msg LocalAnswers { get; } = new();
     public Manage Manage { get; } = new();
 

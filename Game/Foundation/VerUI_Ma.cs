@@ -8,7 +8,7 @@ public sealed class VerUI_Ma
     /// <summary>Copper coins in one tael of silver.</summary>
     const int Tael = 1000;
 
-    public static VerUI_Ma GI() => Session.Current.Manage.m_oVerUI_Ma;
+    public static VerUI_Ma GI() => Session.Current.Money;
 
     static bool IsCopper => !Manage.GI().IsStory || TimeManage.GI().getTimeVerion() == 1;
 

@@ -8,8 +8,8 @@ public static class GoodsNews
     /// <summary>News that came as text. Unless they say otherwise, the player's bag still has to change.</summary>
     public static void Receive(string d)
     {
-        var news = G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(d, "WS_FreeFlushGoods4Game")!;
-        var gained = string.IsNullOrEmpty(news.gid) ? null : G_Fun.getObFromJosn<GoodsInfoData>(news.gid, "GoodsInfoData");
+        var news = G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(d)!;
+        var gained = string.IsNullOrEmpty(news.gid) ? null : G_Fun.getObFromJosn<GoodsInfoData>(news.gid);
         var player = ManagePerson.GI().m_oPlayerPD;
         Loom.QueueOnMainThread(() =>
         {

@@ -40,7 +40,7 @@ public sealed partial class LianQi_Ma
         if (!recipeOfItem.TryGetValue(id, out var recipe))
             recipeOfItem[id] = recipe = gi_type == "炼器符"
                 ? getByLQF_GI_ID(id)
-                : getByGI_LQ_ID(G_Fun.getObFromJosn<LianQiID>(id, "LianQiID")!.lq_id);
+                : getByGI_LQ_ID(G_Fun.getObFromJosn<LianQiID>(id)!.lq_id);
         return recipe;
     }
 

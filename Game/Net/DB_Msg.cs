@@ -7,7 +7,7 @@ public sealed class DB_Msg
 
     /// <summary>From now on requests of this kind are answered by this function.</summary>
     public void Answer<TRequest>(WS_Enum kind, Func<TRequest, object?> answer) where TRequest : class =>
-        answers[kind] = text => answer(G_Fun.getObFromJosn<TRequest>(text, kind.ToString())
+        answers[kind] = text => answer(G_Fun.getObFromJosn<TRequest>(text)
             ?? throw new ArgumentException($"The request {kind} is empty."));
 
     /// <summary>The reply as JSON; "null" for a request that only a server could answer.</summary>

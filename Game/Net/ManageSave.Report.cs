@@ -51,7 +51,7 @@ public sealed partial class ManageSave
 
     static void WS_ReportError(string reply)
     {
-        var rc = G_Fun.getObFromJosn<WS_NormalRC>(reply, nameof(WS_ReportError)) ?? new WS_NormalRC();
+        var rc = G_Fun.getObFromJosn<WS_NormalRC>(reply) ?? new WS_NormalRC();
         if (string.IsNullOrEmpty(rc.tips)) rc.tips = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";
         if (ManageWS4Normal.ShowNormalRC(rc)) Session.Current.Tell("上传成功，谢谢道友支持~");
     }

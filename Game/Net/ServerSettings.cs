@@ -11,8 +11,6 @@ public sealed class ServerSettings
     public string port = "5964";
     /// <summary>Key text of everything that travels, and its vector of 16 bytes as Base64.</summary>
     public string key = "", vector = "";
-    /// <summary>Key text of hidden files.</summary>
-    public string fileKey = "";
     /// <summary>The players' group that helps with connection troubles.</summary>
     public string group = "";
     /// <summary>Header of the connection, if the server asks for one.</summary>
@@ -24,7 +22,7 @@ public sealed class ServerSettings
     public void Apply(KV kv)
     {
         (kv.m_sURL, kv.m_sPort, kv.CheatKey, kv.qun_name) = (host, port, key, group);
-        (kv.FileKey, kv.Origin, kv.ReportPort) = (fileKey, origin, reportPort);
+        (kv.Origin, kv.ReportPort) = (origin, reportPort);
         byte[] bytes = new byte[16];
         if (Convert.TryFromBase64String(vector, bytes, out int length) && length == bytes.Length) kv.Vector = bytes;
         else if (vector.Length > 0) GameLog.Current.Error("server.json: \"vector\" must be 16 bytes as Base64. Nothing is sent without it.");
@@ -35,7 +33,7 @@ public sealed class ServerSettings
         string path = Path.Combine(Session.Current.Computer.DataFolder, "server.json");
         try
         {
-            return G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path), "server.json") ?? new ServerSettings();
+            return G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) ?? new ServerSettings();
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {

@@ -46,7 +46,7 @@ public sealed partial class CharacterWin
     void TellShortage(MC_ActionOne_D d)
     {
         var log = ChatWindow.GI();
-        string? told = d.costTo is not { Count: > 1 } ? log.getNoEnoughS(getCharacterName())
+        string? told = d.costTo is not { Count: > 1 } ? log.getNoEnoughS()
             : ManageCharacterAction.GI().getActionByID($"{d.costTo[1]}", isAllowNull: false)?.showText is { Length: > 0 } text ? log.getEnterPlaceS(text) : null;
         if (told != null) log.addText(told);
     }

@@ -2,5 +2,6 @@ namespace Varnok;
 
 public sealed partial class Session
 {
+    public TotalRank Contests { get; } = new();
     public EditModeManage Marks { get; } = new();
 }

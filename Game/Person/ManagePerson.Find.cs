@@ -2,10 +2,7 @@ namespace Varnok;
 
 public sealed partial class ManagePerson
 {
-    /// <summary>Persons of dungeon files that were already read, by file and then by name.</summary>
-    readonly Dictionary<string, M_PDataList?> dungeonPersons = [];
-
-    /// <summary>The person of a full name: the player, a stand-in, somebody of the family, of the roster, or of a dungeon.</summary>
+    /// <summary>The person of a full name: the player, a stand-in, somebody of the family, or of the roster.</summary>
     /// <param name="name">Surname and given name.</param>
     /// <param name="isCheck">Note in the log when nobody has the name.</param>
     /// <param name="isCheckSon">Look among companions and family too; they are made anew from what the save keeps.</param>
@@ -14,8 +11,7 @@ public sealed partial class ManagePerson
         if (m_oPlayerPD?.getName() == name) return m_oPlayerPD;
         var person = m_dicNetName4PD.GetValueOrDefault(name)
             ?? (isCheckSon ? getSonPDByName(name) : null)
-            ?? m_dicName4PD.GetValueOrDefault(name)
-            ?? getPD4FuBen(name, Manage.GI().m_uChapterPart.ToString());
+            ?? m_dicName4PD.GetValueOrDefault(name);
         if (person == null && isCheck) G_Fun.Print("查询人物失败 PData " + name);
         return person;
     }
@@ -23,30 +19,6 @@ public sealed partial class ManagePerson
     /// <summary>A companion or relative, made anew from what the save keeps.</summary>
     public M_PData? getSonPDByName(string s) =>
         ManageSave.GI().HasGame ? ManageSave.GI().getSaveData().m_dicPD_SD.GetValueOrDefault(s)?.toPD(m_oPlayerPD) : null;
-
-    /// <summary>A person of a dungeon's file, or of the dungeons before it, as a copy of one's own.</summary>
-    public M_PData? getPD4FuBen(string name, string fb_id)
-    {
-        var seen = new HashSet<string>();
-        while (seen.Add(fb_id) && PersonsOf(fb_id) is { } persons)
-        {
-            if (persons.data.Values.FirstOrDefault(one => one.getName() == name)?.clone() is { } person)
-            {
-                person.initFromData();
-                return person;
-            }
-            fb_id = FuBenD_Ma.GI().getPreID(fb_id);
-        }
-        return null;
-    }
-
-    M_PDataList? PersonsOf(string dungeon)
-    {
-        var file = $"Battle/config_persons_{Manage.GI().m_uNowChapter}_{dungeon}.json";
-        if (!dungeonPersons.TryGetValue(file, out var persons))
-            dungeonPersons[file] = persons = Manage.getFile(file, true) is { } text ? G_Fun.getObFromJosn<M_PDataList>(text, file) : null;
-        return persons;
-    }
 
     /// <summary>Registers the stand-in of an online player.</summary>
     public void AddNetNamePD(M_PData pd) => m_dicNetName4PD.TryAdd(pd.getName(), pd);

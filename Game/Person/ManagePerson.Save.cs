@@ -59,7 +59,7 @@ public sealed partial class ManagePerson
         var elements = WuXingData.GI().getWH_List();
         foreach (var big in ManageExplains.GI().list_jj)
         {
-            var first = FuBenD_Ma.getJJ_FromBig(big + 2);
+            var first = Math.Max(9 * big - 8, 1);
             var from = realms.getSubJJ4Idx(first).from;
             var step = (realms.getSubJJ4Idx(first + 8).to - from) / elements.Count;
             for (var i = 0; i < elements.Count; i++)

@@ -34,12 +34,12 @@ public sealed partial class XiuLianManage
         if (type == "心法")
         {
             player.AddXiuZhenExp(add);
-            log.addText(log.getXiuZhenS((int)add, false, art));
+            log.addText(log.getXiuZhenS((int)add, art));
         }
         else
         {
             player.AddBodyExp(add);
-            log.addText(log.getLianTiS((int)add, false, art));
+            log.addText(log.getLianTiS((int)add, art));
         }
     }
 

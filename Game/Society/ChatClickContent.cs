@@ -12,7 +12,7 @@ public sealed class ChatClickContent
     {
         const string explanation = "说明", stones = "灵石"; // everybody knows stones
         ChatClickContent? content = null;
-        try { content = G_Fun.getObFromJosn<ChatClickContent>(link, "link"); }
+        try { content = G_Fun.getObFromJosn<ChatClickContent>(link); }
         catch (Newtonsoft.Json.JsonException problem) { GameLog.Current.Error($"The link {link} cannot be read. {problem.Message}"); }
         if (content is not { type: explanation, ed_name: { } good } || good == stones) return;
         if (ManageExplains.GI().getExplainByName(good) == null) return;

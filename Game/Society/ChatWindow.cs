@@ -19,13 +19,13 @@ public sealed class ChatWindow
 
     public string getXiuXiS() => Default("经过一阵调息，你感觉回到了最佳状态。");
 
-    public string getLianTiS(int add, bool isFixAdd, string name) => Practice(add, name, "炼体", "内功");
+    public string getLianTiS(int add, string name) => Practice(add, name, "炼体", "内功");
 
-    public string getXiuZhenS(int add, bool isFixAdd, string name) => Practice(add, name, "修真", "心法");
+    public string getXiuZhenS(int add, string name) => Practice(add, name, "修真", "心法");
 
     public string getCostS(string s) => In(Rgba.Red, s);
 
-    public string getNoEnoughS(string name) => In(Rgba.Yellow, "你没有我需要的所有物品。");
+    public string getNoEnoughS() => In(Rgba.Yellow, "你没有我需要的所有物品。");
 
     /// <summary>One of the lines somebody may say.</summary>
     public string getRoleSayS(string name, List<string> text) => getRoleSayS(name, text[Manage.Next(0, text.Count)]);
@@ -33,8 +33,6 @@ public sealed class ChatWindow
     public string getRoleSayS(string name, string text) => In(Rgba.Yellow, $"{name}：{text}");
 
     public string getEnterPlaceS(string s) => Default(s);
-
-    public string getAddFriendS(int f, string s) => In(Cyan, $"{s} 好友度 {(f >= 0 ? "+" : "")}{f}。");
 
     /// <summary>Adds a line to the log, and to the save with it.</summary>
     public void addText(string s) => MainBaseWin.GI()?.AddText(s);

@@ -5,6 +5,9 @@ public sealed partial class Session
     /// <summary>Opens the windows that everybody uses.</summary>
     public UIManage Ui => Actor.Alive(field) ?? (field = Stage.Add(new UIManage()));
 
+    public UpdateLog News { get; } = new();
+    public BeginTutorial Tutorial { get; } = new();
+
     internal ConfirmWin? OpenQuestion { get; set; }
     internal WaitingMa? Waiting { get; set; }
     internal SimpleSelWin? LastSelection { get; set; }

@@ -44,8 +44,11 @@ public sealed partial class UIManage : Actor
     public void ShowExplain(Widget? tapped, string title, string content, string type = "", string? addV = null) =>
         ShowExplain(tapped, null, title, content, type, null, addV);
 
+    /// <summary>The news of each version, or a guide (入门教程, 进阶教程).</summary>
+    public void ShowUpdate(Window? go, string type) => Stage.Add(new UpdateWin { m_oFromGo = go }).Init(type);
+
     /// <summary>A title and a long text to read.</summary>
-    public void showInfoWin(Window? from, string? title, string? content) =>
+    public void showInfoWin(Window? from, string title, string content) =>
         Stage.Add(new InfoWinMa()).OnStart(from, title, content);
 
     /// <summary>A story text that types itself; <paramref name="a"/> runs once the player has read it.</summary>

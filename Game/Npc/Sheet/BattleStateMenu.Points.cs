@@ -17,7 +17,7 @@ public sealed partial class BattleStateMenu
 
     static void JiaDian() => UIManage.GI().ShowCenterText(OnlyOnline);
 
-    void FlushPoints(BattleRoleData fighter)
+    void FlushPoints()
     {
         m_oLianTi.Set((long)m_oPD.BodyExp);
         m_oXiuZhen.Set((long)m_oPD.XiuZhenExp);

@@ -73,7 +73,7 @@ public sealed partial class BattleStateMenu : TopWinBase
         Numbers.Show(m_oPD, fighter);
         FlushGear();
         FlushBag();
-        FlushPoints(fighter);
+        FlushPoints();
         Elements.Show(m_oPD);
         Talents.Show(m_oPD);
         Arts.Flush(fighter);

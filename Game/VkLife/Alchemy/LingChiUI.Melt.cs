@@ -58,7 +58,7 @@ public sealed partial class LingChiUI
 
     public void WS_VK_LingChiTouRu(string d)
     {
-        if (!ManageWS4Normal.ShowNormalRC(G_Fun.getObFromJosn<WS_VK_LingChiTouRuRC>(d, "WS_VK_LingChiTouRuRC"))) return;
+        if (!ManageWS4Normal.ShowNormalRC(G_Fun.getObFromJosn<WS_VK_LingChiTouRuRC>(d))) return;
         MainBaseWin.GI()?.Save(true);
         Loom.QueueOnMainThread(() =>
         {

@@ -106,7 +106,7 @@ public sealed partial class MainBaseWin
     /// <summary>The answer to one refinement: shows a refusal, keeps what was spent and made, and tells the new chances.</summary>
     public void WS_VK_Gen(string d)
     {
-        var reply = G_Fun.getObFromJosn<WS_VK_GenRC>(d, "WS_VK_GenRC");
+        var reply = G_Fun.getObFromJosn<WS_VK_GenRC>(d);
         bool isMade = ManageWS4Normal.ShowNormalRC(reply), isSpoilt = reply?.tips == "炼金失败";
         if (isMade || isSpoilt)
         {

@@ -122,31 +122,4 @@ public class HelperTests
     [InlineData(new byte[] { 0, 0, 0, 0xFF, 1, 0, 0, 0, 0 })]                   // nobody has the memory for it
     public void A_damaged_text_is_refused(byte[] packed) =>
         Assert.Throws<InvalidDataException>(() => G_Fun.DecompressBufferLZ4(Convert.ToBase64String(packed)));
-
-    [Fact]
-    public void Files_are_hidden_and_sealed()
-    {
-        string folder = Directory.CreateTempSubdirectory("varnok").FullName;
-        string plain = Path.Combine(folder, "plain"), hidden = Path.Combine(folder, "hidden");
-        try
-        {
-            File.WriteAllText(plain, "丹途百年");
-            Assert.False(CheatFun.AES_EncryptFile(plain, hidden)); // no key, no secret
-            (session.KV.FileKey, session.KV.Vector) = ("file key text", [.. Enumerable.Range(0, 16).Select(i => (byte)i)]);
-            Assert.True(CheatFun.AES_EncryptFile(plain, hidden));
-            Assert.Equal("7Rg1XL3ae9ltBX7IYRbSAg==", Convert.ToBase64String(File.ReadAllBytes(hidden))); // as openssl writes it
-            Assert.False(CheatFun.AES_DecryptFile(plain, hidden)); // it was never hidden, and the good file stays
-            Assert.True(CheatFun.AES_DecryptFile(hidden, plain));
-            Assert.Equal("丹途百年", File.ReadAllText(plain));
-
-            Assert.False(CheatFun.CheckMD5(plain));
-            for (int i = 0; i < 2; i++) Assert.True(CheatFun.AddMD5(plain)); // once is enough
-            Assert.Equal("丹途百年E3C0A7978A0AA3F1167C0934605A8B6A", File.ReadAllText(plain));
-            Assert.True(CheatFun.CheckMD5(plain));
-            File.WriteAllText(plain, File.ReadAllText(plain).Replace("百", "千"));
-            Assert.False(CheatFun.CheckMD5(plain));
-            Assert.Equal("e3c0a7978a0aa3f1167c0934605a8b6a", G_Fun.GetMD5("丹途百年"));
-        }
-        finally { Directory.Delete(folder, recursive: true); }
-    }
 }

@@ -142,16 +142,4 @@ public sealed class SaveTests : IDisposable
         session.Saves.DeleteData();
         Assert.Equal(["Setting.data"], Files());
     }
-
-    [Theory]
-    [InlineData("韩雪", 0, 100, 80, 80)]
-    [InlineData("妹妹", 0, 100, 60, 60)]
-    [InlineData("韩雪", 20, -30, 0, 0)]
-    public void Friendship_has_its_bounds(string name, int before, int change, int after, int grown)
-    {
-        session.Saves.SetSD(new SaveData());
-        session.Saves.SaveFriend(name, before);
-        Assert.Equal(grown, session.Saves.AddFriend(name, change));
-        Assert.Equal(after, session.Saves.getSaveData().m_dicD[name].m_uFriend);
-    }
 }

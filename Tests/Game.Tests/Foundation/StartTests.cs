@@ -15,9 +15,9 @@ public class StartTests
     }
 
     [Theory]
-    [InlineData("config_goods.json", null, "config_goods.json: the file is missing.")]
-    [InlineData("General/config_task_info.json", "{\"data\":{\"7\":{\"name\":\"扫山门\",\"cd\":\"soon\"}}}", "General/config_task_info.json, row 7, cd: ")]
-    [InlineData("General/config_task_info.json", "{\"data\":{\"7\":{\"name\":\"扫山门\"},\"8\":{\"name\":\"扫山门\"}}}", "General/config_task_info.json: An item with the same key has already been added. Key: 扫山门")]
+    [InlineData("General/config_chenghao.json", null, "General/config_chenghao.json: the file is missing.")]
+    [InlineData("General/config_chenghao.json", "{\"data\":{\"7\":{\"name\":\"老饕\",\"keep_day\":\"soon\"}}}", "General/config_chenghao.json, row 7, keep_day: ")]
+    [InlineData("General/config_chenghao.json", "{\"data\":{\"7\":{\"name\":\"老饕\"},\"8\":{\"name\":\"老饕\"}}}", "General/config_chenghao.json: An item with the same key has already been added. Key: 老饕")]
     public void A_table_that_cannot_be_used_is_named(string table, string? text, string told)
     {
         string folder = Directory.CreateTempSubdirectory("varnok").FullName;
@@ -94,14 +94,25 @@ public class StartTests
     [Theory]
     [InlineData("{\"version\":1}", true, null)]
     [InlineData("{\"version\":2,\"title\":\"有新版本\",\"url\":\"https://example.org\"}", false, "有新版本")]
-    [InlineData("null", false, "服务器连接失败，请查看是否连接网络。有问题可以加群咨询。")]
-    [InlineData("<html>", false, "服务器连接失败，请查看是否连接网络。有问题可以加群咨询。")]
+    [InlineData("null", false, "服务器连接失败，请查看是否连接网络。有问题可以加群7咨询。")]
+    [InlineData("<html>", false, "服务器连接失败，请查看是否连接网络。有问题可以加群7咨询。")]
     public void The_server_may_know_a_newer_version(string reply, bool enters, string? asked)
     {
         using var session = Session.Open();
+        session.KV.qun_name = "7";
         bool hasEntered = false;
         session.Stage.Add(new Loading(() => hasEntered = true)).Answer(reply);
         Assert.Equal(enters, hasEntered);
         Assert.Equal(asked, session.Stage.Windows.OfType<ConfirmWin>().SingleOrDefault()?.m_oTitleL.Text);
+    }
+
+    [Fact]
+    public void A_server_whose_name_is_none_is_told_and_not_waited_for()
+    {
+        using var session = Session.Open();
+        session.KV.m_sURL = "http://example.org";
+        session.Stage.Add(new Loading(() => { }));
+        session.Stage.Step();
+        Assert.Equal("服务器连接失败，请查看是否连接网络。", ConfirmWin.GI()?.m_oTitleL.Text);
     }
 }

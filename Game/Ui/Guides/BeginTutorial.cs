@@ -11,7 +11,5 @@ public sealed class BeginTutorial
 
     public OrderedDictionary<string, BeginTutorialOneD> getD() => m_oData.data;
 
-    public BeginTutorialOneD getD4ID(string id) => m_oData.data[id];
-
     public sealed class BeginTutorialD { public OrderedDictionary<string, BeginTutorialOneD> data = []; }
 }

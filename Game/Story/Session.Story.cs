@@ -2,5 +2,5 @@ namespace Varnok;
 
 public sealed partial class Session
 {
-    public ZM_Skill_Ma SectSkills { get; } = new();
+    public DaTiManage Questions { get; } = new();
 }
