@@ -80,7 +80,7 @@ public static partial class Faces
         var pose = PoseOf(man, age);
         bool old = age == Age.老;
         string hair = "hair-" + id.Hair, robe = "robe-" + id.Robe, eyes = "eyes-" + id.Eyes;
-        string brow = id.Eyes == "band" ? "" : Part("brow-" + (age == Age.小 ? "calm" : id.Brow), "brow");
+        string brow = id.Eyes == "band" ? "" : Part("brow-" + (age != Age.小 ? id.Brow : man ? "thick" : "calm"), "brow");
         string beard = man && age != Age.小 ? Part("beard-" + (old ? id.Beard : id.Shave), "beard") : "";
 
         string figure =
