@@ -1,6 +1,8 @@
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Layout;
 using Varnok.Desktop.VkLife;
+
 
 namespace Varnok.Desktop.Npc;
 
@@ -11,7 +13,14 @@ public partial class CharacterWinView : UserControl
     {
         InitializeComponent();
         Board.PointerPressed += (_, e) => e.Handled = true; // beside the card it closes, on it not
+        Line.LostFocus += (_, _) => Submit();
+        Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) Submit(); };
         DataContextChanged += (_, _) => { if (DataContext is CharacterWin card) Show(card); };
+    }
+
+    void Submit()
+    {
+        if (DataContext is CharacterWin { m_oInput: var input } && input.IsShown) input.Submitted?.Invoke(input.Text);
     }
 
     void Show(CharacterWin card)

@@ -2,12 +2,21 @@ namespace Varnok;
 
 public partial class BR_BaseAction
 {
+    public float getID() => fA_ID;
+    public string getName() => m_sName;
+    public int getLV() => uLV;
     public void setLV(int v) => uLV = v;
     public void setXinJing(int v) => uXinJing = v;
+    public BattleRoleData? getD() => m_oData;
     public static bool IsNG(BR_BaseAction action) => action is BR_NG;
 
-    /// <summary>A copy for a fighter: his own level and owner; the table's lists stay shared.</summary>
-    public BR_BaseAction clone() => (BR_BaseAction)MemberwiseClone();
+    /// <summary>A copy for a fighter: his own level, targets and owner; the table's lists stay shared.</summary>
+    public BR_BaseAction clone()
+    {
+        var copy = (BR_BaseAction)MemberwiseClone();
+        copy.m_aryTargetD_Name = [.. m_aryTargetD_Name];
+        return copy;
+    }
 
     /// <summary>What each level adds outside battle; null when the table doesn't say.</summary>
     public BR_BaseAction? getBR4PerLV() => LevelRow(BR_BALVType.平时每级);
@@ -19,6 +28,7 @@ public partial class BR_BaseAction
     {
         if (ManageWuGong.GI().getWGByID_LV(fA_ID.ToString(), kind)?.clone() is not { } row) return null;
         row.m_oData = m_oData;
+        if (row is BR_NG inner && this is BR_NG own) inner.m_bIsZhuNG = own.m_bIsZhuNG;
         return row;
     }
 

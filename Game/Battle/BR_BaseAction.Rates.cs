@@ -15,6 +15,8 @@ public partial class BR_BaseAction
     public float MofaAtk_MofaRate => m_fMofaAtk_MofaRate * LevelFactor;
     public float AddHp_BodyRate => m_fAddHp_BodyRate * LevelFactor;
     public float AddHp_MofaRate => m_fAddHp_MofaRate * LevelFactor;
+    public float AddMp_MaxRate => m_fAddMp_MaxRate;
+    public int SubNG_LV => m_uSubNG_LV;
     public float Buff_YunXuanRate => m_fBuff_YunXuanRate == 0 ? 0 : m_fBuff_YunXuanRate + 0.005f * uLV;
     public float AbsorbHPBodyRate => m_fAbsorbHPBodyRate * getXinJing_Rate(true);
     public float AbsorbHPMofaRate => m_fAbsorbHPMofaRate * getXinJing_Rate(true);

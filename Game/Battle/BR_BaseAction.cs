@@ -33,11 +33,17 @@ public partial class BR_BaseAction
     public int[]? m_uLvExp;
     /// <summary>How well the art serves cultivation (修真), and body refining (炼体).</summary>
     public float m_fXiuZhenRate, m_fLianTiRate;
+    public List<string> m_aryTargetD_Name = [];
     public BR_BAType m_sType;
     public string m_sName = "";
+    public string m_sProcessType = "";
+    public string m_sRoleD_Name = "";
     public string m_sShortName = "";
+    /// <summary>Place in the record of a battle; -1 for a new action.</summary>
+    public int uStep = -1;
     /// <summary>Whole for an art; with a fraction for what its levels add.</summary>
     public float fA_ID = -1;
+    public float m_fDebugRoleDSpeed, m_fDebugRoleDHP, m_fDebugActionV;
     /// <summary>What it raises for the whole side, and how strongly.</summary>
     public string m_sTeamBuff = "";
     public float m_fBuffQiangDu;
@@ -56,4 +62,5 @@ public partial class BR_BaseAction
     [JsonIgnore] public float WH_Rate = 1;
     /// <summary>State of mind of whoever looks at the art while nobody owns it.</summary>
     public int uXinJing;
+    [JsonIgnore] public int m_uIdx;
 }

@@ -19,9 +19,11 @@ public sealed partial class BR_NG
         brd.max_mp = brd.mp;
     }
 
-    /// <summary>What its levels in battle add.</summary>
+    public void setAddLVBRD(BattleRoleData? brd) => m_oAddPerLVBRD = brd;
     public BattleRoleData? getAddLV_BRD() => m_oAddSumLVBRD;
     public int getNG_LV() => m_uBattleRunLV;
+    public bool getIsZhuNG() => m_bIsZhuNG;
+    public void setIsZhuNG(bool b) => m_bIsZhuNG = b;
 
     public void add_NG_LV() => SetBattleLevel(m_uBattleRunLV + 1);
     public void sub_NG_LV(int _v) => SetBattleLevel(m_uBattleRunLV - _v);

@@ -7,6 +7,8 @@ public sealed partial class BR_NG : BR_BaseAction
 {
     /// <summary>What it adds at level 1, with each level in battle, and with all of those together.</summary>
     [JsonIgnore] public BattleRoleData? m_oAddBRD, m_oAddPerLVBRD, m_oAddSumLVBRD;
+    /// <summary>The main inner art of its owner.</summary>
+    [JsonIgnore] public bool m_bIsZhuNG;
     /// <summary>Its level in battle, 0 to 9.</summary>
     [JsonIgnore] public int m_uBattleRunLV;
 }

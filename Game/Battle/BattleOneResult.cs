@@ -4,6 +4,10 @@ namespace Varnok;
 public sealed class BattleOneResult
 {
     public OrderedDictionary<RE_Type, List<roleEffect>> m_dicResult = [];
+    /// <summary>What those took who stepped in for the target, by their names in the battle.</summary>
+    public OrderedDictionary<string, OrderedDictionary<RE_Type, List<roleEffect>>> m_dic_protect = [];
+    public string sAtkRole = "", sDefRole = "";
+    public bool isCheckWH;
 
     /// <summary>Notes an effect; nothing is not worth a note.</summary>
     public void Add(RE_Type kind, int value)

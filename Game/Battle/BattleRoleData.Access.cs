@@ -42,6 +42,21 @@ public sealed partial class BattleRoleData
 
     public bool getIsDead() => hp == 0 || isDead;
 
+    public int GetHP() => hp;
+    public int GetMP() => mp;
+    public int GetMax_HP() => max_hp;
+    public int GetMax_MP() => max_mp;
+    public int GetAtk() => body_atk;
+    public int GetDef() => body_def;
+    public string GetName() => name;
+    public bool GetIsLeft() => m_bIsLeft;
+    public int GetIdx() => m_uIdx;
+    public float GetSpeed() => m_fSpeed;
+    public int getProtectRate() => m_uProtectRate;
+    public int getBaoJiRate() => m_uBaoJiRate;
+    public int getMoFaBaoJi() => m_uMoFaBaoJiRate;
+    public BattleRoleData_A? getAction() => m_oBRDA;
+
     /// <summary>The shield of the fighter's side; null outside a battle.</summary>
     public BR_TeamBuff? getTeamBuff() => null;
 }

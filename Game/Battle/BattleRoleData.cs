@@ -15,6 +15,8 @@ public sealed partial class BattleRoleData
     public int ShenShiQD, ShenShiQD_FY;
     /// <summary>What the realm alone is worth, the measure for the spirit sense.</summary>
     public int jj_Base;
+    /// <summary>The fighter acts when this reaches 1.</summary>
+    public float fActionV;
     public PD_WH_D m_oPD_WH = new();
     public string name = "";
     /// <summary>Slot on its side, from 0.</summary>
@@ -32,6 +34,7 @@ public sealed partial class BattleRoleData
     /// <summary>Chance to step in for a companion, in percent.</summary>
     public int m_uProtectRate;
     public bool m_bIsPlayerC;
+    public string m_sNickName = "";
     /// <summary>The fighter's actions; null as long as nobody asked for them.</summary>
     [JsonIgnore] public BattleRoleData_A? m_oBRDA;
     /// <summary>What gear and sets gave, by name.</summary>

@@ -22,6 +22,8 @@ public sealed partial class BattleRoleData_A
         if (_idx == -1 || MBR_Action.GI().getA_ByID(_id, _lv) is not { } action) return;
         action.WH_Rate = WuXingData.GI().ArtFactor(wh_dic, NameOf(action.getWXType(0)));
         action.m_oData = m_oData;
+        action.m_uIdx = _idx;
+        if (action is BR_NG inner) inner.m_bIsZhuNG = _idx == 0;
         var slots = action is BR_NG ? m_DicNG : m_DicWG;
         if (slots.TryAdd(_idx, action)) m_dicAction.TryAdd(action.m_sName, action);
     }
@@ -32,4 +34,14 @@ public sealed partial class BattleRoleData_A
 
     public BR_BaseAction? getWGByIdx(int idx) => m_DicWG.GetValueOrDefault(idx);
     public BR_BaseAction? getNGByIdx(int idx) => m_DicNG.GetValueOrDefault(idx);
+    public OrderedDictionary<string, BR_BaseAction> getActions() => m_dicAction;
+    public OrderedDictionary<int, BR_BaseAction> getAllNG() => m_DicNG;
+    public List<BR_BaseAction> getAllActions() => [.. m_DicWG.Values];
+
+    public BR_BaseAction? getNGByName(string n)
+    {
+        foreach (var (_, inner) in m_DicNG)
+            if (inner.m_sName == n) return inner;
+        return null;
+    }
 }

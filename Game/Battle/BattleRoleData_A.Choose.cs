@@ -15,6 +15,8 @@ public sealed partial class BattleRoleData_A
         set => nowAction = value;
     }
 
+    public BR_BaseAction getNowAction() => m_oNowAction;
+
     /// <summary>Outer techniques that the fighter can pay for.</summary>
     public List<BR_BaseAction> getCanDoActions()
     {

@@ -41,4 +41,6 @@ public static partial class Calculate
         foreach (var (_, art) in _def.m_oBRDA.m_dicAction) _v = art.getFixMofaAtkValue(_v, _result, _atk, _def, _atkAction);
         return _v;
     }
+
+    public static int getNG_SubLV(BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction) => _atkAction.m_uSubNG_LV;
 }

@@ -6,6 +6,9 @@ public static partial class Calculate
     /// <summary>Strength of a person with arts and gear.</summary>
     public static int getFT(M_PData d) => d.Strength();
 
+    /// <summary>Strength of body and spirit alone.</summary>
+    public static int getBattleFT(M_PData d) => getBattleFT(setBRD(new BattleRoleData(), d));
+
     /// <summary>Strength of a fighter: his best blow, what he can stand, and how fast he is.</summary>
     /// <param name="d">The fighter.</param>
     /// <param name="_speed">Another speed to reckon with; -1 for his own.</param>

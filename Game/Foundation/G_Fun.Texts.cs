@@ -9,8 +9,38 @@ public sealed partial class G_Fun
 
     public static float String2Float(string s) => float.Parse(s, NumberStyles.Float, CultureInfo.InvariantCulture);
 
+    public static List<int>? List_String2Int(List<string>? s) => s?.ConvertAll(String2Int);
+
+    public static List<string>? List_Int2String(List<int>? s) => s?.ConvertAll(number => number.ToString(CultureInfo.InvariantCulture));
+
     /// <summary>The texts without their line breaks.</summary>
     public static List<string>? getNoEnterS(List<string>? list) => list?.ConvertAll(text => text.Replace("\n", ""));
+
+    /// <summary>Reads a point written as "x,y".</summary>
+    public static (int x, int y) getDianPosS(string s)
+    {
+        int comma = s.IndexOf(',');
+        if (comma < 0) throw new FormatException($"\"{s}\" is no point. Write it as x,y.");
+        return (String2Int(s[..comma]), String2Int(s[(comma + 1)..]));
+    }
+
+    /// <summary>A person's name as texts show it: 【韩雪】.</summary>
+    public static string getPD_Name(string n) => $"【{n}】";
+
+    /// <summary>The part after the first "_", or the whole text.</summary>
+    public static string getAppID(string s) => s[(s.IndexOf('_') + 1)..];
+
+    /// <summary>The part before the first "_", or the whole text.</summary>
+    public static string getAppName(string s) => s.IndexOf('_') is >= 0 and var at ? s[..at] : s;
+
+    /// <summary>The part after the first marker, or null without one.</summary>
+    public static string? getBehindString(string _o, string _behind) =>
+        _o.IndexOf(_behind, StringComparison.Ordinal) is >= 0 and var at ? _o[(at + _behind.Length)..] : null;
+
+    /// <summary>A gain carries its plus: "+3", "0", "-3".</summary>
+    public static string getNumberString(int num) => num >= 1 ? $"+{num}" : $"{num}";
+
+    public static string getSpaceStringByNum(int num) => new(' ', Math.Max(0, num));
 
     public static string FemaleS(bool _isFemale) => _isFemale ? "女" : "男";
 

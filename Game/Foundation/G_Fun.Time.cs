@@ -2,10 +2,20 @@ using System.Globalization;
 
 namespace Varnok;
 
-/// <summary>Dates and durations.</summary>
+/// <summary>Seconds since 1970 in local time, and how long something takes.</summary>
 public sealed partial class G_Fun
 {
     const int Day = 86400, Hour = 3600;
+
+    static readonly DateTime epoch = DateTime.UnixEpoch.ToLocalTime();
+
+    public static DateTime getDT_ByInt(int t) => epoch.AddSeconds(t);
+
+    public static int ConvertDateTimeToInt(DateTime time) => (int)((time - epoch).Ticks / TimeSpan.TicksPerSecond);
+
+    public static int getNowTimeInt() => ConvertDateTimeToInt(DateTime.Now);
+
+    public static int getOneDaySec() => Day;
 
     /// <summary>A duration for the player: "45秒", "1分1秒", "1.5小时", "2.0天".</summary>
     public static string GetTimeT(int sec) => sec switch

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The texts of all tables, read once when the game starts; every manager takes its own from here.</summary>
 public sealed class GameDataLoad
 {
-    static readonly string[] folders = ["1", "100", "Battle", "General", "Varnok"];
+    static readonly string[] folders = ["1", "2", "3", "100", "Battle", "General", "Varnok"];
 
     /// <summary>Table texts. The key is the tables' folder, "/" and the table's name below it; folder "1" has no name in a key.</summary>
     public Dictionary<string, string> dicS { get; } = [];

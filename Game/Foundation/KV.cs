@@ -6,17 +6,51 @@ namespace Varnok;
 /// </summary>
 public sealed class KV
 {
-    /// <summary>Saves and settings are read and written; self-played lives leave the disk alone.</summary>
-    public bool bIsLoadData = true, bIsSaveData = true;
+    const string Loopback = "127.0.0.1";
+
+    /// <summary>The program is closing.</summary>
+    public bool m_bQuitAPP;
+
+    // What starts by itself after the start screen.
+    public bool isAutoRank, isAutoAtkCity, isAutoOpenChat, isAutoEnterFree, isAutoEnterXianZu, isAutoEnterRoom, isAutoEnterJuQing;
+    public bool isAutoLogin, isAutoTest;
+    /// <summary>Leave the start mode of the settings aside.</summary>
+    public bool isUnLoadingSetMode;
+    /// <summary>Keep the chapter part of this record when an online save is loaded.</summary>
+    public bool isChangetChapter;
+
+    // For those who build the game.
+    public bool isTest, isTmpTest, isSeverDumpError, isNewUI, isNewBattleUI, isBattle_StartDebug, m_bLoadRes, isFastSpeed;
+    public int testVersion, auto_jQ_save_idx;
+
+    /// <summary>The map and event editor is running.</summary>
+    public bool isEditMode;
+    public bool isEditModeData;
+
+    /// <summary>Speed of the effects in a battle.</summary>
+    public float m_fBattleRate = 0.8f;
+    public int uInitRoleNum = 1;
+    /// <summary>The part of the chapter in which a game begins; -1 leaves it alone.</summary>
+    public int m_uKVChapterPart = 1;
 
     /// <summary>Requests are answered here and not by a server.</summary>
     public bool isWS2Client = true;
+    public bool isShowPingJia;
+    public bool isUnShowAds;
 
     /// <summary>The game server; without a host there is none.</summary>
     public string m_sPort = "5964", m_sURL = "";
+    /// <summary>Where the game is distributed (渠道).</summary>
+    public string qu_dao = "tesina_pm";
     public string game_name = "varnok";
     /// <summary>The players' group that helps with connection troubles.</summary>
     public string qun_name = "";
+    public int yj_id;
+
+    /// <summary>The account of the last login.</summary>
+    public string UserName = "", Pwd = "";
+    public int login_id = 550001, auto_login_qu_id = 5;
+    public bool isShowMsg = true, isShowWS_Time = true;
     /// <summary>This device, as the server knows it.</summary>
     public string LoginID = "";
     /// <summary>The key of all texts that travel to the server.</summary>
@@ -31,5 +65,32 @@ public sealed class KV
     /// <summary>Is there a server to talk with, and the means to do it unheard?</summary>
     public bool HasServer => m_sURL.Length > 0 && CheatKey.Length > 0 && Vector.Length == 16;
 
+    public float fBattleTimeScale = 0.75f;
+    public int uTagetFrames = 60;
+    public bool bIsFastMode, bIsDebugReportMode = true;
+
+    /// <summary>Saves and settings are read and written; self-played lives leave the disk alone.</summary>
+    public bool bIsLoadData = true, bIsSaveData = true;
+
+    public int uInitPersonNum = 5, uMarketRate = 10;
+    public bool bIsShowBattleLog, bIsShowPostMsgLog, bIsShowPD_DayActionLog, bIsShowTutorial, bIsShowPlot, isOpenShop;
+    /// <summary>Colours of the story's texts.</summary>
+    public Dictionary<string, string> dicPlotColor = [];
+
     public static KV GI() => Session.Current.KV;
+
+    public string getKey() => CheatKey;
+
+    /// <summary>Clears every switch that only developers use, unless the server runs on this very machine.</summary>
+    public void init()
+    {
+        if (m_sURL == Loopback) return;
+        m_bQuitAPP = isEditMode = isEditModeData = isBattle_StartDebug = m_bLoadRes = isFastSpeed = false;
+        isAutoRank = isAutoAtkCity = isAutoOpenChat = isAutoEnterFree = isUnLoadingSetMode = isAutoEnterXianZu = false;
+        isAutoEnterRoom = isAutoEnterJuQing = isAutoLogin = isAutoTest = isChangetChapter = false;
+        isTest = isTmpTest = isSeverDumpError = isNewUI = isNewBattleUI = false;
+        testVersion = auto_jQ_save_idx = 0;
+        m_fBattleRate = 0.8f;
+        uInitRoleNum = m_uKVChapterPart = 1;
+    }
 }

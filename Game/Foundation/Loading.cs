@@ -23,6 +23,7 @@ public sealed class Loading(Action enter) : Window
         var kv = KV.GI();
         if (kv.m_sURL.Length == 0)
         {
+            kv.isUnShowAds = true;
             Enter();
             return;
         }
@@ -50,6 +51,7 @@ public sealed class Loading(Action enter) : Window
             Ask("服务器连接失败，请查看是否连接网络。" + help, () => Session.Current.Left?.Invoke());
             return;
         }
+        (KV.GI().isShowPingJia, KV.GI().isUnShowAds) = (newest.isShowPingJia, newest.isUnShowAds);
         if (newest.version <= nowV) Enter();
         else Ask(newest.title, () => OpenAddress(newest.url));
     }

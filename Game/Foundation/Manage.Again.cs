@@ -5,4 +5,12 @@ public sealed partial class Manage
 {
     /// <summary>Leaves this game at the end of the step; a new one starts from what is saved.</summary>
     public void LoginAgain() => Loom.QueueOnMainThread(() => Session.Current.StartAgain());
+
+    /// <summary>Forgets what belongs to one save, before another is loaded.</summary>
+    public void ResetData()
+    {
+        Action4Priority.GI().ResetData();
+        ManagePerson.GI().ResetData();
+        ManageSave.GI().m_bIsLoadData = false;
+    }
 }

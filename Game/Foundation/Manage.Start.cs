@@ -24,21 +24,28 @@ public sealed partial class Manage
         // battle
         ManageBattleBuff.GI().onStart,
         MBR_Action.GI().init,
-        // crafts
+        // goods, dungeons and crafts
+        ManageGoods.GI().onStart,
+        FuBenD_Ma.GI().OnStart,
         LianQi_Ma.GI().OnStart,
         TaoZhuang_Ma.GI().OnStart,
         ZM_Skill_Ma.GI().OnStart,
         // the wider world
+        DayEventData.GI().Init,
+        F_HuanJing.GI().Init,
         SeverInfo.GI().Init,
+        QiYuData.GI().Init,
         TotalRank.GI().Init,
         ChengHaoData.GI().Init,
         LiChangData.GI().Init,
         UpdateLog.GI().Init,
+        GuaJiTask.GI().Init,
         BeginTutorial.GI().Init,
         GI().initEnd,
         // what follows from all of it
         XiuLianManage.InitData,
         ManageExplains.GI().GameInitEnd,
+        FuBenD_Ma.GI().GameInitEnd,
         ZM_Skill_Ma.GI().GameInitEnd,
         ManageWuGong.GI().GameInitEnd,
         // the yearly life
@@ -60,7 +67,9 @@ public sealed partial class Manage
         var kv = session.KV;
         kv.LoginID = session.Computer.Device.Id.Replace(" ", "");
         ServerSettings.Read().Apply(kv);
+        kv.init();
         session.Settings.init();
+        if (kv.m_uKVChapterPart != -1) m_uChapterPart = kv.m_uKVChapterPart;
         m_oGDL.Again(session.Computer.TableFolder);
         Listen(NC_Msg.InitGameMsg, onInitGameMsg);
         Listen(NC_Msg.DelayCB, onDelayCB);

@@ -33,4 +33,13 @@ public sealed partial class Manage
         if (!isAllowNull) GameLog.Current.Error("getFile Failed " + s);
         return null;
     }
+
+    /// <summary>Reads all tables anew; the editor asks for it.</summary>
+    public void LoadAgain() => m_oGDL.Again(Session.Current.Computer.TableFolder);
+
+    public static string getPlaceFileName(int idx, int part) => $"{idx}/config_place_pos_{idx}_{part}.json";
+
+    public static string getPosFileName(int idx, int part) => $"{idx}/config_character_pos_{idx}_{part}.json";
+
+    public static string getActionFileName(int idx, int part) => $"{idx}/config_character_action_{idx}_{part}.json";
 }

@@ -15,6 +15,7 @@ public sealed partial class Manage : NC_Parent
     public bool IsStory { get; set; }
 
     public int m_uNowChapter = 1;
+    public int m_uChapterPart = 1;
 
     public static Manage GI() => Session.Current.Manage;
 }

@@ -14,4 +14,7 @@ public sealed class ManageColor
 
     /// <summary>The word's colour; white for a word without one.</summary>
     public Rgba getColorByTag(string _tag) => m_dicColor.GetValueOrDefault(_tag, Rgba.White);
+
+    /// <summary>Gives a word its colour, unless it has one.</summary>
+    public void addToManageColorKey(string key, Rgba col) => m_dicColor.TryAdd(key, col);
 }

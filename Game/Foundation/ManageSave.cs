@@ -12,6 +12,9 @@ public sealed partial class ManageSave
     Task copying = Task.CompletedTask;
     SaveData? SD;
 
+    /// <summary>A save from outside was loaded.</summary>
+    public bool m_bIsLoadData;
+
     public static ManageSave GI() => Session.Current.Saves;
 
     /// <summary>The game that is played.</summary>
@@ -25,6 +28,9 @@ public sealed partial class ManageSave
 
     public void SetSD(SaveData sd) => SD = sd;
 
+    /// <summary>The kind of the game that is played.</summary>
+    public static SaveDataE getSDE() => GI().getSaveData().getE();
+
     /// <summary>Reads a slot and, unless it is only looked at, plays it from now on.</summary>
     public SaveData Load(bool isOnlyLoad, string? slot = null)
     {
@@ -35,7 +41,11 @@ public sealed partial class ManageSave
     }
 
     /// <summary>Plays the game of a save text.</summary>
-    public SaveData LoadByData(string text) => SD = SaveData.LoadByString(text);
+    public SaveData LoadByData(string text)
+    {
+        m_bIsLoadData = true;
+        return SD = SaveData.LoadByString(text);
+    }
 
     /// <summary>Asks for a save: of the game that is played, to the automatic slot, unless told otherwise.</summary>
     public SaveData? Save(bool b = true, SaveData? sd = null, string? slot = null)

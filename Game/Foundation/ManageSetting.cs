@@ -4,11 +4,15 @@ namespace Varnok;
 
 /// <summary>
 /// The player's settings and what windows remember, as texts by key. Every change is written at once, beside the game.
+/// Passwords stay in memory: a desktop offers no safe place for them.
 /// </summary>
 public sealed class ManageSetting
 {
+    const string History = "user_His_";
+
     readonly Lock guard = new();
     Dictionary<string, string> dicSetting = [];
+    readonly Dictionary<string, string> passwords = [];
 
     public static ManageSetting GI() => Session.Current.Settings;
 
@@ -27,6 +31,19 @@ public sealed class ManageSetting
             Session.Current.PutAside(FilePath, "设置", problem);
         }
         foreach (string key in dicSetting.Where(entry => entry.Value == null).Select(entry => entry.Key).ToArray()) dicSetting.Remove(key);
+        foreach (string key in dicSetting.Keys.Where(IsPassword).ToArray())
+            if (dicSetting.Remove(key, out string? password)) passwords[key] = password;
+        Reset();
+    }
+
+    /// <summary>Turns the chosen start mode into what starts by itself.</summary>
+    public void Reset()
+    {
+        var kv = KV.GI();
+        if (kv.isUnLoadingSetMode) return;
+        int mode = GetInt("StartMode");
+        kv.isAutoEnterJuQing = mode == 2;
+        kv.isAutoEnterFree = mode == 1;
     }
 
     /// <summary>A number; 0 when there is none.</summary>
@@ -36,19 +53,19 @@ public sealed class ManageSetting
     public void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>A text; empty when there is none.</summary>
-    public string GetString(string key) { lock (guard) return dicSetting.GetValueOrDefault(key, ""); }
+    public string GetString(string key) { lock (guard) return Of(key).GetValueOrDefault(key, ""); }
 
     /// <summary>Keeps a text. An empty one changes nothing: use <see cref="DeleteKey"/>.</summary>
     public void SetString(string key, string? value)
     {
         if (string.IsNullOrEmpty(key) || string.IsNullOrEmpty(value)) return;
-        lock (guard) dicSetting[key] = value;
+        lock (guard) Of(key)[key] = value;
         FlushSave();
     }
 
     public void DeleteKey(string key)
     {
-        lock (guard) dicSetting.Remove(key);
+        lock (guard) Of(key).Remove(key);
         FlushSave();
     }
 
@@ -59,6 +76,25 @@ public sealed class ManageSetting
         lock (guard) Session.Current.Files.Write(FilePath, G_Fun.getObToJosn(dicSetting));
     }
 
-    /// <summary>A copy of all of them.</summary>
+    /// <summary>A copy of everything but the passwords.</summary>
     public Dictionary<string, string> getDic() { lock (guard) return new(dicSetting); }
+
+    /// <summary>The accounts that logged in here.</summary>
+    public List<UserC> getUserHis()
+    {
+        lock (guard) return [.. passwords.Where(entry => entry.Key.Contains(History)).Select(entry => new UserC(entry.Key.Replace(History, ""), entry.Value))];
+    }
+
+    public void DelUser(string name)
+    {
+        lock (guard)
+        {
+            string? key = passwords.Keys.FirstOrDefault(key => key.Contains(History) && key.Replace(History, "") == name);
+            if (key != null) passwords.Remove(key);
+        }
+    }
+
+    Dictionary<string, string> Of(string key) => IsPassword(key) ? passwords : dicSetting;
+
+    static bool IsPassword(string key) => key.StartsWith("pwd_", StringComparison.Ordinal) || key.Contains(History);
 }

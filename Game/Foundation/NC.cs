@@ -6,6 +6,13 @@ namespace Varnok;
 /// </summary>
 public sealed class NC
 {
+    /// <summary>Messages too frequent for the log of posts.</summary>
+    static readonly HashSet<NC_Msg> unlogged =
+    [
+        NC_Msg.SpringPanelBegin, NC_Msg.SpringPanelFinish, NC_Msg.roleActionStart, NC_Msg.roleActionEnd,
+        NC_Msg.PersonInfoFlush4OneLabel, NC_Msg.UISetPositon,
+    ];
+
     /// <summary>Listeners of each message. Guarded by itself, and so are its lists.</summary>
     readonly Dictionary<NC_Msg, List<NC_Event>> m_dicEvent = [];
 
@@ -45,6 +52,7 @@ public sealed class NC
 
     public void Post(Notification no)
     {
+        if (KV.GI().bIsShowPostMsgLog && !unlogged.Contains(no.name)) LogPost(no);
         List<NC_Event>? listeners;
         lock (m_dicEvent) if (!m_dicEvent.TryGetValue(no.name, out listeners)) return;
         try
@@ -62,4 +70,8 @@ public sealed class NC
     public void Clear() { lock (m_dicEvent) m_dicEvent.Clear(); }
 
     NC_Event? At(List<NC_Event> listeners, int i) { lock (m_dicEvent) return i < listeners.Count ? listeners[i] : null; }
+
+    static void LogPost(Notification no) => G_Fun.Log(no.name == NC_Msg.InitGameMsg
+        ? $"<color=red>Post {no.name}(</color> {no.data}"
+        : $"<color=red>{Environment.CurrentManagedThreadId} Post {no.name}(</color>");
 }

@@ -1,14 +1,19 @@
 namespace Varnok;
 
-/// <summary>The messages that travel on the game's bus (NC = notification center).</summary>
+/// <summary>The messages that travel on the game's bus (NC = notification center). They reach nobody outside, so only their names matter.</summary>
 public enum NC_Msg
 {
-    /// <summary>A step of the start is done; the text says which.</summary>
-    InitGameMsg,
-    /// <summary>Run an action after some seconds; see <see cref="PostMsg"/>.</summary>
-    DelayCB,
-    /// <summary>A day ended.</summary>
-    DayEnd,
-    /// <summary>Whoever shows heroes refreshes them; the queue's work for a day's end runs now.</summary>
-    runHeroUIFlush,
+    NullEnum, ApplicationQuit, allRoleInitOver, BR_Dead4View, BattleStart, BattleEnd, BattleEnd4TimeOver, BattleEndOver,
+    BattleForcedEnd, BattleReload, BattleShowPlayerAction, Click_BtnTaskSelOne, Click_Time, Click_BattleSV, Click_TimeStart,
+    Click_SelRoleTask, Click_SelRoleTaskOK, Click_SelRoleTaskSell, Click_SelRoleTask4PaMenu, Click_CalendarLabel,
+    Click_CalendarOneKey, Click_BtnPASelCategory, Click_PlayerLabel, DayEnd, DelayCB, Del_LabelCenter, DoubleClickPlotEvent,
+    startDayBattle, endDayBattle, Event_ManageStartOver, Flush_PersonLayer, FlushPlayerBag4One, FlushPlayer4CompleteAllAction,
+    FlushPlayer4TimeAction, Goto_BottomMenu, GameSaveEnd, InitGameMsg, monthEnd, MB_OneAtkLCreate, MB_OneAtkLShowEnd,
+    MainSV_Event, MainMenu_Event, onEnterPage, onEnterTaskPage, onLeftPage, WorldTimeEnd, StartOneBattle, StartOneBattleRec,
+    StartOneBattleRec4Save, SpringPanelBegin, SpringPanelFinish, ShowPlotEvent, UISetPositon, PlotShowEnd, PlotBtnClick,
+    PlotBtnShowEnd, PlotPanelOnPress, PersonInfoFlush4OneLabel, PersonInfoShow4Table, removePsTable, runHeroUIFlush,
+    runBattleActionFlush, roleActionStart, roleActionEnd, onUpdateRank, SetGamePause, SetGameStart, Show_LabelCenter,
+    Show_PersonInfoWin, Show_PersonWGInfoWin, ShowNowTime4Calendar, Tutorial_Run4Tag, Tutorial_OneStartEnd, Tutorial_OneClick,
+    Tutorial_OneClick_BG, Tutorial_OnePlotShowEnd, Tutorial_OneEventEnd, Win_RankTableReset, Win_RankTableClose, weekEnd,
+    Ads_Show, Ads_End,
 }

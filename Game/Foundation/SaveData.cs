@@ -49,6 +49,7 @@ public sealed partial class SaveData
     public int m_oBirthT;
     /// <summary>How many pieces were forged: the last one's number.</summary>
     public int m_oLQ_Num;
+    [JsonIgnore] public List<M_PData> m_listPD = [];
     /// <summary>Everybody, by name.</summary>
     public OrderedDictionary<string, M_PData> m_dicPD = [];
     /// <summary>How often an action was done to somebody this year: person, action, times.</summary>
@@ -75,4 +76,18 @@ public sealed partial class SaveData
 
     /// <summary>How many of an item were used.</summary>
     public int GetUse(string goods) => m_dicUseGoods.GetValueOrDefault(goods);
+
+    public void AddUse(string goods, int num) => G_Fun.addToDicInt(m_dicUseGoods, goods, num);
+
+    public void AddFuBenCondi(string condi)
+    {
+        G_Fun.Log("AddFuBenCondi " + condi);
+        if (!m_listFuBenCondi.Contains(condi)) m_listFuBenCondi.Add(condi);
+    }
+
+    public void RemoveFuBenCondi(string condi) => m_listFuBenCondi.Remove(condi);
+
+    public void ResetFuBenCondi() => m_listFuBenCondi.Clear();
+
+    public List<string> getFuBenCondi() => [.. m_listFuBenCondi];
 }

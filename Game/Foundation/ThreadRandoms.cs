@@ -35,6 +35,8 @@ public sealed class ThreadRandoms
         }
     }
 
+    public void dayEnd() { lock (others) others.Clear(); }
+
 #pragma warning disable RS0030 // Here the generators are made; everybody else draws through Manage.
     static Random New(int seed) => new(seed);
 #pragma warning restore RS0030

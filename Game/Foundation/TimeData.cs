@@ -7,8 +7,18 @@ public sealed class TimeData
     public int m_uD = -1;
     public int m_uY = 1;
 
+    public int GetY() => m_uY;
+    public int GetM() => m_uM;
+    public int GetD() => m_uD;
+    public void SetY(int y) => m_uY = y;
+    public void SetM(int m) => m_uM = m;
+    public void SetD(int d) => m_uD = d;
+
     /// <summary>Days since the story began; its first day is 1.</summary>
     public int getNum() => m_uY * 360 + m_uM * 30 + m_uD - 390;
+
+    /// <summary>The start of the day in the world's own time, 120 units a day.</summary>
+    public int getNumStamp() => getNum() * 120;
 
     public string toTimeS() => $"{m_uY}年{m_uM}月{m_uD}日";
 }

@@ -31,8 +31,17 @@ public sealed class TimeManage
 
     public static TimeData getTimeD_ByIntNum(int stamp) => NumToTD(stamp / StoryStampsADay);
 
+    public static string getTimeS_ByIntNum(int stamp) => getTimeD_ByIntNum(stamp).toTimeS();
+
+    /// <summary>The day on which the third phase begins.</summary>
+    public static TimeData getThiredTD() => new() { m_uY = 3, m_uM = 7, m_uD = 1 };
+
     /// <summary>The story's phase, 1 to 3.</summary>
     public int getTimeVerion() => m_oD.getNum() switch { >= ThirdPhase => 3, < SecondPhase => 1, _ => 2 };
+
+    /// <summary>The date as the status bar shows it: days at first, months later.</summary>
+    public string getTimeS() =>
+        Manage.GI().m_uNowChapter == Manage.OnlineChapter || m_oD.getNum() < SecondPhase ? $"{m_oD.m_uM}月{m_oD.m_uD}日" : $"{m_oD.m_uY}年{m_oD.m_uM}月";
 
     /// <summary>The next day; after the first month each turn is a month long, except in the online world.</summary>
     public void AddDay(bool isFree, int addNum = 1)

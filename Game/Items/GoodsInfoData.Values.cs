@@ -12,6 +12,8 @@ public sealed partial class GoodsInfoData
             .Select((value, i) => addKey![i] + (addKey[i] == "炼器品质" ? "：" : "+") + value));
     }
 
+    public string getLV_S() => lv == 1 ? "" : "+" + (lv - 1);
+
     /// <summary>One character of its set's name, as a bag cell shows it.</summary>
     public string? getSubTZ() => string.IsNullOrEmpty(TZ_N) ? TZ_N : TZ_N[..1];
 }

@@ -33,6 +33,10 @@ public sealed partial class GoodsInfoData
     /// <summary>Catalogue name of a stack, or <paramref name="n"/> when it has none.</summary>
     public string GetN(string? n) => string.IsNullOrEmpty(baseN) ? n ?? "" : baseN;
 
+    public void setN(string s) => Name = s;
+
+    public string? getKeyN() => Name;
+
     public GoodsInfoData Clone()
     {
         var copy = (GoodsInfoData)MemberwiseClone();

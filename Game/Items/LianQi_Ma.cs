@@ -32,6 +32,8 @@ public sealed partial class LianQi_Ma
 
     public LianQiOne_D? getDByName(string n) => m_oData.name_data.GetValueOrDefault(n);
 
+    public LianQiOne_D getByGI_LQ_ID(string id) => m_oData.data[id];
+
     public LianQiOne_D getByGI_LQ_ID(int id) => m_oData.data[id.ToString(CultureInfo.InvariantCulture)];
 
     /// <summary>The recipe behind a forged item's identity text.</summary>

@@ -36,6 +36,8 @@ public sealed partial class ManageExplains
         return name.Contains("无字天书1", StringComparison.Ordinal) ? WithSeasonHint(row) : row;
     }
 
+    public explainsData? getExplainByID(string id) => oExplainsDataList.data.GetValueOrDefault(id);
+
     public OrderedDictionary<string, explainsData> getDicExplains() => oExplainsDataList.name_data;
 
     /// <summary>The catalogue's own list of one type; empty for a type that no row has.</summary>
@@ -59,6 +61,8 @@ public sealed partial class ManageExplains
     /// <summary>Does a type belong under this tab?</summary>
     public bool isSubType(string m_sNowType, string g_type) => (getParentTypeNull(g_type) ?? OtherTypes) == m_sNowType;
 
+    public string getParentType(string sub) => getParentTypeNull(sub) ?? sub;
+
     public string? getParentTypeNull(string sub) => subTypeDic.GetValueOrDefault(sub);
 
     /// <summary>The group that a type belongs to, or the type itself.</summary>
@@ -79,6 +83,14 @@ public sealed partial class ManageExplains
             sum += e_d.MatV![i] * e_d.MatK![i] switch { "灵石" => 1, "灵草" => lcBuyLS, "陨铁" => ytBuyLS, _ => 0 };
         return sum;
     }
+
+    public List<int> getJJ_List() => list_jj;
+
+    public int getMaxJJ() => maxJJ;
+
+    public double getLcBuyLS() => lcBuyLS;
+
+    public double getYtBuyLS() => ytBuyLS;
 
     static explainsData WithSeasonHint(explainsData row)
     {

@@ -53,8 +53,11 @@ public sealed partial class ManageWuGong
             table.data.Add(id, art);
             table.name_data.Add(art.m_sName, art);
         }
-        table.run_list_ng_data = [.. table.ng_data.Values.Where(IsWhole)];
-        table.run_list_wg_data = [.. table.wg_data.Values.Where(art => IsWhole(art) && art.fA_ID != BasicAttack)];
+        table.list_ng_data = [.. table.ng_data.Values];
+        table.list_wg_data = [.. table.wg_data.Values];
+        table.run_list_ng_data = table.list_ng_data.FindAll(IsWhole);
+        table.run_list_wg_data = table.list_wg_data.FindAll(art => IsWhole(art) && art.fA_ID != BasicAttack);
+        table.run_list_all_wg_data = [.. table.run_list_ng_data, .. table.run_list_wg_data];
     }
 
     BR_NG ToInternalArt(BR_BaseAction row, string id)

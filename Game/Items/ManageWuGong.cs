@@ -17,9 +17,13 @@ public sealed partial class ManageWuGong
 
     public List<BR_BaseAction> getRunNGList() => oWuGongDataList.run_list_ng_data;
 
+    public List<BR_BaseAction> getRunAllWGList() => oWuGongDataList.run_list_all_wg_data;
+
     public OrderedDictionary<string, BR_BaseAction> getAllDicByID() => oWuGongDataList.data;
 
     public BR_BaseAction? getBRByName(string name) => oWuGongDataList.name_data.GetValueOrDefault(name);
+
+    public BR_BaseAction? getBRByID(string id) => oWuGongDataList.data.GetValueOrDefault(id);
 
     /// <summary>The art itself, or what one level adds outside or inside a battle; null when it has no such row.</summary>
     public BR_BaseAction? getWGByID_LV(string id, BR_BALVType _lv) =>

@@ -11,4 +11,6 @@ public sealed partial class PDEquipData
     public PDEquipData() { }
 
     public PDEquipData(string _n) => lsName = _n;
+
+    public void setGID(GoodsInfoData g) => m_oGid = g;
 }

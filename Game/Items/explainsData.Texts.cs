@@ -22,6 +22,14 @@ public sealed partial class explainsData
     /// <summary>One character for its kind at an auction.</summary>
     public string getPM_Type() => type switch { "图纸" => "图", "碎片" => "碎", "丹方" => "方", _ => "" };
 
+    public string? getWG1() => NameIf("武技");
+
+    public string? getWG2() => NameIf("法术");
+
+    public string? getNG1() => NameIf("内功");
+
+    public string? getNG2() => NameIf("心法");
+
     public static string getTypeSpriteName(string type) => type switch
     {
         "武器" => "Atk",
@@ -33,4 +41,6 @@ public sealed partial class explainsData
     };
 
     bool IsGradedPill(int lv) => type == "丹药" && lv >= 2;
+
+    string? NameIf(string wanted) => type == wanted ? name : null;
 }

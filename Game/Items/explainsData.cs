@@ -23,7 +23,10 @@ public sealed partial class explainsData
     public int Use_JJ;
     public List<string>? placeFrom;
     public List<int>? placeRate;
+    public List<string>? randFrom;
+    public List<int>? r_rate;
     public List<int>? r_num;
+    public List<int>? r_type;
     /// <summary>Materials by name, their amounts in <see cref="MatV"/>.</summary>
     public List<string>? MatK;
     public List<double>? MatV;
@@ -45,9 +48,11 @@ public sealed partial class explainsData
     public int now_P_Rate;
     public List<string>? sellName;
     public int buyMoney;
+    public int buyScore;
     public int buyXY;
     /// <summary>Price in spirit stones (灵石 LingShi).</summary>
     public double buyLS;
+    public double SuiPianLS;
     /// <summary>Rarity colour, six hexadecimal digits.</summary>
     public string showColor = "";
     /// <summary>Stackable (叠加 DieJia).</summary>
@@ -55,10 +60,13 @@ public sealed partial class explainsData
     public bool isBD;
     /// <summary>Plantable (种植 ZhongZhi): the catalogue makes a seed for it.</summary>
     public bool ZhongZhi;
+    public bool is_use_ly;
+    public bool isEconomyEffect;
     public bool is_zm_use_sp;
     public string? skill_k;
     public int skill_v;
     public int lqf_lv;
+    public ResetEnum ResetType;
 
     /// <summary>A copy that shares the lists.</summary>
     public explainsData Clone() => (explainsData)MemberwiseClone();

@@ -12,18 +12,26 @@ public sealed partial class CharacterWin
         m_oNameLabel.Text = _d.name ?? "";
         m_oSP.Picture = touxiang_sp ?? "";
         m_oSP.IsShown = !string.IsNullOrEmpty(touxiang_sp);
-        m_oLabel.Text = Describe(_d);
-        m_MCA_One_D = menu ?? getMCA(_d.name) ?? _d.m_oMCA;
+        SetInput(_d);
+        int friendship = setRoleInfo(_d);
+        m_MCA_One_D = menu ?? getMCA(_d.name, friendship) ?? _d.m_oMCA;
         var answers = m_MCA_One_D?.actionText;
         for (int i = 0; i < answers?.Count; i++) Buttons.Add(new(this, i, answers[i]));
         foreach (var bar in c_setting?.slider_list ?? []) Bars.Add(new() { Text = bar.n, Value = bar.rate / 100f });
     }
 
+    void SetInput(CharacterOne_D _d)
+    {
+        m_oInput.IsShown = _d.isShowInput;
+        if (!string.IsNullOrEmpty(_d.input_default)) m_oInput.SetDefaultS(_d.input_default);
+        if (_d.m_Validata != InputValidation.None) m_oInput.SetValidation(_d.m_Validata);
+    }
+
     /// <summary>The menu that the tables have under the card's title.</summary>
-    static MC_ActionOne_D? getMCA(string? title)
+    static MC_ActionOne_D? getMCA(string? title, int friendship)
     {
         if (title == null) return null;
         var menus = ManageCharacterAction.GI();
-        return menus.getPriorityAction(title) ?? menus.getActionByNameFriend(title, 0);
+        return menus.getPriorityAction(title) ?? menus.getActionByNameFriend(title, friendship);
     }
 }

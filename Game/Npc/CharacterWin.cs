@@ -8,16 +8,22 @@ public sealed partial class CharacterWin : Window
 {
     public CharacterWin()
     {
-        Own(m_oLabel);
+        Own(m_oInput, m_oLabel);
         m_oLabel.LinkTapped = link => ChatClickContent.Follow(link, m_oLabel);
+        m_oInput.Submitted = text => { if (text.Length > 0) m_sInput = text; };
     }
 
     /// <summary>The title; rules read the person's name back from it.</summary>
     public Label m_oNameLabel { get; } = new();
     /// <summary>The text, with markup and links.</summary>
     public Label m_oLabel { get; } = new();
+    public Label m_oFriendL { get; } = new();
+    public Label m_oRoleNumL { get; } = new();
+    public Label m_oMoneyL { get; } = new();
+    public Label m_oLiChangL { get; } = new();
     /// <summary>The portrait with its frame.</summary>
     public Sprite m_oSP { get; } = new();
+    public CharacterWinInput m_oInput { get; } = new();
 
     /// <summary>The answers, in order.</summary>
     public List<ActionBtnClick> Buttons { get; } = [];
@@ -33,6 +39,7 @@ public sealed partial class CharacterWin : Window
 
     /// <summary>The menu it shows now.</summary>
     MC_ActionOne_D? m_MCA_One_D;
+    string m_sInput = "";
 
     public override Layer Layer => Layer.Card;
     public override BtnC? MainButton => Buttons.Count > 0 ? Buttons[0] : null;
@@ -40,4 +47,5 @@ public sealed partial class CharacterWin : Window
     public string getCharacterName() => m_oNameLabel.Text;
     public object? getPostD() => m_oPostData;
     public MC_ActionOne_D? getMCA_OneD() => m_MCA_One_D;
+    public string getInputS() => m_sInput;
 }

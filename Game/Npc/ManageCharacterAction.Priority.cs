@@ -30,6 +30,7 @@ public sealed partial class ManageCharacterAction
                 holds = false;
             }
             else if (After(condition, "立场_") is { } stance) holds &= Reaches(player.m_uLiChang, G_Fun.String2Int(stance));
+            else if (condition.StartsWith("副本_", StringComparison.Ordinal)) holds &= ManageSave.GI().getSaveData().m_listFuBenCondi.Contains(condition);
             else holds &= ManageSave.GI().isExistP(condition, node.name!) || ManageSave.GI().isExistP(condition, node.id ?? "");
         }
         return holds;

@@ -7,9 +7,33 @@ public sealed class TotalRank
 
     public static TotalRank GI() => Session.Current.Contests;
 
-    public void Init() => m_oData = Manage.getTable<TotalRankD>("General/config_total_rank.json");
+    public void Init()
+    {
+        m_oData = Manage.getTable<TotalRankD>("General/config_total_rank.json");
+        foreach (var group in m_oData.data.Values)
+        {
+            m_oData.name_data.Add(group.name, group);
+            m_oData.idx_data.Add(group.idx, group);
+        }
+    }
 
     public OrderedDictionary<string, TotalRankOneD> getD() => m_oData.data;
 
-    public sealed class TotalRankD { public OrderedDictionary<string, TotalRankOneD> data = []; }
+    public Dictionary<int, TotalRankOneD> getIdxD() => m_oData.idx_data;
+
+    public TotalRankOneD? getIdxD(int idx) => m_oData.idx_data.GetValueOrDefault(idx);
+
+    public TotalRankOneD? getD4Name(string name) => m_oData.name_data.GetValueOrDefault(name);
+
+    public bool isTotoalIdx(int idx) => m_oData.idx_data.ContainsKey(idx);
+
+    /// <summary>The group of an age; where two meet, the later one.</summary>
+    public TotalRankOneD? getD4Day(double day) => m_oData.data.Values.LastOrDefault(group => group.fromDay <= day && day < group.toDay);
+
+    public sealed class TotalRankD
+    {
+        public OrderedDictionary<string, TotalRankOneD> data = [];
+        public Dictionary<string, TotalRankOneD> name_data = [];
+        public Dictionary<int, TotalRankOneD> idx_data = [];
+    }
 }

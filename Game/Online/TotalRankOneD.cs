@@ -14,4 +14,6 @@ public sealed class TotalRankOneD
     public int end_idx;
     /// <summary>Spirit stones for a won fight.</summary>
     public int win_ls;
+
+    public bool isIn(int day) => fromDay <= day && day < toDay;
 }

@@ -107,6 +107,8 @@ public sealed partial class M_PData
             if (getWGData(name) is { } art && art.idx == idx) art.idx = -1;
     }
 
+    public void clearWG() => m_dicPD_WG.Clear();
+
     /// <summary>Practises an art: experience lifts its level as far as it reaches.</summary>
     public void learnWG(string name, int addExp)
     {

@@ -13,6 +13,7 @@ public sealed partial class M_PData
     /// <summary>Empties the slot of a type.</summary>
     public void SubEDByName(string s) => m_dicPDED.Remove(s);
 
+    public OrderedDictionary<string, PDEquipData> getPDED() => m_dicPDED;
     public PDEquipData? getPDEDByType(string type) => m_dicPDED.GetValueOrDefault(type);
 
     /// <summary>The slot that wears this bag key; null when it isn't worn.</summary>

@@ -2,6 +2,11 @@ namespace Varnok;
 
 public sealed partial class M_PData
 {
+    public int getID() => id;
+    public void setID(int v) => id = v;
+    public bool isPlayer() => m_bIsPlayer;
+    public void setIsPlayer(bool b) => m_bIsPlayer = b;
+
     /// <summary>Gives a name without a surname of its own.</summary>
     public void setName(string s) => Name = fullName = s;
 
@@ -17,6 +22,9 @@ public sealed partial class M_PData
     /// <summary>A copy that shares bag, arts and every sub-record.</summary>
     public M_PData clone() => (M_PData)MemberwiseClone();
 
+    /// <summary>A copy that shares nothing.</summary>
+    public M_PData DeepClone() => G_Fun.Copy(this);
+
     /// <summary>Takes over the crafting aptitudes of the table row.</summary>
     public void init()
     {
@@ -28,6 +36,18 @@ public sealed partial class M_PData
     public void initFromData()
     {
         if (!string.IsNullOrEmpty(m_sXG4Data)) m_oTF_D.m_sTF_XG = m_sXG4Data;
+    }
+
+    /// <summary>First set-up of a person that no save knows yet.</summary>
+    public void init4UnSave()
+    {
+        if (m_dicPDED.Count > 0)
+        {
+            Spar = 1000;
+            return;
+        }
+        initWG(false);
+        initDW();
     }
 
     /// <summary>Heals the person completely.</summary>

@@ -2,6 +2,10 @@ namespace Varnok;
 
 public sealed partial class M_PData
 {
+    public OrderedDictionary<string, PDDuiWuData> getDW() => m_dicPD_DW;
+    public List<PDDuiWuData> getAryDW() => [.. m_dicPD_DW.Values];
+    public void clearDW() => m_dicPD_DW.Clear();
+
     /// <summary>A fresh person leads a party of one: himself.</summary>
     public void initDW() => AddDW("1", id, "");
 

@@ -16,11 +16,16 @@ public sealed partial class M_PData
         return strength;
     }
 
+    /// <summary>Strength of body and spirit alone, without arts and gear.</summary>
+    public int getBaseFT() => uFT = Calculate.getBattleFT(this);
+    public void updataFT() => getBaseFT();
+
+    public int getSumFT(bool isReForceCal) => m_uSumFT = Calculate.getFT(this);
 
     /// <summary>Strength of the person and of everybody in the party.</summary>
     public int getTeamFT()
     {
-        var sum = Strength();
+        var sum = getSumFT(true);
         foreach (var (_, companion) in m_dicPD_DW)
             if (companion.getPD() is { } person) sum += Calculate.getFT(person);
         return sum;

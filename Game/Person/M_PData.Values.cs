@@ -4,19 +4,30 @@ namespace Varnok;
 
 public sealed partial class M_PData
 {
+    public int XiuZhenZhiZi { get => m_uX_ZhiZi; set => m_uX_ZhiZi = value; }
+    public int BodyZhiZi { get => m_uB_ZhiZi; set => m_uB_ZhiZi = value; }
     public double BodyExp { get => m_uBodyExp; set => m_uBodyExp = value; }
     public double XiuZhenExp { get => m_uXiuZhenExp; set => m_uXiuZhenExp = value; }
     /// <summary>Saves carry the spar count under this name as well.</summary>
     [JsonProperty] public int Spar { get => m_uSpar; set => m_uSpar = value; }
 
+    public int getBodyZhiZi() => m_uB_ZhiZi;
+    public int getXiuZhenZhiZi() => m_uX_ZhiZi;
+
     public void AddBodyExp(double v) => BodyExp += v;
     public void AddXiuZhenExp(double v) => XiuZhenExp += v;
+    public void AddSpar(int v) => Spar += v;
 
     public void AddWH(string n, int v) => m_oWH_D.m_oDic[n] = GetWH(n) + v;
     public int GetWH(string n) => m_oWH_D.m_oDic.GetValueOrDefault(n);
     public int GetWH_ZZ(string n) => m_oWH_D.m_oZZ_Dic.GetValueOrDefault(n);
     public void SetWH_ZZ(string n, int v) => m_oWH_D.m_oZZ_Dic[n] = v;
 
+    public void AddChengHao(string s) => m_dicChengHao.TryAdd(s, true);
+    public bool isHaveChengHao(string s) => m_dicChengHao.ContainsKey(s);
+    public OrderedDictionary<string, bool> getChengHao() => m_dicChengHao;
+
+    public int getXJ() => m_uXinJing;
     public void setXJ(int v) => m_uXinJing = Math.Clamp(v, -100, 100);
 
     public void setLiChang(int v)

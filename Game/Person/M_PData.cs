@@ -4,7 +4,7 @@ namespace Varnok;
 
 /// <summary>A person (PD = person data): the player, everybody of the sect, opponents and family.
 /// The record is saved as it stands, and a row of the person tables has the same form.</summary>
-public sealed partial class M_PData
+public sealed partial class M_PData : BaseData
 {
     /// <summary>Body experience (炼体经验).</summary>
     public double m_uBodyExp;
@@ -28,7 +28,9 @@ public sealed partial class M_PData
     /// <summary>Given name, or the whole name of somebody without a surname.</summary>
     public string Name = "";
     public bool isFeMale;
+    public bool isRunning;
     public bool m_bIsPlayer;
+    public bool isFB_PD;
 
     /// <summary>Outer arts (外功) in the slots 0 to 2: the name, in tables also "name-level"; empty for none.</summary>
     public string m_sWaiGong1 = "", m_sWaiGong2 = "", m_sWaiGong3 = "";
@@ -53,9 +55,13 @@ public sealed partial class M_PData
     public float m_fPD_FT_Rate = 1;
 
     [JsonIgnore] public string fullName = "";
+    [JsonIgnore] public int m_uSumFT;
+    [JsonIgnore] public int uFT;
 
     /// <summary>The bag: bag key to goods.</summary>
     public OrderedDictionary<string, GoodsInfoData> m_dicGoodsNum = [];
+    /// <summary>Story titles earned for good; the ones held for a time are in <see cref="m_oCH_D"/>.</summary>
+    public OrderedDictionary<string, bool> m_dicChengHao = [];
     /// <summary>Learned arts by type (武技, 法术, 内功, 心法).</summary>
     public OrderedDictionary<string, List<PDWuGongData>> m_dicPD_BagWG = [];
     /// <summary>Worn gear: slot type to the bag key of the piece.</summary>
@@ -67,8 +73,11 @@ public sealed partial class M_PData
     /// <summary>Party (队伍): slot number to companion.</summary>
     public OrderedDictionary<string, PDDuiWuData> m_dicPD_DW = [];
 
+    public int m_uXL_FlushTime;
+    public string m_sLastXiuLian = "内功";
     /// <summary>Tribulation index: which cap of the realm table holds for the person.</summary>
     public int m_uJJ_Idx;
+    public int m_uLD_SLD;
 
     /// <summary>Crafting aptitudes and proficiencies (LS = life skills).</summary>
     public LS_Data m_oLS = new();
@@ -80,6 +89,8 @@ public sealed partial class M_PData
     public PD_WH_D m_oWH_D = new();
     /// <summary>Talents (天赋) and personality (性格).</summary>
     public PD_TF_D m_oTF_D = new();
+    /// <summary>Titles held for a time (称号).</summary>
+    public PD_ChengHao_D m_oCH_D = new();
     /// <summary>Spirit pool (灵池).</summary>
     public PD_LingChiD m_oLC_D = new();
     /// <summary>Relations to other persons.</summary>

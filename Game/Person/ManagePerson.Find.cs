@@ -2,7 +2,10 @@ namespace Varnok;
 
 public sealed partial class ManagePerson
 {
-    /// <summary>The person of a full name: the player, a stand-in, somebody of the family, or of the roster.</summary>
+    /// <summary>Persons of dungeon files that were already read, by file and then by name.</summary>
+    readonly Dictionary<string, M_PDataList?> dungeonPersons = [];
+
+    /// <summary>The person of a full name: the player, a stand-in, somebody of the family, of the roster, or of a dungeon.</summary>
     /// <param name="name">Surname and given name.</param>
     /// <param name="isCheck">Note in the log when nobody has the name.</param>
     /// <param name="isCheckSon">Look among companions and family too; they are made anew from what the save keeps.</param>
@@ -11,14 +14,50 @@ public sealed partial class ManagePerson
         if (m_oPlayerPD?.getName() == name) return m_oPlayerPD;
         var person = m_dicNetName4PD.GetValueOrDefault(name)
             ?? (isCheckSon ? getSonPDByName(name) : null)
-            ?? m_dicName4PD.GetValueOrDefault(name);
+            ?? m_dicName4PD.GetValueOrDefault(name)
+            ?? getPD4FuBen(name, Manage.GI().m_uChapterPart.ToString());
         if (person == null && isCheck) G_Fun.Print("查询人物失败 PData " + name);
         return person;
+    }
+
+    /// <summary>The person behind the name that a fighter has in battle texts.</summary>
+    public M_PData? getPDByBattleName(string name)
+    {
+        const string mark = "PD_NAME_";
+        var at = name.IndexOf(mark, StringComparison.Ordinal);
+        return getPDByName(at < 0 ? name : name[(at + mark.Length)..], isCheckSon: true);
     }
 
     /// <summary>A companion or relative, made anew from what the save keeps.</summary>
     public M_PData? getSonPDByName(string s) =>
         ManageSave.GI().HasGame ? ManageSave.GI().getSaveData().m_dicPD_SD.GetValueOrDefault(s)?.toPD(m_oPlayerPD) : null;
+
+    /// <summary>A person of a dungeon's file, or of the dungeons before it, as a copy of one's own.</summary>
+    public M_PData? getPD4FuBen(string name, string fb_id)
+    {
+        var seen = new HashSet<string>();
+        while (seen.Add(fb_id) && PersonsOf(fb_id) is { } persons)
+        {
+            if (persons.data.Values.FirstOrDefault(one => one.getName() == name)?.clone() is { } person)
+            {
+                person.initFromData();
+                return person;
+            }
+            fb_id = FuBenD_Ma.GI().getPreID(fb_id);
+        }
+        return null;
+    }
+
+    M_PDataList? PersonsOf(string dungeon)
+    {
+        var file = $"Battle/config_persons_{Manage.GI().m_uNowChapter}_{dungeon}.json";
+        if (!dungeonPersons.TryGetValue(file, out var persons))
+            dungeonPersons[file] = persons = Manage.getFile(file, true) is { } text ? G_Fun.getObFromJosn<M_PDataList>(text) : null;
+        return persons;
+    }
+
+    /// <summary>A copy of somebody, drawn by lot.</summary>
+    public M_PData getRandomPersonD() => m_dicRunningID4PD.GetAt(Manage.Next(0, m_dicRunningID4PD.Count)).Value.clone();
 
     /// <summary>Registers the stand-in of an online player.</summary>
     public void AddNetNamePD(M_PData pd) => m_dicNetName4PD.TryAdd(pd.getName(), pd);

@@ -57,9 +57,9 @@ public sealed partial class ManagePerson
     {
         var realms = XiuLianJingJie.GI();
         var elements = WuXingData.GI().getWH_List();
-        foreach (var big in ManageExplains.GI().list_jj)
+        foreach (var big in ManageExplains.GI().getJJ_List())
         {
-            var first = Math.Max(9 * big - 8, 1);
+            var first = FuBenD_Ma.getJJ_FromBig(big + 2);
             var from = realms.getSubJJ4Idx(first).from;
             var step = (realms.getSubJJ4Idx(first + 8).to - from) / elements.Count;
             for (var i = 0; i < elements.Count; i++)

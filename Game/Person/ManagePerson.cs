@@ -10,13 +10,17 @@ public sealed partial class ManagePerson
     /// <summary>A person of no consequence, on whom arts are tried out.</summary>
     public M_PData m_oStandardPD = null!;
     public M_PData m_oPlayerPD = null!;
-    public OrderedDictionary<string, M_PData> m_dicAllID4PD = [], m_dicName4PD = [];
+    public OrderedDictionary<string, M_PData> m_dicRunningID4PD = [], m_dicAllID4PD = [], m_dicName4PD = [];
     /// <summary>Stand-ins of online players by name.</summary>
     public OrderedDictionary<string, M_PData> m_dicNetName4PD = [];
 
     public static ManagePerson GI() => Session.Current.Persons;
 
+    public M_PData getStandardPD() => m_oStandardPD;
     public M_PData getPlayerD() => m_oPlayerPD;
+    public int getPlayerID() => m_oPlayerPD.id;
+    public OrderedDictionary<string, M_PData> getRunningPD() => m_dicRunningID4PD;
+    public OrderedDictionary<string, M_PData> getAllPD() => m_dicAllID4PD;
     public M_PData? getPDByID(string id) => m_dicAllID4PD.GetValueOrDefault(id);
 
     /// <summary>Registers a person; a name that is taken is refused, or an error when it must be new.</summary>
@@ -24,7 +28,17 @@ public sealed partial class ManagePerson
     {
         if (isAllowNameAgain && m_dicName4PD.ContainsKey(pd.getName())) return;
         m_dicName4PD.Add(pd.getName(), pd);
-        pd.id = m_dicAllID4PD.Count + 1;
+        pd.id = m_dicRunningID4PD.Count + 1;
+        pd.isRunning = true;
+        m_dicRunningID4PD.Add(pd.id.ToString(), pd);
         m_dicAllID4PD.Add(pd.id.ToString(), pd);
+    }
+
+    public void ResetData()
+    {
+        m_dicRunningID4PD.Clear();
+        m_dicAllID4PD.Clear();
+        m_dicName4PD.Clear();
+        m_dicNetName4PD.Clear();
     }
 }

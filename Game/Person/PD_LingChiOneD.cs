@@ -15,6 +15,7 @@ public sealed class PD_LingChiOneD
 
     /// <summary>The most that one brewing may use of this element.</summary>
     public int getEffectNum() => Math.Min(avg, sum);
+    public int getAVG() => avg;
 
     internal void Add(int quality)
     {

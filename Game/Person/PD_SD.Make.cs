@@ -40,6 +40,8 @@ public sealed partial class PD_SD
         if (!string.IsNullOrEmpty(n)) m_dicWG.TryAdd(type, PDWuGongData.Parse(n, -1));
     }
 
+    public static PDWuGongData getWG_Name(string s) => PDWuGongData.Parse(s, 0);
+
     /// <summary>Age of a child in years.</summary>
     public int getNowAge(int startT, int nowY) => nowY - TimeManage.getTimeD_ByIntNum(BirthT - startT).m_uY;
 }

@@ -7,6 +7,9 @@ public sealed partial class PD_SD
     public double m_body, m_uXiuZhen;
     /// <summary>Aptitudes: body, cultivation, alchemy, forging.</summary>
     public int b_zz, x_zz, ld_zz, lq_zz;
+    /// <summary>A child that has grown up.</summary>
+    public bool isChengNian;
+    public PD_SD_E e, preE;
     /// <summary>Charm.</summary>
     public int m;
     /// <summary>Arts in use as "name" or "name-level": two outer ones, the main inner art, the heart method.</summary>
@@ -16,7 +19,14 @@ public sealed partial class PD_SD
     public PD_TF_D m_oTF_D = new();
     /// <summary>Full name.</summary>
     public string n = "";
+    public string dad = "", mom = "";
+    /// <summary>The name the child was born with.</summary>
+    public string borthN = "";
+    /// <summary>Mark of a pregnancy.</summary>
+    public int HuaiYunT;
     public int BirthT;
+    /// <summary>An opportunity that waits for the child.</summary>
+    public int a;
     /// <summary>Current HP and MP; -1 is full.</summary>
     public int nowSD_HP = -1, nowSD_MP = -1;
     /// <summary>Arts in use by type.</summary>

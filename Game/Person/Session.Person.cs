@@ -2,6 +2,7 @@ namespace Varnok;
 
 public sealed partial class Session
 {
+    public LiveRecords LiveRecords { get; } = new();
     public ManagePerson Persons { get; } = new();
     public XiuLianManage Cultivation { get; } = new();
     public XiuLianJingJie Realms { get; } = new();

@@ -9,6 +9,7 @@ public sealed class WuXingFixC
     public int add_rate;
     /// <summary>Points that the present level spans.</summary>
     public int lv_up_exp;
+    public int jj_n;
     /// <summary>Grade as a numeral (一, 二 …).</summary>
     public string jj_s = "";
     public bool isMax;

@@ -24,9 +24,13 @@ public sealed partial class XiuLianJingJie
     public string getColorS4Line(M_PData _d) =>
         BodyRealm(_d).getColS("\n", true) + CultivationRealm(_d).getColS("", true);
 
-    /// <summary>Both realms of a person in one line.</summary>
-    public string getColorS(M_PData _d, bool isHaveEnd) =>
-        BodyRealm(_d).getColS("，", true) + CultivationRealm(_d).getColS("", true) + (isHaveEnd ? "。" : "");
+    public string getColorS(M_PData _d, bool isHaveEnd) => getColorS(BodyRealm(_d), CultivationRealm(_d), isHaveEnd);
+
+    public string getColorS(int b, int x, bool isHaveEnd) =>
+        getColorS(getD(b, JJEnum.炼体, isTo: true), getD(x, JJEnum.修真, isTo: true), isHaveEnd);
+
+    public string getColorS(JingJieOneData _body, JingJieOneData _xiuZhen, bool isHaveEnd) =>
+        _body.getColS("，", true) + _xiuZhen.getColS("", true) + (isHaveEnd ? "。" : "");
 
     /// <summary>The realm of somebody's body, for display.</summary>
     public JingJieOneData BodyRealm(M_PData person) => getD((int)person.m_uBodyExp, JJEnum.炼体, isTo: true);

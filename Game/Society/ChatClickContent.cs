@@ -1,11 +1,18 @@
 namespace Varnok;
 
-/// <summary>What a link in a text carries: a good to explain.</summary>
-public sealed class ChatClickContent
+/// <summary>What a link in a text carries: a good to explain, a battle to replay, somebody to look at.</summary>
+public class ChatClickContent
 {
+    public string? battleID;
+    /// <summary>A title (称号) to explain.</summary>
+    public string? chenghao;
+    public string? ed_name;
     /// <summary>"说明" explains the good <see cref="ed_name"/>.</summary>
     public string? type;
-    public string? ed_name;
+    public int yz_id;
+    public int ls;
+    public int pm_id;
+    public int jb_id;
 
     /// <summary>A link in a text was tapped. Only goods are explained; what is no link of the game does nothing.</summary>
     public static void Follow(string link, Widget? tapped)

@@ -10,7 +10,8 @@ public sealed class ChatWindow
     public static ChatWindow GI() => Session.Current.LogLines;
 
     /// <summary>The colour of ordinary lines.</summary>
-    public Rgba getDefaltCol() => new(0.39215687f, 0.39215687f, 0.39215687f);
+    public Rgba getDefaltCol() => KV.GI().isNewUI
+        ? new(0.7921569f, 0.78431374f, 0.7137255f) : new(0.39215687f, 0.39215687f, 0.39215687f);
 
     public string getAddXingDongLiS(int num) => Default("你获得了 ") + num + In(Rgba.Magenta, " 行动力。");
 
@@ -20,6 +21,8 @@ public sealed class ChatWindow
     public string getXiuXiS() => Default("经过一阵调息，你感觉回到了最佳状态。");
 
     public string getLianTiS(int add, string name) => Practice(add, name, "炼体", "内功");
+    public string getYaoQingMaS(int addTongQian) => In(Cyan, $"你获得了{addTongQian}铜钱。");
+
 
     public string getXiuZhenS(int add, string name) => Practice(add, name, "修真", "心法");
 
@@ -32,7 +35,21 @@ public sealed class ChatWindow
 
     public string getRoleSayS(string name, string text) => In(Rgba.Yellow, $"{name}：{text}");
 
+    public string getEnterShowS(string s) => In(Cyan, s);
+
+    public string getDayEndS(string s) => In(Rgba.Magenta, s);
+
     public string getEnterPlaceS(string s) => Default(s);
+
+    public string getJoinS(string name) => In(Rgba.Yellow, name + "加入了队伍。");
+
+    public string getLeftS(string name) => In(Rgba.Yellow, name + "离开了队伍");
+
+    public string getEquipS(string name) => Default(name);
+
+    public string getAddFriendS(int f, string s) => In(Cyan, $"{s} 好友度 {(f >= 0 ? "+" : "")}{f}。");
+
+    public string getChuanWenS(string s) => In(Cyan, s);
 
     /// <summary>Adds a line to the log, and to the save with it.</summary>
     public void addText(string s) => MainBaseWin.GI()?.AddText(s);

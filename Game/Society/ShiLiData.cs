@@ -7,4 +7,7 @@ public sealed class ShiLiData
     public Dictionary<string, string> dicPD_Name = [];
     /// <summary>Where its base camp lies.</summary>
     public string? BaseCampPosS;
+
+    /// <summary>Takes a member in, unless it is one already.</summary>
+    public void AddPD(string s, string inPlace) => dicPD_Name.TryAdd(s, inPlace);
 }

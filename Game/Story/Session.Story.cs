@@ -3,4 +3,8 @@ namespace Varnok;
 public sealed partial class Session
 {
     public DaTiManage Questions { get; } = new();
+    public DayEventData DayEvents { get; } = new();
+    public QiYuData Encounters { get; } = new();
+    public ManageGoods StoryGoods { get; } = new();
+    public Action4Priority DayFlags { get; } = new();
 }

@@ -7,7 +7,7 @@ public sealed class BtnShowWinBasePopupsOneClick : BtnC
     {
         m_oEnum = action;
         Window = popup;
-        Text = action.ToString();
+        Text = action.ToString().Replace('_', '-');
         cb = () => popup.ClickEnum(action);
     }
 

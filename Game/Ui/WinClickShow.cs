@@ -68,6 +68,8 @@ public sealed partial class WinClickShow : Window
 
     public void HideSlider() => m_oSlider.Hide();
 
+    public MarketOneSlider getSlider() => m_oSlider;
+
     public void setBG(string? s)
     {
         if (!string.IsNullOrEmpty(s)) BGSprite.Picture = s;

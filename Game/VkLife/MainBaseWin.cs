@@ -54,6 +54,7 @@ public sealed partial class MainBaseWin : Window
 
     /// <summary>A rich protagonist for trying things out.</summary>
     public bool isTest { get; set; }
+    public bool getIsTest() => isTest;
 
     /// <summary>The life that is played, and its protagonist.</summary>
     public SaveData getSD() => ManageSave.GI().getSaveData();

@@ -42,6 +42,14 @@ public static class RandName
         return names;
     }
 
+    /// <summary>New names of either sex, 39 in 100 of them female.</summary>
+    public static NameData[] Name(int num)
+    {
+        var names = new NameData[num];
+        for (var i = 0; i < num; i++) names[i] = One(isFeMale: Manage.Next(0, 100) > 60);
+        return names;
+    }
+
     static NameData One(bool isFeMale)
     {
         for (var draws = 1; ; draws++)

@@ -5,7 +5,7 @@ namespace Varnok.Tools;
 /// <summary>Lets playful monkeys loose on the game: whatever they touch, it must go on.</summary>
 static class Chaos
 {
-    public const string Help = "N [--seed S]   taps and drags N times without any sense, and reports what broke";
+    public const string Help = "N [--seed S]   taps, drags and writes N times without any sense, and reports what broke";
 
     /// <summary>So many touches each monkey makes; the same seed gives the same monkeys.</summary>
     const int TouchesOfOne = 2000;

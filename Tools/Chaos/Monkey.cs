@@ -3,12 +3,14 @@ using System.Text.RegularExpressions;
 namespace Varnok.Tools;
 
 /// <summary>
-/// Plays without any sense: touches whatever the window in front shows, hastily or twice, drags, presses
+/// Plays without any sense: touches whatever the window in front shows, hastily or twice, drags, writes nonsense, presses
 /// Esc and Enter. Now and then it wants to go home and live another year, and that must always be possible.
 /// </summary>
 public sealed partial class Monkey : IDisposable
 {
     const int TrailLength = 12, TouchesUntilHome = 40, PatienceOnTheWay = 300;
+
+    static readonly string[] nonsense = ["", " ", "张三", "[-]", "[FF0000]", "{\"a\":", "-1", "0", "99999999999999999999", "😀", new('长', 500)];
 
     readonly int seed;
     readonly Random whim;
@@ -73,7 +75,7 @@ public sealed partial class Monkey : IDisposable
 
     void TouchOneOf(Window window)
     {
-        var choices = WidgetFinder.Of(window).FindAll(widget => widget.IsInReach && widget is BtnC { IsEnabled: true } or Label { Tapped: not null } or Label { LinkTapped: not null } or Slider or DropDown);
+        var choices = WidgetFinder.Of(window).FindAll(widget => widget.IsInReach && widget is BtnC { IsEnabled: true } or Label { Tapped: not null } or Label { LinkTapped: not null } or Slider or DropDown or Input);
         if (choices.Count == 0)
         {
             Do(window, "ground", session.Stage.TapGround);
@@ -90,6 +92,13 @@ public sealed partial class Monkey : IDisposable
             case Label label when Link().Match(label.Text) is { Success: true } link: Do(window, link.Value, () => label.LinkTapped!(link.Groups[1].Value)); break;
             case Slider slider: Do(window, "slider", () => slider.Value = whim.Next(5) / 4f); break;
             case DropDown { Items.Count: > 0 } list: Do(window, "list", () => list.Value = list.Items[whim.Next(list.Items.Count)]); break;
+            case Input input:
+                Do(window, "writing", () =>
+                {
+                    input.Text = nonsense[whim.Next(nonsense.Length)];
+                    input.Submitted?.Invoke(input.Text);
+                });
+                break;
         }
     }
 

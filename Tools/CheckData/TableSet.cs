@@ -99,12 +99,18 @@ public sealed class TableSet
         Add<LiChangDataOneD>("General/config_LiChang.json");
         Add<ChengHaoOne>("General/config_chenghao.json");
         Add<ZM_SkillOneD>("100/config_zm_skills.json");
+        Add<FuBenOne_D>("100/config_fuben.json");
         Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
         Add<MC_ActionOne_D>("General/config_character_action_General.json");
+        Add<F_HuanJingOneD>("General/config_f_huanjing.json");
+        Add<QiYuDataOneD>("General/config_f_qiyu.json");
+        Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");
         Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
+        Add<goodsDataProtocol>("config_goods.json");
+        Add<DayEventOneData>("config_day_event.json");
     }
 
     Table<TRow> Add<TRow>(string file) where TRow : class

@@ -11,5 +11,7 @@ public sealed class BeginTutorial
 
     public OrderedDictionary<string, BeginTutorialOneD> getD() => m_oData.data;
 
+    public BeginTutorialOneD getD4ID(string id) => m_oData.data[id];
+
     public sealed class BeginTutorialD { public OrderedDictionary<string, BeginTutorialOneD> data = []; }
 }

@@ -11,6 +11,8 @@ public sealed class UpdateLog
 
     public OrderedDictionary<string, UpdateLogOneD> getD() => m_oData.data;
 
+    public UpdateLogOneD getD4ID(string id) => m_oData.data[id];
+
     public sealed class UpdateLogD { public OrderedDictionary<string, UpdateLogOneD> data = []; }
 
     public sealed class UpdateLogOneD

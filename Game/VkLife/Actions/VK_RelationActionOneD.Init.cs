@@ -11,6 +11,11 @@ public sealed partial class VK_RelationActionOneD
     [JsonIgnore] public DateTime f_dt, to_dt;
     [JsonIgnore] public List<MinMaxFloatD> mm_c_f_Range = [], mm_c_fRate = [], mm_fixBase = [], mm_fixRate = [];
 
+    public List<MinMaxFloatD> getMM_C_Range() => mm_c_f_Range;
+    public List<MinMaxFloatD> getMM_C_Rate() => mm_c_fRate;
+    public List<MinMaxFloatD> getFixB() => mm_fixBase;
+    public List<MinMaxFloatD> getFixRate() => mm_fixRate;
+
     /// <summary>Checks the row and works out what its texts stand for: dates, ranges, quotes.</summary>
     public void init()
     {

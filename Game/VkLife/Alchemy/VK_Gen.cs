@@ -46,6 +46,8 @@ public sealed partial class VK_Gen
 
     public float getSellRate() => m_fSellRate;
 
+    public float getDianDangRate() => m_oDianDangRate;
+
     public float getRandPMH_Rate() => m_oPMH_MinRate + (float)Manage.getRand().NextDouble() * (m_oPMH_MaxRate - m_oPMH_MinRate);
 
     /// <summary>What the pawnshop pays for one unit; nothing for an item without an entry.</summary>

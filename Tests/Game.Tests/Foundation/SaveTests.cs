@@ -106,16 +106,20 @@ public sealed class SaveTests : IDisposable
         using var next = NewRun();
         next.Settings.init();
         Assert.Equal(2, next.Settings.GetInt("StartMode"));
+        Assert.True(next.KV.isAutoEnterJuQing);
     }
 
     [Fact]
-    public void An_empty_word_leaves_a_setting_alone()
+    public void Settings_keep_words_and_never_write_passwords()
     {
         session.Settings.SetString("炼金排序", "成功率排序");
         session.Settings.SetString("炼金排序", ""); // clearing takes DeleteKey
+        session.Settings.SetString("user_His_韩雪", "secret");
+        session.Settings.SetString("pwd_device", "secret");
         session.Files.Finish();
         Assert.Equal("成功率排序", session.Settings.GetString("炼金排序"));
         Assert.Equal(0, session.Settings.GetInt("炼金排序"));
+        Assert.Equal([new UserC("韩雪", "secret")], session.Settings.getUserHis());
         Assert.Equal("{\"炼金排序\":\"成功率排序\"}", File.ReadAllText(SaveData.PathOf("Setting")));
     }
 
@@ -141,5 +145,17 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(["自动存档", "第二章结束"], SaveData.getTitleList().Select(slot => slot.title));
         session.Saves.DeleteData();
         Assert.Equal(["Setting.data"], Files());
+    }
+
+    [Theory]
+    [InlineData("韩雪", 0, 100, 80, 80)]
+    [InlineData("妹妹", 0, 100, 60, 60)]
+    [InlineData("韩雪", 20, -30, 0, 0)]
+    public void Friendship_has_its_bounds(string name, int before, int change, int after, int grown)
+    {
+        session.Saves.SetSD(new SaveData());
+        session.Saves.SaveFriend(name, before);
+        Assert.Equal(grown, session.Saves.AddFriend(name, change));
+        Assert.Equal(after, session.Saves.getSaveData().m_dicD[name].m_uFriend);
     }
 }

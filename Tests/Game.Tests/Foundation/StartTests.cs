@@ -15,9 +15,9 @@ public class StartTests
     }
 
     [Theory]
-    [InlineData("General/config_chenghao.json", null, "General/config_chenghao.json: the file is missing.")]
-    [InlineData("General/config_chenghao.json", "{\"data\":{\"7\":{\"name\":\"老饕\",\"keep_day\":\"soon\"}}}", "General/config_chenghao.json, row 7, keep_day: ")]
-    [InlineData("General/config_chenghao.json", "{\"data\":{\"7\":{\"name\":\"老饕\"},\"8\":{\"name\":\"老饕\"}}}", "General/config_chenghao.json: An item with the same key has already been added. Key: 老饕")]
+    [InlineData("config_goods.json", null, "config_goods.json: the file is missing.")]
+    [InlineData("General/config_task_info.json", "{\"data\":{\"7\":{\"name\":\"扫山门\",\"cd\":\"soon\"}}}", "General/config_task_info.json, row 7, cd: ")]
+    [InlineData("General/config_task_info.json", "{\"data\":{\"7\":{\"name\":\"扫山门\"},\"8\":{\"name\":\"扫山门\"}}}", "General/config_task_info.json: An item with the same key has already been added. Key: 扫山门")]
     public void A_table_that_cannot_be_used_is_named(string table, string? text, string told)
     {
         string folder = Directory.CreateTempSubdirectory("varnok").FullName;

@@ -2,6 +2,16 @@ namespace Varnok.Tests;
 
 public class CardTextTests
 {
+    [Theory]
+    [InlineData(75, 100, "气血充盈，")]
+    [InlineData(74, 100, "受了点伤，")]
+    [InlineData(50, 100, "受了点伤，")]
+    [InlineData(25, 100, "体力不支，")]
+    [InlineData(0, 100, "随时要倒下去，")]
+    [InlineData(0, 0, "气血充盈，")]
+    public void Health_is_told_in_words(int now, int max, string told) =>
+        Assert.Equal(told, UI_Fun.StripMarkup(CharacterWin.getHpS(now, max)));
+
     [Fact]
     public void A_card_with_somebodys_name_tells_what_they_are_like()
     {

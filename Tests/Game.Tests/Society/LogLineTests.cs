@@ -13,6 +13,12 @@ public sealed class LogLineTests : IDisposable
         Assert.Equal($"[646464FF]你消耗了 [-]{shown}[FF00FFFF] 行动力。[-]", ChatWindow.GI().getSubXingDongLiS(spent));
 
     [Theory]
+    [InlineData(0, "+0")]
+    [InlineData(-2, "-2")]
+    public void Friendship_carries_its_sign(int change, string shown) =>
+        Assert.Equal($"[00FFFFFF]韩雪 好友度 {shown}。[-]", ChatWindow.GI().getAddFriendS(change, "韩雪"));
+
+    [Theory]
     [InlineData("[FF0000]红[-]", "红")]
     [InlineData("【[金]】[u]丹[/u]", "【[金]】丹")]
     [InlineData("[url={\"jb_id\":7}]x[/url]", "x")]

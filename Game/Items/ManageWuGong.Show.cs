@@ -1,0 +1,15 @@
+namespace Varnok;
+
+public sealed partial class ManageWuGong
+{
+    /// <summary>Explains an art in its own window, as somebody of no consequence would fight with it.</summary>
+    public void ShowWGWin4Name(string name)
+    {
+        if (getBRByName(name) is not { } art) return;
+        var person = ManagePerson.GI().m_oStandardPD;
+        bool isOuter = art is not BR_NG;
+        person.learnNewWG(isOuter, art.m_sName, 0);
+        var actions = Calculate.getBRD_ByPData(person, true).m_oBRDA!;
+        NC.DC().Post(NC_Msg.Show_PersonWGInfoWin, this, isOuter ? actions.getWGByIdx(0) : actions.getNGByIdx(0));
+    }
+}

@@ -1,0 +1,14 @@
+namespace Varnok;
+
+/// <summary>One chance encounter (奇遇 QiYu).</summary>
+public sealed class QiYuDataOneD
+{
+    public string id = "", name = "", content = "", type = "";
+    /// <summary>The reward as the player reads it, and its kind.</summary>
+    public string showAdd = "", addType = "";
+    /// <summary>The action into which it leads, if it does.</summary>
+    public string a_name = "", a_content = "", a_to_id = "";
+    public int weight;
+    public List<string>? AddKey;
+    public List<int>? AddV;
+}
