@@ -68,6 +68,7 @@ static partial class Samples
         CharacterManage.GI().RemoveAllCharacterWin();
         Session.Current.Ui.RemoveAllUI();
         MainBaseWin.Show();
+        Main.getSD().isGameEnd = false;
         Session.Current.Stage.Settle();
     }
 
