@@ -12,6 +12,10 @@ public sealed partial class G_Fun
     /// <summary>Nothing the game packs is larger; a file that claims more is broken or means harm.</summary>
     const long MostBytes = 256 << 20;
 
+    public static void CompressFileLZMA(string inFile, string outFile) => SaveFiles.Write(outFile, CompressLZMA(File.ReadAllBytes(inFile)));
+
+    public static void DecompressFileLZMA(string inFile, string outFile) => SaveFiles.Write(outFile, DecompressLZMA(File.ReadAllBytes(inFile)));
+
     /// <summary>Expands a text that travelled as Base64.</summary>
     public static string DecompressStringLZMA(string s) => Encoding.UTF8.GetString(DecompressLZMA(Convert.FromBase64String(s)));
 

@@ -18,7 +18,16 @@ public static class SaveFiles
     public static void Write(string path, string text) => Write(path, writer => writer.Write(text));
 
     /// <inheritdoc cref="Write(string, string)"/>
-    public static void Write(string path, Action<TextWriter> write)
+    public static void Write(string path, byte[] data) => Write(path, (Stream file) => file.Write(data));
+
+    /// <inheritdoc cref="Write(string, string)"/>
+    public static void Write(string path, Action<TextWriter> write) => Write(path, (Stream file) =>
+    {
+        using var writer = new StreamWriter(file, utf8, 1 << 16, leaveOpen: true);
+        write(writer);
+    });
+
+    static void Write(string path, Action<Stream> write)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string unfinished = path + ".new";
@@ -26,7 +35,7 @@ public static class SaveFiles
         {
             using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, 1 << 16))
             {
-                using (var writer = new StreamWriter(file, utf8, 1 << 16, leaveOpen: true)) write(writer);
+                write(file);
                 file.Flush(flushToDisk: true);
             }
             File.Move(unfinished, path, overwrite: true);

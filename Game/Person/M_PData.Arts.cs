@@ -12,6 +12,11 @@ public sealed partial class M_PData
         return null;
     }
 
+    public PDWuGongData? GetWuGong4Name(string n) => getWGData(n);
+
+    /// <summary>The learned arts, by type.</summary>
+    public OrderedDictionary<string, List<PDWuGongData>> getDicPD_BagWG() => m_dicPD_BagWG;
+
     public List<PDWuGongData>? GetWuGong4Bag(string k) => m_dicPD_BagWG.GetValueOrDefault(k);
 
     /// <summary>The art of a type that is in use.</summary>

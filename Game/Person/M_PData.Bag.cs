@@ -60,6 +60,8 @@ public sealed partial class M_PData
     /// <summary>Spirit stones (灵石).</summary>
     public double getLS_Num() => getGoodNum("灵石");
 
+    public OrderedDictionary<string, GoodsInfoData> getGoodsInfo() => m_dicGoodsNum;
+
     public int getBagNum() => m_dicGoodsNum.Count;
 
     /// <summary>Every stack of an item, the highest level first unless told otherwise.</summary>

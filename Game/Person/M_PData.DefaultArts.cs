@@ -37,4 +37,33 @@ public sealed partial class M_PData
         AddWuGong4Bag(book.type, art.lsName, art.lsLV, null);
         learnNewWG(true, art.lsName, slot, art.lsLV);
     }
+
+    /// <summary>Gives some arts drawn at random: from three outer and two inner ones.</summary>
+    public void initWG4Default(int defaultNum)
+    {
+        var table = ManageWuGong.GI();
+        var candidates = Draw(table.getRunWGList().Skip(1), 3).Concat(Draw(table.getRunNGList(), 2));
+        int inner = 0, outer = 0;
+        foreach (var art in Draw(candidates, defaultNum))
+            initWG4List([art], [art is BR_NG ? inner++ : outer++]);
+    }
+
+    static List<BR_BaseAction> Draw(IEnumerable<BR_BaseAction> from, int number)
+    {
+        var left = from.ToList();
+        var drawn = new List<BR_BaseAction>();
+        while (drawn.Count < number && left.Count > 0)
+        {
+            var at = Manage.Next(0, left.Count);
+            drawn.Add(left[at]);
+            left.RemoveAt(at);
+        }
+        return drawn;
+    }
+
+    public void initWG4List(List<BR_BaseAction> list, List<int> list_num)
+    {
+        for (var i = 0; i < list.Count; i++)
+            learnNewWG(list[i] is not BR_NG, list[i].m_sName, list_num[i]);
+    }
 }

@@ -24,6 +24,8 @@ public sealed class WuXingData
 
     public WuXingDataOneD? getDByName(string n) => m_oData?.name_data.GetValueOrDefault(n);
 
+    public OrderedDictionary<string, WuXingDataOneD> getD() => m_oData!.data;
+
     /// <summary>Level, bonus and grade that somebody's points in an element give.</summary>
     public WuXingFixC getWH_FixC(OrderedDictionary<string, int> pd_wh, string s)
     {

@@ -26,6 +26,12 @@ public sealed partial class XiuLianManage
         AddExp4Free(type, Player, gain);
     }
 
+    /// <summary>Gives the experience of a practice that costs an action point.</summary>
+    public void AddExp4Yao(string type, M_PData player, double add)
+    {
+        if (subXDL()) AddExp4Free(type, player, add);
+    }
+
     /// <summary>Gives the experience of a practice and tells it.</summary>
     public void AddExp4Free(string type, M_PData player, double add)
     {

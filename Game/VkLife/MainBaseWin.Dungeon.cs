@@ -45,6 +45,12 @@ public sealed partial class MainBaseWin
         if (isShowWin) ShowCard(Card("战斗结果", text, [BackText], BattleEndClose));
     }
 
+    /// <summary>Fights the dungeon of that name without showing the result.</summary>
+    public void RunFuben(string s)
+    {
+        if (VK_HuoDong.GI().getD(s) is { } row) RunBattle(new([getPD()], row.Opponents(), row) { n = s }, isShowWin: false);
+    }
+
     public void BattleEndClose(string a_n, CharacterWin win) => CharacterManage.GI().StartRemoveCharacterWin();
 
     (string Card, string Line) Win(VK_Battle b)

@@ -4,6 +4,8 @@ public sealed partial class MainBaseWin
 {
     const int PersonsOfAWorld = 80;
     const int EndAge = 100;
+    const string Gift = "基础礼包", SecondGift = "基础礼包1";
+    const int StonesOfAGift = 2000;
 
     /// <summary>Load the automatic save when there is one.</summary>
     public bool isLoadData { get; set; } = true;
@@ -55,6 +57,16 @@ public sealed partial class MainBaseWin
     {
         ShowInit();
         RoundEnd(isInit: true);
+        GiveGiftsAgain();
+    }
+
+    /// <summary>Gifts claimed once in the settings come again with every new life.</summary>
+    void GiveGiftsAgain()
+    {
+        var claimed = (ManageSetting.GI().GetInt(Gift) == 1 ? 1 : 0) + (ManageSetting.GI().GetInt(SecondGift) == 1 ? 1 : 0);
+        if (claimed == 0) return;
+        Save(true);
+        SettingMa.AddLiBao4Save(Gift, claimed * StonesOfAGift, false);
     }
 
     /// <summary>One of everything, fifty pills and a full spirit pool.</summary>

@@ -25,6 +25,7 @@ public sealed partial class MainBaseWin
     public void GuanXi_C(string s)
     {
         if (!getSD().m_dicPD.TryGetValue(s, out var person)) return;
+        VK_Game.GI().PrintPD4WG(person);
         var entry = getPD().m_oRelation_D.getD(s, getSD(), isNew: true)!;
         var kind = VK_Relation.GI().getD(entry.relation);
         kind?.flush4PD(getPD(), person);

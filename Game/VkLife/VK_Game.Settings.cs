@@ -44,6 +44,9 @@ public sealed partial class VK_Game
 
     public List<string> getWG_Type() => list_wg_type;
 
+    /// <summary>Is it a training aptitude?</summary>
+    public bool isWL_List(string s) => list_xl.Contains(s);
+
     /// <summary>"金属性资质" is about "金"; null for any other text.</summary>
     public string? getWH_Pre(string s) => list_wh.Contains(s) ? s.Replace("属性资质", "") : null;
 

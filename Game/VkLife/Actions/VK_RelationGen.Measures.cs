@@ -52,6 +52,22 @@ public sealed partial class VK_RelationGen
     /// <summary>How many of an item the person owns, of all levels.</summary>
     public double getDJD_Num(M_PData pd, string k) => pd.getGoodsList4Type(k).Sum(entry => entry.num);
 
+    /// <summary>The bag entries that would pay so many of an item; none when the bag holds too few.</summary>
+    public List<GoodsInfoData> getDuJieYaoRate(M_PData pd, string yaoN, int subNum, bool isDsc)
+    {
+        List<GoodsInfoData> paid = [];
+        double owed = subNum;
+        foreach (var entry in pd.getGoodsList4Type(yaoN, isDsc))
+        {
+            if (owed <= 0) break;
+            var part = entry.Clone();
+            part.num = Math.Min(entry.num, owed);
+            paid.Add(part);
+            owed -= part.num;
+        }
+        return owed > 0 ? [] : paid;
+    }
+
     /// <summary>Name of an art of one of the kinds that the person has learned, at that realm; null without one.</summary>
     public string? getPD_GF(M_PData pd, int jj_idx, List<string> list_type)
     {

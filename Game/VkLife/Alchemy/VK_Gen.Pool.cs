@@ -28,6 +28,15 @@ public sealed partial class VK_Gen
         return entry;
     }
 
+    /// <summary>What each element of a person's pool can give to one refinement.</summary>
+    public Dictionary<BR_WXType, int> getWX_Dic(M_PData pd)
+    {
+        Dictionary<BR_WXType, int> effects = new(5);
+        foreach (var (name, pool) in pd.m_oLC_D.m_oDic)
+            if (FiveElements.Of(name) is { } element) effects[element] = pool.getEffectNum();
+        return effects;
+    }
+
     /// <summary>Chance, in a thousand, to refine one unit: the worst element decides.</summary>
     public int getRate(string n, M_PData pd)
     {

@@ -27,8 +27,14 @@ public sealed partial class VK_Gen
 
     public static VK_Gen GI() => Session.Current.GoodsValues;
 
-    /// <summary>A copy of an item's entry, or null.</summary>
-    public VK_GenOneD? getD4Name(string s) => m_oData.name_data.GetValueOrDefault(s)?.Clone();
+    /// <summary>A copy of an item's entry, or null. A count is kept on the copy; with <paramref name="isSH"/> it has lost what smelting takes.</summary>
+    public VK_GenOneD? getD4Name(string s, int num = 0, bool isSH = false)
+    {
+        if (m_oData.name_data.GetValueOrDefault(s)?.Clone() is not { } copy) return null;
+        copy.m_oNum = num;
+        if (num != 0 && isSH) copy.setRate(m_fShunHao);
+        return copy;
+    }
 
     /// <summary>The entries of one item type, or null.</summary>
     public List<VK_GenOneD>? getListD(string type) => m_oData.type_name_data.GetValueOrDefault(type);

@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>Amounts by element: only those that are not zero, always in the order 金木水火土.</summary>
 public sealed partial class VK_GenOneD
 {
+    /// <summary>Every value times the count.</summary>
+    public Dictionary<BR_WXType, int> getDic() => Amounts(value => value * m_oNum);
+
     /// <summary>The values of one unit; with <paramref name="isSH"/> what is left of them after smelting (损耗 SunHao).</summary>
     public Dictionary<BR_WXType, int> getCostDic(bool isSH)
     {
@@ -13,6 +16,26 @@ public sealed partial class VK_GenOneD
     /// <summary>金灵气+12 or 金灵气消耗 12, one line an element.</summary>
     public string getShowCostString(bool isAdd, bool isSH) => string.Join('\n', getCostDic(isSH).Select(cost =>
         $"{cost.Key}灵气{(cost.Value <= 0 ? "" : isAdd ? "+" : "消耗 ")}{cost.Value}"));
+
+    /// <summary>The strongest element.</summary>
+    public string getMaxCostString()
+    {
+        var strongest = FiveElements.All.MaxBy(element => this[element]);
+        return this[strongest] > 0 ? $"{strongest}灵气 {this[strongest]}" : "";
+    }
+
+    /// <summary>What several counted entries need together (合并 HeBing).</summary>
+    public static Dictionary<BR_WXType, int> getHeBing(Dictionary<string, VK_GenOneD> dic_go)
+    {
+        Dictionary<BR_WXType, int> sum = [];
+        foreach (var entry in dic_go.Values) HeBingOne(sum, entry.getDic());
+        return sum;
+    }
+
+    public static void HeBingOne(Dictionary<BR_WXType, int> dic, Dictionary<BR_WXType, int> o_dic)
+    {
+        foreach (var (element, amount) in o_dic) AddToOne(element, amount, dic);
+    }
 
     public static void AddToOne(BR_WXType s, int num, Dictionary<BR_WXType, int> dic)
     {

@@ -9,10 +9,16 @@ public sealed partial class VK_GenOneD
     public string name = "";
     /// <summary>Metal, wood, water, fire, earth (金木水火土).</summary>
     public int jin, mu, shui, huo, tu;
+    /// <summary>A count, on copies that were asked for with one.</summary>
+    public int m_oNum;
     public int skill_lv;
     /// <summary>Success rate in percent, on the copies that the alchemy list shows.</summary>
     [JsonIgnore]
     public float lz_rate;
+
+    /// <summary>The five values by element name.</summary>
+    [JsonIgnore]
+    public Dictionary<string, int> dic => new() { ["金"] = jin, ["木"] = mu, ["水"] = shui, ["火"] = huo, ["土"] = tu };
 
     /// <summary>One element's value. Kinds after 土 hold nothing and take nothing.</summary>
     [JsonIgnore]

@@ -68,5 +68,7 @@ public sealed class GoodsValueTests : IDisposable
         var entry = new VK_GenOneD { jin = 12, tu = 7 };
         Assert.Equal("金灵气+12\n土灵气+7", entry.getShowCostString(isAdd: true, isSH: false));
         Assert.Equal("金灵气消耗 7\n土灵气消耗 4", entry.getShowCostString(isAdd: false, isSH: true));
+        Assert.Equal("金灵气 12", entry.getMaxCostString());
+        Assert.Equal("", new VK_GenOneD().getMaxCostString());
     }
 }
