@@ -12,7 +12,11 @@ public sealed partial class FuBenD_Ma
     public void OnStart()
     {
         m_oData = Manage.getTable<FuBen_D>("100/config_fuben.json");
-        foreach (var dungeon in m_oData.data.Values) List(dungeon);
+        foreach (var dungeon in m_oData.data.Values)
+        {
+            List(dungeon);
+            if (dungeon.isAuoReward) init4AuoReward(dungeon);
+        }
     }
 
     public OrderedDictionary<string, FuBenOne_D> getD() => m_oData.data;

@@ -15,21 +15,36 @@ public sealed class FuBenOne_D
     public int pre_id;
     /// <summary>Action points at each day's beginning.</summary>
     public int init_xdl;
+    /// <summary>Whoever ends it.</summary>
     public string fb_target_pd = "";
     /// <summary>Experience that one should bring along.</summary>
     public int jingjie;
     /// <summary>Its number on the world's map, unique.</summary>
     public int CPart;
     public int showID;
-    public bool loop, isCity, isUnShow, isAuoReward, isSetTarget, is_pd_mini, is1StepMap, is_pd_base, isRandMap, isDayOne;
+    /// <summary>It can be entered again; but not twice on a day.</summary>
+    public bool loop, isDayOne;
+    /// <summary>It opens a list of its own, or is on none.</summary>
+    public bool isCity, isUnShow;
+    /// <summary>Its rewards are added up from its menus; one of them may be chosen.</summary>
+    public bool isAuoReward, isSetTarget;
+    /// <summary>One of a chain of somebody's small dungeons, or its beginning.</summary>
+    public bool is_pd_mini, is_pd_base;
+    /// <summary>How its map is made, and whether it shows only what is one step away.</summary>
+    public bool isRandMap, is1StepMap;
+    /// <summary>Where one arrives, and where one is after leaving.</summary>
     public List<int>? pos, left_pos;
     public List<string>? rewardS, rewardNum;
     /// <summary>Chance of each reward in percent, and its kind.</summary>
     public List<int>? rewardRand, rewardType;
+    /// <summary>What entering takes.</summary>
     public List<string>? costName;
     public List<double>? costNum;
     public List<int>? costType;
-    public string ft_r_name = "", ft_ly_r_name = "", fb_target = "";
+    /// <summary>The reward that was chosen.</summary>
+    public string fb_target = "";
+    /// <summary>Gifts that keep its owner strong (FT = combat power), how many of each, and the percent of his strength that he has.</summary>
+    public string ft_r_name = "", ft_ly_r_name = "";
     public int ft_r_num, ft_ly_r_num, ft_rate;
 
     public bool isPD_FB() => pd_fb_n.Length > 0;

@@ -3,69 +3,46 @@ namespace Varnok;
 /// <summary>Small things that other rooms keep in the save.</summary>
 public sealed partial class ManageSave
 {
-    const string Sister = "妹妹";
-
-    /// <summary>Friendship of a person with the player; -1 for the player.</summary>
-    public double getFriend(string name)
-    {
-        var sd = getSaveData();
-        if (name == sd.m_oPlayer?.getName()) return -1;
-        return (name == Sister ? 40 : 20) + (sd.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0);
-    }
-
-    public void SaveFriend(string name, double value)
-    {
-        var friends = getSaveData().m_dicD;
-        if (!friends.TryGetValue(name, out var friend)) friends[name] = friend = new CharacterSaveD { name = name };
-        friend.m_uFriend = value;
-    }
-
-    /// <summary>Changes a friendship within its bounds and tells how much it grew.</summary>
-    public double AddFriend(string name, double change)
-    {
-        double old = getSaveData().m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0;
-        double now = Math.Clamp(old + change, 0, name == Sister ? 60 : 80);
-        SaveFriend(name, now);
-        return Math.Max(0, now - old);
-    }
+    /// <summary>Lists that are forgotten every evening.</summary>
+    static readonly string[] listsOfTheDay = ["当天已谈话", "奖励已领取"];
+    const int ActionPointsOfADay = 3;
 
     /// <summary>Puts a text on a named list, once.</summary>
-    public void AddSaveP(string list, string text)
-    {
-        var lists = getSaveData().m_dicSaveP;
-        if (!lists.TryGetValue(list, out var texts)) lists[list] = texts = [];
-        if (!texts.Contains(text)) texts.Add(text);
-    }
+    public void AddSaveP(string list, string text) => AddOnce(getSaveData().m_dicSaveP, list, text);
 
     /// <summary>Is the text on that list? A condition that holds for everybody today holds every text.</summary>
     public bool isExistP(string list, string text) =>
-        Action4Priority.GI().getFullCondi().ContainsKey(list) || getSaveData().m_dicSaveP.TryGetValue(list, out var texts) && texts.Contains(text);
+        Action4Priority.GI().getFullCondi().ContainsKey(list) || Holds(getSaveData().m_dicSaveP, list, text);
 
-    /// <summary>Companions, spouses and children by name.</summary>
-    public OrderedDictionary<string, PD_SD> getPD_SD() => getSaveData().m_dicPD_SD;
+    /// <summary>Things that can be picked up once.</summary>
+    public void AddGetGoods(string key) => getSaveData().m_dicGetGoods.TryAdd(key, true);
 
-    public PD_SD? getPD_SD(string name) => SD?.m_dicPD_SD.GetValueOrDefault(name);
+    public bool IsGetGoods(string key) => getSaveData().m_dicGetGoods.ContainsKey(key);
 
-    /// <summary>Those of one kind, or who once were of it.</summary>
-    public List<PD_SD> getPDByE(PD_SD_E kind, bool HavePreE) =>
-        [.. getPD_SD().Values.Where(person => person.e == kind || HavePreE && person.preE == kind)];
+    public void SubGetGoods(string key) => getSaveData().m_dicGetGoods.Remove(key);
 
-    public void SavePD_SD(PD_SD person)
-    {
-        if (SD != null && person.n != null) SD.m_dicPD_SD[person.n] = person;
-    }
-
-    /// <summary>Gives one of them a new name.</summary>
-    public void ChangePD_SD(string old, string now)
-    {
-        if (!getPD_SD().Remove(old, out var person)) return;
-        person.n = now;
-        getPD_SD()[now] = person;
-    }
-
+    /// <summary>Illusion realms (幻境) that were passed.</summary>
     public void SaveHJ(string name) => getSaveData().m_dicHJ.TryAdd(name, true);
 
     public Dictionary<string, bool> getHJ_State() => getSaveData().m_dicHJ;
 
     public void SetLiChang(int value) => getSaveData().m_uPlayerLiChang = value;
+
+    public void DayStart() => ClearRemovePD();
+
+    /// <summary>Talks and rewards begin anew, and the player is rested.</summary>
+    public void DayEnd()
+    {
+        foreach (string list in listsOfTheDay) getSaveData().m_dicSaveP.Remove(list);
+        ManagePerson.GI().m_oPlayerPD.m_uXingDongLi = ActionPointsOfADay;
+    }
+
+    static void AddOnce(Dictionary<string, List<string>> lists, string list, string text)
+    {
+        if (!lists.TryGetValue(list, out var texts)) lists[list] = texts = [];
+        if (!texts.Contains(text)) texts.Add(text);
+    }
+
+    static bool Holds(Dictionary<string, List<string>> lists, string list, string text) =>
+        lists.TryGetValue(list, out var texts) && texts.Contains(text);
 }

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>
 /// Keeps the open cards one above the other. Only the top one is seen; those below wait until it leaves.
 /// </summary>
-public sealed class CharacterManage
+public sealed partial class CharacterManage
 {
     /// <summary>Open cards in the order of their opening.</summary>
     readonly List<CharacterWin> m_oListC_Win = [];
@@ -19,12 +19,15 @@ public sealed class CharacterManage
     /// <param name="touxiang_sp">Portrait.</param>
     /// <param name="c_setting">Arrangement of the answers, and value bars.</param>
     /// <param name="menu">Its answers, instead of those that the tables have under its title.</param>
+    /// <param name="type">Kind of card; it decides about the menu and about what is told.</param>
+    /// <param name="COD">The place on the map it belongs to.</param>
     public void ShowCharacterWin(CharacterOne_D _d, bool isAdd = false, object? _cbd = null, bool isCanClickBG = true, bool isAniShow = true,
-        string? touxiang_sp = null, C_WinSetting? c_setting = null, MC_ActionOne_D? menu = null)
+        string? touxiang_sp = null, C_WinSetting? c_setting = null, MC_ActionOne_D? menu = null,
+        CW_TypeEnum type = CW_TypeEnum.Default, ExplorePosC_One_D? COD = null)
     {
         if (m_oListC_Win.Count > 0 && !isAdd) return;
         var card = new CharacterWin();
-        card.setD(_d, _cbd, isCanClickBG, touxiang_sp, c_setting, menu);
+        card.setD(_d, _cbd, isCanClickBG, touxiang_sp, c_setting, menu, type, COD);
         Session.Current.Stage.Add(card);
         card.startShow(isAniShow);
         CoverOthers();
@@ -40,6 +43,12 @@ public sealed class CharacterManage
         if (!top.IsDestroyed && m_oListC_Win.Count >= 2) m_oListC_Win[^2].IsActive = true;
     }
 
+    /// <summary>Removes the top card at once.</summary>
+    public void RemoveCharacterWin()
+    {
+        if (getTopWin() is { } top) Remove(top);
+    }
+
     /// <summary>Removes every card at once.</summary>
     public void RemoveAllCharacterWin()
     {
@@ -49,6 +58,16 @@ public sealed class CharacterManage
 
     /// <summary>The top card, or none.</summary>
     public CharacterWin? getTopWin() => m_oListC_Win.Count == 0 ? null : m_oListC_Win[^1];
+
+    public MC_ActionOne_D? getNowOneD() => getTopWin()?.getMCA_OneD();
+
+    /// <summary>Where answer <paramref name="idx"/> of the top card leads.</summary>
+    public MC_ActionOne_D? getOneD(int idx) =>
+        G_Fun.getListOne4Idx(getNowOneD()?.resultTo, idx) is { } target ? ManageCharacterAction.GI().getActionByID(target, isAllowNull: true) : null;
+
+    public ExplorePosC_One_D? getPosD() => getTopWin()?.getPosD();
+
+    public CW_TypeEnum getE() => getTopWin()?.getE() ?? CW_TypeEnum.Default;
 
     /// <summary>Tells a menu made in code which answer was tapped. False when the top card has none.</summary>
     public bool Click4COD(int idx)

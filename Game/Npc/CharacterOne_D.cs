@@ -10,12 +10,22 @@ public class CharacterOne_D
     public string? id;
     /// <summary>Body text, with markup.</summary>
     public string? explain;
+    /// <summary>Age in the story's year 0, as a numeral: 三十.</summary>
+    public string? age;
     /// <summary>How the person looks (长相).</summary>
     public string? zhangxiang;
+    /// <summary>The name under which the tables are asked instead, in the illusion realm (幻境).</summary>
+    public string? HJ_Name;
+    public string? place;
     public bool isMale;
     /// <summary>The card describes somebody of the world, with friendship and strength.</summary>
     public bool isRole;
     public bool isAnimal;
+    public int startMoney;
+    /// <summary>Stance (立场), and the colour of the faction (势力) as six digits.</summary>
+    public int LiChang;
+    public string? ShiLiColor;
+    /// <summary>The player may write on the card: what stands there before, and what may be written.</summary>
     public bool isShowInput;
     public string? input_default;
     public InputValidation m_Validata;

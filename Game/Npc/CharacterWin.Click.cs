@@ -28,6 +28,7 @@ public sealed partial class CharacterWin
         }
         if (target.speakText is { Count: > 0 } lines) ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(getCharacterName(), lines));
         Reward(target);
+        if (m_oC_D.isRole) updataFriend();
     }
 
     /// <summary>Players who chose fast battles in the settings need not tap 快速战斗 themselves.</summary>
@@ -40,15 +41,20 @@ public sealed partial class CharacterWin
         CharacterManage.GI().RemoveAllCharacterWin();
     }
 
-    /// <summary>Does the answer lead to a card of its own, for instance the next question?</summary>
+    /// <summary>Does the answer lead to another card, of somebody else or of this one's next question?</summary>
     bool OpenCardOf(MC_ActionOne_D target)
     {
         var cards = CharacterManage.GI();
+        if (target.isJumpToWin)
+        {
+            if (cards.getDByName(target.name ?? "") is { } person) cards.ShowCharacterWin(person, isAdd: true);
+            return true;
+        }
         string? kind = target.rewardName?.Find(word => word is "子窗口" or "子窗口_跳转");
         if (kind == null) return false;
         bool isAbove = kind == "子窗口_跳转";
         if (!isAbove) startRemove(isAtOnce: true);
-        cards.ShowCharacterWin(m_oC_D, isAdd: true, m_oPostData, isAniShow: !isAbove, menu: target);
+        cards.ShowCharacterWin(m_oC_D, isAdd: true, m_oPostData, isAniShow: !isAbove, menu: target, type: CW_TypeEnum.子窗口);
         return true;
     }
 

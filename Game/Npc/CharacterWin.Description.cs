@@ -1,44 +1,67 @@
 namespace Varnok;
 
+// What the card tells about a person, a place or an event.
 public sealed partial class CharacterWin
 {
-    static readonly Rgba Tired = new(0.8039216f, 0.8039216f, 0), Hurt = new(0.8039216f, 0, 0);
-
     /// <summary>Writes the text and the small labels. Gives the friendship with the person shown, 0 without one.</summary>
     int setRoleInfo(CharacterOne_D _d)
     {
-        string name = _d.name ?? "";
-        var person = ManagePerson.GI().getPDByName(name, isCheck: _d.isRole, isCheckSon: true);
+        var person = ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: _d.isRole, isCheckSon: true);
         string text = getXingGeString(_d.explain ?? "", person);
         if (_d.isRole && person != null) return DescribePerson(_d, person, text);
-        m_oLabel.Text = TellOfTribulation(text);
+        m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? (m_oPostData is FuBenOne_D dungeon ? Describe(dungeon, text) : TellOfTribulation(text));
         return 0;
     }
 
     int DescribePerson(CharacterOne_D _d, M_PData person, string text)
     {
-        int friendship = (int)ManageSave.GI().getFriend(person.getName());
+        int friendship = FriendshipWith(person);
         ShowFriendship(friendship);
-        m_oRoleNumL.Text = "人数:1";
         m_oMoneyL.Text = $"{VerUI_Ma.GI().getPD_PreTongQianS()}:{VerUI_Ma.GI().getPD_TongQianS(person)}";
         m_oLiChangL.Text = getLiChangS(person.m_uLiChang);
-        m_oLabel.Text = _d.isShowInput ? text : text + Condition(_d, person);
+        m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? (_d.isShowInput ? text : text + Condition(_d, person));
         return friendship;
+    }
+
+    /// <summary>In the story people like those better who think like them.</summary>
+    static int FriendshipWith(M_PData person)
+    {
+        const int lastOfStory = 2;
+        int friendship = (int)ManageSave.GI().getFriend(person.getName());
+        if (friendship == -1 || Manage.GI().m_uNowChapter > lastOfStory) return friendship;
+        return Math.Clamp(friendship + ManagePerson.GI().m_oPlayerPD.m_uLiChang * person.m_uLiChang / 2, 0, 100);
+    }
+
+    void ShowFriendship(int friendship) => m_oFriendL.Text = friendship == -1 ? "" : "好友度：" + friendship;
+
+    /// <summary>An answer may have changed it.</summary>
+    public void updataFriend()
+    {
+        int friendship = (int)ManageSave.GI().getFriend(getCharacterName());
+        if (friendship != -1) ShowFriendship(friendship);
     }
 
     /// <summary>How somebody looks, has practised, and feels.</summary>
     static string Condition(CharacterOne_D _d, M_PData person)
     {
         string they = _d.isAnimal ? "它" : _d.isMale ? "他" : "她";
+        string age = AgeOf(_d);
+        string looks = age.Length == 0 || string.IsNullOrEmpty(_d.zhangxiang) ? ""
+            : $"\n{they}看起来{age}{they}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         var fighter = Calculate.getBRD_ByPData(person, isAddEquit: true);
         var realms = XiuLianJingJie.GI();
-        string looks = string.IsNullOrEmpty(_d.zhangxiang) ? "" : $"\n{they}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true)}"
             + $"\n{they}修真境界在{realms.getZhiZiColorS(person, JJEnum.修真, true)}"
             + $"\n{they}看起来{getHpS(fighter.hp, fighter.max_hp)}{getMpS(fighter.mp, fighter.max_mp)}";
     }
 
-    void ShowFriendship(int friendship) => m_oFriendL.Text = friendship == -1 ? "" : "好友度：" + friendship;
+    static string AgeOf(CharacterOne_D _d)
+    {
+        var words = ManageCharacterAction.GI();
+        if (string.IsNullOrEmpty(_d.age)) return "";
+        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) return words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age)) + "岁，";
+        return _d.age == "零" ? "不满十岁，" : $"约{_d.age}多岁，";
+    }
 
     /// <summary>The text, and what somebody's personality is like.</summary>
     static string getXingGeString(string pre, M_PData? _d) =>
@@ -54,24 +77,4 @@ public sealed partial class CharacterWin
             ? "\n你已经到达目前三界最高境界，无法在提升。"
             : $"\n若要降低渡劫难度，需要使用{ManageCharacterAction.GI().numToString(next.yaoV)}颗{next.yaoK}。");
     }
-
-    internal static string getHpS(int now, int max) => Feeling(now, max, "气血充盈，", "受了点伤，", "体力不支，", "随时要倒下去，");
-
-    internal static string getMpS(int now, int max) => Feeling(now, max, "神采奕奕。", "有点疲倦了。", "无精打采。", "真气枯竭。");
-
-    static string Feeling(int now, int max, string well, string tired, string bad, string worst) => (max == 0 ? 1 : (float)now / max) switch
-    {
-        >= 0.75f => UI_Fun.getUILabelString(Rgba.Yellow, well),
-        >= 0.5f => UI_Fun.getUILabelString(Tired, tired),
-        >= 0.25f => UI_Fun.getUILabelString(Hurt, bad),
-        >= 0 => UI_Fun.getUILabelString(Rgba.Red, worst),
-        _ => "",
-    };
-
-    static string getLiChangS(int num) => num switch
-    {
-        >= 1 => UI_Fun.getUILabelString(Rgba.Green, "立场:正义"),
-        0 => "立场:中立",
-        _ => UI_Fun.getUILabelString(Rgba.Red, "立场:邪恶"),
-    };
 }

@@ -17,6 +17,7 @@ public sealed partial class CharacterWin : Window
     public Label m_oNameLabel { get; } = new();
     /// <summary>The text, with markup and links.</summary>
     public Label m_oLabel { get; } = new();
+    /// <summary>Friendship, how many stand there, what they own, and their stance.</summary>
     public Label m_oFriendL { get; } = new();
     public Label m_oRoleNumL { get; } = new();
     public Label m_oMoneyL { get; } = new();
@@ -37,8 +38,11 @@ public sealed partial class CharacterWin : Window
     /// <summary>What its opener wants back with the answer.</summary>
     public object? m_oPostData { get; private set; }
 
+    ExplorePosC_One_D? m_oCOD;
+    CW_TypeEnum m_oE_Type;
     /// <summary>The menu it shows now.</summary>
     MC_ActionOne_D? m_MCA_One_D;
+    /// <summary>What the player wrote on the card.</summary>
     string m_sInput = "";
 
     public override Layer Layer => Layer.Card;
@@ -46,6 +50,11 @@ public sealed partial class CharacterWin : Window
 
     public string getCharacterName() => m_oNameLabel.Text;
     public object? getPostD() => m_oPostData;
+    public CharacterOne_D getCOD() => m_oC_D;
     public MC_ActionOne_D? getMCA_OneD() => m_MCA_One_D;
+    public ExplorePosC_One_D? getPosD() => m_oCOD;
+    public CW_TypeEnum getE() => m_oE_Type;
+    public void setInputS(string s) => m_sInput = s;
     public string getInputS() => m_sInput;
+    public void SetMoneyL(string s) => m_oMoneyL.Text = s;
 }

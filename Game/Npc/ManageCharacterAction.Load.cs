@@ -4,22 +4,41 @@ public sealed partial class ManageCharacterAction
 {
     const string General = "General/config_character_action_General.json";
 
-    /// <summary>Reads a table of menus together with those that every table has, and makes this manager the one that cards ask.</summary>
-    public void init(string fileName)
+    /// <summary>Menus that every table has; read once for each manager.</summary>
+    MC_Action_D? m_oGeneralD;
+
+    /// <summary>The nodes of the last file alone.</summary>
+    readonly Dictionary<string, MC_ActionOne_D> init_data = [];
+
+    /// <summary>Makes this manager the one that cards ask, and reads a table of menus.</summary>
+    public void init(string? fileName)
     {
-        var table = Manage.getTable<MC_Action_D>(fileName);
-        foreach (var (id, node) in Manage.getTable<MC_Action_D>(General).data)
-            if (!table.data.TryAdd(id, node)) GameLog.Current.Error($"{id} 重复 {fileName}");
-        initData(table);
-        m_oData = table;
+        m_oGeneralD ??= Manage.getTable<MC_Action_D>(General);
+        if (!string.IsNullOrEmpty(fileName)) loadData(fileName);
         Session.Current.CardMenus = this;
     }
+
+    /// <summary>Reads a table and adds the general menus. The old one stays until the new one is complete.</summary>
+    public MC_Action_D loadData(string fileName)
+    {
+        var table = Manage.getTable<MC_Action_D>(fileName);
+        init_data.Clear();
+        foreach (var (id, node) in table.data) init_data[id] = node;
+        foreach (var (id, node) in m_oGeneralD?.data ?? [])
+            if (!table.data.TryAdd(id, node.Clone())) GameLog.Current.Error($"{id} 重复 {fileName}");
+        initData(table);
+        return m_oData = table;
+    }
+
+    /// <summary>The nodes of the last file, without the general ones.</summary>
+    public Dictionary<string, MC_ActionOne_D> getInitD(bool isClone) => isClone ? new(init_data) : init_data;
 
     /// <summary>Checks the nodes and files them under the names of their persons.</summary>
     static void initData(MC_Action_D d)
     {
         foreach (var node in d.data.Values)
         {
+            node.init();
             if (!string.IsNullOrEmpty(node.name)) G_Fun.getAddListT4Dic(d.name_data, node.name, node);
             foreach (string id in node.resultTo ?? [])
                 if (!d.data.ContainsKey(id)) GameLog.Current.Error("行动表 查询不到 " + id);

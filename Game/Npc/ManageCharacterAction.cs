@@ -8,6 +8,8 @@ public sealed partial class ManageCharacterAction
 
     public static ManageCharacterAction GI() => Session.Current.CardMenus;
 
+    public MC_Action_D getNowD() => m_oData;
+
     /// <summary>One node by its id; a missing one is noted unless that is allowed.</summary>
     public MC_ActionOne_D? getActionByID(string id, bool isAllowNull)
     {

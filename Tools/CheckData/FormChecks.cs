@@ -6,7 +6,8 @@ namespace Varnok.Tools;
 static class FormChecks
 {
     /// <summary>Tables in which several rows may share a name: quiz questions belong to a set, menus to a person.</summary>
-    static readonly string[] sharedNames = ["config_dati.json", "Varnok/config_varnok_action.json", "General/config_character_action_General.json"];
+    static readonly string[] sharedNames =
+        ["config_dati.json", "config_character_action.json", "Varnok/config_varnok_action.json", "General/config_character_action_General.json"];
 
     /// <summary>Lists of which entry i of one goes with entry i of the others.</summary>
     static readonly string[][] together =

@@ -111,6 +111,8 @@ public sealed class TableSet
         Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
         Add<goodsDataProtocol>("config_goods.json");
         Add<DayEventOneData>("config_day_event.json");
+        Add<CharacterOne_D>("config_character_1.json");
+        Add<MC_ActionOne_D>("config_character_action.json");
     }
 
     Table<TRow> Add<TRow>(string file) where TRow : class

@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace Varnok;
+
+// What is asked about the dungeon in which the player is.
+public sealed partial class FuBenD_Ma
+{
+    /// <summary>Finds of the dungeon that can be made once, and were.</summary>
+    Dictionary<string, bool> oneTagDic = [];
+
+    public Dictionary<string, bool> getOneTagDic() => oneTagDic;
+
+    public void setOneTagDic(Dictionary<string, bool>? tags) => oneTagDic = tags ?? [];
+
+    /// <summary>Is the player in somebody's own dungeon?</summary>
+    public static bool isPD_FB() => Here is { } dungeon && dungeon.isPD_FB();
+
+    /// <summary>Does the map show only what is one step away?</summary>
+    public static bool isOneStepShowMap() => Here is { is1StepMap: true };
+
+    /// <summary>Does the player stand where a chain of small dungeons begins?</summary>
+    public bool isBaseP() => getBaseP(PartNow) == PartNow;
+
+    /// <summary>Where the chain of small dungeons before this one begins; itself when the chain is broken.</summary>
+    public string getBaseP(string id)
+    {
+        string start = id;
+        var seen = new HashSet<string>();
+        while (seen.Add(id) && getD4ID(id) is { } dungeon)
+        {
+            start = dungeon.id;
+            if (!dungeon.is_pd_mini) break;
+            id = dungeon.pre_id.ToString(CultureInfo.InvariantCulture);
+        }
+        return start;
+    }
+
+    static string PartNow => Manage.GI().m_uChapterPart.ToString(CultureInfo.InvariantCulture);
+
+    static FuBenOne_D? Here => Manage.GI().m_uNowChapter == Manage.OnlineChapter ? GI().getD4ID(PartNow) : null;
+}

@@ -1,0 +1,81 @@
+namespace Varnok;
+
+// Friends, companions and family.
+public sealed partial class ManageSave
+{
+    const string Sister = "妹妹";
+
+    /// <summary>Friendship of a person with the player; -1 for the player.</summary>
+    public double getFriend(string name)
+    {
+        var sd = getSaveData();
+        if (name == sd.m_oPlayer?.getName()) return -1;
+        return (name == Sister ? 40 : 20) + (sd.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0);
+    }
+
+    public void SaveFriend(string name, double value)
+    {
+        var friends = getSaveData().m_dicD;
+        if (!friends.TryGetValue(name, out var friend)) friends[name] = friend = new CharacterSaveD { name = name };
+        friend.m_uFriend = value;
+    }
+
+    /// <summary>Changes a friendship within its bounds and tells how much it grew.</summary>
+    public double AddFriend(string name, double change)
+    {
+        double old = getSaveData().m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0;
+        double now = Math.Clamp(old + change, 0, name == Sister ? 60 : 80);
+        SaveFriend(name, now);
+        return Math.Max(0, now - old);
+    }
+
+    /// <summary>Somebody's coins, in the save and in his hands.</summary>
+    public void SaveTongQian(string name, double amount)
+    {
+        getSaveData().m_dicTongQian[name] = amount;
+        if (ManagePerson.GI().getPDByName(name, isCheck: false) is { } person) person.m_uTongQian = amount;
+    }
+
+    /// <summary>Companions, spouses and children by name.</summary>
+    public OrderedDictionary<string, PD_SD> getPD_SD() => getSaveData().m_dicPD_SD;
+
+    public PD_SD? getPD_SD(string name) => SD?.m_dicPD_SD.GetValueOrDefault(name);
+
+    /// <summary>Those of one kind, or who once were of it.</summary>
+    public List<PD_SD> getPDByE(PD_SD_E kind, bool HavePreE) =>
+        [.. getPD_SD().Values.Where(person => person.e == kind || HavePreE && person.preE == kind)];
+
+    public void SavePD_SD(PD_SD person)
+    {
+        if (SD != null) SD.m_dicPD_SD[person.n] = person;
+    }
+
+    /// <summary>Notes what somebody is to the player now, and since when she is with child.</summary>
+    public void AddPD_SD(string name, PD_SD_E kind, int pregnantSince)
+    {
+        if (!getPD_SD().TryGetValue(name, out var person)) getPD_SD()[name] = person = new PD_SD { n = name };
+        (person.e, person.HuaiYunT) = (kind, pregnantSince);
+    }
+
+    /// <summary>Gives one of them a new name.</summary>
+    public void ChangePD_SD(string old, string now)
+    {
+        if (!getPD_SD().Remove(old, out var person)) return;
+        person.n = now;
+        getPD_SD()[now] = person;
+    }
+
+    /// <summary>Notes somebody's experience in body or cultivation, and the arts used for it.</summary>
+    public void SaveXiuLian(string name, JJEnum kind, double value, string? art1, string? art2)
+    {
+        if (!getPD_SD().TryGetValue(name, out var person))
+        {
+            if (ManagePerson.GI().getPDByName(name) is not { } living) return;
+            getPD_SD()[name] = person = PD_SD.CreatePD_MPD(living);
+        }
+        if (kind == JJEnum.炼体) person.m_body = value;
+        else if (kind == JJEnum.修真) person.m_uXiuZhen = value;
+        if (!string.IsNullOrEmpty(art1)) person.wg1 = art1;
+        if (!string.IsNullOrEmpty(art2)) person.wg2 = art2;
+    }
+}

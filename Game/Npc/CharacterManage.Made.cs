@@ -1,0 +1,34 @@
+namespace Varnok;
+
+// Persons whom no table knows: companions, the family, and the monsters of the elements.
+public sealed partial class CharacterManage
+{
+    const string Handsome = "眉清目秀，一表人才", Fierce = "凶神恶煞，杀气滔天";
+
+    void initDW(string s) => m_oData.name_data[s] = new()
+    {
+        name = s, explain = $"他就是{s}。初入修真界，他会在这里有怎么的经历呢？让我们拭目以待。", isMale = true, isRole = true, age = "十", zhangxiang = Handsome,
+    };
+
+    void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, new()
+    {
+        name = sd.n, explain = $"她就是{sd.n}。她是你偶遇的一位平凡女子，对你一目钟情，最终和你生活在一起。", isRole = true, age = "二十", zhangxiang = "亭亭玉立，美目流盼",
+    });
+
+    void initSon(PD_SD sd) => m_oData.name_data[sd.n] = new()
+    {
+        name = sd.n, explain = $"他就是{sd.n}。他是{sd.dad}和{sd.mom}的子嗣。他会成长为怎样？让我们拭目以待。", isMale = true, isRole = true, age = "零", zhangxiang = Handsome,
+    };
+
+    void initWH()
+    {
+        foreach (string element in WuXingData.GI().getWH_List())
+            foreach (int realm in ManageExplains.GI().list_jj)
+            {
+                AddMonster($"{element}之首领{realm}", $"它是{element}之境中的首领，看起来凶恶无比。");
+                AddMonster($"{element}之异兽{realm}", $"它是{element}之境中的普通怪物，看起来实力一般。");
+            }
+    }
+
+    void AddMonster(string name, string explain) => m_oData.name_data.Add(name, new() { name = name, explain = explain, zhangxiang = Fierce });
+}

@@ -1,0 +1,64 @@
+namespace Varnok;
+
+// Who can be met: the persons and places of a chapter of the story. The yearly life has none.
+public sealed partial class CharacterManage
+{
+    readonly ManageCharacterAction m_oMCA = new();
+
+    /// <summary>Companions who were met in this run, by name.</summary>
+    readonly List<string> ListDW = [];
+
+    /// <summary>Persons and places of the chapter, and of the map part inside it.</summary>
+    public Character_D m_oData { get; private set; } = new();
+    public Character_D? m_oFB_Data { get; private set; }
+
+    /// <summary>Reads the persons and the menus of a chapter and its part; from now on cards ask these menus.</summary>
+    public void start(int idx, int part)
+    {
+        m_oMCA.init(idx == 1 ? "config_character_action.json" : Manage.getActionFileName(idx, part));
+        m_oFB_Data = idx == 1 ? null : PersonsOf(idx, part);
+        m_oData = ByName(Manage.getTable<Character_D>("config_character_1.json"));
+        foreach (string companion in ListDW) initDW(companion);
+        foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: true)) initWife(wife);
+        foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true)) initSon(son);
+        initWH();
+    }
+
+    /// <summary>Somebody's description: first of the map part, then of the chapter.</summary>
+    public CharacterOne_D? getDByName(string s) => m_oFB_Data?.name_data.GetValueOrDefault(s) ?? m_oData.name_data.GetValueOrDefault(s);
+
+    public Dictionary<string, CharacterOne_D> getDicName() => m_oData.name_data;
+
+    /// <summary>The colour of the faction to which somebody belongs, as six digits.</summary>
+    public string getSLColorByName(string s) => getDByName(s)?.ShiLiColor ?? "00ffff";
+
+    /// <summary>Remembers a companion, who can be met from now on.</summary>
+    public void AddDWName(string s)
+    {
+        if (!ListDW.Contains(s)) ListDW.Add(s);
+        initDW(s);
+    }
+
+    /// <summary>The persons of a part; in the online world also those of the dungeons before it, unless the nearer one has the name.</summary>
+    static Character_D? PersonsOf(int chapter, int part)
+    {
+        if (ReadPart(chapter, $"{part}") is not { } persons) return null;
+        if (chapter != Manage.OnlineChapter) return persons;
+        var seen = new HashSet<string>();
+        for (string id = FuBenD_Ma.GI().getPreID($"{part}"); id != $"{part}" && seen.Add(id); id = FuBenD_Ma.GI().getPreID(id))
+            foreach (var (name, person) in ReadPart(chapter, id)?.name_data ?? []) persons.name_data.TryAdd(name, person);
+        return persons;
+    }
+
+    static Character_D? ReadPart(int chapter, string part)
+    {
+        string file = $"{chapter}/config_character_{chapter}_{part}.json";
+        return string.IsNullOrEmpty(Manage.getFile(file, true)) ? null : ByName(Manage.getTable<Character_D>(file));
+    }
+
+    static Character_D ByName(Character_D table)
+    {
+        foreach (var one in table.data.Values) table.name_data.Add(one.name ?? "", one);
+        return table;
+    }
+}

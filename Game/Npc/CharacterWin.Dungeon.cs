@@ -1,0 +1,50 @@
+using System.Globalization;
+
+namespace Varnok;
+
+// What the card tells about a dungeon (副本).
+public sealed partial class CharacterWin
+{
+    const int WeakestOwner = 10;
+
+    /// <summary>What entering takes and what it brings; or what its owner needs to stay strong.</summary>
+    string Describe(FuBenOne_D dungeon, string text)
+    {
+        if (dungeon.fb_target.Length > 0 && m_oE_Type is CW_TypeEnum.挂机 or CW_TypeEnum.挂机奖励 or CW_TypeEnum.人物副本)
+        {
+            m_oLiChangL.Text = "设定\n" + dungeon.fb_target;
+            m_oMoneyL.Text = $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.m_uXingDongLi}";
+        }
+        bool isOwned = m_oE_Type == CW_TypeEnum.人物副本;
+        string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned));
+        return dungeon.ft_rate == 0 ? told : $"{told}\n发挥战力：{Math.Max(WeakestOwner, dungeon.ft_rate)}%";
+    }
+
+    static string Needs(FuBenOne_D dungeon) => "在该人物这个时间段需要一定的物品才可以保持自己的状态。"
+        + $"\n\n该人物需{dungeon.ft_r_num}个{Coloured(dungeon.ft_r_name)} 或 {dungeon.ft_ly_r_num}个{Coloured(dungeon.ft_ly_r_name)}";
+
+    static string Coloured(string item) =>
+        ManageExplains.GI().getExplainByName(item) is { showColor: { Length: > 0 } colour } ? $"[{colour}]{item}[-]" : item;
+
+    static string? Costs(FuBenOne_D dungeon)
+    {
+        if (dungeon.costName == null) return null;
+        var costs = dungeon.costName.Select((name, i) =>
+            G_Fun.getListOne4Idx(dungeon.costNum, i).ToString(CultureInfo.InvariantCulture) + (name == "行动力" ? "点" : "个") + UI_Fun.getUILabelString(Rgba.Magenta, $" {name} "));
+        return (G_Fun.getListOne4Idx(dungeon.costType, 0) != 0 ? "拥有：" : "消耗：") + string.Concat(costs);
+    }
+
+    static string? Target(FuBenOne_D dungeon) => dungeon.fb_target_pd.Length == 0 ? null : "目标：" + dungeon.fb_target_pd;
+
+    static string? Rewards(FuBenOne_D dungeon, bool isOwned)
+    {
+        if (dungeon.rewardS is not { Count: > 0 }) return null;
+        string again = isOwned ? "" : dungeon.loop ? "(可循环)" : "(不可循环)";
+        var rewards = dungeon.rewardS.Select((name, i) =>
+        {
+            int num = isOwned ? (int)G_Fun.String2Float(G_Fun.getListOne4Idx(dungeon.rewardNum, i) ?? "1") : 1;
+            return (num == 1 ? name : $"{num}个{name}") + (dungeon.getType(i) == 1 ? "-" + dungeon.pd_fb_n : "");
+        });
+        return $"奖励：{UI_Fun.getUILabelString(Rgba.Yellow, string.Join(' ', rewards))} {again}";
+    }
+}

@@ -1,0 +1,27 @@
+namespace Varnok;
+
+// Health, spirit and stance in words.
+public sealed partial class CharacterWin
+{
+    static readonly Rgba Tired = new(0.8039216f, 0.8039216f, 0), Hurt = new(0.8039216f, 0, 0);
+
+    internal static string getHpS(int now, int max) => Feeling(now, max, "气血充盈，", "受了点伤，", "体力不支，", "随时要倒下去，");
+
+    internal static string getMpS(int now, int max) => Feeling(now, max, "神采奕奕。", "有点疲倦了。", "无精打采。", "真气枯竭。");
+
+    static string Feeling(int now, int max, string well, string tired, string bad, string worst) => (max == 0 ? 1 : (float)now / max) switch
+    {
+        >= 0.75f => UI_Fun.getUILabelString(Rgba.Yellow, well),
+        >= 0.5f => UI_Fun.getUILabelString(Tired, tired),
+        >= 0.25f => UI_Fun.getUILabelString(Hurt, bad),
+        >= 0 => UI_Fun.getUILabelString(Rgba.Red, worst),
+        _ => "",
+    };
+
+    static string getLiChangS(int num) => num switch
+    {
+        >= 1 => UI_Fun.getUILabelString(Rgba.Green, "立场:正义"),
+        0 => "立场:中立",
+        _ => UI_Fun.getUILabelString(Rgba.Red, "立场:邪恶"),
+    };
+}

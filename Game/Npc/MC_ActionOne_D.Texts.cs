@@ -1,0 +1,44 @@
+namespace Varnok;
+
+public sealed partial class MC_ActionOne_D
+{
+    /// <summary>Tells when rewards and their amounts do not match.</summary>
+    public void init()
+    {
+        if (rewardName != null && rewardNum != null && rewardName.Count != rewardNum.Count)
+            GameLog.Current.Error($"rewardName.Length != rewardNum.Length {id} {name}");
+    }
+
+    public int getGiveType() => giveType;
+
+    /// <summary>The first personality entry of a kind, for instance what somebody likes to be given.</summary>
+    public MCA_XG_OneD? getXG_One(string s)
+    {
+        int i = xg_type?.IndexOf(s) ?? -1;
+        return i < 0 ? null : new MCA_XG_OneD { type = s, key = xg_k![i], num = xg_v![i] };
+    }
+
+    /// <summary>What is told when the node is reached. A search tells what the person carries.</summary>
+    public string? getShowText(string t_name)
+    {
+        if (m_oMCA_E == MCA_E.Default) return showText;
+        string they = CharacterManage.GI().getDByName(t_name) is { isMale: false } ? "她" : "他";
+        List<string> found = [];
+        for (int i = 0; i < rewardName?.Count; i++)
+        {
+            string thing = rewardName[i];
+            if (FuBenD_Ma.GI().getOneTagDic().ContainsKey(thing)) continue;
+            if (ManageExplains.GI().getExplainByName(thing) == null && !thing.Contains('-')) continue;
+            float num = G_Fun.getListOne4Idx(rewardNum, i);
+            found.Add(num == 1 ? thing : $"{num}个{thing}");
+        }
+        var pieces = found.Select((piece, i) => UI_Fun.getUILabelString(new Rgba(0, 1, 1), piece + (i == found.Count - 1 ? "。" : "，")));
+        return showText = $"你观察{they}身上 有 " + string.Concat(pieces);
+    }
+
+    /// <summary>A copy that shares its lists.</summary>
+    public MC_ActionOne_D memberClone() => (MC_ActionOne_D)MemberwiseClone();
+
+    /// <summary>A copy with lists of its own, so that one card may take buttons away.</summary>
+    public MC_ActionOne_D Clone() => G_Fun.Copy(this);
+}

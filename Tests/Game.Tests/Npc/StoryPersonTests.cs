@@ -1,0 +1,82 @@
+namespace Varnok.Tests;
+
+/// <summary>Persons of the story and the cards that show them.</summary>
+public sealed class StoryPersonTests : IDisposable
+{
+    readonly Session session = Session.Open();
+
+    public StoryPersonTests()
+    {
+        session.Manage.Prepare();
+        session.Manage.onStart();
+        ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        session.Saves.SetSD(new SaveData());
+    }
+
+    public void Dispose() => session.Dispose();
+
+    string Told(CharacterOne_D shown, CW_TypeEnum type = CW_TypeEnum.Default, object? about = null)
+    {
+        session.Cards.ShowCharacterWin(shown, isAdd: true, about, type: type);
+        return UI_Fun.StripMarkup(session.Cards.getTopWin()!.m_oLabel.Text);
+    }
+
+    [Fact]
+    public void A_chapter_knows_its_persons_the_family_and_the_monsters()
+    {
+        session.Saves.AddPD_SD("韩雪", PD_SD_E.PD_Wife, 0);
+        session.Cards.AddDWName("小满");
+        session.Cards.start(1, 1);
+        foreach (string name in new[] { "阿飞", "韩雪", "小满", "金之首领1" }) Assert.NotNull(session.Cards.getDByName(name));
+        Told(session.Cards.getDByName("阿飞")!);
+        Assert.Equal(["谈话", "返回"], session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
+    }
+
+    [Fact]
+    public void A_person_is_told_with_age_looks_and_health()
+    {
+        ManagePerson.GI().addNewPD(New.Person("阿飞"), false);
+        string told = Told(new() { name = "阿飞", explain = "…", isRole = true, isMale = true, age = "三十", zhangxiang = "眉清目秀" });
+        Assert.StartsWith("…\n他看起来约三十多岁，他生得眉清目秀。\n他炼体造诣在", told);
+        Assert.EndsWith("他看起来气血充盈，神采奕奕。", told);
+        Assert.Equal("好友度：20", session.Cards.getTopWin()!.m_oFriendL.Text);
+    }
+
+    [Fact]
+    public void A_dungeon_tells_its_price_and_its_rewards()
+    {
+        var dungeon = new FuBenOne_D { costName = ["行动力", "灵石"], costNum = [1, 2.5], rewardS = ["灵草", "玉佩"], loop = true };
+        Assert.Equal("古墓。\n\n消耗：1点 行动力 2.5个 灵石 \n奖励：灵草 玉佩 (可循环)", Told(new() { name = "古墓", explain = "古墓。" }, CW_TypeEnum.副本, dungeon));
+    }
+
+    [Theory]
+    [InlineData(true, false, "在此历练", "设定奖励", "离开")]
+    [InlineData(true, true, "设定奖励", "离开")]
+    [InlineData(false, false, "离开")]
+    public void A_dungeon_offers_only_what_is_possible_there(bool isSetTarget, bool isDayOne, params string[] offered)
+    {
+        ManageCharacterAction.GI().m_oData.data["110010"] = new() { id = "110010", actionText = ["在此历练", "设定奖励", "离开"], resultTo = ["1", "2", "3"] };
+        Told(new() { name = "古墓" }, CW_TypeEnum.挂机, new FuBenOne_D { isSetTarget = isSetTarget, isDayOne = isDayOne });
+        Assert.Equal(offered, session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
+        Assert.Equal(3, ManageCharacterAction.GI().m_oData.data["110010"].actionText!.Count);
+    }
+
+    [Theory]
+    [InlineData(7, "约七")]
+    [InlineData(35, "约三十多")]
+    [InlineData(0, "不满一")]
+    [InlineData(250, "约二百多")]
+    public void Ages_are_told_in_words(int age, string told) => Assert.Equal(told, ManageCharacterAction.GI().ageNumToS(age));
+
+    [Fact]
+    public void Who_left_the_map_comes_back_on_the_next_day_but_not_in_the_first_chapter()
+    {
+        foreach (int chapter in new[] { 1, 2 })
+        {
+            session.Manage.m_uNowChapter = chapter;
+            session.Saves.AddRemovePD("阿飞", "5");
+            session.Saves.DayStart();
+            Assert.Equal(chapter == 1, session.Saves.IsRemovePD("阿飞", "5"));
+        }
+    }
+}
