@@ -71,6 +71,8 @@ public sealed partial class SaveData
     public string? m_sAutoLiLian;
     /// <summary>Lines of the message log, to show them again.</summary>
     public List<string> m_oListAddText = [];
+    /// <summary>The year's event while nobody has answered it.</summary>
+    public OpenEvent? m_oOpenEvent;
 
     public SaveDataE getE() => (SaveDataE)sd_type;
 

@@ -15,9 +15,11 @@ public sealed partial class MainBaseWin
             explain = CardText(shown, f_pd, to_pd),
         };
         card.AddMCA(a_d.actionText ?? [], DoAction);
+        isCanClose |= msg?.isCanCloseWin == true;
+        getSD().m_oOpenEvent = isCanClose ? null : new() { row = a_d.name, initiator = f_pd.getName(), receiver = to_pd.getName() };
         CharacterManage.GI().ShowCharacterWin(card,
             _cbd: new VK_DoAction { a_d = a_d, f_pd = f_pd, to_pd = to_pd, isGX = msg?.isGX == true },
-            isCanClickBG: isCanClose || msg?.isCanCloseWin == true,
+            isCanClickBG: isCanClose,
             c_setting: a_d.dati_name == null ? null : new C_WinSetting { fixBtnW = true });
     }
 
@@ -41,18 +43,42 @@ public sealed partial class MainBaseWin
     {
         if (next == "无" || VK_Relation_Action.GI().getD4Name(next) is not { } row)
         {
+            EndEvent();
             CharacterManage.GI().StartRemoveCharacterWin();
             return;
         }
         var outcome = VK_Game.GI().RunVK_R_D(row, initiator, receiver, getSD(), options);
         if (outcome == null) return; // it has opened a card of its own
         if (outcome.e == VK_Rel_A_E.基础消耗不满足) UIManage.GI().ShowCenterText(outcome.tag);
-        else CharacterManage.GI().RemoveAllCharacterWin();
+        else
+        {
+            EndEvent();
+            CharacterManage.GI().RemoveAllCharacterWin();
+        }
+    }
+
+    /// <summary>The event was answered, and is not asked again.</summary>
+    void EndEvent()
+    {
+        if (getSD().m_oOpenEvent == null) return;
+        getSD().m_oOpenEvent = null;
+        Save(true);
+    }
+
+    /// <summary>Asks once more what was left unanswered when the game was closed.</summary>
+    internal void AskAgain()
+    {
+        var sd = getSD();
+        if (sd.m_oOpenEvent is not { } left) return;
+        sd.m_oOpenEvent = null;
+        if (VK_Relation_Action.GI().getD4Name(left.row) is { } row && sd.m_dicPD.TryGetValue(left.initiator, out var initiator) && sd.m_dicPD.TryGetValue(left.receiver, out var receiver))
+            ShowDoActionWin(row, initiator, receiver, isCanClose: false, null);
     }
 
     void Answer(string answer, VK_RelationActionOneD quiz, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
     {
         var right = DaTiManage.GI().getDByID(quiz.dati_name!)!.Right;
+        EndEvent();
         CharacterManage.GI().RemoveAllCharacterWin();
         if (answer == right)
         {

@@ -51,6 +51,7 @@ public sealed partial class MainBaseWin
     {
         initText();
         if (m_oPD!.m_uAge >= EndAge) StartLastRound();
+        else AskAgain();
     }
 
     void BeginLife()

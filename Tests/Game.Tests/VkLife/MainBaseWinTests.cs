@@ -48,6 +48,23 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void An_event_that_nobody_answered_is_asked_again()
+    {
+        VK_Game.GI().RunVK_R_D("敲大钟", Player, Player, World, null);
+        Settle();
+        Assert.Equal("敲大钟", Card!.m_oC_D.name);
+        var saved = G_Fun.getObFromJosn<SaveData>(G_Fun.getObToJosn(World, Newtonsoft.Json.Formatting.None))!;
+        CharacterManage.GI().RemoveAllCharacterWin(); // the program was closed
+
+        World.m_oOpenEvent = saved.m_oOpenEvent;
+        Screen.AskAgain();
+        Tap("去认");
+        Assert.Null(World.m_oOpenEvent);
+        Screen.AskAgain();
+        Assert.Null(Card);
+    }
+
+    [Fact]
     public void Each_bar_explains_itself()
     {
         foreach (var bar in Screen.dicSlider.Values)
