@@ -20,8 +20,8 @@ public sealed partial class VK_GenOneD
     /// <summary>The strongest element.</summary>
     public string getMaxCostString()
     {
-        var strongest = FiveElements.All.MaxBy(element => this[element]);
-        return this[strongest] > 0 ? $"{strongest}灵气 {this[strongest]}" : "";
+        var (strongest, amount) = dic.MaxBy(element => element.Value);
+        return amount > 0 ? $"{strongest}灵气 {amount}" : "";
     }
 
     /// <summary>What several counted entries need together (合并 HeBing).</summary>
