@@ -23,7 +23,7 @@ public sealed class ManageSetting
     {
         try
         {
-            dicSetting = G_Fun.getObFromJosn<Dictionary<string, string>>(SaveFiles.Read(FilePath)) ?? [];
+            if (KV.GI().bIsLoadData) dicSetting = G_Fun.getObFromJosn<Dictionary<string, string>>(SaveFiles.Read(FilePath)) ?? [];
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {

@@ -1,6 +1,10 @@
 namespace Varnok;
 
-/// <summary>The messages that travel on the game's bus (NC = notification center). They reach nobody outside, so only their names matter.</summary>
+/// <summary>
+/// The messages that travel on the game's bus (NC = notification center), by number. The yearly life uses three of them:
+/// <see cref="InitGameMsg"/>, a step of the start is done; <see cref="DelayCB"/>, run an action later; and
+/// <see cref="runHeroUIFlush"/>, a day's end has work for the queue. The others belong to the story's days and battles.
+/// </summary>
 public enum NC_Msg
 {
     NullEnum, ApplicationQuit, allRoleInitOver, BR_Dead4View, BattleStart, BattleEnd, BattleEnd4TimeOver, BattleEndOver,

@@ -110,6 +110,15 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_life_that_leaves_the_disk_alone_knows_no_settings()
+    {
+        SaveFiles.Write(SaveData.PathOf("Setting"), "{\"MarketOneSlider\":\"90\"}");
+        session.KV.bIsLoadData = false;
+        session.Settings.init();
+        Assert.Equal(0, session.Settings.GetInt("MarketOneSlider"));
+    }
+
+    [Fact]
     public void Settings_keep_words_and_never_write_passwords()
     {
         session.Settings.SetString("炼金排序", "成功率排序");
