@@ -16,12 +16,20 @@ public interface IAddressOpener { void Open(Uri address); }
 /// <summary>Who this machine is, for the server's account.</summary>
 public interface IDevice { string Id { get; } }
 
+/// <summary>Adverts. Some machines show one before a reset or a new life; a desktop has none.</summary>
+public interface IAds
+{
+    /// <summary>Shows one, then goes on; where there is none it goes on at once.</summary>
+    void Show(Action then);
+}
+
 /// <summary>Everything the game asks of the machine. By default it is silent and alone, as tests want it.</summary>
 public sealed class Computer
 {
     public ISound Sound { get; init; } = new Nothing();
     public IAddressOpener Addresses { get; init; } = new Nothing();
     public IDevice Device { get; init; } = new Nothing();
+    public IAds Ads { get; init; } = new Nothing();
 
     /// <summary>Where saves and settings live.</summary>
     public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "varnok-" + Environment.ProcessId);
@@ -29,11 +37,12 @@ public sealed class Computer
     /// <summary>Where the game's tables lie.</summary>
     public string TableFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Data");
 
-    sealed class Nothing : ISound, IAddressOpener, IDevice
+    sealed class Nothing : ISound, IAddressOpener, IDevice, IAds
     {
         public string Id => "test";
         public void Play(string name) { }
         public void PlayMusic(string? name) { }
         public void Open(Uri address) { }
+        public void Show(Action then) => then();
     }
 }

@@ -5,9 +5,9 @@ public static class ResetGame
 {
     public static void OnClick() => UIManage.GI().ShowConfirmWin("你确定重置游戏么？", Again);
 
-    public static void Again()
+    public static void Again() => Session.Current.Computer.Ads.Show(() =>
     {
         ManageSave.GI().DeleteData();
         Manage.GI().LoginAgain();
-    }
+    });
 }
