@@ -29,7 +29,7 @@ static partial class Samples
         ["DungeonLost"] = () => { Main.getSD().isFB_Battle = false; Main.HuoDongC("没上山"); Press(0); },
         ["ContestFar"] = () => { LiveTo(12); Main.HuoDongC("宗门大比"); },
         ["Contest"] = () => { LiveUntil(() => MainBaseWin.getZM_RankNextY(Main.getSD()) == 0); Main.HuoDongC("宗门大比"); },
-        ["ContestResult"] = () => { Main.getPD().addGoods4Bag("灵石", 50_000); Main.HuoDongC("宗门大比"); Press(0); },
+        ["ContestResult"] = () => { LiveUntil(() => Main.getSD().m_uYear > 1 && MainBaseWin.getZM_RankNextY(Main.getSD()) == 0); Main.getPD().addGoods4Bag("灵石", 50_000); Main.HuoDongC("宗门大比"); Press(0); },
         ["Store"] = () => Main.HuoDongC("杂货铺"),
         ["StoreCount"] = () => { Main.HuoDongC("杂货铺"); List().listGo[0].m_oChange.Click(); },
         ["Tavern"] = () => Main.HuoDongC("酒馆"),

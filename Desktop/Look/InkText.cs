@@ -106,6 +106,21 @@ public partial class InkText : TextBlock
         return TextLayout.TextLines.Count == count ? balanced : base.MeasureOverride(availableSize);
     }
 
+    /// <summary>Where the first coloured words stand, from the top; 0 without any.</summary>
+    public double MarkTop
+    {
+        get
+        {
+            int at = 0;
+            foreach (var run in Inlines?.OfType<Run>() ?? [])
+            {
+                if (run.IsSet(ForegroundProperty)) return TextLayout.HitTestTextPosition(at).Top;
+                at += run.Text!.Length;
+            }
+            return 0;
+        }
+    }
+
     string? LinkAt(Point point)
     {
         if (links.Count == 0) return null;

@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Layout;
+using Avalonia.Threading;
 using Varnok.Desktop.VkLife;
 
 
@@ -21,6 +22,13 @@ public partial class CharacterWinView : UserControl
     void Submit()
     {
         if (DataContext is CharacterWin { m_oInput: var input } && input.IsShown) input.Submitted?.Invoke(input.Text);
+    }
+
+    /// <summary>Scrolls on when the marked line would lie below the edge, and leaves it in the middle.</summary>
+    void ShowMark()
+    {
+        double mark = Words.MarkTop, room = WordsRoom.Viewport.Height;
+        if (mark + Words.LineHeight > room) WordsRoom.Offset = new(0, mark - room / 2);
     }
 
     void Show(CharacterWin card)
@@ -48,6 +56,7 @@ public partial class CharacterWinView : UserControl
         Answers.ContainerPrepared += (_, e) => { if (e.Index == 0) e.Container.Classes.Add("first"); };
         if (Table.Take(card.m_oLabel.Text) is var words && words != card.m_oLabel.Text) Words.Markup = words;
         else Words.Model = card.m_oLabel;
+        if (card.Setting is { opensAtMark: true }) Dispatcher.UIThread.Post(ShowMark, DispatcherPriority.Loaded);
         bool hasBars = card.Bars.Count > 0;
         // who somebody is stands beside his portrait; what happens has the whole width
         SideRoom.IsVisible = hasBars && face != null;

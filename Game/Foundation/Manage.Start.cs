@@ -39,6 +39,7 @@ public sealed partial class Manage
         ChengHaoData.GI().Init,
         LiChangData.GI().Init,
         UpdateLog.GI().Init,
+        MoreGame.GI().init,
         GuaJiTask.GI().Init,
         BeginTutorial.GI().Init,
         GI().initEnd,

@@ -6,6 +6,7 @@ public sealed partial class Session
     public UIManage Ui => Actor.Alive(field) ?? (field = Stage.Add(new UIManage()));
 
     public UpdateLog News { get; } = new();
+    public MoreGame OtherGames { get; } = new();
     public BeginTutorial Tutorial { get; } = new();
 
     internal ConfirmWin? OpenQuestion { get; set; }

@@ -7,6 +7,8 @@ public sealed class C_WinSetting
     public string? btn_direction;
     /// <summary>The whole text can be dragged.</summary>
     public bool click_sv;
+    /// <summary>A long text opens where its first coloured words stand.</summary>
+    public bool opensAtMark;
     /// <summary>All buttons get one width.</summary>
     public bool fixBtnW;
     /// <summary>With fixBtnW: font size of the button texts, 0 keeps the usual one.</summary>

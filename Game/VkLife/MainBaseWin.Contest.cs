@@ -59,11 +59,16 @@ public sealed partial class MainBaseWin
         var place = ranking.IndexOf(getPD()) + 1;
         var lines = new StringBuilder();
         for (var i = 0; i < ranking.Count; i++)
-            lines.Append($"{ranking[i].getName()}:战斗力{Calculate.getFT(ranking[i])} 获得第{i + 1}名\n");
+        {
+            var line = $"{ranking[i].getName()}:战斗力{Calculate.getFT(ranking[i])} 获得第{i + 1}名";
+            lines.Append(ranking[i] == getPD() ? $"[FFEB04]{line}[-]\n" : line + "\n");
+        }
         var rise = place == 1 ? $"你的宗门地位已经提升至{next.name}，" : "";
         if (place == 1) getPD().m_oJob = next.name;
         flushPD();
-        ShowCard(Card("比试结果", $"恭喜你获得了第{place}名，{rise}具体名次如下：\n\n{lines}", [BackText], RankEnter), layout: ContestLayout);
+        var layout = ContestLayout;
+        layout.opensAtMark = true;
+        ShowCard(Card("比试结果", $"恭喜你获得了第{place}名，{rise}具体名次如下：\n\n{lines}", [BackText], RankEnter), layout: layout);
     }
 
     string Prospect() => NextJob() is { } next

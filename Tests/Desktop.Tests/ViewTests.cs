@@ -1,4 +1,6 @@
+using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
 
@@ -22,5 +24,17 @@ public class ViewTests
             game.Pass(0.5f);
         }
         Assert.Empty(Pictures.Missing);
+    }
+
+    [AvaloniaFact]
+    public void A_late_place_in_the_contest_is_seen_without_scrolling()
+    {
+        using var game = new TestWindow();
+        Samples.Open("ContestResult");
+        game.Pass(1);
+        var places = game.Find<InkText>(text => text.Name == "Words");
+        var room = game.Find<ScrollViewer>(room => room.Name == "WordsRoom");
+        Assert.True(places.MarkTop > room.Viewport.Height);
+        Assert.InRange(places.MarkTop - room.Offset.Y, 0, room.Viewport.Height - places.LineHeight);
     }
 }

@@ -108,6 +108,7 @@ public sealed class TableSet
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");
+        Add<MoreGameOneD>("General/config_more_game.json");
         Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
         Add<goodsDataProtocol>("config_goods.json");
         Add<DayEventOneData>("config_day_event.json");

@@ -60,6 +60,7 @@ public sealed partial class StateMenuManage : TopWinBase
             case StatePage: State.FlushUI(); break;
             case BagPage: Bag.Open(); break;
             case ArtsPage: Arts.Flush(); break;
+            default: Settings.Open(); break;
         }
     }
 

@@ -13,11 +13,21 @@ public sealed partial class SettingMa : Widget
         m_oGuides.cb = Guides;
         m_oZhiZuo.cb = ZhiZuo;
         m_oLiBao.cb = LiBao;
+        m_oMoreGame.cb = MoreGameCB;
+        m_oGameLB.cb = LiBao4Game;
         m_oReset.cb = ResetGame.OnClick;
         m_oBackStart.cb = BackStart.OnClick;
         m_oError.cb = ReportError.OnClick;
         UpdateFastB();
         UpdateMusic();
+    }
+
+    /// <summary>Shows what is offered here, and hides what is not.</summary>
+    public void Open()
+    {
+        m_oMoreGame.IsShown = m_oGameLB.IsShown = OwnList.Count > 0;
+        m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
+        m_oQunL.Text = "官方Q群：" + KV.GI().qun_name;
     }
 
     public BtnC m_oFastBattle { get; } = new();
@@ -31,8 +41,11 @@ public sealed partial class SettingMa : Widget
 
     public BtnC m_oError { get; } = new() { Text = "上报错误" };
 
+    /// <summary>The players' group, if there is one.</summary>
+    public Label m_oQunL { get; } = new();
+
     /// <summary>All of them, in the order in which they stand.</summary>
-    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oGuides, m_oZhiZuo, m_oError, m_oBackStart, m_oReset];
+    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oZhiZuo, m_oError, m_oBackStart, m_oReset];
 
     void FastBattleCB()
     {
