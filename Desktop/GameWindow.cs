@@ -32,11 +32,13 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         WindowStartupLocation = WindowStartupLocation.CenterScreen;
         Background = Brushes.Transparent;
         RenderOptions.SetBitmapInterpolationMode(Room, BitmapInterpolationMode.LowQuality);
+        var around = Around();
+        SizeChanged += (_, e) => around.IsVisible = Math.Abs(e.NewSize.Width * Page.PageHeight - e.NewSize.Height * Page.PageWidth) > Page.PageHeight; // a page that fills the window hides it
         Content = new Panel
         {
             Children =
             {
-                Around(),
+                around,
                 new Viewbox { ClipToBounds = false, Child = new Panel { Width = Page.PageWidth, Height = Page.PageHeight, Children = { Shade(1), Shade(0), Room } } },
             },
         };

@@ -15,16 +15,22 @@ static class Measuring
 
     public static async Task Run(GameWindow window)
     {
+        try { await Measure(window); }
+        catch (Exception problem) when (problem is not OutOfMemoryException) { Journal.Write(problem.ToString()); }
+        window.Close();
+    }
+
+    static async Task Measure(GameWindow window)
+    {
         await NextPicture(window);
         await NextPicture(window);
         using var self = Process.GetCurrentProcess();
         Tell("start", (DateTime.Now - self.StartTime).TotalMilliseconds);
-        Session.Current.Ui.RemoveAllUI(); // a new life begins with a story that still types
-        MainBaseWin.Show();
+        Samples.Close(); // a new life begins with a story that still types
         await Task.Delay(Watched); // what was compiled for the start has settled
         self.Refresh();
         Tell("memory", self.WorkingSet64 / 1e6);
-        Tell("idle", (await Watch(window)).Load);
+        Tell("idle", await LoadWhile(Task.Delay(Watched)));
 
         var stage = Session.Current.Stage;
         var stone = Pictures.Get("物/灵石")!.CreateScaledBitmap(new PixelSize(36, 36)); // as large as it is drawn
@@ -51,11 +57,10 @@ static class Measuring
         Tell("pictures", pictures);
         Tell("moving", load);
 
-        foreach (var name in Samples.Names)
+        foreach (var name in Samples.Windows)
             foreach (var time in new[] { "first", "again" })
             {
-                Session.Current.Ui.RemoveAllUI();
-                CharacterManage.GI().RemoveAllCharacterWin();
+                Samples.Close();
                 await NextPicture(window);
                 await NextPicture(window);
                 long start = Stopwatch.GetTimestamp();
@@ -64,13 +69,11 @@ static class Measuring
                 Tell($"{time} {name}", Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                 await NextPicture(window);
             }
-        window.Close();
     }
 
     /// <summary>Pictures a second, and the share of one core, over a few seconds.</summary>
     static async Task<(double Pictures, double Load)> Watch(GameWindow window)
     {
-        using var self = Process.GetCurrentProcess();
         int pictures = 0;
         bool isWatching = true;
         void Count(TimeSpan now)
@@ -79,13 +82,21 @@ static class Measuring
             if (isWatching) window.RequestAnimationFrame(Count);
         }
         window.RequestAnimationFrame(Count);
+        long start = Stopwatch.GetTimestamp();
+        double load = await LoadWhile(Task.Delay(Watched));
+        isWatching = false;
+        return (pictures / Stopwatch.GetElapsedTime(start).TotalSeconds, load);
+    }
+
+    /// <summary>The share of one core that the program takes meanwhile, in percent.</summary>
+    static async Task<double> LoadWhile(Task passing)
+    {
+        using var self = Process.GetCurrentProcess();
         var busy = self.TotalProcessorTime;
         long start = Stopwatch.GetTimestamp();
-        await Task.Delay(Watched);
+        await passing;
         self.Refresh();
-        double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-        isWatching = false;
-        return (pictures / seconds, 100 * (self.TotalProcessorTime - busy).TotalSeconds / seconds);
+        return 100 * (self.TotalProcessorTime - busy) / Stopwatch.GetElapsedTime(start);
     }
 
     static Task NextPicture(GameWindow window)

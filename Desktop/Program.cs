@@ -16,7 +16,7 @@ static class Program
             if (Options.Current.Picture != null) return Photographer.Take(Options.Current);
             if (Options.Current.Pictures != null) return Photographer.TakeAll(Options.Current);
             Journal.Open(Machine.DataFolder);
-            App.Game = Beginning.Now(isSample: Options.Current.View != null);
+            App.Game = Beginning.Now(isSample: Options.Current.View != null || Options.Current.IsMeasured);
             return Build().StartWithClassicDesktopLifetime(args);
         }
         catch (FormatException problem)

@@ -34,6 +34,9 @@ static partial class Samples
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };
 
+    /// <summary>Those that need no life before them.</summary>
+    public static IEnumerable<string> Windows => Single.Keys;
+
     public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys);
 
     public static void Open(string name) => Find(name)();
