@@ -33,6 +33,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         Background = Brushes.Transparent;
         RenderOptions.SetBitmapInterpolationMode(Room, BitmapInterpolationMode.LowQuality);
         var around = Around();
+        around.IsVisible = false;
         SizeChanged += (_, e) => around.IsVisible = Math.Abs(e.NewSize.Width * Page.PageHeight - e.NewSize.Height * Page.PageWidth) > Page.PageHeight; // a page that fills the window hides it
         Content = new Panel
         {

@@ -12,6 +12,7 @@ public static class Pictures
     static readonly ConcurrentDictionary<string, Lazy<Bitmap?>> Known = new();
     static readonly ConcurrentDictionary<string, bool> Missed = new();
     static readonly Dictionary<string, WeakReference<Bitmap>> Places = [];
+    static readonly Dictionary<string, Lazy<Bitmap?>> Coming = [];
     static readonly Queue<Bitmap> LastPlaces = [];
 
     public static Bitmap? Get(string name)
@@ -28,10 +29,16 @@ public static class Pictures
     /// <summary>A landscape takes fifteen megabytes: only the last few are kept, and those that are on the screen.</summary>
     static Bitmap? FindPlace(string name)
     {
+        Lazy<Bitmap?>? coming;
         lock (Places)
         {
             if (Places.TryGetValue(name, out var seen) && seen.TryGetTarget(out var place)) return place;
-            if (Load(name) is not { } picture) return null;
+            if (!Coming.TryGetValue(name, out coming)) Coming[name] = coming = new(() => Load(name));
+        }
+        var picture = coming.Value; // several may be loaded at once
+        lock (Places)
+        {
+            if (!Coming.Remove(name) || picture == null) return picture;
             Places[name] = new(picture);
             LastPlaces.Enqueue(picture);
             if (LastPlaces.Count > 6) LastPlaces.Dequeue();
@@ -41,9 +48,6 @@ public static class Pictures
 
     /// <summary>Names that were asked for and have no picture.</summary>
     public static IEnumerable<string> Missing => Missed.Keys;
-
-    /// <summary>Loads on a worker what will soon be needed.</summary>
-    public static void Prepare(params string[] names) => Task.Run(() => { foreach (var name in names) Get(name); });
 
     static Bitmap? Load(string name)
     {

@@ -28,6 +28,19 @@ static class Sharp
         if (TopLevel.GetTopLevel(where) is not { } screen) return source;
         double baked = width > 0 ? source.PixelSize.Width / width : Baked;
         double scale = Math.Round((where.TransformToVisual(screen)?.M11 ?? 1) * screen.RenderScaling / baked, 4);
+        return Fit(source, scale);
+    }
+
+    /// <summary>Scales on a worker what the first picture of the window will need.</summary>
+    /// <param name="names">Landscapes.</param>
+    /// <param name="pageScale">Pixels for a unit of the page.</param>
+    public static void Prepare(ReadOnlySpan<string> names, double pageScale)
+    {
+        foreach (var name in names) Task.Run(() => { if (Pictures.Get(name) is { } picture) Fit(picture, Math.Round(pageScale / Baked, 4)); });
+    }
+
+    static Bitmap Fit(Bitmap source, double scale)
+    {
         if (scale is <= 0 or >= 0.95) return source;
         if (Copies.TryGetValue(source, out var copy) && copy.Scale == scale) return copy.Picture;
         var size = new PixelSize(Math.Max(1, (int)Math.Round(source.PixelSize.Width * scale)), Math.Max(1, (int)Math.Round(source.PixelSize.Height * scale)));
