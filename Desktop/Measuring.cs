@@ -11,7 +11,7 @@ namespace Varnok.Desktop;
 static class Measuring
 {
     const int Moving = 40;
-    static readonly TimeSpan Watched = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan Watched = TimeSpan.FromSeconds(3), Settling = TimeSpan.FromSeconds(10);
 
     public static async Task Run(GameWindow window)
     {
@@ -27,7 +27,7 @@ static class Measuring
         using var self = Process.GetCurrentProcess();
         Tell("start", (DateTime.Now - self.StartTime).TotalMilliseconds);
         Samples.Close(); // a new life begins with a story that still types
-        await Task.Delay(Watched); // what was compiled for the start has settled
+        await Task.Delay(Settling); // what was compiled for the start has settled
         self.Refresh();
         Tell("memory", self.WorkingSet64 / 1e6);
         Tell("idle", await LoadWhile(Task.Delay(Watched)));
@@ -58,17 +58,25 @@ static class Measuring
         Tell("moving", load);
 
         foreach (var name in Samples.Windows)
-            foreach (var time in new[] { "first", "again" })
-            {
-                Samples.Close();
-                await NextPicture(window);
-                await NextPicture(window);
-                long start = Stopwatch.GetTimestamp();
-                Samples.Open(name);
-                window.UpdateLayout();
-                Tell($"{time} {name}", Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-                await NextPicture(window);
-            }
+        {
+            Tell($"first {name}", await Opening(window, name));
+            double[] again = [await Opening(window, name), await Opening(window, name), await Opening(window, name)];
+            Tell($"again {name}", again.Order().ElementAt(1));
+        }
+    }
+
+    /// <summary>Milliseconds until a window is open and has its place.</summary>
+    static async Task<double> Opening(GameWindow window, string name)
+    {
+        Samples.Close();
+        await NextPicture(window);
+        await NextPicture(window);
+        long start = Stopwatch.GetTimestamp();
+        Samples.Open(name);
+        window.UpdateLayout();
+        double took = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        await NextPicture(window);
+        return took;
     }
 
     /// <summary>Pictures a second, and the share of one core, over a few seconds.</summary>
