@@ -30,7 +30,7 @@ static class Measuring
         await Task.Delay(Settling); // what was compiled for the start has settled
         self.Refresh();
         Tell("memory", self.WorkingSet64 / 1e6);
-        Tell("idle", await LoadWhile(Task.Delay(Watched)));
+        Tell("idle", await LoadWhile(Task.Delay(Settling))); // long enough for a single hiccup not to count
 
         var stage = Session.Current.Stage;
         var stone = Pictures.Get("物/灵石")!.CreateScaledBitmap(new PixelSize(36, 36)); // as large as it is drawn
@@ -99,12 +99,10 @@ static class Measuring
     /// <summary>The share of one core that the program takes meanwhile, in percent.</summary>
     static async Task<double> LoadWhile(Task passing)
     {
-        using var self = Process.GetCurrentProcess();
-        var busy = self.TotalProcessorTime;
+        var busy = Environment.CpuUsage.TotalTime;
         long start = Stopwatch.GetTimestamp();
         await passing;
-        self.Refresh();
-        return 100 * (self.TotalProcessorTime - busy) / Stopwatch.GetElapsedTime(start);
+        return 100 * (Environment.CpuUsage.TotalTime - busy) / Stopwatch.GetElapsedTime(start);
     }
 
     static Task NextPicture(GameWindow window)
