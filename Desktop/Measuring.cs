@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Media;
 using Avalonia.Threading;
 using Varnok.Desktop.Look;
 
@@ -34,7 +35,7 @@ static class Measuring
 
         var stage = Session.Current.Stage;
         var stone = Pictures.Get("物/灵石")!.CreateScaledBitmap(new PixelSize(36, 36)); // as large as it is drawn
-        var crowd = Enumerable.Range(0, Moving).Select(i => new Image { Source = stone, Width = 48, Height = 48 }).ToArray();
+        var crowd = Enumerable.Range(0, Moving).Select(_ => new Image { Source = stone, Width = 48, Height = 48, RenderTransform = new TranslateTransform() }).ToArray();
         var meadow = new Canvas();
         meadow.Children.AddRange(crowd);
         var ground = new Scenery { Source = Pictures.Get("景/山谷") };
@@ -45,11 +46,13 @@ static class Measuring
         {
             for (int i = 0; i < crowd.Length; i++)
             {
-                Canvas.SetLeft(crowd[i], 320 + 280 * Math.Sin((stage.Frame + i * 23) / 60.0));
-                Canvas.SetTop(crowd[i], 600 + 500 * Math.Cos((stage.Frame + i * 31) / 90.0));
+                var place = (TranslateTransform)crowd[i].RenderTransform!; // no new layout for what only moves
+                place.X = 320 + 280 * Math.Sin((stage.Frame + i * 23) / 60.0);
+                place.Y = 600 + 500 * Math.Cos((stage.Frame + i * 31) / 90.0);
             }
         }
         window.Clock.Stepped += Move;
+        await Task.Delay(Watched); // the first seconds compile what draws the others
         var (pictures, load) = await Watch(window);
         window.Clock.Stepped -= Move;
         window.Room.Children.RemoveAll([ground, meadow]);
