@@ -9,14 +9,15 @@ public sealed partial class Session
     public Action? Left { get; set; }
 
     /// <summary>
-    /// Ends this game, its last save included, and opens a new one from what is saved; nothing else outlives it. It starts at
-    /// once when somebody shows it.
+    /// Ends this game, its last save included, and opens a new one from what is saved: of the same world, or of another. It
+    /// starts at once when somebody shows it.
     /// </summary>
-    public Session StartAgain()
+    public Session StartAgain(World? world = null)
     {
         bool isTheProgrammes = ofTheProgram == this;
         Dispose();
-        var next = isTheProgrammes ? OpenForProgram(Computer) : Open(Computer);
+        var next = ofThisThread = new Session(Computer, world ?? World, before: this);
+        if (isTheProgrammes) ofTheProgram = next;
         (next.Replaced, next.Left) = (Replaced, Left);
         if (Replaced == null) return next;
         Task started = Task.CompletedTask;
