@@ -51,7 +51,6 @@ public sealed partial class Manage
         ManageWuGong.GI().GameInitEnd,
         // the yearly life
         VK_Gen.GI().init,
-        DB_Free4VK.GI().init,
         VK_TouXiang.GI().init,
         VK_HuoDong.GI().init,
         VK_Relation.GI().init,
