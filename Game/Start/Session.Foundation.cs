@@ -13,7 +13,6 @@ public sealed partial class Session
     public ManageSave Saves { get; } = new();
     public TimeManage Calendar { get; } = new();
     public VerUI_Ma Money { get; } = new();
-    public DB_Msg LocalAnswers { get; } = new();
     public Manage Manage { get; } = new();
 
     /// <summary>

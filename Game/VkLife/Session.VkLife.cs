@@ -21,7 +21,6 @@ public sealed partial class Session
         Tables: [],
         Derived: [
             VK_Gen.GI().init,
-            DB_Free4VK.GI().init,
             VK_TouXiang.GI().init,
             VK_HuoDong.GI().init,
             VK_Relation.GI().init,

@@ -216,5 +216,6 @@ public sealed class ReportTests : IDisposable
         server.Close();
         ToldAtTheEnd();
         Assert.Equal(["2", "1"], replies);
+        Assert.False(run.IsAwaited); // a batch has no answer of its own
     }
 }
