@@ -22,7 +22,7 @@ public interface IBattleWatcher
     void Regains(BattleRoleC fighter, int hp, int mp) { }
 
     /// <summary>A line for the log, with its colours.</summary>
-    void Tells(string line) { }
+    void Tells(string line) => ManagerBattle.GI().addText(line);
 
     /// <summary>It is over, and the last blow has landed.</summary>
     void Over(MB_InitAction fight) { }

@@ -23,8 +23,7 @@ public sealed partial class ManagerBattle
         }
         var again = BattleReplay.Prepare(record);
         again.bIsBattleHaveView = true;
-        onBattleReload(again);
-        return true;
+        return Begin(again);
     }
 
     /// <summary>The record that lies in the player's folder; null when there is none.</summary>

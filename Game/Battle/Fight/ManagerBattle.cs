@@ -26,7 +26,7 @@ public sealed partial class ManagerBattle : NC_Parent
     public void onStart()
     {
         Session.Current.Stage.Add(this);
-        Listen(NC_Msg.BattleReload, message => onBattleReload((MB_RecData)message.data!));
+        Listen(NC_Msg.BattleReload, message => Begin((MB_RecData)message.data!));
         Listen(NC_Msg.BattleForcedEnd, _ => EndShow());
         ListenForReplays();
     }
@@ -39,23 +39,23 @@ public sealed partial class ManagerBattle : NC_Parent
         TextList.Add(s);
     }
 
-    /// <summary>Begins a battle; any other one is over with it.</summary>
-    void onBattleReload(MB_RecData record)
+    /// <summary>Begins a battle; any other one is over with it. False when a side has no fighters.</summary>
+    public bool Begin(MB_RecData record)
     {
         if (record.WhyNoFight() is { } reason)
         {
             GameLog.Current.Error($"The battle {record.sRecBattleName} doesn't begin. {reason}");
             UIManage.GI().ShowCenterText("人没有到齐，这一仗打不起来。");
-            return;
+            return false;
         }
         Close();
-        if (!record.bIsBattleHaveView)
+        if (record.bIsBattleHaveView)
         {
-            new MB_InitAction(record).Finish();
-            return;
+            TextList.Clear();
+            fight = new MB_InitAction(record, BattleWin.Open());
         }
-        TextList.Clear();
-        fight = new MB_InitAction(record, BattleWin.Open());
+        else new MB_InitAction(record).Finish();
+        return true;
     }
 
     /// <summary>The player has seen the end: the screen goes, and the outcome counts.</summary>

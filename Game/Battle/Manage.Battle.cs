@@ -1,6 +1,0 @@
-namespace Varnok;
-
-public sealed partial class Manage
-{
-    public void BattleEnd(bool isLeftWin, bool isRecData) { }
-}
