@@ -40,8 +40,11 @@ public static class Romance
         ?? (row.target_type == "关系" && Nicknames.Contains(row.target_pd) ? $"the target {row.target_pd}" : null)
         ?? (row.to_target == ActionKeywords.ClosestOfOtherSex ? $"the target {row.to_target}" : null)
         ?? (row.relation is { Count: > 0 } kinds && kinds.TrueForAll(kind => kind == "夫妻") ? "the relation 夫妻" : null)
-        ?? TextsOf(row).Select(text => Array.Find(Words, text.Contains)).OfType<string>()
+        ?? TextsOf(row).Select(WordIn).OfType<string>()
             .Select(word => $"the word {word}").FirstOrDefault();
+
+    /// <summary>The first word of a text that only romance uses; null without one.</summary>
+    public static string? WordIn(string text) => Array.Find(Words, text.Contains);
 
     /// <summary>Marks every row that is about romance or leads to a row that is.</summary>
     public static void MarkRows(VK_RelationActionD table)
