@@ -20,6 +20,9 @@ public sealed class Keywords
     /// <summary>priorityName: when a node greets before all others.</summary>
     public KeywordTable<Action<GreetingCall>> Greetings { get; init; } = new();
 
+    /// <summary>posTo: what happens on the map.</summary>
+    public KeywordTable<Action<PlaceCall>> Places { get; init; } = new();
+
     /// <summary>Entries of the year's activity menu that are no dungeon; told the entry's name.</summary>
     public KeywordTable<Action<string>> Activities { get; init; } = new();
 
@@ -49,6 +52,7 @@ public sealed class Keywords
             all.Answers.Add(room.Answers);
             all.Prices.Add(room.Prices);
             all.Greetings.Add(room.Greetings);
+            all.Places.Add(room.Places);
             all.Activities.Add(room.Activities);
         }
         return all;
