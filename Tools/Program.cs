@@ -11,6 +11,7 @@ static class Program
         ("action-words", "explains the words that the tables of actions and cards may use", ActionWords.Run),
         ("check-data", "reads all tables and lists what is wrong with them", CheckData.Run),
         ("play-lives", PlayLives.Help, PlayLives.Run),
+        ("fight", Fight.Help, Fight.Run),
         ("chaos", Chaos.Help, Chaos.Run),
         ("bent-saves", BentSaves.Help, BentSaves.Run),
         ("kills", Kills.Help, Kills.Run),

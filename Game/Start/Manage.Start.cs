@@ -24,6 +24,7 @@ public sealed partial class Manage
         // battle
         ManageBattleBuff.GI().onStart,
         MBR_Action.GI().init,
+        ManagerBattle.GI().onStart,
         // goods, dungeons and crafts
         ManageGoods.GI().onStart,
         FuBenD_Ma.GI().OnStart,
