@@ -8,7 +8,7 @@ static class CardChecks
         var words = Session.Current.Keywords;
         (string Field, Func<MC_ActionOne_D, IEnumerable<string>?> Words, Func<string, bool> IsKnown, IEnumerable<string> Right)[] columns =
         [
-            ("rewardName", node => node.rewardName, word => words.Results.Contains(word) || words.Answers.Contains(word) || tables.ItemNames.Contains(word),
+            ("rewardName", node => node.rewardName, word => words.IsKnown(word) || tables.ItemNames.Contains(word),
                 [.. words.Results.Names, .. words.Answers.Names, .. tables.ItemNames]),
             ("costName", node => node.costName, word => words.Prices.Contains(word) || tables.ItemNames.Contains(word), [.. words.Prices.Names, .. tables.ItemNames]),
             ("priorityName", node => node.priorityName, words.Greetings.Contains, words.Greetings.Names),

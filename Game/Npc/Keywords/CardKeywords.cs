@@ -17,7 +17,7 @@ static class CardKeywords
         },
         Answers = new()
         {
-            { "关闭对话框", "the card closes", _ => CharacterManage.GI().StartRemoveCharacterWin() },
+            { "关闭对话框", "the card closes", call => CharacterManage.GI().Close(call.Card) },
             { "子窗口", "the node itself is the next card, in place of this one", Opened },
             { "子窗口_跳转", "the node itself is the next card, above this one", Opened },
         },

@@ -26,11 +26,19 @@ public sealed class Keywords
     /// <summary>Entries of the year's activity menu that are no dungeon; told the entry's name.</summary>
     public KeywordTable<Action<string>> Activities { get; init; } = new();
 
+    /// <summary>Words of rewardName whose part of the world is still closed: answers that lead there aren't offered.</summary>
+    public KeywordTable<string> Closed { get; init; } = new();
+
+    public bool IsClosed(MC_ActionOne_D node) => node.rewardName?.Exists(Closed.Contains) == true;
+
+    /// <summary>Does anybody know this word of rewardName? Names of goods are no words.</summary>
+    public bool IsKnown(string word) => Results.Contains(word) || Answers.Contains(word) || Closed.Contains(word);
+
     /// <summary>Notes every word of a node that no room knows; it would do nothing when a player comes there.</summary>
     internal void Check(MC_ActionOne_D node)
     {
         foreach (string word in node.rewardName ?? [])
-            if (!Results.Contains(word) && !Answers.Contains(word) && !IsGoods(word)) Report(node, nameof(node.rewardName), word);
+            if (!IsKnown(word) && !IsGoods(word)) Report(node, nameof(node.rewardName), word);
         foreach (string word in node.costName ?? [])
             if (!Prices.Contains(word) && !IsGoods(word)) Report(node, nameof(node.costName), word);
         foreach (string word in node.priorityName ?? [])
@@ -53,6 +61,7 @@ public sealed class Keywords
             all.Prices.Add(room.Prices);
             all.Greetings.Add(room.Greetings);
             all.Places.Add(room.Places);
+            all.Closed.Add(room.Closed);
             all.Activities.Add(room.Activities);
         }
         return all;

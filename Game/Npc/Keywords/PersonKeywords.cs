@@ -27,6 +27,7 @@ static class PersonKeywords
             { "修真", "a session of cultivation; the card closes", _ => Practise(XiuLianManage.GI().XiuZhen) },
             { "炼体", "a session of body tempering; the card closes", _ => Practise(XiuLianManage.GI().LianTi) },
             { "休息", "rest; the card closes", _ => Practise(XiuLianManage.GI().XiuXi) },
+            { "查看详情", "the person's numbers in place of the text, and back", call => call.Card.ShowState(call.Card.m_oStateGoClone == null, CharacterState.BasePage) },
             { "资助修真", "pays for the person's cultivation", call => Fund(call, XiuLianManage.GI().ZhiZhuXiuZhen) },
             { "资助炼体", "pays for the person's body tempering", call => Fund(call, XiuLianManage.GI().ZhiZhuLianTi) },
             { "加入队伍", "the person comes along; the card closes", Invite },
