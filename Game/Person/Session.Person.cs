@@ -16,4 +16,17 @@ public sealed partial class Session
     public BaoHuFeiManage Stances { get; } = new();
     public Action4Win Bouts { get; } = new();
     public DW_Ma Party { get; } = new();
+
+    static Room PersonRoom => new(
+        Tables: [
+            XingGeData.GI().Init,
+            WuXingData.GI().Init,
+            TianFuData.GI().Init,
+            LiChangData.GI().Init,
+        ],
+        Derived: [
+            ManagePerson.GI().onStart,
+            ChengHaoData.GI().Init,
+            XiuLianManage.InitData,
+        ]);
 }
