@@ -8,7 +8,8 @@ public sealed partial class Session
         PersonKeywords.All,
         BattleKeywords.All,
         SocietyKeywords.All,
-        LifeKeywords.All);
+        LifeKeywords.All,
+        ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>
     public Keywords Keywords => keywords;

@@ -26,27 +26,27 @@ public sealed class Keywords
     /// <summary>Entries of the year's activity menu that are no dungeon; told the entry's name.</summary>
     public KeywordTable<Action<string>> Activities { get; init; } = new();
 
-    /// <summary>Words of rewardName whose part of the world is still closed: answers that lead there aren't offered.</summary>
+    /// <summary>Words of any column whose part of the world can't be entered yet, each with its room.</summary>
     public KeywordTable<string> Closed { get; init; } = new();
 
-    public bool IsClosed(MC_ActionOne_D node) => node.rewardName?.Exists(Closed.Contains) == true;
+    /// <summary>Does the node lead to a part of the world that is still closed?</summary>
+    public bool IsClosed(MC_ActionOne_D node) =>
+        node.rewardName?.Exists(word => !Results.Contains(word) && !Answers.Contains(word) && Closed.Contains(word)) == true;
 
-    /// <summary>Does anybody know this word of rewardName? Names of goods are no words.</summary>
-    public bool IsKnown(string word) => Results.Contains(word) || Answers.Contains(word) || Closed.Contains(word);
+    /// <summary>Every word of a node that no room knows, with the name of its field. Names of goods need no room.</summary>
+    public IEnumerable<(string Field, string Word)> Unknown(MC_ActionOne_D node, Func<string, bool> isGoods) =>
+    [
+        .. Strange(nameof(node.rewardName), node.rewardName, word => Results.Contains(word) || Answers.Contains(word) || isGoods(word)),
+        .. Strange(nameof(node.costName), node.costName, word => Prices.Contains(word) || isGoods(word)),
+        .. Strange(nameof(node.priorityName), node.priorityName, Greetings.Contains),
+    ];
 
-    /// <summary>Notes every word of a node that no room knows; it would do nothing when a player comes there.</summary>
-    internal void Check(MC_ActionOne_D node)
-    {
-        foreach (string word in node.rewardName ?? [])
-            if (!IsKnown(word) && !IsGoods(word)) Report(node, nameof(node.rewardName), word);
-        foreach (string word in node.costName ?? [])
-            if (!Prices.Contains(word) && !IsGoods(word)) Report(node, nameof(node.costName), word);
-        foreach (string word in node.priorityName ?? [])
-            if (!Greetings.Contains(word)) Report(node, nameof(node.priorityName), word);
-    }
+    IEnumerable<(string, string)> Strange(string field, IEnumerable<string>? words, Func<string, bool> isKnown) =>
+        (words ?? []).Where(word => !isKnown(word) && !Closed.Contains(word)).Select(word => (field, word));
 
     internal static bool IsGoods(string word) => ManageExplains.GI().getExplainByName(word) != null;
 
+    /// <summary>Notes a word that nobody knows; it does nothing.</summary>
     internal static void Report(MC_ActionOne_D node, string field, string word) =>
         GameLog.Current.Error($"Node {node.id} ({node.name}), {field}: nobody knows the keyword \"{word}\".");
 

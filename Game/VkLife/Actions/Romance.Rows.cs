@@ -29,9 +29,6 @@ public static partial class Romance
         ?? TextsOf(row).Select(WordIn).OfType<string>()
             .Select(word => $"the word {word}").FirstOrDefault();
 
-    /// <summary>The first word of a text that only romance uses; null without one.</summary>
-    public static string? WordIn(string text) => Array.Find(Words, text.Contains);
-
     /// <summary>Marks every row that is about romance or leads to a row that is.</summary>
     public static void MarkRows(VK_RelationActionD table)
     {
