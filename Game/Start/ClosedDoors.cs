@@ -8,6 +8,7 @@ static class ClosedDoors
 {
     public static Keywords All { get; } = new()
     {
+        Places = new() { { "*", "nobody walks about on the map yet", _ => { } } },
         Closed = new()
         {
             // the story: walks, cities and factions, the illusion realm, its endings
