@@ -16,6 +16,9 @@ public sealed partial class Session
     public TotalRank Contests { get; } = new();
     public ZM_Skill_Ma SectSkills { get; } = new();
     public FuBenD_Ma Dungeons { get; } = new();
+    public BaoHuFeiManage Stances { get; } = new();
+    public Action4Win Bouts { get; } = new();
+    public DW_Ma Party { get; } = new();
 
     static Room PersonRoom => new(
         Tables: [

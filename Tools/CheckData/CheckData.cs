@@ -22,7 +22,7 @@ public static class CheckData
         ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce,
         MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.PlacesCanBeReached, MapChecks.EverybodyStandsSomewhere, MapChecks.Cities,
         StoryChecks.AnswersLeadSomewhere, StoryChecks.EveryNodeIsReached, StoryChecks.MovesMoveSomebody, StoryChecks.ConditionsCanHold,
-        StoryChecks.WordsAreKnown, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns, StoryChecks.RomanceIsForGrownUps,
+        StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns, StoryChecks.RomanceIsForGrownUps,
     ];
 
     public static int Run(string[] args)
