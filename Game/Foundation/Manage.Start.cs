@@ -21,6 +21,7 @@ public sealed partial class Manage
         ManageExplains.GI().onStart,
         TianFuData.GI().Init,
         ManagePerson.GI().onStart,
+        () => Session.Current.LocalAnswers.Answer<WS_FreeChangeTF_C>(WS_Enum.WS_FreeChangeTF, WS_FreeChangeTF_C.Answer),
         // battle
         ManageBattleBuff.GI().onStart,
         MBR_Action.GI().init,

@@ -131,7 +131,7 @@ public sealed class StateMenuTests : PlayerTests
         player.m_oTF_D.learn_d.m_oIdxDic["1"] = "早已忘记的天赋";
         session.Ui.ShowPD_FT_Win(null, player);
         var sheet = BattleStateMenu.GI()!;
-        Assert.Equal(("无", "暂无天赋"), (sheet.Gear["武器"].V.Text, sheet.Talents.Rows[0].Text));
+        Assert.Equal(("无", "暂无天赋"), (sheet.Gear["武器"].V.Text, sheet.Talents.Rows[0].m_oN.Text));
     }
 
     [Theory]
