@@ -52,7 +52,7 @@ public sealed partial class MainBaseWin
             Pay(count * price);
             DB_Free4Normal.GI().FlushPD_Bag(item, count, 0, getPD(), isShowCenter: true);
             bought(count);
-            Save(isCheck: true);
+            Session.Current.AskForSave();
         }
     }
 

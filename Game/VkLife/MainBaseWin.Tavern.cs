@@ -33,7 +33,7 @@ public sealed partial class MainBaseWin
         getPD().subGoods4Bags("灵石", drink.ls);
         CharacterManage.GI().RemoveAllCharacterWin();
         VK_Game.GI().RunVK4Event(getSD(), drink.e_list, isShowWin: true);
-        Save(isCheck: true); // the drink is paid, whatever its event still asks
+        Session.Current.AskForSave(); // the drink is paid, whatever its event still asks
     }
 
     /// <summary>The clinic (医馆 YiGuan) is a row of the relation-action table.</summary>
