@@ -58,16 +58,9 @@ public sealed class TF_One : Widget
         UIManage.GI().ShowExplain(row, name, $"{talent.explain}\n\n每个等级:{(perLevel.Count > 1 ? "\n" : "")}{string.Join('\n', perLevel)}");
     }
 
-    void SWD_CB(string d) => Manage.PostWS_Data(new WS_FreeChangeTF_C { pd_name = pd.getName(), tf_name = d, to_idx = idx },
-        WS_Enum.WS_FreeChangeTF, WS_FreeChangeTF_RC);
-
-    void WS_FreeChangeTF_RC(string d)
+    void SWD_CB(string talent) => SheetMessages.ChangeTalent.Ask(new() { pd_name = pd.getName(), tf_name = talent, to_idx = idx }, _ =>
     {
-        if (!ManageWS4Normal.ShowNormalRC(G_Fun.getObFromJosn<WS_NormalRC>(d))) return;
-        Loom.QueueOnMainThread(() =>
-        {
-            SimpleSelWin.GI()?.Remove();
-            BagL_Click.ShowChange();
-        });
-    }
+        SimpleSelWin.GI()?.Remove();
+        BagL_Click.ShowChange();
+    });
 }

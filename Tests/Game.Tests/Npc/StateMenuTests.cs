@@ -259,17 +259,24 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
-    public void Music_and_fast_battles_are_switched()
+    public void Music_is_switched()
     {
-        Assert.False(Open("设置").Settings.m_oFastBattle.IsShown); // the life has no battles
-        CStateManage.GI().Remove();
-        Manage.GI().IsStory = true;
         var settings = Open("设置").Settings;
         settings.CloseMusic.Click();
-        settings.m_oFastBattle.Click();
-        Assert.Equal(("打开音乐", "开启快速战斗"), (settings.CloseMusic.Text, settings.m_oFastBattle.Text));
-        Assert.Equal((1, 1), (ManageSetting.GI().GetInt("MusicUnOpen"), ManageSetting.GI().GetInt("FastBattle")));
+        Assert.Equal(("打开音乐", 1), (settings.CloseMusic.Text, ManageSetting.GI().GetInt("MusicUnOpen")));
         settings.CloseMusic.Click();
         Assert.Equal(0, ManageSetting.GI().GetInt("MusicUnOpen"));
+    }
+
+    [Theory]
+    [InlineData(World.Life, false, 0)] // one roll decides there
+    [InlineData(World.Story, true, 1)]
+    public void Fast_battles_are_offered_where_there_are_battles(World world, bool isShown, int setting)
+    {
+        using var played = Session.Open(new Computer { DataFolder = session.Computer.DataFolder }, world);
+        var settings = new SettingMa();
+        settings.Open();
+        settings.m_oFastBattle.Click();
+        Assert.Equal((isShown, setting), (settings.m_oFastBattle.IsShown, ManageSetting.GI().GetInt("FastBattle")));
     }
 }
