@@ -17,7 +17,7 @@ public static class CheckData
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
         PictureChecks.PortraitsExist,
         CardChecks.WordsAreKnown,
-        QuizChecks.Answers, QuizChecks.QuestionsComeOnce,
+        QuizChecks.Answers, QuizChecks.QuestionsComeOnce, QuizChecks.EverySetIsAsked,
         ActionChecks.ButtonsLeadSomewhere, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,
         ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce,
         MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.PlacesCanBeReached, MapChecks.EverybodyStandsSomewhere, MapChecks.Cities,
