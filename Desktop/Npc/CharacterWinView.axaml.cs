@@ -14,14 +14,9 @@ public partial class CharacterWinView : UserControl
     {
         InitializeComponent();
         Board.PointerPressed += (_, e) => e.Handled = true; // beside the card it closes, on it not
-        Line.LostFocus += (_, _) => Submit();
-        Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) Submit(); };
+        Line.LostFocus += (_, _) => (DataContext as CharacterWin)?.m_oInput.Submit();
+        Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) (DataContext as CharacterWin)?.m_oInput.Submit(); };
         DataContextChanged += (_, _) => { if (DataContext is CharacterWin card) Show(card); };
-    }
-
-    void Submit()
-    {
-        if (DataContext is CharacterWin { m_oInput: var input } && input.IsShown) input.Submitted?.Invoke(input.Text);
     }
 
     /// <summary>Scrolls on when the marked line would lie below the edge, and leaves it in the middle.</summary>

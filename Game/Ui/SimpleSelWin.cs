@@ -88,11 +88,7 @@ public sealed class SimpleSelWin : TopWinBase
     void FillFilter(SimpleSelWinD d)
     {
         m_oPop.IsShown = d.m_oPopList.Count > 0;
-        m_oPop.Changed = null; // the first value is no choice of the player
-        m_oPop.Items.Clear();
-        foreach (string word in d.m_oPopList) m_oPop.Items.Add(word);
-        m_oPop.Value = d.popText;
-        m_oPop.Changed = PopChange;
+        m_oPop.Offer(d.m_oPopList, d.popText);
     }
 
     void PopChange()
