@@ -59,7 +59,7 @@ public sealed partial class LingChiUI
     public void WS_VK_LingChiTouRu(string d)
     {
         if (!ManageWS4Normal.ShowNormalRC(G_Fun.getObFromJosn<WS_VK_LingChiTouRuRC>(d))) return;
-        MainBaseWin.GI()?.Save(true);
+        Session.Current.AskForSave();
         Loom.QueueOnMainThread(() =>
         {
             if (IsDestroyed) return;
