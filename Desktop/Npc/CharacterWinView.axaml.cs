@@ -28,9 +28,8 @@ public partial class CharacterWinView : UserControl
 
     void Show(CharacterWin card)
     {
-        var person = CardPerson.Of(card);
-        var portrait = card.m_oSP.IsShown ? card.m_oSP.Picture : person?.Portrait ?? "";
-        var face = portrait.Length == 0 ? PlaceLook.Face(card.getCharacterName()) ?? Friends.In(card.m_oLabel.Text) : Pictures.Get("人/" + portrait);
+        var person = card.Person;
+        var face = card.Face.Length == 0 ? null : Pictures.Get("人/" + card.Face);
         Face.Source = face;
         Portrait.IsVisible = PortraitRoom.IsVisible = face != null;
         if (face == null)

@@ -38,6 +38,7 @@ public sealed partial class Manage
         TotalRank.GI().Init,
         ChengHaoData.GI().Init,
         LiChangData.GI().Init,
+        Looks.GI().Init,
         UpdateLog.GI().Init,
         MoreGame.GI().init,
         GuaJiTask.GI().Init,

@@ -37,6 +37,7 @@ public sealed class CheckDataTests : IDisposable
     [InlineData(Actions, "\"[事件-成年]\"", "\"[事件-长大]\"", "no row ever records [事件-长大]")]
     [InlineData(Actions, "\"game_time\": 2", "\"game_time\": 9", "this event can come again in the same life. Write 2.")]
     [InlineData(Actions, "\"addRoundType\": \"炉火上梁\"", "\"addRoundType\": \"炉火\"", "the answer 炉火上梁·扔灵草 doesn't count for this card")]
+    [InlineData("General/config_look_ground.json", "\"heardIn\": [\"icon\"]", "\"heardIn\": [\"icons\"]", "a place has no \"icons\". Did you mean \"icon\"?")]
     [InlineData(Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together")]
     public void A_broken_table_is_named_with_its_place(string file, string right, string wrong, string finding)
     {
@@ -56,6 +57,14 @@ public sealed class CheckDataTests : IDisposable
     public void A_portrait_that_nobody_painted_is_named() =>
         Assert.Contains(CheckData.Problems(new(tables, new HashSet<string> { "人/男01" })),
             problem => problem.Field == "name" && problem.Text.Contains("男小01"));
+
+    [Fact]
+    public void A_place_of_the_years_menu_without_a_look_is_named()
+    {
+        const string looks = "General/config_look_place.json";
+        var renamed = new Dictionary<string, string>(tables) { [looks] = tables[looks].Replace("\"旱渡口\"", "\"汉渡口\"") };
+        Assert.Contains(CheckData.Problems(new(renamed)), problem => problem.Text.Contains("\"旱渡口\" has no icon and line") && problem.Text.Contains("汉渡口"));
+    }
 
     static string ReplaceFirst(string text, string old, string with)
     {
