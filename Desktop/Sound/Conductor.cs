@@ -2,17 +2,16 @@ using System.Collections.Specialized;
 
 namespace Varnok.Desktop;
 
-/// <summary>Plays what belongs to the place where the player is, and rings the year's bell. Whether anything is heard stays the player's setting.</summary>
+/// <summary>Plays what belongs to the place where the player is. Whether anything is heard stays the player's setting.</summary>
 sealed class Conductor
 {
     readonly Stage stage;
     string playing = Manage.HomeMusic;
 
-    public Conductor(Stage stage, MessageLog log)
+    public Conductor(Stage stage)
     {
         this.stage = stage;
         stage.Windows.CollectionChanged += OnWindowsChanged;
-        log.CollectionChanged += OnTold;
     }
 
     void OnWindowsChanged(object? sender, NotifyCollectionChangedEventArgs change)
@@ -22,10 +21,5 @@ sealed class Conductor
         if (wanted == playing) return;
         playing = wanted;
         Manage.GI().StartPlayMusic(wanted);
-    }
-
-    static void OnTold(object? sender, NotifyCollectionChangedEventArgs change)
-    {
-        if (change is { Action: NotifyCollectionChangedAction.Add, NewItems: [LogLine { Kind: LineKind.Year }] }) Manage.GI().playerMusic("下一年");
     }
 }
