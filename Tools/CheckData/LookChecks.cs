@@ -1,10 +1,8 @@
 namespace Varnok.Tools;
 
-/// <summary>How places, people and maps look: every picture that a table names was painted.</summary>
+/// <summary>How places and people look: every picture that a table names was painted.</summary>
 static class LookChecks
 {
-    static readonly string[] partsOfAPlace = ["name", "text", "icon"];
-
     public static IEnumerable<TableProblem> PicturesExist(TableSet tables) =>
     [
         .. tables.PlaceLooks.Rows.SelectMany(row => (TableProblem?[])
@@ -25,12 +23,6 @@ static class LookChecks
                where !known.Contains(row.Value.name)
                select tables.Activities.Problem(row.Key, "name", $"\"{row.Value.name}\" has no icon and line in {tables.PlaceLooks.File}." + Nearest.Hint(row.Value.name, known));
     }
-
-    public static IEnumerable<TableProblem> GroundsAreHeard(TableSet tables) =>
-        from row in tables.GroundLooks.Rows
-        from part in row.Value.heardIn
-        where !partsOfAPlace.Contains(part)
-        select tables.GroundLooks.Problem(row.Key, "heardIn", $"a place has no \"{part}\"." + Nearest.Hint(part, partsOfAPlace));
 
     static TableProblem? Missing(TableSet tables, Table table, string row, string field, string folder, string picture)
     {

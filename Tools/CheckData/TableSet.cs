@@ -29,8 +29,6 @@ public sealed class TableSet
     public Table<DaTiData> Questions { get; }
     public Table<PlaceLook> PlaceLooks { get; }
     public Table<PersonLook> PersonLooks { get; }
-    public Table<WoodcutLook> WoodcutLooks { get; }
-    public Table<GroundLook> GroundLooks { get; }
 
     /// <summary>Names of all goods: written, forged, and what the game derives from them.</summary>
     public IReadOnlySet<string> ItemNames { get; }
@@ -77,8 +75,6 @@ public sealed class TableSet
         Questions = Add<DaTiData>("config_dati.json");
         PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
         PersonLooks = Add<PersonLook>("General/config_look_person.json");
-        WoodcutLooks = Add<WoodcutLook>("General/config_look_woodcut.json");
-        GroundLooks = Add<GroundLook>("General/config_look_ground.json");
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();

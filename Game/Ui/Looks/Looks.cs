@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>How places, people and things look: which pictures they have is written in tables.</summary>
-public sealed partial class Looks
+public sealed class Looks
 {
     readonly Dictionary<string, PlaceLook> places = [];
     PersonLook[] persons = [];
@@ -19,8 +19,6 @@ public sealed partial class Looks
         foreach (var place in Read<PlaceLook>("place")) places.Add(place.name, place);
         persons = Read<PersonLook>("person");
         books = Read<BookLook>("book");
-        woodcuts = Read<WoodcutLook>("woodcut");
-        grounds = Read<GroundLook>("ground");
     }
 
     static T[] Read<T>(string about) => [.. Manage.getTable<Table<T>>($"General/config_look_{about}.json").data.Values];

@@ -38,7 +38,6 @@ public sealed class CheckDataTests : IDisposable
     [InlineData(Actions, "\"[事件-成年]\"", "\"[事件-长大]\"", "no row ever records [事件-长大]")]
     [InlineData(Actions, "\"game_time\": 2", "\"game_time\": 9", "this event can come again in the same life. Write 2.")]
     [InlineData(Actions, "\"addRoundType\": \"炉火上梁\"", "\"addRoundType\": \"炉火\"", "the answer 炉火上梁·扔灵草 doesn't count for this card")]
-    [InlineData("General/config_look_ground.json", "\"heardIn\": [\"icon\"]", "\"heardIn\": [\"icons\"]", "a place has no \"icons\". Did you mean \"icon\"?")]
     [InlineData(Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together")]
     public void A_broken_table_is_named_with_its_place(string file, string right, string wrong, string finding)
     {
