@@ -8,6 +8,7 @@ public sealed partial class Session
     /// <summary>Words the lines of the log.</summary>
     public ChatWindow LogLines { get; } = new();
 
+    public Looks Looks { get; } = new();
     public UpdateLog News { get; } = new();
     public BeginTutorial Tutorial { get; } = new();
 
@@ -19,6 +20,7 @@ public sealed partial class Session
 
     static Room UiRoom => new(
         Tables: [
+            Looks.GI().Init,
             UpdateLog.GI().Init,
             BeginTutorial.GI().Init,
         ],

@@ -31,6 +31,8 @@ public sealed partial class TableSet
     public Table<VK_RelationOneD> RelationKinds { get; }
     public Table<VK_RelationActionOneD> Actions { get; }
     public Table<DaTiData> Questions { get; }
+    public Table<PlaceLook> PlaceLooks { get; }
+    public Table<PersonLook> PersonLooks { get; }
 
     /// <summary>Cities by chapter.</summary>
     public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
@@ -91,6 +93,8 @@ public sealed partial class TableSet
         DayEvents = Add<DayEventOneData>("config_day_event.json");
         GeneralMenus = Add<MC_ActionOne_D>("General/config_character_action_General.json");
         Maps = [.. AddMaps()];
+        PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
+        PersonLooks = Add<PersonLook>("General/config_look_person.json");
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();
@@ -115,6 +119,7 @@ public sealed partial class TableSet
     /// <summary>Tables that only have to be whole: no other check looks into them.</summary>
     void AddTheWiderWorld()
     {
+        Add<BookLook>("General/config_look_book.json");
         Add<BR_Buff>("Battle/config_battle_buff.json");
         Add<LiChangDataOneD>("General/config_LiChang.json");
         Add<ChengHaoOne>("General/config_chenghao.json");
