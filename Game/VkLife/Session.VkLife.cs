@@ -11,9 +11,22 @@ public sealed partial class Session
     public VK_Relation RelationKinds { get; } = new();
     public VK_JiuGuan Tavern { get; } = new();
 
-    /// <summary>The main screen, once it is on the stage.</summary>
-    public MainBaseWin? MainBase { get; set; }
+    /// <summary>The life's main screen, while it is in charge.</summary>
+    public MainBaseWin? MainBase => Screen as MainBaseWin;
 
     /// <summary>Every full name given out so far.</summary>
     public Dictionary<string, int> GivenNames { get; } = [];
+
+    static Room VkLifeRoom => new(
+        Tables: [],
+        Derived: [
+            VK_Gen.GI().init,
+            VK_TouXiang.GI().init,
+            VK_HuoDong.GI().init,
+            VK_Relation.GI().init,
+            VK_Relation_Action.GI().init,
+            VK_Relation.GI().initOver,
+            VK_Job.GI().init,
+            VK_JiuGuan.GI().init,
+        ]);
 }
