@@ -16,6 +16,12 @@ static class PictureChecks
            select tables.Persons.Problem(row.Key, "m_sTouXiang", $"there is no portrait \"{row.Value.m_sTouXiang}\"."),
     ];
 
+    public static IEnumerable<TableProblem> WoodcutsExist(TableSet tables) =>
+        from row in tables.Woodcuts.Rows
+        from woodcut in row.Value.yields_to.Prepend(row.Value.picture)
+        where tables.Pictures?.Contains("地/" + woodcut) == false
+        select tables.Woodcuts.Problem(row.Key, "picture", $"there is no woodcut \"{woodcut}\"." + Nearest.Hint(woodcut, tables.Pictures.Where(name => name.StartsWith("地/", StringComparison.Ordinal)).Select(name => name[2..])));
+
     static bool Lacks(TableSet tables, string portrait) => tables.Pictures?.Contains("人/" + portrait) == false;
 
     /// <summary>The pictures that the build has painted, found from this program upwards; null before the first build.</summary>
