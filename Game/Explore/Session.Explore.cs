@@ -4,11 +4,13 @@ public sealed partial class Session
 {
     public F_HuanJing IllusionRealm { get; } = new();
     public GuaJiTask Chores { get; } = new();
+    public MapWords MapWords { get; } = new();
 
     static Room ExploreRoom => new(
         Tables: [
             F_HuanJing.GI().Init,
             GuaJiTask.GI().Init,
+            MapWords.GI().Init,
         ],
         Derived: []);
 }

@@ -41,6 +41,7 @@ public sealed partial class TableSet
     /// <summary>The menus that belong to every map.</summary>
     public Table<MC_ActionOne_D> GeneralMenus { get; }
     public IReadOnlyList<MapPart> Maps { get; }
+    public Table<MapWoodcutOneD> Woodcuts { get; }
 
     /// <summary>Names of all goods: written, forged, and what the game derives from them.</summary>
     public IReadOnlySet<string> ItemNames { get; }
@@ -95,6 +96,7 @@ public sealed partial class TableSet
         Maps = [.. AddMaps()];
         PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
         PersonLooks = Add<PersonLook>("General/config_look_person.json");
+        Woodcuts = Add<MapWoodcutOneD>(MapWords.WoodcutFile);
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();
@@ -127,6 +129,7 @@ public sealed partial class TableSet
         Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<QiYuDataOneD>("General/config_f_qiyu.json");
+        Add<MapMoodOneD>(MapWords.MoodFile);
         Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
