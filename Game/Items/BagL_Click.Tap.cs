@@ -47,9 +47,7 @@ public partial class BagL_Click
     {
         if (ManageExplains.GI().getSubJJType(item.type) == "功法")
             return ManageWuGong.GI().getBRByName(item.name) is { } art ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate) : "";
-        if (string.IsNullOrEmpty(m_oGID.LQ_N) || m_oGID.getLQD() is not { } recipe) return "";
-        var realm = recipe.JJ < 1 ? "炼气期" : XiuLianJingJie.GI().getCanToJJ(recipe.JJ, false, true)!.name;
-        return $"[A1A1A1]制作者:{m_oGID.LQ_N}[-]\n[A1A1A1]要求:{realm}[-]\n[A1A1A1]耐久:{(long)m_oGID.NaiJiu}[-]";
+        return m_oGID.MakerLines;
     }
 
     /// <summary>An action of the popup was chosen.</summary>
