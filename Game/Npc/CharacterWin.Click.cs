@@ -22,7 +22,7 @@ public sealed partial class CharacterWin
         }
         if (target.isUnRepeatReward && ManageSave.GI().isExistP(Rewarded, target.id ?? ""))
         {
-            UIManage.GI().ShowCenterText("该行为一回合只能进行一次。");
+            UIManage.GI().Refuse("该行为一回合只能进行一次。");
             CharacterManage.GI().StartRemoveCharacterWin();
             return;
         }

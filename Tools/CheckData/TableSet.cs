@@ -27,6 +27,8 @@ public sealed class TableSet
     public Table<VK_RelationOneD> RelationKinds { get; }
     public Table<VK_RelationActionOneD> Actions { get; }
     public Table<DaTiData> Questions { get; }
+    public Table<PlaceLook> PlaceLooks { get; }
+    public Table<PersonLook> PersonLooks { get; }
 
     /// <summary>Names of all goods: written, forged, and what the game derives from them.</summary>
     public IReadOnlySet<string> ItemNames { get; }
@@ -71,6 +73,8 @@ public sealed class TableSet
         RelationKinds = Add<VK_RelationOneD>("Varnok/config_game_VK_relation.json");
         Actions = Add<VK_RelationActionOneD>("Varnok/config_game_VK_relation_action.json");
         Questions = Add<DaTiData>("config_dati.json");
+        PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
+        PersonLooks = Add<PersonLook>("General/config_look_person.json");
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();
@@ -95,6 +99,7 @@ public sealed class TableSet
     /// <summary>Tables that only have to be whole: no other check looks into them.</summary>
     void AddTheWiderWorld()
     {
+        Add<BookLook>("General/config_look_book.json");
         Add<BR_Buff>("Battle/config_battle_buff.json");
         Add<LiChangDataOneD>("General/config_LiChang.json");
         Add<ChengHaoOne>("General/config_chenghao.json");
