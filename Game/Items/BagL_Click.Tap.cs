@@ -34,7 +34,7 @@ public partial class BagL_Click
         Add(isGear, ManagePerson.GI().m_oPlayerPD.getPDEDByName(Key) != null ? SWBPOneClickType.卸下 : SWBPOneClickType.装备);
         Add(item.type is "道具" or "商城", SWBPOneClickType.使用);
         Add(item.type == "种子" && Session.Current.Screen.Place != null, SWBPOneClickType.种植);
-        Add(item.name == Salve || item.type == "食物" || ManageExplains.GI().isTeShuDanYao(item.name), SWBPOneClickType.使用);
+        Add(item.name == Salve || (item.type == "食物" && !item.IsFoodOfTheStory) || ManageExplains.GI().isTeShuDanYao(item.name), SWBPOneClickType.使用);
         Add(item.name.Contains(BookHalf, StringComparison.Ordinal) || item.type == "五行", SWBPOneClickType.合成);
         Add(item.type == "五行", SWBPOneClickType.分解);
         Add(item.type == "天赋", SWBPOneClickType.学习);

@@ -12,7 +12,7 @@ public sealed partial class PD_SD
             m_uB_ZhiZi = b_zz,
             m_uX_ZhiZi = x_zz,
             m_uMeiLi = m,
-            m_uAge = m_uBirthY is { } born ? TimeManage.GI().m_oD.m_uY - born : 0,
+            m_uAge = BornYear is { } year ? TimeManage.GI().m_oD.m_uY - year : 0,
             m_sWaiGong1 = wg1,
             m_sWaiGong2 = wg2,
             m_sZhuNeiG = ng1,

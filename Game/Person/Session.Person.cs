@@ -13,6 +13,9 @@ public sealed partial class Session
     public XingGeData Personalities { get; } = new();
     public LiChangData Alignments { get; } = new();
     public ChengHaoData Titles { get; } = new();
+    public BaoHuFeiManage Stances { get; } = new();
+    public Action4Win Bouts { get; } = new();
+    public DW_Ma Party { get; } = new();
 
     static Room PersonRoom => new(
         Tables: [

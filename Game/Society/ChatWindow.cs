@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Varnok;
 
 /// <summary>Words the lines of the year's log, so that the same event always reads the same, and adds them to it.</summary>
-public sealed class ChatWindow
+public sealed partial class ChatWindow
 {
     static readonly Rgba Cyan = new(0, 1, 1), NearWhite = new(0.98f, 1, 1);
 
@@ -25,6 +25,10 @@ public sealed class ChatWindow
 
 
     public string getXiuZhenS(int add, string name) => Practice(add, name, "修真", "心法");
+
+    /// <summary>What a friendly bout taught.</summary>
+    public string getQingJiaoS(int body, int cultivation) => Default("你获得了 ") + In(NearWhite, $"{body}") + Default(" 炼体经验，")
+        + In(NearWhite, $"{cultivation}") + Default(" 修真经验。切磋越激烈，境界相差越大，效果会更好。");
 
     public string getCostS(string s) => In(Rgba.Red, s);
 

@@ -7,8 +7,10 @@ public sealed partial class Session
         CardKeywords.All,
         PersonKeywords.All,
         ItemKeywords.All,
+        BattleKeywords.All,
         SocietyKeywords.All,
-        LifeKeywords.All);
+        LifeKeywords.All,
+        ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>
     public Keywords Keywords => keywords;

@@ -20,6 +20,9 @@ public static class CheckData
         QuizChecks.Answers, QuizChecks.QuestionsComeOnce, QuizChecks.EverySetIsAsked,
         ActionChecks.ButtonsLeadSomewhere, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,
         ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce,
+        MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.PlacesCanBeReached, MapChecks.EverybodyStandsSomewhere, MapChecks.Cities,
+        StoryChecks.AnswersLeadSomewhere, StoryChecks.EveryNodeIsReached, StoryChecks.MovesMoveSomebody, StoryChecks.ConditionsCanHold,
+        StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns, StoryChecks.RomanceIsForGrownUps,
     ];
 
     public static int Run(string[] args)

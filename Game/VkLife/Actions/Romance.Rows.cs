@@ -1,11 +1,8 @@
 namespace Varnok;
 
-/// <summary>
-/// Nobody under 18 has a part in romance, whatever a table says. This is the one place that knows which rows are
-/// about courtship, marriage or 双修 and who may take part. Such rows are never drawn, offered or run for anybody
-/// younger; a card counts as soon as one of its buttons leads there.
-/// </summary>
-public static class Romance
+// The yearly actions: rows about romance are never drawn, offered or run for anybody younger. A card counts as soon as one
+// of its buttons leads there.
+public static partial class Romance
 {
     /// <summary>Tag of target_limit that marks a row for grown-ups: the event "成年" is recorded on coming of age.</summary>
     public const string GrownUpTag = "[事件-成年]";
@@ -13,17 +10,6 @@ public static class Romance
     static readonly string[] Results = ["[夫妻]", "[追求者]", "[双修]"];
     static readonly string[] Tags = [GrownUpTag, "[没有追求者]"];
     static readonly string[] Nicknames = ["夫君", "娘子"];
-
-    static readonly string[] Words =
-    [
-        "双修", "求亲", "提亲", "求婚", "成亲", "成婚", "结为夫妻", "道侣", "洞房", "定情", "情郎", "情人", "心上人",
-        "意中人", "爱慕", "倾慕", "倾心", "表白", "求爱", "情愫", "私定终身", "幽会", "追求你", "追求者", "追求异性",
-    ];
-
-    /// <summary>May these two be part of it?</summary>
-    public static bool IsAllowed(M_PData one, M_PData other) => IsGrownUp(one) && IsGrownUp(other);
-
-    public static bool IsGrownUp(M_PData person) => person.m_uAge >= VK_Game.AdultAge;
 
     /// <summary>May this row run, or be offered, between these two?</summary>
     public static bool Allows(VK_RelationActionOneD row, M_PData one, M_PData other) =>
@@ -40,7 +26,7 @@ public static class Romance
         ?? (row.target_type == "关系" && Nicknames.Contains(row.target_pd) ? $"the target {row.target_pd}" : null)
         ?? (row.to_target == ActionKeywords.ClosestOfOtherSex ? $"the target {row.to_target}" : null)
         ?? (row.relation is { Count: > 0 } kinds && kinds.TrueForAll(kind => kind == "夫妻") ? "the relation 夫妻" : null)
-        ?? TextsOf(row).Select(text => Array.Find(Words, text.Contains)).OfType<string>()
+        ?? TextsOf(row).Select(WordIn).OfType<string>()
             .Select(word => $"the word {word}").FirstOrDefault();
 
     /// <summary>Marks every row that is about romance or leads to a row that is.</summary>
