@@ -6,6 +6,9 @@ public sealed partial class Session
     public F_HuanJing IllusionRealm { get; } = new();
     public GuaJiTask Chores { get; } = new();
 
+    /// <summary>The map that is played, where one is.</summary>
+    internal ExploreManage? Map { get; set; }
+
     static Room ExploreRoom => new(
         Tables: [
             FuBenD_Ma.GI().OnStart,
