@@ -5,6 +5,7 @@ public sealed partial class Session
     public FuBenD_Ma Dungeons { get; } = new();
     public F_HuanJing IllusionRealm { get; } = new();
     public GuaJiTask Chores { get; } = new();
+    public MapWords MapWords { get; } = new();
 
     /// <summary>The map that is played, where one is.</summary>
     internal ExploreManage? Map { get; set; }
@@ -14,6 +15,7 @@ public sealed partial class Session
             FuBenD_Ma.GI().OnStart,
             F_HuanJing.GI().Init,
             GuaJiTask.GI().Init,
+            MapWords.GI().Init,
         ],
         Derived: [
             FuBenD_Ma.GI().GameInitEnd,

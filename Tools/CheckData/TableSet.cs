@@ -31,6 +31,7 @@ public sealed partial class TableSet
     public Table<VK_RelationOneD> RelationKinds { get; }
     public Table<VK_RelationActionOneD> Actions { get; }
     public Table<DaTiData> Questions { get; }
+    public Table<MapWoodcutOneD> Woodcuts { get; }
 
     /// <summary>Cities by chapter.</summary>
     public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
@@ -91,6 +92,7 @@ public sealed partial class TableSet
         DayEvents = Add<DayEventOneData>("config_day_event.json");
         GeneralMenus = Add<MC_ActionOne_D>("General/config_character_action_General.json");
         Maps = [.. AddMaps()];
+        Woodcuts = Add<MapWoodcutOneD>(MapWords.WoodcutFile);
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();
@@ -122,6 +124,7 @@ public sealed partial class TableSet
         Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<QiYuDataOneD>("General/config_f_qiyu.json");
+        Add<MapMoodOneD>(MapWords.MoodFile);
         Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
