@@ -12,7 +12,7 @@ static class ClosedDoors
         Closed = new()
         {
             // the story: walks, cities and factions, the illusion realm, its endings
-            { "下回合", "the day ends", "Story" }, { "战胜凌霸", "the second chapter begins", "Story" }, { "第三章结束", "the last chapter ends", "Story" },
+            { "战胜凌霸", "the second chapter begins", "Story" }, { "第三章结束", "the last chapter ends", "Story" },
             { "游戏胜利", "the game is won", "Story" }, { "游戏失败*", "the game is lost", "Story" }, { "游戏结束", "the game ends", "Story" },
             { "求亲", "a quiz before the wedding", "Story" },
             { "前往_*", "another part of the map", "Explore" }, { "自动前往_*", "a walk", "Explore" }, { "自动前往End_*", "a walk after a battle", "Explore" },

@@ -10,6 +10,7 @@ public sealed partial class Session
         BattleKeywords.All,
         SocietyKeywords.All,
         LifeKeywords.All,
+        StoryKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>
