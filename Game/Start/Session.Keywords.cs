@@ -7,6 +7,7 @@ public sealed partial class Session
         CardKeywords.All,
         PersonKeywords.All,
         BattleKeywords.All,
+        CharacterWin4XG.All,
         SocietyKeywords.All,
         LifeKeywords.All,
         ClosedDoors.All);

@@ -31,6 +31,7 @@ public sealed partial class TableSet
     public Table<VK_RelationOneD> RelationKinds { get; }
     public Table<VK_RelationActionOneD> Actions { get; }
     public Table<DaTiData> Questions { get; }
+    public Table<MapWoodcutOneD> Woodcuts { get; }
 
     /// <summary>Cities by chapter.</summary>
     public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
@@ -83,6 +84,7 @@ public sealed partial class TableSet
         RelationKinds = Add<VK_RelationOneD>("Varnok/config_game_VK_relation.json");
         Actions = Add<VK_RelationActionOneD>("Varnok/config_game_VK_relation_action.json");
         Questions = Add<DaTiData>("config_dati.json");
+        Woodcuts = Add<MapWoodcutOneD>(MapWords.WoodcutFile);
         Cities = new Dictionary<int, Table<ExploreCityPosD_One>>
         {
             [2] = Add<ExploreCityPosD_One>("2/config_city_2.json"), [Manage.OnlineChapter] = Add<ExploreCityPosD_One>("100/config_city_100.json"),
@@ -122,6 +124,7 @@ public sealed partial class TableSet
         Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<QiYuDataOneD>("General/config_f_qiyu.json");
+        Add<MapMoodOneD>(MapWords.MoodFile);
         Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
