@@ -14,14 +14,19 @@ public partial class CharacterWinView : UserControl
     {
         InitializeComponent();
         Board.PointerPressed += (_, e) => e.Handled = true; // beside the card it closes, on it not
-        Line.LostFocus += (_, _) => Submit();
-        Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) Submit(); };
+        Line.LostFocus += (_, _) => (DataContext as CharacterWin)?.m_oInput.Submit();
+        Line.TextChanged += (_, _) => TakeOnlyWhatIsAllowed();
+        Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) (DataContext as CharacterWin)?.m_oInput.Submit(); };
         DataContextChanged += (_, _) => { if (DataContext is CharacterWin card) Show(card); };
     }
 
-    void Submit()
+    void TakeOnlyWhatIsAllowed()
     {
-        if (DataContext is CharacterWin { m_oInput: var input } && input.IsShown) input.Submitted?.Invoke(input.Text);
+        string written = Line.Text ?? "", allowed = (DataContext as CharacterWin)?.m_oInput.Validation.Clean(written) ?? written;
+        if (allowed == written) return;
+        int caret = Line.CaretIndex - (written.Length - allowed.Length);
+        Line.Text = allowed;
+        Line.CaretIndex = Math.Max(0, caret);
     }
 
     /// <summary>Scrolls on when the marked line would lie below the edge, and leaves it in the middle.</summary>
@@ -33,9 +38,8 @@ public partial class CharacterWinView : UserControl
 
     void Show(CharacterWin card)
     {
-        var person = CardPerson.Of(card);
-        var portrait = card.m_oSP.IsShown ? card.m_oSP.Picture : person?.Portrait ?? "";
-        var face = portrait.Length == 0 ? PlaceLook.Face(card.getCharacterName()) ?? Friends.In(card.m_oLabel.Text) : Pictures.Get("人/" + portrait);
+        var person = card.Person;
+        var face = card.Face.Length == 0 ? null : Pictures.Get("人/" + card.Face);
         Face.Source = face;
         Portrait.IsVisible = PortraitRoom.IsVisible = face != null;
         if (face == null)
@@ -46,6 +50,8 @@ public partial class CharacterWinView : UserControl
             (Words.FontSize, Words.LineHeight) = (29, 46);
         }
         PersonLine.IsVisible = person != null;
+        // a name that stands alone beside the portrait stands in the middle of it
+        if (person == null && !card.Friendship.IsShown && card.Bars.Count == 0) Side.VerticalAlignment = VerticalAlignment.Center;
         if (person != null)
         {
             Job.Text = person.Job;

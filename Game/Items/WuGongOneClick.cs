@@ -51,8 +51,8 @@ public sealed partial class WuGongOneClick : Widget
     {
         var type = ManageExplains.GI().getExplainByName(m_sName)?.type ?? "";
         if (BattleStateMenu.GI()?.Arts is not { } sheet || !sheet.isSelWG()) Explain(type);
-        else if (type is "内功" or "心法") UIManage.GI().ShowCenterText("需选择攻击功法。");
-        else if (m_sName == BasicAttack) UIManage.GI().ShowCenterText("无法设定普通攻击。");
+        else if (type is "内功" or "心法") UIManage.GI().Refuse("需选择攻击功法。");
+        else if (m_sName == BasicAttack) UIManage.GI().Refuse("无法设定普通攻击。");
         else sheet.isChangeWG(art.lsName);
     }
 

@@ -25,6 +25,8 @@ public sealed partial class CharacterWin : Window
     public Label m_oRoleNumL { get; } = new();
     public Label m_oMoneyL { get; } = new();
     public Label m_oLiChangL { get; } = new();
+    /// <summary>How much somebody likes the player.</summary>
+    public Bar Friendship { get; } = new() { IsShown = false };
     /// <summary>The portrait with its frame.</summary>
     public Sprite m_oSP { get; } = new();
     public CharacterWinInput m_oInput { get; } = new();

@@ -11,7 +11,7 @@ public static class CharacterWin4XG
         {
             { "性格_赠送", "gives the person what he wishes for", call => ShowZS(call.Card, call.Node) },
             { "性格_邀请", "asks the person to come along", call => DW_Ma.GI().JoinDW(call.Name, call.Node) },
-            { "性格_*", "there is nothing to it yet", _ => UIManage.GI().ShowCenterText("该功能暂未开放") },
+            { "性格_*", "there is nothing to it yet", _ => UIManage.GI().Refuse("该功能暂未开放") },
         },
     };
 
@@ -20,7 +20,7 @@ public static class CharacterWin4XG
     {
         if (d.getXG_One(Wish) is not { key: { } goods } wish)
         {
-            UIManage.GI().ShowCenterText("该人物不需要其他物品");
+            UIManage.GI().Refuse("该人物不需要其他物品");
             return;
         }
         List<List<string>> Rows() => [[goods, $"{wish.num}/{(int)ManagePerson.GI().m_oPlayerPD.getGoodNum(goods)}"]];

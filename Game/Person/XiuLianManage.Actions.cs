@@ -64,7 +64,7 @@ public sealed partial class XiuLianManage
     {
         if (Player.m_uPD_NowHP == -1)
         {
-            UIManage.GI().ShowCenterText("你的状态已是最佳");
+            UIManage.GI().Refuse("你的状态已是最佳");
             return;
         }
         if (Manage.GI().m_uNowChapter == Manage.OnlineChapter)

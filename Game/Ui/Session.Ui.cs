@@ -5,6 +5,7 @@ public sealed partial class Session
     /// <summary>Opens the windows that everybody uses.</summary>
     public UIManage Ui => Actor.Alive(field) ?? (field = Stage.Add(new UIManage()));
 
+    public Looks Looks { get; } = new();
     public UpdateLog News { get; } = new();
     public MoreGame OtherGames { get; } = new();
     public BeginTutorial Tutorial { get; } = new();
@@ -17,6 +18,7 @@ public sealed partial class Session
 
     static Room UiRoom => new(
         Tables: [
+            Looks.GI().Init,
             UpdateLog.GI().Init,
             MoreGame.GI().init,
             BeginTutorial.GI().Init,

@@ -35,7 +35,7 @@ public sealed partial class MainBaseWin
     {
         if (getSD().m_uYear == 1)
         {
-            UIManage.GI().ShowCenterText("刚入门的弟子无法报名");
+            UIManage.GI().Refuse("刚入门的弟子无法报名");
             return;
         }
         if (NextJob() is not { } next) return;
@@ -43,7 +43,7 @@ public sealed partial class MainBaseWin
         var fee = Job()!.up_rank_ls;
         if (player.getLS_Num() < fee)
         {
-            UIManage.GI().ShowCenterText("灵石不足");
+            UIManage.GI().Refuse("灵石不足");
             return;
         }
         List<M_PData> entrants = [.. VK_Game.GI().getPD_List4Job(player.m_oJob, getSD()) ?? [], player];

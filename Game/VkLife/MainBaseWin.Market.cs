@@ -46,7 +46,7 @@ public sealed partial class MainBaseWin
             var count = question!.getSliderNum();
             if ((long)count * price > purse)
             {
-                UIManage.GI().ShowCenterText("你没有那么多灵石");
+                UIManage.GI().Refuse("你没有那么多灵石");
                 return;
             }
             Pay(count * price);

@@ -9,7 +9,7 @@ public sealed partial class MainBaseWin
     {
         if (getPD().m_uAge < TavernAge)
         {
-            UIManage.GI().ShowCenterText("至少10岁才可以去酒馆");
+            UIManage.GI().Refuse("至少10岁才可以去酒馆");
             return;
         }
         var text = $"你进入到酒馆中，今日有下列美酒出售，你可以选择一种酒饮用。(你携带着{getPD_LS()}个灵石)";
@@ -27,7 +27,7 @@ public sealed partial class MainBaseWin
         if (VK_JiuGuan.GI().getD(a_n.Split('(')[0]) is not { } drink) return;
         if (getPD().getLS_Num() < drink.ls)
         {
-            UIManage.GI().ShowCenterText("灵石不足");
+            UIManage.GI().Refuse("灵石不足");
             return;
         }
         getPD().subGoods4Bags("灵石", drink.ls);

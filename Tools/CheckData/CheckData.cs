@@ -15,7 +15,7 @@ public static class CheckData
         PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, PersonChecks.PersonalitiesExist,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
-        PictureChecks.PortraitsExist, PictureChecks.WoodcutsExist,
+        PictureChecks.PortraitsExist, PictureChecks.WoodcutsExist, LookChecks.PicturesExist, LookChecks.ActivitiesHaveTheirLook,
         CardChecks.WordsAreKnown,
         QuizChecks.Answers, QuizChecks.QuestionsComeOnce,
         ActionChecks.ButtonsLeadSomewhere, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,

@@ -18,7 +18,7 @@ public sealed partial class SettingMa
     {
         if (answer == Take)
         {
-            if (IsGiftTaken) UIManage.GI().ShowCenterText("该礼包已经领取过了");
+            if (IsGiftTaken) UIManage.GI().Refuse("该礼包已经领取过了");
             else PayGift();
         }
         CharacterManage.GI().StartRemoveCharacterWin();

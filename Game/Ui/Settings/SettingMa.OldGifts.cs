@@ -9,7 +9,7 @@ public sealed partial class SettingMa
         var settings = ManageSetting.GI();
         if (isCheck && settings.GetInt(s) == 1)
         {
-            UIManage.GI().ShowCenterText("该礼包已经领取过了");
+            UIManage.GI().Refuse("该礼包已经领取过了");
             return;
         }
         settings.SetInt(s, 1);

@@ -143,7 +143,7 @@ public sealed class StateMenuTests : PlayerTests
     public void A_link_in_a_text_explains_its_good(string link, bool isExplained)
     {
         session.Cards.ShowCharacterWin(new CharacterOne_D { name = "险地", explain = "…" });
-        session.Cards.getTopWin()!.m_oLabel.LinkTapped!(link);
+        session.Cards.getTopWin()!.m_oLabel.TapLink(link);
         Assert.Equal(isExplained, session.Stage.Windows.OfType<WinClickShow>().Any());
     }
 

@@ -74,6 +74,14 @@ public sealed class CheckDataTests : IDisposable
         Assert.Contains(CheckData.Problems(new(tables, new HashSet<string> { "人/男01" })),
             problem => problem.Field == "name" && problem.Text.Contains("男小01"));
 
+    [Fact]
+    public void A_place_of_the_years_menu_without_a_look_is_named()
+    {
+        const string looks = "General/config_look_place.json";
+        var renamed = new Dictionary<string, string>(tables) { [looks] = tables[looks].Replace("\"旱渡口\"", "\"汉渡口\"") };
+        Assert.Contains(CheckData.Problems(new(renamed)), problem => problem.Text.Contains("\"旱渡口\" has no icon and line") && problem.Text.Contains("汉渡口"));
+    }
+
     static string ReplaceFirst(string text, string old, string with)
     {
         var at = text.IndexOf(old, StringComparison.Ordinal);
