@@ -8,6 +8,7 @@ public sealed partial class Session
         PersonKeywords.All,
         ItemKeywords.All,
         BattleKeywords.All,
+        CharacterWin4XG.All,
         SocietyKeywords.All,
         LifeKeywords.All,
         StoryKeywords.All,
