@@ -36,8 +36,7 @@ public partial class BagL_Click
     {
         BagManage.GI()?.Flush();
         BattleStateMenu.GI()?.Flush();
-        MainBaseWin.GI()?.flushPD();
-        MainBaseWin.GI()?.Save(isCheck: true);
+        Session.Current.ShowAndSave();
     }
 
     static void JoinBook()

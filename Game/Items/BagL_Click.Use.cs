@@ -54,7 +54,7 @@ public partial class BagL_Click
         player.subGoods4Bags(n, 1);
         SetValue(player, pill.AddKey!, next);
         Say($"你的{pill.AddKey}+{next - now}");
-        MainBaseWin.GI()?.flushPD();
+        Session.Current.Screen.Refresh();
         return true;
     }
 

@@ -50,8 +50,7 @@ public sealed partial class DianDangPuUI
         foreach (var (key, goods) in m_oGID_Dic) stones += Price(goods, TakeOut(key, goods.num));
         if (stones > 0) Player.addGoods4Bag(Stones, stones);
         UIManage.GI().ShowCenterText($"你获得了{stones}灵石", false);
-        MainBaseWin.GI()?.flushPD();
-        MainBaseWin.GI()?.Save(true);
+        Session.Current.ShowAndSave();
         m_oGID_Dic.Clear();
         FlushBag(true);
         FlushPop();

@@ -50,7 +50,7 @@ public sealed partial class M_PData
     /// <summary>The main screen shows the player's spirit stones.</summary>
     void ShowStones(string changed)
     {
-        if (m_bIsPlayer && changed == "灵石") MainBaseWin.GI()?.flushPD();
+        if (m_bIsPlayer && changed == "灵石") Session.Current.Screen.Refresh();
     }
 
     /// <summary>How many of an item the person has; coins count too.</summary>

@@ -52,7 +52,7 @@ public sealed class ChatWindow
     public string getChuanWenS(string s) => In(Cyan, s);
 
     /// <summary>Adds a line to the log, and to the save with it.</summary>
-    public void addText(string s) => MainBaseWin.GI()?.AddText(s);
+    public void addText(string s) => Session.Current.Screen.Tell(s);
 
     public void addText(Rgba c, string s) => addText(In(c, s));
 

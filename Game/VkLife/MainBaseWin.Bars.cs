@@ -35,6 +35,8 @@ public sealed partial class MainBaseWin
         bar.m_oL.Text = n.ToString();
     }
 
+    public void Refresh() => flushPD();
+
     /// <summary>Shows the protagonist as he is now.</summary>
     public void flushPD()
     {

@@ -12,7 +12,7 @@ public sealed partial class MainBaseWin
 
     protected override void OnStart()
     {
-        Session.Current.MainBase = this;
+        Session.Current.Screen = this;
         BindButtons();
         initData();
         initPD();

@@ -6,6 +6,8 @@ public sealed partial class MainBaseWin
     /// <summary>The save keeps every line of the life, the screen only the latest.</summary>
     const int LinesOnScreen = 500;
 
+    public void Tell(string line, LineKind kind = LineKind.Event) => AddText(line);
+
     /// <summary>Adds a line to the log; isAdd also keeps it in the save.</summary>
     public void AddText(string s, bool isAdd = true)
     {

@@ -6,7 +6,7 @@ namespace Varnok;
 /// The one screen of the yearly life: portrait, six attribute bars, the year's log and the buttons for all there is
 /// to do. It stays for the whole run. Each of its files holds one of its tasks.
 /// </summary>
-public sealed partial class MainBaseWin : Window
+public sealed partial class MainBaseWin : Window, IMainScreen
 {
     /// <summary>The attribute bars: cultivation, body, five elements, mood, charm, alchemy.</summary>
     public BtnC m_oXiuZhenC { get; } = new();
@@ -47,7 +47,7 @@ public sealed partial class MainBaseWin : Window
     public override BtnC MainButton => m_oNextYearC;
 
     /// <summary>The screen, or null before it is there.</summary>
-    public static MainBaseWin? GI() => Alive(Session.Current.MainBase);
+    public static MainBaseWin? GI() => Session.Current.MainBase;
 
     /// <summary>The protagonist shown here.</summary>
     public M_PData? m_oPD { get; private set; }

@@ -11,8 +11,8 @@ public sealed partial class Session
     public VK_Relation RelationKinds { get; } = new();
     public VK_JiuGuan Tavern { get; } = new();
 
-    /// <summary>The main screen, once it is on the stage.</summary>
-    public MainBaseWin? MainBase { get; set; }
+    /// <summary>The life's main screen, while it is in charge.</summary>
+    public MainBaseWin? MainBase => Screen as MainBaseWin;
 
     /// <summary>Every full name given out so far.</summary>
     public Dictionary<string, int> GivenNames { get; } = [];

@@ -74,8 +74,8 @@ public sealed partial class VK_Game
     static void TellNewsOfTheYear(SaveData sd)
     {
         if (sd.m_oPlayer!.m_uAge == AdultAge)
-            MainBaseWin.GI()?.AddText("你已经成年，现在可以追求异性了。");
+            Session.Current.Screen.Tell("你已经成年，现在可以追求异性了。");
         if (MainBaseWin.getZM_RankNextY(sd) == 0 && sd.m_uYear > 1)
-            MainBaseWin.GI()?.AddText("宗门大比已经开始，有兴趣的道友请速来参加。");
+            Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。");
     }
 }

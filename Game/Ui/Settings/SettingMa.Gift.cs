@@ -31,8 +31,7 @@ public sealed partial class SettingMa
         ManageSave.GI().AddSaveP(GiftTaken, GiftTaken);
         player.addGoods4Bag(Stones, gift);
         UIManage.GI().ShowCenterText($"你获得了{gift}灵石");
-        MainBaseWin.GI()?.flushPD();
-        MainBaseWin.GI()?.Save(isCheck: true);
+        Session.Current.ShowAndSave();
         StateMenu.GI()?.FlushUI();
     }
 

@@ -13,11 +13,10 @@ public sealed partial class SettingMa
             return;
         }
         settings.SetInt(s, 1);
-        if (MainBaseWin.GI() is { } screen)
+        if (ManageSave.GI().Playing?.m_oPlayer is { } player)
         {
-            DB_Free4Normal.GI().FlushPD_Bag("灵石", ls, 0, screen.getPD(), isShowCenter: true);
-            screen.flushPD();
-            screen.Save(true);
+            DB_Free4Normal.GI().FlushPD_Bag("灵石", ls, 0, player, isShowCenter: true);
+            Session.Current.ShowAndSave();
         }
         CharacterManage.GI().StartRemoveCharacterWin();
     }

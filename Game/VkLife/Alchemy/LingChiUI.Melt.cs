@@ -59,7 +59,7 @@ public sealed partial class LingChiUI
     /// <summary>The goods are in the pool.</summary>
     public void WS_VK_LingChiTouRu(WS_VK_LingChiTouRuRC rc)
     {
-        MainBaseWin.GI()?.Save(true);
+        Session.Current.AskForSave();
         Loom.QueueOnMainThread(() =>
         {
             if (IsDestroyed) return;

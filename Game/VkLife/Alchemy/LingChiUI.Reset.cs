@@ -24,6 +24,6 @@ public sealed partial class LingChiUI
             foreach (var row in SimpleSelWin.getTop()?.getList() ?? [])
                 if (row.getN() == s) row.setShow1("0/0");
             FlushLQ();
-            MainBaseWin.GI()?.Save(true);
+            Session.Current.AskForSave();
         });
 }

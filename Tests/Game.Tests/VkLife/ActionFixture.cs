@@ -15,7 +15,7 @@ public abstract class ActionFixture : IDisposable
         other.isFeMale = true;
         sd = new SaveData { m_uYear = 12, m_oPlayer = player, m_dicPD = { ["我"] = player, ["韩雪"] = other } };
         session.Saves.SetSD(sd);
-        session.MainBase = new MainBaseWin { isSave = false };
+        session.Screen = new MainBaseWin { isSave = false };
         // One realm for everybody is enough here.
         var realm = new JingJieOneData { name = "炼气一重天", from = 0, to = 12000, JJ_Idx = 1, sub_jj = 1, yaoK = "渡劫丹", yaoV = 3 };
         XiuLianJingJie.GI().dicX_JJ_YaZhi[0] = realm;

@@ -42,8 +42,9 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.Equal((99, true), (Player.m_uAge, World.isGameEnd));
         Assert.Equal(lines, World.m_oListAddText.Count);
         Life.Hands.Finish();
+        var screen = Screen;
         Session.Current.Stage.Clear();
-        Screen.ClickHuoDong(Screen.m_oHuoDongC);
+        screen.ClickHuoDong(screen.m_oHuoDongC);
         Assert.Equal("点击状态，设置重新开始", Told);
     }
 

@@ -7,7 +7,7 @@ public sealed class AlchemyScreenTests : PlayerTests
 
     public AlchemyScreenTests()
     {
-        session.MainBase = main = new MainBaseWin(); // not on the stage: it would begin a life of its own
+        session.Screen = main = new MainBaseWin(); // not on the stage: it would begin a life of its own
         session.Stage.Settle();
     }
 
