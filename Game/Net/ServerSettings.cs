@@ -8,21 +8,18 @@ public sealed class ServerSettings
 {
     /// <summary>Host name or address, without a scheme.</summary>
     public string host = "";
-    public string port = "5964";
+    public int port = 5964;
     /// <summary>Key text of everything that travels, and its vector of 16 bytes as Base64.</summary>
     public string key = "", vector = "";
     /// <summary>The players' group that helps with connection troubles.</summary>
     public string group = "";
     /// <summary>Header of the connection, if the server asks for one.</summary>
     public string origin = "";
-    /// <summary>Port for reports of troubles.</summary>
-    public int reportPort = 5999;
 
     /// <summary>Hands them to the game's configuration.</summary>
     public void Apply(KV kv)
     {
-        (kv.m_sURL, kv.m_sPort, kv.CheatKey, kv.qun_name) = (host, port, key, group);
-        (kv.Origin, kv.ReportPort) = (origin, reportPort);
+        (kv.m_sURL, kv.ServerPort, kv.CheatKey, kv.qun_name, kv.Origin) = (host, port, key, group, origin);
         byte[] bytes = new byte[16];
         if (Convert.TryFromBase64String(vector, bytes, out int length) && length == bytes.Length) kv.Vector = bytes;
         else if (vector.Length > 0) GameLog.Current.Error("server.json: \"vector\" must be 16 bytes as Base64. Nothing is sent without it.");

@@ -24,14 +24,13 @@ public sealed partial class WS_Run(Session session) : IDisposable
     public void Start()
     {
         Dispose();
-        var kv = session.KV;
         var opened = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        var connection = new Connection(kv.Origin);
+        var connection = new Connection(session.KV.Origin);
         lock (guard) m_oWS = connection;
         Opening = opened.Task;
         Life = Task.Run(async () =>
         {
-            try { await Live(connection, $"ws://{kv.m_sURL}:{kv.m_sPort}/Chat", opened).ConfigureAwait(false); }
+            try { await Live(connection, session.KV.AddressOf("ws", "/Chat?half=" + session.KV.m_sPort), opened).ConfigureAwait(false); }
             finally { opened.TrySetResult(); }
         });
     }
@@ -48,12 +47,12 @@ public sealed partial class WS_Run(Session session) : IDisposable
         old?.Dispose();
     }
 
-    async Task Live(Connection connection, string address, TaskCompletionSource opened)
+    async Task Live(Connection connection, Uri? address, TaskCompletionSource opened)
     {
         bool wasOpen = false;
         try
         {
-            await connection.Open(new Uri(address)).ConfigureAwait(false);
+            await connection.Open(address ?? throw new UriFormatException("The server's host is no name and no address.")).ConfigureAwait(false);
             wasOpen = true;
             session.Log.Write("已经连接服务器 " + address);
             session.Tell("已连接上服务器，现在可以发送了");
