@@ -6,4 +6,11 @@ public sealed partial class Session
     public ManageBattleBuff BattleBuffs { get; } = new();
     /// <summary>The technique the player chose last; his fighter goes on with it.</summary>
     public string LastTechnique { get; set; } = "";
+
+    static Room BattleRoom => new(
+        Tables: [
+            ManageBattleBuff.GI().onStart,
+            MBR_Action.GI().init,
+        ],
+        Derived: []);
 }

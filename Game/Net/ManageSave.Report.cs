@@ -41,7 +41,7 @@ public sealed partial class ManageSave
     {
         try
         {
-            if (SaveData.isFileExists(SaveData.AutomaticSlot)) return SaveFiles.Read(SaveData.PathOf(SaveData.AutomaticSlot));
+            if (SaveData.AutomaticSlot is { } slot && SaveData.isFileExists(slot)) return SaveFiles.Read(SaveData.PathOf(slot));
             Session.Current.Tell("没有发现存档。");
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
