@@ -40,7 +40,18 @@ sealed class Rules : IDisposable
 
     public Accounts Accounts { get; private set; } = null!;
 
+    public Characters Characters { get; private set; } = null!;
+    public Limits Limits { get; private set; } = null!;
+    public Words Words { get; private set; } = null!;
+    public Chat Chat { get; private set; } = null!;
+    public Friends Friends { get; private set; } = null!;
+
     ReportBox ReportBox { get; set; } = null!;
+
+    /// <summary>Everybody who is here.</summary>
+    public IReadOnlyCollection<Player> Here => here.Values;
+
+    public Player? Find(int account) => here.GetValueOrDefault(account);
 
     /// <summary>The halves that are homes, and the one behind them where sons and daughters make their way.</summary>
     public IReadOnlySet<int> Areas { get; private set; } = null!;
@@ -76,7 +87,7 @@ sealed class Rules : IDisposable
 
     void Run()
     {
-        using var session = Session.Open(new Computer { DataFolder = Folder });
+        using var session = Session.Open(new Computer { DataFolder = Folder }, World.Above);
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.Log.Written += (line, isError) => { if (isError) troubled?.Invoke(line); };
         try
@@ -87,6 +98,11 @@ sealed class Rules : IDisposable
             Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();
             Accounts = new Accounts(this, answers);
             ReportBox = new ReportBox(this);
+            Words = Words.Read(session.Computer.TableFolder);
+            (Characters, Limits) = (new(this), new(this));
+            _ = new Homes(this, answers);
+            Friends = new Friends(this, answers);
+            Chat = new Chat(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -116,33 +132,40 @@ sealed class Rules : IDisposable
         }
         // Who has come in by another door speaks there; and every request counts once.
         if ((line.Player != null && here.GetValueOrDefault(player.Account) != player) || !player.IsNew(msg.tag)) return;
-        var call = new Call(player);
+        var call = new Call(this, player);
         try
         {
             string reply = answers.Give(call, msg);
+            call.Write();
             if (Data.IsChanging) Accounts.KeepTag(player);
             Data.Commit();
+            Characters.Settle();
             if (line.Player == null) Enter(player);
             line.Say([.. call.Own, new() { tag = msg.tag, eTag = msg.eTag, data = reply }]);
-            foreach (var others in call.Others.ToLookup(one => one.Account, one => one.News))
-                if (here.TryGetValue(others.Key, out var other)) other.Line.Say([.. others]);
+            call.Spread();
         }
         catch (Refusal no)
         {
-            Data.Rollback();
+            Undo();
             line.Say([Answer(msg, new WS_NormalRC { tips = no.Message })]);
         }
         catch (Exception problem) when (problem is not (JsonException or OutOfMemoryException))
         {
-            Data.Rollback();
+            Undo();
             GameLog.Current.Error($"{msg.eTag} failed. {problem}");
             line.Say([Answer(msg, new WS_NormalRC())]);
         }
         catch
         {
-            Data.Rollback(); // he sent what is no record, and is shown out
+            Undo(); // he sent what is no record, and is shown out
             throw;
         }
+    }
+
+    void Undo()
+    {
+        Data.Rollback();
+        Characters.Forget();
     }
 
     static WS_Msg Answer(WS_Msg to, WS_NormalRC reply) => new() { tag = to.tag, eTag = to.eTag, data = G_Fun.getObToJosn(reply) };
@@ -157,6 +180,8 @@ sealed class Rules : IDisposable
 
     public void Leave(Player player)
     {
-        if (here.GetValueOrDefault(player.Account) == player) here.Remove(player.Account);
+        if (here.GetValueOrDefault(player.Account) != player) return;
+        here.Remove(player.Account);
+        Characters.Forget(player.Character);
     }
 }

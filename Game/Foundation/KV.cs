@@ -33,8 +33,8 @@ public sealed class KV
     /// <summary>The part of the chapter in which a game begins; -1 leaves it alone.</summary>
     public int m_uKVChapterPart = 1;
 
-    /// <summary>Requests are answered here and not by a server.</summary>
-    public bool isWS2Client = true;
+    /// <summary>Requests are answered here and not by a server: everywhere but in the shared world.</summary>
+    public static bool isWS2Client => Session.Current.World != World.Above;
     public bool isShowPingJia;
     public bool isUnShowAds;
 

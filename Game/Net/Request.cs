@@ -18,7 +18,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     internal abstract string AnswerText(string ask);
 
     /// <summary>Does the question stay in this game?</summary>
-    protected bool StaysHere => !IsForServer && KV.GI().isWS2Client;
+    protected bool StaysHere => !IsForServer && KV.isWS2Client;
 
     /// <summary>Sends the question under a cover that keeps the player from tapping on until the answer is there.</summary>
     protected void Send(string ask, Action<string> take, bool isSend)

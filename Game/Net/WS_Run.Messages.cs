@@ -80,7 +80,7 @@ public sealed partial class WS_Run
     /// </summary>
     Action<string>? TakerOf(WS_Msg msg)
     {
-        if (!session.KV.isWS2Client && Messages.Told(msg.eTag) is { } push) return push.Receive;
+        if (!KV.isWS2Client && Messages.Told(msg.eTag) is { } push) return push.Receive;
         if (msg.eTag == WS_Enum.Error) return null;
         lock (guard) return dicCB.Remove(msg.tag, out var asker) ? asker : null;
     }

@@ -48,6 +48,7 @@ public sealed class TestWorld : TimeProvider, IAsyncDisposable
         var visitor = await Visitor(name);
         await visitor.Come();
         Assert.True((await visitor.Ask(LoginMessages.Register, new() { nickName = name })).isSuc);
+        Assert.NotEmpty(await visitor.Enter());
         return visitor;
     }
 

@@ -39,6 +39,12 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
         return await Ask(LoginMessages.Verify, Ticket!).ConfigureAwait(false);
     }
 
+    /// <summary>Goes up to the world above, for the first time if need be. Answers his save.</summary>
+    public async Task<string> Enter() =>
+        (await Ask(WorldMessages.Ancestor, new() { isYK = true }).ConfigureAwait(false)).sd is { Length: > 0 } save
+            ? save
+            : (await Ask(WorldMessages.NewAncestor, new() { isYK = true }).ConfigureAwait(false)).sd;
+
     /// <summary>The number of the next request. Whoever comes back with an old ticket goes on counting.</summary>
     public int NextTag() => Interlocked.Increment(ref tag);
 

@@ -60,13 +60,6 @@ public sealed class WS_Login4VerifyRC : WS_NormalRC
     public WS_Login4VerifyC? loginVC;
 }
 
-/// <summary>What belongs to the account and not to one of its characters.</summary>
-public sealed class F_BaseC
-{
-    /// <summary>Jade (仙玉 XianYu).</summary>
-    public int xy;
-}
-
 public sealed class WS_RegisterC
 {
     public string? nickName;
