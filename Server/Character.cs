@@ -90,7 +90,8 @@ sealed class Character
     /// <summary>The save as a game gets it, with today's date.</summary>
     public string ToText(int now)
     {
-        var today = TimeManage.NumToTD((now - Started) / 120 + 1);
+        TimeManage.GI().SetTime4Free(Started, now);
+        var today = TimeManage.GI().m_oD;
         (Save.m_uYear, Save.m_uMonth, Save.m_uDay) = (today.m_uY, today.m_uM, today.m_uD);
         return G_Fun.getObToJosn(Save);
     }

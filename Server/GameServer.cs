@@ -19,7 +19,7 @@ public sealed class GameServer : IAsyncDisposable
     readonly Frames frames;
 
     GameServer(WebApplication pages, Rules rules, ServerSettings settings) =>
-        (this.pages, this.rules, Settings, frames) = (pages, rules, settings, new Frames(settings.key, Convert.FromBase64String(settings.vector)));
+        (this.pages, this.rules, Settings, frames) = (pages, rules, settings, settings.Frames());
 
     /// <summary>What a game needs to find this world: the content of its server.json.</summary>
     public ServerSettings Settings { get; }

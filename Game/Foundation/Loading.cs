@@ -27,7 +27,7 @@ public sealed class Loading(Action enter) : Window
             Enter();
             return;
         }
-        if (kv.PageOf($"/kiv_version?v={nowV}&uid={Uri.EscapeDataString(kv.LoginID)}&iosAppStore=0&ios=0&game={kv.game_name}") is not { } url)
+        if (kv.Server.AddressOf($"/kiv_version?v={nowV}&uid={Uri.EscapeDataString(kv.LoginID)}&iosAppStore=0&ios=0&game={kv.game_name}") is not { } url)
         {
             GameLog.Current.Error($"server.json: \"{kv.m_sURL}\" is no host. Write its name or address alone.");
             Answer(null);

@@ -41,8 +41,8 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// <summary>Asks by a web page, hidden as everything else. No answer in time is told like a refusal.</summary>
     void AskPage(Session session, string ask, Action<string> take) => Task.Run(async () =>
     {
-        var frames = new Frames(session.KV.CheatKey, session.KV.Vector);
-        string? reply = session.KV.PageOf($"{Page}?v={Uri.EscapeDataString(frames.Hide(ask))}") is { } url
+        var frames = session.KV.Server.Frames();
+        string? reply = session.KV.Server.AddressOf($"{Page}?v={Uri.EscapeDataString(frames.Hide(ask))}") is { } url
             ? await G_Fun.GetHttpWebRequest(url, patience).ConfigureAwait(false)
             : null;
         session.Run(() =>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Varnok;
 
 /// <summary>
@@ -16,21 +18,27 @@ public sealed class ServerSettings
     /// <summary>Header of the connection, if the server asks for one.</summary>
     public string origin = "";
 
-    /// <summary>Hands them to the game's configuration.</summary>
-    public void Apply(KV kv)
-    {
-        (kv.m_sURL, kv.ServerPort, kv.CheatKey, kv.qun_name, kv.Origin) = (host, port, key, group, origin);
-        byte[] bytes = new byte[16];
-        if (Convert.TryFromBase64String(vector, bytes, out int length) && length == bytes.Length) kv.Vector = bytes;
-        else if (vector.Length > 0) GameLog.Current.Error("server.json: \"vector\" must be 16 bytes as Base64. Nothing is sent without it.");
-    }
+    /// <summary>Is there a server to talk with, and the means to do it unheard?</summary>
+    [JsonIgnore]
+    public bool IsWhole => host.Length > 0 && key.Length > 0 && Vector.Length == 16;
+
+    byte[] Vector => Convert.TryFromBase64String(vector, new byte[vector.Length], out _) ? Convert.FromBase64String(vector) : [];
+
+    /// <summary>Hides and shows what travels to and from this server.</summary>
+    public Frames Frames() => new(key, Vector);
+
+    /// <summary>A page of the server, or its line; null when the host is no name and no address.</summary>
+    public Uri? AddressOf(string path, string scheme = "http") =>
+        Uri.CheckHostName(host) != UriHostNameType.Unknown && Uri.TryCreate($"{scheme}://{host}:{port}{path}", UriKind.Absolute, out var address) ? address : null;
 
     public static ServerSettings Read()
     {
         string path = Path.Combine(Session.Current.Computer.DataFolder, "server.json");
         try
         {
-            return G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) ?? new ServerSettings();
+            var settings = G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) ?? new ServerSettings();
+            if (settings.vector.Length > 0 && settings.Vector.Length != 16) GameLog.Current.Error("server.json: \"vector\" must be 16 bytes as Base64. Nothing is sent without it.");
+            return settings;
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {

@@ -7,9 +7,8 @@ public sealed partial class WS_Run
 {
     readonly Dictionary<int, Action<string>> dicCB = [];
     readonly List<string> postList = [];
+    readonly Frames frames = server.Frames();
     int uID;
-
-    Frames Frames => new(session.KV.CheatKey, session.KV.Vector);
 
     /// <summary>Does anybody wait for an answer?</summary>
     public bool IsAwaited { get { lock (guard) return dicCB.Count > 0; } }
@@ -22,7 +21,7 @@ public sealed partial class WS_Run
     public void WS_Post(string data, WS_Enum e, Action<string>? a, bool isSend = true)
     {
         int tag = Interlocked.Increment(ref uID) - 1;
-        string frame = Frames.Ask(new WS_Msg { tag = tag, data = data, eTag = e });
+        string frame = frames.Ask(new WS_Msg { tag = tag, data = data, eTag = e });
         Connection? to;
         lock (guard)
         {
@@ -52,9 +51,9 @@ public sealed partial class WS_Run
     {
         try
         {
-            var msg = Frames.ReadTold(text);
+            var msg = frames.ReadTold(text);
             if (msg is not { eTag: WS_Enum.WS_MultipleMsg4S or WS_Enum.WS_MultipleMsg4C }) doMsg(msg);
-            else foreach (string entry in G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data ?? "")?.list ?? []) doMsg(Varnok.Frames.Read(entry));
+            else foreach (string entry in G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data ?? "")?.list ?? []) doMsg(Frames.Read(entry));
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
         {

@@ -4,7 +4,7 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>A world for one test, with a clock that only the test moves. Visitors come through its real door.</summary>
-public sealed class TestWorld : TimeProvider, IAsyncDisposable
+public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("varnok-world").FullName;
     readonly List<Visitor> visitors = [];
@@ -19,7 +19,8 @@ public sealed class TestWorld : TimeProvider, IAsyncDisposable
         return world;
     }
 
-    public string Folder => folder;
+    async Task<OwnWorldDoor> IOwnWorld.Open() => new(Settings, await server.TicketOf("我"));
+
     public ServerSettings Settings => server.Settings;
 
     public override DateTimeOffset GetUtcNow() => now;

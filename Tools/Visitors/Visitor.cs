@@ -6,7 +6,7 @@ namespace Varnok.Tools;
 /// <summary>Somebody in the world above who needs no game: he speaks its language, and that is all he is.</summary>
 public sealed class Visitor(ServerSettings settings) : IDisposable
 {
-    readonly Frames frames = new(settings.key, Convert.FromBase64String(settings.vector));
+    readonly Frames frames = settings.Frames();
     readonly ConcurrentDictionary<int, TaskCompletionSource<string>> asked = [];
     Connection? connection;
     int tag = -1;
@@ -22,7 +22,7 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     public async Task<WS_Login4UserNameRC> Login(string name, string password)
     {
         string ask = G_Fun.getObToJosn(new WS_Login4UserNameC { UserName = name, Pwd = password, uid = "visitor" });
-        var page = new Uri($"http://{settings.host}:{settings.port}{LoginMessages.Login.Page}?v={Uri.EscapeDataString(frames.Hide(ask))}");
+        var page = settings.AddressOf($"{LoginMessages.Login.Page}?v={Uri.EscapeDataString(frames.Hide(ask))}")!;
         string hidden = await G_Fun.GetHttpWebRequest(page, TimeSpan.FromMinutes(2)).ConfigureAwait(false) ?? throw new IOException("Nobody answers at " + page.Authority);
         var reply = G_Fun.getObFromJosn<WS_Login4UserNameRC>(frames.Show(hidden))!;
         Ticket = reply.m_oVC;
@@ -34,7 +34,7 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     {
         connection?.Dispose();
         var line = connection = new Connection("");
-        await line.Open(new Uri($"ws://{settings.host}:{settings.port}/Chat?half={half}")).ConfigureAwait(false);
+        await line.Open(settings.AddressOf("/Chat?half=" + half, "ws")!).ConfigureAwait(false);
         Gone = Listen(line);
         return await Ask(LoginMessages.Verify, Ticket!).ConfigureAwait(false);
     }

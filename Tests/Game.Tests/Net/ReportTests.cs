@@ -7,12 +7,12 @@ public sealed class ReportTests : IDisposable
 
     readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
     readonly SmallServer server = new();
-    readonly Session session;
+    Session session;
 
     public ReportTests()
     {
         session = Session.Open(new Computer { DataFolder = folder });
-        new ServerSettings { host = "127.0.0.1", port = server.Port, key = SmallServer.Key, vector = Convert.ToBase64String(SmallServer.Vector) }.Apply(session.KV);
+        session.KV.Server = new() { host = "127.0.0.1", port = server.Port, key = SmallServer.Key, vector = Convert.ToBase64String(SmallServer.Vector) };
         session.KV.LoginID = "this-device";
         SaveFiles.Write(SaveData.PathOf(SaveData.AutomaticSlot!), "一百年的丹途");
     }
@@ -106,7 +106,7 @@ public sealed class ReportTests : IDisposable
     [InlineData(false, "灵池已满")]
     public void Only_a_shared_world_may_speak_unasked(bool isAlone, string told)
     {
-        session.KV.isWS2Client = isAlone;
+        session = session.StartAgain(isAlone ? World.Life : World.Above);
         Connect();
         server.Say(SmallServer.Frame(new WS_Msg { eTag = WS_Enum.WS_FreeFlushTextChat, data = """{"text":"灵池已满","type":1}""" }));
         server.Close();
@@ -191,8 +191,7 @@ public sealed class ReportTests : IDisposable
     [InlineData("127.0.0.1", "key", "too short")]
     public void Without_a_server_the_button_answers_politely(string host, string key, string vector)
     {
-        session.KV.Vector = [];
-        new ServerSettings { host = host, key = key, vector = vector }.Apply(session.KV);
+        session.KV.Server = new() { host = host, key = key, vector = vector };
         TapReport();
         Assert.Equal("该功能剧情模式无法使用。", session.Ui.LastCenterText);
         Assert.Null(session.Server);
