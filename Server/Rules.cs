@@ -98,6 +98,7 @@ sealed class Rules : IDisposable
             Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();
             Accounts = new Accounts(this, answers);
             ReportBox = new ReportBox(this);
+            answers.On(ReportMessages.Report, (_, report) => ReportBox.Keep(report));
             Words = Words.Read(session.Computer.TableFolder);
             (Characters, Limits) = (new(this), new(this));
             _ = new Homes(this, answers);

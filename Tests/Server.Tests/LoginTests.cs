@@ -95,6 +95,16 @@ public sealed class LoginTests : IAsyncLifetime
         Assert.Equal(isTaken, (await visitor.Ask(LoginMessages.Register, new() { nickName = name })).isSuc);
     }
 
+    [Fact]
+    public async Task A_report_of_troubles_needs_no_account_and_becomes_a_file()
+    {
+        using var visitor = new Visitor(world.Settings);
+        await visitor.Knock(5999);
+        Assert.True((await visitor.Ask(ReportMessages.Report, new() { game = "varnok", jq_sd = new string('史', 500_000) })).isSuc);
+        await visitor.Gone;
+        Assert.Single(Directory.GetFiles(Path.Combine(world.Folder, "reports")));
+    }
+
     [Theory]
     [InlineData("no Base64!")]
     [InlineData("too long")]

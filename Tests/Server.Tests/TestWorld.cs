@@ -19,6 +19,8 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
         return world;
     }
 
+    public string Folder => folder;
+
     async Task<OwnWorldDoor> IOwnWorld.Open() => new(Settings, await server.TicketOf("我"));
 
     public ServerSettings Settings => server.Settings;

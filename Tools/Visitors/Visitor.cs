@@ -32,11 +32,17 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     /// <summary>Comes by a half of the world and shows his ticket.</summary>
     public async Task<WS_Login4VerifyRC> Come(int half = 5964)
     {
+        await Knock(half).ConfigureAwait(false);
+        return await Ask(LoginMessages.Verify, Ticket!).ConfigureAwait(false);
+    }
+
+    /// <summary>Opens a line and says nothing yet.</summary>
+    public async Task Knock(int half)
+    {
         connection?.Dispose();
         var line = connection = new Connection("");
         await line.Open(settings.AddressOf("/Chat?half=" + half, "ws")!).ConfigureAwait(false);
         Gone = Listen(line);
-        return await Ask(LoginMessages.Verify, Ticket!).ConfigureAwait(false);
     }
 
     /// <summary>Goes up to the world above, for the first time if need be. Answers his save.</summary>

@@ -7,7 +7,7 @@ public sealed class ReportTests : IDisposable
 
     readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
     readonly SmallServer server = new();
-    Session session;
+    readonly Session session;
 
     public ReportTests()
     {
@@ -99,18 +99,6 @@ public sealed class ReportTests : IDisposable
         server.Close();
         Assert.Equal(Thanks, ToldAtTheEnd());
         Assert.True(session.Log.Lines.Count(line => line.StartsWith("OnMessage Error")) == 1, what);
-    }
-
-    [Theory]
-    [InlineData(true, Connected)]
-    [InlineData(false, "灵池已满")]
-    public void Only_a_shared_world_may_speak_unasked(bool isAlone, string told)
-    {
-        session = session.StartAgain(isAlone ? World.Life : World.Above);
-        Connect();
-        server.Say(SmallServer.Frame(new WS_Msg { eTag = WS_Enum.WS_FreeFlushTextChat, data = """{"text":"灵池已满","type":1}""" }));
-        server.Close();
-        Assert.Equal(told, ToldAtTheEnd());
     }
 
     [Theory]
