@@ -1,6 +1,6 @@
 namespace Varnok.Tools;
 
-/// <summary>Explains every word that the action table may use, straight from the rules behind them.</summary>
+/// <summary>Explains every word that the tables of actions and cards may use, straight from the rules behind them.</summary>
 static class ActionWords
 {
     public static int Run(string[] args)
@@ -12,6 +12,12 @@ static class ActionWords
         Print("Targets (target_type)", ActionKeywords.TargetTypes);
         Print("Tags (target_limit; or [事件-X])", ActionKeywords.LimitTags);
         Print("Placeholders (texts)", ActionKeywords.Placeholders);
+        var cards = Session.Open().Keywords;
+        Print("Cards: results (rewardName; or an item's name)", cards.Results);
+        Print("Cards: what only an answer can do (rewardName)", cards.Answers);
+        Print("Cards: prices (costName; or an item's name)", cards.Prices);
+        Print("Cards: conditions under which a node greets first (priorityName)", cards.Greetings);
+        Print("Places of the yearly activity menu (name)", cards.Activities);
         return 0;
     }
 

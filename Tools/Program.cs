@@ -8,7 +8,8 @@ static class Program
     [
         ("show-person", "describes somebody: realm, attributes, arts, gear, strength", ShowPerson.Run),
         ("bench", "measures what must be fast", Bench.Run),
-        ("action-words", "explains the words that the action table may use", ActionWords.Run),
+        ("action-words", "explains the words that the tables of actions and cards may use", ActionWords.Run),
+        ("messages", "lists what the game and a server tell each other", ListMessages.Run),
         ("check-data", "reads all tables and lists what is wrong with them", CheckData.Run),
         ("play-lives", PlayLives.Help, PlayLives.Run),
         ("fight", Fight.Help, Fight.Run),

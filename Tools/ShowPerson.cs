@@ -35,7 +35,7 @@ public static class ShowPerson
     static Dictionary<string, M_PData> Everybody()
     {
         var people = new Dictionary<string, M_PData>(ManagePerson.GI().m_dicName4PD);
-        if (!File.Exists(SaveData.PathOf(SaveData.AutomaticSlot))) return people;
+        if (!File.Exists(SaveData.PathOf(SaveData.AutomaticSlot!))) return people;
         var life = SaveData.Load();
         if (life.m_oPlayer == null) return people;
         ManagePerson.GI().SetSD(life);

@@ -5,22 +5,18 @@ namespace Varnok;
 /// <summary>Shows gains and losses of goods, on the next step.</summary>
 public static class GoodsNews
 {
-    /// <summary>News that came as text. Unless they say otherwise, the player's bag still has to change.</summary>
-    public static void Receive(string d)
+    /// <summary>News of a server. Unless they say otherwise, the player's bag still has to change.</summary>
+    public static void Receive(WS_FreeFlushGoods4GameRC news)
     {
-        var news = G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(d)!;
         var gained = string.IsNullOrEmpty(news.gid) ? null : G_Fun.getObFromJosn<GoodsInfoData>(news.gid);
         var player = ManagePerson.GI().m_oPlayerPD;
-        Loom.QueueOnMainThread(() =>
+        var lost = news.sub > 0 ? player?.m_dicGoodsNum.GetValueOrDefault(news.name) : null;
+        if (!news.isUnAddSub && player != null)
         {
-            var lost = news.sub > 0 ? player?.m_dicGoodsNum.GetValueOrDefault(news.name) : null;
-            if (!news.isUnAddSub && player != null)
-            {
-                if (news.add > 0) player.addGoods4Bag(news.name, news.add, lv: news.lv, gi: gained);
-                if (lost != null) player.subGoods4Bags(news.name, news.sub);
-            }
-            Show(news, gained, lost);
-        });
+            if (news.add > 0) player.addGoods4Bag(news.name, news.add, lv: news.lv, gi: gained);
+            if (lost != null) player.subGoods4Bags(news.name, news.sub);
+        }
+        Show(news, gained, lost);
     }
 
     /// <summary>News of a bag that has changed already.</summary>

@@ -9,4 +9,16 @@ public sealed partial class Session
     public DB_Free4Normal BagChanges { get; } = new();
 
     internal DianDangPuUI? Pawnshop { get; set; }
+
+    static Room ItemsRoom => new(
+        Tables: [
+            ManageWuGong.GI().onStart,
+            ManageExplains.GI().onStart,
+            LianQi_Ma.GI().OnStart,
+            TaoZhuang_Ma.GI().OnStart,
+        ],
+        Derived: [
+            ManageExplains.GI().GameInitEnd,
+            ManageWuGong.GI().GameInitEnd,
+        ]);
 }

@@ -1,5 +1,12 @@
 namespace Varnok;
 
+/// <summary>What a server tells about goods.</summary>
+public static class GoodsMessages
+{
+    /// <summary>The player's bag has changed.</summary>
+    public static readonly Push<WS_FreeFlushGoods4GameRC> BagChanged = new(WS_Enum.WS_FreeFlushGoods4Game, ManageWS4Normal.WS_FreeFlushGoods4Game);
+}
+
 /// <summary>Tells that goods came into a bag or left it.</summary>
 public sealed class WS_FreeFlushGoods4GameRC
 {

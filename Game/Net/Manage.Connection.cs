@@ -14,6 +14,6 @@ public sealed partial class Manage
     public static void ConnectIP(int port)
     {
         KV.GI().m_sPort = port.ToString(CultureInfo.InvariantCulture);
-        (Session.Current.Server ??= ManageWS.Create(Session.Current)).Start();
+        (Session.Current.Server ??= new WS_Run(Session.Current)).Start();
     }
 }

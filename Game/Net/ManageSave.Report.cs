@@ -31,14 +31,14 @@ public sealed partial class ManageSave
         }
         report.setting = G_Fun.getObToJosn(ManageSetting.GI().getDic()
             .Where(entry => !entry.Key.StartsWith(ChatCache, StringComparison.Ordinal)).ToDictionary());
-        Manage.PostWS_Data(report, WS_Enum.WS_ReportError4Game, WS_ReportError, isToSever: true);
+        ReportMessages.Report.Ask(report, _ => UIManage.GI().ShowCenterText("上传成功，谢谢道友支持~"));
     }
 
     static string? ReadSave()
     {
         try
         {
-            if (SaveData.isFileExists(SaveData.AutomaticSlot)) return SaveFiles.Read(SaveData.PathOf(SaveData.AutomaticSlot));
+            if (SaveData.AutomaticSlot is { } slot && SaveData.isFileExists(slot)) return SaveFiles.Read(SaveData.PathOf(slot));
             Session.Current.Tell("没有发现存档。");
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
@@ -47,12 +47,5 @@ public sealed partial class ManageSave
             Session.Current.Tell("存档无法读取，没有发送。");
         }
         return null;
-    }
-
-    static void WS_ReportError(string reply)
-    {
-        var rc = G_Fun.getObFromJosn<WS_NormalRC>(reply) ?? new WS_NormalRC();
-        if (string.IsNullOrEmpty(rc.tips)) rc.tips = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";
-        if (ManageWS4Normal.ShowNormalRC(rc)) Session.Current.Tell("上传成功，谢谢道友支持~");
     }
 }

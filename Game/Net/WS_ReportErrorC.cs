@@ -1,5 +1,11 @@
 namespace Varnok;
 
+/// <summary>What a player tells those who look after the game.</summary>
+public static class ReportMessages
+{
+    public static readonly Request<WS_ReportErrorC, WS_ReportErrorRC> Report = new(WS_Enum.WS_ReportError4Game) { IsForServer = true };
+}
+
 /// <summary>A report to those who look after the game: what they need to see the trouble for themselves.</summary>
 public sealed class WS_ReportErrorC
 {
@@ -12,3 +18,5 @@ public sealed class WS_ReportErrorC
     /// <summary>This device, so that the player's own words can be matched with the report.</summary>
     public string? uid;
 }
+
+public sealed class WS_ReportErrorRC : WS_NormalRC;

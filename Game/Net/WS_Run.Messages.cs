@@ -5,21 +5,17 @@ namespace Varnok;
 // What travels: every request in a numbered, encrypted envelope, every reply back to whoever asked under its number.
 public sealed partial class WS_Run
 {
-    readonly Dictionary<int, Action<string>?> dicCB = [];
-    readonly Dictionary<WS_Enum, Action<string>> dicEnumCB = [];
+    readonly Dictionary<int, Action<string>> dicCB = [];
     readonly List<string> postList = [];
     int uID;
 
     /// <summary>Does anybody wait for an answer?</summary>
     public bool IsAwaited { get { lock (guard) return dicCB.Count > 0; } }
 
-    /// <summary>Says who takes the messages of this kind that a server sends unasked.</summary>
-    public void AddEnumCB(WS_Enum code, Action<string> handler) => dicEnumCB.Add(code, handler);
-
     /// <summary>Sends a request, from any thread.</summary>
     /// <param name="data">The request's record, as JSON.</param>
     /// <param name="e">What it asks for.</param>
-    /// <param name="a">Gets the reply's record, on a worker.</param>
+    /// <param name="a">Gets the reply's record, on a worker; without it no reply is awaited.</param>
     /// <param name="isSend">Otherwise it waits for <see cref="PostListMsg"/>.</param>
     public void WS_Post(string data, WS_Enum e, Action<string>? a, bool isSend = true)
     {
@@ -29,7 +25,7 @@ public sealed partial class WS_Run
         lock (guard)
         {
             to = getIsConnected() ? m_oWS : null;
-            if (to != null) dicCB.Add(tag, a);
+            if (to != null && a != null) dicCB.Add(tag, a);
             if (to != null && !isSend) { postList.Add(frame); return; }
         }
         if (to == null) TellLost();
@@ -84,9 +80,9 @@ public sealed partial class WS_Run
     /// </summary>
     Action<string>? TakerOf(WS_Msg msg)
     {
-        if (!session.KV.isWS2Client && dicEnumCB.TryGetValue(msg.eTag, out var handler)) return handler;
+        if (!session.KV.isWS2Client && Messages.Told(msg.eTag) is { } push) return push.Receive;
         if (msg.eTag == WS_Enum.Error) return null;
-        lock (guard) return dicCB.Remove(msg.tag, out var asker) ? asker ?? (_ => { }) : null;
+        lock (guard) return dicCB.Remove(msg.tag, out var asker) ? asker : null;
     }
 
     /// <summary>Drops all open questions; was there any?</summary>

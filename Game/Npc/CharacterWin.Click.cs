@@ -27,7 +27,7 @@ public sealed partial class CharacterWin
             return;
         }
         if (target.speakText is { Count: > 0 } lines) ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(getCharacterName(), lines));
-        Reward(target);
+        Reward(target, idx);
         if (m_oC_D.isRole) updataFriend();
     }
 
@@ -58,16 +58,13 @@ public sealed partial class CharacterWin
         return true;
     }
 
-    void Reward(MC_ActionOne_D target)
+    /// <summary>Runs the words of a node: its results first, then what only an answer can do.</summary>
+    void Reward(MC_ActionOne_D target, int idx)
     {
         if (target.rewardName == null) return;
-        if (target.isUnRepeatReward) ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
-        foreach (string keyword in target.rewardName) getReward(keyword);
-    }
-
-    /// <summary>Does what a keyword stands for. One that no table knows does nothing.</summary>
-    public void getReward(string name)
-    {
-        if (CardKeywords.All.TryGetValue(name, out var deed)) deed(this);
+        ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
+        var call = new AnswerCall(target, this, idx);
+        call.RunResults();
+        call.RunAnswers();
     }
 }

@@ -12,30 +12,16 @@ public sealed partial class ManageCharacterAction
         return best;
     }
 
-    /// <summary>Every condition must hold, but an art or a thing that the player has is enough by itself.</summary>
+    /// <summary>Every condition must hold, unless one of them is enough by itself.</summary>
     static bool Greets(MC_ActionOne_D node, ExplorePosC_One_D? place)
     {
-        var player = ManagePerson.GI().m_oPlayerPD;
-        bool holds = true;
+        var call = new GreetingCall(node, place);
         foreach (string condition in node.priorityName!)
         {
-            if (After(condition, "拥有武功_") is { } art)
-            {
-                if (player.getWGData(art) != null) return true;
-                holds = false;
-            }
-            else if (After(condition, "拥有物品_") is { } thing)
-            {
-                if (player.m_dicGoodsNum.ContainsKey(thing)) return true;
-                holds = false;
-            }
-            else if (After(condition, "pos_") is { } where) holds &= place != null && where == $"{place.m_vPos.x}_{place.m_vPos.y}";
-            else if (condition == "压制叶知秋") holds = !string.IsNullOrEmpty(ManageSave.GI().GetAppertain("x_0_y_0"));
-            else if (After(condition, "立场_") is { } stance) holds &= Reaches(player.m_uLiChang, G_Fun.String2Int(stance));
-            else if (condition.StartsWith("副本_", StringComparison.Ordinal)) holds &= getListFuBenCondi().Contains(condition);
-            else holds &= ManageSave.GI().isExistP(condition, node.name!) || ManageSave.GI().isExistP(condition, node.id ?? "");
+            if (!call.Run(Session.Current.Keywords.Greetings, condition, 0)) return false;
+            if (call.IsOver) break;
         }
-        return holds;
+        return call.Holds;
     }
 
     /// <summary>Conditions that dungeons have met or taken back; each begins with 副本_.</summary>
@@ -50,10 +36,4 @@ public sealed partial class ManageCharacterAction
     {
         foreach (var node in m_oData.data.Values) node.isFirstShow = false;
     }
-
-    /// <summary>A good stance must be at least as good as asked, a bad one at least as bad; nobody is asked to have none.</summary>
-    static bool Reaches(int stance, int asked) => asked > 0 ? stance >= asked : asked < 0 && stance <= asked;
-
-    static string? After(string condition, string prefix) =>
-        condition.StartsWith(prefix, StringComparison.Ordinal) ? condition[prefix.Length..] : null;
 }

@@ -10,4 +10,8 @@ public sealed partial class Session
 
     /// <summary>The menus that cards find by their title; the manager whose init ran last.</summary>
     internal ManageCharacterAction CardMenus { get; set; } = new();
+
+    static Room NpcRoom => new(
+        Tables: [],
+        Derived: []);
 }

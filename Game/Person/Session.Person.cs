@@ -13,4 +13,17 @@ public sealed partial class Session
     public XingGeData Personalities { get; } = new();
     public LiChangData Alignments { get; } = new();
     public ChengHaoData Titles { get; } = new();
+
+    static Room PersonRoom => new(
+        Tables: [
+            XingGeData.GI().Init,
+            WuXingData.GI().Init,
+            TianFuData.GI().Init,
+            LiChangData.GI().Init,
+        ],
+        Derived: [
+            ManagePerson.GI().onStart,
+            ChengHaoData.GI().Init,
+            XiuLianManage.InitData,
+        ]);
 }

@@ -4,13 +4,10 @@ namespace Varnok;
 public static partial class ManageWS4Normal
 {
     /// <summary>A text that comes unasked, for instance what the spirit pool has spent.</summary>
-    public static void WS_FreeFlushTextChat(string d)
+    public static void WS_FreeFlushTextChat(WS_FreeFlushTextChatRC said)
     {
-        if (G_Fun.getObFromJosn<WS_FreeFlushTextChatRC>(d) is not { text: { } text } push) return;
-        Loom.QueueOnMainThread(() =>
-        {
-            if (push.type == 0) ChatWindow.GI().addText(text);
-            else UIManage.GI().ShowCenterText(text);
-        });
+        if (said.text == null) return;
+        if (said.type == 0) ChatWindow.GI().addText(said.text);
+        else UIManage.GI().ShowCenterText(said.text);
     }
 }

@@ -4,7 +4,10 @@ namespace Varnok;
 public sealed partial class Manage
 {
     /// <summary>Leaves this game at the end of the step; a new one starts from what is saved.</summary>
-    public void LoginAgain() => Loom.QueueOnMainThread(() => Session.Current.StartAgain());
+    public void LoginAgain() => Enter(Session.Current.World);
+
+    /// <summary>Goes through the door of a world at the end of the step. What is played now is kept first.</summary>
+    public static void Enter(World world, string? slot = null) => Loom.QueueOnMainThread(() => Session.Current.StartAgain(world, slot));
 
     /// <summary>Forgets what belongs to one save, before another is loaded.</summary>
     public void ResetData()

@@ -51,17 +51,26 @@ public sealed partial class ManageSave
     public SaveData? Save(bool b = true, SaveData? sd = null, string? slot = null)
     {
         if (!b || !KV.GI().bIsSaveData || (sd ?? SD) is not { } record) return SD;
+        if ((slot ?? SaveData.AutomaticSlot) is not { } place) return SD;
         record.sd_type = (int)SaveDataE.JuQing;
-        waiting[slot ?? SaveData.AutomaticSlot] = record;
+        if (Session.Current.World == World.Story) KeepDate(record);
+        waiting[place] = record;
         return SD;
     }
 
-    /// <summary>Deletes every save; the settings stay.</summary>
+    /// <summary>The story's date passes in its calendar; the yearly life counts in the record itself.</summary>
+    static void KeepDate(SaveData record)
+    {
+        var today = TimeManage.GI().m_oD;
+        (record.m_uYear, record.m_uMonth, record.m_uDay) = (today.m_uY, today.m_uM, today.m_uD);
+    }
+
+    /// <summary>Deletes every save of this world; the others and the settings stay.</summary>
     public void DeleteData()
     {
         waiting.Clear();
         Finish();
-        foreach (string slot in SaveData.Slots.Where(SaveData.isFileExists)) File.Delete(SaveData.PathOf(slot));
+        foreach (string slot in SaveData.Slots(Session.Current.World).Where(SaveData.isFileExists)) File.Delete(SaveData.PathOf(slot));
     }
 
     public static string getJuQingSaveName(int idx) => idx == 0 ? "jq_save01" : "jq_save02";

@@ -5,21 +5,26 @@ namespace Varnok;
 /// <summary>The files in which games are saved.</summary>
 public sealed partial class SaveData
 {
-    /// <summary>The slot that every year is saved to.</summary>
-    public const string AutomaticSlot = "kiv_save01";
+    /// <summary>The slots of each world, the automatic one first. What lies on a server has none.</summary>
+    static readonly Dictionary<World, SD_TitleC[]> slots = new()
+    {
+        [World.Life] = [new("自动存档", "kiv_save01")],
+        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02")],
+    };
 
-    static readonly SD_TitleC[] slots = [new("自动存档", AutomaticSlot), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02")];
+    /// <summary>Every slot of a world.</summary>
+    public static IEnumerable<string> Slots(World world) => slots.GetValueOrDefault(world, []).Select(slot => slot.path);
 
-    /// <summary>Every slot there is.</summary>
-    public static IEnumerable<string> Slots => slots.Select(slot => slot.path);
+    /// <summary>The slot that finished actions are saved to.</summary>
+    public static string? AutomaticSlot => Slots(Session.Current.World).FirstOrDefault();
 
     /// <summary>The file of a slot.</summary>
     public static string PathOf(string slot) => Path.Combine(Session.Current.Computer.DataFolder, "save", slot + ".data");
 
     public static bool isFileExists(string slot) => File.Exists(PathOf(slot));
 
-    /// <summary>The saves that exist, as the player may choose them.</summary>
-    public static List<SD_TitleC> getTitleList() => [.. slots.Where(slot => isFileExists(slot.path))];
+    /// <summary>The saves of the story that exist, as the player may choose them.</summary>
+    public static List<SD_TitleC> getTitleList() => [.. slots[World.Story].Where(slot => isFileExists(slot.path))];
 
     /// <summary>
     /// Reads a slot. Without a readable save the answer is a new, empty record; a file that cannot be read is put aside,
@@ -28,7 +33,8 @@ public sealed partial class SaveData
     public static SaveData Load(string? name = null)
     {
         if (!KV.GI().bIsLoadData) return new SaveData();
-        string path = PathOf(name ?? AutomaticSlot);
+        if ((name ?? AutomaticSlot) is not { } slot) return new SaveData();
+        string path = PathOf(slot);
         try
         {
             using var file = SaveFiles.OpenText(path);
@@ -44,13 +50,15 @@ public sealed partial class SaveData
         }
     }
 
-    /// <summary>Reads a save's text; a broken one, or one without a date, gives a new record.</summary>
+    /// <summary>Reads a save's text and turns the calendar to its date; a broken one, or one without a date, gives a new record.</summary>
     public static SaveData LoadByString(string text)
     {
         try
         {
             var record = G_Fun.getObFromJosn<SaveData>(text);
-            return record is null or { m_uYear: -1, m_uMonth: -1, m_uDay: -1 } ? new SaveData() : record;
+            if (record is null or { m_uYear: -1, m_uMonth: -1, m_uDay: -1 }) return new SaveData();
+            TimeManage.GI().SetTime(record.m_uYear, record.m_uMonth, record.m_uDay);
+            return record;
         }
         catch (JsonException problem)
         {

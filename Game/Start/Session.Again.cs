@@ -5,19 +5,25 @@ public sealed partial class Session
     /// <summary>Whoever shows the session learns which one took its place, and whether it could start.</summary>
     public Action<Session, Task>? Replaced { get; set; }
 
+    /// <summary>The save that the player chose to go on from; none is the automatic one.</summary>
+    public string? FirstSlot { get; private set; }
+
     /// <summary>The player wants to leave the program.</summary>
     public Action? Left { get; set; }
 
     /// <summary>
-    /// Ends this game, its last save included, and opens a new one from what is saved; nothing else outlives it. It starts at
-    /// once when somebody shows it.
+    /// Ends this game, its last save included, and opens a new one from what is saved: of the same world, or of another. It
+    /// starts at once when somebody shows it.
     /// </summary>
-    public Session StartAgain()
+    /// <param name="world">Which world; the same when not given.</param>
+    /// <param name="slot">The save to go on from, where there are several.</param>
+    public Session StartAgain(World? world = null, string? slot = null)
     {
         bool isTheProgrammes = ofTheProgram == this;
         Dispose();
-        var next = isTheProgrammes ? OpenForProgram(Computer) : Open(Computer);
-        (next.Replaced, next.Left) = (Replaced, Left);
+        var next = ofThisThread = new Session(Computer, world ?? World, before: this);
+        if (isTheProgrammes) ofTheProgram = next;
+        (next.Replaced, next.Left, next.FirstSlot) = (Replaced, Left, slot);
         if (Replaced == null) return next;
         Task started = Task.CompletedTask;
         try { next.StartGame(); }

@@ -4,16 +4,15 @@ public sealed partial class Session
 {
     public GameLog Log { get; } = new();
     public FileWriter Files { get; } = new();
-    public KV KV { get; } = new();
+    public KV KV { get; }
     public NC Bus { get; } = new();
     public Loom Loom { get; } = new();
     public ThreadRandoms Randoms { get; } = new();
     public ManageColor Colours { get; } = new();
-    public ManageSetting Settings { get; } = new();
+    public ManageSetting Settings { get; }
     public ManageSave Saves { get; } = new();
     public TimeManage Calendar { get; } = new();
     public VerUI_Ma Money { get; } = new();
-    public DB_Msg LocalAnswers { get; } = new();
     public Manage Manage { get; } = new();
 
     /// <summary>
@@ -26,6 +25,21 @@ public sealed partial class Session
         Manage.Prepare();
         Manage.onStart();
         if (ofTheProgram == this) Task.Run(() => Run(Saves.WarmUp));
+    }
+
+    /// <summary>Reads configuration and settings when the program starts; later games go on with them.</summary>
+    internal void Configure()
+    {
+        if (isContinued)
+        {
+            Settings.Reset();
+            return;
+        }
+        KV.LoginID = Computer.Device.Id.Replace(" ", "");
+        ServerSettings.Read().Apply(KV);
+        KV.init();
+        Settings.init();
+        if (ofTheProgram == this && World == World.Life) World = Worlds.First(KV);
     }
 
     /// <summary>Starts the game beside the program, which may build its window meanwhile but must not touch the session yet.</summary>

@@ -1,14 +1,15 @@
 namespace Varnok;
 
 /// <summary>
-/// One run of the game from its start to the next "start again": owns every manager, the save, the stage and the
-/// random generators. Each room adds its own managers in a partial file (Session.Person.cs and so on).
-/// Starting again means a new session; nothing outlives it.
+/// One run of a world from its start to the next "start again": owns every manager, the save, the stage and the random
+/// generators. Each room adds its own managers in a partial file (Session.Person.cs and so on). Starting again, or going to
+/// another world, means a new session; only configuration, login and settings outlive it.
 /// </summary>
 public sealed partial class Session : IDisposable
 {
     [ThreadStatic] static Session? ofThisThread;
     static Session? ofTheProgram;
+    readonly bool isContinued;
     bool isOver;
 
     /// <summary>What the game needs of the machine it runs on.</summary>
@@ -17,9 +18,13 @@ public sealed partial class Session : IDisposable
     /// <summary>Where windows live and game time passes.</summary>
     public Stage Stage { get; } = new();
 
-    Session(Computer computer)
+    /// <summary>Which world is played; the settings decide it for a program that has just started.</summary>
+    public World World { get; private set; }
+
+    Session(Computer computer, World world, Session? before = null)
     {
-        Computer = computer;
+        (Computer, World) = (computer, world);
+        (KV, Settings, isContinued) = (before?.KV ?? new(), before?.Settings ?? new(), before != null);
         Connect();
     }
 
@@ -31,10 +36,10 @@ public sealed partial class Session : IDisposable
     public static bool IsOpen => (ofThisThread ?? ofTheProgram) != null;
 
     /// <summary>Opens a session for this thread alone: tests and self-played lives run side by side.</summary>
-    public static Session Open(Computer? computer = null)
+    public static Session Open(Computer? computer = null, World world = World.Life)
     {
         ofThisThread?.Dispose();
-        return ofThisThread = new Session(computer ?? new Computer());
+        return ofThisThread = new Session(computer ?? new Computer(), world);
     }
 
     /// <summary>Opens the session that the player's window shows; worker threads answer to it as well.</summary>

@@ -7,4 +7,12 @@ public sealed partial class Session
     public QiYuData Encounters { get; } = new();
     public ManageGoods StoryGoods { get; } = new();
     public Action4Priority DayFlags { get; } = new();
+
+    static Room StoryRoom => new(
+        Tables: [
+            ManageGoods.GI().onStart,
+            DayEventData.GI().Init,
+            QiYuData.GI().Init,
+        ],
+        Derived: []);
 }

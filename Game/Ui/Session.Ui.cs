@@ -14,4 +14,12 @@ public sealed partial class Session
     internal SimpleSelWin? LastSelection { get; set; }
     /// <summary>Open lists in the order of their opening.</summary>
     internal List<SimpleSelWin> OpenSelections { get; } = [];
+
+    static Room UiRoom => new(
+        Tables: [
+            UpdateLog.GI().Init,
+            MoreGame.GI().init,
+            BeginTutorial.GI().Init,
+        ],
+        Derived: []);
 }

@@ -45,20 +45,11 @@ public sealed partial class MainBaseWin
             return;
         }
         if (VK_HuoDong.GI().getD(s) is { IsDungeon: true } dungeon) FuBen(dungeon);
-        switch (s)
-        {
-            case "修真" or "炼体" or "渡劫": Practise(s); break;
-            case "杂货铺": ShowBuyMarket(s); break;
-            case "拍卖大会": ShowPMH(s); break;
-            case "酒馆": ShowJiuGuan(s); break;
-            case "医馆": ShowYiGuan(s); break;
-            case "宗门大比": ShowZM_Rank(s); break;
-            case "典当铺": UIManage.GI().ShowDianDangPu(TopList()); break;
-        }
+        else Session.Current.Keywords.Activities.Find(s)?.Invoke(s);
     }
 
     /// <summary>Cultivation, body tempering or the tribulation, which needs a realm above the present one.</summary>
-    void Practise(string s)
+    internal void Practise(string s)
     {
         if (s == "渡劫" && XiuLianJingJie.GI().getCanToJJ(getPD().m_uJJ_Idx, false, false) is null)
         {
@@ -67,6 +58,8 @@ public sealed partial class MainBaseWin
         }
         if (VK_Relation_Action.GI().getD4Name(s) is { } row) ShowDoActionWin(row, getPD(), getPD(), true, null);
     }
+
+    internal void ShowPawnshop() => UIManage.GI().ShowDianDangPu(TopList());
 
     /// <summary>What a new list opens over: the list on top, else this screen.</summary>
     Window TopList() => (Window?)SimpleSelWin.getTop() ?? this;

@@ -16,4 +16,17 @@ public sealed partial class Session
 
     /// <summary>Every full name given out so far.</summary>
     public Dictionary<string, int> GivenNames { get; } = [];
+
+    static Room VkLifeRoom => new(
+        Tables: [],
+        Derived: [
+            VK_Gen.GI().init,
+            VK_TouXiang.GI().init,
+            VK_HuoDong.GI().init,
+            VK_Relation.GI().init,
+            VK_Relation_Action.GI().init,
+            VK_Relation.GI().initOver,
+            VK_Job.GI().init,
+            VK_JiuGuan.GI().init,
+        ]);
 }

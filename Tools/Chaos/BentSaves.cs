@@ -66,7 +66,7 @@ static class BentSaves
     /// <summary>Starts with the save and lives three years. Was it put aside?</summary>
     static bool IsRefused(string text, string folder)
     {
-        var file = Path.Combine(folder, "save", SaveData.AutomaticSlot + ".data");
+        var file = Path.Combine(folder, "save", SaveData.AutomaticSlot! + ".data");
         SaveFiles.Write(file, text);
         using var life = new Life(1, "lazy", folder);
         Session.Current.Stage.Add(new MainBaseWin());

@@ -45,7 +45,7 @@ static class Kills
         using var player = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["kills", Child, folder, $"{seed}"]) { RedirectStandardOutput = true })!;
         var told = 0;
         for (var years = whim.Next(1, 15); years > 0 && player.StandardOutput.ReadLine() is { } line; years--) told = int.Parse(line, CultureInfo.InvariantCulture);
-        var save = Path.Combine(folder, "save", SaveData.AutomaticSlot + ".data");
+        var save = Path.Combine(folder, "save", SaveData.AutomaticSlot! + ".data");
         if (whim.Next(2) == 0) SpinWait.SpinUntil(() => File.Exists(save + ".new"), 500); else Thread.Sleep(whim.Next(40));
         player.Kill();
         player.WaitForExit();

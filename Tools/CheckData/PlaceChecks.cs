@@ -3,8 +3,6 @@ namespace Varnok.Tools;
 /// <summary>The activity menu with its dungeons, the taverns, jobs and relation kinds.</summary>
 static class PlaceChecks
 {
-    /// <summary>Activities that the game runs by their name.</summary>
-    static readonly string[] builtIn = ["修真", "炼体", "渡劫", "杂货铺", "拍卖大会", "酒馆", "医馆", "宗门大比", "典当铺"];
     static readonly string[] jobs = ["掌门", "大长老", "长老", "供奉", "大师兄", "小师妹", "内门弟子", "普通弟子"];
     static readonly string[] kinds = ["相识", "师徒", "夫妻", "宿敌"];
     /// <summary>A drink with fewer events soon tells the same story again.</summary>
@@ -14,6 +12,7 @@ static class PlaceChecks
     public static IEnumerable<TableProblem> MenuLeadsSomewhere(TableSet tables)
     {
         var rows = tables.Activities.Rows;
+        var builtIn = Session.Current.Keywords.Activities.Names;
         var names = rows.Values.Select(row => row.name).ToList();
         foreach (var name in builtIn.Except(names)) yield return tables.Activities.Problem(null, "name", $"\"{name}\" cannot be reached: no row is called so.");
         foreach (var (key, row) in rows)

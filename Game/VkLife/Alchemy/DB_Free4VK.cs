@@ -11,14 +11,6 @@ public sealed class DB_Free4VK
 
     public static DB_Free4VK GI() => Session.Current.Alchemy;
 
-    /// <summary>From now on these requests are answered here.</summary>
-    public void init()
-    {
-        var answers = Session.Current.LocalAnswers;
-        answers.Answer<WS_VK_LingChiTouRuC>(WS_Enum.WS_VK_LingChiTouRu, WS_VK_LingChiTouRu);
-        answers.Answer<WS_VK_GenC>(WS_Enum.WS_VK_Gen, WS_VK_Gen);
-    }
-
     /// <summary>Smelts goods: every unit pours what it holds into the pool. Refusals change nothing.</summary>
     public WS_VK_LingChiTouRuRC WS_VK_LingChiTouRu(WS_VK_LingChiTouRuC c)
     {

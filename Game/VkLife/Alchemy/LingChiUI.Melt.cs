@@ -54,11 +54,11 @@ public sealed partial class LingChiUI
     }
 
     public void RH_Start(string n, int num) =>
-        Manage.PostWS_Data(new WS_VK_LingChiTouRuC { n = n, num = num }, WS_Enum.WS_VK_LingChiTouRu, WS_VK_LingChiTouRu);
+        AlchemyMessages.Smelt.Ask(new() { n = n, num = num }, WS_VK_LingChiTouRu);
 
-    public void WS_VK_LingChiTouRu(string d)
+    /// <summary>The goods are in the pool.</summary>
+    public void WS_VK_LingChiTouRu(WS_VK_LingChiTouRuRC rc)
     {
-        if (!ManageWS4Normal.ShowNormalRC(G_Fun.getObFromJosn<WS_VK_LingChiTouRuRC>(d))) return;
         Session.Current.AskForSave();
         Loom.QueueOnMainThread(() =>
         {

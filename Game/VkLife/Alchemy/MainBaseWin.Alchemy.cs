@@ -99,18 +99,16 @@ public sealed partial class MainBaseWin
         question = UIManage.GI().ShowConfirmWin($"你正在准备炼制【{s}】，灵池中最多可以炼制{most}次，请选择要炼制的数量。", () =>
         {
             for (var count = question!.getSliderNum(); count > 0; count--)
-                Manage.PostWS_Data(new WS_VK_GenC { n = s }, WS_Enum.WS_VK_Gen, WS_VK_Gen);
+                AlchemyMessages.Refine.Ask(new() { n = s }, WS_VK_Gen, WS_VK_Gen);
         }, isShowSlider: true, SliderNum: most);
     }
 
-    /// <summary>The answer to one refinement: shows a refusal, keeps what was spent and made, and tells the new chances.</summary>
-    public void WS_VK_Gen(string d)
+    /// <summary>The answer to one refinement: keeps what was spent and made, and tells the new chances.</summary>
+    public void WS_VK_Gen(WS_VK_GenRC reply)
     {
-        var reply = G_Fun.getObFromJosn<WS_VK_GenRC>(d);
-        bool isMade = ManageWS4Normal.ShowNormalRC(reply), isSpoilt = reply?.tips == "炼金失败";
-        if (isMade || isSpoilt)
+        if (reply.isSuc || reply.tips == "炼金失败")
         {
-            Manage.GI().playerMusic(isMade ? "成功" : "失败");
+            Manage.GI().playerMusic(reply.isSuc ? "成功" : "失败");
             Save(true);
         }
         Loom.QueueOnMainThread(FlushRates);

@@ -145,15 +145,34 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
-    public void Deleting_the_saves_leaves_the_settings()
+    public void Deleting_the_saves_of_a_world_leaves_the_others_and_the_settings()
     {
         session.Settings.SetInt("FastBattle", 1);
-        session.Saves.Save(true, new SaveData());
-        session.Saves.Save(true, new SaveData(), ManageSave.getJuQingSaveName(5));
+        session.Saves.Save(true, New.Life(year: 3));
         session.Saves.Finish();
+        using var story = Session.Open(new Computer { DataFolder = folder }, World.Story);
+        story.Saves.Save(true, new SaveData());
+        story.Saves.Save(true, new SaveData(), ManageSave.getJuQingSaveName(5));
+        story.Saves.Finish();
         Assert.Equal(["自动存档", "第二章结束"], SaveData.getTitleList().Select(slot => slot.title));
-        session.Saves.DeleteData();
-        Assert.Equal(["Setting.data"], Files());
+        story.Saves.DeleteData();
+        Assert.Equal(["Setting.data", "kiv_save01.data"], Files());
+    }
+
+    [Theory]
+    [InlineData(1, 1, 30)]
+    [InlineData(3, 12, 1)]
+    public void The_story_goes_on_at_the_date_it_was_left(int year, int month, int day)
+    {
+        Session Story() => Session.Open(new Computer { DataFolder = folder }, World.Story);
+        using (var first = Story())
+        {
+            first.Calendar.SetTime(year, month, day);
+            first.Saves.Save(true, new SaveData { m_oPlayer = new M_PData { Name = "秦天" } });
+        }
+        using var next = Story();
+        Assert.Equal("秦天", next.Saves.Load(isOnlyLoad: false).m_oPlayer?.Name);
+        Assert.Equal((year, month, day), (next.Calendar.m_oD.m_uY, next.Calendar.m_oD.m_uM, next.Calendar.m_oD.m_uD));
     }
 
     [Theory]

@@ -14,7 +14,7 @@ public sealed class ReportTests : IDisposable
         session = Session.Open(new Computer { DataFolder = folder });
         new ServerSettings { host = "127.0.0.1", reportPort = server.Port, key = SmallServer.Key, vector = Convert.ToBase64String(SmallServer.Vector) }.Apply(session.KV);
         session.KV.LoginID = "this-device";
-        SaveFiles.Write(SaveData.PathOf(SaveData.AutomaticSlot), "一百年的丹途");
+        SaveFiles.Write(SaveData.PathOf(SaveData.AutomaticSlot!), "一百年的丹途");
     }
 
     public void Dispose()
@@ -176,7 +176,7 @@ public sealed class ReportTests : IDisposable
     public void Without_a_save_nothing_is_sent()
     {
         Connect();
-        File.Delete(SaveData.PathOf(SaveData.AutomaticSlot));
+        File.Delete(SaveData.PathOf(SaveData.AutomaticSlot!));
         TapReport();
         SmallServer.Done(session.Saves.Sending);
         session.Stage.Step();
@@ -216,5 +216,6 @@ public sealed class ReportTests : IDisposable
         server.Close();
         ToldAtTheEnd();
         Assert.Equal(["2", "1"], replies);
+        Assert.False(run.IsAwaited); // a batch has no answer of its own
     }
 }

@@ -5,6 +5,8 @@ public sealed class CardMenuTests : IDisposable
 {
     readonly Session session = Session.Open();
 
+    public CardMenuTests() => session.Saves.SetSD(new SaveData());
+
     public void Dispose() => session.Dispose();
 
     MC_ActionOne_D Add(string id, string? name = null, string[]? answers = null, string[]? targets = null, string[]? keywords = null)
@@ -77,6 +79,17 @@ public sealed class CardMenuTests : IDisposable
     }
 
     [Theory]
+    [InlineData("不存在的字", true)]
+    [InlineData("关闭对话框", false)]
+    public void A_keyword_that_no_room_knows_is_noted(string word, bool isNoted)
+    {
+        Add("1", "炼金", ["?"], ["2"]);
+        Add("2", keywords: [word]);
+        Open("炼金").Buttons[0].Click();
+        Assert.Equal(isNoted, session.Log.Lines.Any(line => line.Contains(word)));
+    }
+
+    [Theory]
     [InlineData(10, 1, true, 7)]   // both are there
     [InlineData(10, 0, false, 7)]  // coins are handed over before the goods are counted
     [InlineData(2, 1, false, 2)]
@@ -115,15 +128,14 @@ public sealed class CardMenuTests : IDisposable
     [InlineData("urgent", "立场_3")]
     [InlineData("usual", "立场_-3")]
     [InlineData("usual", "立场_0")]
-    [InlineData("urgent", "已经见过")]
+    [InlineData("urgent", "当天已谈话")]
     [InlineData("usual", "副本_古墓")]
     public void A_menu_whose_conditions_hold_greets_before_the_usual_one(string greeted, params string[] conditions)
     {
         var player = ManagePerson.GI().m_oPlayerPD = New.Person("我");
         player.m_dicGoodsNum["灵草"] = new() { baseN = "灵草", num = 1 };
         player.setLiChang(3);
-        session.Saves.SetSD(new SaveData());
-        session.Saves.AddSaveP("已经见过", "药铺");
+        session.Saves.AddSaveP("当天已谈话", "药铺");
         Add("1", "药铺", ["usual"], ["1"]);
         Add("2", "药铺", ["urgent"], ["1"]).priorityName = [.. conditions];
         Assert.Equal(greeted, Open("药铺").Buttons.Single().Text);

@@ -8,7 +8,6 @@ public sealed class AlchemyTests : IDisposable
 
     public AlchemyTests()
     {
-        DB_Free4VK.GI().init();
         New.Item("赤铁", "矿石");
         New.Value("赤铁", jin: 25, huo: 25);
     }

@@ -1,0 +1,18 @@
+namespace Varnok;
+
+/// <summary>
+/// One kind of message between the game and a server. It is declared once, as a static field beside its records, and both
+/// sides speak through that declaration; <see cref="Messages"/> finds them all.
+/// </summary>
+public abstract class Message(WS_Enum code, Type? asked, Type? told)
+{
+    public WS_Enum Code { get; } = code;
+
+    /// <summary>The record that the game sends; none when only a server speaks.</summary>
+    public Type? Asked { get; } = asked;
+
+    /// <summary>The record that a server sends.</summary>
+    public Type? Told { get; } = told;
+
+    public override string ToString() => $"{(int)Code} {Code}";
+}

@@ -1,0 +1,93 @@
+namespace Varnok;
+
+/// <summary>A question of the game, whatever its records are.</summary>
+public abstract class Request(WS_Enum code, Type asked, Type told) : Message(code, asked, told)
+{
+    /// <summary>Goes to a server in every world, also while the game is played alone.</summary>
+    public bool IsForServer { get; init; }
+
+    /// <summary>Can the game answer it by itself?</summary>
+    public abstract bool HasAnswer { get; }
+
+    /// <summary>The game's own answer, from record to record as JSON; "null" for what only a server could answer.</summary>
+    internal abstract string AnswerText(string ask);
+
+    /// <summary>Does the question stay in this game?</summary>
+    protected bool StaysHere => !IsForServer && KV.GI().isWS2Client;
+
+    /// <summary>Sends the question under a cover that keeps the player from tapping on until the answer is there.</summary>
+    protected void Send(string ask, Action<string> take, bool isSend)
+    {
+        if (Manage.m_oWS_Run is not { } server)
+        {
+            Refuse(NotHere);
+            return;
+        }
+        Loom.QueueOnMainThread(() => UIManage.GI().ShowWaitTime(isMain: true));
+        server.WS_Post(ask, Code, take, isSend);
+    }
+
+    /// <summary>The same road for whoever has only texts.</summary>
+    internal void Post(string ask, Action<string>? take, bool isSend)
+    {
+        if (StaysHere) take?.Invoke(AnswerText(ask));
+        else Send(ask, take ?? (_ => { }), isSend);
+    }
+
+    /// <summary>What only the shared world could answer.</summary>
+    protected const string NotHere = "该功能剧情模式无法使用。";
+
+    const string NoReason = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";
+
+    /// <summary>Tells why something was refused, one message a line.</summary>
+    internal static void Refuse(string? tips) => Loom.QueueOnMainThread(() =>
+    {
+        foreach (string line in (string.IsNullOrEmpty(tips) ? NoReason : tips).Split('\n')) UIManage.GI().ShowCenterText(line, false);
+    });
+}
+
+/// <summary>
+/// A question of the game and its answer. In the world above a server answers; whoever plays alone gets the game's own
+/// answer, or learns that there is none here.
+/// </summary>
+public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), typeof(TReply)) where TAsk : class where TReply : class
+{
+    /// <summary>How the game answers by itself.</summary>
+    public Func<TAsk, TReply>? Here { get; init; }
+
+    public override bool HasAnswer => Here != null;
+
+    /// <summary>Asks. The answer comes on the game's own thread: at once when the game gives it, otherwise in a later step.</summary>
+    /// <param name="ask">The question's record.</param>
+    /// <param name="then">Gets what was granted.</param>
+    /// <param name="refused">Gets a refusal, which the player has been told already.</param>
+    /// <param name="isSend">Send at once, not with the next batch.</param>
+    public void Ask(TAsk ask, Action<TReply>? then = null, Action<TReply>? refused = null, bool isSend = true)
+    {
+        if (!StaysHere)
+        {
+            var loom = Session.Current.Loom;
+            Send(G_Fun.getObToJosn(ask), reply => loom.Queue(Outcome(G_Fun.getObFromJosn<TReply>(reply), then, refused)), isSend);
+        }
+        else if (Here == null) Refuse(NotHere);
+        else Outcome(Here(ask), then, refused)();
+    }
+
+    /// <summary>Tells a refusal; answers what is left to do on the game's thread.</summary>
+    static Action Outcome(TReply? reply, Action<TReply>? then, Action<TReply>? refused)
+    {
+        if (reply is not (null or WS_NormalRC { isSuc: false })) return () => then?.Invoke(reply);
+        Refuse((reply as WS_NormalRC)?.tips);
+        return () => { if (reply != null) refused?.Invoke(reply); };
+    }
+
+    internal override string AnswerText(string ask) => G_Fun.getObToJosn(Here?.Invoke(G_Fun.getObFromJosn<TAsk>(ask)
+        ?? throw new ArgumentException($"The question {this} is empty.")));
+}
+
+/// <summary>A question that needs no record: the empty text travels.</summary>
+public sealed class Request<TReply>(WS_Enum code) : Request<string, TReply>(code) where TReply : class
+{
+    /// <inheritdoc cref="Request{TAsk, TReply}.Ask"/>
+    public void Ask(Action<TReply>? then = null, Action<TReply>? refused = null, bool isSend = true) => Ask("", then, refused, isSend);
+}

@@ -1,0 +1,14 @@
+namespace Varnok;
+
+public sealed partial class Session
+{
+    /// <summary>The words of every room. A new room is one more line.</summary>
+    static readonly Keywords keywords = Keywords.Join(
+        CardKeywords.All,
+        PersonKeywords.All,
+        SocietyKeywords.All,
+        LifeKeywords.All);
+
+    /// <summary>The words by which the tables of menus speak to the rules.</summary>
+    public Keywords Keywords => keywords;
+}
