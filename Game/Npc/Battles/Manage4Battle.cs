@@ -10,7 +10,9 @@ public static class Manage4Battle
     {
         var record = new MB_RecData { sRecBattleName = "sRecBattleName01", isOnlyShow = true, isImmediatelyEnd = false, bIsSave = true };
         foreach (var person in OwnPeople(list.FindAll(one => one.isPlayerTeam), type)) Lineup.Add(record, person, isLeft: true);
-        foreach (var person in Opponents([.. list.Where(one => !one.isPlayerTeam).Select(one => one.name)], record, pos)) Lineup.Add(record, person, isLeft: false);
+        List<string> opponents = [.. list.Where(one => !one.isPlayerTeam).Select(one => one.name)];
+        foreach (var person in Opponents(opponents, record, pos)) Lineup.Add(record, person, isLeft: false);
+        if (opponents.TrueForAll(name => name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
         return record;
     }
 
