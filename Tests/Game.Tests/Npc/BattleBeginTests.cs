@@ -88,4 +88,20 @@ public sealed class BattleBeginTests : IDisposable
         Assert.False(Manage.GI().isShowBattle());
         Assert.Equal(-1, disciple.m_uPD_NowHP); // the beaten recover
     }
+
+    [Theory]
+    [InlineData(9000, "赢了")]
+    [InlineData(20, "输了")]
+    public void The_end_leads_to_the_node_of_its_outcome(int experience, string said)
+    {
+        player.m_uBodyExp = player.m_uXiuZhenExp = experience;
+        foreach (var (id, words) in new[] { ("w", "赢了"), ("l", "输了") })
+            ManageCharacterAction.GI().m_oData.data[id] = new() { id = id, speakText = [words], rewardName = ["灵草"], rewardNum = [2] };
+        var fighters = People("井婆");
+        fighters[0].m_oData = new() { battleEndTo = ["w", "l"] };
+        Manage.GI().ShowBattle(fighters, "战斗", "", "", "", isFastBattle: true);
+        Assert.Contains(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains("井婆：" + said));
+        Assert.Equal(2, player.getGoodNum("灵草"));
+        Assert.NotEqual(0, player.m_uPD_NowHP);
+    }
 }
