@@ -19,6 +19,7 @@ public sealed partial class CharacterWin
         ShowFriendship(friendship);
         m_oMoneyL.Text = $"{VerUI_Ma.GI().getPD_PreTongQianS()}:{VerUI_Ma.GI().getPD_TongQianS(person)}";
         m_oLiChangL.Text = getLiChangS(person.m_uLiChang);
+        UIManage.ExplainsWord(m_oLiChangL, "立场");
         m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? (_d.isShowInput ? text : text + Condition(_d, person));
         return friendship;
     }
