@@ -14,6 +14,8 @@ public sealed partial class Session
     /// <summary>Other games that the settings offer.</summary>
     public MoreGame OtherGames { get; } = new();
 
+    public DW_Ma Party { get; } = new();
+
     static Room NpcRoom => new(
         Tables: [
             MoreGame.GI().init,

@@ -18,7 +18,6 @@ public sealed partial class Session
     public FuBenD_Ma Dungeons { get; } = new();
     public BaoHuFeiManage Stances { get; } = new();
     public Action4Win Bouts { get; } = new();
-    public DW_Ma Party { get; } = new();
 
     static Room PersonRoom => new(
         Tables: [

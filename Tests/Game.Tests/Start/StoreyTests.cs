@@ -41,7 +41,7 @@ public partial class StoreyTests
     [GeneratedRegex("""//.*|"(?:[^"\\\n]|\\.)*"|\$?\"{3}.*?\"{3}""")]
     private static partial Regex Words();
 
-    [GeneratedRegex(@"\b(?:class|struct|record|enum|interface)\s+(?!class|struct)(\w+)")]
+    [GeneratedRegex(@"^\s*(?:(?:public|internal|private|protected|static|sealed|abstract|readonly|partial)\s+)*(?:class|record struct|record|struct|enum|interface)\s+(?!is\b)(\w+)", RegexOptions.Multiline)]
     private static partial Regex Types();
 
     /// <summary>A name that stands for itself, not a member of something.</summary>
