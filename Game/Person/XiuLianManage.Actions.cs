@@ -24,7 +24,7 @@ public sealed partial class XiuLianManage
             List<GoodsInfoData> pills = [];
             var gain = UseYao(type, Player, 1, list_gid: pills);
             foreach (var pill in pills) ChatWindow.GI().addText(ChatWindow.GI().getCostS($"你失去了1个{pill.baseN}。"));
-            AddExp4Free(type, Player, gain);
+            TellPractice(type, Player, gain);
         }
         CheckXDL(false);
     }
@@ -32,25 +32,23 @@ public sealed partial class XiuLianManage
     /// <summary>Gives the experience of a practice that costs an action point.</summary>
     public void AddExp4Yao(string type, M_PData player, double add)
     {
-        if (subXDL()) AddExp4Free(type, player, add);
+        if (subXDL()) TellPractice(type, player, add);
         CheckXDL(false);
     }
 
-    /// <summary>Gives the experience of a practice and tells it.</summary>
-    public void AddExp4Free(string type, M_PData player, double add)
+    void TellPractice(string type, M_PData player, double add)
     {
+        AddExp4Free(type, player, add);
         var art = player.GetEquipWuGong4Bag(type)?.lsName ?? "";
         var log = ChatWindow.GI();
-        if (type == "心法")
-        {
-            player.AddXiuZhenExp(add);
-            log.addText(log.getXiuZhenS((int)add, art));
-        }
-        else
-        {
-            player.AddBodyExp(add);
-            log.addText(log.getLianTiS((int)add, art));
-        }
+        log.addText(type == "心法" ? log.getXiuZhenS((int)add, art) : log.getLianTiS((int)add, art));
+    }
+
+    /// <summary>Gives the experience of a practice that takes none of the day's time, without a word.</summary>
+    public void AddExp4Free(string type, M_PData player, double add)
+    {
+        if (type == "心法") player.AddXiuZhenExp(add);
+        else player.AddBodyExp(add);
     }
 
     /// <summary>A reward of experience.</summary>

@@ -19,8 +19,7 @@ public sealed partial class MainBaseWin
         getSD().m_oOpenEvent = isCanClose ? null : new() { row = a_d.name, initiator = f_pd.getName(), receiver = to_pd.getName() };
         CharacterManage.GI().ShowCharacterWin(card,
             _cbd: new VK_DoAction { a_d = a_d, f_pd = f_pd, to_pd = to_pd, isGX = msg?.isGX == true },
-            isCanClickBG: isCanClose,
-            c_setting: a_d.dati_name == null ? null : new C_WinSetting { fixBtnW = true });
+            isCanClickBG: isCanClose);
     }
 
     string CardText(VK_RelationActionOneD row, M_PData f_pd, M_PData to_pd)

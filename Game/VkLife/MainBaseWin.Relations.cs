@@ -32,7 +32,7 @@ public sealed partial class MainBaseWin
         var text = $"{Pronoun(person)}是你的{VK_Relation.GI().NickOf(entry)}，今年{person.m_uAge}岁。{StandingAndRealms(person)}";
         var bars = PersonBars(person);
         bars.Add(new("关系", VK_Game.GI().getPD_SliderRate("好友度", entry.friend)));
-        ShowCard(Card(s, text, kind?.action ?? [], GuanXi_C_Show), s, person.m_sTouXiang, new() { btn_direction = "d2u", slider_list = bars });
+        ShowCard(Card(s, text, kind?.action ?? [], GuanXi_C_Show), s, person.m_sTouXiang, new() { slider_list = bars });
     }
 
     /// <summary>Does what the button of a person's card says.</summary>

@@ -31,7 +31,8 @@ public sealed partial class TableSet
     public Table<VK_RelationOneD> RelationKinds { get; }
     public Table<VK_RelationActionOneD> Actions { get; }
     public Table<DaTiData> Questions { get; }
-    public Table<MapWoodcutOneD> Woodcuts { get; }
+    public Table<PlaceLook> PlaceLooks { get; }
+    public Table<PersonLook> PersonLooks { get; }
 
     /// <summary>Cities by chapter.</summary>
     public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
@@ -40,8 +41,7 @@ public sealed partial class TableSet
     /// <summary>The menus that belong to every map.</summary>
     public Table<MC_ActionOne_D> GeneralMenus { get; }
     public IReadOnlyList<MapPart> Maps { get; }
-    public Table<PlaceLook> PlaceLooks { get; }
-    public Table<PersonLook> PersonLooks { get; }
+    public Table<MapWoodcutOneD> Woodcuts { get; }
 
     /// <summary>Names of all goods: written, forged, and what the game derives from them.</summary>
     public IReadOnlySet<string> ItemNames { get; }
@@ -86,7 +86,6 @@ public sealed partial class TableSet
         RelationKinds = Add<VK_RelationOneD>("Varnok/config_game_VK_relation.json");
         Actions = Add<VK_RelationActionOneD>("Varnok/config_game_VK_relation_action.json");
         Questions = Add<DaTiData>("config_dati.json");
-        Woodcuts = Add<MapWoodcutOneD>(MapWords.WoodcutFile);
         Cities = new Dictionary<int, Table<ExploreCityPosD_One>>
         {
             [2] = Add<ExploreCityPosD_One>("2/config_city_2.json"), [Manage.OnlineChapter] = Add<ExploreCityPosD_One>("100/config_city_100.json"),
@@ -97,6 +96,7 @@ public sealed partial class TableSet
         Maps = [.. AddMaps()];
         PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
         PersonLooks = Add<PersonLook>("General/config_look_person.json");
+        Woodcuts = Add<MapWoodcutOneD>(MapWords.WoodcutFile);
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();

@@ -26,6 +26,8 @@ public sealed partial class SettingMa : Widget
     public void Open()
     {
         m_oMoreGame.IsShown = m_oGameLB.IsShown = OwnList.Count > 0;
+        m_oFastBattle.IsShown = Session.Current.World != World.Life; // the life decides its fights by one roll
+        m_oError.IsShown = KV.GI().HasServer;
         m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
         m_oQunL.Text = "官方Q群：" + KV.GI().qun_name;
     }
