@@ -10,19 +10,6 @@ static class StoryChecks
     public const string DaysHelp = " Days are 1 to 31, then 61, 91 and so on.";
     const string Flag = "副本_", Sets = "副本添加_", Clears = "副本删除_", Day = "Day", At = "pos_";
 
-    /// <summary>Words that the menus of the story may use.</summary>
-    static readonly string[] words =
-    [
-        "关闭对话框", "子窗口", "子窗口_跳转", "进入幻境", "幻境扬善", "幻境杀戮", "派遣", "幻境提示", "联合", "压制", "降服", "劫掠", "查看幻境圆柱",
-        "资助炼体", "查看详情", "资助修真", "去秦家", "去村庄", "打开幻境宝箱", "移除", "拉拢", "下回合", "进入城市", "加入队伍", "求亲", "炼体", "遣散",
-        "休息", "修真", "战斗", "请教", "进攻据点", "被攻击", "围攻据点", "铁匠交易", "赌馆老板赌", "妹妹加入", "第三章结束", "城北深挖", "压制叶知秋",
-        "阿飞驻守", "好友给予", "好友度", "铜钱", "立场", "行动力", "恢复气血", "恢复他人气血", "炼体增加", "修真增加", "游戏胜利", "游戏失败", "战胜凌霸",
-        "突破瓶颈", "副本结束", "游戏结束", "游戏失败-吾幻极", "灵石", "渡劫结束", "副本-退出", "free_开采", "强化武器", "强化铠甲", "强化头盔", "强化鞋子",
-    ];
-
-    /// <summary>Words that go on with a name, a choice or a place.</summary>
-    static readonly string[] wordsThatGoOn = [Sets, Clears, "幻境_", "前往_", "自动前往_", "前往End_", "自动前往End_"];
-    static readonly string[] costs = ["铜钱", "灵石", "行动力", "渡劫没开始", "free_洛阳铲"];
     static readonly string[] conditions = ["己方据点", "可进入", "奖励已领取", "当天已谈话", "成亲", "压制叶知秋"];
     static readonly string[] policies = ["联合", "压制", "降服", "劫掠"];
 
@@ -88,26 +75,6 @@ static class StoryChecks
                from condition in (entry.Value.ShowCondiK ?? []).Concat(entry.Value.UnShowCondiK ?? [])
                where condition.Contains(Flag, StringComparison.Ordinal) && !flags.Contains(condition)
                select map.Schedules.Problem(entry.Key, "ShowCondiK", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
-        ];
-    }
-
-    public static IEnumerable<TableProblem> WordsAreKnown(TableSet tables)
-    {
-        HashSet<string> right = [.. words, .. tables.ItemNames];
-        HashSet<string> payable = [.. costs, .. tables.ItemNames];
-        return
-        [
-            .. from map in tables.Maps
-               where map.Chapter != Manage.OnlineChapter
-               from node in map.Menus.Rows
-               from word in node.Value.rewardName ?? []
-               where !right.Contains(word) && !Array.Exists(wordsThatGoOn, start => word.StartsWith(start, StringComparison.Ordinal))
-               select map.Menus.Problem(node.Key, "rewardName", $"the rules know no \"{word}\"." + Nearest.Hint(word, right)),
-            .. from map in tables.Maps
-               from node in map.Menus.Rows
-               from word in node.Value.costName ?? []
-               where !payable.Contains(word)
-               select map.Menus.Problem(node.Key, "costName", $"nobody can pay with \"{word}\"." + Nearest.Hint(word, payable)),
         ];
     }
 

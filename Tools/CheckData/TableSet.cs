@@ -31,7 +31,8 @@ public sealed partial class TableSet
     public Table<VK_RelationOneD> RelationKinds { get; }
     public Table<VK_RelationActionOneD> Actions { get; }
     public Table<DaTiData> Questions { get; }
-    public Table<MapWoodcutOneD> Woodcuts { get; }
+    public Table<PlaceLook> PlaceLooks { get; }
+    public Table<PersonLook> PersonLooks { get; }
 
     /// <summary>Cities by chapter.</summary>
     public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
@@ -40,6 +41,7 @@ public sealed partial class TableSet
     /// <summary>The menus that belong to every map.</summary>
     public Table<MC_ActionOne_D> GeneralMenus { get; }
     public IReadOnlyList<MapPart> Maps { get; }
+    public Table<MapWoodcutOneD> Woodcuts { get; }
 
     /// <summary>Names of all goods: written, forged, and what the game derives from them.</summary>
     public IReadOnlySet<string> ItemNames { get; }
@@ -92,6 +94,8 @@ public sealed partial class TableSet
         DayEvents = Add<DayEventOneData>("config_day_event.json");
         GeneralMenus = Add<MC_ActionOne_D>("General/config_character_action_General.json");
         Maps = [.. AddMaps()];
+        PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
+        PersonLooks = Add<PersonLook>("General/config_look_person.json");
         Woodcuts = Add<MapWoodcutOneD>(MapWords.WoodcutFile);
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
@@ -117,6 +121,7 @@ public sealed partial class TableSet
     /// <summary>Tables that only have to be whole: no other check looks into them.</summary>
     void AddTheWiderWorld()
     {
+        Add<BookLook>("General/config_look_book.json");
         Add<BR_Buff>("Battle/config_battle_buff.json");
         Add<LiChangDataOneD>("General/config_LiChang.json");
         Add<ChengHaoOne>("General/config_chenghao.json");
