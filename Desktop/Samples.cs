@@ -25,6 +25,14 @@ static partial class Samples
         ["CharacterWinPlain"] = () => Card(Long, 1, 0, null),
         ["StateMenuManage"] = () => Menu("状态"),
         ["StateMenuBag"] = () => Menu("背包", "修炼"),
+        ["MarketWin"] = () => Market(MarketTypeE.Normal),
+        ["MarketWinDeal"] = () =>
+        {
+            Market(MarketTypeE.Normal);
+            Session.Current.Stage.Settle();
+            MarketWin.GI()!.listSellOneC[3].Tap();
+        },
+        ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
         ["StateMenuArts"] = () => Menu("技能"),
         ["StateMenuSettings"] = () => Menu("设置"),
         ["BattleStateMenu"] = () => CharacterSheet("装备"),
@@ -40,14 +48,14 @@ static partial class Samples
     /// <summary>Those that need no life before them.</summary>
     public static IEnumerable<string> Windows => Single.Keys;
 
-    public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys);
+    public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys).Concat(Story.Keys);
 
     public static void Open(string name) => Find(name)();
 
     /// <summary>Ends the start when nothing has this name, and tells which names there are.</summary>
     public static void MustKnow(string name) => Find(name);
 
-    static Action Find(string name) => Year.GetValueOrDefault(name) ?? Single.GetValueOrDefault(name)
+    static Action Find(string name) => Year.GetValueOrDefault(name) ?? Single.GetValueOrDefault(name) ?? Story.GetValueOrDefault(name)
         ?? throw new FormatException($"There is no sample called {name}. Known are: {string.Join(", ", Names)}.");
 
     static void Card(string text, int answers, int bars, string? portrait)
