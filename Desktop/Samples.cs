@@ -28,6 +28,14 @@ static partial class Samples
         ["CharacterWinPlain"] = () => Card(Long, 1, 0, null),
         ["StateMenuManage"] = () => Menu("状态"),
         ["StateMenuBag"] = () => Menu("背包", "修炼"),
+        ["MarketWin"] = () => Market(MarketTypeE.Normal),
+        ["MarketWinDeal"] = () =>
+        {
+            Market(MarketTypeE.Normal);
+            Session.Current.Stage.Settle();
+            MarketWin.GI()!.listSellOneC[3].Tap();
+        },
+        ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
         ["StateMenuArts"] = () => Menu("技能"),
         ["StateMenuSettings"] = () => Menu("设置"),
         ["BattleStateMenu"] = () => CharacterSheet("装备"),

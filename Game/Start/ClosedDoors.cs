@@ -24,9 +24,6 @@ static class ClosedDoors
             { "联合", "a taken city", "Society" }, { "压制", "a taken city", "Society" }, { "降服", "a taken city", "Society" }, { "劫掠", "a taken city", "Society" },
             { "派遣", "people for a city", "Society" }, { "拉拢", "somebody joins the faction", "Society" }, { "妹妹加入", "the sister joins the faction", "Society" },
             { "阿飞驻守", "a city gets its guard", "Society" }, { "压制叶知秋", "a city is left its lord", "Society" },
-            // trades
-            { "铁匠交易", "the smith's market", "Items" }, { "强化武器", "the anvil", "Items" }, { "强化铠甲", "the anvil", "Items" },
-            { "强化头盔", "the anvil", "Items" }, { "强化鞋子", "the anvil", "Items" },
             // the world above, and its dungeons
             { "free_*", "the world above", "Online" }, { "Free_*", "the world above", "Online" }, { "fs_*", "the world above", "Online" },
             { "ft_*", "somebody of the world above", "Online" }, { "f_zm_*", "a sect of the world above", "Online" }, { "界石_*", "its contests", "Online" },

@@ -6,6 +6,7 @@ public sealed partial class Session
     static readonly Keywords keywords = Keywords.Join(
         CardKeywords.All,
         PersonKeywords.All,
+        ItemKeywords.All,
         BattleKeywords.All,
         SocietyKeywords.All,
         LifeKeywords.All,
