@@ -38,7 +38,11 @@ public sealed partial class CharacterWin
         return Math.Clamp(friendship + ManagePerson.GI().m_oPlayerPD.m_uLiChang * person.m_uLiChang / 2, 0, 100);
     }
 
-    void ShowFriendship(int friendship) => m_oFriendL.Text = friendship == -1 ? "" : "好友度：" + friendship;
+    void ShowFriendship(int friendship)
+    {
+        m_oFriendL.Text = friendship == -1 ? "" : "好友度：" + friendship;
+        (Friendship.Text, Friendship.Value, Friendship.IsShown) = ($"{friendship}", friendship / 100f, friendship != -1);
+    }
 
     /// <summary>An answer may have changed it.</summary>
     public void updataFriend()

@@ -12,7 +12,7 @@ static class ClosedDoors
         Closed = new()
         {
             // the story: walks, cities and factions, the illusion realm, its endings
-            { "下回合", "the day ends", "Story" }, { "战胜凌霸", "the second chapter begins", "Story" }, { "第三章结束", "the last chapter ends", "Story" },
+            { "战胜凌霸", "the second chapter begins", "Story" }, { "第三章结束", "the last chapter ends", "Story" },
             { "游戏胜利", "the game is won", "Story" }, { "游戏失败*", "the game is lost", "Story" }, { "游戏结束", "the game ends", "Story" },
             { "求亲", "a quiz before the wedding", "Story" },
             { "前往_*", "another part of the map", "Explore" }, { "自动前往_*", "a walk", "Explore" }, { "自动前往End_*", "a walk after a battle", "Explore" },
@@ -31,7 +31,7 @@ static class ClosedDoors
             { "副本-*", "its dungeons", "Online" }, { "副本挂机", "its dungeons", "Online" }, { "副本设定", "its dungeons", "Online" }, { "副本结束", "its dungeons", "Online" },
             { "进入副本", "its dungeons", "Online" }, { "渡劫结束", "a tribulation above", "Online" }, { "渡劫没开始", "a tribulation above", "Online" },
             { "开始飞升", "the way up", "Online" }, { "查看渡劫丹", "the way up", "Online" }, { "僧人_*", "the temple", "Online" }, { "主持_*", "the temple", "Online" },
-            { "性格_*", "what somebody is like", "Online" }, { "宗门给予", "a sect's errand", "Online" },
+            { "宗门给予", "a sect's errand", "Online" },
             { "买丹药", "its markets", "Online" }, { "买装备", "its markets", "Online" }, { "买功法", "its markets", "Online" }, { "买材料", "its markets", "Online" },
             { "查看财务", "the faction's money", "Online" }, { "挖掘灵石", "the faction's money", "Online" }, { "提炼铜钱", "the faction's money", "Online" },
             { "开始结交", "the hall", "Online" }, { "邀请*", "the hall", "Online" }, { "聚义厅-邀请", "the hall", "Online" }, { "游历", "the hall", "Online" },

@@ -17,6 +17,7 @@ public sealed partial class Manage
     {
         Action4Priority.GI().ResetData();
         ManagePerson.GI().ResetData();
-        ManageSave.GI().m_bIsLoadData = false;
+        ManageSave.GI().m_bIsLoadData = XiuLianManage.GI().isUseDuJieDan = false;
+        (m_sCityFreeS, m_oFreeResD) = ("", null);
     }
 }

@@ -8,8 +8,10 @@ public sealed partial class Session
         PersonKeywords.All,
         ItemKeywords.All,
         BattleKeywords.All,
+        CharacterWin4XG.All,
         SocietyKeywords.All,
         LifeKeywords.All,
+        StoryKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>
