@@ -20,6 +20,7 @@ public sealed class NPCButton : BtnC
     {
         m_oData = person;
         Name = Text = m_oLabel.Text = person.name ?? "";
+        Portrait.Picture = ManagePerson.GI().getPDByName(Name, isCheck: false)?.m_sTouXiang is { Length: > 0 } face ? face : Name;
     }
 
     void OnClick()
