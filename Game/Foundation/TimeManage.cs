@@ -22,6 +22,9 @@ public sealed partial class TimeManage
         m_oD.m_uD = day;
     }
 
+    /// <summary>The date of a shared world, from the Unix seconds of its beginning and of now.</summary>
+    public void SetTime4Free(int startTime, int nowTime) => m_oD = NumToTD((nowTime - startTime) / StoryStampsADay + 1);
+
     /// <summary>The date of a day number.</summary>
     public static TimeData NumToTD(int n)
     {

@@ -29,7 +29,7 @@ public sealed partial class SettingMa : Widget
     {
         m_oMoreGame.IsShown = m_oGameLB.IsShown = OwnList.Count > 0;
         m_oFastBattle.IsShown = Session.Current.World != World.Life; // the life decides its fights by one roll
-        m_oError.IsShown = KV.GI().HasServer;
+        m_oError.IsShown = KV.GI().Server.IsWhole;
         m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
         m_oQunL.Text = "官方Q群：" + KV.GI().qun_name;
     }
