@@ -21,6 +21,7 @@ public partial class ExploreManageView : UserControl
     public ExploreManageView()
     {
         InitializeComponent();
+        _ = new MapHand(Land, () => map?.m_oKuangParent);
         DataContextChanged += (_, _) => Follow(DataContext as ExploreManage);
         DetachedFromVisualTree += (_, _) => Follow(null);
         AttachedToVisualTree += (_, _) => { if (TopLevel.GetTopLevel(this) is { } screen) screen.SizeChanged += OnScreenSized; };

@@ -16,6 +16,7 @@ public sealed partial class Manage
         if (ExploreManage.GI() is not { } map) return;
         map.Init();
         map.DayStart(c);
+        map.Refresh();
     }
 
     /// <summary>Brings the map to where the nodes of these ids lead, and draws it once.</summary>

@@ -48,8 +48,26 @@ public sealed partial class ExploreMap : Widget
         end();
     }
 
+    M_UIDragObject Hand => field ??= new(Window!, (x, y) => Middle = (x, y));
+
+    /// <summary>The player takes the map and looks around; where he stands doesn't change.</summary>
+    public void Press() => Touch(() =>
+    {
+        Hold();
+        var places = ((ExploreManage)Window!).getKuang().Values;
+        if (places.Count == 0) return;
+        Hand.Borders = (places.Min(place => place.m_uPosX), places.Min(place => place.m_uPosY), places.Max(place => place.m_uPosX), places.Max(place => place.m_uPosY));
+        Hand.OnPress(true, Middle);
+    });
+
+    /// <summary>So many cells to the right and upwards.</summary>
+    public void Drag((float X, float Y) way) => Hand.OnDrag(way);
+
+    public void Release() => Hand.OnPress(false, Middle);
+
     void Stop()
     {
+        Hand.Stop();
         Window!.Cancel(Glide);
         isRunPosMove = false;
     }
