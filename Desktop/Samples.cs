@@ -43,6 +43,8 @@ static partial class Samples
         ["BattleStateMenuArts"] = () => CharacterSheet("功法"),
         ["BattleStateMenuPoints"] = () => CharacterSheet("属性"),
         ["BattleStateMenuElements"] = () => CharacterSheet("五行"),
+        ["ExploreManage"] = () => Map(1, 1, 12, (0, -6)),
+        ["ExploreManageLand"] = () => Map(2, 2, 121, (0, 0)),
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };
 
