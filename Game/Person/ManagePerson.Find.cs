@@ -60,9 +60,6 @@ public sealed partial class ManagePerson
         return persons;
     }
 
-    /// <summary>A copy of somebody, drawn by lot.</summary>
-    public M_PData getRandomPersonD() => m_dicRunningID4PD.GetAt(Manage.Next(0, m_dicRunningID4PD.Count)).Value.clone();
-
     /// <summary>Registers the stand-in of an online player.</summary>
     public void AddNetNamePD(M_PData pd) => m_dicNetName4PD.TryAdd(pd.getName(), pd);
 
