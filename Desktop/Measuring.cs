@@ -60,6 +60,13 @@ static class Measuring
         Tell("pictures", pictures);
         Tell("moving", load);
 
+        Samples.Open("Battle");
+        PlayerControl.GI()!.m_oAuto.Click();
+        await Task.Delay(Settling);
+        (pictures, load) = await Watch(window);
+        Tell("fighting pictures", pictures);
+        Tell("fighting", load);
+
         foreach (var name in Samples.Windows)
         {
             Tell($"first {name}", await Opening(window, name));

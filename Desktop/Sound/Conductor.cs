@@ -30,6 +30,7 @@ sealed class Conductor
 
     static string? Mood(Window window)
     {
+        if (window is BattleWin) return Danger;
         var place = window switch
         {
             CharacterWin card => card.getCharacterName(),

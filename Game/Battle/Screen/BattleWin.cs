@@ -88,7 +88,8 @@ public sealed partial class BattleWin : Window, IBattleWatcher
     public void Over(MB_InitAction fight)
     {
         foreach (var view in Fighters)
-            if (view.IsLeft == fight.getRecData().isLeftWin && !view.m_oBRC.HasFallen) view.Win();
+            if (view.m_oBRC.HasFallen) view.GetHit(); // the end of a hurried fight is all that one sees of it
+            else if (view.IsLeft == fight.getRecData().isLeftWin) view.Win();
         Panel.onBattleEnd();
     }
 
