@@ -29,7 +29,7 @@ public sealed partial class ManagePerson
     {
         const string mark = "PD_NAME_";
         var at = name.IndexOf(mark, StringComparison.Ordinal);
-        return getPDByName(at < 0 ? name : name[(at + mark.Length)..], isCheckSon: true);
+        return getPD4Battle(at < 0 ? name : name[(at + mark.Length)..]);
     }
 
     /// <summary>A companion or relative, made anew from what the save keeps.</summary>

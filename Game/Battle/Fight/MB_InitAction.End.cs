@@ -29,6 +29,7 @@ public sealed partial class MB_InitAction
     {
         if (!IsOver || isEndTold || hits.Count > 0) return;
         isEndTold = true;
+        if (isRehearsal) return;
         NC.DC().Post(NC_Msg.BattleEnd, this, this);
         NC.DC().Post(NC_Msg.BattleEndOver, this, this);
         Watcher?.Over(this);

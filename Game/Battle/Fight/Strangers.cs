@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Whom one may meet by chance: beings of the wild who fit the place and are about as strong as they should be.</summary>
+/// <summary>Whom one may meet by chance: beings of the wild who fit the place and the player.</summary>
 public sealed class Strangers
 {
     /// <summary>One of the wild, and the characters in the names of places where he is at home.</summary>
@@ -10,9 +10,6 @@ public sealed class Strangers
 
     /// <summary>Of so many who come closest in strength, the lot decides.</summary>
     const int Choice = 6;
-
-    /// <summary>How far somebody's powers may be bent to make a fair fight.</summary>
-    const float Least = 0.5f, Most = 1.6f;
 
     StrangerD table = new();
 
@@ -29,7 +26,7 @@ public sealed class Strangers
         {
             var locals = left.Count(one => one.home.Any(place.Contains));
             var at = Manage.Next(0, Math.Min(Choice, locals > 0 ? locals : left.Count));
-            if (ManagePerson.GI().getPDByName(left[at].name) is { } being) drawn.Enqueue(Fitting(being, strength));
+            if (ManagePerson.GI().getPDByName(left[at].name) is { } being) drawn.Enqueue(being);
             left.RemoveAt(at);
         }
         return drawn;
@@ -37,12 +34,4 @@ public sealed class Strangers
 
     static double Distance(Stranger one, int strength) =>
         ManagePerson.GI().getPDByName(one.name) is { } being ? Math.Abs(Math.Log((double)Calculate.getFT(being) / strength)) : double.MaxValue;
-
-    /// <summary>The same being on a better or a worse day. All powers count twice: in blows, and in how often they fall.</summary>
-    static M_PData Fitting(M_PData being, int strength)
-    {
-        var today = being.clone();
-        today.m_fPD_FT_Rate *= Math.Clamp(MathF.Sqrt((float)strength / Lineup.FighterOf(being, false, 0).getFT()), Least, Most);
-        return today;
-    }
 }

@@ -3,14 +3,17 @@ namespace Varnok;
 /// <summary>Sets both sides of a battle up.</summary>
 public static class Manage4Battle
 {
-    /// <summary>Fighters of the player's side.</summary>
-    const int OwnSide = 3;
+    /// <summary>Fighters of the player's side, and the shield of those who have walls around them.</summary>
+    const int OwnSide = 3, Walls = 1000;
 
     public static MB_RecData Set(List<CharacterBattleData> list, string type, string pos)
     {
         var record = new MB_RecData { sRecBattleName = "sRecBattleName01", isOnlyShow = true, isImmediatelyEnd = false, bIsSave = true };
         foreach (var person in OwnPeople(list.FindAll(one => one.isPlayerTeam), type)) Lineup.Add(record, person, isLeft: true);
-        foreach (var person in Opponents([.. list.Where(one => !one.isPlayerTeam).Select(one => one.name)], record, pos)) Lineup.Add(record, person, isLeft: false);
+        if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff("聚灵阵法", side, Walls, isAddInit: true);
+        List<string> opponents = [.. list.Where(one => !one.isPlayerTeam).Select(one => one.name)];
+        foreach (var person in Opponents(opponents, record, pos)) Lineup.Add(record, person, isLeft: false);
+        if (opponents.TrueForAll(name => name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
         return record;
     }
 
