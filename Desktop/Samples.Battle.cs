@@ -62,17 +62,13 @@ static partial class Samples
         }
     }
 
-    /// <summary>The first fight from here on that ends so.</summary>
-    static void Fight(bool isWon)
+    /// <summary>After a while the other side has had enough.</summary>
+    static void End(bool isWon)
     {
-        do
-        {
-            EndFight();
-            FightUntil(fight => fight.StepsDone > 20 || fight.IsOver);
-            ManagerBattle.GI().getFirstIA()!.Finish();
-        }
-        while (ManagerBattle.GI().getFirstIA()!.getRecData().isLeftWin != isWon);
-        for (int i = 0; i < 130; i++) Session.Current.Stage.Step();
+        FightUntil(fight => fight.StepsDone > 16 || fight.IsOver);
+        var fight = ManagerBattle.GI().getFirstIA()!;
+        foreach (var loser in fight.getRoles(!isWon, true)) loser.getD().SetHP(0);
+        for (int i = 0; i < 260; i++) Session.Current.Stage.Step();
     }
 
     /// <summary>A fight is seen at the very moment that its name promises.</summary>
@@ -81,7 +77,7 @@ static partial class Samples
     static readonly Dictionary<string, Action> Fights = new()
     {
         ["Battle"] = () => FightUntil(fight => fight.Turn != null),
-        ["BattleTarget"] = () => { FightUntil(fight => fight.Turn != null); PlayerControl.GI()!.dicBtns[0].Click(); },
+        ["BattleTarget"] = () => { FightUntil(fight => fight.Turn != null); PlayerControl.GI()!.dicBtns[0].Click(); for (int i = 0; i < 10; i++) Session.Current.Stage.Step(); },
         ["BattleSpell"] = () => FightUntil(_ => BattleWin.GI()!.Effects.OfType<MoFaShow>().Any(spell => spell.Seconds > 0.73f && spell.From.IsLeft != spell.On.IsLeft)),
         ["BattleCircle"] = () =>
         {
@@ -90,7 +86,7 @@ static partial class Samples
             battle.Panel.SelRoleV(battle.Of(battle.Fight!.Turn!.Targets[0]));
             for (int i = 0; i < 44; i++) Session.Current.Stage.Step();
         },
-        ["BattleWon"] = () => Fight(isWon: true),
-        ["BattleLost"] = () => Fight(isWon: false),
+        ["BattleWon"] = () => End(isWon: true),
+        ["BattleLost"] = () => End(isWon: false),
     };
 }

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
@@ -6,17 +7,20 @@ using Varnok.Desktop.Look;
 namespace Varnok.Desktop.Battle;
 
 /// <summary>The last lines of a fight, whole and always in the same place.</summary>
-sealed class BattleLog : Panel
+sealed partial class BattleLog : Panel
 {
     const double Gap = 2;
     const int Kept = 4;
+
+    /// <summary>No line breaks where it stands.</summary>
+    const string WordJoiner = "\u2060";
 
     static readonly IBrush Cream = Field.Solid("#D9D6C9");
 
     public void Write(string line)
     {
         if (Children.Count == Kept) Children.RemoveAt(0);
-        Children.Add(new InkText { Markup = line, OnDark = true, FontSize = 22, LineHeight = 33, TextWrapping = TextWrapping.Wrap, Foreground = Cream });
+        Children.Add(new InkText { Markup = Words().Replace(line, word => string.Join(WordJoiner, word.Value.ToCharArray())), OnDark = true, FontSize = 22, LineHeight = 33, TextWrapping = TextWrapping.Wrap, Foreground = Cream });
     }
 
     /// <summary>As many of the last ones as fit.</summary>
@@ -34,4 +38,8 @@ sealed class BattleLog : Panel
         }
         return finalSize;
     }
+
+    /// <summary>Coloured words stay whole.</summary>
+    [GeneratedRegex(@"(?<=\][^\[]*)[^\[\]]+(?=\[-\])")]
+    private static partial Regex Words();
 }

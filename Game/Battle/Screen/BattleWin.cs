@@ -29,6 +29,8 @@ public sealed partial class BattleWin : Window, IBattleWatcher
 
     internal static BattleWin Open() => Session.Current.BattleScreen = Session.Current.Stage.Add(new BattleWin());
 
+    public override PlaceLook? Place => Looks.GI().Place("战斗");
+
     public override BtnC? MainButton => Panel.MainButton;
 
     public override void Back() => Panel.BackSel();
