@@ -90,7 +90,11 @@ public sealed partial class XiuLianManage
         flushXDL();
     }
 
-    public void flushXDL() => m_oXDL.Text = Player.getXingDongLi().ToString();
+    public void flushXDL()
+    {
+        m_oXDL.Text = Player.getXingDongLi().ToString();
+        Session.Current.Screen.Refresh();
+    }
 
     /// <summary>Spends an action point; false when none is left.</summary>
     public bool subXDL()

@@ -6,8 +6,8 @@ public sealed partial class UIManage
     public void ShowDayEnd()
     {
         const string tired = "今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。";
-        ChatWindow.GI().addText(tired);
-        ShowConfirmWin(tired, TimeManage.GI().DayEnd, OnlyOk: true);
+        ChatWindow.GI().addText(ChatWindow.GI().getDayEndS(tired));
+        Stage.Add(new TimeEndClick { Words = { Text = tired } });
     }
 
     /// <summary>A text between two days.</summary>

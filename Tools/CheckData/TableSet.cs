@@ -124,6 +124,7 @@ public sealed partial class TableSet
     void AddTheWiderWorld()
     {
         Add<BookLook>("General/config_look_book.json");
+        Add<ChapterOneD>("General/config_chapters.json");
         Add<BR_Buff>("Battle/config_battle_buff.json");
         Add<LiChangDataOneD>("General/config_LiChang.json");
         Add<ChengHaoOne>("General/config_chenghao.json");

@@ -10,6 +10,9 @@ public sealed partial class ExploreManage
     /// <summary>The places as they are shown, by position key.</summary>
     public OrderedDictionary<string, ExploreKuangClick> getKuang() => m_dicKuang;
 
+    /// <summary>What the present map is called: 1 for the whole first chapter, 2_4 for a part of the second.</summary>
+    public string MapName { get; private set; } = "";
+
     /// <summary>Every line between two places once.</summary>
     public IEnumerable<ExploreLine> Lines => m_dicMovePath.Values.SelectMany(steps => steps).Select(step => step.m_oLineGO).Distinct();
 
@@ -29,6 +32,8 @@ public sealed partial class ExploreManage
         creatPlace(places);
         autoCreateLine();
         initCharacterPosD();
+        var game = Manage.GI();
+        MapName = game.m_uNowChapter == 1 ? "1" : $"{game.m_uNowChapter}_{game.m_uChapterPart}";
         m_oPlaceMapD = places; // whoever shows the map draws it now
     }
 
@@ -41,7 +46,7 @@ public sealed partial class ExploreManage
         m_dicMovePath.Clear();
         m_dicKuang.Clear();
         interiors.Clear();
-        m_oSelKuang = null;
+        m_oSelKuang = m_oKuangParent.m_oKuang = null;
     }
 
     void creatPlace(ExplorePlacePos_D places)

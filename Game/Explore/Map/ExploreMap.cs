@@ -17,22 +17,25 @@ public sealed partial class ExploreMap : Widget
     public partial (float X, float Y) Middle { get; set; }
 
     /// <summary>The place that it was last centred on.</summary>
-    public ExploreKuangClick? m_oKuang { get; private set; }
+    [ObservableProperty]
+    public partial ExploreKuangClick? m_oKuang { get; internal set; }
 
     /// <summary>Is it gliding?</summary>
-    public bool isRunPosMove { get; private set; }
+    [ObservableProperty]
+    public partial bool isRunPosMove { get; private set; }
 
     /// <summary>Brings a place to the middle, at once or gliding; only a glide ends with what follows from an arrival.</summary>
     public void LookAtGo(ExploreKuangClick go, bool isAni, Action? _a = null, float delay = 0, float time = 0)
     {
-        m_oKuang = go;
         Stop();
+        isRunPosMove = isAni;
+        m_oKuang = go;
         if (!isAni)
         {
             Middle = go.getPos();
             return;
         }
-        (m_oEndCB, isRunPosMove) = (_a, true);
+        m_oEndCB = _a;
         void Go() => Move(go.getPos(), time == 0 ? initMoveTime : time);
         if (delay > 0) Window!.Delay(delay, Go, Glide); else Go();
     }
@@ -45,8 +48,26 @@ public sealed partial class ExploreMap : Widget
         end();
     }
 
+    M_UIDragObject Hand => field ??= new(Window!, (x, y) => Middle = (x, y));
+
+    /// <summary>The player takes the map and looks around; where he stands doesn't change.</summary>
+    public void Press() => Touch(() =>
+    {
+        Hold();
+        var places = ((ExploreManage)Window!).getKuang().Values;
+        if (places.Count == 0) return;
+        Hand.Borders = (places.Min(place => place.m_uPosX), places.Min(place => place.m_uPosY), places.Max(place => place.m_uPosX), places.Max(place => place.m_uPosY));
+        Hand.OnPress(true, Middle);
+    });
+
+    /// <summary>So many cells to the right and upwards.</summary>
+    public void Drag((float X, float Y) way) => Hand.OnDrag(way);
+
+    public void Release() => Hand.OnPress(false, Middle);
+
     void Stop()
     {
+        Hand.Stop();
         Window!.Cancel(Glide);
         isRunPosMove = false;
     }
