@@ -20,5 +20,7 @@ public sealed partial class Session
         Tables: [
             MoreGame.GI().init,
         ],
-        Derived: []);
+        Derived: [
+            TablePersonInfo.Register,
+        ]);
 }
