@@ -77,7 +77,8 @@ static class PersonKeywords
         if (Manage.GI().m_uNowChapter == Manage.OnlineChapter
             && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to is var cap && cap < (isBody ? Player.m_uBodyExp : Player.m_uXiuZhenExp) + call.Amount)
         {
-            ManageSave.GI().SaveXiuLian(Player.getName(), kind, cap, null, null);
+            if (isBody) Player.BodyExp = cap;
+            else Player.XiuZhenExp = cap;
             ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(isBody));
             return;
         }
