@@ -27,6 +27,14 @@ static partial class Samples
         UIManage.GI().ShowMarket("樊铁匠", kind);
     }
 
+    static void Workshop(Action open)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        Enrich(player);
+        (player.m_oLS.ld_sld, player.m_oLS.ld_zz, player.m_oLS.lq_sld, player.m_oLS.lq_zz) = (180, 72, 140, 66);
+        open();
+    }
+
     static void Enrich(M_PData player)
     {
         if (player.getLS_Num() > 900_000_000) return;

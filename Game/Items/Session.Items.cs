@@ -10,6 +10,7 @@ public sealed partial class Session
 
     internal DianDangPuUI? Pawnshop { get; set; }
     internal MarketWin? Market { get; set; }
+    internal CraftWin? Workshop { get; set; }
 
     static Room ItemsRoom => new(
         Tables: [

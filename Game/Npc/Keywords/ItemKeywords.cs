@@ -8,6 +8,10 @@ static class ItemKeywords
         Answers = new()
         {
             { "铁匠交易", "the person's market opens: goods for copper", call => UIManage.GI().ShowMarket(call.Name, MarketTypeE.Normal) },
+            { "free_炼丹", "the place for brewing pills opens", _ => UIManage.GI().ShowLianDan() },
+            { "free_炼器", "the forge opens", _ => UIManage.GI().ShowLianQi(LianQiUI.Forging) },
+            { "free_烹饪", "the kitchen opens", _ => UIManage.GI().ShowLianQi(LianQiUI.Cooking) },
+            { "free_强化", "the place for strengthening gear opens", _ => UIManage.GI().ShowQiangHua() },
             { "free_除虫", "the plant is freed of vermin", call => call.Card.Tend(ZZ_E.除虫) },
             { "free_浇水", "the plant is watered", call => call.Card.Tend(ZZ_E.浇水) },
             { "free_施肥", "the plant is manured", call => call.Card.Tend(ZZ_E.施肥) },

@@ -6,18 +6,20 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Items;
 
-/// <summary>A bag, three things in a row.</summary>
-public class BagGrid : RowList
+/// <summary>Things, three in a row.</summary>
+public abstract class CellGrid : RowList
 {
     const int Columns = 3;
 
-    public static readonly StyledProperty<IReadOnlyList<BagL_Click>?> GoodsProperty = AvaloniaProperty.Register<BagGrid, IReadOnlyList<BagL_Click>?>(nameof(Goods));
+    public static readonly StyledProperty<IReadOnlyList<Widget>?> GoodsProperty = AvaloniaProperty.Register<CellGrid, IReadOnlyList<Widget>?>(nameof(Goods));
 
-    public IReadOnlyList<BagL_Click>? Goods { get => GetValue(GoodsProperty); set => SetValue(GoodsProperty, value); }
+    public IReadOnlyList<Widget>? Goods { get => GetValue(GoodsProperty); set => SetValue(GoodsProperty, value); }
 
     protected override Type StyleKeyOverride => typeof(RowList);
 
-    public BagGrid() => (Padding, ItemTemplate) = (new(0, 14), new FuncDataTemplate<BagL_Click[]>((_, _) => new Row()));
+    protected CellGrid() => (Padding, ItemTemplate) = (new(0, 14), new FuncDataTemplate<Widget[]>((_, _) => new Row(NewCell)));
+
+    protected abstract Control NewCell();
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
@@ -27,16 +29,16 @@ public class BagGrid : RowList
 
     sealed class Row : StackPanel
     {
-        public Row()
+        public Row(Func<Control> newCell)
         {
             (Orientation, HorizontalAlignment, Height) = (Orientation.Horizontal, HorizontalAlignment.Center, 124);
-            for (int i = 0; i < Columns; i++) Children.Add(new BagCell());
+            for (int i = 0; i < Columns; i++) Children.Add(newCell());
         }
 
         protected override void OnDataContextChanged(EventArgs e)
         {
             base.OnDataContextChanged(e);
-            if (DataContext is not BagL_Click[] goods) return;
+            if (DataContext is not Widget[] goods) return;
             for (int i = 0; i < Columns; i++)
             {
                 Children[i].Opacity = i < goods.Length ? 1 : 0; // an empty place keeps its width
@@ -45,4 +47,16 @@ public class BagGrid : RowList
             }
         }
     }
+}
+
+/// <summary>A bag.</summary>
+public class BagGrid : CellGrid
+{
+    protected override Control NewCell() => new BagCell();
+}
+
+/// <summary>What a workshop can make.</summary>
+public class CraftGrid : CellGrid
+{
+    protected override Control NewCell() => new CraftCell();
 }
