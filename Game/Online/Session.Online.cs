@@ -2,12 +2,9 @@ namespace Varnok;
 
 public sealed partial class Session
 {
-    public TotalRank Contests { get; } = new();
     public EditModeManage Marks { get; } = new();
 
     static Room OnlineRoom => new(
-        Tables: [
-            TotalRank.GI().Init,
-        ],
+        Tables: [],
         Derived: []);
 }

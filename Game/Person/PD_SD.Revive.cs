@@ -27,7 +27,7 @@ public sealed partial class PD_SD
         };
         (person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (ld_zz, lq_zz);
         if (player != null) FollowPlayer(person, player);
-        if (CharacterManage.GI().getDByName(n) is { } character) person.setLiChang(character.LiChang);
+        if (ManagePerson.GI().Stances.TryGetValue(n, out int stance)) person.setLiChang(stance);
         GiveArts(person);
         person.m_dicPDED = getED(person);
         return person;

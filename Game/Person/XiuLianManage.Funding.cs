@@ -46,7 +46,7 @@ public sealed partial class XiuLianManage
             return;
         }
         var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
-        var needed = $"{ManageCharacterAction.GI().numToString(cap.yaoV)}颗{cap.yaoK}";
+        var needed = $"{Numerals.Of(cap.yaoV)}颗{cap.yaoK}";
         if (Player.getGoodsList4Type(cap.yaoK).Sum(pills => pills.num) < cap.yaoV)
             UIManage.GI().Refuse($"渡劫需要{needed}。");
         else UIManage.GI().ShowConfirmWin($"你确定要使用{needed}么？", UseDuJieDan);

@@ -16,6 +16,7 @@ public static class CheckData
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
         PictureChecks.PortraitsExist, LookChecks.PicturesExist, LookChecks.ActivitiesHaveTheirLook,
+        PictureChecks.WoodcutsExist,
         CardChecks.WordsAreKnown,
         QuizChecks.Answers, QuizChecks.QuestionsComeOnce, QuizChecks.EverySetIsAsked,
         ActionChecks.ButtonsLeadSomewhere, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,

@@ -11,7 +11,7 @@ static class QuizChecks
             ? "three wrong answers are the least."
             : "an answer is empty, comes twice or reads 无; the card could not tell them apart.");
 
-    /// <summary>Sets of the story, whose own window asks them.</summary>
+    /// <summary>Sets that the game itself asks: at a proposal, and in the illusion realms.</summary>
     static readonly string[] askedByName = ["林依凝", "北巷旧事", "碗筷旧俗"];
 
     public static IEnumerable<TableProblem> EverySetIsAsked(TableSet tables)

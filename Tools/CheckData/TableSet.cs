@@ -41,6 +41,7 @@ public sealed partial class TableSet
     /// <summary>The menus that belong to every map.</summary>
     public Table<MC_ActionOne_D> GeneralMenus { get; }
     public IReadOnlyList<MapPart> Maps { get; }
+    public Table<MapWoodcutOneD> Woodcuts { get; }
 
     /// <summary>Names of all goods: written, forged, and what the game derives from them.</summary>
     public IReadOnlySet<string> ItemNames { get; }
@@ -85,8 +86,6 @@ public sealed partial class TableSet
         RelationKinds = Add<VK_RelationOneD>("Varnok/config_game_VK_relation.json");
         Actions = Add<VK_RelationActionOneD>("Varnok/config_game_VK_relation_action.json");
         Questions = Add<DaTiData>("config_dati.json");
-        PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
-        PersonLooks = Add<PersonLook>("General/config_look_person.json");
         Cities = new Dictionary<int, Table<ExploreCityPosD_One>>
         {
             [2] = Add<ExploreCityPosD_One>("2/config_city_2.json"), [Manage.OnlineChapter] = Add<ExploreCityPosD_One>("100/config_city_100.json"),
@@ -95,6 +94,9 @@ public sealed partial class TableSet
         DayEvents = Add<DayEventOneData>("config_day_event.json");
         GeneralMenus = Add<MC_ActionOne_D>("General/config_character_action_General.json");
         Maps = [.. AddMaps()];
+        PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
+        PersonLooks = Add<PersonLook>("General/config_look_person.json");
+        Woodcuts = Add<MapWoodcutOneD>(MapWords.WoodcutFile);
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();
@@ -127,6 +129,7 @@ public sealed partial class TableSet
         Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<QiYuDataOneD>("General/config_f_qiyu.json");
+        Add<MapMoodOneD>(MapWords.MoodFile);
         Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
