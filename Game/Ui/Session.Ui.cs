@@ -13,6 +13,7 @@ public sealed partial class Session
     public BeginTutorial Tutorial { get; } = new();
 
     internal ConfirmWin? OpenQuestion { get; set; }
+    internal TopWinTitleWin? TitledPage { get; set; }
     internal WaitingMa? Waiting { get; set; }
     internal SimpleSelWin? LastSelection { get; set; }
     /// <summary>Open lists in the order of their opening.</summary>
