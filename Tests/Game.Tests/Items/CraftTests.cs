@@ -60,6 +60,28 @@ public sealed class CraftTests : PlayerTests
     }
 
     [Fact]
+    public void Arts_that_lead_on_are_listed_ten_a_page()
+    {
+        session.Ui.ShowCanWuGF(player.getName());
+        Assert.True(CanWuGongFa.GI()!.IsEmpty);
+        CanWuGongFa.GI()!.Remove();
+        foreach (var art in ManageWuGong.GI().getRunAllWGList().Where(art => art.CanWuGF is { Length: > 0 }).Take(15))
+            player.AddWuGong4Bag(ManageExplains.GI().getExplainByName(art.m_sName)!.type, art.m_sName, 3, null);
+        player.AddWuGong4Bag("武技", "翻地", 3, null); // leads nowhere
+        session.Ui.ShowCanWuGF(player.getName());
+        session.Stage.Settle();
+        var page = CanWuGongFa.GI()!;
+        page.Previous.Click();
+        Assert.Equal("已经无法翻页", session.Ui.LastCenterText);
+        page.Following.Click();
+        Assert.Equal((2, 5), (page.m_uPageNow, page.listP.Count));
+        var grade = ManageExplains.GI().getExplainByName(page.listP[0].m_oCW.Text)!.JJ_Idx;
+        page.listP[0].m_oC.Click();
+        session.Stage.Settle();
+        Assert.Contains($"花费 {grade * 500 + 1000}灵石，参悟完成后可以获得6个", ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
+    [Fact]
     public void Only_forged_gear_is_strengthened()
     {
         player.addGoods4Bag("灵草", 1);
