@@ -60,3 +60,9 @@ public class CraftGrid : CellGrid
 {
     protected override Control NewCell() => new CraftCell();
 }
+
+/// <summary>What the day's score buys.</summary>
+public class ScoreGrid : CellGrid
+{
+    protected override Control NewCell() => new ScoreCell();
+}

@@ -8,6 +8,9 @@ public static class MarketMessages
         Here = wish => Trade.Settle(ManagePerson.GI().m_oPlayerPD, wish),
     };
 
+    /// <summary>What the player's day was worth.</summary>
+    public static readonly Request<WS_DR_GetShopScoreRC> Score = new(WS_Enum.WS_DR_GetShopScore);
+
     /// <summary>Buys one thing for jade (仙玉), which only an account above holds.</summary>
     public static readonly Request<WS_Buy4AppStoreC, WS_Buy4AppStoreRC> BuyWithJade = new(WS_Enum.WS_Buy4AppStore);
 }
