@@ -41,6 +41,7 @@ static partial class Samples
         ["LQ_QiangHuaMa"] = () => Workshop(UIManage.GI().ShowQiangHua),
         ["CanWuGongFa"] = () => Workshop(() => UIManage.GI().ShowCanWuGF(ManagePerson.GI().m_oPlayerPD.getName())),
         ["ScoreMarketUI_Ma"] = () => Session.Current.Stage.Add(new ScoreMarketUI_Ma()).Init(new() { score = 250 }),
+        ["GiftMa"] = () => UIManage.GI().ShowGiftWin(),
         ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
         ["StateMenuArts"] = () => Menu("技能"),
         ["StateMenuSettings"] = () => Menu("设置"),

@@ -9,7 +9,7 @@ public sealed partial class ManageExplains
 
     internal static readonly string[] GearTypes = ["武器", "铠甲", "鞋子", "头盔", "饰品", "灵器"];
 
-    static readonly string[] ArtTypes = ["内功", "心法", "武技", "法术"];
+    internal static readonly string[] ArtTypes = ["内功", "心法", "武技", "法术"];
 
     /// <summary>Reads the file, builds the first indexes and derives what needs no other table but the arts.</summary>
     public void onStart()
