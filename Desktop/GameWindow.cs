@@ -109,7 +109,8 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
 
     void Enter()
     {
-        _ = new Conductor(session.Stage, session.Stage.Add(new MainBaseWin()));
+        _ = new Conductor(session.Stage);
+        Worlds.Enter(session);
         if (options.IsMeasured) _ = Measuring.Run(this);
         if (options.View == null) return;
         Dispatcher.UIThread.Post(() => // it lies above the main screen

@@ -51,7 +51,7 @@ public static class Pictures
 
     static Bitmap? Load(string name)
     {
-        foreach (var ending in new[] { ".jpg", ".png" })
+        foreach (var ending in new[] { ".jpg", ".webp" })
         {
             var file = Path.Combine(Folder, name + ending);
             if (File.Exists(file)) return new Bitmap(file);

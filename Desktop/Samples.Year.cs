@@ -44,7 +44,7 @@ static partial class Samples
         ["Foe"] = () => Main.GuanXi_C(Known("宿敌")),
         ["Alchemy"] = () => Main.m_oVarnokC.Click(),
         ["Recipes"] = () => { FillPool(); Main.VarnokTypeCB("丹药"); },
-        ["RecipesBySuccess"] = () => { Main.VarnokTypeCB("丹药"); SimpleSelWin.getTop()!.m_oPop.Value = "成功率排序"; },
+        ["RecipesBySuccess"] = () => { Main.VarnokTypeCB("丹药"); SimpleSelWin.getTop()!.m_oPop.Choose("成功率排序"); },
         ["Recipe"] = () => Main.VarnokOneCB(Pill),
         ["RecipeCount"] = () => Main.WS_VK_GenFun(Pill),
         ["Pool"] = () => Main.m_oXiuLianC.Click(),

@@ -7,7 +7,6 @@ using Avalonia.Media.Imaging;
 using Avalonia.Media.Immutable;
 using Avalonia.Platform;
 using Varnok.Desktop.Look;
-using Varnok.Desktop.VkLife;
 
 namespace Varnok.Desktop;
 
@@ -29,8 +28,8 @@ public sealed class Sheet : Panel
         if (window.Layer is Layer.Card or Layer.Dialog)
         {
             // the card of a place takes the player there; any other only darkens the page
-            if (PlaceLook.Around(window) is { } place)
-                veil = new Panel { Children = { new Scenery { Source = place }, new Border { Background = DuskColour } } };
+            if (window.Place is { scene.Length: > 0 } place)
+                veil = new Panel { Children = { new Scenery { Source = Pictures.Get("景/" + place.scene) }, new Border { Background = DuskColour } } };
             else
             {
                 veil = new Panel { Children = { new Border { Background = VeilColour } } };

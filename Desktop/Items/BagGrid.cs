@@ -6,10 +6,10 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Items;
 
-/// <summary>A bag, four things in a row.</summary>
+/// <summary>A bag, three things in a row.</summary>
 public class BagGrid : RowList
 {
-    const int Columns = 4;
+    const int Columns = 3;
 
     public static readonly StyledProperty<IReadOnlyList<BagL_Click>?> GoodsProperty = AvaloniaProperty.Register<BagGrid, IReadOnlyList<BagL_Click>?>(nameof(Goods));
 
@@ -29,7 +29,7 @@ public class BagGrid : RowList
     {
         public Row()
         {
-            (Orientation, Spacing, HorizontalAlignment, Height) = (Orientation.Horizontal, 8, HorizontalAlignment.Center, 166);
+            (Orientation, HorizontalAlignment, Height) = (Orientation.Horizontal, HorizontalAlignment.Center, 124);
             for (int i = 0; i < Columns; i++) Children.Add(new BagCell());
         }
 

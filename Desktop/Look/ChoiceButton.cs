@@ -54,7 +54,7 @@ public class ChoiceButton : Button
         {
             var button = new Button { Content = word, Classes = { "small" }, MinWidth = 170 };
             if (word == Model.Value) button.Classes.Add("seal");
-            button.Click += (_, _) => { popup.IsOpen = false; Model.Value = word; };
+            button.Click += (_, _) => { popup.IsOpen = false; Model.Choose(word); };
             words.Children.Add(button);
         }
         double scale = TopLevel.GetTopLevel(this) is { } screen ? this.TransformToVisual(screen)?.M11 ?? 1 : 1;

@@ -31,9 +31,6 @@ public partial class InkText : TextBlock
     /// <summary>A label of the game: its text, colour and links.</summary>
     public Label? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
 
-    /// <summary>A link was tapped.</summary>
-    public event Action<string>? LinkTapped;
-
     protected override Type StyleKeyOverride => typeof(TextBlock);
 
     [GeneratedRegex(@"\[([0-9A-Fa-f]{6})(?:[0-9A-Fa-f]{2})?\]|\[-\]|\[/?u\]|\[url=([^\]]*)\]|\[/url\]")] private static partial Regex Marks();
@@ -143,7 +140,6 @@ public partial class InkText : TextBlock
             return;
         }
         e.Handled = true;
-        LinkTapped?.Invoke(link);
-        Model?.LinkTapped?.Invoke(link);
+        Model?.TapLink(link);
     }
 }

@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.Media;
 
@@ -19,7 +20,7 @@ public class ValueBar : DockPanel
 
     public ValueBar()
     {
-        Height = 48;
+        (Height, Background) = (48, Brushes.Transparent);
         Children.Add(caption);
         Children.Add(bar);
     }
@@ -33,6 +34,13 @@ public class ValueBar : DockPanel
         bar.Bind(InkBar.TextProperty, new Avalonia.Data.Binding(nameof(Label.Text)) { Source = Model?.V });
         if (Model != null) bar.Value = Model.Fill;
         bar.GrowFromNowOn();
+    }
+
+    /// <summary>The whole line answers, not only its caption.</summary>
+    protected override void OnPointerReleased(PointerReleasedEventArgs e)
+    {
+        base.OnPointerReleased(e);
+        if (!e.Handled) Model?.Tap();
     }
 
     void OnModelChanged(object? sender, PropertyChangedEventArgs e) => bar.Value = Model!.Fill;

@@ -14,14 +14,9 @@ public partial class CharacterWinView : UserControl
     {
         InitializeComponent();
         Board.PointerPressed += (_, e) => e.Handled = true; // beside the card it closes, on it not
-        Line.LostFocus += (_, _) => Submit();
-        Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) Submit(); };
+        Line.LostFocus += (_, _) => (DataContext as CharacterWin)?.m_oInput.Submit();
+        Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) (DataContext as CharacterWin)?.m_oInput.Submit(); };
         DataContextChanged += (_, _) => { if (DataContext is CharacterWin card) Show(card); };
-    }
-
-    void Submit()
-    {
-        if (DataContext is CharacterWin { m_oInput: var input } && input.IsShown) input.Submitted?.Invoke(input.Text);
     }
 
     /// <summary>Scrolls on when the marked line would lie below the edge, and leaves it in the middle.</summary>
@@ -33,9 +28,8 @@ public partial class CharacterWinView : UserControl
 
     void Show(CharacterWin card)
     {
-        var person = CardPerson.Of(card);
-        var portrait = card.m_oSP.IsShown ? card.m_oSP.Picture : person?.Portrait ?? "";
-        var face = portrait.Length == 0 ? PlaceLook.Face(card.getCharacterName()) ?? Friends.In(card.m_oLabel.Text) : Pictures.Get("人/" + portrait);
+        var person = card.Person;
+        var face = card.Face.Length == 0 ? null : Pictures.Get("人/" + card.Face);
         Face.Source = face;
         Portrait.IsVisible = PortraitRoom.IsVisible = face != null;
         if (face == null)

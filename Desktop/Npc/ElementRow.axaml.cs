@@ -17,7 +17,7 @@ public partial class ElementRow : UserControl
     void Show(WH_One element)
     {
         Drop.Fill = Gift.Stroke = new ImmutableSolidColorBrush(ElementColour.Of(element.Name));
-        Gift.Value = int.TryParse(element.Aptitude, CultureInfo.InvariantCulture, out int gift) ? gift / 100.0 : 0;
+        (Gift.Value, Gift.Text) = (element.Aptitude / 100.0, element.Aptitude == 0 ? "未知" : element.Aptitude.ToString(CultureInfo.InvariantCulture));
         Needed.Text = $"升级需{element.Needed}经验";
     }
 }

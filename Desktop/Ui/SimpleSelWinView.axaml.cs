@@ -1,5 +1,4 @@
 using Avalonia.Controls;
-using Varnok.Desktop.VkLife;
 
 namespace Varnok.Desktop.Ui;
 
@@ -13,8 +12,8 @@ public partial class SimpleSelWinView : UserControl
 
     void Show(SimpleSelWin list)
     {
-        Board.Scene = PlaceLook.Scene(list.m_oTitle.Text);
+        if (list.Place is { scene.Length: > 0 } place) Board.Scene = Pictures.Get("景/" + place.scene);
         if (list.m_oCol1.Text.Length == 0) Rows.Margin = new(0, -8, 0, -9); // ten rows and a half: one sees that there is more
-        if (list.m_oTitle.Text == "关系") Rows.EmptyText = "你谁也不认识，谁也不认识你。";
+        if (list.Place is { empty.Length: > 0 } about) Rows.EmptyText = about.empty;
     }
 }

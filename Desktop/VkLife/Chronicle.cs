@@ -14,7 +14,7 @@ using Varnok.Desktop.Look;
 namespace Varnok.Desktop;
 
 /// <summary>
-/// The life's chronicle on its scroll. A line that is only an age becomes a year mark, everything else a paragraph.
+/// The life's chronicle on its scroll. A line that begins a year becomes a mark, everything else a paragraph.
 /// It opens at its end and draws the last lines only: a hundred years must not slow it down.
 /// </summary>
 public sealed class Chronicle : UserControl
@@ -22,13 +22,13 @@ public sealed class Chronicle : UserControl
     const int MostLines = 240;
     static readonly TimeSpan Apart = TimeSpan.FromMilliseconds(60), AllWithin = TimeSpan.FromMilliseconds(400);
 
-    public static readonly StyledProperty<IReadOnlyList<string>?> ItemsSourceProperty = AvaloniaProperty.Register<Chronicle, IReadOnlyList<string>?>(nameof(ItemsSource));
+    public static readonly StyledProperty<IReadOnlyList<LogLine>?> ItemsSourceProperty = AvaloniaProperty.Register<Chronicle, IReadOnlyList<LogLine>?>(nameof(ItemsSource));
 
     readonly StackPanel lines = new() { Spacing = 6 };
     readonly ScrollViewer scroll;
     int appearing;
 
-    public IReadOnlyList<string>? ItemsSource { get => GetValue(ItemsSourceProperty); set => SetValue(ItemsSourceProperty, value); }
+    public IReadOnlyList<LogLine>? ItemsSource { get => GetValue(ItemsSourceProperty); set => SetValue(ItemsSourceProperty, value); }
 
     public Chronicle() => Content = scroll = new ScrollViewer
     {
@@ -47,7 +47,7 @@ public sealed class Chronicle : UserControl
     void OnLinesChanged(object? sender, NotifyCollectionChangedEventArgs change)
     {
         if (change.Action != NotifyCollectionChangedAction.Add || change.NewStartingIndex + change.NewItems!.Count != ItemsSource!.Count) { Fill(); return; }
-        foreach (string text in change.NewItems) if (!string.IsNullOrWhiteSpace(text)) lines.Children.Add(Session.Current.Stage.IsMotionOff ? Line(text.Trim()) : Appear(Line(text.Trim())));
+        foreach (LogLine line in change.NewItems) if (!string.IsNullOrWhiteSpace(line.Text)) lines.Children.Add(Session.Current.Stage.IsMotionOff ? Draw(line) : Appear(Draw(line)));
         if (lines.Children.Count > MostLines) lines.Children.RemoveRange(0, lines.Children.Count - MostLines);
         ToEnd();
     }
@@ -56,22 +56,17 @@ public sealed class Chronicle : UserControl
     {
         lines.Children.Clear();
         if (ItemsSource == null) return;
-        for (int i = Math.Max(0, ItemsSource.Count - MostLines); i < ItemsSource.Count; i++) if (!string.IsNullOrWhiteSpace(ItemsSource[i])) lines.Children.Add(Line(ItemsSource[i].Trim()));
+        for (int i = Math.Max(0, ItemsSource.Count - MostLines); i < ItemsSource.Count; i++) if (!string.IsNullOrWhiteSpace(ItemsSource[i].Text)) lines.Children.Add(Draw(ItemsSource[i]));
         ToEnd();
     }
 
     void ToEnd() => Dispatcher.UIThread.Post(scroll.ScrollToEnd, DispatcherPriority.Loaded);
 
-    static Control Line(string text)
+    static Control Draw(LogLine line)
     {
-        if (text.Length > 5 || !text.EndsWith('岁'))
-        {
-            var paragraph = new InkText { Markup = text, Classes = { "body" } };
-            paragraph.LinkTapped += link => ChatClickContent.Follow(link, null);
-            return paragraph;
-        }
+        if (line.Kind != LineKind.Year) return new InkText { Model = line, Classes = { "body" } };
         var mark = new DockPanel { Margin = new(0, 10, 0, 0) };
-        var seal = new Border { Classes = { "seal" }, Child = new TextBlock { Text = text } };
+        var seal = new Border { Classes = { "seal" }, Child = new TextBlock { Text = line.Text } };
         DockPanel.SetDock(seal, Dock.Left);
         mark.Children.Add(seal);
         mark.Children.Add(new Border { Height = 1, Margin = new(12, 0, 0, 0), Background = new SolidColorBrush(Color.Parse("#66B23A2B")), VerticalAlignment = VerticalAlignment.Center });

@@ -14,7 +14,7 @@ public partial class BR_BaseAction
     public BR_BaseAction clone()
     {
         var copy = (BR_BaseAction)MemberwiseClone();
-        copy.m_aryTargetD_Name = [.. m_aryTargetD_Name];
+        (copy.m_aryTargetD, copy.m_aryTargetD_Name) = ([.. m_aryTargetD], [.. m_aryTargetD_Name]);
         return copy;
     }
 

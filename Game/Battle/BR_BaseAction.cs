@@ -33,6 +33,8 @@ public partial class BR_BaseAction
     public int[]? m_uLvExp;
     /// <summary>How well the art serves cultivation (修真), and body refining (炼体).</summary>
     public float m_fXiuZhenRate, m_fLianTiRate;
+    /// <summary>Whom it is aimed at, and their names in the fight for the record.</summary>
+    [JsonIgnore] public List<BattleRoleData> m_aryTargetD = [];
     public List<string> m_aryTargetD_Name = [];
     public BR_BAType m_sType;
     public string m_sName = "";

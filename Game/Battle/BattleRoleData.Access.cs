@@ -56,7 +56,4 @@ public sealed partial class BattleRoleData
     public int getBaoJiRate() => m_uBaoJiRate;
     public int getMoFaBaoJi() => m_uMoFaBaoJiRate;
     public BattleRoleData_A? getAction() => m_oBRDA;
-
-    /// <summary>The shield of the fighter's side; null outside a battle.</summary>
-    public BR_TeamBuff? getTeamBuff() => null;
 }

@@ -5,6 +5,8 @@ namespace Varnok;
 /// <summary>A fighter: everything a battle needs to know about somebody.</summary>
 public sealed partial class BattleRoleData
 {
+    /// <summary>Who leads him in a running fight; null outside of one.</summary>
+    [JsonIgnore] public BattleRoleC? m_oBRC;
     public int hp;
     /// <summary>Physical attack and defence.</summary>
     public int body_atk, body_def;

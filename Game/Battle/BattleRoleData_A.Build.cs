@@ -2,7 +2,8 @@ namespace Varnok;
 
 public sealed partial class BattleRoleData_A
 {
-    const int BasicAttack = 1, BasicAttackSlot = 4;
+    /// <summary>The art that everybody knows (普攻), and the slot it takes.</summary>
+    public const int BasicAttack = 1, BasicAttackSlot = 4;
 
     /// <summary>Makes an action of every art in use, and of the basic attack.</summary>
     public void init()

@@ -32,7 +32,7 @@ public sealed partial class BattleRoleData_A
         var choice = getCanDoActions();
         if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
         if (choice.Count == 0) choice.Add(BasicAttackOf(m_oData));
-        nowAction = choice[Manage.Next(0, choice.Count)];
+        nowAction = choice[Lots.Next(choice.Count)];
         if (m_oData is { m_bIsPlayerC: true, m_uIdx: 0 })
             nowAction = choice.FindLast(action => action.m_sName == Session.Current.LastTechnique) ?? nowAction;
         updataBaoJi();
@@ -45,10 +45,26 @@ public sealed partial class BattleRoleData_A
         return attack;
     }
 
+    /// <summary>Takes the technique of a name; answers whether there is one that he can pay for.</summary>
+    public bool ChangeNowAction(string s)
+    {
+        if (getCanDoActions().Find(action => action.m_sName == s) is not { } chosen)
+        {
+            GameLog.Current.Error("ChangeNowAction Error " + s);
+            return false;
+        }
+        nowAction = chosen;
+        updataBaoJi();
+        return true;
+    }
+
     /// <summary>Draws whether the next action is a critical hit.</summary>
     public void updataBaoJi()
     {
         var chance = m_oNowAction.isMoFaAction ? m_oData.m_uMoFaBaoJiRate : m_oData.m_uBaoJiRate;
-        m_oNowAction.isBR_BaoJi = G_Fun.getIsRandIn(chance, 100);
+        m_oNowAction.isBR_BaoJi = Lots.Next(1, 101) <= chance;
     }
+
+    /// <summary>A fight has lots of its own.</summary>
+    Random Lots => m_oData.m_oBRC?.m_oInitMB.Lots ?? Manage.getRand();
 }

@@ -19,7 +19,7 @@ public static partial class Calculate
         var best = new OrderedDictionary<string, Test4ZB>();
         foreach (var (name, _) in person.m_dicGoodsNum)
         {
-            if (ManageExplains.GI().getExplainByName(name) is not { } kind) continue;
+            if (BagL_Click.IsTooDeep(name) || ManageExplains.GI().getExplainByName(name) is not { } kind) continue;
             var value = arts.getFT(name);
             var inUse = person.GetEquipWuGong4Bag(kind.type) is { } art ? arts.getFT(art.lsName) : 0;
             if (value == 0 || value < inUse || best.TryGetValue(kind.type, out var other) && value <= other.addFT) continue;
@@ -34,12 +34,15 @@ public static partial class Calculate
         while (person.getGoodNum(book.n) >= 1)
         {
             if (person.getWGData(book.n) is not { } known)
-                person.learnNewWG(art is not BR_NG, book.n, type == "法术" ? 1 : 0, isAddBag: true, ForceIdx: type is "法术" or "武技");
+                person.learnNewWG(art is not BR_NG, book.n, SlotFor(person, type, book.n), isAddBag: true, ForceIdx: type is "法术" or "武技");
             else if (known.lsLV >= PeakLevel) return;
             else person.learnWG(book.n, BookExperience);
             person.subGoods4Bags(book.n, 1);
         }
     }
+
+    /// <summary>The better art takes the place of the one of its type.</summary>
+    static int SlotFor(M_PData person, string type, string book) => person.GetEquipWuGong4Bag(type)?.idx ?? person.SlotForNew(book);
 
     /// <summary>Wears the best forged piece for every slot; answers how much stronger the person became.</summary>
     public static int EquipBest(M_PData m_oPD)

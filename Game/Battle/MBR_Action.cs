@@ -27,4 +27,15 @@ public sealed class MBR_Action
         action?.setLV(_lv);
         return action;
     }
+
+    /// <summary>The live action of a recorded one; null for an art that the table doesn't know.</summary>
+    public BR_BaseAction? createA_ByData(BR_BaseAction _data, BattleRoleData _askRole)
+    {
+        if (getA_ByID(_data.fA_ID, _data.uLV) is not { } action) return null;
+        action.m_oData = _askRole;
+        action.setTargetD_ByData(_data.m_aryTargetD_Name);
+        (action.m_sRoleD_Name, action.m_sProcessType) = (_data.m_sRoleD_Name, _data.m_sProcessType);
+        (action.uStep, action.isBR_BaoJi) = (_data.uStep, _data.isBR_BaoJi);
+        return action;
+    }
 }

@@ -13,5 +13,11 @@ public sealed class ManageBattleBuff
         foreach (var buff in oBattleBuffList.data.Values) oBattleBuffList.name_data.Add(buff.m_sName, buff);
     }
 
-    public BR_Buff getBattleBuffByName(string name) => oBattleBuffList.name_data[name].clone();
+    /// <summary>A buff of one's own; null, and a line in the log, for a name that the table doesn't know.</summary>
+    public BR_Buff? getBattleBuffByName(string name)
+    {
+        if (oBattleBuffList.name_data.GetValueOrDefault(name) is { } buff) return buff.clone();
+        GameLog.Current.Error($"No buff is called \"{name}\" in Battle/config_battle_buff.json.");
+        return null;
+    }
 }

@@ -4,6 +4,7 @@ public sealed partial class Session
 {
     public MBR_Action ArtActions { get; } = new();
     public ManageBattleBuff BattleBuffs { get; } = new();
+    public ManagerBattle Battles { get; } = new();
     /// <summary>The technique the player chose last; his fighter goes on with it.</summary>
     public string LastTechnique { get; set; } = "";
 
@@ -11,6 +12,7 @@ public sealed partial class Session
         Tables: [
             ManageBattleBuff.GI().onStart,
             MBR_Action.GI().init,
+            ManagerBattle.GI().onStart,
         ],
         Derived: []);
 }

@@ -20,9 +20,6 @@ public sealed partial class G_Fun
         }
         return list;
     }
-
-    /// <summary>The dungeon in which the player is, if in one.</summary>
-    public static FuBenOne_D? getNowFB() => FuBenD_Ma.GI().getD4ID(Manage.GI().m_uChapterPart.ToString());
 }
 
 /// <summary>Takes over an object's plain values and nothing else.</summary>

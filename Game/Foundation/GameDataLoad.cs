@@ -1,28 +1,58 @@
+using System.Collections.Concurrent;
+
 namespace Varnok;
 
-/// <summary>The texts of all tables, read once when the game starts; every manager takes its own from here.</summary>
+/// <summary>
+/// Knows where every table lies, and reads its text when somebody asks for it: the chapters of the story cost nothing
+/// until they are entered. A table may be split: everything in the folder <c>name/</c> belongs to <c>name.json</c>.
+/// </summary>
 public sealed class GameDataLoad
 {
     static readonly string[] folders = ["1", "2", "3", "100", "Battle", "General", "Varnok"];
 
-    /// <summary>Table texts. The key is the tables' folder, "/" and the table's name below it; folder "1" has no name in a key.</summary>
-    public Dictionary<string, string> dicS { get; } = [];
+    Dictionary<string, string> paths = [];
+
+    /// <summary>The texts that were read so far, by name.</summary>
+    public ConcurrentDictionary<string, string> dicS { get; } = [];
+
+    /// <summary>Where the tables lie.</summary>
+    public string Root { get; private set; } = "";
 
     /// <summary>The table that was asked for last: when a start fails, most likely the one to blame.</summary>
     public string LastRead { get; set; } = "";
 
-    /// <summary>Reads every table anew.</summary>
+    /// <summary>Names of all files below the tables' folder, such as "Battle/config_persons.json"; folder "1" has no name there.</summary>
+    public IReadOnlyCollection<string> Names => paths.Keys;
+
+    /// <summary>Looks for the tables anew and forgets what was read.</summary>
     public void Again(string root)
     {
+        Root = root;
+        paths = folders.Select(folder => Path.Combine(root, folder)).Where(Directory.Exists)
+            .SelectMany(folder => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories))
+            .ToDictionary(path => Name(root, path));
         dicS.Clear();
-        foreach (string folder in folders)
-        {
-            string path = Path.Combine(root, folder);
-            if (!Directory.Exists(path)) continue;
-            foreach (string file in Directory.EnumerateFiles(path, "*.json"))
-                dicS.Add(Key(root, folder, Path.GetFileName(file)), File.ReadAllText(file));
-        }
     }
 
-    static string Key(string root, string folder, string file) => folder == "1" ? $"{root}/{file}" : $"{root}/{folder}/{file}";
+    /// <summary>A file's text by its name, with or without the tables' folder in front.</summary>
+    public string? getText(string name)
+    {
+        if (name.StartsWith(Root, StringComparison.Ordinal)) name = name[Root.Length..];
+        name = name.TrimStart('/');
+        return paths.TryGetValue(name, out string? path) ? dicS.GetOrAdd(name, _ => File.ReadAllText(path)) : null;
+    }
+
+    /// <summary>The files that make one table, its own first. Their order never changes: the order of rows decides lots.</summary>
+    public static IEnumerable<string> Parts(string table, IEnumerable<string> names)
+    {
+        string folder = table[..^".json".Length] + "/";
+        return names.Where(name => name == table || name.StartsWith(folder, StringComparison.Ordinal))
+            .OrderBy(name => name != table).ThenBy(name => name, StringComparer.Ordinal);
+    }
+
+    static string Name(string root, string path)
+    {
+        string name = Path.GetRelativePath(root, path).Replace('\\', '/');
+        return name.StartsWith("1/", StringComparison.Ordinal) ? name[2..] : name;
+    }
 }

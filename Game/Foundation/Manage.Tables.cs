@@ -1,3 +1,4 @@
+using System.Collections;
 using Newtonsoft.Json;
 
 namespace Varnok;
@@ -7,13 +8,20 @@ public sealed partial class Manage
 {
     /// <summary>
     /// A table as a record, by its name below the tables' folder: <c>getTable&lt;XingGeD&gt;("General/config_XingGe.json")</c>.
-    /// A missing or broken one stops the start and says which file, row and field.
+    /// The rows of a split table are joined. A missing or broken one stops the start and says which file, row and field.
     /// </summary>
     public static T getTable<T>(string name) where T : class
     {
-        GI().m_oGDL.LastRead = name;
-        string text = getFile(name, isAllowNull: true)
-            ?? throw new TableException(name, null, null, "the file is missing.");
+        var files = GI().m_oGDL;
+        files.LastRead = name;
+        var table = Read<T>(name);
+        foreach (string part in GameDataLoad.Parts(name, files.Names).Skip(1)) Join(table, Read<T>(part), part);
+        return table;
+    }
+
+    static T Read<T>(string name) where T : class
+    {
+        string text = getFile(name, isAllowNull: true) ?? throw new TableException(name, null, null, "the file is missing.");
         try
         {
             return G_Fun.getObFromJosn<T>(text) ?? throw new TableException(name, null, null, "the file is empty.");
@@ -24,14 +32,25 @@ public sealed partial class Manage
         }
     }
 
-    /// <summary>A table's text by its key, with or without the tables' folder in front.</summary>
+    /// <summary>Adds the rows of a part to its table.</summary>
+    static void Join<T>(T table, T part, string name)
+    {
+        if (Rows(table) is not { } all || Rows(part) is not { } more) throw new TableException(name, null, null, "this table can't be split.");
+        foreach (DictionaryEntry row in more)
+        {
+            if (all.Contains(row.Key)) throw new TableException(name, $"{row.Key}", "id", "another file of this table has this row already.");
+            all.Add(row.Key, row.Value);
+        }
+    }
+
+    static IDictionary? Rows<T>(T table) => typeof(T).GetField("data")?.GetValue(table) as IDictionary;
+
+    /// <summary>A table's text by its name, with or without the tables' folder in front.</summary>
     public static string? getFile(string s, bool isAllowNull = false)
     {
-        var tables = GI().m_oGDL.dicS;
-        if (tables.TryGetValue(s, out string? text)
-            || tables.TryGetValue(Session.Current.Computer.TableFolder + "/" + s.TrimStart('/'), out text)) return text;
-        if (!isAllowNull) GameLog.Current.Error("getFile Failed " + s);
-        return null;
+        string? text = GI().m_oGDL.getText(s);
+        if (text == null && !isAllowNull) GameLog.Current.Error("getFile Failed " + s);
+        return text;
     }
 
     /// <summary>Reads all tables anew; the editor asks for it.</summary>

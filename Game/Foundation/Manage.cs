@@ -14,6 +14,9 @@ public sealed partial class Manage : NC_Parent
     /// <summary>The story's day by day game runs, not the yearly life.</summary>
     public bool IsStory { get; set; }
 
+    /// <summary>What the player calls himself in his account; empty without one.</summary>
+    public string m_sNickName = "";
+
     public int m_uNowChapter = 1;
     public int m_uChapterPart = 1;
 

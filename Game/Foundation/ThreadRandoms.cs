@@ -38,6 +38,7 @@ public sealed class ThreadRandoms
     public void dayEnd() { lock (others) others.Clear(); }
 
 #pragma warning disable RS0030 // Here the generators are made; everybody else draws through Manage.
-    static Random New(int seed) => new(seed);
+    /// <summary>A generator apart, for what must come out the same whoever else draws meanwhile.</summary>
+    internal static Random New(int seed) => new(seed);
 #pragma warning restore RS0030
 }

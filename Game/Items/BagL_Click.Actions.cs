@@ -26,7 +26,7 @@ public partial class BagL_Click
             case SWBPOneClickType.卸下: StrengthNews.Watch(Player, () => Player.SubEDByName(item.type)); break;
             case SWBPOneClickType.使用: Use(item, goods, n, use_num); break;
             case SWBPOneClickType.合成 when item.type != "五行": JoinBook(); break;
-            default: Say("该功能剧情模式无法使用。"); break; // presents, planting, splitting: only the shared world knows them
+            default: UIManage.GI().Refuse("该功能剧情模式无法使用。"); break; // presents, planting, splitting: only the shared world knows them
         }
         ShowChange();
     }
@@ -34,8 +34,7 @@ public partial class BagL_Click
     /// <summary>Windows that show the bag or the person show them anew, and the game is kept.</summary>
     internal static void ShowChange()
     {
-        BagManage.GI()?.Flush();
-        BattleStateMenu.GI()?.Flush();
+        foreach (var shown in Session.Current.Stage.Windows.OfType<IShowsPerson>().ToArray()) shown.Flush();
         Session.Current.ShowAndSave();
     }
 
@@ -43,7 +42,7 @@ public partial class BagL_Click
     {
         if (Player.getGoodNum(BookHalf) < 1 || Player.getGoodNum(OtherHalf) < 1)
         {
-            Say("你缺少另一半书籍，无法合成。");
+            UIManage.GI().Refuse("你缺少另一半书籍，无法合成。");
             return;
         }
         Player.subGoods4Bags(BookHalf, 1);

@@ -3,9 +3,12 @@ namespace Varnok;
 /// <summary>Books and talents.</summary>
 public partial class BagL_Click
 {
+    /// <summary>A book that nobody can learn from.</summary>
+    public static bool IsTooDeep(string book) => book == WholeBook;
+
     static void AskHowManyToStudy(explainsData book, string key)
     {
-        if (book.name == WholeBook)
+        if (IsTooDeep(book.name))
         {
             Say("此心法对你来说太过于深奥。");
             return;
@@ -31,7 +34,8 @@ public partial class BagL_Click
                 WuGongOneClick.Study(Player, book.name);
                 continue;
             }
-            Player.learnNewWG(art is not BR_NG, book.name, book.type == "武技" ? 0 : 1, isAddBag: true);
+            bool isOuter = art is not BR_NG;
+            Player.learnNewWG(isOuter, book.name, isOuter ? Player.SlotForNew(book.name) : 0, isAddBag: true, ForceIdx: isOuter);
             Player.subGoods4Bags(key, 1);
             Say("你习得" + book.name);
         }

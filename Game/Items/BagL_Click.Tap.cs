@@ -33,7 +33,7 @@ public partial class BagL_Click
         Add((isBook || isGear) && !isOwner, SWBPOneClickType.赠送);
         Add(item.type is "道具" or "商城", SWBPOneClickType.使用);
         Add(item.type == "种子", SWBPOneClickType.种植);
-        Add(item.name == Salve || item.type == "食物" || ManageExplains.GI().isTeShuDanYao(item.name), SWBPOneClickType.使用);
+        Add(item.name == Salve || (item.type == "食物" && !item.IsFoodOfTheStory) || ManageExplains.GI().isTeShuDanYao(item.name), SWBPOneClickType.使用);
         Add(item.name.Contains(BookHalf, StringComparison.Ordinal) || item.type == "五行", SWBPOneClickType.合成);
         Add(item.type == "五行", SWBPOneClickType.分解);
         Add(item.type == "天赋", SWBPOneClickType.学习);
@@ -66,6 +66,6 @@ public partial class BagL_Click
         if (held < 1) return;
         ConfirmWin? question = null;
         question = UIManage.GI().ShowConfirmWin($"你拥有{held} 个{m_oGID.toED(Key)!.name}，请选择要融合的数量",
-            () => LingChiUI.GI()?.RH_Start(Key, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(held, 99));
+            () => Melt?.Invoke(Key, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(held, 99));
     }
 }

@@ -32,12 +32,14 @@ public partial class BagL_Click
         Say("你回复了部分状态。");
     }
 
-    /// <summary>Gives back a part of life and spirit, up to the full measure.</summary>
+    /// <summary>Gives back a part of life and spirit. Who is whole again stays so when his measure grows.</summary>
     public static void fullHP_PD(int rate, M_PData pd)
     {
         var fighter = Calculate.getBRD_ByPData(pd, true);
-        pd.m_uPD_NowHP = Math.Min(fighter.hp + fighter.max_hp / rate, fighter.max_hp);
-        pd.m_uPD_NowMP = Math.Min(fighter.mp + fighter.max_mp / rate, fighter.max_mp);
+        pd.m_uPD_NowHP = Restored(fighter.hp, fighter.max_hp);
+        pd.m_uPD_NowMP = Restored(fighter.mp, fighter.max_mp);
+
+        int Restored(int now, int most) => now + most / rate >= most ? -1 : now + most / rate;
     }
 
     /// <summary>Eats a special pill. It lifts one attribute up to its own bound; what stands higher stays.</summary>

@@ -19,6 +19,8 @@ public partial class BagL_Click : Label
     public int m_uLV { get; private set; }
     /// <summary>The cell offers to melt (融合 RongHe) its item into the spirit pool.</summary>
     public bool isRH { get; private set; }
+    /// <summary>Melts so many of a bag entry.</summary>
+    public Action<string, int>? Melt { get; set; }
     /// <summary>Whose bag it is.</summary>
     public string TagName { get; private set; } = "";
     public GoodsInfoData m_oGID { get; private set; } = new();

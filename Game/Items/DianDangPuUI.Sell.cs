@@ -59,7 +59,7 @@ public sealed partial class DianDangPuUI
 
     public void OK_Sell()
     {
-        if (m_oGID_Dic.Count == 0) UIManage.GI().ShowCenterText("你还没有选择物品", false);
+        if (m_oGID_Dic.Count == 0) UIManage.GI().Refuse("你还没有选择物品");
         else UIManage.GI().ShowConfirmWin("你确定要出售这么多物品么？", OK_Sell2);
     }
 
@@ -79,7 +79,7 @@ public sealed partial class DianDangPuUI
     static bool IsWorn(string key)
     {
         if (Player.getPDEDByName(key) == null) return false;
-        UIManage.GI().ShowCenterText("该装备在使用中。", false);
+        UIManage.GI().Refuse("该装备在使用中。");
         return true;
     }
 

@@ -69,12 +69,8 @@ public sealed partial class DianDangPuUI : TopWinBase
     /// <summary>Lists the types that are there. The chosen one stays in force, also when its last piece is gone.</summary>
     public void FlushPop()
     {
-        m_oPop.Changed = null;
-        m_oPop.Items.Clear();
-        m_oPop.Items.Add(AllGoods);
-        foreach (var type in getBagDic().Values.Where(goods => goods.baseN != Stones).Select(goods => goods.CatalogueType)
-            .Where(type => type != "").Distinct().Order(StringComparer.Ordinal)) m_oPop.Items.Add(type);
-        m_oPop.Value = m_oPopType;
+        var types = getBagDic().Values.Where(goods => goods.baseN != Stones).Select(goods => goods.CatalogueType).Where(type => type != "");
+        m_oPop.Offer([AllGoods, .. types.Distinct().Order(StringComparer.Ordinal)], m_oPopType);
         m_oPop.Changed = PopChange;
     }
 

@@ -18,5 +18,5 @@ public sealed partial class ManageExplains
     /// <summary>Key to the chests of an element.</summary>
     public static string getWH_LS_KeyName(string wh, int jj) => $"{Numeral(jj)}阶{wh}之钥";
 
-    static string Numeral(int number) => ManageCharacterAction.GI().numToString(number);
+    static string Numeral(int number) => Numerals.Of(number);
 }

@@ -11,7 +11,11 @@ public sealed partial class ManageWuGong
     public static ManageWuGong GI() => Session.Current.MartialArts;
 
     /// <summary>Combat power of an art; 0 for one that is no item.</summary>
-    public int getFT(string name) => dic_WG_FT.GetValueOrDefault(name);
+    public int getFT(string name)
+    {
+        if (dic_WG_FT.Count == 0) initWG4FT();
+        return dic_WG_FT.GetValueOrDefault(name);
+    }
 
     public List<BR_BaseAction> getRunWGList() => oWuGongDataList.run_list_wg_data;
 

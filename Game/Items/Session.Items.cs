@@ -3,6 +3,7 @@ namespace Varnok;
 public sealed partial class Session
 {
     public ManageExplains Catalogue { get; } = new();
+    public VK_Gen GoodsValues { get; } = new();
     public ManageWuGong MartialArts { get; } = new();
     public LianQi_Ma Recipes { get; } = new();
     public TaoZhuang_Ma EquipmentSets { get; } = new();

@@ -13,7 +13,7 @@ public sealed partial class WuGongOneClick
             : name is "基础内功" or "基础心法" ? "基础技能不可再升级。" : null;
         if (refusal != null)
         {
-            UIManage.GI().ShowCenterText(refusal);
+            UIManage.GI().Refuse(refusal);
             return false;
         }
         var before = art.lsLV;

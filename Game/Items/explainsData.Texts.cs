@@ -8,7 +8,7 @@ public sealed partial class explainsData
     public string getNameLV(int lv) => name + preLV_S(lv);
 
     public string getExplain(int lv) => IsGradedPill(lv)
-        ? $"{explain}[FFEB04FF]它看起来有{ManageCharacterAction.GI().numToString(lv - 1)}道丹纹。[-]"
+        ? $"{explain}[FFEB04FF]它看起来有{Numerals.Of(lv - 1)}道丹纹。[-]"
         : explain;
 
     /// <summary>Name at an auction (拍卖 PaiMai), without the word for its kind.</summary>

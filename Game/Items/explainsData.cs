@@ -68,6 +68,9 @@ public sealed partial class explainsData
     public int lqf_lv;
     public ResetEnum ResetType;
 
+    /// <summary>Food gives action points; the yearly life, which counts none, only keeps it.</summary>
+    public bool IsFoodOfTheStory => type == "食物" && !Manage.GI().IsStory;
+
     /// <summary>A copy that shares the lists.</summary>
     public explainsData Clone() => (explainsData)MemberwiseClone();
 }

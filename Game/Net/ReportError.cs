@@ -7,7 +7,7 @@ public static class ReportError
     {
         if (!KV.GI().Server.IsWhole)
         {
-            UIManage.GI().ShowCenterText("该功能剧情模式无法使用。");
+            UIManage.GI().Refuse("该功能剧情模式无法使用。");
             return;
         }
         UIManage.GI().ShowConfirmWin($"设备标识符 - {KV.GI().LoginID}\n\n报错的时候请将这个截图给Q群管理员\n\n报告包含：\n自动存档、游戏设置、标识符", Ok);

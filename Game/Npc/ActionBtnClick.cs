@@ -11,6 +11,9 @@ public sealed class ActionBtnClick : BtnC
         cb = OnClick;
     }
 
+    /// <summary>The place of an answer that only closes the card.</summary>
+    public const int WayBack = -1;
+
     /// <summary>Its place among the answers.</summary>
     public int m_uIdx { get; }
 
@@ -18,6 +21,7 @@ public sealed class ActionBtnClick : BtnC
     void OnClick()
     {
         var cards = CharacterManage.GI();
-        if (!cards.Click4COD(m_uIdx)) cards.ClickAction(m_uIdx);
+        if (m_uIdx == WayBack) cards.StartRemoveCharacterWin();
+        else if (!cards.Click4COD(m_uIdx)) cards.ClickAction(m_uIdx);
     }
 }

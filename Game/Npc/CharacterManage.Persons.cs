@@ -18,6 +18,7 @@ public sealed partial class CharacterManage
         m_oMCA.init(idx == 1 ? "config_character_action.json" : Manage.getActionFileName(idx, part));
         m_oFB_Data = idx == 1 ? null : PersonsOf(idx, part);
         m_oData = ByName(Manage.getTable<Character_D>("config_character_1.json"));
+        foreach (var (name, person) in m_oData.name_data.Concat(m_oFB_Data?.name_data ?? [])) ManagePerson.GI().Stances[name] = person.LiChang;
         foreach (string companion in ListDW) initDW(companion);
         foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: true)) initWife(wife);
         foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true)) initSon(son);

@@ -43,6 +43,13 @@ public sealed partial class CharacterManage
         if (!top.IsDestroyed && m_oListC_Win.Count >= 2) m_oListC_Win[^2].IsActive = true;
     }
 
+    /// <summary>Closes a card, also when it has opened another one above itself.</summary>
+    internal void Close(CharacterWin card)
+    {
+        if (card == getTopWin()) StartRemoveCharacterWin();
+        else Remove(card);
+    }
+
     /// <summary>Removes the top card at once.</summary>
     public void RemoveCharacterWin()
     {

@@ -4,39 +4,37 @@ public sealed partial class CharacterWin
 {
     /// <summary>Lists of the save that remember which answers were given.</summary>
     const string TalkedToday = "当天已谈话", Rewarded = "奖励已领取";
+    const string Quick = "快速战斗";
 
     /// <summary>Follows answer <paramref name="idx"/> to its node: opens its card, or says and does what it holds.</summary>
     /// <param name="idx">Which answer.</param>
     /// <param name="isCheck">A finger: it counts only once the card has arrived.</param>
     public void ClickAction(int idx, bool isCheck)
     {
-        if (isCheck && Check4RunPos()) return;
-        if (m_MCA_One_D?.resultTo is not { } targets || idx >= targets.Count) return;
+        if (isCheck && Check4RunPos() || m_MCA_One_D?.resultTo is not { } targets || idx >= targets.Count) return;
+        if (Check4RoleName(idx)) return;
         if (ManageCharacterAction.GI().getActionByID(targets[idx], isAllowNull: false) is not { } target) return;
-        if (OpenCardOf(target)) return;
-        if (m_MCA_One_D.actionText![idx] == "谈话") ManageSave.GI().AddSaveP(TalkedToday, m_MCA_One_D.id ?? "");
-        if (CheckCost(target))
+        if (Romance.Allows(target, getCharacterName()) && !CheckDW(target))
         {
-            CharacterManage.GI().StartRemoveCharacterWin();
-            return;
+            if (OpenCardOf(target)) return;
+            string answer = m_MCA_One_D.actionText![idx];
+            if (answer == "谈话") ManageSave.GI().AddSaveP(TalkedToday, m_MCA_One_D.id ?? "");
+            if (answer == Quick && isCheck) UIManage.GI().ShowCenterText("在设置中可以开启一键自动快速战斗");
+            if (!CheckCost(target) && !IsTakenToday(target))
+            {
+                Follow(target, idx);
+                return;
+            }
         }
-        if (target.isUnRepeatReward && ManageSave.GI().isExistP(Rewarded, target.id ?? ""))
-        {
-            UIManage.GI().ShowCenterText("该行为一回合只能进行一次。");
-            CharacterManage.GI().StartRemoveCharacterWin();
-            return;
-        }
-        if (target.speakText is { Count: > 0 } lines) ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(getCharacterName(), lines));
-        Reward(target, idx);
-        if (m_oC_D.isRole) updataFriend();
+        CharacterManage.GI().StartRemoveCharacterWin();
     }
 
     /// <summary>Players who chose fast battles in the settings need not tap 快速战斗 themselves.</summary>
     internal void FastBattle()
     {
-        const string fast = "快速战斗";
-        int idx = m_MCA_One_D?.actionText?.IndexOf(fast) ?? -1;
+        int idx = m_MCA_One_D?.actionText?.IndexOf(Quick) ?? -1;
         if (idx < 0 || m_oC_D.m_oCB != null || ManageSetting.GI().GetInt("FastBattle") != 1) return;
+        isFastBattle = true;
         ClickAction(idx, isCheck: false);
         CharacterManage.GI().RemoveAllCharacterWin();
     }
@@ -54,17 +52,27 @@ public sealed partial class CharacterWin
         if (kind == null) return false;
         bool isAbove = kind == "子窗口_跳转";
         if (!isAbove) startRemove(isAtOnce: true);
-        cards.ShowCharacterWin(m_oC_D, isAdd: true, m_oPostData, isAniShow: !isAbove, menu: target, type: CW_TypeEnum.子窗口);
+        cards.ShowCharacterWin(m_oC_D, isAdd: true, m_oPostData, isAniShow: !isAbove, menu: target, type: CW_TypeEnum.子窗口, COD: m_oCOD);
         return true;
     }
 
-    /// <summary>Runs the words of a node: its results first, then what only an answer can do.</summary>
-    void Reward(MC_ActionOne_D target, int idx)
+    static bool IsTakenToday(MC_ActionOne_D target)
     {
-        if (target.rewardName == null) return;
-        ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
+        if (!target.isUnRepeatReward || !ManageSave.GI().isExistP(Rewarded, target.id ?? "")) return false;
+        UIManage.GI().Refuse("该行为一回合只能进行一次。");
+        return true;
+    }
+
+    /// <summary>The node speaks, happens once, and does what its words say.</summary>
+    void Follow(MC_ActionOne_D target, int idx)
+    {
+        var log = ChatWindow.GI();
+        if (target.speakText is { Count: > 0 } lines) log.addText(log.getRoleSayS(getCharacterName(), lines));
+        if (target.rewardName != null) ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
+        target.isFirstShow = true; // it may greet next, and has been heard
         var call = new AnswerCall(target, this, idx);
-        call.RunResults();
-        call.RunAnswers();
+        if (call.Happen() is { Length: > 0 } gains) log.addText(gains);
+        call.Answer();
+        if (m_oC_D.isRole) updataFriend();
     }
 }

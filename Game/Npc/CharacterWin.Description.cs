@@ -19,7 +19,8 @@ public sealed partial class CharacterWin
         ShowFriendship(friendship);
         m_oMoneyL.Text = $"{VerUI_Ma.GI().getPD_PreTongQianS()}:{VerUI_Ma.GI().getPD_TongQianS(person)}";
         m_oLiChangL.Text = getLiChangS(person.m_uLiChang);
-        m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? (_d.isShowInput ? text : text + Condition(_d, person));
+        UIManage.ExplainsWord(m_oLiChangL, "立场");
+        m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? (_d.isShowInput ? text : text + Demand(_d, person));
         return friendship;
     }
 
@@ -42,7 +43,7 @@ public sealed partial class CharacterWin
     }
 
     /// <summary>How somebody looks, has practised, and feels.</summary>
-    static string Condition(CharacterOne_D _d, M_PData person)
+    static string Demand(CharacterOne_D _d, M_PData person)
     {
         string they = _d.isAnimal ? "它" : _d.isMale ? "他" : "她";
         string age = AgeOf(_d);

@@ -9,17 +9,32 @@ public sealed partial class CharacterWin
         isUserSetCanClick = CanClickBG;
         (m_oC_D, m_oCOD, m_oE_Type, m_oPostData, Setting) = (_d, _COD, type, _postData, c_setting);
         m_oNameLabel.Text = _d.name ?? "";
-        m_oSP.Picture = touxiang_sp ?? "";
-        m_oSP.IsShown = !string.IsNullOrEmpty(touxiang_sp);
+        m_oSP.Picture = touxiang_sp is { Length: > 0 } ? touxiang_sp : FaceOf(_d);
+        m_oSP.IsShown = m_oSP.Picture.Length > 0;
         SetInput(_d);
         int friendship = setRoleInfo(_d);
         m_MCA_One_D = menu ?? getMCA(_d, friendship) ?? _d.m_oMCA;
         if (type == CW_TypeEnum.子窗口 && m_MCA_One_D != null) Ask(m_MCA_One_D);
-        if (_d.isRole) m_oRoleNumL.Text = $"人数:{(m_MCA_One_D?.roleNames?.Length ?? 0) + 1}";
-        var answers = m_MCA_One_D?.actionText;
-        for (int i = 0; i < answers?.Count; i++) Buttons.Add(new(this, i, answers[i]));
+        if (m_MCA_One_D?.roleNames is { Length: > 0 } others) m_oRoleNumL.Text = $"{(_d.isRole ? "人数:" : "队伍：")}{others.Length + 1}";
+        AddAnswers();
         foreach (var bar in c_setting?.slider_list ?? []) Bars.Add(new() { Text = bar.n, Value = bar.rate / 100f });
     }
+
+    /// <summary>Whoever is known by name shows his face.</summary>
+    static string FaceOf(CharacterOne_D _d) => !_d.isRole ? ""
+        : ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: false, isCheckSon: true)?.m_sTouXiang ?? "";
+
+    /// <summary>Offers the answers that can be given. Where there is none, there is a way back.</summary>
+    void AddAnswers()
+    {
+        for (int i = 0; i < m_MCA_One_D?.actionText?.Count; i++)
+            if (IsOffered(G_Fun.getListOne4Idx(m_MCA_One_D.resultTo, i))) Buttons.Add(new(this, i, m_MCA_One_D.actionText[i]));
+        if (Buttons.Count == 0) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
+    }
+
+    /// <summary>What is for grown-ups only, or lies in a part of the world that is still closed, isn't offered.</summary>
+    bool IsOffered(string? id) => id == null || ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is not { } target
+        || Romance.Allows(target, getCharacterName()) && !Session.Current.Keywords.IsClosed(target);
 
     void SetInput(CharacterOne_D _d)
     {

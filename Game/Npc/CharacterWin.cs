@@ -8,7 +8,7 @@ public sealed partial class CharacterWin : Window
 {
     public CharacterWin()
     {
-        Own(m_oInput, m_oLabel);
+        Own(m_oInput, m_oLabel, m_oLiChangL);
         m_oLabel.LinkTapped = link => ChatClickContent.Follow(link, m_oLabel);
         m_oInput.Submitted = text => { if (text.Length > 0) m_sInput = text; };
     }

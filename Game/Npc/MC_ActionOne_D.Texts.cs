@@ -5,6 +5,7 @@ public sealed partial class MC_ActionOne_D
     /// <summary>Tells when rewards and their amounts do not match.</summary>
     public void init()
     {
+        isRomance = Romance.WordIn(this) != null;
         if (rewardName != null && rewardNum != null && rewardName.Count != rewardNum.Count)
             GameLog.Current.Error($"rewardName.Length != rewardNum.Length {id} {name}");
     }

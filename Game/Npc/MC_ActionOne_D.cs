@@ -52,6 +52,9 @@ public sealed partial class MC_ActionOne_D
     public MCA_E m_oMCA_E;
     public int DiaoLuoID;
 
+    /// <summary>For grown-ups only; worked out when the table is read.</summary>
+    [Newtonsoft.Json.JsonIgnore] public bool isRomance;
+
     // Its battle.
     /// <summary>Nodes after a won and after a lost battle.</summary>
     public string[]? battleEndTo;

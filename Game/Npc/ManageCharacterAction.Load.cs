@@ -39,7 +39,7 @@ public sealed partial class ManageCharacterAction
         foreach (var node in d.data.Values)
         {
             node.init();
-            Session.Current.Keywords.Check(node);
+            foreach (var (field, word) in Session.Current.Keywords.Unknown(node, Keywords.IsGoods)) Keywords.Report(node, field, word);
             if (!string.IsNullOrEmpty(node.name)) G_Fun.getAddListT4Dic(d.name_data, node.name, node);
             foreach (string id in node.resultTo ?? [])
                 if (!d.data.ContainsKey(id)) GameLog.Current.Error("行动表 查询不到 " + id);

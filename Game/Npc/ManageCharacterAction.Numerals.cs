@@ -3,16 +3,8 @@ namespace Varnok;
 // Numbers and ages in Chinese words.
 public sealed partial class ManageCharacterAction
 {
-    static readonly string[] digits = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九"];
-
-    /// <summary>The Chinese numeral of a digit or of a round number up to 九十; nothing for any other.</summary>
-    public string numToString(int num) => num switch
-    {
-        >= 0 and < 10 => digits[num],
-        10 => "十",
-        <= 90 when num % 10 == 0 && num > 0 => digits[num / 10] + "十",
-        _ => "",
-    };
+    /// <inheritdoc cref="Numerals.Of"/>
+    public string numToString(int num) => Numerals.Of(num);
 
     /// <summary>The number of such a numeral.</summary>
     public int ageToNumF(string s)
@@ -29,7 +21,7 @@ public sealed partial class ManageCharacterAction
         0 => "不满一",
         < 10 => "约" + numToString(num),
         < 100 => $"约{numToString(num / 10 * 10)}多",
-        < 500 => $"约{digits[num / 100]}百多",
+        < 500 => $"约{numToString(num / 100)}百多",
         _ => "至少五百",
     };
 

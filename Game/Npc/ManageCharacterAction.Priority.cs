@@ -8,7 +8,7 @@ public sealed partial class ManageCharacterAction
     {
         MC_ActionOne_D? best = null;
         foreach (var node in m_oData.name_data.GetValueOrDefault(name) ?? [])
-            if (node.priorityName != null && node.priority > (best?.priority ?? -1) && Greets(node, _d)) best = node;
+            if (node.priorityName != null && node.priority > (best?.priority ?? -1) && Romance.Allows(node, name) && Greets(node, _d)) best = node;
         return best;
     }
 

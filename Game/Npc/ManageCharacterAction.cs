@@ -27,6 +27,6 @@ public sealed partial class ManageCharacterAction
         if (!m_oData.name_data.TryGetValue(name, out var nodes)) return null;
         if (name == ManagePerson.GI().m_oPlayerPD?.getName()) return nodes[0];
         f = Math.Min(f, 100);
-        return nodes.Find(node => node.minFriend <= f && f <= node.maxFriend && node.priorityName == null && node.resultTo != null);
+        return nodes.Find(node => node.minFriend <= f && f <= node.maxFriend && node.priorityName == null && node.resultTo != null && Romance.Allows(node, name));
     }
 }

@@ -11,7 +11,14 @@ public sealed partial class Session
     /// <summary>The menus that cards find by their title; the manager whose init ran last.</summary>
     internal ManageCharacterAction CardMenus { get; set; } = new();
 
+    /// <summary>Other games that the settings offer.</summary>
+    public MoreGame OtherGames { get; } = new();
+
+    public DW_Ma Party { get; } = new();
+
     static Room NpcRoom => new(
-        Tables: [],
+        Tables: [
+            MoreGame.GI().init,
+        ],
         Derived: []);
 }

@@ -2,15 +2,12 @@ namespace Varnok;
 
 public sealed partial class Session
 {
-    public TotalRank Contests { get; } = new();
     public EditModeManage Marks { get; } = new();
 
     /// <summary>The way into the shared world.</summary>
     public Login4UserName Login { get; } = new();
 
     static Room OnlineRoom => new(
-        Tables: [
-            TotalRank.GI().Init,
-        ],
+        Tables: [],
         Derived: []);
 }

@@ -8,6 +8,25 @@ public sealed class LearnSkill
     /// <summary>Every talent of the person by name.</summary>
     public OrderedDictionary<string, LearnSkillOneD> m_oHaveDic = [];
 
+    /// <summary>Uses a talent in a slot. From another slot it changes places with the one that was here.</summary>
+    public bool Use(string talent, string slot)
+    {
+        if (!m_oHaveDic.TryGetValue(talent, out var chosen)) return false;
+        var before = m_oIdxDic.TryGetValue(slot, out var name) ? m_oHaveDic.GetValueOrDefault(name) : null;
+        if (before == chosen) return true;
+        var left = chosen.idx;
+        Place(chosen, slot);
+        if (before != null) Place(before, left);
+        else m_oIdxDic.Remove(left);
+        return true;
+    }
+
+    void Place(LearnSkillOneD talent, string slot)
+    {
+        talent.idx = slot;
+        if (slot != "") m_oIdxDic[slot] = talent.name;
+    }
+
     public LearnSkill Clone()
     {
         var copy = new LearnSkill();

@@ -79,6 +79,30 @@ public sealed partial class M_PData
         placed.TryAdd(name, name);
     }
 
+    /// <summary>Slots of the outer arts; the one behind them holds the basic attack.</summary>
+    public const int OuterSlots = 4;
+
+    /// <summary>Where a new outer art goes: into a free slot, else to the place of the weakest one. -1 for an art that is
+    /// weaker still: it is known, and waits.</summary>
+    public int SlotForNew(string name)
+    {
+        var weakest = (Slot: -1, Power: ManageWuGong.GI().getFT(name));
+        for (var slot = 0; slot < OuterSlots; slot++)
+        {
+            if (OuterArtIn(slot) is not { } placed) return slot;
+            var power = ManageWuGong.GI().getFT(placed.lsName);
+            if (power < weakest.Power) weakest = (slot, power);
+        }
+        return weakest.Slot;
+    }
+
+    PDWuGongData? OuterArtIn(int slot)
+    {
+        foreach (var (name, _) in m_dicPD_WG)
+            if (getWGData(name) is { } art && art.idx == slot) return art;
+        return null;
+    }
+
     static int SlotOf(string type, string name, int idx)
     {
         if (type is "武技" or "法术" or "内功") return 0;

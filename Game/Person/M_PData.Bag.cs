@@ -25,7 +25,7 @@ public sealed partial class M_PData
         else
         {
             m_dicGoodsNum[gi.gi_id ?? k] = gi;
-            ManageExplains.GI().addExp4LianQi(gi);
+            if (gi.IsForged) ManageExplains.GI().addExp4LianQi(gi);
         }
         if (back != null) back.gid = entry;
         ShowStones(k);

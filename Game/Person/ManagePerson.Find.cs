@@ -20,6 +20,10 @@ public sealed partial class ManagePerson
         return person;
     }
 
+    /// <summary>Whoever can fight under a name: everybody whom the game knows, and the people who live in the save alone.</summary>
+    public M_PData? getPD4Battle(string name) =>
+        getPDByName(name, isCheck: false, isCheckSon: true) ?? ManageSave.GI().Playing?.m_dicPD.GetValueOrDefault(name);
+
     /// <summary>The person behind the name that a fighter has in battle texts.</summary>
     public M_PData? getPDByBattleName(string name)
     {

@@ -14,6 +14,9 @@ public sealed partial class ManagePerson
     /// <summary>Stand-ins of online players by name.</summary>
     public OrderedDictionary<string, M_PData> m_dicNetName4PD = [];
 
+    /// <summary>The stance (立场) of everybody whom the chapter describes.</summary>
+    public Dictionary<string, int> Stances { get; } = [];
+
     public static ManagePerson GI() => Session.Current.Persons;
 
     public M_PData getStandardPD() => m_oStandardPD;

@@ -22,6 +22,7 @@ public sealed partial class PD_SD
         m_oWH_D = d.m_oWH_D.Clone(),
         m_oTF_D = d.m_oTF_D.Clone(),
         n = d.getName(),
+        BornYear = d.m_uAge > 0 ? TimeManage.GI().m_oD.m_uY - d.m_uAge : null,
         nowSD_HP = d.m_uPD_NowHP,
         nowSD_MP = d.m_uPD_NowMP,
     };

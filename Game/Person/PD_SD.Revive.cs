@@ -12,6 +12,7 @@ public sealed partial class PD_SD
             m_uB_ZhiZi = b_zz,
             m_uX_ZhiZi = x_zz,
             m_uMeiLi = m,
+            m_uAge = BornYear is { } year ? TimeManage.GI().m_oD.m_uY - year : 0,
             m_sWaiGong1 = wg1,
             m_sWaiGong2 = wg2,
             m_sZhuNeiG = ng1,
@@ -26,7 +27,7 @@ public sealed partial class PD_SD
         };
         (person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (ld_zz, lq_zz);
         if (player != null) FollowPlayer(person, player);
-        if (CharacterManage.GI().getDByName(n) is { } character) person.setLiChang(character.LiChang);
+        if (ManagePerson.GI().Stances.TryGetValue(n, out int stance)) person.setLiChang(stance);
         GiveArts(person);
         person.m_dicPDED = getED(person);
         return person;

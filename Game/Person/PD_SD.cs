@@ -25,6 +25,8 @@ public sealed partial class PD_SD
     /// <summary>Mark of a pregnancy.</summary>
     public int HuaiYunT;
     public int BirthT;
+    /// <summary>The story's year in which somebody was born, where his age is known.</summary>
+    public int? BornYear;
     /// <summary>An opportunity that waits for the child.</summary>
     public int a;
     /// <summary>Current HP and MP; -1 is full.</summary>

@@ -13,6 +13,11 @@ public sealed partial class Session
     public XingGeData Personalities { get; } = new();
     public LiChangData Alignments { get; } = new();
     public ChengHaoData Titles { get; } = new();
+    public TotalRank Contests { get; } = new();
+    public ZM_Skill_Ma SectSkills { get; } = new();
+    public FuBenD_Ma Dungeons { get; } = new();
+    public BaoHuFeiManage Stances { get; } = new();
+    public Action4Win Bouts { get; } = new();
 
     static Room PersonRoom => new(
         Tables: [
@@ -20,10 +25,15 @@ public sealed partial class Session
             WuXingData.GI().Init,
             TianFuData.GI().Init,
             LiChangData.GI().Init,
+            TotalRank.GI().Init,
+            ZM_Skill_Ma.GI().OnStart,
+            FuBenD_Ma.GI().OnStart,
         ],
         Derived: [
             ManagePerson.GI().onStart,
             ChengHaoData.GI().Init,
             XiuLianManage.InitData,
+            FuBenD_Ma.GI().GameInitEnd,
+            ZM_Skill_Ma.GI().GameInitEnd,
         ]);
 }

@@ -35,7 +35,7 @@ public sealed class WuXingData
         {
             wh_num = points,
             isMax = isMax,
-            jj_s = ManageCharacterAction.GI().numToString(level / 9 + 1),
+            jj_s = Numerals.Of(level / 9 + 1),
             lv_up_exp = (realm.to - realm.from) * 3 / 10,
             add_rate = Bonus(level),
         };

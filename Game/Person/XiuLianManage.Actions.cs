@@ -19,34 +19,36 @@ public sealed partial class XiuLianManage
     /// <summary>Without an action point no pill is wasted either.</summary>
     void Practise(string type)
     {
-        if (!subXDL()) return;
-        List<GoodsInfoData> pills = [];
-        var gain = UseYao(type, Player, 1, list_gid: pills);
-        foreach (var pill in pills) ChatWindow.GI().addText(ChatWindow.GI().getCostS($"你失去了1个{pill.baseN}。"));
-        AddExp4Free(type, Player, gain);
+        if (subXDL())
+        {
+            List<GoodsInfoData> pills = [];
+            var gain = UseYao(type, Player, 1, list_gid: pills);
+            foreach (var pill in pills) ChatWindow.GI().addText(ChatWindow.GI().getCostS($"你失去了1个{pill.baseN}。"));
+            TellPractice(type, Player, gain);
+        }
+        CheckXDL(false);
     }
 
     /// <summary>Gives the experience of a practice that costs an action point.</summary>
     public void AddExp4Yao(string type, M_PData player, double add)
     {
-        if (subXDL()) AddExp4Free(type, player, add);
+        if (subXDL()) TellPractice(type, player, add);
+        CheckXDL(false);
     }
 
-    /// <summary>Gives the experience of a practice and tells it.</summary>
-    public void AddExp4Free(string type, M_PData player, double add)
+    void TellPractice(string type, M_PData player, double add)
     {
+        AddExp4Free(type, player, add);
         var art = player.GetEquipWuGong4Bag(type)?.lsName ?? "";
         var log = ChatWindow.GI();
-        if (type == "心法")
-        {
-            player.AddXiuZhenExp(add);
-            log.addText(log.getXiuZhenS((int)add, art));
-        }
-        else
-        {
-            player.AddBodyExp(add);
-            log.addText(log.getLianTiS((int)add, art));
-        }
+        log.addText(type == "心法" ? log.getXiuZhenS((int)add, art) : log.getLianTiS((int)add, art));
+    }
+
+    /// <summary>Gives the experience of a practice that takes none of the day's time, without a word.</summary>
+    public void AddExp4Free(string type, M_PData player, double add)
+    {
+        if (type == "心法") player.AddXiuZhenExp(add);
+        else player.AddBodyExp(add);
     }
 
     /// <summary>A reward of experience.</summary>
@@ -60,7 +62,7 @@ public sealed partial class XiuLianManage
     {
         if (Player.m_uPD_NowHP == -1)
         {
-            UIManage.GI().ShowCenterText("你的状态已是最佳");
+            UIManage.GI().Refuse("你的状态已是最佳");
             return;
         }
         if (Manage.GI().m_uNowChapter == Manage.OnlineChapter)
@@ -74,6 +76,7 @@ public sealed partial class XiuLianManage
             ChatWindow.GI().addText(ChatWindow.GI().getXiuXiS());
             fullHP_Mp(false);
         }
+        CheckXDL(false);
     }
 
     /// <summary>Heals the player and everybody with him; a new day brings new action points too.</summary>
@@ -96,6 +99,17 @@ public sealed partial class XiuLianManage
         ChatWindow.GI().addText(ChatWindow.GI().getSubXingDongLiS(1));
         flushXDL();
         return true;
+    }
+
+    /// <summary>What happens when the last point of a day is spent: the story sends everybody to bed.</summary>
+    public Action? DayIsSpent { get; set; }
+
+    /// <summary>Shows the points anew, and ends the day when none are left. The world above has its own days.</summary>
+    /// <param name="isCheckFB">A dungeon, whose day ends in the world above too.</param>
+    public void CheckXDL(bool isCheckFB)
+    {
+        flushXDL();
+        if (Player.getXingDongLi() <= 0 && (isCheckFB || Manage.GI().m_uNowChapter != Manage.OnlineChapter)) DayIsSpent?.Invoke();
     }
 
     public void addXDL(int num)

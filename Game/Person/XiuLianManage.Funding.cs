@@ -24,7 +24,7 @@ public sealed partial class XiuLianManage
         var cost = (int)(1 / (Math.Max(Player.GetMeiLi(), 1) / 60f) * (ZhiZuNum * 10000));
         if (Player.getTongQian() < cost)
         {
-            UIManage.GI().ShowCenterText("所需的金钱不足。");
+            UIManage.GI().Refuse("所需的金钱不足。");
             return;
         }
         Player.saveTongQian(Player.getTongQian() - cost);
@@ -46,9 +46,9 @@ public sealed partial class XiuLianManage
             return;
         }
         var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
-        var needed = $"{ManageCharacterAction.GI().numToString(cap.yaoV)}颗{cap.yaoK}";
+        var needed = $"{Numerals.Of(cap.yaoV)}颗{cap.yaoK}";
         if (Player.getGoodsList4Type(cap.yaoK).Sum(pills => pills.num) < cap.yaoV)
-            UIManage.GI().ShowCenterText($"渡劫需要{needed}。");
+            UIManage.GI().Refuse($"渡劫需要{needed}。");
         else UIManage.GI().ShowConfirmWin($"你确定要使用{needed}么？", UseDuJieDan);
     }
 
@@ -59,5 +59,5 @@ public sealed partial class XiuLianManage
     }
 
     /// <summary>Ascension (飞升) leads into the online world.</summary>
-    public static void FeiSheng() => UIManage.GI().ShowCenterText(OnlyOnline);
+    public static void FeiSheng() => UIManage.GI().Refuse(OnlyOnline);
 }

@@ -8,15 +8,7 @@ public sealed partial class Session
     /// <summary>Lines came, or the numbers of unread ones (all channels).</summary>
     public Action<ChatMode>? ChatChanged { get; set; }
 
-    /// <summary>Words the lines of the log.</summary>
-    public ChatWindow LogLines { get; } = new();
-    public ZM_Skill_Ma SectSkills { get; } = new();
-
     static Room SocietyRoom => new(
-        Tables: [
-            ZM_Skill_Ma.GI().OnStart,
-        ],
-        Derived: [
-            ZM_Skill_Ma.GI().GameInitEnd,
-        ]);
+        Tables: [],
+        Derived: []);
 }

@@ -6,8 +6,10 @@ public sealed partial class Session
     static readonly Keywords keywords = Keywords.Join(
         CardKeywords.All,
         PersonKeywords.All,
+        BattleKeywords.All,
         SocietyKeywords.All,
-        LifeKeywords.All);
+        LifeKeywords.All,
+        ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>
     public Keywords Keywords => keywords;

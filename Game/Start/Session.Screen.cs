@@ -29,7 +29,7 @@ public sealed partial class Session
     sealed class NoScreen(ManageSave saves) : IMainScreen
     {
         public bool MaySave => saves.Playing is { isGameEnd: false };
-        public void Tell(string line, LineKind kind) => saves.Playing?.m_oListAddText.Add(line);
+        public void Tell(string line, LineKind kind) => saves.Playing?.m_oListAddText.Add(new LogLine(line, kind).Kept);
         public void Refresh() { }
     }
 }

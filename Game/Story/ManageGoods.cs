@@ -15,7 +15,11 @@ public sealed class ManageGoods
 
     public KivGoodsData? getGoodsByName(string name) => oGoodsDataList.name_data.GetValueOrDefault(name);
 
-    public sealed class KivGoodsData : goodsDataProtocol;
+    public sealed class KivGoodsData : goodsDataProtocol
+    {
+        /// <summary>What the day's lists say about it.</summary>
+        public string introduce = "";
+    }
 
     public sealed class goodsDataList
     {

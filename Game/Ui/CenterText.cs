@@ -9,14 +9,18 @@ public sealed partial class CenterText : Window
 
     readonly float top;
 
-    public CenterText(string text, bool isBattleShow)
+    public CenterText(string text, bool isBattleShow, LineKind kind)
     {
+        Kind = kind;
         m_oLabel.Text = text;
         Appearance = 0;
         Y = top = isBattleShow ? 180 : 80;
     }
 
     public Label m_oLabel { get; } = new();
+
+    /// <summary>What it is about; a refusal is heard too.</summary>
+    public LineKind Kind { get; }
 
     /// <summary>Height above the middle of the page.</summary>
     [ObservableProperty]

@@ -23,6 +23,8 @@ public sealed class ConfirmWin : Window
 
     public override Layer Layer => Layer.Dialog;
     public override BtnC MainButton => m_oOk;
+    /// <summary>It is asked where the player is.</summary>
+    public override PlaceLook? Place => (Session.Current.Screen as Window)?.Place;
 
     /// <summary>The open question, if there is one.</summary>
     public static ConfirmWin? GI() => Alive(Session.Current.OpenQuestion);

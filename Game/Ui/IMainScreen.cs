@@ -14,4 +14,7 @@ public interface IMainScreen
 
     /// <summary>May the game be kept? Not after its end.</summary>
     bool MaySave { get; }
+
+    /// <summary>Somebody of this world whom a card is about, by the card's name or by what it was opened with.</summary>
+    PersonSketch? Sketch(string name, object? about) => null;
 }

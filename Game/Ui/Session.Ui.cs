@@ -5,8 +5,11 @@ public sealed partial class Session
     /// <summary>Opens the windows that everybody uses.</summary>
     public UIManage Ui => Actor.Alive(field) ?? (field = Stage.Add(new UIManage()));
 
+    /// <summary>Words the lines of the log.</summary>
+    public ChatWindow LogLines { get; } = new();
+
+    public Looks Looks { get; } = new();
     public UpdateLog News { get; } = new();
-    public MoreGame OtherGames { get; } = new();
     public BeginTutorial Tutorial { get; } = new();
 
     internal ConfirmWin? OpenQuestion { get; set; }
@@ -17,8 +20,8 @@ public sealed partial class Session
 
     static Room UiRoom => new(
         Tables: [
+            Looks.GI().Init,
             UpdateLog.GI().Init,
-            MoreGame.GI().init,
             BeginTutorial.GI().Init,
         ],
         Derived: []);

@@ -25,15 +25,13 @@ public sealed class SimpleSelWin : TopWinBase
 
     public SimpleSelWinD m_oWinD { get; private set; } = new();
 
+    public override PlaceLook? Place => Looks.GI().Place(m_oWinD.title);
+
     /// <summary>The list that was filled last, if it is still open.</summary>
     public static SimpleSelWin? GI() => Alive(Session.Current.LastSelection);
 
     /// <summary>The list that was opened last and is still open.</summary>
-    public static SimpleSelWin? getTop()
-    {
-        var open = Session.Current.OpenSelections;
-        return open.Count == 0 ? null : open[^1];
-    }
+    public static SimpleSelWin? getTop() => Session.Current.OpenSelections.FindLast(list => !list.IsDestroyed);
 
     public void init4D(SimpleSelWinD d)
     {
@@ -49,11 +47,11 @@ public sealed class SimpleSelWin : TopWinBase
         m_oRightTopL.IsShown = !string.IsNullOrEmpty(d.rightTopText);
         m_oRightTopL.Text = d.rightTopText ?? "";
         m_oRightTopL.Tapped = () => m_oWinD.rightTopTextCB?.Invoke(m_oRightTopL);
-        FlushList(d.sel_listD, d.ColCB, d.list_sp_name);
+        FlushList(d.sel_listD, d.ColCB, d.list_sp_name, d.chances);
     }
 
     /// <summary>Lists other rows.</summary>
-    public void FlushList(List<List<string>> sel_listD, Action<string, Label>? cb, List<string>? list_sp_name)
+    public void FlushList(List<List<string>> sel_listD, Action<string, Label>? cb, List<string>? list_sp_name, List<float>? chances = null)
     {
         var rows = new List<TF_ChangeOne>(sel_listD.Count);
         for (int i = 0; i < sel_listD.Count; i++)
@@ -62,6 +60,7 @@ public sealed class SimpleSelWin : TopWinBase
             string? portrait = i < list_sp_name?.Count ? list_sp_name[i] : null;
             var row = new TF_ChangeOne { Window = this };
             row.init(cells[0], $"{i + 1}", cells.Count >= 2 ? cells[1] : "", cb, this, portrait);
+            if (i < chances?.Count) row.Chance = chances[i];
             rows.Add(row);
         }
         listGo = new(rows);
@@ -88,11 +87,7 @@ public sealed class SimpleSelWin : TopWinBase
     void FillFilter(SimpleSelWinD d)
     {
         m_oPop.IsShown = d.m_oPopList.Count > 0;
-        m_oPop.Changed = null; // the first value is no choice of the player
-        m_oPop.Items.Clear();
-        foreach (string word in d.m_oPopList) m_oPop.Items.Add(word);
-        m_oPop.Value = d.popText;
-        m_oPop.Changed = PopChange;
+        m_oPop.Offer(d.m_oPopList, d.popText);
     }
 
     void PopChange()

@@ -10,6 +10,8 @@ public class SimpleSelWinD
     public List<List<string>> sel_listD = [];
     /// <summary>Portraits beside the rows, by position.</summary>
     public List<string> list_sp_name = [];
+    /// <summary>How likely each row succeeds, in percent, by position.</summary>
+    public List<float> chances = [];
     /// <summary>What the button of each row does, in a word.</summary>
     public string ClickText = "";
     /// <summary>A text in the upper right corner that can be tapped.</summary>

@@ -57,13 +57,13 @@ public sealed class Stage
     }
 
     /// <summary>Esc: the frontmost window goes back one step, if it may.</summary>
-    public void PressEscape() => InFront?.Back();
+    public void PressEscape() => Widget.ByHand(() => InFront?.Back());
 
     /// <summary>Enter: the frontmost window's main button.</summary>
     public void PressEnter() => InFront?.MainButton?.Click();
 
     /// <summary>A tap on the free ground around the frontmost window.</summary>
-    public void TapGround() => InFront?.TapGround();
+    public void TapGround() => Widget.ByHand(() => InFront?.TapGround());
 
     /// <summary>
     /// A window closed a moment ago. The player's view drops taps meanwhile: the second half of a double tap

@@ -1,7 +1,9 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
 namespace Varnok;
 
 /// <summary>One row of a <see cref="SimpleSelWin"/>: a name, something about it, and a button to choose it.</summary>
-public sealed class TF_ChangeOne : Widget
+public sealed partial class TF_ChangeOne : Widget
 {
     Action<string, Label>? nameCB;
     string n = "";
@@ -18,6 +20,13 @@ public sealed class TF_ChangeOne : Widget
     public BtnC m_oChange { get; } = new();
     /// <summary>The portrait, with its frame.</summary>
     public Sprite m_oSP { get; } = new();
+
+    /// <summary>How likely it succeeds, in percent; null where nothing can fail.</summary>
+    [ObservableProperty]
+    public partial float? Chance { get; set; }
+
+    /// <summary>The place or doing that it leads to, if it has a look.</summary>
+    public PlaceLook? Place => Looks.GI().Place(n);
 
     /// <summary>A row that is only a name shows it in the middle.</summary>
     public bool IsNameOnly { get; private set; }
@@ -38,7 +47,7 @@ public sealed class TF_ChangeOne : Widget
     public string getN() => n;
 
     /// <summary>Replaces what stands beside the name.</summary>
-    public void setShow1(string s) => m_oLvExp.Text = s;
+    public void setShow1(string s, float? chance = null) => (m_oLvExp.Text, Chance) = (s, chance);
 
     void Change() => m_oSel?.Change(n);
 

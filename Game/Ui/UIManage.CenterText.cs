@@ -6,24 +6,28 @@ public sealed partial class UIManage
     const float BetweenTexts = 0.5f;
 
     /// <summary>The message shown last, and those that still wait.</summary>
-    readonly List<string> listCenterS = [];
+    readonly List<(string Text, LineKind Kind)> listCenterS = [];
 
     /// <summary>What the player was told last.</summary>
     public string LastCenterText { get; private set; } = "";
 
+    /// <summary>Tells the player why something isn't possible.</summary>
+    public void Refuse(string why) => ShowCenterText(why, kind: LineKind.Refusal);
+
     /// <summary>A short message that drifts over the page; several start one after another.</summary>
-    public void ShowCenterText(string s, bool isBattleShow = false)
+    public void ShowCenterText(string s, bool isBattleShow = false, LineKind kind = LineKind.Event)
     {
         LastCenterText = s;
         if (Stage.IsMotionOff) return; // nobody is there to read it
-        if (listCenterS.Count > 1 && listCenterS[^1] == s) return; // an impatient finger hears it once more, not ten times
-        listCenterS.Add(s);
+        if (listCenterS.Count > 1 && listCenterS[^1].Text == s) return; // an impatient finger hears it once more, not ten times
+        listCenterS.Add((s, kind));
         if (listCenterS.Count == 1) StartOneCenter(isBattleShow);
     }
 
     void StartOneCenter(bool isBattleShow)
     {
-        Stage.Add(new CenterText(listCenterS[0], isBattleShow));
+        var (text, kind) = listCenterS[0];
+        Stage.Add(new CenterText(text, isBattleShow, kind));
         Delay(BetweenTexts, () =>
         {
             listCenterS.RemoveAt(0);

@@ -27,6 +27,9 @@ public abstract partial class Window : Actor
     /// <summary>A finger reaches it: it is there to stay and nothing that takes taps lies above it.</summary>
     public bool IsInFront => !IsDestroyed && !IsLeaving && (Stage == null || Stage.Top == this);
 
+    /// <summary>The place it is about: its landscape and its music.</summary>
+    public virtual PlaceLook? Place => null;
+
     /// <summary>Esc. A window that must be answered does nothing.</summary>
     public virtual void Back() { }
 

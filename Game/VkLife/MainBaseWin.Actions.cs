@@ -19,8 +19,7 @@ public sealed partial class MainBaseWin
         getSD().m_oOpenEvent = isCanClose ? null : new() { row = a_d.name, initiator = f_pd.getName(), receiver = to_pd.getName() };
         CharacterManage.GI().ShowCharacterWin(card,
             _cbd: new VK_DoAction { a_d = a_d, f_pd = f_pd, to_pd = to_pd, isGX = msg?.isGX == true },
-            isCanClickBG: isCanClose,
-            c_setting: a_d.dati_name == null ? null : new C_WinSetting { fixBtnW = true });
+            isCanClickBG: isCanClose);
     }
 
     string CardText(VK_RelationActionOneD row, M_PData f_pd, M_PData to_pd)
@@ -49,7 +48,7 @@ public sealed partial class MainBaseWin
         }
         var outcome = VK_Game.GI().RunVK_R_D(row, initiator, receiver, getSD(), options);
         if (outcome == null) return; // it has opened a card of its own
-        if (outcome.e == VK_Rel_A_E.基础消耗不满足) UIManage.GI().ShowCenterText(outcome.tag);
+        if (outcome.e == VK_Rel_A_E.基础消耗不满足) UIManage.GI().Refuse(outcome.tag);
         else
         {
             EndEvent();
@@ -100,7 +99,7 @@ public sealed partial class MainBaseWin
     void TellOutcome(VK_Rel_A_D outcome, string name, VK_PlayerActionMsg options)
     {
         if (options.isGX) RefreshRelation(name);
-        if (options.need_agin && !outcome.isSuc) UIManage.GI().ShowCenterText("你没有那么多该物品");
+        if (options.need_agin && !outcome.isSuc) UIManage.GI().Refuse("你没有那么多该物品");
         else if (options.showWin) UIManage.GI().ShowConfirmWin(outcome.tag, OkClick, OnlyOk: true);
         if (outcome.tag != "无") AddText(outcome.tag);
         flushPD();
@@ -108,8 +107,8 @@ public sealed partial class MainBaseWin
 
     static void TellRefusal(VK_Rel_A_E refusal)
     {
-        if (refusal == VK_Rel_A_E.每回合只能够一次) UIManage.GI().ShowCenterText("该行为一回合只能进行一次");
-        if (refusal == VK_Rel_A_E.游戏中次数已经满了) UIManage.GI().ShowCenterText("该人物对此行为反应冷淡");
+        if (refusal == VK_Rel_A_E.每回合只能够一次) UIManage.GI().Refuse("该行为一回合只能进行一次");
+        if (refusal == VK_Rel_A_E.游戏中次数已经满了) UIManage.GI().Refuse("该人物对此行为反应冷淡");
     }
 
     /// <summary>Brings the person's row in the open relations list up to date, or takes it out.</summary>

@@ -9,7 +9,7 @@ public sealed partial class MainBaseWin
     {
         if (getSD().isGameEnd && go.Name != "关系")
         {
-            UIManage.GI().ShowCenterText("点击状态，设置重新开始");
+            UIManage.GI().Refuse("点击状态，设置重新开始");
             return;
         }
         switch (go.Name)
@@ -53,7 +53,7 @@ public sealed partial class MainBaseWin
     {
         if (s == "渡劫" && XiuLianJingJie.GI().getCanToJJ(getPD().m_uJJ_Idx, false, false) is null)
         {
-            UIManage.GI().ShowCenterText("已经到达目前最高境界，无法在提升。");
+            UIManage.GI().Refuse("已经到达目前最高境界，无法在提升。");
             return;
         }
         if (VK_Relation_Action.GI().getD4Name(s) is { } row) ShowDoActionWin(row, getPD(), getPD(), true, null);

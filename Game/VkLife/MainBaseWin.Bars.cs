@@ -9,6 +9,7 @@ public sealed partial class MainBaseWin
 
     public MainBaseWin()
     {
+        m_oTextList = new(this, ChatClickContent.Follow);
         Own(m_oXiuZhenC, m_oLianTiC, m_oWH_C, m_oXingQinC, m_oMeiLiC, m_oVarnokgC, m_oState, m_oTouXiangC,
             m_oNextYearC, m_oFuBenC, m_oVarnokC, m_oXiuLianC, m_oHuoDongC);
         AddToSlider(m_oXiuZhenC, "修真");

@@ -6,8 +6,6 @@ public sealed partial class MainBaseWin
 {
     const string EnterText = "报名";
 
-    static C_WinSetting ContestLayout => new() { btn_direction = "d2u", click_sv = true };
-
     /// <summary>The card of the sect contest (宗门大比): when it is, what it brings, what it costs.</summary>
     public void ShowZM_Rank(string s)
     {
@@ -21,7 +19,7 @@ public sealed partial class MainBaseWin
             text += Prospect();
             if (NextJob() is not null) buttons.Insert(0, EnterText);
         }
-        ShowCard(Card(s, text, buttons, RankEnter), layout: ContestLayout);
+        ShowCard(Card(s, text, buttons, RankEnter));
     }
 
     public void RankEnter(string a_n, CharacterWin win)
@@ -35,7 +33,7 @@ public sealed partial class MainBaseWin
     {
         if (getSD().m_uYear == 1)
         {
-            UIManage.GI().ShowCenterText("刚入门的弟子无法报名");
+            UIManage.GI().Refuse("刚入门的弟子无法报名");
             return;
         }
         if (NextJob() is not { } next) return;
@@ -43,7 +41,7 @@ public sealed partial class MainBaseWin
         var fee = Job()!.up_rank_ls;
         if (player.getLS_Num() < fee)
         {
-            UIManage.GI().ShowCenterText("灵石不足");
+            UIManage.GI().Refuse("灵石不足");
             return;
         }
         List<M_PData> entrants = [.. VK_Game.GI().getPD_List4Job(player.m_oJob, getSD()) ?? [], player];
@@ -66,9 +64,7 @@ public sealed partial class MainBaseWin
         var rise = place == 1 ? $"你的宗门地位已经提升至{next.name}，" : "";
         if (place == 1) getPD().m_oJob = next.name;
         flushPD();
-        var layout = ContestLayout;
-        layout.opensAtMark = true;
-        ShowCard(Card("比试结果", $"恭喜你获得了第{place}名，{rise}具体名次如下：\n\n{lines}", [BackText], RankEnter), layout: layout);
+        ShowCard(Card("比试结果", $"恭喜你获得了第{place}名，{rise}具体名次如下：\n\n{lines}", [BackText], RankEnter), layout: new() { opensAtMark = true });
     }
 
     string Prospect() => NextJob() is { } next

@@ -18,7 +18,7 @@ public sealed partial class MainBaseWin
             var chance = row.r_rand![i] == 100 ? "" : $"({row.r_rand[i]}%)";
             text.Append('\n').Append(ItemLink(row.r_name![i], count + chance));
         }
-        ShowCard(Card(row.name, text.ToString(), ["战斗"], FuBenEnter), battle);
+        ShowCard(Card(row.name, text.ToString(), ["战斗"], FuBenEnter), battle, row.Opponents().FirstOrDefault()?.m_sTouXiang);
     }
 
     public void FuBenEnter(string a_n, CharacterWin win)
@@ -26,7 +26,7 @@ public sealed partial class MainBaseWin
         if (win.m_oPostData is not VK_Battle battle) return;
         if (getSD().isFB_Battle)
         {
-            UIManage.GI().ShowCenterText("一个回合只能进行一次副本");
+            UIManage.GI().Refuse("一个回合只能进行一次副本");
             CharacterManage.GI().StartRemoveCharacterWin();
             return;
         }

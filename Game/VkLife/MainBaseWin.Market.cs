@@ -46,12 +46,13 @@ public sealed partial class MainBaseWin
             var count = question!.getSliderNum();
             if ((long)count * price > purse)
             {
-                UIManage.GI().ShowCenterText("你没有那么多灵石");
+                UIManage.GI().Refuse("你没有那么多灵石");
                 return;
             }
             Pay(count * price);
             DB_Free4Normal.GI().FlushPD_Bag(item, count, 0, getPD(), isShowCenter: true);
             bought(count);
+            Session.Current.AskForSave();
         }
     }
 

@@ -9,7 +9,7 @@ public sealed partial class MainBaseWin
     {
         var player = getPD();
         var card = Card(player.getName(), $"这是你自己，今年{player.m_uAge}岁。{StandingAndRealms(player)}", [BackText], ME_CB);
-        ShowCard(card, portrait: player.m_sTouXiang, layout: new() { btn_direction = "d2u", slider_list = PersonBars(player) });
+        ShowCard(card, portrait: player.m_sTouXiang, layout: new() { slider_list = PersonBars(player) });
     }
 
     public void ME_CB(string a_n, CharacterWin win)

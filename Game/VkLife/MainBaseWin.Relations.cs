@@ -32,7 +32,7 @@ public sealed partial class MainBaseWin
         var text = $"{Pronoun(person)}是你的{VK_Relation.GI().NickOf(entry)}，今年{person.m_uAge}岁。{StandingAndRealms(person)}";
         var bars = PersonBars(person);
         bars.Add(new("关系", VK_Game.GI().getPD_SliderRate("好友度", entry.friend)));
-        ShowCard(Card(s, text, kind?.action ?? [], GuanXi_C_Show), s, person.m_sTouXiang, new() { btn_direction = "d2u", slider_list = bars });
+        ShowCard(Card(s, text, kind?.action ?? [], GuanXi_C_Show), s, person.m_sTouXiang, new() { slider_list = bars });
     }
 
     /// <summary>Does what the button of a person's card says.</summary>
@@ -40,21 +40,21 @@ public sealed partial class MainBaseWin
     {
         if (getSD().isGameEnd)
         {
-            UIManage.GI().ShowCenterText("点击状态，设置重新开始");
+            UIManage.GI().Refuse("点击状态，设置重新开始");
             return;
         }
         if (!getSD().m_dicPD.TryGetValue(win.getCharacterName(), out var person)) return;
         if (a_n == "断交" && getPD().m_oRelation_D.getD(person.getName(), getSD(), false) is { } entry
             && getSD().m_uYear - entry.new_y < YearsBeforeBreaking)
         {
-            UIManage.GI().ShowCenterText("需要相识3年以上才可断交");
+            UIManage.GI().Refuse("需要相识3年以上才可断交");
             return;
         }
         var outcome = Run(checkClick: true);
         if (outcome?.e == VK_Rel_A_E.需确定)
             UIManage.GI().ShowConfirmWin(outcome.tag + "你确定进行该操作吗？", () => Run(checkClick: false), isBGClickClose: true);
         else if (outcome?.e == VK_Rel_A_E.基础消耗不满足)
-            UIManage.GI().ShowCenterText(outcome.tag);
+            UIManage.GI().Refuse(outcome.tag);
 
         VK_Rel_A_D? Run(bool checkClick) => VK_Relation_Action.GI().getD4Name(a_n) is { } row
             ? VK_Game.GI().RunVK_R_D(row, getPD(), person, getSD(),

@@ -9,12 +9,12 @@ public sealed partial class MainBaseWin
     {
         if (getPD().m_uAge < TavernAge)
         {
-            UIManage.GI().ShowCenterText("至少10岁才可以去酒馆");
+            UIManage.GI().Refuse("至少10岁才可以去酒馆");
             return;
         }
         var text = $"你进入到酒馆中，今日有下列美酒出售，你可以选择一种酒饮用。(你携带着{getPD_LS()}个灵石)";
         List<string> buttons = [.. VK_JiuGuan.GI().getRandList().Select(drink => $"{drink.name}({drink.ls}灵石)"), BackText];
-        ShowCard(Card(s, text, buttons, JiuGuanEnter), layout: new() { btn_direction = "d2u", fixBtnW = true, btnL_Size = 28 });
+        ShowCard(Card(s, text, buttons, JiuGuanEnter));
     }
 
     public void JiuGuanEnter(string a_n, CharacterWin win)
@@ -27,12 +27,13 @@ public sealed partial class MainBaseWin
         if (VK_JiuGuan.GI().getD(a_n.Split('(')[0]) is not { } drink) return;
         if (getPD().getLS_Num() < drink.ls)
         {
-            UIManage.GI().ShowCenterText("灵石不足");
+            UIManage.GI().Refuse("灵石不足");
             return;
         }
         getPD().subGoods4Bags("灵石", drink.ls);
         CharacterManage.GI().RemoveAllCharacterWin();
         VK_Game.GI().RunVK4Event(getSD(), drink.e_list, isShowWin: true);
+        Session.Current.AskForSave(); // the drink is paid, whatever its event still asks
     }
 
     /// <summary>The clinic (医馆 YiGuan) is a row of the relation-action table.</summary>

@@ -22,7 +22,8 @@ public sealed partial class MainBaseWin
         sd.dicPM.Clear();
         if (sd.isGameEnd) return;
         AddText("");
-        AddText($"{getPD().m_uAge + 1}岁");
+        Tell($"{getPD().m_uAge + 1}岁", LineKind.Year);
+        Manage.GI().playerMusic("下一年");
         if (isInit)
             AddText("新手指引：点击头像可查看详细主角信息，点击修真属性可查看属性说明，点击下一年按钮进行下一个回合，游戏到100岁时就会结束。\n");
         VK_Game.GI().RoundEnd(sd);

@@ -1,5 +1,3 @@
-using System.Collections.ObjectModel;
-
 namespace Varnok;
 
 /// <summary>
@@ -30,8 +28,8 @@ public sealed partial class MainBaseWin : Window, IMainScreen
     /// <summary>Opens the menu of bag, arts, equipment, state and settings.</summary>
     public BtnC m_oState { get; } = new() { Name = "状态", Text = "状态" };
 
-    /// <summary>The log, oldest line first. A view keeps its end in sight.</summary>
-    public ObservableCollection<string> m_oTextList { get; } = [];
+    /// <summary>The year's log. A view keeps its end in sight.</summary>
+    public MessageLog m_oTextList { get; }
 
     /// <summary>The six bars by attribute, in their order on the screen.</summary>
     public OrderedDictionary<string, BaseSlider> dicSlider { get; } = [];

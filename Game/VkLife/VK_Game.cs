@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed partial class VK_Game
 {
     /// <summary>Only persons of this age and older have a part in romance, whatever the tables say.</summary>
-    public const int AdultAge = 18;
+    public const int AdultAge = Romance.AdultAge;
 
     public static VK_Game GI() => Session.Current.Rules;
 }

@@ -22,7 +22,7 @@ public class PlayTests
                 var other => other.MainButton!,
             });
         }
-        Assert.Contains("10岁", main.m_oTextList);
+        Assert.Contains("10岁", main.m_oTextList.Select(line => line.Text));
 
         BtnC Wait(ContinuePlot story)
         {

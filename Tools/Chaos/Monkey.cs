@@ -89,14 +89,14 @@ public sealed partial class Monkey : IDisposable
                 if (whim.Next(8) == 0) Do(window, "again", button.Click);
                 break;
             case Label { Tapped: not null } label: Do(window, label.Text, label.Tap); break;
-            case Label label when Link().Match(label.Text) is { Success: true } link: Do(window, link.Value, () => label.LinkTapped!(link.Groups[1].Value)); break;
-            case Slider slider: Do(window, "slider", () => slider.Value = whim.Next(5) / 4f); break;
-            case DropDown { Items.Count: > 0 } list: Do(window, "list", () => list.Value = list.Items[whim.Next(list.Items.Count)]); break;
+            case Label label when Link().Match(label.Text) is { Success: true } link: Do(window, link.Value, () => label.TapLink(link.Groups[1].Value)); break;
+            case Slider slider: Do(window, "slider", () => slider.Drag(whim.Next(5) / 4f)); break;
+            case DropDown { Items.Count: > 0 } list: Do(window, "list", () => list.Choose(list.Items[whim.Next(list.Items.Count)])); break;
             case Input input:
                 Do(window, "writing", () =>
                 {
                     input.Text = nonsense[whim.Next(nonsense.Length)];
-                    input.Submitted?.Invoke(input.Text);
+                    input.Submit();
                 });
                 break;
         }

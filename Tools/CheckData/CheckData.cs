@@ -15,11 +15,15 @@ public static class CheckData
         PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, PersonChecks.PersonalitiesExist,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
-        PictureChecks.PortraitsExist,
+        PictureChecks.PortraitsExist, LookChecks.PicturesExist, LookChecks.ActivitiesHaveTheirLook,
+        PictureChecks.WoodcutsExist,
         CardChecks.WordsAreKnown,
-        QuizChecks.Answers, QuizChecks.QuestionsComeOnce,
+        QuizChecks.Answers, QuizChecks.QuestionsComeOnce, QuizChecks.EverySetIsAsked,
         ActionChecks.ButtonsLeadSomewhere, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,
         ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce,
+        MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.PlacesCanBeReached, MapChecks.EverybodyStandsSomewhere, MapChecks.Cities,
+        StoryChecks.AnswersLeadSomewhere, StoryChecks.EveryNodeIsReached, StoryChecks.MovesMoveSomebody, StoryChecks.ConditionsCanHold,
+        StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns, StoryChecks.RomanceIsForGrownUps,
     ];
 
     public static int Run(string[] args)

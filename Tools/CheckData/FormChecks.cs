@@ -5,10 +5,6 @@ namespace Varnok.Tools;
 /// <summary>What holds for the form of every table, whatever it tells.</summary>
 static class FormChecks
 {
-    /// <summary>Tables in which several rows may share a name: quiz questions belong to a set, menus to a person.</summary>
-    static readonly string[] sharedNames =
-        ["config_dati.json", "config_character_action.json", "Varnok/config_varnok_action.json", "General/config_character_action_General.json"];
-
     /// <summary>Lists of which entry i of one goes with entry i of the others.</summary>
     static readonly string[][] together =
     [
@@ -17,6 +13,8 @@ static class FormChecks
         ["r_name", "r_num", "r_rand"], ["r_name", "r_num_s"], ["actionText", "resultTo"], ["action", "show_condi"],
         ["success", "failed"], ["condiK", "condiV"], ["cond_f_K", "cond_f_Range", "cond_fRate"],
         ["r_fixK", "r_fixRange", "r_fixRate"], ["cost", "costV"],
+        ["costName", "costNum"], ["rewardName", "rewardNum"], ["rewardName", "rewardRand"], ["rewardName", "rewardType"],
+        ["ShowCondiK", "ShowCondiV"], ["UnShowCondiK", "UnShowCondiV"],
     ];
 
     /// <summary>A field that nobody reads is usually a misspelt one that silently stays 0.</summary>
@@ -24,18 +22,19 @@ static class FormChecks
         from table in tables.All
         from row in table.Written
         from field in row.Value.Properties()
-        where !table.KnownFields.Contains(field.Name)
+        where table.KnownFields.Count > 0 && !table.KnownFields.Contains(field.Name)
         select table.Problem(row.Key, field.Name, "the game reads no such field." + Nearest.Hint(field.Name, table.KnownFields));
 
     public static IEnumerable<TableProblem> KeysAreIds(TableSet tables) =>
         from table in tables.All
         from row in table.Written
+        where table is not Table<ExplorePlacePosOne_D> // a row of places has its y for an id
         where row.Value["id"] is { } id && id.ToString() != row.Key
         select table.Problem(row.Key, "id", $"\"{row.Value["id"]}\" differs from the row's key. Write \"{row.Key}\".");
 
     public static IEnumerable<TableProblem> NamesAreUnique(TableSet tables) =>
         from table in tables.All
-        where !sharedNames.Contains(table.File)
+        where !MayShareNames(table)
         from twins in table.Written.Where(row => Name(row.Value) != null).GroupBy(row => Name(row.Value))
         from later in twins.Skip(1)
         select table.Problem(later.Key, "name", $"row {twins.First().Key} has this name already; a second one stops the game's start.");
@@ -48,6 +47,9 @@ static class FormChecks
         where lists.Length > 1 && lists.Any(entry => entry.list!.Count != lists[0].list!.Count)
         select table.Problem(row.Key, string.Join(" and ", lists.Select(entry => entry.field)),
             $"the lists go together but have {string.Join(" and ", lists.Select(entry => entry.list!.Count))} entries.");
+
+    /// <summary>Quiz questions belong to a set, menus and schedules to a person.</summary>
+    static bool MayShareNames(Table table) => table is Table<DaTiData> or Table<MC_ActionOne_D> or Table<ExplorePosC_One_D>;
 
     static string? Name(JObject row) => (string?)(row["name"] ?? row["m_sName"] ?? row["Name"]);
 }

@@ -64,6 +64,7 @@ static class ItemChecks
             derived[talent.name] = "a talent";
             derived[talent.name + "精魄"] = "the essence of the talent " + talent.name;
         }
+        foreach (int realm in Enumerable.Range(1, tables.BigRealms)) derived[ManageExplains.getSC_Name(realm)] = "an ingredient";
         return derived;
     }
 

@@ -11,6 +11,18 @@ static class QuizChecks
             ? "three wrong answers are the least."
             : "an answer is empty, comes twice or reads 无; the card could not tell them apart.");
 
+    /// <summary>Sets that the game itself asks: at a proposal, and in the illusion realms.</summary>
+    static readonly string[] askedByName = ["林依凝", "北巷旧事", "碗筷旧俗"];
+
+    public static IEnumerable<TableProblem> EverySetIsAsked(TableSet tables)
+    {
+        HashSet<string> asked = [.. askedByName, .. tables.Actions.Rows.Values.Select(row => row.showEvent ?? "")
+            .Where(shown => shown.StartsWith(VK_RelationActionOneD.QuizPrefix)).Select(shown => shown[VK_RelationActionOneD.QuizPrefix.Length..])];
+        return from set in tables.Questions.Rows.GroupBy(row => row.Value.name)
+               where !asked.Contains(set.Key)
+               select tables.Questions.Problem(set.First().Key, "name", $"nothing asks the set {set.Key}. Let a row of the action table show \"{VK_RelationActionOneD.QuizPrefix}{set.Key}\".");
+    }
+
     public static IEnumerable<TableProblem> QuestionsComeOnce(TableSet tables) =>
         from twins in tables.Questions.Rows.GroupBy(row => row.Value.Question)
         from later in twins.Skip(1)

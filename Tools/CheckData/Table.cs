@@ -16,11 +16,17 @@ public abstract class Table(string file)
     /// <summary>The fields that the game reads of a row.</summary>
     public abstract IReadOnlyCollection<string> KnownFields { get; }
 
+    /// <summary>The file in which each row stands; a table may be split.</summary>
+    protected Dictionary<string, string> Files { get; } = [];
+
+    public string FileOf(string key) => Files.GetValueOrDefault(key, file);
+
     /// <summary>How a row is called in messages: its key and, where it has one, its name.</summary>
     public string Row(string key) =>
         Written.GetValueOrDefault(key) is { } row && (row["name"] ?? row["Name"] ?? row["m_sName"]) is { } name ? $"{key} ({name})" : key;
 
-    public TableProblem Problem(string? key, string? field, string text) => new(file, key == null ? null : Row(key), field, text);
+    public TableProblem Problem(string? key, string? field, string text) =>
+        new(key == null ? file : FileOf(key), key == null ? null : Row(key), field, text);
 }
 
 /// <summary>A table whose rows are read into the game's own records.</summary>
@@ -40,28 +46,34 @@ public sealed class Table<TRow> : Table where TRow : class
     public override IReadOnlyCollection<string> KnownFields => fields;
 
     /// <summary>Reads row by row, so that one broken row does not hide the others.</summary>
-    public Table(string file, string? text, ICollection<TableProblem> problems) : base(file)
+    public Table(string file, IReadOnlyDictionary<string, string> texts, ICollection<TableProblem> problems) : base(file)
     {
-        if (text == null)
-        {
-            problems.Add(Problem(null, null, "the file is missing."));
-            return;
-        }
+        if (!texts.ContainsKey(file)) problems.Add(Problem(null, null, "the file is missing."));
+        foreach (string part in GameDataLoad.Parts(file, texts.Keys)) Read(part, texts[part], problems);
+    }
+
+    void Read(string part, string text, ICollection<TableProblem> problems)
+    {
         try
         {
             var data = JObject.Parse(text, new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error })["data"] as JObject;
-            if (data == null) problems.Add(Problem(null, "data", "the rows are missing: write {\"data\": {...}}."));
-            else foreach (var (key, row) in data) Add(key, row as JObject ?? [], problems);
+            if (data == null) problems.Add(new(part, null, "data", "the rows are missing: write {\"data\": {...}}."));
+            else foreach (var (key, row) in data) Add(part, key, row as JObject ?? [], problems);
         }
         catch (JsonException problem)
         {
-            problems.Add(Problem(null, null, problem.Message));
+            problems.Add(new(part, null, null, problem.Message));
         }
     }
 
-    void Add(string key, JObject written, ICollection<TableProblem> problems)
+    void Add(string part, string key, JObject written, ICollection<TableProblem> problems)
     {
-        Written.Add(key, written);
+        if (!Written.TryAdd(key, written))
+        {
+            problems.Add(new(part, key, "id", $"{Files[key]} has this row already. Take a number that is free."));
+            return;
+        }
+        Files.Add(key, part);
         try
         {
             if (G_Fun.getObFromJosn<TRow>(written.ToString()) is { } row) Rows.Add(key, row);

@@ -1,7 +1,11 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+
 namespace Varnok.Tools;
 
 /// <summary>All tables of the game, each with the record that the game reads its rows into.</summary>
-public sealed class TableSet
+public sealed partial class TableSet
 {
     readonly IReadOnlyDictionary<string, string> texts;
     readonly List<Table> all = [];
@@ -27,6 +31,17 @@ public sealed class TableSet
     public Table<VK_RelationOneD> RelationKinds { get; }
     public Table<VK_RelationActionOneD> Actions { get; }
     public Table<DaTiData> Questions { get; }
+    public Table<PlaceLook> PlaceLooks { get; }
+    public Table<PersonLook> PersonLooks { get; }
+
+    /// <summary>Cities by chapter.</summary>
+    public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
+    public Table<FuBenOne_D> Dungeons { get; }
+    public Table<DayEventOneData> DayEvents { get; }
+    /// <summary>The menus that belong to every map.</summary>
+    public Table<MC_ActionOne_D> GeneralMenus { get; }
+    public IReadOnlyList<MapPart> Maps { get; }
+    public Table<MapWoodcutOneD> Woodcuts { get; }
 
     /// <summary>Names of all goods: written, forged, and what the game derives from them.</summary>
     public IReadOnlySet<string> ItemNames { get; }
@@ -71,10 +86,21 @@ public sealed class TableSet
         RelationKinds = Add<VK_RelationOneD>("Varnok/config_game_VK_relation.json");
         Actions = Add<VK_RelationActionOneD>("Varnok/config_game_VK_relation_action.json");
         Questions = Add<DaTiData>("config_dati.json");
+        Cities = new Dictionary<int, Table<ExploreCityPosD_One>>
+        {
+            [2] = Add<ExploreCityPosD_One>("2/config_city_2.json"), [Manage.OnlineChapter] = Add<ExploreCityPosD_One>("100/config_city_100.json"),
+        };
+        Dungeons = Add<FuBenOne_D>("100/config_fuben.json");
+        DayEvents = Add<DayEventOneData>("config_day_event.json");
+        GeneralMenus = Add<MC_ActionOne_D>("General/config_character_action_General.json");
+        Maps = [.. AddMaps()];
+        PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
+        PersonLooks = Add<PersonLook>("General/config_look_person.json");
+        Woodcuts = Add<MapWoodcutOneD>(MapWords.WoodcutFile);
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();
-        foreach (var file in texts.Keys.Except(all.Select(table => table.File)))
+        foreach (var file in texts.Keys.Except(all.SelectMany(table => GameDataLoad.Parts(table.File, texts.Keys))))
             unreadable.Add(new(file, null, null, "nothing in the game reads this file." + Nearest.Hint(file, all.Select(table => table.File))));
     }
 
@@ -86,7 +112,7 @@ public sealed class TableSet
     {
         var files = new GameDataLoad();
         files.Again(folder);
-        return files.dicS.ToDictionary(file => file.Key[(folder.Length + 1)..], file => file.Value);
+        return files.Names.ToDictionary(name => name, name => files.getText(name)!);
     }
 
     /// <summary>"No item is called ..." with the nearest one that exists.</summary>
@@ -95,30 +121,48 @@ public sealed class TableSet
     /// <summary>Tables that only have to be whole: no other check looks into them.</summary>
     void AddTheWiderWorld()
     {
+        Add<BookLook>("General/config_look_book.json");
         Add<BR_Buff>("Battle/config_battle_buff.json");
         Add<LiChangDataOneD>("General/config_LiChang.json");
         Add<ChengHaoOne>("General/config_chenghao.json");
         Add<ZM_SkillOneD>("100/config_zm_skills.json");
-        Add<FuBenOne_D>("100/config_fuben.json");
         Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
-        Add<MC_ActionOne_D>("General/config_character_action_General.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<QiYuDataOneD>("General/config_f_qiyu.json");
+        Add<MapMoodOneD>(MapWords.MoodFile);
         Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");
         Add<MoreGameOneD>("General/config_more_game.json");
         Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
-        Add<goodsDataProtocol>("config_goods.json");
-        Add<DayEventOneData>("config_day_event.json");
-        Add<CharacterOne_D>("config_character_1.json");
-        Add<MC_ActionOne_D>("config_character_action.json");
+        Add<ManageGoods.KivGoodsData>("config_goods.json");
+        Add<HuanJingOneData>("2/config_huanjing.json");
+        // Their rooms read these rows as they are written.
+        foreach (string file in (string[])["config_cutscenes.json", "config_events.json", "config_life_skill.json", "config_player_action.json",
+            "config_Tutorial_1.json", "100/config_son_action.json", "100/config_sokoban.json", "100/config_texts.json",
+            .. texts.Keys.Where(file => file.StartsWith("config_plot_", StringComparison.Ordinal))]) Add<JObject>(file);
     }
+
+    /// <summary>The tables of every map part that has a file of places.</summary>
+    IEnumerable<MapPart> AddMaps()
+    {
+        foreach (var name in texts.Keys.Select(file => PlacesFile().Match(file)).Where(match => match.Success).ToList())
+        {
+            int chapter = name.Groups["chapter"] is { Success: true } found ? int.Parse(found.Value, CultureInfo.InvariantCulture) : 1;
+            int part = int.Parse(name.Groups["part"].Value, CultureInfo.InvariantCulture);
+            string File(string prefix) => ExploreManage.getFileName(prefix, chapter, part);
+            yield return new(chapter, part, Add<ExplorePlacePosOne_D>(File("config_place_pos")), Add<ExplorePosC_One_D>(File("config_character_pos")),
+                Add<CharacterOne_D>(File("config_character")), Add<MC_ActionOne_D>(chapter == 1 ? "config_character_action.json" : File("config_character_action")));
+        }
+    }
+
+    [GeneratedRegex(@"^((?<chapter>\d+)/)?config_place_pos_(\k<chapter>_)?(?<part>\d+)\.json$")]
+    private static partial Regex PlacesFile();
 
     Table<TRow> Add<TRow>(string file) where TRow : class
     {
-        var table = new Table<TRow>(file, texts.GetValueOrDefault(file), unreadable);
+        var table = new Table<TRow>(file, texts, unreadable);
         all.Add(table);
         return table;
     }

@@ -62,7 +62,8 @@ public sealed partial class GoodWay
         {
             var best = 0;
             foreach (var type in types)
-                if (Hands.Player.GetEquipWuGong4Bag(type) is { } art) best = Math.Max(best, Worth(art.lsName));
+                foreach (var art in Hands.Player.GetWuGong4Bag(type) ?? [])
+                    if (art.isEquip) best = Math.Max(best, Worth(art.lsName));
             return best;
         }
     }

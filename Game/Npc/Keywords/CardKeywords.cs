@@ -3,23 +3,77 @@ namespace Varnok;
 /// <summary>The words of the cards themselves: closing them, and who greets when.</summary>
 static class CardKeywords
 {
+    internal const string Remember = "副本添加_", Forget = "副本删除_", Friendship = "好友度";
+    const string Remembered = "副本_";
+
     public static Keywords All { get; } = new()
     {
+        Results = new()
+        {
+            { Remember + "*", "remembers it for good; 副本_… asks for it", call => ManageCharacterAction.AddFuBenCondi(Remembered + call.Rest) },
+            { Forget + "*", "forgets it again", call => ManageCharacterAction.RemoveFuBenCondi(Remembered + call.Rest) },
+            { Friendship, "the person likes the player so much more; the card closes", Befriend },
+            { "好友给予", "the person gives something back", GiveBack },
+        },
         Answers = new()
         {
-            { "关闭对话框", "the card closes", _ => CharacterManage.GI().StartRemoveCharacterWin() },
+            { "关闭对话框", "the card closes", call => CharacterManage.GI().Close(call.Card) },
             { "子窗口", "the node itself is the next card, in place of this one", Opened },
             { "子窗口_跳转", "the node itself is the next card, above this one", Opened },
         },
         Greetings = new()
         {
             { "pos_*", "the person stands there: pos_3_7", call => call.Holds &= call.Place is { m_vPos: var at } && call.Rest == $"{at.x}_{at.y}" },
-            { "副本_*", "a node has noted this with 副本添加_", call => call.Holds &= ManageCharacterAction.getListFuBenCondi().Contains(call.Word) },
+            { Remembered + "*", "a node remembers it with " + Remember, call => call.Holds &= ManageCharacterAction.getListFuBenCondi().Contains(call.Word) },
             { "Day*", "today is that day of the story", Listed },
+            { "成亲", "the two are to marry", Listed },
             { "当天已谈话", "the player talked with the person today", Listed },
             { "奖励已领取", "the player had this node's rewards today", Listed },
         },
     };
+
+    static void Befriend(NodeCall call)
+    {
+        float amount = call.Amount;
+        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter) amount *= Harmony(call);
+        Like(call.Name, (int)amount);
+        CharacterManage.GI().StartRemoveCharacterWin();
+    }
+
+    /// <summary>In the world above it matters whether the two get on with each other.</summary>
+    static float Harmony(NodeCall call)
+    {
+        float rate = XingGeData.GI().getXG_Rate4PD(ManagePerson.GI().m_oPlayerPD, call.Name);
+        string thanks = rate switch
+        {
+            2 => "十分感谢你的帮助！(该人物和你合得来)", 1 => "谢谢你的帮助！", 0.5f => "...，谢谢。(该人物好像不喜欢你)", _ => "",
+        };
+        if (thanks.Length > 0) Say(call, thanks);
+        UIManage.GI().ShowCenterText($"该人物对你好友度 +{call.Amount * rate}");
+        return rate;
+    }
+
+    static void GiveBack(NodeCall call)
+    {
+        const int closeEnough = 20, more = 10;
+        string name = call.Node.name ?? call.Name;
+        Say(call, "十分感谢你的帮助！");
+        if (ManageSave.GI().getFriend(name) >= closeEnough)
+        {
+            string they = CharacterManage.GI().getDByName(name) is { isMale: false } ? "她" : "他";
+            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"说完好像{they}给予了你什么物品。");
+            if (call.Node.giveType != 1) return;
+        }
+        Like(name, more);
+    }
+
+    static void Like(string name, int amount)
+    {
+        int gain = (int)ManageSave.GI().AddFriend(name, amount);
+        if (gain != 0) ChatWindow.GI().addText(ChatWindow.GI().getAddFriendS(gain, name));
+    }
+
+    static void Say(NodeCall call, string words) => ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(call.Node.name ?? call.Name, words));
 
     /// <summary>The card was opened by <see cref="CharacterWin.ClickAction"/>, before anything of the node counts.</summary>
     static void Opened(AnswerCall call) { }

@@ -20,22 +20,33 @@ public sealed class Keywords
     /// <summary>priorityName: when a node greets before all others.</summary>
     public KeywordTable<Action<GreetingCall>> Greetings { get; init; } = new();
 
+    /// <summary>posTo: what happens on the map.</summary>
+    public KeywordTable<Action<PlaceCall>> Places { get; init; } = new();
+
     /// <summary>Entries of the year's activity menu that are no dungeon; told the entry's name.</summary>
     public KeywordTable<Action<string>> Activities { get; init; } = new();
 
-    /// <summary>Notes every word of a node that no room knows; it would do nothing when a player comes there.</summary>
-    internal void Check(MC_ActionOne_D node)
-    {
-        foreach (string word in node.rewardName ?? [])
-            if (!Results.Contains(word) && !Answers.Contains(word) && !IsGoods(word)) Report(node, nameof(node.rewardName), word);
-        foreach (string word in node.costName ?? [])
-            if (!Prices.Contains(word) && !IsGoods(word)) Report(node, nameof(node.costName), word);
-        foreach (string word in node.priorityName ?? [])
-            if (!Greetings.Contains(word)) Report(node, nameof(node.priorityName), word);
-    }
+    /// <summary>Words of any column whose part of the world can't be entered yet, each with its room.</summary>
+    public KeywordTable<string> Closed { get; init; } = new();
+
+    /// <summary>Does the node lead to a part of the world that is still closed?</summary>
+    public bool IsClosed(MC_ActionOne_D node) =>
+        node.rewardName?.Exists(word => !Results.Contains(word) && !Answers.Contains(word) && Closed.Contains(word)) == true;
+
+    /// <summary>Every word of a node that no room knows, with the name of its field. Names of goods need no room.</summary>
+    public IEnumerable<(string Field, string Word)> Unknown(MC_ActionOne_D node, Func<string, bool> isGoods) =>
+    [
+        .. Strange(nameof(node.rewardName), node.rewardName, word => Results.Contains(word) || Answers.Contains(word) || isGoods(word)),
+        .. Strange(nameof(node.costName), node.costName, word => Prices.Contains(word) || isGoods(word)),
+        .. Strange(nameof(node.priorityName), node.priorityName, Greetings.Contains),
+    ];
+
+    IEnumerable<(string, string)> Strange(string field, IEnumerable<string>? words, Func<string, bool> isKnown) =>
+        (words ?? []).Where(word => !isKnown(word) && !Closed.Contains(word)).Select(word => (field, word));
 
     internal static bool IsGoods(string word) => ManageExplains.GI().getExplainByName(word) != null;
 
+    /// <summary>Notes a word that nobody knows; it does nothing.</summary>
     internal static void Report(MC_ActionOne_D node, string field, string word) =>
         GameLog.Current.Error($"Node {node.id} ({node.name}), {field}: nobody knows the keyword \"{word}\".");
 
@@ -49,6 +60,8 @@ public sealed class Keywords
             all.Answers.Add(room.Answers);
             all.Prices.Add(room.Prices);
             all.Greetings.Add(room.Greetings);
+            all.Places.Add(room.Places);
+            all.Closed.Add(room.Closed);
             all.Activities.Add(room.Activities);
         }
         return all;

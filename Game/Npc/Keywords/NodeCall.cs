@@ -4,24 +4,58 @@ namespace Varnok;
 /// <param name="name">The person or place it happens with.</param>
 public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
 {
+    readonly List<string> gains = [];
+
     public string Name { get; } = name;
 
     /// <summary>What the player gained, told in one line at the end: "灵草 x2", "500铜钱".</summary>
-    public void Gain(string what) => Gains.Add(what);
+    public void Gain(string what) => gains.Add(what);
 
-    internal List<string> Gains { get; } = [];
+    /// <summary>
+    /// The node happens: it is told and remembered, moves people on the map, and gives what it brings. Gives the line about the
+    /// player's gains; nothing where somebody else decides about them, and an empty one without any.
+    /// </summary>
+    internal string? Happen()
+    {
+        if (Node.getShowText(Name) is { Length: > 0 } text) Session.Current.Screen.Tell(ChatWindow.GI().getEnterPlaceS(text));
+        Run(word => IsMemory(word)); // who appears on the map may depend on it
+        MovePeople();
+        if (Node.rewardName == null) return null;
+        if (Node.rewardRand != null) // drawn by whoever runs the world; only the friendship counts here
+        {
+            Run(word => word == CardKeywords.Friendship);
+            return null;
+        }
+        if (!string.IsNullOrEmpty(Node.f_pk_id)) return null; // a won duel: the same
+        Run(word => !IsMemory(word));
+        if (IsOver || gains.Count == 0) return "";
+        string told = $"你获得了 {string.Join(' ', gains)}。";
+        UIManage.GI().ShowCenterText(told);
+        return UI_Fun.getUILabelString(new Rgba(0, 1, 1), told);
+    }
 
-    /// <summary>Runs the words that bring something, and gives the player the goods among them.</summary>
-    internal void RunResults()
+    static bool IsMemory(string word) =>
+        word.StartsWith(CardKeywords.Remember, StringComparison.Ordinal) || word.StartsWith(CardKeywords.Forget, StringComparison.Ordinal);
+
+    void MovePeople()
+    {
+        for (int i = 0; i < Node.posTo?.Count; i++)
+            if (!new PlaceCall(Node, isLast: i == Node.posTo.Count - 1).Run(Session.Current.Keywords.Places, Node.posTo[i], 0))
+                Keywords.Report(Node, nameof(Node.posTo), Node.posTo[i]);
+    }
+
+    /// <summary>Runs those of the results, and gives the player the goods among them.</summary>
+    void Run(Func<string, bool> isMeant)
     {
         var words = Session.Current.Keywords;
         for (int i = 0; i < Node.rewardName?.Count && !IsOver; i++)
         {
             string word = Node.rewardName[i];
+            if (!isMeant(word)) continue;
             float amount = G_Fun.getListOne4Idx(Node.rewardNum, i);
             if (Run(words.Results, word, amount)) continue;
             if (Keywords.IsGoods(word)) Give(word, (int)amount);
-            else if (!words.Answers.Contains(word)) Keywords.Report(Node, nameof(Node.rewardName), word);
+            else if (!words.Answers.Contains(word) && !words.Closed.Contains(word)) Keywords.Report(Node, nameof(Node.rewardName), word);
         }
     }
 
@@ -29,20 +63,5 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     {
         ManagePerson.GI().m_oPlayerPD.addGoods4Bag(goods, amount);
         Gain($"{goods} x{amount}");
-    }
-}
-
-/// <summary>One word of a node that an answer of a card led to.</summary>
-/// <param name="index">Which answer it was.</param>
-public sealed class AnswerCall(MC_ActionOne_D node, CharacterWin card, int index) : NodeCall(node, card.getCharacterName())
-{
-    public CharacterWin Card { get; } = card;
-    public int Index { get; } = index;
-
-    /// <summary>Runs the words that only an answer can do.</summary>
-    internal void RunAnswers()
-    {
-        for (int i = 0; i < Node.rewardName?.Count && !IsOver; i++)
-            Run(Session.Current.Keywords.Answers, Node.rewardName[i], G_Fun.getListOne4Idx(Node.rewardNum, i));
     }
 }

@@ -3,13 +3,43 @@ namespace Varnok;
 /// <summary>The words about persons, their arts and their goods. Those rooms lie below the cards and don't know them.</summary>
 static class PersonKeywords
 {
-    const string Coins = "铜钱";
+    const string Coins = "铜钱", Ready = "帮派准备就绪", Member = "青竹帮帮众";
 
     public static Keywords All { get; } = new()
     {
+        Results = new()
+        {
+            { Coins, "so many coins", GainCoins },
+            { "帮忙_铜钱", "coins for a helping hand; who takes a side gets more", call => BaoHuFeiManage.GI().getBangMang((int)call.Amount) },
+            { "缴纳保护费", "the person pays a part of what he has", call => BaoHuFeiManage.GI().getBHF(call.Name, isAdd: true) },
+            { "保护费失败", "the person pays nothing; the point is spent", call => BaoHuFeiManage.GI().getBHF(call.Name, isAdd: false) },
+            { "立场", "the stance changes by so much", call => BaoHuFeiManage.GI().addLiChang((int)call.Amount) },
+            { "行动力", "so many action points; -1 spends one", ChangePoints },
+            { "恢复气血", "the player is well again", _ => Player.flushHPMP() },
+            { "恢复他人气血", "everybody else is well again", _ => HealOthers() },
+            { "炼体增加", "so much body experience", call => Train(call, JJEnum.炼体) },
+            { "修真增加", "so much cultivation experience", call => Train(call, JJEnum.修真) },
+            { "突破瓶颈", "the tribulation of that number is passed", BreakThrough },
+            { Member, "the player belongs to the gang", _ => JoinGang() },
+        },
+        Answers = new()
+        {
+            { "修真", "a session of cultivation; the card closes", _ => Practise(XiuLianManage.GI().XiuZhen) },
+            { "炼体", "a session of body tempering; the card closes", _ => Practise(XiuLianManage.GI().LianTi) },
+            { "休息", "rest; the card closes", _ => Practise(XiuLianManage.GI().XiuXi) },
+            { "查看详情", "the person's numbers in place of the text, and back", call => call.Card.ShowState(call.Card.m_oStateGoClone == null, CharacterState.BasePage) },
+            { "资助修真", "pays for the person's cultivation", call => Fund(call, XiuLianManage.GI().ZhiZhuXiuZhen) },
+            { "资助炼体", "pays for the person's body tempering", call => Fund(call, XiuLianManage.GI().ZhiZhuLianTi) },
+            { "加入队伍", "the person comes along; the card closes", Invite },
+            { "遣散", "the person goes home", call => DW_Ma.GI().LeftDW(call.Name) },
+            { "赌馆老板赌", "a throw against the owner of the gambling house", _ => Gamble() },
+            { Ready, "the gang is ready", _ => Player.AddChengHao(Ready) },
+        },
         Prices = new()
         {
             { Coins, "so many coins, which go to the person of the card", PayCoins },
+            { Ready, "the gang is ready", call => { if (!IsKnownAs(Ready)) call.Refuse("目前帮派尚未准备就绪。"); } },
+            { "是青竹帮帮众", "the player belongs to the gang, and no companion minds", AskTheGang },
         },
         Greetings = new()
         {
@@ -20,6 +50,93 @@ static class PersonKeywords
     };
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    static void GainCoins(NodeCall call)
+    {
+        Player.saveTongQian(Player.getTongQian() + call.Amount);
+        call.Gain($"{(int)call.Amount}铜钱");
+    }
+
+    static void ChangePoints(NodeCall call)
+    {
+        if (call.Amount > 0) XiuLianManage.GI().addXDL((int)call.Amount);
+        else XiuLianManage.GI().subXDL();
+        XiuLianManage.GI().CheckXDL(false);
+    }
+
+    static void HealOthers()
+    {
+        foreach (var person in ManagePerson.GI().m_dicRunningID4PD.Values)
+            if (person != Player) person.flushHPMP();
+    }
+
+    /// <summary>In the world above nobody grows past his next tribulation; the cap of cultivation holds for both.</summary>
+    static void Train(NodeCall call, JJEnum kind)
+    {
+        bool isBody = kind == JJEnum.炼体;
+        double cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to;
+        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter && cap < (isBody ? Player.m_uBodyExp : Player.m_uXiuZhenExp) + call.Amount)
+        {
+            ManageSave.GI().SaveXiuLian(Player.getName(), kind, cap, null, null);
+            ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(isBody));
+            return;
+        }
+        call.Gain($"{(int)call.Amount} {(isBody ? "炼体" : "修真")}经验");
+        XiuLianManage.GI().AddXiuLian(kind, (int)call.Amount);
+    }
+
+    static void BreakThrough(NodeCall call)
+    {
+        Player.m_uJJ_Idx = (int)call.Amount;
+        ChatWindow.GI().addText(Rgba.Magenta, "战胜雷劫后，你终于已经突破瓶颈！");
+    }
+
+    static void JoinGang()
+    {
+        Player.AddChengHao(Member);
+        UIManage.GI().ShowCenterText("你成为了青竹帮帮众。");
+    }
+
+    static void Practise(Action practise)
+    {
+        practise();
+        CharacterManage.GI().StartRemoveCharacterWin();
+    }
+
+    static void Fund(AnswerCall call, Action<string> pay)
+    {
+        pay(call.Name);
+        call.Card.updateStateGo();
+    }
+
+    static void Invite(AnswerCall call)
+    {
+        DW_Ma.GI().JoinDW(call.Name, call.Node);
+        CharacterManage.GI().StartRemoveCharacterWin();
+    }
+
+    /// <summary>He pays what he has; the house never asks for a stake.</summary>
+    static void Gamble()
+    {
+        const int winsInPercent = 30, prize = 200000;
+        var log = ChatWindow.GI();
+        bool isWon = G_Fun.getIsRandIn(winsInPercent, 100, 0);
+        log.addText(log.getDefaltCol(), $"买定离手，经过一阵博弈，最终你{(isWon ? "胜利" : "失败")}了。");
+        if (!isWon) return;
+        Player.saveTongQian(Player.getTongQian() + prize);
+        log.addText(log.getYaoQingMaS(prize));
+        if (ManagePerson.GI().getPDByName("赌馆老板", isCheckSon: true) is { } owner) owner.saveTongQian(Math.Max(0, owner.getTongQian() - prize));
+    }
+
+    static bool IsKnownAs(string title) => Player.isHaveChengHao(title) || KV.GI().isTest;
+
+    static void AskTheGang(PriceCall call)
+    {
+        var companions = Player.getAryDW().Select(member => member.getPD()).OfType<M_PData>().ToList();
+        if (companions.Exists(one => one.getName() == call.Card.getCharacterName())) call.Refuse("你不能对同伴收保护费。");
+        else if (companions.Find(one => one.m_uLiChang >= 1) is { } good) call.Refuse($"{good.getName()}不同意你的行为。");
+        else if (!IsKnownAs(Member)) call.Refuse("你不是青竹帮帮众。");
+    }
 
     static void PayCoins(PriceCall call)
     {

@@ -39,11 +39,14 @@ public sealed partial class BattleStateMenu
     void FlushBag() => Bag.ListBagC = BagManage.CellsOf(Bag, goods => goods.CatalogueType is not ("图纸" or "丹药" or "丹方")
         && ManageExplains.GI().isSubType(m_sNowType, goods.CatalogueType));
 
-    void FlushGear()
+    void FlushGear() => FlushZB_Label(m_oPD, Gear);
+
+    /// <summary>Writes what somebody wears at each place.</summary>
+    internal static void FlushZB_Label(M_PData person, OrderedDictionary<string, ValueLabel> slots)
     {
-        foreach (var (slot, label) in Gear)
+        foreach (var (slot, label) in slots)
         {
-            var worn = m_oPD.getPDEDByType(slot)?.getGID(m_oPD);
+            var worn = person.getPDEDByType(slot)?.getGID(person);
             string? name = worn?.toED(worn.Name)?.name;
             label.V.Text = name == null ? Nothing : worn!.lv >= 2 ? $"{name}+{worn.lv - 1}" : name;
         }

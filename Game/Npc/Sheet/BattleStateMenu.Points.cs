@@ -15,7 +15,7 @@ public sealed partial class BattleStateMenu
     public IReadOnlyList<ValueLabel> Points { get; } =
         [.. new[] { "敏捷", "体质", "力量", "灵力", "神识", "耐力" }.Select(name => new ValueLabel(name) { Name = name, Tapped = JiaDian })];
 
-    static void JiaDian() => UIManage.GI().ShowCenterText(OnlyOnline);
+    static void JiaDian() => UIManage.GI().Refuse(OnlyOnline);
 
     void FlushPoints()
     {

@@ -3,7 +3,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>The character sheet: everything about one person, and the place to change gear and arts.</summary>
-public sealed partial class BattleStateMenu : TopWinBase
+public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
 {
     const string LastPage = "BattleState_";
 

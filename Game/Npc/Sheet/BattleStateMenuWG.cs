@@ -82,11 +82,11 @@ public sealed partial class BattleStateMenuWG : Widget
     {
         if (slot.isPG)
         {
-            UIManage.GI().ShowCenterText("无法修改普通攻击。");
+            UIManage.GI().Refuse("无法修改普通攻击。");
             return;
         }
         bool isChosen = m_oSelWG != slot;
-        if (isChosen && ManageSetting.GI().GetInt(HasChanged) == 0) UIManage.GI().ShowCenterText("需选择一个攻击功法");
+        if (isChosen && ManageSetting.GI().GetInt(HasChanged) == 0) UIManage.GI().Refuse("需选择一个攻击功法");
         m_oSelWG = isChosen ? slot : null;
         foreach (var other in m_oListWG_Set) other.IsChosen = other == m_oSelWG;
     }

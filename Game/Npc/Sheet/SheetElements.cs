@@ -15,14 +15,8 @@ public sealed partial class SheetElements : Widget
     {
         m_oWX_Exp.Set((long)person.m_oWH_D.m_oExp);
         var elements = WuXingData.GI();
-        Rows = [.. elements.getWH_List().Select(name => RowOf(person, name, elements))];
-    }
-
-    static WH_One RowOf(M_PData person, string name, WuXingData elements)
-    {
-        var level = elements.getWH_FixC(person.m_oWH_D.m_oDic, name);
-        int aptitude = person == ManagePerson.GI().m_oPlayerPD ? person.GetWH_ZZ(name) : person.m_uX_ZhiZi;
-        return new(name, elements.getWH_Color(name), level.jj_s + "阶", $"功法+{level.add_rate}%",
-            aptitude == 0 ? level.lv_up_exp : level.lv_up_exp * 100 / aptitude, aptitude == 0 ? "未知" : $"{aptitude}");
+        var isPlayer = person == ManagePerson.GI().m_oPlayerPD;
+        Rows = [.. elements.getWH_List().Select(name => new WH_One(name, elements.getWH_FixC(person.m_oWH_D.m_oDic, name),
+            isPlayer ? person.GetWH_ZZ(name) : person.m_uX_ZhiZi, this))];
     }
 }

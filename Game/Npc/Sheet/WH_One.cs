@@ -1,10 +1,37 @@
 namespace Varnok;
 
-/// <summary>One element (五行 WuHang) on the character sheet.</summary>
-/// <param name="Name">Its name.</param>
-/// <param name="Colour">RRGGBB.</param>
-/// <param name="Grade">How far it has come.</param>
-/// <param name="Bonus">What it gives to arts of this element.</param>
-/// <param name="Needed">Experience up to the next level.</param>
-/// <param name="Aptitude">The person's gift for it.</param>
-public sealed record WH_One(string Name, string Colour, string Grade, string Bonus, int Needed, string Aptitude);
+/// <summary>One element (五行 WuHang) on the character sheet. A tap on its name explains it.</summary>
+public sealed class WH_One : Widget
+{
+    public WH_One(string element, WuXingFixC level, int aptitude, Widget page)
+    {
+        (Name, Parent) = (element, page);
+        m_oName.Parent = this;
+        (m_oName.Text, m_oName.Tapped) = (element, NameCB);
+        m_oDengJie.Text = level.jj_s + "阶";
+        m_oShuoMing.Text = $"功法+{level.add_rate}%";
+        Aptitude = aptitude;
+        Needed = aptitude == 0 ? level.lv_up_exp : level.lv_up_exp * 100 / aptitude;
+    }
+
+    public Label m_oName { get; } = new();
+    /// <summary>How far it has come.</summary>
+    public Label m_oDengJie { get; } = new();
+    /// <summary>What it gives to arts of this element.</summary>
+    public Label m_oShuoMing { get; } = new();
+
+    /// <summary>Experience up to the next level.</summary>
+    public int Needed { get; }
+    /// <summary>The person's gift for it; 0 is not known.</summary>
+    public int Aptitude { get; }
+
+    void NameCB()
+    {
+        var text = $"该属性升级需一定的五行经验，如有{InItsColour(Name)}属性的灵石，转化效果将提升10倍。";
+        if (WuXingData.GI().getDByName(Name) is { } compound)
+            text += $"它蕴含 {string.Concat(compound.n_list.Zip(compound.n_rate, (part, rate) => $"{rate}%{InItsColour(part)} "))} 能量。";
+        UIManage.GI().ShowExplain(m_oName, Name + "属性", text, "法则");
+    }
+
+    static string InItsColour(string element) => UI_Fun.getUILabelStringByS(WuXingData.GI().getWH_Color(element), element);
+}

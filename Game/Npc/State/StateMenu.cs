@@ -24,6 +24,12 @@ public sealed class StateMenu : Widget
         m_oHp, m_oMp, m_oTongQian, m_oXinJingL, m_oLianTi, m_oXiuZhen, m_oB_ZZ_L, m_oX_ZZ_L, m_oMeiLiL, m_oLianDanL, m_oLianQiL, m_oXingDongLi,
     ];
 
+    public StateMenu()
+    {
+        m_oMeiLiL.Parent = this;
+        UIManage.ExplainsWord(m_oMeiLiL, "魅力");
+    }
+
     /// <summary>The page of the open menu.</summary>
     public static StateMenu? GI() => StateMenuManage.GI()?.State;
 

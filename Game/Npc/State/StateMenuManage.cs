@@ -3,7 +3,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>The player's menu: who he is, and four pages with his state, his bag, his arts and the settings.</summary>
-public sealed partial class StateMenuManage : TopWinBase
+public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
 {
     const string LastPage = "StateLastType", StatePage = "状态", BagPage = "背包", ArtsPage = "技能";
 
@@ -63,6 +63,9 @@ public sealed partial class StateMenuManage : TopWinBase
             default: Settings.Open(); break;
         }
     }
+
+    /// <summary>The bag's cells are the player's own, whichever page is seen.</summary>
+    public void Flush() => Bag.Flush();
 
     /// <summary>The whole character sheet.</summary>
     void More() => UIManage.GI().ShowPD_FT_Win(this, ManagePerson.GI().m_oPlayerPD);

@@ -90,7 +90,7 @@ public sealed class Login4UserName
         bool isElsewhere = SeverInfo.GI().isYJ();
         LoginMessages.Verify.Ask((isElsewhere ? m_oChangeVC : null) ?? m_oVC ?? new(), reply =>
         {
-            (Manage.GI().m_sNickName, Manage.GI().m_sID, Manage.GI().m_oF_BaseC) = (reply.nick, reply.id.ToString(CultureInfo.InvariantCulture), reply.baseC);
+            (Manage.GI().m_sNickName, Manage.GI().m_sID, Manage.GI().m_oF_BaseC) = (reply.nick ?? "", reply.id.ToString(CultureInfo.InvariantCulture), reply.baseC);
             if (reply.nick != null || isElsewhere) Enter();
             else if (ownName != null) Register(ownName);
             else ChooseName?.Invoke();
@@ -115,7 +115,7 @@ public sealed class Login4UserName
                 ChooseName?.Invoke();
                 return;
             }
-            Manage.GI().m_sNickName = reply.showS;
+            Manage.GI().m_sNickName = reply.showS ?? name;
             Enter();
         });
     }

@@ -50,7 +50,7 @@ public sealed partial class UpdateWin : TopWinBase
     {
         int target = page + (b ? 1 : -1);
         if (target >= 1 && target <= Pages) UpdateSV(target);
-        else UIManage.GI().ShowCenterText(target > 0 ? "这已经是最后一页" : "这已经是第一页");
+        else UIManage.GI().Refuse(target > 0 ? "这已经是最后一页" : "这已经是第一页");
     }
 
     void UpdateSV(int target)

@@ -29,9 +29,6 @@ public partial class BtnC : Widget
     [RelayCommand(CanExecute = nameof(IsEnabled))]
     public void Click()
     {
-        if (!IsEnabled || !IsInReach) return;
-        if (Session.IsOpen) Session.Current.Saves.WaitForCopy(); // a tap may change what is being saved
-        if (cb != null) cb();
-        else g_cb?.Invoke(this);
+        if (IsEnabled) Touch(cb ?? (() => g_cb?.Invoke(this)));
     }
 }

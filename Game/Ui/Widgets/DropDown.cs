@@ -11,7 +11,22 @@ public partial class DropDown : Widget
     [ObservableProperty]
     public partial string? Value { get; set; }
 
+    /// <summary>Hears what the player chose, not what the game sets.</summary>
     public Action? Changed { get; set; }
 
-    partial void OnValueChanged(string? value) => Changed?.Invoke();
+    /// <summary>The player picks another word.</summary>
+    public void Choose(string word) => Touch(() =>
+    {
+        if (word == Value) return;
+        Value = word;
+        Changed?.Invoke();
+    });
+
+    /// <summary>Offers other words.</summary>
+    public void Offer(IEnumerable<string> words, string? chosen)
+    {
+        Items.Clear();
+        foreach (string word in words) Items.Add(word);
+        Value = chosen;
+    }
 }

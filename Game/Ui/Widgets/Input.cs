@@ -22,4 +22,10 @@ public partial class Input : Widget
 
     /// <summary>Enter, or leaving the field.</summary>
     public Action<string>? Submitted { get; set; }
+
+    /// <summary>What was written counts, also when something else has come to the front meanwhile.</summary>
+    public void Submit()
+    {
+        if (IsShown) ByHand(() => Submitted?.Invoke(Text));
+    }
 }

@@ -17,11 +17,10 @@ public partial class Label : Widget
     public partial Action? Tapped { get; set; }
 
     /// <summary>The finger on it.</summary>
-    public void Tap()
-    {
-        if (IsInReach) Tapped?.Invoke();
-    }
+    public void Tap() => Touch(Tapped);
 
     /// <summary>A link inside the text was tapped; the argument is the link's content.</summary>
     public Action<string>? LinkTapped { get; set; }
+
+    public void TapLink(string content) => Touch(() => LinkTapped?.Invoke(content));
 }

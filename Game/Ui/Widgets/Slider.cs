@@ -10,5 +10,8 @@ public partial class Slider : Widget
 
     public Action? Changed { get; set; }
 
+    /// <summary>The player drags it.</summary>
+    public void Drag(float value) => Touch(() => Value = value);
+
     partial void OnValueChanged(float value) => Changed?.Invoke();
 }

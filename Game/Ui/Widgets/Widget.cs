@@ -16,4 +16,17 @@ public abstract partial class Widget : ObservableObject
 
     [ObservableProperty]
     public partial bool IsShown { get; set; } = true;
+
+    /// <summary>Every tap on every widget comes through here: it does what it is for, if a finger can reach it.</summary>
+    protected void Touch(Action? deed)
+    {
+        if (deed != null && IsInReach) ByHand(deed);
+    }
+
+    /// <summary>Whatever the player does may change what is being saved: that is copied first.</summary>
+    internal static void ByHand(Action deed)
+    {
+        if (Session.IsOpen) Session.Current.Saves.WaitForCopy();
+        deed();
+    }
 }

@@ -78,7 +78,7 @@ public static partial class ActionKeywords
         var room = Math.Max(0, cap - read(person));
         add(person, Math.Min(line.Amount, room));
         if (person.m_bIsPlayer && read(person) == cap)
-            UIManage.GI().ShowCenterText($"{line.BaseName}已到上限，需渡劫才可提升");
+            UIManage.GI().Refuse($"{line.BaseName}已到上限，需渡劫才可提升");
     }
 
     static void Wound(ResultLine line)

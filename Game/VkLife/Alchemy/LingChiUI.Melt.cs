@@ -20,7 +20,7 @@ public sealed partial class LingChiUI
         ListBagC = goods.ConvertAll(entry =>
         {
             var cell = BagL_Click.Of(entry, isRH: true);
-            cell.Window = this;
+            (cell.Window, cell.Melt) = (this, RH_Start);
             return cell;
         });
         flushRH_CB();

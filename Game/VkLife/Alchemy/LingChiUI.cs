@@ -81,11 +81,7 @@ public sealed partial class LingChiUI : TopWinBase
 
     public void FlushPop()
     {
-        m_oPop.Changed = null;
-        m_oPop.Items.Clear();
-        m_oPop.Items.Add(AllGoods);
-        foreach (var element in m_oDicL.Keys) m_oPop.Items.Add(element + Attribute);
-        m_oPop.Value = m_oPopType;
+        m_oPop.Offer([AllGoods, .. m_oDicL.Keys.Select(element => element + Attribute)], m_oPopType);
         m_oPop.Changed = PopChange;
     }
 

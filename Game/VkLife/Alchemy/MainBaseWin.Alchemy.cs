@@ -23,11 +23,13 @@ public sealed partial class MainBaseWin
     public void VarnokTypeCB(string s)
     {
         var isSort = ManageSetting.GI().GetString(SortSetting) == ByRate;
+        var recipes = getVk_List(isSort, s);
         UIManage.GI().ShowSimpleWin(new SimpleSelWinD
         {
             title = s,
             colName = ["!名称", "所需灵气/成功率"],
-            sel_listD = getVK_List(getVk_List(isSort, s)),
+            sel_listD = getVK_List(recipes),
+            chances = recipes.ConvertAll(recipe => recipe.lz_rate),
             ClickText = "选择",
             ClickCB = VarnokOneCB,
             ColCB = VarnokOneNameCB,
@@ -41,7 +43,8 @@ public sealed partial class MainBaseWin
     public void VK_PopCB(string n)
     {
         if (SimpleSelWin.getTop() is not { } list) return;
-        list.FlushList(getVK_List(getVk_List(n != ByModel, list.m_oWinD.title)), VarnokOneNameCB, null);
+        var recipes = getVk_List(n != ByModel, list.m_oWinD.title);
+        list.FlushList(getVK_List(recipes), VarnokOneNameCB, null, recipes.ConvertAll(recipe => recipe.lz_rate));
         ManageSetting.GI().SetString(SortSetting, n);
     }
 
@@ -128,8 +131,8 @@ public sealed partial class MainBaseWin
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         foreach (var row in SimpleSelWin.getTop()?.listGo ?? [])
-            if (VK_Gen.GI().getGenDic().TryGetValue(row.getN(), out var recipe))
-                row.setShow1(CostAndRate(recipe, Percent(VK_Gen.GI().getRate(recipe.name, player))));
+            if (VK_Gen.GI().getGenDic().TryGetValue(row.getN(), out var recipe) && Percent(VK_Gen.GI().getRate(recipe.name, player)) is var rate)
+                row.setShow1(CostAndRate(recipe, rate), rate);
     }
 
     static float Percent(int perMille) => perMille / 1000f * 100;

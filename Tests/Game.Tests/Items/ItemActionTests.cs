@@ -59,11 +59,25 @@ public sealed class ItemActionTests : PlayerTests
     [Fact]
     public void What_only_the_shared_world_knows_is_refused_and_kept()
     {
-        var food = ManageExplains.GI().getShiWuList()[0].name;
-        player.addGoods4Bag(food, 1);
-        Do(OpenBag("其他"), food, SWBPOneClickType.使用);
+        player.addGoods4Bag("一阶金灵石", 1);
+        Do(OpenBag("其他"), "一阶金灵石", SWBPOneClickType.分解);
         Assert.Equal("该功能剧情模式无法使用。", UIManage.GI().LastCenterText);
-        Assert.Equal(1, player.getGoodNum(food));
+        Assert.Equal(1, player.getGoodNum("一阶金灵石"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Food_is_eaten_where_action_points_count(bool isStory)
+    {
+        session.Manage.IsStory = isStory;
+        string food = ManageExplains.GI().getShiWuList()[0].name;
+        player.addGoods4Bag(food, 1);
+        OpenBag("其他").ListBagC.Single(cell => cell.Text.Contains(food)).Tap();
+        session.Stage.Step();
+        var popup = session.Stage.Windows.OfType<WinClickShow>().Last();
+        Assert.Equal(isStory, popup.Buttons.Any(button => button.Text == "使用"));
+        Assert.Equal(isStory, player.m_dicGoodsNum[food].getAddKeyV_S(food) != null);
     }
 
     [Fact]

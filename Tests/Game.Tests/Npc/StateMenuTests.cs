@@ -88,6 +88,78 @@ public sealed class StateMenuTests : PlayerTests
         Assert.Equal("你并没有该功法书籍", session.Ui.LastCenterText);
     }
 
+    /// <summary>Studies a book of the player's bag once, with every question agreed to.</summary>
+    void Study(string book)
+    {
+        player.addGoods4Bag(book, 1);
+        BagL_Click.Click(SWBPOneClickType.学习, book, null, 1, null);
+        session.Stage.Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        session.Stage.Settle();
+    }
+
+    [Fact]
+    public void A_weak_book_never_costs_the_best_art_its_place()
+    {
+        player.m_uBodyExp = player.m_uXiuZhenExp = 20_000;
+        Study("作罢");
+        var power = Calculate.getFT(player);
+        foreach (var book in new[] { "劈柴直拳", "收摊扫腿", "灶王吹火", "拔葱手" }) Study(book); // one more than there are places
+        Assert.Equal((0, power), (player.getWGData("作罢")!.idx, Calculate.getFT(player)));
+        Assert.Equal(4, player.getDicPD_BagWG().Values.SelectMany(arts => arts).Count(art => art.isEquip && !art.lsName.StartsWith("基础")));
+        Study("未出剑"); // a strong one takes the place of the weakest
+        Assert.True(player.getWGData("未出剑")!.isEquip && player.getWGData("作罢")!.isEquip);
+    }
+
+    [Fact]
+    public void No_button_teaches_the_book_that_is_too_deep()
+    {
+        player.addGoods4Bag("五行诀", 1);
+        Calculate.UseBestWG(player);
+        Assert.Equal((null, 1), (player.getWGData("五行诀"), player.getGoodNum("五行诀")));
+    }
+
+    [Fact]
+    public void A_salve_leaves_no_wound_behind()
+    {
+        player.addGoods4Bag("疗伤丹", 2);
+        player.m_uPD_NowHP = 1;
+        BagL_Click.Click(SWBPOneClickType.使用, "疗伤丹", null, 1, null);
+        Assert.InRange(player.m_uPD_NowHP, 2, int.MaxValue);
+        player.m_uPD_NowHP = -1;
+        BagL_Click.Click(SWBPOneClickType.使用, "疗伤丹", null, 1, null);
+        Assert.Equal((-1, -1), (player.m_uPD_NowHP, player.m_uPD_NowMP));
+    }
+
+    [Fact]
+    public void A_fourth_talent_takes_the_place_that_the_player_gives_it()
+    {
+        string[] talents = [.. TianFuData.GI().m_oData!.data.Values.Take(4).Select(talent => talent.name)];
+        Open("状态").m_oMoreBtnC.Click();
+        session.Stage.Settle();
+        var sheet = BattleStateMenu.GI()!;
+        sheet.Talents.Rows[0].m_oChange.Click();
+        Assert.Equal("该人物目前没有展现出天赋", session.Ui.LastCenterText);
+        foreach (var talent in talents)
+        {
+            player.addGoods4Bag(talent, 1);
+            BagL_Click.Click(SWBPOneClickType.学习, talent, null, 1, null);
+        }
+        Use(0, talents[3]);
+        Use(1, talents[3]); // and from there it changes places
+        Assert.Equal([$"{talents[1]} Lv.1", $"{talents[3]} Lv.1", $"{talents[2]} Lv.1"], sheet.Talents.Rows.Select(row => row.m_oN.Text));
+        Use(0, talents[2]);
+        Assert.Equal([talents[2], talents[3], talents[1]], new[] { "1", "2", "3" }.Select(slot => player.m_oTF_D.learn_d.m_oIdxDic[slot]));
+
+        void Use(int slot, string talent)
+        {
+            sheet.Talents.Rows[slot].m_oChange.Click();
+            session.Stage.Settle();
+            SimpleSelWin.GI()!.getList().Single(row => row.getN() == talent).m_oChange.Click();
+            session.Stage.Settle();
+        }
+    }
+
     [Theory]
     [InlineData(50, 52, "你的修真资质+2")]
     [InlineData(99, 100, "你的修真资质+1")] // up to what the pill can do
@@ -131,7 +203,7 @@ public sealed class StateMenuTests : PlayerTests
         player.m_oTF_D.learn_d.m_oIdxDic["1"] = "早已忘记的天赋";
         session.Ui.ShowPD_FT_Win(null, player);
         var sheet = BattleStateMenu.GI()!;
-        Assert.Equal(("无", "暂无天赋"), (sheet.Gear["武器"].V.Text, sheet.Talents.Rows[0].Text));
+        Assert.Equal(("无", "暂无天赋"), (sheet.Gear["武器"].V.Text, sheet.Talents.Rows[0].m_oN.Text));
     }
 
     [Theory]
@@ -143,7 +215,7 @@ public sealed class StateMenuTests : PlayerTests
     public void A_link_in_a_text_explains_its_good(string link, bool isExplained)
     {
         session.Cards.ShowCharacterWin(new CharacterOne_D { name = "险地", explain = "…" });
-        session.Cards.getTopWin()!.m_oLabel.LinkTapped!(link);
+        session.Cards.getTopWin()!.m_oLabel.TapLink(link);
         Assert.Equal(isExplained, session.Stage.Windows.OfType<WinClickShow>().Any());
     }
 
@@ -187,14 +259,24 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
-    public void Music_and_fast_battles_are_switched()
+    public void Music_is_switched()
     {
         var settings = Open("设置").Settings;
         settings.CloseMusic.Click();
-        settings.m_oFastBattle.Click();
-        Assert.Equal(("打开音乐", "开启快速战斗"), (settings.CloseMusic.Text, settings.m_oFastBattle.Text));
-        Assert.Equal((1, 1), (ManageSetting.GI().GetInt("MusicUnOpen"), ManageSetting.GI().GetInt("FastBattle")));
+        Assert.Equal(("打开音乐", 1), (settings.CloseMusic.Text, ManageSetting.GI().GetInt("MusicUnOpen")));
         settings.CloseMusic.Click();
         Assert.Equal(0, ManageSetting.GI().GetInt("MusicUnOpen"));
+    }
+
+    [Theory]
+    [InlineData(World.Life, false, 0)] // one roll decides there
+    [InlineData(World.Story, true, 1)]
+    public void Fast_battles_are_offered_where_there_are_battles(World world, bool isShown, int setting)
+    {
+        using var played = Session.Open(new Computer { DataFolder = session.Computer.DataFolder }, world);
+        var settings = new SettingMa();
+        settings.Open();
+        settings.m_oFastBattle.Click();
+        Assert.Equal((isShown, setting), (settings.m_oFastBattle.IsShown, ManageSetting.GI().GetInt("FastBattle")));
     }
 }

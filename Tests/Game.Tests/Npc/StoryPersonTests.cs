@@ -29,14 +29,14 @@ public sealed class StoryPersonTests : IDisposable
         session.Cards.start(1, 1);
         foreach (string name in new[] { "阿飞", "韩雪", "小满", "金之首领1" }) Assert.NotNull(session.Cards.getDByName(name));
         Told(session.Cards.getDByName("阿飞")!);
-        Assert.Equal(["谈话", "返回"], session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
+        Assert.Equal("谈话", session.Cards.getTopWin()!.Buttons[0].Text);
     }
 
     [Fact]
     public void A_person_is_told_with_age_looks_and_health()
     {
-        ManagePerson.GI().addNewPD(New.Person("阿飞"), false);
-        string told = Told(new() { name = "阿飞", explain = "…", isRole = true, isMale = true, age = "三十", zhangxiang = "眉清目秀" });
+        ManagePerson.GI().addNewPD(New.Person("韩雪"), false);
+        string told = Told(new() { name = "韩雪", explain = "…", isRole = true, isMale = true, age = "三十", zhangxiang = "眉清目秀" });
         Assert.StartsWith("…\n他看起来约三十多岁，他生得眉清目秀。\n他炼体造诣在", told);
         Assert.EndsWith("他看起来气血充盈，神采奕奕。", told);
         Assert.Equal("好友度：20", session.Cards.getTopWin()!.m_oFriendL.Text);

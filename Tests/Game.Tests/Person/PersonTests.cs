@@ -70,7 +70,13 @@ public sealed class PersonTests : IDisposable
         var person = FewTables.Person(500, 600);
         person.initWG(false);
         person.learnNewWG(true, "劈柴", 0, 3, isAddBag: true);
-        var again = PD_SD.CreatePD_MPD(person).toPD(null);
+        (person.m_uAge, TimeManage.GI().m_oD.m_uY) = (30, 2);
+        var kept = PD_SD.CreatePD_MPD(person);
+        kept.m_dicGoods["武器"] = new() { baseN = "木剑", num = 1 };
+        TimeManage.GI().m_oD.m_uY = 5;
+        var again = kept.toPD(null);
+        Assert.Equal((33, "木剑"), (again.m_uAge, again.getPDEDByType("武器")!.getGID(again)!.baseN));
+        again.m_dicPDED.Clear();
         Assert.Equal((500, 600, 60), (again.m_uBodyExp, again.m_uXiuZhenExp, again.m_oLS.ld_zz));
         Assert.Equal(3, again.getWGData("劈柴")!.lsLV);
         Assert.Equal(Calculate.getFT(person), Calculate.getFT(again));

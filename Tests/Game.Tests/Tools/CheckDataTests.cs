@@ -31,13 +31,21 @@ public sealed class CheckDataTests : IDisposable
     [InlineData("Battle/config_persons.json", "元婴雷劫6", "元婴雷劫5", "the game calls for \"元婴雷劫6\"")]
     [InlineData("config_dati.json", "\"Right\": \"元婴\"", "\"Right\": \"筑基\"", "comes twice")]
     [InlineData("General/config_game_VK_GenD.json", "\"mu\": 12,\n      \"huo\": 24", "\"mu\": 12, \"shui\": 12, \"tu\": 12", "endless money")]
-    [InlineData("config_character_action.json", "关闭对话框", "关闭对话匡", "row 2, rewardName: nobody knows the keyword \"关闭对话匡\". Did you mean \"关闭对话框\"?")]
+    [InlineData("config_character_action.json", "关闭对话框", "关闭对话匡", "row 1002, rewardName: nobody knows the keyword \"关闭对话匡\". Did you mean \"关闭对话框\"?")]
     [InlineData(Actions, "\"resultTo\": [\"修真·吐纳\", ", "\"resultTo\": [\"修真·吐呐\", ", "no row is called \"修真·吐呐\". Did you mean \"修真·吐纳\"?")]
     [InlineData(Actions, "\"r_name\": [\"[修真]\"]", "\"r_name\": [\"[修貞]\"]", "the rules know no \"[修貞]\". Did you mean \"[修真]\"?")]
     [InlineData(Actions, "（[奖励]）", "（[奖历]）", "nothing replaces [奖历]. Did you mean \"[奖励]\"?")]
     [InlineData(Actions, "\"[事件-成年]\"", "\"[事件-长大]\"", "no row ever records [事件-长大]")]
     [InlineData(Actions, "\"game_time\": 2", "\"game_time\": 9", "this event can come again in the same life. Write 2.")]
     [InlineData(Actions, "\"addRoundType\": \"炉火上梁\"", "\"addRoundType\": \"炉火\"", "the answer 炉火上梁·扔灵草 doesn't count for this card")]
+    [InlineData("Battle/config_persons/story.json", "\"6001\": {\n      \"id\": \"6001\"", "\"1\": {\n      \"id\": \"1\"", "Battle/config_persons.json has this row already")]
+    [InlineData("config_place_pos_1.json", "over_to:x_3_y_-4", "over_to:x_3_y_-9", "滑草坡 leads to x_3_y_-9, which is no place")]
+    [InlineData("3/config_place_pos_3_1.json", "\"X_1\": \"", "\"X_5\": \"", "nobody can walk to")]
+    [InlineData("config_character_pos_1.json", "\"name\": \"凌霸\"", "\"name\": \"凌罢\"", "row 901 (凌罢), name: nobody here is called \"凌罢\". Did you mean \"凌霸\"?")]
+    [InlineData("config_character_pos_1.json", "\"uDay\": 31", "\"uDay\": 32", "uDay: chapter 1 never shows day 32")]
+    [InlineData("config_character_action.json", "\"1090\", \"100001\"", "\"1090\", \"1\"", "row 1001 (妹妹), resultTo: no node is called 1")]
+    [InlineData("2/config_city_2.json", "\"田婶\"", "\"田嫂\"", "no person is called \"田嫂\"")]
+    [InlineData("config_day_event.json", "\"Day\": 2,", "\"Day\": 3,", "day 3 belongs to row 2")]
     [InlineData(Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together")]
     public void A_broken_table_is_named_with_its_place(string file, string right, string wrong, string finding)
     {
@@ -54,9 +62,25 @@ public sealed class CheckDataTests : IDisposable
     }
 
     [Fact]
+    public void The_story_offers_romance_to_grown_ups_only()
+    {
+        const string persons = "Battle/config_persons/story.json";
+        var young = new Dictionary<string, string>(tables) { [persons] = tables[persons].Replace("\"Name\": \"林依凝\",\n      \"m_uAge\": 20", "\"Name\": \"林依凝\",\n      \"m_uAge\": 17") };
+        Assert.Contains(CheckData.Problems(new(young)), problem => problem.Text.StartsWith("\"求亲\" is for grown-ups, and 林依凝", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_portrait_that_nobody_painted_is_named() =>
         Assert.Contains(CheckData.Problems(new(tables, new HashSet<string> { "人/男01" })),
             problem => problem.Field == "name" && problem.Text.Contains("男小01"));
+
+    [Fact]
+    public void A_place_of_the_years_menu_without_a_look_is_named()
+    {
+        const string looks = "General/config_look_place.json";
+        var renamed = new Dictionary<string, string>(tables) { [looks] = tables[looks].Replace("\"旱渡口\"", "\"汉渡口\"") };
+        Assert.Contains(CheckData.Problems(new(renamed)), problem => problem.Text.Contains("\"旱渡口\" has no icon and line") && problem.Text.Contains("汉渡口"));
+    }
 
     static string ReplaceFirst(string text, string old, string with)
     {

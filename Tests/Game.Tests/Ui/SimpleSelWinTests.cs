@@ -75,7 +75,7 @@ public sealed class SimpleSelWinTests : IDisposable
     {
         session.Ui.ShowSimpleWin(new() { colName = ["名称"], m_oPopList = ["全部", "丹药"], popText = "全部", popCB = chosen.Add }, null);
         Assert.Empty(chosen);
-        SimpleSelWin.getTop()!.m_oPop.Value = "丹药";
+        SimpleSelWin.getTop()!.m_oPop.Choose("丹药");
         Assert.Equal(["丹药"], chosen);
     }
 }

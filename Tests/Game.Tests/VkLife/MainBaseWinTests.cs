@@ -28,7 +28,7 @@ public sealed class MainBaseWinTests : LifeFixture
         World.m_oListAddText = [.. Enumerable.Range(1, stored).Select(line => $"{line}")];
         Screen.m_oTextList.Clear();
         Screen.initText();
-        Assert.Equal((shown, first, $"{stored}"), (Screen.m_oTextList.Count, Screen.m_oTextList[0], Screen.m_oTextList[^1]));
+        Assert.Equal((shown, first, $"{stored}"), (Screen.m_oTextList.Count, Screen.m_oTextList[0].Text, Screen.m_oTextList[^1].Text));
     }
 
     [Fact]

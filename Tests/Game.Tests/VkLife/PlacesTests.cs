@@ -1,3 +1,5 @@
+using Varnok.Tools;
+
 namespace Varnok.Tests;
 
 /// <summary>Dungeons, contest, tavern, store and auction, with the player's own taps.</summary>
@@ -93,6 +95,24 @@ public sealed class PlacesTests : LifeFixture
         question.m_oOk.Click();
         Assert.Equal(purseInPrices >= 1 ? most : 0, Player.getGoodNum(good.name));
         if (purseInPrices < 1) Assert.Equal("你没有那么多灵石", Told);
+    }
+
+    [Fact]
+    public void What_was_bought_is_still_there_after_the_game_was_closed()
+    {
+        var folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        using var life = new Life(seed: 3, "lazy", folder);
+        life.Begin();
+        Settle();
+        var good = VK_Gen.GI().getSellList()[0];
+        life.Hands.Player.m_dicGoodsNum["灵石"] = new() { baseN = "灵石", lv = 1, num = good.getSellNum() * 3 };
+        life.Hands.Screen.Buy(good.name);
+        Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Settle();
+        var owned = life.Hands.Player.getGoodNum(good.name);
+        Assert.Equal(owned, ManageSave.GI().Load(isOnlyLoad: true).m_oPlayer!.getGoodNum(good.name));
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

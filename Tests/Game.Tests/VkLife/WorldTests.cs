@@ -42,9 +42,12 @@ public sealed class WorldTests : LifeFixture
 
         IEnumerable<string> AgeBefore(string line)
         {
-            var log = World.m_oListAddText;
-            for (var i = 0; i < log.Count; i++)
-                if (log[i] == line) yield return log.Take(i).Last(earlier => earlier.EndsWith('岁') && earlier.Length <= 3);
+            var year = "";
+            foreach (var told in World.m_oListAddText.Select(LogLine.Read))
+            {
+                if (told.Kind == LineKind.Year) year = told.Text;
+                if (told.Text == line) yield return year;
+            }
         }
     }
 

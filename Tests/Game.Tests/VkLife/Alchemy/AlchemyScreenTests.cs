@@ -42,7 +42,7 @@ public sealed class AlchemyScreenTests : PlayerTests
         var list = Choose("丹药");
         var model = list.getList().ConvertAll(row => row.getN());
         Assert.Equal(VK_Gen.GI().getListD("丹药")!.ConvertAll(recipe => recipe.name), model);
-        list.m_oPop.Value = "成功率排序";
+        list.m_oPop.Choose("成功率排序");
         var sorted = list.getList().ConvertAll(row => VK_Gen.GI().getRate(row.getN(), player));
         Assert.Equal(sorted.OrderDescending(), sorted);
         Assert.Equal("成功率排序", ManageSetting.GI().GetString("炼金排序"));
@@ -71,9 +71,9 @@ public sealed class AlchemyScreenTests : PlayerTests
         session.Stage.Settle();
         var pool = LingChiUI.GI()!;
         pool.m_oRongHeC.Click();
-        pool.m_oPop.Value = "木属性";
+        pool.m_oPop.Choose("木属性");
         Assert.Empty(pool.ListBagC);
-        pool.m_oPop.Value = "金属性";
+        pool.m_oPop.Choose("金属性");
         pool.m_oZhiJieRH_C.Click();
         Assert.Single(pool.ListBagC).Tap();
         session.Stage.Settle();

@@ -1,0 +1,12 @@
+using Avalonia.Media.Imaging;
+
+namespace Varnok.Desktop.Explore;
+
+/// <summary>The woodcuts of places.</summary>
+public static class Marks
+{
+    /// <summary>What stands for a place on a map.</summary>
+    public static string For(string name, string icon) => MapWords.GI().Woodcut(name, icon, mark => Pictures.Find("地/" + mark) != null);
+
+    public static Bitmap? Picture(string name, string icon) => Pictures.Get("地/" + For(name, icon));
+}

@@ -1,0 +1,35 @@
+namespace Varnok;
+
+/// <summary>What changes while a fight runs. Builders write HP and MP directly.</summary>
+public sealed partial class BattleRoleData
+{
+    /// <summary>The player's own fighter bears the name of his account, except in the shared world.</summary>
+    public string getNickName()
+    {
+        if (m_sNickName.Length > 0) return m_sNickName;
+        var account = Manage.GI().m_sNickName;
+        return m_bIsPlayerC && m_uIdx == 0 && account.Length > 0 && Manage.GI().m_uNowChapter != Manage.OnlineChapter ? account : name;
+    }
+
+    /// <summary>The shield of the fighter's side; null outside a fight.</summary>
+    public BR_TeamBuff? getTeamBuff() => m_oBRC?.m_oInitMB.getTeamBuff(m_bIsLeft);
+
+    /// <summary>Changes HP. Whoever has none left has fallen.</summary>
+    public void SetHP(int value)
+    {
+        if (value == hp) return;
+        hp = Math.Clamp(value, 0, max_hp);
+        m_oBRC!.KeepHP();
+        if (hp > 0 || isDead) return;
+        SetMP(0);
+        isDead = true;
+        m_oBRC.m_oInitMB.onBR_Dead(this);
+    }
+
+    public void SetMP(int value)
+    {
+        if (value == mp) return;
+        mp = Math.Clamp(value, 0, max_mp);
+        m_oBRC!.KeepMP();
+    }
+}

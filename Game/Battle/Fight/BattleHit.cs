@@ -1,0 +1,60 @@
+namespace Varnok;
+
+/// <summary>One action on one target, for those who watch: what was done, and what they see and read when it lands.</summary>
+public sealed partial class BattleHit
+{
+    const float BlowFlight = 0.65f, SpellFlight = 0.936f;
+
+    int stepsLeft = -1;
+
+    public required BattleRoleC Attacker { get; init; }
+    public required BattleRoleC Defender { get; init; }
+    public required BR_BaseAction Action { get; init; }
+
+    /// <summary>Change of the defender's HP by the blow, and by the spell: damage is negative, healing positive.</summary>
+    public int Body { get; init; }
+    public int Mofa { get; init; }
+
+    /// <summary>MP that the defender was given.</summary>
+    public int AddMP { get; init; }
+
+    public bool IsCritical { get; init; }
+
+    /// <summary>Damage that inner arts and the side's shield absorbed, and what the side's shield took of it.</summary>
+    public int Absorbed { get; init; }
+    public int ByTeamShield { get; init; }
+
+    /// <summary>What the attacker drained for himself.</summary>
+    public int DrainedHP { get; init; }
+    public int DrainedMP { get; init; }
+
+    /// <summary>Who stepped in for the defender.</summary>
+    public required IReadOnlyList<BRC_Protect> Protectors { get; init; }
+
+    /// <summary>What it laid on the defender (晕眩, 减速).</summary>
+    public required IReadOnlyList<string> Buffs { get; init; }
+
+    /// <summary>Energy for the shield of the attacker's side.</summary>
+    public int TeamShield { get; init; }
+
+    /// <summary>The defender falls.</summary>
+    public bool IsFatal { get; init; }
+
+    /// <summary>Seconds from its beginning until it lands.</summary>
+    public float Flight => Action.isMoFaAction ? SpellFlight : BlowFlight;
+
+    /// <summary>One step of its way; true when it arrives.</summary>
+    internal bool Fly()
+    {
+        if (stepsLeft < 0) stepsLeft = (int)MathF.Ceiling(Flight / Stage.StepSeconds);
+        return --stepsLeft <= 0;
+    }
+
+    /// <summary>It has arrived: now everybody sees the damage, and the log tells it.</summary>
+    internal void Land()
+    {
+        Defender.Landed();
+        foreach (var one in Protectors) one.m_oDef.Landed();
+        foreach (var line in Lines()) Attacker.m_oInitMB.Watcher!.Tells(line);
+    }
+}

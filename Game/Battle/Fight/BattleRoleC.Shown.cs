@@ -1,0 +1,21 @@
+namespace Varnok;
+
+/// <summary>What a spectator sees of him: a blow hurts when it lands, not when it is struck.</summary>
+public sealed partial class BattleRoleC
+{
+    int onTheWay, hpBefore;
+
+    /// <summary>HP without the blows that are still on their way.</summary>
+    public int ShownHP => onTheWay > 0 ? hpBefore : m_oBRD.hp;
+
+    /// <summary>Beaten, and everybody has seen it.</summary>
+    public bool HasFallen => onTheWay == 0 && m_oBRD.getIsDead();
+
+    /// <summary>A blow is on its way to him. He still stands as he stood.</summary>
+    internal void Await(int hp)
+    {
+        if (onTheWay++ == 0) hpBefore = hp;
+    }
+
+    internal void Landed() => onTheWay--;
+}

@@ -1,0 +1,33 @@
+namespace Varnok;
+
+/// <summary>What a fight does to the person behind the fighter.</summary>
+public sealed partial class BattleRoleC
+{
+    M_PData? person;
+    PD_SD? companion;
+    bool isKnown;
+
+    /// <summary>The person he is; null for somebody whom nobody knows.</summary>
+    public M_PData? getPerson()
+    {
+        if (isKnown) return person;
+        isKnown = true;
+        companion = ManageSave.GI().getPD_SD(m_oBRD.name);
+        return person = ManagePerson.GI().getPD4Battle(m_oBRD.name);
+    }
+
+    /// <summary>The person keeps the HP with which he leaves the fight. Replays and the server's fights hurt nobody.</summary>
+    internal void KeepHP()
+    {
+        if (!m_oInitMB.IsReal) return;
+        if (getPerson() != null) person!.m_uPD_NowHP = m_oBRD.hp;
+        companion?.nowSD_HP = m_oBRD.hp;
+    }
+
+    internal void KeepMP()
+    {
+        if (!m_oInitMB.IsReal) return;
+        if (getPerson() != null) person!.m_uPD_NowMP = m_oBRD.mp;
+        companion?.nowSD_MP = m_oBRD.mp;
+    }
+}

@@ -1,0 +1,77 @@
+namespace Varnok;
+
+/// <summary>How time passes in a fight.</summary>
+public sealed partial class MB_InitAction
+{
+    /// <summary>After each action everybody holds his breath: 1.35 seconds.</summary>
+    const int PauseSteps = 81;
+
+    /// <summary>Two healers could go on for ever. Nobody watches them so long.</summary>
+    const int LastStep = 100_000;
+
+    readonly List<BattleRoleC> inOrder;
+    int pauseLeft;
+    bool isAtOnce;
+
+    /// <summary>The choice that the player has to make; null when it isn't his turn.</summary>
+    public PlayerTurn? Turn { get; private set; }
+
+    /// <summary>The player's fighters choose for themselves. It can be switched at any time.</summary>
+    public bool IsAutomatic
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) Turn?.DecideAlone();
+        }
+    }
+
+    /// <summary>A sixtieth of a second.</summary>
+    public void Step()
+    {
+        LandHits();
+        if (pauseLeft > 0) pauseLeft--;
+        else if (!IsOver && Turn == null) Advance();
+    }
+
+    /// <summary>Everything that is left, at once.</summary>
+    public void Finish()
+    {
+        while (hits.Count > 0) Land(hits[0]);
+        isAtOnce = true;
+        Turn?.DecideAlone();
+        for (var step = 0; !IsOver && step < LastStep; step++) Advance();
+        if (!IsOver) battleEnd(HasMoreHealth());
+        TellEnd();
+    }
+
+    /// <summary>Everybody's action value grows, until somebody is due.</summary>
+    void Advance()
+    {
+        foreach (var fighter in inOrder)
+            if (fighter.Step()) return;
+    }
+
+    internal void Pause()
+    {
+        Turn = null;
+        pauseLeft = PauseSteps;
+    }
+
+    /// <summary>Hands the turn to the player, if the fighter is his and he is there to take it.</summary>
+    internal bool WaitsForPlayer(BattleRoleC fighter)
+    {
+        if (!fighter.isPlayerC() || Watcher == null || isAtOnce || IsAutomatic || record.bIsLoadRecData) return false;
+        Turn = new PlayerTurn(fighter);
+        Watcher.Ready(fighter);
+        return true;
+    }
+
+    /// <summary>Does the left side have the larger part of its health left?</summary>
+    bool HasMoreHealth()
+    {
+        return Share(m_ary_L_GO) >= Share(m_ary_R_GO);
+        static double Share(List<BattleRoleC> side) => side.Sum(fighter => (double)fighter.m_oBRD.hp) / side.Sum(fighter => (double)fighter.m_oBRD.max_hp);
+    }
+}

@@ -1,0 +1,50 @@
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+/// <summary>Shows recorded battles again.</summary>
+public sealed partial class ManagerBattle
+{
+    const string RecordFile = "1.txt";
+
+    void ListenForReplays()
+    {
+        Listen(NC_Msg.StartOneBattleRec4Save, message => Replay(message.data as MB_RecData ?? getLoadData()));
+    }
+
+    /// <summary>Shows a record. One that cannot be shown is refused with a sentence.</summary>
+    public bool Replay(MB_RecData? record)
+    {
+        if (record == null) return false;
+        if (BattleReplay.WhyNot(record) is { } reason)
+        {
+            UIManage.GI().ShowCenterText(reason);
+            return false;
+        }
+        var again = BattleReplay.Prepare(record);
+        again.bIsBattleHaveView = true;
+        return Begin(again);
+    }
+
+    /// <summary>The record that lies in the player's folder; null when there is none.</summary>
+    static MB_RecData? getLoadData()
+    {
+        var path = Path.Combine(Session.Current.Computer.DataFolder, RecordFile);
+        if (!File.Exists(path)) return null;
+        try { return G_Fun.getObFromJosn<MB_RecData>(File.ReadAllText(path)); }
+        catch (Exception problem) when (problem is JsonException or IOException or UnauthorizedAccessException)
+        {
+            GameLog.Current.Error($"{path} is no battle record. {problem.Message}");
+            UIManage.GI().ShowCenterText(BattleReplay.CutOff);
+            return null;
+        }
+    }
+
+    /// <summary>The replay went another way than its record: it ends there, as the record says.</summary>
+    static void GiveUp(MB_InitAction fight, ReplayException problem)
+    {
+        GameLog.Current.Error("Replay: " + problem.Message);
+        UIManage.GI().ShowCenterText(BattleReplay.CutOff);
+        fight.battleEnd(fight.getRecData().isLeftWin);
+    }
+}

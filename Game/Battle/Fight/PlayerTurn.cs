@@ -1,0 +1,55 @@
+namespace Varnok;
+
+/// <summary>The player's choice for a fighter who is due: a technique, somebody to use it on, and for a critical hit the right moment.</summary>
+public sealed class PlayerTurn(BattleRoleC fighter)
+{
+    /// <summary>Slots whose techniques the player is offered: a blow, a spell and the basic attack.</summary>
+    static readonly int[] OfferedSlots = [0, 1, BattleRoleData_A.BasicAttackSlot];
+
+    public BattleRoleC Fighter => fighter;
+
+    public IReadOnlyList<BR_BaseAction> Techniques { get; } =
+        [.. fighter.m_oBRD.m_oBRDA!.getAllActions().Where(technique => OfferedSlots.Contains(technique.m_uIdx))];
+
+    /// <summary>What he does if nobody chooses anything else.</summary>
+    public BR_BaseAction Technique => fighter.getNowAction();
+
+    /// <summary>Those whom the chosen technique can be aimed at.</summary>
+    public IReadOnlyList<BattleRoleC> Targets => Technique.isTargetSelf
+        ? [fighter]
+        : fighter.m_oInitMB.getRoles(fighter.getIsLeft() == Technique.isTargetSameTeam, true);
+
+    /// <summary>Has he the MP for it?</summary>
+    public static bool CanPay(BR_BaseAction technique) => technique.BR_CanDoAction();
+
+    /// <summary>Chooses a technique, and remembers it for the player's next fight. False when it costs too much.</summary>
+    public bool Choose(BR_BaseAction technique)
+    {
+        if (!CanPay(technique)) return false;
+        fighter.ChangeNowAction(technique.m_sName);
+        Session.Current.LastTechnique = technique.m_sName;
+        return true;
+    }
+
+    /// <summary>Does it. False when nothing happened yet: the target is none, or a critical hit waits for the right moment.</summary>
+    /// <param name="target">One of <see cref="Targets"/>; it is hit for certain.</param>
+    /// <param name="onTime">Was the moment of a critical hit met? Null when the player wasn't asked yet.</param>
+    public bool Strike(BattleRoleC target, bool? onTime = null)
+    {
+        if (fighter.m_oInitMB.Turn != this || !Targets.Contains(target)) return false;
+        if (Technique.isBR_BaoJi)
+        {
+            if (onTime == null) return false;
+            Technique.isBR_BaoJi = onTime.Value;
+        }
+        Technique.updateTargetD(target);
+        fighter.DoAction();
+        return true;
+    }
+
+    /// <summary>The fighter chooses for himself.</summary>
+    public void DecideAlone()
+    {
+        if (fighter.m_oInitMB.Turn == this) fighter.DoAction();
+    }
+}

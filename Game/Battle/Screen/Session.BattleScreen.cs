@@ -1,0 +1,6 @@
+namespace Varnok;
+
+public sealed partial class Session
+{
+    internal BattleWin? BattleScreen { get; set; }
+}

@@ -1,0 +1,38 @@
+namespace Varnok;
+
+/// <summary>The words by which a map finds its looks: a woodcut for every place, a mood for the land.</summary>
+public sealed class MapWords
+{
+    public const string WoodcutFile = "General/config_map_woodcut.json", MoodFile = "General/config_map_mood.json";
+
+    /// <summary>Serves a place of which no word speaks.</summary>
+    public const string AnyPlace = "亭";
+
+    MapWoodcutD woodcuts = new();
+    MapMoodD moods = new();
+
+    public static MapWords GI() => Session.Current.MapWords;
+
+    public void Init()
+    {
+        woodcuts = Manage.getTable<MapWoodcutD>(WoodcutFile);
+        moods = Manage.getTable<MapMoodD>(MoodFile);
+    }
+
+    /// <summary>The woodcut of a place: one of its own, else its icon's, else the one its name speaks of.</summary>
+    /// <param name="isDrawn">Is there a woodcut of that name?</param>
+    public string Woodcut(string name, string icon, Func<string, bool> isDrawn)
+    {
+        if (isDrawn(name)) return name;
+        var spoken = woodcuts.data.Values.FirstOrDefault(row => row.words.Any(name.Contains))?.picture ?? AnyPlace;
+        return icon.Length > 0 && isDrawn(icon) && !woodcuts.data.Values.Any(row => row.picture == icon && row.yields_to.Contains(spoken)) ? icon : spoken;
+    }
+
+    /// <summary>The mood of a map, by its name (100_12) and its places.</summary>
+    public string Mood(string map, IReadOnlyCollection<MapSpot> spots) =>
+        (moods.data.Values.FirstOrDefault(mood => mood.maps.Contains(map)) ?? moods.data.Values.MaxBy(mood => mood.Share(spots)))?.name ?? "";
+
+    public sealed class MapWoodcutD { public OrderedDictionary<string, MapWoodcutOneD> data = []; }
+
+    public sealed class MapMoodD { public OrderedDictionary<string, MapMoodOneD> data = []; }
+}

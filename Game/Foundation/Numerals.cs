@@ -1,0 +1,16 @@
+namespace Varnok;
+
+/// <summary>Numbers in Chinese words.</summary>
+public static class Numerals
+{
+    static readonly string[] digits = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九"];
+
+    /// <summary>The Chinese numeral of a digit or of a round number up to 九十; nothing for any other.</summary>
+    public static string Of(int number) => number switch
+    {
+        >= 0 and < 10 => digits[number],
+        10 => "十",
+        <= 90 when number % 10 == 0 && number > 0 => digits[number / 10] + "十",
+        _ => "",
+    };
+}

@@ -1,0 +1,83 @@
+namespace Varnok;
+
+// Battles that begin on a card.
+public sealed partial class CharacterWin
+{
+    const int TooWeak = 10, Unhurt = -1;
+
+    /// <summary>The battle this card is about, when it shows who takes part.</summary>
+    public PostCB_Data? m_oPCBD => m_oPostData as PostCB_Data;
+
+    /// <summary>The battle is to be fought at once, without its screen.</summary>
+    bool isFastBattle;
+
+    /// <summary>Begins a battle with whom the card shows. Where several take part, a card names them first.</summary>
+    /// <param name="name">战斗, or 请教 for a friendly bout, which nobody joins.</param>
+    public void GetReward4Battle(int idx, MC_ActionOne_D d, string name)
+    {
+        if (IsTooWeak()) return;
+        if (m_oPCBD is { } battle) StartBattle(battle.listCBD, d, name, battle.from_id);
+        else if (getBattleData(d, isAdd: name == "战斗") is { Count: > 1 } fighters && !isFastBattle) ShowFighters(fighters, idx);
+        else StartBattle(getBattleData(d, isAdd: name == "战斗"), d, name, m_MCA_One_D?.id ?? "");
+    }
+
+    /// <summary>Who cannot stand any more must rest first.</summary>
+    internal static bool IsTooWeak()
+    {
+        if (ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is Unhurt or > TooWeak || KV.GI().isTest) return false;
+        UIManage.GI().ShowCenterText("你需要休息才能继续战斗");
+        return true;
+    }
+
+    /// <summary>The opponent first, then who stands by him and who stands by the player.</summary>
+    List<CharacterBattleData> getBattleData(MC_ActionOne_D d, bool isAdd)
+    {
+        List<CharacterBattleData> fighters = [new() { m_oData = d, name = getCharacterName() }];
+        if (!isAdd) return fighters;
+        fighters.AddRange((m_MCA_One_D?.roleNames ?? []).Select(one => new CharacterBattleData { name = one }));
+        fighters.AddRange((m_MCA_One_D?.joinNames ?? []).Select(one => new CharacterBattleData { name = one, isPlayerTeam = true }));
+        return fighters;
+    }
+
+    void ShowFighters(List<CharacterBattleData> fighters, int idx)
+    {
+        var battle = new PostCB_Data { listCBD = fighters, resultTo = m_MCA_One_D!.resultTo![idx], from_id = m_MCA_One_D.id ?? "" };
+        CharacterManage.GI().StartRemoveCharacterWin();
+        CharacterManage.GI().ShowCharacterWin(m_oC_D, isAdd: true, battle, type: CW_TypeEnum.队友, COD: m_oCOD);
+    }
+
+    /// <summary>The card makes room for the battle.</summary>
+    internal void StartBattle(List<CharacterBattleData> fighters, MC_ActionOne_D d, string type, string from)
+    {
+        CharacterManage.GI().StartRemoveCharacterWin();
+        string place = m_oCOD is { m_vPos: var (x, y) } ? $"x_{x}_y_{y}" : "";
+        Manage.GI().ShowBattle(fighters, type, place, from, d.id ?? "", isFastBattle || d.isFastBattle);
+    }
+
+    /// <summary>The names of those who take part, each leading to his own card, and the way into the battle.</summary>
+    static MC_ActionOne_D getMoreRoleBattle(PostCB_Data battle, bool isOpponentKnown)
+    {
+        var names = battle.listCBD.Skip(isOpponentKnown ? 1 : 0).Select(one => one.name).ToList();
+        return new() { actionText = [.. names, "战斗"], resultTo = [.. names.Select(_ => ""), battle.resultTo] };
+    }
+
+    /// <summary>Answers that are the names of fighters show their cards.</summary>
+    bool Check4RoleName(int idx)
+    {
+        if (m_oPCBD == null || idx >= m_MCA_One_D!.actionText!.Count - 1) return false;
+        if (CharacterManage.GI().getDByName(m_MCA_One_D.actionText[idx]) is { } fighter)
+            CharacterManage.GI().ShowCharacterWin(fighter, isAdd: true, type: CW_TypeEnum.仅返回);
+        return true;
+    }
+
+    /// <summary>No companion raises his hand against himself, nor lets the player do it.</summary>
+    bool CheckDW(MC_ActionOne_D target)
+    {
+        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter || target.battleEndTo == null) return false;
+        string[] aimedAt = [getCharacterName(), .. m_MCA_One_D!.roleNames ?? []];
+        var against = ManagePerson.GI().m_oPlayerPD.getAryDW().Select(one => one.getPD()?.getName()).FirstOrDefault(aimedAt.Contains);
+        if (against == null) return false;
+        UIManage.GI().ShowCenterText($"同伴{against}不同意你的做法。");
+        return true;
+    }
+}

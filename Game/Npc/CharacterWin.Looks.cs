@@ -1,0 +1,24 @@
+namespace Varnok;
+
+// Who stands on the card, and where it takes the player.
+public sealed partial class CharacterWin
+{
+    /// <summary>Whom it is about; null for places and plain questions.</summary>
+    public PersonSketch? Person => Session.Current.Screen.Sketch(getCharacterName(), m_oPostData);
+
+    /// <summary>The place of its name, or the one that somebody brings with him.</summary>
+    public override PlaceLook? Place => Looks.GI().Place(getCharacterName()) ?? Looks.GI().Place(Person?.Name);
+
+    /// <summary>The portrait on it: the person's, the keeper's of the place, or of whoever the text tells; empty without any.</summary>
+    public string Face
+    {
+        get
+        {
+            if (m_oSP.IsShown) return m_oSP.Picture;
+            if (Person is { Portrait.Length: > 0 } person) return person.Portrait;
+            if (Looks.GI().Place(getCharacterName()) is { face.Length: > 0 } place) return place.face;
+            int age = ManageSave.GI().getSaveData().m_oPlayer?.m_uAge ?? 30;
+            return Looks.GI().FaceOf(getCharacterName(), age) is { Length: > 0 } known ? known : Looks.GI().FaceIn(m_oLabel.Text, age);
+        }
+    }
+}

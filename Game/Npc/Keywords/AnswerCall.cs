@@ -1,0 +1,16 @@
+namespace Varnok;
+
+/// <summary>One word of a node that an answer of a card led to.</summary>
+/// <param name="index">Which answer it was.</param>
+public sealed class AnswerCall(MC_ActionOne_D node, CharacterWin card, int index) : NodeCall(node, card.getCharacterName())
+{
+    public CharacterWin Card { get; } = card;
+    public int Index { get; } = index;
+
+    /// <summary>Runs the words that only an answer can do.</summary>
+    internal void Answer()
+    {
+        for (int i = 0; i < Node.rewardName?.Count && !IsOver; i++)
+            Run(Session.Current.Keywords.Answers, Node.rewardName[i], G_Fun.getListOne4Idx(Node.rewardNum, i));
+    }
+}

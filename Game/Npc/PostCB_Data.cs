@@ -1,0 +1,11 @@
+namespace Varnok;
+
+/// <summary>The battle that a card is about: it shows who takes part before the first blow.</summary>
+public sealed class PostCB_Data
+{
+    public List<CharacterBattleData> listCBD = [];
+    /// <summary>The node that begins it, and the one it came from.</summary>
+    public string resultTo = "", from_id = "";
+    /// <summary>进攻 or 围攻 for a battle about a city.</summary>
+    public string d_type = "";
+}

@@ -1,0 +1,73 @@
+namespace Varnok;
+
+/// <summary>The page 设置 of the state menu.</summary>
+public sealed partial class SettingMa : Widget
+{
+    const string Fast = "FastBattle", MusicOff = "MusicUnOpen";
+
+    public SettingMa()
+    {
+        foreach (var button in Buttons) button.Parent = this;
+        m_oFastBattle.cb = FastBattleCB;
+        CloseMusic.cb = SwitchMusic;
+        m_oGuides.cb = Guides;
+        m_oZhiZuo.cb = ZhiZuo;
+        m_oLiBao.cb = LiBao;
+        m_oMoreGame.cb = MoreGameCB;
+        m_oGameLB.cb = LiBao4Game;
+        m_oReset.cb = ResetGame.OnClick;
+        m_oBackStart.cb = BackStart.OnClick;
+        m_oError.cb = ReportError.OnClick;
+        UpdateFastB();
+        UpdateMusic();
+    }
+
+    /// <summary>Shows what is offered here, and hides what is not.</summary>
+    public void Open()
+    {
+        m_oMoreGame.IsShown = m_oGameLB.IsShown = OwnList.Count > 0;
+        m_oFastBattle.IsShown = Session.Current.World != World.Life; // the life decides its fights by one roll
+        m_oError.IsShown = KV.GI().Server.IsWhole;
+        m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
+        m_oQunL.Text = "官方Q群：" + KV.GI().qun_name;
+    }
+
+    public BtnC m_oFastBattle { get; } = new();
+    public BtnC CloseMusic { get; } = new();
+    public BtnC m_oLiBao { get; } = new() { Text = "领取礼包" };
+    /// <summary>The pages that explain the game.</summary>
+    public BtnC m_oGuides { get; } = new() { Text = "翻开书架" };
+    public BtnC m_oZhiZuo { get; } = new() { Text = "制作人员" };
+    public BtnC m_oBackStart { get; } = new() { Text = "返回主界面" };
+    public BtnC m_oReset { get; } = new() { Text = "重新开始" };
+
+    public BtnC m_oError { get; } = new() { Text = "上报错误" };
+
+    /// <summary>The players' group, if there is one.</summary>
+    public Label m_oQunL { get; } = new();
+
+    /// <summary>All of them, in the order in which they stand.</summary>
+    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oZhiZuo, m_oError, m_oBackStart, m_oReset];
+
+    void FastBattleCB()
+    {
+        ManageSetting.GI().SetInt(Fast, ManageSetting.GI().GetInt(Fast) == 0 ? 1 : 0);
+        UpdateFastB();
+    }
+
+    void UpdateFastB() => m_oFastBattle.Text = ManageSetting.GI().GetInt(Fast) != 0 ? "开启快速战斗" : "关闭快速战斗";
+
+    void SwitchMusic()
+    {
+        var game = Manage.GI();
+        bool isOpen = ManageSetting.GI().GetInt(MusicOff) != 0;
+        game.SetMusic(isOpen);
+        if (isOpen) game.StartPlayMusic(Manage.HomeMusic); else game.StopPlayMusic();
+        UpdateMusic();
+    }
+
+    /// <summary>The button says what it will do.</summary>
+    void UpdateMusic() => CloseMusic.Text = ManageSetting.GI().GetInt(MusicOff) != 0 ? "打开音乐" : "关闭音乐";
+
+    void ZhiZuo() => UIManage.GI().showInfoWin(Window, "制作人员", string.Join("\n\n", Credits));
+}

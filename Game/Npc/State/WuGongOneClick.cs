@@ -1,0 +1,85 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>One learned art in a list: name, level and progress. A tap explains it and offers to study or to use it.</summary>
+public sealed partial class WuGongOneClick : Widget
+{
+    const string BasicAttack = "普通攻击";
+
+    readonly PDWuGongData art;
+    readonly M_PData m_oD;
+
+    public WuGongOneClick(PDWuGongData art, M_PData person, Widget page)
+    {
+        (this.art, m_oD, Parent) = (art, person, page);
+        m_sName = art.lsName == "普攻" ? BasicAttack : art.lsName;
+        m_oNameL.Parent = this;
+        m_oNameL.Text = ColouredName();
+        m_oNameL.Tapped = OnTap;
+        IsEquipped = art.isEquip;
+        var level = XiuLianWuGong.GI().getDByLV(art.lsLV);
+        m_oPingJiaL.Text = level?.name ?? "";
+        m_oExpL.Text = $"{art.exp}/{level?.needExp}";
+        m_oLvL.Text = art.lsLV + "级";
+        Progress = level is { needExp: > 0 } ? Math.Clamp((float)art.exp / level.needExp, 0, 1) : 1;
+    }
+
+    public string m_sName { get; }
+    public Label m_oNameL { get; } = new();
+    public Label m_oExpL { get; } = new();
+    public Label m_oLvL { get; } = new();
+    /// <summary>The name of its level (评价).</summary>
+    public Label m_oPingJiaL { get; } = new();
+
+    /// <summary>How much of the way to the next level is done, 0 to 1.</summary>
+    public float Progress { get; }
+
+    /// <summary>The person fights with it.</summary>
+    [ObservableProperty]
+    public partial bool IsEquipped { get; private set; }
+
+    string ColouredName()
+    {
+        var text = m_sName;
+        if (ManageWuGong.GI().getBRByName(art.lsName) is { } definition) text += $"({definition.getWXType(0)})";
+        var colour = ManageExplains.GI().getExplainByName(m_sName)?.showColor;
+        return string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]";
+    }
+
+    void OnTap()
+    {
+        var type = ManageExplains.GI().getExplainByName(m_sName)?.type ?? "";
+        if (BattleStateMenu.GI()?.Arts is not { } sheet || !sheet.isSelWG()) Explain(type);
+        else if (type is "内功" or "心法") UIManage.GI().Refuse("需选择攻击功法。");
+        else if (m_sName == BasicAttack) UIManage.GI().Refuse("无法设定普通攻击。");
+        else sheet.isChangeWG(art.lsName);
+    }
+
+    void Explain(string type)
+    {
+        List<SWBPOneClickType> actions = [];
+        if (m_sName != BasicAttack && m_oD == ManagePerson.GI().m_oPlayerPD)
+        {
+            if (type is "内功" or "心法") actions.Add(SWBPOneClickType.切换);
+            actions.Add(SWBPOneClickType.学习);
+        }
+        GoodsInfoData.ClickShow(m_oNameL, art, m_oD, actions, Chosen);
+    }
+
+    void Chosen(SWBPOneClickType action, WinClickShow popup)
+    {
+        if (action == SWBPOneClickType.学习) StrengthNews.Watch(m_oD, () => Study(m_oD, art.lsName));
+        else if (action == SWBPOneClickType.切换) StrengthNews.Watch(m_oD, Use);
+        popup.Close();
+        WuGongWinManage.GI()?.Flush();
+        BagL_Click.ShowChange();
+    }
+
+    /// <summary>An inner art takes the place that its type has.</summary>
+    void Use()
+    {
+        if (ManageWuGong.GI().getBRByName(art.lsName) is { } definition)
+            m_oD.learnNewWG(definition is not BR_NG, art.lsName, -1, art.lsLV);
+    }
+}

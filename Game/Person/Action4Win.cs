@@ -1,0 +1,29 @@
+namespace Varnok;
+
+/// <summary>What a friendly bout teaches.</summary>
+public sealed class Action4Win
+{
+    const int LeastGain = 10;
+    const float Ahead = 1.1f;
+
+    public static Action4Win GI() => Session.Current.Bouts;
+
+    /// <summary>A bout (请教 QingJiao) with somebody is over. The stronger he is and the harder he was hit, the more it taught.</summary>
+    public void QingJiao(string s)
+    {
+        if (ManagePerson.GI().getPDByName(s, isCheckSon: true) is not { } teacher) return;
+        var player = ManagePerson.GI().getPlayerD();
+        var fighter = Calculate.getBRD_ByPData(teacher, true);
+        float lost = 1 - fighter.hp / (float)fighter.max_hp;
+        int Learnt(double his, double mine) => Math.Max(LeastGain, (int)((his * Ahead - mine) / 5 * lost));
+        int body = Learnt(teacher.m_uBodyExp, player.m_uBodyExp), mind = Learnt(teacher.m_uXiuZhenExp, player.m_uXiuZhenExp);
+        player.AddBodyExp(body);
+        player.AddXiuZhenExp(mind);
+
+        var log = ChatWindow.GI();
+        log.addText(log.getRoleSayS(s, fighter.hp == 0 ? "厉害厉害，我甘拜下风。" : "承让，承让。"));
+        XiuLianManage.GI().subXDL();
+        log.addText(log.getQingJiaoS(body, mind));
+        XiuLianManage.GI().CheckXDL(false);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>Words the lines of the year's log, so that the same event always reads the same, and adds them to it.</summary>
+public sealed partial class ChatWindow
+{
+    static readonly Rgba Cyan = new(0, 1, 1), NearWhite = new(0.98f, 1, 1);
+
+    public static ChatWindow GI() => Session.Current.LogLines;
+
+    /// <summary>The colour of ordinary lines.</summary>
+    public Rgba getDefaltCol() => KV.GI().isNewUI
+        ? new(0.7921569f, 0.78431374f, 0.7137255f) : new(0.39215687f, 0.39215687f, 0.39215687f);
+
+    public string getAddXingDongLiS(int num) => Default("你获得了 ") + num + In(Rgba.Magenta, " 行动力。");
+
+    public string getSubXingDongLiS(double num) => Default("你消耗了 ")
+        + num.ToString(G_Fun.DoubleIsInt(num) ? "R" : "F2", CultureInfo.InvariantCulture) + In(Rgba.Magenta, " 行动力。");
+
+    public string getXiuXiS() => Default("经过一阵调息，你感觉回到了最佳状态。");
+
+    public string getLianTiS(int add, string name) => Practice(add, name, "炼体", "内功");
+    public string getYaoQingMaS(int addTongQian) => In(Cyan, $"你获得了{addTongQian}铜钱。");
+
+
+    public string getXiuZhenS(int add, string name) => Practice(add, name, "修真", "心法");
+
+    /// <summary>What a friendly bout taught.</summary>
+    public string getQingJiaoS(int body, int cultivation) => Default("你获得了 ") + In(NearWhite, $"{body}") + Default(" 炼体经验，")
+        + In(NearWhite, $"{cultivation}") + Default(" 修真经验。切磋越激烈，境界相差越大，效果会更好。");
+
+    public string getCostS(string s) => In(Rgba.Red, s);
+
+    public string getNoEnoughS() => In(Rgba.Yellow, "你没有我需要的所有物品。");
+
+    /// <summary>One of the lines somebody may say.</summary>
+    public string getRoleSayS(string name, List<string> text) => getRoleSayS(name, text[Manage.Next(0, text.Count)]);
+
+    public string getRoleSayS(string name, string text) => In(Rgba.Yellow, $"{name}：{text}");
+
+    public string getEnterShowS(string s) => In(Cyan, s);
+
+    public string getDayEndS(string s) => In(Rgba.Magenta, s);
+
+    public string getEnterPlaceS(string s) => Default(s);
+
+    public string getJoinS(string name) => In(Rgba.Yellow, name + "加入了队伍。");
+
+    public string getLeftS(string name) => In(Rgba.Yellow, name + "离开了队伍");
+
+    public string getEquipS(string name) => Default(name);
+
+    public string getAddFriendS(int f, string s) => In(Cyan, $"{s} 好友度 {(f >= 0 ? "+" : "")}{f}。");
+
+    public string getChuanWenS(string s) => In(Cyan, s);
+
+    /// <summary>Adds a line to the log, and to the save with it.</summary>
+    public void addText(string s) => Session.Current.Screen.Tell(s);
+
+    public void addText(Rgba c, string s) => addText(In(c, s));
+
+    string Practice(int add, string name, string kind, string art) => Default($"你运起【{name}】") + Default("获得了 ")
+        + In(NearWhite, $"{add}") + In(Cyan, $" {kind}经验。") + Default($"若能有相关丹药或更强{art}，将会事半功倍。");
+
+    string Default(string s) => In(getDefaltCol(), s);
+
+    static string In(Rgba colour, string s) => UI_Fun.getUILabelString(colour, s);
+}

@@ -1,0 +1,22 @@
+namespace Varnok;
+
+/// <summary>One line of a main screen's log, and what it is about.</summary>
+public sealed class LogLine : Label
+{
+    static readonly LineKind[] marked = [LineKind.Year, LineKind.Gain, LineKind.Refusal];
+
+    public LogLine(string text, LineKind kind = LineKind.Event) => (Text, Kind) = (text.Trim(), kind);
+
+    public LineKind Kind { get; }
+
+    /// <summary>How the save keeps it: an event as it was told, any other kind with its name in front.</summary>
+    public string Kept => Kind == LineKind.Event ? Text : $"{Kind}:{Text}";
+
+    public static LogLine Read(string kept)
+    {
+        foreach (var kind in marked)
+            if (kept.StartsWith($"{kind}:", StringComparison.Ordinal)) return new(kept[$"{kind}:".Length..], kind);
+        // Lives begun before 2027 keep only the words: a line that is an age began a year. Can go in 2028.
+        return new(kept, kept.Length <= 5 && kept.EndsWith('岁') ? LineKind.Year : LineKind.Event);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Varnok;
+
+/// <summary>Somebody whom the player knows only from stories, and whose portrait stands on the cards that tell of him.</summary>
+public sealed class PersonLook
+{
+    public string id = "", name = "";
+    /// <summary>What the texts call him.</summary>
+    public List<string> called = [];
+    /// <summary>His portrait: a picture of 人.</summary>
+    public string face = "";
+    /// <summary>He is as old as the player and has three portraits.</summary>
+    public bool ages;
+}

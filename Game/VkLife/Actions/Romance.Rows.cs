@@ -1,0 +1,53 @@
+namespace Varnok;
+
+// The yearly actions: rows about romance are never drawn, offered or run for anybody younger. A card counts as soon as one
+// of its buttons leads there.
+public static partial class Romance
+{
+    /// <summary>Tag of target_limit that marks a row for grown-ups: the event "成年" is recorded on coming of age.</summary>
+    public const string GrownUpTag = "[事件-成年]";
+
+    static readonly string[] Results = ["[夫妻]", "[追求者]", "[双修]"];
+    static readonly string[] Tags = [GrownUpTag, "[没有追求者]"];
+    static readonly string[] Nicknames = ["夫君", "娘子"];
+
+    /// <summary>May this row run, or be offered, between these two?</summary>
+    public static bool Allows(VK_RelationActionOneD row, M_PData one, M_PData other) =>
+        !row.isRomance || IsAllowed(one, other);
+
+    /// <inheritdoc cref="Allows(VK_RelationActionOneD, M_PData, M_PData)"/>
+    public static bool Allows(string row, M_PData one, M_PData other) =>
+        VK_Relation_Action.GI().Find(row) is not { } found || Allows(found, one, other);
+
+    /// <summary>Why the row itself counts as romance, in words for the table's author; null when it doesn't.</summary>
+    public static string? ReasonOf(VK_RelationActionOneD row) =>
+        First(row.r_name, Results, "the result")
+        ?? First(row.target_limit, Tags, "the tag")
+        ?? (row.target_type == "关系" && Nicknames.Contains(row.target_pd) ? $"the target {row.target_pd}" : null)
+        ?? (row.to_target == ActionKeywords.ClosestOfOtherSex ? $"the target {row.to_target}" : null)
+        ?? (row.relation is { Count: > 0 } kinds && kinds.TrueForAll(kind => kind == "夫妻") ? "the relation 夫妻" : null)
+        ?? TextsOf(row).Select(WordIn).OfType<string>()
+            .Select(word => $"the word {word}").FirstOrDefault();
+
+    /// <summary>Marks every row that is about romance or leads to a row that is.</summary>
+    public static void MarkRows(VK_RelationActionD table)
+    {
+        foreach (var row in table.data.Values) row.isRomance = ReasonOf(row) != null;
+        for (var hasSpread = true; hasSpread;)
+        {
+            hasSpread = false;
+            foreach (var row in table.data.Values)
+                if (!row.isRomance && LeadsTo(row).Any(next => table.name_data.GetValueOrDefault(next)?.isRomance == true))
+                    row.isRomance = hasSpread = true;
+        }
+    }
+
+    static string? First(List<string>? words, string[] marks, string what) =>
+        words?.Find(marks.Contains) is { } word ? $"{what} {word}" : null;
+
+    static IEnumerable<string> TextsOf(VK_RelationActionOneD row) =>
+        [row.name, row.showTitle ?? "", row.showText ?? "", .. row.success ?? [], .. row.failed ?? [], .. row.actionText ?? []];
+
+    static List<string> LeadsTo(VK_RelationActionOneD row) =>
+        row.showEvent == null ? row.resultTo ?? [] : [row.showEvent, .. row.resultTo ?? []];
+}

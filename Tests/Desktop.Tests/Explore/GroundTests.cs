@@ -1,0 +1,22 @@
+using Avalonia;
+using Avalonia.Headless.XUnit;
+using Varnok.Desktop.Explore;
+
+namespace Varnok.Desktop.Tests;
+
+public class GroundTests
+{
+    /// <summary>Each mood is told by its table, has its pieces, and lays out the smallest and an ordinary map.</summary>
+    [AvaloniaFact]
+    public void Every_mood_of_the_table_paints_a_ground()
+    {
+        using var game = new TestWindow();
+        foreach (var (map, place, icon) in new[] { ("1", "菜市", ""), ("2_2", "青竹城", ""), ("2_1", "北门街", "城门"), ("a", "半山", ""), ("b", "石阶", "幻境"), ("c", "云台", ""), ("d", "后厨", ""), ("e", "雪原", "") })
+        {
+            MapSpot[] spots = [new(place, 0, 0, icon), new(place, 1, 0, icon), new(place, 1, -1, icon)];
+            using var ground = Ground.Paint(map, spots, [((0, 0), (1, 0)), ((1, 0), (1, -1))], scale: 0.5);
+            Assert.Equal(new PixelSize(510, 495), ground.PixelSize);
+            using var smallest = Ground.Paint(map, spots[..1], [], scale: 0.1);
+        }
+    }
+}

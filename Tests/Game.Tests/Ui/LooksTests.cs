@@ -1,0 +1,22 @@
+namespace Varnok.Tests;
+
+public sealed class LooksTests : IDisposable
+{
+    readonly Session session = Session.Open();
+
+    public LooksTests()
+    {
+        session.Manage.Prepare();
+        session.Looks.Init();
+    }
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData("小灯在炉边打盹，石满仓来了。", 30, "纪小灯")] // who is told first
+    [InlineData("满仓问你借三块灵石。", 9, "石满仓小")]
+    [InlineData("满仓问你借三块灵石。", 70, "石满仓老")]
+    [InlineData("迟婆婆敲了钟。", 9, "迟婆婆")] // she was old already
+    [InlineData("锅里煮着豆子。", 30, "")]
+    public void A_text_shows_whom_it_tells_of(string text, int age, string face) => Assert.Equal(face, session.Looks.FaceIn(text, age));
+}

@@ -1,0 +1,156 @@
+using System.Globalization;
+
+namespace Varnok.Tools;
+
+/// <summary>The menus of the story: every answer leads somewhere, and what it asks for can come true.</summary>
+static class StoryChecks
+{
+    /// <summary>An entry of this day belongs to somebody who moves house after a choice.</summary>
+    public const int AfterAChoice = 2;
+    public const string DaysHelp = " Days are 1 to 31, then 61, 91 and so on.";
+    const string Flag = "副本_", Sets = "副本添加_", Clears = "副本删除_", Day = "Day", At = "pos_";
+
+    static readonly string[] conditions = ["己方据点", "可进入", "奖励已领取", "当天已谈话", "成亲", "压制叶知秋"];
+    static readonly string[] policies = ["联合", "压制", "降服", "劫掠"];
+
+    /// <summary>Is there a turn on this day? After the first month each is a month long.</summary>
+    public static bool IsTurn(int day) => day is >= 1 and <= 31 || day > 31 && day % 30 == 1;
+
+    public static IEnumerable<TableProblem> AnswersLeadSomewhere(TableSet tables) =>
+    [
+        .. from map in tables.Maps
+           from node in map.Menus.Rows
+           from next in (node.Value.resultTo ?? []).Concat(node.Value.battleEndTo ?? [])
+           where !map.Menus.Rows.ContainsKey(next) && !tables.GeneralMenus.Rows.ContainsKey(next)
+           select map.Menus.Problem(node.Key, "resultTo", $"no node is called {next}."),
+        .. from map in tables.Maps
+           from key in map.Menus.Rows.Keys
+           where tables.GeneralMenus.Rows.ContainsKey(key)
+           select map.Menus.Problem(key, "id", "every map has this node already, from the general menus. Take a number that is free."),
+    ];
+
+    /// <summary>A node that nothing leads to is work that no player will see.</summary>
+    public static IEnumerable<TableProblem> EveryNodeIsReached(TableSet tables)
+    {
+        foreach (var map in tables.Maps)
+        {
+            var names = map.Persons.Rows.Values.Select(person => person.name ?? "").ToHashSet();
+            var reached = map.Menus.Rows.Values.SelectMany(node => (node.resultTo ?? []).Concat(node.battleEndTo ?? [])).ToHashSet();
+            foreach (var (key, node) in map.Menus.Rows)
+            {
+                if (string.IsNullOrEmpty(node.name) && !reached.Contains(key))
+                    yield return map.Menus.Problem(key, "name", "no answer leads to this node, and it greets nobody.");
+                if (!string.IsNullOrEmpty(node.name) && !names.Contains(node.name) && !MapChecks.Masks.Contains(node.name))
+                    yield return map.Menus.Problem(key, "name", $"nobody here is called \"{node.name}\"." + Nearest.Hint(node.name, names));
+            }
+        }
+    }
+
+    /// <summary>Schedule entries that a node runs are there, and running them changes something.</summary>
+    public static IEnumerable<TableProblem> MovesMoveSomebody(TableSet tables) =>
+        from map in tables.Maps
+        from node in map.Menus.Rows
+        from id in node.Value.posTo ?? []
+        where map.Schedules.Rows.GetValueOrDefault(id) is not { } entry || !(entry.isRemove || entry.isRunShow || entry.RemovePos != null)
+        select map.Menus.Problem(node.Key, "posTo", map.Schedules.Rows.ContainsKey(id)
+            ? $"entry {id} changes nothing when it is run. Give it isRemove, isRunShow or RemovePos."
+            : $"the schedule has no entry {id}.");
+
+    public static IEnumerable<TableProblem> ConditionsCanHold(TableSet tables)
+    {
+        var flags = tables.Maps.SelectMany(map => map.Menus.Rows.Values).SelectMany(node => node.rewardName ?? [])
+            .Where(word => word.StartsWith(Sets, StringComparison.Ordinal)).Select(word => Flag + word[Sets.Length..])
+            .Concat(from city in tables.Cities.Values.SelectMany(table => table.Rows.Values) from policy in policies select $"{Flag}{city.name}_{policy}")
+            .ToHashSet();
+        return
+        [
+            .. from map in tables.Maps
+               from node in map.Menus.Rows
+               from condition in node.Value.priorityName ?? []
+               let fault = FaultOf(condition, map, flags)
+               where fault != null
+               select map.Menus.Problem(node.Key, "priorityName", fault),
+            .. from map in tables.Maps
+               from entry in map.Schedules.Rows
+               from condition in (entry.Value.ShowCondiK ?? []).Concat(entry.Value.UnShowCondiK ?? [])
+               where condition.Contains(Flag, StringComparison.Ordinal) && !flags.Contains(condition)
+               select map.Schedules.Problem(entry.Key, "ShowCondiK", $"nothing ever records {condition}." + Nearest.Hint(condition, flags)),
+        ];
+    }
+
+    /// <summary>Walks of the chapters end on a place.</summary>
+    public static IEnumerable<TableProblem> WalksEndSomewhere(TableSet tables) =>
+        from map in tables.Maps
+        from node in map.Menus.Rows
+        from word in node.Value.rewardName ?? []
+        from walk in MapChecks.WalksOf(word)
+        where tables.Maps.FirstOrDefault(target => target.Chapter == map.Chapter && target.Part == walk.Part)?.Has(walk.Cell) != true
+        select map.Menus.Problem(node.Key, "rewardName", $"{word}: part {walk.Part} has no such place.");
+
+    public static IEnumerable<TableProblem> FightersExist(TableSet tables)
+    {
+        var persons = tables.Persons.Rows.Values.Select(person => person.getName()).ToHashSet();
+        return from map in tables.Maps
+               where map.Chapter != Manage.OnlineChapter
+               from node in map.Menus.Rows
+               from name in (node.Value.roleNames ?? []).Concat(node.Value.joinNames ?? [])
+               where !persons.Contains(name)
+               select map.Menus.Problem(node.Key, "roleNames", $"no person is called \"{name}\"." + Nearest.Hint(name, persons));
+    }
+
+    public static IEnumerable<TableProblem> DatesAreTurns(TableSet tables) =>
+    [
+        .. from row in tables.DayEvents.Rows
+           where !IsTurn(row.Value.Day)
+           select tables.DayEvents.Problem(row.Key, "Day", $"no turn falls on day {row.Value.Day}." + DaysHelp),
+        .. from day in tables.DayEvents.Rows.GroupBy(row => row.Value.Day)
+           from later in day.Skip(1)
+           select tables.DayEvents.Problem(later.Key, "Day", $"day {day.Key} belongs to row {day.First().Key} already; this one would never be told."),
+    ];
+
+    /// <summary>Courtship is offered by somebody whose age is written down and is 18 or more.</summary>
+    public static IEnumerable<TableProblem> RomanceIsForGrownUps(TableSet tables)
+    {
+        var grownUps = tables.Persons.Rows.Values.Where(person => person.m_uAge >= VK_Game.AdultAge).Select(person => person.getName()).ToHashSet();
+        return from map in tables.Maps
+               where map.Chapter != Manage.OnlineChapter // there the player's own family answers, whose age the rules ask for
+               from node in map.Menus.Rows
+               let why = RomanceIn(node.Value)
+               where why != null
+               from name in OwnersOf(map, node.Key)
+               where !grownUps.Contains(name)
+               select map.Menus.Problem(node.Key, "rewardName", $"\"{why}\" is for grown-ups, and {name} is none that the persons' table knows.");
+    }
+
+    static string? RomanceIn(MC_ActionOne_D node) =>
+        new[] { node.showText }.Concat(node.speakText ?? []).Concat(node.actionText ?? []).Concat(node.rewardName ?? []).Concat(node.priorityName ?? [])
+            .Select(text => Romance.WordIn(text ?? "")).FirstOrDefault(word => word != null);
+
+    /// <summary>Whose cards show a node: its own person, or everybody whose answers lead to it.</summary>
+    static HashSet<string> OwnersOf(MapPart map, string id)
+    {
+        HashSet<string> owners = [], seen = [id];
+        Queue<string> open = new(seen);
+        while (open.TryDequeue(out string? key))
+        {
+            if (map.Menus.Rows[key].name is { Length: > 0 } name) owners.Add(name);
+            else
+                foreach (var (before, node) in map.Menus.Rows)
+                    if ((node.resultTo ?? []).Concat(node.battleEndTo ?? []).Contains(key) && seen.Add(before)) open.Enqueue(before);
+        }
+        return owners;
+    }
+
+    static string? FaultOf(string condition, MapPart map, HashSet<string> flags)
+    {
+        if (condition.StartsWith(Flag, StringComparison.Ordinal))
+            return flags.Contains(condition) ? null : $"nothing ever records {condition}." + Nearest.Hint(condition, flags);
+        if (condition.StartsWith(Day, StringComparison.Ordinal))
+            return int.TryParse(condition[Day.Length..], out int day) && MapChecks.IsDay(day, map.Chapter) ? null : $"chapter {map.Chapter} never shows {condition}." + DaysHelp;
+        if (condition.StartsWith(At, StringComparison.Ordinal))
+            return condition[At.Length..].Split('_') is [var x, var y] && int.TryParse(x, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int column)
+                && int.TryParse(y, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int row) && map.Has((column, row)) ? null : $"there is no place at {condition}.";
+        return conditions.Contains(condition) || condition.StartsWith("立场_", StringComparison.Ordinal) || condition.StartsWith("拥有", StringComparison.Ordinal)
+            ? null : $"no condition is called \"{condition}\"." + Nearest.Hint(condition, conditions);
+    }
+}
