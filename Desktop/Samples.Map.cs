@@ -7,7 +7,7 @@ static partial class Samples
     {
         var session = Session.Current;
         var game = session.Manage;
-        (game.IsStory, game.m_uNowChapter, game.m_uChapterPart) = (true, chapter, part);
+        (game.m_uNowChapter, game.m_uChapterPart) = (chapter, part);
         var hero = ManagePerson.GI().getPDByName("秦天")!;
         ManagePerson.GI().m_oPlayerPD = hero;
         session.Saves.SetSD(new SaveData { m_oPlayer = hero });
