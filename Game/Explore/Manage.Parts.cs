@@ -9,6 +9,7 @@ public sealed partial class Manage
     /// <summary>Enters a part of the chapter's map: its people and menus are read, it is built, and the player stands on a cell of it.</summary>
     public void SetNowC_Part(PlayerMoveC c)
     {
+        CharacterManage.GI().RemoveAllCharacterWin(); // whoever was spoken to stays behind
         m_uChapterPart = c.toPart;
         G_Fun.Log($"SetNowC_Part {m_uChapterPart} {c.x} {c.y}");
         CharacterManage.GI().start(m_uNowChapter, m_uChapterPart);

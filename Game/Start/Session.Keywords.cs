@@ -10,6 +10,7 @@ public sealed partial class Session
         BattleKeywords.All,
         CharacterWin4XG.All,
         SocietyKeywords.All,
+        ExploreKeywords.All,
         LifeKeywords.All,
         StoryKeywords.All,
         ClosedDoors.All);

@@ -3,8 +3,7 @@ namespace Varnok;
 /// <summary>Somebody at the present place. A tap turns to him.</summary>
 public sealed class NPCButton : BtnC
 {
-    /// <summary>Stands where the illusion realm shows somebody else's face.</summary>
-    const string Monster = "幻境怪物";
+    const string Soil = "土壤";
 
     public NPCButton(ExploreManage map, ExplorePosC_One_D person)
     {
@@ -27,14 +26,21 @@ public sealed class NPCButton : BtnC
     {
         if (m_oData.cp_tag is { Length: > 0 } tag && TagLogic(tag)) return;
         if (((ExploreManage)Window!).CheckStopAction(Name)) return;
-        if (CharacterManage.GI().getDByName(Name) is { } shown) CharacterManage.GI().ShowCharacterWin(shown, COD: m_oData);
-        else GameLog.Current.Error($"Nobody describes {Name}, who stands at {ExploreManage.getPosS(m_oData.m_vPos)}.");
+        ShowCard();
     }
 
-    /// <summary>Some entries open something else than a card.</summary>
-    static bool TagLogic(string tag)
+    /// <summary>Some entries are no persons: the soil of a garden tells what grows on it.</summary>
+    bool TagLogic(string tag)
     {
-        G_Fun.Log(tag);
-        return false;
+        if (tag != Soil) return false;
+        PlantingMessages.Look.Ask(new() { s_e = ManageSave.getSDE(), x = m_oData.m_vPos.x, y = m_oData.m_vPos.y },
+            plot => ShowCard(plot.zz_c == null ? CW_TypeEnum.Default : CW_TypeEnum.种植, plot.zz_c == null ? null : plot));
+        return true;
+    }
+
+    void ShowCard(CW_TypeEnum type = CW_TypeEnum.Default, object? about = null)
+    {
+        if (CharacterManage.GI().getDByName(Name) is { } shown) CharacterManage.GI().ShowCharacterWin(shown, _cbd: about, type: type, COD: m_oData);
+        else GameLog.Current.Error($"Nobody describes {Name}, who stands at {ExploreManage.getPosS(m_oData.m_vPos)}.");
     }
 }
