@@ -1,0 +1,76 @@
+namespace Varnok;
+
+/// <summary>The player's turn: he chooses a technique, then a target.</summary>
+public sealed partial class PlayerControl
+{
+    const int Observing = 1;
+
+    /// <summary>A fighter of his is due.</summary>
+    internal void ShowPlayerAction()
+    {
+        dicBtns.Clear();
+        foreach (var technique in fight.Turn!.Techniques)
+        {
+            var button = new ActionBtn(technique) { Window = screen };
+            button.cb = () => Choose(button);
+            dicBtns.Add(button);
+        }
+        BackSel();
+    }
+
+    void Choose(ActionBtn button)
+    {
+        if (fight.Turn?.Choose(button.Technique) == true) ShowSelRole();
+        else UIManage.GI().ShowCenterText("你的真气值不足！", isBattleShow: true);
+    }
+
+    /// <summary>Only those whom the technique can be aimed at stay in the light, and who uses it.</summary>
+    void ShowSelRole()
+    {
+        var turn = fight.Turn!;
+        foreach (var view in screen.Fighters) view.IsHidden = view.m_oBRC != turn.Fighter && !turn.Targets.Contains(view.m_oBRC) && !view.m_oBRC.HasFallen;
+        Panel = BattlePanel.Target;
+    }
+
+    /// <summary>Back to the techniques.</summary>
+    public void BackSel()
+    {
+        if (fight.Turn == null || Panel is BattlePanel.Circle) return;
+        foreach (var view in screen.Fighters) view.IsHidden = false;
+        foreach (var button in dicBtns) button.IsNow = button.Text == fight.Turn.Technique.m_sName;
+        Panel = BattlePanel.Techniques;
+    }
+
+    /// <summary>A tap on a fighter: strikes him, or tells about him.</summary>
+    public void SelRoleV(BattleRoleV _v)
+    {
+        if (_v.m_oBRC.HasFallen || Panel is BattlePanel.Circle) return;
+        if (m_oClickMode.isMode == Observing) ShowInformation(_v);
+        else if (fight.Turn is { } turn && turn.Targets.Contains(_v.m_oBRC)) DoAction(turn, _v);
+    }
+
+    void DoAction(PlayerTurn turn, BattleRoleV target)
+    {
+        if (turn.Strike(target.m_oBRC)) Close();
+        else if (turn.Technique.isBR_BaoJi) ShowCircle(target);
+    }
+
+    /// <summary>The turn is done, or somebody else does it.</summary>
+    void Close()
+    {
+        foreach (var view in screen.Fighters) view.IsHidden = view.IsReady = false;
+        dicBtns.Clear();
+        (Circle, circleFor) = (null, null);
+        Panel = BattlePanel.None;
+    }
+
+    static void ShowInformation(BattleRoleV fighter)
+    {
+        var data = fighter.m_oBRC.getD();
+        var known = IsOnline ? null : CharacterManage.GI().getDByName(data.name);
+        if (IsOnline) return;
+        var card = known?.Clone() ?? new CharacterOne_D { name = data.getNickName(), explain = $"气血 {data.hp}/{data.max_hp}\n真气 {data.mp}/{data.max_mp}\n{string.Join("、", data.m_oBRDA!.getAllActions().Select(art => art.m_sName))}" };
+        card.AddMCA(["返回"], (_, _) => CharacterManage.GI().StartRemoveCharacterWin());
+        CharacterManage.GI().ShowCharacterWin(card, touxiang_sp: fighter.m_oBRC.getPerson()?.m_sTouXiang, type: CW_TypeEnum.仅返回);
+    }
+}
