@@ -62,7 +62,7 @@ public partial class MapMaView : UserControl
     {
         if (sheet == null) return;
         double pixel = Still.Scale(this);
-        var (x, y) = ((PaperWide - sheet.Width) / 2, (PaperTall - sheet.Height) / 2 + 20);
+        var (x, y) = ((PaperWide - sheet.Width) / 2, Inside((PaperTall - sheet.Height) / 2 + 20, PaperTall - sheet.Height)); // woodcuts stand above their cells
         if (!isWhole)
         {
             var at = sheet.At(shown!.Sheet.Middle);
