@@ -68,10 +68,18 @@ public partial class BattleWinView : UserControl
                 case NumberView number: number.Follow(); break;
                 case Bubble { Speaker.Speech: "" }: Air.Children.RemoveAt(i); break;
             }
-        foreach (var fighter in battle.Fighters)
-            if (fighter.Speech.Length > 0 && !Air.Children.OfType<Bubble>().Any(bubble => bubble.Speaker == fighter)) Air.Children.Add(new Bubble(fighter));
+        foreach (var fighter in battle.Fighters) if (fighter.Speech.Length > 0) LetSpeak(fighter);
         ShowPanel(battle.Panel);
         if (battle.Panel.Panel == BattlePanel.End && battle.Fight!.getRecData().isLeftWin) RaiseLanterns();
+    }
+
+    /// <summary>Nobody talks over another.</summary>
+    void LetSpeak(BattleRoleV fighter)
+    {
+        var others = Air.Children.OfType<Bubble>();
+        if (others.Any(bubble => bubble.Speaker == fighter)) return;
+        var words = new Bubble(fighter);
+        if (!others.Any(bubble => bubble.Place.Intersects(words.Place))) Air.Children.Add(words);
     }
 
     void ShowPanel(PlayerControl panel)

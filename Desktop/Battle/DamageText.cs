@@ -23,10 +23,10 @@ sealed class DamageText : Control
         {
             var line = new FormattedText(part.Text, CultureInfo.InvariantCulture, FlowDirection.LeftToRight, face, size, part.Fill);
             var shape = line.BuildGeometry(new Point(x, 0))!;
-            (x, tall) = (x + line.Width + 6, line.Height);
+            (x, tall) = (x + line.Width + 14, line.Height);
             return (shape, part.Fill);
         })];
-        (Width, Height) = (x, tall);
+        (Width, Height) = (x - 10, tall);
         InvalidateVisual();
     }
 

@@ -17,6 +17,7 @@ sealed class FighterView : TapButton
     readonly Plate plate;
     readonly Canvas ring;
     readonly WaitingSpell spell;
+    readonly ElementMarks marks = new();
 
     public FighterView(BattleRoleV fighter)
     {
@@ -28,8 +29,8 @@ sealed class FighterView : TapButton
         var feet = foot - Corner;
         (figure, plate, spell) = (new Figure(fighter), new Plate(fighter), new WaitingSpell(fighter));
         ring = new Canvas { IsVisible = false, Children = { Oval(150, 40, Light, null), Oval(128, 28, null, Field.Solid("#F3D28A")) } };
-        foreach (var (part, at) in new (Control, Point)[] { (ring, feet), (figure, feet), (spell, Field.Hand(fighter) - Corner), (plate, new(fighter.IsLeft ? 16 : Half - 16 - Plate.Wide, 2)) }) Place(part, at);
-        Content = new Canvas { Children = { ring, figure, plate, spell } };
+        foreach (var (part, at) in new (Control, Point)[] { (ring, feet), (figure, feet), (spell, Field.Hand(fighter) - Corner), (marks, feet + new Vector(100 * Field.Ahead(fighter) - ElementMarks.Wide / 2, -132)), (plate, new(fighter.IsLeft ? 16 : Half - 16 - Plate.Wide, 2)) }) Place(part, at);
+        Content = new Canvas { Children = { ring, figure, plate, spell, marks } };
         Model = fighter;
     }
 
@@ -44,6 +45,7 @@ sealed class FighterView : TapButton
         figure.Follow(book);
         plate.Follow();
         spell.Follow();
+        marks.Follow(Fighter);
         Opacity = Fighter.IsHidden ? 0.22 : 1;
     }
 

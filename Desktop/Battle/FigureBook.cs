@@ -35,9 +35,12 @@ sealed class FigureBook(double pixels)
 
     public double Pixels => pixels;
 
-    /// <summary>Begins with the pose in which everybody stands; the others follow until they are needed.</summary>
+    /// <summary>Begins with the pose in which everybody stands. The others follow, and leave the machine to whatever moves.</summary>
     public void Prepare(IReadOnlyList<BattleRoleV> fighters) => Task.Run(() =>
-        Parallel.ForEach(from pose in Enum.GetValues<BattlePose>() from fighter in fighters select (fighter, pose), one => Get(one.fighter, one.pose)));
+    {
+        Parallel.ForEach(fighters, fighter => Get(fighter, BattlePose.立));
+        foreach (var pose in Enum.GetValues<BattlePose>()) foreach (var fighter in fighters) Get(fighter, pose);
+    });
 
     public PaintedFigure? Get(BattleRoleV fighter, BattlePose pose)
     {
@@ -67,18 +70,22 @@ sealed class FigureBook(double pixels)
                 canvas.Scale(looksRight ? -1 : 1, 1);
                 canvas.Translate(x, y);
                 canvas.RotateDegrees(heading - 45);
-                Draw(canvas, weapon, SKRect.Create(-HiltX * Blade, -HiltY * Blade, Blade, Blade));
+                Draw(canvas, weapon, SKRect.Create(-HiltX * Blade, -HiltY * Blade, Blade, Blade), scale);
                 canvas.Restore();
             }
-            Draw(canvas, file, SKRect.Create(-FootX, -FootY, Wide, Tall));
+            Draw(canvas, file, SKRect.Create(-FootX, -FootY, Wide, Tall), scale);
         }
         return Cut(sheet, scale);
     }
 
-    static void Draw(SKCanvas canvas, string file, SKRect place)
+    /// <summary>Reads a picture no larger than it will be.</summary>
+    static void Draw(SKCanvas canvas, string file, SKRect place, float scale)
     {
-        using var picture = SKImage.FromEncodedData(file);
-        canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var codec = SKCodec.Create(file);
+        var size = codec.GetScaledDimensions(Math.Min(1, place.Width * scale / codec.Info.Width));
+        using var picture = SKBitmap.Decode(codec, new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var image = SKImage.FromBitmap(picture);
+        canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     /// <summary>Cuts off what nobody has painted on.</summary>

@@ -32,6 +32,9 @@ public sealed class BattleRoleV : BtnC
     /// <summary>While the player chooses a target, those who can't be one step back into the dark.</summary>
     public bool IsHidden { get; internal set; }
 
+    /// <summary>While the player chooses a target; null otherwise.</summary>
+    public BattleRoleV4WH? m_oWH { get; internal set; }
+
     /// <summary>What he shouts; empty when he doesn't.</summary>
     public string Speech { get; internal set; } = "";
 

@@ -6,7 +6,7 @@ namespace Varnok;
 public sealed partial class BattleWin : Window, IBattleWatcher
 {
     /// <summary>More at once, and nobody would see anything.</summary>
-    const int MostEffects = 6;
+    const int MostEffects = 6, MostVoices = 2;
 
     public BattleWin() => Panel = new PlayerControl(this);
 
@@ -83,7 +83,11 @@ public sealed partial class BattleWin : Window, IBattleWatcher
         Manage.GI().playerMusic(isBlow ? "剑击" : "法术");
     }
 
-    public void Says(BattleRoleC fighter, string words) => Of(fighter).Speech = words;
+    /// <summary>Two at once are a talk, more are a noise: the others are read in the log.</summary>
+    public void Says(BattleRoleC fighter, string words)
+    {
+        if (Fighters.Count(view => view.Speech.Length > 0) < MostVoices) Of(fighter).Speech = words;
+    }
 
     public void Regains(BattleRoleC fighter, int hp, int mp) => Of(fighter).Regain(hp, mp);
 

@@ -17,7 +17,7 @@ public sealed partial class PlayerControl
 
     void ShowCircle(BattleRoleV target)
     {
-        foreach (var view in screen.Fighters) view.IsHidden = false;
+        Light();
         (circleFor, untilCircle) = (target, BeforeCircle);
         Panel = BattlePanel.Circle;
     }

@@ -28,7 +28,13 @@ public sealed partial class PlayerControl
     void ShowSelRole()
     {
         var turn = fight.Turn!;
-        foreach (var view in screen.Fighters) view.IsHidden = view.m_oBRC != turn.Fighter && !turn.Targets.Contains(view.m_oBRC) && !view.m_oBRC.HasFallen;
+        bool isAttack = turn.Technique is { isTargetSameTeam: false, isTargetSelf: false };
+        foreach (var view in screen.Fighters)
+        {
+            bool isTarget = turn.Targets.Contains(view.m_oBRC), isActing = view.m_oBRC == turn.Fighter;
+            view.IsHidden = !isTarget && !isActing && !view.m_oBRC.HasFallen;
+            view.m_oWH = !isAttack ? null : isActing ? BattleRoleV4WH.AtkNow(turn.Technique) : isTarget ? BattleRoleV4WH.DefRoleC(turn.Fighter, view.m_oBRC) : null;
+        }
         Panel = BattlePanel.Target;
     }
 
@@ -36,7 +42,7 @@ public sealed partial class PlayerControl
     public void BackSel()
     {
         if (fight.Turn == null || Panel is BattlePanel.Circle) return;
-        foreach (var view in screen.Fighters) view.IsHidden = false;
+        Light();
         foreach (var button in dicBtns) button.IsNow = button.Text == fight.Turn.Technique.m_sName;
         Panel = BattlePanel.Techniques;
     }
@@ -45,7 +51,7 @@ public sealed partial class PlayerControl
     public void SelRoleV(BattleRoleV _v)
     {
         if (_v.m_oBRC.HasFallen || Panel is BattlePanel.Circle) return;
-        if (m_oClickMode.isMode == Observing) ShowInformation(_v);
+        if (m_oClickMode.isMode == Observing) Session.Current.ObserveFighter(_v.m_oBRC);
         else if (fight.Turn is { } turn && turn.Targets.Contains(_v.m_oBRC)) DoAction(turn, _v);
     }
 
@@ -58,19 +64,16 @@ public sealed partial class PlayerControl
     /// <summary>The turn is done, or somebody else does it.</summary>
     void Close()
     {
-        foreach (var view in screen.Fighters) view.IsHidden = view.IsReady = false;
+        Light();
+        foreach (var view in screen.Fighters) view.IsReady = false;
         dicBtns.Clear();
         (Circle, circleFor) = (null, null);
         Panel = BattlePanel.None;
     }
 
-    static void ShowInformation(BattleRoleV fighter)
+    /// <summary>Everybody is seen again.</summary>
+    void Light()
     {
-        var data = fighter.m_oBRC.getD();
-        var known = IsOnline ? null : CharacterManage.GI().getDByName(data.name);
-        if (IsOnline) return;
-        var card = known?.Clone() ?? new CharacterOne_D { name = data.getNickName(), explain = $"气血 {data.hp}/{data.max_hp}\n真气 {data.mp}/{data.max_mp}\n{string.Join("、", data.m_oBRDA!.getAllActions().Select(art => art.m_sName))}" };
-        card.AddMCA(["返回"], (_, _) => CharacterManage.GI().StartRemoveCharacterWin());
-        CharacterManage.GI().ShowCharacterWin(card, touxiang_sp: fighter.m_oBRC.getPerson()?.m_sTouXiang, type: CW_TypeEnum.仅返回);
+        foreach (var view in screen.Fighters) (view.IsHidden, view.m_oWH) = (false, null);
     }
 }

@@ -94,9 +94,10 @@ public sealed class BattleWinTests : IDisposable
         Begin();
         Panel.m_oClickMode.Click();
         Assert.Equal("观察模式", Panel.m_oClickMode.Text);
+        BattleRoleC? seen = null;
+        Session.Current.ObserveFighter = fighter => seen = fighter;
         Seen("他").Click();
-        Assert.Equal("他", CharacterManage.GI().getTopWin()!.getCharacterName());
-        CharacterManage.GI().RemoveAllCharacterWin();
+        Assert.Equal("他", seen?.getD().name);
         Panel.m_oClickMode.Click();
         Assert.Equal(("攻击模式", 0), (Panel.m_oClickMode.Text, Screen.Fight!.StepsDone));
         Panel.m_oAuto.Click();
