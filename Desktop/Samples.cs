@@ -47,6 +47,9 @@ static partial class Samples
         ["BattleStateMenuPoints"] = () => CharacterSheet("属性"),
         ["BattleStateMenuElements"] = () => CharacterSheet("五行"),
         ["ExploreManage"] = () => Map(1, 1, 12, (0, -6)),
+        ["KuangMa"] = Mine,
+        ["MapMa"] = () => { Map(1, 1, 12, (0, -6)); MapMa.Open(); },
+        ["MapMaLand"] = () => { Map(2, 2, 121, (0, 0)); MapMa.Open(); },
         ["ExploreManageLand"] = () => Map(2, 2, 121, (0, 0)),
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };

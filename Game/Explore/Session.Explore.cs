@@ -15,5 +15,6 @@ public sealed partial class Session
             GuaJiTask.GI().Init,
             MapWords.GI().Init,
         ],
-        Derived: []);
+        Derived: [],
+        Menu: () => [new("地图", MapMa.Open)]);
 }
