@@ -2,20 +2,10 @@ namespace Varnok.Tests;
 
 public sealed class CutsceneTests : StoryFixture
 {
-    static ContinuePlot Told => Session.Current.Stage.Windows.OfType<ContinuePlot>().Single();
-
-    void Read()
-    {
-        Session.Stage.Settle(6000);
-        Told.m_oClickGo.Click();
-        Session.Stage.Settle();
-    }
-
     [Fact]
     public void The_first_morning_opens_with_its_tale_and_then_the_map_is_free()
     {
-        Assert.StartsWith("你叫秦天", Told.m_oTE.Text);
-        Read();
+        Assert.StartsWith("你叫秦天", Prologue);
         Assert.Same(Map, Session.Stage.Top);
     }
 
@@ -24,9 +14,8 @@ public sealed class CutsceneTests : StoryFixture
     [InlineData("Def", "罗家进攻失败后，感觉无力抵抗秦天的步伐离开了世虞城，但是罗宇浩扬言")]
     public void The_third_chapter_remembers_how_it_came_to_be(string type, string opening)
     {
-        Read();
         Session.Ui.Show3StartWin(type);
-        Assert.StartsWith(opening, Told.m_oTE.Text);
+        Assert.StartsWith(opening, Told!.m_oTE.Text);
         Read();
         Assert.Equal(3, Manage.GI().m_uNowChapter);
         Session.Saves.Finish();
