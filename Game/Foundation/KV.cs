@@ -33,18 +33,24 @@ public sealed class KV
     /// <summary>The part of the chapter in which a game begins; -1 leaves it alone.</summary>
     public int m_uKVChapterPart = 1;
 
-    /// <summary>Requests are answered here and not by a server.</summary>
-    public bool isWS2Client = true;
+    /// <summary>Requests are answered here and not by a server: everywhere but in the shared world.</summary>
+    public static bool isWS2Client => Session.Current.World != World.Above;
     public bool isShowPingJia;
     public bool isUnShowAds;
 
     /// <summary>The game server; without a host there is none.</summary>
-    public string m_sPort = "5964", m_sURL = "";
+    public ServerSettings Server { get; set; } = new();
+    public string m_sURL { get => Server.host; set => Server.host = value; }
+    /// <summary>The players' group that helps with connection troubles.</summary>
+    public string qun_name { get => Server.group; set => Server.group = value; }
+    /// <summary>The key of all texts that travel to the server.</summary>
+    public string CheatKey => Server.key;
+
+    /// <summary>The half of the world that is spoken to, by the number that the table of servers gives it.</summary>
+    public string m_sPort = "5964";
     /// <summary>Where the game is distributed (渠道).</summary>
     public string qu_dao = "tesina_pm";
     public string game_name = "varnok";
-    /// <summary>The players' group that helps with connection troubles.</summary>
-    public string qun_name = "";
     public int yj_id;
 
     /// <summary>The account of the last login.</summary>
@@ -53,18 +59,6 @@ public sealed class KV
     public bool isShowMsg = true, isShowWS_Time = true;
     /// <summary>This device, as the server knows it.</summary>
     public string LoginID = "";
-    /// <summary>The key of all texts that travel to the server.</summary>
-    public string CheatKey = "";
-    /// <summary>The vector that belongs to it: 16 bytes.</summary>
-    public byte[] Vector = [];
-    /// <summary>Whom the server takes us for (a header of the connection); usually empty.</summary>
-    public string Origin = "";
-    /// <summary>Where reports of troubles go.</summary>
-    public int ReportPort;
-
-    /// <summary>Is there a server to talk with, and the means to do it unheard?</summary>
-    public bool HasServer => m_sURL.Length > 0 && CheatKey.Length > 0 && Vector.Length == 16;
-
     public float fBattleTimeScale = 0.75f;
     public int uTagetFrames = 60;
     public bool bIsFastMode, bIsDebugReportMode = true;

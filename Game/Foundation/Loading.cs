@@ -27,8 +27,7 @@ public sealed class Loading(Action enter) : Window
             Enter();
             return;
         }
-        string question = $"http://{kv.m_sURL}/kiv_version?v={nowV}&uid={Uri.EscapeDataString(kv.LoginID)}&iosAppStore=0&ios=0&game={kv.game_name}";
-        if (kv.m_sURL.Contains('/') || !Uri.TryCreate(question, UriKind.Absolute, out var url))
+        if (kv.Server.AddressOf($"/kiv_version?v={nowV}&uid={Uri.EscapeDataString(kv.LoginID)}&iosAppStore=0&ios=0&game={kv.game_name}") is not { } url)
         {
             GameLog.Current.Error($"server.json: \"{kv.m_sURL}\" is no host. Write its name or address alone.");
             Answer(null);

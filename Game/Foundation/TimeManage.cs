@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>The story's calendar. The yearly life counts its own years; its money and its texts ask here for the phase.</summary>
-public sealed class TimeManage
+public sealed partial class TimeManage
 {
     /// <summary>Day numbers at which the second and the third phase of the story begin.</summary>
     const int SecondPhase = 32, ThirdPhase = 902;
@@ -21,6 +21,9 @@ public sealed class TimeManage
         m_oD.m_uM = month;
         m_oD.m_uD = day;
     }
+
+    /// <summary>The date of a shared world, from the Unix seconds of its beginning and of now.</summary>
+    public void SetTime4Free(int startTime, int nowTime) => m_oD = NumToTD((nowTime - startTime) / StoryStampsADay + 1);
 
     /// <summary>The date of a day number.</summary>
     public static TimeData NumToTD(int n)

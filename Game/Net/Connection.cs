@@ -4,10 +4,10 @@ using System.Text;
 namespace Varnok;
 
 /// <summary>One web socket to a server, from its opening until either side ends it. It knows texts, not what they mean.</summary>
-sealed class Connection : IDisposable
+public sealed class Connection : IDisposable
 {
     /// <summary>A longer message is no answer of ours; who sends one is not listened to any more.</summary>
-    internal const int MostBytes = 16 << 20;
+    public const int MostBytes = 16 << 20;
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10), silence = TimeSpan.FromSeconds(30);
 

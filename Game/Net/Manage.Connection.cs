@@ -10,10 +10,10 @@ public sealed partial class Manage
 
     public static bool GetIsConnected() => m_oWS_Run?.getIsConnected() == true;
 
-    /// <summary>Connects to a port of the configured host, and tells the player how it went.</summary>
+    /// <summary>Connects to a half of the configured server, by its number, and tells the player how it went.</summary>
     public static void ConnectIP(int port)
     {
         KV.GI().m_sPort = port.ToString(CultureInfo.InvariantCulture);
-        (Session.Current.Server ??= new WS_Run(Session.Current)).Start();
+        (Session.Current.Server ??= new WS_Run(Session.Current, KV.GI().Server)).Start();
     }
 }

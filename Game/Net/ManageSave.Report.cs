@@ -5,12 +5,17 @@ public sealed partial class ManageSave
 {
     const string ChatCache = "Chat_";
 
-    /// <summary>The first tap connects, the next one sends. Every outcome is told in a toast.</summary>
+    /// <summary>The half of the server that takes reports.</summary>
+    const int Reports = 5999;
+
+    /// <summary>
+    /// The first tap connects, the next one sends; in the world above there is a line already. Every outcome is told in a toast.
+    /// </summary>
     public void UpLoad()
     {
         if (!Sending.IsCompleted || Manage.m_oWS_Run is { IsConnecting: true }) UIManage.GI().ShowCenterText("正在联系服务器，请稍候。");
         // A report that was never answered needs a fresh connection more than a second try.
-        else if (!Manage.GetIsConnected() || Manage.m_oWS_Run is { IsAwaited: true }) Manage.ConnectIP(KV.GI().ReportPort);
+        else if (Session.Current.World != World.Above && (!Manage.GetIsConnected() || Manage.m_oWS_Run is { IsAwaited: true })) Manage.ConnectIP(Reports);
         else
         {
             var session = Session.Current;

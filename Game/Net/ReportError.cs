@@ -5,7 +5,7 @@ public static class ReportError
 {
     public static void OnClick()
     {
-        if (!KV.GI().HasServer)
+        if (!KV.GI().Server.IsWhole)
         {
             UIManage.GI().Refuse("该功能剧情模式无法使用。");
             return;

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Varnok;
 
 /// <summary>A question of the game, whatever its records are.</summary>
@@ -6,6 +8,9 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// <summary>Goes to a server in every world, also while the game is played alone.</summary>
     public bool IsForServer { get; init; }
 
+    /// <summary>The web page that answers it, for what is asked before there is a connection.</summary>
+    public string? Page { get; init; }
+
     /// <summary>Can the game answer it by itself?</summary>
     public abstract bool HasAnswer { get; }
 
@@ -13,11 +18,17 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     internal abstract string AnswerText(string ask);
 
     /// <summary>Does the question stay in this game?</summary>
-    protected bool StaysHere => !IsForServer && KV.GI().isWS2Client;
+    protected bool StaysHere => !IsForServer && KV.isWS2Client;
 
     /// <summary>Sends the question under a cover that keeps the player from tapping on until the answer is there.</summary>
     protected void Send(string ask, Action<string> take, bool isSend)
     {
+        if (Page != null)
+        {
+            Loom.QueueOnMainThread(() => UIManage.GI().ShowWaitTime(isMain: true));
+            AskPage(Session.Current, ask, take);
+            return;
+        }
         if (Manage.m_oWS_Run is not { } server)
         {
             Refuse(NotHere);
@@ -27,6 +38,21 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
         server.WS_Post(ask, Code, take, isSend);
     }
 
+    /// <summary>Asks by a web page, hidden as everything else. No answer in time is told like a refusal.</summary>
+    void AskPage(Session session, string ask, Action<string> take) => Task.Run(async () =>
+    {
+        var frames = session.KV.Server.Frames();
+        string? reply = session.KV.Server.AddressOf($"{Page}?v={Uri.EscapeDataString(frames.Hide(ask))}") is { } url
+            ? await G_Fun.GetHttpWebRequest(url, patience).ConfigureAwait(false)
+            : null;
+        session.Run(() =>
+        {
+            try { take(reply == null ? "null" : frames.Show(reply)); }
+            catch (JsonException) { take("null"); } // another server, or none of ours
+        });
+        session.Loom.Queue(() => WaitingMa.GI()?.end());
+    });
+
     /// <summary>The same road for whoever has only texts.</summary>
     internal void Post(string ask, Action<string>? take, bool isSend)
     {
@@ -35,6 +61,8 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     }
 
     /// <summary>What only the shared world could answer.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+
     protected const string NotHere = "该功能剧情模式无法使用。";
 
     const string NoReason = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";

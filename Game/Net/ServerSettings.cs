@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Varnok;
 
 /// <summary>
@@ -8,32 +10,35 @@ public sealed class ServerSettings
 {
     /// <summary>Host name or address, without a scheme.</summary>
     public string host = "";
-    public string port = "5964";
+    public int port = 5964;
     /// <summary>Key text of everything that travels, and its vector of 16 bytes as Base64.</summary>
     public string key = "", vector = "";
     /// <summary>The players' group that helps with connection troubles.</summary>
     public string group = "";
     /// <summary>Header of the connection, if the server asks for one.</summary>
     public string origin = "";
-    /// <summary>Port for reports of troubles.</summary>
-    public int reportPort = 5999;
 
-    /// <summary>Hands them to the game's configuration.</summary>
-    public void Apply(KV kv)
-    {
-        (kv.m_sURL, kv.m_sPort, kv.CheatKey, kv.qun_name) = (host, port, key, group);
-        (kv.Origin, kv.ReportPort) = (origin, reportPort);
-        byte[] bytes = new byte[16];
-        if (Convert.TryFromBase64String(vector, bytes, out int length) && length == bytes.Length) kv.Vector = bytes;
-        else if (vector.Length > 0) GameLog.Current.Error("server.json: \"vector\" must be 16 bytes as Base64. Nothing is sent without it.");
-    }
+    /// <summary>Is there a server to talk with, and the means to do it unheard?</summary>
+    [JsonIgnore]
+    public bool IsWhole => host.Length > 0 && key.Length > 0 && Vector.Length == 16;
+
+    byte[] Vector => Convert.TryFromBase64String(vector, new byte[vector.Length], out _) ? Convert.FromBase64String(vector) : [];
+
+    /// <summary>Hides and shows what travels to and from this server.</summary>
+    public Frames Frames() => new(key, Vector);
+
+    /// <summary>A page of the server, or its line; null when the host is no name and no address.</summary>
+    public Uri? AddressOf(string path, string scheme = "http") =>
+        Uri.CheckHostName(host) != UriHostNameType.Unknown && Uri.TryCreate($"{scheme}://{host}:{port}{path}", UriKind.Absolute, out var address) ? address : null;
 
     public static ServerSettings Read()
     {
         string path = Path.Combine(Session.Current.Computer.DataFolder, "server.json");
         try
         {
-            return G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) ?? new ServerSettings();
+            var settings = G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) ?? new ServerSettings();
+            if (settings.vector.Length > 0 && settings.Vector.Length != 16) GameLog.Current.Error("server.json: \"vector\" must be 16 bytes as Base64. Nothing is sent without it.");
+            return settings;
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {

@@ -7,6 +7,7 @@ public sealed partial class WS_Run
 {
     readonly Dictionary<int, Action<string>> dicCB = [];
     readonly List<string> postList = [];
+    readonly Frames frames = server.Frames();
     int uID;
 
     /// <summary>Does anybody wait for an answer?</summary>
@@ -20,7 +21,7 @@ public sealed partial class WS_Run
     public void WS_Post(string data, WS_Enum e, Action<string>? a, bool isSend = true)
     {
         int tag = Interlocked.Increment(ref uID) - 1;
-        string frame = CheatFun.AES_Encrypt(new WS_Msg { tag = tag, data = data, eTag = e }.toJsonS(), session.KV.CheatKey, session.KV.Vector);
+        string frame = frames.Ask(new WS_Msg { tag = tag, data = data, eTag = e });
         Connection? to;
         lock (guard)
         {
@@ -50,16 +51,14 @@ public sealed partial class WS_Run
     {
         try
         {
-            var msg = Read(G_Fun.DecompressBufferLZ4(CheatFun.AES_Decrypt(text, session.KV.CheatKey, session.KV.Vector)));
+            var msg = frames.ReadTold(text);
             if (msg is not { eTag: WS_Enum.WS_MultipleMsg4S or WS_Enum.WS_MultipleMsg4C }) doMsg(msg);
-            else foreach (string entry in G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data ?? "")?.list ?? []) doMsg(Read(entry));
+            else foreach (string entry in G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data ?? "")?.list ?? []) doMsg(Frames.Read(entry));
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
         {
             session.Log.Error($"OnMessage Error: {problem.GetType().Name}"); // its text could quote what travelled
         }
-
-        static WS_Msg? Read(string json) => G_Fun.getObFromJosn<WS_Msg>(json);
     }
 
     void doMsg(WS_Msg? msg)
@@ -80,7 +79,7 @@ public sealed partial class WS_Run
     /// </summary>
     Action<string>? TakerOf(WS_Msg msg)
     {
-        if (!session.KV.isWS2Client && Messages.Told(msg.eTag) is { } push) return push.Receive;
+        if (!KV.isWS2Client && Messages.Told(msg.eTag) is { } push) return push.Receive;
         if (msg.eTag == WS_Enum.Error) return null;
         lock (guard) return dicCB.Remove(msg.tag, out var asker) ? asker : null;
     }

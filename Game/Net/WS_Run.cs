@@ -4,7 +4,7 @@ namespace Varnok;
 /// Talks with a server (WS = web socket), beside the game: the screen never waits for it. There is one connection at a
 /// time. When it is lost, the player is told, and the game goes on.
 /// </summary>
-public sealed partial class WS_Run(Session session) : IDisposable
+public sealed partial class WS_Run(Session session, ServerSettings server) : IDisposable
 {
     readonly Lock guard = new();
     Connection? m_oWS;
@@ -24,14 +24,13 @@ public sealed partial class WS_Run(Session session) : IDisposable
     public void Start()
     {
         Dispose();
-        var kv = session.KV;
         var opened = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        var connection = new Connection(kv.Origin);
+        var connection = new Connection(server.origin);
         lock (guard) m_oWS = connection;
         Opening = opened.Task;
         Life = Task.Run(async () =>
         {
-            try { await Live(connection, $"ws://{kv.m_sURL}:{kv.m_sPort}/Chat", opened).ConfigureAwait(false); }
+            try { await Live(connection, server.AddressOf("/Chat?half=" + session.KV.m_sPort, "ws"), opened).ConfigureAwait(false); }
             finally { opened.TrySetResult(); }
         });
     }
@@ -48,15 +47,15 @@ public sealed partial class WS_Run(Session session) : IDisposable
         old?.Dispose();
     }
 
-    async Task Live(Connection connection, string address, TaskCompletionSource opened)
+    async Task Live(Connection connection, Uri? address, TaskCompletionSource opened)
     {
         bool wasOpen = false;
         try
         {
-            await connection.Open(new Uri(address)).ConfigureAwait(false);
+            await connection.Open(address ?? throw new UriFormatException("The server's host is no name and no address.")).ConfigureAwait(false);
             wasOpen = true;
             session.Log.Write("已经连接服务器 " + address);
-            session.Tell("已连接上服务器，现在可以发送了");
+            session.Loom.Queue(Manage.ConnectedWS);
             opened.SetResult();
             while (await connection.Read().ConfigureAwait(false) is { } frame) session.Run(() => OnMessage(frame));
         }
@@ -78,7 +77,8 @@ public sealed partial class WS_Run(Session session) : IDisposable
             isAwaited = Forget();
         }
         connection.Dispose();
-        if (!wasOpen) session.Tell("无法连接服务器，请稍后再试。");
+        if (session.World == World.Above) TellLost();
+        else if (!wasOpen) session.Tell("无法连接服务器，请稍后再试。");
         else if (isAwaited) TellLost();
     }
 
@@ -86,6 +86,7 @@ public sealed partial class WS_Run(Session session) : IDisposable
     void TellLost()
     {
         session.Loom.Queue(() => WaitingMa.GI()?.end());
-        session.Tell("与服务器的连接已断开，请重新发送。");
+        if (session.World == World.Above) session.Loom.Queue(Manage.ShowReLogin);
+        else session.Tell("与服务器的连接已断开，请重新发送。");
     }
 }

@@ -9,7 +9,12 @@ public sealed partial class CharacterWin
         var person = ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: _d.isRole, isCheckSon: true);
         string text = getXingGeString(_d.explain ?? "", person);
         if (_d.isRole && person != null) return DescribePerson(_d, person, text);
-        m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? (m_oPostData is FuBenOne_D dungeon ? Describe(dungeon, text) : TellOfTribulation(text));
+        m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? m_oPostData switch
+        {
+            FuBenOne_D dungeon => Describe(dungeon, text),
+            WS_ZZ_TuRangRC { zz_c: not null } soil => Describe(soil),
+            _ => TellOfTribulation(text),
+        };
         return 0;
     }
 

@@ -36,7 +36,7 @@ public sealed partial class Session
             return;
         }
         KV.LoginID = Computer.Device.Id.Replace(" ", "");
-        ServerSettings.Read().Apply(KV);
+        KV.Server = ServerSettings.Read();
         KV.init();
         Settings.init();
         if (ofTheProgram == this && World == World.Life) World = Worlds.First(KV);

@@ -11,7 +11,7 @@ public static class BattleReplay
         if (record.BattleVersion is not (0 or ManagerBattle.BattleVersion)) return OtherVersion;
         try
         {
-            var end = new MB_InitAction(Prepare(record));
+            var end = new MB_InitAction(Prepare(record), isRehearsal: true);
             end.Finish();
             if (end.getRecData().isLeftWin == record.isLeftWin) return null;
             GameLog.Current.Error("Replay: the other side wins.");

@@ -12,6 +12,7 @@ public static class Lineup
         var fighter = FighterOf(person, isLeft, record.m_aryRunRoleD.Count(other => other.m_bIsLeft == isLeft));
         var isLeader = isLeft && fighter.m_uIdx == 0;
         fighter.m_uBaoJiRate = fighter.m_uMoFaBaoJiRate = isLeader ? Leader : Usual;
+        fighter.fActionV = Manage.Next(0f, 1f); // all are about equally fast: without it one side would always strike first
         if (!isLeader) (fighter.m_uProtectRate, fighter.m_bIsPlayerC) = (Usual, isLeft);
         record.m_aryRunRoleD.Add(fighter);
     }

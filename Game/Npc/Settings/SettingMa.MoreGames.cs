@@ -24,7 +24,7 @@ public sealed partial class SettingMa
     /// <summary>Lists them as the server knows them, or else as the table does.</summary>
     public void MoreGameCB()
     {
-        if (KV.GI().m_sURL.Length == 0 || !Uri.TryCreate($"http://{KV.GI().m_sURL}/MoreGame?qu_dao={Uri.EscapeDataString(KV.GI().qu_dao)}", UriKind.Absolute, out var url))
+        if (KV.GI().Server.AddressOf("/MoreGame?qu_dao=" + Uri.EscapeDataString(KV.GI().qu_dao)) is not { } url)
         {
             Answer(null);
             return;

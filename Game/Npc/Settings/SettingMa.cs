@@ -10,6 +10,7 @@ public sealed partial class SettingMa : Widget
         foreach (var button in Buttons) button.Parent = this;
         m_oFastBattle.cb = FastBattleCB;
         CloseMusic.cb = SwitchMusic;
+        m_oStartMode.cb = StartModeCB;
         m_oGuides.cb = Guides;
         m_oZhiZuo.cb = ZhiZuo;
         m_oLiBao.cb = LiBao;
@@ -20,6 +21,7 @@ public sealed partial class SettingMa : Widget
         m_oError.cb = ReportError.OnClick;
         UpdateFastB();
         UpdateMusic();
+        UpdateStart();
     }
 
     /// <summary>Shows what is offered here, and hides what is not.</summary>
@@ -27,7 +29,7 @@ public sealed partial class SettingMa : Widget
     {
         m_oMoreGame.IsShown = m_oGameLB.IsShown = OwnList.Count > 0;
         m_oFastBattle.IsShown = Session.Current.World != World.Life; // the life decides its fights by one roll
-        m_oError.IsShown = KV.GI().HasServer;
+        m_oError.IsShown = KV.GI().Server.IsWhole;
         m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
         m_oQunL.Text = "官方Q群：" + KV.GI().qun_name;
     }
@@ -47,7 +49,7 @@ public sealed partial class SettingMa : Widget
     public Label m_oQunL { get; } = new();
 
     /// <summary>All of them, in the order in which they stand.</summary>
-    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oZhiZuo, m_oError, m_oBackStart, m_oReset];
+    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oZhiZuo, m_oError, m_oStartMode, m_oBackStart, m_oReset];
 
     void FastBattleCB()
     {

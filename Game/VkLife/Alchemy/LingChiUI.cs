@@ -61,7 +61,7 @@ public sealed partial class LingChiUI : TopWinBase
         m_oShuoMingC.cb = ShuoMing;
         m_oZhiJieRH_C.cb = ZJ_RH;
         m_oResetC.cb = Reset;
-        m_oZhiJieRH_C.IsShown = KV.GI().isWS2Client;
+        m_oZhiJieRH_C.IsShown = KV.isWS2Client;
         Label[] labels = [m_oJin, m_oMu, m_oShui, m_oHuo, m_oTu];
         foreach (var element in FiveElements.Each) m_oDicL[element.Name()] = labels[(int)element];
         FlushLQ();

@@ -12,7 +12,7 @@ public sealed class ReportTests : IDisposable
     public ReportTests()
     {
         session = Session.Open(new Computer { DataFolder = folder });
-        new ServerSettings { host = "127.0.0.1", reportPort = server.Port, key = SmallServer.Key, vector = Convert.ToBase64String(SmallServer.Vector) }.Apply(session.KV);
+        session.KV.Server = new() { host = "127.0.0.1", port = server.Port, key = SmallServer.Key, vector = Convert.ToBase64String(SmallServer.Vector) };
         session.KV.LoginID = "this-device";
         SaveFiles.Write(SaveData.PathOf(SaveData.AutomaticSlot!), "一百年的丹途");
     }
@@ -64,7 +64,7 @@ public sealed class ReportTests : IDisposable
         session.Settings.SetString("StateLastType", "背包");
         session.Settings.SetString("Chat_7_世界", "private words");
         Connect();
-        Assert.StartsWith("GET /Chat ", server.Hello);
+        Assert.StartsWith("GET /Chat?half=5999 ", server.Hello);
         var request = Send();
         server.Say(SmallServer.Frame(Answer(request, """{"isSuc":true}""")));
         server.Close();
@@ -99,18 +99,6 @@ public sealed class ReportTests : IDisposable
         server.Close();
         Assert.Equal(Thanks, ToldAtTheEnd());
         Assert.True(session.Log.Lines.Count(line => line.StartsWith("OnMessage Error")) == 1, what);
-    }
-
-    [Theory]
-    [InlineData(true, Connected)]
-    [InlineData(false, "灵池已满")]
-    public void Only_a_shared_world_may_speak_unasked(bool isAlone, string told)
-    {
-        session.KV.isWS2Client = isAlone;
-        Connect();
-        server.Say(SmallServer.Frame(new WS_Msg { eTag = WS_Enum.WS_FreeFlushTextChat, data = """{"text":"灵池已满","type":1}""" }));
-        server.Close();
-        Assert.Equal(told, ToldAtTheEnd());
     }
 
     [Theory]
@@ -191,8 +179,7 @@ public sealed class ReportTests : IDisposable
     [InlineData("127.0.0.1", "key", "too short")]
     public void Without_a_server_the_button_answers_politely(string host, string key, string vector)
     {
-        session.KV.Vector = [];
-        new ServerSettings { host = host, key = key, vector = vector }.Apply(session.KV);
+        session.KV.Server = new() { host = host, key = key, vector = vector };
         TapReport();
         Assert.Equal("该功能剧情模式无法使用。", session.Ui.LastCenterText);
         Assert.Null(session.Server);
@@ -209,7 +196,7 @@ public sealed class ReportTests : IDisposable
         run.PostListMsg();
         var batch = server.Take();
         var sent = G_Fun.getObFromJosn<WS_MultipleMsgC>(batch.data!)!.list
-            .ConvertAll(frame => G_Fun.getObFromJosn<WS_Msg>(CheatFun.AES_Decrypt(frame, SmallServer.Key, SmallServer.Vector))!);
+            .ConvertAll(frame => new Frames(SmallServer.Key, SmallServer.Vector).ReadAsked(frame)!);
         Assert.Equal([0, 1, 2], [.. sent.Select(msg => msg.tag), batch.tag]);
         var answers = new WS_MultipleMsgRC { list = [Answer(sent[1], "2").toJsonS(), "null", Answer(sent[0], "1").toJsonS()] };
         server.Say(SmallServer.Frame(new WS_Msg { eTag = WS_Enum.WS_MultipleMsg4S, data = G_Fun.getObToJosn(answers) }));

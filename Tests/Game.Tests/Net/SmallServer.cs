@@ -49,7 +49,7 @@ sealed class SmallServer : IDisposable
             frame.Write(buffer, 0, part.Count);
         }
         while (!part.EndOfMessage);
-        return G_Fun.getObFromJosn<WS_Msg>(CheatFun.AES_Decrypt(Encoding.UTF8.GetString(frame.ToArray()), Key, Vector))!;
+        return new Frames(Key, Vector).ReadAsked(Encoding.UTF8.GetString(frame.ToArray()))!;
     }
 
     public void Say(string frame) => Done(socket!.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, default));
@@ -60,7 +60,7 @@ sealed class SmallServer : IDisposable
     /// <summary>Is gone without a word.</summary>
     public void Vanish() => socket!.Abort();
 
-    public static string Frame(WS_Msg msg, string key = Key) => CheatFun.AES_Encrypt(G_Fun.CompressToBufferLZ4(msg.toJsonS()), key, Vector);
+    public static string Frame(WS_Msg msg, string key = Key) => new Frames(key, Vector).Tell(msg);
 
     public void Dispose()
     {

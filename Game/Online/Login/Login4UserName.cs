@@ -1,0 +1,149 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>
+/// The way into the shared world: an account and its ticket, a half of the world, a name among the others, and at last the
+/// ancestor who lives there. What has to be asked on the way is asked by whoever listens.
+/// </summary>
+public sealed class Login4UserName
+{
+    const string LastAccount = "user_", LastPassword = "pwd_", History = "user_His_";
+    const int Shortest = 6, LongestNick = 5;
+
+    public static Login4UserName GI() => Session.Current.Login;
+
+    /// <summary>The account's ticket.</summary>
+    public WS_Login4VerifyC? m_oVC { get; private set; }
+
+    /// <summary>The ticket for the other realm, while one goes there.</summary>
+    public WS_Login4VerifyC? m_oChangeVC { get; set; }
+
+    /// <summary>The account is known: which half of the world will it be?</summary>
+    public Action? ChooseHalf { get; set; }
+
+    /// <summary>This half knows the player under no name yet.</summary>
+    public Action? ChooseName { get; set; }
+
+    /// <summary>The player is in, as somebody who lives there.</summary>
+    public Action? Arrived { get; set; }
+
+    /// <summary>Logs in with what was typed. An unknown account is made, which the player is told to remember.</summary>
+    public void login(string user, string password)
+    {
+        if (user.Length < Shortest || password.Length < Shortest)
+        {
+            UIManage.GI().ShowCenterText("账号或密码需大于6个字符。");
+            return;
+        }
+        LoginMessages.Login.Ask(new() { uid = KV.GI().LoginID, UserName = user, Pwd = password }, reply =>
+        {
+            if (!reply.isCreate) Remember(reply, password);
+            else UIManage.GI().ShowConfirmWin($"创建账号成功，请牢记的你的账号密码，账号{user}，密码{password}，推荐截图这个界面保存。", () => Remember(reply, password), OnlyOk: true);
+        });
+    }
+
+    /// <summary>The account that logged in here last, and its password as long as the game runs.</summary>
+    public static (string User, string Password) Last()
+    {
+        var (settings, device) = (ManageSetting.GI(), KV.GI().LoginID);
+        return (settings.GetString(LastAccount + device), settings.GetString(LastPassword + device));
+    }
+
+    /// <summary>Opens the player's own world and goes in. He is called there as in his life, if the name is free.</summary>
+    public void EnterOwnWorld(IOwnWorld own, string name)
+    {
+        var session = Session.Current;
+        Task.Run(async () =>
+        {
+            OwnWorldDoor? door = null;
+            try { door = await own.Open().ConfigureAwait(false); }
+            catch (Exception problem) when (problem is not OutOfMemoryException) { session.Log.Error("The own world did not open. " + problem); }
+            session.Loom.Queue(() =>
+            {
+                if (door == null)
+                {
+                    UIManage.GI().ShowCenterText("无法连接服务器，请稍后再试。");
+                    return;
+                }
+                (m_oVC, ownName) = (door.Ticket, name);
+                session.Server?.Dispose();
+                session.Server = new WS_Run(session, door.Server);
+                session.Server.Start();
+            });
+        });
+    }
+
+    string? ownName;
+
+    /// <summary>Goes to a half of the world.</summary>
+    public static void Choose(SeverInfoOneD half)
+    {
+        Manage.GI().m_oDaQuID = half.id;
+        ManageSetting.GI().SetString("lastDQ", half.id);
+        Manage.ConnectIP(half.port);
+    }
+
+    /// <summary>The line is open: the first word is the ticket.</summary>
+    internal void WS_Login4Verify()
+    {
+        bool isElsewhere = SeverInfo.GI().isYJ();
+        LoginMessages.Verify.Ask((isElsewhere ? m_oChangeVC : null) ?? m_oVC ?? new(), reply =>
+        {
+            (Manage.GI().m_sNickName, Manage.GI().m_sID, Manage.GI().m_oF_BaseC) = (reply.nick ?? "", reply.id.ToString(CultureInfo.InvariantCulture), reply.baseC);
+            if (reply.nick != null || isElsewhere) Enter();
+            else if (ownName != null) Register(ownName);
+            else ChooseName?.Invoke();
+        });
+    }
+
+    /// <summary>Takes a name among the others.</summary>
+    public void Register(string name)
+    {
+        if (name.Length is 0 or > LongestNick)
+        {
+            UIManage.GI().ShowCenterText("姓名不能为空或者大于5个字~");
+            ChooseName?.Invoke();
+            return;
+        }
+        LoginMessages.Register.Ask(new() { nickName = name, m_oVC = m_oVC }, reply =>
+        {
+            if (!reply.isSuc)
+            {
+                UIManage.GI().ShowCenterText("已经存在该名称。");
+                ownName = null;
+                ChooseName?.Invoke();
+                return;
+            }
+            Manage.GI().m_sNickName = reply.showS ?? "";
+            Enter();
+        });
+    }
+
+    /// <summary>Becomes the ancestor, or a new one.</summary>
+    void Enter() => WorldMessages.Ancestor.Ask(new() { isYK = true }, reply =>
+    {
+        if (reply.m_oN_C != null) m_oChangeVC = reply.m_oN_C;
+        if (reply.sd.Length > 0) Load(reply.sd, reply.fb_c);
+        else WorldMessages.NewAncestor.Ask(new() { isYK = true }, made => Load(made.sd, null));
+    });
+
+    void Load(string save, WS_SaveFB_C? dungeon)
+    {
+        Manage.GI().ResetData();
+        Manage.WS_GetFreeSaveDataFun4_FS(save, dungeon);
+        Arrived?.Invoke();
+    }
+
+    void Remember(WS_Login4UserNameRC reply, string password)
+    {
+        string user = reply.user_name ?? "";
+        var (settings, kv) = (ManageSetting.GI(), KV.GI());
+        settings.SetString(History + user, password);
+        settings.SetString(LastAccount + kv.LoginID, user);
+        settings.SetString(LastPassword + kv.LoginID, password);
+        (kv.UserName, kv.Pwd) = (user, password);
+        (m_oVC, m_oChangeVC) = (reply.m_oVC, null);
+        ChooseHalf?.Invoke();
+    }
+}

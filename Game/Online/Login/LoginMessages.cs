@@ -1,0 +1,74 @@
+namespace Varnok;
+
+/// <summary>How an account comes into the shared world.</summary>
+public static class LoginMessages
+{
+    /// <summary>Name and password for a ticket. An unknown name becomes a new account.</summary>
+    public static readonly Request<WS_Login4UserNameC, WS_Login4UserNameRC> Login = new(WS_Enum.WS_Login4UserName) { Page = "/login" };
+
+    /// <summary>Shows the ticket; the first thing that is said on every connection.</summary>
+    public static readonly Request<WS_Login4VerifyC, WS_Login4VerifyRC> Verify = new(WS_Enum.WS_Login4Verify);
+
+    /// <summary>Takes a name among the others.</summary>
+    public static readonly Request<WS_RegisterC, WS_SucResultC> Register = new(WS_Enum.WS_Register);
+
+    public static readonly Request<WS_NormalRC> Ping = new(WS_Enum.WS_Ping);
+}
+
+public sealed class WS_Login4UserNameC
+{
+    /// <summary>This device.</summary>
+    public string? uid;
+    public string? UserName, Pwd;
+    /// <summary>An identity of another house (QQ) instead of name and password.</summary>
+    public string? QQ_UID;
+    public int id;
+    public bool isIos;
+}
+
+public sealed class WS_Login4UserNameRC : WS_NormalRC
+{
+    public string? user_name;
+    /// <summary>Some servers send the password back; whoever typed it knows it anyway.</summary>
+    public string? pwd;
+    /// <summary>The player's number.</summary>
+    public int id;
+    public WS_Login4VerifyC? m_oVC;
+    /// <summary>This login made the account.</summary>
+    public bool isCreate;
+}
+
+/// <summary>A ticket. Only the server that wrote it knows what its fields mean.</summary>
+public sealed class WS_Login4VerifyC
+{
+    /// <summary>The player's number.</summary>
+    public int id;
+    public int changeID;
+    /// <summary>When it was written, in Unix seconds.</summary>
+    public int t;
+    public string? key;
+    public object? go;
+}
+
+public sealed class WS_Login4VerifyRC : WS_NormalRC
+{
+    public F_BaseC baseC = new();
+    public int id;
+    /// <summary>The name among the others; none when it still has to be chosen.</summary>
+    public string? nick;
+    /// <summary>The ticket for choosing it.</summary>
+    public WS_Login4VerifyC? loginVC;
+}
+
+public sealed class WS_RegisterC
+{
+    public string? nickName;
+    public WS_Login4VerifyC? m_oVC;
+}
+
+/// <summary>A result with up to three texts.</summary>
+public sealed class WS_SucResultC
+{
+    public bool isSuc;
+    public string? showS, tag1, tag2;
+}

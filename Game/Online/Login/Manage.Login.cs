@@ -1,0 +1,23 @@
+namespace Varnok;
+
+public sealed partial class Manage
+{
+    ConfirmWin? lost;
+
+    /// <summary>The line to the server is open.</summary>
+    public static void ConnectedWS()
+    {
+        if (Session.Current.World == World.Above) Login4UserName.GI().WS_Login4Verify();
+        else UIManage.GI().ShowCenterText("已连接上服务器，现在可以发送了");
+    }
+
+    /// <summary>The line to the shared world is lost. Nothing is: whoever comes back finds everything as it was.</summary>
+    public static void ShowReLogin()
+    {
+        if (GI().lost is { IsDestroyed: false }) return;
+        string help = KV.GI().qun_name is { Length: > 0 } group ? $"有问题可以加群{group}咨询。" : "";
+        GI().lost = UIManage.GI().ShowConfirmWin("服务器连接失败，请查看是否连接网络。" + help, GI().LoginAgain, LoginFailed, "重连", "退出", isBGClickClose: false);
+    }
+
+    public static void LoginFailed() => Session.Current.Left?.Invoke();
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Varnok;
+
+public static partial class ManageWS
+{
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    /// <summary>Asks for the clock, and for what practice has brought.</summary>
+    public static void WS_FlushSeverInfo() => AskBase();
+
+    /// <summary>Practises something else from now on. What the old method brought comes first.</summary>
+    public static void WS_SetLastXL(string s) => WorldMessages.Practise.Ask(new() { m_sLast = s, s_e = ManageSave.getSDE() }, reply =>
+    {
+        AskBase();
+        if (reply.m_sLast is not { } method) return;
+        string art = Player.GetEquipWuGong4Bag(method)?.lsName ?? "";
+        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"你运起【{art}】进行自动修炼。若能有相关丹药或更强内功，将会事半功倍。");
+        Player.m_sLastXiuLian = method;
+    });
+
+    static void AskBase() => WorldMessages.Base.Ask(new() { s_e = ManageSave.getSDE(), m_sLast = Player.m_sLastXiuLian }, rc =>
+    {
+        var manage = Manage.GI();
+        (manage.m_uChatTimes, manage.m_uSeverStartT, manage.m_sFengShui) = (rc.ChatTime, rc.start, rc.m_sFengShui ?? "");
+        TimeManage.GI().SetTime4Free(rc.start, rc.now);
+        (Player.BodyExp, Player.XiuZhenExp) = (rc.b, rc.x);
+        if (rc is { fullJJ: 0, add: > 0 })
+            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), string.Create(CultureInfo.InvariantCulture, $"在上次自动修炼期间，你获得了 {rc.add:N2} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。"));
+        foreach (var friend in rc.list_dw_sd)
+            if (ManageSave.GI().getPD_SD(friend.n) is { } kept) (kept.m_body, kept.m_uXiuZhen) = (friend.b, friend.x);
+        Session.Current.Screen.Refresh();
+    });
+}

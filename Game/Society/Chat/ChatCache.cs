@@ -1,0 +1,63 @@
+namespace Varnok;
+
+/// <summary>
+/// The lines heard last, by channel. They are kept with the settings, so that a game only asks for newer ones. Those who
+/// live above have a book of their own, apart from those in the other realm.
+/// </summary>
+public static class ChatCache
+{
+    const int Most = 20, MostOfSystem = 30;
+
+    static readonly ChatMode[] above = [ChatMode.World, ChatMode.YueZhan, ChatMode.SystemE, ChatMode.JiaZu, ChatMode.ShiTu, ChatMode.ZongMen];
+    static readonly ChatMode[] below = [ChatMode.SystemE, ChatMode.World, ChatMode.ZhengYi, ChatMode.XieE, ChatMode.JiaZu];
+
+    /// <summary>Somebody who lives above, and not one of his children?</summary>
+    public static bool IsAbove => ManageSave.getSDE() is SaveDataE.YueKa_FS or SaveDataE.PK_FS;
+
+    /// <summary>What stands before the channel's name in the key of its lines.</summary>
+    public static string getSavePre() => getSavePre(ManageSave.getSDE());
+
+    static string getSavePre(SaveDataE kind) => $"Chat_{Manage.GI().m_sID}_{(kind is SaveDataE.YueKa_FS or SaveDataE.PK_FS ? "FS" : "Room")}_{kind}_";
+
+    public static ChatSaveMsg GetChatMsg(ChatMode e) =>
+        ManageSetting.GI().GetString(getSavePre() + e) is { Length: > 0 } kept ? G_Fun.getObFromJosn<ChatSaveMsg>(kept) ?? new() : new();
+
+    /// <summary>The newest line that is known; 0 without any.</summary>
+    public static int GetChatMaxID(ChatMode e) => GetChatMsg(e).m_oList.Select(line => line.c_id).DefaultIfEmpty().Max();
+
+    /// <summary>Keeps lines that are new, and how many more nobody here has read.</summary>
+    public static void SaveChatMsg(ChatMode e, IEnumerable<WS_FreeGetChatListRC_One> lines, int un_num)
+    {
+        var kept = GetChatMsg(e);
+        kept.un_num = un_num;
+        foreach (var line in lines)
+            if (!kept.m_oList.Exists(known => known.c_id == line.c_id)) kept.m_oList.Add(line);
+        int most = IsAbove && e == ChatMode.SystemE ? MostOfSystem : Most;
+        if (kept.m_oList.Count > most) kept.m_oList.RemoveRange(0, kept.m_oList.Count - most);
+        ManageSetting.GI().SetString(getSavePre() + e, G_Fun.getObToJosn(kept));
+    }
+
+    /// <summary>Unread lines of all channels together.</summary>
+    public static int Unread() => (IsAbove ? above : below).Sum(channel => GetChatMsg(channel).un_num);
+
+    /// <summary>These lines were spoken in another world.</summary>
+    public static void Clear()
+    {
+        foreach (var channel in IsAbove ? above : below) ManageSetting.GI().DeleteKey(getSavePre() + channel);
+    }
+
+    /// <summary>The lines of the other realm, when its player goes to another one.</summary>
+    public static void RemoveSave()
+    {
+        foreach (var channel in below) ManageSetting.GI().DeleteKey(getSavePre(SaveDataE.YueKa_Son) + channel);
+    }
+}
+
+/// <summary>What is kept of one channel.</summary>
+public sealed class ChatSaveMsg
+{
+    public ChatMode m_oE;
+    /// <summary>Lines that nobody here has read.</summary>
+    public int un_num;
+    public List<WS_FreeGetChatListRC_One> m_oList = [];
+}

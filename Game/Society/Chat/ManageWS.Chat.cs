@@ -1,0 +1,64 @@
+namespace Varnok;
+
+/// <summary>Speaks with the shared world about what everybody there needs.</summary>
+public static partial class ManageWS
+{
+    const string World = "StartUpNum";
+
+    /// <summary>Asks for the lines of a channel that are newer than those known.</summary>
+    public static void WS_FreeGetChatList(ChatMode e, int to_id = 0) => ChatMessages.Lines.Ask(new()
+    {
+        m_oE = e,
+        s_e = ManageSave.getSDE(),
+        startNum = ChatCache.GetChatMaxID(e),
+        to_id = e == ChatMode.ShiTu ? to_id : 0,
+    }, Heard);
+
+    /// <summary>Asks how many lines wait unread.</summary>
+    public static void WS_FreeGetChatNum(bool isSend = true)
+    {
+        bool isAbove = ChatCache.IsAbove;
+        ChatMessages.Unread.Ask(new()
+        {
+            s_e = isAbove ? ManageSave.getSDE() : default,
+            startNum = isAbove ? ManageSetting.GI().GetInt(World) : 0,
+            w = ChatCache.GetChatMaxID(ChatMode.World),
+            s = ChatCache.GetChatMaxID(ChatMode.SystemE),
+            JZ = ChatCache.GetChatMaxID(ChatMode.JiaZu),
+            yz = isAbove ? ChatCache.GetChatMaxID(ChatMode.YueZhan) : 0,
+            zm = isAbove ? ChatCache.GetChatMaxID(ChatMode.ZongMen) : 0,
+        }, Counted, isSend: isSend);
+    }
+
+    public static void WS_FreeSendChatMsg(string text, ChatMode e, int to_id = 0) =>
+        ChatMessages.Say.Ask(new() { c = text, m_oE = e, to_id = to_id, s_e = ManageSave.getSDE() }, said =>
+        {
+            if (said.m_oE is not (ChatMode.ShiTu or ChatMode.ZongMen)) Manage.GI().m_uChatTimes--;
+            if (said.one != null) Heard(new() { m_oE = said.m_oE, list_h = [said.one] });
+        });
+
+    /// <summary>A channel has news: whoever looks at it reads on, and the others learn how much waits.</summary>
+    public static void WS_FreeFlushChatMode(WS_FreeFlushChatModeRC news)
+    {
+        if (!ManageSave.GI().HasGame || (!ChatCache.IsAbove && Manage.GI().m_uZY == 0)) return;
+        if (Session.Current.OpenChannel == news.m_oE) WS_FreeGetChatList(news.m_oE);
+        WS_FreeGetChatNum();
+    }
+
+    static void Heard(WS_FreeGetChatListRC rc)
+    {
+        if (rc.m_oE == ChatMode.SystemE) foreach (var line in rc.list_h) line.n = "系统";
+        ChatCache.SaveChatMsg(rc.m_oE, rc.list_h, 0);
+        Session.Current.ChatChanged?.Invoke(rc.m_oE);
+    }
+
+    static void Counted(WS_FreeGetChatNumRC rc)
+    {
+        if (rc.needClearFS) ChatCache.Clear();
+        if (ChatCache.IsAbove) ManageSetting.GI().SetInt(World, rc.startNum);
+        foreach (var (channel, unread) in ((ChatMode, int)[])[(ChatMode.World, rc.w), (ChatMode.SystemE, rc.s), (ChatMode.JiaZu, rc.JZ)]) ChatCache.SaveChatMsg(channel, [], unread);
+        if (ChatCache.IsAbove)
+            foreach (var (channel, unread) in ((ChatMode, int)[])[(ChatMode.YueZhan, rc.yz), (ChatMode.ShiTu, rc.st), (ChatMode.ZongMen, rc.zm)]) ChatCache.SaveChatMsg(channel, [], unread);
+        Session.Current.ChatChanged?.Invoke(ChatMode.All);
+    }
+}

@@ -1,0 +1,143 @@
+using System.Buffers.Text;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Varnok.Server;
+
+/// <summary>Who is who: names, passwords, tickets. Nothing here is worth stealing: passwords are hashed, tickets signed.</summary>
+sealed class Accounts
+{
+    const int ShortestText = 6, LongestText = 32, LongestNick = 5, MostMistakes = 10, MistakesCount = 15 * 60;
+
+    readonly Rules rules;
+    readonly byte[] secret;
+    readonly Dictionary<string, (int Times, int Until)> mistakes = [];
+
+    public Accounts(Rules rules, Answers answers)
+    {
+        this.rules = rules;
+        secret = Data.First($"SELECT secret FROM house", row => (byte[])row[0]) ?? MakeHouse();
+        answers.On(LoginMessages.Verify, Verify);
+        answers.On(LoginMessages.Register, Register);
+        answers.On(LoginMessages.Ping, _ => new());
+    }
+
+    Database Data => rules.Data;
+
+    int Now => rules.Clock.Now;
+
+    sealed record Account(int Id, string? Hash);
+
+    /// <summary>Name and password for a ticket; from any thread, since a password takes its time.</summary>
+    public async Task<WS_Login4UserNameRC> Login(WS_Login4UserNameC ask)
+    {
+        if (ask is not { UserName: { Length: >= ShortestText and <= LongestText } name, Pwd: { Length: >= ShortestText and <= LongestText } password })
+            return new() { tips = "账号或密码需大于6个字符。" };
+        if (await rules.Do(() => IsLocked(name)).ConfigureAwait(false)) return new() { tips = "错得太多了，过一刻钟再来。" };
+        var known = await rules.Do(() => Find(name)).ConfigureAwait(false);
+        if (known == null)
+        {
+            string hash = Password.Hash(password);
+            // Somebody else may have taken the name meanwhile; then this is a login like any other.
+            if (await rules.Do(() => Make(name, hash)).ConfigureAwait(false) is { } made) return made;
+            known = await rules.Do(() => Find(name)).ConfigureAwait(false);
+        }
+        bool isRight = Password.IsRight(password, known?.Hash);
+        return await rules.Do(() => isRight ? Admit(known!.Id, name, isNew: false) : Deny(name)).ConfigureAwait(false);
+    }
+
+    /// <summary>A ticket for somebody whom the caller knows by himself: whoever plays in a world of his own.</summary>
+    public WS_Login4VerifyC TicketOf(string name)
+    {
+        int id = Find(name)?.Id ?? Add(name, null);
+        return Issue(id);
+    }
+
+    /// <summary>Who speaks on a new line? Only a ticket tells; without a good one there is nobody.</summary>
+    public Player? Welcome(Line line, WS_Msg msg)
+    {
+        if (msg.eTag != WS_Enum.WS_Login4Verify || G_Fun.getObFromJosn<WS_Login4VerifyC>(msg.data ?? "") is not { key: { } key } ticket) return null;
+        if (!CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(key), Encoding.ASCII.GetBytes(Sign(ticket.id, ticket.t)))) return null;
+        int? lastTag = Data.First($"SELECT ticket, tag FROM account WHERE id = {ticket.id} AND ticket <= {ticket.t}",
+            row => new { Tag = row.GetInt32(0) == ticket.t ? row.GetInt32(1) : -1 })?.Tag;
+        return lastTag is { } tag ? new Player(ticket.id, line, line.Half, tag) : null;
+    }
+
+    /// <summary>Requests up to here have been done, whatever happens to the server.</summary>
+    public void KeepTag(Player player) => Data.Change($"UPDATE account SET tag = {player.LastTag} WHERE id = {player.Account}");
+
+    WS_Login4VerifyRC Verify(Call call, WS_Login4VerifyC ticket)
+    {
+        if (ticket.id != call.Account) throw new Refusal("请重新登录。");
+        Data.Change($"UPDATE account SET ticket = {ticket.t} WHERE id = {call.Account}");
+        if (rules.Areas.Contains(call.Player.Half)) Data.Change($"UPDATE account SET area = {call.Player.Half} WHERE id = {call.Account}");
+        return new()
+        {
+            id = call.Account,
+            nick = NickOf(call.Account),
+            baseC = new() { xy = Data.Number($"SELECT jade FROM account WHERE id = {call.Account}") },
+            loginVC = ticket,
+        };
+    }
+
+    /// <summary>His name among the others of his area; none as long as he has not chosen one.</summary>
+    public string? NickOf(int account) =>
+        Data.First($"SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area WHERE account.id = {account}", row => row.GetString(0));
+
+    WS_SucResultC Register(Call call, WS_RegisterC ask)
+    {
+        string name = ask.nickName ?? "";
+        if (!IsName(name)) return new();
+        int area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
+        if (Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND (name = {name} OR account = {call.Account})") > 0) return new();
+        Data.Change($"INSERT INTO nick (account, area, name) VALUES ({call.Account}, {area}, {name})");
+        return new() { isSuc = true, showS = name };
+    }
+
+    /// <summary>Letters, digits and Chinese, not too many, and nobody whom the tables know.</summary>
+    static bool IsName(string name) =>
+        name is { Length: >= 1 and <= LongestNick } and not "系统" && name.All(char.IsLetterOrDigit) && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
+
+    Account? Find(string name) => Data.First($"SELECT id, hash FROM account WHERE name = {name}", row => new Account(row.GetInt32(0), row.Text(1)));
+
+    WS_Login4UserNameRC? Make(string name, string hash) => Find(name) != null ? null : Admit(Add(name, hash), name, isNew: true);
+
+    int Add(string name, string? hash) => Data.Add($"INSERT INTO account (name, hash, made) VALUES ({name}, {hash}, {Now})");
+
+    WS_Login4UserNameRC Admit(int id, string name, bool isNew)
+    {
+        mistakes.Remove(name);
+        return new() { isSuc = true, id = id, user_name = name, isCreate = isNew, m_oVC = Issue(id) };
+    }
+
+    WS_Login4UserNameRC Deny(string name)
+    {
+        var (times, until) = mistakes.GetValueOrDefault(name);
+        mistakes[name] = Now < until ? (times + 1, until) : (1, Now + MistakesCount);
+        return new() { tips = "账号或密码不对。" };
+    }
+
+    bool IsLocked(string name)
+    {
+        foreach (var (forgotten, _) in mistakes.Where(one => one.Value.Until <= Now).ToList()) mistakes.Remove(forgotten);
+        return mistakes.GetValueOrDefault(name).Times >= MostMistakes;
+    }
+
+    WS_Login4VerifyC Issue(int id)
+    {
+        int t = Math.Max(Now, Data.Number($"SELECT issued FROM account WHERE id = {id}") + 1);
+        Data.Change($"UPDATE account SET issued = {t} WHERE id = {id}");
+        Data.Commit();
+        return new() { id = id, t = t, key = Sign(id, t) };
+    }
+
+    string Sign(int id, int t) => Base64Url.EncodeToString(HMACSHA256.HashData(secret, Encoding.ASCII.GetBytes($"{id}.{t}")));
+
+    byte[] MakeHouse()
+    {
+        byte[] made = RandomNumberGenerator.GetBytes(32);
+        Data.Change($"INSERT INTO house (secret, drawn) VALUES ({made}, {RandomNumberGenerator.GetInt32(1, int.MaxValue)})");
+        Data.Commit();
+        return made;
+    }
+}

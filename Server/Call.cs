@@ -1,0 +1,80 @@
+namespace Varnok.Server;
+
+/// <summary>One request while it is answered: who asks, what changes, and who hears of it besides the answer.</summary>
+sealed class Call(Rules rules, Player player)
+{
+    const string Stones = "灵石";
+
+    readonly List<(int Account, WS_Msg News)> news = [];
+    readonly HashSet<Character> changed = [];
+    readonly List<Action> after = [];
+
+    /// <summary>Who asks.</summary>
+    public Player Player { get; } = player;
+
+    public int Account => Player.Account;
+
+    /// <summary>The character whom he plays. The game's rules speak of him when they speak of the player.</summary>
+    public Character Me
+    {
+        get
+        {
+            var me = rules.Characters.Find(Player.Character) ?? throw new Refusal("请重新登录。");
+            ManagePerson.GI().SetSD(me.Save);
+            return me;
+        }
+    }
+
+    /// <summary>Somebody has changed, and is written down with the rest of the request.</summary>
+    public void Keep(Character who) => changed.Add(who);
+
+    /// <summary>Gives somebody goods or stones, or takes them, and tells him.</summary>
+    public void Give(Character who, string goods, double number)
+    {
+        if (number > 0) who.Person.addGoods4Bag(goods, number);
+        else who.Person.subGoods4Bags(goods, -number);
+        Keep(who);
+        Tell(who.Account, GoodsMessages.BagChanged, new()
+        {
+            name = goods,
+            baseN = goods.Split('+')[0],
+            add = Math.Max(number, 0),
+            sub = Math.Max(-number, 0),
+            now = who.Person.getGoodsNum(goods),
+            lv = 1,
+            isShowC = true,
+        });
+    }
+
+    public void Pay(Character who, double stones)
+    {
+        if (who.Person.getLS_Num() < stones) throw rules.Words.No("灵石不足");
+        Give(who, Stones, -stones);
+    }
+
+    /// <summary>Tells somebody something, if he is here once the request has been kept. The asker hears it before his answer.</summary>
+    public void Tell<TNews>(int account, Push<TNews> push, TNews record) where TNews : class => news.Add((account, News(push, record)));
+
+    /// <summary>Does something that needs the request to be kept.</summary>
+    public void After(Action action) => after.Add(action);
+
+    /// <summary>Writes everybody down who has changed.</summary>
+    public void Write()
+    {
+        foreach (var who in changed.ToList())
+            if (who.Keep(rules.Data) is { } realm) rules.Friends.HasGrown(this, who, realm);
+        foreach (var who in changed) who.Keep(rules.Data); // growing may have earned somebody a gift
+    }
+
+    /// <summary>What the asker hears before his answer.</summary>
+    public IEnumerable<WS_Msg> Own => from one in news where one.Account == Account select one.News;
+
+    /// <summary>Lets everybody else hear of it.</summary>
+    public void Spread()
+    {
+        foreach (var others in news.Where(one => one.Account != Account).ToLookup(one => one.Account, one => one.News)) rules.Find(others.Key)?.Line.Say([.. others]);
+        foreach (var action in after) action();
+    }
+
+    public static WS_Msg News<TNews>(Push<TNews> push, TNews record) where TNews : class => new() { tag = -1, eTag = push.Code, data = G_Fun.getObToJosn(record) };
+}

@@ -1,0 +1,149 @@
+using Microsoft.Data.Sqlite;
+
+namespace Varnok.Server;
+
+/// <summary>
+/// Somebody who lives in one of the worlds: his rows as a save that the game's rules understand. What they change is written
+/// back row by row; nothing is ever taken over from a game.
+/// </summary>
+sealed class Character
+{
+    const string Stones = "灵石";
+    const int PointEvery = 30 * 60, MostPoints = 24;
+
+    Row row;
+    int pointsT, realm;
+    string sheet = "";
+    readonly Dictionary<string, string> bag = [], family = [];
+
+    /// <summary>What the table holds in columns of its own.</summary>
+    sealed record Row(double Exp, double Body, double Coins, double Stones, double Points, int PointsT, int Place, int Practised, int Camp, string Name);
+
+    Character(SqliteDataReader at)
+    {
+        (Id, Account, Kind, World, Started, Born) = (at.GetInt32(0), at.GetInt32(1), (SaveDataE)at.GetInt32(2), at.GetInt32(3), at.GetInt32(4), at.GetInt32(5));
+        row = new(at.GetDouble(6), at.GetDouble(7), at.GetDouble(8), at.GetDouble(9), at.GetDouble(10), at.GetInt32(11), at.GetInt32(12), at.GetInt32(13), at.GetInt32(14), at.GetString(15));
+        (Place, Practised, Camp, Power) = (row.Place, row.Practised, row.Camp, at.GetInt32(16));
+        sheet = at.GetString(17);
+        var person = G_Fun.getObFromJosn<M_PData>(sheet)!;
+        (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian) = (row.Exp, row.Body, row.Coins);
+        (person.m_bIsPlayer, person.Name, person.m_uXingDongLi, pointsT) = (true, row.Name, row.Points, row.PointsT);
+        Save = new SaveData { db_id = Account, sd_type = (int)Kind, m_oPlayer = person, m_oBirthT = Born };
+        // The base camp tells a game that this character has been set up.
+        Save.m_dicShiLiD[row.Name] = new ShiLiData { BaseCampPosS = "x_0_y_1" };
+        realm = Realm;
+    }
+
+    public int Id { get; }
+    public int Account { get; }
+    public SaveDataE Kind { get; }
+
+    /// <summary>The world in which he lives, and when it began.</summary>
+    public int World { get; }
+    public int Started { get; }
+    public int Born { get; }
+
+    /// <summary>The part of the map.</summary>
+    public int Place { get; set; }
+
+    /// <summary>Up to when his practice has been paid.</summary>
+    public int Practised { get; set; }
+
+    /// <summary>1 the righteous, -1 the evil, 0 none.</summary>
+    public int Camp { get; set; }
+
+    /// <summary>His strength with everybody who follows him.</summary>
+    public int Power { get; private set; }
+
+    public SaveData Save { get; }
+
+    public M_PData Person => Save.m_oPlayer!;
+
+    public string Name => Person.getName();
+
+    public static Character? Read(Database data, int id)
+    {
+        var character = data.First($"""
+            SELECT character.id, account, character.kind, world, started, born, exp, body, coins, stones, points, points_t, place, practised, camp, name, power, sheet
+            FROM character JOIN world ON world.id = character.world WHERE character.id = {id}
+            """, row => new Character(row));
+        if (character == null) return null;
+        foreach (var (key, text) in data.All($"SELECT key, data FROM bag WHERE c = {id}", Pair)) character.Person.m_dicGoodsNum[key] = G_Fun.getObFromJosn<GoodsInfoData>(character.bag[key] = text)!;
+        foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id}", Pair)) character.Save.m_dicPD_SD[name] = G_Fun.getObFromJosn<PD_SD>(character.family[name] = text)!;
+        if (character.row.Stones > 0) character.Person.m_dicGoodsNum[Stones] = new() { num = character.row.Stones, lv = 1, baseN = Stones };
+        return character;
+
+        static (string, string) Pair(SqliteDataReader row) => (row.GetString(0), row.GetString(1));
+    }
+
+    /// <summary>Gives the action points that time has brought.</summary>
+    public void Rest(int now)
+    {
+        int came = (now - pointsT) / PointEvery;
+        if (came <= 0) return;
+        pointsT += came * PointEvery;
+        Person.m_uXingDongLi = Math.Max(Person.m_uXingDongLi, Math.Min(MostPoints, Person.m_uXingDongLi + came));
+    }
+
+    int Realm => XiuLianJingJie.GI().getD((int)Person.XiuZhenExp, JJEnum.修真).JJ_Idx;
+
+    /// <summary>The save as a game gets it, with today's date.</summary>
+    public string ToText(int now)
+    {
+        TimeManage.GI().SetTime4Free(Started, now);
+        var today = TimeManage.GI().m_oD;
+        (Save.m_uYear, Save.m_uMonth, Save.m_uDay) = (today.m_uY, today.m_uM, today.m_uD);
+        return G_Fun.getObToJosn(Save);
+    }
+
+    /// <summary>Writes what has changed, and nothing else. Answers the realm that he has newly reached.</summary>
+    public int? Keep(Database data)
+    {
+        var person = Person;
+        string nowSheet = SheetOf(person);
+        var now = new Row(person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.getLS_Num(), person.m_uXingDongLi, pointsT, Place, Practised, Camp, Name);
+        if (now != row || nowSheet != sheet)
+        {
+            Power = person.getTeamFT();
+            data.Change($"""
+                UPDATE character SET exp = {now.Exp}, body = {now.Body}, coins = {now.Coins}, stones = {now.Stones}, points = {now.Points}, points_t = {now.PointsT},
+                place = {now.Place}, practised = {now.Practised}, camp = {now.Camp}, name = {now.Name}, power = {Power} WHERE id = {Id}
+                """);
+        }
+        if (nowSheet != sheet) data.Change($"UPDATE character SET sheet = {nowSheet} WHERE id = {Id}");
+        (row, sheet) = (now, nowSheet);
+        KeepRows(bag, person.m_dicGoodsNum.Where(goods => goods.Key != Stones),
+            (key, text) => data.Change($"INSERT OR REPLACE INTO bag (c, key, data) VALUES ({Id}, {key}, {text})"), key => data.Change($"DELETE FROM bag WHERE c = {Id} AND key = {key}"));
+        KeepRows(family, Save.m_dicPD_SD,
+            (name, text) => data.Change($"INSERT OR REPLACE INTO person (c, name, data) VALUES ({Id}, {name}, {text})"), name => data.Change($"DELETE FROM person WHERE c = {Id} AND name = {name}"));
+        int before = realm;
+        return (realm = Realm) > before ? realm : null;
+    }
+
+    static void KeepRows<T>(Dictionary<string, string> kept, IEnumerable<KeyValuePair<string, T>> all, Action<string, string> write, Action<string> remove)
+    {
+        HashSet<string> gone = [.. kept.Keys];
+        foreach (var (key, one) in all)
+        {
+            gone.Remove(key);
+            string text = G_Fun.getObToJosn(one);
+            if (kept.GetValueOrDefault(key) == text) continue;
+            write(key, text);
+            kept[key] = text;
+        }
+        foreach (string key in gone)
+        {
+            remove(key);
+            kept.Remove(key);
+        }
+    }
+
+    /// <summary>The person without what stands in columns and rows of its own.</summary>
+    static string SheetOf(M_PData person)
+    {
+        var (exp, body, coins, points, goods) = (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.m_uXingDongLi, person.m_dicGoodsNum);
+        (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.m_uXingDongLi, person.m_dicGoodsNum) = (0, 0, 0, 0, []);
+        try { return G_Fun.getObToJosn(person); }
+        finally { (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.m_uXingDongLi, person.m_dicGoodsNum) = (exp, body, coins, points, goods); }
+    }
+}

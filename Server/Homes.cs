@@ -1,0 +1,117 @@
+namespace Varnok.Server;
+
+/// <summary>The worlds where ancestors live, one for each area.</summary>
+sealed class Homes
+{
+    const int Year = 12 * 60 * 60, AgeAtArrival = 20, Gifts = 60, Stones = 30, Coins = 5000;
+    const int Cycle = 600, MostCycles = 72 * 60 * 60 / Cycle;
+    const string Cultivation = "心法", Body = "内功";
+
+    readonly Rules rules;
+
+    public Homes(Rules rules, Answers answers)
+    {
+        this.rules = rules;
+        foreach (int area in rules.Areas)
+            if (WorldOf(area) == 0) Data.Change($"INSERT INTO world (kind, area, started) VALUES (1, {area}, {rules.Clock.Now})");
+        Data.Commit();
+        answers.On(WorldMessages.Ancestor, Ancestor);
+        answers.On(WorldMessages.NewAncestor, NewAncestor);
+        answers.On(WorldMessages.Loaded, (_, _) => new());
+        answers.On(WorldMessages.Base, Base);
+        answers.On(WorldMessages.Practise, Practise);
+    }
+
+    Database Data => rules.Data;
+
+    int WorldOf(int area) => Data.Number($"SELECT id FROM world WHERE kind = 1 AND area = {area}");
+
+    int AncestorOf(int account) => Data.Number($"SELECT character.id FROM character JOIN account ON account.id = account AND account.area = character.area WHERE kind = 1 AND account = {account}");
+
+    WS_FreeFS_GetPD_RC Ancestor(Call call, WS_FreeFS_GetPD_C _) => new() { sd = Load(call, AncestorOf(call.Account)) };
+
+    WS_FreeFS_InitPD_RC NewAncestor(Call call, WS_FreeFS_InitPD_C _)
+    {
+        int id = AncestorOf(call.Account);
+        return new() { sd = Load(call, id == 0 ? Arrive(call) : id) };
+    }
+
+    string Load(Call call, int id)
+    {
+        if (rules.Characters.Find(id) is not { } character) return "";
+        call.Player.Character = id;
+        return character.ToText(rules.Clock.Now);
+    }
+
+    /// <summary>Somebody comes up and begins with what everybody gets.</summary>
+    int Arrive(Call call)
+    {
+        string name = rules.Accounts.NickOf(call.Account) ?? throw new Refusal("请先取个名字。");
+        int now = rules.Clock.Now, area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
+        int id = Data.Add($"""
+            INSERT INTO character (account, area, kind, world, name, born, coins, stones, points_t, practised)
+            VALUES ({call.Account}, {area}, 1, {WorldOf(area)}, {name}, {now - AgeAtArrival * Year}, {Coins}, {Stones}, {now}, {now})
+            """);
+        var character = rules.Characters.Find(id)!;
+        var person = character.Person;
+        (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Gifts, Gifts, Gifts, Gifts);
+        person.initWG(isAddBag: true);
+        call.Keep(character);
+        rules.Chat.Announce(call, character.World, rules.Words.News("新人", name));
+        return id;
+    }
+
+    WS_FreeGetPD_BaseRC Base(Call call, WS_FreeGetPD_BaseC _)
+    {
+        var me = call.Me;
+        var person = me.Person;
+        string method = person.m_sLastXiuLian;
+        double gain = Practise(call, me);
+        return new()
+        {
+            start = me.Started,
+            now = rules.Clock.Now,
+            ZY = me.Camp,
+            ChatTime = rules.Chat.Left(me),
+            b = person.BodyExp,
+            x = person.XiuZhenExp,
+            add = gain,
+            fullJJ = Room(person, method) <= 0 ? 1 : 0,
+            m_sLast = method,
+        };
+    }
+
+    WS_FreeChangeLastRC Practise(Call call, WS_FreeChangeLastC ask)
+    {
+        var me = call.Me;
+        if (ask.m_sLast is not (Cultivation or Body) || me.Person.GetEquipWuGong4Bag(ask.m_sLast) == null) throw new Refusal("");
+        Practise(call, me);
+        me.Person.m_sLastXiuLian = ask.m_sLast;
+        call.Keep(me);
+        return new() { m_sLast = ask.m_sLast };
+    }
+
+    /// <summary>Pays the practice since the last time: pills are used up, and the realm's end holds it up.</summary>
+    double Practise(Call call, Character me)
+    {
+        int now = rules.Clock.Now, cycles = Math.Min((now - me.Practised) / Cycle, MostCycles);
+        if (cycles == 0) return 0;
+        me.Practised = now - (now - me.Practised) % Cycle;
+        var person = me.Person;
+        List<GoodsInfoData> pills = [];
+        double gain = Math.Clamp(XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, list_gid: pills), 0, Math.Max(0, Room(person, person.m_sLastXiuLian)));
+        if (person.m_sLastXiuLian == Cultivation) person.AddXiuZhenExp(gain);
+        else person.AddBodyExp(gain);
+        call.Keep(me);
+        foreach (var pill in pills)
+            call.Tell(call.Account, GoodsMessages.BagChanged, new() { name = pill.baseN!, baseN = pill.baseN!.Split('+')[0], sub = -pill.num });
+        return gain;
+    }
+
+    /// <summary>How much he may still learn before the next tribulation.</summary>
+    static double Room(M_PData person, string method)
+    {
+        bool isBody = method != Cultivation;
+        return XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isBody, isHaveMax: true)!.to - (isBody ? person.BodyExp : person.XiuZhenExp);
+    }
+}

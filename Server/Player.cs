@@ -1,0 +1,27 @@
+namespace Varnok.Server;
+
+/// <summary>An account that is here, and the line on which it speaks.</summary>
+sealed class Player(int account, Line line, int half, int lastTag)
+{
+    readonly TagWindow tags = new(lastTag);
+
+    public int Account { get; } = account;
+    public Line Line { get; } = line;
+
+    /// <summary>The half of the world he came through, by its number in the table of servers.</summary>
+    public int Half { get; } = half;
+
+    /// <summary>The character whom he plays; 0 before he has chosen.</summary>
+    public int Character { get; set; }
+
+    public News News { get; } = new(line);
+
+    /// <summary>When he last said something.</summary>
+    public int SpokeAt { get; set; }
+
+    /// <summary>The highest number that a request of his had.</summary>
+    public int LastTag => tags.Highest;
+
+    /// <summary>Is this request a new one? Each number counts once.</summary>
+    public bool IsNew(int tag) => tags.Take(tag);
+}

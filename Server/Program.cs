@@ -1,0 +1,33 @@
+using System.Globalization;
+using System.Net;
+
+namespace Varnok.Server;
+
+static class Program
+{
+    static async Task<int> Main(string[] args)
+    {
+        int at = Array.IndexOf(args, "--port"), of = Array.IndexOf(args, "--data");
+        if (at < 0 || of < 0 || of + 1 >= args.Length || !int.TryParse(args.ElementAtOrDefault(at + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int port))
+        {
+            Console.Error.WriteLine("Usage: Server --port PORT --data FOLDER");
+            return 2;
+        }
+        string folder = Path.GetFullPath(args[of + 1]);
+        await using var server = await GameServer.Start(folder, port, IPAddress.Any, troubled: Console.Error.WriteLine);
+        Console.WriteLine($"The world of {folder} listens at port {server.Settings.port}.");
+        Console.WriteLine($"Friends put its server.json beside their saves, with this computer's name or address as \"host\".");
+        await server.Ready;
+        await Stopped();
+        return 0;
+    }
+
+    /// <summary>Ends with Ctrl+C, or when the system wants the program to go.</summary>
+    static Task Stopped()
+    {
+        var stop = new TaskCompletionSource();
+        Console.CancelKeyPress += (_, pressed) => { pressed.Cancel = true; stop.TrySetResult(); };
+        System.Runtime.InteropServices.PosixSignalRegistration.Create(System.Runtime.InteropServices.PosixSignal.SIGTERM, signal => { signal.Cancel = true; stop.TrySetResult(); });
+        return stop.Task;
+    }
+}

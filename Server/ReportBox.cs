@@ -1,0 +1,23 @@
+using Newtonsoft.Json;
+
+namespace Varnok.Server;
+
+/// <summary>Reports of troubles: files for whoever looks after the game. Only the newest stay.</summary>
+sealed class ReportBox(Rules rules)
+{
+    const int MostKept = 200;
+
+    readonly string folder = Path.Combine(rules.Folder, "reports");
+
+    /// <summary>From somebody who plays alone: no account, one report, and out.</summary>
+    public WS_ReportErrorRC Take(WS_Msg msg) =>
+        msg.eTag == WS_Enum.WS_ReportError4Game && G_Fun.getObFromJosn<WS_ReportErrorC>(msg.data ?? "") is { } report ? Keep(report) : throw new JsonException("This is no report.");
+
+    public WS_ReportErrorRC Keep(WS_ReportErrorC report)
+    {
+        Directory.CreateDirectory(folder);
+        SaveFiles.Write(Path.Combine(folder, $"{rules.Clock.Now}-{Guid.NewGuid():N}.json"), G_Fun.getObToJosn(report, Formatting.Indented));
+        foreach (string old in Directory.EnumerateFiles(folder).Order(StringComparer.Ordinal).SkipLast(MostKept).ToList()) File.Delete(old);
+        return new() { isSuc = true };
+    }
+}

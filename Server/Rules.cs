@@ -1,0 +1,188 @@
+using System.Collections.Concurrent;
+using Newtonsoft.Json;
+
+namespace Varnok.Server;
+
+/// <summary>
+/// The one thread on which the world changes. It has a game session of its own, whose rules it applies in the order in which
+/// requests arrive, and it alone reads and writes the world's file.
+/// </summary>
+sealed class Rules : IDisposable
+{
+    /// <summary>The half of the server that takes reports of troubles and nothing else.</summary>
+    public const int Reports = 5999;
+
+    readonly BlockingCollection<Action> waiting = [];
+    readonly Thread thread;
+    readonly Answers answers = new();
+    readonly Dictionary<int, Player> here = [];
+    readonly Action<string>? troubled;
+    readonly TaskCompletionSource ready = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+    public Rules(string folder, TimeProvider time, Action<string>? troubled)
+    {
+        Folder = folder;
+        this.troubled = troubled;
+        Clock = new(time);
+        thread = new Thread(Run) { IsBackground = true, Name = "Rules" };
+        thread.Start();
+    }
+
+    /// <summary>Where everything lies that outlives the server.</summary>
+    public string Folder { get; }
+
+    public Clock Clock { get; }
+
+    /// <summary>Ends when the world can be entered, or tells why it can't.</summary>
+    public Task Ready => ready.Task;
+
+    public Database Data { get; private set; } = null!;
+
+    public Accounts Accounts { get; private set; } = null!;
+
+    public Characters Characters { get; private set; } = null!;
+    public Limits Limits { get; private set; } = null!;
+    public Words Words { get; private set; } = null!;
+    public Chat Chat { get; private set; } = null!;
+    public Friends Friends { get; private set; } = null!;
+
+    ReportBox ReportBox { get; set; } = null!;
+
+    /// <summary>Everybody who is here.</summary>
+    public IReadOnlyCollection<Player> Here => here.Values;
+
+    public Player? Find(int account) => here.GetValueOrDefault(account);
+
+    /// <summary>The halves that are homes, and the one behind them where sons and daughters make their way.</summary>
+    public IReadOnlySet<int> Areas { get; private set; } = null!;
+    public int OtherRealm { get; private set; }
+
+    /// <summary>Does something in its turn.</summary>
+    public void Post(Action work)
+    {
+        try { waiting.Add(work); }
+        catch (InvalidOperationException) { } // the server is closing: whoever asks now comes too late
+    }
+
+    /// <summary>Does something in its turn and waits for it.</summary>
+    public Task<T> Do<T>(Func<T> work)
+    {
+        var done = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        Post(() =>
+        {
+            try { done.SetResult(work()); }
+            catch (Exception problem) when (problem is not OutOfMemoryException) { done.SetException(problem); }
+        });
+        return done.Task;
+    }
+
+    public Task Do(Action work) => Do(() => { work(); return true; });
+
+    public void Dispose()
+    {
+        waiting.CompleteAdding();
+        thread.Join();
+        waiting.Dispose();
+    }
+
+    void Run()
+    {
+        using var session = Session.Open(new Computer { DataFolder = Folder }, World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.Log.Written += (line, isError) => { if (isError) troubled?.Invoke(line); };
+        try
+        {
+            Data = new Database(Path.Combine(Folder, "world.db"));
+            session.StartGame();
+            OtherRealm = SeverInfo.GI().getYJ()?.port ?? 0;
+            Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();
+            Accounts = new Accounts(this, answers);
+            ReportBox = new ReportBox(this);
+            answers.On(ReportMessages.Report, (_, report) => ReportBox.Keep(report));
+            Words = Words.Read(session.Computer.TableFolder);
+            (Characters, Limits) = (new(this), new(this));
+            _ = new Homes(this, answers);
+            Friends = new Friends(this, answers);
+            Chat = new Chat(this, answers);
+            ready.SetResult();
+        }
+        catch (Exception problem) when (problem is not OutOfMemoryException)
+        {
+            ready.SetException(problem);
+            waiting.CompleteAdding();
+        }
+        foreach (var work in waiting.GetConsumingEnumerable()) work();
+        Data?.Dispose();
+    }
+
+    /// <summary>Takes one request. Everything of it stays or nothing, and only then somebody hears of it.</summary>
+    public void Take(Line line, WS_Msg msg)
+    {
+        if (line.Half == Reports)
+        {
+            line.Say([Answer(msg, ReportBox.Take(msg))]);
+            line.Leave();
+            return;
+        }
+        var player = line.Player ?? Accounts.Welcome(line, msg);
+        if (player == null)
+        {
+            line.Say([Answer(msg, new WS_NormalRC { tips = "请重新登录。" })]);
+            line.Leave();
+            return;
+        }
+        // Who has come in by another door speaks there; and every request counts once.
+        if ((line.Player != null && here.GetValueOrDefault(player.Account) != player) || !player.IsNew(msg.tag)) return;
+        var call = new Call(this, player);
+        try
+        {
+            string reply = answers.Give(call, msg);
+            call.Write();
+            if (Data.IsChanging) Accounts.KeepTag(player);
+            Data.Commit();
+            Characters.Settle();
+            if (line.Player == null) Enter(player);
+            line.Say([.. call.Own, new() { tag = msg.tag, eTag = msg.eTag, data = reply }]);
+            call.Spread();
+        }
+        catch (Refusal no)
+        {
+            Undo();
+            line.Say([Answer(msg, new WS_NormalRC { tips = no.Message })]);
+        }
+        catch (Exception problem) when (problem is not (JsonException or OutOfMemoryException))
+        {
+            Undo();
+            GameLog.Current.Error($"{msg.eTag} failed. {problem}");
+            line.Say([Answer(msg, new WS_NormalRC())]);
+        }
+        catch
+        {
+            Undo(); // he sent what is no record, and is shown out
+            throw;
+        }
+    }
+
+    void Undo()
+    {
+        Data.Rollback();
+        Characters.Forget();
+    }
+
+    static WS_Msg Answer(WS_Msg to, WS_NormalRC reply) => new() { tag = to.tag, eTag = to.eTag, data = G_Fun.getObToJosn(reply) };
+
+    /// <summary>Somebody has shown his ticket. Where he was before, he is no longer.</summary>
+    public void Enter(Player player)
+    {
+        if (here.TryGetValue(player.Account, out var before)) before.Line.Leave();
+        here[player.Account] = player;
+        player.Line.Player = player;
+    }
+
+    public void Leave(Player player)
+    {
+        if (here.GetValueOrDefault(player.Account) != player) return;
+        here.Remove(player.Account);
+        Characters.Forget(player.Character);
+    }
+}

@@ -1,0 +1,26 @@
+using Newtonsoft.Json.Linq;
+
+namespace Varnok.Server;
+
+/// <summary>What people say above: refusals, news, and those who always talk. The names are those of the table.</summary>
+sealed class Words
+{
+    public Dictionary<string, string> 回绝 = [], 接引码 = [];
+    public Dictionary<string, JToken> 系统消息 = [];
+    /// <summary>Who says it, and what.</summary>
+    public List<string[]> 路人闲话 = [];
+
+    sealed class File { public Words data = new(); }
+
+    public static Words Read(string tables) => G_Fun.getObFromJosn<File>(SaveFiles.Read(Path.Combine(tables, "Above", "texts.json")))!.data;
+
+    /// <summary>Refuses in the words of the world.</summary>
+    public Refusal No(string reason) => new(回绝[reason]);
+
+    /// <summary>A piece of news; where there are several wordings, one of them.</summary>
+    public string News(string what, params object[] names)
+    {
+        var wording = 系统消息[what] is JArray several ? several[Manage.Next(0, several.Count)] : 系统消息[what];
+        return string.Format(System.Globalization.CultureInfo.InvariantCulture, (string)wording!, names);
+    }
+}

@@ -1,0 +1,122 @@
+-- Times are Unix seconds. c = character.id.
+
+CREATE TABLE IF NOT EXISTS house (
+  secret BLOB NOT NULL,        -- signs tickets
+  drawn INTEGER NOT NULL       -- tells players that this is another world than last time
+);
+
+CREATE TABLE IF NOT EXISTS account (
+  id INTEGER PRIMARY KEY,
+  name TEXT NOT NULL UNIQUE,
+  hash TEXT,                   -- of the password; without one nobody can log in by name
+  issued INTEGER NOT NULL DEFAULT 0,  -- the newest ticket that was written
+  ticket INTEGER NOT NULL DEFAULT 0,  -- the newest ticket that was shown
+  tag INTEGER NOT NULL DEFAULT -1,    -- the highest request under it that changed anything
+  area INTEGER NOT NULL DEFAULT 0,    -- the half where the ancestor lives
+  jade INTEGER NOT NULL DEFAULT 100,
+  made INTEGER NOT NULL,
+  silenced INTEGER NOT NULL DEFAULT 0
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS nick (
+  account INTEGER NOT NULL REFERENCES account,
+  area INTEGER NOT NULL,
+  name TEXT NOT NULL COLLATE NOCASE,
+  PRIMARY KEY (account, area),
+  UNIQUE (area, name)
+) STRICT;
+
+-- kind 1: home, one for each area. kind 0: the other realm, where children make their way.
+CREATE TABLE IF NOT EXISTS world (
+  id INTEGER PRIMARY KEY,
+  kind INTEGER NOT NULL,
+  area INTEGER NOT NULL,
+  started INTEGER NOT NULL,
+  cap INTEGER NOT NULL DEFAULT 0,
+  elements TEXT NOT NULL DEFAULT ''
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS character (
+  id INTEGER PRIMARY KEY,
+  account INTEGER NOT NULL REFERENCES account,
+  area INTEGER NOT NULL,
+  kind INTEGER NOT NULL,       -- 0 a child in the other realm, 1 an ancestor
+  world INTEGER NOT NULL REFERENCES world,
+  name TEXT NOT NULL,
+  born INTEGER NOT NULL,
+  exp REAL NOT NULL DEFAULT 0,
+  body REAL NOT NULL DEFAULT 0,
+  coins REAL NOT NULL DEFAULT 0,
+  stones REAL NOT NULL DEFAULT 0,
+  points REAL NOT NULL DEFAULT 24,
+  points_t INTEGER NOT NULL,   -- when the points were counted
+  place INTEGER NOT NULL DEFAULT 4,
+  practised INTEGER NOT NULL,  -- up to when his practice has been paid
+  power INTEGER NOT NULL DEFAULT 0,
+  camp INTEGER NOT NULL DEFAULT 0,
+  sheet TEXT NOT NULL DEFAULT '{}',
+  UNIQUE (account, kind, area)
+) STRICT;
+
+-- Stones and coins are columns above, never goods.
+CREATE TABLE IF NOT EXISTS bag (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  key TEXT NOT NULL,
+  data TEXT NOT NULL,
+  PRIMARY KEY (c, key)
+) STRICT;
+
+-- Wives, children, companions.
+CREATE TABLE IF NOT EXISTS person (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  name TEXT NOT NULL,
+  data TEXT NOT NULL,
+  PRIMARY KEY (c, name)
+) STRICT;
+
+-- Whatever has a limit: how often today. Day 0 counts for life.
+CREATE TABLE IF NOT EXISTS daily (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  day INTEGER NOT NULL,
+  key TEXT NOT NULL,
+  n INTEGER NOT NULL,
+  PRIMARY KEY (c, day, key)
+) STRICT;
+
+-- What was said. The scope tells who may read it: a world, a camp, a sect, a character, or two of them.
+CREATE TABLE IF NOT EXISTS line (
+  id INTEGER PRIMARY KEY AUTOINCREMENT,
+  channel INTEGER NOT NULL,
+  scope TEXT NOT NULL,
+  account INTEGER NOT NULL,    -- who spoke; 0 for nobody who could be looked up
+  name TEXT NOT NULL,
+  title TEXT,
+  camp INTEGER NOT NULL,
+  kind INTEGER NOT NULL,
+  text TEXT NOT NULL,
+  t INTEGER NOT NULL
+) STRICT;
+CREATE INDEX IF NOT EXISTS line_scope ON line (channel, scope, id);
+
+-- Each pair twice, once from either side.
+CREATE TABLE IF NOT EXISTS friend (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  other INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  master INTEGER NOT NULL,     -- 1 when the other one is the master
+  done INTEGER NOT NULL DEFAULT 0,   -- 1 when the pupil has learned enough
+  read INTEGER NOT NULL DEFAULT 0,   -- the last line that was read
+  gifts INTEGER NOT NULL DEFAULT 0,
+  since INTEGER NOT NULL,
+  PRIMARY KEY (c, other)
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS guide (
+  c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,
+  code TEXT NOT NULL UNIQUE
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS report (
+  account INTEGER NOT NULL REFERENCES account,  -- who reported
+  on_whom INTEGER NOT NULL REFERENCES account,
+  t INTEGER NOT NULL
+) STRICT;

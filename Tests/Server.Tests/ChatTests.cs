@@ -1,0 +1,152 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>What people say to each other, and to whom.</summary>
+public sealed class ChatTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+    Visitor one = null!, other = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        (one, other) = (await world.Guest("甲"), await world.Guest("乙"));
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    static async Task<List<string?>> Heard(Visitor who, ChatMode channel, int with = 0, int after = 0) =>
+        (await who.Ask(ChatMessages.Lines, new() { m_oE = channel, to_id = with, startNum = after })).list_h.ConvertAll(line => line.c);
+
+    async Task<WS_FreeSendChatMsgRC> Say(string text, ChatMode channel = ChatMode.World, int with = 0)
+    {
+        world.Pass(TimeSpan.FromSeconds(3));
+        return await one.Ask(ChatMessages.Say, new() { m_oE = channel, c = text, to_id = with });
+    }
+
+    async Task BecomeFriends()
+    {
+        string code = (await other.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        Assert.True((await one.Ask(FriendMessages.Guide, new() { jym = code })).isSuc);
+    }
+
+    [Fact]
+    public async Task A_fresh_world_talks_and_whoever_arrives_is_announced()
+    {
+        var lines = await Heard(one, ChatMode.World);
+        Assert.Equal(20, lines.Count);
+        Assert.Contains("乙", lines[^1]);
+    }
+
+    [Theory]
+    [InlineData(" 谁在？ ", "谁在？")]
+    [InlineData("[url=x]点我[/url]\n", "［url=x］点我［/url］")]
+    [InlineData("\t", null)]
+    public async Task Words_are_only_words(string said, string? heard)
+    {
+        Assert.Equal(heard, (await Say(said)).one?.c);
+        if (heard != null) Assert.Equal(heard, (await Heard(other, ChatMode.World))[^1]);
+    }
+
+    [Theory]
+    [InlineData(ChatMode.SystemE, "请切换到世界频道再发送。")]
+    [InlineData(ChatMode.ZhengYi, "请切换到世界频道再发送。")]
+    [InlineData(ChatMode.ShiTu, "喊了三声，没有人应。水声太大了。")]
+    [InlineData(ChatMode.ZongMen, "喊了三声，没有人应。水声太大了。")]
+    public async Task Where_one_has_no_part_one_cannot_speak(ChatMode channel, string refused) =>
+        Assert.Equal(refused, (await Say("喂", channel, other.Ticket!.id)).tips);
+
+    [Fact]
+    public async Task Two_friends_talk_alone()
+    {
+        await BecomeFriends();
+        var stranger = await world.Guest("丙");
+        Assert.True((await Say("借点盐", ChatMode.ShiTu, other.Ticket!.id)).isSuc);
+        Assert.Equal(1, (await other.Ask(ChatMessages.Unread, new())).st);
+        Assert.Equal(["借点盐"], await Heard(other, ChatMode.ShiTu, one.Ticket!.id));
+        Assert.Equal(0, (await other.Ask(ChatMessages.Unread, new())).st);
+        Assert.Empty(await Heard(stranger, ChatMode.ShiTu, one.Ticket!.id));
+    }
+
+    [Fact]
+    public async Task Nobody_speaks_without_a_pause_or_more_than_sixty_times_a_day()
+    {
+        await Say("一");
+        Assert.False((await one.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "二" })).isSuc);
+        for (int i = 0; i < 59; i++) Assert.True((await Say("三")).isSuc);
+        Assert.Equal(0, (await one.Ask(WorldMessages.Base, new())).ChatTime);
+        Assert.Equal("发送次数已经用完。", (await Say("四")).tips);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await Say("五")).isSuc);
+    }
+
+    [Fact]
+    public async Task News_come_at_once_and_then_seldom_unless_one_reads_along()
+    {
+        await Say("一");
+        await Say("二");
+        await other.Ask(LoginMessages.Ping);
+        Assert.Single(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushChatMode);
+        await Heard(other, ChatMode.World);
+        await Say("三");
+        await other.Ask(LoginMessages.Ping);
+        Assert.Equal(2, other.Heard.Count(msg => msg.eTag == WS_Enum.WS_FreeFlushChatMode));
+        Assert.DoesNotContain(one.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushChatMode && msg.tag > 0);
+    }
+
+    [Fact]
+    public async Task Unread_lines_are_those_of_others_after_the_last_known()
+    {
+        int last = (await one.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.World })).list_h[^1].c_id;
+        await Say("一");
+        await Say("二");
+        int drawn = (await one.Ask(ChatMessages.Unread, new())).startNum;
+        var known = new WS_FreeGetChatNumC { startNum = drawn, w = last };
+        Assert.Equal((0, 2), ((await one.Ask(ChatMessages.Unread, known)).w, (await other.Ask(ChatMessages.Unread, known)).w));
+        Assert.True((await other.Ask(ChatMessages.Unread, new() { startNum = drawn + 1 })).needClearFS);
+    }
+
+    [Fact]
+    public async Task Five_who_agree_silence_somebody_for_a_day()
+    {
+        var judges = new List<Visitor>();
+        for (int i = 0; i < 5; i++) judges.Add(await world.Guest("邻" + i));
+        world.Pass(TimeSpan.FromDays(2));
+        foreach (var judge in judges)
+        {
+            Assert.True((await Say("骂人的话")).isSuc);
+            Assert.True((await judge.Ask(ChatMessages.Report, new() { id = one.Ticket!.id })).isSuc);
+        }
+        Assert.Equal("你的声音给扣在木牌后头了，到日子来领。", (await Say("喂")).tips);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await Say("喂")).isSuc);
+    }
+
+    [Fact]
+    public async Task Friends_find_each_other_by_a_code_and_part_for_fifty_stones()
+    {
+        string code = (await other.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        Assert.Equal("乙", (await one.Ask(FriendMessages.Guide, new() { isPre = true, jym = code.ToLowerInvariant() })).nick);
+        Assert.StartsWith("陆姑姑看看你", (await other.Ask(FriendMessages.Guide, new() { jym = code })).tips);
+        Assert.StartsWith("陆姑姑把纸条", (await one.Ask(FriendMessages.Guide, new() { jym = "??????" })).tips);
+        await BecomeFriends();
+        Assert.Contains(one.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushGoods4Game && msg.data!.Contains("奇缘石"));
+
+        string own = (await one.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        Assert.Equal("你已经有师父了。", (await other.Ask(FriendMessages.Guide, new() { jym = own })).tips); // a circle
+        var friends = (await one.Ask(FriendMessages.Friends, new() { page = 1 })).list;
+        Assert.True(friends is [{ nick: "乙", msgC: { isShiFu: true, isChuShi: false } }]);
+
+        Assert.StartsWith("灵石不够", (await one.Ask(FriendMessages.Part, new() { id = other.Ticket!.id })).tips);
+        Assert.Single((await other.Ask(FriendMessages.Friends, new())).list);
+    }
+
+    [Fact]
+    public async Task Only_arts_are_handed_over_and_only_those_one_has()
+    {
+        await BecomeFriends();
+        foreach (string goods in (string[])["奇缘石", "劈柴直拳", "灵石", ""])
+            Assert.False((await one.Ask(FriendMessages.Give, new() { o_id = other.Ticket!.id, n = goods })).isSuc);
+    }
+}

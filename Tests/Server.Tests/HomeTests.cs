@@ -1,0 +1,69 @@
+using Newtonsoft.Json.Linq;
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>Coming into the world above, and living there.</summary>
+public sealed class HomeTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+
+    public async ValueTask InitializeAsync() => world = await TestWorld.Open();
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    /// <summary>A field of the player in a save's text.</summary>
+    static JToken? Of(string save, string path) => JObject.Parse(save).SelectToken("m_oPlayer." + path);
+
+    [Fact]
+    public async Task Everybody_begins_with_a_name_some_stones_and_two_arts_and_finds_them_again()
+    {
+        var guest = await world.Guest("白案");
+        string save = await guest.Enter();
+        Assert.Equal(("白案", 30, 5000, 24), ((string?)Of(save, "Name"), (int?)Of(save, "m_dicGoodsNum.灵石.num"), (int?)Of(save, "m_uTongQian"), (int?)Of(save, "m_uXingDongLi")));
+        Assert.Equal(["基础内功", "基础心法"], Of(save, "m_dicPD_BagWG")!.SelectTokens("$..lsName").Select(name => (string?)name).Order());
+        Assert.Equal(((int)SaveDataE.YueKa_FS, guest.Ticket!.id), ((int)JObject.Parse(save)["sd_type"]!, (int)JObject.Parse(save)["db_id"]!));
+
+        await world.Restart();
+        using var back = new Visitor(world.Settings) { Ticket = guest.Ticket };
+        for (int i = 0; i < 20; i++) back.NextTag();
+        await back.Come();
+        Assert.Equal(save, await back.Enter());
+    }
+
+    [Fact]
+    public async Task Without_a_name_nobody_comes_up()
+    {
+        var visitor = await world.Visitor("甲");
+        await visitor.Come();
+        Assert.Equal("请先取个名字。", (await visitor.Ask(WorldMessages.NewAncestor, new())).tips);
+    }
+
+    [Theory]
+    [InlineData(9, 0)]
+    [InlineData(10, 1)]
+    [InlineData(60, 6)]
+    [InlineData(100 * 60, 72 * 6)] // who stays away for long has practised three days
+    public async Task Practice_goes_on_while_nobody_watches(int minutes, int cycles)
+    {
+        var guest = await world.Guest("甲");
+        world.Pass(TimeSpan.FromMinutes(minutes));
+        var first = await guest.Ask(WorldMessages.Base, new());
+        world.Pass(TimeSpan.FromMinutes(10));
+        double cycle = (await guest.Ask(WorldMessages.Base, new())).add;
+        Assert.True(cycle > 0);
+        Assert.Equal(cycles * cycle, first.add);
+        Assert.Equal("内功", first.m_sLast);
+    }
+
+    [Fact]
+    public async Task A_change_of_method_pays_the_old_one_first()
+    {
+        var guest = await world.Guest("甲");
+        world.Pass(TimeSpan.FromMinutes(10));
+        Assert.True((await guest.Ask(WorldMessages.Practise, new() { m_sLast = "心法" })).isSuc);
+        var paid = await guest.Ask(WorldMessages.Base, new());
+        Assert.True(paid is { b: > 0, x: 0, add: 0, m_sLast: "心法" });
+        Assert.False((await guest.Ask(WorldMessages.Practise, new() { m_sLast = "睡觉" })).isSuc);
+    }
+}

@@ -1,0 +1,121 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+public sealed class LoginTests : IAsyncLifetime
+{
+    const string Unwelcome = "请重新登录。";
+
+    TestWorld world = null!;
+
+    public async ValueTask InitializeAsync() => world = await TestWorld.Open();
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    [Fact]
+    public async Task An_unknown_name_becomes_an_account_and_its_password_opens_it_again()
+    {
+        using var visitor = new Visitor(world.Settings);
+        var first = await visitor.Login("闻小舟的账号", "secret1");
+        Assert.True(first is { isSuc: true, isCreate: true, pwd: null });
+        Assert.Equal((first.id, null), ((await visitor.Come()).id, (await visitor.Come()).nick));
+
+        var again = await visitor.Login("闻小舟的账号", "secret1");
+        Assert.True(again.isSuc && !again.isCreate && again.id == first.id);
+        Assert.Equal("账号或密码不对。", (await visitor.Login("闻小舟的账号", "secret2")).tips);
+        Assert.Equal("账号或密码需大于6个字符。", (await visitor.Login("short", "secret1")).tips);
+    }
+
+    [Fact]
+    public async Task Who_guesses_too_often_waits()
+    {
+        using var visitor = new Visitor(world.Settings);
+        await visitor.Login("somebody", "secret1");
+        for (int i = 0; i < 10; i++) await visitor.Login("somebody", "guess" + i);
+        Assert.Equal("错得太多了，过一刻钟再来。", (await visitor.Login("somebody", "secret1")).tips);
+        world.Pass(TimeSpan.FromMinutes(16));
+        Assert.True((await visitor.Login("somebody", "secret1")).isSuc);
+    }
+
+    [Theory]
+    [InlineData("a stranger's key")]
+    [InlineData("another account")]
+    [InlineData("a later hour")]
+    public async Task Only_the_server_writes_tickets(string forged)
+    {
+        await world.Guest("甲");
+        var thief = await world.Visitor("乙");
+        if (forged == "another account") thief.Ticket!.id--;
+        else if (forged == "a later hour") thief.Ticket!.t++;
+        else thief.Ticket!.key = new string('A', 43);
+        Assert.Equal(Unwelcome, (await thief.Come()).tips);
+        await thief.Gone;
+    }
+
+    [Fact]
+    public async Task The_newest_ticket_wins_and_an_older_one_is_worth_nothing()
+    {
+        var before = await world.Guest("甲");
+        var after = await world.Visitor("甲");
+        Assert.Equal("甲", (await after.Come()).nick);
+        await before.Gone;
+        Assert.Equal(Unwelcome, (await before.Come()).tips);
+    }
+
+    [Fact]
+    public async Task A_lost_line_is_taken_up_again_and_no_request_counts_twice()
+    {
+        var visitor = await world.Visitor("甲");
+        await visitor.Come();
+        var register = new WS_Msg { tag = 7, eTag = WS_Enum.WS_Register, data = """{"nickName":"甲"}""" };
+        Assert.Contains("甲", await visitor.Ask(register));
+        var repeated = visitor.Ask(register);
+        await visitor.Ask(new WS_Msg { tag = 8, eTag = WS_Enum.WS_Ping, data = "\"\"" });
+        Assert.False(repeated.IsCompleted);
+
+        await world.Restart();
+        using var back = new Visitor(world.Settings) { Ticket = visitor.Ticket };
+        for (int tag = 0; tag < 8; tag++) back.NextTag();
+        Assert.Equal("甲", (await back.Come()).nick);
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("六个字的名字", false)]
+    [InlineData("系统", false)]
+    [InlineData("[FF]", false)]
+    [InlineData("a b", false)]
+    [InlineData("ABC", false)]
+    [InlineData("白案2", true)]
+    public async Task Names_are_short_clean_and_free(string name, bool isTaken)
+    {
+        await world.Guest("abc");
+        var visitor = await world.Visitor("乙");
+        await visitor.Come();
+        Assert.Equal(isTaken, (await visitor.Ask(LoginMessages.Register, new() { nickName = name })).isSuc);
+    }
+
+    [Fact]
+    public async Task A_report_of_troubles_needs_no_account_and_becomes_a_file()
+    {
+        using var visitor = new Visitor(world.Settings);
+        await visitor.Knock(5999);
+        Assert.True((await visitor.Ask(ReportMessages.Report, new() { game = "varnok", jq_sd = new string('史', 500_000) })).isSuc);
+        await visitor.Gone;
+        Assert.Single(Directory.GetFiles(Path.Combine(world.Folder, "reports")));
+    }
+
+    [Theory]
+    [InlineData("no Base64!")]
+    [InlineData("too long")]
+    [InlineData("a broken record")]
+    public async Task Whoever_speaks_nonsense_is_shown_out_and_the_others_stay(string what)
+    {
+        var good = await world.Guest("甲");
+        var bad = await world.Guest("乙");
+        if (what == "a broken record") _ = bad.Ask(new WS_Msg { tag = 99, eTag = WS_Enum.WS_Register, data = "{" });
+        else await bad.Say(what == "too long" ? new string('A', 70_000) : what);
+        await bad.Gone;
+        Assert.True((await good.Ask(LoginMessages.Ping)).isSuc);
+    }
+}

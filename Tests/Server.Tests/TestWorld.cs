@@ -1,0 +1,71 @@
+using System.Collections.Concurrent;
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>A world for one test, with a clock that only the test moves. Visitors come through its real door.</summary>
+public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("varnok-world").FullName;
+    readonly List<Visitor> visitors = [];
+    readonly ConcurrentQueue<string> troubles = [];
+    DateTimeOffset now = new(2026, 3, 2, 12, 0, 0, TimeSpan.Zero); // a Monday
+    GameServer server = null!;
+
+    public static async Task<TestWorld> Open()
+    {
+        var world = new TestWorld();
+        await world.Start();
+        return world;
+    }
+
+    public string Folder => folder;
+
+    async Task<OwnWorldDoor> IOwnWorld.Open() => new(Settings, await server.TicketOf("我"));
+
+    public ServerSettings Settings => server.Settings;
+
+    public override DateTimeOffset GetUtcNow() => now;
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public void Pass(TimeSpan time) => now += time;
+
+    /// <summary>The server ends and comes back; whoever was here loses his line.</summary>
+    public async Task Restart()
+    {
+        await server.DisposeAsync();
+        await Start();
+    }
+
+    /// <summary>Somebody with a ticket who stands at the door.</summary>
+    public async Task<Visitor> Visitor(string name)
+    {
+        var visitor = new Visitor(server.Settings) { Ticket = await server.TicketOf(name) };
+        visitors.Add(visitor);
+        return visitor;
+    }
+
+    /// <summary>Somebody who is in, under his own name.</summary>
+    public async Task<Visitor> Guest(string name)
+    {
+        var visitor = await Visitor(name);
+        await visitor.Come();
+        Assert.True((await visitor.Ask(LoginMessages.Register, new() { nickName = name })).isSuc);
+        Assert.NotEmpty(await visitor.Enter());
+        return visitor;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        foreach (var visitor in visitors) visitor.Dispose();
+        await server.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(troubles);
+    }
+
+    async Task Start()
+    {
+        server = await GameServer.Start(folder, 0, time: this, troubled: troubles.Enqueue);
+        await server.Ready;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Varnok.Server.Tests;
+
+/// <summary>The game itself goes up: from the door of 自由 to somebody who lives there.</summary>
+public sealed class WayAboveTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+
+    public async ValueTask InitializeAsync() => world = await TestWorld.Open();
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    /// <summary>Lets a game go on until something is true. Nothing here takes long; the limit only ends a broken game.</summary>
+    static void Until(Session session, Func<bool> isTrue) => session.Run(() =>
+    {
+        var limit = DateTime.UtcNow.AddSeconds(30);
+        while (!isTrue())
+        {
+            Assert.True(DateTime.UtcNow < limit, "It never came to that. Last words: " + session.Ui.LastCenterText + ConfirmWin.GI()?.m_oTitleL.Text);
+            session.Stage.Step();
+            Thread.Yield();
+        }
+    });
+
+    Session GoUp(string name)
+    {
+        var session = Session.Open(world: World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        bool isThere = false;
+        session.Login.Arrived = () => isThere = true;
+        session.Login.EnterOwnWorld(world, name);
+        Until(session, () => isThere && Manage.GI().m_uSeverStartT > 0);
+        return session;
+    }
+
+    [Fact]
+    public void Nobody_types_a_password_at_home_and_the_life_s_name_holds()
+    {
+        using var session = GoUp("白案");
+        var me = ManagePerson.GI().m_oPlayerPD;
+        Assert.Equal(("白案", 30, 60, SaveDataE.YueKa_FS), (me.getName(), me.getLS_Num(), Manage.GI().m_uChatTimes, ManageSave.getSDE()));
+    }
+
+    [Fact]
+    public async Task The_game_hears_what_is_said_and_sees_what_it_is_given()
+    {
+        var friend = await world.Guest("甲");
+        string code = (await friend.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        using var session = GoUp("乙");
+        FriendMessages.Guide.Ask(new() { jym = code });
+        Until(session, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("奇缘石") == 3);
+
+        session.Run(() => ManageWS.WS_FreeSendChatMsg("有人么？", ChatMode.World));
+        Until(session, () => ChatCache.GetChatMsg(ChatMode.World).m_oList is [.., { c: "有人么？", n: "乙" }]);
+        Assert.Equal(59, session.Manage.m_uChatTimes);
+        world.Pass(TimeSpan.FromMinutes(1));
+        await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "有。" });
+        Until(session, () => ChatCache.Unread() > 0);
+    }
+
+    [Fact]
+    public async Task A_lost_line_offers_the_way_back()
+    {
+        using var session = GoUp("甲");
+        await world.Restart();
+        Until(session, () => ConfirmWin.GI() is { m_oOk.Text: "重连", m_oCancel.Text: "退出" });
+    }
+}

@@ -1,0 +1,101 @@
+using System.Collections.Concurrent;
+using Newtonsoft.Json;
+
+namespace Varnok.Tools;
+
+/// <summary>Somebody in the world above who needs no game: he speaks its language, and that is all he is.</summary>
+public sealed class Visitor(ServerSettings settings) : IDisposable
+{
+    readonly Frames frames = settings.Frames();
+    readonly ConcurrentDictionary<int, TaskCompletionSource<string>> asked = [];
+    Connection? connection;
+    int tag = -1;
+
+    /// <summary>What the server told him unasked, in order.</summary>
+    public ConcurrentQueue<WS_Msg> Heard { get; } = [];
+
+    /// <summary>The line has ended.</summary>
+    public Task Gone { get; private set; } = Task.CompletedTask;
+
+    public WS_Login4VerifyC? Ticket { get; set; }
+
+    public async Task<WS_Login4UserNameRC> Login(string name, string password)
+    {
+        string ask = G_Fun.getObToJosn(new WS_Login4UserNameC { UserName = name, Pwd = password, uid = "visitor" });
+        var page = settings.AddressOf($"{LoginMessages.Login.Page}?v={Uri.EscapeDataString(frames.Hide(ask))}")!;
+        string hidden = await G_Fun.GetHttpWebRequest(page, TimeSpan.FromMinutes(2)).ConfigureAwait(false) ?? throw new IOException("Nobody answers at " + page.Authority);
+        var reply = G_Fun.getObFromJosn<WS_Login4UserNameRC>(frames.Show(hidden))!;
+        Ticket = reply.m_oVC;
+        return reply;
+    }
+
+    /// <summary>Comes by a half of the world and shows his ticket.</summary>
+    public async Task<WS_Login4VerifyRC> Come(int half = 5964)
+    {
+        await Knock(half).ConfigureAwait(false);
+        return await Ask(LoginMessages.Verify, Ticket!).ConfigureAwait(false);
+    }
+
+    /// <summary>Opens a line and says nothing yet.</summary>
+    public async Task Knock(int half)
+    {
+        connection?.Dispose();
+        var line = connection = new Connection("");
+        await line.Open(settings.AddressOf("/Chat?half=" + half, "ws")!).ConfigureAwait(false);
+        Gone = Listen(line);
+    }
+
+    /// <summary>Goes up to the world above, for the first time if need be. Answers his save.</summary>
+    public async Task<string> Enter() =>
+        (await Ask(WorldMessages.Ancestor, new() { isYK = true }).ConfigureAwait(false)).sd is { Length: > 0 } save
+            ? save
+            : (await Ask(WorldMessages.NewAncestor, new() { isYK = true }).ConfigureAwait(false)).sd;
+
+    /// <summary>The number of the next request. Whoever comes back with an old ticket goes on counting.</summary>
+    public int NextTag() => Interlocked.Increment(ref tag);
+
+    /// <summary>Asks and waits for the answer, whether it is granted or not.</summary>
+    public async Task<TReply> Ask<TAsk, TReply>(Request<TAsk, TReply> question, TAsk ask) where TAsk : class where TReply : class
+    {
+        var msg = new WS_Msg { tag = NextTag(), eTag = question.Code, data = G_Fun.getObToJosn(ask) };
+        return G_Fun.getObFromJosn<TReply>(await Ask(msg).ConfigureAwait(false)) ?? throw new InvalidDataException($"{question} was answered with nothing.");
+    }
+
+    public Task<TReply> Ask<TReply>(Request<TReply> question) where TReply : class => Ask(question, "");
+
+    /// <summary>Sends an envelope as it is; its answer is the record's text.</summary>
+    public async Task<string> Ask(WS_Msg msg)
+    {
+        var answer = new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously);
+        asked[msg.tag] = answer;
+        await Say(frames.Ask(msg)).ConfigureAwait(false);
+        return await answer.Task.ConfigureAwait(false);
+    }
+
+    /// <summary>Sends any text at all.</summary>
+    public Task Say(string frame) => connection!.Send(frame);
+
+    public void Dispose() => connection?.Dispose();
+
+    async Task Listen(Connection line)
+    {
+        try
+        {
+            while (await line.Read().ConfigureAwait(false) is { } frame)
+            {
+                var msg = frames.ReadTold(frame)!;
+                if (msg.eTag != WS_Enum.WS_MultipleMsg4S) Take(msg);
+                else foreach (string one in G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data!)!.list) Take(Frames.Read(one)!);
+            }
+        }
+        catch (Exception problem) when (Connection.IsLoss(problem) || problem is JsonException) { }
+        foreach (int open in asked.Keys)
+            if (asked.TryRemove(open, out var answer)) answer.TrySetException(new IOException("The line ended before the answer came."));
+    }
+
+    void Take(WS_Msg msg)
+    {
+        if (asked.TryRemove(msg.tag, out var answer)) answer.SetResult(msg.data ?? "null");
+        else Heard.Enqueue(msg);
+    }
+}
