@@ -15,5 +15,7 @@ public sealed partial class Session
             GuaJiTask.GI().Init,
             MapWords.GI().Init,
         ],
-        Derived: []);
+        Derived: [
+            () => CharacterManage.GI().CityAt = CityCards.At,
+        ]);
 }

@@ -3,12 +3,21 @@ namespace Varnok;
 // What the card tells about a person, a place or an event.
 public sealed partial class CharacterWin
 {
+    /// <summary>The city to which the card belongs, if it shows one.</summary>
+    CityCard? city;
+
     /// <summary>Writes the text and the small labels. Gives the friendship with the person shown, 0 without one.</summary>
     int setRoleInfo(CharacterOne_D _d)
     {
         var person = ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: _d.isRole, isCheckSon: true);
         string text = getXingGeString(_d.explain ?? "", person);
         if (_d.isRole && person != null) return DescribePerson(_d, person, text);
+        if (m_oCOD != null && CharacterManage.GI().CityAt?.Invoke(m_oCOD, m_oE_Type) is { } city)
+        {
+            this.city = city;
+            (m_oNameLabel.Text, m_oFriendL.Text, m_oRoleNumL.Text, m_oLabel.Text) = (city.Name, city.Where, city.Guards, city.Text);
+            return 0;
+        }
         m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? m_oPostData switch
         {
             FuBenOne_D dungeon => Describe(dungeon, text),
