@@ -61,6 +61,12 @@ static class Measuring
         Tell("moving", load);
 
         await Walk(window);
+        Samples.Open("Battle");
+        PlayerControl.GI()!.m_oAuto.Click();
+        await Task.Delay(Settling);
+        (pictures, load) = await Watch(window);
+        Tell("fighting pictures", pictures);
+        Tell("fighting", load);
 
         foreach (var name in Samples.Windows)
         {

@@ -38,7 +38,7 @@ sealed class FightReport
         to.WriteLine($"{fights.Count} fights, {fights.Count - Problems} replayed to the same end. The left side won {Percent(fights.Count(fight => fight.Record.isLeftWin), fights.Count)}.");
         to.WriteLine();
         to.WriteLine("fighters   fights   left wins   seconds to watch: short, usual, long   time ran out");
-        foreach (var size in fights.GroupBy(fight => fight.Record.m_aryInitRoleD.Count / 2).OrderBy(group => group.Key))
+        foreach (var size in fights.GroupBy(fight => fight.Size).OrderBy(group => group.Key))
         {
             var seconds = size.Select(fight => fight.Record.m_arySequenceAction.Count * SecondsPerAction).Order().ToArray();
             to.WriteLine($"{size.Key} : {size.Key}{size.Count(),12}{Percent(size.Count(fight => fight.Record.isLeftWin), size.Count()),12}"
@@ -58,8 +58,9 @@ sealed class FightReport
 
     static string NameOf(float art) => MBR_Action.GI().getA4Show(art)!.m_sName;
 
+    /// <summary>Levels that inner arts lose change nothing.</summary>
     static IEnumerable<string> EffectsOf(BattleResult result) => result.aryBOR
-        .SelectMany(one => one.m_dicResult.Keys.Select(kind => kind.ToString()).Concat(one.m_dic_protect.Count > 0 ? ["保护"] : []))
+        .SelectMany(one => one.m_dicResult.Keys.Where(kind => kind != RE_Type.SubNG_LV).Select(kind => kind.ToString()).Concat(one.m_dic_protect.Count > 0 ? ["保护"] : []))
         .Distinct();
 
     internal static string Percent(int part, int whole) => $"{100.0 * part / whole:F0} %";

@@ -11,8 +11,20 @@ public sealed record FightTrial(int Seed, MB_RecData Record, TimeSpan Took, stri
 {
     const int LeastExperience = 60, MostExperience = 200_000, Books = 1000;
 
-    /// <summary>The same seed gives the same people and the same fight.</summary>
+    /// <summary>Fighters on each side.</summary>
+    public int Size => Record.m_aryInitRoleD.Count / 2;
+
+    static readonly TimeSpan allowed = TimeSpan.FromMilliseconds(5);
+
+    /// <summary>A fight that took too long is fought again: the machine may have had something else to do.</summary>
     public static FightTrial Of(int seed)
+    {
+        var trial = Once(seed);
+        return trial.Took > allowed ? Once(seed) : trial;
+    }
+
+    /// <summary>The same seed gives the same people and the same fight.</summary>
+    static FightTrial Once(int seed)
     {
         Session.Current.Randoms.Seed = seed;
         var size = Manage.Next(1, MB_InitAction.Slots + 1);

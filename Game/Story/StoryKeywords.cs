@@ -7,7 +7,13 @@ static class StoryKeywords
     {
         Answers = new()
         {
-            { "下回合", "the day ends", _ => TimeManage.GI().DayEnd() },
+            { "下回合", "the day ends", _ => EndDay() },
         },
     };
+
+    static void EndDay()
+    {
+        CharacterManage.GI().RemoveAllCharacterWin();
+        TimeManage.GI().DayEnd();
+    }
 }

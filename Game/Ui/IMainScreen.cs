@@ -18,6 +18,9 @@ public interface IMainScreen
     /// <summary>May the game be kept? Not after its end.</summary>
     bool MaySave { get; }
 
+    /// <summary>Name of the place where the player is; empty in a world without places.</summary>
+    string getPlaceName() => "";
+
     /// <summary>Somebody of this world whom a card is about, by the card's name or by what it was opened with.</summary>
     PersonSketch? Sketch(string name, object? about) => null;
 }

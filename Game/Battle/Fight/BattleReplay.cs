@@ -16,7 +16,7 @@ public static class BattleReplay
             if (end.getRecData().isLeftWin == record.isLeftWin) return null;
             GameLog.Current.Error("Replay: the other side wins.");
         }
-        catch (Exception problem) when (problem is ReplayException or ArgumentException)
+        catch (Exception problem) when (problem is not OutOfMemoryException) // it comes from outside and may be broken anywhere
         {
             GameLog.Current.Error("Replay: " + problem.Message);
         }

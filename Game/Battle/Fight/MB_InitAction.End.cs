@@ -51,7 +51,7 @@ public sealed partial class MB_InitAction
     }
 
     /// <summary>50 in a duel, 130 when five fight against five: a minute to three.</summary>
-    int MostActions => 30 + 10 * inOrder.Count;
+    public int MostActions => 30 + 10 * inOrder.Count;
 
     bool HasMoreHealth()
     {

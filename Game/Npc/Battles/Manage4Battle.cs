@@ -12,17 +12,17 @@ public static class Manage4Battle
         foreach (var person in OwnPeople(list.FindAll(one => one.isPlayerTeam), type)) Lineup.Add(record, person, isLeft: true);
         if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff("聚灵阵法", side, Walls, isAddInit: true);
         List<string> opponents = [.. list.Where(one => !one.isPlayerTeam).Select(one => one.name)];
-        foreach (var person in Opponents(opponents, record, pos)) Lineup.Add(record, person, isLeft: false);
+        foreach (var person in Opponents(opponents, record)) Lineup.Add(record, person, isLeft: false);
         if (opponents.TrueForAll(name => name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
         return record;
     }
 
     /// <summary>Those who are named, and a stranger for each name that is missing; two of them when nobody is expected.</summary>
-    static List<M_PData> Opponents(List<string> names, MB_RecData own, string pos)
+    static List<M_PData> Opponents(List<string> names, MB_RecData own)
     {
         if (names.Count == 0) names = ["", ""];
         if (names.Count > MB_InitAction.Slots) names = names[..MB_InitAction.Slots];
-        var strangers = Strangers.GI().Draw(names.Count(name => name.Length == 0), own.m_aryRunRoleD.Sum(fighter => fighter.getFT()) / names.Count, pos);
+        var strangers = Strangers.GI().Draw(names.Count(name => name.Length == 0), own.m_aryRunRoleD.Sum(fighter => fighter.getFT()) / names.Count, Session.Current.Screen.getPlaceName());
         return [.. names.Select(name => name.Length == 0 ? strangers.Dequeue() : Find(name)).OfType<M_PData>()];
     }
 

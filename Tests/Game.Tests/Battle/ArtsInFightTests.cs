@@ -30,4 +30,25 @@ public sealed class ArtsInFightTests
         session.StartGame();
         Assert.Equal(G_Fun.getObToJosn(FightTrial.Of(7).Record), G_Fun.getObToJosn(FightTrial.Of(7).Record));
     }
+
+    sealed class Spectator : IBattleWatcher;
+
+    [Fact]
+    public void Watched_or_not_it_is_the_same_fight()
+    {
+        using var session = Session.Open();
+        session.StartGame();
+        var people = Crowd.Of(20)[10..];
+        var told = new[] { true, false }.Select(isWatched =>
+        {
+            session.Randoms.Seed = 5;
+            var record = new MB_RecData();
+            for (var i = 0; i < people.Count; i++) Lineup.Add(record, people[i], isLeft: i % 2 == 0);
+            var fight = new MB_InitAction(record, isWatched ? new Spectator() : null, isRehearsal: true) { IsAutomatic = true };
+            if (!isWatched) fight.Finish();
+            while (!fight.IsOver) fight.Step();
+            return G_Fun.getObToJosn(record);
+        }).ToList();
+        Assert.Equal(told[0], told[1]);
+    }
 }

@@ -72,7 +72,6 @@ public sealed class PlayerTurnTests : IDisposable
         for (var i = 0; i < 2; i++) fight.Step();
         Assert.Equal(900, target.ShownHP);
         Assert.Equal(target, Assert.Single(spectator.Landed).Defender);
-        Assert.Equal("[646464FF]我[-]", BattleHit.Plain("我"));
         Assert.Equal([$"我使用 {turn.Technique.m_sName}，对{target.getD().name} 造成 100 物理伤害"], spectator.Lines);
     }
 

@@ -58,6 +58,7 @@ public sealed class RecordTests : IDisposable
     [InlineData("{\"m_aryInitRoleD\": [{\"hp\": 10")]
     [InlineData("{\"m_aryInitRoleD\": 5}")]
     [InlineData("{}")]
+    [InlineData("{\"m_aryInitRoleD\": [null]}")]
     public void So_is_a_file_that_is_none(string text)
     {
         Directory.CreateDirectory(Session.Current.Computer.DataFolder);

@@ -68,6 +68,15 @@ public sealed class BattleBeginTests : IDisposable
         Assert.InRange(won, 45, 85);
     }
 
+    [Theory]
+    [InlineData("老井", "井")]
+    [InlineData("万年雪窖", "雪窖")]
+    public void Strangers_are_at_home_where_they_are_met(string place, string home)
+    {
+        var kin = Manage.getTable<Strangers.StrangerD>("Battle/config_strangers.json").data.Values.Where(one => one.home.Any(home.Contains)).Select(one => one.name);
+        for (var i = 0; i < 20; i++) Assert.All(Strangers.GI().Draw(1, 500, place), one => Assert.Contains(one.getName(), kin));
+    }
+
     [Fact]
     public void People_of_the_save_fight_and_keep_their_wounds()
     {
