@@ -13,6 +13,15 @@ static partial class Samples
         ["StoryState"] = () => { Person("樊铁匠"); CharacterManage.GI().getTopWin()!.ShowState(isShow: true, CharacterState.BasePage); },
         ["StoryFight"] = () => { Person("樊铁匠"); CharacterManage.GI().getTopWin()!.ShowState(isShow: true, CharacterState.FightPage); },
         ["StoryGear"] = () => { Person("樊铁匠"); CharacterManage.GI().getTopWin()!.ShowState(isShow: true, CharacterState.GearPage); },
+        ["StoryParty"] = () =>
+        {
+            CharacterManage.GI().start(1, 1);
+            foreach (string name in (string[])["阿飞", "凌霸"]) DW_Ma.GI().JoinDW4Net(name);
+            CStateManage.GI().Show(MainBaseWin.GI());
+            StateMenuManage.GI()!.OnMyClick("队伍");
+        },
+        ["StoryTable"] = () => NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, ManagePerson.GI().getPDByName("凌霸")),
+        ["StoryRanks"] = () => { NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, ManagePerson.GI().m_oPlayerPD); Session.Current.Stage.Windows.OfType<TablePersonInfo>().Last().Tabs[^1].Click(); },
         ["StoryName"] = () => { Person("阿飞"); CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("阿飞")!, isAdd: true, type: CW_TypeEnum.改名); },
     };
 

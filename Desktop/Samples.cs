@@ -35,6 +35,13 @@ static partial class Samples
             Session.Current.Stage.Settle();
             MarketWin.GI()!.listSellOneC[3].Tap();
         },
+        ["LianDanUI"] = () => Workshop(UIManage.GI().ShowLianDan),
+        ["LianQiUI"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Forging)),
+        ["LianQiUIFood"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Cooking)),
+        ["LQ_QiangHuaMa"] = () => Workshop(UIManage.GI().ShowQiangHua),
+        ["CanWuGongFa"] = () => Workshop(() => UIManage.GI().ShowCanWuGF(ManagePerson.GI().m_oPlayerPD.getName())),
+        ["ScoreMarketUI_Ma"] = () => Session.Current.Stage.Add(new ScoreMarketUI_Ma()).Init(new() { score = 250 }),
+        ["GiftMa"] = () => UIManage.GI().ShowGiftWin(),
         ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
         ["StateMenuArts"] = () => Menu("技能"),
         ["StateMenuSettings"] = () => Menu("设置"),

@@ -2,14 +2,14 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The player's menu: who he is, and four pages with his state, his bag, his arts and the settings.</summary>
+/// <summary>The player's menu: who he is, and pages with his state, his bag, his arts, his party and the settings.</summary>
 public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
 {
-    const string LastPage = "StateLastType", StatePage = "状态", BagPage = "背包", ArtsPage = "技能";
+    const string LastPage = "StateLastType", StatePage = "状态", BagPage = "背包", ArtsPage = "技能", PartyPage = "队伍";
 
     public StateMenuManage()
     {
-        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oCloseC, State, Bag, Arts, Settings);
+        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oCloseC, State, Bag, Arts, Party, Settings);
         foreach (var tab in Tabs)
         {
             tab.Window = this;
@@ -26,11 +26,18 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     public BtnC m_oCloseC { get; } = new() { Text = "返回" };
 
     /// <summary>The buttons of the pages; their names are the pages' names.</summary>
-    public IReadOnlyList<BtnC> Tabs { get; } = [.. new[] { StatePage, BagPage, ArtsPage, "设置" }.Select(page => new BtnC { Name = page, Text = page })];
+    public IReadOnlyList<BtnC> Tabs { get; } =
+    [
+        .. new[] { StatePage, BagPage, ArtsPage, PartyPage, "设置" }.Where(page => page != PartyPage || HasParty).Select(page => new BtnC { Name = page, Text = page }),
+    ];
+
+    /// <summary>Who goes alone has no page about his companions.</summary>
+    static bool HasParty => ManagePerson.GI().m_oPlayerPD?.getDW().Count > 0;
 
     public StateMenu State { get; } = new();
     public BagManage Bag { get; } = new();
     public WuGongWinManage Arts { get; } = new();
+    public PartyPage Party { get; } = new();
     public SettingMa Settings { get; } = new();
 
     /// <summary>The page that is seen.</summary>
@@ -47,7 +54,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
         m_oName.Text = $"{player.getName()} {player.m_uAge}岁";
         m_oSex.Text = G_Fun.FemaleS(player.isFeMale);
         string last = ManageSetting.GI().GetString(LastPage);
-        OnMyClick(last is "" or ArtsPage ? StatePage : last);
+        OnMyClick(last is "" or ArtsPage or PartyPage ? StatePage : last);
     }
 
     /// <summary>Turns to a page.</summary>
@@ -60,6 +67,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
             case StatePage: State.FlushUI(); break;
             case BagPage: Bag.Open(); break;
             case ArtsPage: Arts.Flush(); break;
+            case PartyPage: Party.Flush(); break;
             default: Settings.Open(); break;
         }
     }
