@@ -35,6 +35,13 @@ static partial class Samples
             Session.Current.Stage.Settle();
             MarketWin.GI()!.listSellOneC[3].Tap();
         },
+        ["LianDanUI"] = () => Workshop(UIManage.GI().ShowLianDan),
+        ["LianQiUI"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Forging)),
+        ["LianQiUIFood"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Cooking)),
+        ["LQ_QiangHuaMa"] = () => Workshop(UIManage.GI().ShowQiangHua),
+        ["CanWuGongFa"] = () => Workshop(() => UIManage.GI().ShowCanWuGF(ManagePerson.GI().m_oPlayerPD.getName())),
+        ["ScoreMarketUI_Ma"] = () => Session.Current.Stage.Add(new ScoreMarketUI_Ma()).Init(new() { score = 250 }),
+        ["GiftMa"] = () => UIManage.GI().ShowGiftWin(),
         ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
         ["StateMenuArts"] = () => Menu("技能"),
         ["StateMenuSettings"] = () => Menu("设置"),
@@ -44,6 +51,9 @@ static partial class Samples
         ["BattleStateMenuPoints"] = () => CharacterSheet("属性"),
         ["BattleStateMenuElements"] = () => CharacterSheet("五行"),
         ["ExploreManage"] = () => Map(1, 1, 12, (0, -6)),
+        ["KuangMa"] = Mine,
+        ["MapMa"] = () => { Map(1, 1, 12, (0, -6)); MapMa.Open(); },
+        ["MapMaLand"] = () => { Map(2, 2, 121, (0, 0)); MapMa.Open(); },
         ["ExploreManageLand"] = () => Map(2, 2, 121, (0, 0)),
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };

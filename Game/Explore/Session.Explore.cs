@@ -17,5 +17,6 @@ public sealed partial class Session
         ],
         Derived: [
             () => CharacterManage.GI().CityAt = CityCards.At,
-        ]);
+        ],
+        Menu: () => [new("地图", MapMa.Open)]);
 }
