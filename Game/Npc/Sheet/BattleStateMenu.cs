@@ -26,7 +26,7 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
             label.Window = this;
             label.V.Tapped = () => ClickZB(slot, label.V);
         }
-        foreach (var row in Points) row.Window = this;
+        SetUpPoints();
         BackButton.cb = Remove;
         m_oOneKeyChange.cb = OneKeyChange;
         m_oOneKeyGF_Learn.cb = OneKeyGF_Learn;
@@ -74,8 +74,8 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
         FlushGear();
         FlushBag();
         FlushPoints();
-        Elements.Show(m_oPD);
-        Talents.Show(m_oPD);
+        Elements.Show(m_oPD_O ?? m_oPD);
+        Talents.Show(m_oPD_O ?? m_oPD);
         Arts.Flush(fighter);
     }
 
