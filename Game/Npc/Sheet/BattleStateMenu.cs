@@ -69,7 +69,7 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
     public void Flush()
     {
         var fighter = Calculate.getBRD_ByPData(m_oPD, isAddEquit: true);
-        (Portrait.Picture, m_oNameL.Text, Job.Text) = (m_oPD.m_sTouXiang, m_oPD.getName(), m_oPD.m_oJob);
+        (Portrait.Picture, m_oNameL.Text, Job.Text) = (m_oPD.Face, m_oPD.getName(), m_oPD.m_oJob);
         Numbers.Show(m_oPD, fighter);
         FlushGear();
         FlushBag();
