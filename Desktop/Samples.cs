@@ -46,6 +46,12 @@ static partial class Samples
         ["ScoreMarketUI_Ma"] = () => Session.Current.Stage.Add(new ScoreMarketUI_Ma()).Init(new() { score = 250 }),
         ["GiftMa"] = () => UIManage.GI().ShowGiftWin(),
         ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
+        ["StateMenuParty"] = () =>
+        {
+            var player = ManagePerson.GI().m_oPlayerPD;
+            foreach (var name in new[] { "阿飞", "凌霸" }) player.AddDW(-1, true, name);
+            Menu("队伍");
+        },
         ["StateMenuArts"] = () => Menu("技能"),
         ["StateMenuSettings"] = () => Menu("设置"),
         ["BattleStateMenu"] = () => CharacterSheet("装备"),
