@@ -125,7 +125,7 @@ public sealed partial class ShiLiMa : TopWinBase
         People.Clear();
         Candidates.Clear();
         m_oNoPD_DefL.Text = m_oPaiQianNoBodyL.Text = "";
-        Page = page;
+        (Page, m_oChangeMode.IsShown) = (page, page != ShiLiPage.Sending);
     }
 
     ShiLiPersonOneP Member(string name) => new(this, name, m_oSL_Data.dicPD_Name[name]);
