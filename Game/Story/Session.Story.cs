@@ -16,5 +16,5 @@ public sealed partial class Session
             Cutscenes.GI().Init,
             QiYuData.GI().Init,
         ],
-        Derived: []);
+        Derived: [PlotAddItems.Register]);
 }
