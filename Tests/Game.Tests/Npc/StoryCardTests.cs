@@ -31,10 +31,15 @@ public sealed class StoryCardTests : IDisposable
         Assert.True(answers > least, $"only {answers} answers were offered");
     }
 
-    int Answer(int chapter, int part, List<string> problems)
+    void Enter(int chapter, int part)
     {
         (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) = (chapter, part);
         session.Cards.start(chapter, part);
+    }
+
+    int Answer(int chapter, int part, List<string> problems)
+    {
+        Enter(chapter, part);
         var menus = ManageCharacterAction.GI();
         var owners = Owners(menus.getInitD(isClone: true));
         int answers = 0;
@@ -49,6 +54,7 @@ public sealed class StoryCardTests : IDisposable
                 for (int step = 0; step < 3; step++) session.Stage.Step();
                 problems.AddRange(errors.Select(error => $"{answer}: {error}"));
                 errors.Clear();
+                if ((session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) != (chapter, part)) Enter(chapter, part); // the answer led away
                 if (BattleWin.GI() is null && session.Cards.getTopWin() is { } next && (next == card && !Stays(card, card.Buttons[i].Text) || next.Buttons.Count == 0))
                     problems.Add($"{answer}: the card stays and can be answered again.");
             }
@@ -74,7 +80,7 @@ public sealed class StoryCardTests : IDisposable
     }
 
     /// <summary>Answers whose card stays: there is more to see on it, or the same costs more each time.</summary>
-    static bool Stays(CharacterWin card, string answer) => card.m_oStateGoClone != null || answer.StartsWith("资助", StringComparison.Ordinal);
+    static bool Stays(CharacterWin card, string answer) => card.m_oStateGoClone != null || answer.StartsWith("资助", StringComparison.Ordinal) || answer == "进入"; // a city lies on a map, and here is none
 
     /// <summary>Whose card shows a node: its own person's, or that of the node which leads there.</summary>
     static Dictionary<string, string> Owners(Dictionary<string, MC_ActionOne_D> nodes)
