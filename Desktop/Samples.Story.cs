@@ -13,6 +13,13 @@ static partial class Samples
         ["StoryState"] = () => { Person("樊铁匠"); CharacterManage.GI().getTopWin()!.ShowState(isShow: true, CharacterState.BasePage); },
         ["StoryFight"] = () => { Person("樊铁匠"); CharacterManage.GI().getTopWin()!.ShowState(isShow: true, CharacterState.FightPage); },
         ["StoryGear"] = () => { Person("樊铁匠"); CharacterManage.GI().getTopWin()!.ShowState(isShow: true, CharacterState.GearPage); },
+        ["StoryCity"] = () => { Map(2, 2, 121, (0, 1)); ExploreManage.GI()!.m_ListNPCBtn.First(button => button.Name == "查看此地").Click(); },
+        ["StoryFighters"] = () =>
+        {
+            CharacterManage.GI().start(1, 1);
+            var battle = new PostCB_Data { listCBD = [new() { name = "凌霸" }, new() { name = "疤六" }, new() { name = "豁牙" }, new() { name = "阿飞", isPlayerTeam = true }, new() { name = "韩三娘", isPlayerTeam = true }] };
+            CharacterManage.GI().ShowCharacterWin(CharacterManage.GI().getDByName("凌霸")!, _cbd: battle, type: CW_TypeEnum.队友);
+        },
         ["StoryParty"] = () =>
         {
             CharacterManage.GI().start(1, 1);

@@ -5,6 +5,8 @@ public sealed class StoryCardTests : IDisposable
 {
     readonly Session session = Session.Open();
     readonly List<string> errors = [];
+    (int Chapter, int Part) here;
+    MC_Action_D? menus;
 
     public StoryCardTests()
     {
@@ -31,19 +33,14 @@ public sealed class StoryCardTests : IDisposable
         Assert.True(answers > least, $"only {answers} answers were offered");
     }
 
-    void Enter(int chapter, int part)
-    {
-        (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) = (chapter, part);
-        session.Cards.start(chapter, part);
-    }
-
     int Answer(int chapter, int part, List<string> problems)
     {
-        Enter(chapter, part);
-        var menus = ManageCharacterAction.GI();
-        var owners = Owners(menus.getInitD(isClone: true));
+        here = (chapter, part);
+        GoThere();
+        var nodes = ManageCharacterAction.GI().getInitD(isClone: true);
+        var owners = Owners(nodes);
         int answers = 0;
-        foreach (var (id, node) in menus.getInitD(isClone: true).Where(entry => entry.Value.actionText != null))
+        foreach (var (id, node) in nodes.Where(entry => entry.Value.actionText != null))
         {
             if (session.Cards.getDByName(owners.GetValueOrDefault(id, "")) is not { } shown) continue; // a mask of the illusion realm
             for (int i = 0; i < Open(shown, node).Buttons.Count; i++, answers++)
@@ -54,7 +51,6 @@ public sealed class StoryCardTests : IDisposable
                 for (int step = 0; step < 3; step++) session.Stage.Step();
                 problems.AddRange(errors.Select(error => $"{answer}: {error}"));
                 errors.Clear();
-                if ((session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) != (chapter, part)) Enter(chapter, part); // the answer led away
                 if (BattleWin.GI() is null && session.Cards.getTopWin() is { } next && (next == card && !Stays(card, card.Buttons[i].Text) || next.Buttons.Count == 0))
                     problems.Add($"{answer}: the card stays and can be answered again.");
             }
@@ -62,9 +58,19 @@ public sealed class StoryCardTests : IDisposable
         return answers;
     }
 
+    /// <summary>An answer may have led to another part of the map, or to another day.</summary>
+    void GoThere()
+    {
+        if (menus == ManageCharacterAction.GI().getNowD() && here == (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart)) return;
+        (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) = here;
+        session.Cards.start(here.Chapter, here.Part);
+        menus = ManageCharacterAction.GI().getNowD();
+    }
+
     /// <summary>A fresh card for a player who can pay for everything.</summary>
     CharacterWin Open(CharacterOne_D shown, MC_ActionOne_D node)
     {
+        GoThere();
         session.Cards.RemoveAllCharacterWin();
         BattleWin.GI()?.Destroy();
         session.Saves.getSaveData().m_dicSaveP.Clear();
@@ -79,8 +85,8 @@ public sealed class StoryCardTests : IDisposable
         return session.Cards.getTopWin()!;
     }
 
-    /// <summary>Answers whose card stays: there is more to see on it, or the same costs more each time.</summary>
-    static bool Stays(CharacterWin card, string answer) => card.m_oStateGoClone != null || answer.StartsWith("资助", StringComparison.Ordinal) || answer == "进入"; // a city lies on a map, and here is none
+    /// <summary>Answers whose card stays: there is more to see on it, the same costs more each time, or there is no city to enter without a map.</summary>
+    static bool Stays(CharacterWin card, string answer) => card.m_oStateGoClone != null || answer == "进入" || answer.StartsWith("资助", StringComparison.Ordinal);
 
     /// <summary>Whose card shows a node: its own person's, or that of the node which leads there.</summary>
     static Dictionary<string, string> Owners(Dictionary<string, MC_ActionOne_D> nodes)
