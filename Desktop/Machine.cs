@@ -18,7 +18,7 @@ sealed class Machine : IAddressOpener, IDevice
     public static Computer Create(ISound sound)
     {
         var machine = new Machine(DataFolder);
-        return new Computer { DataFolder = DataFolder, Addresses = machine, Device = machine, Sound = sound };
+        return new Computer { DataFolder = DataFolder, Addresses = machine, Device = machine, Sound = sound, OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")) };
     }
 
     /// <summary>Only web addresses reach the browser: anything else could start a program.</summary>

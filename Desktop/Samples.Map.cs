@@ -3,13 +3,14 @@ namespace Varnok.Desktop;
 static partial class Samples
 {
     /// <summary>The life that waits while a map is looked at.</summary>
-    static (MainBaseWin Screen, SaveData Save)? waiting;
+    static (Session Session, MainBaseWin Screen, SaveData Save)? waiting;
 
     static void LeaveMap()
     {
         if (waiting is not { } life) return;
         waiting = null;
         var session = Session.Current;
+        if (session != life.Session) return; // another game has begun
         foreach (var map in session.Stage.Windows.OfType<ExploreManage>()) map.Destroy();
         session.Screen = life.Screen;
         session.Saves.SetSD(life.Save);
@@ -30,7 +31,7 @@ static partial class Samples
         var date = TimeManage.NumToTD(day);
         session.Calendar.SetTime(date.m_uY, date.m_uM, date.m_uD);
         session.Cards.start(chapter, part);
-        if (life != null) (life.IsActive, waiting) = (false, (life, save));
+        if (life != null) (life.IsActive, waiting) = (false, (session, life, save));
         var map = session.Stage.Add(new ExploreManage());
         map.Init();
         map.goToPos(cell, isCheckMoveTo: false, isAni: false);

@@ -38,7 +38,20 @@ static partial class Samples
             Session.Current.Stage.Settle();
             MarketWin.GI()!.listSellOneC[3].Tap();
         },
+        ["LianDanUI"] = () => Workshop(UIManage.GI().ShowLianDan),
+        ["LianQiUI"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Forging)),
+        ["LianQiUIFood"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Cooking)),
+        ["LQ_QiangHuaMa"] = () => Workshop(UIManage.GI().ShowQiangHua),
+        ["CanWuGongFa"] = () => Workshop(() => UIManage.GI().ShowCanWuGF(ManagePerson.GI().m_oPlayerPD.getName())),
+        ["ScoreMarketUI_Ma"] = () => Session.Current.Stage.Add(new ScoreMarketUI_Ma()).Init(new() { score = 250 }),
+        ["GiftMa"] = () => UIManage.GI().ShowGiftWin(),
         ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
+        ["StateMenuParty"] = () =>
+        {
+            var player = ManagePerson.GI().m_oPlayerPD;
+            foreach (var name in new[] { "阿飞", "凌霸" }) player.AddDW(-1, true, name);
+            Menu("队伍");
+        },
         ["StateMenuArts"] = () => Menu("技能"),
         ["StateMenuSettings"] = () => Menu("设置"),
         ["BattleStateMenu"] = () => CharacterSheet("装备"),

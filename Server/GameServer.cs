@@ -14,6 +14,8 @@ namespace Varnok.Server;
 /// <summary>The shared world: one folder, one port for everything.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
+    const string SettingsFile = "server.json";
+
     readonly WebApplication pages;
     readonly Rules rules;
     readonly Frames frames;
@@ -36,7 +38,7 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> Start(string folder, int port, IPAddress? address = null, TimeProvider? time = null, Action<string>? troubled = null)
     {
         Directory.CreateDirectory(folder);
-        var settings = ReadSettings(Path.Combine(folder, "server.json"));
+        var settings = ReadSettings(Path.Combine(folder, SettingsFile));
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
@@ -56,6 +58,7 @@ public sealed class GameServer : IAsyncDisposable
         }
         var addresses = pages.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses;
         settings.port = new Uri(addresses.First()).Port;
+        SaveFiles.Write(Path.Combine(folder, SettingsFile), G_Fun.getObToJosn(settings, Formatting.Indented)); // friends copy it
         return server;
     }
 
@@ -83,12 +86,14 @@ public sealed class GameServer : IAsyncDisposable
         WS_Login4UserNameC? ask = null;
         try { ask = G_Fun.getObFromJosn<WS_Login4UserNameC>(frames.Show(page.Request.Query["v"].ToString())); }
         catch (JsonException) { }
+        await Ready.ConfigureAwait(false);
         if (ask == null) page.Response.StatusCode = StatusCodes.Status400BadRequest;
         else await Write(page, frames.Hide(G_Fun.getObToJosn(await rules.Accounts.Login(ask).ConfigureAwait(false)))).ConfigureAwait(false);
     }
 
     async Task Talk(HttpContext page, int half)
     {
+        await Ready.ConfigureAwait(false);
         using var socket = await page.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false);
         await new Line(socket, frames, rules, half).Live(pages.Lifetime.ApplicationStopping).ConfigureAwait(false);
     }
@@ -103,13 +108,11 @@ public sealed class GameServer : IAsyncDisposable
     static ServerSettings ReadSettings(string path)
     {
         if (File.Exists(path)) return G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) ?? throw new InvalidDataException($"{path} is empty. Delete it, and a new key is drawn.");
-        var settings = new ServerSettings
+        return new()
         {
             host = "127.0.0.1",
             key = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)),
             vector = Convert.ToBase64String(RandomNumberGenerator.GetBytes(16)),
         };
-        SaveFiles.Write(path, G_Fun.getObToJosn(settings, Formatting.Indented));
-        return settings;
     }
 }

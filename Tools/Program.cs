@@ -16,6 +16,7 @@ static class Program
         ("chaos", Chaos.Help, Chaos.Run),
         ("bent-saves", BentSaves.Help, BentSaves.Run),
         ("kills", Kills.Help, Kills.Run),
+        ("crowd", VisitorCrowd.Help, VisitorCrowd.Run),
     ];
 
     static int Main(string[] args)

@@ -31,6 +31,9 @@ public sealed class Computer
     public IDevice Device { get; init; } = new Nothing();
     public IAds Ads { get; init; } = new Nothing();
 
+    /// <summary>Opens a shared world on this computer; none where the game can't.</summary>
+    public IOwnWorld? OwnWorld { get; init; }
+
     /// <summary>Where saves and settings live.</summary>
     public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "varnok-" + Environment.ProcessId);
 

@@ -38,18 +38,6 @@ public sealed class WS_Login4UserNameRC : WS_NormalRC
     public bool isCreate;
 }
 
-/// <summary>A ticket. Only the server that wrote it knows what its fields mean.</summary>
-public sealed class WS_Login4VerifyC
-{
-    /// <summary>The player's number.</summary>
-    public int id;
-    public int changeID;
-    /// <summary>When it was written, in Unix seconds.</summary>
-    public int t;
-    public string? key;
-    public object? go;
-}
-
 public sealed class WS_Login4VerifyRC : WS_NormalRC
 {
     public F_BaseC baseC = new();

@@ -1,0 +1,52 @@
+using System.Diagnostics;
+
+namespace Varnok.Tools;
+
+/// <summary>The server as a program of its own, with a world that is gone afterwards.</summary>
+sealed class ServerProcess : IDisposable
+{
+    static readonly string program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../Server/bin/Release/net10.0/Varnok.Server"));
+
+    readonly string folder = Directory.CreateTempSubdirectory("varnok-world").FullName;
+    Process process;
+
+    public ServerProcess()
+    {
+        process = Start();
+        Settings = G_Fun.getObFromJosn<ServerSettings>(File.ReadAllText(Path.Combine(folder, "server.json")))!;
+    }
+
+    public ServerSettings Settings { get; }
+
+    public long Memory { get { process.Refresh(); return process.WorkingSet64 >> 20; } }
+
+    public double Cpu { get { process.Refresh(); return process.TotalProcessorTime.TotalSeconds; } }
+
+    /// <summary>Ends it in the middle of whatever it does, and starts it again.</summary>
+    public void Kill()
+    {
+        End();
+        process = Start();
+    }
+
+    public void Dispose()
+    {
+        End();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void End()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+
+    Process Start()
+    {
+        var started = Process.Start(new ProcessStartInfo(program, ["--port", (Settings?.port ?? 0).ToString(System.Globalization.CultureInfo.InvariantCulture), "--data", folder]) { RedirectStandardOutput = true })
+            ?? throw new InvalidOperationException("The server did not start.");
+        started.StandardOutput.ReadLine(); // it listens
+        return started;
+    }
+}
