@@ -10,6 +10,7 @@ public class DoorTests
     public void Between_the_worlds_nothing_is_carried_along()
     {
         using var game = new TestWindow();
+        ManageSetting.GI().SetInt(ManageTutorial.Seen, 1);
         Read(game);
         List<WeakReference> left = [];
         for (int round = 0; round < 2; round++)

@@ -7,7 +7,7 @@ namespace Varnok;
 public sealed class ManageTutorial : NC_Parent
 {
     /// <summary>Set once somebody has seen all of it.</summary>
-    const string Seen = "TutorialSeen";
+    public const string Seen = "TutorialSeen";
     const float FirstCheck = 0.01f, BetweenChecks = 0.1f;
 
     enum TutorialState { Default, WaitingPlotClick, WaitingPlotShowEnd, WaitingClick, WaitingEvent }
