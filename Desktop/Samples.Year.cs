@@ -65,7 +65,6 @@ static partial class Samples
     public static void Close()
     {
         EndFight();
-        LeaveMap();
         Session.Current.Stage.Settle();
         CharacterManage.GI().RemoveAllCharacterWin();
         Session.Current.Ui.RemoveAllUI();
