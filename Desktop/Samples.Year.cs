@@ -65,6 +65,7 @@ static partial class Samples
     public static void Close()
     {
         EndFight();
+        LeaveMap();
         Session.Current.Stage.Settle();
         CharacterManage.GI().RemoveAllCharacterWin();
         Session.Current.Ui.RemoveAllUI();
