@@ -8,8 +8,10 @@ public sealed partial class CharacterWin
     /// <summary>The battle this card is about, when it shows who takes part.</summary>
     public PostCB_Data? m_oPCBD => m_oPostData as PostCB_Data;
 
-    /// <summary>The battle is to be fought at once, without its screen.</summary>
+    /// <summary>The battle is to be fought at once, without its screen: so the answer said, or the player wants it for all.</summary>
     bool isFastBattle;
+
+    bool IsFast(MC_ActionOne_D d) => isFastBattle || d.isFastBattle || ManageSetting.GI().GetInt("FastBattle") == 1;
 
     /// <summary>Begins a battle with whom the card shows. Where several take part, a card names them first.</summary>
     /// <param name="name">战斗, or 请教 for a friendly bout, which nobody joins.</param>
@@ -18,7 +20,7 @@ public sealed partial class CharacterWin
         CharacterManage.GI().BorrowedFace = "";
         if (IsTooWeak()) return;
         if (m_oPCBD is { } battle) StartBattle(battle.listCBD, d, name, battle.from_id);
-        else if (getBattleData(d, IsJoined(name)) is { Count: > 1 } fighters && !isFastBattle) ShowFighters(fighters, idx);
+        else if (getBattleData(d, IsJoined(name)) is { Count: > 1 } fighters && !IsFast(d)) ShowFighters(fighters, idx);
         else StartBattle(getBattleData(d, IsJoined(name)), d, name, m_MCA_One_D?.id ?? "");
     }
 
@@ -55,7 +57,7 @@ public sealed partial class CharacterWin
     {
         CharacterManage.GI().StartRemoveCharacterWin();
         string place = m_oCOD == null ? "" : PlaceKey.Of(m_oCOD.m_vPos);
-        Manage.GI().ShowBattle(fighters, type, place, from, d.id ?? "", isFastBattle || d.isFastBattle);
+        Manage.GI().ShowBattle(fighters, type, place, from, d.id ?? "", IsFast(d));
     }
 
     /// <summary>The names of those who take part, each leading to his own card, and the way into the battle.</summary>
