@@ -7,5 +7,5 @@ public sealed class PlotData
 
     /// <summary>Reads a story by its name; null when nobody wrote it.</summary>
     public static PlotData? loadNewPlotD(string name) =>
-        Manage.getFile($"1/{name}.json") == null ? null : Manage.getTable<PlotData>($"1/{name}.json");
+        Manage.getFile(name + ".json") == null ? null : Manage.getTable<PlotData>(name + ".json");
 }
