@@ -112,12 +112,13 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         _ = new Conductor(session.Stage);
         Worlds.Enter(session);
         if (options.IsMeasured) _ = Measuring.Run(this);
-        if (options.View == null) return;
+        if (options is { View: null, IsBattle: false }) return;
         Dispatcher.UIThread.Post(() => // it lies above the main screen
         {
             Samples.Close();
             UpdateLayout();
-            Samples.Open(options.View);
+            if (options.IsBattle) Samples.Trial();
+            else Samples.Open(options.View!);
         }, DispatcherPriority.ApplicationIdle);
     }
 

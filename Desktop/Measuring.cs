@@ -60,12 +60,38 @@ static class Measuring
         Tell("pictures", pictures);
         Tell("moving", load);
 
+        await Walk(window);
+        Samples.Open("Battle");
+        PlayerControl.GI()!.m_oAuto.Click();
+        await Task.Delay(Settling);
+        (pictures, load) = await Watch(window);
+        Tell("fighting pictures", pictures);
+        Tell("fighting", load);
+
         foreach (var name in Samples.Windows)
         {
             Tell($"first {name}", await Opening(window, name));
             double[] again = [await Opening(window, name), await Opening(window, name), await Opening(window, name)];
             Tell($"again {name}", again.Order().ElementAt(1));
         }
+    }
+
+    /// <summary>A walk to and fro on the story's map.</summary>
+    static async Task Walk(GameWindow window)
+    {
+        Samples.Open("ExploreManage");
+        await NextPicture(window);
+        var map = ExploreManage.GI()!;
+        var (here, there) = (map.getNowPos(), map.getKuang().Values.First(place => place.IsNear).getPos());
+        void Go() { if (!map.m_oKuangParent.isRunPosMove) map.goToPos(map.getNowPos() == here ? there : here); }
+        window.Clock.Stepped += Go;
+        await Task.Delay(Watched);
+        var (pictures, load) = await Watch(window);
+        window.Clock.Stepped -= Go;
+        using var self = Process.GetCurrentProcess();
+        Tell("map pictures", pictures);
+        Tell("map moving", load);
+        Tell("map memory", self.WorkingSet64 / 1e6);
     }
 
     /// <summary>Milliseconds until a window is open and has its place.</summary>

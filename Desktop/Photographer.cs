@@ -8,7 +8,7 @@ namespace Varnok.Desktop;
 static class Photographer
 {
     /// <summary>The first screen, or the one that --view names.</summary>
-    public static int Take(Options options) => With(options, window => Save(window, options.Picture!));
+    public static int Take(Options options) => With(options, window => Save(window, options.Picture!, options.View));
 
     /// <summary>An album of every screen there is, numbered in the order of a life.</summary>
     public static int TakeAll(Options options) => With(options, window =>
@@ -25,7 +25,7 @@ static class Photographer
         {
             Samples.Close();
             Samples.Open(name);
-            Save(window, Next(name));
+            Save(window, Next(name), name);
         }
     });
 
@@ -44,10 +44,18 @@ static class Photographer
         return 0;
     }
 
-    static void Save(GameWindow window, string file)
+    static void Save(GameWindow window, string file, string? sample = null)
     {
-        for (int i = 0; i < 60; i++) window.Clock.Step(); // whatever slides in has arrived
+        var stage = window.Clock.Stage;
+        if (Samples.IsMoment(sample))
+        {
+            Samples.Close();
+            Samples.Open(sample!);
+            window.Clock.Stage = null; // the next moment is another one
+        }
+        else for (int i = 0; i < 60; i++) window.Clock.Step(); // whatever slides in has arrived
         Draw();
+        window.Clock.Stage = stage;
         using var picture = window.CaptureRenderedFrame() ?? throw new InvalidOperationException("Nothing was drawn.");
         picture.Save(file, PngBitmapEncoderOptions.Default);
     }

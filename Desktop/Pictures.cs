@@ -49,12 +49,15 @@ public static class Pictures
     /// <summary>Names that were asked for and have no picture.</summary>
     public static IEnumerable<string> Missing => Missed.Keys;
 
-    static Bitmap? Load(string name)
+    static Bitmap? Load(string name) => FileOf(name) is { } file ? new Bitmap(file) : null;
+
+    /// <summary>The file of a picture, for those who paint with it; null when there is none.</summary>
+    public static string? FileOf(string name)
     {
         foreach (var ending in new[] { ".jpg", ".webp" })
         {
             var file = Path.Combine(Folder, name + ending);
-            if (File.Exists(file)) return new Bitmap(file);
+            if (File.Exists(file)) return file;
         }
         return null;
     }

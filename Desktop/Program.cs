@@ -16,7 +16,7 @@ static class Program
             if (Options.Current.Picture != null) return Photographer.Take(Options.Current);
             if (Options.Current.Pictures != null) return Photographer.TakeAll(Options.Current);
             Journal.Open(Machine.DataFolder);
-            App.Game = Beginning.Now(isSample: Options.Current.View != null || Options.Current.IsMeasured);
+            App.Game = Beginning.Now(isSample: Options.Current is { View: not null } or { IsMeasured: true } or { IsBattle: true });
             return Build().StartWithClassicDesktopLifetime(args);
         }
         catch (FormatException problem)

@@ -19,6 +19,21 @@ static partial class Samples
         BattleStateMenu.GI()!.Tabs.First(tab => tab.Text == page).Click();
     }
 
+    /// <summary>A smith with a few goods. The life has no sellers of its own.</summary>
+    static void Market(MarketTypeE kind)
+    {
+        Enrich(ManagePerson.GI().m_oPlayerPD);
+        ManagePerson.GI().m_oPlayerPD.setTongQian(21_400);
+        OrderedDictionary<string, explainsData> goods = [];
+        foreach (var (name, price) in new[] { ("枣木枪", 24_000), ("藤皮甲", 20_000), ("竹编盔", 16_000), ("灵草", 300), ("磕脚石", 450) })
+        {
+            var good = goods[name] = ManageExplains.GI().getExplainByName(name)!.Clone();
+            (good.buyMoney, good.isDieJia) = (price, true);
+        }
+        foreach (var good in ManageExplains.GI().getDicExplains().Values) good.buyMoney = Math.Max(good.buyMoney, good.JJ_Idx * 900);
+        UIManage.GI().ShowMarket("樊铁匠", kind, goods);
+    }
+
     static void Enrich(M_PData player)
     {
         if (player.getLS_Num() > 900_000_000) return;

@@ -64,6 +64,7 @@ static partial class Samples
     /// <summary>Closes whatever is open.</summary>
     public static void Close()
     {
+        EndFight();
         Session.Current.Stage.Settle();
         CharacterManage.GI().RemoveAllCharacterWin();
         Session.Current.Ui.RemoveAllUI();

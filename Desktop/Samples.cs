@@ -19,12 +19,23 @@ static partial class Samples
             sel_listD = [.. ManageExplains.GI().getTypeList("丹药").Take(500).Select((good, i) => new List<string> { good.name, $"{48 * (i + 1)}/{Math.Max(0, 100 - i * 7.3):0.0}%" })],
             chances = [.. Enumerable.Range(0, 500).Select(i => Math.Max(0, 100 - i * 7.3f))],
         }, null),
+        ["StartMenu"] = () => Session.Current.Stage.Add(new StartMenu(_ => true)),
+        ["StartMenuStory"] = () => Session.Current.Stage.Add(new StartMenu(world => world == World.Story)),
+        ["MiniWin"] = SmallList,
         ["SimpleSelWinEmpty"] = () => UIManage.GI().ShowSimpleWin(new SimpleSelWinD { title = "故人", colName = ["姓名", "关系"] }, null),
         ["WinClickShow"] = () => UIManage.GI().ShowExplain(MainBaseWin.GI()?.m_oLS, "灵草", "生于寒潭石隙，根须带霜。", "植物", "木灵气[00C3C3]20[-]，水灵气[00C3C3]20[-]"),
         ["CharacterWin"] = () => Card(Long, 3, 3, "女04"),
         ["CharacterWinPlain"] = () => Card(Long, 1, 0, null),
         ["StateMenuManage"] = () => Menu("状态"),
         ["StateMenuBag"] = () => Menu("背包", "修炼"),
+        ["MarketWin"] = () => Market(MarketTypeE.Normal),
+        ["MarketWinDeal"] = () =>
+        {
+            Market(MarketTypeE.Normal);
+            Session.Current.Stage.Settle();
+            MarketWin.GI()!.listSellOneC[3].Tap();
+        },
+        ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
         ["StateMenuArts"] = () => Menu("技能"),
         ["StateMenuSettings"] = () => Menu("设置"),
         ["BattleStateMenu"] = () => CharacterSheet("装备"),
@@ -32,20 +43,30 @@ static partial class Samples
         ["BattleStateMenuArts"] = () => CharacterSheet("功法"),
         ["BattleStateMenuPoints"] = () => CharacterSheet("属性"),
         ["BattleStateMenuElements"] = () => CharacterSheet("五行"),
+        ["ExploreManage"] = () => Map(1, 1, 12, (0, -6)),
+        ["ExploreManageLand"] = () => Map(2, 2, 121, (0, 0)),
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };
+
+    static void SmallList()
+    {
+        var list = new MiniWin();
+        list.m_oTitleL.Text = "请选择存档";
+        foreach (var save in new[] { "自动存档", "第一章结束", "第二章结束" }) list.listP.Add(new(list, save, list.listP.Count));
+        Session.Current.Stage.Add(list);
+    }
 
     /// <summary>Those that need no life before them.</summary>
     public static IEnumerable<string> Windows => Single.Keys;
 
-    public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys);
+    public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys).Concat(Story.Keys).Concat(Fights.Keys);
 
     public static void Open(string name) => Find(name)();
 
     /// <summary>Ends the start when nothing has this name, and tells which names there are.</summary>
     public static void MustKnow(string name) => Find(name);
 
-    static Action Find(string name) => Year.GetValueOrDefault(name) ?? Single.GetValueOrDefault(name)
+    static Action Find(string name) => Year.GetValueOrDefault(name) ?? Single.GetValueOrDefault(name) ?? Story.GetValueOrDefault(name) ?? Fights.GetValueOrDefault(name)
         ?? throw new FormatException($"There is no sample called {name}. Known are: {string.Join(", ", Names)}.");
 
     static void Card(string text, int answers, int bars, string? portrait)

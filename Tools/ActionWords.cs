@@ -18,6 +18,7 @@ static class ActionWords
         Print("Cards: prices (costName; or an item's name)", cards.Prices);
         Print("Cards: conditions under which a node greets first (priorityName)", cards.Greetings);
         Print("Places of the yearly activity menu (name)", cards.Activities);
+        Print("Kinds of battle", cards.Battles);
         return 0;
     }
 

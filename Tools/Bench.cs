@@ -11,6 +11,7 @@ public static class Bench
     public static int Run(string[] args)
     {
         MeasureStrength();
+        MeasureFights();
         MeasureYears();
         Report("a whole life with its activities", 250, Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
         WindowBench.Run(args is [var program] ? program : Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../Desktop/bin/Release/net10.0/Varnok")));
@@ -24,6 +25,14 @@ public static class Bench
         var people = Crowd.Of(People);
         Report($"strength of {People} persons, all changed", 10, Rounds(200, () => Strengths(people), () => people.ForEach(person => person.m_uBodyExp++)));
         Report($"strength of {People} persons, nothing changed", 0.1, Rounds(2000, () => Strengths(people)));
+    }
+
+    static void MeasureFights()
+    {
+        using var session = Session.Open();
+        session.StartGame();
+        var fights = Enumerable.Range(1, 1000).Select(FightTrial.Of).Where(fight => fight.Size == MB_InitAction.Slots);
+        Report("five against five, without a screen", 5, fights.Select(fight => fight.Took.TotalMilliseconds));
     }
 
     /// <summary>A life in its middle: the next years, and their save.</summary>

@@ -18,8 +18,10 @@ static class Fight
         session.KV.bIsSaveData = false;
         session.StartGame();
         var report = new FightReport();
+        FightTrial.Of(seed); // the first one pays for everybody's preparations
         for (var i = 0; i < count; i++) report.Add(FightTrial.Of(seed + i));
         report.Write(Console.Out);
+        report.WriteTimes(Console.Error);
         return report.Problems == 0 ? 0 : 1;
     }
 }

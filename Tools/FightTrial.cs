@@ -6,56 +6,74 @@ namespace Varnok.Tools;
 /// <param name="Seed">Where its lots began.</param>
 /// <param name="Record">Everything that happened.</param>
 /// <param name="Took">Time from two lists of people to the winner.</param>
-/// <param name="Seconds">How long a player would have watched it.</param>
 /// <param name="Problem">How the replay differed; null when it didn't.</param>
-public sealed record FightTrial(int Seed, MB_RecData Record, TimeSpan Took, float Seconds, string? Problem)
+public sealed record FightTrial(int Seed, MB_RecData Record, TimeSpan Took, string? Problem)
 {
-    const float Pause = 1.35f;
+    const int LeastExperience = 60, MostExperience = 200_000, Books = 1000;
+
+    /// <summary>Fighters on each side.</summary>
+    public int Size => Record.m_aryInitRoleD.Count / 2;
+
+    static readonly TimeSpan allowed = TimeSpan.FromMilliseconds(5);
+
+    /// <summary>A fight that took too long is fought again: the machine may have had something else to do.</summary>
+    public static FightTrial Of(int seed)
+    {
+        var trial = Once(seed);
+        return trial.Took > allowed ? Once(seed) : trial;
+    }
 
     /// <summary>The same seed gives the same people and the same fight.</summary>
-    public static FightTrial Of(int seed)
+    static FightTrial Once(int seed)
     {
         Session.Current.Randoms.Seed = seed;
         var size = Manage.Next(1, MB_InitAction.Slots + 1);
-        var experience = Math.Exp(Manage.Next((float)Math.Log(60), (float)Math.Log(200_000)));
-        var left = Party(size, experience);
-        var right = Party(size, experience);
+        var experience = Math.Exp(Manage.Next((float)Math.Log(LeastExperience), (float)Math.Log(MostExperience)));
+        var isTaught = experience > Books && Manage.Next(0, 2) == 0;
+        var (left, right) = (Party(size, experience, isTaught), Party(size, experience, isTaught));
 
         var start = Stopwatch.GetTimestamp();
-        var record = new MB_RecData { sRecBattleName = "fight" + seed };
-        foreach (var person in left) Lineup.Add(record, person, isLeft: true);
-        foreach (var person in right) Lineup.Add(record, person, isLeft: false);
-        var fight = new MB_InitAction(record);
+        var fight = Begin(left, right);
         fight.Finish();
-        var took = Stopwatch.GetElapsedTime(start);
-        return new(seed, record, took, fight.StepsDone * Pause, Compare(fight));
+        return new(seed, fight.getRecData(), Stopwatch.GetElapsedTime(start), Compare(fight));
     }
 
-    static List<M_PData> Party(int size, double experience) => [.. Enumerable.Range(0, size).Select(_ => Somebody(experience))];
+    static MB_InitAction Begin(List<M_PData> left, List<M_PData> right)
+    {
+        var record = new MB_RecData();
+        foreach (var person in left) Lineup.Add(record, person, isLeft: true);
+        foreach (var person in right) Lineup.Add(record, person, isLeft: false);
+        return new(record);
+    }
 
-    /// <summary>Half of them learned from books like the sect's people, the others were never taught.</summary>
-    static M_PData Somebody(double experience)
+    static List<M_PData> Party(int size, double experience, bool isTaught) =>
+        [.. Enumerable.Range(0, size).Select(_ => Somebody(experience, isTaught))];
+
+    /// <summary>The taught learned from books, like the people of the sect; the others fight by instinct.</summary>
+    static M_PData Somebody(double experience, bool isTaught)
     {
         var person = new M_PData
         {
-            Name = RandName.Name(false, []).Name + Manage.Next(0, 1_000_000),
+            Name = "路人" + Manage.Next(0, 1_000_000),
             m_uBodyExp = experience * Manage.Next(0.8f, 1.2f),
             m_uXiuZhenExp = experience * Manage.Next(0.8f, 1.2f),
         };
-        if (Manage.Next(0, 2) == 0) VK_Game.GI().NPC_LearnWG(person);
+        if (isTaught) VK_Game.GI().NPC_LearnWG(person);
         return person;
     }
 
-    /// <summary>Fights the record again, as a file that somebody sent would be.</summary>
+    /// <summary>Fights it again from its record, as from a file that somebody sent.</summary>
     static string? Compare(MB_InitAction fight)
     {
-        var read = G_Fun.getObFromJosn<MB_RecData>(G_Fun.getObToJosn(fight.getRecData()))!;
-        var again = new MB_InitAction(BattleReplay.Prepare(read));
+        var sent = G_Fun.getObFromJosn<MB_RecData>(G_Fun.getObToJosn(fight.getRecData()))!;
+        var again = new MB_InitAction(BattleReplay.Prepare(sent));
         try { again.Finish(); }
         catch (ReplayException problem) { return problem.Message; }
         foreach (var (name, fighter) in fight.getRoleDic())
-            if (again.getBR(name)!.getD() is var other && (other.hp, other.mp) != (fighter.getD().hp, fighter.getD().mp))
-                return $"{name} ends with {other.hp} HP and {other.mp} MP instead of {fighter.getD().hp} and {fighter.getD().mp}";
+        {
+            var (then, now) = (fighter.getD(), again.getBR(name)!.getD());
+            if ((then.hp, then.mp) != (now.hp, now.mp)) return $"{name} ends with {now.hp} HP and {now.mp} MP instead of {then.hp} and {then.mp}";
+        }
         return again.getRecData().isLeftWin == fight.getRecData().isLeftWin ? null : "the other side wins";
     }
 }

@@ -13,6 +13,7 @@ static class WindowBench
         ["memory"] = ("memory on the main screen", 250, "MB"),
         ["idle"] = ("idle, share of a core", 2, "%"),
         ["moving"] = ("forty moving things, share of a core", 33, "%"),
+        ["fighting"] = ("five against five, share of a core", 50, "%"),
     };
 
     public static void Run(string program)
@@ -39,7 +40,8 @@ static class WindowBench
 
     static void Tell(string what, double value)
     {
-        if (what == "pictures") Console.WriteLine($"{"pictures a second while forty things move",-55}{value,9:F1}      at least 60");
+        if (what == "fighting pictures") Console.WriteLine($"{"pictures a second while five fight five",-55}{value,9:F1}      at least 60");
+        else if (what == "pictures") Console.WriteLine($"{"pictures a second while forty things move",-55}{value,9:F1}      at least 60");
         else if (Bars.TryGetValue(what, out var bar)) Print(bar.What, value, bar.Allowed, bar.Unit);
         else
         {

@@ -13,7 +13,7 @@ public static class Soundbook
     public static readonly (string Name, double Peak, Func<Sound> Make)[] All =
     [
         ("菜单1", Interface, Tap), ("弹窗", Interface, Unroll), ("关闭", Interface * 0.8, RollUp), ("下一年", 0.5, YearBell),
-        ("成功", 0.34, Success), ("失败", 0.3, Failure), ("不可", Interface * 0.8, Refusal),
+        ("成功", 0.34, Success), ("失败", 0.3, Failure), ("不可", Interface * 0.8, Refusal), ("剑击", 0.26, Blade), ("法术", 0.28, Spell),
         ("家", Music, Home), ("酒馆", Music, Tavern), ("险地", Music * 0.9, Danger), ("终局", Music, Ending),
     ];
 
@@ -46,6 +46,16 @@ public static class Soundbook
 
     /// <summary>A fingertip on a closed box.</summary>
     static Sound Refusal() => new Sound(0.16).Add(0, 1, Wood(240, 0.12, 0.15, 11));
+
+    /// <summary>A blade through the air, and what it meets.</summary>
+    static Sound Blade() => new Sound(0.6)
+        .Add(0, 0.7, Breath(0.14, 1400, 7000, x => Math.Pow(Math.Sin(Math.PI * Math.Pow(x, 1.6)), 2), 12))
+        .Add(0.09, 0.5, Wood(310, 0.12, 0.5, 13)).Add(0.09, 0.3, Bell(1180, 0.45, 0.7)).Room(0.2);
+
+    /// <summary>A drop spreads in water: a soft rush and one low string.</summary>
+    static Sound Spell() => new Sound(1)
+        .Add(0, 0.8, Breath(0.5, 240, 2600, x => Math.Pow(1 - x, 2) * Math.Min(1, x * 12), 14))
+        .Add(0.02, 0.7, String(196, 0.9, 0.6, 15)).Room(0.45);
 
     /// <summary>Evenings at the old alchemy room: a zither with much silence, and wind.</summary>
     static Sound Home()

@@ -15,8 +15,18 @@ public partial class CharacterWinView : UserControl
         InitializeComponent();
         Board.PointerPressed += (_, e) => e.Handled = true; // beside the card it closes, on it not
         Line.LostFocus += (_, _) => (DataContext as CharacterWin)?.m_oInput.Submit();
+        Line.TextChanged += (_, _) => TakeOnlyWhatIsAllowed();
         Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) (DataContext as CharacterWin)?.m_oInput.Submit(); };
         DataContextChanged += (_, _) => { if (DataContext is CharacterWin card) Show(card); };
+    }
+
+    void TakeOnlyWhatIsAllowed()
+    {
+        string written = Line.Text ?? "", allowed = (DataContext as CharacterWin)?.m_oInput.Validation.Clean(written) ?? written;
+        if (allowed == written) return;
+        int caret = Line.CaretIndex - (written.Length - allowed.Length);
+        Line.Text = allowed;
+        Line.CaretIndex = Math.Max(0, caret);
     }
 
     /// <summary>Scrolls on when the marked line would lie below the edge, and leaves it in the middle.</summary>
@@ -40,6 +50,8 @@ public partial class CharacterWinView : UserControl
             (Words.FontSize, Words.LineHeight) = (29, 46);
         }
         PersonLine.IsVisible = person != null;
+        // a name that stands alone beside the portrait stands in the middle of it
+        if (person == null && !card.Friendship.IsShown && card.Bars.Count == 0) Side.VerticalAlignment = VerticalAlignment.Center;
         if (person != null)
         {
             Job.Text = person.Job;

@@ -36,15 +36,19 @@ public sealed partial class BR_NG
     }
 
     public override int getFixBodyAtkValue(int _v, BattleOneResult _result, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction) =>
-        Absorb(_v, m_fBodyFixAtkRate, RE_Type.absorb_bodyAtk, _result);
+        m_fBodyFixAtkRate == 0 ? _v : Absorb(Meet(_v, _result, _atk, _def, _atkAction), m_fBodyFixAtkRate, RE_Type.absorb_bodyAtk, _result);
 
     public override int getFixMofaAtkValue(int _v, BattleOneResult _result, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction) =>
-        Absorb(_v, m_fMofaFixAtkRate, RE_Type.absorb_mofaAtk, _result);
+        m_fMofaFixAtkRate == 0 ? _v : Absorb(Meet(_v, _result, _atk, _def, _atkAction), m_fMofaFixAtkRate, RE_Type.absorb_mofaAtk, _result);
+
+    /// <summary>A server may ask that elements count.</summary>
+    int Meet(int damage, BattleOneResult result, BattleRoleData attacker, BattleRoleData defender, BR_BaseAction action) =>
+        result.isCheckWH ? fixWuHang(damage, attacker, defender, action, this, []) : damage;
 
     /// <summary>Turns up to half of the damage into lost MP; a quarter of the MP is never touched.</summary>
     int Absorb(int damage, float perPoint, RE_Type kind, BattleOneResult result)
     {
-        if (perPoint == 0 || damage is 0 or 1) return damage;
+        if (damage is 0 or 1) return damage;
         var needed = (int)MathF.Ceiling(damage / perPoint);
         var free = Math.Max(m_oData!.mp - result.Sum(RE_Type.mp_sub4NG) - (int)MathF.Round(m_oData.max_mp * 0.25f), 0);
         var absorbed = Math.Min((int)MathF.Round(perPoint * Math.Min(needed, free)), damage / 2);

@@ -14,13 +14,13 @@ public sealed partial class BattleRoleData
     /// <summary>The shield of the fighter's side; null outside a fight.</summary>
     public BR_TeamBuff? getTeamBuff() => m_oBRC?.m_oInitMB.getTeamBuff(m_bIsLeft);
 
-    /// <summary>Changes HP. Whoever has none left has fallen.</summary>
+    /// <summary>Changes HP. Whoever has none left has fallen, and stays down.</summary>
     public void SetHP(int value)
     {
-        if (value == hp) return;
+        if (value == hp || isDead) return;
         hp = Math.Clamp(value, 0, max_hp);
         m_oBRC!.KeepHP();
-        if (hp > 0 || isDead) return;
+        if (hp > 0) return;
         SetMP(0);
         isDead = true;
         m_oBRC.m_oInitMB.onBR_Dead(this);

@@ -6,6 +6,9 @@ public sealed partial class Session
     public GuaJiTask Chores { get; } = new();
     public MapWords MapWords { get; } = new();
 
+    /// <summary>The map that is played, where one is.</summary>
+    internal ExploreManage? Map { get; set; }
+
     static Room ExploreRoom => new(
         Tables: [
             F_HuanJing.GI().Init,

@@ -12,10 +12,7 @@ public sealed partial class Manage : NC_Parent
     public GameDataLoad m_oGDL { get; } = new();
 
     /// <summary>The story's day by day game runs, not the yearly life.</summary>
-    public bool IsStory { get; set; }
-
-    /// <summary>What the player calls himself in his account; empty without one.</summary>
-    public string m_sNickName = "";
+    public static bool IsStory => Session.Current.World == World.Story;
 
     public int m_uNowChapter = 1;
     public int m_uChapterPart = 1;

@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>The story's calendar. The yearly life counts its own years; its money and its texts ask here for the phase.</summary>
-public sealed class TimeManage
+public sealed partial class TimeManage
 {
     /// <summary>Day numbers at which the second and the third phase of the story begin.</summary>
     const int SecondPhase = 32, ThirdPhase = 902;

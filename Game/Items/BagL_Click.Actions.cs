@@ -25,8 +25,9 @@ public partial class BagL_Click
             case SWBPOneClickType.装备: StrengthNews.Watch(Player, () => Player.AddPD_ED(item.type, n, goods.lv)); break;
             case SWBPOneClickType.卸下: StrengthNews.Watch(Player, () => Player.SubEDByName(item.type)); break;
             case SWBPOneClickType.使用: Use(item, goods, n, use_num); break;
+            case SWBPOneClickType.种植 when Session.Current.Screen.Place is { } here: Plant(n, here); break;
             case SWBPOneClickType.合成 when item.type != "五行": JoinBook(); break;
-            default: UIManage.GI().Refuse("该功能剧情模式无法使用。"); break; // presents, planting, splitting: only the shared world knows them
+            default: UIManage.GI().Refuse("该功能剧情模式无法使用。"); break; // presents and splitting: only the shared world knows them
         }
         ShowChange();
     }

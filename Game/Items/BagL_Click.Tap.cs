@@ -18,7 +18,7 @@ public partial class BagL_Click
         item.getExplain(m_uLV), item.type, ClickType, m_oGID.getAddKeyV_S(Key), StatusOf(item),
         string.IsNullOrEmpty(m_oGID.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N));
 
-    /// <summary>What can be done with an item, each thing once.</summary>
+    /// <summary>What can be done with an item, each thing once. To others it can only be given.</summary>
     List<SWBPOneClickType> ActionsFor(explainsData item, bool isOwner)
     {
         List<SWBPOneClickType> actions = [];
@@ -28,11 +28,12 @@ public partial class BagL_Click
         }
         var isBook = item.type is "法术" or "武技" or "心法" or "内功";
         var isGear = ManageExplains.GI().getSubJJType(item.type) == "装备";
-        Add(isBook && isOwner, SWBPOneClickType.学习);
-        Add(isGear && isOwner, ManagePerson.GI().m_oPlayerPD.getPDEDByName(Key) != null ? SWBPOneClickType.卸下 : SWBPOneClickType.装备);
         Add((isBook || isGear) && !isOwner, SWBPOneClickType.赠送);
+        if (!isOwner) return actions;
+        Add(isBook, SWBPOneClickType.学习);
+        Add(isGear, ManagePerson.GI().m_oPlayerPD.getPDEDByName(Key) != null ? SWBPOneClickType.卸下 : SWBPOneClickType.装备);
         Add(item.type is "道具" or "商城", SWBPOneClickType.使用);
-        Add(item.type == "种子", SWBPOneClickType.种植);
+        Add(item.type == "种子" && Session.Current.Screen.Place != null, SWBPOneClickType.种植);
         Add(item.name == Salve || (item.type == "食物" && !item.IsFoodOfTheStory) || ManageExplains.GI().isTeShuDanYao(item.name), SWBPOneClickType.使用);
         Add(item.name.Contains(BookHalf, StringComparison.Ordinal) || item.type == "五行", SWBPOneClickType.合成);
         Add(item.type == "五行", SWBPOneClickType.分解);
@@ -47,9 +48,7 @@ public partial class BagL_Click
     {
         if (ManageExplains.GI().getSubJJType(item.type) == "功法")
             return ManageWuGong.GI().getBRByName(item.name) is { } art ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate) : "";
-        if (string.IsNullOrEmpty(m_oGID.LQ_N) || m_oGID.getLQD() is not { } recipe) return "";
-        var realm = recipe.JJ < 1 ? "炼气期" : XiuLianJingJie.GI().getCanToJJ(recipe.JJ, false, true)!.name;
-        return $"[A1A1A1]制作者:{m_oGID.LQ_N}[-]\n[A1A1A1]要求:{realm}[-]\n[A1A1A1]耐久:{(long)m_oGID.NaiJiu}[-]";
+        return m_oGID.MakerLines;
     }
 
     /// <summary>An action of the popup was chosen.</summary>

@@ -45,12 +45,12 @@ public partial class BagL_Click : Label
     public static string Describe(string name, GoodsInfoData goods) =>
         $"{name}{(goods.lv >= 2 ? "+" + (goods.lv - 1) : "")}\nx{(long)goods.num}";
 
-    /// <summary>A cell for an entry of the player's bag.</summary>
-    public static BagL_Click Of(GoodsInfoData goods, Widget? list = null, bool isRH = false)
+    /// <summary>A cell for an entry of the player's bag, shown to somebody else when <paramref name="owner"/> names him.</summary>
+    public static BagL_Click Of(GoodsInfoData goods, Widget? list = null, bool isRH = false, string? owner = null)
     {
         var name = goods.GetN(goods.Name);
         var cell = new BagL_Click { Parent = list };
-        cell.setText(Describe(name, goods), name, name, goods.lv, goods, ManagePerson.GI().m_oPlayerPD.getName(), isRH, null);
+        cell.setText(Describe(name, goods), name, name, goods.lv, goods, owner ?? ManagePerson.GI().m_oPlayerPD.getName(), isRH, null);
         return cell;
     }
 }

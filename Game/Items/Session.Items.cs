@@ -10,6 +10,7 @@ public sealed partial class Session
     public DB_Free4Normal BagChanges { get; } = new();
 
     internal DianDangPuUI? Pawnshop { get; set; }
+    internal MarketWin? Market { get; set; }
 
     static Room ItemsRoom => new(
         Tables: [

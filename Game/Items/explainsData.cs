@@ -69,7 +69,7 @@ public sealed partial class explainsData
     public ResetEnum ResetType;
 
     /// <summary>Food gives action points; the yearly life, which counts none, only keeps it.</summary>
-    public bool IsFoodOfTheStory => type == "食物" && !Manage.GI().IsStory;
+    public bool IsFoodOfTheStory => type == "食物" && Session.Current.World == World.Life;
 
     /// <summary>A copy that shares the lists.</summary>
     public explainsData Clone() => (explainsData)MemberwiseClone();

@@ -5,6 +5,8 @@ public sealed partial class Manage
 {
     /// <summary>The account's number; empty before a login.</summary>
     public string m_sID = "";
+    /// <summary>The name among the others.</summary>
+    public string m_sNickName = "";
     /// <summary>The half of the world that the player calls home, by its key in the table of servers.</summary>
     public string m_oDaQuID = "";
     public F_BaseC m_oF_BaseC = new();

@@ -3,7 +3,7 @@ namespace Varnok;
 // The report of a trouble: what is saved goes to the server, and nothing here changes.
 public sealed partial class ManageSave
 {
-    const string KeptChat = "Chat_";
+    const string KeptChats = "Chat_";
 
     /// <summary>The half of the server that takes reports.</summary>
     const int Reports = 5999;
@@ -35,7 +35,7 @@ public sealed partial class ManageSave
             if (report.jq_sd == null) return;
         }
         report.setting = G_Fun.getObToJosn(ManageSetting.GI().getDic()
-            .Where(entry => !entry.Key.StartsWith(KeptChat, StringComparison.Ordinal)).ToDictionary());
+            .Where(entry => !entry.Key.StartsWith(KeptChats, StringComparison.Ordinal)).ToDictionary());
         ReportMessages.Report.Ask(report, _ => UIManage.GI().ShowCenterText("上传成功，谢谢道友支持~"));
     }
 

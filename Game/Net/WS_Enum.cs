@@ -61,7 +61,7 @@ public enum WS_Enum
     WS_FreePK_GetBiWuZJ_Rec = 1804, WS_FreePK_GetBiWuJiangLi = 1805, WS_FreePK_BiWuBaoMing = 1806, WS_FreePK_BiWuPiPai = 1807,
     WS_FreePK_BiWuPiPaiTime = 1808, WS_FreePK_BiWuBaoMing4ZM = 1809, WS_Free_GetLS_Rank = 1820, WS_Free_GetZM_Rank = 1821,
     // Advert reward
-    WS_Buy4Ads = 2001,
+    WS_Buy4AppStore = 2000, WS_Buy4Ads = 2001,
     // Illusion realm
     WS_HJ_FQ = 2100, WS_HJ_DaTi = 2101, WS_HJ_DaTi_Answer = 2102, WS_HJ_GeiYu = 2103, WS_HJ_OpenBox = 2104, WS_HJ_ShiZhiJ = 2105,
     // Planting

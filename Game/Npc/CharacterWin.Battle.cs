@@ -25,7 +25,7 @@ public sealed partial class CharacterWin
     internal static bool IsTooWeak()
     {
         if (ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is Unhurt or > TooWeak || KV.GI().isTest) return false;
-        UIManage.GI().ShowCenterText("你需要休息才能继续战斗");
+        UIManage.GI().Refuse("你需要休息才能继续战斗");
         return true;
     }
 
@@ -77,7 +77,7 @@ public sealed partial class CharacterWin
         string[] aimedAt = [getCharacterName(), .. m_MCA_One_D!.roleNames ?? []];
         var against = ManagePerson.GI().m_oPlayerPD.getAryDW().Select(one => one.getPD()?.getName()).FirstOrDefault(aimedAt.Contains);
         if (against == null) return false;
-        UIManage.GI().ShowCenterText($"同伴{against}不同意你的做法。");
+        UIManage.GI().Refuse($"同伴{against}不同意你的做法。");
         return true;
     }
 }

@@ -74,5 +74,6 @@ public sealed partial class CharacterWin
         if (call.Happen() is { Length: > 0 } gains) log.addText(gains);
         call.Answer();
         if (m_oC_D.isRole) updataFriend();
+        Session.Current.ShowAndSave();
     }
 }

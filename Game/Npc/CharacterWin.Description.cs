@@ -9,7 +9,12 @@ public sealed partial class CharacterWin
         var person = ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: _d.isRole, isCheckSon: true);
         string text = getXingGeString(_d.explain ?? "", person);
         if (_d.isRole && person != null) return DescribePerson(_d, person, text);
-        m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? (m_oPostData is FuBenOne_D dungeon ? Describe(dungeon, text) : TellOfTribulation(text));
+        m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? m_oPostData switch
+        {
+            FuBenOne_D dungeon => Describe(dungeon, text),
+            WS_ZZ_TuRangRC { zz_c: not null } soil => Describe(soil),
+            _ => TellOfTribulation(text),
+        };
         return 0;
     }
 
@@ -33,7 +38,11 @@ public sealed partial class CharacterWin
         return Math.Clamp(friendship + ManagePerson.GI().m_oPlayerPD.m_uLiChang * person.m_uLiChang / 2, 0, 100);
     }
 
-    void ShowFriendship(int friendship) => m_oFriendL.Text = friendship == -1 ? "" : "好友度：" + friendship;
+    void ShowFriendship(int friendship)
+    {
+        m_oFriendL.Text = friendship == -1 ? "" : "好友度：" + friendship;
+        (Friendship.Text, Friendship.Value, Friendship.IsShown) = ($"{friendship}", friendship / 100f, friendship != -1);
+    }
 
     /// <summary>An answer may have changed it.</summary>
     public void updataFriend()

@@ -38,7 +38,7 @@ public sealed partial class CharacterWin
 
     void SetInput(CharacterOne_D _d)
     {
-        m_oInput.IsShown = _d.isShowInput;
+        m_oInput.IsShown = _d.isShowInput || questions.ContainsKey(m_oE_Type);
         if (!string.IsNullOrEmpty(_d.input_default)) m_oInput.SetDefaultS(_d.input_default);
         if (_d.m_Validata != InputValidation.None) m_oInput.SetValidation(_d.m_Validata);
         if (questions.TryGetValue(m_oE_Type, out var question)) Ask(question.Hint, question.Allowed);
@@ -62,5 +62,6 @@ public sealed partial class CharacterWin
         if (menu.speakText is not { Count: > 0 } lines) return;
         m_oLabel.Text = lines[0];
         foreach (var label in new[] { m_oLiChangL, m_oRoleNumL, m_oMoneyL, m_oFriendL }) label.Text = "";
+        Friendship.IsShown = false;
     }
 }

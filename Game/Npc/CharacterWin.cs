@@ -10,7 +10,10 @@ public sealed partial class CharacterWin : Window
     {
         Own(m_oInput, m_oLabel, m_oLiChangL);
         m_oLabel.LinkTapped = link => ChatClickContent.Follow(link, m_oLabel);
-        m_oInput.Submitted = text => { if (text.Length > 0) m_sInput = text; };
+        m_oInput.Submitted = text =>
+        {
+            if (UI_Fun.StripMarkup(m_oInput.Validation.Clean(text)) is { Length: > 0 } plain) m_sInput = plain;
+        };
     }
 
     /// <summary>The title; rules read the person's name back from it.</summary>
@@ -22,6 +25,8 @@ public sealed partial class CharacterWin : Window
     public Label m_oRoleNumL { get; } = new();
     public Label m_oMoneyL { get; } = new();
     public Label m_oLiChangL { get; } = new();
+    /// <summary>How much somebody likes the player.</summary>
+    public Bar Friendship { get; } = new() { IsShown = false };
     /// <summary>The portrait with its frame.</summary>
     public Sprite m_oSP { get; } = new();
     public CharacterWinInput m_oInput { get; } = new();

@@ -15,7 +15,7 @@ public sealed class DW_Ma
     /// <summary>Somebody comes along, unless the party is full or knows him already.</summary>
     public void JoinDW4Net(string n)
     {
-        if (Player.getDW().Count >= Most) UIManage.GI().ShowCenterText("你的队友已经满员，请遣散一个队友。");
+        if (Player.getDW().Count >= Most) UIManage.GI().Refuse("你的队友已经满员，请遣散一个队友。");
         else if (Player.AddDW(-1, true, n)) Tell(ChatWindow.GI().getJoinS(n));
     }
 

@@ -26,6 +26,7 @@ public sealed partial class ManageCharacterAction
         foreach (var (id, node) in table.data) init_data[id] = node;
         foreach (var (id, node) in m_oGeneralD?.data ?? [])
             if (!table.data.TryAdd(id, node.Clone())) GameLog.Current.Error($"{id} 重复 {fileName}");
+        init4FreeMap(table, DW_Data);
         initData(table);
         return m_oData = table;
     }
@@ -38,6 +39,7 @@ public sealed partial class ManageCharacterAction
     {
         foreach (var node in d.data.Values)
         {
+            if (node.name == "player") node.name = ManagePerson.GI().m_oPlayerPD?.getName();
             node.init();
             foreach (var (field, word) in Session.Current.Keywords.Unknown(node, Keywords.IsGoods)) Keywords.Report(node, field, word);
             if (!string.IsNullOrEmpty(node.name)) G_Fun.getAddListT4Dic(d.name_data, node.name, node);

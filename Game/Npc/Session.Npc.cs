@@ -19,6 +19,7 @@ public sealed partial class Session
     static Room NpcRoom => new(
         Tables: [
             MoreGame.GI().init,
+            FighterCard.Register,
         ],
         Derived: []);
 }

@@ -16,7 +16,7 @@ public sealed partial class M_PData
         bool isThere = CheckHave && m_dicPD_DW.Values.Any(one => one.id != -1 && one.id == id || one.n == n);
         if (m_dicPD_DW.Count > most || isThere)
         {
-            UIManage.GI().ShowCenterText(isThere ? "队友已存在该人物" : "队伍人数已超出上限");
+            UIManage.GI().Refuse(isThere ? "队友已存在该人物" : "队伍人数已超出上限");
             return false;
         }
         AddDW(m_dicPD_DW.ContainsKey("0") ? "1" : "0", id, n);

@@ -29,7 +29,7 @@ public sealed partial class ManagePerson
     {
         const string mark = "PD_NAME_";
         var at = name.IndexOf(mark, StringComparison.Ordinal);
-        return getPDByName(at < 0 ? name : name[(at + mark.Length)..], isCheckSon: true);
+        return getPD4Battle(at < 0 ? name : name[(at + mark.Length)..]);
     }
 
     /// <summary>A companion or relative, made anew from what the save keeps.</summary>
@@ -59,9 +59,6 @@ public sealed partial class ManagePerson
             dungeonPersons[file] = persons = Manage.getFile(file, true) is { } text ? G_Fun.getObFromJosn<M_PDataList>(text) : null;
         return persons;
     }
-
-    /// <summary>A copy of somebody, drawn by lot.</summary>
-    public M_PData getRandomPersonD() => m_dicRunningID4PD.GetAt(Manage.Next(0, m_dicRunningID4PD.Count)).Value.clone();
 
     /// <summary>Registers the stand-in of an online player.</summary>
     public void AddNetNamePD(M_PData pd) => m_dicNetName4PD.TryAdd(pd.getName(), pd);

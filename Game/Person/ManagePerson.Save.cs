@@ -8,9 +8,12 @@ public sealed partial class ManagePerson
     /// <param name="s">The save.</param>
     /// <param name="buyInfo">Goods that were bought for it; empty for none.</param>
     /// <param name="isAllowNameAgain">Skip people whose names are known already.</param>
-    public void LoadDataByString(string s, string buyInfo, bool isAllowNameAgain)
+    public void LoadDataByString(string s, string buyInfo, bool isAllowNameAgain) =>
+        Load(ManageSave.GI().LoadByData(s), isAllowNameAgain, G_Fun.getObFromJosn<BuyInfo>(buyInfo));
+
+    /// <summary>The same for a record that is read already.</summary>
+    public void Load(SaveData sd, bool isAllowNameAgain, BuyInfo? bought = null)
     {
-        var sd = ManageSave.GI().LoadByData(s);
         if (sd.m_oPlayer != null) TakeOverPlayer(sd.m_oPlayer);
         foreach (var person in m_oLoadPDList.data.Values)
         {
@@ -21,8 +24,14 @@ public sealed partial class ManagePerson
         initWH_PD();
         foreach (var (name, kept) in sd.m_dicPD_SD)
             if (m_dicName4PD.TryGetValue(name, out var person)) kept.Restore(person);
-        GiveBoughtGoods(sd, G_Fun.getObFromJosn<BuyInfo>(buyInfo));
+        GiveBoughtGoods(sd, bought);
         ManageExplains.GI().Init4Bag();
+    }
+
+    /// <summary>From now on the player is somebody else of the persons table.</summary>
+    public void SetHero(string name)
+    {
+        foreach (var person in m_oLoadPDList.data.Values) person.m_bIsPlayer = person.getName() == name;
     }
 
     void TakeOverPlayer(M_PData player)

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>Practice and rest as actions of the player, paid for with action points (行动力 XingDongLi).</summary>
 public sealed partial class XiuLianManage
 {
-    const int PointsOfADay = 3;
+    public const int PointsOfADay = 3;
 
     /// <summary>The player's action points, wherever they are shown.</summary>
     public Label m_oXDL { get; } = new();
@@ -90,7 +90,11 @@ public sealed partial class XiuLianManage
         flushXDL();
     }
 
-    public void flushXDL() => m_oXDL.Text = Player.getXingDongLi().ToString();
+    public void flushXDL()
+    {
+        m_oXDL.Text = Player.getXingDongLi().ToString();
+        Session.Current.Screen.Refresh();
+    }
 
     /// <summary>Spends an action point; false when none is left.</summary>
     public bool subXDL()

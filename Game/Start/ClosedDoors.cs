@@ -8,25 +8,18 @@ static class ClosedDoors
 {
     public static Keywords All { get; } = new()
     {
-        Places = new() { { "*", "nobody walks about on the map yet", _ => { } } },
         Closed = new()
         {
             // the story: walks, cities and factions, the illusion realm, its endings
-            { "下回合", "the day ends", "Story" }, { "战胜凌霸", "the second chapter begins", "Story" }, { "第三章结束", "the last chapter ends", "Story" },
+            { "战胜凌霸", "the second chapter begins", "Story" }, { "第三章结束", "the last chapter ends", "Story" },
             { "游戏胜利", "the game is won", "Story" }, { "游戏失败*", "the game is lost", "Story" }, { "游戏结束", "the game ends", "Story" },
             { "求亲", "a quiz before the wedding", "Story" },
-            { "前往_*", "another part of the map", "Explore" }, { "自动前往_*", "a walk", "Explore" }, { "自动前往End_*", "a walk after a battle", "Explore" },
-            { "去秦家", "the walk home", "Explore" }, { "去村庄", "the walk to the village", "Explore" }, { "进入城市", "the streets of a city", "Explore" },
-            { "移除", "the entry of the place happens", "Explore" }, { "城北深挖", "digging", "Explore" }, { "free_开采", "mining", "Explore" },
             { "进入幻境", "the illusion realm", "Explore" }, { "幻境*", "the illusion realm", "Explore" }, { "查看幻境圆柱", "the illusion realm", "Explore" },
-            { "打开幻境宝箱", "the illusion realm", "Explore" }, { "可进入", "the city can be entered", "Explore" }, { "己方据点", "the city is the player's", "Society" },
+            { "打开幻境宝箱", "the illusion realm", "Explore" },
             { "进攻据点", "an attack on a city", "Society" }, { "围攻据点", "a siege", "Society" }, { "被攻击", "a city is defended", "Society" },
             { "联合", "a taken city", "Society" }, { "压制", "a taken city", "Society" }, { "降服", "a taken city", "Society" }, { "劫掠", "a taken city", "Society" },
             { "派遣", "people for a city", "Society" }, { "拉拢", "somebody joins the faction", "Society" }, { "妹妹加入", "the sister joins the faction", "Society" },
             { "阿飞驻守", "a city gets its guard", "Society" }, { "压制叶知秋", "a city is left its lord", "Society" },
-            // trades
-            { "铁匠交易", "the smith's market", "Items" }, { "强化武器", "the anvil", "Items" }, { "强化铠甲", "the anvil", "Items" },
-            { "强化头盔", "the anvil", "Items" }, { "强化鞋子", "the anvil", "Items" },
             // the world above, and its dungeons
             { "free_*", "the world above", "Online" }, { "Free_*", "the world above", "Online" }, { "fs_*", "the world above", "Online" },
             { "ft_*", "somebody of the world above", "Online" }, { "f_zm_*", "a sect of the world above", "Online" }, { "界石_*", "its contests", "Online" },
@@ -34,7 +27,7 @@ static class ClosedDoors
             { "副本-*", "its dungeons", "Online" }, { "副本挂机", "its dungeons", "Online" }, { "副本设定", "its dungeons", "Online" }, { "副本结束", "its dungeons", "Online" },
             { "进入副本", "its dungeons", "Online" }, { "渡劫结束", "a tribulation above", "Online" }, { "渡劫没开始", "a tribulation above", "Online" },
             { "开始飞升", "the way up", "Online" }, { "查看渡劫丹", "the way up", "Online" }, { "僧人_*", "the temple", "Online" }, { "主持_*", "the temple", "Online" },
-            { "性格_*", "what somebody is like", "Online" }, { "宗门给予", "a sect's errand", "Online" },
+            { "宗门给予", "a sect's errand", "Online" },
             { "买丹药", "its markets", "Online" }, { "买装备", "its markets", "Online" }, { "买功法", "its markets", "Online" }, { "买材料", "its markets", "Online" },
             { "查看财务", "the faction's money", "Online" }, { "挖掘灵石", "the faction's money", "Online" }, { "提炼铜钱", "the faction's money", "Online" },
             { "开始结交", "the hall", "Online" }, { "邀请*", "the hall", "Online" }, { "聚义厅-邀请", "the hall", "Online" }, { "游历", "the hall", "Online" },

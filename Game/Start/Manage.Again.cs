@@ -6,6 +6,9 @@ public sealed partial class Manage
     /// <summary>Leaves this game at the end of the step; a new one starts from what is saved.</summary>
     public void LoginAgain() => Enter(Session.Current.World);
 
+    /// <summary>Opens the start screen, where the other worlds have their doors.</summary>
+    public void ShowStartWin() => UIManage.GI().ShowStartWin();
+
     /// <summary>Goes through the door of a world at the end of the step. What is played now is kept first.</summary>
     public static void Enter(World world, string? slot = null) => Loom.QueueOnMainThread(() => Session.Current.StartAgain(world, slot));
 
@@ -14,6 +17,7 @@ public sealed partial class Manage
     {
         Action4Priority.GI().ResetData();
         ManagePerson.GI().ResetData();
-        ManageSave.GI().m_bIsLoadData = false;
+        ManageSave.GI().m_bIsLoadData = XiuLianManage.GI().isUseDuJieDan = false;
+        (m_sCityFreeS, m_oFreeResD) = ("", null);
     }
 }

@@ -6,4 +6,5 @@ namespace Varnok;
 /// </summary>
 /// <param name="Tables">Reads the tables, in this order.</param>
 /// <param name="Derived">What follows from them.</param>
-public sealed record Room(Action[] Tables, Action[] Derived);
+/// <param name="Menu">Its buttons in the menu of a map.</param>
+public sealed record Room(Action[] Tables, Action[] Derived, Func<WorldNumGo[]>? Menu = null);

@@ -6,9 +6,13 @@ public sealed partial class Session
     static readonly Keywords keywords = Keywords.Join(
         CardKeywords.All,
         PersonKeywords.All,
+        ItemKeywords.All,
         BattleKeywords.All,
+        CharacterWin4XG.All,
         SocietyKeywords.All,
+        ExploreKeywords.All,
         LifeKeywords.All,
+        StoryKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>

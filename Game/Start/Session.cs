@@ -19,7 +19,7 @@ public sealed partial class Session : IDisposable
     public Stage Stage { get; } = new();
 
     /// <summary>Which world is played; the settings decide it for a program that has just started.</summary>
-    public World World { get; private set; }
+    public World World { get; internal set; }
 
     Session(Computer computer, World world, Session? before = null)
     {

@@ -1,17 +1,28 @@
 namespace Varnok;
 
-/// <summary>The doors of the worlds: what stands on the stage when one is entered. A world without a door is offered nowhere.</summary>
+/// <summary>The doors of the worlds. A world without one is offered nowhere.</summary>
 public static class Worlds
 {
-    static readonly Dictionary<World, Func<Window>> doors = new()
+    /// <param name="Screen">The world's main screen.</param>
+    /// <param name="Begin">Loads what is played there, once the screen stands; a screen may do that itself.</param>
+    sealed record Door(Func<Window> Screen, Action? Begin = null);
+
+    static readonly Dictionary<World, Door> doors = new()
     {
-        [World.Life] = () => new MainBaseWin(),
+        [World.Life] = new(() => new MainBaseWin()),
+        [World.Story] = new(() => new ExploreManage(), () => Manage.GI().WS_GetSD(Session.Current.FirstSlot)),
     };
 
     public static bool IsOpen(World world) => doors.ContainsKey(world);
 
-    /// <summary>Puts the main screen of the session's world on its stage.</summary>
-    public static Window Enter(Session session) => session.Stage.Add(doors[session.World]());
+    /// <summary>Puts the main screen of the session's world on its stage and begins.</summary>
+    public static Window Enter(Session session)
+    {
+        var door = doors[session.World];
+        var screen = session.Stage.Add(door.Screen());
+        door.Begin?.Invoke();
+        return screen;
+    }
 
     /// <summary>The world that the player wants to find when the program starts.</summary>
     internal static World First(KV kv) =>

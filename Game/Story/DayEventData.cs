@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnok;
 
 /// <summary>The story's dated events.</summary>
@@ -11,6 +13,30 @@ public sealed class DayEventData
 
     /// <summary>The day's event; of several the last.</summary>
     public DayEventOneData? getDByDay(int day) => m_oData.data.Values.LastOrDefault(one => one.Day == day);
+
+    /// <summary>What this day brings, whatever the player does.</summary>
+    public void DayStart()
+    {
+        const string move = "主角移动_";
+        foreach (var one in Today())
+        {
+            if (one.eventKey == "PosTo") ExploreManage.GI()?.m_oMEP.RunPosD(one.eventV, isFlush: true);
+            else if (one.eventKey.StartsWith(move, StringComparison.Ordinal))
+            {
+                var (x, y) = ExploreManage.getVecFromS(one.eventV);
+                Manage.GI().SetNowC_Part(new() { toPart = int.Parse(one.eventKey[move.Length..], CultureInfo.InvariantCulture), x = x, y = y });
+            }
+        }
+    }
+
+    /// <summary>The words on which the day before closes.</summary>
+    public void DayEnd()
+    {
+        foreach (var one in Today())
+            if (one.dayEndKey == "显示过场对白") UIManage.GI().ShowContinueWin(one.dayEndV);
+    }
+
+    DayEventOneData[] Today() => [.. m_oData.data.Values.Where(one => one.Day == TimeManage.GI().m_oD.getNum())];
 
     public sealed class DayEventList { public OrderedDictionary<string, DayEventOneData> data = []; }
 }

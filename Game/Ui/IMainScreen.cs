@@ -12,8 +12,14 @@ public interface IMainScreen
     /// <summary>Shows the protagonist's numbers as they are now.</summary>
     void Refresh();
 
+    /// <summary>The cell of the map on which the player stands; none where there is no map.</summary>
+    (int x, int y)? Place => null;
+
     /// <summary>May the game be kept? Not after its end.</summary>
     bool MaySave { get; }
+
+    /// <summary>Name of the place where the player is; empty in a world without places.</summary>
+    string getPlaceName() => "";
 
     /// <summary>Somebody of this world whom a card is about, by the card's name or by what it was opened with.</summary>
     PersonSketch? Sketch(string name, object? about) => null;

@@ -9,10 +9,14 @@ public sealed partial class Session
     public ChatWindow LogLines { get; } = new();
 
     public Looks Looks { get; } = new();
+    public Chapters Chapters { get; } = new();
     public UpdateLog News { get; } = new();
     public BeginTutorial Tutorial { get; } = new();
 
     internal ConfirmWin? OpenQuestion { get; set; }
+    internal TopWinTitleWin? TitledPage { get; set; }
+    internal WorldMenu? Menu { get; set; }
+    internal StateTopMa? TopBar { get; set; }
     internal WaitingMa? Waiting { get; set; }
     internal SimpleSelWin? LastSelection { get; set; }
     /// <summary>Open lists in the order of their opening.</summary>
@@ -21,6 +25,7 @@ public sealed partial class Session
     static Room UiRoom => new(
         Tables: [
             Looks.GI().Init,
+            Chapters.GI().Init,
             UpdateLog.GI().Init,
             BeginTutorial.GI().Init,
         ],

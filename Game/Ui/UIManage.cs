@@ -29,12 +29,13 @@ public sealed partial class UIManage : Actor
     /// <summary>Explains something beside what was tapped, with up to a few things to do about it.</summary>
     public void ShowExplain(Widget? tapped, List<SWBPOneClickType>? _listClickType, string _title, string _content, string _type,
         Action<SWBPOneClickType, WinClickShow>? _cb, string? _AddV, string _xinJing = "", TaoZhuangShowD? tz_d = null,
-        bool isShowSlider = false, explianWinSetting? e_setting = null)
+        bool isShowSlider = false, explianWinSetting? e_setting = null, int sliderMost = 0)
     {
         var popup = Stage.Add(new WinClickShow());
         popup.ClickTypeFun += _cb;
         popup.setTitleAndContentL(_title, _content, _type, _listClickType, _AddV, _xinJing);
         popup.setTZ_D(tz_d);
+        popup.getSlider().SetMax(sliderMost);
         if (isShowSlider) popup.ShowSlider(); else popup.HideSlider();
         if (e_setting != null) popup.setBG(e_setting.sp_name);
         popup.showInPos(tapped);

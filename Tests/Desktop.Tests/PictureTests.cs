@@ -9,8 +9,7 @@ public class PictureTests
     public void Nobody_fights_without_a_face_and_no_good_lacks_its_sign()
     {
         using var game = new TestWindow();
-        // The story's persons, from 6000 on, are still being painted.
-        var faces = ManagePerson.GI().m_oLoadPDList.data.Where(row => int.Parse(row.Key) < 6000).Select(row => row.Value).Select(person => "人/" + person.m_sTouXiang);
+        var faces = ManagePerson.GI().m_oLoadPDList.data.Values.Select(person => "人/" + person.m_sTouXiang);
         Assert.DoesNotContain(faces, face => Pictures.Find(face) == null);
         Assert.Empty(ManageExplains.GI().typeDic.Values.SelectMany(goods => goods).Where(good => GoodsLook.Picture(good) == null).Select(good => good.name));
     }

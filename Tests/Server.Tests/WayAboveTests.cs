@@ -59,6 +59,17 @@ public sealed class WayAboveTests : IAsyncLifetime
     }
 
     [Fact]
+    public void One_line_leads_to_the_other_realm_and_home_again()
+    {
+        using var session = GoUp("甲");
+        session.Run(() => RealmMessages.Worlds.Ask(new(), worlds => RealmMessages.Depart.Ask(new() { r_id = worlds.listR[^1].id, zy = -1 }, _ => Manage.ChangePortPre(false))));
+        Until(session, () => Manage.GI().m_uZY == -1 && ManageSave.getSDE() == SaveDataE.YueKa_Son);
+        Assert.Equal((1, "5970"), (session.Manage.m_uChapterPart, session.KV.m_sPort));
+        session.Run(() => Login4UserName.Choose(SeverInfo.GI().getDByID("1")!));
+        Until(session, () => ManagePerson.GI().m_oPlayerPD.getName() == "甲" && Manage.GI().m_uChapterPart == 4);
+    }
+
+    [Fact]
     public async Task A_lost_line_offers_the_way_back()
     {
         using var session = GoUp("甲");

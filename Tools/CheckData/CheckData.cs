@@ -12,7 +12,7 @@ public static class CheckData
         ItemChecks.AskedItemsExist, ItemChecks.MaterialsExist, ItemChecks.NoClashWithDerivedNames, ItemChecks.PillsDoSomething,
         ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems, ItemChecks.NoEndlessMoney,
         ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses,
-        PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, PersonChecks.PersonalitiesExist,
+        PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, PersonChecks.PersonalitiesExist, PersonChecks.StrangersArePersons,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
         PictureChecks.PortraitsExist, LookChecks.PicturesExist, LookChecks.ActivitiesHaveTheirLook,

@@ -31,4 +31,13 @@ static class PersonChecks
         where !string.IsNullOrEmpty(personality) && tables.Personalities.Rows.Values.All(known => known.name != personality)
         select tables.Persons.Problem(row.Key, "m_sXG4Data", $"nobody is \"{personality}\"."
             + Nearest.Hint(personality, tables.Personalities.Rows.Values.Select(known => known.name)));
+
+    /// <summary>Whoever may be met by chance is somebody.</summary>
+    public static IEnumerable<TableProblem> StrangersArePersons(TableSet tables)
+    {
+        var names = tables.Persons.Rows.Values.Select(person => person.SurName + person.Name).ToHashSet();
+        return from row in tables.Strangers.Rows
+               where !names.Contains(row.Value.name)
+               select tables.Strangers.Problem(row.Key, "name", $"no person is called \"{row.Value.name}\"." + Nearest.Hint(row.Value.name, names));
+    }
 }

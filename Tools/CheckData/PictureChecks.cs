@@ -14,7 +14,6 @@ static class PictureChecks
            where Lacks(tables, picture)
            select tables.Portraits.Problem(row.Key, "name", $"there is no portrait \"{picture}\"."),
         .. from row in tables.Persons.Rows
-           where tables.Persons.FileOf(row.Key) == tables.Persons.File // the story's faces are still being painted
            where row.Value.m_sTouXiang is { } picture && Lacks(tables, picture)
            select tables.Persons.Problem(row.Key, "m_sTouXiang", $"there is no portrait \"{row.Value.m_sTouXiang}\"."),
     ];

@@ -24,6 +24,7 @@ public sealed partial class TableSet
     public Table<TaoZhuangOne_D> Sets { get; }
     public Table<VK_GenOneD> GoodsValues { get; }
     public Table<M_PData> Persons { get; }
+    public Table<Strangers.Stranger> Strangers { get; }
     public Table<VK_TouXiangOneD> Portraits { get; }
     public Table<VK_JobOneD> Jobs { get; }
     public Table<VK_HuoDongOneD> Activities { get; }
@@ -79,6 +80,7 @@ public sealed partial class TableSet
         Sets = Add<TaoZhuangOne_D>("100/config_taozhuang.json");
         GoodsValues = Add<VK_GenOneD>("General/config_game_VK_GenD.json");
         Persons = Add<M_PData>("Battle/config_persons.json");
+        Strangers = Add<Strangers.Stranger>("Battle/config_strangers.json");
         Portraits = Add<VK_TouXiangOneD>("Varnok/config_game_VK_TouXiang.json");
         Jobs = Add<VK_JobOneD>("Varnok/config_game_VK_job.json");
         Activities = Add<VK_HuoDongOneD>("Varnok/config_game_VK_HuoDong.json");
@@ -122,6 +124,7 @@ public sealed partial class TableSet
     void AddTheWiderWorld()
     {
         Add<BookLook>("General/config_look_book.json");
+        Add<ChapterOneD>("General/config_chapters.json");
         Add<BR_Buff>("Battle/config_battle_buff.json");
         Add<LiChangDataOneD>("General/config_LiChang.json");
         Add<ChengHaoOne>("General/config_chenghao.json");

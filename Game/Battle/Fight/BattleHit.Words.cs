@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed partial class BattleHit
 {
     internal static readonly Rgba Cyan = new(0, 1, 1);
-    static readonly Rgba PlainColour = new(100 / 255f, 100 / 255f, 100 / 255f);
+    static readonly Rgba PlainColour = new(204 / 255f, 200 / 255f, 182 / 255f);
 
     static readonly string[] ProtectorsWords = ["可以别打脸么？", "你居然打我朋友。", "你等着。必将加倍报还。"];
 

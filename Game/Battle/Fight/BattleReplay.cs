@@ -11,12 +11,12 @@ public static class BattleReplay
         if (record.BattleVersion is not (0 or ManagerBattle.BattleVersion)) return OtherVersion;
         try
         {
-            var end = new MB_InitAction(Prepare(record));
+            var end = new MB_InitAction(Prepare(record), isRehearsal: true);
             end.Finish();
             if (end.getRecData().isLeftWin == record.isLeftWin) return null;
             GameLog.Current.Error("Replay: the other side wins.");
         }
-        catch (Exception problem) when (problem is ReplayException or ArgumentException)
+        catch (Exception problem) when (problem is not OutOfMemoryException) // it comes from outside and may be broken anywhere
         {
             GameLog.Current.Error("Replay: " + problem.Message);
         }

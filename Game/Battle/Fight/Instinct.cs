@@ -1,38 +1,65 @@
 namespace Varnok;
 
 /// <summary>
-/// What those fight with whom nobody ever taught anything: beasts, ghosts, strangers. They have it only while they fight,
-/// so it changes nobody's strength outside. The same being always fights in the same way.
+/// What people bring to a fight beyond what they have in use: the taught everything they learned, beasts, ghosts and
+/// strangers what nobody ever taught them. They have it only while they fight, so it changes nobody's strength outside.
 /// </summary>
 static class Instinct
 {
     /// <summary>The numbers of arts begin with their realm: 304 belongs to the third.</summary>
     const int PerRealm = 100;
 
-    /// <summary>The person himself if he has learned to strike; else a copy with arts that fit his realm.</summary>
+    /// <summary>Techniques of higher realms are found in books alone.</summary>
+    const int HighestUntaught = 3;
+
+    const string Blow = "武技", Spell = "法术", Body = "内功", Heart = "心法";
+
+    /// <summary>The person as he fights. The player does it with what he chose himself.</summary>
     public static M_PData Of(M_PData person)
     {
-        if (person.m_bIsPlayer || person.m_dicPD_WG.Count > 0) return person;
+        var inUse = person.m_dicPD_WG.Keys.Count(art => person.getWGData(art) is { isEquip: true });
+        if (person.m_bIsPlayer || inUse > 1) return person;
         var fighter = person.clone();
-        (fighter.m_dicPD_BagWG, fighter.m_dicPD_WG, fighter.m_dicPD_NG) = ([], [], []);
-        var body = XiuLianJingJie.GI().getD((int)person.m_uBodyExp, JJEnum.炼体, isTo: true);
-        var spirit = XiuLianJingJie.GI().getD((int)person.m_uXiuZhenExp, JJEnum.炼体, isTo: true);
-        var arts = ManageWuGong.GI();
-        Give(fighter, "武技", 0, body, arts.getRunWGList().Where(art => !art.isMoFaAction));
-        Give(fighter, "法术", 1, spirit, arts.getRunWGList().Where(art => art.isMoFaAction));
-        Give(fighter, "内功", 0, body, arts.getRunNGList().Where(art => art.m_fXiuZhenRate == 0));
-        Give(fighter, "心法", 1, spirit, arts.getRunNGList().Where(art => art.m_fXiuZhenRate > 0));
+        (fighter.m_dicPD_WG, fighter.m_dicPD_NG, fighter.m_dicPD_BagWG) = ([], [], []);
+        if (inUse == 1) Recall(fighter, person);
+        else Improvise(fighter, person);
         return fighter;
     }
 
-    static void Give(M_PData fighter, string type, int slot, JingJieOneData realm, IEnumerable<BR_BaseAction> arts)
+    /// <summary>The last blow and the last spell that he learned, and the inner arts in use.</summary>
+    static void Recall(M_PData fighter, M_PData person)
     {
-        BR_BaseAction[] fitting = [.. arts.Where(art => (int)art.fA_ID / PerRealm == realm.JJ_Idx)];
-        if (fitting.Length == 0) return;
-        var art = fitting[Habit(fighter.getName() + type) % fitting.Length];
-        fighter.m_dicPD_BagWG[type] = [new PDWuGongData(art.m_sName, (realm.sub_jj - 1) % 9 / 2 + 1, art.fA_ID, slot)];
+        foreach (var (type, slot) in new[] { (Blow, 0), (Spell, 1) })
+            if (person.GetWuGong4Bag(type) is [.., var last]) Give(fighter, type, ManageWuGong.GI().getBRByName(last.lsName), last.lsLV, slot);
+        foreach (var type in new[] { Body, Heart })
+            if (person.GetEquipWuGong4Bag(type) is { } art) Give(fighter, type, ManageWuGong.GI().getBRByName(art.lsName), art.lsLV, art.idx);
+    }
+
+    /// <summary>Arts that fit his realm. The same being always fights in the same way.</summary>
+    static void Improvise(M_PData fighter, M_PData person)
+    {
+        var (body, spirit) = (RealmOf(person.m_uBodyExp), RealmOf(person.m_uXiuZhenExp));
+        Give(Blow, 0, body, HighestUntaught, art => art is not BR_NG && !art.isMoFaAction);
+        Give(Spell, 1, spirit, HighestUntaught, art => art.isMoFaAction);
+        // In the first realm an inner art would be worth more than its owner.
+        if (body.JJ_Idx > 1) Give(Body, 0, body, body.JJ_Idx, art => art is BR_NG && art.m_fXiuZhenRate == 0);
+        if (spirit.JJ_Idx > 1) Give(Heart, 1, spirit, spirit.JJ_Idx, art => art is BR_NG && art.m_fXiuZhenRate > 0);
+
+        void Give(string type, int slot, JingJieOneData realm, int highest, Predicate<BR_BaseAction> fits)
+        {
+            var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art => (int)art.fA_ID / PerRealm == Math.Min(realm.JJ_Idx, highest) && fits(art));
+            if (arts.Count > 0) Instinct.Give(fighter, type, arts[Habit(person.getName() + type) % arts.Count], (realm.sub_jj - 1) % 9 / 2 + 1, slot);
+        }
+    }
+
+    static void Give(M_PData fighter, string type, BR_BaseAction? art, int level, int slot)
+    {
+        if (art == null) return;
+        fighter.m_dicPD_BagWG[type] = [new PDWuGongData(art.m_sName, level, art.fA_ID, slot)];
         (art is BR_NG ? fighter.m_dicPD_NG : fighter.m_dicPD_WG).Add(art.m_sName, art.m_sName);
     }
+
+    static JingJieOneData RealmOf(double experience) => XiuLianJingJie.GI().getD((int)experience, JJEnum.炼体, isTo: true);
 
     /// <summary>A number that belongs to a text, today and tomorrow.</summary>
     static int Habit(string text) => text.Aggregate(17, (number, letter) => (number * 31 + letter) & 0xFFFFFF);

@@ -12,15 +12,24 @@ public static class Lineup
         var fighter = FighterOf(person, isLeft, record.m_aryRunRoleD.Count(other => other.m_bIsLeft == isLeft));
         var isLeader = isLeft && fighter.m_uIdx == 0;
         fighter.m_uBaoJiRate = fighter.m_uMoFaBaoJiRate = isLeader ? Leader : Usual;
-        if (!isLeader) (fighter.m_uProtectRate, fighter.m_bIsPlayerC) = (Usual, isLeft);
+        fighter.fActionV = Manage.Next(0f, 1f); // all are about equally fast: without it one side would always strike first
+        if (!isLeader) (fighter.m_uProtectRate, fighter.m_bIsPlayerC) = (fighter.m_uProtectRate + Usual, isLeft);
+        if (KV.GI().isTmpTest) MakeHarmless(fighter);
         record.m_aryRunRoleD.Add(fighter);
     }
 
-    /// <summary>Somebody with his arts and gear in a slot, as strong as he is.</summary>
+    /// <summary>For those who build the game and want to see the end of a fight.</summary>
+    static void MakeHarmless(BattleRoleData fighter)
+    {
+        fighter.m_uBaoJiRate = 100;
+        if (!fighter.m_bIsLeft) (fighter.hp, fighter.m_fSpeed) = (1, 0.001f);
+    }
+
+    /// <summary>Somebody with his arts and gear in a slot. Whoever comes to a fight can stand.</summary>
     public static BattleRoleData FighterOf(M_PData person, bool isLeft, int slot)
     {
         var fighter = Calculate.getBRD_ByPData(Instinct.Of(person), true);
-        (fighter.m_bIsLeft, fighter.m_uIdx) = (isLeft, slot);
+        (fighter.m_bIsLeft, fighter.m_uIdx, fighter.hp) = (isLeft, slot, Math.Max(fighter.hp, 1));
         return fighter;
     }
 }

@@ -29,8 +29,33 @@ public sealed partial class MB_InitAction
     {
         if (!IsOver || isEndTold || hits.Count > 0) return;
         isEndTold = true;
+        if (isRehearsal) return;
         NC.DC().Post(NC_Msg.BattleEnd, this, this);
         NC.DC().Post(NC_Msg.BattleEndOver, this, this);
         Watcher?.Over(this);
+    }
+
+    /// <summary>
+    /// Two healers could go on for ever. After so many actions the side with the larger part of its health has won; a replay
+    /// ends where its record did.
+    /// </summary>
+    internal bool IsTimeOver()
+    {
+        if (StepsDone != (record.bIsLoadRecData ? record.ChaoShiStep : MostActions) || StepsDone == 0) return false;
+        if (!record.bIsLoadRecData) record.ChaoShiStep = StepsDone;
+        battleEnd(record.bIsLoadRecData ? record.isLeftWin : HasMoreHealth());
+        if (Watcher == null) return true;
+        UIManage.GI().ShowCenterText("由于战斗超时，气血比例多的一方自动获胜", isBattleShow: true);
+        UIManage.GI().ShowCenterText((record.isLeftWin ? "左方" : "右方") + "获胜", isBattleShow: true);
+        return true;
+    }
+
+    /// <summary>50 in a duel, 130 when five fight against five: a minute to three.</summary>
+    public int MostActions => 30 + 10 * inOrder.Count;
+
+    bool HasMoreHealth()
+    {
+        return Share(m_ary_L_GO) >= Share(m_ary_R_GO);
+        static double Share(List<BattleRoleC> side) => side.Sum(fighter => (double)fighter.m_oBRD.hp) / side.Sum(fighter => (double)fighter.m_oBRD.max_hp);
     }
 }

@@ -6,11 +6,11 @@ public sealed partial class MB_InitAction
     /// <summary>After each action everybody holds his breath: 1.35 seconds.</summary>
     const int PauseSteps = 81;
 
-    /// <summary>Two healers could go on for ever. Nobody watches them so long.</summary>
+    /// <summary>Steps after which nobody expects anybody to move any more.</summary>
     const int LastStep = 100_000;
 
     readonly List<BattleRoleC> inOrder;
-    int pauseLeft;
+    int pauseLeft, next;
     bool isAtOnce;
 
     /// <summary>The choice that the player has to make; null when it isn't his turn.</summary>
@@ -46,11 +46,15 @@ public sealed partial class MB_InitAction
         TellEnd();
     }
 
-    /// <summary>Everybody's action value grows, until somebody is due.</summary>
+    /// <summary>
+    /// Everybody's action value grows, until somebody is due. Those behind him have their step after his action: otherwise
+    /// whoever stands first would be the fastest.
+    /// </summary>
     void Advance()
     {
-        foreach (var fighter in inOrder)
-            if (fighter.Step()) return;
+        while (next < inOrder.Count)
+            if (inOrder[next++].Step()) return;
+        next = 0;
     }
 
     internal void Pause()
@@ -66,12 +70,5 @@ public sealed partial class MB_InitAction
         Turn = new PlayerTurn(fighter);
         Watcher.Ready(fighter);
         return true;
-    }
-
-    /// <summary>Does the left side have the larger part of its health left?</summary>
-    bool HasMoreHealth()
-    {
-        return Share(m_ary_L_GO) >= Share(m_ary_R_GO);
-        static double Share(List<BattleRoleC> side) => side.Sum(fighter => (double)fighter.m_oBRD.hp) / side.Sum(fighter => (double)fighter.m_oBRD.max_hp);
     }
 }

@@ -10,15 +10,18 @@ public sealed partial class MB_InitAction
     public const int Slots = 5;
 
     readonly MB_RecData record;
+    readonly bool isRehearsal;
 
     /// <summary>Sets both sides up. A record whose side is empty, or stands out of order, is an <see cref="ArgumentException"/>.</summary>
     /// <param name="record">Who fights, and how.</param>
     /// <param name="watcher">Whom the fight tells what happens; null for nobody.</param>
     /// <param name="seed">Where its lots begin; null draws it.</param>
-    public MB_InitAction(MB_RecData record, IBattleWatcher? watcher = null, int? seed = null)
+    /// <param name="isRehearsal">Nobody is hurt by it, and nobody hears of its end.</param>
+    public MB_InitAction(MB_RecData record, IBattleWatcher? watcher = null, int? seed = null, bool isRehearsal = false)
     {
         if (record.WhyNoFight() is { } reason) throw new ArgumentException(reason, nameof(record));
         this.record = record;
+        this.isRehearsal = isRehearsal;
         Watcher = watcher;
         Lots = ThreadRandoms.New(seed ?? Manage.Next(0, int.MaxValue));
         Reader = new MB_Rec(record);
@@ -49,8 +52,8 @@ public sealed partial class MB_InitAction
 
     internal Random Lots { get; }
 
-    /// <summary>It hurts the persons behind the fighters: no replay, and no server decides it.</summary>
-    internal bool IsReal => record is { bIsNetBattle: false, bIsLoadRecData: false };
+    /// <summary>It hurts the persons behind the fighters: neither replay nor rehearsal, and no server decides it.</summary>
+    internal bool IsReal => !isRehearsal && record is { bIsNetBattle: false, bIsLoadRecData: false };
 
     public MB_RecData getRecData() => record;
     public OrderedDictionary<string, BattleRoleC> getRoleDic() => m_dic_go;

@@ -20,6 +20,7 @@ public sealed class MB_RoleDoAction(MB_InitAction fight)
     public void roleActionEnd(BattleRoleC e)
     {
         var record = fight.getRecData();
+        if (fight.IsTimeOver()) return;
         if (record.bIsLoadRecData) Repeat(e, record);
         else Do(e, record);
     }
@@ -46,11 +47,6 @@ public sealed class MB_RoleDoAction(MB_InitAction fight)
 
     void Repeat(BattleRoleC e, MB_RecData record)
     {
-        if (record.ChaoShiStep != 0 && fight.Reader.uNowStep == record.ChaoShiStep)
-        {
-            fight.battleEnd(record.isLeftWin);
-            return;
-        }
         var action = fight.Reader.getRoleAction(e.m_oBRD);
         e.m_oBRD.m_oBRDA!.m_oNowAction = action;
         action.BR_ActionEnd();

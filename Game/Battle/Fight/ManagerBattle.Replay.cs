@@ -7,9 +7,13 @@ public sealed partial class ManagerBattle
 {
     const string RecordFile = "1.txt";
 
+    /// <summary>The battle before the player's eyes, or the one he saw last.</summary>
+    MB_RecData? last;
+
     void ListenForReplays()
     {
         Listen(NC_Msg.StartOneBattleRec4Save, message => Replay(message.data as MB_RecData ?? getLoadData()));
+        Listen(NC_Msg.StartOneBattleRec, message => Replay(message.data as string == last?.sRecBattleName ? last : null));
     }
 
     /// <summary>Shows a record. One that cannot be shown is refused with a sentence.</summary>

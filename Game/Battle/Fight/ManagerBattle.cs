@@ -28,6 +28,7 @@ public sealed partial class ManagerBattle : NC_Parent
         Session.Current.Stage.Add(this);
         Listen(NC_Msg.BattleReload, message => Begin((MB_RecData)message.data!));
         Listen(NC_Msg.BattleForcedEnd, _ => EndShow());
+        Listen(NC_Msg.startDayBattle, _ => NC.DC().Post(NC_Msg.endDayBattle, this)); // no day of the story leaves a battle behind
         ListenForReplays();
     }
 
@@ -53,6 +54,7 @@ public sealed partial class ManagerBattle : NC_Parent
         {
             TextList.Clear();
             fight = new MB_InitAction(record, BattleWin.Open());
+            last = record;
         }
         else new MB_InitAction(record).Finish();
         return true;

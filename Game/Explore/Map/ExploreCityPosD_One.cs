@@ -1,8 +1,12 @@
 namespace Varnok;
 
-/// <summary>One city: where it lies, whom it belongs to, and how large and rich it is.</summary>
+/// <summary>One city: where it lies, whom it belongs to, how large and how rich it is. What changed in play lies in the save and counts first.</summary>
 public sealed class ExploreCityPosD_One
 {
+    /// <summary>Somebody of the place, whoever it may be.</summary>
+    public const string Local = "当地修真者";
+    const int LeastPopulation = 100, LeastProsperity = 10, MostDefenders = 3, NoPart = -1;
+
     public string name = "", id = "";
     /// <summary>Its owners and its defenders, while nobody has taken it.</summary>
     public List<string>? appertain, defend;
@@ -11,4 +15,52 @@ public sealed class ExploreCityPosD_One
     /// <summary>The map part on which it lies, and the one inside it; -1 when it can't be entered.</summary>
     public int C_Part, ToPart;
     public int Population, Prosperity;
+
+    public bool CanBeEntered => ToPart != NoPart;
+
+    public string getPosS() => ExploreManage.getPosS(pos[0], pos[1]);
+
+    /// <summary>Whose city it is; null for nobody's.</summary>
+    public List<string>? getApperatain() => ManageSave.GI().GetAppertain(getPosS()) is { } owner ? [owner] : appertain;
+
+    public int GetPopulation() => ManageSave.GI().GetCitySD(getPosS())?.sd_Population ?? Population;
+
+    public int GetProsperity() => ManageSave.GI().GetCitySD(getPosS())?.sd_Prosperity ?? Prosperity;
+
+    public void SetPopulation(int v) => Keep(Math.Max(LeastPopulation, v), GetProsperity());
+
+    public void SetProsperity(int v) => Keep(GetPopulation(), Math.Max(LeastProsperity, v));
+
+    public void SetDefend(List<string> names) => defend = names;
+
+    /// <summary>Who stands at its gate.</summary>
+    public List<string>? getDefend()
+    {
+        if (Manage.GI().m_uNowChapter == 2 && pos is [0, 0])
+        {
+            var player = ManagePerson.GI().m_oPlayerPD;
+            return [.. player.getAryDW().Select(one => one.getPD()?.getName()).OfType<string>().Prepend(player.getName()).Distinct()];
+        }
+        if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(owner) is not { } faction) return defend;
+        var stationed = faction.dicPD_Name.Where(member => member.Value == getPosS()).Select(member => member.Key).Take(MostDefenders).ToList();
+        return stationed.Count > 0 ? stationed : [Local];
+    }
+
+    /// <summary>What one of its owners earns with it each day.</summary>
+    public int getAddMoney() => getApperatain() is { Count: > 0 } owners ? GetPopulation() * GetProsperity() / 2000 / owners.Count / 2 : 0;
+
+    /// <summary>Does it belong to the player's side?</summary>
+    public bool isPlayerShiLi()
+    {
+        var owners = getApperatain();
+        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) return owners?.Contains(ManagePerson.GI().m_oPlayerPD.getName()) == true;
+        var camps = Manage.GI().dic_ZY;
+        return owners is [var owner, ..] && camps[$"{ManageSave.GI().getSaveData().db_id}"] == camps[G_Fun.getAppID(owner)];
+    }
+
+    void Keep(int population, int prosperity)
+    {
+        (Population, Prosperity) = (population, prosperity);
+        ManageSave.GI().AddCitySD(getPosS(), population, prosperity);
+    }
 }

@@ -28,13 +28,14 @@ public sealed partial class ExploreManage
     public static List<(int x, int y)> getRoundPos((int x, int y) cell) =>
         [(cell.x + 1, cell.y), (cell.x - 1, cell.y), (cell.x, cell.y + 1), (cell.x, cell.y - 1)];
 
-    /// <summary>The file of the part where the player is. Chapter 1 has but one part.</summary>
+    /// <summary>The file of the part where the player is.</summary>
     public static string getFileName(string prefix)
     {
         var game = Manage.GI();
         return getFileName(prefix, game.m_uNowChapter, game.m_uChapterPart);
     }
 
+    /// <summary>The same for any part. Chapter 1 has but one.</summary>
     public static string getFileName(string prefix, int chapter, int part) => chapter == 1 ? prefix + "_1.json" : getChapterS(prefix, chapter, part);
 
     /// <summary>The file of a chapter's part, or of the whole chapter for part -1.</summary>

@@ -31,16 +31,44 @@ public sealed partial class Manage
 
     public bool isShowBattle() => BattleWin.GI() != null;
 
-    /// <summary>What the end of a battle brings.</summary>
+    /// <summary>What the end of a battle brings. Nobody is left lying there.</summary>
     public void BattleEnd(bool isLeftWin, bool isRecData)
     {
         if (isRecData) return;
         var player = ManagePerson.GI().m_oPlayerPD;
         if (player.m_uPD_NowHP == 0) player.m_uPD_NowHP = LeastHP;
+        var outcome = new BattleOutcome(isLeftWin, m_sBattlePos, m_oSCBD_List ?? []);
         (m_oSCBD_List, m_sBattlePos) = (null, "");
+        var kinds = Session.Current.Keywords.Battles;
+        (kinds.Find(m_sBattleType) ?? kinds.Find("请教"))!.End(outcome);
+        Recover();
         Session.Current.ShowAndSave();
     }
 
-    /// <summary>What a beaten player is left with.</summary>
-    const int LeastHP = 10;
+    /// <summary>Everybody who was beaten is himself again.</summary>
+    static void Recover()
+    {
+        IEnumerable<M_PData> people = ManagePerson.GI().getRunningPD().Values;
+        if (ManageSave.GI().Playing is { } save)
+        {
+            people = people.Concat(save.m_dicPD.Values);
+            foreach (var companion in save.m_dicPD_SD.Values)
+                if (companion.nowSD_HP == 0) companion.nowSD_HP = companion.nowSD_MP = Unhurt;
+        }
+        foreach (var person in people)
+            if (person.m_uPD_NowHP == 0) person.m_uPD_NowHP = person.m_uPD_NowMP = Unhurt;
+    }
+
+    /// <summary>Lets a node happen that somebody's battle led to.</summary>
+    public void RunResultByID(string id, string name)
+    {
+        if (ManageCharacterAction.GI().getActionByID(id, isAllowNull: false) is not { } node) return;
+        var speaker = string.IsNullOrEmpty(node.name) ? name : node.name;
+        var log = ChatWindow.GI();
+        if (node.speakText is { Count: > 0 } lines) log.addText(log.getRoleSayS(speaker, lines));
+        if (log.getRewardS_4Goods(node, speaker) is { Length: > 0 } gained) log.addText(gained);
+    }
+
+    /// <summary>What a beaten player is left with; everybody else recovers.</summary>
+    const int LeastHP = 10, Unhurt = -1;
 }

@@ -3,17 +3,27 @@ namespace Varnok;
 /// <summary>Sets both sides of a battle up.</summary>
 public static class Manage4Battle
 {
-    /// <summary>Fighters of the player's side, and strangers where nobody is named.</summary>
-    const int OwnSide = 3, Strangers = 2;
+    /// <summary>Fighters of the player's side, and the shield of those who have walls around them.</summary>
+    const int OwnSide = 3, Walls = 1000;
 
     public static MB_RecData Set(List<CharacterBattleData> list, string type, string pos)
     {
         var record = new MB_RecData { sRecBattleName = "sRecBattleName01", isOnlyShow = true, isImmediatelyEnd = false, bIsSave = true };
         foreach (var person in OwnPeople(list.FindAll(one => one.isPlayerTeam), type)) Lineup.Add(record, person, isLeft: true);
-        var others = list.FindAll(one => !one.isPlayerTeam);
-        for (var i = 0; i < (others.Count == 0 ? Strangers : Math.Min(others.Count, MB_InitAction.Slots)); i++)
-            if (Find(others.ElementAtOrDefault(i)?.name ?? "") is { } person) Lineup.Add(record, person, isLeft: false);
+        if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff("聚灵阵法", side, Walls, isAddInit: true);
+        List<string> opponents = [.. list.Where(one => !one.isPlayerTeam).Select(one => one.name)];
+        foreach (var person in Opponents(opponents, record)) Lineup.Add(record, person, isLeft: false);
+        if (opponents.TrueForAll(name => name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
         return record;
+    }
+
+    /// <summary>Those who are named, and a stranger for each name that is missing; two of them when nobody is expected.</summary>
+    static List<M_PData> Opponents(List<string> names, MB_RecData own)
+    {
+        if (names.Count == 0) names = ["", ""];
+        if (names.Count > MB_InitAction.Slots) names = names[..MB_InitAction.Slots];
+        var strangers = Strangers.GI().Draw(names.Count(name => name.Length == 0), own.m_aryRunRoleD.Sum(fighter => fighter.getFT()) / names.Count, Session.Current.Screen.getPlaceName());
+        return [.. names.Select(name => name.Length == 0 ? strangers.Dequeue() : Find(name)).OfType<M_PData>()];
     }
 
     /// <summary>The player with his party, unless he came for advice; then whoever joins him for this once.</summary>
@@ -32,10 +42,9 @@ public static class Manage4Battle
         return people[..OwnSide];
     }
 
-    /// <summary>The person of a name, or a stranger for none. A name that nobody bears is left out.</summary>
+    /// <summary>The person of a name. A name that nobody bears is left out.</summary>
     static M_PData? Find(string name)
     {
-        if (name.Length == 0) return ManagePerson.GI().getRandomPersonD();
         var person = ManagePerson.GI().getPD4Battle(name);
         if (person == null) GameLog.Current.Error($"Nobody is called {name}: the battle goes on without him.");
         return person;

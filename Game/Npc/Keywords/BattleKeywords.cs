@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>The words that begin a battle with whom the card shows.</summary>
+/// <summary>The words that begin a battle with whom the card shows, and what those battles bring.</summary>
 static class BattleKeywords
 {
     public static Keywords All { get; } = new()
@@ -10,7 +10,23 @@ static class BattleKeywords
             { "战斗", "a battle; battleEndTo tells what follows", Fight },
             { "请教", "a friendly bout, from which the player learns", Fight },
         },
+        Battles = new()
+        {
+            { "战斗", "the opponent's node says what follows", new BattleKind(RunResult) },
+            { "请教", "the player has learned something", new BattleKind(Learn) },
+        },
     };
 
     static void Fight(AnswerCall call) => call.Card.GetReward4Battle(call.Index, call.Node, call.Word);
+
+    static void RunResult(BattleOutcome outcome)
+    {
+        if (outcome.Opponent is { m_oData.battleEndTo: { } next } opponent && next.ElementAtOrDefault(outcome.IsWon ? 0 : 1) is { } id)
+            Manage.GI().RunResultByID(id, opponent.name);
+    }
+
+    static void Learn(BattleOutcome outcome)
+    {
+        if (outcome.Opponent is { } opponent) Action4Win.GI().QingJiao(opponent.name);
+    }
 }

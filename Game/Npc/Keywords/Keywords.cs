@@ -26,6 +26,9 @@ public sealed class Keywords
     /// <summary>Entries of the year's activity menu that are no dungeon; told the entry's name.</summary>
     public KeywordTable<Action<string>> Activities { get; init; } = new();
 
+    /// <summary>Kinds of battle, and what their end brings.</summary>
+    public KeywordTable<BattleKind> Battles { get; init; } = new();
+
     /// <summary>Words of any column whose part of the world can't be entered yet, each with its room.</summary>
     public KeywordTable<string> Closed { get; init; } = new();
 
@@ -63,6 +66,7 @@ public sealed class Keywords
             all.Places.Add(room.Places);
             all.Closed.Add(room.Closed);
             all.Activities.Add(room.Activities);
+            all.Battles.Add(room.Battles);
         }
         return all;
     }

@@ -11,7 +11,7 @@ public sealed class PriceCall(MC_ActionOne_D node, CharacterWin card) : KeywordC
         IsRefused = true;
         if (reason == null) return;
         IsTold = true;
-        UIManage.GI().ShowCenterText(reason);
+        UIManage.GI().Refuse(reason);
     }
 
     /// <summary>Taken once every word has agreed.</summary>

@@ -10,6 +10,7 @@ public sealed partial class SettingMa : Widget
         foreach (var button in Buttons) button.Parent = this;
         m_oFastBattle.cb = FastBattleCB;
         CloseMusic.cb = SwitchMusic;
+        m_oStartMode.cb = StartModeCB;
         m_oGuides.cb = Guides;
         m_oZhiZuo.cb = ZhiZuo;
         m_oLiBao.cb = LiBao;
@@ -20,6 +21,7 @@ public sealed partial class SettingMa : Widget
         m_oError.cb = ReportError.OnClick;
         UpdateFastB();
         UpdateMusic();
+        UpdateStart();
     }
 
     /// <summary>Shows what is offered here, and hides what is not.</summary>
@@ -47,7 +49,7 @@ public sealed partial class SettingMa : Widget
     public Label m_oQunL { get; } = new();
 
     /// <summary>All of them, in the order in which they stand.</summary>
-    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oZhiZuo, m_oError, m_oBackStart, m_oReset];
+    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oZhiZuo, m_oError, m_oStartMode, m_oBackStart, m_oReset];
 
     void FastBattleCB()
     {

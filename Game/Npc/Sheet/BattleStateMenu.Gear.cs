@@ -35,9 +35,10 @@ public sealed partial class BattleStateMenu
         FlushBag();
     }
 
-    /// <summary>The player's bag, whoever is shown; pills and recipes have no place here.</summary>
+    /// <summary>The player's bag, whoever is shown: others can be given things, but don't dress the player. Pills and
+    /// recipes have no place here.</summary>
     void FlushBag() => Bag.ListBagC = BagManage.CellsOf(Bag, goods => goods.CatalogueType is not ("图纸" or "丹药" or "丹方")
-        && ManageExplains.GI().isSubType(m_sNowType, goods.CatalogueType));
+        && ManageExplains.GI().isSubType(m_sNowType, goods.CatalogueType), m_oPD.getName());
 
     void FlushGear() => FlushZB_Label(m_oPD, Gear);
 

@@ -52,7 +52,7 @@ public sealed partial class BagManage : Widget
     public void Flush() => ListBagC = CellsOf(this, goods => isType(ShelfOf(goods)));
 
     /// <summary>Cells for some of the player's goods, in the order that every list uses.</summary>
-    internal static List<BagL_Click> CellsOf(Widget page, Predicate<GoodsInfoData> isShown)
+    internal static List<BagL_Click> CellsOf(Widget page, Predicate<GoodsInfoData> isShown, string? owner = null)
     {
         List<GoodsInfoData> goods = [];
         foreach (var (key, entry) in ManagePerson.GI().m_oPlayerPD.m_dicGoodsNum)
@@ -61,12 +61,7 @@ public sealed partial class BagManage : Widget
             if (isShown(entry)) goods.Add(entry);
         }
         SortList(goods);
-        return goods.ConvertAll(entry =>
-        {
-            var cell = BagL_Click.Of(entry);
-            cell.Parent = page;
-            return cell;
-        });
+        return goods.ConvertAll(entry => BagL_Click.Of(entry, page, owner: owner));
     }
 
     /// <summary>A blueprint lies beside what it is for.</summary>

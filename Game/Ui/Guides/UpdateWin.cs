@@ -1,34 +1,13 @@
-using System.Collections.ObjectModel;
-using CommunityToolkit.Mvvm.ComponentModel;
-
 namespace Varnok;
 
 /// <summary>Titles to leaf through, ten a page: the news of each version, or the pages of a guide.</summary>
-public sealed partial class UpdateWin : TopWinBase
+public sealed class UpdateWin : TopWinTitleWin<UpdateWinOne>
 {
     const int RowsAPage = 10;
 
     List<UpdateWinOne> all = [];
 
-    public UpdateWin()
-    {
-        Own(m_oPageL, Previous, Following, BackButton);
-        Previous.cb = () => Next(false);
-        Following.cb = () => Next(true);
-        BackButton.cb = Remove;
-    }
-
-    public Label m_oTitleL { get; } = new() { Text = "更新日志" };
-    public Label m_oPageL { get; } = new();
-    public BtnC Previous { get; } = new() { Text = "上一页" };
-    public BtnC Following { get; } = new() { Text = "下一页" };
-    public BtnC BackButton { get; } = new() { Text = "返回" };
-
-    /// <summary>The rows of the page that is open.</summary>
-    public ObservableCollection<UpdateWinOne> listP { get; } = [];
-
-    [ObservableProperty]
-    public partial int page { get; private set; } = 1;
+    public UpdateWin() => m_oTitleL.Text = "更新日志";
 
     int Pages => (all.Count + RowsAPage - 1) / RowsAPage;
 
@@ -46,18 +25,18 @@ public sealed partial class UpdateWin : TopWinBase
     }
 
     /// <summary>Turns a page, if there is one.</summary>
-    public void Next(bool b)
+    public override void Next(bool isNext)
     {
-        int target = page + (b ? 1 : -1);
+        int target = m_uPageNow + (isNext ? 1 : -1);
         if (target >= 1 && target <= Pages) UpdateSV(target);
         else UIManage.GI().Refuse(target > 0 ? "这已经是最后一页" : "这已经是第一页");
     }
 
     void UpdateSV(int target)
     {
-        page = target;
-        m_oPageL.Text = $"{page}";
-        listP.Clear();
-        foreach (var row in all.Skip((page - 1) * RowsAPage).Take(RowsAPage)) listP.Add(row);
+        m_uPageNow = target;
+        FlushPage();
+        ClearSV();
+        foreach (var row in all.Skip((target - 1) * RowsAPage).Take(RowsAPage)) listP.Add(row);
     }
 }

@@ -71,7 +71,7 @@ public class HelperTests
     {
         TimeManage.GI().SetTime(9, 1, 1);
         Assert.Equal("2500铜钱", VerUI_Ma.GI().getMoneyS(2500));
-        Manage.GI().IsStory = true;
+        session.World = World.Story;
         Assert.Equal("2银两", VerUI_Ma.GI().getMoneyS(2500));
     }
 

@@ -70,7 +70,7 @@ public sealed class ItemActionTests : PlayerTests
     [InlineData(true)]
     public void Food_is_eaten_where_action_points_count(bool isStory)
     {
-        session.Manage.IsStory = isStory;
+        session.World = isStory ? World.Story : World.Life;
         string food = ManageExplains.GI().getShiWuList()[0].name;
         player.addGoods4Bag(food, 1);
         OpenBag("其他").ListBagC.Single(cell => cell.Text.Contains(food)).Tap();

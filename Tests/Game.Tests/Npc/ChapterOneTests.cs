@@ -11,6 +11,7 @@ public sealed class ChapterOneTests : IDisposable
         session.Stage.IsMotionOff = true;
         session.Manage.Prepare();
         session.Manage.onStart();
+        session.KV.bIsSaveData = false;
         session.Manage.m_uNowChapter = 1;
         ManagePerson.GI().m_oPlayerPD = ManagePerson.GI().getPDByName("秦天")!;
         session.Saves.SetSD(new SaveData { m_oPlayer = ManagePerson.GI().m_oPlayerPD });
@@ -42,7 +43,7 @@ public sealed class ChapterOneTests : IDisposable
                     problems.Add($"{answer}: the card stays and can be answered again.");
             }
         }
-        Assert.Empty(problems);
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
         Assert.True(answers > 400, $"only {answers} answers were offered");
     }
 

@@ -120,6 +120,16 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void A_companions_sheet_never_dresses_the_player()
+    {
+        var sword = Forge("武器");
+        session.Ui.ShowPD_FT_Win(null, New.Person("阿飞"));
+        session.Stage.Settle();
+        Choose(Cell(BattleStateMenu.GI()!.Bag.ListBagC, sword), "赠送");
+        Assert.Equal(("该功能剧情模式无法使用。", 0), (session.Ui.LastCenterText, player.m_dicPDED.Count));
+    }
+
+    [Fact]
     public void A_salve_leaves_no_wound_behind()
     {
         player.addGoods4Bag("疗伤丹", 2);

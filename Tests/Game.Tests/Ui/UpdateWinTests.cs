@@ -19,7 +19,7 @@ public class UpdateWinTests
         window.Following.Click();
         Assert.Equal(["21. 第3版", "22. 第2版", "23. 第1版"], window.listP.Select(row => row.m_oName.Text));
         window.Following.Click();
-        Assert.Equal(("这已经是最后一页", 3), (session.Ui.LastCenterText, window.page));
+        Assert.Equal(("这已经是最后一页", 3), (session.Ui.LastCenterText, window.m_uPageNow));
 
         window.listP[0].m_oCB.Click();
         Assert.Equal("新3", session.Stage.Windows.OfType<InfoWinMa>().Single().m_oContentL.Text);

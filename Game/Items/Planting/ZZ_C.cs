@@ -4,7 +4,7 @@ namespace Varnok;
 public enum ZZ_E { 正常, 除虫, 浇水, 施肥, 收获 }
 
 /// <summary>One plot with a plant (种植 ZhongZhi).</summary>
-public sealed class ZZ_C
+public sealed partial class ZZ_C
 {
     /// <summary>The seed; the harvest has the same name without 种子.</summary>
     public string? n;

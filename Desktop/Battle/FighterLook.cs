@@ -1,0 +1,27 @@
+using System.Runtime.CompilerServices;
+
+namespace Varnok.Desktop.Battle;
+
+/// <summary>Which body a fighter has, and what he holds.</summary>
+sealed record FighterLook(string Body, string Held)
+{
+    /// <summary>They are drawn with what they hold, or have nothing to hold it with.</summary>
+    static readonly HashSet<string> Unarmed = ["凌霸", "摸黑的凌霸", "守场木人", "鹅"];
+
+    static readonly ConditionalWeakTable<BattleRoleV, FighterLook> Known = [];
+
+    public static FighterLook Of(BattleRoleV fighter) => Known.GetValue(fighter, Find);
+
+    static FighterLook Find(BattleRoleV fighter)
+    {
+        var person = fighter.m_oBRC.getPerson();
+        // a portrait of a child has no body of its own: children don't fight
+        var face = (person?.m_sTouXiang ?? "").Replace("小", "", StringComparison.Ordinal);
+        var body = Exists(face) ? face : $"{(person?.isFeMale == true ? '女' : '男')}{fighter.Text.Sum(letter => letter) % 20 + 1:00}";
+        bool hasHands = Pictures.FileOf($"身/{body}{BattlePose.立}右") != null && !Unarmed.Contains(body);
+        var weapon = hasHands ? person?.getPDEDByType("武器")?.toED(person)?.name.Split('+')[0] ?? "" : "";
+        return new(body, Pictures.FileOf("物/" + weapon) != null ? weapon : "");
+    }
+
+    static bool Exists(string body) => body.Length > 0 && Pictures.FileOf($"身/{body}{BattlePose.立}") != null;
+}

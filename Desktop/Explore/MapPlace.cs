@@ -1,0 +1,65 @@
+using System.ComponentModel;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Layout;
+using Avalonia.Media;
+using Varnok.Desktop.Look;
+
+namespace Varnok.Desktop.Explore;
+
+/// <summary>A place on the map: its woodcut, and its name on a slip with the number of people there. Both are one thing to tap.</summary>
+sealed class MapPlace : TapButton
+{
+    /// <summary>From the woodcut's upper edge to the cell's foot.</summary>
+    public const double Foot = 108;
+    const double Small = 0.8, Wide = 150, Tall = 120;
+
+    readonly double scale;
+    readonly InkText name;
+    readonly TextBlock count = new() { FontSize = 20, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center, VerticalAlignment = VerticalAlignment.Center };
+    readonly Border round = new() { CornerRadius = new(13), MinWidth = 26, Height = 26, Padding = new(6, 0), VerticalAlignment = VerticalAlignment.Center };
+    readonly Plaque slip;
+
+    public MapPlace(ExploreKuangClick place, double scale, double nameSize)
+    {
+        this.scale = scale;
+        Classes.Add("place");
+        CacheMode = Still.Picture;
+        var woodcut = new Emblem { Source = Marks.Picture(place.m_sName, place.m_oData.iconFileName), Width = Wide * scale, Height = Tall * scale };
+        name = new InkText { FontSize = nameSize, FontWeight = FontWeight.Bold, VerticalAlignment = VerticalAlignment.Center };
+        round.Child = count;
+        var row = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 7, Margin = new(12, 2), Children = { name } };
+        slip = new Plaque { Notch = 6, Inset = 3, Height = nameSize + 14, Child = row, HorizontalAlignment = HorizontalAlignment.Center };
+        Content = new StackPanel { Spacing = (Foot + 8 - Tall) * scale, Children = { new Panel { Children = { woodcut } }, slip } };
+        if (scale >= Small) row.Children.Add(round);
+        else
+        {
+            // small maps keep their names narrow
+            (round.HorizontalAlignment, round.VerticalAlignment) = (HorizontalAlignment.Left, VerticalAlignment.Top);
+            ((Panel)((Panel)Content).Children[0]).Children.Add(round);
+        }
+        Model = place;
+        place.PropertyChanged += OnPlaceChanged;
+        place.m_uNumL.PropertyChanged += OnPlaceChanged;
+        place.m_oLabel.PropertyChanged += OnPlaceChanged;
+        ShowPlace();
+    }
+
+    void OnPlaceChanged(object? sender, PropertyChangedEventArgs e) => ShowPlace();
+
+    void ShowPlace()
+    {
+        var place = (ExploreKuangClick)Model!;
+        bool isHere = place.IsSelected, isNear = isHere || place.IsNear;
+        name.Markup = isHere ? InkText.Plain(place.m_oLabel.Text) : place.m_oLabel.Text; // on the red slip an owner's colour can't be read
+        (count.Text, round.IsVisible) = (place.m_uNumL.Text, place.m_uNumL.Text.Length > 0);
+        (slip.Fill, slip.Line) = (Brush(isHere ? "SealBrush" : "CardBrush"), Brush(isHere ? "CinnabarDarkBrush" : "GoldDarkBrush"));
+        slip.InnerLine = new SolidColorBrush(Color.Parse(isHere ? "#88F4EAD4" : "#55C39A4A"));
+        (slip.Shade, slip.Opacity) = (isNear ? 4 : 2, isNear || scale < 1 ? 1 : 0.86);
+        (name.OnDark, name.Foreground) = (isHere, Brush(isHere ? "CreamBrush" : "InkBrush"));
+        bool isBright = isHere && scale >= Small;
+        (round.Background, count.Foreground) = (new SolidColorBrush(Color.Parse(isBright ? "#F4EAD4" : "#33434C")), new SolidColorBrush(Color.Parse(isBright ? "#842419" : "#F4EAD4")));
+    }
+
+    internal static IBrush Brush(string name) => (IBrush)Application.Current!.FindResource(name)!;
+}

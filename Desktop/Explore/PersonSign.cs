@@ -1,0 +1,26 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Media;
+using Varnok.Desktop.Look;
+
+namespace Varnok.Desktop.Explore;
+
+/// <summary>Who or what waits at a place: a face in its frame, or the woodcut of a well, a gate, a boat. What has neither keeps its name alone.</summary>
+sealed class PersonSign : Decorator
+{
+    public static readonly StyledProperty<Sprite?> ModelProperty = AvaloniaProperty.Register<PersonSign, Sprite?>(nameof(Model));
+
+    public Sprite? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property != ModelProperty) return;
+        Child = Model is not { Picture: { Length: > 0 } name } ? null
+            : Pictures.Find("人/" + name) is { } face ? Framed(new Painting { Source = face, Width = 46, Height = 57 })
+            : Marks.Heard(name) is { } woodcut ? new Emblem { Source = woodcut, Width = 62, Height = 57 } : null;
+        IsVisible = Child != null;
+    }
+
+    static Border Framed(Control face) => new() { BorderBrush = MapPlace.Brush("NightBrush"), BorderThickness = new(2.5), Child = face };
+}

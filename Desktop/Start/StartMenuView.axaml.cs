@@ -1,0 +1,8 @@
+using Avalonia.Controls;
+
+namespace Varnok.Desktop.Start;
+
+public partial class StartMenuView : UserControl
+{
+    public StartMenuView() => InitializeComponent();
+}

@@ -1,0 +1,8 @@
+using Avalonia.Controls;
+
+namespace Varnok.Desktop.Story;
+
+public partial class TimeEndClickView : UserControl
+{
+    public TimeEndClickView() => InitializeComponent();
+}

@@ -1,0 +1,39 @@
+namespace Varnok;
+
+/// <summary>Fights that nobody sees, to find out how a real one would go.</summary>
+static class Rehearsal
+{
+    /// <summary>Strangers are met on a day on which the player's side wins so many fights of so many.</summary>
+    const int Fights = 15, Won = 9;
+
+    const int Tries = 7;
+    const float Weakest = 0.1f, Strongest = 4;
+
+    /// <summary>Bends the powers of the right side until the fight is worth fighting.</summary>
+    public static void MakeFair(MB_RecData record)
+    {
+        var (low, high) = (Weakest, Strongest);
+        for (var i = 0; i < Tries; i++)
+        {
+            var middle = MathF.Sqrt(low * high);
+            if (WonAgainst(record, middle) >= Won) low = middle;
+            else high = middle;
+        }
+        record.m_aryRunRoleD = Bend(record, low);
+    }
+
+    static int WonAgainst(MB_RecData record, float powers) => Enumerable.Range(0, Fights).Count(seed =>
+    {
+        var trial = new MB_RecData { m_aryRunRoleD = Bend(record, powers) };
+        new MB_InitAction(trial, seed: seed, isRehearsal: true).Finish();
+        return trial.isLeftWin;
+    });
+
+    static List<BattleRoleData> Bend(MB_RecData record, float powers) => [.. record.m_aryRunRoleD.Select(fighter =>
+    {
+        if (fighter.m_bIsLeft) return fighter.clone();
+        var bent = Calculate.Scaled(fighter, powers);
+        (bent.m_uIdx, bent.fActionV) = (fighter.m_uIdx, fighter.fActionV);
+        return bent;
+    })];
+}

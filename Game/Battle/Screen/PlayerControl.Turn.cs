@@ -1,0 +1,79 @@
+namespace Varnok;
+
+/// <summary>The player's turn: he chooses a technique, then a target.</summary>
+public sealed partial class PlayerControl
+{
+    const int Observing = 1;
+
+    /// <summary>A fighter of his is due.</summary>
+    internal void ShowPlayerAction()
+    {
+        dicBtns.Clear();
+        foreach (var technique in fight.Turn!.Techniques)
+        {
+            var button = new ActionBtn(technique) { Window = screen };
+            button.cb = () => Choose(button);
+            dicBtns.Add(button);
+        }
+        BackSel();
+    }
+
+    void Choose(ActionBtn button)
+    {
+        if (fight.Turn?.Choose(button.Technique) == true) ShowSelRole();
+        else UIManage.GI().ShowCenterText("你的真气值不足！", isBattleShow: true);
+    }
+
+    /// <summary>Only those whom the technique can be aimed at stay in the light, and who uses it.</summary>
+    void ShowSelRole()
+    {
+        var turn = fight.Turn!;
+        bool isAttack = turn.Technique is { isTargetSameTeam: false, isTargetSelf: false };
+        foreach (var view in screen.Fighters)
+        {
+            bool isTarget = turn.Targets.Contains(view.m_oBRC), isActing = view.m_oBRC == turn.Fighter;
+            view.IsHidden = !isTarget && !isActing && !view.m_oBRC.HasFallen;
+            view.m_oWH = !isAttack ? null : isActing ? BattleRoleV4WH.AtkNow(turn.Technique) : isTarget ? BattleRoleV4WH.DefRoleC(turn.Fighter, view.m_oBRC) : null;
+        }
+        Panel = BattlePanel.Target;
+    }
+
+    /// <summary>Back to the techniques.</summary>
+    public void BackSel()
+    {
+        if (fight.Turn == null || Panel is BattlePanel.Circle) return;
+        Light();
+        foreach (var button in dicBtns) button.IsNow = button.Text == fight.Turn.Technique.m_sName;
+        Panel = BattlePanel.Techniques;
+    }
+
+    /// <summary>A tap on a fighter: strikes him, or tells about him.</summary>
+    public void SelRoleV(BattleRoleV _v)
+    {
+        if (_v.m_oBRC.HasFallen || Panel is BattlePanel.Circle) return;
+        if (m_oClickMode.isMode == Observing) Session.Current.ObserveFighter(_v.m_oBRC);
+        else if (fight.Turn is { } turn && turn.Targets.Contains(_v.m_oBRC)) DoAction(turn, _v);
+    }
+
+    void DoAction(PlayerTurn turn, BattleRoleV target)
+    {
+        if (turn.Strike(target.m_oBRC)) Close();
+        else if (turn.Technique.isBR_BaoJi) ShowCircle(target);
+    }
+
+    /// <summary>The turn is done, or somebody else does it.</summary>
+    void Close()
+    {
+        Light();
+        foreach (var view in screen.Fighters) view.IsReady = false;
+        dicBtns.Clear();
+        (Circle, circleFor) = (null, null);
+        Panel = BattlePanel.None;
+    }
+
+    /// <summary>Everybody is seen again.</summary>
+    void Light()
+    {
+        foreach (var view in screen.Fighters) (view.IsHidden, view.m_oWH) = (false, null);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections.ObjectModel;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The player's panel at the foot of the battle screen: a technique, somebody to use it on, the right moment, and the end.</summary>
+public sealed partial class PlayerControl : ObservableObject
+{
+    readonly BattleWin screen;
+    MB_InitAction fight = null!;
+
+    public PlayerControl(BattleWin screen)
+    {
+        this.screen = screen;
+        m_oClickMode.cb = ChangeMode;
+        m_oAuto.cb = () => ChangeAutoMode(!fight.IsAutomatic);
+        m_oFast.cb = Hurry;
+        m_oBack.cb = BackSel;
+        m_oCircle.cb = () => Circle?.Tap();
+        m_oEnd.cb = ManagerBattle.GI().BattleEndClick;
+        foreach (var widget in new Widget[] { m_oClickMode, m_oAuto, m_oFast, m_oBack, m_oCircle, m_oEnd }) widget.Window = screen;
+    }
+
+    [ObservableProperty]
+    public partial BattlePanel Panel { get; private set; }
+
+    /// <summary>The techniques on offer.</summary>
+    public ObservableCollection<ActionBtn> dicBtns { get; } = [];
+
+    public ModeChangeClick m_oClickMode { get; } = new();
+
+    /// <summary>Lets everybody fight for himself, and takes over again.</summary>
+    public BtnC m_oAuto { get; } = new();
+
+    /// <summary>The rest of the fight at once.</summary>
+    public BtnC m_oFast { get; } = new() { Text = "速决" };
+
+    /// <summary>Back from the targets to the techniques.</summary>
+    public BtnC m_oBack { get; } = new() { Text = "返回" };
+
+    /// <summary>The ground of the timing circle.</summary>
+    public BtnC m_oCircle { get; } = new();
+
+    public BtnC m_oEnd { get; } = new() { Text = "返回" };
+
+    public Label m_oEndL { get; } = new();
+
+    /// <summary>Round (回合 HuiHe) of how many.</summary>
+    public Label m_oHuiHeL { get; } = new();
+
+    public static PlayerControl? GI() => BattleWin.GI()?.Panel;
+
+    public static bool IsOnline => Manage.GI().m_uNowChapter == Manage.OnlineChapter;
+
+    /// <summary>What Enter presses.</summary>
+    internal BtnC? MainButton => Panel switch
+    {
+        BattlePanel.Techniques => dicBtns.FirstOrDefault(button => button.IsNow),
+        BattlePanel.Circle => m_oCircle,
+        BattlePanel.End => m_oEnd,
+        _ => null,
+    };
+
+    /// <summary>Everything as it was in the player's last fight.</summary>
+    internal void init(MB_InitAction fight)
+    {
+        this.fight = fight;
+        if (fight.getRecData().m_sFengShui is { Length: > 0 } element) Note($"战斗开始，今日风水为【{element}】，该属性技能将会加强15%能量");
+        m_oClickMode.Set(Session.Current.FightMode);
+        m_oAuto.IsShown = !IsOnline && !fight.getRecData().bIsLoadRecData; // online the mode switch does it
+        ShowAutoMode(IsOnline ? ManageSetting.GI().GetInt(AutoKey) != -1 : Session.Current.IsFightAutomatic);
+        if (!IsOnline) return;
+        m_oClickMode.setIsAutoMode(fight.IsAutomatic);
+        if (fight.IsAutomatic) Note("现在为自动战斗，点击自动模式按钮即可切换手动。");
+    }
+
+    internal void Step()
+    {
+        if (Panel is BattlePanel.Techniques or BattlePanel.Target or BattlePanel.Circle && fight.Turn == null) Close();
+        StepCircle();
+        SetHuiHe(fight.StepsDone, fight.MostActions);
+    }
+
+    /// <summary>Shows the end: after the last blow has landed, and once.</summary>
+    internal void onBattleEnd()
+    {
+        if (Panel == BattlePanel.End) return;
+        Close();
+        var record = fight.getRecData();
+        m_oEndL.Text = record.isLeftWin ? "战斗胜利:" : "战斗失败:";
+        m_oAuto.IsShown = m_oFast.IsShown = false;
+        Panel = BattlePanel.End;
+        Manage.GI().playerMusic(record.isLeftWin ? "成功" : "失败");
+    }
+
+    void SetHuiHe(int num, int max) => m_oHuiHeL.Text = $"回合 {Math.Min(num + 1, max)} / {max}";
+
+    static void Note(string line) => ManagerBattle.GI().addText(UI_Fun.getUILabelString(new(100 / 255f, 100 / 255f, 100 / 255f), line));
+}

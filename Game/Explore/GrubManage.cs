@@ -1,0 +1,71 @@
+namespace Varnok;
+
+/// <summary>Digging: the shovel may break, the digger tires, and something comes to light that nobody has found before.</summary>
+public static class GrubManage
+{
+    const string Shovel = "洛阳铲", Coins = "铜钱", Stones = "灵石", Nothing = "空白";
+    const int BreakRate = 50, TireRate = 10;
+
+    static ChatWindow Log => ChatWindow.GI();
+
+    /// <summary>Digs once at a place.</summary>
+    public static void Grub(string place)
+    {
+        bool isBroken = G_Fun.getIsRandIn(BreakRate);
+        var buried = ManageExplains.GI().getExplainByPlaceName(place) ?? [];
+        if (G_Fun.getIsRandIn(TireRate))
+        {
+            XiuLianManage.GI().subXDL();
+            Log.addText(Log.getDefaltCol(), "挖了一阵，你感觉十方疲劳。");
+        }
+        ShowDuanS(isBroken);
+        if (Find(buried) is { } found) ShowExplain(found);
+        XiuLianManage.GI().CheckXDL(false);
+    }
+
+    /// <summary>The shovel breaks, or it doesn't.</summary>
+    public static void ShowDuanS(bool isBroken)
+    {
+        if (!isBroken) return;
+        ManagePerson.GI().m_oPlayerPD.subGoods4Bags(Shovel, 1);
+        Log.addText(Rgba.Red, "咔！突然一声清响，洛阳铲已经断成两截。");
+    }
+
+    /// <summary>Tells what came to light, and gives it to the player.</summary>
+    public static void ShowExplain(explainsData found)
+    {
+        if (found.name.Contains(Nothing, StringComparison.Ordinal))
+        {
+            Log.addText(Log.getDefaltCol(), "你忙碌了一阵，并没有发现有价值的东西。");
+            return;
+        }
+        Log.addText(Log.getDefaltCol(), "你好像挖到了什么。");
+        Log.addText(Log.getEnterShowS(found.AddKey == Coins ? $"你获得了{found.getAddKV(1)}。" : $"你获得了 {found.name}。"));
+        Give(found);
+    }
+
+    static void Give(explainsData found)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (found.AddKey == Coins) player.setTongQian(player.getTongQian() + found.AddValue);
+        else if (found.AddKey == Stones) player.addGoods4Bag(Stones, found.AddValue);
+        else
+        {
+            player.addGoods4Bag(found.name, 1);
+            ManageSave.GI().AddGetGoods(found.name);
+        }
+    }
+
+    /// <summary>Draws one of the things that nobody has found yet, each by its weight.</summary>
+    static explainsData? Find(List<explainsData> buried)
+    {
+        var left = buried.FindAll(thing => !ManageSave.GI().IsGetGoods(thing.name));
+        int lot = Manage.Next(0, left.Sum(thing => thing.now_P_Rate));
+        foreach (var thing in left)
+        {
+            if (lot < thing.now_P_Rate) return thing;
+            lot -= thing.now_P_Rate;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Varnok;
+
+// Parts of the map, and how the story moves people and the player about on them.
+public sealed partial class Manage
+{
+    /// <summary>Marks the end of a list of nodes; it is none itself.</summary>
+    const string NoNode = "999999";
+
+    /// <summary>Enters a part of the chapter's map: its people and menus are read, it is built, and the player stands on a cell of it.</summary>
+    public void SetNowC_Part(PlayerMoveC c)
+    {
+        CharacterManage.GI().RemoveAllCharacterWin(); // whoever was spoken to stays behind
+        m_uChapterPart = c.toPart;
+        G_Fun.Log($"SetNowC_Part {m_uChapterPart} {c.x} {c.y}");
+        CharacterManage.GI().start(m_uNowChapter, m_uChapterPart);
+        if (ExploreManage.GI() is not { } map) return;
+        map.Init();
+        map.DayStart(c);
+        map.Refresh();
+    }
+
+    /// <summary>Brings the map to where the nodes of these ids lead, and draws it once.</summary>
+    public static void RunPosTo(IEnumerable<string> nodes)
+    {
+        foreach (string id in nodes.Where(id => id != NoNode).ToArray())
+        {
+            if (id.Contains(CardKeywords.Remember, StringComparison.Ordinal)) ManageSave.GI().getSaveData().AddFuBenCondi("副本_" + id[CardKeywords.Remember.Length..]);
+            foreach (string entry in ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)?.posTo ?? []) ExploreManage.GI()?.m_oMEP.RunPosD(entry, isFlush: false);
+        }
+        ExplorePosDataManage.Flush();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Varnok;
+
+// The map is built anew for every part: places, and the ways between them.
+public sealed partial class ExploreManage
+{
+    readonly OrderedDictionary<string, ExploreKuangClick> m_dicKuang = [];
+    readonly Dictionary<string, List<ExplorePosClass>> m_dicMovePath = [];
+    readonly List<ExploreLine> m_ListSellLine = [];
+
+    /// <summary>The places as they are shown, by position key.</summary>
+    public OrderedDictionary<string, ExploreKuangClick> getKuang() => m_dicKuang;
+
+    /// <summary>What the present map is called: 1 for the whole first chapter, 2_4 for a part of the second.</summary>
+    public string MapName { get; private set; } = "";
+
+    /// <summary>Every line between two places once.</summary>
+    public IEnumerable<ExploreLine> Lines => m_dicMovePath.Values.SelectMany(steps => steps).Select(step => step.m_oLineGO).Distinct();
+
+    public ExploreKuangClick getNowKuang() => m_dicKuang[getNowPosS()];
+
+    public ExploreOne_D? getPosD_ByPos(string s) => m_oPlaceMapD.pos_data.GetValueOrDefault(s);
+
+    public ExploreOne_D? getPosD_ByPos((int x, int y) cell) => getPosD_ByPos(getPosS(cell));
+
+    /// <summary>Builds the map of the part where the player is. Whoever calls it puts him on a place afterwards.</summary>
+    public void Init()
+    {
+        var places = ManageExploreData.loadPlaceData(getFileName("config_place_pos"));
+        Clear();
+        LoadCities();
+        if (Manage.GI().m_oFreeResD is { } resources && getIsWorldMap()) places.LoadRes(resources);
+        creatPlace(places);
+        autoCreateLine();
+        initCharacterPosD();
+        var game = Manage.GI();
+        MapName = game.m_uNowChapter == 1 ? "1" : $"{game.m_uNowChapter}_{game.m_uChapterPart}";
+        m_oPlaceMapD = places; // whoever shows the map draws it now
+    }
+
+    void Clear()
+    {
+        m_ListNPCBtn.Clear();
+        m_listStopActions.Clear();
+        m_ListSellLine.Clear();
+        m_dicFirstEnter.Clear();
+        m_dicMovePath.Clear();
+        m_dicKuang.Clear();
+        interiors.Clear();
+        m_oSelKuang = m_oKuangParent.m_oKuang = null;
+    }
+
+    void creatPlace(ExplorePlacePos_D places)
+    {
+        foreach (var (key, place) in places.pos_data) m_dicKuang.Add(key, new(this, place));
+    }
+
+    void autoCreateLine()
+    {
+        foreach (var place in m_dicKuang.Values)
+            foreach (var cell in getRoundPos(place.getPos()))
+                if (m_dicKuang.TryGetValue(getPosS(cell), out var neighbour) && place.m_oData.IsJoined(neighbour.m_oData))
+                    drawLine(cell, place.getPos());
+    }
+
+    void drawLine((int x, int y) from, (int x, int y) to)
+    {
+        if (isHaveLine(from, to)) return;
+        var line = new ExploreLine(from, to) { Window = this, Name = $"line_{getPosS(from)} {getPosS(to)}" };
+        addToDicPath(from, to, line);
+        addToDicPath(to, from, line);
+    }
+
+    /// <summary>Can one walk from one place to the other?</summary>
+    public bool isHaveLine((int x, int y) from, (int x, int y) to) => StepsFrom(from).Any(step => step.toPos == to);
+
+    void addToDicPath((int x, int y) fromPos, (int x, int y) toPos, ExploreLine line) =>
+        G_Fun.getAddListT4Dic(m_dicMovePath, getPosS(fromPos), new(fromPos, toPos, line));
+
+    List<ExplorePosClass> StepsFrom((int x, int y) cell) => m_dicMovePath.GetValueOrDefault(getPosS(cell)) ?? [];
+
+    /// <summary>Marks the lines that lead away from a place, and no others.</summary>
+    public void flushGoPoskuangLineUI(string name)
+    {
+        m_oSelKuang?.setUnSel();
+        foreach (var line in m_ListSellLine) line.setUnSel();
+        m_ListSellLine.Clear();
+        m_ListSellLine.AddRange((m_dicMovePath.GetValueOrDefault(name) ?? []).Select(step => step.m_oLineGO));
+        foreach (var line in m_ListSellLine) line.setSel();
+    }
+}

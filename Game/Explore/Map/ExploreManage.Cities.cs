@@ -1,0 +1,45 @@
+using System.Text;
+
+namespace Varnok;
+
+// Cities: places with owners.
+public sealed partial class ExploreManage
+{
+    const string ShowOwners = "IsShowAppName";
+
+    public ExploreCityPosD? getCityPosD() => m_oECD;
+
+    /// <summary>The city at a place of a part, of the present one for -1.</summary>
+    public ExploreCityPosD_One? getCityD_ByPos(string s, int p = -1)
+    {
+        var game = Manage.GI();
+        if (game.m_uNowChapter >= 3 && game.m_uNowChapter != Manage.OnlineChapter) return null;
+        return m_oECD?.PosData.GetValueOrDefault(s) is { } city && city.C_Part == (p == -1 ? game.m_uChapterPart : p) ? city : null;
+    }
+
+    public ExploreCityPosD_One? getCityD_ByPos((int x, int y) cell) => getCityD_ByPos(getPosS(cell));
+
+    /// <summary>Keeps the cities as the server would tell them; the next map is built from that.</summary>
+    public void ChangeECD() => Manage.GI().m_sCityFreeS = G_Fun.getObToJosn(m_oECD);
+
+    void LoadCities()
+    {
+        if (Manage.GI().m_sCityFreeS is { Length: > 0 } told) m_oECD = m_oEC.loadString(told);
+        else if (Manage.GI().m_uNowChapter >= 2) m_oECD = m_oEC.loadData(getChapterS("config_city", 2, -1));
+    }
+
+    /// <summary>Cities wear their owner's colour, and where the player wants it his name.</summary>
+    public void initPlaceNameCol()
+    {
+        bool isOwnerNamed = ManageSetting.GI().GetInt(ShowOwners) == 1;
+        foreach (var (key, place) in m_dicKuang)
+        {
+            if (getCityD_ByPos(key)?.getApperatain() is not { Count: > 0 } owners) continue;
+            var name = new StringBuilder();
+            foreach (string owner in Manage.GI().m_uNowChapter == Manage.OnlineChapter ? owners : owners.Take(1))
+                if (CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner)) is { Length: > 0 } colour)
+                    name.Clear().Append($"[{colour}]{(isOwnerNamed ? G_Fun.getAppName(owner) : place.m_sName)}[-]");
+            if (name.Length > 0) place.m_oLabel.Text = name.ToString();
+        }
+    }
+}

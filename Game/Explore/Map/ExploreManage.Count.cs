@@ -1,0 +1,73 @@
+namespace Varnok;
+
+// How many people are at each place.
+public sealed partial class ExploreManage
+{
+    /// <summary>The leader whose faction stands against the player's in the story.</summary>
+    const string Rival = "庞烈川";
+
+    readonly Dictionary<string, int> m_dicPersonNumD = [];
+    /// <summary>Schedules of the parts inside cities, read once for each map.</summary>
+    readonly Dictionary<string, ExplorePosC_D> interiors = [];
+
+    /// <summary>How many people are in a city.</summary>
+    public int getPersonNum(string s) => m_dicPersonNumD.GetValueOrDefault(s);
+
+    public void initPlacePersonNum()
+    {
+        m_dicPersonNumD.Clear();
+        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) CountInStory();
+        else if (getIsWorldMap()) initPlacePersonNum4FreeWolrdMap();
+        else initPlacePersonNum4Free();
+    }
+
+    void CountInStory()
+    {
+        var stationed = Stationed(Hero).Concat(Stationed(Rival)).ToLookup(member => member.Value);
+        var own = Stationed(Hero);
+        foreach (var (key, place) in m_dicKuang)
+            place.SetNumL(getCityD_ByPos(key) is not { } city ? Here(key)
+                : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, own) : stationed[key].Count());
+    }
+
+    /// <summary>On the shared world's map only cities of somebody count their defenders.</summary>
+    public void initPlacePersonNum4FreeWolrdMap()
+    {
+        foreach (var (key, place) in m_dicKuang)
+            place.SetNumL(getCityD_ByPos(key)?.getDefend() is [not ExploreCityPosD_One.Local, ..] defenders ? m_dicPersonNumD[key] = defenders.Count : 0);
+    }
+
+    /// <summary>Elsewhere in the shared world; an editor also sees who is hidden.</summary>
+    public void initPlacePersonNum4Free()
+    {
+        var own = Stationed(ManagePerson.GI().m_oPlayerPD.getName());
+        Dictionary<string, List<ExplorePosC_One_D>> everybody = [];
+        if (KV.GI().isEditMode) UpdataCharacter4AnyPosD(everybody, [], "", isAll: true);
+        foreach (var (key, place) in m_dicKuang)
+        {
+            var city = getCityD_ByPos(key);
+            place.SetNumL(city == null ? Here(key) : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, own) : 0);
+            place.SetHideNumL(city == null ? Math.Max(0, (everybody.GetValueOrDefault(key)?.Count ?? 0) - place.num) : 0);
+        }
+    }
+
+    int Here(string key) => m_dicPosC_D.GetValueOrDefault(key)?.Count ?? 0;
+
+    /// <summary>Everybody in the part inside a city, but for members of the faction who serve elsewhere.</summary>
+    int Inside(ExploreCityPosD_One city, Dictionary<string, string> members)
+    {
+        Dictionary<string, List<ExplorePosC_One_D>> inside = [];
+        UpdataCharacter4AnyPosD(inside, [], getChapterS(Schedules, Manage.GI().m_uNowChapter, city.ToPart), isAll: false);
+        return inside.Values.SelectMany(persons => persons).Count(person => members.GetValueOrDefault(person.name ?? "", city.getPosS()) == city.getPosS());
+    }
+
+    ExplorePosC_D Interior(string file)
+    {
+        if (interiors.TryGetValue(file, out var schedule)) return schedule;
+        schedule = ExplorePosDataManage.loadData4D(file);
+        ExplorePosDataManage.initD(schedule);
+        return interiors[file] = schedule;
+    }
+
+    static Dictionary<string, string> Stationed(string faction) => ManageSave.GI().getSLD_ByName(faction)?.dicPD_Name ?? [];
+}

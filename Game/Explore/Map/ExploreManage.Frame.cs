@@ -1,0 +1,30 @@
+namespace Varnok;
+
+// What stands around the map: the date and the player's own button above, the menu below.
+public sealed partial class ExploreManage
+{
+    public StateTopMa Top => field ??= MakeTop();
+
+    public WorldMenu Menu => field ??= MakeMenu();
+
+    StateTopMa MakeTop()
+    {
+        var top = new StateTopMa(this);
+        top.Flush(ManagePerson.GI().m_oPlayerPD.m_uXingDongLi);
+        top.State.cb = () => CStateManage.GI().Show(this);
+        return top;
+    }
+
+    WorldMenu MakeMenu()
+    {
+        var menu = new WorldMenu(this, Session.MenuButtons);
+        if (Session.Current.World == World.Story) menu.Update4JuQing();
+        return menu;
+    }
+
+    /// <summary>Esc folds the menu.</summary>
+    public override void Back()
+    {
+        if (!Menu.isShow) Menu.ClickBG();
+    }
+}

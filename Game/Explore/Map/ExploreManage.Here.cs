@@ -1,0 +1,56 @@
+namespace Varnok;
+
+// The people of the present place.
+public sealed partial class ExploreManage
+{
+    const int MostPersons = 6;
+    /// <summary>Looking around is never forbidden.</summary>
+    const string LookAround = "查看此地";
+
+    readonly List<ExplorePosC_One_D> m_listStopActions = [];
+
+    /// <summary>Shows who is at a place; with <paramref name="isShowSpeak"/> those greet who have something new to say.</summary>
+    public void showNPC(string pos_s, bool isShowSpeak)
+    {
+        m_ListNPCBtn.Clear();
+        m_listStopActions.Clear();
+        foreach (var person in PersonsAt(pos_s).Take(MostPersons))
+        {
+            if (person.isStopAction) m_listStopActions.Add(person);
+            if (isShowSpeak) Greet(person);
+            m_ListNPCBtn.Add(new(this, person));
+        }
+    }
+
+    /// <summary>Does anybody here hold the player when he turns to <paramref name="s"/>, or with an empty name, wants to leave?</summary>
+    public bool CheckStopAction(string s)
+    {
+        if (KV.GI().isTest || s == LookAround || m_listStopActions.Exists(person => person.name == s)) return false;
+        if (m_listStopActions.MaxBy(person => person.StopPriority) is not { } holding) return false;
+        UIManage.GI().ShowCenterText(holding.name == ManagePerson.GI().m_oPlayerPD.getName() ? "你在这里还有事要处理" : holding.name + "拦住了你");
+        return true;
+    }
+
+    /// <summary>In a city the city itself comes first.</summary>
+    List<ExplorePosC_One_D> PersonsAt(string key)
+    {
+        List<ExplorePosC_One_D> persons = [.. m_dicPosC_D.GetValueOrDefault(key) ?? []];
+        if (getCityD_ByPos(key) is { } city && m_oMEP.getDById("1") is { } itself)
+        {
+            itself.SetPos((city.pos[0], city.pos[1]));
+            if (!persons.Exists(person => person == itself || person.name == itself.name)) persons.Insert(0, itself);
+        }
+        return persons;
+    }
+
+    static void Greet(ExplorePosC_One_D person)
+    {
+        string name = person.name ?? "";
+        var menus = ManageCharacterAction.GI();
+        if ((menus.getPriorityAction(name, person) ?? menus.getActionByNameFriend(name, (int)ManageSave.GI().getFriend(name))) is not { isFirstShow: false } node) return;
+        var log = ChatWindow.GI();
+        if (node.speakText is { Count: > 0 } lines) log.addText(log.getRoleSayS(name, lines));
+        if (node.getShowText(name) is { Length: > 0 } told) log.addText(log.getEnterShowS(told));
+        node.isFirstShow = true;
+    }
+}

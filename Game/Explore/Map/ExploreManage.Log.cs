@@ -1,0 +1,13 @@
+namespace Varnok;
+
+// The message log, and what else a main screen does for the rules.
+public sealed partial class ExploreManage
+{
+    public MessageLog m_oTextList => field ??= new(this, ChatClickContent.Follow);
+
+    public void Tell(string line, LineKind kind = LineKind.Event) => m_oTextList.Tell(line, kind);
+
+    public void Refresh() => Top.Flush(ManagePerson.GI().m_oPlayerPD.m_uXingDongLi);
+
+    public bool MaySave => ManageSave.GI().Playing is { isGameEnd: false };
+}

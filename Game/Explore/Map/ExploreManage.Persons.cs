@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace Varnok;
+
+// Who stands where today.
+public sealed partial class ExploreManage
+{
+    const int Gone = 9999, Never = -9999;
+    const string Schedules = "config_character_pos", Hero = "秦天", Friendship = "好友度", Flag = "副本_";
+
+    ExplorePosC_D m_oPosCharacterData = new();
+    readonly Dictionary<string, List<ExplorePosC_One_D>> m_dicPosC_D = [], m_dicStopPosC_D = [];
+
+    /// <summary>Who stands at each place, and who blocks which step.</summary>
+    public Dictionary<string, List<ExplorePosC_One_D>> getDicC_D() => m_dicPosC_D;
+
+    public Dictionary<string, List<ExplorePosC_One_D>> getStopPosC_D() => m_dicStopPosC_D;
+
+    /// <summary>Reads the schedule of this part and puts everybody on his place.</summary>
+    public void initCharacterPosD()
+    {
+        m_oPosCharacterData = m_oMEP.loadData(getFileName(Schedules), isInit: true);
+        UpdataCharacterPosD();
+    }
+
+    /// <summary>Puts everybody where he belongs today.</summary>
+    public void UpdataCharacterPosD()
+    {
+        UpdataCharacter4AnyPosD(m_dicPosC_D, m_dicStopPosC_D, "", isAll: false);
+        initPlacePersonNum();
+        initPlaceNameCol();
+    }
+
+    /// <summary>Works out where everybody of a schedule stands: the present one, or that of a file.</summary>
+    /// <param name="_m_dicPosC_D">Takes the persons by place.</param>
+    /// <param name="_m_dicStopPosC_D">Takes those who block a step, by step.</param>
+    /// <param name="posFileName">The schedule's file; empty for the present one.</param>
+    /// <param name="isAll">Every entry counts, whatever its day and its conditions.</param>
+    public void UpdataCharacter4AnyPosD(Dictionary<string, List<ExplorePosC_One_D>> _m_dicPosC_D,
+        Dictionary<string, List<ExplorePosC_One_D>> _m_dicStopPosC_D, string posFileName, bool isAll)
+    {
+        _m_dicPosC_D.Clear();
+        _m_dicStopPosC_D.Clear();
+        bool isHere = posFileName.Length == 0;
+        var schedule = isHere ? m_oPosCharacterData : Interior(posFileName);
+        bool isOnline = Manage.GI().m_uNowChapter == Manage.OnlineChapter;
+        if (isOnline) schedule = schedule.CloneData(); // entries whose conditions fail are taken out of the copy
+        var days = isAll ? null : ChosenDays(schedule, isOnline);
+        HashSet<string> placed = [];
+        foreach (var entry in schedule.data.Values)
+        {
+            string name = entry.name ?? "";
+            if (days != null && (!days.TryGetValue(name, out int day) || entry.uDay != day || ManageSave.GI().IsRemovePD(name, entry.id ?? ""))) continue;
+            if (days != null && !entry.isMultiple && !placed.Add(name)) continue;
+            string key = getPosS(entry.m_vPos);
+            if (isHere && entry.pos != null && !m_dicKuang.ContainsKey(key))
+                GameLog.Current.Error($"{name}填写地点错误 无此地点 {entry.id} {entry.m_vPos}");
+            G_Fun.getAddListT4Dic(_m_dicPosC_D, key, entry);
+            if (entry.m_vStopToPos.x != ExplorePosC_One_D.Nowhere)
+                G_Fun.getAddListT4Dic(_m_dicStopPosC_D, getStopPosS(entry.m_vPos, entry.m_vStopToPos), entry);
+        }
+    }
+
+    /// <summary>The day whose entries count for each person: the latest one that has come and whose conditions hold.</summary>
+    static Dictionary<string, int> ChosenDays(ExplorePosC_D schedule, bool isOnline)
+    {
+        int today = TimeManage.GI().m_oD.getNum();
+        Dictionary<string, int> days = [];
+        foreach (var (name, entries) in schedule.TimeData)
+        {
+            int best = Never;
+            foreach (var entry in entries)
+            {
+                if (Manage.GI().m_uNowChapter == 1 && entry.name == Hero || !IsInForce(name, entry)) continue;
+                if (!AllHold(entry, entry.ShowCondiK, entry.ShowCondiV))
+                {
+                    if (isOnline) schedule.data.Remove(entry.id!);
+                    continue;
+                }
+                if (entry.uDay == today || entry.uDay < today && !entry.isPassDayRemove) best = Math.Max(best, entry.uDay);
+            }
+            if (best == Gone) G_Fun.Log("时间Remove " + name);
+            else days[name] = best;
+        }
+        return days;
+    }
+
+    /// <summary>Neither retired nor waiting to be run, and nothing hides it.</summary>
+    static bool IsInForce(string name, ExplorePosC_One_D entry)
+    {
+        var saves = ManageSave.GI();
+        return !saves.IsRemovePD(name, entry.id ?? "") && (!entry.isRunShow || saves.IsRunShowPD(name, entry.id ?? ""))
+            && (entry.UnShowCondiK is not { Count: > 0 } || !AllHold(entry, entry.UnShowCondiK, entry.UnShowCondiV));
+    }
+
+    static bool AllHold(ExplorePosC_One_D entry, List<string>? keys, List<int>? values)
+    {
+        for (int i = 0; i < keys?.Count; i++)
+        {
+            bool holds = keys[i] == Friendship ? ManageSave.GI().getFriend(entry.name ?? "") >= G_Fun.getListOne4Idx(values, i)
+                : !keys[i].Contains(Flag, StringComparison.Ordinal) || ManageCharacterAction.getListFuBenCondi().Contains(keys[i]);
+            if (!holds) return false;
+        }
+        return true;
+    }
+}

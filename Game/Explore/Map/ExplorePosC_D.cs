@@ -1,0 +1,13 @@
+namespace Varnok;
+
+/// <summary>The schedule of one map part: who stands where from which day on.</summary>
+public sealed class ExplorePosC_D
+{
+    /// <summary>Entries by id, in the table's order.</summary>
+    public OrderedDictionary<string, ExplorePosC_One_D> data = [];
+    /// <summary>Each person's entries.</summary>
+    public OrderedDictionary<string, List<ExplorePosC_One_D>> TimeData = [];
+
+    /// <summary>The same entries in lists of its own: what is taken out of them stays in the schedule.</summary>
+    public ExplorePosC_D CloneData() => new() { data = new(data), TimeData = new(TimeData) };
+}

@@ -1,0 +1,64 @@
+namespace Varnok;
+
+/// <summary>The whole map of a part, to look at and to drag.</summary>
+public sealed class MapMa : Window
+{
+    const string ShowOwners = "IsShowAppName", Layout = "MapPaiBan", WasSet = "InitMapShowName";
+
+    public MapMa()
+    {
+        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter && Settings.GetInt(WasSet) == 0)
+        {
+            Settings.SetInt(WasSet, 1);
+            Settings.SetInt(ShowOwners, 1);
+        }
+        (CloseButton.cb, ChangeNames.cb, ChangeLayout.cb) = (Back, SwitchNames, AskForLayout);
+        Own(CloseButton, ChangeNames, ChangeLayout);
+        UpdateL();
+    }
+
+    public BtnC CloseButton { get; } = new() { Name = "关闭" };
+    /// <summary>Names of places, or of those who own them.</summary>
+    public BtnC ChangeNames { get; } = new();
+    public BtnC ChangeLayout { get; } = new() { Text = "切换排版" };
+
+    /// <summary>The map is shown large and dragged; otherwise it fits the paper.</summary>
+    public bool IsLarge { get; } = Settings.GetInt(Layout) == 1;
+
+    static ManageSetting Settings => ManageSetting.GI();
+
+    /// <summary>Opens the map, unless there is none to see: in an illusion, and where one sees only the next step.</summary>
+    public static bool Open()
+    {
+        string? reason = IsInIllusion ? "幻境中无法查看地图" : FuBenD_Ma.isOneStepShowMap() ? "此地无法查看地图" : null;
+        if (reason == null) UIManage.GI().ShowMap();
+        else UIManage.GI().Refuse(reason);
+        return reason == null;
+    }
+
+    public override void Back() => Leave();
+
+    /// <summary>Trials of the story lie in parts above 40.</summary>
+    static bool IsInIllusion => F_HuanJing.isHJ() || Manage.GI() is { m_uNowChapter: not Manage.OnlineChapter, m_uChapterPart: > 40 };
+
+    void UpdateL() => ChangeNames.Text = Settings.GetInt(ShowOwners) == 1 ? "切换地名" : "切换势力";
+
+    void SwitchNames()
+    {
+        if (!ExploreManage.getIsWorldMap())
+        {
+            UIManage.GI().Refuse("在大地图中才可以切换模式。");
+            return;
+        }
+        Settings.SetInt(ShowOwners, Settings.GetInt(ShowOwners) == 0 ? 1 : 0);
+        ExploreManage.GI()?.initPlaceNameCol();
+        UpdateL();
+    }
+
+    void AskForLayout() => UIManage.GI().ShowConfirmWin("切换地图排版会重新进入游戏，你确定切换么？", () =>
+    {
+        Settings.SetInt(Layout, IsLarge ? 0 : 1);
+        Session.Current.AskForSave();
+        Manage.GI().LoginAgain();
+    });
+}

@@ -1,0 +1,122 @@
+using System.Collections.ObjectModel;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The mine: ore looks out of sixteen holes, one piece after the other, and who is quick takes it home.</summary>
+public sealed partial class KuangMa : TopWinBase
+{
+    const int Holes = 16;
+    const float FirstPiece = 1, NextPiece = 0.7f;
+    const string Gem = "宝石", Coming = "coming", Skill = "挖矿";
+
+    static readonly KuangE[] shown = [KuangE.石头, KuangE.铜矿, KuangE.白晶石, KuangE.花岗石, KuangE.冰晶石, KuangE.方解石, KuangE.紫水晶];
+
+    readonly List<KuangE> listE = [];
+    readonly OrderedDictionary<string, int> m_dicNumL = [];
+
+    public KuangMa()
+    {
+        foreach (string ore in shown.Select(kind => kind.ToString()).Append(Gem)) m_dicL.Add(ore, new() { Name = ore });
+        (m_oClickStart.cb, CloseButton.cb) = (ClickStart, Remove);
+        Own(m_oClickStart, CloseButton);
+        FlushXDL();
+        FlushKuangNum();
+    }
+
+    /// <summary>Action points, and how good a miner the player is.</summary>
+    public Label m_oRightTopL { get; } = new();
+    public Label m_oRightDownL { get; } = new();
+    /// <summary>How many pieces are still to come.</summary>
+    public Label m_oNumL { get; } = new();
+    /// <summary>What was brought up, by ore; all gems are counted together.</summary>
+    public OrderedDictionary<string, Label> m_dicL { get; } = [];
+
+    public BtnC m_oClickStart { get; } = new() { Text = "开始开采" };
+    public BtnC CloseButton { get; } = new() { Name = "关闭" };
+
+    /// <summary>The pieces that are in sight.</summary>
+    public ObservableCollection<KuangOne> koList { get; } = [];
+
+    /// <summary>A round runs.</summary>
+    [ObservableProperty]
+    public partial bool IsRunning { get; private set; }
+
+    /// <summary>The mine that is open.</summary>
+    public static KuangMa? GI() => Session.Current.Stage.Windows.OfType<KuangMa>().LastOrDefault(mine => !mine.IsDestroyed);
+
+    public void FlushXDL()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        m_oRightTopL.Text = $"行动力:{player.getXingDongLi()}";
+        m_oRightDownL.Text = $"挖矿等级:{player.getZM_SK_LV(Skill)}";
+    }
+
+    public void FlushKuangNum()
+    {
+        foreach (var (ore, label) in m_dicL) label.Text = $"{ore}x {m_dicNumL.GetValueOrDefault(ore)}";
+        m_dicL[Gem].Text = $"{Gem}x {m_dicNumL.Where(entry => IsGem(entry.Key)).Sum(entry => entry.Value)}";
+    }
+
+    public static bool IsGem(string ore) => ManageExplains.GI().getExplainByName(ore)?.type == Gem;
+
+    /// <summary>A piece was caught.</summary>
+    public void AddOne(string ore)
+    {
+        m_dicNumL[ore] = m_dicNumL.GetValueOrDefault(ore) + 1;
+        FlushKuangNum();
+    }
+
+    /// <summary>A piece is gone. With the last one the round is over.</summary>
+    public void RemoveKuang(KuangOne piece)
+    {
+        koList.Remove(piece);
+        if (IsRunning && listE.Count + koList.Count == 0) end();
+    }
+
+    /// <summary>Leaving in the middle of a round leaves everything where it lies.</summary>
+    public override void Remove()
+    {
+        if (IsDestroyed) return;
+        foreach (var piece in koList) piece.Destroy();
+        base.Remove();
+        XiuLianManage.GI().CheckXDL(false);
+    }
+
+    void ClickStart()
+    {
+        if (!IsRunning) MiningMessages.Start.Ask(Begin);
+    }
+
+    void Begin(WS_WK_StartRC round)
+    {
+        List<KuangE> pieces = [.. round.dic.SelectMany(entry => Enumerable.Repeat(Enum.Parse<KuangE>(entry.Key), Math.Max(0, entry.Value)))];
+        listE.Clear();
+        listE.AddRange(G_Fun.getListRandom(pieces, pieces.Count) ?? []);
+        m_dicNumL.Clear();
+        IsRunning = true;
+        m_oClickStart.IsShown = false;
+        FlushXDL();
+        FlushNumL();
+        FlushKuangNum();
+        Repeat(FirstPiece, NextPiece, CreateOne, Coming);
+    }
+
+    void FlushNumL() => m_oNumL.Text = $"剩余个数：{listE.Count}";
+
+    void CreateOne()
+    {
+        if (G_Fun.getListRangeNum(0, Holes - 1, 1, [.. koList.Select(piece => piece.Slot)]) is not [int hole]) return;
+        koList.Add(Stage.Add(new KuangOne(this, listE[0], hole)));
+        listE.RemoveAt(0);
+        if (listE.Count == 0) Cancel(Coming);
+        FlushNumL();
+    }
+
+    void end() => MiningMessages.Over.Ask(new() { dic = new(m_dicNumL) }, _ =>
+    {
+        IsRunning = false;
+        m_oClickStart.IsShown = true;
+        Session.Current.ShowAndSave();
+    });
+}

@@ -1,0 +1,34 @@
+namespace Varnok;
+
+/// <summary>A smith makes worn gear better for copper (强化 QiangHua): at once, without fail, and dearer each time.</summary>
+public static class QiangHuaManage
+{
+    const int FirstFire = 300;
+    const float Dearer = 2.5f;
+
+    /// <summary>Lifts what the player wears in a slot by a level.</summary>
+    public static void QiangHua(string slot)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (player.getPDEDByType(slot)?.getGID(player) is not { } worn)
+        {
+            UIManage.GI().ShowCenterText($"你还没有装备上{slot}。");
+            return;
+        }
+        var cost = CostOf(worn.lv);
+        if (player.getTongQian() < cost)
+        {
+            UIManage.GI().ShowCenterText($"你没有足够的金钱强化{slot}。");
+            return;
+        }
+        player.saveTongQian(player.getTongQian() - cost);
+        worn.lv++;
+        var log = ChatWindow.GI();
+        log.addText(log.getCostS($"你失去了{cost}铜钱"));
+        log.addText($"[ff00ff]{worn.toED(worn.Name)?.name} 的等级提升了！！！[-]");
+        Session.Current.ShowAndSave();
+    }
+
+    /// <summary>300, 750, 1875, 4687: what the next fire costs a piece of this level.</summary>
+    public static int CostOf(int lv) => (int)((MathF.Pow(Dearer, lv - 1) - 1) * FirstFire) + FirstFire;
+}

@@ -1,0 +1,44 @@
+namespace Varnok;
+
+/// <summary>In the world above a deal can't be taken back: what is dear is asked about first.</summary>
+public sealed partial class MarketOneClick
+{
+    const int Heavenly = 2;
+
+    void AskAbove(SWBPOneClickType action)
+    {
+        var held = (int)Math.Min(99, m_oGID?.num ?? 99);
+        switch (action)
+        {
+            case SWBPOneClickType.购买 when item.isDieJia:
+                var unit = market.m_TypeE is MarketTypeE.Normal or MarketTypeE.LingShi or MarketTypeE.XianYu ? MarketPrices.Currency(market.m_TypeE) : "";
+                AskHowMany($"你确定要购买{name}吗？请选择你要购买的个数，单个售价为{MarketPrices.Show(money)}{unit}", 99);
+                break;
+            case SWBPOneClickType.赠送 when item.type == "碎片":
+                AskHowMany($"你拥有{held}个{name}，请选择要赠送碎片的个数，该人物将会更加精通此技能。", held);
+                break;
+            case SWBPOneClickType.赠送:
+                Ask(ManageExplains.GI().getParentType(item.type) == "修炼"
+                    ? "你确定要赠送他功法么？赠送将替换他现有的功法，他原本的功法不在返还。"
+                    : "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。");
+                break;
+            case SWBPOneClickType.出售所有:
+                Ask($"你确定要出售所有的{item.getNameLV(lv)}么？");
+                break;
+            case SWBPOneClickType.出售 when ManageWuGong.GI().getBRByName(name.Replace("碎片", "")) is { br_lv: >= Heavenly }:
+                Ask($"你确定要出售1个{name}吗？");
+                break;
+            default:
+                Deal(action, 1);
+                break;
+        }
+
+        void Ask(string question) => UIManage.GI().ShowConfirmWin(question, () => Deal(action, 1));
+
+        void AskHowMany(string question, int most)
+        {
+            ConfirmWin? asked = null;
+            asked = UIManage.GI().ShowConfirmWin(question, () => Deal(action, asked!.getSliderNum()), isShowSlider: true, SliderNum: most);
+        }
+    }
+}

@@ -1,0 +1,89 @@
+namespace Varnok;
+
+/// <summary>One thing at a market, on the seller's shelf or in the player's bag. A tap explains it and offers the deal.</summary>
+public sealed partial class MarketOneClick : Label
+{
+    readonly MarketWin market;
+    readonly explainsData item;
+
+    /// <summary>A thing on the seller's shelf.</summary>
+    /// <param name="market">Where it lies.</param>
+    /// <param name="offer">What it is.</param>
+    /// <param name="left">How many there are; -1 for as many as one likes.</param>
+    public MarketOneClick(MarketWin market, explainsData offer, int left) : this(market, offer)
+    {
+        (isBuy, Count) = (true, left);
+        money = MarketPrices.Asked(offer, market.m_TypeE, market.xy_rate);
+        Write(ManageExplains.GI().getExplainByName(offer.type == "碎片" ? offer.name.Replace("碎片", "") : offer.name)?.showColor);
+    }
+
+    /// <summary>A thing of the player's.</summary>
+    public MarketOneClick(MarketWin market, explainsData item, GoodsInfoData goods) : this(market, item)
+    {
+        (m_oGID, lv, Count) = (goods, goods.lv, (int)goods.num);
+        money = MarketPrices.Paid(item, goods.lv, market.m_TypeE);
+        Write(ManageExplains.GI().getExplainByName(item.name)?.showColor);
+    }
+
+    MarketOneClick(MarketWin market, explainsData item)
+    {
+        (this.market, this.item, Parent, Tapped) = (market, item, null, OnTap);
+        Window = market;
+    }
+
+    /// <summary>Unit price.</summary>
+    public double money { get; }
+    /// <summary>It is the seller's.</summary>
+    public bool isBuy { get; }
+    public int lv { get; } = 1;
+    /// <summary>How many there are; -1 is not told.</summary>
+    public int Count { get; }
+    /// <summary>The entry of the player's bag; none for the seller's goods.</summary>
+    public GoodsInfoData? m_oGID { get; }
+
+    /// <summary>The price with its currency; empty for a present, and for what this market doesn't take.</summary>
+    public Label m_oPriceL { get; } = new();
+
+    public string name => item.name;
+    public explainsData Item => item;
+
+    void Write(string? colour)
+    {
+        Text = lv >= 2 ? $"{name}+{lv - 1}" : name;
+        Colour = colour ?? "";
+        if (money > 0 && !market.IsGift) m_oPriceL.Text = MarketPrices.Show(money) + MarketPrices.Currency(market.m_TypeE);
+    }
+
+    void OnTap()
+    {
+        var most = CountOnSlider;
+        UIManage.GI().ShowExplain(this, Actions, item.getNameLV(lv), item.getExplain(lv), item.type, ClickType,
+            m_oGID?.getAddKeyV_S(name) ?? item.getAddKV(1), m_oGID?.MakerLines ?? "",
+            string.IsNullOrEmpty(m_oGID?.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N), isShowSlider: most > 1, sliderMost: most);
+    }
+
+    List<SWBPOneClickType> Actions =>
+        market.IsGift ? [SWBPOneClickType.赠送]
+        : isBuy ? [SWBPOneClickType.购买]
+        : m_oPriceL.Text == "" || item.type == "道具" || market.m_TypeE == MarketTypeE.XianYu ? []
+        : [SWBPOneClickType.出售, SWBPOneClickType.出售所有];
+
+    /// <summary>How many the popup lets choose: what the purse allows. Above, a question asks for it later.</summary>
+    int CountOnSlider => !isBuy || !item.isDieJia || item.type == "道具" || market.m_TypeE == MarketTypeE.XianYu || MarketWin.IsAbove ? 1
+        : (int)Math.Clamp(market.Purse / Math.Max(1, money), 1, 99);
+
+    void ClickType(SWBPOneClickType action, WinClickShow popup)
+    {
+        var count = popup.getSlider().getNum();
+        popup.Close();
+        if (MarketWin.IsAbove) AskAbove(action);
+        else if (market.m_TypeE == MarketTypeE.XianYu) market.BuyWithJade(name);
+        else Deal(action, count);
+    }
+
+    void Deal(SWBPOneClickType action, int count) => market.Deal(new()
+    {
+        name = m_oGID?.Name ?? name, e = action, num = count, lv = lv,
+        isRandType = action is SWBPOneClickType.赠送 or SWBPOneClickType.出售所有 ? "" : market.m_sRandType,
+    });
+}

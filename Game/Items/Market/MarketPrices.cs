@@ -1,0 +1,58 @@
+namespace Varnok;
+
+/// <summary>What things cost at a market, and what it pays for the player's own.</summary>
+public static class MarketPrices
+{
+    /// <summary>No market pays more spirit stones for one thing.</summary>
+    const double MostStones = 20;
+
+    /// <summary>In the common world above nobody grows rich by selling.</summary>
+    const int MostCopperAbove = 10_000, MostStonesAbove = 1;
+
+    const double GearShare = 0.15f, PillShare = 0.05;
+
+    public static string Currency(MarketTypeE market) => market switch
+    {
+        MarketTypeE.Rank => "积分",
+        MarketTypeE.LingShi => "灵石",
+        MarketTypeE.XianYu => "仙玉",
+        _ => "铜钱",
+    };
+
+    /// <summary>What a seller asks for one.</summary>
+    /// <param name="offer">The goods.</param>
+    /// <param name="market">Decides the currency.</param>
+    /// <param name="jadeRate">Some goods grow cheaper as jade grows dearer.</param>
+    public static double Asked(explainsData offer, MarketTypeE market, double jadeRate = 1) => market switch
+    {
+        MarketTypeE.Rank => offer.buyScore,
+        MarketTypeE.LingShi => offer.buyLS,
+        MarketTypeE.XianYu => offer.isEconomyEffect ? Math.Truncate(offer.buyXY / jadeRate) : offer.buyXY,
+        _ => offer.buyMoney,
+    };
+
+    /// <summary>What one of the player's things is worth here.</summary>
+    public static double Paid(explainsData item, int lv, MarketTypeE market)
+    {
+        var isAbove = Session.Current.World == World.Above && ManageSave.getSDE() == SaveDataE.YueKa_Son;
+        return market switch
+        {
+            MarketTypeE.Rank => 0,
+            MarketTypeE.LingShi => Math.Min(isAbove ? MostStonesAbove : MostStones, Stones(item, lv)),
+            MarketTypeE.XianYu => item.buyXY,
+            MarketTypeE.Normal when isAbove => Math.Min(MostCopperAbove, item.buyMoney / 2),
+            _ => item.buyMoney / 2,
+        };
+    }
+
+    static double Stones(explainsData item, int lv) => ManageExplains.GI().getSubJJType(item.type) switch
+    {
+        "丹药" => ManageExplains.GI().getLS_Num(item) * PillShare * (1 + (lv - 1) * 0.1f),
+        "装备" => ManageExplains.GI().getLS_Num(item) * lv * GearShare,
+        "功法" when item.type != "碎片" => item.JJ_Idx,
+        _ => item.buyLS * GearShare,
+    };
+
+    /// <summary>3, and 2.5 where it isn't whole.</summary>
+    public static string Show(double price) => GoodsNews.Amount(price);
+}

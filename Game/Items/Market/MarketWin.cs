@@ -1,0 +1,141 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>A market: the seller's goods on one side, the player's bag on the other.</summary>
+public sealed partial class MarketWin : TopWinBase
+{
+    static readonly string[] Arts = ["武技", "法术", "碎片", "内功", "心法"];
+
+    public MarketWin()
+    {
+        Own(m_oBack);
+        m_oBack.cb = Close;
+    }
+
+    public Label m_oMoneyL { get; } = new();
+    /// <summary>The seller, or who gets the presents.</summary>
+    public Label m_oNameL { get; } = new();
+    public BtnC m_oBack { get; } = new() { Text = "返回" };
+
+    [ObservableProperty]
+    public partial IReadOnlyList<MarketOneClick> listSellOneC { get; private set; } = [];
+
+    [ObservableProperty]
+    public partial IReadOnlyList<MarketOneClick> listBagOneC { get; private set; } = [];
+
+    /// <summary>The offers of a shop that changes; none for a usual seller.</summary>
+    public OrderedDictionary<string, explainsData>? randDicD { get; private set; }
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(IsGift))]
+    public partial MarketTypeE m_TypeE { get; private set; }
+
+    /// <summary>Which changing shop it is.</summary>
+    public string m_sRandType { get; private set; } = "";
+    public double xy_rate { get; private set; } = 1;
+
+    /// <summary>The player gives things away here.</summary>
+    public bool IsGift => m_TypeE is MarketTypeE.GiveGongFa or MarketTypeE.GiveZhuangBei;
+
+    internal static bool IsAbove => Session.Current.World == World.Above;
+
+    public static MarketWin? GI() => Alive(Session.Current.Market);
+
+    static M_PData? Player => ManagePerson.GI().m_oPlayerPD;
+
+    /// <summary>What the player can spend here.</summary>
+    internal double Purse => m_TypeE switch
+    {
+        MarketTypeE.Normal => Player?.getTongQian() ?? 0,
+        MarketTypeE.LingShi => Player?.getLS_Num() ?? 0,
+        _ => 0,
+    };
+
+    public void setName(string s, MarketTypeE e, OrderedDictionary<string, explainsData>? dic, string? _randType, double _xy_rate)
+    {
+        (m_oNameL.Text, m_TypeE, randDicD, m_sRandType, xy_rate) = (s, e, dic, _randType ?? "", _xy_rate);
+        Session.Current.Market = this;
+        Flush();
+    }
+
+    /// <summary>Shows purse and goods as they are now.</summary>
+    public void Flush()
+    {
+        if (Player == null) return;
+        FlushMoneyL();
+        FlushSellInfo();
+        FlushBagInfo();
+    }
+
+    public void FlushMoneyL() => m_oMoneyL.Text = m_TypeE switch
+    {
+        MarketTypeE.Normal => $"金钱:{Math.Truncate(Purse)}铜钱",
+        MarketTypeE.LingShi => $"灵石:{MarketPrices.Show(Purse)}",
+        MarketTypeE.Rank => "积分:0",
+        MarketTypeE.XianYu => "仙玉:0",
+        MarketTypeE.GiveZhuangBei => "赠送装备",
+        _ => "赠送功法",
+    };
+
+    /// <summary>A changing shop has another offer.</summary>
+    public void FlushRandC(string n, explainsData d)
+    {
+        (randDicD ??= [])[n] = d;
+        FlushSellInfo();
+    }
+
+    public void FlushSellInfo()
+    {
+        if (IsGift) return;
+        List<MarketOneClick> cells = [];
+        foreach (var offer in randDicD?.Values.ToList() ?? ManageExplains.GI().getExplainBySellerName(m_oNameL.Text) ?? [])
+        {
+            var left = m_sRandType == "" ? -1 : offer.r_num is [var number, ..] ? number : 0;
+            if (left == 0 && !offer.name.Contains("无字天书") || !offer.isDieJia && Trade.IsHad(Player!, offer)) continue;
+            cells.Add(new(this, offer, left));
+        }
+        listSellOneC = cells;
+    }
+
+    public void FlushBagInfo()
+    {
+        List<GoodsInfoData> goods = [];
+        foreach (var (key, entry) in Player!.m_dicGoodsNum)
+        {
+            entry.Name = key;
+            if (entry.num >= 1 && IsTaken(entry)) goods.Add(entry);
+        }
+        BagManage.SortList(goods);
+        listBagOneC = goods.ConvertAll(entry => new MarketOneClick(this, entry.toED(entry.Name)!, entry));
+    }
+
+    bool IsTaken(GoodsInfoData goods) => goods.toED(goods.Name) is { } item && !Trade.IsMoney(item) && m_TypeE switch
+    {
+        MarketTypeE.GiveGongFa => Arts.Contains(item.type),
+        MarketTypeE.GiveZhuangBei => ManageExplains.GI().getSubJJType(item.type) == "装备",
+        _ => true,
+    };
+
+    /// <summary>Proposes a deal to the seller, tells how it went and shows what changed.</summary>
+    internal void Deal(WS_FreeBuyGoods4GameC wish)
+    {
+        (wish.tagN, wish.m_oType, wish.s_e) = (m_oNameL.Text, m_TypeE, ManageSave.getSDE());
+        MarketMessages.Deal.Ask(wish, outcome =>
+        {
+            if (outcome.tag != "") UIManage.GI().ShowCenterText(outcome.tag);
+            if (!outcome.isSuc) return;
+            if (!IsDestroyed) Flush();
+            Session.Current.ShowAndSave();
+        });
+    }
+
+    internal void BuyWithJade(string goods) => MarketMessages.BuyWithJade.Ask(new() { n = goods }, outcome =>
+    {
+        UIManage.GI().ShowCenterText("购买成功，请在背包中使用。");
+        if (IsDestroyed) return;
+        m_oMoneyL.Text = "仙玉:" + outcome.xy;
+        FlushBagInfo();
+    });
+
+    public void Close() => Remove();
+}

@@ -1,0 +1,48 @@
+namespace Varnok;
+
+/// <summary>What is asked about plots of soil (种植 ZhongZhi). The story's garden answers by itself.</summary>
+public static class PlantingMessages
+{
+    public static readonly Request<WS_ZZ_TuRangC, WS_ZZ_TuRangRC> Look = new(WS_Enum.WS_ZZ_TuRang) { Here = ask => FreeZZ.WS_ZZ_TuRang(ask.x, ask.y) };
+
+    public static readonly Request<WS_ZZ_PlantC, WS_ZZ_PlantRC> Plant = new(WS_Enum.WS_ZZ_Plant) { Here = ask => FreeZZ.WS_ZZ_Plant(ask.n, ask.x, ask.y) };
+
+    public static readonly Request<WS_ZZ_ActionC, WS_ZZ_ActionRC> Tend = new(WS_Enum.WS_ZZ_Action) { Here = ask => FreeZZ.WS_ZZ_Action(ask.x, ask.y, ask.m_oE) };
+}
+
+/// <summary>How does the soil on a cell look?</summary>
+public class WS_ZZ_TuRangC
+{
+    public SaveDataE s_e;
+    public int x, y;
+}
+
+public sealed class WS_ZZ_TuRangRC : WS_NormalRC
+{
+    /// <summary>What grows there, if anything does.</summary>
+    public ZZ_C? zz_c;
+    public int nowT;
+}
+
+/// <summary>Puts a seed into the soil.</summary>
+public sealed class WS_ZZ_PlantC : WS_ZZ_TuRangC
+{
+    public string n = "";
+    public int zz_num;
+    /// <summary>Only asks how many plots are free.</summary>
+    public bool isPre;
+}
+
+public sealed class WS_ZZ_PlantRC : WS_NormalRC
+{
+    public bool isPre;
+    public int canZZ_Num;
+}
+
+/// <summary>Tends or harvests what grows on a cell.</summary>
+public sealed class WS_ZZ_ActionC : WS_ZZ_TuRangC
+{
+    public ZZ_E m_oE;
+}
+
+public sealed class WS_ZZ_ActionRC : WS_NormalRC;

@@ -1,0 +1,20 @@
+namespace Varnok;
+
+/// <summary>The card of a fighter whom the player looks at: what the tables tell about him, else what he fights with.</summary>
+static class FighterCard
+{
+    public static void Register() => Session.Current.ObserveFighter = Show;
+
+    static void Show(BattleRoleC fighter)
+    {
+        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter) return;
+        var cards = CharacterManage.GI();
+        var data = fighter.getD();
+        var card = cards.getDByName(data.name)?.Clone() ?? new CharacterOne_D { name = data.getNickName(), explain = Describe(data) };
+        card.AddMCA(["返回"], (_, _) => cards.StartRemoveCharacterWin());
+        cards.ShowCharacterWin(card, touxiang_sp: fighter.getPerson()?.m_sTouXiang, type: CW_TypeEnum.仅返回);
+    }
+
+    static string Describe(BattleRoleData data) =>
+        $"气血 {data.hp}/{data.max_hp}\n真气 {data.mp}/{data.max_mp}\n{string.Join("、", data.m_oBRDA!.getAllActions().Select(art => art.m_sName))}";
+}

@@ -1,0 +1,44 @@
+namespace Varnok;
+
+// What the card tells about a plot (种植 ZhongZhi), and what is done there.
+public sealed partial class CharacterWin
+{
+    /// <summary>Opens the card of a plot of soil.</summary>
+    public static void ShowSoil(CharacterOne_D soil, ExplorePosC_One_D place) =>
+        PlantingMessages.Look.Ask(new() { s_e = ManageSave.getSDE(), x = place.m_vPos.x, y = place.m_vPos.y }, found =>
+            CharacterManage.GI().ShowCharacterWin(soil, isAdd: true, found, type: found.zz_c == null ? CW_TypeEnum.Default : CW_TypeEnum.种植, COD: place));
+
+    /// <summary>Tends what grows where the player stands. The card shows how the plant took it; a harvest closes it.</summary>
+    internal void Tend(ZZ_E care)
+    {
+        if (Session.Current.Screen.Place is not { } here) return;
+        PlantingMessages.Tend.Ask(new() { s_e = ManageSave.getSDE(), x = here.x, y = here.y, m_oE = care }, outcome =>
+        {
+            if (!string.IsNullOrEmpty(outcome.tips)) UIManage.GI().ShowCenterText(outcome.tips);
+            if (care == ZZ_E.收获) CharacterManage.GI().StartRemoveCharacterWin();
+            else PlantingMessages.Look.Ask(new() { s_e = ManageSave.getSDE(), x = here.x, y = here.y }, found => m_oLabel.Text = Describe(found));
+            Session.Current.ShowAndSave();
+        });
+    }
+
+    static string Describe(WS_ZZ_TuRangRC soil)
+    {
+        if (soil.zz_c is not { } plant) return "";
+        var need = plant.e switch
+        {
+            ZZ_E.除虫 => "它周围好像有奇怪的虫子飞来飞去。",
+            ZZ_E.浇水 => "它周围土壤出现发白，板结等情况。",
+            ZZ_E.施肥 => "它好像叶色比较淡，生长较慢。",
+            _ => "",
+        };
+        var look = plant.now switch
+        {
+            1 => UI_Fun.getUILabelString(Rgba.Red, "枝叶凋零"),
+            2 => "正常",
+            _ => UI_Fun.getUILabelString(Rgba.Yellow, "生机勃勃"),
+        };
+        var age = soil.nowT - plant.startT;
+        var growth = plant.IsMature(soil.nowT) ? "它已经成熟。" : plant.isJQ ? $"已生长{age}天。" : $"已生长{GoodsNews.Amount(age / 3600f)}个小时。";
+        return $"这里种植着{plant.n}，{ManageExplains.GI().getExplainByName(plant.Herb)?.explain}\n\n{need}\n\n它看起来:{look}，{growth}\n\n接下来你要怎么做呢？";
+    }
+}

@@ -1,0 +1,52 @@
+namespace Varnok;
+
+/// <summary>What can be done with persons who have a character of their own (性格 XingGe): above all, giving them what they like.</summary>
+public static class CharacterWin4XG
+{
+    const string Wish = "赠送物品";
+
+    public static Keywords All { get; } = new()
+    {
+        Answers = new()
+        {
+            { "性格_赠送", "gives the person what he wishes for", call => ShowZS(call.Card, call.Node) },
+            { "性格_邀请", "asks the person to come along", call => DW_Ma.GI().JoinDW(call.Name, call.Node) },
+            { "性格_*", "there is nothing to it yet", _ => UIManage.GI().Refuse("该功能暂未开放") },
+        },
+    };
+
+    /// <summary>Shows what the person wishes for and how much of it the player has.</summary>
+    public static void ShowZS(CharacterWin win, MC_ActionOne_D d)
+    {
+        if (d.getXG_One(Wish) is not { key: { } goods } wish)
+        {
+            UIManage.GI().Refuse("该人物不需要其他物品");
+            return;
+        }
+        List<List<string>> Rows() => [[goods, $"{wish.num}/{(int)ManagePerson.GI().m_oPlayerPD.getGoodNum(goods)}"]];
+        UIManage.GI().ShowSimpleWin(new()
+        {
+            title = win.getCOD().name ?? "", colName = ["名称", "所需/已有"], ClickText = "赠送", sel_listD = Rows(),
+            ClickCB = _ =>
+            {
+                if (Give(win.getCharacterName(), wish, d.id + "_结束")) SimpleSelWin.getTop()?.FlushList(Rows(), null, null);
+            },
+        }, from: null);
+    }
+
+    /// <summary>Hands the wish over; the person is glad.</summary>
+    static bool Give(string name, MCA_XG_OneD wish, string thanks)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (player.getGoodNum(wish.key!) < wish.num || ManageCharacterAction.GI().getActionByID(thanks, isAllowNull: false) is not { } node)
+        {
+            ChatWindow.GI().addText(ChatWindow.GI().getNoEnoughS());
+            return false;
+        }
+        player.subGoods4Bags(wish.key!, wish.num);
+        ChatWindow.GI().addText(ChatWindow.GI().getCostS($"你失去了{wish.key}。"));
+        if (ChatWindow.GI().getRewardS_4Goods(node, name) is { Length: > 0 } gains) ChatWindow.GI().addText(gains);
+        Session.Current.ShowAndSave();
+        return true;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Varnok;
+
+// Menus of the player's own people, on the free maps of the world above.
+public sealed partial class ManageCharacterAction
+{
+    /// <summary>Companions in the world above, by name.</summary>
+    public List<string> DW_Data { get; } = [];
+
+    static void init4FreeMap(MC_Action_D d, List<string> companions)
+    {
+        if (Manage.GI() is not { m_uNowChapter: Manage.OnlineChapter, m_uChapterPart: 1 or 4 }) return;
+        foreach (string name in companions)
+        {
+            Greet(d, name, 0, 89, ["对话", "结交", "游历"], ["200001", "200002", "200003"]);
+            Greet(d, name, 89, 100, ["对话", "赠送", "邀请", "游历"], ["200004", "200005", "200006", "200003"]);
+        }
+        foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: false))
+            Greet(d, wife.n, 0, 100, ["对话", "同房", "身怀六甲"], ["200200", "200201", "200202"]);
+        foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: false))
+            Greet(d, son.n, 0, 100, ["对话", "给予", "改名", "属性"], ["200210", "200211", "200212", "100007"]);
+    }
+
+    /// <summary>Adds a menu under the next free number from 2000 on.</summary>
+    static void Greet(MC_Action_D d, string name, int from, int to, List<string> answers, List<string> targets)
+    {
+        int id = d.data.Count + 2000;
+        while (d.data.ContainsKey($"{id}")) id++;
+        Add(d, new() { id = $"{id}", name = name, minFriend = from, maxFriend = to, actionText = answers, resultTo = targets });
+    }
+}

@@ -1,0 +1,27 @@
+namespace Varnok;
+
+// Which world the program opens next time.
+public sealed partial class SettingMa
+{
+    const string StartMode = "StartMode";
+
+    /// <summary>The worlds by the number that the setting keeps, and what its row says.</summary>
+    static readonly (World World, string Text)[] modes = [(World.Life, "默认开始界面"), (World.Above, "进入自由模式"), (World.Story, "进入剧情模式")];
+
+    public BtnC m_oStartMode { get; } = new();
+
+    /// <summary>The next one that can be entered.</summary>
+    void StartModeCB()
+    {
+        int mode = ManageSetting.GI().GetInt(StartMode);
+        do mode = mode >= modes.Length - 1 ? 0 : mode + 1; while (!Worlds.IsOpen(modes[mode].World));
+        ManageSetting.GI().SetInt(StartMode, mode);
+        UpdateStart();
+    }
+
+    void UpdateStart()
+    {
+        m_oStartMode.IsShown = modes.Count(mode => Worlds.IsOpen(mode.World)) > 1;
+        if (ManageSetting.GI().GetInt(StartMode) is >= 0 and var mode && mode < modes.Length) m_oStartMode.Text = modes[mode].Text;
+    }
+}

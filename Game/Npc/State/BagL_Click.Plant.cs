@@ -1,0 +1,31 @@
+namespace Varnok;
+
+/// <summary>Seeds go into the soil on which the player stands.</summary>
+public partial class BagL_Click
+{
+    static void Plant(string seed, (int x, int y) here) => Plant(seed, here, count: 0, isPre: Session.Current.World == World.Above);
+
+    /// <summary>Above, several plots can be planted at once: how many are free is asked first.</summary>
+    static void Plant(string seed, (int x, int y) here, int count, bool isPre) =>
+        PlantingMessages.Plant.Ask(new() { s_e = ManageSave.getSDE(), n = seed, x = here.x, y = here.y, zz_num = count, isPre = isPre }, reply =>
+        {
+            if (reply.isPre)
+            {
+                AskHowManyPlots(seed, here, reply.canZZ_Num);
+                return;
+            }
+            Say("种植成功");
+            CStateManage.GI().Remove();
+            BattleStateMenu.GI()?.Remove();
+            Session.Current.ShowAndSave();
+        });
+
+    static void AskHowManyPlots(string seed, (int x, int y) here, int free)
+    {
+        var most = (int)Math.Min(Math.Min(99, free), Player.getGoodNum(seed));
+        if (most < 1) return;
+        ConfirmWin? question = null;
+        question = UIManage.GI().ShowConfirmWin($"未种植的药圃数量还剩下{free}个，请选择要种植{seed}的数量。",
+            () => Plant(seed, here, question!.getSliderNum(), isPre: false), isShowSlider: true, SliderNum: most);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Varnok;
+
+/// <summary>A small list: which save of the story to go on from.</summary>
+public sealed class MiniWin : TopWinTitleWin<MiniWinOne>
+{
+    public const string StorySaves = "剧情存档";
+
+    List<SD_TitleC> saves = [];
+
+    public override Layer Layer => Layer.Dialog;
+
+    public static MiniWin? GI() => Alive(Session.Current.SmallList);
+
+    public void init(string type)
+    {
+        Session.Current.SmallList = this;
+        if (type != StorySaves) return;
+        m_oTitleL.Text = "请选择存档";
+        saves = SaveData.getTitleList();
+        for (int i = 0; i < saves.Count; i++) listP.Add(new(this, saves[i].title, i));
+    }
+
+    /// <summary>A row was chosen.</summary>
+    public void ClickOne(MiniWinOne row)
+    {
+        var chosen = saves[listP.IndexOf(row)];
+        G_Fun.Log(chosen.title);
+        Remove();
+        StartMenu.GI()?.m_oJuQingClick.SetSDName(chosen.path);
+    }
+
+    public override void TapGround() => Remove();
+}

@@ -1,0 +1,52 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The start screen: the other worlds behind painted doors. The way back goes on with the life.</summary>
+public sealed partial class StartMenu : TopWinBase
+{
+    const float FadeSeconds = 1, UntilTapsCount = 0.5f;
+
+    /// <param name="open">The worlds that can be entered; the others have no door here.</param>
+    public StartMenu(Func<World, bool> open)
+    {
+        (m_oJuQingClick, m_oFreeGo) = (new(this) { IsShown = open(World.Story) }, new(this) { IsShown = open(World.Above) });
+        Own(m_oJuQingClick, m_oFreeGo, BackButton);
+        BackButton.cb = Remove;
+    }
+
+    /// <summary>The door of the story (剧情 JuQing).</summary>
+    public StartClick m_oJuQingClick { get; }
+    /// <summary>The door of the shared world (自由 free).</summary>
+    public FreeModeC m_oFreeGo { get; }
+    public BtnC BackButton { get; } = new() { Text = "返回" };
+
+    /// <summary>How much of it is still seen; 0 when a door has been walked through.</summary>
+    [ObservableProperty]
+    public partial float Ink { get; private set; } = 1;
+
+    public override BtnC? MainButton => m_oJuQingClick.IsShown ? m_oJuQingClick : m_oFreeGo.IsShown ? m_oFreeGo : null;
+
+    public static StartMenu? GI() => Alive(Session.Current.StartScreen);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Session.Current.StartScreen = this;
+        Delay(UntilTapsCount, () => m_oJuQingClick.canClick = true);
+    }
+
+    /// <summary>Fades and goes to another world.</summary>
+    internal void Leave(World world, string? slot = null)
+    {
+        IsLeaving = true; // from here on there is no way back
+        Tween(FadeSeconds, part => Ink = 1 - part, () => Manage.Enter(world, slot));
+    }
+
+    /// <summary>Goes on with the life: it waits below, or behind the door of its own.</summary>
+    public override void Remove()
+    {
+        if (Session.Current.World == World.Life) base.Remove();
+        else Leave(World.Life);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Varnok;
+
+// How the story opens, and how its chapters follow each other.
+public sealed partial class Manage
+{
+    /// <summary>Whom the player is in the story.</summary>
+    public const string HeroOfTheStory = "秦天";
+
+    /// <summary>The chapter follows the calendar.</summary>
+    public bool autoUpdateChapter { get; set; } = true;
+
+    /// <summary>Goes on with the story of a slot, or begins it. It needs nobody else.</summary>
+    public void WS_GetSD(string? slot)
+    {
+        ResetData();
+        (m_uNowChapter, m_uChapterPart) = (1, 1);
+        ManagePerson.GI().SetHero(HeroOfTheStory);
+        ManagePerson.GI().Load(ManageSave.GI().Load(isOnlyLoad: false, slot), isAllowNameAgain: false);
+        if (ManagePerson.GI().m_oPlayerPD is { m_uXingDongLi: 0 } rested) rested.setXingDongLi(XiuLianManage.PointsOfADay);
+        UpdateChapter(isFlush: false);
+        loadEnd();
+        ManageSave.GI().Save();
+    }
+
+    /// <summary>The second half of a start: everything that needs to know whose game it is.</summary>
+    void loadEnd()
+    {
+        CharacterManage.GI().start(m_uNowChapter, m_uChapterPart);
+        ManageSave.GI().init();
+        XiuLianManage.GI().DayIsSpent = UIManage.GI().ShowDayEnd;
+        XiuLianManage.GI().init();
+        TimeManage.GI().Start();
+        TimeManage.GI().DayStart();
+    }
+
+    /// <summary>The second and the third chapter begin when the calendar says so.</summary>
+    public void UpdateChapter(bool isFlush)
+    {
+        int phase = TimeManage.GI().getTimeVerion();
+        if (phase == 1 || !autoUpdateChapter) return;
+        bool isFirstPart = (m_uNowChapter, m_uChapterPart) == (1, 1);
+        (m_uNowChapter, m_uChapterPart) = (phase, 1);
+        if (isFirstPart && isFlush) SetNowC_Part(new() { toPart = 1 });
+    }
+}

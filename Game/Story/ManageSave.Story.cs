@@ -1,0 +1,52 @@
+namespace Varnok;
+
+// Completes the save of a story that was loaded or has just begun.
+public sealed partial class ManageSave
+{
+    static readonly string[] artsOfEverybody = ["普攻", "基础内功", "基础心法"], kindsOfArts = ["武技", "内功", "心法"];
+
+    /// <summary>Gives the story's people what they need to live in it: arts, factions, realms and stances.</summary>
+    public void init()
+    {
+        var sd = getSaveData();
+        var player = sd.m_oPlayer = ManagePerson.GI().m_oPlayerPD;
+        if (!player.m_dicPD_BagWG.Values.Any(arts => arts.Count > 0))
+            foreach (var (kind, art) in kindsOfArts.Zip(artsOfEverybody)) player.AddWuGong4Bag(kind, art, 1, null);
+        bool isStory = Manage.GI().m_uNowChapter != Manage.OnlineChapter;
+        if (isStory) FoundFactions(sd);
+        foreach (var person in ManagePerson.GI().getRunningPD().Values)
+        {
+            person.initWG(isAddBag: false);
+            if (!person.m_bIsPlayer) person.m_uJJ_Idx = RealmOf(person);
+            else if (isStory) person.setLiChang(sd.m_uPlayerLiChang);
+            if (!person.m_bIsPlayer && !person.getName().Contains("雷劫", StringComparison.Ordinal) && ManagePerson.GI().Stances.TryGetValue(person.getName(), out int stance))
+                person.setLiChang(stance);
+        }
+    }
+
+    /// <summary>The two that face each other over the river, each with its own people at home.</summary>
+    static void FoundFactions(SaveData sd)
+    {
+        string home = ExploreManage.getPosS(0, 0), there = ExploreManage.getPosS(0, 2);
+        if (sd.m_dicShiLiD.Count == 0) sd.m_dicShiLiD[FactionOfTheStory] = Faction(home, FactionOfTheStory, "阿飞");
+        if (sd.m_dicShiLiD.TryGetValue(FactionOfTheStory, out var own)) own.BaseCampPosS = home;
+        if (!sd.m_dicShiLiD.ContainsKey("庞烈川")) sd.m_dicShiLiD["庞烈川"] = Faction(there, "庞烈川", "薛颜", "罗宇浩");
+        sd.m_dicShiLiD["庞烈川"].BaseCampPosS = there;
+    }
+
+    static ShiLiData Faction(string place, params ReadOnlySpan<string> members)
+    {
+        var faction = new ShiLiData();
+        foreach (string member in members) faction.AddPD(member, place);
+        return faction;
+    }
+
+    /// <summary>The realm that the better half of somebody's practice has reached.</summary>
+    static int RealmOf(M_PData person)
+    {
+        double experience = Math.Max(person.XiuZhenExp, person.BodyExp);
+        foreach (var (realm, bounds) in XiuLianJingJie.GI().getJJ_YaZhi())
+            if (realm >= 0 && bounds.from < experience && experience <= bounds.to) return realm;
+        return 0;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Varnok;
+
+// The turn of the story: a day in its first month, a month afterwards.
+public sealed partial class TimeManage
+{
+    /// <summary>The first day of a story that has none yet.</summary>
+    public void Start()
+    {
+        if (m_oD.m_uM == -1) (m_oD.m_uM, m_oD.m_uD) = (1, 1);
+    }
+
+    /// <summary>Night falls: everybody rests, the date moves on, the day's last words are told, and the new day begins.</summary>
+    public void DayEnd()
+    {
+        Action4Priority.GI().DayEnd();
+        foreach (var person in ManagePerson.GI().getRunningPD().Values) person.flushHPMP();
+        ManageCharacterAction.GI().ResetFirstShow();
+        AddDay(isFree: false);
+        Manage.GI().UpdateChapter(isFlush: true);
+        ManageSave.GI().DayEnd();
+        DayEventData.GI().DayEnd();
+        DayEndLogic();
+        ManageSave.GI().Save();
+    }
+
+    void DayEndLogic()
+    {
+        ExploreManage.GI()?.UpdataCharacterPosD();
+        if (m_oD.getNum() is < SecondPhase or >= ThirdPhase) Tell(ChatWindow.GI().getEnterPlaceS("新的一天已经开始。"));
+        DayStart();
+        XiuLianManage.GI().fullHP_Mp(isFull_XDL: true);
+    }
+
+    /// <summary>The morning: what people say, where the player wakes up, and what happens on this very day.</summary>
+    public void DayStart()
+    {
+        Action4Priority.GI().DayStart();
+        if (DayEventData.GI().getDByDay(m_oD.getNum()) is { from.Length: > 0 } rumour) Tell(ChatWindow.GI().getChuanWenS($"{rumour.from}：{rumour.text}"));
+        ManageSave.GI().DayStart();
+        var game = Manage.GI();
+        game.SetNowC_Part(new() { toPart = game.autoUpdateChapter ? 1 : game.m_uChapterPart });
+        DayEventData.GI().DayStart();
+    }
+
+    static void Tell(string line) => ChatWindow.GI().addText(line);
+}

@@ -1,0 +1,15 @@
+namespace Varnok;
+
+public sealed partial class UIManage
+{
+    /// <summary>The player is tired: he goes home, and a tap brings the next day.</summary>
+    public void ShowDayEnd()
+    {
+        const string tired = "今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。";
+        ChatWindow.GI().addText(ChatWindow.GI().getDayEndS(tired));
+        Stage.Add(new TimeEndClick { Words = { Text = tired } });
+    }
+
+    /// <summary>A text between two days.</summary>
+    public void ShowContinueWin(string s) => ShowContinueWin(s, null, isSkip: false);
+}

@@ -1,0 +1,42 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>What stands over a map: the date, the chapter, the action points, and the way to the player's own pages.</summary>
+public sealed partial class StateTopMa : Widget
+{
+    public StateTopMa(Window screen)
+    {
+        (Window, Session.Current.TopBar) = (screen, this);
+        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Chapter, ChapterName, m_oLeaveL]) part.Parent = this;
+        Show(true);
+    }
+
+    public StateTime Time { get; } = new();
+    public StateTopClick State { get; } = new();
+
+    /// <summary>Which chapter it is, and what it is called.</summary>
+    public Label Chapter { get; } = new();
+    public Label ChapterName { get; } = new();
+
+    /// <summary>How one gets out of here, in place of the date.</summary>
+    public Label m_oLeaveL { get; } = new();
+
+    /// <summary>The date is shown; otherwise the way out.</summary>
+    [ObservableProperty]
+    public partial bool IsTime { get; private set; }
+
+    public static StateTopMa? GI() => Session.Current.TopBar is { Window.IsDestroyed: false } bar ? bar : null;
+
+    public void Show(bool isTime) => (IsTime, Time.IsShown, m_oLeaveL.IsShown) = (isTime, isTime, !isTime);
+
+    /// <summary>Writes everything anew.</summary>
+    /// <param name="points">The player's action points.</param>
+    public void Flush(double points)
+    {
+        Time.FlushL();
+        State.m_oRightGo.Text = $"{(int)points}";
+        if (Chapters.GI().Now is not { } chapter) return;
+        (Chapter.Text, ChapterName.Text) = (chapter.number, chapter.name);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Varnok;
+
+/// <summary>A button of the map's menu, with a count. Each room brings those of its own windows.</summary>
+public class WorldNumGo : BtnC
+{
+    /// <param name="label">What it is called; the layouts of the worlds pick it by this.</param>
+    /// <param name="open">What a tap opens. False when there is a reason not to, and the player was told.</param>
+    public WorldNumGo(string label, Func<bool> open)
+    {
+        (Name, Text, m_oL.Parent) = (label, label, this);
+        cb = () => { if (open()) Menu?.ClickGo(this); };
+    }
+
+    /// <summary>Its count.</summary>
+    public NumQuanOne m_oL { get; } = new();
+
+    internal WorldMenu? Menu { get; set; }
+
+    public void SetNum(int n) => m_oL.SetNum(n);
+
+    public int getNum() => m_oL.GetNum();
+}

@@ -1,0 +1,47 @@
+using System.Collections.ObjectModel;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>A page of rows under a title: rankings, sects, friends, news. Two corners can say more, and it may have several pages.</summary>
+public abstract partial class TopWinTitleWin : TopWinBase
+{
+    protected TopWinTitleWin()
+    {
+        Own(m_oTitleL, m_oRightTopL, m_oRightDownL, m_oPageL, BackButton, Previous, Following);
+        BackButton.cb = Remove;
+        Previous.cb = () => Next(false);
+        Following.cb = () => Next(true);
+    }
+
+    public Label m_oTitleL { get; } = new();
+    public Label m_oRightTopL { get; } = new();
+    public Label m_oRightDownL { get; } = new();
+    /// <summary>The number of the page that is open.</summary>
+    public Label m_oPageL { get; } = new();
+    public BtnC BackButton { get; } = new() { Text = "返回" };
+    public BtnC Previous { get; } = new() { Text = "上一页" };
+    public BtnC Following { get; } = new() { Text = "下一页" };
+
+    [ObservableProperty]
+    public partial int m_uPageNow { get; protected set; }
+
+    /// <summary>The titled page that registered itself last and is still open.</summary>
+    public static TopWinTitleWin? m_oGI_GO => Alive(Session.Current.TitledPage);
+
+    protected void init4Base() => Session.Current.TitledPage = this;
+
+    public void FlushPage() => m_oPageL.Text = $"{m_uPageNow}";
+
+    /// <summary>Turns a page. Each window knows its own last one.</summary>
+    public virtual void Next(bool isNext) { }
+}
+
+/// <summary>The same with its rows.</summary>
+public abstract class TopWinTitleWin<TRow> : TopWinTitleWin
+{
+    /// <summary>The rows of the page that is open.</summary>
+    public ObservableCollection<TRow> listP { get; } = [];
+
+    public void ClearSV() => listP.Clear();
+}

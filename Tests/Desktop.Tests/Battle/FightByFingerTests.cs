@@ -1,0 +1,32 @@
+using Avalonia.Headless.XUnit;
+
+namespace Varnok.Desktop.Tests;
+
+public class FightByFingerTests
+{
+    /// <summary>Techniques, targets and the timing circle, until the end panel leads home.</summary>
+    [AvaloniaFact]
+    public void A_fight_is_played_to_its_end_by_tapping()
+    {
+        using var game = new TestWindow();
+        Samples.Trial();
+        game.Pass(1);
+        var screen = BattleWin.GI()!;
+        var seen = new HashSet<BattlePanel>();
+        for (int taps = 0; BattleWin.GI() != null; taps++)
+        {
+            Assert.True(taps < 2000, "The fight has no end.");
+            seen.Add(screen.Panel.Panel);
+            switch (screen.Panel.Panel)
+            {
+                case BattlePanel.Techniques: game.Tap(screen.Panel.dicBtns.First(technique => technique.m_bCan)); break;
+                case BattlePanel.Target: game.Tap(screen.Of(screen.Fight!.Turn!.Targets[0])); break;
+                case BattlePanel.Circle when screen.Panel.Circle?.CanTap == true: game.Tap(screen.Panel.m_oCircle); break;
+                case BattlePanel.End: game.Tap(screen.Panel.m_oEnd); break;
+                default: game.Pass(0.05f); break;
+            }
+        }
+        Assert.Equal(Enum.GetValues<BattlePanel>().ToHashSet(), seen);
+        Assert.IsType<MainBaseWin>(game.Top);
+    }
+}

@@ -1,0 +1,54 @@
+using Varnok.Tools;
+
+namespace Varnok.Tests;
+
+/// <summary>Random parties on the shipped tables.</summary>
+public sealed class ArtsInFightTests
+{
+    [Fact]
+    public void Two_hundred_fights_show_every_effect_and_replay_to_the_same_end()
+    {
+        using var session = Session.Open();
+        session.StartGame();
+        var fights = Enumerable.Range(1, 200).Select(FightTrial.Of).ToList();
+        Assert.All(fights, fight => Assert.Null(fight.Problem));
+        Assert.InRange(fights.Count(fight => fight.Record.isLeftWin), 75, 125);
+
+        var results = fights.SelectMany(fight => fight.Record.dicBR.Values).SelectMany(result => result.aryBOR).ToList();
+        Assert.Contains(results, result => result.m_dic_protect.Count > 0);
+        Assert.Empty(new[]
+        {
+            RE_Type.hp_sub_body, RE_Type.hp_sub_mofa, RE_Type.absorb_hp_add, RE_Type.absorb_mp_add, RE_Type.absorb_bodyAtk, RE_Type.absorb_mofaAtk,
+            RE_Type.buff_t_absorb_Body, RE_Type.buff_t_absorb_Mofa, RE_Type.hp_add, RE_Type.mp_add, RE_Type.buff_晕眩, RE_Type.buff_减速, RE_Type.暴击, RE_Type.聚灵,
+        }.Except(results.SelectMany(result => result.m_dicResult.Keys)));
+    }
+
+    [Fact]
+    public void The_same_seed_gives_the_same_fight()
+    {
+        using var session = Session.Open();
+        session.StartGame();
+        Assert.Equal(G_Fun.getObToJosn(FightTrial.Of(7).Record), G_Fun.getObToJosn(FightTrial.Of(7).Record));
+    }
+
+    sealed class Spectator : IBattleWatcher;
+
+    [Fact]
+    public void Watched_or_not_it_is_the_same_fight()
+    {
+        using var session = Session.Open();
+        session.StartGame();
+        var people = Crowd.Of(20)[10..];
+        var told = new[] { true, false }.Select(isWatched =>
+        {
+            session.Randoms.Seed = 5;
+            var record = new MB_RecData();
+            for (var i = 0; i < people.Count; i++) Lineup.Add(record, people[i], isLeft: i % 2 == 0);
+            var fight = new MB_InitAction(record, isWatched ? new Spectator() : null, isRehearsal: true) { IsAutomatic = true };
+            if (!isWatched) fight.Finish();
+            while (!fight.IsOver) fight.Step();
+            return G_Fun.getObToJosn(record);
+        }).ToList();
+        Assert.Equal(told[0], told[1]);
+    }
+}

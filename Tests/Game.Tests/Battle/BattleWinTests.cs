@@ -1,0 +1,120 @@
+namespace Varnok.Tests;
+
+/// <summary>What the battle screen offers the player, and what it makes of the fight.</summary>
+public sealed class BattleWinTests : IDisposable
+{
+    readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    static BattleWin Screen => BattleWin.GI()!;
+    static PlayerControl Panel => Screen.Panel;
+
+    static void Wait(float seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++) Session.Current.Stage.Step();
+    }
+
+    /// <summary>The player is due against two; one of his techniques costs more than he has.</summary>
+    void Begin(int critical = 0)
+    {
+        var me = arena.Add("我", true, one => (one.m_bIsPlayerC, one.m_fSpeed, one.m_uBaoJiRate, one.m_uMoFaBaoJiRate) = (true, 0.03f, critical, critical));
+        Arena.Learn(me, Arena.Art(new() { m_sName = "便宜", m_fBodyAtk_BodyRate = 1 }), 0);
+        Arena.Learn(me, Arena.Art(new() { m_sName = "昂贵", m_fBodyAtk_BodyRate = 1, m_uSubMp = 500 }), 1);
+        arena.Add("他", false);
+        arena.Add("她", false);
+        arena.Record.bIsBattleHaveView = true;
+        ManagerBattle.GI().Begin(arena.Record);
+        while (Panel.Panel == BattlePanel.None) Wait(0.1f);
+    }
+
+    static void Choose(string technique) => Panel.dicBtns.Single(button => button.Text == technique).Click();
+
+    static BattleRoleV Seen(string name) => Screen.Fighters.Single(fighter => fighter.Text == name);
+
+    [Fact]
+    public void A_technique_then_a_target()
+    {
+        Begin();
+        Choose("昂贵");
+        Assert.Equal((BattlePanel.Techniques, "你的真气值不足！"), (Panel.Panel, UIManage.GI().LastCenterText));
+        Choose("便宜");
+        Assert.Equal(BattlePanel.Target, Panel.Panel);
+        Screen.Back();
+        Assert.Equal(BattlePanel.Techniques, Panel.Panel);
+        Assert.Equal("便宜", Panel.dicBtns.Single(button => button.IsNow).Text);
+        Choose("便宜");
+        Seen("我").Click();
+        Assert.Equal(BattlePanel.Target, Panel.Panel);
+        Seen("她").Click();
+        Assert.Equal((BattlePanel.None, BattlePose.击), (Panel.Panel, Seen("我").Pose));
+        Wait(0.7f);
+        Assert.Equal((BattlePose.受, BattlePose.立), (Seen("她").Pose, Seen("我").Pose));
+    }
+
+    [Theory]
+    [InlineData(0.95f, 880)] // half a second until the circle appears, then it counts from 0.415 to 0.675
+    [InlineData(0.7f, 900)]
+    [InlineData(2, 900)]
+    public void A_critical_hit_has_to_be_caught(float tapAt, int left)
+    {
+        Begin(critical: 100);
+        Choose("便宜");
+        Seen("他").Click();
+        Assert.Equal(BattlePanel.Circle, Panel.Panel);
+        Seen("她").Click(); // too late to change one's mind
+        Wait(tapAt);
+        Panel.m_oCircle.Click();
+        Wait(2);
+        Assert.Equal((left, 1000), (Seen("他").m_oBRC.getD().hp, Seen("她").m_oBRC.getD().hp));
+    }
+
+    [Fact]
+    public void Hits_that_come_together_are_one_number()
+    {
+        Begin();
+        var (me, him) = (Seen("我"), Seen("他"));
+        for (int i = 0; i < 3; i++)
+        {
+            Screen.Lands(Hit(me, him));
+            Wait(0.3f);
+        }
+        var numbers = Assert.Single(Screen.Effects.OfType<BattleAtkLabel>());
+        Assert.Equal((-150, -60, 0, him, me), (numbers.Body, numbers.Mofa, numbers.MP, numbers.On, numbers.By));
+        Wait(1.4f);
+        Assert.Empty(Screen.Effects);
+    }
+
+    static BattleHit Hit(BattleRoleV attacker, BattleRoleV target) =>
+        new() { Attacker = attacker.m_oBRC, Defender = target.m_oBRC, Action = attacker.m_oBRC.getNowAction(), Body = -50, Mofa = -20, Protectors = [], Buffs = [] };
+
+    [Fact]
+    public void The_mode_switch_observes_and_the_fight_goes_on_by_itself_only_when_asked()
+    {
+        Begin();
+        Panel.m_oClickMode.Click();
+        Assert.Equal("观察模式", Panel.m_oClickMode.Text);
+        BattleRoleC? seen = null;
+        Session.Current.ObserveFighter = fighter => seen = fighter;
+        Seen("他").Click();
+        Assert.Equal("他", seen?.getD().name);
+        Panel.m_oClickMode.Click();
+        Assert.Equal(("攻击模式", 0), (Panel.m_oClickMode.Text, Screen.Fight!.StepsDone));
+        Panel.m_oAuto.Click();
+        Wait(0.1f);
+        Assert.Equal((BattlePanel.None, 1), (Panel.Panel, Screen.Fight!.StepsDone));
+    }
+
+    [Fact]
+    public void A_hurried_fight_shows_its_end_and_leaves_with_a_tap()
+    {
+        Begin();
+        Panel.m_oFast.Click();
+        Assert.Equal(BattlePanel.End, Panel.Panel);
+        Assert.Equal(arena.Record.isLeftWin ? "战斗胜利:" : "战斗失败:", Panel.m_oEndL.Text);
+        Assert.All(Screen.Fighters, fighter => Assert.Equal(fighter.m_oBRC.HasFallen, fighter.Pose == BattlePose.倒));
+        ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        Panel.m_oEnd.Click();
+        Assert.Null(BattleWin.GI());
+    }
+}

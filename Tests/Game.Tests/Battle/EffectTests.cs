@@ -1,0 +1,109 @@
+namespace Varnok.Tests;
+
+/// <summary>What one use of an action does to those it meets.</summary>
+public sealed class EffectTests : IDisposable
+{
+    readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory]
+    [InlineData(0, 100, 0)]
+    [InlineData(1, 40, 60)]
+    [InlineData(2, 40, 30)] // they share what they take
+    public void Companions_who_step_in_take_most_of_a_blow(int protectors, int taken, int each)
+    {
+        var (attacker, target) = (arena.Add("甲", true), arena.Add("乙", false));
+        var companions = Enumerable.Range(0, protectors).Select(i => arena.Add("丙" + i, false, one => one.m_uProtectRate = 100)).ToList();
+        arena.Hit(attacker, target, Arena.Art(new() { m_fBodyAtk_BodyRate = 1 }));
+        Assert.Equal(1000 - taken, target.hp);
+        Assert.All(companions, companion => Assert.Equal(1000 - each, companion.hp));
+    }
+
+    [Fact]
+    public void Who_cannot_move_protects_nobody()
+    {
+        var (attacker, target) = (arena.Add("甲", true), arena.Add("乙", false));
+        arena.Add("丙", false, one => (one.m_uProtectRate, one.m_fSpeed) = (100, 0));
+        Assert.Empty(arena.Hit(attacker, target, Arena.Art(new() { m_fBodyAtk_BodyRate = 1 })).m_dic_protect);
+    }
+
+    [Theory]
+    [InlineData(false, 50)]
+    [InlineData(true, 75)]
+    public void A_shield_for_the_side_is_thinner_the_more_it_covers(bool isCritical, int energy)
+    {
+        var caster = arena.Add("甲", true);
+        arena.Add("乙", true);
+        arena.Add("丙", false);
+        arena.Hit(caster, caster, Arena.Art(new() { isTargetSelf = true, m_sTeamBuff = "聚灵阵", m_fBuffQiangDu = 1 }), isCritical);
+        Assert.Equal(energy, caster.getTeamBuff()!.m_uZhenQi);
+    }
+
+    [Theory]
+    [InlineData(30, 15, 22)]   // 1.5 times, without the fraction
+    [InlineData(0, 100, 120)]
+    public void A_critical_blow_hurts_more(int extra, int attack, int damage)
+    {
+        var target = arena.Add("乙", false);
+        arena.Hit(arena.Add("甲", true, one => (one.body_atk, one.m_uBaoJiAddRate) = (attack, extra)), target, Arena.Art(new() { m_fBodyAtk_BodyRate = 1 }), isCritical: true);
+        Assert.Equal(1000 - damage, target.hp);
+    }
+
+    [Theory]
+    [InlineData(false, 540)]
+    [InlineData(true, 548)]
+    public void Healing_heals_and_a_critical_one_heals_more(bool isCritical, int hp)
+    {
+        var (healer, friend) = (arena.Add("甲", true), arena.Add("乙", true, one => one.hp = 500));
+        arena.Add("丙", false);
+        var result = arena.Hit(healer, friend, Arena.Art(new() { isTargetSameTeam = true, m_fAddHp_MofaRate = 0.4f }), isCritical);
+        Assert.Equal(hp, friend.hp);
+        Assert.Equal(isCritical ? [RE_Type.暴击, RE_Type.hp_add] : [RE_Type.hp_add], result.m_dicResult.Keys);
+    }
+
+    [Fact]
+    public void Drained_life_and_spirit_go_to_the_attacker_as_far_as_he_can_hold_them()
+    {
+        var attacker = arena.Add("甲", true, one => (one.hp, one.mp) = (990, 0));
+        arena.Hit(attacker, arena.Add("乙", false), Arena.Art(new() { m_fBodyAtk_BodyRate = 1, m_fAbsorbHPBodyRate = 1, m_fAbsorbBodyMPRate = 1 }));
+        Assert.Equal((1000, 50), (attacker.hp, attacker.mp)); // half of 100 each: nobody is in a mood
+    }
+
+    [Fact]
+    public void Spirit_can_be_given_away()
+    {
+        var friend = arena.Add("乙", true, one => one.mp = 10);
+        arena.Add("丙", false);
+        arena.Hit(arena.Add("甲", true), friend, Arena.Art(new() { isTargetSameTeam = true, m_fAddMp_MaxRate = 0.25f }));
+        Assert.Equal(35, friend.mp);
+    }
+
+    [Fact]
+    public void A_side_behind_a_shield_takes_half_until_the_shield_is_spent()
+    {
+        var (attacker, target) = (arena.Add("甲", true), arena.Add("乙", false));
+        arena.Record.addTeamBuff("聚灵阵法", isLeft: false, 70, isAddInit: true);
+        var art = Arena.Art(new() { m_fBodyAtk_BodyRate = 1 });
+        arena.Hit(attacker, target, art);
+        Assert.Equal((950, 20), (target.hp, target.getTeamBuff()!.m_uZhenQi));
+    }
+
+    [Theory]
+    [InlineData(9, 30)]
+    [InlineData(100, 35)]
+    [InlineData(-15, 29)] // -1.5 counts as -1
+    [InlineData(9000, 80)]
+    [InlineData(-9000, 0)]
+    public void The_better_spirit_sense_stuns_more_easily(int advantage, int chance)
+    {
+        var attacker = arena.Add("甲", true, one => one.ShenShiQD = 10_000 + advantage);
+        var target = arena.Add("乙", false, one => one.ShenShiQD_FY = 10_000);
+        var art = Arena.Art(new() { m_fBuff_YunXuanRate = 0.495f });
+        Arena.Learn(attacker, art);
+        var fight = arena.Begin();
+        var stunned = Enumerable.Range(0, 20_000).Count(_ => attacker.m_oBRDA!.getWGByIdx(0)!.getEffectOneRole(target).m_dicResult.ContainsKey(RE_Type.buff_晕眩));
+        Assert.InRange(stunned / 200.0, chance - 1.2, chance + 1.2);
+        Assert.False(fight.IsOver);
+    }
+}

@@ -1,0 +1,107 @@
+namespace Varnok.Tests;
+
+/// <summary>What the player can do when one of his fighters is due.</summary>
+public sealed class PlayerTurnTests : IDisposable
+{
+    readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    /// <summary>Somebody who looks on, and says what he saw.</summary>
+    sealed class Spectator : IBattleWatcher
+    {
+        public List<string> Lines { get; } = [];
+        public List<BattleHit> Landed { get; } = [];
+        public void Tells(string line) => Lines.Add(UI_Fun.StripMarkup(line));
+        public void Lands(BattleHit hit) => Landed.Add(hit);
+        public void Over(MB_InitAction fight) => Lines.Add("完");
+    }
+
+    readonly Spectator spectator = new();
+
+    PlayerTurn FirstTurn(int chance = 0, int cost = 0)
+    {
+        var me = arena.Add("我", true, one => (one.m_bIsPlayerC, one.m_fSpeed, one.m_uBaoJiRate, one.m_uMoFaBaoJiRate) = (true, 0.03f, chance, chance));
+        foreach (var slot in new[] { 0, 1, 2 }) Arena.Learn(me, Arena.Art(new() { m_sName = "招" + slot, m_fBodyAtk_BodyRate = 1, m_uSubMp = slot == 1 ? cost : 0 }), slot);
+        arena.Add("他", false);
+        arena.Add("她", false);
+        var fight = arena.Begin(spectator);
+        while (fight.Turn == null) fight.Step();
+        return fight.Turn;
+    }
+
+    [Fact]
+    public void The_fight_waits_until_a_technique_hits_whom_the_player_chose()
+    {
+        var turn = FirstTurn(cost: 500);
+        var fight = turn.Fighter.getInitA();
+        for (var i = 0; i < 1000; i++) fight.Step();
+        Assert.Equal(0, fight.StepsDone);
+        Assert.Equal(["招1", "招0", "普攻"], turn.Techniques.Select(technique => technique.m_sName));
+        Assert.False(turn.Choose(turn.Techniques.Single(technique => technique.m_sName == "招1"))); // too dear
+        Assert.True(turn.Choose(turn.Techniques.Single(technique => technique.m_sName == "招0")));
+        Assert.False(turn.Strike(turn.Fighter));
+        Assert.True(turn.Strike(fight.getBR("她_r_1")!));
+        Assert.False(turn.Strike(fight.getBR("她_r_1")!)); // a hasty second tap
+        Assert.Equal(["她_r_1"], arena.Record.m_arySequenceAction[0].m_aryTargetD_Name);
+        Assert.Equal("招0", Session.Current.LastTechnique);
+    }
+
+    [Theory]
+    [InlineData(true, 880)]
+    [InlineData(false, 900)]
+    public void A_critical_hit_wants_the_right_moment(bool onTime, int hp)
+    {
+        var turn = FirstTurn(chance: 100);
+        var target = turn.Targets[0];
+        Assert.False(turn.Strike(target));
+        Assert.Equal(1000, target.getD().hp);
+        Assert.True(turn.Strike(target, onTime));
+        Assert.Equal(hp, target.getD().hp);
+    }
+
+    [Fact]
+    public void A_blow_hurts_when_it_lands_and_then_the_log_tells_it()
+    {
+        var turn = FirstTurn();
+        var (fight, target) = (turn.Fighter.getInitA(), turn.Targets[0]);
+        turn.Strike(target);
+        Assert.Equal((900, 1000), (target.getD().hp, target.ShownHP));
+        for (var i = 0; i < 38; i++) fight.Step();
+        Assert.Empty(spectator.Lines);
+        for (var i = 0; i < 2; i++) fight.Step();
+        Assert.Equal(900, target.ShownHP);
+        Assert.Equal(target, Assert.Single(spectator.Landed).Defender);
+        Assert.Equal([$"我使用 {turn.Technique.m_sName}，对{target.getD().name} 造成 100 物理伤害"], spectator.Lines);
+    }
+
+    [Fact]
+    public void Automatic_mode_takes_over_at_once_and_impatience_sees_the_end()
+    {
+        var fight = FirstTurn().Fighter.getInitA();
+        fight.IsAutomatic = true;
+        Assert.Equal((1, null), (fight.StepsDone, fight.Turn));
+        fight.Finish();
+        Assert.True(fight.IsOver);
+        Assert.Equal("完", spectator.Lines[^1]);
+        Assert.Contains(spectator.Lines, line => line.EndsWith("失去了战斗力。", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(0, false, 0.85f)]    // no tap at all
+    [InlineData(0.3f, false, 0.3f)]  // too early
+    [InlineData(0.45f, true, 0.8f)]
+    [InlineData(0.6f, true, 0.85f)]
+    [InlineData(0.7f, false, 0.7f)]  // too late
+    public void The_circle_counts_a_tap_while_it_meets_the_ring(float tapAt, bool isHit, float overAt)
+    {
+        var circle = new TimingCircle();
+        while (!circle.IsOver)
+        {
+            circle.Step();
+            if (tapAt > 0 && circle.Seconds >= tapAt && circle.Seconds < tapAt + Stage.StepSeconds) circle.Tap();
+        }
+        Assert.Equal(isHit, circle.IsHit);
+        Assert.InRange(circle.Seconds, overAt - 0.001f, overAt + 0.02f);
+    }
+}

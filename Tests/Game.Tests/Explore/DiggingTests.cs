@@ -1,0 +1,63 @@
+namespace Varnok.Tests;
+
+/// <summary>What lies under the ground: finds of the shovel, and ore.</summary>
+public class DiggingTests : StoryFixture
+{
+    const string Heap = "乱石堆";
+
+    [Fact]
+    public void Everything_is_found_once_and_then_the_ground_is_empty()
+    {
+        Player.addGoods4Bag("洛阳铲", 500);
+        var buried = ManageExplains.GI().getExplainByPlaceName(Heap)!.Where(thing => !thing.name.Contains("空白") && thing.AddKey is not ("铜钱" or "灵石")).ToList();
+        for (int i = 0; i < 400; i++)
+        {
+            Player.setXingDongLi(3);
+            GrubManage.Grub(Heap);
+        }
+        Assert.All(buried, thing => Assert.Equal(1, Player.getGoodNum(thing.name)));
+        Assert.InRange(500 - Player.getGoodNum("洛阳铲"), 150, 250); // every second dig breaks one
+    }
+
+    static KuangMa Start(Session session)
+    {
+        UIManage.GI().ShowWK_Win();
+        session.Stage.Step();
+        KuangMa.GI()!.m_oClickStart.Click();
+        return KuangMa.GI()!;
+    }
+
+    [Fact]
+    public void Who_catches_every_piece_takes_the_ore_home()
+    {
+        Player.setXingDongLi(2);
+        var mine = Start(Session);
+        int seen = 0;
+        mine.koList.CollectionChanged += (_, change) => seen += change.NewItems?.Count ?? 0;
+        for (int step = 0; step < 60 * 60 && mine.IsRunning; step++)
+        {
+            Session.Stage.Step();
+            foreach (var piece in mine.koList.ToList())
+                if (piece.Circle is not { IsHit: true } && piece.Circle?.CanTap != false) piece.Button.Click();
+        }
+        Assert.False(mine.IsRunning);
+        Assert.Equal(45, seen);
+        Assert.Equal(1, Player.getXingDongLi());
+        Assert.Equal(45, mine.m_dicL.Values.Sum(label => int.Parse(label.Text.Split(' ')[1])));
+        Assert.Equal($"铜矿x {Player.getGoodNum("铜矿")}", mine.m_dicL["铜矿"].Text);
+        Assert.Equal(0, Player.getGoodNum("石头")); // counted, not carried
+    }
+
+    [Fact]
+    public void Who_only_watches_gets_nothing_and_who_is_tired_may_not_begin()
+    {
+        Player.setXingDongLi(1);
+        var mine = Start(Session);
+        for (int step = 0; step < 60 * 40; step++) Session.Stage.Step();
+        Assert.Equal((false, 0d), (mine.IsRunning, Player.getGoodNum("铜矿")));
+        mine.m_oClickStart.Click();
+        Session.Stage.Step();
+        Assert.False(mine.IsRunning);
+        Assert.Equal("行动力不足", UIManage.GI().LastCenterText);
+    }
+}

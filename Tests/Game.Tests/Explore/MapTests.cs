@@ -1,0 +1,174 @@
+namespace Varnok.Tests;
+
+/// <summary>The story's own maps, walked by tapping.</summary>
+public class MapTests : StoryFixture
+{
+    static ExploreKuangClick Place(int x, int y) => Map.getKuang()[ExploreManage.getPosS(x, y)];
+
+    void Tap(int x, int y)
+    {
+        Place(x, y).Click();
+        Session.Stage.Settle();
+    }
+
+    /// <summary>Waits for a day and stands at home.</summary>
+    void WakeUpOn(int day)
+    {
+        var date = TimeManage.NumToTD(day);
+        TimeManage.GI().SetTime(date.m_uY, date.m_uM, date.m_uD);
+        TimeManage.GI().DayStart();
+        Session.Stage.Settle();
+    }
+
+    void Enter(int chapter, int part)
+    {
+        Manage.GI().m_uNowChapter = chapter;
+        Manage.GI().SetNowC_Part(new() { toPart = part });
+        Session.Stage.Settle();
+    }
+
+    public static IEnumerable<TheoryDataRow<int, int>> Parts =>
+        [(1, 1), (3, 1), .. Enumerable.Range(1, 8).Concat(Enumerable.Range(41, 7)).Select(part => new TheoryDataRow<int, int>(2, part))];
+
+    /// <summary>Whoever begins at the part's first place comes everywhere by tapping; the far bank of a river has its own way in.</summary>
+    [Theory]
+    [MemberData(nameof(Parts))]
+    public void Every_place_of_a_part_can_be_reached(int chapter, int part)
+    {
+        Enter(chapter, part);
+        Session.KV.isTest = true; // nobody stands in the way
+        HashSet<(int, int)> seen = [];
+        void Walk((int x, int y) from)
+        {
+            if (!seen.Add(from)) return;
+            foreach (var next in Map.getKuang().Values.Where(place => place.IsNear).Select(place => place.getPos()).ToList())
+            {
+                Map.goToPos(from, isCheckMoveTo: false, isAni: false);
+                if (seen.Contains(next)) continue;
+                Tap(next.x, next.y);
+                if (Map.getNowPos() != next) seen.Add(next); // it carried the player on
+                Walk(Map.getNowPos());
+            }
+        }
+        Walk(Map.getNowPos());
+        foreach (var word in ManageCharacterAction.GI().getNowD().data.Values.SelectMany(node => node.rewardName ?? []).Where(word => word.StartsWith($"前往_{part}_", StringComparison.Ordinal)))
+        {
+            var cell = ExploreManage.getVecFromS(word[word.IndexOf('x')..]);
+            Map.goToPos(cell, isCheckMoveTo: false, isAni: false);
+            Walk(cell);
+        }
+        Assert.Equal([], Map.getKuang().Values.Where(place => !seen.Contains(place.getPos())).Select(place => place.m_sName));
+    }
+
+    [Fact]
+    public void A_tap_walks_one_step_tells_of_the_place_and_shows_its_people()
+    {
+        Tap(0, -6);
+        Assert.Equal((0, -8), Map.getNowPos()); // two steps at once are none
+        Tap(0, -7);
+        Assert.Equal((0, -7), Map.getNowPos());
+        Assert.Equal(Place(0, -7).m_oData.description, Map.m_oPlaceL.Text);
+        Assert.Contains(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains($"你进入了 {Place(0, -7).m_sName}。"));
+        Assert.Equal((0, -7), Map.m_oKuangParent.Middle);
+        Assert.All(Map.getKuang().Values, place => Assert.Equal(place == Place(0, -7), place.IsSelected));
+    }
+
+    [Fact]
+    public void A_slope_carries_the_player_on()
+    {
+        Map.goToPos((2, 3), isCheckMoveTo: false, isAni: false);
+        Place(3, 3).Click();
+        Session.Stage.Step();
+        Place(2, 3).Click(); // nobody turns back while he slides
+        Session.Stage.Settle();
+        Assert.Equal((3, -4), Map.getNowPos());
+    }
+
+    [Theory]
+    // 凌霸 through his month: at the door on the first day only, in his camp, on his rounds, and at the door again
+    [InlineData(1, 0, -8)]
+    [InlineData(4, 99, 99)]
+    [InlineData(5, -2, -3)]
+    [InlineData(14, -2, -3)]
+    [InlineData(15, 0, -2)]
+    [InlineData(16, -2, -3)]
+    [InlineData(24, 0, -7)]
+    [InlineData(25, -2, -3)]
+    [InlineData(31, 0, -8)]
+    public void Everybody_stands_where_his_day_puts_him(int day, int x, int y)
+    {
+        WakeUpOn(day);
+        var where = Map.getDicC_D().Where(place => place.Value.Exists(person => person.name == "凌霸")).Select(place => place.Key);
+        Assert.Equal(x == 99 ? [] : [ExploreManage.getPosS(x, y)], where);
+    }
+
+    [Fact]
+    public void On_the_last_day_nobody_slips_past_the_man_at_the_door()
+    {
+        WakeUpOn(31);
+        Tap(0, -7);
+        Assert.Equal((0, -8), Map.getNowPos());
+        Assert.Equal("凌霸拦住了你", UIManage.GI().LastCenterText);
+        Assert.True(Map.CheckStopAction("somebody else"));
+        Assert.False(Map.CheckStopAction("查看此地"));
+        Map.m_ListNPCBtn.Single(person => person.Name == "凌霸").Click();
+        Assert.Equal("凌霸", CharacterManage.GI().getTopWin()?.getCharacterName());
+    }
+
+    [Fact]
+    public void Somebody_whose_entry_was_run_is_gone_until_the_map_says_otherwise()
+    {
+        var person = Map.getDicC_D().Values.SelectMany(persons => persons).First(person => person.isRemove);
+        Map.m_oMEP.RunPosD(person.id!, isFlush: true);
+        Assert.DoesNotContain(Map.getDicC_D().Values, persons => persons.Contains(person));
+        Assert.Throws<KeyNotFoundException>(() => Map.m_oMEP.RunPosD("no such entry", isFlush: true));
+    }
+
+    [Fact]
+    public void A_walk_leads_through_the_parts_of_the_map()
+    {
+        Enter(2, 1);
+        UIManage.GI().ShowPlayerMove([new() { toPart = 2, x = 0, y = 2, m_fMoveTime = 1, m_fDelayTime = 1 }, new() { toPart = 3, x = -1, y = 2, m_fMoveTime = 1, m_fDelayTime = 1 }]);
+        Session.Stage.Settle();
+        Assert.Equal((3, (-1, 2)), (Manage.GI().m_uChapterPart, Map.getNowPos()));
+        Assert.NotEmpty(Map.m_ListNPCBtn);
+    }
+
+    [Fact]
+    public void Cities_wear_their_owners_colour_and_count_who_is_inside()
+    {
+        Enter(2, 2);
+        var home = Place(0, 0);
+        Assert.StartsWith("[", home.m_oLabel.Text);
+        Assert.True(home.num > 0);
+        Assert.Equal(Map.getPersonNum("x_0_y_0"), home.num);
+        Assert.Equal("查看此地", Map.m_ListNPCBtn[0].Name);
+    }
+
+    [Theory]
+    // people, wealth, owners, and what one of them earns
+    [InlineData(1200, 50, 2, 7)]
+    [InlineData(500, 30, 1, 3)]
+    [InlineData(1000, 100, 3, 8)]
+    [InlineData(1000, 100, 0, 0)]
+    public void A_city_pays_each_of_its_owners(int population, int prosperity, int owners, int income)
+    {
+        var city = new ExploreCityPosD_One { pos = [40, 40], appertain = [.. Enumerable.Repeat("某人", owners)], Population = population, Prosperity = prosperity };
+        Assert.Equal(income, city.getAddMoney());
+        city.SetPopulation(40);
+        Assert.Equal((100, prosperity), (city.GetPopulation(), city.GetProsperity()));
+        city.SetProsperity(-5);
+        Assert.Equal((100, 10), (city.GetPopulation(), city.GetProsperity()));
+    }
+
+    [Fact]
+    public void The_whole_map_stays_closed_in_a_trial()
+    {
+        Assert.True(MapMa.Open());
+        Session.Stage.PressEscape();
+        Session.Stage.Settle();
+        Enter(2, 41);
+        Assert.False(MapMa.Open());
+        Assert.Equal("幻境中无法查看地图", UIManage.GI().LastCenterText);
+    }
+}

@@ -1,0 +1,151 @@
+namespace Varnok.Tests;
+
+/// <summary>A smith, and what can go wrong between two who deal.</summary>
+public sealed class MarketTests : PlayerTests
+{
+    const string Smith = "老铁匠";
+
+    public MarketTests()
+    {
+        Offer("铁锅盖", "铠甲", 600);
+        Offer("门钉", "任务", 40).isDieJia = true;
+    }
+
+    static explainsData Offer(string name, string type, int price)
+    {
+        var goods = New.Item(name, type, more: item => item.buyMoney = price);
+        G_Fun.getAddListT4Dic(ManageExplains.GI().oExplainsDataList.sell_name_data, Smith, goods);
+        return goods;
+    }
+
+    MarketWin Open()
+    {
+        session.Ui.ShowMarket(Smith, MarketTypeE.Normal);
+        session.Stage.Settle();
+        return MarketWin.GI()!;
+    }
+
+    /// <summary>Taps a thing and one of its buttons; answers whether it was offered.</summary>
+    bool Do(MarketOneClick? cell, SWBPOneClickType action, int count = 1, bool isHasty = false)
+    {
+        if (cell == null) return false;
+        cell.Tap();
+        session.Stage.Settle();
+        var popup = (WinClickShow)session.Stage.Top!;
+        var slider = popup.getSlider();
+        if (slider.IsShown) slider.sli.Value = (count - 0.5f) / slider.maxNum;
+        var button = popup.Buttons.Find(button => button.m_oEnum == action);
+        button?.Click();
+        if (isHasty) button?.Click();
+        if (button == null) popup.Close();
+        session.Stage.Settle();
+        return button != null;
+    }
+
+    MarketOneClick Shelf(string name) => MarketWin.GI()!.listSellOneC.Single(cell => cell.name == name);
+    MarketOneClick? Mine(string name) => MarketWin.GI()!.listBagOneC.FirstOrDefault(cell => cell.name == name);
+
+    [Theory]
+    [InlineData(100, 2, 20, 2, "你获得了门钉x2")]
+    [InlineData(120, 3, 0, 3, "你获得了门钉x3")]
+    [InlineData(39, 1, 39, 0, "金钱不足~")]
+    public void Copper_buys_what_it_pays_for(int copper, int count, int left, int got, string told)
+    {
+        player.setTongQian(copper);
+        Open();
+        Assert.True(Do(Shelf("门钉"), SWBPOneClickType.购买, count));
+        Assert.Equal((left, got, told), (player.getTongQian(), player.getGoodNum("门钉"), session.Ui.LastCenterText));
+    }
+
+    [Fact]
+    public void What_the_window_showed_counts_for_nothing_when_the_deal_is_done()
+    {
+        player.setTongQian(80);
+        Open();
+        var cell = Shelf("门钉");
+        cell.Tap();
+        session.Stage.Settle();
+        player.setTongQian(30); // spent elsewhere meanwhile
+        ((WinClickShow)session.Stage.Top!).Buttons[0].Click();
+        Assert.Equal((30, 0), (player.getTongQian(), player.getGoodNum("门钉")));
+        var forged = Trade.Settle(player, new() { name = "门钉", tagN = "没有这个人", e = SWBPOneClickType.购买, num = -5 });
+        Assert.False(forged.isSuc);
+    }
+
+    [Fact]
+    public void Gear_is_sold_once_worn_and_taken_back_for_half()
+    {
+        player.setTongQian(1000);
+        var market = Open();
+        Do(Shelf("铁锅盖"), SWBPOneClickType.购买, isHasty: true);
+        Assert.Equal((400, 1), (player.getTongQian(), player.getGoodNum("铁锅盖")));
+        Assert.DoesNotContain(market.listSellOneC, cell => cell.name == "铁锅盖");
+
+        player.AddPD_ED("铠甲", "铁锅盖", 1);
+        Do(Mine("铁锅盖"), SWBPOneClickType.出售);
+        Assert.Equal(("该装备在使用中。", 1), (session.Ui.LastCenterText, player.getGoodNum("铁锅盖")));
+
+        player.SubEDByName("铠甲");
+        Do(Mine("铁锅盖"), SWBPOneClickType.出售所有, isHasty: true);
+        Assert.Equal((700, 0), (player.getTongQian(), player.getGoodNum("铁锅盖")));
+        Assert.Contains(market.listSellOneC, cell => cell.name == "铁锅盖");
+    }
+
+    /// <summary>Whoever taps without sense may lose by it, but never gains, and nothing vanishes unpaid.</summary>
+    [Fact]
+    public void Purse_and_bag_add_up_after_every_tap()
+    {
+        var whim = new Random(7);
+        player.setTongQian(3000);
+        player.addGoods4Bag("灵石", 3);
+        player.addGoods4Bag("门钉", 5);
+        var market = Open();
+        for (var i = 0; i < 1500; i++)
+        {
+            var (before, things) = (Worth(), Things());
+            List<MarketOneClick> cells = [.. market.listSellOneC, .. market.listBagOneC];
+            var cell = cells[whim.Next(cells.Count)];
+            Do(cell, new[] { SWBPOneClickType.购买, SWBPOneClickType.出售, SWBPOneClickType.出售所有 }[whim.Next(3)], whim.Next(1, 9), isHasty: whim.Next(2) == 0);
+            Assert.True(player.getTongQian() >= 0);
+            Assert.Equal(before - (Things() < things ? (things - Things()) / 2 : 0), Worth());
+        }
+
+        double Things() => player.getGoodNum("门钉") * 40 + player.getGoodNum("铁锅盖") * 600;
+        double Worth() => player.getTongQian() + Things() + 1_000_000 * player.getLS_Num();
+    }
+
+    [Fact]
+    public void Other_markets_deal_in_what_they_are_for()
+    {
+        Offer("井水", "任务", 0).buyLS = 2;
+        player.addGoods4Bag("灵石", 5);
+        Assert.True(Trade.Settle(player, new() { name = "井水", tagN = Smith, e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi }).isSuc);
+        Assert.Equal(3, player.getLS_Num());
+        session.Ui.ShowMarket("妹妹", MarketTypeE.GiveGongFa);
+        Assert.Empty(MarketWin.GI()!.listBagOneC);
+        session.Ui.ShowMarket("剧情-商城", MarketTypeE.XianYu);
+        MarketWin.GI()!.BuyWithJade("麦芽糖");
+        session.Stage.Settle();
+        Assert.Equal("该功能剧情模式无法使用。", session.Ui.LastCenterText);
+    }
+
+    [Theory]
+    [InlineData(1, 300)]
+    [InlineData(2, 750)]
+    [InlineData(3, 1875)]
+    [InlineData(4, 4687)]
+    public void A_smith_strengthens_worn_gear_for_copper(int lv, int cost)
+    {
+        QiangHuaManage.QiangHua("铠甲");
+        Assert.Equal("你还没有装备上铠甲。", session.Ui.LastCenterText);
+        player.addGoods4Bag("铁锅盖", 1, lv);
+        player.AddPD_ED("铠甲", "铁锅盖", lv);
+        player.setTongQian(cost - 1);
+        QiangHuaManage.QiangHua("铠甲");
+        Assert.Equal("你没有足够的金钱强化铠甲。", session.Ui.LastCenterText);
+        player.setTongQian(cost);
+        QiangHuaManage.QiangHua("铠甲");
+        Assert.Equal((0, lv + 1), (player.getTongQian(), player.m_dicGoodsNum["铁锅盖"].lv));
+        Assert.Contains("铁锅盖 的等级提升了", ManageSave.GI().getSaveData().m_oListAddText[^1]);
+    }
+}

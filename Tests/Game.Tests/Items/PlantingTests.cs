@@ -1,0 +1,78 @@
+namespace Varnok.Tests;
+
+/// <summary>The story's herb garden: three parts of growth, and one thing that is needed in each.</summary>
+public sealed class PlantingTests : PlayerTests, IMainScreen
+{
+    const string Seed = "甜草种子", Herb = "甜草";
+
+    public PlantingTests()
+    {
+        New.Item(Seed, "种子");
+        player.addGoods4Bag(Seed, 2);
+        player.setXDL(3);
+        Manage.GI().m_uChapterPart = 3;
+        session.Screen = this;
+        SetDay(100);
+    }
+
+    (int x, int y)? IMainScreen.Place => (-1, 2);
+    bool IMainScreen.MaySave => false;
+    void IMainScreen.Tell(string line, LineKind kind) { }
+    void IMainScreen.Refresh() { }
+
+    static void SetDay(int day)
+    {
+        var date = TimeManage.NumToTD(day);
+        TimeManage.GI().SetTime(date.m_uY, date.m_uM, date.m_uD);
+    }
+
+    /// <summary>Days on which the plant gets what it needs (+) or something else (-), and what comes of it.</summary>
+    [Theory]
+    [InlineData("100+ 130+ 160+", 190, 3)]
+    [InlineData("100- 130- 160-", 190, 1)]
+    [InlineData("110+ 115+ 140+ 170-", 190, 2)] // the second care within a part counts for nothing
+    [InlineData("100+ 175+", 195, 3)] // one part was missed and made good
+    [InlineData("", 400, 2)] // nobody looked, nobody saw it wither
+    public void What_a_plant_got_is_what_it_gives(string care, int harvest, int herbs)
+    {
+        Assert.True(FreeZZ.WS_ZZ_Plant(Seed, -1, 2).isSuc);
+        foreach (var one in care.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            SetDay(int.Parse(one[..^1]));
+            var need = FreeZZ.WS_ZZ_TuRang(-1, 2).zz_c!.e;
+            FreeZZ.WS_ZZ_Action(-1, 2, one[^1] == '+' ? need : need == ZZ_E.浇水 ? ZZ_E.施肥 : ZZ_E.浇水);
+        }
+        SetDay(189);
+        Assert.Equal("它还没有成熟", FreeZZ.WS_ZZ_Action(-1, 2, ZZ_E.收获).tips);
+        SetDay(harvest);
+        Assert.Equal($"你获得了{herbs}个{Herb}。", FreeZZ.WS_ZZ_Action(-1, 2, ZZ_E.收获).tips);
+        Assert.Equal((herbs, 0), (player.getGoodNum(Herb), ManageSave.GI().getSaveData().JQ_ZZ.Count));
+    }
+
+    [Theory]
+    [InlineData(3, 0, Seed, "只能在药圃中种植")]
+    [InlineData(1, -1, Seed, "只能在药圃中种植")]
+    [InlineData(3, -5, Seed, "这里已经种植了药草")]
+    [InlineData(3, -1, "没有的种子", "没有该物品")]
+    public void A_seed_needs_free_soil_of_the_garden(int part, int x, string seed, string told)
+    {
+        FreeZZ.WS_ZZ_Plant(Seed, -5, 2);
+        Manage.GI().m_uChapterPart = part;
+        Assert.Equal((false, told), (FreeZZ.WS_ZZ_Plant(seed, x, 2).isSuc, FreeZZ.WS_ZZ_Plant(seed, x, 2).tips));
+        Assert.Equal(1, player.getGoodNum(Seed));
+    }
+
+    [Fact]
+    public void A_player_plants_from_the_bag_and_tends_on_the_card()
+    {
+        BagL_Click.Click(SWBPOneClickType.种植, Seed, null, 1, null);
+        Assert.Equal(("种植成功", 2), (session.Ui.LastCenterText, player.getXingDongLi()));
+        CharacterWin.ShowSoil(new() { name = "后墙那垄地" }, new() { m_vPos = (-1, 2) });
+        session.Stage.Settle();
+        var card = session.Cards.getTopWin()!;
+        Assert.Contains("已生长0天", card.m_oLabel.Text);
+        card.Tend(ManageSave.GI().getSaveData().JQ_ZZ["x_-1_y_2"].e);
+        Assert.Contains("生机勃勃", card.m_oLabel.Text);
+        Assert.Equal("它看起来变得欣欣向荣了。", session.Ui.LastCenterText);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Varnok.Tests;
+
+public sealed class StartMenuTests : IDisposable
+{
+    sealed class Page : Window { public override Layer Layer => Layer.Main; }
+
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    Session session;
+    (World World, string? Slot)? entered;
+
+    public StartMenuTests() => session = Session.Open(new Computer { DataFolder = folder });
+
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    StartMenu Open(Window? over = null)
+    {
+        session.Replaced = (next, _) => entered = ((session = next).World, next.FirstSlot);
+        var menu = session.Stage.Add(new StartMenu(_ => true) { m_oFromGo = over });
+        Pass(0.6f);
+        return menu;
+    }
+
+    void Pass(float seconds)
+    {
+        for (int i = 0; i < seconds / Stage.StepSeconds; i++) Session.Current.Stage.Step();
+    }
+
+    static void Keep(params string[] slots)
+    {
+        foreach (var slot in slots) SaveFiles.Write(SaveData.PathOf(slot), "{}");
+    }
+
+    [Fact]
+    public void The_way_back_goes_on_with_the_life()
+    {
+        var life = session.Stage.Add(new Page());
+        Open(over: life);
+        Assert.False(life.IsActive);
+        session.Stage.PressEscape();
+        Pass(2);
+        Assert.True(life.IsActive);
+        Assert.Null(entered);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("jq_save01")] // one save is no choice: the automatic slot it is
+    public void The_storys_door_opens_at_once(string save)
+    {
+        if (save != "") Keep(save);
+        var menu = Open();
+        menu.m_oJuQingClick.Click();
+        menu.m_oFreeGo.Click(); // too late
+        menu.BackButton.Click();
+        Pass(1.1f);
+        Assert.Equal((World.Story, null), entered);
+    }
+
+    [Fact]
+    public void Whoever_has_several_saves_chooses_one()
+    {
+        Keep("jq_save01", "jq_save02");
+        Open().m_oJuQingClick.Click();
+        var list = MiniWin.GI()!;
+        Assert.Equal(["1. 第一章结束", "2. 第二章结束"], list.listP.Select(row => row.Text));
+        session.Stage.PressEscape(); // changes his mind, and changes it again
+        StartMenu.GI()!.m_oJuQingClick.Click();
+        MiniWin.GI()!.listP[1].Click();
+        Pass(1.1f);
+        Assert.Equal((World.Story, "jq_save02"), entered);
+    }
+
+    [Fact]
+    public void A_tap_meant_for_the_page_before_opens_nothing()
+    {
+        session.Stage.Add(new StartMenu(_ => true));
+        session.Stage.Step();
+        StartMenu.GI()!.m_oJuQingClick.Click();
+        Pass(2);
+        Assert.NotNull(StartMenu.GI());
+    }
+}

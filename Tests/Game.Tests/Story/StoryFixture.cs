@@ -1,0 +1,31 @@
+namespace Varnok.Tests;
+
+/// <summary>The story on the shipped tables, on its first morning.</summary>
+public abstract class StoryFixture : IDisposable
+{
+    protected readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
+
+    protected StoryFixture() => Begin();
+
+    protected Session Session { get; private set; } = null!;
+    protected static ExploreManage Map => ExploreManage.GI()!;
+    protected static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+    protected static int Today => TimeManage.GI().m_oD.getNum();
+
+    /// <summary>Starts the program anew and goes on with what is saved.</summary>
+    protected void Begin()
+    {
+        Session?.Dispose();
+        Session = Session.Open(new Computer { DataFolder = folder }, World.Story);
+        Session.StartGame();
+        Worlds.Enter(Session);
+        Session.Stage.Settle();
+    }
+
+    public void Dispose()
+    {
+        Session.Dispose();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}

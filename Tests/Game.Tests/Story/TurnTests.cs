@@ -1,0 +1,47 @@
+namespace Varnok.Tests;
+
+/// <summary>Days and months of the story follow each other, and a save finds its place again.</summary>
+public class TurnTests : StoryFixture
+{
+    [Fact]
+    public void The_story_begins_with_a_grown_hero_at_home()
+    {
+        Assert.Equal(("秦天", 19, true, 1), (Player.getName(), Player.m_uAge, Player.m_bIsPlayer, Today));
+        Assert.Equal("x_0_y_-8", Map.getNowPosS());
+        Assert.Equal(XiuLianManage.PointsOfADay, Player.getXingDongLi());
+        Assert.Contains(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains("青竹帮从巷子那头敲过来"));
+    }
+
+    [Fact]
+    public void Night_heals_and_gives_back_the_days_strength()
+    {
+        Player.m_uPD_NowHP = 3;
+        Player.setXingDongLi(0);
+        TimeManage.GI().DayEnd();
+        Assert.Equal((2, -1, XiuLianManage.PointsOfADay), (Today, Player.m_uPD_NowHP, Player.getXingDongLi()));
+    }
+
+    [Fact]
+    public void After_a_month_of_days_each_turn_is_a_month()
+    {
+        List<int> days = [];
+        for (int turn = 0; turn < 33; turn++)
+        {
+            days.Add(Today);
+            TimeManage.GI().DayEnd();
+        }
+        Assert.Equal([.. Enumerable.Range(1, 31), 61, 91], days);
+    }
+
+    [Fact]
+    public void A_story_goes_on_where_it_was_left()
+    {
+        for (int turn = 0; turn < 5; turn++) TimeManage.GI().DayEnd();
+        Player.addGoods4Bag("灵草", 3);
+        ManageSave.GI().AddFriend("阿飞", 7);
+        Session.AskForSave();
+        Session.Stage.Step();
+        Begin();
+        Assert.Equal((6, 3d, 27d), (Today, Player.getGoodNum("灵草"), ManageSave.GI().getFriend("阿飞")));
+    }
+}
