@@ -56,10 +56,19 @@ sealed class Homes
         var character = rules.Characters.Find(id)!;
         var person = character.Person;
         (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Gifts, Gifts, Gifts, Gifts);
+        GiveLooks(person);
         person.initWG(isAddBag: true);
         call.Keep(character);
         rules.Chat.Announce(call, character.World, rules.Words.News("新人", name));
         return id;
+    }
+
+    /// <summary>A face of one's own, as good as any.</summary>
+    public static void GiveLooks(M_PData person)
+    {
+        person.isFeMale = Manage.Next(0, 2) == 0;
+        if (VK_TouXiang.GI().getD4Sex(G_Fun.FemaleS(person.isFeMale)) is { Count: > 0 } faces)
+            person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, AgeAtArrival, faces[Manage.Next(0, faces.Count)].name);
     }
 
     WS_FreeGetPD_BaseRC Base(Call call, WS_FreeGetPD_BaseC _)

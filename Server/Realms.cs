@@ -154,7 +154,8 @@ sealed class Realms
     /// <summary>Whoever has no child of age sends a relative.</summary>
     static M_PData Relative(Character me)
     {
-        var relative = new M_PData { isFeMale = Manage.Next(0, 2) == 0, m_bIsPlayer = true, m_uB_ZhiZi = Gifts, m_uX_ZhiZi = Gifts };
+        var relative = new M_PData { m_bIsPlayer = true, m_uB_ZhiZi = Gifts, m_uX_ZhiZi = Gifts };
+        Homes.GiveLooks(relative);
         var name = RandName.Name(relative.isFeMale, [me.Name]);
         (relative.SurName, relative.Name) = (name.SurName, name.Name);
         (relative.m_oLS.ld_zz, relative.m_oLS.lq_zz) = (Gifts, Gifts);

@@ -50,6 +50,13 @@ public sealed class Login4UserName
         return (settings.GetString(LastAccount + device), settings.GetString(LastPassword + device));
     }
 
+    /// <summary>Goes up at once where nobody has to be asked: into the player's own world.</summary>
+    public void Begin()
+    {
+        if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeName.Read());
+        else UIManage.GI().ShowCenterText("无法连接服务器，请稍后再试。");
+    }
+
     /// <summary>Opens the player's own world and goes in. He is called there as in his life, if the name is free.</summary>
     public void EnterOwnWorld(IOwnWorld own, string name)
     {

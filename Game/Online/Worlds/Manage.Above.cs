@@ -44,6 +44,12 @@ public sealed partial class Manage
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
         if (dungeon != null) FuBenD_Ma.GI().setOneTagDic(dungeon.OneTagDic);
         ManagePerson.GI().LoadDataByString(save, "", false);
+        ManageSave.GI().init();
+        if (StateTime.GI() is { } clock)
+        {
+            clock.SetType(1);
+            clock.DayIsOver = TimeManage.GI().DayEnd4Free;
+        }
         SetNowC_Part(new() { toPart = part });
         Login4UserName.GI().Arrived?.Invoke();
     }
