@@ -18,7 +18,7 @@ static class Program
         Oven.Bake(output, 
         [
             .. Faces.All(), .. Faces.Story(), .. Creatures.All(), .. Icons.All(), .. Goods.All(), .. Books.All(),
-            .. Scenes.All(), .. Places.All(), .. Places.Maps(), .. Battle.Things(), .. Battle.Everybody(), .. Faces.StoryBodies(),
+            .. Scenes.All(), .. Places.All(), .. Places.Maps(), .. Places.Tales(), .. Battle.Things(), .. Battle.Everybody(), .. Faces.StoryBodies(),
         ]);
         Sounds.Soundbook.Make(Path.Combine(output, "声"));
         return 0;

@@ -19,19 +19,20 @@ static partial class Samples
         BattleStateMenu.GI()!.Tabs.First(tab => tab.Text == page).Click();
     }
 
-    /// <summary>A smith with a few goods. The life has no sellers of its own.</summary>
+    /// <summary>The smith of the story.</summary>
     static void Market(MarketTypeE kind)
     {
         Enrich(ManagePerson.GI().m_oPlayerPD);
         ManagePerson.GI().m_oPlayerPD.setTongQian(21_400);
-        OrderedDictionary<string, explainsData> goods = [];
-        foreach (var (name, price) in new[] { ("枣木枪", 24_000), ("藤皮甲", 20_000), ("竹编盔", 16_000), ("灵草", 300), ("磕脚石", 450) })
-        {
-            var good = goods[name] = ManageExplains.GI().getExplainByName(name)!.Clone();
-            (good.buyMoney, good.isDieJia) = (price, true);
-        }
-        foreach (var good in ManageExplains.GI().getDicExplains().Values) good.buyMoney = Math.Max(good.buyMoney, good.JJ_Idx * 900);
-        UIManage.GI().ShowMarket("樊铁匠", kind, goods);
+        UIManage.GI().ShowMarket("樊铁匠", kind);
+    }
+
+    static void Workshop(Action open)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        Enrich(player);
+        (player.m_oLS.ld_sld, player.m_oLS.ld_zz, player.m_oLS.lq_sld, player.m_oLS.lq_zz) = (180, 72, 140, 66);
+        open();
     }
 
     static void Enrich(M_PData player)

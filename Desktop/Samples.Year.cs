@@ -68,6 +68,7 @@ static partial class Samples
         Session.Current.Stage.Settle();
         CharacterManage.GI().RemoveAllCharacterWin();
         Session.Current.Ui.RemoveAllUI();
+        LeaveMap();
         MainBaseWin.Show();
         Main.getSD().isGameEnd = false;
         Session.Current.Stage.Settle();

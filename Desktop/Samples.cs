@@ -22,6 +22,9 @@ static partial class Samples
         ["StartMenu"] = () => Session.Current.Stage.Add(new StartMenu(_ => true)),
         ["StartMenuStory"] = () => Session.Current.Stage.Add(new StartMenu(world => world == World.Story)),
         ["MiniWin"] = SmallList,
+        ["Chapter"] = () => UIManage.GI().Show3StartWin("Atk"),
+        ["ChapterRead"] = () => { UIManage.GI().Show3StartWin("Def"); for (int i = 0; i < 2400; i++) Session.Current.Stage.Step(); },
+        ["GameEndWin"] = () => UIManage.GI().ShowGameEndWin(false, "第三章结束"),
         ["SimpleSelWinEmpty"] = () => UIManage.GI().ShowSimpleWin(new SimpleSelWinD { title = "故人", colName = ["姓名", "关系"] }, null),
         ["WinClickShow"] = () => UIManage.GI().ShowExplain(MainBaseWin.GI()?.m_oLS, "灵草", "生于寒潭石隙，根须带霜。", "植物", "木灵气[00C3C3]20[-]，水灵气[00C3C3]20[-]"),
         ["CharacterWin"] = () => Card(Long, 3, 3, "女04"),
@@ -35,7 +38,20 @@ static partial class Samples
             Session.Current.Stage.Settle();
             MarketWin.GI()!.listSellOneC[3].Tap();
         },
+        ["LianDanUI"] = () => Workshop(UIManage.GI().ShowLianDan),
+        ["LianQiUI"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Forging)),
+        ["LianQiUIFood"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Cooking)),
+        ["LQ_QiangHuaMa"] = () => Workshop(UIManage.GI().ShowQiangHua),
+        ["CanWuGongFa"] = () => Workshop(() => UIManage.GI().ShowCanWuGF(ManagePerson.GI().m_oPlayerPD.getName())),
+        ["ScoreMarketUI_Ma"] = () => Session.Current.Stage.Add(new ScoreMarketUI_Ma()).Init(new() { score = 250 }),
+        ["GiftMa"] = () => UIManage.GI().ShowGiftWin(),
         ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
+        ["StateMenuParty"] = () =>
+        {
+            var player = ManagePerson.GI().m_oPlayerPD;
+            foreach (var name in new[] { "阿飞", "凌霸" }) player.AddDW(-1, true, name);
+            Menu("队伍");
+        },
         ["StateMenuArts"] = () => Menu("技能"),
         ["StateMenuSettings"] = () => Menu("设置"),
         ["BattleStateMenu"] = () => CharacterSheet("装备"),
@@ -44,6 +60,9 @@ static partial class Samples
         ["BattleStateMenuPoints"] = () => CharacterSheet("属性"),
         ["BattleStateMenuElements"] = () => CharacterSheet("五行"),
         ["ExploreManage"] = () => Map(1, 1, 12, (0, -6)),
+        ["KuangMa"] = Mine,
+        ["MapMa"] = () => { Map(1, 1, 12, (0, -6)); MapMa.Open(); },
+        ["MapMaLand"] = () => { Map(2, 2, 121, (0, 0)); MapMa.Open(); },
         ["ExploreManageLand"] = () => Map(2, 2, 121, (0, 0)),
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };

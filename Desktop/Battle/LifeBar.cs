@@ -29,7 +29,7 @@ sealed class LifeBar(IBrush stroke, bool isFromRight) : Control
     /// <summary>Is there already: for what grows by itself. Steps that nobody would see are saved.</summary>
     public void Show(double value)
     {
-        if (value != aim && Math.Abs(value - shown) * Bounds.Width < 1 && value is > 0 and < 1) return;
+        if (value != aim && Math.Abs(value - shown) * Plate.Wide < 1 && value is > 0 and < 1) return;
         if (value == shown) return;
         shown = value;
         InvalidateVisual();

@@ -11,13 +11,17 @@ sealed class MapHand
     const double Threshold = 8;
 
     readonly Control land;
-    readonly Func<ExploreMap?> map;
+    readonly Func<DraggedMap?> map;
+    readonly double scale;
     Point? last;
     bool isDragging;
 
-    public MapHand(Control land, Func<ExploreMap?> map)
+    /// <param name="land">What the finger touches.</param>
+    /// <param name="map">What it moves.</param>
+    /// <param name="scale">How large the map is drawn.</param>
+    public MapHand(Control land, Func<DraggedMap?> map, double scale = 1)
     {
-        (this.land, this.map) = (land, map);
+        (this.land, this.map, this.scale) = (land, map, scale);
         land.AddHandler(InputElement.PointerPressedEvent, OnPressed, RoutingStrategies.Tunnel);
         land.AddHandler(InputElement.PointerMovedEvent, OnMoved, RoutingStrategies.Tunnel);
         land.AddHandler(InputElement.PointerReleasedEvent, OnReleased, RoutingStrategies.Tunnel);
@@ -40,7 +44,7 @@ sealed class MapHand
             e.Pointer.Capture(land);
             moved.Press();
         }
-        moved.Drag(((float)((from.X - to.X) / Ground.CellWide), (float)((to.Y - from.Y) / Ground.CellTall)));
+        moved.Drag(((float)((from.X - to.X) / Ground.CellWide / scale), (float)((to.Y - from.Y) / Ground.CellTall / scale)));
         last = to;
         e.Handled = true;
     }

@@ -66,6 +66,7 @@ public class InkBar : RangeBase
     {
         if (Bounds.Height == 0) return; // hidden before it ever had its place
         double w = Bounds.Width, h = Bounds.Height, thick = h * 0.5, y = h / 2;
+        if (h <= 0) return; // hidden before it was ever laid out
         double v = Math.Clamp(Value / Maximum, 0.1, 1) * w;
         int salt = (int)(Bounds.Y / 7) % 11;
 

@@ -26,7 +26,7 @@ public class TapButton : Button
         bool isTap = IsPressed && new Rect(Bounds.Size).Contains(e.GetPosition(this));
         wasClicked = false;
         base.OnPointerReleased(e);
-        if (isTap && !wasClicked) OnClick();
+        if (isTap && !wasClicked && ClickMode == ClickMode.Release) OnClick();
     }
 
     protected override void OnClick()

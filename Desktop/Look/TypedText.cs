@@ -20,6 +20,9 @@ public class TypedText : TextBlock
 
     public TypedText() => Inlines = [typed, rest];
 
+    /// <summary>The foot of the line that is being written.</summary>
+    public double BrushBottom => TextLayout.HitTestTextPosition(Math.Max(0, (typed.Text ?? "").Length - 1)).Bottom;
+
     void Show()
     {
         var text = InkText.Plain(Model?.Text ?? "");

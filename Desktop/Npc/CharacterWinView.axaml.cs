@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Layout;
+using Avalonia.Media;
 using Avalonia.Threading;
 using Varnok.Desktop.VkLife;
 
@@ -46,6 +47,7 @@ public partial class CharacterWinView : UserControl
         {
             TitleBox.HorizontalAlignment = HorizontalAlignment.Center;
             PersonLine.HorizontalAlignment = HorizontalAlignment.Center;
+            foreach (var line in new[] { FriendWords, People }) line.TextAlignment = TextAlignment.Center;
             Board.MinHeight = 480;
             (Words.FontSize, Words.LineHeight) = (29, 46);
         }
@@ -59,7 +61,7 @@ public partial class CharacterWinView : UserControl
             PersonName.Text = person.Name;
             PersonName.IsVisible = person.Name != card.getCharacterName();
         }
-        Answers.ContainerPrepared += (_, e) => { if (e.Index == 0) e.Container.Classes.Add("first"); };
+        Answers.ContainerPrepared += (_, e) => { if (card.Buttons[e.Index] == card.MainButton) e.Container.Classes.Add("main"); };
         if (Table.Take(card.m_oLabel.Text) is var words && words != card.m_oLabel.Text) Words.Markup = words;
         else Words.Model = card.m_oLabel;
         if (card.Setting is { opensAtMark: true }) Dispatcher.UIThread.Post(ShowMark, DispatcherPriority.Loaded);

@@ -1,8 +1,31 @@
+using System.ComponentModel;
+using Avalonia;
 using Avalonia.Controls;
 
 namespace Varnok.Desktop.Ui;
 
 public partial class ContinuePlotView : UserControl
 {
-    public ContinuePlotView() => InitializeComponent();
+    public ContinuePlotView()
+    {
+        InitializeComponent();
+        DataContextChanged += (_, _) => { if (DataContext is ContinuePlot { Scene.Length: > 0 } chapter) Show(chapter); };
+    }
+
+    void Show(ContinuePlot chapter)
+    {
+        (Prologue.IsVisible, Chapter.IsVisible, Prologue.Child) = (false, true, null);
+        Ground.Source = Pictures.Get("景/素纸");
+        Tale.Source = Pictures.Get("幕/" + chapter.Scene);
+        Typed.Model = chapter.m_oTE;
+        chapter.m_oTE.PropertyChanged += FollowTheBrush;
+    }
+
+    /// <summary>The line that is being written stays in sight. Whoever skips the rest reads on from there.</summary>
+    void FollowTheBrush(object? sender, PropertyChangedEventArgs e)
+    {
+        if (sender is not TypedLabel { IsTyping: true } || Words.Viewport.Height <= 0) return;
+        double below = Typed.BrushBottom + Words.Padding.Top + Typed.LineHeight - Words.Viewport.Height;
+        if (below > Words.Offset.Y) Words.Offset = new Vector(0, below);
+    }
 }

@@ -30,10 +30,12 @@ public sealed class Chronicle : UserControl
 
     public IReadOnlyList<LogLine>? ItemsSource { get => GetValue(ItemsSourceProperty); set => SetValue(ItemsSourceProperty, value); }
 
-    public Chronicle() => Content = scroll = new ScrollViewer
+    public Chronicle()
     {
-        Padding = new(24, 14, 24, 18), VerticalScrollBarVisibility = ScrollBarVisibility.Hidden, Classes = { "fade" }, Content = lines,
-    };
+        Padding = new(24, 14, 24, 18);
+        Content = scroll = new ScrollViewer { VerticalScrollBarVisibility = ScrollBarVisibility.Hidden, Classes = { "fade" }, Content = lines };
+        scroll.Bind(PaddingProperty, this.GetObservable(PaddingProperty));
+    }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {

@@ -15,5 +15,8 @@ public sealed partial class Session
             GuaJiTask.GI().Init,
             MapWords.GI().Init,
         ],
-        Derived: []);
+        Derived: [
+            () => CharacterManage.GI().CityAt = CityCards.At,
+        ],
+        Menu: () => [new("地图", MapMa.Open)]);
 }

@@ -7,9 +7,9 @@ public sealed partial class ManageExplains
     static readonly string[] RarityColours =
         ["BABABA", "1CBC00", "00C3C3", "C3B100", "C36B00", "EF00A1", "C30083", "A200C3", "7386C6"];
 
-    static readonly string[] GearTypes = ["武器", "铠甲", "鞋子", "头盔", "饰品", "灵器"];
+    internal static readonly string[] GearTypes = ["武器", "铠甲", "鞋子", "头盔", "饰品", "灵器"];
 
-    static readonly string[] ArtTypes = ["内功", "心法", "武技", "法术"];
+    internal static readonly string[] ArtTypes = ["内功", "心法", "武技", "法术"];
 
     /// <summary>Reads the file, builds the first indexes and derives what needs no other table but the arts.</summary>
     public void onStart()

@@ -11,6 +11,7 @@ public sealed partial class Session
 
     internal DianDangPuUI? Pawnshop { get; set; }
     internal MarketWin? Market { get; set; }
+    internal CraftWin? Workshop { get; set; }
 
     static Room ItemsRoom => new(
         Tables: [

@@ -8,6 +8,9 @@ public sealed partial class CharacterManage
     /// <summary>Open cards in the order of their opening.</summary>
     readonly List<CharacterWin> m_oListC_Win = [];
 
+    /// <summary>The map tells which city lies at a place, for the kind of card that asks.</summary>
+    public Func<ExplorePosC_One_D, CW_TypeEnum, CityCard?>? CityAt { get; set; }
+
     public static CharacterManage GI() => Session.Current.Cards;
 
     /// <summary>Shows a card. While another one is open nothing happens, unless <paramref name="isAdd"/> puts it on top.</summary>

@@ -3,12 +3,21 @@ namespace Varnok;
 // What the card tells about a person, a place or an event.
 public sealed partial class CharacterWin
 {
+    /// <summary>The city to which the card belongs, if it shows one.</summary>
+    CityCard? city;
+
     /// <summary>Writes the text and the small labels. Gives the friendship with the person shown, 0 without one.</summary>
     int setRoleInfo(CharacterOne_D _d)
     {
         var person = ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: _d.isRole, isCheckSon: true);
         string text = getXingGeString(_d.explain ?? "", person);
         if (_d.isRole && person != null) return DescribePerson(_d, person, text);
+        if (m_oCOD != null && CharacterManage.GI().CityAt?.Invoke(m_oCOD, m_oE_Type) is { } city)
+        {
+            this.city = city;
+            (m_oNameLabel.Text, m_oFriendL.Text, m_oRoleNumL.Text, m_oLabel.Text) = (city.Name, city.Where, city.Guards, city.Text);
+            return 0;
+        }
         m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? m_oPostData switch
         {
             FuBenOne_D dungeon => Describe(dungeon, text),
@@ -25,7 +34,7 @@ public sealed partial class CharacterWin
         m_oMoneyL.Text = $"{VerUI_Ma.GI().getPD_PreTongQianS()}:{VerUI_Ma.GI().getPD_TongQianS(person)}";
         m_oLiChangL.Text = getLiChangS(person.m_uLiChang);
         UIManage.ExplainsWord(m_oLiChangL, "立场");
-        m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? (_d.isShowInput ? text : text + Demand(_d, person));
+        m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? (_d.isShowInput ? text : text + Bearing(_d, person));
         return friendship;
     }
 
@@ -52,17 +61,27 @@ public sealed partial class CharacterWin
     }
 
     /// <summary>How somebody looks, has practised, and feels.</summary>
-    static string Demand(CharacterOne_D _d, M_PData person)
+    string Bearing(CharacterOne_D _d, M_PData person)
     {
         string they = _d.isAnimal ? "它" : _d.isMale ? "他" : "她";
         string age = AgeOf(_d);
-        string looks = age.Length == 0 || string.IsNullOrEmpty(_d.zhangxiang) ? ""
+        string looks = m_oPCBD != null || age.Length == 0 || string.IsNullOrEmpty(_d.zhangxiang) ? ""
             : $"\n{they}看起来{age}{they}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         var fighter = Calculate.getBRD_ByPData(person, isAddEquit: true);
         var realms = XiuLianJingJie.GI();
         return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true)}"
             + $"\n{they}修真境界在{realms.getZhiZiColorS(person, JJEnum.修真, true)}"
-            + $"\n{they}看起来{getHpS(fighter.hp, fighter.max_hp)}{getMpS(fighter.mp, fighter.max_mp)}";
+            + $"\n{they}看起来{getHpS(fighter.hp, fighter.max_hp)}{getMpS(fighter.mp, fighter.max_mp)}" + Sides(they);
+    }
+
+    /// <summary>Before a battle: who stands by him, and who by the player.</summary>
+    string Sides(string they)
+    {
+        if (m_oPCBD is not { } battle) return "";
+        string Names(bool isPlayerTeam) => string.Join('，', battle.listCBD.Where(one => one.isPlayerTeam == isPlayerTeam).Select(one => one.name).Where(name => name != getCharacterName()));
+        string theirs = Names(false), own = Names(true);
+        return (theirs.Length == 0 ? "" : $"\n{they}还有下列同伴:{UI_Fun.getUILabelString(Rgba.Magenta, theirs)}。")
+            + (own.Length == 0 ? "" : $"\n你有如下同伴临时加入:{UI_Fun.getUILabelString(new Rgba(0, 1, 1), own)}。");
     }
 
     static string AgeOf(CharacterOne_D _d)

@@ -20,6 +20,7 @@ public sealed partial class CharacterWin
     {
         if (IsLeaving || IsDestroyed) return;
         IsLeaving = true;
+        XiuLianManage.GI().ResetZZNum();
         if (isAtOnce) { RemoveEnd(); return; }
         float from = Appearance;
         Tween(SlideSeconds, part => Appearance = from * (1 - part), RemoveEnd, nameof(Appearance));

@@ -51,7 +51,8 @@ public sealed partial class CharacterWin : Window
     string m_sInput = "";
 
     public override Layer Layer => Layer.Card;
-    public override BtnC? MainButton => Buttons.Count > 0 ? Buttons[0] : null;
+    /// <summary>The first answer; before a battle the last one, which begins it.</summary>
+    public override BtnC? MainButton => Buttons.Count == 0 ? null : m_oPCBD != null ? Buttons[^1] : Buttons[0];
 
     public string getCharacterName() => m_oNameLabel.Text;
     public object? getPostD() => m_oPostData;

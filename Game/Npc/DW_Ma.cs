@@ -27,6 +27,7 @@ public sealed class DW_Ma
         Player.SubDW(ManagePerson.GI().getPDByName(n, isCheckSon: true)?.id ?? 0, n);
         Tell(ChatWindow.GI().getLeftS(n));
         CharacterManage.GI().StartRemoveCharacterWin();
+        StateMenuManage.GI()?.Party.Flush();
     }
 
     static void Tell(string line)

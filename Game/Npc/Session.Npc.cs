@@ -21,5 +21,7 @@ public sealed partial class Session
             MoreGame.GI().init,
             FighterCard.Register,
         ],
-        Derived: []);
+        Derived: [
+            TablePersonInfo.Register,
+        ]);
 }

@@ -141,14 +141,7 @@ public sealed partial class M_PData
     /// <summary>Practises an art: experience lifts its level as far as it reaches.</summary>
     public void learnWG(string name, int addExp)
     {
-        if (getWGData(name) is not { } art) return;
-        var levels = XiuLianWuGong.GI();
-        art.exp += addExp;
-        while (levels.getDByLV(art.lsLV) is { } level && levels.getDByLV(art.lsLV + 1) != null && art.exp >= level.needExp)
-        {
-            art.exp -= level.needExp;
-            art.lsLV++;
-        }
+        getWGData(name)?.Practise(addExp);
     }
 
     /// <summary>Value of all arts in use, the basic attack left out.</summary>

@@ -105,4 +105,7 @@ public sealed partial class M_PData : BaseData
     public string m_sXG4Data = "";
     /// <summary>Portrait name (头像).</summary>
     public string m_sTouXiang = "";
+
+    /// <summary>The picture of his face: the portrait he was given, else the one that bears his name.</summary>
+    public string Face => m_sTouXiang.Length > 0 ? m_sTouXiang : getName();
 }

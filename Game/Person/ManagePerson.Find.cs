@@ -33,8 +33,13 @@ public sealed partial class ManagePerson
     }
 
     /// <summary>A companion or relative, made anew from what the save keeps.</summary>
-    public M_PData? getSonPDByName(string s) =>
-        ManageSave.GI().HasGame ? ManageSave.GI().getSaveData().m_dicPD_SD.GetValueOrDefault(s)?.toPD(m_oPlayerPD) : null;
+    public M_PData? getSonPDByName(string s)
+    {
+        if (ManageSave.GI().Playing?.m_dicPD_SD.GetValueOrDefault(s)?.toPD(m_oPlayerPD) is not { } person) return null;
+        if (m_dicName4PD.GetValueOrDefault(s) is { } before) // what never changes, the save leaves to the tables
+            (person.id, person.m_sTouXiang, person.isFeMale, person.m_uTongQian) = (before.id, before.m_sTouXiang, before.isFeMale, before.m_uTongQian);
+        return person;
+    }
 
     /// <summary>A person of a dungeon's file, or of the dungeons before it, as a copy of one's own.</summary>
     public M_PData? getPD4FuBen(string name, string fb_id)

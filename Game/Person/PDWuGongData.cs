@@ -17,6 +17,18 @@ public sealed class PDWuGongData
 
     public PDWuGongData() { }
 
+    /// <summary>Experience lifts the level as far as it reaches; the rest stays.</summary>
+    public void Practise(int experience)
+    {
+        var levels = XiuLianWuGong.GI();
+        exp += experience;
+        while (levels.getDByLV(lsLV) is { } level && levels.getDByLV(lsLV + 1) != null && exp >= level.needExp)
+        {
+            exp -= level.needExp;
+            lsLV++;
+        }
+    }
+
     public PDWuGongData(string n, int lv, float id, int idx) => (lsName, lsLV, this.id, this.idx) = (n, lv, id, idx);
 
     [JsonProperty] public bool isEquip => idx != -1;

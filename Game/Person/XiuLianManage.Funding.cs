@@ -33,6 +33,8 @@ public sealed partial class XiuLianManage
         var gain = (int)((isCultivation ? person.m_uX_ZhiZi : person.m_uB_ZhiZi) / 100f * PerSession * ZhiZuNum);
         if (isCultivation) person.AddXiuZhenExp(gain);
         else person.AddBodyExp(gain);
+        // a companion is made anew from the save whenever he is asked for
+        if (ManageSave.GI().HasGame) ManageSave.GI().SaveXiuLian(s, _e, isCultivation ? person.m_uXiuZhenExp : person.m_uBodyExp, null, null);
         UIManage.GI().ShowCenterText($"{s}{(isCultivation ? "修真" : "炼体")}经验增加了 {gain}");
         UIManage.GI().ShowCenterText($"你失去了{VerUI_Ma.GI().getMoneyS(cost)}。");
     }

@@ -20,6 +20,7 @@ public sealed partial class Manage
         UpdateChapter(isFlush: false);
         loadEnd();
         ManageSave.GI().Save();
+        if (TimeManage.GI().m_oD.getNum() == 1) UIManage.GI().ShowStartPlot();
     }
 
     /// <summary>The second half of a start: everything that needs to know whose game it is.</summary>

@@ -4,6 +4,7 @@ public sealed partial class Session
 {
     public DaTiManage Questions { get; } = new();
     public DayEventData DayEvents { get; } = new();
+    public Cutscenes Cutscenes { get; } = new();
     public QiYuData Encounters { get; } = new();
     public ManageGoods StoryGoods { get; } = new();
     public Action4Priority DayFlags { get; } = new();
@@ -12,6 +13,7 @@ public sealed partial class Session
         Tables: [
             ManageGoods.GI().onStart,
             DayEventData.GI().Init,
+            Cutscenes.GI().Init,
             QiYuData.GI().Init,
         ],
         Derived: []);

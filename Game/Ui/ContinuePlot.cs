@@ -17,6 +17,9 @@ public sealed class ContinuePlot : TopWinBase
     public TypedLabel m_oTE { get; } = new();
     public BtnC m_oClickGo { get; } = new() { IsShown = false };
 
+    /// <summary>A painting above the text: a picture of 幕. Without one the text has the page for itself.</summary>
+    public string Scene { get; init; } = "";
+
     public override BtnC MainButton => m_oClickGo;
 
     /// <summary>Starts typing <paramref name="s"/>; <paramref name="a"/> runs when the player goes on.</summary>

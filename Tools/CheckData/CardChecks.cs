@@ -3,6 +3,17 @@ namespace Varnok.Tools;
 /// <summary>The menus of cards: every word is one that the rules know.</summary>
 static class CardChecks
 {
+    /// <summary>The one card of the life that is opened without answers of its own.</summary>
+    const string Alchemy = "炼金";
+
+    /// <summary>A card shows the answers of the menu that bears its title, if there is one, instead of those it was opened with.</summary>
+    public static IEnumerable<TableProblem> TitlesKeepTheirAnswers(TableSet tables) =>
+        from table in tables.All.OfType<Table<MC_ActionOne_D>>()
+        where table.File is "Varnok/config_varnok_action.json" || table == tables.GeneralMenus
+        from row in table.Rows
+        where !string.IsNullOrEmpty(row.Value.name) && (row.Value.name != Alchemy || table == tables.GeneralMenus)
+        select table.Problem(row.Key, "name", $"every card with the title \"{row.Value.name}\" would lose its own answers to this menu. Leave the name out; answers find the node by its id.");
+
     public static IEnumerable<TableProblem> WordsAreKnown(TableSet tables)
     {
         var words = Session.Current.Keywords;

@@ -13,6 +13,7 @@ static class LookChecks
         ]).OfType<TableProblem>(),
         .. tables.PersonLooks.Rows.SelectMany(row => (row.Value.ages ? (string[])["", "小", "老"] : [""])
             .Select(age => Missing(tables, tables.PersonLooks, row.Key, "face", "人", row.Value.face + age))).OfType<TableProblem>(),
+        .. tables.Cutscenes.Rows.Select(row => Missing(tables, tables.Cutscenes, row.Key, "scene", "幕", row.Value.scene)).OfType<TableProblem>(),
     ];
 
     /// <summary>Whatever the year's menu offers has its sign and its line there.</summary>

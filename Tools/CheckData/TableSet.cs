@@ -32,6 +32,7 @@ public sealed partial class TableSet
     public Table<VK_RelationOneD> RelationKinds { get; }
     public Table<VK_RelationActionOneD> Actions { get; }
     public Table<DaTiData> Questions { get; }
+    public Table<CutsceneOneD> Cutscenes { get; }
     public Table<PlaceLook> PlaceLooks { get; }
     public Table<PersonLook> PersonLooks { get; }
 
@@ -96,6 +97,7 @@ public sealed partial class TableSet
         DayEvents = Add<DayEventOneData>("config_day_event.json");
         GeneralMenus = Add<MC_ActionOne_D>("General/config_character_action_General.json");
         Maps = [.. AddMaps()];
+        Cutscenes = Add<CutsceneOneD>("config_cutscenes.json");
         PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
         PersonLooks = Add<PersonLook>("General/config_look_person.json");
         Woodcuts = Add<MapWoodcutOneD>(MapWords.WoodcutFile);
@@ -142,7 +144,7 @@ public sealed partial class TableSet
         Add<ManageGoods.KivGoodsData>("config_goods.json");
         Add<HuanJingOneData>("2/config_huanjing.json");
         // Their rooms read these rows as they are written.
-        foreach (string file in (string[])["config_cutscenes.json", "config_events.json", "config_life_skill.json", "config_player_action.json",
+        foreach (string file in (string[])["config_events.json", "config_life_skill.json", "config_player_action.json",
             "config_Tutorial_1.json", "100/config_son_action.json", "100/config_sokoban.json", "100/config_texts.json",
             .. texts.Keys.Where(file => file.StartsWith("config_plot_", StringComparison.Ordinal))]) Add<JObject>(file);
     }

@@ -34,8 +34,13 @@ public sealed partial class ExploreManage
         initCharacterPosD();
         var game = Manage.GI();
         MapName = game.m_uNowChapter == 1 ? "1" : $"{game.m_uNowChapter}_{game.m_uChapterPart}";
+        m_oKuangParent.Borders = Borders;
         m_oPlaceMapD = places; // whoever shows the map draws it now
     }
+
+    /// <summary>The outermost cells.</summary>
+    public (float Left, float Bottom, float Right, float Top) Borders =>
+        (m_dicKuang.Values.Min(place => place.m_uPosX), m_dicKuang.Values.Min(place => place.m_uPosY), m_dicKuang.Values.Max(place => place.m_uPosX), m_dicKuang.Values.Max(place => place.m_uPosY));
 
     void Clear()
     {

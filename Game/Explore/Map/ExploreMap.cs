@@ -3,7 +3,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>What part of the map is seen: it glides until a place lies in the middle.</summary>
-public sealed partial class ExploreMap : Widget
+public sealed partial class ExploreMap : DraggedMap
 {
     const string Glide = "map";
 
@@ -11,10 +11,6 @@ public sealed partial class ExploreMap : Widget
     public const float initMoveTime = 0.35f;
 
     Action? m_oEndCB;
-
-    /// <summary>What lies in the middle, in cells.</summary>
-    [ObservableProperty]
-    public partial (float X, float Y) Middle { get; set; }
 
     /// <summary>The place that it was last centred on.</summary>
     [ObservableProperty]
@@ -41,33 +37,16 @@ public sealed partial class ExploreMap : Widget
     }
 
     /// <summary>A hand lays hold of the map: it goes no further by itself, and what awaited its arrival happens now.</summary>
-    public void Hold()
+    protected override void Hold()
     {
         if (!isRunPosMove) return;
         Stop();
         end();
     }
 
-    M_UIDragObject Hand => field ??= new(Window!, (x, y) => Middle = (x, y));
-
-    /// <summary>The player takes the map and looks around; where he stands doesn't change.</summary>
-    public void Press() => Touch(() =>
-    {
-        Hold();
-        var places = ((ExploreManage)Window!).getKuang().Values;
-        if (places.Count == 0) return;
-        Hand.Borders = (places.Min(place => place.m_uPosX), places.Min(place => place.m_uPosY), places.Max(place => place.m_uPosX), places.Max(place => place.m_uPosY));
-        Hand.OnPress(true, Middle);
-    });
-
-    /// <summary>So many cells to the right and upwards.</summary>
-    public void Drag((float X, float Y) way) => Hand.OnDrag(way);
-
-    public void Release() => Hand.OnPress(false, Middle);
-
     void Stop()
     {
-        Hand.Stop();
+        StopHand();
         Window!.Cancel(Glide);
         isRunPosMove = false;
     }

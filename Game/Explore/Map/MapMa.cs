@@ -12,10 +12,23 @@ public sealed class MapMa : Window
             Settings.SetInt(WasSet, 1);
             Settings.SetInt(ShowOwners, 1);
         }
+        map = ExploreManage.GI()!;
+        Sheet = new() { Window = this, Borders = map.Borders, Middle = map.getNowPos() };
         (CloseButton.cb, ChangeNames.cb, ChangeLayout.cb) = (Back, SwitchNames, AskForLayout);
         Own(CloseButton, ChangeNames, ChangeLayout);
         UpdateL();
     }
+
+    readonly ExploreManage map;
+
+    /// <summary>The map on its paper.</summary>
+    public DraggedMap Sheet { get; }
+
+    /// <summary>What it shows: a city from inside, or the land of the chapter.</summary>
+    public string Title => map.getCityPosD()?.data.Values.FirstOrDefault(city => city.ToPart == Manage.GI().m_uChapterPart)?.name ?? Chapters.GI().Now?.name ?? "";
+
+    /// <summary>第二章 · 八座城</summary>
+    public string Chapter => Chapters.GI().Now is { } chapter ? $"{chapter.number} · {chapter.name}" : "";
 
     public BtnC CloseButton { get; } = new() { Name = "关闭" };
     /// <summary>Names of places, or of those who own them.</summary>
@@ -51,7 +64,7 @@ public sealed class MapMa : Window
             return;
         }
         Settings.SetInt(ShowOwners, Settings.GetInt(ShowOwners) == 0 ? 1 : 0);
-        ExploreManage.GI()?.initPlaceNameCol();
+        map.initPlaceNameCol();
         UpdateL();
     }
 

@@ -8,7 +8,7 @@ public sealed partial class KuangMa : TopWinBase
 {
     const int Holes = 16;
     const float FirstPiece = 1, NextPiece = 0.7f;
-    const string Gem = "宝石", Coming = "coming", Skill = "挖矿";
+    const string Gem = "宝石", Coming = "coming", Skill = "挖矿", NothingYet = "8C8674";
 
     static readonly KuangE[] shown = [KuangE.石头, KuangE.铜矿, KuangE.白晶石, KuangE.花岗石, KuangE.冰晶石, KuangE.方解石, KuangE.紫水晶];
 
@@ -54,8 +54,11 @@ public sealed partial class KuangMa : TopWinBase
 
     public void FlushKuangNum()
     {
-        foreach (var (ore, label) in m_dicL) label.Text = $"{ore}x {m_dicNumL.GetValueOrDefault(ore)}";
-        m_dicL[Gem].Text = $"{Gem}x {m_dicNumL.Where(entry => IsGem(entry.Key)).Sum(entry => entry.Value)}";
+        foreach (var (ore, label) in m_dicL)
+        {
+            int count = ore == Gem ? m_dicNumL.Where(entry => IsGem(entry.Key)).Sum(entry => entry.Value) : m_dicNumL.GetValueOrDefault(ore);
+            (label.Text, label.Colour) = ($"{ore}x {count}", count == 0 ? NothingYet : "");
+        }
     }
 
     public static bool IsGem(string ore) => ManageExplains.GI().getExplainByName(ore)?.type == Gem;

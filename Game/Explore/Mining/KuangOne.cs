@@ -11,7 +11,7 @@ public sealed partial class KuangOne(KuangMa mine, KuangE kind, int idx) : Actor
     const float BeforeGrowth = 0.1f, Growth = 0.3f, InSight = 1, Taken = 0.35f;
     const string Sight = "sight";
 
-    bool isClick, isCanClick;
+    bool isClick, isCanClick, isDecided;
 
     /// <summary>Its hole, 0 to 15.</summary>
     public int Slot => idx;
@@ -42,10 +42,12 @@ public sealed partial class KuangOne(KuangMa mine, KuangE kind, int idx) : Actor
 
     protected override void OnStep()
     {
-        if (Circle is not { IsOver: false } circle) return;
-        circle.Step();
-        if (circle.IsOver && circle.IsHit) Click();
-        else if (circle.IsOver) ClickEnd();
+        if (Circle == null || isDecided) return;
+        Circle.Step();
+        OnPropertyChanged(nameof(Circle)); // it has moved
+        if (!Circle.IsOver) return;
+        isDecided = true;
+        if (Circle.IsHit) Click(); else ClickEnd();
     }
 
     void Show()

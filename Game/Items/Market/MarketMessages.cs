@@ -8,6 +8,15 @@ public static class MarketMessages
         Here = wish => Trade.Settle(ManagePerson.GI().m_oPlayerPD, wish),
     };
 
+    /// <summary>What the player's day was worth.</summary>
+    public static readonly Request<WS_DR_GetShopScoreRC> Score = new(WS_Enum.WS_DR_GetShopScore);
+
+    /// <summary>How dear jade is today.</summary>
+    public static readonly Request<WS_EC_GetXY_RateRC> JadeRate = new(WS_Enum.WS_EC_GetXY_Rate);
+
+    /// <summary>What a changing shop has today.</summary>
+    public static readonly Request<WS_FreeFS_GetRandShopC, WS_FreeFS_GetRandShopRC> TodaysGoods = new(WS_Enum.WS_FreeFS_GetRandShop);
+
     /// <summary>Buys one thing for jade (仙玉), which only an account above holds.</summary>
     public static readonly Request<WS_Buy4AppStoreC, WS_Buy4AppStoreRC> BuyWithJade = new(WS_Enum.WS_Buy4AppStore);
 }
@@ -22,4 +31,21 @@ public sealed class WS_Buy4AppStoreRC : WS_NormalRC
 {
     /// <summary>The jade that is left.</summary>
     public int xy;
+}
+
+public sealed class WS_EC_GetXY_RateRC : WS_NormalRC
+{
+    public double xy_rate = 1;
+}
+
+public sealed class WS_FreeFS_GetRandShopC
+{
+    /// <summary>"灵玉" for the rare things, nothing for pieces of arts.</summary>
+    public string type = "";
+}
+
+public sealed class WS_FreeFS_GetRandShopRC : WS_NormalRC
+{
+    public string type = "";
+    public OrderedDictionary<string, explainsData> dic = [];
 }

@@ -3,7 +3,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>A market: the seller's goods on one side, the player's bag on the other.</summary>
-public sealed partial class MarketWin : TopWinBase
+public sealed partial class MarketWin : TopWinBase, IShowsPerson
 {
     static readonly string[] Arts = ["武技", "法术", "碎片", "内功", "心法"];
 
@@ -124,8 +124,7 @@ public sealed partial class MarketWin : TopWinBase
         {
             if (outcome.tag != "") UIManage.GI().ShowCenterText(outcome.tag);
             if (!outcome.isSuc) return;
-            if (!IsDestroyed) Flush();
-            Session.Current.ShowAndSave();
+            BagL_Click.ShowChange();
         });
     }
 

@@ -8,6 +8,23 @@ static class ItemKeywords
         Answers = new()
         {
             { "铁匠交易", "the person's market opens: goods for copper", call => UIManage.GI().ShowMarket(call.Name, MarketTypeE.Normal) },
+            { "买丹药", "pills for copper", _ => UIManage.GI().ShowMarket("青龙-丹药 Lv.1", MarketTypeE.Normal) },
+            { "买装备", "gear for copper", _ => UIManage.GI().ShowMarket("青龙-装备 Lv.1", MarketTypeE.Normal) },
+            { "买功法", "books of arts for copper", _ => UIManage.GI().ShowMarket("青龙-功法 Lv.1", MarketTypeE.Normal) },
+            { "买材料", "materials for spirit stones", _ => UIManage.GI().ShowMarket(Manage.GI().m_uChapterPart == KitchenPart ? "炼丹童子" : "青龙-材料 Lv.1", MarketTypeE.LingShi) },
+            { "fs_买功法", "books of arts for spirit stones", call => Above(call, "三界商人", MarketTypeE.LingShi) },
+            { "fs_买图纸", "drawings for spirit stones", call => Above(call, "三界商人2", MarketTypeE.LingShi) },
+            { "fs_买丹药", "pills for spirit stones", call => Above(call, "三界商人3", MarketTypeE.LingShi) },
+            { "fs_仙玉商城2", "goods for jade", call => Above(call, "神秘商人2", MarketTypeE.XianYu) },
+            { "fs_仙玉商城", "goods for jade, at the day's rate", call => Then(call, UIManage.GI().ShowJadeMarket) },
+            { "fs_灵玉商城", "rare goods, others each day", call => Then(call, () => UIManage.GI().ShowRandomMarket("三界商人-限量", "灵玉")) },
+            { "fs_买碎片", "pieces of arts, others each day", call => Then(call, () => UIManage.GI().ShowRandomMarket("三界商人-碎片", "")) },
+            { "赠送功法", "the player gives the person an art", call => UIManage.GI().ShowMarket(call.Name, MarketTypeE.GiveGongFa) },
+            { "ft_赠送装备", "the player gives the person gear", call => UIManage.GI().ShowMarket(call.Name, MarketTypeE.GiveZhuangBei) },
+            { "free_炼丹", "the place for brewing pills opens", _ => UIManage.GI().ShowLianDan() },
+            { "free_炼器", "the forge opens", _ => UIManage.GI().ShowLianQi(LianQiUI.Forging) },
+            { "free_烹饪", "the kitchen opens", _ => UIManage.GI().ShowLianQi(LianQiUI.Cooking) },
+            { "free_强化", "the place for strengthening gear opens", _ => UIManage.GI().ShowQiangHua() },
             { "free_除虫", "the plant is freed of vermin", call => call.Card.Tend(ZZ_E.除虫) },
             { "free_浇水", "the plant is watered", call => call.Card.Tend(ZZ_E.浇水) },
             { "free_施肥", "the plant is manured", call => call.Card.Tend(ZZ_E.施肥) },
@@ -21,4 +38,16 @@ static class ItemKeywords
             { "强化鞋子", "the worn shoes become better, for copper", _ => QiangHuaManage.QiangHua("鞋子") },
         },
     };
+
+    /// <summary>Up there the kitchen's own boy sells.</summary>
+    const int KitchenPart = 4;
+
+    static void Above(AnswerCall call, string seller, MarketTypeE kind) => Then(call, () => UIManage.GI().ShowMarket(seller, kind));
+
+    /// <summary>The card closes, and the market takes its place.</summary>
+    static void Then(AnswerCall call, Action open)
+    {
+        open();
+        CharacterManage.GI().Close(call.Card);
+    }
 }

@@ -74,10 +74,11 @@ static class PersonKeywords
     static void Train(NodeCall call, JJEnum kind)
     {
         bool isBody = kind == JJEnum.炼体;
-        double cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to;
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter && cap < (isBody ? Player.m_uBodyExp : Player.m_uXiuZhenExp) + call.Amount)
+        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter
+            && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to is var cap && cap < (isBody ? Player.m_uBodyExp : Player.m_uXiuZhenExp) + call.Amount)
         {
-            ManageSave.GI().SaveXiuLian(Player.getName(), kind, cap, null, null);
+            if (isBody) Player.BodyExp = cap;
+            else Player.XiuZhenExp = cap;
             ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(isBody));
             return;
         }

@@ -1,8 +1,18 @@
 namespace Varnok;
 
+/// <summary>
+/// Attribute points (加点 JiaDian), which only the world above grants. They are tried out on a copy of the person, so that
+/// every number shows what they would do, and count once they are confirmed.
+/// </summary>
 public sealed partial class BattleStateMenu
 {
-    const string OnlyOnline = "该功能剧情模式无法使用。";
+    const string OnlyOnline = "该功能剧情模式无法使用。", NoneLeft = "需参悟功法后才可以提升";
+
+    /// <summary>Points tried out and not yet confirmed, by attribute.</summary>
+    readonly OrderedDictionary<string, int> dicJiaDian = [];
+
+    /// <summary>The real person while a copy is shown.</summary>
+    M_PData? m_oPD_O;
 
     public ValueLabel m_oLianTi { get; } = new("炼体经验");
     public ValueLabel m_oXiuZhen { get; } = new("修真经验");
@@ -11,19 +21,72 @@ public sealed partial class BattleStateMenu
     /// <summary>What the granted points are worth (评级), as a realm.</summary>
     public ValueLabel m_oPJ { get; } = new("评级");
 
-    /// <summary>The six attributes. Only the shared world gives points to spend on them.</summary>
-    public IReadOnlyList<ValueLabel> Points { get; } =
-        [.. new[] { "敏捷", "体质", "力量", "灵力", "神识", "耐力" }.Select(name => new ValueLabel(name) { Name = name, Tapped = JiaDian })];
+    /// <summary>The six attributes. A tap spends points on one.</summary>
+    public IReadOnlyList<ValueLabel> Points { get; } = [.. new[] { "敏捷", "体质", "力量", "灵力", "神识", "耐力" }.Select(name => new ValueLabel(name) { Name = name })];
 
-    static void JiaDian() => UIManage.GI().Refuse(OnlyOnline);
+    /// <summary>Confirms the points that were tried out, and takes them back.</summary>
+    public BtnC ConfirmPoints { get; } = new() { Text = "确认加点", IsShown = false };
+    public BtnC ForgetPoints { get; } = new() { Text = "恢复加点", IsShown = false };
+
+    static bool IsAbove => Session.Current.World == World.Above;
+
+    int getCanAdd() => m_oPD.JD_getPJ_Num() - m_oPD.JD_getAdd();
+
+    void SetUpPoints()
+    {
+        foreach (var row in Points) (row.Window, row.Tapped) = (this, () => JiaDian(row.Name));
+        Own(ConfirmPoints, ForgetPoints);
+        (ConfirmPoints.cb, ForgetPoints.cb) = (JD_OK, HuiFuJiaDian);
+    }
+
+    void JiaDian(string attribute)
+    {
+        if (!IsAbove) UIManage.GI().Refuse(OnlyOnline);
+        else if (getCanAdd() <= 0) UIManage.GI().Refuse(NoneLeft);
+        else
+        {
+            ConfirmWin? question = null;
+            question = UIManage.GI().ShowConfirmWin($"你现在可以加{getCanAdd()}点，请选择加点的数量", () => JiaDian2(attribute, question!.getSliderNum()),
+                isShowSlider: true, SliderNum: getCanAdd());
+        }
+    }
+
+    /// <summary>Tries out some points.</summary>
+    void JiaDian2(string attribute, int count)
+    {
+        if (getCanAdd() < count) return;
+        if (m_oPD_O == null) (m_oPD_O, m_oPD) = (m_oPD, m_oPD.DeepClone());
+        dicJiaDian[attribute] = dicJiaDian.GetValueOrDefault(attribute) + count;
+        m_oPD.JD_add(attribute, count);
+        Flush();
+    }
+
+    void JD_OK() => UIManage.GI().ShowConfirmWin("你确定要这样加点么？", () =>
+        SheetMessages.SpendPoints.Ask(new() { s_e = ManageSave.getSDE(), tag = m_oPD.getName(), dicAdd = dicJiaDian }, _ => SaveDic()));
+
+    void SaveDic()
+    {
+        UIManage.GI().ShowCenterText("加点成功");
+        foreach (var (attribute, count) in dicJiaDian) m_oPD_O?.JD_add(attribute, count);
+        HuiFuJiaDian();
+    }
+
+    /// <summary>Shows the person as he is.</summary>
+    void HuiFuJiaDian()
+    {
+        (m_oPD, m_oPD_O) = (m_oPD_O ?? m_oPD, null);
+        dicJiaDian.Clear();
+        Flush();
+    }
 
     void FlushPoints()
     {
         m_oLianTi.Set((long)m_oPD.BodyExp);
         m_oXiuZhen.Set((long)m_oPD.XiuZhenExp);
         m_oMaxJD.Set(m_oPD.JD_getMax() - m_oPD.JD_getAdd());
-        m_oUseJD.Set(m_oPD.JD_getPJ_Num() - m_oPD.JD_getAdd());
+        m_oUseJD.Set(getCanAdd());
         m_oPJ.V.Text = XiuLianJingJie.GI().getCanToJJ(m_oPD.JD_getPJ_Num() / 3 + 1, false, true)?.name[..2] + "期";
-        foreach (var row in Points) row.Set(m_oPD.JD_getPD(row.Name));
+        foreach (var row in Points) (row.V.Text, row.V.Colour) = ($"{m_oPD.JD_getPD(row.Name)}", dicJiaDian.ContainsKey(row.Name) ? "00FF00" : "");
+        ConfirmPoints.IsShown = ForgetPoints.IsShown = m_oPD_O != null;
     }
 }

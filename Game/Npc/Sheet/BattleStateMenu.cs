@@ -26,7 +26,7 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
             label.Window = this;
             label.V.Tapped = () => ClickZB(slot, label.V);
         }
-        foreach (var row in Points) row.Window = this;
+        SetUpPoints();
         BackButton.cb = Remove;
         m_oOneKeyChange.cb = OneKeyChange;
         m_oOneKeyGF_Learn.cb = OneKeyGF_Learn;
@@ -69,13 +69,13 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
     public void Flush()
     {
         var fighter = Calculate.getBRD_ByPData(m_oPD, isAddEquit: true);
-        (Portrait.Picture, m_oNameL.Text, Job.Text) = (m_oPD.m_sTouXiang, m_oPD.getName(), m_oPD.m_oJob);
+        (Portrait.Picture, m_oNameL.Text, Job.Text) = (m_oPD.Face, m_oPD.getName(), m_oPD.m_oJob);
         Numbers.Show(m_oPD, fighter);
         FlushGear();
         FlushBag();
         FlushPoints();
-        Elements.Show(m_oPD);
-        Talents.Show(m_oPD);
+        Elements.Show(m_oPD_O ?? m_oPD);
+        Talents.Show(m_oPD_O ?? m_oPD);
         Arts.Flush(fighter);
     }
 

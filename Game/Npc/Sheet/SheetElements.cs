@@ -2,21 +2,74 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The page 五行: how far the person has come with each element.</summary>
+/// <summary>The page 五行: how far the person has come with each element. The world above also lets experience become theirs.</summary>
 public sealed partial class SheetElements : Widget
 {
+    M_PData person = null!;
+
+    public SheetElements()
+    {
+        foreach (var widget in new Widget[] { m_oWH_BodyIn, m_oWH_XiuZhenIn, m_oWH_BodyC, m_oWH_XiuZhenC }) widget.Parent = this;
+        m_oWH_BodyC.cb = () => Turn(m_oWH_BodyIn, isBody: true, "炼体经验");
+        m_oWH_XiuZhenC.cb = () => Turn(m_oWH_XiuZhenIn, isBody: false, "修真经验");
+    }
+
     /// <summary>Experience that is not given to an element yet.</summary>
     public ValueLabel m_oWX_Exp { get; } = new("五行经验");
+
+    public Input m_oWH_BodyIn { get; } = new() { Hint = "炼体经验", Validation = InputValidation.Integer, MaxLength = 9 };
+    public Input m_oWH_XiuZhenIn { get; } = new() { Hint = "修真经验", Validation = InputValidation.Integer, MaxLength = 9 };
+    public BtnC m_oWH_BodyC { get; } = new() { Text = "转化" };
+    public BtnC m_oWH_XiuZhenC { get; } = new() { Text = "转化" };
+
+    /// <summary>Experience can be turned here.</summary>
+    [ObservableProperty]
+    public partial bool CanTurn { get; private set; }
 
     [ObservableProperty]
     public partial IReadOnlyList<WH_One> Rows { get; private set; } = [];
 
-    internal void Show(M_PData person)
+    internal void Show(M_PData shown)
     {
+        (person, CanTurn) = (shown, Session.Current.World == World.Above);
         m_oWX_Exp.Set((long)person.m_oWH_D.m_oExp);
         var elements = WuXingData.GI();
         var isPlayer = person == ManagePerson.GI().m_oPlayerPD;
         Rows = [.. elements.getWH_List().Select(name => new WH_One(name, elements.getWH_FixC(person.m_oWH_D.m_oDic, name),
-            isPlayer ? person.GetWH_ZZ(name) : person.m_uX_ZhiZi, this))];
+            isPlayer ? person.GetWH_ZZ(name) : person.m_uX_ZhiZi, this) { Raise = { IsShown = CanTurn } })];
     }
+
+    void Turn(Input amount, bool isBody, string kind)
+    {
+        if (!int.TryParse(amount.Text, out var number) || number <= 0)
+        {
+            UIManage.GI().Refuse("请输入转化经验");
+            return;
+        }
+        UIManage.GI().ShowConfirmWin($"你确定用{number}{kind}转化为五行经验么？该操作不可返回。", () =>
+            SheetMessages.TurnExperience.Ask(new() { isB = isBody, num = number, pd_n = person.getName(), s_e = ManageSave.getSDE() }, Turned));
+    }
+
+    void Turned(WS_WH_ZhuanHuaRC reply)
+    {
+        UIManage.GI().ShowCenterText("转化成功");
+        if (reply.pd_sd is { } kept) (person.BodyExp, person.XiuZhenExp, person.m_oWH_D) = (kept.m_body, kept.m_uXiuZhen, kept.m_oWH_D);
+        else ManagePerson.GI().m_oPlayerPD.m_oWH_D.m_oExp = reply.exp;
+        Show(person);
+    }
+
+    /// <summary>Asks for the price first.</summary>
+    internal void RaiseElement(string element, bool isPre = true) =>
+        SheetMessages.RaiseElement.Ask(new() { n = element, pd_n = person.getName(), isPre = isPre, s_e = ManageSave.getSDE() }, reply =>
+        {
+            if (reply.isPre)
+            {
+                UIManage.GI().ShowConfirmWin($"升级属性将花费{reply.full_need_exp}五行经验，或{reply.ls_num}个{reply.ls_name}和{reply.need_exp}五行经验。优先使用灵石，你确定要升级么？",
+                    () => RaiseElement(element, isPre: false));
+                return;
+            }
+            if (reply.m_oWH != null) person.m_oWH_D = reply.m_oWH;
+            Show(person);
+            UIManage.GI().ShowCenterText("升级成功");
+        });
 }

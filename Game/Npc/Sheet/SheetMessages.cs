@@ -1,10 +1,66 @@
 namespace Varnok;
 
-/// <summary>What the character sheet asks. Who plays alone decides about himself.</summary>
+/// <summary>What the character sheet asks. Who plays alone decides about his talents himself; the rest is the world's above.</summary>
 public static class SheetMessages
 {
     public static readonly Request<WS_FreeChangeTF_C, WS_NormalRC> ChangeTalent = new(WS_Enum.WS_FreeChangeTF)
     {
         Here = wish => new() { isSuc = ManagePerson.GI().getPDByName(wish.pd_name)?.m_oTF_D.learn_d.Use(wish.tf_name, wish.to_idx) == true },
     };
+
+    /// <summary>Spends attribute points for good.</summary>
+    public static readonly Request<WS_FreeJiaDianC, WS_NormalRC> SpendPoints = new(WS_Enum.WS_FreeJiaDian);
+
+    /// <summary>Turns experience of body or cultivation into that of the elements.</summary>
+    public static readonly Request<WS_WH_ZhuanHuaC, WS_WH_ZhuanHuaRC> TurnExperience = new(WS_Enum.WS_WH_ZhuanHua);
+
+    /// <summary>Raises an element, or tells what that costs.</summary>
+    public static readonly Request<WS_WH_UpWuHangC, WS_WH_UpWuHangRC> RaiseElement = new(WS_Enum.WS_WH_UpWuHang);
+}
+
+public sealed class WS_FreeJiaDianC
+{
+    public SaveDataE s_e;
+    /// <summary>Whose points they are.</summary>
+    public string tag = "";
+    /// <summary>Attribute to points.</summary>
+    public OrderedDictionary<string, int> dicAdd = [];
+    public string state_type = "";
+}
+
+public sealed class WS_WH_ZhuanHuaC
+{
+    /// <summary>Experience of the body, not of cultivation.</summary>
+    public bool isB;
+    public int num;
+    public string pd_n = "";
+    public SaveDataE s_e;
+}
+
+public sealed class WS_WH_ZhuanHuaRC : WS_NormalRC
+{
+    /// <summary>The player's experience with the elements now.</summary>
+    public int exp;
+    /// <summary>Somebody else's whole record.</summary>
+    public PD_SD? pd_sd;
+}
+
+public sealed class WS_WH_UpWuHangC
+{
+    /// <summary>The element.</summary>
+    public string n = "";
+    public string pd_n = "";
+    /// <summary>Only asks for the price.</summary>
+    public bool isPre;
+    public SaveDataE s_e;
+}
+
+public sealed class WS_WH_UpWuHangRC : WS_NormalRC
+{
+    /// <summary>Experience that it takes without stones, and with them.</summary>
+    public int full_need_exp, need_exp;
+    public string ls_name = "";
+    public int ls_num;
+    public PD_WH_D? m_oWH;
+    public bool isPre;
 }

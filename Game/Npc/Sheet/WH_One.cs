@@ -3,10 +3,11 @@ namespace Varnok;
 /// <summary>One element (五行 WuHang) on the character sheet. A tap on its name explains it.</summary>
 public sealed class WH_One : Widget
 {
-    public WH_One(string element, WuXingFixC level, int aptitude, Widget page)
+    public WH_One(string element, WuXingFixC level, int aptitude, SheetElements page)
     {
         (Name, Parent) = (element, page);
-        m_oName.Parent = this;
+        m_oName.Parent = Raise.Parent = this;
+        Raise.cb = () => page.RaiseElement(element);
         (m_oName.Text, m_oName.Tapped) = (element, NameCB);
         m_oDengJie.Text = level.jj_s + "阶";
         m_oShuoMing.Text = $"功法+{level.add_rate}%";
@@ -19,6 +20,8 @@ public sealed class WH_One : Widget
     public Label m_oDengJie { get; } = new();
     /// <summary>What it gives to arts of this element.</summary>
     public Label m_oShuoMing { get; } = new();
+
+    public BtnC Raise { get; } = new() { Text = "升级" };
 
     /// <summary>Experience up to the next level.</summary>
     public int Needed { get; }

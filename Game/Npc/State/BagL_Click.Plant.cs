@@ -15,8 +15,7 @@ public partial class BagL_Click
                 return;
             }
             Say("种植成功");
-            CStateManage.GI().Remove();
-            BattleStateMenu.GI()?.Remove();
+            foreach (var page in Session.Current.Stage.Windows.Where(window => window is IShowsPerson).OfType<TopWinBase>().Reverse().ToArray()) page.Remove();
             Session.Current.ShowAndSave();
         });
 

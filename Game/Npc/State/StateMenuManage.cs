@@ -2,14 +2,14 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The player's menu: who he is, and four pages with his state, his bag, his arts and the settings.</summary>
+/// <summary>The player's menu: who he is, and pages with his state, his bag, his arts, his party and the settings.</summary>
 public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
 {
-    const string LastPage = "StateLastType", StatePage = "状态", BagPage = "背包", ArtsPage = "技能";
+    const string LastPage = "StateLastType", StatePage = "状态", BagPage = "背包", ArtsPage = "技能", PartyPage = "队伍";
 
     public StateMenuManage()
     {
-        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oCloseC, State, Bag, Arts, Settings);
+        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oCloseC, State, Party, Bag, Arts, Settings);
         foreach (var tab in Tabs)
         {
             tab.Window = this;
@@ -25,10 +25,13 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     public BtnC m_oMoreBtnC { get; } = new() { Text = "更多" };
     public BtnC m_oCloseC { get; } = new() { Text = "返回" };
 
-    /// <summary>The buttons of the pages; their names are the pages' names.</summary>
-    public IReadOnlyList<BtnC> Tabs { get; } = [.. new[] { StatePage, BagPage, ArtsPage, "设置" }.Select(page => new BtnC { Name = page, Text = page })];
+    /// <summary>The buttons of the pages; their names are the pages' names. Who goes alone has no page for company.</summary>
+    public IReadOnlyList<BtnC> Tabs { get; } =
+        [.. (DuiWuMenu.Companions.Count > 0 ? new[] { StatePage, PartyPage, BagPage, ArtsPage, "设置" } : [StatePage, BagPage, ArtsPage, "设置"])
+            .Select(page => new BtnC { Name = page, Text = page })];
 
     public StateMenu State { get; } = new();
+    public DuiWuMenu Party { get; } = new();
     public BagManage Bag { get; } = new();
     public WuGongWinManage Arts { get; } = new();
     public SettingMa Settings { get; } = new();
@@ -47,7 +50,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
         m_oName.Text = $"{player.getName()} {player.m_uAge}岁";
         m_oSex.Text = G_Fun.FemaleS(player.isFeMale);
         string last = ManageSetting.GI().GetString(LastPage);
-        OnMyClick(last is "" or ArtsPage ? StatePage : last);
+        OnMyClick(last is "" or ArtsPage || Tabs.All(tab => tab.Name != last) ? StatePage : last);
     }
 
     /// <summary>Turns to a page.</summary>
@@ -58,6 +61,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
         switch (s)
         {
             case StatePage: State.FlushUI(); break;
+            case PartyPage: Party.Flush(); break;
             case BagPage: Bag.Open(); break;
             case ArtsPage: Arts.Flush(); break;
             default: Settings.Open(); break;
@@ -65,7 +69,11 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     }
 
     /// <summary>The bag's cells are the player's own, whichever page is seen.</summary>
-    public void Flush() => Bag.Flush();
+    public void Flush()
+    {
+        Bag.Flush();
+        if (Page == PartyPage) Party.Flush();
+    }
 
     /// <summary>The whole character sheet.</summary>
     void More() => UIManage.GI().ShowPD_FT_Win(this, ManagePerson.GI().m_oPlayerPD);

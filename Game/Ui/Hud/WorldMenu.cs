@@ -8,7 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class WorldMenu : Widget
 {
-    const string TheWorld = "世界", Gifts = "礼包", Messages = "消息", GiftsSeen = "OpenLiBao";
+    const string TheWorld = "世界", Presents = "礼包", Messages = "消息", GiftsSeen = "OpenLiBao";
     const float FadeSeconds = 0.25f;
 
     readonly IReadOnlyList<WorldNumGo> listNumGO;
@@ -21,7 +21,7 @@ public sealed partial class WorldMenu : Widget
         m_oW_C = new(TheWorld, () => false) { Parent = this, cb = ClickWorld };
         Ground = new() { Parent = this, cb = ClickBG };
         foreach (var button in buttons) (button.Parent, button.Menu) = (this, this);
-        if (ManageSetting.GI().GetInt(GiftsSeen) == 0) Find(Gifts)?.SetNum(1);
+        if (ManageSetting.GI().GetInt(GiftsSeen) == 0) Find(Presents)?.SetNum(1);
         Lay(buttons);
     }
 
@@ -49,11 +49,11 @@ public sealed partial class WorldMenu : Widget
 
     // what each kind of game offers
 
-    public void Update4JuQing() => Lay([Gifts, "地图", "势力", "商城", "仙玉"]);
+    public void Update4JuQing() => Lay([Presents, "地图", "势力", "商城", "仙玉"]);
 
-    public void Updata4Free() => Lay([Messages, "势力", "地图", Gifts]);
+    public void Updata4Free() => Lay([Messages, "势力", "地图", Presents]);
 
-    public void Update4FS() => Lay(["地图", "家族", Messages, "排行", Gifts]);
+    public void Update4FS() => Lay(["地图", "家族", Messages, "排行", Presents]);
 
     public void ShowList(IReadOnlyCollection<string> show_list) => Lay(show_list);
 
@@ -62,7 +62,7 @@ public sealed partial class WorldMenu : Widget
     void Lay(IReadOnlyCollection<string> labels)
     {
         Lay(listNumGO.Where(button => labels.Contains(button.Name)));
-        if (labels.Contains(Gifts)) Find(Gifts)?.SetNum(1);
+        if (labels.Contains(Presents)) Find(Presents)?.SetNum(1);
     }
 
     void Lay(IEnumerable<WorldNumGo> buttons)

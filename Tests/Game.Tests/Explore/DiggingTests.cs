@@ -49,6 +49,19 @@ public class DiggingTests : StoryFixture
     }
 
     [Fact]
+    public void Hasty_fingers_catch_nothing()
+    {
+        Player.setXingDongLi(1);
+        var mine = Start(Session);
+        for (int step = 0; step < 60 * 60 && mine.IsRunning; step++)
+        {
+            Session.Stage.Step();
+            foreach (var piece in mine.koList.ToList()) piece.Button.Click();
+        }
+        Assert.Equal((false, 0d), (mine.IsRunning, Player.getGoodNum("铜矿")));
+    }
+
+    [Fact]
     public void Who_only_watches_gets_nothing_and_who_is_tired_may_not_begin()
     {
         Player.setXingDongLi(1);

@@ -129,6 +129,25 @@ public sealed class MarketTests : PlayerTests
         Assert.Equal("该功能剧情模式无法使用。", session.Ui.LastCenterText);
     }
 
+    [Fact]
+    public void A_companion_wears_and_learns_what_he_is_given()
+    {
+        var kept = PD_SD.CreatePD_MPD(New.Person("阿飞"));
+        player.addGoods4Bag("铁锅盖", 1);
+        player.addGoods4Bag("青钢剑", 2);
+        player.addGoods4Bag("劈柴直拳", 1);
+        string[] swords = [.. player.m_dicGoodsNum.Where(entry => entry.Value.IsForged).Select(entry => entry.Key)];
+        foreach (var key in swords.Append("铁锅盖").Append("劈柴直拳")) Assert.Null(Gifts.Give(player, kept, key, 1));
+        Assert.Equal([swords[0]], player.m_dicGoodsNum.Keys); // the first sword came back
+        player.addGoods4Bag("劈柴直拳碎片", 40);
+        Assert.Null(Gifts.Give(player, kept, "劈柴直拳碎片", 40));
+        var companion = kept.toPD(player);
+        Assert.Equal(3, companion.getWGData("劈柴直拳")!.lsLV); // a hundred experience
+        Assert.Equal((swords[1], "铁锅盖"), (companion.getPDEDByType("武器")!.getGID(companion)!.gi_id, companion.getPDEDByType("铠甲")!.getGID(companion)!.baseN));
+        Assert.True(companion.getWGData("劈柴直拳")!.isEquip);
+        Assert.Empty(player.m_dicPDED);
+    }
+
     [Theory]
     [InlineData(1, 300)]
     [InlineData(2, 750)]

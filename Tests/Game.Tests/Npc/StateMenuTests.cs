@@ -39,6 +39,19 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void Who_has_company_finds_it_on_a_page_of_its_own()
+    {
+        Assert.DoesNotContain(Open("状态").Tabs, tab => tab.Name == "队伍");
+        CStateManage.GI().Show(null);
+        player.AddDW(-1, true, "阿飞");
+        var row = Assert.Single(Open("队伍").Party.Rows);
+        Assert.Equal(("阿飞", "阿飞"), (row.m_oNameL.Text, row.Portrait.Picture));
+        row.b_c.Click();
+        session.Stage.Settle();
+        Assert.Equal("阿飞", BattleStateMenu.GI()!.m_oNameL.Text);
+    }
+
+    [Fact]
     public void The_button_that_opens_the_menu_also_closes_it()
     {
         Open("状态");

@@ -20,6 +20,22 @@ public abstract class StoryFixture : IDisposable
         Session.StartGame();
         Worlds.Enter(Session);
         Session.Stage.Settle();
+        Prologue = Told?.m_oTE.Text ?? "";
+        Read();
+    }
+
+    /// <summary>What the story's first morning opens with.</summary>
+    protected string Prologue { get; private set; } = "";
+
+    /// <summary>The tale that is being told, if there is one.</summary>
+    protected static ContinuePlot? Told => Session.Current.Stage.Windows.OfType<ContinuePlot>().SingleOrDefault();
+
+    /// <summary>Reads it to its end.</summary>
+    protected void Read()
+    {
+        Session.Stage.Settle(6000);
+        Told?.m_oClickGo.Click();
+        Session.Stage.Settle();
     }
 
     public void Dispose()

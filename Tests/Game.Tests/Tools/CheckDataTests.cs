@@ -31,6 +31,8 @@ public sealed class CheckDataTests : IDisposable
     [InlineData("Battle/config_persons.json", "元婴雷劫6", "元婴雷劫5", "the game calls for \"元婴雷劫6\"")]
     [InlineData("config_dati.json", "\"Right\": \"元婴\"", "\"Right\": \"筑基\"", "comes twice")]
     [InlineData("General/config_game_VK_GenD.json", "\"mu\": 12,\n      \"huo\": 24", "\"mu\": 12, \"shui\": 12, \"tu\": 12", "endless money")]
+    [InlineData("Varnok/config_varnok_action.json", "\"id\": \"900002\",", "\"id\": \"900002\", \"name\": \"酒馆\",", "every card with the title \"酒馆\" would lose its own answers")]
+    [InlineData("config_character_action.json", "你放反了。", "有人要给妹妹提亲。", "\"提亲\" is for grown-ups, and 妹妹 is none")]
     [InlineData("config_character_action.json", "关闭对话框", "关闭对话匡", "row 1002, rewardName: nobody knows the keyword \"关闭对话匡\". Did you mean \"关闭对话框\"?")]
     [InlineData(Actions, "\"resultTo\": [\"修真·吐纳\", ", "\"resultTo\": [\"修真·吐呐\", ", "no row is called \"修真·吐呐\". Did you mean \"修真·吐纳\"?")]
     [InlineData(Actions, "\"r_name\": [\"[修真]\"]", "\"r_name\": [\"[修貞]\"]", "the rules know no \"[修貞]\". Did you mean \"[修真]\"?")]

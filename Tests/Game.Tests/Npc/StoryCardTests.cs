@@ -1,55 +1,76 @@
 namespace Varnok.Tests;
 
-/// <summary>Every card of the story's first chapter, and every answer on it, once.</summary>
-public sealed class ChapterOneTests : IDisposable
+/// <summary>Every card of the story, and every answer on it, once.</summary>
+public sealed class StoryCardTests : IDisposable
 {
     readonly Session session = Session.Open();
     readonly List<string> errors = [];
+    (int Chapter, int Part) here;
+    MC_Action_D? menus;
 
-    public ChapterOneTests()
+    public StoryCardTests()
     {
         session.Stage.IsMotionOff = true;
         session.Manage.Prepare();
         session.Manage.onStart();
         session.KV.bIsSaveData = false;
-        session.Manage.m_uNowChapter = 1;
         ManagePerson.GI().m_oPlayerPD = ManagePerson.GI().getPDByName("秦天")!;
         session.Saves.SetSD(new SaveData { m_oPlayer = ManagePerson.GI().m_oPlayerPD });
-        session.Cards.start(1, 1);
         session.Log.Written += (line, isError) => { if (isError) errors.Add(line); };
     }
 
     public void Dispose() => session.Dispose();
 
-    [Fact]
-    public void Every_answer_does_something_and_leaves_a_way_on()
+    [Theory]
+    [InlineData(1, 400, 1)]
+    [InlineData(2, 1000, 1, 2, 3, 4, 5, 6, 7, 8, 41, 42, 43, 44, 45, 46, 47)]
+    [InlineData(3, 250, 1)]
+    public void Every_answer_does_something_and_leaves_a_way_on(int chapter, int least, params int[] parts)
     {
-        var menus = ManageCharacterAction.GI();
-        var owners = Owners(menus.getInitD(isClone: true));
         List<string> problems = [];
+        int answers = parts.Sum(part => Answer(chapter, part, problems));
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+        Assert.True(answers > least, $"only {answers} answers were offered");
+    }
+
+    int Answer(int chapter, int part, List<string> problems)
+    {
+        here = (chapter, part);
+        GoThere();
+        var nodes = ManageCharacterAction.GI().getInitD(isClone: true);
+        var owners = Owners(nodes);
         int answers = 0;
-        foreach (var (id, node) in menus.getInitD(isClone: true).Where(entry => entry.Value.actionText != null))
+        foreach (var (id, node) in nodes.Where(entry => entry.Value.actionText != null))
         {
-            var shown = session.Cards.getDByName(owners[id])!;
+            if (session.Cards.getDByName(owners.GetValueOrDefault(id, "")) is not { } shown) continue; // a mask of the illusion realm
             for (int i = 0; i < Open(shown, node).Buttons.Count; i++, answers++)
             {
                 var card = Open(shown, node);
-                string answer = $"{owners[id]} {id} {card.Buttons[i].Text}";
+                string answer = $"{chapter}/{part} {owners[id]} {id} {card.Buttons[i].Text}";
                 card.Buttons[i].Click();
                 for (int step = 0; step < 3; step++) session.Stage.Step();
                 problems.AddRange(errors.Select(error => $"{answer}: {error}"));
                 errors.Clear();
-                if (BattleWin.GI() is null && session.Cards.getTopWin() is { } next && (next == card && !Stays(card) || next.Buttons.Count == 0))
+                if (BattleWin.GI() is null && session.Cards.getTopWin() is { } next && (next == card && !Stays(card, card.Buttons[i].Text) || next.Buttons.Count == 0))
                     problems.Add($"{answer}: the card stays and can be answered again.");
             }
         }
-        Assert.True(problems.Count == 0, string.Join('\n', problems));
-        Assert.True(answers > 400, $"only {answers} answers were offered");
+        return answers;
+    }
+
+    /// <summary>An answer may have led to another part of the map, or to another day.</summary>
+    void GoThere()
+    {
+        if (menus == ManageCharacterAction.GI().getNowD() && here == (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart)) return;
+        (session.Manage.m_uNowChapter, session.Manage.m_uChapterPart) = here;
+        session.Cards.start(here.Chapter, here.Part);
+        menus = ManageCharacterAction.GI().getNowD();
     }
 
     /// <summary>A fresh card for a player who can pay for everything.</summary>
     CharacterWin Open(CharacterOne_D shown, MC_ActionOne_D node)
     {
+        GoThere();
         session.Cards.RemoveAllCharacterWin();
         BattleWin.GI()?.Destroy();
         session.Saves.getSaveData().m_dicSaveP.Clear();
@@ -64,8 +85,8 @@ public sealed class ChapterOneTests : IDisposable
         return session.Cards.getTopWin()!;
     }
 
-    /// <summary>Answers whose card stays because there is more to see on it.</summary>
-    static bool Stays(CharacterWin card) => card.m_oStateGoClone != null;
+    /// <summary>Answers whose card stays: there is more to see on it, the same costs more each time, or there is no city to enter without a map.</summary>
+    static bool Stays(CharacterWin card, string answer) => card.m_oStateGoClone != null || answer == "进入" || answer.StartsWith("资助", StringComparison.Ordinal);
 
     /// <summary>Whose card shows a node: its own person's, or that of the node which leads there.</summary>
     static Dictionary<string, string> Owners(Dictionary<string, MC_ActionOne_D> nodes)

@@ -1,0 +1,8 @@
+using Avalonia.Controls;
+
+namespace Varnok.Desktop.Items;
+
+public partial class CanWuGongFaView : UserControl
+{
+    public CanWuGongFaView() => InitializeComponent();
+}

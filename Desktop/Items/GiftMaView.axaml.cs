@@ -1,0 +1,8 @@
+using Avalonia.Controls;
+
+namespace Varnok.Desktop.Items;
+
+public partial class GiftMaView : UserControl
+{
+    public GiftMaView() => InitializeComponent();
+}

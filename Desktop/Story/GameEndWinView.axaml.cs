@@ -1,0 +1,12 @@
+using Avalonia.Controls;
+
+namespace Varnok.Desktop.Story;
+
+public partial class GameEndWinView : UserControl
+{
+    public GameEndWinView()
+    {
+        InitializeComponent();
+        DataContextChanged += (_, _) => { if (DataContext is GameEndWin end) Tale.Source = end.Scene.Length == 0 ? null : Pictures.Get("幕/" + end.Scene); };
+    }
+}

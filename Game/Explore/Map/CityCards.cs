@@ -1,0 +1,47 @@
+using System.Text;
+
+namespace Varnok;
+
+/// <summary>Describes the cities of the map on the cards that belong to them.</summary>
+static class CityCards
+{
+    const string OwnFaction = "秦天";
+
+    /// <summary>The city at a place of the map; null where none lies.</summary>
+    public static CityCard? At(ExplorePosC_One_D place, CW_TypeEnum kind)
+    {
+        if (ExploreManage.GI() is not { } map || map.getCityD_ByPos(place.m_vPos) is not { } city) return null;
+        string told = map.getPosD_ByPos(place.m_vPos)?.description ?? "";
+        return new(city.name, $"坐标({city.pos[0]},{city.pos[1]})", Guards(city), kind switch
+        {
+            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有:{UI_Fun.getUILabelString(Rgba.Magenta, string.Join('，', city.getDefend() ?? []))}。",
+            CW_TypeEnum.攻陷 => told + Facts(map, city) + "\n\n你已占领了这里，接下来你决定怎么处理它？",
+            _ => told + Facts(map, city),
+        }, Impossible(city));
+    }
+
+    static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), "聚灵阵法")}(1000)"
+        + $"\n本地人口:{city.GetPopulation()}({map.getPersonNum(city.getPosS())})  繁荣度:{city.GetProsperity()}";
+
+    /// <summary>Each in the colour of his side.</summary>
+    static string Owners(ExploreCityPosD_One city)
+    {
+        if (city.getApperatain() is not { Count: > 0 } owners) return "无";
+        return string.Join(' ', owners.Select(G_Fun.getAppName).Select(name =>
+            CharacterManage.GI().getSLColorByName(name) is { Length: > 0 } colour ? $"[{colour}]{name}[-]" : name));
+    }
+
+    /// <summary>The player's people who hold it.</summary>
+    static string Guards(ExploreCityPosD_One city)
+    {
+        if (city.getDefend() is not { } defenders) return "";
+        string faction = Manage.GI().m_uNowChapter == Manage.OnlineChapter ? Manage.GI().m_sNickName : OwnFaction, key = city.getPosS();
+        int stationed = ManageSave.GI().getSLD_ByName(faction)?.dicPD_Name.Values.Count(where => where == key) ?? 0;
+        bool isOwn = ManageSave.GI().GetAppertain(key)?.Contains(faction) == true;
+        return $"驻防人数:{(stationed > 0 ? stationed : isOwn ? defenders.Count : 0)}";
+    }
+
+    /// <summary>A city without streets can't be entered, people are sent from elsewhere, and nobody besieges his own.</summary>
+    static List<string> Impossible(ExploreCityPosD_One city) =>
+        [.. city.CanBeEntered ? Array.Empty<string>() : ["进入"], "派遣", .. city.isPlayerShiLi() ? new[] { "围攻" } : []];
+}

@@ -1,0 +1,33 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>A map larger than its frame: a hand moves it, and it goes on a little when it is let go.</summary>
+public partial class DraggedMap : Widget
+{
+    /// <summary>What lies in the middle of the frame, in cells.</summary>
+    [ObservableProperty]
+    public partial (float X, float Y) Middle { get; set; }
+
+    /// <summary>The cells between which the middle stays.</summary>
+    public (float Left, float Bottom, float Right, float Top) Borders { get => Hand.Borders; set => Hand.Borders = value; }
+
+    M_UIDragObject Hand => field ??= new(Window!, (x, y) => Middle = (x, y));
+
+    /// <summary>A finger takes the map.</summary>
+    public void Press() => Touch(() =>
+    {
+        Hold();
+        Hand.OnPress(true, Middle);
+    });
+
+    /// <summary>So many cells to the right and upwards.</summary>
+    public void Drag((float X, float Y) way) => Hand.OnDrag(way);
+
+    public void Release() => Hand.OnPress(false, Middle);
+
+    /// <summary>Whatever else moves the map ends.</summary>
+    protected virtual void Hold() { }
+
+    protected void StopHand() => Hand.Stop();
+}

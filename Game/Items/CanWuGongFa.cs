@@ -1,0 +1,100 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>Comprehending (参悟 CanWu): some arts, known well enough, lead to pieces of a higher one. Ten a page.</summary>
+public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
+{
+    const int pageNum = 10;
+
+    /// <summary>Whose arts they are; null for the player.</summary>
+    string? pd_name;
+    List<PDWuGongData> listBR = [];
+
+    /// <summary>Nothing here leads anywhere.</summary>
+    [ObservableProperty]
+    public partial bool IsEmpty { get; private set; }
+
+    public static CanWuGongFa? GI() => m_oGI_GO as CanWuGongFa;
+
+    int Pages => (listBR.Count + pageNum - 1) / pageNum;
+
+    public void Init(string name)
+    {
+        init4Base();
+        m_oTitleL.Text = name + "参悟";
+        var player = ManagePerson.GI().m_oPlayerPD;
+        pd_name = name == player.getName() ? null : name;
+        var person = pd_name == null ? player : ManagePerson.GI().getPDByName(pd_name, isCheckSon: true);
+        listBR = [.. (person?.getDicPD_BagWG() ?? []).SelectMany(type => type.Value).Where(art => YieldOf(art.lsName) != null)];
+        IsEmpty = listBR.Count == 0;
+        Show(1);
+    }
+
+    /// <summary>The art whose pieces comprehending gives.</summary>
+    internal static string? YieldOf(string art) => ManageWuGong.GI().getBRByName(art)?.CanWuGF is { Length: > 0 } higher ? higher : null;
+
+    public override void Next(bool isNext)
+    {
+        var page = m_uPageNow + (isNext ? 1 : -1);
+        if (page >= 1 && page <= Pages) Show(page);
+        else UIManage.GI().Refuse("已经无法翻页");
+    }
+
+    void Show(int page)
+    {
+        m_uPageNow = page;
+        FlushPage();
+        FlushLS();
+        ClearSV();
+        foreach (var art in listBR.Skip((page - 1) * pageNum).Take(pageNum)) listP.Add(new(this, art, pd_name));
+    }
+
+    public void FlushLS() => m_oRightTopL.Text = $"灵石：{(int)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+}
+
+/// <summary>An art that leads on.</summary>
+public sealed class CWGF_One : Widget
+{
+    public CWGF_One(CanWuGongFa page, PDWuGongData art, string? person)
+    {
+        Window = page;
+        m_oC.Parent = this;
+        (m_oN.Text, m_oLV.Text, m_oCW.Text) = (art.lsName, $"{art.lsLV}", CanWuGongFa.YieldOf(art.lsName)!);
+        m_oC.cb = () => Ask(page, art, person);
+    }
+
+    public Label m_oN { get; } = new();
+    public Label m_oLV { get; } = new();
+    /// <summary>What it leads to.</summary>
+    public Label m_oCW { get; } = new();
+    public BtnC m_oC { get; } = new() { Text = "参悟" };
+
+    void Ask(CanWuGongFa page, PDWuGongData art, string? person)
+    {
+        var (yield, pieces) = (m_oCW.Text, 2 * art.lsLV);
+        var cost = (ManageExplains.GI().getExplainByName(yield)?.JJ_Idx ?? 1) * (pieces - 1) * 100 + 1000;
+        UIManage.GI().ShowConfirmWin($"该人物确定要参悟{yield}吗？该操作将花费 {cost}灵石，参悟完成后可以获得{pieces}个{yield}碎片，并且该功法只可参悟一次。",
+            () => CanWuMessages.Comprehend.Ask(new() { n = art.lsName, pd_n = person }, _ => page.FlushLS()));
+    }
+}
+
+/// <summary>What comprehending asks. Payment and pieces are the world's above.</summary>
+public static class CanWuMessages
+{
+    public static readonly Request<WS_MI_CanWuGF_C, WS_NormalRC> Comprehend = new(WS_Enum.WS_MI_CanWuGF);
+}
+
+public sealed class WS_MI_CanWuGF_C
+{
+    /// <summary>The art that is known.</summary>
+    public string n = "";
+    /// <summary>Who knows it; null is the player.</summary>
+    public string? pd_n;
+}
+
+public sealed partial class UIManage
+{
+    /// <summary>Shows which of somebody's arts lead on.</summary>
+    public void ShowCanWuGF(string pd_name, Window? from = null) => Stage.Add(new CanWuGongFa { m_oFromGo = from }).Init(pd_name);
+}

@@ -1,0 +1,30 @@
+namespace Varnok;
+
+/// <summary>What workshops ask. Only the world above has masters who do the work.</summary>
+public static class CraftMessages
+{
+    public static readonly Request<WS_FreeLS_LianDanC, WS_NormalRC> Brew = new(WS_Enum.WS_FreeLS_LianDan);
+    public static readonly Request<WS_FreeLS_LianQiC, WS_FreeLS_LianQiRC> Forge = new(WS_Enum.WS_FreeLS_LianQi);
+    public static readonly Request<WS_FreeLS_LianDanC, WS_FreeLS_LianQiRC> Strengthen = new(WS_Enum.WS_FreeLS_QiangHua);
+}
+
+/// <summary>Work on a thing: a pill to brew, or the bag key of a piece to strengthen.</summary>
+public class WS_FreeLS_LianDanC
+{
+    public SaveDataE s_e;
+    public string n = "";
+}
+
+public sealed class WS_FreeLS_LianQiC : WS_FreeLS_LianDanC
+{
+    /// <summary>炼器 or 烹饪.</summary>
+    public string type = "";
+    /// <summary>Bag key of the talisman that helps.</summary>
+    public string? lqf_n;
+}
+
+public sealed class WS_FreeLS_LianQiRC : WS_NormalRC
+{
+    /// <summary>What was made, or made better.</summary>
+    public string n = "";
+}

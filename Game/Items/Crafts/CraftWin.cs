@@ -1,0 +1,144 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>
+/// A workshop: what can be made there, sorted by kinds, and what the chosen thing needs, gives and risks. The world above
+/// does the work itself.
+/// </summary>
+public abstract partial class CraftWin : TopWinBase
+{
+    const int MostInBag = 100;
+
+    protected CraftWin(string title, string act)
+    {
+        (m_oTitleL.Text, Act.Text) = (title, act);
+        Own(BackButton, Act, Rules);
+        BackButton.cb = Back;
+        Act.cb = Make;
+    }
+
+    public Label m_oTitleL { get; } = new();
+    public BtnC BackButton { get; } = new() { Text = "返回" };
+    public BtnC Act { get; } = new();
+    /// <summary>Explains the craft.</summary>
+    public Label Rules { get; } = new();
+
+    /// <summary>The kinds; a button's name is its kind.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<BtnC> Tabs { get; private set; } = [];
+
+    /// <summary>The kind that is shown.</summary>
+    [ObservableProperty]
+    public partial string m_sType { get; protected set; } = "";
+
+    [ObservableProperty]
+    public partial IReadOnlyList<CraftRow> listP { get; private set; } = [];
+
+    /// <summary>What is chosen.</summary>
+    [ObservableProperty]
+    public partial CraftRow? Chosen { get; private set; }
+
+    public Label m_oNameL { get; } = new();
+    public Label m_oContentL { get; } = new();
+    /// <summary>The realm it is for, and the skill that it asks for.</summary>
+    public Label m_oJJ_L { get; } = new();
+    /// <summary>What it gives.</summary>
+    public Label m_oGongXiao_L { get; } = new();
+    public ValueLabel m_oRateL { get; } = new("成功率");
+
+    /// <summary>What it takes: the name, and how much there is of how much is needed.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<ValueLabel> Needs { get; private set; } = [];
+
+    /// <summary>What the player brings: practice, gift, the day's time.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<ValueLabel> Gifts { get; private set; } = [];
+
+    public override BtnC MainButton => Act;
+
+    protected static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    /// <summary>What there is of a kind.</summary>
+    protected abstract IEnumerable<CraftRow> RowsOf(string type);
+
+    /// <summary>Tells about the chosen thing what only this craft knows.</summary>
+    protected abstract void Describe(explainsData item);
+
+    /// <summary>Asks for the work.</summary>
+    protected abstract void Make();
+
+    protected void SetTabs(IEnumerable<string> types)
+    {
+        Tabs = [.. types.Select(type => new BtnC { Name = type, Text = type, Window = this, cb = () => SetUIType(type) })];
+        if (Tabs.Count < 2) Tabs = [];
+    }
+
+    /// <summary>Turns to another kind; what was chosen stays so.</summary>
+    public virtual void SetUIType(string type)
+    {
+        m_sType = type;
+        Flush();
+    }
+
+    public virtual void Select(CraftRow row)
+    {
+        Chosen = row;
+        FlushUI();
+    }
+
+    /// <summary>Lists the kind anew and finds the chosen thing in it again.</summary>
+    protected void Flush()
+    {
+        listP = [.. RowsOf(m_sType)];
+        foreach (var row in listP) (row.Window, row.cb) = (this, () => Select(row));
+        Chosen = listP.FirstOrDefault(row => row.m_sName == Chosen?.m_sName) ?? Chosen ?? (listP.Count > 0 ? listP[0] : null);
+        FlushUI();
+    }
+
+    protected void FlushUI()
+    {
+        if (Chosen is not { Item: var item } chosen) return;
+        (m_oNameL.Text, m_oContentL.Text) = (chosen.lv > 1 ? $"{item.name}+{chosen.lv - 1}" : item.name, item.explain);
+        m_oJJ_L.Text = (item.JJ == 0 ? "炼气期" : XiuLianJingJie.GI().getJJ4Idx(item.JJ).name) + (string.IsNullOrEmpty(item.skill_k) || item.skill_v == 0 ? "" : $"　{item.skill_k}等级x{item.skill_v}");
+        m_oRateL.IsShown = chosen.Rate >= 0;
+        m_oRateL.SetPercent(Math.Max(0, chosen.Rate));
+        Describe(item);
+    }
+
+    protected void ShowNeeds(List<string>? names, List<double>? amounts, double times = 1) => Needs =
+    [
+        .. (names ?? []).Zip(amounts ?? [], (name, amount) =>
+        {
+            var (held, needed) = (Player.getGoodsNum(name), amount * times);
+            var row = new ValueLabel(name);
+            (row.V.Text, row.V.Colour) = ($"{GoodsNews.Amount(held)}/{GoodsNews.Amount(needed)}", held < needed ? "FF0000" : "");
+            return row;
+        }),
+    ];
+
+    protected void ShowGifts(params ReadOnlySpan<(string Name, double Value)> gifts)
+    {
+        List<ValueLabel> rows = [];
+        foreach (var (name, value) in gifts)
+        {
+            var row = new ValueLabel(name);
+            row.V.Text = GoodsNews.Amount(value);
+            rows.Add(row);
+        }
+        Gifts = rows;
+    }
+
+    /// <summary>Whoever carries too much can't take what he makes.</summary>
+    protected static bool IsBagFull()
+    {
+        if (Player.getBagNum() <= MostInBag || KV.GI().isTest) return false;
+        UIManage.GI().Refuse("背包已超出上限");
+        UIManage.GI().ShowCenterText("可在三界商人处出售多余物品");
+        return true;
+    }
+
+    /// <summary>How likely somebody makes it: practice measured by what the recipe asks, times the gift.</summary>
+    public static int getLD_Rate(float practice, float needed, int aptitude) =>
+        needed == 0 ? 100 : Math.Max(1, (int)(practice / needed * 100 * aptitude / 60));
+}

@@ -1,0 +1,64 @@
+namespace Varnok;
+
+/// <summary>Strengthening forged gear with materials (强化 QiangHua), up to the tenth level.</summary>
+public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
+{
+    public const int Peak = 10;
+
+    public static LQ_QiangHuaMa? GI() => Alive(Session.Current.Workshop) as LQ_QiangHuaMa;
+
+    /// <summary>Is there anything to work on?</summary>
+    public static bool HasGear => Pieces().Any();
+
+    static IEnumerable<(string Key, GoodsInfoData Piece, explainsData Item)> Pieces() =>
+        from entry in Player.m_dicGoodsNum
+        where entry.Value.IsForged && entry.Value.toED(entry.Key) is { } item && ManageExplains.GearTypes.Contains(item.type)
+        select (entry.Key, entry.Value, entry.Value.toED(entry.Key)!);
+
+    public void init()
+    {
+        Session.Current.Workshop = this;
+        var types = Pieces().Select(one => one.Item.type).ToHashSet();
+        SetTabs(ManageExplains.GearTypes.Where(types.Contains));
+        SetUIType(ManageExplains.GearTypes.First(types.Contains));
+    }
+
+    protected override IEnumerable<CraftRow> RowsOf(string type)
+    {
+        List<GoodsInfoData> pieces = [];
+        foreach (var (key, piece, item) in Pieces())
+        {
+            piece.Name = key;
+            if (item.type == type) pieces.Add(piece);
+        }
+        BagManage.SortList(pieces);
+        return pieces.Select(piece => new CraftRow(piece.Name!, piece.toED(piece.Name)!) { lv = piece.lv, m_oTypeL = piece.getSubTZ() ?? "", IsWorn = piece.isInBag() });
+    }
+
+    protected override void Describe(explainsData item)
+    {
+        if (!Player.m_dicGoodsNum.TryGetValue(Chosen!.m_sName, out var piece)) return;
+        m_oGongXiao_L.Text = piece.lv >= Peak ? $"{piece.getAddKeyV_S("")}\n已经满级！" : NextAffixes(piece);
+        ShowNeeds(item.QH_K, item.QH_V, piece.lv);
+        ShowGifts(("灵石", Player.getLS_Num()));
+    }
+
+    /// <summary>物伤+20 → 22, line by line.</summary>
+    static string NextAffixes(GoodsInfoData piece)
+    {
+        var next = piece.Clone();
+        next.lv++;
+        return string.Join('\n', piece.addKey!.Zip(piece.getSumAddV(""), next.getSumAddV("")).Select(affix => $"{affix.First}+{affix.Second} → {affix.Third}"));
+    }
+
+    protected override void Make()
+    {
+        if (Chosen is not { } piece) return;
+        CraftMessages.Strengthen.Ask(new() { s_e = ManageSave.getSDE(), n = piece.m_sName }, reply =>
+        {
+            if (Player.m_dicGoodsNum.TryGetValue(reply.n, out var better)) better.lv++;
+            UIManage.GI().ShowCenterText("强化成功。");
+            Flush();
+        }, _ => Flush());
+    }
+}

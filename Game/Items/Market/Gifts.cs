@@ -1,0 +1,61 @@
+namespace Varnok;
+
+/// <summary>What companions, spouses and children are given: they wear gear and learn arts themselves.</summary>
+public static class Gifts
+{
+    /// <summary>Experience that one piece of an art is worth.</summary>
+    const double PerPiece = 2.5;
+
+    /// <summary>Gives one of the player's things away. What somebody wore there comes back; the art he had before is lost.</summary>
+    /// <returns>Why it can't be; null when it is done.</returns>
+    public static string? Give(M_PData player, PD_SD to, string key, int count)
+    {
+        if (!player.m_dicGoodsNum.TryGetValue(key, out var goods) || goods.num < 1 || goods.toED(key) is not { } item) return "没有该物品";
+        if (player.getPDEDByName(key) != null) return "该装备在使用中。";
+        if (ManageExplains.GI().getSubJJType(item.type) == "装备") Dress(player, to, key, item.type, goods);
+        else if (item.type == "碎片") return Practise(player, to, key, item.name.Replace("碎片", ""), (int)Math.Min(count, goods.num));
+        else if (!Teach(to, item)) return "该物品无法赠送";
+        else player.subGoods4Bags(key, 1);
+        return null;
+    }
+
+    static void Dress(M_PData player, PD_SD to, string key, string slot, GoodsInfoData piece)
+    {
+        var before = to.m_dicGoods.GetValueOrDefault(slot);
+        var given = piece.Clone();
+        (given.num, given.Name, given.baseN) = (1, key, piece.IsForged ? piece.baseN : piece.GetN(key));
+        player.subGoods4Bags(key, 1);
+        to.m_dicGoods[slot] = given;
+        if (before is { IsForged: true }) player.addGoods4Bag(before.gi_id!, 1, gi: before);
+        else if (before != null) player.addGoods4Bag(before.GetN(before.Name), 1, before.lv);
+    }
+
+    static bool Teach(PD_SD to, explainsData book)
+    {
+        if (!ManageExplains.ArtTypes.Contains(book.type)) return false;
+        to.m_dicWG[book.type] = new PDWuGongData(book.name, 1, -1, -1);
+        Use(to, book.type, book.name);
+        return true;
+    }
+
+    static void Use(PD_SD person, string type, string art)
+    {
+        switch (type)
+        {
+            case "武技": person.wg1 = art; break;
+            case "法术": person.wg2 = art; break;
+            case "内功": person.ng1 = art; break;
+            case "心法": person.ng2 = art; break;
+        }
+    }
+
+    static string? Practise(M_PData player, PD_SD to, string pieces, string art, int count)
+    {
+        var (type, known) = to.m_dicWG.FirstOrDefault(one => one.Value.lsName == art);
+        if (known == null) return "他还不会这门功法。";
+        player.subGoods4Bags(pieces, count);
+        known.Practise((int)(count * PerPiece));
+        Use(to, type, $"{art}-{known.lsLV}");
+        return null;
+    }
+}

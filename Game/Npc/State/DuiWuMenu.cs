@@ -1,0 +1,47 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The page 队伍 of the state menu: who goes along with the player.</summary>
+public sealed partial class DuiWuMenu : Widget
+{
+    [ObservableProperty]
+    public partial IReadOnlyList<DuiWuPDClick> Rows { get; private set; } = [];
+
+    /// <summary>The player's companions; he himself is none.</summary>
+    public static List<M_PData> Companions
+    {
+        get
+        {
+            var player = ManagePerson.GI().m_oPlayerPD;
+            return [.. player.getAryDW().Select(member => member.getPD()).OfType<M_PData>().Where(person => person.getName() != player.getName())];
+        }
+    }
+
+    internal void Flush() => Rows = [.. Companions.Select(person => new DuiWuPDClick(person, this))];
+}
+
+/// <summary>A companion. A tap on the name talks about parting, the button opens the character sheet.</summary>
+public sealed class DuiWuPDClick : Widget
+{
+    public DuiWuPDClick(M_PData person, Widget page)
+    {
+        Parent = page;
+        m_oNameL.Parent = b_c.Parent = this;
+        (Portrait.Picture, m_oNameL.Text) = (person.Face, person.getName());
+        m_oJingJieL.Text = XiuLianJingJie.GI().getColorS4Line(person);
+        Power.Set(Calculate.getFT(person));
+        b_c.cb = () => UIManage.GI().ShowPD_FT_Win(Window, person);
+        m_oNameL.Tapped = () =>
+        {
+            if (CharacterManage.GI().getDByName(person.getName()) is { } known)
+                CharacterManage.GI().ShowCharacterWin(known, touxiang_sp: person.Face, type: CW_TypeEnum.仅遣散);
+        };
+    }
+
+    public Sprite Portrait { get; } = new();
+    public Label m_oNameL { get; } = new();
+    public Label m_oJingJieL { get; } = new();
+    public ValueLabel Power { get; } = new("战斗力");
+    public BtnC b_c { get; } = new() { Text = "详情" };
+}

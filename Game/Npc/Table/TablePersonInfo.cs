@@ -1,0 +1,163 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>
+/// The numbers of anybody at a glance, in plain rows: a fighter, a rival, the player among all others. Whoever has a person to
+/// show posts <see cref="NC_Msg.Show_PersonInfoWin"/> with him.
+/// </summary>
+public sealed partial class TablePersonInfo : TopWinBase
+{
+    const string Base = "属性", Arts = "功法", Party = "队伍", Bag = "背包", Ranks = "排名";
+    const string Empty = "未设定";
+
+    /// <summary>Rows that messages change one by one, by their key.</summary>
+    readonly Dictionary<string, ValueLabel> dicUILable = new()
+    {
+        ["m_uBodyExp"] = new("炼体经验"), ["m_uXiuZhenExp"] = new("修真经验"), ["m_uSpar"] = new("晶石"), ["ZhiZi"] = new("炼体资质"),
+    };
+
+    M_PData _data = null!;
+
+    public TablePersonInfo()
+    {
+        Own(m_pName, BackButton);
+        BackButton.cb = Remove;
+    }
+
+    public Label m_pName { get; } = new();
+    public Sprite Portrait { get; } = new();
+    public BtnC BackButton { get; } = new() { Text = "返回" };
+
+    /// <summary>The buttons of the pages. The player's own panel has two more: his bag, and his place among all.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<BtnC> Tabs { get; private set; } = [];
+
+    [ObservableProperty]
+    public partial string Page { get; private set; } = Base;
+
+    /// <summary>The rows of the page that is seen.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<ValueLabel> Rows { get; private set; } = [];
+
+    /// <summary>It shows the player.</summary>
+    public bool isPlayer => _data == ManagePerson.GI().m_oPlayerPD;
+
+    /// <summary>From now on the bus may open it.</summary>
+    internal static void Register() => NC.DC().AddO(new(NC_Msg.Show_PersonInfoWin, message =>
+    {
+        if (message.data is M_PData person) Open(person, message.sender as Window);
+    }, Session.Current));
+
+    static void Open(M_PData person, Window? from) => Session.Current.Stage.Add(new TablePersonInfo { m_oFromGo = from }).Show(person);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        NC.DC().AddO(new(NC_Msg.PersonInfoShow4Table, onPersonInfoShow4Table, this));
+        NC.DC().AddO(new(NC_Msg.PersonInfoFlush4OneLabel, onPersonInfoFlush4OneLabel, this));
+    }
+
+    protected override void OnRemoved() => NC.DC().RemoveO(this);
+
+    /// <summary>Somebody else is looked at; the player's own panel stays his.</summary>
+    void onPersonInfoShow4Table(Notification message)
+    {
+        if (message.data is TablePersonInfoPostData { _data: { } person } && (!isPlayer || person == _data)) Show(person);
+    }
+
+    void onPersonInfoFlush4OneLabel(Notification message)
+    {
+        if (message.data is TablePersonInfoPostData { key: { } key } change && change.isPlayer == isPlayer && dicUILable.TryGetValue(key, out var row))
+            row.V.Text = change.value ?? "";
+    }
+
+    void Show(M_PData person)
+    {
+        _data = person;
+        (m_pName.Text, Portrait.Picture) = (person.getName(), person.m_sTouXiang);
+        Tabs = [.. (isPlayer ? new[] { Base, Arts, Party, Bag, Ranks } : [Base, Arts, Party]).Select(name => new BtnC { Name = name, Text = name, Window = this })];
+        foreach (var tab in Tabs) tab.cb = () => Turn(tab.Name);
+        Turn(Page);
+    }
+
+    void Turn(string page)
+    {
+        Rows = page switch
+        {
+            Arts => ArtRows(), Party => PartyRows(), Bag => BagRows(), Ranks => RankRows(), _ => [.. BattleRows(), .. BaseRows()],
+        };
+        Page = page;
+    }
+
+    IReadOnlyList<ValueLabel> BaseRows()
+    {
+        dicUILable["m_uBodyExp"].Set((long)_data.m_uBodyExp);
+        dicUILable["m_uXiuZhenExp"].Set((long)_data.m_uXiuZhenExp);
+        dicUILable["m_uSpar"].Set(_data.m_uSpar);
+        dicUILable["ZhiZi"].Set(_data.m_uB_ZhiZi);
+        return [.. dicUILable.Values, Row("修真资质", _data.m_uX_ZhiZi), Row("魅力", _data.GetMeiLi())];
+    }
+
+    /// <summary>What he is by himself, and what his gear adds.</summary>
+    IReadOnlyList<ValueLabel> BattleRows()
+    {
+        static string With(int own, int gear) => gear == 0 ? $"{own}" : $"{own} + {gear}";
+        BattleRoleData bare = Calculate.getBRD_ByPData(_data, false), armed = Calculate.getBRD_ByPData(_data, true);
+        return
+        [
+            Row("战斗力", _data.getSumFT(true)), Row("气血", bare.hp), Row("真气", bare.mp),
+            Row("物攻", With(bare.body_atk, armed.body_atk - bare.body_atk)), Row("物防", bare.body_def),
+            Row("魔攻", bare.mofa_atk), Row("魔防", bare.mofa_def), Row("速度", bare.getSpeed4Show()),
+        ];
+    }
+
+    IReadOnlyList<ValueLabel> ArtRows()
+    {
+        var fighter = Calculate.getBRD_ByPData(_data, true);
+        var arts = fighter.m_oBRDA!;
+        ValueLabel Art(string caption, BR_BaseAction? art) =>
+            Row(caption, art == null ? Empty : $"{art.m_sName}{art.uLV} +{Calculate.getBattleFT4WG(fighter, art)}");
+        return
+        [
+            Art("外功一", arts.getWGByIdx(0)), Art("外功二", arts.getWGByIdx(1)), Art("外功三", arts.getWGByIdx(2)),
+            Art("主内功", arts.getNGByIdx(0)), Art("副内功", arts.getNGByIdx(1)),
+        ];
+    }
+
+    /// <summary>Three places in front and two behind.</summary>
+    IReadOnlyList<ValueLabel> PartyRows()
+    {
+        List<ValueLabel> rows = [];
+        int sum = 0;
+        foreach (var member in _data.getAryDW().Select(one => one.getPD()).OfType<M_PData>())
+        {
+            int power = Calculate.getBRD_ByPData(member, true).getFT() + member.getWG_FT();
+            rows.Add(Row(member.getName(), $"+{power}"));
+            sum += power;
+        }
+        return [.. rows, Row("队伍", sum)];
+    }
+
+    IReadOnlyList<ValueLabel> BagRows() =>
+        [.. _data.m_dicGoodsNum.Values.OrderBy(goods => goods.CatalogueType, StringComparer.Ordinal).Select(goods => Row(goods.baseN ?? "", $"{(int)goods.num}个"))];
+
+    /// <summary>Everybody whom the player can meet, by strength.</summary>
+    IReadOnlyList<ValueLabel> RankRows() =>
+    [
+        .. People().Append(_data).Distinct().Select(person => (person, power: Calculate.getFT(person)))
+            .OrderByDescending(one => one.power).Select((one, place) => Row($"{place + 1} {one.person.getName()}", one.power, one.person == _data)),
+    ];
+
+    static IEnumerable<M_PData> People() => ManageSave.GI().Playing is { m_dicPD.Count: > 0 } life ? life.m_dicPD.Values
+        : ManagePerson.GI().m_dicRunningID4PD.Values.Where(person => CharacterManage.GI().getDByName(person.getName()) is { isRole: true });
+
+    static ValueLabel Row(string caption, long value, bool isMarked = false) => Row(caption, $"{value}", isMarked);
+
+    static ValueLabel Row(string caption, string value, bool isMarked = false)
+    {
+        var row = new ValueLabel(caption) { Colour = isMarked ? Rgba.Red.Hex : "" };
+        row.V.Text = value;
+        return row;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Varnok;
+
+// The texts between the chapters, and what follows when they have been read.
+public sealed partial class UIManage
+{
+    /// <summary>The story's first morning.</summary>
+    public void ShowStartPlot() => Tell("StartPlot");
+
+    /// <summary>The chief of the gang is beaten; the second chapter begins.</summary>
+    public void ShowSecondStartWin() => Tell(nameof(ShowSecondStartWin), SecondChapterStart);
+
+    /// <summary>The third chapter begins: after the city was taken (Atk), or the house defended (Def).</summary>
+    public void Show3StartWin(string type) => Tell(nameof(Show3StartWin), Chapter3Start, before: type == "Atk" ? type : "Def");
+
+    /// <summary>The third chapter closes.</summary>
+    public void ShowThirdEndWin() => Tell(nameof(ShowThirdEndWin), () => ShowGameEndWin(false, "第三章结束"));
+
+    /// <summary>How the three realms came to be.</summary>
+    public void ShowFreeStartWin() => Tell(nameof(ShowFreeStartWin));
+
+    /// <summary>Somebody who was rescued stays.</summary>
+    public void ShowYXJM_Win(string name) => Tell(nameof(ShowYXJM_Win), () =>
+    {
+        ShowCenterText(name + "加入了你的家庭");
+        ShowCenterText("她在大厅下方住宅中过着平凡的日子。");
+    }, name);
+
+    /// <summary>A wedding in the yard of the gang.</summary>
+    public void ShowFree31EndWin(string name) => Tell(nameof(ShowFree31EndWin), name: name);
+
+    /// <summary>The way up. <paramref name="arrived"/> opens the upper realm.</summary>
+    public void ShowFreeFeiShengWin(string name, Action arrived) => Tell(nameof(ShowFreeFeiShengWin), arrived, name);
+
+    /// <summary>An end of the story: won or lost, or the one that <paramref name="type"/> names.</summary>
+    public void ShowGameEndWin(bool b, string type)
+    {
+        var end = new GameEndWin();
+        end.SetWin(b, type);
+        Stage.Add(end);
+    }
+
+    void Tell(string key, Action? after = null, string name = "", string before = "")
+    {
+        if (Cutscenes.GI().getD(key) is not { } scene) return;
+        CharacterManage.GI().RemoveAllCharacterWin();
+        Stage.Add(new ContinuePlot { Scene = scene.scene }).SetD(Cutscenes.Text(scene, name, before), after, isSkip: true);
+    }
+
+    static void SecondChapterStart()
+    {
+        TimeManage.GI().DayEnd();
+        ManageSave.GI().Save(slot: ManageSave.getJuQingSaveName(0));
+    }
+
+    static void Chapter3Start()
+    {
+        var start = TimeManage.getThiredTD();
+        TimeManage.GI().SetTime(start.m_uY, start.m_uM, start.m_uD);
+        TimeManage.GI().DayEnd();
+        ManageSave.GI().Save(slot: ManageSave.getJuQingSaveName(1));
+    }
+}

@@ -1,0 +1,99 @@
+namespace Varnok.Tests;
+
+/// <summary>The workshops of the world above, as far as they go without its masters.</summary>
+public sealed class CraftTests : PlayerTests
+{
+    [Theory]
+    [InlineData(0, 100, 60, 1)]
+    [InlineData(50, 100, 60, 50)]
+    [InlineData(300, 100, 60, 300)]
+    [InlineData(0, 0, 0, 100)] // what asks for no practice never fails
+    public void Practice_and_gift_decide_the_chance(float practice, float needed, int gift, int chance) =>
+        Assert.Equal(chance, CraftWin.getLD_Rate(practice, needed, gift));
+
+    [Fact]
+    public void The_chosen_pill_stays_while_other_kinds_are_looked_at()
+    {
+        player.addGoods4Bag("灵草", 3);
+        session.Ui.ShowLianDan();
+        session.Stage.Settle();
+        var stove = LianDanUI.GI()!;
+        Assert.Equal("洗髓丹", stove.m_oNameL.Text);
+        stove.Tabs.Single(tab => tab.Name == "修真").Click();
+        stove.listP.Single(row => row.m_sName == "养气丹").Click();
+        Assert.Equal("3/1", stove.Needs.Single().V.Text);
+        stove.Tabs.Single(tab => tab.Name == "渡劫").Click();
+        Assert.Equal("养气丹", stove.m_oNameL.Text);
+        stove.Act.Click();
+        session.Stage.Settle();
+        Assert.Equal(("该功能剧情模式无法使用。", 3), (session.Ui.LastCenterText, player.getGoodNum("灵草")));
+        for (var i = 0; i < 101; i++) player.addGoods4Bag("杂物" + i, 1);
+        stove.Act.Click();
+        session.Stage.Settle();
+        Assert.Equal("可在三界商人处出售多余物品", session.Ui.LastCenterText);
+    }
+
+    [Fact]
+    public void A_talisman_is_taken_from_the_bag_and_put_back()
+    {
+        var identity = new LianQiFuID { lv = 1 };
+        var key = G_Fun.getObToJosn(identity);
+        player.m_dicGoodsNum[key] = new() { gi_id = key, gi_type = "炼器符", num = 1, lv = 1 };
+        session.Ui.ShowLianQi(LianQiUI.Forging);
+        session.Stage.Settle();
+        var forge = LianQiUI.GI()!;
+        forge.SetUIType("头盔");
+        forge.m_oLQF.Click();
+        forge.listP.Single().Click();
+        Choose("使用");
+        Assert.Equal((key, "头盔"), (forge.m_lqf_gid_n, forge.m_sType));
+        forge.m_oLQF_L.Tap();
+        Choose("放回");
+        Assert.Equal((null, "无炼器符"), (forge.m_lqf_gid_n, forge.m_oLQF_L.Text));
+
+        void Choose(string action)
+        {
+            session.Stage.Settle();
+            ((WinClickShow)session.Stage.Top!).Buttons.Single(button => button.Text == action).Click();
+            session.Stage.Settle();
+        }
+    }
+
+    [Fact]
+    public void Arts_that_lead_on_are_listed_ten_a_page()
+    {
+        session.Ui.ShowCanWuGF(player.getName());
+        Assert.True(CanWuGongFa.GI()!.IsEmpty);
+        CanWuGongFa.GI()!.Remove();
+        foreach (var art in ManageWuGong.GI().getRunAllWGList().Where(art => art.CanWuGF is { Length: > 0 }).Take(15))
+            player.AddWuGong4Bag(ManageExplains.GI().getExplainByName(art.m_sName)!.type, art.m_sName, 3, null);
+        player.AddWuGong4Bag("武技", "翻地", 3, null); // leads nowhere
+        session.Ui.ShowCanWuGF(player.getName());
+        session.Stage.Settle();
+        var page = CanWuGongFa.GI()!;
+        page.Previous.Click();
+        Assert.Equal("已经无法翻页", session.Ui.LastCenterText);
+        page.Following.Click();
+        Assert.Equal((2, 5), (page.m_uPageNow, page.listP.Count));
+        var grade = ManageExplains.GI().getExplainByName(page.listP[0].m_oCW.Text)!.JJ_Idx;
+        page.listP[0].m_oC.Click();
+        session.Stage.Settle();
+        Assert.Contains($"花费 {grade * 500 + 1000}灵石，参悟完成后可以获得6个", ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
+    [Fact]
+    public void Only_forged_gear_is_strengthened()
+    {
+        player.addGoods4Bag("灵草", 1);
+        session.Ui.ShowQiangHua();
+        Assert.Equal("背包里没有可以强化的物品。", session.Ui.LastCenterText);
+        player.addGoods4Bag("青钢剑", 1);
+        session.Ui.ShowQiangHua();
+        session.Stage.Settle();
+        var bench = LQ_QiangHuaMa.GI()!;
+        Assert.Equal((1, "0/1"), (bench.listP.Count, bench.Needs[0].V.Text));
+        player.m_dicGoodsNum[bench.listP[0].m_sName].lv = LQ_QiangHuaMa.Peak;
+        bench.SetUIType("武器");
+        Assert.EndsWith("已经满级！", bench.m_oGongXiao_L.Text);
+    }
+}

@@ -1,0 +1,123 @@
+namespace Varnok.Tests;
+
+/// <summary>What a node brings, whether an answer led to it or a battle ended so.</summary>
+public sealed class CardResultTests : IDisposable
+{
+    readonly Session session = Session.Open();
+    readonly M_PData player = New.Person("秦天");
+
+    public CardResultTests()
+    {
+        session.KV.bIsSaveData = false;
+        ManagePerson.GI().m_oPlayerPD = player;
+        session.Saves.SetSD(new SaveData { m_oPlayer = player });
+        foreach (string goods in (string[])["灵草", "灵石"]) ManageExplains.GI().getDicExplains()[goods] = new() { name = goods, type = "灵草" };
+    }
+
+    public void Dispose() => session.Dispose();
+
+    static string? Happen(MC_ActionOne_D node) => ChatWindow.GI().getRewardS_4Goods(node, "阿飞") is { } told ? UI_Fun.StripMarkup(told) : null;
+
+    static MC_ActionOne_D Node(params (string Word, float Amount)[] results) =>
+        new() { id = "1", rewardName = [.. results.Select(one => one.Word)], rewardNum = [.. results.Select(one => one.Amount)] };
+
+    [Fact]
+    public void Gains_are_told_in_one_line()
+    {
+        Assert.Equal("你获得了 灵草 x2 500铜钱 20 修真经验。", Happen(Node(("灵草", 2), ("铜钱", 500), ("修真增加", 20))));
+        Assert.Equal((2, 500, 20), ((int)player.getGoodNum("灵草"), (int)player.getTongQian(), (int)player.m_uXiuZhenExp));
+        Assert.Equal("", Happen(Node(("恢复气血", 0))));
+        Assert.Null(Happen(new() { id = "2" }));
+    }
+
+    [Fact]
+    public void Where_chance_decides_only_friendship_is_given()
+    {
+        var node = Node(("灵草", 1), ("好友度", 7));
+        node.rewardRand = [50, 0];
+        Assert.Null(Happen(node));
+        Assert.Equal((0, 27), ((int)player.getGoodNum("灵草"), (int)session.Saves.getFriend("阿飞")));
+    }
+
+    [Theory]
+    [InlineData(false, "副本添加_鹅", "副本删除_鹅")]
+    [InlineData(true, "副本删除_鹅", "副本添加_鹅")]
+    public void What_a_node_remembers_it_may_forget_in_the_same_breath(bool isKept, params string[] words)
+    {
+        Happen(new() { id = "1", rewardName = [.. words] });
+        Assert.Equal(isKept, ManageCharacterAction.getListFuBenCondi().Contains("副本_鹅"));
+    }
+
+    [Theory]
+    [InlineData("立场", -120, -100)]
+    [InlineData("立场", 7, 7)]
+    public void A_stance_has_its_bounds(string word, float change, int stance)
+    {
+        Happen(Node((word, change)));
+        Assert.Equal(stance, player.m_uLiChang);
+    }
+
+    [Theory]
+    [InlineData(-50, 150)]
+    [InlineData(0, 100)]
+    public void Who_takes_a_side_is_thanked_better(int stance, int coins)
+    {
+        player.setLiChang(stance);
+        Happen(Node(("帮忙_铜钱", 100)));
+        Assert.Equal(coins, player.getTongQian());
+    }
+
+    [Theory]
+    [InlineData(30, 30, true)]
+    [InlineData(30, 17, false)]
+    [InlineData(17, 30, false)]
+    [InlineData(30, 0, false)]  // nobody wrote down how old she is
+    public void Romance_is_offered_to_grown_ups_alone(int his, int hers, bool isOffered)
+    {
+        player.m_uAge = his;
+        var she = New.Person("林依凝");
+        she.m_uAge = hers;
+        ManagePerson.GI().addNewPD(she, false);
+        var menus = ManageCharacterAction.GI().m_oData;
+        foreach (var node in (MC_ActionOne_D[])
+        [
+            new() { id = "1", name = "林依凝", maxFriend = 100, actionText = ["谈话", "问日子"], resultTo = ["2", "3"] },
+            new() { id = "2", rewardName = ["关闭对话框"] }, new() { id = "3", showText = "两个人成亲的那天下着雨。", rewardName = ["关闭对话框"] },
+        ])
+        {
+            node.init();
+            menus.data.Add(node.id!, node);
+        }
+        menus.name_data["林依凝"] = [menus.data["1"]];
+        session.Cards.ShowCharacterWin(new() { name = "林依凝" });
+        var card = session.Cards.getTopWin()!;
+        Assert.Equal(isOffered, card.Buttons.Exists(button => button.Text == "问日子"));
+        session.Stage.Settle();
+        card.ClickAction(1, isCheck: false);
+        Assert.Equal(isOffered, session.Saves.getSaveData().m_oListAddText.Exists(line => line.Contains("下着雨")));
+    }
+
+    [Fact]
+    public void A_card_without_an_answer_has_a_way_back()
+    {
+        session.Cards.ShowCharacterWin(new() { name = "空屋" }, isCanClickBG: false);
+        session.Stage.Settle();
+        session.Cards.getTopWin()!.Buttons.Single().Click();
+        session.Stage.Settle();
+        Assert.Null(session.Cards.getTopWin());
+    }
+
+    [Theory]
+    [InlineData(InputValidation.Integer, "-12a[ff0000]3", "-1200003")]
+    [InlineData(InputValidation.Filename, "阿[ff0000]飞/秦", "阿飞秦")]
+    [InlineData(InputValidation.None, "[ff0000][-]", "before")]
+    public void What_is_written_on_a_card_is_plain(InputValidation allowed, string written, string taken)
+    {
+        session.Cards.ShowCharacterWin(new() { name = "账房", isShowInput = true, m_Validata = allowed });
+        var card = session.Cards.getTopWin()!;
+        card.setInputS("before");
+        card.m_oInput.Text = written;
+        card.m_oInput.Submit();
+        Assert.Equal(taken, card.getInputS());
+    }
+}

@@ -1,0 +1,53 @@
+namespace Varnok.Tests;
+
+/// <summary>Who goes with the player.</summary>
+public sealed class PartyTests : IDisposable
+{
+    readonly Session session = Session.Open();
+    readonly M_PData player = New.Person("秦天");
+
+    public PartyTests()
+    {
+        session.Manage.Prepare();
+        session.Manage.onStart();
+        session.KV.bIsSaveData = false;
+        ManagePerson.GI().m_oPlayerPD = player;
+        session.Saves.SetSD(new SaveData { m_oPlayer = player });
+        session.Cards.start(1, 1);
+    }
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void Two_come_along_and_a_third_takes_the_place_of_who_leaves()
+    {
+        foreach (string name in (string[])["阿飞", "韩三娘", "樊铁匠"]) session.Party.JoinDW4Net(name);
+        Assert.Equal(["0:阿飞", "1:韩三娘"], player.getDW().Select(one => $"{one.Key}:{one.Value.n}"));
+        session.Party.LeftDW("阿飞");
+        session.Party.JoinDW4Net("韩三娘"); // she is there already
+        session.Party.JoinDW4Net("樊铁匠");
+        Assert.Equal(["1:韩三娘", "0:樊铁匠"], player.getDW().Select(one => $"{one.Key}:{one.Value.n}"));
+    }
+
+    [Fact]
+    public void A_companion_keeps_his_face_his_age_and_what_was_paid_for()
+    {
+        session.Party.JoinDW4Net("阿飞");
+        player.setTongQian(1_000_000);
+        XiuLianManage.GI().ZhiZhuLianTi("阿飞");
+        var companion = player.getAryDW().Single().getPD()!;
+        Assert.Equal(("阿飞", 20), (companion.m_sTouXiang, companion.m_uAge));
+        Assert.True(companion.m_uBodyExp > 240, "the practice was lost");
+    }
+
+    [Fact]
+    public void A_companion_lets_nobody_raise_a_hand_against_him()
+    {
+        session.Party.JoinDW4Net("凌霸");
+        session.Cards.ShowCharacterWin(session.Cards.getDByName("凌霸")!, menu: new() { id = "1", actionText = ["打"], resultTo = ["2"] });
+        ManageCharacterAction.GI().getNowD().data["2"] = new() { id = "2", battleEndTo = ["1", "1"], rewardName = ["战斗"] };
+        session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
+        Assert.Null(BattleWin.GI());
+        Assert.True(session.Cards.getTopWin()!.IsLeaving);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Varnok.Tests;
+
+/// <summary>What the character sheet can do in the world above.</summary>
+public sealed class SheetAboveTests : IDisposable
+{
+    readonly Session session = Session.Open(world: World.Above);
+    readonly M_PData player;
+
+    public SheetAboveTests()
+    {
+        session.KV.bIsSaveData = false;
+        session.StartGame();
+        player = New.Player();
+        (player.m_uJJ_Idx, player.m_oJD.m_uPJ_Num, player.m_oJD.m_oDicJD["体质"]) = (6, 10, 4);
+        session.Ui.ShowPD_FT_Win(null, player);
+        session.Stage.Settle();
+    }
+
+    static BattleStateMenu Sheet => BattleStateMenu.GI()!;
+
+    public void Dispose() => session.Dispose();
+
+    void Try(string attribute, int count)
+    {
+        Sheet.Points.Single(row => row.Name == attribute).Tap();
+        session.Stage.Settle();
+        var question = ConfirmWin.GI()!;
+        question.m_oSlider.sli.Value = (count - 0.5f) / question.m_oSlider.maxNum;
+        question.m_oOk.Click();
+        session.Stage.Settle();
+    }
+
+    [Fact]
+    public void Points_are_tried_out_on_a_copy()
+    {
+        var power = Sheet.Numbers.m_oWuAtkL.V.Text;
+        Try("力量", 2);
+        Try("力量", 3);
+        Assert.Equal(("1", "11", true), (Sheet.m_oUseJD.V.Text, Sheet.Points.Single(row => row.Name == "力量").V.Text, Sheet.ConfirmPoints.IsShown));
+        Assert.NotEqual(power, Sheet.Numbers.m_oWuAtkL.V.Text);
+        Assert.Equal(4, player.JD_getAdd());
+        Try("神识", 1);
+        Sheet.Points[0].Tap();
+        Assert.Equal("需参悟功法后才可以提升", session.Ui.LastCenterText);
+        Sheet.ForgetPoints.Click();
+        Assert.Equal(("6", power, false), (Sheet.m_oUseJD.V.Text, Sheet.Numbers.m_oWuAtkL.V.Text, Sheet.ConfirmPoints.IsShown));
+    }
+
+    [Theory]
+    [InlineData("", "请输入转化经验")]
+    [InlineData("-5", "请输入转化经验")]
+    [InlineData("abc", "请输入转化经验")]
+    public void Only_a_number_is_turned_into_experience_of_the_elements(string written, string told)
+    {
+        Assert.True(Sheet.Elements.CanTurn);
+        Sheet.Elements.m_oWH_BodyIn.Text = written;
+        Sheet.Elements.m_oWH_BodyC.Click();
+        Assert.Equal((told, null), (session.Ui.LastCenterText, ConfirmWin.GI()));
+    }
+}

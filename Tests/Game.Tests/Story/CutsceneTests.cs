@@ -1,0 +1,41 @@
+namespace Varnok.Tests;
+
+public sealed class CutsceneTests : StoryFixture
+{
+    [Fact]
+    public void The_first_morning_opens_with_its_tale_and_then_the_map_is_free()
+    {
+        Assert.StartsWith("你叫秦天", Prologue);
+        Assert.Same(Map, Session.Stage.Top);
+    }
+
+    [Theory]
+    [InlineData("Atk", "占领世虞城之后，罗宇浩扬言")]
+    [InlineData("Def", "罗家进攻失败后，感觉无力抵抗秦天的步伐离开了世虞城，但是罗宇浩扬言")]
+    public void The_third_chapter_remembers_how_it_came_to_be(string type, string opening)
+    {
+        Session.Ui.Show3StartWin(type);
+        Assert.StartsWith(opening, Told!.m_oTE.Text);
+        Read();
+        Assert.Equal(3, Manage.GI().m_uNowChapter);
+        Session.Saves.Finish();
+        Assert.Contains("第二章结束", SaveData.getTitleList().Select(save => save.title));
+    }
+
+    [Theory]
+    [InlineData(false, "", "凉饭")]
+    [InlineData(true, "", "留灯")]
+    [InlineData(true, "第二章Lose", "不响的钟")] // the name decides, whatever was won
+    [InlineData(false, "没有这个结局", "")]
+    public void An_end_shows_its_painting_and_leads_back_to_the_start(bool isWon, string type, string scene)
+    {
+        Session.Ui.ShowGameEndWin(isWon, type);
+        var end = Session.Stage.Windows.OfType<GameEndWin>().Single();
+        Assert.Equal(scene, end.Scene);
+        end.m_oBack.Click();
+        Session.Stage.Step();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Session.Stage.Step();
+        Assert.NotNull(StartMenu.GI());
+    }
+}
