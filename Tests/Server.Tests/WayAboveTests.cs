@@ -42,6 +42,18 @@ public sealed class WayAboveTests : IAsyncLifetime
     }
 
     [Fact]
+    public void The_door_leads_onto_the_map_of_the_world_above()
+    {
+        using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        Worlds.Enter(session);
+        Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0);
+        session.Stage.Step();
+        Assert.Equal(("24", "1月1日"), (StateTopMa.GI()!.State.m_oRightGo.Text, StateTopMa.GI()!.Time.m_oL.Text));
+    }
+
+    [Fact]
     public async Task The_game_hears_what_is_said_and_sees_what_it_is_given()
     {
         var friend = await world.Guest("甲");

@@ -50,6 +50,8 @@ public sealed partial class Manage
             clock.SetType(1);
             clock.DayIsOver = TimeManage.GI().DayEnd4Free;
         }
+        if (ChatCache.IsAbove) WorldMenu.GI()?.Update4FS();
+        else WorldMenu.GI()?.Updata4Free();
         SetNowC_Part(new() { toPart = part });
         Login4UserName.GI().Arrived?.Invoke();
     }
