@@ -10,7 +10,6 @@ public static class Worlds
     static readonly Dictionary<World, Door> doors = new()
     {
         [World.Life] = new(() => new MainBaseWin()),
-        [World.Above] = new(() => new ExploreManage(), () => Login4UserName.GI().Begin()),
         [World.Story] = new(() => new ExploreManage(), () => Manage.GI().WS_GetSD(Session.Current.FirstSlot)),
     };
 

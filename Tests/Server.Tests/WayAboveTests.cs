@@ -47,7 +47,8 @@ public sealed class WayAboveTests : IAsyncLifetime
         using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.StartGame();
-        Worlds.Enter(session);
+        session.Stage.Add(new ExploreManage());
+        session.Login.Begin();
         Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0);
         session.Stage.Step();
         Assert.Equal(("24", "1月1日"), (StateTopMa.GI()!.State.m_oRightGo.Text, StateTopMa.GI()!.Time.m_oL.Text));
