@@ -159,7 +159,7 @@ static class PersonKeywords
         ChatWindow.GI().addText(ChatWindow.GI().getCostS(told));
         UIManage.GI().ShowCenterText(told);
         Player.setTongQian(Player.getTongQian() - amount);
-        if (ManagePerson.GI().getPDByName(call.Card.getCharacterName(), isCheck: false, isCheckSon: true) is { } paid)
+        if (!Manage.IsInTrial && ManagePerson.GI().getPDByName(call.Card.getCharacterName(), isCheck: false, isCheckSon: true) is { } paid)
             paid.setTongQian(paid.getTongQian() + amount);
     }
 
