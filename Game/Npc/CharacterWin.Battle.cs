@@ -8,8 +8,10 @@ public sealed partial class CharacterWin
     /// <summary>The battle this card is about, when it shows who takes part.</summary>
     public PostCB_Data? m_oPCBD => m_oPostData as PostCB_Data;
 
-    /// <summary>The battle is to be fought at once, without its screen.</summary>
+    /// <summary>The battle is to be fought at once, without its screen: so the answer said, or the player wants it for all.</summary>
     bool isFastBattle;
+
+    bool IsFast(MC_ActionOne_D d) => isFastBattle || d.isFastBattle || ManageSetting.GI().GetInt("FastBattle") == 1;
 
     /// <summary>Begins a battle with whom the card shows. Where several take part, a card names them first.</summary>
     /// <param name="name">战斗, or 请教 for a friendly bout, which nobody joins.</param>
@@ -17,7 +19,7 @@ public sealed partial class CharacterWin
     {
         if (IsTooWeak()) return;
         if (m_oPCBD is { } battle) StartBattle(battle.listCBD, d, name, battle.from_id);
-        else if (getBattleData(d, isAdd: name == "战斗") is { Count: > 1 } fighters && !isFastBattle) ShowFighters(fighters, idx);
+        else if (getBattleData(d, isAdd: name == "战斗") is { Count: > 1 } fighters && !IsFast(d)) ShowFighters(fighters, idx);
         else StartBattle(getBattleData(d, isAdd: name == "战斗"), d, name, m_MCA_One_D?.id ?? "");
     }
 
@@ -51,7 +53,7 @@ public sealed partial class CharacterWin
     {
         CharacterManage.GI().StartRemoveCharacterWin();
         string place = m_oCOD is { m_vPos: var (x, y) } ? $"x_{x}_y_{y}" : "";
-        Manage.GI().ShowBattle(fighters, type, place, from, d.id ?? "", isFastBattle || d.isFastBattle);
+        Manage.GI().ShowBattle(fighters, type, place, from, d.id ?? "", IsFast(d));
     }
 
     /// <summary>The names of those who take part, each leading to his own card, and the way into the battle.</summary>

@@ -10,9 +10,7 @@ static class ClosedDoors
     {
         Closed = new()
         {
-            // the story: walks, cities and factions, the illusion realm, its endings
-            { "战胜凌霸", "the second chapter begins", "Story" }, { "第三章结束", "the last chapter ends", "Story" },
-            { "游戏胜利", "the game is won", "Story" }, { "游戏失败*", "the game is lost", "Story" }, { "游戏结束", "the game ends", "Story" },
+            // the story: cities and factions, the illusion realm
             { "求亲", "a quiz before the wedding", "Story" },
             { "进入幻境", "the illusion realm", "Explore" }, { "幻境*", "the illusion realm", "Explore" }, { "查看幻境圆柱", "the illusion realm", "Explore" },
             { "打开幻境宝箱", "the illusion realm", "Explore" },

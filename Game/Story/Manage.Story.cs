@@ -20,7 +20,9 @@ public sealed partial class Manage
         UpdateChapter(isFlush: false);
         loadEnd();
         ManageSave.GI().Save();
-        if (TimeManage.GI().m_oD.getNum() == 1) UIManage.GI().ShowStartPlot();
+        if (TimeManage.GI().m_oD.getNum() != 1) return;
+        UIManage.GI().ShowStartPlot();
+        NC.DC().Post(NC_Msg.Event_ManageStartOver, this);
     }
 
     /// <summary>The second half of a start: everything that needs to know whose game it is.</summary>

@@ -9,6 +9,7 @@ public sealed class NPCButton : BtnC
     {
         (Window, m_oLabel.Parent, Portrait.Parent, cb) = (map, this, this, OnClick);
         setD(person);
+        BT_Click_StartEnd.Register(this, "人物_" + Name);
     }
 
     public Label m_oLabel { get; } = new();

@@ -7,6 +7,9 @@ public abstract class StoryFixture : IDisposable
 
     protected StoryFixture() => Begin();
 
+    /// <summary>The tutorial leads through the first day.</summary>
+    protected virtual bool IsTaught => false;
+
     protected Session Session { get; private set; } = null!;
     protected static ExploreManage Map => ExploreManage.GI()!;
     protected static M_PData Player => ManagePerson.GI().m_oPlayerPD;
@@ -18,6 +21,7 @@ public abstract class StoryFixture : IDisposable
         Session?.Dispose();
         Session = Session.Open(new Computer { DataFolder = folder }, World.Story);
         Session.StartGame();
+        if (!IsTaught) ManageTutorial.GI()?.Destroy();
         Worlds.Enter(Session);
         Session.Stage.Settle();
         Prologue = Told?.m_oTE.Text ?? "";
