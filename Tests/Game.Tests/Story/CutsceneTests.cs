@@ -43,7 +43,7 @@ public sealed class CutsceneTests : StoryFixture
     public void Who_loses_a_day_lives_it_again_from_its_morning()
     {
         TimeManage.GI().DayEnd();
-        Session.Stage.Step();
+        Session.Saves.Finish();
         Player.addGoods4Bag("灵草", 1);
         Session.ShowAndSave();
         Session.Saves.Finish();
