@@ -23,6 +23,7 @@ public sealed partial class TimeManage
         DayEventData.GI().DayEnd();
         DayEndLogic();
         ManageSave.GI().Save();
+        ManageSave.GI().Save(slot: SaveData.MorningSlot);
     }
 
     void DayEndLogic()
