@@ -30,6 +30,9 @@ public sealed class Chronicle : UserControl
 
     public IReadOnlyList<LogLine>? ItemsSource { get => GetValue(ItemsSourceProperty); set => SetValue(ItemsSourceProperty, value); }
 
+    /// <summary>New lines are there at once; otherwise they appear one after the other.</summary>
+    public bool IsAtOnce { get; set; }
+
     public Chronicle()
     {
         Padding = new(24, 14, 24, 18);
@@ -49,7 +52,7 @@ public sealed class Chronicle : UserControl
     void OnLinesChanged(object? sender, NotifyCollectionChangedEventArgs change)
     {
         if (change.Action != NotifyCollectionChangedAction.Add || change.NewStartingIndex + change.NewItems!.Count != ItemsSource!.Count) { Fill(); return; }
-        foreach (LogLine line in change.NewItems) if (!string.IsNullOrWhiteSpace(line.Text)) lines.Children.Add(Session.Current.Stage.IsMotionOff ? Draw(line) : Appear(Draw(line)));
+        foreach (LogLine line in change.NewItems) if (!string.IsNullOrWhiteSpace(line.Text)) lines.Children.Add(IsAtOnce || Session.Current.Stage.IsMotionOff ? Draw(line) : Appear(Draw(line)));
         if (lines.Children.Count > MostLines) lines.Children.RemoveRange(0, lines.Children.Count - MostLines);
         ToEnd();
     }
