@@ -5,6 +5,7 @@ public sealed partial class Session
     public DaTiManage Questions { get; } = new();
     public DayEventData DayEvents { get; } = new();
     public Cutscenes Cutscenes { get; } = new();
+    internal ManageTutorial? Teacher { get; set; }
     public QiYuData Encounters { get; } = new();
     public ManageGoods StoryGoods { get; } = new();
     public Action4Priority DayFlags { get; } = new();
@@ -16,5 +17,5 @@ public sealed partial class Session
             Cutscenes.GI().Init,
             QiYuData.GI().Init,
         ],
-        Derived: []);
+        Derived: [ManageTutorial.Prepare]);
 }

@@ -125,6 +125,7 @@ public sealed partial class TableSet
     /// <summary>Tables that only have to be whole: no other check looks into them.</summary>
     void AddTheWiderWorld()
     {
+        Add<TutorialOneData>("config_Tutorial_1.json");
         Add<BookLook>("General/config_look_book.json");
         Add<ChapterOneD>("General/config_chapters.json");
         Add<BR_Buff>("Battle/config_battle_buff.json");
@@ -145,7 +146,7 @@ public sealed partial class TableSet
         Add<HuanJingOneData>("2/config_huanjing.json");
         // Their rooms read these rows as they are written.
         foreach (string file in (string[])["config_events.json", "config_life_skill.json", "config_player_action.json",
-            "config_Tutorial_1.json", "100/config_son_action.json", "100/config_sokoban.json", "100/config_texts.json",
+            "100/config_son_action.json", "100/config_sokoban.json", "100/config_texts.json",
             .. texts.Keys.Where(file => file.StartsWith("config_plot_", StringComparison.Ordinal))]) Add<JObject>(file);
     }
 
