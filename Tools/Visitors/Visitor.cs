@@ -68,8 +68,10 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     {
         var answer = new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously);
         asked[msg.tag] = answer;
+        var gone = Gone;
         await Say(frames.Ask(msg)).ConfigureAwait(false);
-        return await answer.Task.ConfigureAwait(false);
+        await Task.WhenAny(answer.Task, gone).ConfigureAwait(false);
+        return answer.Task.IsCompleted ? await answer.Task.ConfigureAwait(false) : throw new IOException("The line had ended before the question was asked.");
     }
 
     /// <summary>Sends any text at all.</summary>
