@@ -167,6 +167,19 @@ sealed class Rules : IDisposable
         }
     }
 
+    /// <summary>Puts a present into a bag first, and then tells its owner.</summary>
+    public bool Give(string name, string goods, double number)
+    {
+        if (number <= 0 || ManageExplains.GI().getExplainByName(goods) == null) return false;
+        if (Characters.Find(Data.Number($"SELECT id FROM character WHERE kind = 1 AND name = {name}")) is not { } owner) return false;
+        owner.Person.addGoods4Bag(goods, number);
+        owner.Keep(Data);
+        Data.Commit();
+        Characters.Settle();
+        Find(owner.Account)?.Line.Say([Call.News(NewsMessages.Gift, new() { name = goods, num = number })]);
+        return true;
+    }
+
     void Undo()
     {
         Data.Rollback();

@@ -30,6 +30,18 @@ public sealed class PersonTests : IAsyncLifetime
         Assert.Contains("水声太大了", await one.Ask(Look(other.Ticket.id, "丙")));
     }
 
+    [Theory]
+    [InlineData("甲", "奇缘石", 2, true)]
+    [InlineData("丙", "奇缘石", 2, false)]
+    [InlineData("甲", "金山", 2, false)]
+    [InlineData("甲", "奇缘石", -2, false)]
+    public async Task Whoever_looks_after_the_server_can_make_presents(string name, string goods, double number, bool arrives)
+    {
+        Assert.Equal(arrives, await world.Server.Give(name, goods, number));
+        Assert.Equal(arrives ? number : null, (double?)JObject.Parse(await one.Enter()).SelectToken($"m_oPlayer.m_dicGoodsNum.{goods}.num"));
+        Assert.Equal(arrives, one.Heard.Any(msg => msg.eTag == WS_Enum.WS_GM_Add_Gift));
+    }
+
     [Fact]
     public async Task An_invitation_pays_both_once()
     {
