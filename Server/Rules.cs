@@ -13,7 +13,10 @@ sealed class Rules : IDisposable
     public const int Reports = 5999;
 
     readonly BlockingCollection<Action> waiting = [];
+    static readonly TimeSpan second = TimeSpan.FromSeconds(1);
+
     readonly Thread thread;
+    readonly ITimer pulse;
     readonly Answers answers = new();
     readonly Dictionary<int, Player> here = [];
     readonly Action<string>? troubled;
@@ -26,6 +29,7 @@ sealed class Rules : IDisposable
         Clock = new(time);
         thread = new Thread(Run) { IsBackground = true, Name = "Rules" };
         thread.Start();
+        pulse = time.CreateTimer(_ => Post(Tick), null, second, second);
     }
 
     /// <summary>Where everything lies that outlives the server.</summary>
@@ -81,6 +85,7 @@ sealed class Rules : IDisposable
 
     public void Dispose()
     {
+        pulse.Dispose();
         waiting.CompleteAdding();
         thread.Join();
         waiting.Dispose();
@@ -115,8 +120,18 @@ sealed class Rules : IDisposable
             ready.SetException(problem);
             waiting.CompleteAdding();
         }
-        foreach (var work in waiting.GetConsumingEnumerable()) work();
+        foreach (var work in waiting.GetConsumingEnumerable())
+        {
+            work();
+            session.Loom.Forget();
+        }
         Data?.Dispose();
+    }
+
+    /// <summary>What comes by itself.</summary>
+    void Tick()
+    {
+        foreach (var player in here.Values) player.News.Tell(Clock.Now);
     }
 
     /// <summary>Takes one request. Everything of it stays or nothing, and only then somebody hears of it.</summary>
@@ -200,6 +215,6 @@ sealed class Rules : IDisposable
     {
         if (here.GetValueOrDefault(player.Account) != player) return;
         here.Remove(player.Account);
-        Characters.Forget(player.Character);
+        Characters.Leave(player.Character);
     }
 }
