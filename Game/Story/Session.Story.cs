@@ -6,15 +6,21 @@ public sealed partial class Session
     public DayEventData DayEvents { get; } = new();
     public Cutscenes Cutscenes { get; } = new();
     public QiYuData Encounters { get; } = new();
-    public ManageGoods StoryGoods { get; } = new();
     public Action4Priority DayFlags { get; } = new();
 
     static Room StoryRoom => new(
         Tables: [
             ManageGoods.GI().onStart,
+            ManageLifeSkills.GI().onStart,
+            ManageEvent.GI().onStart,
+            ManageAction.GI().startByData,
             DayEventData.GI().Init,
             Cutscenes.GI().Init,
             QiYuData.GI().Init,
         ],
-        Derived: []);
+        Derived: [
+            ManageGoods.GI().initKeys,
+            ManageAction.GI().initOver,
+        ],
+        Menu: () => [new("日程", UI_SelRoleTask.Open)]);
 }
