@@ -2,39 +2,40 @@ namespace Varnok.Desktop;
 
 static partial class Samples
 {
-    /// <summary>The life that waits while a map is looked at.</summary>
-    static (Session Session, MainBaseWin Screen, SaveData Save)? waiting;
-
-    static void LeaveMap()
-    {
-        if (waiting is not { } life) return;
-        waiting = null;
-        var session = Session.Current;
-        if (session != life.Session) return; // another game has begun
-        foreach (var map in session.Stage.Windows.OfType<ExploreManage>()) map.Destroy();
-        session.Screen = life.Screen;
-        session.Saves.SetSD(life.Save);
-        (ManagePerson.GI().m_oPlayerPD, life.Screen.IsActive) = (life.Save.m_oPlayer!, true);
-    }
+    /// <summary>The life that waits below the map.</summary>
+    static (MainBaseWin Screen, SaveData Save, M_PData Player, ManageCharacterAction Menus)? life;
 
     /// <summary>A map of the story on one of its days, with the player somewhere on it.</summary>
     static void Map(int chapter, int part, int day, (int, int) cell)
     {
         var session = Session.Current;
         var game = session.Manage;
+        if (MainBaseWin.GI() is { } below)
+        {
+            life = (below, below.getSD(), ManagePerson.GI().m_oPlayerPD, ManageCharacterAction.GI());
+            below.IsActive = false;
+        }
         (game.m_uNowChapter, game.m_uChapterPart) = (chapter, part);
         var hero = ManagePerson.GI().getPDByName("秦天")!;
         ManagePerson.GI().m_oPlayerPD = hero;
-        var (life, save) = (MainBaseWin.GI(), session.Saves.getSaveData());
         hero.setXingDongLi(3);
         session.Saves.SetSD(new SaveData { m_oPlayer = hero });
         var date = TimeManage.NumToTD(day);
         session.Calendar.SetTime(date.m_uY, date.m_uM, date.m_uD);
         session.Cards.start(chapter, part);
-        if (life != null) (life.IsActive, waiting) = (false, (session, life, save));
         var map = session.Stage.Add(new ExploreManage());
         map.Init();
         map.goToPos(cell, isCheckMoveTo: false, isAni: false);
+    }
+
+    static void LeaveMap()
+    {
+        if (ExploreManage.GI() is not { } map || life is not { } before) return;
+        map.Destroy();
+        Session.Current.Saves.SetSD(before.Save);
+        ManagePerson.GI().m_oPlayerPD = before.Player;
+        before.Menus.init(null);
+        (Session.Current.Screen, before.Screen.IsActive, life) = (before.Screen, true, null);
     }
 
     /// <summary>A round in the mine: some pieces were caught, one is being caught now.</summary>

@@ -5,7 +5,7 @@ static partial class Samples
 {
     static UI_SelRoleTask Days => Session.Current.Stage.Windows.OfType<UI_SelRoleTask>().Last();
 
-    static void Schedule(int day)
+    static void Schedule(int day, bool isOver = true)
     {
         Map(1, 1, day, (0, -6));
         var (clock, hero) = (ManageTime.GI(), ManagePerson.GI().m_oPlayerPD);
@@ -13,7 +13,7 @@ static partial class Samples
         clock.DayStart();
         UIManage.GI().ShowSchedule();
         Days.OneKey.Click();
-        if (clock.IsMonth) return;
+        if (clock.IsMonth || !isOver) return;
         clock.DayEnd();
         hero.Plan(new(day, 0.25f), "给药铺磨药", PASelType.出售);
         hero.m_dicDPA![day + 1].m_dicPA.Remove("晚上");

@@ -65,10 +65,10 @@ static partial class Samples
     public static void Close()
     {
         EndFight();
+        LeaveMap();
         Session.Current.Stage.Settle();
         CharacterManage.GI().RemoveAllCharacterWin();
         Session.Current.Ui.RemoveAllUI();
-        LeaveMap();
         MainBaseWin.Show();
         Main.getSD().isGameEnd = false;
         Session.Current.Stage.Settle();

@@ -6,6 +6,7 @@ using Avalonia.Media;
 using Avalonia.Media.Imaging;
 using Avalonia.Media.Immutable;
 using Avalonia.Platform;
+using Avalonia.Threading;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop;
@@ -34,6 +35,7 @@ public sealed class Sheet : Panel
             {
                 veil = new Panel { Children = { new Border { Background = VeilColour } } };
                 SeeGround(page);
+                if (veil.Children is [Border]) Dispatcher.UIThread.Post(() => SeeGround(page), DispatcherPriority.Loaded); // nothing was drawn yet
             }
             veil.PointerPressed += OnBesidePressed;
             Children.Add(veil);

@@ -14,6 +14,11 @@ public sealed partial class CharacterWin
         if (isCheck && Check4RunPos() || m_MCA_One_D?.resultTo is not { } targets || idx >= targets.Count) return;
         if (Check4RoleName(idx)) return;
         if (ManageCharacterAction.GI().getActionByID(targets[idx], isAllowNull: false) is not { } target) return;
+        if (m_oPCBD != null)
+        {
+            new AnswerCall(target, this, idx).Answer(); // the node has happened on the card before this one
+            return;
+        }
         if (Romance.Allows(target, getCharacterName()) && !CheckDW(target))
         {
             if (OpenCardOf(target)) return;

@@ -10,16 +10,6 @@ static class ClosedDoors
     {
         Closed = new()
         {
-            // the story: walks, cities and factions, the illusion realm, its endings
-            { "战胜凌霸", "the second chapter begins", "Story" }, { "第三章结束", "the last chapter ends", "Story" },
-            { "游戏胜利", "the game is won", "Story" }, { "游戏失败*", "the game is lost", "Story" }, { "游戏结束", "the game ends", "Story" },
-            { "求亲", "a quiz before the wedding", "Story" },
-            { "进入幻境", "the illusion realm", "Explore" }, { "幻境*", "the illusion realm", "Explore" }, { "查看幻境圆柱", "the illusion realm", "Explore" },
-            { "打开幻境宝箱", "the illusion realm", "Explore" },
-            { "进攻据点", "an attack on a city", "Society" }, { "围攻据点", "a siege", "Society" }, { "被攻击", "a city is defended", "Society" },
-            { "联合", "a taken city", "Society" }, { "压制", "a taken city", "Society" }, { "降服", "a taken city", "Society" }, { "劫掠", "a taken city", "Society" },
-            { "派遣", "people for a city", "Society" }, { "拉拢", "somebody joins the faction", "Society" }, { "妹妹加入", "the sister joins the faction", "Society" },
-            { "阿飞驻守", "a city gets its guard", "Society" }, { "压制叶知秋", "a city is left its lord", "Society" },
             // the world above, and its dungeons
             { "free_*", "the world above", "Online" }, { "Free_*", "the world above", "Online" }, { "fs_*", "the world above", "Online" },
             { "ft_*", "somebody of the world above", "Online" }, { "f_zm_*", "a sect of the world above", "Online" }, { "界石_*", "its contests", "Online" },

@@ -20,7 +20,9 @@ public sealed partial class Manage
         UpdateChapter(isFlush: false);
         loadEnd();
         ManageSave.GI().Save();
-        if (TimeManage.GI().m_oD.getNum() == 1) UIManage.GI().ShowStartPlot();
+        if (TimeManage.GI().m_oD.getNum() != 1) return;
+        UIManage.GI().ShowStartPlot();
+        NC.DC().Post(NC_Msg.Event_ManageStartOver, this);
     }
 
     /// <summary>The second half of a start: everything that needs to know whose game it is.</summary>
@@ -41,6 +43,8 @@ public sealed partial class Manage
         if (phase == 1 || !autoUpdateChapter) return;
         bool isFirstPart = (m_uNowChapter, m_uChapterPart) == (1, 1);
         (m_uNowChapter, m_uChapterPart) = (phase, 1);
-        if (isFirstPart && isFlush) SetNowC_Part(new() { toPart = 1 });
+        if (!isFirstPart || !isFlush) return;
+        CharacterManage.GI().start(m_uNowChapter, m_uChapterPart);
+        ExploreManage.GI()?.Init(); // the morning puts the player there
     }
 }

@@ -5,6 +5,7 @@ public sealed partial class Session
     public DaTiManage Questions { get; } = new();
     public DayEventData DayEvents { get; } = new();
     public Cutscenes Cutscenes { get; } = new();
+    internal ManageTutorial? Teacher { get; set; }
     public QiYuData Encounters { get; } = new();
     public Action4Priority DayFlags { get; } = new();
 
@@ -21,6 +22,7 @@ public sealed partial class Session
         Derived: [
             ManageGoods.GI().initKeys,
             ManageAction.GI().initOver,
+            ManageTutorial.Prepare,
         ],
         Menu: () => [new("日程", UI_SelRoleTask.Open)]);
 }

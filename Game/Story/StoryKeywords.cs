@@ -7,21 +7,31 @@ static class StoryKeywords
     {
         Results = new()
         {
-            { "战胜凌霸", "the chief of the gang is beaten: the second chapter begins", _ => UIManage.GI().ShowSecondStartWin() },
-            { "游戏胜利", "the story is won", _ => UIManage.GI().ShowGameEndWin(true, "") },
-            { "游戏失败", "the story is lost", _ => UIManage.GI().ShowGameEndWin(false, "") },
-            { "游戏失败-*", "the story is lost in a way of its own", call => UIManage.GI().ShowGameEndWin(false, "游戏失败-" + call.Rest) },
+            { "战胜凌霸", "the chief of the gang is beaten: the second chapter begins", call => End(call, () => UIManage.GI().ShowSecondStartWin()) },
+            { "游戏胜利", "the story is won", call => End(call, () => UIManage.GI().ShowGameEndWin(true, "")) },
+            { "游戏失败", "the story is lost", call => End(call, () => UIManage.GI().ShowGameEndWin(false, "")) },
+            { "游戏失败-*", "the story is lost in a way of its own", call => End(call, () => UIManage.GI().ShowGameEndWin(false, "游戏失败-" + call.Rest)) },
+            { "游戏结束", "says so; nothing behind it counts", call => End(call, () => ChatWindow.GI().addText(call.Word)) },
         },
         Answers = new()
         {
             { "第三章结束", "the last chapter closes", _ => UIManage.GI().ShowThirdEndWin() },
+            { "求亲", "a proposal; her questions come first", call => UIManage.GI().ShowProposal(call.Name) },
             { "下回合", "the day ends", _ => EndDay() },
         },
     };
 
+    /// <summary>Nothing that stands behind such a word counts any more.</summary>
+    static void End(NodeCall call, Action show)
+    {
+        call.End();
+        show();
+    }
+
     static void EndDay()
     {
         CharacterManage.GI().RemoveAllCharacterWin();
-        TimeManage.GI().DayEnd();
+        if (ManageTime.GI().HasPlan) UIManage.GI().ShowEvening("今天就到这里。点击屏幕任意地方进行下一天。");
+        else TimeManage.GI().DayEnd();
     }
 }

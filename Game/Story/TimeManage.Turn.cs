@@ -13,15 +13,18 @@ public sealed partial class TimeManage
     public void DayEnd()
     {
         ManageTime.GI().DayEnd();
+        ShiLiMa.ClearShiLiData();
         Action4Priority.GI().DayEnd();
         foreach (var person in ManagePerson.GI().getRunningPD().Values) person.flushHPMP();
         ManageCharacterAction.GI().ResetFirstShow();
         AddDay(isFree: false);
         Manage.GI().UpdateChapter(isFlush: true);
+        if (m_oD.getNum() >= SecondPhase) CityMa.GI().DayEnd();
         ManageSave.GI().DayEnd();
         DayEventData.GI().DayEnd();
         DayEndLogic();
         ManageSave.GI().Save();
+        ManageSave.GI().Save(slot: SaveData.MorningSlot);
     }
 
     void DayEndLogic()

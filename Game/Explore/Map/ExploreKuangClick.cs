@@ -16,6 +16,7 @@ public sealed partial class ExploreKuangClick : BtnC
         setD(place);
         m_oLabel.Text = place.name;
         SetIcon(place.iconFileName);
+        BT_Click_StartEnd.Register(this, "地点_" + place.name);
     }
 
     public int m_uPosX { get; private set; }

@@ -9,6 +9,7 @@ public sealed class NPCButton : BtnC
     {
         (Window, m_oLabel.Parent, Portrait.Parent, cb) = (map, this, this, OnClick);
         setD(person);
+        BT_Click_StartEnd.Register(this, "人物_" + Name);
     }
 
     public Label m_oLabel { get; } = new();
@@ -40,7 +41,7 @@ public sealed class NPCButton : BtnC
 
     void ShowCard(CW_TypeEnum type = CW_TypeEnum.Default, object? about = null)
     {
-        if (CharacterManage.GI().getDByName(Name) is { } shown) CharacterManage.GI().ShowCharacterWin(shown, _cbd: about, type: type, COD: m_oData);
+        if (HuanJingMa.Seen(Name) is { } shown) CharacterManage.GI().ShowCharacterWin(shown, _cbd: about, type: type, COD: m_oData);
         else GameLog.Current.Error($"Nobody describes {Name}, who stands at {ExploreManage.getPosS(m_oData.m_vPos)}.");
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class SettingMa : Widget
     public void Open()
     {
         m_oMoreGame.IsShown = m_oGameLB.IsShown = OwnList.Count > 0;
-        m_oFastBattle.IsShown = Session.Current.World != World.Life; // the life decides its fights by one roll
+        m_oFastBattle.IsShown = !IsLife; // the life decides its fights by one roll
         m_oError.IsShown = KV.GI().Server.IsWhole;
         m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
         m_oQunL.Text = "官方Q群：" + KV.GI().qun_name;
@@ -42,6 +42,13 @@ public sealed partial class SettingMa : Widget
     public BtnC m_oZhiZuo { get; } = new() { Text = "制作人员" };
     public BtnC m_oBackStart { get; } = new() { Text = "返回主界面" };
     public BtnC m_oReset { get; } = new() { Text = "重新开始" };
+
+    static bool IsLife => Session.Current.World == World.Life;
+
+    /// <summary>What happens to the game that is played when one leaves it, or begins anew.</summary>
+    public string LeaveHint => IsLife ? "这一生会好好留着" : "故事停在这里等你";
+    public string AgainTitle => IsLife ? "新的一生" : "从头讲起";
+    public string AgainHint => IsLife ? "放下今生，从头来过" : "只有这个故事重来";
 
     public BtnC m_oError { get; } = new() { Text = "上报错误" };
 

@@ -6,7 +6,11 @@ namespace Varnok;
 /// </summary>
 public sealed class StateTopClick : BtnC
 {
-    public StateTopClick() => (Name, Text) = ("状态", "状态");
+    public StateTopClick()
+    {
+        (Name, Text) = ("状态", "状态");
+        BT_Click_StartEnd.Register(this, "主界面_个人");
+    }
 
     /// <summary>Stands in its place meanwhile.</summary>
     public BtnC m_oChangeCB { get; } = new() { IsShown = false };

@@ -9,6 +9,7 @@ public class WorldNumGo : BtnC
     {
         (Name, Text, m_oL.Parent) = (label, label, this);
         cb = () => { if (open()) Menu?.ClickGo(this); };
+        BT_Click_StartEnd.Register(this, "主界面_" + label);
     }
 
     /// <summary>Its count.</summary>

@@ -41,6 +41,26 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void Who_reads_the_names_before_a_battle_pays_for_it_once()
+    {
+        player.setTongQian(100);
+        ManageCharacterAction.GI().getNowD().data["2"] = new()
+        {
+            id = "2", costName = ["铜钱"], costNum = [30], isUnRepeatReward = true, rewardName = ["战斗", "关闭对话框"], battleEndTo = ["61005", "61005"],
+        };
+        session.Cards.ShowCharacterWin(session.Cards.getDByName("凌霸")!, menu: new() { id = "1", joinNames = ["阿飞"], actionText = ["打"], resultTo = ["2"] });
+        session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
+        session.Stage.Settle();
+        var names = session.Cards.getTopWin()!;
+        Assert.Equal(["阿飞", "战斗"], names.Buttons.Select(button => button.Text));
+        names.MainButton!.Click();
+        Assert.NotNull(BattleWin.GI());
+        Assert.Equal(70, player.getTongQian());
+        session.Stage.Settle();
+        Assert.Null(session.Cards.getTopWin());
+    }
+
+    [Fact]
     public void A_companion_lets_nobody_raise_a_hand_against_him()
     {
         session.Party.JoinDW4Net("凌霸");

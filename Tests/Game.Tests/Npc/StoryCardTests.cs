@@ -43,6 +43,7 @@ public sealed class StoryCardTests : IDisposable
         foreach (var (id, node) in nodes.Where(entry => entry.Value.actionText != null))
         {
             if (session.Cards.getDByName(owners.GetValueOrDefault(id, "")) is not { } shown) continue; // a mask of the illusion realm
+            if (chapter == 1 && Open(shown, node).Buttons.Count < node.actionText!.Count) problems.Add($"{owners[id]} {id}: an answer isn't offered");
             for (int i = 0; i < Open(shown, node).Buttons.Count; i++, answers++)
             {
                 var card = Open(shown, node);
@@ -54,6 +55,16 @@ public sealed class StoryCardTests : IDisposable
                 if (BattleWin.GI() is null && session.Cards.getTopWin() is { } next && (next == card && !Stays(card, card.Buttons[i].Text) || next.Buttons.Count == 0))
                     problems.Add($"{answer}: the card stays and can be answered again.");
             }
+        }
+        foreach (string id in nodes.Values.SelectMany(node => node.battleEndTo ?? []).Distinct())
+        {
+            GoThere();
+            session.Manage.RunResultByID(id, owners.GetValueOrDefault(id, ""));
+            session.Stage.Step();
+            problems.AddRange(errors.Select(error => $"after a battle, {id}: {error}"));
+            errors.Clear();
+            foreach (var window in session.Stage.Windows.ToList()) window.Destroy();
+            session.Stage.Step();
         }
         return answers;
     }

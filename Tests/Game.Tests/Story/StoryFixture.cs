@@ -1,11 +1,14 @@
 namespace Varnok.Tests;
 
 /// <summary>The story on the shipped tables, on its first morning.</summary>
-public abstract class StoryFixture : IDisposable
+public abstract partial class StoryFixture : IDisposable
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
 
     protected StoryFixture() => Begin();
+
+    /// <summary>The tutorial leads through the first day.</summary>
+    protected virtual bool IsTaught => false;
 
     protected Session Session { get; private set; } = null!;
     protected static ExploreManage Map => ExploreManage.GI()!;
@@ -18,6 +21,7 @@ public abstract class StoryFixture : IDisposable
         Session?.Dispose();
         Session = Session.Open(new Computer { DataFolder = folder }, World.Story);
         Session.StartGame();
+        if (!IsTaught) ManageTutorial.GI()?.Destroy();
         Worlds.Enter(Session);
         Session.Stage.Settle();
         Prologue = Told?.m_oTE.Text ?? "";

@@ -10,22 +10,26 @@ public sealed class C_PData
 
     public static C_PData GI() => Session.Current.DayLog;
 
-    /// <summary>Tells the day on the screen in charge, and keeps it for who wants to read it again.</summary>
+    /// <summary>What the last evening told; empty when nothing was planned.</summary>
+    public string Evening { get; private set; } = "";
+
+    /// <summary>Tells the day, and keeps it for who wants to read it again.</summary>
     public void Tell(IReadOnlyList<PlayerAction> day)
     {
         battles.Clear();
+        Evening = "";
         if (day.Count == 0) return;
         List<string> lines = [];
         foreach (var quarter in day)
         {
             if (quarter.Battle is { } battle) battles[battle.sRecBattleName!] = battle;
-            string line = UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + Sentence(quarter) + Gains(quarter.m_oAD);
-            ChatWindow.GI().addText(line);
-            lines.Add(line + Link(quarter.Battle));
+            lines.Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + Sentence(quarter) + Gains(quarter) + Link(quarter.Battle));
         }
-        var all = day.SelectMany(quarter => quarter.m_oAD).GroupBy(change => change.key).Select(same => new ActionData(same.Key, same.Sum(change => change.value)));
         string rumour = DayEventData.GI().getDByDay(day[0].Time.Day) is { text.Length: > 0 } said ? $"{said.from}：{said.text}" : Nobody;
-        ManagePerson.GI().m_oPlayerPD.m_sDayLog = string.Join("\n\n", [day[0].Time.getTimeString(), .. lines, "今天：" + Words(all), rumour]);
+        string sum = "今天：" + Words(day.SelectMany(quarter => quarter.m_oAD));
+        ChatWindow.GI().addText(sum);
+        Evening = string.Join("\n\n", [.. lines, sum]);
+        ManagePerson.GI().m_oPlayerPD.m_sDayLog = string.Join("\n\n", day[0].Time.getTimeString(), Evening, rumour);
     }
 
     /// <summary>One of the things that the evening may say about it.</summary>
@@ -37,14 +41,15 @@ public sealed class C_PData
         return G_Fun.getListRand((quarter.IsFailure ? quarter.failed : quarter.done) ?? [quarter.introduce])!;
     }
 
-    static string Gains(IEnumerable<ActionData> changes)
-    {
-        string words = Words(changes.GroupBy(change => change.key).Select(same => new ActionData(same.Key, same.Sum(change => change.value))));
-        return words.Length == 0 ? "" : $"（{words}）";
-    }
+    static string Gains(PlayerAction quarter) => Words(quarter.m_oAD) is { Length: > 0 } words ? $"（{words}）" : "";
 
-    static string Words(IEnumerable<ActionData> changes) => string.Join("，", changes.Where(change => change.value != 0)
-        .Select(change => $"{ManageGoods.GI().Word(change.key)} {UI_Fun.getUILabelString(change.value > 0 ? Rgba.Cyan : Rgba.Red, $"{change.value:+0;-0}")}"));
+    /// <summary>晶石 +3，炼体 +2</summary>
+    static string Words(IEnumerable<ActionData> changes) => string.Join("，",
+        from change in changes
+        group change.value by change.key into same
+        let sum = same.Sum()
+        where sum != 0
+        select $"{ManageGoods.GI().Word(same.Key)}\u00A0{UI_Fun.getUILabelString(sum > 0 ? Rgba.Cyan : Rgba.Red, $"{sum:+0;-0}")}");
 
     static string Link(MB_RecData? battle) => battle == null ? "" : $" [url={battle.sRecBattleName}][u]{UI_Fun.getColorStringByTag("点击详情")}[/u][/url]";
 

@@ -5,6 +5,9 @@ public sealed class DayPlayerAction
 {
     public OrderedDictionary<string, PASaveD> m_dicPA = [];
 
+    /// <summary>It is over: it can neither be changed nor lived again.</summary>
+    public bool isLived;
+
     public bool IsFull => m_dicPA.Count == TimeBase.actionTimeTitle.Length;
 }
 

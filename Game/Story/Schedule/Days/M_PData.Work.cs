@@ -7,6 +7,8 @@ public sealed partial class M_PData
     public List<PlayerAction> completeAllAction(int day)
     {
         List<PlayerAction> lived = [];
+        if (getDPA(day) is not { isLived: false } plans) return lived;
+        plans.isLived = true;
         foreach (var time in TimeBase.PartsOf(day))
         {
             if (getPlanned(time) is not { } plan || ManageAction.GI().getPAByName(plan.name) is not { } action) continue;

@@ -6,6 +6,9 @@ namespace Varnok;
 /// </summary>
 public sealed class ManageTime
 {
+    /// <summary>Today has been lived.</summary>
+    bool isOver;
+
     public static ManageTime GI() => Session.Current.DayClock;
 
     /// <summary>Today.</summary>
@@ -23,26 +26,31 @@ public sealed class ManageTime
     /// <summary>A morning: the others know what they want to do.</summary>
     public void DayStart()
     {
-        m_oTB = new(TimeManage.GI().m_oD.getNum());
+        (m_oTB, isOver) = (new(TimeManage.GI().m_oD.getNum()), false);
         ManageMarket.GI().DayStart();
         foreach (var person in People()) person.flushDPA(m_oTB.Day);
         if (IsMonth) Player.PlanAsBefore(m_oTB.Day);
-        Player.ForgetPlansBefore(m_oTB.Day);
+        Player.ForgetPlansBefore(m_oTB.Day - m_oTB.getTimeWeekIdx() + 1);
         ManageEvent.GI().startEvent();
     }
 
-    /// <summary>An evening: what was planned has happened.</summary>
+    /// <summary>The player has planned something for today, and it hasn't happened yet.</summary>
+    public bool HasPlan => Player.getDPA(m_oTB.Day) is { isLived: false };
+
+    /// <summary>An evening: what was planned has happened. A day is lived once, however often it is asked to end.</summary>
     public void DayEnd()
     {
+        if (isOver) return;
+        isOver = true;
         foreach (var person in People()) person.completeAllAction(m_oTB.Day);
         C_PData.GI().Tell(Player.completeAllAction(m_oTB.Day));
         ManageMarket.GI().dayEnd();
     }
 
-    /// <summary>The days that can be planned: those of this week that the story will see.</summary>
+    /// <summary>The days that can be planned: those of this week that the story will still see.</summary>
     public IEnumerable<int> getSameWeekDay()
     {
-        int first = m_oTB.Day - m_oTB.getTimeWeekIdx() + 1;
-        return IsMonth ? [m_oTB.Day] : Enumerable.Range(first, 7).Where(day => day >= m_oTB.Day && day < TimeManage.SecondPhase);
+        int last = IsMonth ? m_oTB.Day : Math.Min(m_oTB.Day - m_oTB.getTimeWeekIdx() + 7, TimeManage.SecondPhase - 1);
+        return Enumerable.Range(m_oTB.Day, last - m_oTB.Day + 1).Where(day => Player.getDPA(day) is not { isLived: true });
     }
 }

@@ -4,5 +4,5 @@ public sealed partial class UIManage
 {
     public void ShowSchedule() => Stage.Add(new UI_SelRoleTask());
 
-    public void ShowHero(Window from) => Stage.Add(new Hero { m_oFromGo = from });
+    public void ShowHero(Window from) => Stage.Add(new HeroWin { m_oFromGo = from });
 }

@@ -14,6 +14,7 @@ public sealed partial class UI_SelRoleTask : TopWinBase
         foreach (var quarter in m_aryTimeV_L) quarter.cb = () => Click_SelRoleTask(quarter.Name);
         (BackButton.cb, OneKey.cb, Self.cb) = (Back, Click_CalendarOneKey, () => UIManage.GI().ShowHero(this));
         Own([BackButton, OneKey, Self, table_TaskSel_Show, .. m_aryTimeV_L]);
+        BT_Click_StartEnd.Register(OneKey, "日程_一键设置");
         Click_CalendarLabel(Today);
     }
 

@@ -3,7 +3,7 @@ using Avalonia.Controls;
 namespace Varnok.Desktop.Story;
 
 /// <summary>What the days have made of the player.</summary>
-public partial class HeroView : UserControl
+public partial class HeroWinView : UserControl
 {
-    public HeroView() => InitializeComponent();
+    public HeroWinView() => InitializeComponent();
 }

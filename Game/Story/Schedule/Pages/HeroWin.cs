@@ -1,11 +1,11 @@
 namespace Varnok;
 
 /// <summary>What the days have made of the player (个人): his purse, his practice, his crafts, and how the last day went.</summary>
-public sealed class Hero : TopWinBase
+public sealed class HeroWin : TopWinBase
 {
     const string NoDayYet = "日程还是空的。排上几样，晚上这里就有话说。";
 
-    public Hero()
+    public HeroWin()
     {
         Own(m_oTitle, BackButton, Market, m_pDayEndA_Data);
         (BackButton.cb, Market.cb) = (Remove, () => SparShop.Open(this));

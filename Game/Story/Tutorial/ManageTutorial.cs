@@ -1,0 +1,142 @@
+namespace Varnok;
+
+/// <summary>
+/// Leads a new player through his first day by doing: it tells something, or points at a button and waits until it is tapped.
+/// A step whose button isn't on the page waits, and the player is free meanwhile.
+/// </summary>
+public sealed class ManageTutorial : NC_Parent
+{
+    /// <summary>Set once somebody has seen all of it.</summary>
+    public const string Seen = "TutorialSeen";
+    const float FirstCheck = 0.01f, BetweenChecks = 0.1f;
+
+    enum TutorialState { Default, WaitingPlotClick, WaitingPlotShowEnd, WaitingClick, WaitingEvent }
+
+    sealed class TutorialData_D { public OrderedDictionary<string, TutorialOneData> data = []; }
+
+    readonly TutorialOneData[] m_listData;
+    readonly Dictionary<string, Widget> m_dicInitGoMsg = [];
+    BT_Panel? panel;
+    TutorialState m_eState;
+    /// <summary>The next step; the table's first four rows are never shown.</summary>
+    int uStep = 4;
+
+    ManageTutorial()
+    {
+        m_listData = [.. Manage.getTable<TutorialData_D>("config_Tutorial_1.json").data.Values];
+        Listen(NC_Msg.Tutorial_OneStartEnd, message => { if (message.data is TutorialMsg target) m_dicInitGoMsg[target.tag] = target.OriginalGo; });
+        Listen(NC_Msg.Tutorial_OneClick, _ => GoOn(from: TutorialState.WaitingClick));
+        Listen(NC_Msg.Tutorial_OneClick_BG, _ => onTutorial_OneClick_BG());
+        Listen(NC_Msg.Tutorial_OnePlotShowEnd, _ => { if (m_eState == TutorialState.WaitingPlotShowEnd) m_eState = TutorialState.WaitingPlotClick; });
+        Listen(NC_Msg.Tutorial_OneEventEnd, onTutorial_OneEventEnd);
+        Listen(NC_Msg.Event_ManageStartOver, _ => StartTutorial());
+    }
+
+    public static ManageTutorial? GI() => Alive(Session.Current.Teacher);
+
+    /// <summary>Stands by from the start of a story whose player has never been taught: windows that open tell it their buttons.</summary>
+    public static void Prepare()
+    {
+        KV.GI().bIsShowTutorial = Session.Current.World == World.Story && ManageSetting.GI().GetInt(Seen) == 0;
+        if (KV.GI().bIsShowTutorial) Session.Current.Teacher = Session.Current.Stage.Add(new ManageTutorial());
+    }
+
+    public void StartTutorial()
+    {
+        Cancel(nameof(CheckTutorial));
+        Repeat(FirstCheck, BetweenChecks, CheckTutorial, nameof(CheckTutorial));
+    }
+
+    /// <summary>Shows the next step, if its time has come.</summary>
+    void CheckTutorial()
+    {
+        if (m_eState != TutorialState.Default || Stage.IsMotionOff) return; // nobody is there to be taught
+        if (uStep >= m_listData.Length)
+        {
+            end();
+            return;
+        }
+        var step = m_listData[uStep];
+        if (step.eventE != TutorialEventE.Default) GoToEvent(step);
+        else if (step.type == TutorialOneDataE.对话) Tell(step);
+        else Point(step);
+    }
+
+    void Tell(TutorialOneData step)
+    {
+        if (Stage.Top is not { Layer: Layer.Main }) return; // the player is busy
+        m_eState = TutorialState.WaitingPlotShowEnd;
+        uStep++;
+        Panel.ShowPlot(step.content, step);
+    }
+
+    void Point(TutorialOneData step)
+    {
+        if (!m_dicInitGoMsg.TryGetValue(step.btn_name, out var target) || !target.IsInReach) return;
+        m_eState = TutorialState.WaitingClick;
+        uStep++;
+        Panel.ShowBtn(target, step);
+    }
+
+    BT_Panel Panel => Alive(panel) ?? (panel = Stage.Add(new BT_Panel()));
+
+    void GoToEvent(TutorialOneData step)
+    {
+        switch (step.eventE)
+        {
+            case TutorialEventE.ChoosePlayer_JumpTo:
+                Lock(true);
+                NC.DC().Post(NC_Msg.Goto_BottomMenu, this, "对话");
+                NC.DC().Post(NC_Msg.ShowPlotEvent, this, "config_plot_3");
+                (m_eState, uStep) = (TutorialState.WaitingEvent, uStep + 1);
+                break;
+            case TutorialEventE.BottomMenu_BG_JumpTo or TutorialEventE.PlayerTask_Event when step.eventTag.Length > 0:
+                NC.DC().Post(NC_Msg.MainMenu_Event, this, (step.eventE == TutorialEventE.BottomMenu_BG_JumpTo ? "底部背景跳转_" : "") + step.eventTag);
+                uStep++;
+                break;
+        }
+    }
+
+    /// <summary>While somebody is being chosen, the pages stay where they are.</summary>
+    void Lock(bool isLocked)
+    {
+        NC.DC().Post(NC_Msg.MainSV_Event, this, isLocked ? "禁止SV" : "开启SV");
+        NC.DC().Post(NC_Msg.MainMenu_Event, this, isLocked ? "禁止底部按钮" : "开启底部按钮");
+    }
+
+    /// <summary>A tap beside the words finishes them; the next one leads on.</summary>
+    void onTutorial_OneClick_BG()
+    {
+        if (panel is { isShowing: true }) panel.Finish();
+        else if (m_eState == TutorialState.WaitingPlotClick)
+        {
+            panel!.IsActive = false;
+            GoOn(from: TutorialState.WaitingPlotClick);
+        }
+    }
+
+    void onTutorial_OneEventEnd(Notification message)
+    {
+        if (message.data is not "人物属性确定") return;
+        uStep++;
+        m_eState = TutorialState.Default;
+        GoOn(from: TutorialState.Default);
+    }
+
+    void GoOn(TutorialState from)
+    {
+        if (m_eState != from) return;
+        m_eState = TutorialState.Default;
+        CheckTutorial();
+    }
+
+    void end()
+    {
+        Cancel(nameof(CheckTutorial));
+        panel?.Destroy();
+        Lock(false);
+        KV.GI().bIsShowTutorial = false;
+        ManageSetting.GI().SetInt(Seen, 1);
+        Destroy();
+    }
+}

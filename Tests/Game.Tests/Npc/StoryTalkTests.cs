@@ -1,0 +1,46 @@
+namespace Varnok.Tests;
+
+/// <summary>A talk on the story's first morning, from the map.</summary>
+public class StoryTalkTests : StoryFixture
+{
+    CharacterWin TurnTo(string name)
+    {
+        Map.m_ListNPCBtn.Single(button => button.Name == name).Click();
+        Session.Stage.Settle();
+        return Session.Cards.getTopWin()!;
+    }
+
+    void Answer(string text)
+    {
+        Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == text).Click();
+        Session.Stage.Settle();
+    }
+
+    static int TimesTold(string words) => ManageSave.GI().getSaveData().m_oListAddText.Count(line => line.Contains(words));
+
+    [Fact]
+    public void A_question_of_the_day_is_answered_once_and_remembered()
+    {
+        TurnTo("妹妹");
+        Answer("听她说");
+        Assert.StartsWith("妹妹抱出腌菜坛子", Session.Cards.getTopWin()!.m_oLabel.Text);
+        Answer("把坛子放回墙角");
+        Assert.Null(Session.Cards.getTopWin());
+        Assert.Contains("副本_没提钱", ManageCharacterAction.getListFuBenCondi());
+        Assert.Equal(46, Session.Saves.getFriend("妹妹"));
+        Assert.Equal(1, TimesTold("那你还腌菜吗"));
+
+        Assert.Equal(["谈话", "返回"], TurnTo("妹妹").Buttons.Select(button => button.Text));
+        Answer("返回");
+        Assert.Equal(1, TimesTold("那你还腌菜吗")); // what was said is not said again today
+
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle();
+        while (Session.Stage.Top != Map) // the night is told first
+        {
+            Session.Stage.PressEnter();
+            Session.Stage.Settle();
+        }
+        Assert.Contains("一起吃早饭", TurnTo("妹妹").Buttons.Select(button => button.Text));
+    }
+}

@@ -1,0 +1,70 @@
+namespace Varnok.Tests;
+
+public sealed class TutorialTests : StoryFixture
+{
+    protected override bool IsTaught => true;
+
+    static BT_Panel? Panel => Session.Current.Stage.Windows.OfType<BT_Panel>().SingleOrDefault(panel => panel.IsActive);
+
+    void Pass(float seconds)
+    {
+        for (int i = 0; i < seconds / Stage.StepSeconds; i++) Session.Stage.Step();
+    }
+
+    /// <summary>Does what the tutorial asks, closes what it opened, and answers what was shown.</summary>
+    string Learn()
+    {
+        Pass(0.3f);
+        var (panel, told) = (Panel!, Panel!.m_oPlotL.Text);
+        if (panel.isShowing) panel.Ground.Click(); // the rest is written at once
+        Assert.Equal(told.Length, panel.m_oPlotL.Typed);
+        if (panel.Target == null) panel.Ground.Click(); else panel.TapTarget();
+        Pass(1);
+        return told;
+    }
+
+    void GoHome()
+    {
+        for (int i = 0; i < 9 && Session.Stage.Top != Map && Panel == null; i++)
+        {
+            Session.Stage.PressEscape();
+            Pass(1);
+        }
+    }
+
+    [Fact]
+    public void The_first_day_is_taught_by_doing_it_and_never_again()
+    {
+        List<string> lessons = [];
+        _ = Map.Menu; // the page shows it
+        while (ManageTutorial.GI() != null)
+        {
+            lessons.Add(Learn());
+            GoHome();
+        }
+        Assert.Equal(10, lessons.Count);
+        Assert.Contains(Map.getPlaceName(), "北巷"); // he was sent there
+        Assert.True(Player.getIsFullDefaultAction4Day(Today));
+        Begin();
+        Assert.Null(ManageTutorial.GI());
+    }
+
+    [Fact]
+    public void Nobody_is_taught_while_he_is_talking()
+    {
+        Learn();
+        Learn();
+        Assert.Equal("妹妹", CharacterManage.GI().getTopWin()!.getCharacterName());
+        Assert.Null(Panel);
+        GoHome();
+        Pass(1);
+        Assert.NotNull(Panel);
+    }
+
+    [Theory]
+    [InlineData(300, 600, ArrowDirectionE.Default, 300, 598, 180)] // above, where there is room
+    [InlineData(300, 20, ArrowDirectionE.Default, 300, 72, 0)]     // below at the upper edge
+    [InlineData(300, 600, ArrowDirectionE.Left, 248, 625, 90)]
+    public void The_arrow_finds_its_side(double middle, double top, ArrowDirectionE side, double x, double y, double turn) =>
+        Assert.Equal((x, y, turn), ArrowAni.LookAtGo(new(middle - 50, top, 100, 50), 84, side, new(0, 0, 720, 1280)));
+}
