@@ -41,7 +41,7 @@ public sealed class TutorialTests : StoryFixture
             lessons.Add(Learn());
             GoHome();
         }
-        Assert.Equal(7, lessons.Count);
+        Assert.Equal(8, lessons.Count);
         Assert.Contains(Map.getPlaceName(), "北巷"); // he was sent there
         Begin();
         Assert.Null(ManageTutorial.GI());
