@@ -53,5 +53,5 @@ public sealed class ManageIGWorldEvent
     }
 
     static IEnumerable<T> Of<T>(OrderedDictionary<string, T> level, string key) =>
-        key == All ? level.Values : level.TryGetValue(key, out var below) ? [below] : [];
+        level.Where(entry => key is All || entry.Key == key).Select(entry => entry.Value);
 }
