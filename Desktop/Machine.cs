@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Varnok.Tools;
 
 namespace Varnok.Desktop;
 
@@ -18,7 +19,11 @@ sealed class Machine : IAddressOpener, IDevice
     public static Computer Create(ISound sound)
     {
         var machine = new Machine(DataFolder);
-        return new Computer { DataFolder = DataFolder, Addresses = machine, Device = machine, Sound = sound, OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")) };
+        return new Computer
+        {
+            DataFolder = DataFolder, Addresses = machine, Device = machine, Sound = sound, OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")), Pictures = Pictures.In,
+            Judge = Options.Current.IsEditor ? new MapJudge(new Computer().TableFolder) : null,
+        };
     }
 
     /// <summary>Only web addresses reach the browser: anything else could start a program.</summary>

@@ -1,0 +1,15 @@
+namespace Varnok;
+
+public sealed partial class Manage
+{
+    /// <summary>Whoever makes a map plays it as the hero of the story, who is a grown man, on his first day.</summary>
+    internal void BeginInEditor()
+    {
+        ResetData();
+        (m_uNowChapter, m_uChapterPart, autoUpdateChapter) = (OnlineChapter, EM_C_Setting.Scratch, false);
+        ManagePerson.GI().SetHero(HeroOfTheStory);
+        ManagePerson.GI().Load(ManageSave.GI().Load(isOnlyLoad: false), isAllowNameAgain: false);
+        CharacterManage.GI().start(1, 1); // the people of the village are known on every map
+        TimeManage.GI().Start();
+    }
+}

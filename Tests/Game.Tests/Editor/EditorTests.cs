@@ -1,0 +1,93 @@
+namespace Varnok.Tests;
+
+/// <summary>A map is drawn, peopled, entered, changed and found again.</summary>
+public sealed class EditorTests : EditorFixture
+{
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+    static CharacterWin? Card => CharacterManage.GI().getTopWin();
+    static string[] Answers => [.. Card!.Buttons.Select(button => button.Text)];
+
+    void DrawFivePlaces()
+    {
+        Name("渡口", "船不在，绳子在。");
+        MakePlace(1, 0);
+        MakePlace(0, 1);
+        MakePlace(-1, 0);
+        GoTo(1, 0);
+        Name("茶棚");
+        MakePlace(2, 0);
+        Tap(Tools.m_oNewPlace);
+    }
+
+    /// <summary>Six nodes: the greeting, a talk with an answer of its own, a fight with both of its ends.</summary>
+    void TellTheTale()
+    {
+        Invite(["阿飞", "借伞"], ["妹妹", "等船"]);
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Write(["借伞"], ["切磋"]);
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.A_listP[0].Answers.Single(one => one.Text == "借伞"));
+        Tap(Person.m_oSpeak);
+        Write(["伞借你，雨不借。"]);
+        Tap(Person.m_oAction);
+        Write(["谢他"]);
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.A_listP[1].Answers.Single());
+        Tap(Person.m_oReward);
+        Write(["灵石", "5", "0", "0"], ["好友度", "3", "0", "0"], ["关闭对话框", "1", "0", "0"]);
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.A_listP[0].Answers.Single(one => one.Text == "切磋"));
+        Tap(Person.m_oReward);
+        Write(["战斗", "1", "0", "0"]);
+        Tap(Person.m_oBattleWin);
+        Tap(Person.m_oReward);
+        Write(["铜钱", "70", "0", "0"]);
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.m_oBattleLose);
+        Tap(Person.m_oSpeak);
+        Write(["承让，承让。"]);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+    }
+
+    void Answer(string text)
+    {
+        Tap(Card!.Buttons.Single(button => button.Text == text));
+        Session.Stage.Settle();
+    }
+
+    [Fact]
+    public void A_small_world_is_made_played_changed_and_found_again()
+    {
+        DrawFivePlaces();
+        TellTheTale();
+        Assert.Equal([], Problems());
+
+        double stones = Player.getLS_Num();
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Assert.Equal(["借伞", "切磋"], Answers);
+        Answer("借伞");
+        Assert.Equal("伞借你，雨不借。", Card!.m_oLabel.Text);
+        Answer("谢他");
+        Assert.Null(Card);
+        Assert.Equal(stones + 5, Player.getLS_Num());
+
+        ManageSetting.GI().SetInt("FastBattle", 1);
+        double coins = Player.m_uTongQian;
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Answer("切磋");
+        Assert.Equal((0.0, ""), (Player.m_uTongQian - coins, Told));
+
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Write(["切磋"], ["道别"]);
+        Begin();
+        Assert.Equal(["渡口", "茶棚", "新建", "新建", "新建"], new[] { (0, 0), (1, 0), (0, 1), (-1, 0), (2, 0) }.Select(cell => Map.getPosD_ByPos(cell)!.name));
+        Assert.Equal((1, 0), Map.getNowPos());
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Assert.Equal(["切磋", "道别"], Answers);
+        Assert.Equal([], Problems());
+    }
+}
