@@ -60,9 +60,11 @@ public sealed partial class EM_Control
     }
 
     /// <summary>Goes to a place, however far it is.</summary>
-    public static void GoToMapPos((int x, int y) pos)
+    /// <param name="pos">Its cell.</param>
+    /// <param name="isShowGoIn">Tell that one came in.</param>
+    public static void GoToMapPos((int x, int y) pos, bool isShowGoIn = true)
     {
-        if (Map.getKuang().ContainsKey(ExploreManage.getPosS(pos))) Map.goToPos(pos, isCheckMoveTo: false, isCheckSame: false);
+        if (Map.getKuang().ContainsKey(ExploreManage.getPosS(pos))) Map.goToPos(pos, isCheckMoveTo: false, isCheckSame: false, isShowGoIn: isShowGoIn);
     }
 
     /// <summary>Draws the map anew. The maker stays where he is; where that place is gone he is where he was before.</summary>
@@ -72,8 +74,8 @@ public sealed partial class EM_Control
         CharacterManage.GI().start(game.m_uNowChapter, game.m_uChapterPart);
         var (map, here) = (Map, Map.getNowPos());
         map.Init();
-        if (!map.getKuang().ContainsKey(ExploreManage.getPosS(here)) && GI() is { } tools) here = tools.LastPlace() ?? here;
-        GoToMapPos(here);
+        bool isGone = !map.getKuang().ContainsKey(ExploreManage.getPosS(here));
+        GoToMapPos(isGone ? GI()?.LastPlace() ?? here : here, isShowGoIn: isGone);
         map.Refresh();
     }
 

@@ -68,6 +68,7 @@ public sealed partial class EM_PersonAction
         m_oRewardL.Text = setNumShow(node.rewardName, "没有奖励");
         (m_oBattleP, IsFirst) = (IsBattle(node), id == m_oBaseMCA.id);
         m_oAction.IsEnabled = !IsAfterBattle(id);
+        m_oReward.IsEnabled = !IsFirst; // nobody is paid for being greeted
         m_oDF.IsEnabled = m_oFromMCA != null;
         Shown = EM_PersonPage.Action;
     }

@@ -49,7 +49,7 @@ public sealed partial class EM_PersonAction
         var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
         EM_UIMa.GI()!.ShowChangeData($"{m_oA_InfoTitleL.Text}：奖励", this, new()
         {
-            [Rewards] = new(170, m_oSaveMCA.rewardName, new() { hint = "灵石、铜钱、好友度、战斗" }),
+            [Rewards] = new(170, m_oSaveMCA.rewardName, new() { hint = "如：灵石、战斗" }),
             [Amounts] = new(50, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture)) ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
             [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number), [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
         }, RewardCB);

@@ -76,9 +76,8 @@ public sealed partial class EM_PersonAction : TopWinBase
         }
     }
 
-    /// <summary>When the person greets with the node, or by which answers one comes to it.</summary>
-    string Told(MC_ActionOne_D node) => node.id != m_oBaseMCA.id ? node.id![(m_oBaseMCA.id!.Length + 1)..].Replace(Joint, " › ", StringComparison.Ordinal)
-        : node.priorityName is { Count: > 0 } conditions ? string.Join(' ', conditions) : $"好友度:{node.minFriend}-{node.maxFriend}";
+    /// <summary>The event, and by which answers one comes to the node.</summary>
+    string Told(MC_ActionOne_D node) => node.id![(m_oBaseMCA.name!.Length + 1)..].Replace(Joint, " › ", StringComparison.Ordinal);
 
     public override void Back()
     {

@@ -77,7 +77,7 @@ public sealed class EditorTests : EditorFixture
         double coins = Player.m_uTongQian;
         Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
         Answer("切磋");
-        Assert.Equal((0.0, ""), (Player.m_uTongQian - coins, Told));
+        Assert.Equal((70, "你获得了 70铜钱。"), (Player.m_uTongQian - coins, Told));
 
         Edit("阿飞");
         Tap(Person.m_oAction);
