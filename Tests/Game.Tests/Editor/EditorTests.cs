@@ -90,4 +90,58 @@ public sealed class EditorTests : EditorFixture
         Assert.Equal(["切磋", "道别"], Answers);
         Assert.Equal([], Problems());
     }
+
+    [Fact]
+    public void Who_deletes_the_ground_under_his_feet_is_where_he_was_before()
+    {
+        MakePlace(1, 0);
+        Assert.Equal(7, Desk.listNewPlace.Count);
+        GoTo(1, 0);
+        MakePlace(1, 1);
+        GoTo(1, 1);
+        Tap(Tools.m_oDelPlace);
+        GoTo(1, 1);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal((1, 0), Map.getNowPos());
+        Assert.Equal(2, Map.getKuang().Count);
+    }
+
+    [Fact]
+    public void An_event_that_is_off_hides_its_person_and_the_list_leads_to_him()
+    {
+        MakePlace(1, 0);
+        GoTo(1, 0);
+        Invite(["阿飞", "借伞"]);
+        GoTo(0, 0);
+        Tap(Tools.m_oEventList);
+        Tap(Table.List_EMC[0].Buttons.Single());
+        Assert.Equal((1, 0), Map.getNowPos());
+        Table.List_EMC[0].listD[^1].Write("0");
+        Tap(Table.m_oSave);
+        Assert.Empty(Map.m_ListNPCBtn);
+        Assert.Equal((0, 1), (Map.getNowKuang().num, Map.getNowKuang().m_oHideNum));
+        Begin();
+        Assert.Empty(Map.m_ListNPCBtn);
+        Tap(Tools.m_oEventList);
+        Table.List_EMC[0].listD[^1].Write("1");
+        Tap(Table.m_oSave);
+        Assert.Equal("阿飞", Map.m_ListNPCBtn.Single().Name);
+    }
+
+    [Fact]
+    public void What_was_had_once_can_be_had_again_when_its_maker_wants_it()
+    {
+        Invite(["阿飞", "借伞"]);
+        Tap(Map.m_ListNPCBtn.Single());
+        Answer("新建");
+        Tap(Tools.m_oFB_EventList);
+        Assert.Equal("阿飞_借伞_新建", Table.List_EMC.Single().getV()[0]);
+        Write();
+        Assert.Equal("上传成功", Told);
+        Tap(Tools.m_oFB_EventList);
+        Assert.Empty(Table.List_EMC);
+        Player.m_uPD_NowHP = 3;
+        Tap(Tools.fullHP);
+        Assert.Equal(("满血 成功", -1), (Told, Player.m_uPD_NowHP));
+    }
 }
