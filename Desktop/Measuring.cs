@@ -61,6 +61,7 @@ static class Measuring
         Tell("moving", load);
 
         await Walk(window);
+        Samples.Close();
         Samples.Open("Battle");
         PlayerControl.GI()!.m_oAuto.Click();
         await Task.Delay(Settling);

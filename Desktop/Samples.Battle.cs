@@ -51,15 +51,23 @@ static partial class Samples
         ManagerBattle.GI().BattleEndClick();
     }
 
+    /// <summary>Fights until the moment has come, and again if a fight ended without it.</summary>
     static void FightUntil(Func<MB_InitAction, bool> isTime)
     {
-        var fight = FiveAgainstFive();
-        fight.IsAutomatic = false;
-        for (int step = 0; step < 60_000 && !isTime(fight); step++)
+        const int MostFights = 20;
+        for (int i = 0; i < MostFights; i++)
         {
-            Session.Current.Stage.Step();
-            if (fight.Turn is { } turn && !isTime(fight)) turn.DecideAlone();
+            var fight = FiveAgainstFive();
+            fight.IsAutomatic = false;
+            while (!isTime(fight) && !fight.IsOver)
+            {
+                Session.Current.Stage.Step();
+                if (fight.Turn is { } turn && !isTime(fight)) turn.DecideAlone();
+            }
+            if (isTime(fight)) return;
+            Close();
         }
+        throw new InvalidOperationException("The moment never came.");
     }
 
     /// <summary>After a while the other side has had enough.</summary>

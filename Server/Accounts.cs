@@ -60,7 +60,7 @@ sealed class Accounts
         if (!CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(key), Encoding.ASCII.GetBytes(Sign(ticket.id, ticket.t)))) return null;
         int? lastTag = Data.First($"SELECT ticket, tag FROM account WHERE id = {ticket.id} AND ticket <= {ticket.t}",
             row => new { Tag = row.GetInt32(0) == ticket.t ? row.GetInt32(1) : -1 })?.Tag;
-        return lastTag is { } tag ? new Player(ticket.id, line, line.Half, tag) : null;
+        return lastTag is { } tag ? new Player(ticket, line, line.Half, tag) : null;
     }
 
     /// <summary>Requests up to here have been done, whatever happens to the server.</summary>

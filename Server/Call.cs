@@ -55,6 +55,13 @@ sealed class Call(Rules rules, Player player)
     /// <summary>Tells somebody something, if he is here once the request has been kept. The asker hears it before his answer.</summary>
     public void Tell<TNews>(int account, Push<TNews> push, TNews record) where TNews : class => news.Add((account, News(push, record)));
 
+    /// <summary>Tells everybody of somebody's camp who is here.</summary>
+    public void TellCamp(Character who, Sign sign) => After(() =>
+    {
+        foreach (var player in rules.Here)
+            if (rules.Characters.Here(player.Character) is { } other && other.World == who.World && other.Camp == who.Camp) player.Line.Say([new() { tag = -1, eTag = sign.Code, data = "\"\"" }]);
+    });
+
     /// <summary>Does something that needs the request to be kept.</summary>
     public void After(Action action) => after.Add(action);
 

@@ -17,12 +17,12 @@ sealed class Character
     readonly Dictionary<string, string> bag = [], family = [];
 
     /// <summary>What the table holds in columns of its own.</summary>
-    sealed record Row(double Exp, double Body, double Coins, double Stones, double Points, int PointsT, int Place, int Practised, int Camp, string Name);
+    sealed record Row(double Exp, double Body, double Coins, double Stones, double Points, int PointsT, int Place, int Practised, int Camp, string Base, string Name);
 
     Character(SqliteDataReader at)
     {
         (Id, Account, Kind, World, Started, Born) = (at.GetInt32(0), at.GetInt32(1), (SaveDataE)at.GetInt32(2), at.GetInt32(3), at.GetInt32(4), at.GetInt32(5));
-        row = new(at.GetDouble(6), at.GetDouble(7), at.GetDouble(8), at.GetDouble(9), at.GetDouble(10), at.GetInt32(11), at.GetInt32(12), at.GetInt32(13), at.GetInt32(14), at.GetString(15));
+        row = new(at.GetDouble(6), at.GetDouble(7), at.GetDouble(8), at.GetDouble(9), at.GetDouble(10), at.GetInt32(11), at.GetInt32(12), at.GetInt32(13), at.GetInt32(14), at.GetString(18), at.GetString(15));
         (Place, Practised, Camp, Power) = (row.Place, row.Practised, row.Camp, at.GetInt32(16));
         sheet = at.GetString(17);
         var person = G_Fun.getObFromJosn<M_PData>(sheet)!;
@@ -30,7 +30,7 @@ sealed class Character
         (person.m_bIsPlayer, person.Name, person.m_uXingDongLi, pointsT) = (true, row.Name, row.Points, row.PointsT);
         Save = new SaveData { db_id = Account, sd_type = (int)Kind, m_oPlayer = person, m_oBirthT = Born };
         // The base camp tells a game that this character has been set up.
-        Save.m_dicShiLiD[row.Name] = new ShiLiData { BaseCampPosS = "x_0_y_1" };
+        Save.m_dicShiLiD[row.Name] = new ShiLiData { BaseCampPosS = row.Base };
         realm = Realm;
     }
 
@@ -64,7 +64,7 @@ sealed class Character
     public static Character? Read(Database data, int id)
     {
         var character = data.First($"""
-            SELECT character.id, account, character.kind, world, started, born, exp, body, coins, stones, points, points_t, place, practised, camp, name, power, sheet
+            SELECT character.id, account, character.kind, world, started, born, exp, body, coins, stones, points, points_t, place, practised, camp, name, power, sheet, base
             FROM character JOIN world ON world.id = character.world WHERE character.id = {id}
             """, row => new Character(row));
         if (character == null) return null;
@@ -74,6 +74,13 @@ sealed class Character
         return character;
 
         static (string, string) Pair(SqliteDataReader row) => (row.GetString(0), row.GetString(1));
+    }
+
+    /// <summary>He is this person from now on.</summary>
+    public void Become(M_PData person)
+    {
+        person.m_bIsPlayer = true;
+        Save.m_oPlayer = person;
     }
 
     /// <summary>Gives the action points that time has brought.</summary>
@@ -101,7 +108,7 @@ sealed class Character
     {
         var person = Person;
         string nowSheet = SheetOf(person);
-        var now = new Row(person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.getLS_Num(), person.m_uXingDongLi, pointsT, Place, Practised, Camp, Name);
+        var now = new Row(person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.getLS_Num(), person.m_uXingDongLi, pointsT, Place, Practised, Camp, row.Base, Name);
         if (now != row || nowSheet != sheet)
         {
             Power = person.getTeamFT();

@@ -6,6 +6,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Newtonsoft.Json;
 
@@ -45,6 +46,7 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.AddServerHeader = false;
             kestrel.Listen(address ?? IPAddress.Loopback, port);
         });
+        builder.Services.AddSingleton<IHostLifetime, Guest>();
         var pages = builder.Build();
         pages.UseWebSockets(new() { KeepAliveInterval = TimeSpan.FromSeconds(20), KeepAliveTimeout = TimeSpan.FromSeconds(40) });
         var rules = new Rules(folder, time ?? TimeProvider.System, troubled);
@@ -96,6 +98,13 @@ public sealed class GameServer : IAsyncDisposable
         await Ready.ConfigureAwait(false);
         using var socket = await page.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false);
         await new Line(socket, frames, rules, half).Live(pages.Lifetime.ApplicationStopping).ConfigureAwait(false);
+    }
+
+    /// <summary>The program around it decides when to end, whatever the system signals.</summary>
+    sealed class Guest : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 
     static Task Write(HttpContext page, string text)

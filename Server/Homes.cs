@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>The worlds where ancestors live, one for each area.</summary>
 sealed class Homes
 {
-    const int Year = 12 * 60 * 60, AgeAtArrival = 20, Gifts = 60, Stones = 30, Coins = 5000;
+    public const int Year = 12 * 60 * 60, AgeAtArrival = 20, Gifts = 60, Stones = 30, Coins = 5000;
     const int Cycle = 600, MostCycles = 72 * 60 * 60 / Cycle;
     const string Cultivation = "心法", Body = "内功";
 
@@ -26,7 +26,7 @@ sealed class Homes
 
     int WorldOf(int area) => Data.Number($"SELECT id FROM world WHERE kind = 1 AND area = {area}");
 
-    int AncestorOf(int account) => Data.Number($"SELECT character.id FROM character JOIN account ON account.id = account AND account.area = character.area WHERE kind = 1 AND account = {account}");
+    public int AncestorOf(int account) => Data.Number($"SELECT character.id FROM character JOIN account ON account.id = account AND account.area = character.area WHERE kind = 1 AND account = {account}");
 
     WS_FreeFS_GetPD_RC Ancestor(Call call, WS_FreeFS_GetPD_C _) => new() { sd = Load(call, AncestorOf(call.Account)) };
 
@@ -36,7 +36,8 @@ sealed class Homes
         return new() { sd = Load(call, id == 0 ? Arrive(call) : id) };
     }
 
-    string Load(Call call, int id)
+    /// <summary>Whoever is loaded is played from now on. Answers his save; empty for nobody.</summary>
+    public string Load(Call call, int id)
     {
         if (rules.Characters.Find(id) is not { } character) return "";
         call.Player.Character = id;
@@ -55,10 +56,19 @@ sealed class Homes
         var character = rules.Characters.Find(id)!;
         var person = character.Person;
         (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Gifts, Gifts, Gifts, Gifts);
+        GiveLooks(person);
         person.initWG(isAddBag: true);
         call.Keep(character);
         rules.Chat.Announce(call, character.World, rules.Words.News("新人", name));
         return id;
+    }
+
+    /// <summary>A face of one's own, as good as any.</summary>
+    public static void GiveLooks(M_PData person)
+    {
+        person.isFeMale = Manage.Next(0, 2) == 0;
+        if (VK_TouXiang.GI().getD4Sex(G_Fun.FemaleS(person.isFeMale)) is { Count: > 0 } faces)
+            person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, AgeAtArrival, faces[Manage.Next(0, faces.Count)].name);
     }
 
     WS_FreeGetPD_BaseRC Base(Call call, WS_FreeGetPD_BaseC _)

@@ -1,11 +1,13 @@
 namespace Varnok.Server;
 
 /// <summary>An account that is here, and the line on which it speaks.</summary>
-sealed class Player(int account, Line line, int half, int lastTag)
+sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
 {
     readonly TagWindow tags = new(lastTag);
 
-    public int Account { get; } = account;
+    /// <summary>What he has shown at the door; it opens the other half as well.</summary>
+    public WS_Login4VerifyC Ticket { get; } = ticket;
+    public int Account { get; } = ticket.id;
     public Line Line { get; } = line;
 
     /// <summary>The half of the world he came through, by its number in the table of servers.</summary>
@@ -18,6 +20,9 @@ sealed class Player(int account, Line line, int half, int lastTag)
 
     /// <summary>When he last said something.</summary>
     public int SpokeAt { get; set; }
+
+    /// <summary>When he last set out for the void summit.</summary>
+    public int Climbed { get; set; }
 
     /// <summary>The highest number that a request of his had.</summary>
     public int LastTag => tags.Highest;

@@ -43,6 +43,7 @@ sealed class Rules : IDisposable
     public Characters Characters { get; private set; } = null!;
     public Limits Limits { get; private set; } = null!;
     public Words Words { get; private set; } = null!;
+    public Homes Homes { get; private set; } = null!;
     public Chat Chat { get; private set; } = null!;
     public Friends Friends { get; private set; } = null!;
 
@@ -101,7 +102,8 @@ sealed class Rules : IDisposable
             answers.On(ReportMessages.Report, (_, report) => ReportBox.Keep(report));
             Words = Words.Read(session.Computer.TableFolder);
             (Characters, Limits) = (new(this), new(this));
-            _ = new Homes(this, answers);
+            Homes = new Homes(this, answers);
+            _ = new Realms(this, answers);
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
             ready.SetResult();
@@ -148,7 +150,7 @@ sealed class Rules : IDisposable
         catch (Refusal no)
         {
             Undo();
-            line.Say([Answer(msg, new WS_NormalRC { tips = no.Message })]);
+            line.Say([Answer(msg, no.Reply)]);
         }
         catch (Exception problem) when (problem is not (JsonException or OutOfMemoryException))
         {

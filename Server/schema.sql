@@ -54,6 +54,7 @@ CREATE TABLE IF NOT EXISTS character (
   practised INTEGER NOT NULL,  -- up to when his practice has been paid
   power INTEGER NOT NULL DEFAULT 0,
   camp INTEGER NOT NULL DEFAULT 0,
+  base TEXT NOT NULL DEFAULT 'x_0_y_1',  -- where his family lives
   sheet TEXT NOT NULL DEFAULT '{}',
   UNIQUE (account, kind, area)
 ) STRICT;
@@ -119,4 +120,21 @@ CREATE TABLE IF NOT EXISTS report (
   account INTEGER NOT NULL REFERENCES account,  -- who reported
   on_whom INTEGER NOT NULL REFERENCES account,
   t INTEGER NOT NULL
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS city (
+  world INTEGER NOT NULL REFERENCES world,
+  id TEXT NOT NULL,            -- of the table of cities
+  pos TEXT NOT NULL,
+  owner INTEGER REFERENCES character ON DELETE SET NULL,
+  PRIMARY KEY (world, id)
+) STRICT;
+
+-- The element stones that lie in a camp's land.
+CREATE TABLE IF NOT EXISTS camp (
+  world INTEGER NOT NULL REFERENCES world,
+  zy INTEGER NOT NULL,
+  element TEXT NOT NULL,
+  stock INTEGER NOT NULL,
+  PRIMARY KEY (world, zy, element)
 ) STRICT;

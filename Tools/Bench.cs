@@ -42,7 +42,7 @@ public static class Bench
         life.Begin();
         for (var i = 0; i < 30; i++) life.PlayYear();
         Report("one year of the world with its event", 16, Rounds(50, () => life.Hands.Press(life.Hands.Screen.m_oNextYearC)));
-        Report("the save of a year, on its worker", 40, Rounds(100, () => G_Fun.getObToJosn(life.Hands.Life, Formatting.Indented)));
+        Report("the save of a year, on its worker", 40, Rounds(100, () => G_Fun.getObToJosn(life.Hands.Save, Formatting.Indented)));
     }
 
     static void Strengths(List<M_PData> people) { foreach (var person in people) Calculate.getFT(person); }

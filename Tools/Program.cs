@@ -12,6 +12,7 @@ static class Program
         ("messages", "lists what the game and a server tell each other", ListMessages.Run),
         ("check-data", CheckData.Help, CheckData.Run),
         ("play-lives", PlayLives.Help, PlayLives.Run),
+        ("play-story", PlayStory.Help, PlayStory.Run),
         ("fight", Fight.Help, Fight.Run),
         ("chaos", Chaos.Help, Chaos.Run),
         ("bent-saves", BentSaves.Help, BentSaves.Run),

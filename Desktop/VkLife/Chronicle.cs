@@ -30,12 +30,13 @@ public sealed class Chronicle : UserControl
 
     public IReadOnlyList<LogLine>? ItemsSource { get => GetValue(ItemsSourceProperty); set => SetValue(ItemsSourceProperty, value); }
 
-    public Chronicle()
+    /// <summary>Free room around the lines. It scrolls with them, so that they fade at the very edge.</summary>
+    public Thickness Room { get => scroll.Padding; set => scroll.Padding = value; }
+
+    public Chronicle() => Content = scroll = new ScrollViewer
     {
-        Padding = new(24, 14, 24, 18);
-        Content = scroll = new ScrollViewer { VerticalScrollBarVisibility = ScrollBarVisibility.Hidden, Classes = { "fade" }, Content = lines };
-        scroll.Bind(PaddingProperty, this.GetObservable(PaddingProperty));
-    }
+        Padding = new(24, 14, 24, 18), VerticalScrollBarVisibility = ScrollBarVisibility.Hidden, Classes = { "fade" }, Content = lines,
+    };
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {

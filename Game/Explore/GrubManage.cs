@@ -34,12 +34,16 @@ public static class GrubManage
     /// <summary>Tells what came to light, and gives it to the player.</summary>
     public static void ShowExplain(explainsData found)
     {
-        if (found.name.Contains(Nothing, StringComparison.Ordinal))
-        {
-            Log.addText(Log.getDefaltCol(), "你忙碌了一阵，并没有发现有价值的东西。");
-            return;
-        }
-        Log.addText(Log.getDefaltCol(), "你好像挖到了什么。");
+        if (IsNothing(found)) Log.addText(Log.getDefaltCol(), "你忙碌了一阵，并没有发现有价值的东西。");
+        else Take(found, "你好像挖到了什么。");
+    }
+
+    internal static bool IsNothing(explainsData found) => found.name.Contains(Nothing, StringComparison.Ordinal);
+
+    /// <summary>The player takes what he found, wherever it lay.</summary>
+    internal static void Take(explainsData found, string told)
+    {
+        Log.addText(Log.getDefaltCol(), told);
         Log.addText(Log.getEnterShowS(found.AddKey == Coins ? $"你获得了{found.getAddKV(1)}。" : $"你获得了 {found.name}。"));
         Give(found);
     }
@@ -57,7 +61,7 @@ public static class GrubManage
     }
 
     /// <summary>Draws one of the things that nobody has found yet, each by its weight.</summary>
-    static explainsData? Find(List<explainsData> buried)
+    internal static explainsData? Find(List<explainsData> buried)
     {
         var left = buried.FindAll(thing => !ManageSave.GI().IsGetGoods(thing.name));
         int lot = Manage.Next(0, left.Sum(thing => thing.now_P_Rate));

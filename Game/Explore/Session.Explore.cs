@@ -4,6 +4,7 @@ public sealed partial class Session
 {
     public F_HuanJing IllusionRealm { get; } = new();
     public GuaJiTask Chores { get; } = new();
+    public HuanJingMa Trials { get; } = new();
     public MapWords MapWords { get; } = new();
 
     /// <summary>The map that is played, where one is.</summary>
@@ -12,6 +13,7 @@ public sealed partial class Session
     static Room ExploreRoom => new(
         Tables: [
             F_HuanJing.GI().Init,
+            HuanJingMa.GI().Init,
             GuaJiTask.GI().Init,
             MapWords.GI().Init,
         ],

@@ -23,7 +23,19 @@ public sealed partial class TimeManage
     }
 
     /// <summary>The date of a shared world, from the Unix seconds of its beginning and of now.</summary>
-    public void SetTime4Free(int startTime, int nowTime) => m_oD = NumToTD((nowTime - startTime) / StoryStampsADay + 1);
+    public void SetTime4Free(int startTime, int nowTime)
+    {
+        m_oD = NumToTD((nowTime - startTime) / StoryStampsADay + 1);
+        StateTime.GI()?.SetNowTime((nowTime - startTime) % StoryStampsADay / (float)StoryStampsADay);
+        StateTime.GI()?.FlushL();
+    }
+
+    /// <summary>A day of a shared world is over.</summary>
+    public void DayEnd4Free()
+    {
+        AddDay(isFree: true);
+        StateTime.GI()?.FlushL();
+    }
 
     /// <summary>The date of a day number.</summary>
     public static TimeData NumToTD(int n)

@@ -10,7 +10,7 @@ public partial class BagL_Click
     {
         if (IsTooDeep(book.name))
         {
-            Say("此心法对你来说太过于深奥。");
+            UIManage.GI().Refuse("此心法对你来说太过于深奥。");
             return;
         }
         var held = (int)Player.getGoodNum(key);
@@ -47,7 +47,7 @@ public partial class BagL_Click
         var talents = Player.m_oTF_D.learn_d;
         if (talents.m_oHaveDic.ContainsKey(talent))
         {
-            Say($"你已经拥有【{talent}】天赋。");
+            UIManage.GI().Refuse($"你已经拥有【{talent}】天赋。");
             return;
         }
         var slot = new[] { "1", "2", "3" }.FirstOrDefault(slot => !talents.m_oIdxDic.ContainsKey(slot), "");
@@ -61,12 +61,12 @@ public partial class BagL_Click
     {
         if (!Player.m_oTF_D.learn_d.m_oHaveDic.TryGetValue(talent, out var own))
         {
-            Say($"你还没有【{talent}】天赋。");
+            UIManage.GI().Refuse($"你还没有【{talent}】天赋。");
             return;
         }
         if (XiuLianWuGong.GI().getDByLV(own.lv + 1) == null)
         {
-            Say("该天赋已经到达顶峰。");
+            UIManage.GI().Refuse("该天赋已经到达顶峰。");
             return;
         }
         Player.subGoods4Bags(key, 1);

@@ -14,7 +14,7 @@ public partial class BagL_Click
             Player.addGoods4Bag("铜钱", coins);
             Say($"你获得了{coins}铜钱");
         }
-        else Say("该功能剧情模式无法使用。");
+        else UIManage.GI().Refuse("该功能剧情模式无法使用。");
     }
 
     /// <summary>A third of life and spirit, for the player and every wounded companion.</summary>
@@ -49,7 +49,7 @@ public partial class BagL_Click
         var player = sd.m_oPlayer!;
         if (ValueOf(player, pill.AddKey) is not { } now)
         {
-            Say("该功能剧情模式无法使用。");
+            UIManage.GI().Refuse("该功能剧情模式无法使用。");
             return false;
         }
         var next = Math.Max(now, Math.Min(now + pill.getYaoAddV(gid.lv), pill.AddRange));

@@ -70,7 +70,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// <summary>Tells why something was refused, one message a line.</summary>
     internal static void Refuse(string? tips) => Loom.QueueOnMainThread(() =>
     {
-        foreach (string line in (string.IsNullOrEmpty(tips) ? NoReason : tips).Split('\n')) UIManage.GI().ShowCenterText(line, false);
+        foreach (string line in (string.IsNullOrEmpty(tips) ? NoReason : tips).Split('\n')) UIManage.GI().Refuse(line);
     });
 }
 

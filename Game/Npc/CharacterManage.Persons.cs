@@ -8,6 +8,9 @@ public sealed partial class CharacterManage
     /// <summary>Companions who were met in this run, by name.</summary>
     readonly List<string> ListDW = [];
 
+    /// <summary>Whose face somebody without one wears, until the next fight.</summary>
+    public string BorrowedFace { get; set; } = "";
+
     /// <summary>Persons and places of the chapter, and of the map part inside it.</summary>
     public Character_D m_oData { get; private set; } = new();
     public Character_D? m_oFB_Data { get; private set; }

@@ -17,11 +17,15 @@ public sealed partial class CharacterWin
     /// <param name="name">战斗, or 请教 for a friendly bout, which nobody joins.</param>
     public void GetReward4Battle(int idx, MC_ActionOne_D d, string name)
     {
+        CharacterManage.GI().BorrowedFace = "";
         if (IsTooWeak()) return;
         if (m_oPCBD is { } battle) StartBattle(battle.listCBD, d, name, battle.from_id);
-        else if (getBattleData(d, isAdd: name == "战斗") is { Count: > 1 } fighters && !IsFast(d)) ShowFighters(fighters, idx);
-        else StartBattle(getBattleData(d, isAdd: name == "战斗"), d, name, m_MCA_One_D?.id ?? "");
+        else if (getBattleData(d, IsJoined(name)) is { Count: > 1 } fighters && !IsFast(d)) ShowFighters(fighters, idx);
+        else StartBattle(getBattleData(d, IsJoined(name)), d, name, m_MCA_One_D?.id ?? "");
     }
+
+    /// <summary>In a trial everybody is alone.</summary>
+    static bool IsJoined(string type) => type == "战斗" && !Manage.IsInTrial;
 
     /// <summary>Who cannot stand any more must rest first.</summary>
     internal static bool IsTooWeak()
@@ -52,7 +56,7 @@ public sealed partial class CharacterWin
     internal void StartBattle(List<CharacterBattleData> fighters, MC_ActionOne_D d, string type, string from)
     {
         CharacterManage.GI().StartRemoveCharacterWin();
-        string place = m_oCOD is { m_vPos: var (x, y) } ? $"x_{x}_y_{y}" : "";
+        string place = m_oCOD == null ? "" : PlaceKey.Of(m_oCOD.m_vPos);
         Manage.GI().ShowBattle(fighters, type, place, from, d.id ?? "", IsFast(d));
     }
 
@@ -75,7 +79,7 @@ public sealed partial class CharacterWin
     /// <summary>No companion raises his hand against himself, nor lets the player do it.</summary>
     bool CheckDW(MC_ActionOne_D target)
     {
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter || target.battleEndTo == null) return false;
+        if (Manage.IsInTrial || Manage.GI().m_uNowChapter == Manage.OnlineChapter || target.battleEndTo == null) return false;
         string[] aimedAt = [getCharacterName(), .. m_MCA_One_D!.roleNames ?? []];
         var against = ManagePerson.GI().m_oPlayerPD.getAryDW().Select(one => one.getPD()?.getName()).FirstOrDefault(aimedAt.Contains);
         if (against == null) return false;

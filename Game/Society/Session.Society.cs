@@ -8,7 +8,25 @@ public sealed partial class Session
     /// <summary>Lines came, or the numbers of unread ones (all channels).</summary>
     public Action<ChatMode>? ChatChanged { get; set; }
 
+    public CityMa CityIncome { get; } = new();
+
+    internal Dictionary<string, ExplorePosC_One_D> Attackers { get; } = [];
+    internal Dictionary<string, MC_ActionOne_D> AttackMenus { get; } = [];
+    internal string LastMet { get; set; } = "";
+    internal ShiLiMa? FactionPage { get; set; }
+    internal CityM_UIMa? IncomeClock { get; set; }
+
     static Room SocietyRoom => new(
         Tables: [],
-        Derived: []);
+        Derived: [],
+        Menu: () => [new("势力", OpenFaction)]);
+
+    /// <summary>Who hasn't beaten anybody yet leads nobody either.</summary>
+    static bool OpenFaction()
+    {
+        bool isLeader = Manage.GI().m_uNowChapter == Manage.OnlineChapter || TimeManage.GI().getTimeVerion() > 1;
+        if (isLeader) UIManage.GI().ShowShiLiGo("");
+        else UIManage.GI().Refuse("你还没有自己的势力。");
+        return isLeader;
+    }
 }

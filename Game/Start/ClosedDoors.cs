@@ -10,14 +10,6 @@ static class ClosedDoors
     {
         Closed = new()
         {
-            // the story: cities and factions, the illusion realm
-            { "求亲", "a quiz before the wedding", "Story" },
-            { "进入幻境", "the illusion realm", "Explore" }, { "幻境*", "the illusion realm", "Explore" }, { "查看幻境圆柱", "the illusion realm", "Explore" },
-            { "打开幻境宝箱", "the illusion realm", "Explore" },
-            { "进攻据点", "an attack on a city", "Society" }, { "围攻据点", "a siege", "Society" }, { "被攻击", "a city is defended", "Society" },
-            { "联合", "a taken city", "Society" }, { "压制", "a taken city", "Society" }, { "降服", "a taken city", "Society" }, { "劫掠", "a taken city", "Society" },
-            { "派遣", "people for a city", "Society" }, { "拉拢", "somebody joins the faction", "Society" }, { "妹妹加入", "the sister joins the faction", "Society" },
-            { "阿飞驻守", "a city gets its guard", "Society" }, { "压制叶知秋", "a city is left its lord", "Society" },
             // the world above, and its dungeons
             { "free_*", "the world above", "Online" }, { "Free_*", "the world above", "Online" }, { "fs_*", "the world above", "Online" },
             { "ft_*", "somebody of the world above", "Online" }, { "f_zm_*", "a sect of the world above", "Online" }, { "界石_*", "its contests", "Online" },

@@ -5,11 +5,14 @@ namespace Varnok;
 /// <summary>The files in which games are saved.</summary>
 public sealed partial class SaveData
 {
+    /// <summary>How the story stood this morning, for who loses it today. Nobody chooses this slot from a list.</summary>
+    public const string MorningSlot = "jq_morning";
+
     /// <summary>The slots of each world, the automatic one first. What lies on a server has none.</summary>
     static readonly Dictionary<World, SD_TitleC[]> slots = new()
     {
         [World.Life] = [new("自动存档", "kiv_save01")],
-        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02")],
+        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), new("", MorningSlot)],
     };
 
     /// <summary>Every slot of a world.</summary>
@@ -24,7 +27,7 @@ public sealed partial class SaveData
     public static bool isFileExists(string slot) => File.Exists(PathOf(slot));
 
     /// <summary>The saves of the story that exist, as the player may choose them.</summary>
-    public static List<SD_TitleC> getTitleList() => [.. slots[World.Story].Where(slot => isFileExists(slot.path))];
+    public static List<SD_TitleC> getTitleList() => [.. slots[World.Story].Where(slot => slot.title.Length > 0 && isFileExists(slot.path))];
 
     /// <summary>
     /// Reads a slot. Without a readable save the answer is a new, empty record; a file that cannot be read is put aside,

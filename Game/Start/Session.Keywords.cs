@@ -11,6 +11,7 @@ public sealed partial class Session
         CharacterWin4XG.All,
         SocietyKeywords.All,
         ExploreKeywords.All,
+        HuanJingKeywords.All,
         LifeKeywords.All,
         StoryKeywords.All,
         ClosedDoors.All);

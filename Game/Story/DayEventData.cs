@@ -21,6 +21,8 @@ public sealed class DayEventData
         foreach (var one in Today())
         {
             if (one.eventKey == "PosTo") ExploreManage.GI()?.m_oMEP.RunPosD(one.eventV, isFlush: true);
+            else if (one.eventKey == "罗家进攻") ShiLiMa.DayStart(type: 1);
+            else if (one.eventKey == "罗家进攻2") ShiLiMa.DayStart(type: 2);
             else if (one.eventKey.StartsWith(move, StringComparison.Ordinal))
             {
                 var (x, y) = ExploreManage.getVecFromS(one.eventV);

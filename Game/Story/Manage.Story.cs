@@ -43,6 +43,8 @@ public sealed partial class Manage
         if (phase == 1 || !autoUpdateChapter) return;
         bool isFirstPart = (m_uNowChapter, m_uChapterPart) == (1, 1);
         (m_uNowChapter, m_uChapterPart) = (phase, 1);
-        if (isFirstPart && isFlush) SetNowC_Part(new() { toPart = 1 });
+        if (!isFirstPart || !isFlush) return;
+        CharacterManage.GI().start(m_uNowChapter, m_uChapterPart);
+        ExploreManage.GI()?.Init(); // the morning puts the player there
     }
 }

@@ -16,6 +16,7 @@ static class StoryKeywords
         Answers = new()
         {
             { "第三章结束", "the last chapter closes", _ => UIManage.GI().ShowThirdEndWin() },
+            { "求亲", "a proposal; her questions come first", call => UIManage.GI().ShowProposal(call.Name) },
             { "下回合", "the day ends", _ => EndDay() },
         },
     };

@@ -12,15 +12,18 @@ public sealed partial class TimeManage
     /// <summary>Night falls: everybody rests, the date moves on, the day's last words are told, and the new day begins.</summary>
     public void DayEnd()
     {
+        ShiLiMa.ClearShiLiData();
         Action4Priority.GI().DayEnd();
         foreach (var person in ManagePerson.GI().getRunningPD().Values) person.flushHPMP();
         ManageCharacterAction.GI().ResetFirstShow();
         AddDay(isFree: false);
         Manage.GI().UpdateChapter(isFlush: true);
+        if (m_oD.getNum() >= SecondPhase) CityMa.GI().DayEnd();
         ManageSave.GI().DayEnd();
         DayEventData.GI().DayEnd();
         DayEndLogic();
         ManageSave.GI().Save();
+        ManageSave.GI().Save(slot: SaveData.MorningSlot);
     }
 
     void DayEndLogic()

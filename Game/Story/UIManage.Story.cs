@@ -10,6 +10,15 @@ public sealed partial class UIManage
         Stage.Add(new TimeEndClick { Words = { Text = tired } });
     }
 
+    /// <summary>Courts somebody with her own questions; both must be grown up.</summary>
+    public void ShowProposal(string name)
+    {
+        if (Romance.IsAllowed(ManagePerson.GI().m_oPlayerPD, ManagePerson.GI().getPDByName(name, isCheck: false))) ShowDaTiWin(name);
+    }
+
+    /// <summary>Questions against the clock: a person's own, or the one that a shared world asks.</summary>
+    public DaTiWin ShowDaTiWin(string set, WS_HJ_DaTiRC? asked = null) => Stage.Add(new DaTiWin(set, asked));
+
     /// <summary>A text between two days.</summary>
     public void ShowContinueWin(string s) => ShowContinueWin(s, null, isSkip: false);
 }

@@ -20,6 +20,8 @@ public sealed class ContinuePlot : TopWinBase
     /// <summary>A painting above the text: a picture of 幕. Without one the text has the page for itself.</summary>
     public string Scene { get; init; } = "";
 
+    public override bool HoldsSaves => m_oCB != null;
+
     public override BtnC MainButton => m_oClickGo;
 
     /// <summary>Starts typing <paramref name="s"/>; <paramref name="a"/> runs when the player goes on.</summary>

@@ -33,6 +33,9 @@ public abstract partial class Window : Actor
     /// <summary>The place it is about: its landscape and its music.</summary>
     public virtual PlaceLook? Place => null;
 
+    /// <summary>What it tells hasn't come to pass yet: who leaves the game now comes back to what was before.</summary>
+    public virtual bool HoldsSaves => false;
+
     /// <summary>Esc. A window that must be answered does nothing.</summary>
     public virtual void Back() { }
 

@@ -42,6 +42,19 @@ public sealed class WayAboveTests : IAsyncLifetime
     }
 
     [Fact]
+    public void The_door_leads_onto_the_map_of_the_world_above()
+    {
+        using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        session.Stage.Add(new ExploreManage());
+        session.Login.Begin();
+        Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0);
+        session.Stage.Step();
+        Assert.Equal(("24", "1月1日"), (StateTopMa.GI()!.State.m_oRightGo.Text, StateTopMa.GI()!.Time.m_oL.Text));
+    }
+
+    [Fact]
     public async Task The_game_hears_what_is_said_and_sees_what_it_is_given()
     {
         var friend = await world.Guest("甲");
@@ -56,6 +69,17 @@ public sealed class WayAboveTests : IAsyncLifetime
         world.Pass(TimeSpan.FromMinutes(1));
         await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "有。" });
         Until(session, () => ChatCache.Unread() > 0);
+    }
+
+    [Fact]
+    public void One_line_leads_to_the_other_realm_and_home_again()
+    {
+        using var session = GoUp("甲");
+        session.Run(() => RealmMessages.Worlds.Ask(new(), worlds => RealmMessages.Depart.Ask(new() { r_id = worlds.listR[^1].id, zy = -1 }, _ => Manage.ChangePortPre(false))));
+        Until(session, () => Manage.GI().m_uZY == -1 && ManageSave.getSDE() == SaveDataE.YueKa_Son);
+        Assert.Equal((1, "5970"), (session.Manage.m_uChapterPart, session.KV.m_sPort));
+        session.Run(() => Login4UserName.Choose(SeverInfo.GI().getDByID("1")!));
+        Until(session, () => ManagePerson.GI().m_oPlayerPD.getName() == "甲" && Manage.GI().m_uChapterPart == 4);
     }
 
     [Fact]

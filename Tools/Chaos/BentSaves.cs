@@ -44,7 +44,7 @@ static class BentSaves
         using var life = new Life(seed: 3, "good");
         life.Begin();
         for (var year = 0; year < 12; year++) life.PlayYear();
-        return G_Fun.getObToJosn(life.Hands.Life, Formatting.Indented);
+        return G_Fun.getObToJosn(life.Hands.Save, Formatting.Indented);
     }
 
     /// <summary>Changes or removes one thing anywhere in the text, and tells which.</summary>

@@ -67,7 +67,7 @@ static class Kills
         while (!life.Hands.IsOver)
         {
             life.PlayYear();
-            Console.WriteLine(life.Hands.Life.m_uYear);
+            Console.WriteLine(life.Hands.Save.m_uYear);
             Thread.Sleep(50);
         }
         Thread.Sleep(Timeout.Infinite);

@@ -62,7 +62,7 @@ public sealed partial class Monkey : IDisposable
     {
         if (whim.Next(4) > 0) session.Stage.Settle(whim.Next(1, 900));
         do session.Stage.Step(); while (session.Stage.HasJustClosed); // the window's view drops such taps
-        if (session.Stage.Top is not { } window) throw new LifeProblem("nothing is left that takes a tap");
+        if (session.Stage.Top is not { } window) throw new PlayProblem("nothing is left that takes a tap");
         Windows[window.GetType().Name] = Windows.GetValueOrDefault(window.GetType().Name) + 1;
         switch (whim.Next(20))
         {
@@ -116,7 +116,7 @@ public sealed partial class Monkey : IDisposable
         for (var i = 0; i < PatienceOnTheWay; i++)
         {
             session.Stage.Settle();
-            if (session.Stage.Top is not { } window) throw new LifeProblem("nothing is left that takes a tap");
+            if (session.Stage.Top is not { } window) throw new PlayProblem("nothing is left that takes a tap");
             if (window is MainBaseWin screen)
             {
                 Do(screen, "下一年", screen.m_oNextYearC.Click);
@@ -126,19 +126,19 @@ public sealed partial class Monkey : IDisposable
             if (session.Stage.Top == window) Do(window, "ground", session.Stage.TapGround);
             if (session.Stage.Top == window) TouchOneOf(window);
         }
-        throw new LifeProblem($"{session.Stage.Top?.GetType().Name} keeps the player from the main screen");
+        throw new PlayProblem($"{session.Stage.Top?.GetType().Name} keeps the player from the main screen");
     }
 
     void Look()
     {
-        if (firstError != null) throw new LifeProblem("the game notes an error: " + firstError);
+        if (firstError != null) throw new PlayProblem("the game notes an error: " + firstError);
         if (!session.Saves.HasGame) return;
         var life = session.Saves.getSaveData();
-        if (life.m_oPlayer is { } player && !(player.getLS_Num() >= 0)) throw new LifeProblem("the purse is below zero");
+        if (life.m_oPlayer is { } player && !(player.getLS_Num() >= 0)) throw new PlayProblem("the purse is below zero");
         if (life.m_uYear == year) return;
         (year, Years) = (life.m_uYear, Years + 1);
         check.Look(life);
-        if (life.Fault() is { } fault) throw new LifeProblem("this life could not be loaded again: " + fault);
+        if (life.Fault() is { } fault) throw new PlayProblem("this life could not be loaded again: " + fault);
     }
 
     Session Open()
@@ -164,7 +164,7 @@ public sealed partial class Monkey : IDisposable
         next.Stage.Settle();
     }
 
-    internal static string Describe(Exception problem) => problem is LifeProblem ? problem.Message
+    internal static string Describe(Exception problem) => problem is PlayProblem ? problem.Message
         : $"{problem.GetType().Name}: {problem.Message}\n{string.Join('\n', (problem.StackTrace ?? "").Split('\n').Take(5))}";
 
     [GeneratedRegex(@"\[url=(.*?)\]")]

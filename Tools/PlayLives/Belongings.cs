@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Varnok.Tools;
 
 /// <summary>What a person has gained so far, in a few numbers that can be compared.</summary>
@@ -8,7 +10,7 @@ namespace Varnok.Tools;
 /// <param name="Friends">Friendship of everybody known.</param>
 /// <param name="Standing">Steps in the sect and through tribulations.</param>
 /// <param name="Power">Strength in a fight.</param>
-public readonly record struct Belongings(double Stones, double Goods, double Experience, double Gifts, double Friends, double Standing, double Power)
+public readonly record struct Belongings(double Stones, double Goods, double Experience, double Gifts, double Friends, double Standing, double Power) : IAdditionOperators<Belongings, Belongings, Belongings>
 {
     public static Belongings Of(M_PData person)
     {

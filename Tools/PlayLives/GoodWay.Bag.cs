@@ -22,7 +22,7 @@ public sealed partial class GoodWay
     /// <summary>Buys what the auction has of better arts.</summary>
     void Bid()
     {
-        foreach (var offer in Hands.Life.dicPM.Values.ToArray())
+        foreach (var offer in Hands.Save.dicPM.Values.ToArray())
         {
             if (offer.sellNum > FreeStones || ManageExplains.GI().getExplainByName(offer.name) is not { } book || !IsWorthReading(book)) continue;
             Do("拍卖大会", () =>

@@ -12,7 +12,7 @@ public sealed partial class GoodWay : WayToPlay
     /// <summary>Aptitude from which 正骨 isn't worth its price.</summary>
     const int StraightEnough = 85;
 
-    public GoodWay(Hands hands) : base(hands) => hands.Prefer = Prefer;
+    public GoodWay(LifeHands hands) : base(hands) => hands.Prefer = Prefer;
 
     public override void Year()
     {
@@ -27,7 +27,7 @@ public sealed partial class GoodWay : WayToPlay
         Do("炼体", () => Activity("修炼", "炼体"));
         if (IsAtCap) Do("渡劫", () => Activity("修炼", "渡劫"));
         if (BestDungeon() is { } dungeon) Do(dungeon.name, () => Activity("副本", dungeon.name));
-        if (MainBaseWin.getZM_RankNextY(Hands.Life) == 0) Do("宗门大比", () => Activity("宗门大比"));
+        if (MainBaseWin.getZM_RankNextY(Hands.Save) == 0) Do("宗门大比", () => Activity("宗门大比"));
         VisitClinic();
         MeetFriends();
     }

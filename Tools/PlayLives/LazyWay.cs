@@ -1,7 +1,7 @@
 namespace Varnok.Tools;
 
 /// <summary>Only ever presses 下一年, and the last button of every card.</summary>
-public sealed class LazyWay(Hands hands) : WayToPlay(hands)
+public sealed class LazyWay(LifeHands hands) : WayToPlay(hands)
 {
     public override void Year() { }
 }

@@ -17,7 +17,7 @@ public sealed class Life : IDisposable
     public Life(int seed, string wayName, string? saves = null)
     {
         session = Open(seed, saves);
-        Hands = new Hands(session, new Random(seed));
+        Hands = new LifeHands(session, new Random(seed));
         way = WayToPlay.All[wayName](Hands);
         summary = new() { Seed = seed, Way = wayName };
         session.Log.Written += (line, isError) => firstError ??= isError ? line : null;
@@ -28,7 +28,7 @@ public sealed class Life : IDisposable
         };
     }
 
-    public Hands Hands { get; }
+    public LifeHands Hands { get; }
 
     public void Dispose()
     {
@@ -53,7 +53,7 @@ public sealed class Life : IDisposable
         }
         catch (Exception problem)
         {
-            summary.Problem = new($"seed {summary.Seed} ({summary.Way}), year {YearOrNone()}: {problem.Message}{Place(problem)}", problem);
+            summary.Problem = PlayProblem.At($"seed {summary.Seed} ({summary.Way}), year {YearOrNone()}", problem);
         }
         summary.EndAge = session.Saves.HasGame ? Hands.Player.m_uAge : 0;
         summary.Took = clock.Elapsed;
@@ -66,7 +66,7 @@ public sealed class Life : IDisposable
     {
         session.Stage.Add(new MainBaseWin());
         Hands.Finish();
-        check.Look(Hands.Life);
+        check.Look(Hands.Save);
     }
 
     public void PlayYear()
@@ -74,10 +74,10 @@ public sealed class Life : IDisposable
         var rank = LifeSummary.RankOf(Hands.Player);
         way.Year();
         if (Hands.IsOver) return;
-        if (Hands.Life.isZM_Rank) summary.FirstContest ??= (Hands.Player.m_uAge, LifeSummary.RankOf(Hands.Player) > rank);
+        if (Hands.Save.isZM_Rank) summary.FirstContest ??= (Hands.Player.m_uAge, LifeSummary.RankOf(Hands.Player) > rank);
         Hands.Press(Hands.Screen.m_oNextYearC);
-        check.Look(Hands.Life);
-        if (firstError != null) throw new LifeProblem("the game notes an error: " + firstError);
+        check.Look(Hands.Save);
+        if (firstError != null) throw new PlayProblem("the game notes an error: " + firstError);
         if (LifeSummary.Ages.Contains(Hands.Player.m_uAge)) summary.Moments[Hands.Player.m_uAge] = LifeSummary.Moment.Of(Hands.Player);
     }
 
@@ -88,11 +88,7 @@ public sealed class Life : IDisposable
         return [.. VK_Relation_Action.GI().getDic().Keys];
     }
 
-    /// <summary>Where an error of the game itself came from.</summary>
-    static string Place(Exception problem) =>
-        problem is LifeProblem ? "" : "\n" + string.Join('\n', (problem.StackTrace ?? "").Split('\n').Take(4));
-
-    int YearOrNone() => session.Saves.HasGame ? Hands.Life.m_uYear : 0;
+    int YearOrNone() => session.Saves.HasGame ? Hands.Save.m_uYear : 0;
 
     static Session Open(int seed, string? saves = null)
     {

@@ -43,7 +43,7 @@ static class LifeReport
 
     static void WriteProfits(LifeSummary[] lives, TextWriter to)
     {
-        var all = new Profits();
+        var all = new Profits<Belongings>();
         foreach (var life in lives) all.Add(life.Profits);
         if (all.ByActivity.Count == 0) return;
         to.WriteLine($"\nWhat an activity brings on average\n{"times",8} {"stones",9} {"goods",9} {"exp.",9} {"gifts",7} {"friends",8} {"standing",8} {"power",7}");

@@ -10,14 +10,14 @@ public sealed class LifeSummary
     public required string Way { get; init; }
     public SortedDictionary<int, Moment> Moments { get; } = [];
     public HashSet<string> Rows { get; } = [];
-    public Profits Profits { get; } = new();
+    public Profits<Belongings> Profits { get; } = new();
     public string Ending { get; set; } = "";
     public int EndAge { get; set; }
     /// <summary>Age at the first contest, and whether it was won; null for those who never entered one.</summary>
     public (int Age, bool IsWon)? FirstContest { get; set; }
     /// <summary>Time of the life alone, without reading the tables.</summary>
     public TimeSpan Took { get; set; }
-    public LifeProblem? Problem { get; set; }
+    public PlayProblem? Problem { get; set; }
 
     /// <summary>How far somebody has come at an age.</summary>
     public readonly record struct Moment(int Realm, string RealmName, double Experience, int Power, double Stones, int Rank)

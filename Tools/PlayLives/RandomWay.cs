@@ -5,7 +5,7 @@ public sealed class RandomWay : WayToPlay
 {
     const int MostPresses = 20;
 
-    public RandomWay(Hands hands) : base(hands) => hands.Prefer = card =>
+    public RandomWay(LifeHands hands) : base(hands) => hands.Prefer = card =>
     {
         var answers = Enumerable.Range(0, card.Buttons.Count).ToArray();
         hands.Taste.Shuffle(answers);

@@ -3,7 +3,7 @@ namespace Varnok.Tools;
 /// <summary>Lives for people: befriends, courts, keeps house, sits in taverns, and answers as the mood takes him.</summary>
 public sealed class WarmWay : WayToPlay
 {
-    public WarmWay(Hands hands) : base(hands) => hands.Prefer = card =>
+    public WarmWay(LifeHands hands) : base(hands) => hands.Prefer = card =>
     {
         var answers = Enumerable.Range(0, card.Buttons.Count).ToArray();
         hands.Taste.Shuffle(answers);

@@ -1,17 +1,17 @@
 namespace Varnok.Tools;
 
 /// <summary>Somebody's habits: what he does in a year before he presses 下一年.</summary>
-public abstract class WayToPlay(Hands hands)
+public abstract class WayToPlay(LifeHands hands)
 {
-    protected Hands Hands { get; } = hands;
+    protected LifeHands Hands { get; } = hands;
 
     /// <summary>What each thing he did brought him.</summary>
-    public Profits Profits { get; } = new();
+    public Profits<Belongings> Profits { get; } = new();
 
     public abstract void Year();
 
     /// <summary>Names of the ways and what makes them.</summary>
-    public static readonly OrderedDictionary<string, Func<Hands, WayToPlay>> All = new()
+    public static readonly OrderedDictionary<string, Func<LifeHands, WayToPlay>> All = new()
     {
         ["lazy"] = hands => new LazyWay(hands),
         ["good"] = hands => new GoodWay(hands),
@@ -24,9 +24,9 @@ public abstract class WayToPlay(Hands hands)
     protected const int CloseEnough = 80;
 
     /// <summary>Everybody the protagonist knows who is still there.</summary>
-    protected List<PD_Relation_OneD> Known() => [.. Hands.Player.m_oRelation_D.dic.Values.Where(one => Hands.Life.m_dicPD.ContainsKey(one.n))];
+    protected List<PD_Relation_OneD> Known() => [.. Hands.Player.m_oRelation_D.dic.Values.Where(one => Hands.Save.m_dicPD.ContainsKey(one.n))];
 
-    protected bool IsOtherSex(string name) => Hands.Life.m_dicPD[name].isFeMale != Hands.Player.isFeMale;
+    protected bool IsOtherSex(string name) => Hands.Save.m_dicPD[name].isFeMale != Hands.Player.isFeMale;
 
     /// <summary>Does something and keeps in mind what it brought.</summary>
     protected void Do(string activity, Action what)

@@ -11,8 +11,8 @@ public sealed class WorldCheck
         var names = new HashSet<string>();
         foreach (var (name, person) in life.m_dicPD)
         {
-            if (person.getName() != name) throw new LifeProblem($"{person.getName()} is listed as {name}");
-            if (!names.Add(name)) throw new LifeProblem($"two persons are called {name}");
+            if (person.getName() != name) throw new PlayProblem($"{person.getName()} is listed as {name}");
+            if (!names.Add(name)) throw new PlayProblem($"two persons are called {name}");
             LookAt(person, life);
         }
         LookForTheLost(names, life);
@@ -23,18 +23,18 @@ public sealed class WorldCheck
     {
         var name = person.getName();
         foreach (var (item, entry) in person.m_dicGoodsNum)
-            if (!(entry.num >= 0) || double.IsInfinity(entry.num)) throw new LifeProblem($"{name} has {entry.num} {item}");
+            if (!(entry.num >= 0) || double.IsInfinity(entry.num)) throw new PlayProblem($"{name} has {entry.num} {item}");
         Number("body experience", person.BodyExp);
         Number("cultivation experience", person.XiuZhenExp);
         foreach (var (what, value) in Attributes(person))
-            if (value is < 0 or > 100) throw new LifeProblem($"{name} has {what} {value}");
+            if (value is < 0 or > 100) throw new PlayProblem($"{name} has {what} {value}");
         foreach (var relation in person.m_oRelation_D.dic.Values)
             if (relation.relation == "夫妻" && (person.m_uAge < VK_Game.AdultAge || life.m_dicPD.GetValueOrDefault(relation.n)?.m_uAge < VK_Game.AdultAge))
-                throw new LifeProblem($"{name} ({person.m_uAge}) is married to {relation.n} too young");
+                throw new PlayProblem($"{name} ({person.m_uAge}) is married to {relation.n} too young");
 
         void Number(string what, double value)
         {
-            if (!(value >= 0) || double.IsInfinity(value)) throw new LifeProblem($"{name} has {what} {value}");
+            if (!(value >= 0) || double.IsInfinity(value)) throw new PlayProblem($"{name} has {what} {value}");
         }
     }
 
@@ -49,8 +49,8 @@ public sealed class WorldCheck
     void LookForTheLost(HashSet<string> names, SaveData life)
     {
         if (life.m_oPlayer is not { } player || life.m_dicPD.GetValueOrDefault(player.getName()) != player)
-            throw new LifeProblem("the protagonist is not in the world");
+            throw new PlayProblem("the protagonist is not in the world");
         foreach (var name in known)
-            if (!names.Contains(name) && player.m_oRelation_D.isHave(name)) throw new LifeProblem($"{name} is lost");
+            if (!names.Contains(name) && player.m_oRelation_D.isHave(name)) throw new PlayProblem($"{name} is lost");
     }
 }

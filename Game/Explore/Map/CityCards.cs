@@ -5,8 +5,6 @@ namespace Varnok;
 /// <summary>Describes the cities of the map on the cards that belong to them.</summary>
 static class CityCards
 {
-    const string OwnFaction = "秦天";
-
     /// <summary>The city at a place of the map; null where none lies.</summary>
     public static CityCard? At(ExplorePosC_One_D place, CW_TypeEnum kind)
     {
@@ -35,7 +33,7 @@ static class CityCards
     static string Guards(ExploreCityPosD_One city)
     {
         if (city.getDefend() is not { } defenders) return "";
-        string faction = Manage.GI().m_uNowChapter == Manage.OnlineChapter ? Manage.GI().m_sNickName : OwnFaction, key = city.getPosS();
+        string faction = ShiLiMa.OwnFaction, key = city.getPosS();
         int stationed = ManageSave.GI().getSLD_ByName(faction)?.dicPD_Name.Values.Count(where => where == key) ?? 0;
         bool isOwn = ManageSave.GI().GetAppertain(key)?.Contains(faction) == true;
         return $"驻防人数:{(stationed > 0 ? stationed : isOwn ? defenders.Count : 0)}";

@@ -35,6 +35,8 @@ public sealed partial class ExploreManage
         var game = Manage.GI();
         MapName = game.m_uNowChapter == 1 ? "1" : $"{game.m_uNowChapter}_{game.m_uChapterPart}";
         m_oKuangParent.Borders = Borders;
+        if (HuanJingMa.isInHJ()) HuanJingMa.GI().Enter();
+        Top.Show(isTime: !HuanJingMa.isInHJ());
         m_oPlaceMapD = places; // whoever shows the map draws it now
     }
 

@@ -22,6 +22,28 @@ public sealed partial class ExploreManage
     /// <summary>Keeps the cities as the server would tell them; the next map is built from that.</summary>
     public void ChangeECD() => Manage.GI().m_sCityFreeS = G_Fun.getObToJosn(m_oECD);
 
+    public void FlushCities()
+    {
+        initPlacePersonNum();
+        initPlaceNameCol();
+    }
+
+    public ExplorePosC_One_D? ItselfAt(string place)
+    {
+        var here = m_oMEP.getDById("1");
+        here?.SetPos(getVecFromS(place));
+        return here;
+    }
+
+    void ICityMap.RunPosD(string entry) => m_oMEP.RunPosD(entry, isFlush: true);
+
+    public void EnterLand((int x, int y)? place)
+    {
+        const int land = 2;
+        Manage.GI().SetNowC_Part(new() { toPart = land });
+        if (place is { } cell) goToPos(cell);
+    }
+
     void LoadCities()
     {
         if (Manage.GI().m_sCityFreeS is { Length: > 0 } told) m_oECD = m_oEC.loadString(told);

@@ -3,9 +3,6 @@ namespace Varnok;
 // How many people are at each place.
 public sealed partial class ExploreManage
 {
-    /// <summary>The leader whose faction stands against the player's in the story.</summary>
-    const string Rival = "庞烈川";
-
     readonly Dictionary<string, int> m_dicPersonNumD = [];
     /// <summary>Schedules of the parts inside cities, read once for each map.</summary>
     readonly Dictionary<string, ExplorePosC_D> interiors = [];
@@ -23,7 +20,7 @@ public sealed partial class ExploreManage
 
     void CountInStory()
     {
-        var stationed = Stationed(Hero).Concat(Stationed(Rival)).ToLookup(member => member.Value);
+        var stationed = Stationed(Hero).Concat(Stationed(ShiLiMa.Rival)).ToLookup(member => member.Value);
         var own = Stationed(Hero);
         foreach (var (key, place) in m_dicKuang)
             place.SetNumL(getCityD_ByPos(key) is not { } city ? Here(key)

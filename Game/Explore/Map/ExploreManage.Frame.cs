@@ -10,7 +10,8 @@ public sealed partial class ExploreManage
     StateTopMa MakeTop()
     {
         var top = new StateTopMa(this);
-        top.Flush(ManagePerson.GI().m_oPlayerPD.m_uXingDongLi);
+        top.Flush(ManagePerson.GI().m_oPlayerPD?.m_uXingDongLi ?? 0); // above, the server has not told yet who he is
+        top.m_oLeave.cb = LeaveClick.OnClick;
         top.State.cb = () => CStateManage.GI().Show(this);
         return top;
     }

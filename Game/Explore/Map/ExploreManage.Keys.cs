@@ -7,19 +7,14 @@ namespace Varnok;
 public sealed partial class ExploreManage
 {
     /// <summary>The position key of a cell: x_-3_y_8.</summary>
-    public static string getPosS(int x, int y) => string.Create(CultureInfo.InvariantCulture, $"x_{x}_y_{y}");
+    public static string getPosS(int x, int y) => PlaceKey.Of(x, y);
 
-    public static string getPosS((int x, int y) cell) => getPosS(cell.x, cell.y);
+    public static string getPosS((int x, int y) cell) => PlaceKey.Of(cell);
 
     public static string getPosS(Vector2 cell) => getPosS((int)cell.X, (int)cell.Y);
 
     /// <summary>The cell of a position key.</summary>
-    public static (int x, int y) getVecFromS(string key)
-    {
-        int middle = key.IndexOf("_y_", StringComparison.Ordinal);
-        if (middle < 2 || !key.StartsWith("x_", StringComparison.Ordinal)) throw new FormatException($"\"{key}\" is no place. Write it as x_-3_y_8.");
-        return (int.Parse(key[2..middle], CultureInfo.InvariantCulture), int.Parse(key[(middle + 3)..], CultureInfo.InvariantCulture));
-    }
+    public static (int x, int y) getVecFromS(string key) => PlaceKey.Cell(key);
 
     /// <summary>The key of a step from one cell to another; the way back has its own.</summary>
     public static string getStopPosS((int x, int y) from, (int x, int y) to) => getPosS(from) + "_" + getPosS(to);

@@ -9,5 +9,5 @@ public sealed partial class ExploreManage
 
     public void Refresh() => Top.Flush(ManagePerson.GI().m_oPlayerPD.m_uXingDongLi);
 
-    public bool MaySave => ManageSave.GI().Playing is { isGameEnd: false };
+    public bool MaySave => ManageSave.GI().Playing is { isGameEnd: false } && !Stage.Windows.Any(window => window.HoldsSaves);
 }

@@ -7,7 +7,7 @@ namespace Varnok;
 /// The map of the part where the player is, and the story's main screen: the places with the ways between them, who
 /// stands there today, and what happened. Each of its files holds one of its tasks.
 /// </summary>
-public sealed partial class ExploreManage : Window, IMainScreen
+public sealed partial class ExploreManage : Window, IMainScreen, ICityMap
 {
     static readonly (int x, int y) NotYet = (-1, -1);
 

@@ -31,6 +31,7 @@ public sealed class ExplorePosDataManage
         if (isInit) m_oData = schedule;
         init_data.Clear();
         foreach (var (id, entry) in schedule.data) init_data.Add(id, entry);
+        if (ShiLiMa.IsAttackSeen) foreach (var attacker in ShiLiMa.dicShiLiAtkPos.Values) schedule.data.TryAdd(attacker.id!, attacker);
         initD(schedule);
         return schedule;
     }

@@ -51,8 +51,7 @@ public sealed class MapMa : Window
 
     public override void Back() => Leave();
 
-    /// <summary>Trials of the story lie in parts above 40.</summary>
-    static bool IsInIllusion => F_HuanJing.isHJ() || Manage.GI() is { m_uNowChapter: not Manage.OnlineChapter, m_uChapterPart: > 40 };
+    static bool IsInIllusion => F_HuanJing.isHJ() || HuanJingMa.isInHJ();
 
     void UpdateL() => ChangeNames.Text = Settings.GetInt(ShowOwners) == 1 ? "切换地名" : "切换势力";
 

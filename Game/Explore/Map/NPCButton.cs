@@ -42,7 +42,7 @@ public sealed class NPCButton : BtnC
 
     void ShowCard(CW_TypeEnum type = CW_TypeEnum.Default, object? about = null)
     {
-        if (CharacterManage.GI().getDByName(Name) is { } shown) CharacterManage.GI().ShowCharacterWin(shown, _cbd: about, type: type, COD: m_oData);
+        if (HuanJingMa.Seen(Name) is { } shown) CharacterManage.GI().ShowCharacterWin(shown, _cbd: about, type: type, COD: m_oData);
         else GameLog.Current.Error($"Nobody describes {Name}, who stands at {ExploreManage.getPosS(m_oData.m_vPos)}.");
     }
 }

@@ -9,12 +9,10 @@ public static class FreeZZ
 
     static Dictionary<string, ZZ_C> Plots => ManageSave.GI().getSaveData().JQ_ZZ;
 
-    static string Key(int x, int y) => $"x_{x}_y_{y}";
-
     /// <summary>The plot on a cell as it is today.</summary>
     public static WS_ZZ_TuRangRC WS_ZZ_TuRang(int x, int y)
     {
-        var plot = Plots.GetValueOrDefault(Key(x, y));
+        var plot = Plots.GetValueOrDefault(PlaceKey.Of(x, y));
         plot?.FlushT(Today);
         return new() { isSuc = true, zz_c = plot, nowT = Today };
     }
@@ -24,23 +22,23 @@ public static class FreeZZ
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         if (Manage.GI().m_uChapterPart != GardenPart || x >= 0) return new() { tips = "只能在药圃中种植" };
-        if (Plots.ContainsKey(Key(x, y))) return new() { tips = "这里已经种植了药草" };
+        if (Plots.ContainsKey(PlaceKey.Of(x, y))) return new() { tips = "这里已经种植了药草" };
         if (player.getGoodNum(seed) < 1) return new() { tips = "没有该物品" };
         XiuLianManage.GI().subXDL();
         player.subGoods4Bags(seed, 1);
-        Plots.Add(Key(x, y), ZZ_C.Planted(seed, x, y, Today));
+        Plots.Add(PlaceKey.Of(x, y), ZZ_C.Planted(seed, x, y, Today));
         return new() { isSuc = true };
     }
 
     /// <summary>Cares for the plant on a cell, or brings it in.</summary>
     public static WS_ZZ_ActionRC WS_ZZ_Action(int x, int y, ZZ_E care)
     {
-        if (!Plots.TryGetValue(Key(x, y), out var plot)) return new() { tips = "这里没有种植药草" };
+        if (!Plots.TryGetValue(PlaceKey.Of(x, y), out var plot)) return new() { tips = "这里没有种植药草" };
         if (care != ZZ_E.收获) return new() { isSuc = true, tips = plot.CheckDo(care, Today, out _) };
         if (!plot.IsMature(Today)) return new() { tips = "它还没有成熟" };
         var herb = plot.Herb;
         ManagePerson.GI().m_oPlayerPD.addGoods4Bag(herb, plot.now);
-        Plots.Remove(Key(x, y));
+        Plots.Remove(PlaceKey.Of(x, y));
         return new() { isSuc = true, tips = $"你获得了{plot.now}个{herb}。" };
     }
 }

@@ -34,7 +34,7 @@ public static class Manage4Battle
         {
             var player = ManagePerson.GI().m_oPlayerPD;
             people.Add(player);
-            if (type != "请教") people.AddRange(player.getAryDW().Select(one => one.getPD()).OfType<M_PData>().Where(one => one != player));
+            if (type != "请教" && !Manage.IsInTrial) people.AddRange(player.getAryDW().Select(one => one.getPD()).OfType<M_PData>().Where(one => one != player));
         }
         people.AddRange(joining.Select(one => Find(one.name)).OfType<M_PData>());
         if (people.Count <= OwnSide) return people;

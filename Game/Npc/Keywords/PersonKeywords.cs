@@ -39,6 +39,7 @@ static class PersonKeywords
         {
             { Coins, "so many coins, which go to the person of the card", PayCoins },
             { Ready, "the gang is ready", call => { if (!IsKnownAs(Ready)) call.Refuse("目前帮派尚未准备就绪。"); } },
+            { "free_洛阳铲", "a shovel in the bag; it stays there", AskForShovel },
             { "是青竹帮帮众", "the player belongs to the gang, and no companion minds", AskTheGang },
         },
         Greetings = new()
@@ -129,6 +130,13 @@ static class PersonKeywords
         if (ManagePerson.GI().getPDByName("赌馆老板", isCheckSon: true) is { } owner) owner.saveTongQian(Math.Max(0, owner.getTongQian() - prize));
     }
 
+    static void AskForShovel(PriceCall call)
+    {
+        if (Player.getGoodNum("洛阳铲") > 0) return;
+        call.Refuse("洛阳铲是挖掘的必需品。");
+        call.End();
+    }
+
     static bool IsKnownAs(string title) => Player.isHaveChengHao(title) || KV.GI().isTest;
 
     static void AskTheGang(PriceCall call)
@@ -151,7 +159,7 @@ static class PersonKeywords
         ChatWindow.GI().addText(ChatWindow.GI().getCostS(told));
         UIManage.GI().ShowCenterText(told);
         Player.setTongQian(Player.getTongQian() - amount);
-        if (ManagePerson.GI().getPDByName(call.Card.getCharacterName(), isCheck: false, isCheckSon: true) is { } paid)
+        if (!Manage.IsInTrial && ManagePerson.GI().getPDByName(call.Card.getCharacterName(), isCheck: false, isCheckSon: true) is { } paid)
             paid.setTongQian(paid.getTongQian() + amount);
     }
 

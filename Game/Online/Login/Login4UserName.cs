@@ -50,6 +50,13 @@ public sealed class Login4UserName
         return (settings.GetString(LastAccount + device), settings.GetString(LastPassword + device));
     }
 
+    /// <summary>Goes up at once where nobody has to be asked: into the player's own world.</summary>
+    public void Begin()
+    {
+        if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeName.Read());
+        else UIManage.GI().ShowCenterText("无法连接服务器，请稍后再试。");
+    }
+
     /// <summary>Opens the player's own world and goes in. He is called there as in his life, if the name is free.</summary>
     public void EnterOwnWorld(IOwnWorld own, string name)
     {
@@ -91,7 +98,7 @@ public sealed class Login4UserName
         LoginMessages.Verify.Ask((isElsewhere ? m_oChangeVC : null) ?? m_oVC ?? new(), reply =>
         {
             (Manage.GI().m_sNickName, Manage.GI().m_sID, Manage.GI().m_oF_BaseC) = (reply.nick ?? "", reply.id.ToString(CultureInfo.InvariantCulture), reply.baseC);
-            if (reply.nick != null || isElsewhere) Enter();
+            if (reply.nick != null || isElsewhere) Manage.GI().loginEnd();
             else if (ownName != null) Register(ownName);
             else ChooseName?.Invoke();
         });
@@ -115,24 +122,9 @@ public sealed class Login4UserName
                 ChooseName?.Invoke();
                 return;
             }
-            Manage.GI().m_sNickName = reply.showS ?? "";
-            Enter();
+            Manage.GI().m_sNickName = reply.showS ?? name;
+            Manage.GI().loginEnd();
         });
-    }
-
-    /// <summary>Becomes the ancestor, or a new one.</summary>
-    void Enter() => WorldMessages.Ancestor.Ask(new() { isYK = true }, reply =>
-    {
-        if (reply.m_oN_C != null) m_oChangeVC = reply.m_oN_C;
-        if (reply.sd.Length > 0) Load(reply.sd, reply.fb_c);
-        else WorldMessages.NewAncestor.Ask(new() { isYK = true }, made => Load(made.sd, null));
-    });
-
-    void Load(string save, WS_SaveFB_C? dungeon)
-    {
-        Manage.GI().ResetData();
-        Manage.WS_GetFreeSaveDataFun4_FS(save, dungeon);
-        Arrived?.Invoke();
     }
 
     void Remember(WS_Login4UserNameRC reply, string password)

@@ -48,11 +48,7 @@ public static partial class ManageWS4Normal
         if (crafts.lq_zz != 0) known.lq_zz = crafts.lq_zz;
     }
 
-    public static void WS_FreeFlushLC(WS_FreeFlushLC_RC stance)
-    {
-        Player.setLiChang(Math.Clamp(Player.m_uLiChang + stance.add_lc, -100, 100));
-        ChatWindow.GI().addText(stance.add_lc < 0 ? Rgba.Red : Rgba.Green, $"你获得了{Math.Abs(stance.add_lc)}点{(stance.add_lc < 0 ? "邪恶" : "正义")}值。");
-    }
+    public static void WS_FreeFlushLC(WS_FreeFlushLC_RC stance) => BaoHuFeiManage.GI().addLiChang(stance.add_lc);
 
     public static void WS_FreeFlushXY(WS_FreeFlushXY_RC jade) => Manage.GI().m_oF_BaseC.xy = jade.xy_num;
 

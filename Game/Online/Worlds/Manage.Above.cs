@@ -1,21 +1,58 @@
 namespace Varnok;
 
-// Life in the world above begins with a save that its server has sent.
+// Life in a shared world begins with a save that its server has sent.
 public sealed partial class Manage
 {
-    const int Above = 4;
+    const int Home = 4, OtherRealm = 1;
+    const string LastRoom = "LastRoom_";
 
-    /// <summary>Plays an ancestor (FS = 飞升) of the world above from now on.</summary>
+    /// <summary>Plays an ancestor (FS = 飞升) from now on.</summary>
     /// <param name="d">His save, as JSON.</param>
     /// <param name="fb_c">The dungeon in which he is.</param>
     public static void WS_GetFreeSaveDataFun4_FS(string d, WS_SaveFB_C? fb_c)
     {
-        var manage = GI();
-        (manage.m_uNowChapter, manage.m_uChapterPart) = (OnlineChapter, Above);
-        if (fb_c != null) FuBenD_Ma.GI().setOneTagDic(fb_c.OneTagDic);
-        ManagePerson.GI().LoadDataByString(d, "", false);
+        GI().Begin(d, SeverInfo.GI().isYJ() ? Summit : Home, fb_c);
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
         WorldMessages.Loaded.Ask(new() { s_e = ManageSave.getSDE() });
+    }
+
+    const int Summit = 1001;
+
+    /// <summary>Plays a child in the other realm from now on.</summary>
+    public static void WS_GetFreeSaveDataFun(WS_GetFreeSaveDataRC rc)
+    {
+        var (manage, settings) = (GI(), ManageSetting.GI());
+        string room = rc.r_id.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        if (settings.GetString(LastRoom + manage.m_sID) != room) ChatCache.RemoveSave(); // those were other people
+        settings.SetString(LastRoom + manage.m_sID, room);
+        manage.Begin(rc.sd, OtherRealm, rc.fb_c, () =>
+        {
+            (manage.m_sCityFreeS, manage.m_oFreeResD) = (rc.CityD, rc.resD);
+            foreach (var (id, camp) in G_Fun.getObFromJosn<Dictionary<string, int>>(rc.dicZY) ?? []) manage.dic_ZY[id] = camp;
+            manage.m_uZY = manage.dic_ZY.GetValueOrDefault(manage.m_sID);
+        });
+        ManageWS.WS_FlushSeverInfo();
+        ManageWS.WS_FreeGetChatNum();
+    }
+
+    /// <summary>Forgets who was played before, and begins where this save lives.</summary>
+    void Begin(string save, int part, WS_SaveFB_C? dungeon, Action? tellWorld = null)
+    {
+        ResetData();
+        tellWorld?.Invoke();
+        (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
+        if (dungeon != null) FuBenD_Ma.GI().setOneTagDic(dungeon.OneTagDic);
+        ManagePerson.GI().LoadDataByString(save, "", false);
+        ManageSave.GI().init();
+        if (StateTime.GI() is { } clock)
+        {
+            clock.SetType(1);
+            clock.DayIsOver = TimeManage.GI().DayEnd4Free;
+        }
+        if (ChatCache.IsAbove) WorldMenu.GI()?.Update4FS();
+        else WorldMenu.GI()?.Updata4Free();
+        SetNowC_Part(new() { toPart = part });
+        Login4UserName.GI().Arrived?.Invoke();
     }
 }

@@ -19,6 +19,12 @@ public static partial class ManageWS
         Player.m_sLastXiuLian = method;
     });
 
+    /// <summary>Who belongs to a camp sees its map anew.</summary>
+    public static void WS_FreeFlushMap()
+    {
+        if (Manage.GI().m_uZY != 0) Session.Current.Screen.Refresh();
+    }
+
     static void AskBase() => WorldMessages.Base.Ask(new() { s_e = ManageSave.getSDE(), m_sLast = Player.m_sLastXiuLian }, rc =>
     {
         var manage = Manage.GI();

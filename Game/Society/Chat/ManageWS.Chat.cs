@@ -49,7 +49,13 @@ public static partial class ManageWS
     {
         if (rc.m_oE == ChatMode.SystemE) foreach (var line in rc.list_h) line.n = "系统";
         ChatCache.SaveChatMsg(rc.m_oE, rc.list_h, 0);
-        Session.Current.ChatChanged?.Invoke(rc.m_oE);
+        Changed(rc.m_oE);
+    }
+
+    static void Changed(ChatMode channel)
+    {
+        WorldMenu.GI()?.SetChatNum(ChatCache.Unread());
+        Session.Current.ChatChanged?.Invoke(channel);
     }
 
     static void Counted(WS_FreeGetChatNumRC rc)
@@ -59,6 +65,6 @@ public static partial class ManageWS
         foreach (var (channel, unread) in ((ChatMode, int)[])[(ChatMode.World, rc.w), (ChatMode.SystemE, rc.s), (ChatMode.JiaZu, rc.JZ)]) ChatCache.SaveChatMsg(channel, [], unread);
         if (ChatCache.IsAbove)
             foreach (var (channel, unread) in ((ChatMode, int)[])[(ChatMode.YueZhan, rc.yz), (ChatMode.ShiTu, rc.st), (ChatMode.ZongMen, rc.zm)]) ChatCache.SaveChatMsg(channel, [], unread);
-        Session.Current.ChatChanged?.Invoke(ChatMode.All);
+        Changed(ChatMode.All);
     }
 }

@@ -4,23 +4,30 @@ namespace Varnok;
 public sealed class GameEndWin : TopWinBase
 {
     const string Won = "序章Win", Lost = "序章Lose";
+    /// <summary>The end that is neither won nor lost.</summary>
+    internal const string ThirdChapter = "第三章结束";
 
     public GameEndWin()
     {
-        Own(m_oWords, m_oBack);
-        m_oBack.cb = Back;
+        Own(m_oWords, m_oAgain, m_oBack);
+        (m_oAgain.cb, m_oBack.cb) = (() => Manage.Enter(World.Story, SaveData.MorningSlot), Back);
     }
 
     /// <summary>The painting's name; empty for an end that nobody painted.</summary>
     public string Scene { get; private set; } = "";
     public Label m_oWords { get; } = new();
+    /// <summary>Back to this morning, for who has lost.</summary>
+    public BtnC m_oAgain { get; } = new() { Text = "从早上再来", IsShown = false };
     public BtnC m_oBack { get; } = new() { Text = "返回" };
 
-    public override BtnC MainButton => m_oBack;
+    public override bool HoldsSaves => true;
+
+    public override BtnC MainButton => m_oAgain.IsShown ? m_oAgain : m_oBack;
 
     /// <summary>Shows the end that the type names; without one it only matters whether the story was won.</summary>
     public void SetWin(bool b, string type)
     {
+        m_oAgain.IsShown = !b && type != ThirdChapter && SaveData.isFileExists(SaveData.MorningSlot);
         if (Cutscenes.GI().getD(type.Length > 0 ? type : b ? Won : Lost) is not { } end) return;
         (Scene, m_oWords.Text) = (end.scene, Cutscenes.Text(end));
     }

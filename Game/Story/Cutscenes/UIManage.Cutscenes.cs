@@ -13,7 +13,7 @@ public sealed partial class UIManage
     public void Show3StartWin(string type) => Tell(nameof(Show3StartWin), Chapter3Start, before: type == "Atk" ? type : "Def");
 
     /// <summary>The third chapter closes.</summary>
-    public void ShowThirdEndWin() => Tell(nameof(ShowThirdEndWin), () => ShowGameEndWin(false, "第三章结束"));
+    public void ShowThirdEndWin() => Tell(nameof(ShowThirdEndWin), () => ShowGameEndWin(false, GameEndWin.ThirdChapter));
 
     /// <summary>How the three realms came to be.</summary>
     public void ShowFreeStartWin() => Tell(nameof(ShowFreeStartWin));

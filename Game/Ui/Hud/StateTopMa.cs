@@ -8,7 +8,7 @@ public sealed partial class StateTopMa : Widget
     public StateTopMa(Window screen)
     {
         (Window, Session.Current.TopBar) = (screen, this);
-        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Chapter, ChapterName, m_oLeaveL]) part.Parent = this;
+        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Chapter, ChapterName, m_oLeave]) part.Parent = this;
         Show(true);
     }
 
@@ -19,8 +19,8 @@ public sealed partial class StateTopMa : Widget
     public Label Chapter { get; } = new();
     public Label ChapterName { get; } = new();
 
-    /// <summary>How one gets out of here, in place of the date.</summary>
-    public Label m_oLeaveL { get; } = new();
+    /// <summary>The way out of a place that isn't left on foot; it takes the place of the date.</summary>
+    public BtnC m_oLeave { get; } = new() { Name = "离开", Text = "离开" };
 
     /// <summary>The date is shown; otherwise the way out.</summary>
     [ObservableProperty]
@@ -28,7 +28,7 @@ public sealed partial class StateTopMa : Widget
 
     public static StateTopMa? GI() => Session.Current.TopBar is { Window.IsDestroyed: false } bar ? bar : null;
 
-    public void Show(bool isTime) => (IsTime, Time.IsShown, m_oLeaveL.IsShown) = (isTime, isTime, !isTime);
+    public void Show(bool isTime) => (IsTime, Time.IsShown, m_oLeave.IsShown) = (isTime, isTime, !isTime);
 
     /// <summary>Writes everything anew.</summary>
     /// <param name="points">The player's action points.</param>

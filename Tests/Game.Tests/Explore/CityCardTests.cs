@@ -8,9 +8,7 @@ public class CityCardTests : StoryFixture
     [InlineData(0, 1, "城北村庄", "此地归属:田婶", false)] // no streets to walk in
     public void A_city_is_told_and_may_be_entered(int x, int y, string name, string told, bool canEnter)
     {
-        Manage.GI().m_uNowChapter = 2;
-        Manage.GI().SetNowC_Part(new() { toPart = 2 });
-        Session.Stage.Settle();
+        Enter(2, 2);
         Map.goToPos((x, y), isCheckMoveTo: false, isAni: false);
         Map.m_ListNPCBtn.Single(button => button.Name == "查看此地").Click();
         Session.Stage.Settle();

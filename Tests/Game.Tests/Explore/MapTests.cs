@@ -11,22 +11,6 @@ public class MapTests : StoryFixture
         Session.Stage.Settle();
     }
 
-    /// <summary>Waits for a day and stands at home.</summary>
-    void WakeUpOn(int day)
-    {
-        var date = TimeManage.NumToTD(day);
-        TimeManage.GI().SetTime(date.m_uY, date.m_uM, date.m_uD);
-        TimeManage.GI().DayStart();
-        Session.Stage.Settle();
-    }
-
-    void Enter(int chapter, int part)
-    {
-        Manage.GI().m_uNowChapter = chapter;
-        Manage.GI().SetNowC_Part(new() { toPart = part });
-        Session.Stage.Settle();
-    }
-
     public static IEnumerable<TheoryDataRow<int, int>> Parts =>
         [(1, 1), (3, 1), .. Enumerable.Range(1, 8).Concat(Enumerable.Range(41, 7)).Select(part => new TheoryDataRow<int, int>(2, part))];
 

@@ -38,4 +38,24 @@ public sealed class CutsceneTests : StoryFixture
         Session.Stage.Step();
         Assert.NotNull(StartMenu.GI());
     }
+
+    [Fact]
+    public void Who_loses_a_day_lives_it_again_from_its_morning()
+    {
+        TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        Player.addGoods4Bag("灵草", 1);
+        Session.ShowAndSave();
+        Session.Saves.Finish();
+        Session.Ui.ShowGameEndWin(false, "");
+        Player.addGoods4Bag("灵草", 1);
+        Session.ShowAndSave(); // a lost fight is not kept
+        Session.Stage.Windows.OfType<GameEndWin>().Single().m_oAgain.Click();
+        Session.Stage.Step();
+
+        Assert.Equal((2, 1), (SaveData.Load().m_uDay, SaveData.Load().m_oPlayer!.getGoodNum("灵草")));
+        Session.Current.StartGame();
+        Worlds.Enter(Session.Current);
+        Assert.Equal((2, 0), (Today, Player.getGoodNum("灵草")));
+    }
 }

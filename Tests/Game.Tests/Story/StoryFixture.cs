@@ -1,7 +1,7 @@
 namespace Varnok.Tests;
 
 /// <summary>The story on the shipped tables, on its first morning.</summary>
-public abstract class StoryFixture : IDisposable
+public abstract partial class StoryFixture : IDisposable
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("varnok").FullName;
 

@@ -13,7 +13,7 @@ public abstract class LifeFixture : IDisposable
 
     protected Life Life { get; }
     protected MainBaseWin Screen => Life.Hands.Screen;
-    protected SaveData World => Life.Hands.Life;
+    protected SaveData World => Life.Hands.Save;
     protected M_PData Player => Life.Hands.Player;
     protected static string Told => UIManage.GI().LastCenterText;
     protected static CharacterWin? Card => CharacterManage.GI().getTopWin();

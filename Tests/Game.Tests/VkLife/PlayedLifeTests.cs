@@ -75,7 +75,7 @@ public sealed class PlayedLifeTests
             Session.Current.Randoms.Seed = 41;
             life.Hands.Taste = new Random(42);
             while (!life.Hands.IsOver) life.PlayYear();
-            return G_Fun.getObToJosn(life.Hands.Life, Newtonsoft.Json.Formatting.Indented);
+            return G_Fun.getObToJosn(life.Hands.Save, Newtonsoft.Json.Formatting.Indented);
         }
     }
 }

@@ -26,7 +26,7 @@ public sealed class WorldCheckTests : LifeFixture
         var master = World.m_dicPD[Player.m_oRelation_D.dic.Keys.First()];
         var name = master.getName();
         damages[complaint](World, master);
-        var problem = Assert.Throws<LifeProblem>(() => check.Look(World)).Message;
+        var problem = Assert.Throws<PlayProblem>(() => check.Look(World)).Message;
         Assert.Contains(complaint, problem);
         Assert.Contains(name, problem);
     }
@@ -37,6 +37,6 @@ public sealed class WorldCheckTests : LifeFixture
         var card = new CharacterOne_D { name = "死路" };
         card.AddMCA(["付不起"], (_, _) => { });
         CharacterManage.GI().ShowCharacterWin(card, isCanClickBG: false);
-        Assert.Contains("死路", Assert.Throws<LifeProblem>(Life.Hands.Finish).Message);
+        Assert.Contains("死路", Assert.Throws<PlayProblem>(Life.Hands.Finish).Message);
     }
 }

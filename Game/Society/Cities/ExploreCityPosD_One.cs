@@ -15,10 +15,12 @@ public sealed class ExploreCityPosD_One
     /// <summary>The map part on which it lies, and the one inside it; -1 when it can't be entered.</summary>
     public int C_Part, ToPart;
     public int Population, Prosperity;
+    /// <summary>Its truce in the shared world.</summary>
+    public ShiLiEndInfo? slei;
 
     public bool CanBeEntered => ToPart != NoPart;
 
-    public string getPosS() => ExploreManage.getPosS(pos[0], pos[1]);
+    public string getPosS() => PlaceKey.Of(pos[0], pos[1]);
 
     /// <summary>Whose city it is; null for nobody's.</summary>
     public List<string>? getApperatain() => ManageSave.GI().GetAppertain(getPosS()) is { } owner ? [owner] : appertain;

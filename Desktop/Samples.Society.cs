@@ -1,0 +1,31 @@
+namespace Varnok.Desktop;
+
+// The second chapter: factions, cities, a proposal.
+static partial class Samples
+{
+    static readonly Dictionary<string, Action> Society = new()
+    {
+        ["ShiLiMa"] = () => Faction(""),
+        ["ShiLiMaPeople"] = () => { Faction(""); ShiLiMa.GI()!.m_oChangeMode.Click(); },
+        ["ShiLiMaSend"] = () => Faction(PlaceKey.Of(0, 1)),
+        ["CityTaken"] = () =>
+        {
+            Map(2, 2, 121, (2, 0));
+            ShiLiMa.AtkCity(PlaceKey.Of(2, 0), "秦天", "");
+        },
+        ["CityAttacked"] = () => { Map(2, 2, 901, (0, 0)); ShiLiMa.DayStart(type: 2); Session.Current.Stage.Settle(); ExploreManage.GI()!.m_ListNPCBtn.First(person => person.Name == ShiLiMa.Rival).Click(); },
+        ["DaTiWin"] = () => UIManage.GI().ShowDaTiWin("林依凝"),
+        ["Trial"] = () => Map(2, 44, 151, (0, 0)),
+    };
+
+    static void Faction(string send)
+    {
+        Map(2, 2, 451, (0, 1));
+        ManageSave.GI().init();
+        foreach (var city in ExploreManage.GI()!.getCityPosD()!.PosData.Keys.Skip(1)) ManageSave.GI().AddCityAppertain(city, "秦天");
+        foreach (string name in (string[])["林依凝", "凌霸", "樊铁匠", "田婶"]) ManageSave.GI().AddShiLiPD(name, "秦天");
+        ShiLiMa.AFeiZhuShou();
+        UIManage.GI().ShowShiLiGo(send);
+        Session.Current.Stage.Settle();
+    }
+}

@@ -1,0 +1,15 @@
+using Avalonia.Controls;
+
+namespace Varnok.Desktop.Society;
+
+/// <summary>A member of the faction, where he serves, and for a candidate the button that sends him.</summary>
+public partial class MemberRow : UserControl
+{
+    public MemberRow()
+    {
+        InitializeComponent();
+        IsCandidate = false;
+    }
+
+    public bool IsCandidate { get => Send.Opacity > 0; set => (Send.Width, Send.Opacity, Send.IsHitTestVisible) = value ? (112, 1, true) : (0, 0, false); }
+}

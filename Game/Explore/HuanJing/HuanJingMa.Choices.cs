@@ -1,0 +1,99 @@
+namespace Varnok;
+
+// What is chosen in a trial, and what comes of it.
+public sealed partial class HuanJingMa
+{
+    const string Silent = "结果_";
+    const int Half = 50, Prize = 200000, Gift = 30, Inheritance = 4000;
+
+    /// <summary>A deed turns the heart.</summary>
+    public static void ChooseXJ(bool isGood)
+    {
+        const int turn = 10;
+        Player.setXJ(Player.getXJ() + (isGood ? turn : -turn));
+        Log.addText(Log.getXinJingS(isGood ? turn : -turn));
+    }
+
+    /// <summary>Something was chosen. The phantom judges all of it; the fruit, the light and the boy count for nothing.</summary>
+    /// <param name="choice">Its name; with 结果_ in front it is remembered without a word.</param>
+    public void Select(string choice)
+    {
+        bool isSilent = choice.StartsWith(Silent, StringComparison.Ordinal);
+        if (isSilent) choice = choice[Silent.Length..];
+        switch (choice)
+        {
+            case "果实": eat(); break;
+            case "获得传承": end(); break;
+            case "放过": UIManage.GI().ShowCenterText("小男孩对你做个鬼脸，仍然向你袭来！", isBattleShow: true); break;
+            case "幻影交谈": Judge(); break;
+            default: Remember(choice, isSilent); break;
+        }
+    }
+
+    void Remember(string choice, bool isSilent)
+    {
+        if (choice is "父母" or "妹妹") addRand.Add(Half);
+        if (choice == "赌") Gamble();
+        addResult.Add(choice);
+        if (!isSilent) Log.addText(Log.getEnterPlaceS($"你选择了 【{choice}】。"));
+    }
+
+    /// <summary>The right choices pass; where they were half right, the lot has a word too.</summary>
+    void Judge()
+    {
+        if (Trial is not { } trial) return;
+        int chance = (int)(addRand.Aggregate(1.0, (product, factor) => product * factor / 100) * 100);
+        bool isPassed = trial.isPass(addResult) && (addRand.Count == 0 || G_Fun.getIsRandIn(chance));
+        G_Fun.Log($"幻影交谈 {string.Join(' ', addResult)} {isPassed}");
+        if (isPassed)
+        {
+            Log.addText(Rgba.Yellow, $"幻影：恭喜，你已经通过了 {trial.name} 幻境。");
+            ManageSave.GI().SaveHJ(trial.name);
+        }
+        else Log.addText(Log.getEnterPlaceS("幻影对你毫无表示就离开了。你应该是没有通过考验。"));
+    }
+
+    void Gamble()
+    {
+        const int winsInPercent = 40;
+        bool isWon = G_Fun.getIsRandIn(winsInPercent);
+        Log.addText(Log.getEnterPlaceS($"买定离手，经过一阵博弈，最终你{(isWon ? "胜利" : "失败")}了。"));
+        if (isWon)
+        {
+            Player.saveTongQian(Player.getTongQian() + Prize);
+            Log.addText(Log.getYaoQingMaS(Prize));
+        }
+        addRand.Add(Half);
+    }
+
+    static void eat()
+    {
+        const int justFoodInPercent = 80;
+        Player.flushHPMP();
+        if (G_Fun.getIsRandIn(justFoodInPercent))
+        {
+            Log.addText(Log.getEnterPlaceS("你吃了该果实，感觉疲劳都消失了。"));
+            return;
+        }
+        Log.addText(Log.getEnterPlaceS("你吃了该果实，感觉自己修为有一定的涨幅。"));
+        Grow(Gift);
+    }
+
+    /// <summary>Everything that the realm has to give, once.</summary>
+    static void end()
+    {
+        if (HasInherited) return;
+        Log.addText(Rgba.Magenta, "你融浴在能量球中，意识渐渐模糊，等你醒来，感觉自己全身充满了神奇的力量！");
+        Grow(Inheritance);
+        UIManage.GI().ShowCenterText($"你获得了 {Inheritance} 炼体经验");
+        UIManage.GI().ShowCenterText($"你获得了 {Inheritance} 修真经验");
+        ManageSave.GI().SaveHJ(Inherited);
+    }
+
+    static void Grow(int experience)
+    {
+        Log.addText(Rgba.Yellow, $"你获得了 {experience} 炼体经验 {experience} 修真经验。");
+        XiuLianManage.GI().AddXiuLian(JJEnum.修真, experience);
+        XiuLianManage.GI().AddXiuLian(JJEnum.炼体, experience);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Varnok;
+
+/// <summary>
+/// The illusion realm (幻境 HuanJing) below the old well: six trials in any order, then the last one. What the player chooses
+/// there is remembered until he leaves; a phantom judges it.
+/// </summary>
+public sealed partial class HuanJingMa
+{
+    const int First = 41, Last = 47;
+    const string Inherited = "结束";
+
+    readonly HuanJingData m_oData = new();
+
+    /// <summary>The choices of this visit, and the chances in percent that they left.</summary>
+    readonly List<string> addResult = [];
+    readonly List<int> addRand = [];
+
+    static ChatWindow Log => ChatWindow.GI();
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+    static bool HasInherited => ManageSave.GI().getHJ_State().ContainsKey(Inherited);
+
+    HuanJingOneData? Trial => m_oData.getD(Manage.GI().m_uChapterPart);
+
+    public static HuanJingMa GI() => Session.Current.Trials;
+
+    public void Init() => m_oData.Init();
+
+    public static bool isInHJ() => Manage.IsInTrial;
+
+    /// <summary>Goes down the well: into a trial that was not passed yet, or into the last one.</summary>
+    public void ReadyEnter()
+    {
+        if (HasInherited)
+        {
+            UIManage.GI().ShowCenterText("你已经获得传承。");
+            return;
+        }
+        var passed = ManageSave.GI().getHJ_State();
+        int[] open = [.. Enumerable.Range(First, Last - First).Where(part => !passed.ContainsKey(m_oData.getD(part)!.name))];
+        int part = open.Length > 0 ? open[Manage.Next(0, open.Length)] : Last;
+        Manage.GI().SetNowC_Part(new() { toPart = part });
+        Log.addText(Rgba.Yellow, $"未知：欢迎来到 {Trial!.name} 幻境。");
+    }
+
+    /// <summary>The trial lies open, and nothing has been chosen.</summary>
+    public void Enter()
+    {
+        addResult.Clear();
+        addRand.Clear();
+    }
+
+    /// <summary>Back to the well.</summary>
+    public static void Leave() => Manage.GI().SetNowC_Part(new() { toPart = 2, x = 0, y = -2 });
+
+    /// <summary>Tells where the player is, and how he gets out.</summary>
+    public void TiShi() =>
+        Log.addText(Log.getEnterPlaceS($"目前在 {Trial?.name} 幻境中，如果遇到困难或者想离开了，点击右上角离开按钮可以随时回到原本世界。"));
+
+    /// <summary>The wall of the well tells which trials were passed.</summary>
+    public static void CheckState()
+    {
+        string[] passed = [.. ManageSave.GI().getHJ_State().Keys];
+        string told = HasInherited ? "你已经获得了传承。"
+            : "此地最终传承乃吾多年修行之精华，需要通过善，恶，正，杀，赌，择，武所有考验者方可获得吾之传承。"
+            + (passed.Length == 0 ? "你目前没有通过任何一个考验。" : $"你已经通过了 {string.Join(' ', passed)} 考验。");
+        Log.addText(Rgba.Yellow, "未知：" + told);
+        Log.addText(Log.getEnterPlaceS("不知道从哪里传来的声音渐渐消失了。"));
+    }
+}

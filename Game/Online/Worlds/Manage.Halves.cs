@@ -1,0 +1,44 @@
+namespace Varnok;
+
+// The server has two halves: home, and the other realm with the void summit. One line leads to either.
+public sealed partial class Manage
+{
+    /// <summary>The way to the other half leads to the ancestor's summit, not to the child.</summary>
+    public bool isToFS_SD { get; private set; }
+
+    /// <summary>Sets out for the other half: for the summit, or to play the child there.</summary>
+    public static void ChangePortPre(bool isToFS) => RealmMessages.Cross.Ask(new() { isToFS = isToFS }, reply =>
+    {
+        if (SeverInfo.GI().getYJ() is not { } elsewhere) return;
+        GI().isToFS_SD = reply.isToFS;
+        if (reply.m_oVC != null) Login4UserName.GI().m_oChangeVC = reply.m_oVC;
+        ConnectIP(elsewhere.port);
+    });
+
+    /// <summary>Goes home again.</summary>
+    public static void BackPort()
+    {
+        if (SeverInfo.GI().getDByID(GI().m_oDaQuID) is { } home) ConnectIP(home.port);
+    }
+
+    /// <summary>The ticket was good: whoever lives in this half of the world is played from now on.</summary>
+    internal void loginEnd()
+    {
+        if (SeverInfo.GI().isYJ() && !isToFS_SD) ChangeToSon();
+        else ChangeToXianZu();
+    }
+
+    /// <summary>Plays the ancestor, or a new one.</summary>
+    public static void ChangeToXianZu() => WorldMessages.Ancestor.Ask(new() { isYK = true }, reply =>
+    {
+        if (reply.m_oN_C != null) Login4UserName.GI().m_oChangeVC = reply.m_oN_C;
+        if (reply.sd.Length > 0) WS_GetFreeSaveDataFun4_FS(reply.sd, reply.fb_c);
+        else WorldMessages.NewAncestor.Ask(new() { isYK = true }, made => WS_GetFreeSaveDataFun4_FS(made.sd, null));
+    });
+
+    /// <summary>Plays the child in the other realm. Without one the way leads home.</summary>
+    public static void ChangeToSon() => RealmMessages.Child.Ask(WS_GetFreeSaveDataFun, reply =>
+    {
+        if (reply.isNoneSD) BackPort();
+    });
+}

@@ -1,0 +1,95 @@
+namespace Varnok;
+
+/// <summary>Battles about a city: who stands on which side, and what their end brings.</summary>
+static class CityBattles
+{
+    static ChatWindow Log => ChatWindow.GI();
+
+    /// <summary>Shows who holds the city; the second time, from there, it is attacked.</summary>
+    public static void Attack(AnswerCall call)
+    {
+        var card = call.Card;
+        if (card.getPosD() is not { } place || ShiLiMa.Map?.getCityD_ByPos(PlaceKey.Of(place.m_vPos)) is not { } city) return;
+        if (card.m_oPCBD is { } battle)
+        {
+            if (ShiLiMa.GetCanAtkCity(place.m_vPos)) Begin(call, battle.listCBD, battle.from_id);
+            else
+            {
+                UIManage.GI().Refuse("该据点无法连接到你的家族据点。");
+                CharacterManage.GI().Close(card);
+            }
+        }
+        else if (!CharacterWin.IsTooWeak()) ShowGarrison(call, city.getDefend() ?? [], isSiege: call.Word == "围攻据点");
+    }
+
+    /// <summary>The card of the city with those who hold it; its last answer leads back to the attack.</summary>
+    public static void ShowGarrison(AnswerCall call, IEnumerable<string> defenders, bool isSiege)
+    {
+        var menu = call.Card.getMCA_OneD()!;
+        CharacterManage.GI().StartRemoveCharacterWin();
+        CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, new PostCB_Data
+        {
+            listCBD = [.. defenders.Select(name => new CharacterBattleData { name = name, m_oData = call.Node })],
+            resultTo = menu.resultTo![call.Index], from_id = menu.id ?? "", d_type = isSiege ? "围攻" : "进攻",
+        }, type: CW_TypeEnum.驻守, COD: call.Card.getPosD());
+    }
+
+    /// <summary>The attacker of the card, whoever holds the city, and those who came with the attacker.</summary>
+    public static void Defend(AnswerCall call)
+    {
+        if (call.Card.getPosD() is not { } place) return;
+        var defenders = ShiLiMa.Map?.getCityD_ByPos(PlaceKey.Of(place.m_vPos))?.getDefend() ?? [];
+        Begin(call,
+        [
+            new() { m_oData = call.Node, name = call.Name },
+            .. defenders.Select(name => new CharacterBattleData { name = name, isPlayerTeam = true }),
+            .. (call.Card.getMCA_OneD()?.roleNames ?? []).Select(name => new CharacterBattleData { name = name }),
+        ], call.Card.getMCA_OneD()?.id ?? "");
+    }
+
+    static void Begin(AnswerCall call, List<CharacterBattleData> fighters, string from)
+    {
+        if (!CharacterWin.IsTooWeak()) call.Card.StartBattle(fighters, call.Node, call.Word, from);
+    }
+
+    /// <summary>Walls protect whoever owns the city.</summary>
+    public static bool? IsOwn(string place) =>
+        ShiLiMa.Map?.getCityD_ByPos(place) is { } city ? city.getApperatain()?.Contains(Manage.HeroOfTheStory) == true : null;
+
+    public static void AttackIsOver(BattleOutcome outcome)
+    {
+        var next = outcome.Opponent?.m_oData?.battleEndTo;
+        if (outcome.IsWon)
+        {
+            ShiLiMa.AtkCity(outcome.Place, ManagePerson.GI().m_oPlayerPD.getName(), next?.ElementAtOrDefault(0) ?? "");
+            return;
+        }
+        XiuLianManage.GI().subXDL();
+        Log.addText(Log.getDefaltCol(), $"你进攻【{ShiLiMa.Map?.getCityD_ByPos(outcome.Place)?.name}】失败了。");
+        if (next?.ElementAtOrDefault(1) is { } told) Manage.GI().RunResultByID(told, "");
+        XiuLianManage.GI().CheckXDL(false);
+    }
+
+    /// <summary>On the last day of the second chapter everything is decided; on any other, a city.</summary>
+    public static void DefenceIsOver(BattleOutcome outcome)
+    {
+        if (TimeManage.GI().m_oD.getNum() == TimeManage.getThiredTD().getNum())
+        {
+            if (outcome.IsWon) UIManage.GI().Show3StartWin("Def");
+            else UIManage.GI().ShowGameEndWin(true, "第二章Lose");
+            return;
+        }
+        string attacker = outcome.Opponent?.name ?? "";
+        if (outcome.IsWon)
+        {
+            Log.addText(Log.getDefaltCol(), $"你抵挡住了【{attacker}】的进攻。");
+            ShiLiMa.StormCityFailed(outcome.Fighters);
+        }
+        else
+        {
+            Log.addText(new Rgba(0, 1, 1), $"你没能抵挡住【{attacker}】的进攻。该地域已经归属该势力。如果自己原本据点被占领，游戏将结束。");
+            ShiLiMa.StormCityByOther(outcome.Place, outcome.Fighters);
+        }
+        ShiLiMa.RemoveShiLiAtkPos(outcome.Place);
+    }
+}

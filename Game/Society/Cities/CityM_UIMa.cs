@@ -1,0 +1,63 @@
+namespace Varnok;
+
+/// <summary>The clock by which cities of the shared world pay: each time its bar is full an hour has passed, and the player gets his share.</summary>
+public sealed class CityM_UIMa : TopWinBase
+{
+    const float m_fAdd = 1 / 300f, PartOfAYear = 5.787037e-5f, Half = 0.5f;
+    const int HoursADay = 24, Tael = 1000, TicksADay = 120, TicksABar = 5;
+
+    public CityM_UIMa()
+    {
+        Session.Current.IncomeClock = this;
+        Own(m_oCity_L, m_oMoneyL, m_oPlayerM_L, m_oNowT_L, m_oClose);
+        m_oClose.cb = Remove;
+        FlushUI();
+    }
+
+    public Bar m_oProSP { get; } = new();
+    public Label m_oCity_L { get; } = new();
+    public Label m_oMoneyL { get; } = new();
+    public Label m_oPlayerM_L { get; } = new();
+    public Label m_oNowT_L { get; } = new();
+    public BtnC m_oClose { get; } = new() { Text = "返回" };
+
+    public int m_uHour { get; private set; }
+
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    public static CityM_UIMa? GI() => Alive(Session.Current.IncomeClock);
+
+    /// <summary>Sets it by the server's clock.</summary>
+    public void SetTime(int start, int now)
+    {
+        int passed = now - start;
+        m_oProSP.Value = passed % TicksABar / (float)TicksABar;
+        m_uHour = (int)(passed % TicksADay / (float)TicksADay * HoursADay);
+        FlushUI();
+    }
+
+    protected override void OnStep()
+    {
+        m_oProSP.Value += m_fAdd;
+        if (m_oProSP.Value <= 1) return;
+        m_oProSP.Value = 0;
+        m_uHour = (m_uHour + 1) % HoursADay;
+        AddOne();
+    }
+
+    /// <summary>An hour's income.</summary>
+    public void AddOne()
+    {
+        Player.saveTongQian(Player.getTongQian() + (int)(CityMa.GI().GetPlayerCityAddSum(Half) * PartOfAYear * Tael));
+        FlushUI();
+    }
+
+    public void FlushUI()
+    {
+        var cities = CityMa.GI();
+        m_oMoneyL.Text = $"{cities.GetPlayerCityAddSum(Half)}两/年";
+        m_oCity_L.Text = $"{cities.GetPlayerCityAdd().Count}个地域";
+        m_oPlayerM_L.Text = $"铜钱：{(long)Player.getTongQian()}";
+        m_oNowT_L.Text = $"当前时间：{m_uHour}点";
+    }
+}

@@ -1,0 +1,44 @@
+namespace Varnok;
+
+/// <summary>What cities earn for those who own them.</summary>
+public sealed class CityMa
+{
+    /// <summary>Copper coins in one tael of silver.</summary>
+    const int Tael = 1000;
+    /// <summary>From this day on money is told in silver.</summary>
+    const int FirstMonth = 61;
+
+    public static CityMa GI() => Session.Current.CityIncome;
+
+    static IEnumerable<ExploreCityPosD_One> Cities => ShiLiMa.Map?.getCityPosD()?.PosData.Values.AsEnumerable() ?? [];
+
+    /// <summary>The cities of the player's faction, and what each of them brings.</summary>
+    public OrderedDictionary<string, int> GetPlayerCityAdd()
+    {
+        OrderedDictionary<string, int> income = [];
+        foreach (var city in Cities)
+            if (city.getApperatain()?.Exists(owner => G_Fun.getAppName(owner) == ShiLiMa.OwnFaction) == true) income[city.getPosS()] = city.getAddMoney();
+        return income;
+    }
+
+    public int GetPlayerCityAddSum(float rate) => (int)(GetPlayerCityAdd().Values.Sum() * rate);
+
+    /// <summary>The month is over: every owner is paid, and the player's steward tells him.</summary>
+    public void DayEnd()
+    {
+        OrderedDictionary<string, int> income = [];
+        foreach (var city in Cities)
+            foreach (string owner in city.getApperatain() ?? []) income[owner] = income.GetValueOrDefault(owner) + city.getAddMoney();
+        foreach (var (owner, silver) in income)
+        {
+            if (owner == Manage.HeroOfTheStory) Tell(silver);
+            if (ManagePerson.GI().getPDByName(owner, isCheck: false, isCheckSon: true) is { } person) person.saveTongQian(person.getTongQian() + silver * Tael);
+        }
+    }
+
+    static void Tell(int silver)
+    {
+        string news = TimeManage.GI().m_oD.getNum() == FirstMonth ? "从本月开始金钱显示将兑换成银两，兑换比例为1：1000，" : "";
+        ChatWindow.GI().addText(Rgba.Yellow, $"管家：启禀帮主，{news}通过势力经营在本月收获 {silver} 两白银。");
+    }
+}

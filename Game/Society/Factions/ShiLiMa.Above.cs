@@ -1,0 +1,63 @@
+namespace Varnok;
+
+// What only holds in a shared world, where many factions meet.
+public sealed partial class ShiLiMa
+{
+    /// <summary>Whom the player met last.</summary>
+    public static string LastYouLiS { get => Session.Current.LastMet; private set => Session.Current.LastMet = value; }
+
+    /// <summary>May the player's faction attack this place? Its cities must lead there from the base camp. The story asks for no roads.</summary>
+    public static bool GetCanAtkCity((int x, int y) pos)
+    {
+        if (!IsAbove || KV.GI().isTest) return true;
+        if (FactionOf(OwnFaction)?.BaseCampPosS is not { } camp) return false;
+        if (camp == PlaceKey.Of(pos)) return true;
+        HashSet<string> land = [camp];
+        getDicRoundPZY(camp, land);
+        return Around(pos).Any(land.Contains);
+    }
+
+    /// <summary>Adds the player's cities that lie side by side from there on.</summary>
+    public static void getDicRoundPZY(string posS, HashSet<string> land)
+    {
+        foreach (string next in Around(PlaceKey.Cell(posS)))
+            if (Map?.getCityPosD()?.PosData.GetValueOrDefault(next)?.isPlayerShiLi() == true && land.Add(next)) getDicRoundPZY(next, land);
+    }
+
+    static IEnumerable<string> Around((int x, int y) at) =>
+        [PlaceKey.Of(at.x + 1, at.y), PlaceKey.Of(at.x - 1, at.y), PlaceKey.Of(at.x, at.y + 1), PlaceKey.Of(at.x, at.y - 1)];
+
+    /// <summary>The colour of a camp (阵营 ZhenYing).</summary>
+    public static Rgba getShiLiColor(int zy) => zy == 1 ? new(0, 1, 1) : Rgba.Red;
+
+    /// <summary>Somebody says what he wants for coming along.</summary>
+    public static void YaoQingHuaFei(string name)
+    {
+        if (ManagePerson.GI().getPDByName(name, isCheckSon: true) is not { } person) return;
+        ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(name, $"你若赠送我 {person.getYaoQingNum(Player.GetMeiLi())} 铜钱，我就加入你们！"));
+    }
+
+    /// <summary>Somebody will wander on; the server knows when.</summary>
+    public static void YouLiPD(string name)
+    {
+        LastYouLiS = name;
+        FactionMessages.Stay.Ask(told => TellDate($"【{LastYouLiS}】将于", told.t, " 离开此地。"));
+    }
+
+    /// <summary>The player has begun to befriend somebody.</summary>
+    /// <param name="name">Whom.</param>
+    /// <param name="friendship">How much that one likes him now.</param>
+    /// <param name="wait">Server time until that one may be invited.</param>
+    public static void JieJiaoPD(string name, double friendship, int wait)
+    {
+        ManageSave.GI().SaveFriend(name, friendship);
+        TellDate($"你开始结交【{name}】，预计到", wait, "，才可邀请。");
+    }
+
+    static void TellDate(string before, int wait, string after)
+    {
+        var log = ChatWindow.GI();
+        string date = TimeManage.getTimeS_ByIntNum(TimeManage.GI().m_oD.getNumStamp() + wait);
+        log.addText(log.getEnterPlaceS(before) + UI_Fun.getUILabelString(Rgba.Magenta, " " + date) + log.getEnterPlaceS(after));
+    }
+}

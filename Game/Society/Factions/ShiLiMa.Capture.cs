@@ -1,0 +1,94 @@
+namespace Varnok;
+
+// A city falls, and its new owner decides about it.
+public sealed partial class ShiLiMa
+{
+    /// <summary>How a taken city is treated.</summary>
+    /// <param name="Told">How its people take it.</param>
+    /// <param name="Heart">What it does to the player's own heart.</param>
+    /// <param name="Left">The part of its people that stays.</param>
+    /// <param name="Lost">The wealth it loses.</param>
+    /// <param name="Spoils">How often its worth is taken out of it.</param>
+    sealed record Policy(string Told, int Heart, double Left = 1, int Lost = 0, int Spoils = 0);
+
+    static readonly Dictionary<string, Policy> policies = new()
+    {
+        ["联合"] = new("当地对联合决定表示十分高兴，人人奔走相告，受此影响，", Heart: 10),
+        ["压制"] = new("当地对压制决定表示勉强接受，繁荣度有一定的衰落，受此影响，", Heart: 5, Lost: 10),
+        ["降服"] = new("当地供给了你部分财物，人们的生活开始变得错乱，受此影响，", Heart: -5, Left: 0.8, Lost: 15, Spoils: 1),
+        ["劫掠"] = new("经过劫掠后，当地人员和繁荣度大幅度减少！受此影响，", Heart: -10, Left: 0.5, Lost: 40, Spoils: 5),
+    };
+
+    /// <summary>Somebody takes a city. Where the player did it in the story, he is asked what becomes of it.</summary>
+    /// <param name="posS">The city's place.</param>
+    /// <param name="pd_name">Its new owner.</param>
+    /// <param name="toNum">The node that follows his decision.</param>
+    /// <param name="truce">What the server of a shared world says about the next attack.</param>
+    public static void AtkCity(string posS, string pd_name, string toNum, ShiLiEndInfo? truce = null)
+    {
+        if (Manage.GI().m_uNowChapter == 2 && FactionOf(Rival)?.BaseCampPosS == posS)
+        {
+            UIManage.GI().Show3StartWin("Atk");
+            return;
+        }
+        if (truce != null && Map?.getCityD_ByPos(posS) is { } city)
+        {
+            city.slei = truce;
+            Map.ChangeECD();
+        }
+        ManageSave.GI().AddCityAppertain(posS, pd_name);
+        Map?.FlushCities();
+        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter) return;
+        if (Map?.ItselfAt(posS) is { } place && CharacterManage.GI().getDByName(place.name ?? "") is { } shown)
+            CharacterManage.GI().ShowCharacterWin(shown, isAdd: true, toNum, isCanClickBG: false, type: CW_TypeEnum.攻陷, COD: place);
+    }
+
+    /// <summary>The player has decided about a city that he took.</summary>
+    public static void StormCity(string posS, string action, string? runNumResult)
+    {
+        if (Map?.getCityD_ByPos(posS) is not { } city) return;
+        XiuLianManage.GI().subXDL();
+        int spoils = policies.TryGetValue(action, out var policy) ? Treat(city, policy) : 0;
+        if (policy != null) Remember(city.name, action);
+        if (!string.IsNullOrEmpty(runNumResult)) Manage.GI().RunResultByID(runNumResult, "");
+        if (policy != null) Player.setXJ(Player.getXJ() + policy.Heart);
+        if (spoils != 0) Player.saveTongQian(Player.getTongQian() + spoils);
+        XiuLianManage.GI().CheckXDL(false);
+    }
+
+    /// <summary>What the city loses, and the coins that it brings.</summary>
+    static int Treat(ExploreCityPosD_One city, Policy policy)
+    {
+        int people = city.GetPopulation(), wealth = city.GetProsperity(), spoils = wealth * people * policy.Spoils;
+        if (policy.Left < 1) city.SetPopulation((int)(people * policy.Left));
+        if (policy.Lost > 0) city.SetProsperity(wealth - policy.Lost);
+        var log = ChatWindow.GI();
+        if (spoils > 0) log.addText(Rgba.Yellow, $"你获得了{VerUI_Ma.GI().getMoneyS(spoils)}。");
+        log.addText(log.getXinJingS(policy.Heart, policy.Told));
+        return spoils;
+    }
+
+    /// <summary>People will speak of it: 副本_盐井城_联合. Whoever takes a city again is known for the last time.</summary>
+    static void Remember(string city, string action)
+    {
+        foreach (string other in policies.Keys) ManageCharacterAction.RemoveFuBenCondi($"副本_{city}_{other}");
+        ManageCharacterAction.AddFuBenCondi($"副本_{city}_{action}");
+    }
+
+    /// <summary>The player's people could not hold a city.</summary>
+    public static void StormCityByOther(string posS, IReadOnlyList<CharacterBattleData> cbd_list)
+    {
+        if (posS == PlaceKey.Of(Home)) G_Fun.Log("GameEnd");
+        else if (FactionOf(Manage.HeroOfTheStory) is { } own)
+            foreach (string member in getCityDic(own).GetValueOrDefault(posS) ?? []) PD_BackBaseCamp(member);
+        ManageSave.GI().AddCityAppertain(posS, cbd_list[0].name);
+        Map?.FlushCities();
+    }
+
+    /// <summary>The attackers were beaten and go home.</summary>
+    public static void StormCityFailed(IReadOnlyList<CharacterBattleData> cbd_list)
+    {
+        foreach (var fighter in cbd_list) if (!fighter.isPlayerTeam) PD_BackBaseCamp(fighter.name);
+        Map?.FlushCities();
+    }
+}

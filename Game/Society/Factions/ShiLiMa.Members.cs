@@ -1,0 +1,53 @@
+namespace Varnok;
+
+// Who belongs to a faction, and where he serves.
+public sealed partial class ShiLiMa
+{
+    static string[] Members(string leader) => [.. FactionOf(leader)?.dicPD_Name.Keys.AsEnumerable() ?? []];
+
+    /// <summary>The members by the city where they are stationed.</summary>
+    public static OrderedDictionary<string, List<string>> getCityDic(ShiLiData data) => getOtherCityDic(data, "");
+
+    /// <summary>The same without those of one city.</summary>
+    public static OrderedDictionary<string, List<string>> getOtherCityDic(ShiLiData data, string s)
+    {
+        OrderedDictionary<string, List<string>> cities = [];
+        foreach (var (member, place) in data.dicPD_Name)
+        {
+            if (place == s) continue;
+            if (!cities.TryGetValue(place, out var members)) cities.Add(place, members = []);
+            members.Add(member);
+        }
+        return cities;
+    }
+
+    /// <summary>Goes back to where his faction is at home.</summary>
+    public static void PD_BackBaseCamp(string name)
+    {
+        if (ManageSave.GI().getPDShiLiName(name) is { } leader && FactionOf(leader) is { BaseCampPosS: { } camp } faction) faction.dicPD_Name[name] = camp;
+    }
+
+    /// <summary>Somebody joins the player's faction.</summary>
+    public static void LaLongPD(string name)
+    {
+        if (ManageSave.GI().AddShiLiPD(name, OwnFaction)) ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), name + "已经加入你的势力，详情在世界菜单中势力里查看。");
+        else UIManage.GI().Refuse("该人物已经在你的势力了。");
+    }
+
+    public static void MeiMeiJoin() => ManageSave.GI().AddShiLiPD("妹妹", Manage.HeroOfTheStory);
+
+    /// <summary>阿飞 watches the village in the north.</summary>
+    public static void AFeiZhuShou()
+    {
+        if (FactionOf(Manage.HeroOfTheStory) is not { } own) return;
+        own.dicPD_Name["阿飞"] = PlaceKey.Of(Village);
+        Map?.FlushCities();
+    }
+
+    /// <summary>The home city has one lord from now on.</summary>
+    public static void YaZhiYeZhiQiu()
+    {
+        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), "从此本地域将由你独占。势力收入将大幅度上升。");
+        ManageSave.GI().AddCityAppertain(PlaceKey.Of(Home), Manage.HeroOfTheStory);
+    }
+}

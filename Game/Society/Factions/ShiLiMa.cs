@@ -1,0 +1,138 @@
+using System.Collections.ObjectModel;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>What the faction's page shows: its cities, its people, or who is sent to one of the cities.</summary>
+public enum ShiLiPage { Cities, People, Sending }
+
+/// <summary>
+/// The player's faction (势力 ShiLi). This window shows it; the rules by which factions win and lose cities stand in the
+/// other files of the class.
+/// </summary>
+public sealed partial class ShiLiMa : TopWinBase
+{
+    /// <summary>Who leads the other faction of the story.</summary>
+    public const string Rival = "庞烈川";
+
+    public ShiLiMa()
+    {
+        Session.Current.FactionPage = this;
+        Own(m_oTitleL, m_oSumMoneyL, m_oCityNumL, m_oPersonNumL, m_oNoPD_DefL, m_oPaiQianNoBodyL, m_oChangeMode, m_oRes, m_oClose);
+        (m_oChangeMode.cb, m_oRes.cb, m_oClose.cb) = (() => ChangeToMode(Page == ShiLiPage.Cities), OpenResources, Remove);
+        m_oRes.IsShown = IsAbove;
+    }
+
+    public Label m_oTitleL { get; } = new() { Text = "势力" };
+    public Label m_oSumMoneyL { get; } = new();
+    public Label m_oCityNumL { get; } = new();
+    public Label m_oPersonNumL { get; } = new();
+    /// <summary>Nobody holds the city.</summary>
+    public Label m_oNoPD_DefL { get; } = new();
+    /// <summary>Nobody is left who could be sent.</summary>
+    public Label m_oPaiQianNoBodyL { get; } = new();
+    public BtnC m_oChangeMode { get; } = new();
+    /// <summary>What its cities dig out of the ground; only the shared world counts that.</summary>
+    public BtnC m_oRes { get; } = new() { Text = "资源" };
+    public BtnC m_oClose { get; } = new() { Text = "返回" };
+
+    public ObservableCollection<ShiLiCityOne> Cities { get; } = [];
+    /// <summary>The members; while people are sent, those who are in the city already.</summary>
+    public ObservableCollection<ShiLiPersonOneP> People { get; } = [];
+    /// <summary>Who could be sent there.</summary>
+    public ObservableCollection<ShiLiPersonOneP> Candidates { get; } = [];
+
+    [ObservableProperty]
+    public partial ShiLiPage Page { get; private set; }
+
+    public ShiLiData m_oSL_Data { get; private set; } = new();
+
+    /// <summary>The city to which people are sent.</summary>
+    public string m_sPaiQ_CityS { get; private set; } = "";
+
+    public static ShiLiMa? GI() => Alive(Session.Current.FactionPage);
+
+    /// <summary>Under whose name the player's faction goes.</summary>
+    public static string OwnFaction => IsAbove ? Manage.GI().m_sNickName : Manage.HeroOfTheStory;
+
+    internal static ICityMap? Map => Session.Current.Screen as ICityMap;
+
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    static bool IsAbove => Manage.GI().m_uNowChapter == Manage.OnlineChapter;
+
+    static ShiLiData? FactionOf(string leader) => ManageSave.GI().getSLD_ByName(leader);
+
+    /// <summary>Opens with the faction's cities, or with the question whom to send to one of them.</summary>
+    public void Init(string send)
+    {
+        m_oSL_Data = FactionOf(OwnFaction) ?? new();
+        if (send.Length > 0) InitSend(send);
+        else ChangeToMode(isPerson: false);
+    }
+
+    public void ChangeToMode(bool isPerson)
+    {
+        Clear(isPerson ? ShiLiPage.People : ShiLiPage.Cities);
+        m_oChangeMode.Text = isPerson ? "查看地域" : "查看人物";
+        if (IsAbove) m_oTitleL.Text = OwnFaction + "势力";
+        if (isPerson) foreach (string member in m_oSL_Data.dicPD_Name.Keys) People.Add(Member(member));
+        else InitCity();
+        m_oPersonNumL.Text = $"部下人数：{m_oSL_Data.dicPD_Name.Count}";
+    }
+
+    /// <summary>In the shared world half of it is earned in a year.</summary>
+    void InitCity()
+    {
+        var income = CityMa.GI().GetPlayerCityAdd();
+        int part = IsAbove ? 2 : 1;
+        foreach (var (place, money) in income)
+            Cities.Add(new(this, Map!.getCityPosD()!.PosData[place], money / part, PeopleAt(place)));
+        m_oSumMoneyL.Text = $"{(IsAbove ? "总年收入" : "总月收入")}：{income.Values.Sum() / part}两";
+        m_oCityNumL.Text = $"占领地域：{income.Count}";
+    }
+
+    string PeopleAt(string place) => getCityDic(m_oSL_Data).GetValueOrDefault(place) is { } people ? string.Join('，', people) : "无";
+
+    /// <summary>Who holds the city, and who could be sent there.</summary>
+    public void InitSend(string s)
+    {
+        Clear(ShiLiPage.Sending);
+        m_sPaiQ_CityS = s;
+        m_oTitleL.Text = "派遣到" + Map?.getCityD_ByPos(s)?.name;
+        foreach (string member in getCityDic(m_oSL_Data).GetValueOrDefault(s) ?? []) People.Add(Member(member));
+        foreach (var members in getOtherCityDic(m_oSL_Data, s).Values)
+            foreach (string member in members) Candidates.Add(Member(member));
+        m_oNoPD_DefL.Text = People.Count == 0 ? "此地无人驻守" : "";
+        m_oPaiQianNoBodyL.Text = Candidates.Count == 0 ? "已经没有其他人员" : "";
+    }
+
+    /// <summary>Somebody goes to a city, and defends it from now on.</summary>
+    public void OnClickPaiQiang(string s, string toCityS)
+    {
+        var cities = Map?.getCityPosD()?.PosData;
+        if (m_oSL_Data.dicPD_Name.TryGetValue(s, out string? from)) cities?.GetValueOrDefault(from)?.defend?.Remove(s);
+        if (cities?.GetValueOrDefault(toCityS) is { } city) (city.defend ??= []).Add(s);
+        m_oSL_Data.dicPD_Name[s] = toCityS;
+        Map?.FlushCities();
+        Session.Current.AskForSave();
+        InitSend(m_sPaiQ_CityS);
+    }
+
+    void Clear(ShiLiPage page)
+    {
+        Cities.Clear();
+        People.Clear();
+        Candidates.Clear();
+        m_oNoPD_DefL.Text = m_oPaiQianNoBodyL.Text = "";
+        (Page, m_oChangeMode.IsShown) = (page, page != ShiLiPage.Sending);
+    }
+
+    ShiLiPersonOneP Member(string name) => new(this, name, m_oSL_Data.dicPD_Name[name]);
+
+    void OpenResources()
+    {
+        if (IsAbove) UIManage.GI().ShowRes_Win(this);
+        else UIManage.GI().Refuse("该功能在自由模式中开放。");
+    }
+}

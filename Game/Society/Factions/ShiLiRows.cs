@@ -1,0 +1,66 @@
+namespace Varnok;
+
+/// <summary>A city of the faction.</summary>
+public sealed class ShiLiCityOne : Widget
+{
+    /// <summary>Every city has the same walls.</summary>
+    const string Walls = "100";
+
+    public ShiLiCityOne(ShiLiMa page, ExploreCityPosD_One city, int money, string people)
+    {
+        (Window, Name) = (page, city.name);
+        (m_oNameL.Text, m_oMoneyL.Text, m_oPersonL.Text) = (city.name, $"{money}两", people);
+        Description = $"人口{city.GetPopulation()} 繁荣{city.GetProsperity()}";
+    }
+
+    public Label m_oNameL { get; } = new();
+    public Label m_oZhenFaQiangDuL { get; } = new() { Text = Walls };
+    public Label m_oMoneyL { get; } = new();
+    /// <summary>Who is stationed there.</summary>
+    public Label m_oPersonL { get; } = new();
+    public string Description { get; }
+}
+
+/// <summary>A member of the faction: who he is and where he serves. A tap opens his card; the button sends him to the city in question.</summary>
+public sealed class ShiLiPersonOneP : Widget
+{
+    /// <summary>The part of the map that shows the land of the cities.</summary>
+    const int Land = 2;
+
+    readonly ShiLiMa page;
+
+    public ShiLiPersonOneP(ShiLiMa page, string name, string place)
+    {
+        (this.page, Window, Name, m_oName.Text) = (page, page, name, name);
+        m_oName.Parent = m_oPaiQianOneC.Parent = this;
+        if (ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) is { } person)
+        {
+            (Portrait.Picture, m_oName.Text) = (person.Face, person.getName());
+            m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
+        }
+        var (x, y) = PlaceKey.Cell(place);
+        (m_oInPos.Text, m_oInPlace.Text) = ($"({x},{y})", ShiLiMa.Map?.getCityD_ByPos(place, Land)?.name ?? "主城");
+        (m_oName.Tapped, m_oPaiQianOneC.cb) = (ShowCard, Send);
+    }
+
+    public Sprite Portrait { get; } = new();
+    public Label m_oName { get; } = new();
+    public Label m_oXiuLian { get; } = new();
+    public Label m_oInPlace { get; } = new();
+    public Label m_oInPos { get; } = new();
+    public BtnC m_oPaiQianOneC { get; } = new() { Text = "派遣" };
+
+    void ShowCard()
+    {
+        if (CharacterManage.GI().getDByName(Name) is not { } known) return;
+        bool isPlayer = Name == ManagePerson.GI().m_oPlayerPD.getName();
+        CharacterManage.GI().ShowCharacterWin(known, type: isPlayer ? CW_TypeEnum.仅返回 : CW_TypeEnum.仅遣散);
+    }
+
+    /// <summary>In the shared world its server decides.</summary>
+    void Send()
+    {
+        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) page.OnClickPaiQiang(Name, page.m_sPaiQ_CityS);
+        else FactionMessages.Send.Ask(new() { n = Name, to = page.m_sPaiQ_CityS }, sent => ShiLiMa.GI()?.OnClickPaiQiang(sent.n, sent.to));
+    }
+}

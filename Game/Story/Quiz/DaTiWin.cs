@@ -1,0 +1,151 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>
+/// Questions against the clock (答题 DaTi), three answers each. 林依凝 asks hers one after another; the shared world asks one,
+/// and its server judges.
+/// </summary>
+public sealed partial class DaTiWin : TopWinBase
+{
+    const int Answers = 3, UsualSeconds = 10;
+
+    readonly WS_HJ_DaTiRC? dt_rc;
+    readonly List<DaTiData> listD;
+    readonly string set;
+
+    /// <summary>Which question of the set is asked.</summary>
+    int m_uIdx;
+    /// <summary>Seconds for each, and those that are left.</summary>
+    readonly int m_uWaitT;
+    int m_uTime;
+    string m_sRight = "";
+    /// <summary>The quiz is decided: no answer counts any more.</summary>
+    bool isOver = true;
+
+    /// <param name="set">Whose questions; a server's single question stands in for them.</param>
+    /// <param name="asked">The question of a shared world.</param>
+    public DaTiWin(string set, WS_HJ_DaTiRC? asked = null)
+    {
+        (this.set, dt_rc, m_uWaitT) = (set, asked, asked?.t ?? UsualSeconds);
+        listD = asked == null ? DaTiManage.GI().getListDByName(set) : [DaTiManage.GI().getDByID(asked.dt_id)];
+        Own(m_oPreTitleL, m_oNameL, m_oContentL, m_oTimeL);
+        foreach (var answer in m_listDaAnL)
+        {
+            answer.Window = this;
+            answer.cb = () => ClickDaAn(answer.Text);
+        }
+        if (asked == null) m_oNameL.Text = set;
+        else m_oPreTitleL.Text = "幻境中，只有答对者才可以继续前行。";
+    }
+
+    public Label m_oPreTitleL { get; } = new();
+    /// <summary>Who asks.</summary>
+    public Label m_oNameL { get; } = new();
+    public Label m_oContentL { get; } = new();
+    public Label m_oTimeL { get; } = new();
+    public IReadOnlyList<BtnC> m_listDaAnL { get; } = [.. Enumerable.Range(0, Answers).Select(_ => new BtnC())];
+
+    /// <summary>The part of the time that is left, 0 to 1.</summary>
+    [ObservableProperty]
+    public partial float TimeLeft { get; private set; } = 1;
+
+    /// <summary>The server judges what was answered.</summary>
+    public Action<string, WS_HJ_DaTiRC>? Answered { get; set; }
+
+    /// <summary>It must be answered.</summary>
+    public override void Back() { }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (listD.Count == 0) Destroy();
+        else runIdx(0);
+    }
+
+    /// <summary>Asks one question and starts its time.</summary>
+    public void runIdx(int i)
+    {
+        m_uIdx = i;
+        var question = listD[i];
+        (isOver, m_sRight) = (false, question.Right);
+        m_oContentL.Text = dt_rc == null ? $"{i + 1}:{question.Question}" : question.Question;
+        Lay(question);
+        Count(m_uWaitT);
+        Cancel(nameof(Count));
+        Repeat(1, 1, () => Count(m_uTime - 1), nameof(Count));
+    }
+
+    /// <summary>The right answer and two of the wrong ones, in any order.</summary>
+    void Lay(DaTiData question)
+    {
+        var wrong = G_Fun.getListRandom([.. question.Answer], Math.Min(Answers - 1, question.Answer.Count))!;
+        string[] answers = [question.Right, .. wrong];
+        foreach (var (i, slot) in G_Fun.getListRandom([.. m_listDaAnL], Answers)!.Index())
+        {
+            slot.IsShown = i < answers.Length;
+            slot.Text = slot.IsShown ? answers[i] : "";
+        }
+    }
+
+    void Count(int left)
+    {
+        (m_uTime, m_oTimeL.Text, TimeLeft) = (left, $"{left}", (float)left / m_uWaitT);
+        if (left <= 0) TimeOver();
+    }
+
+    void TimeOver()
+    {
+        UIManage.GI().ShowCenterText("时间超时");
+        errorEnd();
+    }
+
+    public void ClickDaAn(string s)
+    {
+        if (isOver) return;
+        if (dt_rc != null)
+        {
+            Answered?.Invoke(s, dt_rc); // the time runs on until the server has judged
+            return;
+        }
+        Cancel(nameof(Count));
+        if (s != m_sRight) errorEnd();
+        else if (m_uIdx + 1 == listD.Count) rightEnd();
+        else
+        {
+            UIManage.GI().ShowCenterText("回答正确");
+            runIdx(m_uIdx + 1);
+        }
+    }
+
+    void errorEnd()
+    {
+        UIManage.GI().ShowCenterText("回答错误");
+        Decide();
+    }
+
+    /// <summary>All of them were right: the two will marry.</summary>
+    void rightEnd()
+    {
+        const int gift = 100000;
+        var player = ManagePerson.GI().m_oPlayerPD;
+        var log = ChatWindow.GI();
+        log.addText(log.getRoleSayS(set, "其实我对你也倾心已久，然青竹帮凌霸对我家产业虎视眈眈，希望公子帮我。待消除家族隐患后，依凝自当与公子成亲。"));
+        log.addText(log.getDefaltCol(), "说罢她赠送了一些东西。(你已可以邀请她入队伍)");
+        player.saveTongQian(player.getTongQian() + gift);
+        log.addText(Rgba.Yellow, $"你获得了 {gift}铜钱");
+        UIManage.GI().ShowCenterText($"你获得了{gift}铜钱");
+        ManageSave.GI().AddSaveP("成亲", set);
+        Decide();
+    }
+
+    /// <summary>Asking took a part of the day, whatever came of it.</summary>
+    void Decide()
+    {
+        isOver = true;
+        Remove();
+        XiuLianManage.GI().subXDL();
+        XiuLianManage.GI().CheckXDL(false);
+        Session.Current.ShowAndSave();
+    }
+}

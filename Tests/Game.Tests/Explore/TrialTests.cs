@@ -1,0 +1,98 @@
+namespace Varnok.Tests;
+
+/// <summary>The seven trials below the old well, each passed and failed by the finger.</summary>
+public class TrialTests : StoryFixture
+{
+    static bool IsPassed(string trial) => ManageSave.GI().getHJ_State().ContainsKey(trial);
+
+    [Theory]
+    [InlineData(41, "善", true, "发抖的人:把棉袄给他", "幻影:说说今晚的事")]
+    [InlineData(41, "善", false, "撑船的:交牌上船", "幻影:说说今晚的事")]
+    [InlineData(42, "恶", true, "班主:接过面具", "幻影:走过去")]
+    [InlineData(42, "恶", false, "里正:指他是恶人", "幻影:走过去")]
+    [InlineData(43, "正", true, "验秤簿:照实写，落自己的名", "幻影:帮他扶着扁担")]
+    [InlineData(43, "正", false, "验秤簿:写：准", "幻影:帮他扶着扁担")]
+    [InlineData(44, "杀", true, "小男孩:放过他，往里走", "门框上的刀:拔下来，刀柄朝他递", "洗手的小男孩:一起切根萝卜", "幻影:陪那人站一会儿")]
+    [InlineData(44, "杀", false, "小男孩:放过他，往里走", "门框上的刀:收进自己怀里", "幻影:陪那人站一会儿")]
+    [InlineData(45, "赌", true, "庄家:推开椅子站起来", "幻影:在那块空处坐下")]
+    [InlineData(45, "赌", false, "骰盅:摇一把", "幻影:在那块空处坐下")]
+    [InlineData(46, "择", true, "灯笼:摘下来", "光杆子:爬上去，把灯挂好", "幻影:走到他们中间去")]
+    [InlineData(46, "择", false, "看屋的人:进屋睡一觉", "幻影:走到他们中间去")]
+    [InlineData(47, "武", true, "守场木人:看看它的胳膊/替它放下胳膊", "幻影:替那人系好带子")]
+    [InlineData(47, "武", false, "守场木人:抱拳，动手", "倒下的木人:再补一拳")] // nobody comes to judge him
+    public void What_was_chosen_decides(int part, string trial, bool isPassed, params string[] deeds)
+    {
+        MakeStrong("秦天");
+        Enter(2, part);
+        foreach (string[] deed in deeds.Select(deed => deed.Split(':', 2)))
+        {
+            Meet(deed[0], deed[1].Split('/'));
+            if (Manage.GI().isShowBattle()) Assert.True(Fight());
+        }
+        Assert.Equal(isPassed, IsPassed(trial));
+        Assert.Equal(isPassed, Log.Contains($"幻影：恭喜，你已经通过了 {trial} 幻境。"));
+    }
+
+    [Fact]
+    public void The_well_leads_into_each_trial_once_and_then_to_what_they_are_for()
+    {
+        Manage.GI().m_uNowChapter = 2;
+        HashSet<int> seen = [];
+        for (int i = 0; i < 6; i++)
+        {
+            HuanJingMa.GI().ReadyEnter();
+            Assert.True(seen.Add(Manage.GI().m_uChapterPart));
+            ManageSave.GI().SaveHJ("善恶正杀赌择"[Manage.GI().m_uChapterPart - 41].ToString());
+        }
+        HuanJingMa.GI().ReadyEnter();
+        Assert.Equal(47, Manage.GI().m_uChapterPart);
+        double before = Player.XiuZhenExp;
+        HuanJingMa.GI().Select("获得传承");
+        HuanJingMa.GI().Select("获得传承"); // once is all there is
+        Assert.Equal(before + 4000, Player.XiuZhenExp);
+        Enter(2, 2);
+        HuanJingMa.GI().ReadyEnter();
+        Assert.Equal((2, "你已经获得传承。"), (Manage.GI().m_uChapterPart, UIManage.GI().LastCenterText));
+    }
+
+    [Fact]
+    public void Who_leaves_finds_everybody_back_in_place_and_has_lost_a_part_of_the_day()
+    {
+        Enter(2, 41);
+        Meet("发抖的人", "把棉袄给他");
+        Assert.DoesNotContain(Map.getDicC_D().Values, persons => persons.Exists(person => person.name == "发抖的人"));
+        Map.Top.m_oLeave.Click();
+        Session.Stage.Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Session.Stage.Settle();
+        Assert.Equal((2, (0, -2), XiuLianManage.PointsOfADay - 1, true), (Manage.GI().m_uChapterPart, Map.getNowPos(), Player.getXingDongLi(), Map.Top.IsTime));
+        Enter(2, 41);
+        Meet("发抖的人", "把棉袄给他");
+    }
+
+    [Fact]
+    public void The_monster_wears_the_same_known_face_until_it_is_fought()
+    {
+        MakeStrong("秦天");
+        Enter(2, 44);
+        Tap("幻境怪物");
+        string face = Session.Cards.getTopWin()!.getCharacterName();
+        Assert.DoesNotContain(face, (string[])["", "秦天", "妹妹"]);
+        Session.Stage.PressEscape();
+        Session.Stage.Settle();
+        Tap("幻境怪物");
+        Assert.Equal(face, Session.Cards.getTopWin()!.getCharacterName());
+        Answer("动手");
+        Assert.True(Fight());
+        Assert.Empty(Session.Cards.BorrowedFace);
+    }
+
+    [Theory]
+    [InlineData(null, "", true)]
+    [InlineData("概率", "", true)]
+    [InlineData("甲_乙,丙", "乙,丁,甲", true)]
+    [InlineData("甲_乙,丙", "甲", false)]
+    [InlineData("甲_乙,丙", "丙", true)]
+    public void A_trial_asks_for_one_of_several_ways(string? condition, string choices, bool isPassed) =>
+        Assert.Equal(isPassed, new HuanJingOneData { needCondi = condition?.Split(',').ToList() }.isPass([.. choices.Split(',')]));
+}

@@ -1,0 +1,116 @@
+namespace Varnok.Tests;
+
+/// <summary>Cities of the second chapter: taken and treated, paid for, lost and held.</summary>
+public class CityTests : StoryFixture
+{
+    const string Hero = "秦天", Rival = "庞烈川";
+    static readonly string Village = PlaceKey.Of(0, 1), Home = PlaceKey.Of(0, 0);
+
+    [Theory]
+    // heart, people and wealth of 1000 and 50, and tael gained
+    [InlineData("联合", 10, 1000, 50, 0)]
+    [InlineData("压制", 5, 1000, 40, 0)]
+    [InlineData("降服", -5, 800, 35, 50)]
+    [InlineData("劫掠", -10, 500, 10, 250)]
+    public void A_taken_city_is_treated_in_one_of_four_ways_and_remembers_it(string policy, int heart, int people, int wealth, int tael)
+    {
+        WakeUpOn(61);
+        Enter(2, 2);
+        MakeStrong(Hero);
+        var city = Map.getCityD_ByPos(PlaceKey.Of(2, 0))!;
+        city.SetPopulation(1000);
+        city.SetProsperity(50);
+        double coins = Player.getTongQian();
+        Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Answer("进攻");
+        Assert.Equal(["白三娘", "当地修真者", "战斗"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
+        Answer("战斗");
+        Assert.True(Fight());
+        Session.Cards.getTopWin()!.Back();
+        Answer(policy); // there is no way around the decision
+        Assert.Equal((heart, people, wealth, coins + tael * 1000, XiuLianManage.PointsOfADay - 1),
+            (Player.getXJ(), city.GetPopulation(), city.GetProsperity(), Player.getTongQian(), Player.getXingDongLi()));
+        Assert.True(Remembers("盐井城_" + policy) && Remembers("取盐井"));
+        Assert.Equal(Hero, ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)));
+    }
+
+    [Fact]
+    public void Each_month_the_owners_of_a_city_share_its_income()
+    {
+        var lord = ManagePerson.GI().getPDByName("叶知秋")!;
+        WakeUpOn(61);
+        (double own, double his) = (Player.getTongQian(), lord.getTongQian());
+        TimeManage.GI().DayEnd();
+        Assert.Equal((own + 11000, his + 11000), (Player.getTongQian(), lord.getTongQian()));
+        ShiLiMa.YaZhiYeZhiQiu();
+        TimeManage.GI().DayEnd();
+        Assert.Equal(own + 33000, Player.getTongQian());
+        Assert.Contains(Log, line => line.Contains("在本月收获 22 两白银"));
+    }
+
+    [Fact]
+    public void A_village_that_nobody_holds_falls_to_the_rival_without_a_fight()
+    {
+        WakeUpOn(451);
+        Assert.Equal(Rival, ManageSave.GI().GetAppertain(Village));
+        Assert.Contains("阿飞：帮主，庞烈川已经进攻下城北村庄，也许不久就会来攻打我们了。", Log);
+        Assert.Equal(1, Manage.GI().m_uChapterPart); // nobody is called away
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_was_sent_to_the_village_defends_it(bool isStrong)
+    {
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        ShiLiMa.AFeiZhuShou();
+        if (isStrong) MakeStrong("阿飞");
+        WakeUpOn(451);
+        Assert.Equal((2, (0, 1)), (Manage.GI().m_uChapterPart, Map.getNowPos()));
+        Map.goToPos((0, 0));
+        Assert.Equal((0, 1), Map.getNowPos()); // the attacker holds the player
+        Tap(Rival);
+        Answer("迎战");
+        var fight = ManagerBattle.GI().getFirstIA()!;
+        Assert.Equal(["阿飞"], Names(fight, isLeft: true));
+        Assert.Equal([Rival, "薛颜", "罗宇浩"], Names(fight, isLeft: false));
+        Assert.Equal(isStrong, Fight());
+        Assert.Equal(isStrong ? Hero : Rival, ManageSave.GI().GetAppertain(Village));
+        var (own, theirs) = (ManageSave.GI().getSLD_ByName(Hero)!, ManageSave.GI().getSLD_ByName(Rival)!);
+        Assert.Equal(isStrong ? Village : Home, own.dicPD_Name["阿飞"]);
+        Assert.Equal(isStrong ? PlaceKey.Of(0, 2) : Village, theirs.dicPD_Name[Rival]);
+        Assert.DoesNotContain(Map.m_ListNPCBtn, person => person.Name == Rival);
+    }
+
+    static string[] Names(MB_InitAction fight, bool isLeft) => [.. fight.getRoles(isLeft, false).Select(fighter => fighter.getD().name)];
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_last_day_of_the_chapter_decides_about_the_home(bool isStrong)
+    {
+        if (isStrong) MakeStrong(Hero);
+        WakeUpOn(901);
+        Tap(Rival);
+        Answer("迎战");
+        Assert.Equal(isStrong, Fight());
+        if (isStrong) Assert.StartsWith("罗家进攻失败后", Told!.m_oTE.Text);
+        else Assert.Equal("不响的钟", Session.Stage.Windows.OfType<GameEndWin>().Single().Scene);
+    }
+
+    [Fact]
+    public void Taking_the_rivals_city_opens_the_third_chapter()
+    {
+        WakeUpOn(61);
+        Enter(2, 2);
+        MakeStrong(Hero);
+        Map.goToPos((0, 2), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Answer("攻城", "战斗");
+        Assert.True(Fight());
+        Assert.StartsWith("占领世虞城之后", Told!.m_oTE.Text);
+        Read();
+        Assert.Equal((3, 931), (Manage.GI().m_uNowChapter, Today));
+    }
+}

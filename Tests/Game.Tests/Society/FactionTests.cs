@@ -1,0 +1,54 @@
+namespace Varnok.Tests;
+
+/// <summary>The page of the player's faction: what it owns, who belongs to it, and who is sent where.</summary>
+public class FactionTests : StoryFixture
+{
+    ShiLiMa Open(string send = "")
+    {
+        Session.Ui.ShowShiLiGo(send);
+        Session.Stage.Settle();
+        return ShiLiMa.GI()!;
+    }
+
+    [Fact]
+    public void Nobody_leads_a_faction_in_the_first_month()
+    {
+        var button = Map.Menu.Buttons.Single(button => button.Name == "势力");
+        Map.Menu.ClickWorld();
+        button.Click();
+        Assert.Null(ShiLiMa.GI());
+        Assert.Equal("你还没有自己的势力。", UIManage.GI().LastCenterText);
+    }
+
+    [Fact]
+    public void It_shows_cities_with_their_income_and_people_with_their_stations()
+    {
+        WakeUpOn(61);
+        var page = Open();
+        Assert.Equal(("总月收入：11两", "占领地域：1", "部下人数：2"), (page.m_oSumMoneyL.Text, page.m_oCityNumL.Text, page.m_oPersonNumL.Text));
+        Assert.Equal(("青竹城", "11两"), (page.Cities.Single().m_oNameL.Text, page.Cities.Single().m_oMoneyL.Text));
+        page.m_oChangeMode.Click();
+        Assert.Equal(["秦天", "阿飞"], page.People.Select(person => person.Name));
+        ShiLiMa.LaLongPD("樊铁匠");
+        ShiLiMa.LaLongPD("樊铁匠");
+        Assert.Equal("该人物已经在你的势力了。", UIManage.GI().LastCenterText);
+        Assert.Equal(3, page.m_oSL_Data.dicPD_Name.Count);
+    }
+
+    [Fact]
+    public void Who_is_sent_to_a_city_holds_it_from_then_on()
+    {
+        string village = PlaceKey.Of(0, 1);
+        ManageSave.GI().AddCityAppertain(village, "秦天");
+        WakeUpOn(61);
+        Enter(2, 2);
+        var page = Open(village);
+        Assert.Equal(("派遣到城北村庄", "此地无人驻守", 2), (page.m_oTitleL.Text, page.m_oNoPD_DefL.Text, page.Candidates.Count));
+        page.Candidates.Single(person => person.Name == "阿飞").m_oPaiQianOneC.Click();
+        Assert.Equal(["阿飞"], page.People.Select(person => person.Name));
+        Assert.Equal(["秦天"], page.Candidates.Select(person => person.Name));
+        Assert.Equal(["阿飞"], Map.getCityD_ByPos(village)!.getDefend()!);
+        page.Candidates[0].m_oPaiQianOneC.Click();
+        Assert.Equal("已经没有其他人员", page.m_oPaiQianNoBodyL.Text);
+    }
+}

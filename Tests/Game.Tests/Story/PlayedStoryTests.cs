@@ -1,0 +1,28 @@
+using Varnok.Tools;
+
+namespace Varnok.Tests;
+
+/// <summary>Whole stories, played through the windows of the game with its real tables.</summary>
+public sealed class PlayedStoryTests
+{
+    const int LastDayOfChapter = 31;
+
+    [Fact]
+    public void The_first_month_goes_well_in_every_way()
+    {
+        var stories = new StorySummary[12];
+        Parallel.For(0, stories.Length, i => stories[i] = Story.Play(seed: 100 + i, StoryWay.All.GetAt(i % StoryWay.All.Count).Key, LastDayOfChapter));
+        Assert.Empty(stories.Where(story => story.Problem != null).Select(story => story.Problem!.Message));
+        Assert.All(stories, story => Assert.True(story.LastDay > LastDayOfChapter || story.Ending == "凉饭", $"seed {story.Seed}: nobody slips past the last day"));
+    }
+
+    [Theory]
+    [InlineData("kind")]
+    [InlineData("random")]
+    public void The_same_seed_gives_the_same_story(string way)
+    {
+        var (one, other) = (Story.Play(7, way, 12), Story.Play(7, way, 12));
+        Assert.Equal(one.Mornings, other.Mornings);
+        Assert.Equal(one.Nodes.Order(), other.Nodes.Order());
+    }
+}

@@ -1,0 +1,104 @@
+using Newtonsoft.Json.Linq;
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>The other realm, where children and relatives make their way.</summary>
+public sealed class RealmTests : IAsyncLifetime
+{
+    const int OtherHalf = 5970;
+
+    TestWorld world = null!;
+    Visitor guest = null!;
+
+    public async ValueTask InitializeAsync() => (world, guest) = (await TestWorld.Open(), null!);
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    async Task<WS_GetRoomListRC_One> Choose(int cap)
+    {
+        guest = await world.Guest("甲");
+        return (await guest.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.jj_idx == cap)!;
+    }
+
+    Task<WS_GetFreeSaveDataRC> Go(WS_GetRoomListRC_One to, int camp = 1, string goods = "", int count = 1) =>
+        guest.Ask(RealmMessages.Depart, new() { r_id = to.id, zy = camp, ChooseGoodsDic = goods.Length > 0 ? new() { [goods] = count } : [] });
+
+    [Fact]
+    public async Task Four_worlds_wait_and_both_camps_have_people()
+    {
+        guest = await world.Guest("甲");
+        var worlds = (await guest.Ask(RealmMessages.Worlds, new())).listR;
+        Assert.Equal([1, 2, 3, 4], worlds.Select(one => one.jj_idx));
+        Assert.All(worlds, one => Assert.Equal((3, 40, 40, false), (one.wh_list.Count, one.dicZY_PD.Values.Count(zy => zy == 1), one.dicZY_PD.Values.Count(zy => zy == -1), one.p_in)));
+    }
+
+    [Fact]
+    public async Task Without_children_a_relative_goes_and_lives_there()
+    {
+        var place = await Choose(2);
+        Assert.True((await Go(place)).isSuc);
+        Assert.Equal("请退出其他修真界，在进入。", (await Go(place)).tips);
+
+        Assert.True((await guest.Ask(RealmMessages.Cross, new())).isSuc);
+        await guest.Come(OtherHalf);
+        var child = await guest.Ask(RealmMessages.Child);
+        var save = JObject.Parse(child.sd);
+        Assert.Equal((place.id, 41, 40), (child.r_id, child.zy, child.xe));
+        Assert.Equal((0, 60), ((int?)save["sd_type"] ?? 0, (int)save.SelectToken("m_oPlayer.m_uX_ZhiZi")!));
+        Assert.Equal(1, (int)JObject.Parse(child.dicZY)[save["db_id"]!.ToString()]!);
+        Assert.Equal(12, JObject.Parse(child.CityD)["data"]!.Count());
+
+        var camps = (await guest.Ask(RealmMessages.Camps)).dic;
+        Assert.True(camps["正义"].sum_ft > 0 && camps["邪恶"].top_pd_name?.Length > 0);
+        var ours = await guest.Ask(RealmMessages.Camp, new() { zy = 1 });
+        Assert.Equal((41, 3), (ours.dic.Count, ours.wh_dic.Count));
+        await guest.Ask(RealmMessages.News);
+        Assert.Contains(guest.Heard, msg => msg.data!.Contains("正义：41人"));
+    }
+
+    [Theory]
+    [InlineData(1, 1, "灵石", 1, "这处修真界不可携带物品。")]
+    [InlineData(2, 0, "", 1, "请选择阵营")]
+    [InlineData(2, 1, "灵石", 31, "没有该物品")]
+    [InlineData(2, 1, "灵石", -5, "没有该物品")]
+    [InlineData(2, 1, "金山", 1, "没有该物品")]
+    public async Task Luggage_is_counted(int cap, int camp, string goods, int count, string refused)
+    {
+        Assert.Equal(refused, (await Go(await Choose(cap), camp, goods, count)).tips);
+        Assert.Equal("你并没有异界子嗣。", (await guest.Ask(RealmMessages.Child)).tips);
+    }
+
+    [Fact]
+    public async Task What_is_carried_along_leaves_the_bag_at_home()
+    {
+        Assert.True((await Go(await Choose(3), goods: "灵石", count: 10)).isSuc);
+        Assert.Equal(20, (int)JObject.Parse(await guest.Enter()).SelectToken("m_oPlayer.m_dicGoodsNum.灵石.num")!);
+        Assert.Equal(10, (int)JObject.Parse((await guest.Ask(RealmMessages.Child)).sd).SelectToken("m_oPlayer.m_dicGoodsNum.灵石.num")!);
+    }
+
+    [Fact]
+    public async Task One_leaves_a_world_once_a_day()
+    {
+        var place = await Choose(2);
+        Assert.False((await guest.Ask(RealmMessages.Leave)).isSuc);
+        await Go(place);
+        Assert.True((await guest.Ask(RealmMessages.Leave)).isSuc);
+        Assert.True((await guest.Ask(RealmMessages.Child)).isNoneSD);
+        await Go(place);
+        Assert.False((await guest.Ask(RealmMessages.Leave)).isSuc);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await guest.Ask(RealmMessages.Leave)).isSuc);
+    }
+
+    [Fact]
+    public async Task Only_a_climber_reaches_the_summit()
+    {
+        guest = await world.Guest("甲");
+        Assert.False((await guest.Ask(RealmMessages.Cross, new() { isToFS = true })).isSuc);
+        Assert.True((await guest.Ask(RealmMessages.Summit)).isSuc);
+        Assert.True((await guest.Ask(RealmMessages.Cross, new() { isToFS = true })).isSuc);
+        await guest.Come(OtherHalf);
+        Assert.NotEmpty(await guest.Enter());
+    }
+}

@@ -1,0 +1,20 @@
+namespace Varnok.Tools;
+
+/// <summary>Wants to be strong: measures himself with everybody, earns what good gear costs, and has no time for a chat.</summary>
+public sealed class HardDays(StoryHands hands) : StoryWay(hands)
+{
+    /// <summary>Below this part of his health nobody lets him fight again.</summary>
+    const int Beaten = 10;
+
+    public override void Turn()
+    {
+        var today = StoryHands.Today;
+        UseTheBag();
+        Shop(today);
+        if (today % 2 == 0) Visit("铜钱", today);
+        while (IsStill(today) && Hands.Player.m_uPD_NowHP is -1 or > Beaten && Visit("请教", today)) { }
+        Practise(today);
+    }
+
+    protected override IEnumerable<int> Prefer(CharacterWin card) => Order(card, (answer, node) => node == null || answer.Text == "返回" ? 0 : 1);
+}

@@ -1,0 +1,38 @@
+namespace Varnok.Tools;
+
+/// <summary>What is left of a played story for whoever writes and balances it.</summary>
+public sealed class StorySummary
+{
+    string? choice;
+    StoryGain before;
+
+    public required int Seed { get; init; }
+    public required string Way { get; init; }
+    /// <summary>What the hero had on the morning of each day, and how much he had seen of the story by then.</summary>
+    public SortedDictionary<int, (StoryGain Hero, int Seen)> Mornings { get; } = [];
+    /// <summary>The nodes that this player came to, by map and id.</summary>
+    public IReadOnlySet<(string Map, string Id)> Nodes { get; set; } = new HashSet<(string, string)>();
+    /// <summary>How many answers were given at each place.</summary>
+    public Dictionary<(string Map, string Place), int> Places { get; } = [];
+    public Profits<StoryGain> Choices { get; } = new();
+    public int LastDay { get; set; }
+    /// <summary>The painting of the last page; empty when the story still goes on.</summary>
+    public string Ending { get; set; } = "";
+    public TimeSpan Took { get; set; }
+    public PlayProblem? Problem { get; set; }
+
+    /// <summary>An answer is about to be given; what the one before brought is known by now.</summary>
+    public void Note(string person, string answer)
+    {
+        End();
+        (choice, before) = ($"{person}: {answer}", StoryGain.Now);
+        var place = (StoryHands.Map.MapName, StoryHands.Map.getNowKuang().m_sName);
+        Places[place] = Places.GetValueOrDefault(place) + 1;
+    }
+
+    public void End()
+    {
+        if (choice != null) Choices.Add(choice, StoryGain.Now - before);
+        choice = null;
+    }
+}

@@ -1,0 +1,95 @@
+namespace Varnok.Tools;
+
+/// <summary>Somebody's habits in the story: how he spends a turn.</summary>
+public abstract partial class StoryWay
+{
+    /// <summary>Maps that one may have to cross to find a bed.</summary>
+    const int LongestJourney = 12;
+
+    protected StoryWay(StoryHands hands) => (Hands = hands).Prefer = Prefer;
+
+    protected StoryHands Hands { get; }
+
+    /// <summary>Names of the ways and what makes them.</summary>
+    public static readonly OrderedDictionary<string, Func<StoryHands, StoryWay>> All = new()
+    {
+        ["kind"] = hands => new KindDays(hands),
+        ["hard"] = hands => new HardDays(hands),
+        ["lazy"] = hands => new LazyDays(hands),
+        ["random"] = hands => new RandomDays(hands),
+    };
+
+    /// <summary>Does what he likes, until the day is over or nothing is left that he cares for.</summary>
+    public abstract void Turn();
+
+    /// <summary>In which order he gives the answers of a card.</summary>
+    protected abstract IEnumerable<int> Prefer(CharacterWin card);
+
+    /// <summary>Faces whoever holds him, and then ends the day wherever one can.</summary>
+    public void EndTurn()
+    {
+        var today = StoryHands.Today;
+        foreach (var person in StoryHands.PeopleWhoHold()) if (IsStill(today)) Ask(person, Holds("战斗"));
+        for (var roads = 0; roads < LongestJourney && IsStill(today) && !Visit("下回合", today); roads++) LeaveMap(today);
+    }
+
+    /// <summary>Home lies in the middle of the land, and the gate in the middle of every city.</summary>
+    void LeaveMap(int today)
+    {
+        var map = StoryHands.Map.MapName;
+        if (!Hands.WalkTo((0, 0))) Visit(LeadsElsewhere, today);
+        foreach (var person in StoryHands.PeopleHere())
+            if (IsStill(today) && StoryHands.Map.MapName == map) Ask(person, LeadsElsewhere);
+    }
+
+    static bool LeadsElsewhere(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "进入城市" or "去秦家" || word.Contains("前往")) == true;
+
+    protected bool IsStill(int day) => !Hands.IsOver && StoryHands.Today == day;
+
+    /// <summary>Goes to whoever offers something, and takes it. False when nobody does, or the way is barred.</summary>
+    protected bool Visit(Func<MC_ActionOne_D, bool> isWanted, int today)
+    {
+        var people = StoryHands.Map.getDicC_D().SelectMany(place => place.Value).ToArray();
+        Hands.Taste.Shuffle(people);
+        foreach (var person in people)
+        {
+            if (!Offers(person.name ?? "", isWanted) || !Hands.WalkTo(person.m_vPos)) continue;
+            if (IsStill(today)) Ask(person.name!, isWanted);
+            return true;
+        }
+        return false;
+    }
+
+    protected bool Visit(string keyword, int today) => Visit(Holds(keyword), today);
+
+    protected static Func<MC_ActionOne_D, bool> Holds(string keyword) => node => node.rewardName?.Contains(keyword) == true;
+
+    /// <summary>Turns to somebody at this place and gives the answers that lead to what he wants.</summary>
+    protected void Ask(string person, Func<MC_ActionOne_D, bool> isWanted)
+    {
+        Hands.Prefer = card => Order(card, (_, node) => node != null && LeadsTo(node, isWanted) ? 1 : -1);
+        try { Hands.Meet(person); }
+        finally { Hands.Prefer = Prefer; }
+    }
+
+    /// <summary>Does the menu with which somebody greets now lead there?</summary>
+    protected static bool Offers(string person, Func<MC_ActionOne_D, bool> isWanted)
+    {
+        var menus = ManageCharacterAction.GI();
+        return (menus.getPriorityAction(person) ?? menus.getActionByNameFriend(person, (int)ManageSave.GI().getFriend(person))) is { } menu && LeadsTo(menu, isWanted);
+    }
+
+    /// <summary>Is it this node, or one of the answers behind it?</summary>
+    static bool LeadsTo(MC_ActionOne_D node, Func<MC_ActionOne_D, bool> isWanted, int depth = 3) => isWanted(node)
+        || depth > 0 && node.resultTo?.Exists(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is { } next && LeadsTo(next, isWanted, depth - 1)) == true;
+
+    /// <summary>The answers of a card, those he likes best first; whatever he likes less than nothing he never gives.</summary>
+    protected int[] Order(CharacterWin card, Func<ActionBtnClick, MC_ActionOne_D?, double> liking)
+    {
+        if (card.m_oPCBD != null) return [card.Buttons.Count - 1]; // the fighters' names, and then the fight
+        var answers = Enumerable.Range(0, card.Buttons.Count).ToArray();
+        Hands.Taste.Shuffle(answers);
+        return [.. answers.Select(i => (i, Liking: liking(card.Buttons[i], StoryHands.Behind(card, card.Buttons[i])))).Where(one => one.Liking >= 0)
+            .OrderByDescending(one => one.Liking).Select(one => one.i)];
+    }
+}
