@@ -21,6 +21,7 @@ public partial class EM_UIMaView : UserControl
     public EM_UIMaView()
     {
         InitializeComponent();
+        Land.LeastLand = new(-4, -6, 4, 6); // enough when one looks from farthest away
         Land.Spread += ShowMarks;
         Land.PointerWheelChanged += (_, e) => desk?.Cam.Turn(e.Delta.Y);
         DataContextChanged += (_, _) => Follow(DataContext as EM_UIMa);

@@ -39,8 +39,8 @@ public sealed class LiveMap : Canvas
     public double PlaceScale { get; set; } = 1;
     public double NameSize { get; set; } = 26;
 
-    /// <summary>Cells around the first one that have land before they have places.</summary>
-    public int LeastLand { get; set; }
+    /// <summary>Cells that have land before they have places. With them the land fills all that is seen of the map.</summary>
+    public Extent? LeastLand { get; set; }
 
     /// <summary>The map's sheet; another part of the map, or a change of it, has another one.</summary>
     public MapSheet? Sheet { get; private set; }
@@ -105,8 +105,12 @@ public sealed class LiveMap : Canvas
         if (followed is not { } shown || shown.getKuang().Count == 0) return;
         Children.Add(Sheet = new MapSheet(shown, PlaceScale, NameSize, LeastLand) { RenderTransformOrigin = RelativePoint.TopLeft, RenderTransform = new TransformGroup { Children = { distance, way } } });
         Move();
+        Dispatcher.UIThread.Post(Move, DispatcherPriority.Loaded); // at first nothing has its size yet
         Spread?.Invoke();
     }
+
+    /// <summary>Where a sheet must lie so that no rim is seen; one that is too small lies in the middle.</summary>
+    internal static double Inside(double wanted, double last) => last > 0 ? last / 2 : Math.Clamp(wanted, last, 0);
 
     /// <summary>Whole pixels only: anything between would blur the land and cost a new scaling with every picture.</summary>
     void Move()
@@ -114,6 +118,7 @@ public sealed class LiveMap : Canvas
         if (Sheet == null) return;
         hand.Scale = PlaceScale * Zoom;
         var corner = Middle - Sheet.At(followed!.m_oKuangParent.Middle) * Zoom;
+        if (LeastLand != null) corner = new(Inside(corner.X, Bounds.Width - Sheet.Width * Zoom), Inside(corner.Y, Bounds.Height - Sheet.Height * Zoom));
         double pixel = Still.Scale(this);
         (way.X, way.Y) = (Math.Round(corner.X * pixel) / pixel, Math.Round(corner.Y * pixel) / pixel);
     }

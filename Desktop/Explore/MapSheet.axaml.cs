@@ -25,13 +25,14 @@ public partial class MapSheet : UserControl
     /// <param name="map">What it shows.</param>
     /// <param name="scale">How large, against the main screen's map.</param>
     /// <param name="nameSize">Names don't shrink with the map.</param>
-    /// <param name="least">Cells around the first one that have land before they have places.</param>
-    public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26, int least = 0)
+    /// <param name="least">Cells that have land before they have places.</param>
+    public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26, Extent? least = null)
     {
         InitializeComponent();
         (this.map, this.scale) = (map, scale);
         var places = map.getKuang().Values;
-        extent = Extent.Of([.. places.Select(place => place.getPos())], least);
+        extent = Extent.Of([.. places.Select(place => place.getPos())]);
+        if (least is { } land) extent = extent.With(land);
         (Width, Height) = (Land.Width, Land.Height) = (extent.Width * scale, extent.Height * scale);
         Land.Children.Add(new MapGround(map, scale, extent));
         foreach (var line in map.Lines) Land.Children.Add(new MapRoad(line, this, scale));

@@ -11,8 +11,9 @@ public sealed partial class EM_Control
     /// <summary>Lists who is to stand here, seen or not.</summary>
     void AddPerson()
     {
+        var here = Map.getNowPos();
         List<string> names = [], events = [];
-        foreach (var person in Files.PersonsAt(Map.getNowPos()))
+        foreach (var person in Files.PersonsAt(here))
         {
             names.Add(person.name!);
             events.Add(EventOf(person));
@@ -20,13 +21,13 @@ public sealed partial class EM_Control
         desk.ShowChangeData($"{Map.getPlaceName()}的人物", null, new()
         {
             [Names] = new(200, names, new() { hint = "如：阿飞" }), [Events] = new(200, events, new() { hint = "如：初遇" }),
-        }, AddPersonCB);
+        }, dic => AddPersonCB(dic, here));
     }
 
     static string EventOf(ExplorePosC_One_D person) => person.ShowCondiK is [var condition, ..] ? condition[(Flag.Length + person.name!.Length + 1)..] : NoEvent;
 
-    /// <summary>Puts these persons here, and nobody else.</summary>
-    bool AddPersonCB(Dictionary<string, List<string>> dic)
+    /// <summary>Puts these persons on a cell, and nobody else.</summary>
+    bool AddPersonCB(Dictionary<string, List<string>> dic, (int x, int y) here)
     {
         var (names, events) = (dic[Names], dic[Events]);
         if (WhyNot(names, events) is { } reason)
@@ -34,7 +35,6 @@ public sealed partial class EM_Control
             UIManage.GI().Refuse(reason);
             return false;
         }
-        var here = Map.getNowPos();
         var next = Files.Copy();
         List<string> begun = [];
         foreach (var person in Files.PersonsAt(here).ToList())

@@ -98,7 +98,11 @@ public sealed partial class EM_Control
         (int x, int y) start = m_oSettting.m_oLastPos is { } last ? (last.x, last.y) : (0, 0);
         if (Files.Places.Count == 0) Files.Add(NewName, start);
         if (Files.At(start) == null) start = Files.Places.Values.First().m_vPos;
-        Write(Files, MapTables.Of(Files, m_oSettting.m_oLastID));
+        if (!Write(Files, MapTables.Of(Files, m_oSettting.m_oLastID)))
+        {
+            UIManage.GI().ShowConfirmWin("存档文件夹不可写，地图没有地方放。", () => Session.Current.Left?.Invoke(), OnlyOk: true);
+            return;
+        }
         Manage.GI().LoadAgain();
         Manage.GI().SetNowC_Part(new() { toPart = m_oSettting.m_oLastID, x = start.x, y = start.y });
     }

@@ -64,7 +64,8 @@ public sealed partial class EM_Control : IMapEditor
     /// <summary>Remembers where the maker stands, and which events are on.</summary>
     internal void KeepSetting()
     {
-        if (ExploreManage.GI()?.getNowPos() is var (x, y) && Files.At((x, y)) != null) m_oSettting.m_oLastPos = new() { x = x, y = y };
+        var (x, y) = desk.Map.getNowPos();
+        if (Files.At((x, y)) != null) m_oSettting.m_oLastPos = new() { x = x, y = y };
         ManageSetting.GI().SetString(Settings, G_Fun.getObToJosn(m_oSettting, Formatting.Indented));
     }
 

@@ -76,8 +76,7 @@ public sealed partial class EM_MapOne : TopWinBase
         }
         var tools = EM_Control.GI()!;
         var next = tools.Files.Copy();
-        if (next.At(cell) is not { } place) return;
-        (place.name, place.description, place.iconFileName) = (name, told, m_oIcon.Picture);
+        if (next.At(cell) is { } place) (place.name, place.description, place.iconFileName) = (name, told, m_oIcon.Picture);
         if (tools.Keep(next)) Remove();
     }
 

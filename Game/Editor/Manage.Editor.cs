@@ -11,7 +11,9 @@ public sealed partial class Manage
         ResetData();
         (m_uNowChapter, m_uChapterPart, autoUpdateChapter) = (OnlineChapter, EM_C_Setting.Scratch, false);
         ManagePerson.GI().SetHero(HeroOfTheStory);
-        ManagePerson.GI().Load(ManageSave.GI().Load(isOnlyLoad: false), isAllowNameAgain: false);
+        var game = ManageSave.GI().Load(isOnlyLoad: false);
+        game.sd_type = (int)SaveDataE.JuQing;
+        ManagePerson.GI().Load(game, isAllowNameAgain: false);
         var hero = ManagePerson.GI().m_oPlayerPD;
         (hero.m_uBodyExp, hero.m_uXiuZhenExp) = (Practised, Practised);
         CharacterManage.GI().start(1, 1); // the people of the village are known on every map

@@ -144,4 +144,30 @@ public sealed class EditorTests : EditorFixture
         Tap(Tools.fullHP);
         Assert.Equal(("满血 成功", -1), (Told, Player.m_uPD_NowHP));
     }
+
+    [Fact]
+    public void A_table_belongs_to_the_place_where_it_was_opened_and_a_walk_is_remembered()
+    {
+        MakePlace(1, 0);
+        Tap(Tools.m_oAddPerson);
+        GoTo(1, 0);
+        Write(["阿飞", "借伞"]);
+        Assert.Equal("阿飞", Tools.Files.PersonsAt((0, 0)).Single().name);
+        Begin();
+        Assert.Equal((1, 0), Map.getNowPos());
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_read_is_kept_aside_and_the_rest_goes_on()
+    {
+        MakePlace(1, 0);
+        string places = Directory.GetFiles(Path.Combine(folder, "save", "100"), "config_place*").Single();
+        File.WriteAllText(places, "{ half a");
+        Begin();
+        Assert.StartsWith("地图无法读取", ConfirmWin.GI()!.m_oTitleL.Text);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal("{ half a", File.ReadAllText(Directory.GetFiles(Path.GetDirectoryName(places)!, "*.bad").Single()));
+        MakePlace(0, 1);
+        Assert.Equal(2, Map.getKuang().Count);
+    }
 }
