@@ -10,10 +10,10 @@ public sealed class EM_C_Setting
     public List<string> m_oCondiList = [];
 
     /// <summary>Where the maker stood last; nowhere before his first time.</summary>
-    public Cell? m_oLastPos;
+    public LastPos? m_oLastPos;
 
     /// <summary>The map's number, which its files bear.</summary>
     public int m_oLastID = Scratch;
 
-    public sealed class Cell { public int x, y; }
+    public sealed class LastPos { public int x, y; }
 }

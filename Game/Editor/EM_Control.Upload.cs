@@ -25,6 +25,7 @@ public sealed partial class EM_Control
     /// <summary>The tables are made: the map is read anew, and can be entered.</summary>
     public static void WS_ED_ConvertEnd()
     {
+        if (GI() == null) return; // who only plays has his tables
         Manage.GI().LoadAgain();
         FlushMap();
     }
