@@ -109,10 +109,12 @@ sealed class Rules : IDisposable
             (Characters, Limits) = (new(this), new(this));
             Homes = new Homes(this, answers);
             _ = new Realms(this, answers);
-            _ = new Persons(this, answers);
             _ = new Bindings(this, answers);
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
+            _ = new LifePeople(this, answers);
+            Data.Change($"DELETE FROM daily WHERE day > 0 AND day < {Clock.Today}"); // yesterday's limits bind nobody
+            Data.Commit();
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
