@@ -99,6 +99,8 @@ sealed class Rules : IDisposable
         try
         {
             Data = new Database(Path.Combine(Folder, "world.db"));
+            Data.Change($"DELETE FROM daily WHERE day > 0 AND day < {Clock.Today}"); // yesterday's limits bind nobody
+            Data.Commit();
             session.StartGame();
             OtherRealm = SeverInfo.GI().getYJ()?.port ?? 0;
             Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();
@@ -113,8 +115,6 @@ sealed class Rules : IDisposable
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
             _ = new LifePeople(this, answers);
-            Data.Change($"DELETE FROM daily WHERE day > 0 AND day < {Clock.Today}"); // yesterday's limits bind nobody
-            Data.Commit();
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
