@@ -46,6 +46,8 @@ sealed class Rules : IDisposable
     public Homes Homes { get; private set; } = null!;
     public Chat Chat { get; private set; } = null!;
     public Friends Friends { get; private set; } = null!;
+    public LifeEconomy Economy { get; private set; } = null!;
+    public LifeMaps Maps { get; } = new();
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -107,6 +109,9 @@ sealed class Rules : IDisposable
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
             _ = new LifePeople(this, answers);
+            Economy = new LifeEconomy(this, answers);
+            _ = new LifeDeeds(this, answers);
+            _ = new LifeNodes(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
