@@ -11,8 +11,12 @@ sealed class Character
     const string Stones = "灵石";
     const int PointEvery = 30 * 60, MostPoints = 24;
 
+    /// <summary>No two forged pieces of a world have the same number, whoever owns them later.</summary>
+    const int PiecesOfOne = 10_000;
+    const string Pieces = "件";
+
     Row row;
-    int pointsT, realm;
+    int pointsT, realm, pieces;
     string sheet = "";
     readonly Dictionary<string, string> bag = [], family = [], memories = [];
 
@@ -72,6 +76,8 @@ sealed class Character
         foreach (var (key, text) in data.All($"SELECT key, data FROM bag WHERE c = {id}", Pair)) character.Person.m_dicGoodsNum[key] = G_Fun.getObFromJosn<GoodsInfoData>(character.bag[key] = text)!;
         foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id}", Pair)) character.Save.m_dicPD_SD[name] = G_Fun.getObFromJosn<PD_SD>(character.family[name] = text)!;
         foreach (string memory in data.All($"SELECT text FROM flag WHERE c = {id}", row => row.GetString(0))) character.Save.AddFuBenCondi(character.memories[memory] = memory);
+        character.pieces = data.Number($"SELECT n FROM daily WHERE c = {id} AND day = 0 AND key = {Pieces}");
+        character.Save.m_oLQ_Num = (id * PiecesOfOne) + character.pieces;
         if (character.row.Stones > 0) character.Person.m_dicGoodsNum[Stones] = new() { num = character.row.Stones, lv = 1, baseN = Stones };
         return character;
 
@@ -127,6 +133,7 @@ sealed class Character
             (name, text) => data.Change($"INSERT OR REPLACE INTO person (c, name, data) VALUES ({Id}, {name}, {text})"), name => data.Change($"DELETE FROM person WHERE c = {Id} AND name = {name}"));
         KeepRows(memories, Save.getFuBenCondi().Select(memory => KeyValuePair.Create(memory, memory)),
             (memory, _) => data.Change($"INSERT OR REPLACE INTO flag (c, text) VALUES ({Id}, {memory})"), memory => data.Change($"DELETE FROM flag WHERE c = {Id} AND text = {memory}"));
+        if (Save.m_oLQ_Num - (Id * PiecesOfOne) is var made && made != pieces) data.Change($"INSERT OR REPLACE INTO daily (c, day, key, n) VALUES ({Id}, 0, {Pieces}, {pieces = made})");
         int before = realm;
         return (realm = Realm) > before ? realm : null;
     }

@@ -9,6 +9,9 @@ sealed class Deed(Rules rules, Call call, Character me)
     public Character Me { get; } = me;
     public M_PData Person => Me.Person;
 
+    /// <summary>The game books what has changed by itself.</summary>
+    public bool IsQuiet { get; set; }
+
     /// <summary>Takes spirit stones.</summary>
     public void Pay(double stones)
     {
@@ -76,9 +79,9 @@ abstract class LifeRoom(Rules rules, Answers answers)
     protected void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
     {
         var me = call.Me;
-        var before = new Ledger(me.Person);
-        var reply = answer(new(rules, call, me), ask);
-        before.Tell(call);
+        var (deed, before) = (new Deed(rules, call, me), new Ledger(me));
+        var reply = answer(deed, ask);
+        if (!deed.IsQuiet) before.Tell(call);
         call.Keep(me);
         return reply;
     });
@@ -93,4 +96,13 @@ abstract class LifeRoom(Rules rules, Answers answers)
         call.Keep(me);
         return reply;
     });
+
+    /// <summary>Has a rule of the game do it, as it does there. One that changes nothing has said why.</summary>
+    protected static void ByRule(Deed deed, Action rule)
+    {
+        string before = G_Fun.getObToJosn(deed.Me.Save);
+        rule();
+        deed.Me.Save.m_oListAddText.Clear(); // the game tells these lines itself
+        if (G_Fun.getObToJosn(deed.Me.Save) == before) throw new Refusal(Session.Current.Ui.LastCenterText);
+    }
 }

@@ -34,6 +34,13 @@ sealed class LifeEconomy : LifeRoom
         Put(who, Jade, (double)jade / JadeForOneStone);
     }
 
+    /// <summary>Gives the asker jade, or takes it; it belongs to his account.</summary>
+    public void GiveJade(Call call, int jade)
+    {
+        if (Data.Change($"UPDATE account SET jade = jade + {jade} WHERE id = {call.Account} AND jade + {jade} >= 0") == 0) throw new Refusal("仙玉不足");
+        call.Tell(call.Account, ValueMessages.Jade, new() { xy_num = Data.Number($"SELECT jade FROM account WHERE id = {call.Account}") });
+    }
+
     /// <summary>Two have traded at an auction. The fee belongs to everybody who did so that day.</summary>
     public void Traded(Character seller, Character buyer, double stones, double fee)
     {
@@ -46,6 +53,11 @@ sealed class LifeEconomy : LifeRoom
         Data.Change($"INSERT INTO share (c, kind, open) VALUES ({who.Id}, {kind}, {stones}) ON CONFLICT DO UPDATE SET open = open + {stones}");
 
     public double Waiting(Character who, string kind) => Data.All($"SELECT open FROM share WHERE c = {who.Id} AND kind = {kind}", row => row.GetDouble(0)).FirstOrDefault();
+
+    /// <summary>Somebody has made something: it counts on the week's board of that craft.</summary>
+    public void Made(Character who, string craft, int points) => Data.Change($"""
+        INSERT INTO work (week, c, type, score, t) VALUES ({(Today - 1) / Week}, {who.Id}, {craft}, {points}, {Now}) ON CONFLICT DO UPDATE SET score = score + {points}, t = {Now}
+        """);
 
     /// <summary>Half of the fees of every day that is over goes to those who traded then.</summary>
     void ShareFees()

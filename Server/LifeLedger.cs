@@ -7,16 +7,19 @@ namespace Varnok.Server;
 sealed class Ledger
 {
     readonly M_PData person;
+    readonly SaveData save;
     readonly Dictionary<string, double> goods;
     readonly Numbers numbers;
     readonly string talents, titles, elements;
+    readonly Dictionary<string, string> others;
 
     /// <summary>What each push tells.</summary>
     sealed record Numbers(double Coins, double Points, double Body, double Cultivation, int Stance, int Brewing, int Forging, Dictionary<string, int> Gifts);
 
-    public Ledger(M_PData person)
+    public Ledger(Character who)
     {
-        this.person = person;
+        (person, save) = (who.Person, who.Save);
+        others = save.m_dicPD_SD.ToDictionary(one => one.Key, one => Text(one.Value));
         goods = person.m_dicGoodsNum.ToDictionary(entry => entry.Key, entry => entry.Value.num);
         numbers = Read(person);
         (talents, titles, elements) = (Text(person.m_oTF_D), Text(person.m_oCH_D), Text(person.m_oWH_D));
@@ -31,6 +34,7 @@ sealed class Ledger
     public void Tell(Call call)
     {
         TellGoods(call);
+        TellFamily(call);
         var now = Read(person);
         if (now.Coins != numbers.Coins) call.Tell(call.Account, ValueMessages.Coins, new() { now = now.Coins, add = Math.Max(0, now.Coins - numbers.Coins), sub = Math.Max(0, numbers.Coins - now.Coins) });
         if (now.Points != numbers.Points) call.Tell(call.Account, ValueMessages.Points, new() { isSuc = true, now = now.Points, add = now.Points > numbers.Points ? 1 : 0, sub = Math.Max(0, numbers.Points - now.Points) });
@@ -42,6 +46,13 @@ sealed class Ledger
         if (Text(person.m_oTF_D) != talents) call.Tell(call.Account, ValueMessages.Talents, new() { tf_d = person.m_oTF_D });
         if (Text(person.m_oCH_D) != titles) call.Tell(call.Account, ValueMessages.Titles, new() { ch_d = person.m_oCH_D });
         if (Text(person.m_oWH_D) != elements) call.Tell(call.Account, ValueMessages.Elements, new() { m_oWH = person.m_oWH_D });
+    }
+
+    void TellFamily(Call call)
+    {
+        var changed = save.m_dicPD_SD.Where(one => others.GetValueOrDefault(one.Key) != Text(one.Value)).Select(one => one.Value).ToList();
+        if (changed.Count > 0) call.Tell(call.Account, FamilyMessages.Changed, new() { l_sd = changed, isUnFlushMap = changed.TrueForAll(one => others.ContainsKey(one.n)) });
+        foreach (string gone in others.Keys.Where(name => !save.m_dicPD_SD.ContainsKey(name))) call.Tell(call.Account, FamilyMessages.Left, new() { n = gone });
     }
 
     void TellGoods(Call call)

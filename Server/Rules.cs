@@ -92,6 +92,7 @@ sealed class Rules : IDisposable
     {
         using var session = Session.Open(new Computer { DataFolder = Folder }, World.Above);
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.Stage.IsMotionOff = true; // nobody looks at it
         session.Log.Written += (line, isError) => { if (isError) troubled?.Invoke(line); };
         try
         {
@@ -112,6 +113,8 @@ sealed class Rules : IDisposable
             Economy = new LifeEconomy(this, answers);
             _ = new LifeDeeds(this, answers);
             _ = new LifeNodes(this, answers);
+            _ = new LifeGoods(this, answers);
+            _ = new LifeCrafts(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -152,6 +155,7 @@ sealed class Rules : IDisposable
             if (line.Player == null) Enter(player);
             line.Say([.. call.Own, new() { tag = msg.tag, eTag = msg.eTag, data = reply }]);
             call.Spread();
+            Session.Current.Stage.Step(); // whatever the game's rules left for later
         }
         catch (Refusal no)
         {

@@ -38,3 +38,14 @@ CREATE TABLE IF NOT EXISTS errand (
   num INTEGER NOT NULL,
   PRIMARY KEY (c, node)
 ) STRICT;
+
+-- What somebody has made in a week, for the boards of the crafts.
+CREATE TABLE IF NOT EXISTS work (
+  week INTEGER NOT NULL,
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  type TEXT NOT NULL,
+  score INTEGER NOT NULL,
+  t INTEGER NOT NULL,          -- of the last point: of two equals the earlier one stands higher
+  paid INTEGER NOT NULL DEFAULT 0,
+  PRIMARY KEY (week, c, type)
+) STRICT;
