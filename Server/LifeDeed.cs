@@ -36,6 +36,9 @@ sealed class Deed(Rules rules, Call call, Character me)
         Person.subGoods4Bags(goods, number);
     }
 
+    /// <summary>Somebody of his family or party.</summary>
+    public PD_SD Companion(string name) => Me.Save.m_dicPD_SD.GetValueOrDefault(name) ?? throw rules.Words.No("找不到人");
+
     /// <summary>Gives experience of cultivation, as far as the next tribulation allows.</summary>
     public void Learn(double cultivation)
     {

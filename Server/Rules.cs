@@ -115,6 +115,10 @@ sealed class Rules : IDisposable
             _ = new LifeNodes(this, answers);
             _ = new LifeGoods(this, answers);
             _ = new LifeCrafts(this, answers);
+            _ = new LifeArts(this, answers);
+            _ = new LifeGarden(this, answers);
+            _ = new LifeStore(this, answers);
+            _ = new LifePastimes(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)

@@ -49,3 +49,37 @@ CREATE TABLE IF NOT EXISTS work (
   paid INTEGER NOT NULL DEFAULT 0,
   PRIMARY KEY (week, c, type)
 ) STRICT;
+
+-- One bed of soil: num plants of one seed, which all fare the same.
+CREATE TABLE IF NOT EXISTS bed (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  place INTEGER NOT NULL,
+  x INTEGER NOT NULL,
+  y INTEGER NOT NULL,
+  num INTEGER NOT NULL,
+  data TEXT NOT NULL,
+  hired INTEGER NOT NULL DEFAULT 0,  -- until when the herb gatherer looks after it
+  PRIMARY KEY (c, place, x, y)
+) STRICT;
+
+-- The storage room.
+CREATE TABLE IF NOT EXISTS store (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  key TEXT NOT NULL,
+  data TEXT NOT NULL,
+  PRIMARY KEY (c, key)
+) STRICT;
+
+-- Ore of a round in the mine that isn't brought up yet.
+CREATE TABLE IF NOT EXISTS mine (
+  c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,
+  t INTEGER NOT NULL,
+  drawn TEXT NOT NULL
+) STRICT;
+
+-- The courtyard: which puzzle comes next.
+CREATE TABLE IF NOT EXISTS puzzle (
+  c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,
+  round INTEGER NOT NULL,
+  open INTEGER NOT NULL DEFAULT 0
+) STRICT;

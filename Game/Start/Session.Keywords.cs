@@ -17,6 +17,7 @@ public sealed partial class Session
         PeopleKeywords.All,
         FriendKeywords.All,
         DeedKeywords.All,
+        HomeKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>
