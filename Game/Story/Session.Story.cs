@@ -17,5 +17,5 @@ public sealed partial class Session
             Cutscenes.GI().Init,
             QiYuData.GI().Init,
         ],
-        Derived: [ManageTutorial.Prepare]);
+        Derived: [ManageTutorial.Prepare, PlotAddItems.Register]);
 }
