@@ -7,6 +7,17 @@ static partial class Samples
     {
         ["ChatWinMaFS"] = () => Letters(() => UIManage.GI().ShowChatWin4FS(null, null, 0)),
         ["ChatWinMaFSTwo"] = () => Letters(() => UIManage.GI().ShowChatWin4FS(null, "欧阳晚晴", 7)),
+        ["SokobanMa"] = () => Yard(""),
+        ["SokobanMaStart"] = () => UIManage.GI().ShowTianDao().Flush(new() { round = 3 }),
+        ["SokobanMaLarge"] = () => Yard("", "##############\n#@ $         #\n#  .         #\n#     #      #\n##############"),
+        ["ChangKuWin"] = () =>
+        {
+            AtHomeAbove();
+            var bag = ManagePerson.GI().m_oPlayerPD;
+            foreach (string goods in (string[])["灵草", "陨铁", "一阶补天石", "二阶金灵石", "奇缘石"]) bag.addGoods4Bag(goods, 7);
+            UIManage.GI().ShowChangKu(new() { max_num = 50, dic = new() { ["虚空石"] = new() { num = 3, lv = 1, baseN = "虚空石" }, ["洛阳铲"] = new() { num = 1, lv = 1, baseN = "洛阳铲" } } });
+        },
+        ["JingJiWin"] = () => UIManage.GI().ShowJingJiWin(new() { jj_zhishu = 1234.56, pm_pd_count = 17, un_get_pm_ls = 320, pm_ls = 100, un_get_xy_ls = 44, xy_ls = 44 }),
         ["FriendMa"] = () => UIManage.GI().ShowFriendWin(new()
         {
             page = 1,
@@ -18,6 +29,9 @@ static partial class Samples
             ],
         }),
     };
+
+    static void Yard(string moves, string level = "#########\n#  ##   #\n#  $    #\n# #  *  #\n#  .$@  #\n#   #   #\n#  .  # #\n#     * #\n#########") =>
+        UIManage.GI().ShowTianDao().Flush(new() { round = 3, content = level, moves = moves, isStart = true });
 
     /// <summary>Somewhere in the kitchen of the gods.</summary>
     static void AtHomeAbove((int, int) cell = default)

@@ -25,6 +25,9 @@ sealed class Call(Rules rules, Player player)
         }
     }
 
+    /// <summary>It was tried in earnest and went wrong: what it cost stays paid, and this is why.</summary>
+    public string? Failure { get; set; }
+
     /// <summary>Somebody has changed, and is written down with the rest of the request.</summary>
     public void Keep(Character who) => changed.Add(who);
 

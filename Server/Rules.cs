@@ -50,6 +50,8 @@ sealed class Rules : IDisposable
     public Homes Homes { get; private set; } = null!;
     public Chat Chat { get; private set; } = null!;
     public Friends Friends { get; private set; } = null!;
+    public LifeEconomy Economy { get; private set; } = null!;
+    public LifeMaps Maps { get; } = new();
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -95,6 +97,7 @@ sealed class Rules : IDisposable
     {
         using var session = Session.Open(new Computer { DataFolder = Folder }, World.Above);
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.Stage.IsMotionOff = true; // nobody looks at it
         session.Log.Written += (line, isError) => { if (isError) troubled?.Invoke(line); };
         try
         {
@@ -114,6 +117,16 @@ sealed class Rules : IDisposable
             _ = new Bindings(this, answers);
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
+            _ = new LifePeople(this, answers);
+            Economy = new LifeEconomy(this, answers);
+            _ = new LifeDeeds(this, answers);
+            _ = new LifeNodes(this, answers);
+            _ = new LifeGoods(this, answers);
+            _ = new LifeCrafts(this, answers);
+            _ = new LifeArts(this, answers);
+            _ = new LifeGarden(this, answers);
+            _ = new LifeStore(this, answers);
+            _ = new LifePastimes(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -164,6 +177,7 @@ sealed class Rules : IDisposable
             if (line.Player == null) Enter(player);
             line.Say([.. call.Own, new() { tag = msg.tag, eTag = msg.eTag, data = reply }]);
             call.Spread();
+            Session.Current.Stage.Step(); // whatever the game's rules left for later
         }
         catch (Refusal no)
         {

@@ -16,7 +16,7 @@ static class ClosedDoors
             { "跨服战_*", "the summit", "Online" }, { "qy_*", "its encounters", "Online" }, { "ld_*", "its debates", "Online" },
             { "副本-*", "its dungeons", "Online" }, { "副本挂机", "its dungeons", "Online" }, { "副本设定", "its dungeons", "Online" }, { "副本结束", "its dungeons", "Online" },
             { "进入副本", "its dungeons", "Online" }, { "渡劫结束", "a tribulation above", "Online" }, { "渡劫没开始", "a tribulation above", "Online" },
-            { "开始飞升", "the way up", "Online" }, { "查看渡劫丹", "the way up", "Online" }, { "僧人_*", "the temple", "Online" }, { "主持_*", "the temple", "Online" },
+            { "开始飞升", "the way up", "Online" },
             { "宗门给予", "a sect's errand", "Online" },
             { "查看财务", "the faction's money", "Online" }, { "挖掘灵石", "the faction's money", "Online" }, { "提炼铜钱", "the faction's money", "Online" },
             { "开始结交", "the hall", "Online" }, { "邀请*", "the hall", "Online" }, { "聚义厅-邀请", "the hall", "Online" }, { "游历", "the hall", "Online" },

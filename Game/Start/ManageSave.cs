@@ -29,7 +29,7 @@ public sealed partial class ManageSave
     public void SetSD(SaveData sd) => SD = sd;
 
     /// <summary>The kind of the game that is played.</summary>
-    public static SaveDataE getSDE() => GI().getSaveData().getE();
+    public static SaveDataE getSDE() => GI().SD?.getE() ?? default;
 
     /// <summary>Reads a slot and, unless it is only looked at, plays it from now on.</summary>
     public SaveData Load(bool isOnlyLoad, string? slot = null)

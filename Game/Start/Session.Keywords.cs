@@ -16,6 +16,8 @@ public sealed partial class Session
         StoryKeywords.All,
         PeopleKeywords.All,
         FriendKeywords.All,
+        DeedKeywords.All,
+        HomeKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>

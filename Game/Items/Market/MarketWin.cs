@@ -48,6 +48,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     {
         MarketTypeE.Normal => Player?.getTongQian() ?? 0,
         MarketTypeE.LingShi => Player?.getLS_Num() ?? 0,
+        MarketTypeE.XianYu => Manage.GI().m_oF_BaseC.xy,
         _ => 0,
     };
 
@@ -72,7 +73,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
         MarketTypeE.Normal => $"金钱:{Math.Truncate(Purse)}铜钱",
         MarketTypeE.LingShi => $"灵石:{MarketPrices.Show(Purse)}",
         MarketTypeE.Rank => "积分:0",
-        MarketTypeE.XianYu => "仙玉:0",
+        MarketTypeE.XianYu => $"仙玉:{Manage.GI().m_oF_BaseC.xy}",
         MarketTypeE.GiveZhuangBei => "赠送装备",
         _ => "赠送功法",
     };

@@ -21,8 +21,11 @@ public sealed partial class BattleStateMenu
     /// <summary>What the granted points are worth (评级), as a realm.</summary>
     public ValueLabel m_oPJ { get; } = new("评级");
 
+    /// <summary>What points can be spent on.</summary>
+    public static readonly IReadOnlyList<string> Attributes = ["敏捷", "体质", "力量", "灵力", "神识", "耐力"];
+
     /// <summary>The six attributes. A tap spends points on one.</summary>
-    public IReadOnlyList<ValueLabel> Points { get; } = [.. new[] { "敏捷", "体质", "力量", "灵力", "神识", "耐力" }.Select(name => new ValueLabel(name) { Name = name })];
+    public IReadOnlyList<ValueLabel> Points { get; } = [.. Attributes.Select(name => new ValueLabel(name) { Name = name })];
 
     /// <summary>Confirms the points that were tried out, and takes them back.</summary>
     public BtnC ConfirmPoints { get; } = new() { Text = "确认加点", IsShown = false };

@@ -22,7 +22,7 @@ public static partial class ManageWS
     /// <summary>Who belongs to a camp sees its map anew.</summary>
     public static void WS_FreeFlushMap()
     {
-        if (Manage.GI().m_uZY != 0) Session.Current.Screen.Refresh();
+        if (Manage.GI().m_uZY != 0) FlushNowMap();
     }
 
     public static void WS_FreeFlushAddToSL(WS_FreeFlushAddToSL_RC follower)
