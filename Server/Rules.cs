@@ -114,7 +114,6 @@ sealed class Rules : IDisposable
             _ = new Bindings(this, answers);
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
-            _ = new LifePeople(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
