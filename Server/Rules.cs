@@ -99,8 +99,6 @@ sealed class Rules : IDisposable
         try
         {
             Data = new Database(Path.Combine(Folder, "world.db"));
-            Data.Change($"DELETE FROM daily WHERE day > 0 AND day < {Clock.Today}"); // yesterday's limits bind nobody
-            Data.Commit();
             session.StartGame();
             OtherRealm = SeverInfo.GI().getYJ()?.port ?? 0;
             Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();
@@ -111,6 +109,7 @@ sealed class Rules : IDisposable
             (Characters, Limits) = (new(this), new(this));
             Homes = new Homes(this, answers);
             _ = new Realms(this, answers);
+            _ = new Persons(this, answers);
             _ = new Bindings(this, answers);
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
