@@ -30,6 +30,8 @@ public static class CheckData
         ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce,
         MapChecks.PlacesCanBeReached, MapChecks.Cities,
         StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns,
+        ScheduleChecks.KeysAreKnown, ScheduleChecks.EveryQuarterOffersSomething, ScheduleChecks.EveryEveningHasItsWords,
+        ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,
     ];
 
     public const string Help = "reads all tables and lists what is wrong with them: check-data [FOLDER], or check-data --own FOLDER for a map that somebody drew";
