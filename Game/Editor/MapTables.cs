@@ -6,7 +6,8 @@ namespace Varnok;
 /// <summary>Makes the tables of a map out of what its maker keeps, in the form of every other map.</summary>
 static partial class MapTables
 {
-    const string Close = "关闭对话框", NextCard = "子窗口";
+    /// <summary>By these words a card closes, or gives way to the next one.</summary>
+    internal const string Close = "关闭对话框", NextCard = "子窗口";
 
     /// <summary>The texts of its tables, by their names below the tables' folder.</summary>
     public static Dictionary<string, string> Of(MapFiles map, int part)
