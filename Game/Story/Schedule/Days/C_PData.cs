@@ -23,7 +23,7 @@ public sealed class C_PData
         foreach (var quarter in day)
         {
             if (quarter.Battle is { } battle) battles[battle.sRecBattleName!] = battle;
-            lines.Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + Sentence(quarter) + Gains(quarter) + Link(quarter.Battle));
+            lines.Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + Sentence(quarter) + quarter.Aside + Gains(quarter) + Link(quarter.Battle));
         }
         string rumour = DayEventData.GI().getDByDay(day[0].Time.Day) is { text.Length: > 0 } said ? $"{said.from}：{said.text}" : Nobody;
         string sum = "今天：" + Words(day.SelectMany(quarter => quarter.m_oAD));

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>This month and the next, day by day. Only days that are still ahead of this week, or of this month, answer to a tap.</summary>
 public sealed class Calendar
 {
-    const int DaysOfAMonth = 30, Great = 100, Notable = 10;
+    const int DaysOfAMonth = ManageTime.DaysOfAMonth, Great = 100, Notable = 10;
 
     public Calendar(Window window, Action<int> choose)
     {
@@ -32,7 +32,7 @@ public sealed class Calendar
             Text = top?.name ?? "日常",
             IsNotable = top is { priority: >= Notable },
             IsGreat = top is { priority: > Great },
-            IsWeek = clock.IsMonth ? (day - 1) / DaysOfAMonth == (clock.m_oTB.Day - 1) / DaysOfAMonth : new TimeBase(day).getTimeWeekCount() == clock.m_oTB.getTimeWeekCount(),
+            IsWeek = clock.IsNow(day),
         };
     }
 

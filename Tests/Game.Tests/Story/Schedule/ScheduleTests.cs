@@ -85,6 +85,21 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
+    public void A_fight_of_the_day_can_be_seen_again()
+    {
+        (Player.BodyExp, Player.XiuZhenExp) = (900, 900);
+        Player.Plan(new(1, 0.5f), "码头打擂");
+        TimeManage.GI().DayEnd();
+        Assert.Equal(-1, Player.m_uPD_NowHP);
+        UIManage.GI().ShowHero(Map);
+        var page = Session.Current.Stage.Windows.OfType<HeroWin>().Single();
+        Session.Current.Stage.Step();
+        string link = page.m_pDayEndA_Data.Text.Split("[url=")[1].Split(']')[0];
+        page.m_pDayEndA_Data.TapLink(link);
+        Assert.True(ManagerBattle.GI().getFirstIA()!.getRecData().bIsLoadRecData);
+    }
+
+    [Fact]
     public void A_plan_and_the_market_outlive_the_program()
     {
         Player.Plan(new(4, 0.75f), "早些睡", PASelType.出售);
