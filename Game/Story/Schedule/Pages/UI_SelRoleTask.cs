@@ -52,10 +52,8 @@ public sealed partial class UI_SelRoleTask : TopWinBase
         return true;
     }
 
-    /// <summary>Chooses a day, if it belongs to the time that is being planned.</summary>
     void Click_CalendarLabel(int chosen)
     {
-        if (!ManageTime.GI().IsNow(chosen)) return;
         day = chosen;
         var date = TimeManage.NumToTD(day);
         m_GoData.Text = ManageTime.GI().IsMonth ? $"{date.m_uY}年{date.m_uM}月，天天如此" : date.toTimeS();

@@ -118,7 +118,7 @@ public sealed class ScheduleTests : StoryFixture
     {
         GoTo(61);
         var page = Open();
-        page.oCalendar.Months[0].Days[19].Click();
+        page.oCalendar.Months[0].Days[19].Click(); // it stands for nothing by itself
         page.m_aryTimeV_L[0].Click();
         page.table_TaskSel_Show.Rows.Single(row => row.Action.name == "打木桩").Click();
         page.Remove();
