@@ -106,6 +106,7 @@ sealed class Rules : IDisposable
             _ = new Realms(this, answers);
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
+            _ = new LifePeople(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)

@@ -28,5 +28,8 @@ public sealed class SeverInfo
 
     public bool isYJ() => m_oYJ_D != null && getNowD() == m_oYJ_D;
 
+    /// <summary>An ancestor is there: on the void summit.</summary>
+    public bool isRank_YJ() => isYJ() && ManageSave.getSDE() == SaveDataE.YueKa_FS;
+
     public sealed class SeverInfoD { public OrderedDictionary<string, SeverInfoOneD> data = []; }
 }

@@ -23,6 +23,7 @@ public sealed partial class Session
             ManageGoods.GI().initKeys,
             ManageAction.GI().initOver,
             ManageTutorial.Prepare,
+            PlotAddItems.Register,
         ],
         Menu: () => [new("日程", UI_SelRoleTask.Open)]);
 }

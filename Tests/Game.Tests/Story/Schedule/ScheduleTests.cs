@@ -100,6 +100,29 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
+    public void An_event_is_told_after_the_night_even_if_the_program_ended_meanwhile_and_comes_once()
+    {
+        var page = Open();
+        page.m_aryTimeV_L[2].Click();
+        page.table_TaskSel_Show.Rows.Single(row => row.Action.isGenPA).Click();
+        Assert.Equal("井里的灯", page.m_aryTimeV_L[2].Text);
+        page.Remove();
+        TimeManage.GI().DayEnd();
+        Session.Current.AskForSave();
+        Session.Current.Stage.Step();
+        Begin();
+        var story = Session.Current.Stage.Windows.OfType<PlotAddItems>().Single();
+        Session.Current.Stage.Settle(6000);
+        story.Blocks.OfType<PlotChoice>().Last().Answers.Single(answer => answer.Text == "回家拿碗").Click();
+        Session.Current.Stage.Settle(6000);
+        Assert.Equal(3, Player.getGoodNum("甜米汤"));
+        story.lContinue.Click();
+        GoTo(3);
+        Assert.DoesNotContain(ManageAction.GI().getPlayerActionListByTB(new(3, 0.5f), Player), action => action.isGenPA);
+        Assert.Equal(["陈婆婆的锅"], ManageAction.GI().getPlayerActionListByTB(new(8, 0.5f), Player).Where(action => action.isGenPA).Select(action => action.name));
+    }
+
+    [Fact]
     public void A_plan_and_the_market_outlive_the_program()
     {
         Player.Plan(new(4, 0.75f), "早些睡", PASelType.出售);
