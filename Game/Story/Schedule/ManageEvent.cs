@@ -23,10 +23,12 @@ public sealed class ManageEvent
     /// <summary>Tells what happened to the player while he slept on it: the events of days that are over, one after the other.</summary>
     public void startEvent()
     {
-        if (ManagePerson.GI().m_oPlayerPD.getUntoldEvent() is not { } planned || getEventDByName(planned.name) is not { } happening) return;
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (player.getUntoldEvent() is not { } planned || getEventDByName(planned.name) is not { } happening) return;
         PlotAddItems.Open(happening.file_name, happening.introduce, () =>
         {
             planned.isTold = true;
+            player.flushHPMP(); // it was yesterday, and he has slept since
             Session.Current.AskForSave();
             startEvent();
         });
