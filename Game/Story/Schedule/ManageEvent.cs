@@ -25,7 +25,7 @@ public sealed class ManageEvent
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         if (player.getUntoldEvent() is not { } planned || getEventDByName(planned.name) is not { } happening) return;
-        PlotAddItems.Open(happening.file_name, happening.introduce, () =>
+        PlotAddItems.Open(happening.file_name, ended: () =>
         {
             planned.isTold = true;
             player.flushHPMP(); // it was yesterday, and he has slept since

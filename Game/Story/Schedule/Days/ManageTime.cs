@@ -24,7 +24,7 @@ public sealed class ManageTime
 
     /// <summary>The people of the story besides the player. Beings without an age have no days either.</summary>
     public static IEnumerable<M_PData> People() =>
-        CharacterManage.GI().getDicName().Keys.Select(name => ManagePerson.GI().m_dicName4PD.GetValueOrDefault(name)).OfType<M_PData>().Where(person => !person.m_bIsPlayer && person.m_uAge > 0);
+        CharacterManage.GI().getDicName().Keys.Select(name => ManagePerson.GI().m_dicName4PD.GetValueOrDefault(name)).OfType<M_PData>().Where(person => person != Player && person.m_uAge > 0);
 
     /// <summary>A morning: the others know what they want to do.</summary>
     public void DayStart()
@@ -34,6 +34,7 @@ public sealed class ManageTime
         foreach (var person in People()) person.flushDPA(m_oTB.Day);
         if (IsMonth) Player.PlanAsBefore(m_oTB.Day);
         Player.ForgetPlansBefore(m_oTB.Day - m_oTB.getTimeWeekIdx() + 1);
+        UI_SelRoleTask.Remind();
         ManageEvent.GI().startEvent();
     }
 
