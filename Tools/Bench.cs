@@ -46,12 +46,12 @@ public static class Bench
         Report("the save of a year, on its worker", 40, Rounds(100, () => G_Fun.getObToJosn(life.Hands.Save, Formatting.Indented)));
     }
 
-    /// <summary>Days of the story, on which everybody does what he has planned.</summary>
+    /// <summary>Every night of the story, with everybody's day, his way to his next place and the map that is built anew.</summary>
     static void MeasureTurns()
     {
         using var story = new Story(seed: 1, "lazy") { HasPlans = true };
         story.Begin();
-        Report("a turn of the story with everybody's schedule", 30, Rounds(28, TimeManage.GI().DayEnd, () =>
+        Report("a turn of the story with everybody's schedule", 30, Rounds(60, TimeManage.GI().DayEnd, () =>
         {
             story.Hands.Finish();
             story.Hands.PlanTheWeek();

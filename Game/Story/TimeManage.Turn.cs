@@ -19,13 +19,21 @@ public sealed partial class TimeManage
         ManageCharacterAction.GI().ResetFirstShow();
         AddDay(isFree: false);
         Manage.GI().UpdateChapter(isFlush: true);
+        ExploreManage.GI()?.m_oTextList.Forget();
         if (m_oD.getNum() >= SecondPhase) CityMa.GI().DayEnd();
         ManageSave.GI().DayEnd();
         DayEventData.GI().DayEnd();
         DayEndLogic();
         ManageSave.GI().Save();
         ManageSave.GI().Save(slot: SaveData.MorningSlot);
+        if (IsWaymark(m_oD.getNum())) ManageSave.GI().Save(slot: SaveData.EarlierSlot);
     }
+
+    /// <summary>
+    /// Every tenth turn is kept for longer: who comes to a fight too weak needs more than another try. The first fight that must be
+    /// won is on day 31, the next one on day 901.
+    /// </summary>
+    static bool IsWaymark(int day) => day < 31 ? day % 10 == 1 : day > 31 && day / 30 % 10 == 1;
 
     void DayEndLogic()
     {
