@@ -77,9 +77,9 @@ public sealed class ScheduleTests : StoryFixture
         UIManage.GI().ShowDayEnd();
         var evening = Session.Current.Stage.Windows.OfType<TimeEndClick>().Single();
         double gain = Player.BodyExp - before;
-        Assert.InRange(gain, 3, 7);
+        Assert.InRange(gain, 1, 3);
         Assert.Contains("下午：", evening.Day.Text);
-        Assert.Contains($"+{gain}", evening.Day.Text);
+        Assert.Contains($"+{gain}[-]", evening.Day.Text);
         TimeManage.GI().DayEnd();
         Assert.Equal(before + gain, Player.BodyExp);
     }
@@ -147,7 +147,7 @@ public sealed class ScheduleTests : StoryFixture
         page.Remove();
         double before = Player.BodyExp;
         GoTo(121);
-        Assert.InRange(Player.BodyExp - before, 2 * 3, 2 * 5);
+        Assert.InRange(Player.BodyExp - before, 2 * 1, 2 * 3);
         Assert.Equal("打木桩", Player.getPlanned(new(121))!.name);
     }
 }
