@@ -51,7 +51,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     void Run(Func<string, bool> isMeant)
     {
         var words = Session.Current.Keywords;
-        bool isAbove = Manage.GI().m_uNowChapter == Manage.OnlineChapter;
+        bool isAbove = Session.Current.World == World.Above;
         for (int i = 0; i < Node.rewardName?.Count && !IsOver; i++)
         {
             string word = Node.rewardName[i];

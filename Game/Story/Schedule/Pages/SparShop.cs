@@ -48,6 +48,7 @@ static class SparShop
         if (!IsBuying) UIManage.GI().ShowCenterText($"你获得了{ManageMarket.GI().sellGoods(name, count, Player)}晶石~");
         else if (ManageMarket.GI().buyGoods(name, count, Player)) UIManage.GI().ShowCenterText($"你获得了{name}x{count}");
         Show(IsBuying ? Buy : Sell);
+        (List.m_oFromGo as HeroWin)?.Flush();
         Session.Current.ShowAndSave();
     }
 }
