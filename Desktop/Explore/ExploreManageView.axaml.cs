@@ -47,7 +47,11 @@ public partial class ExploreManageView : UserControl
     void OnScreenSized(object? sender, SizeChangedEventArgs e) => Dispatcher.UIThread.Post(() =>
     {
         Move(); // the page has its new size now
-        foreach (var part in this.GetVisualDescendants()) part.InvalidateVisual(); // pictures too
+        foreach (var part in this.GetVisualDescendants())
+        {
+            part.InvalidateVisual(); // pictures too
+            if (part is Still still) still.InvalidateMeasure();
+        }
     }, DispatcherPriority.Loaded);
 
     void OnMapChanged(object? sender, PropertyChangedEventArgs e)
@@ -76,7 +80,7 @@ public partial class ExploreManageView : UserControl
     {
         if (sheet == null) return;
         var corner = Middle - sheet.At(map!.m_oKuangParent.Middle);
-        double pixel = Still.Scale(this);
+        double pixel = Page.Pixels(this);
         (way.X, way.Y) = (Math.Round(corner.X * pixel) / pixel, Math.Round(corner.Y * pixel) / pixel);
     }
 }

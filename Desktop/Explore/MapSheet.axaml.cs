@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Layout;
 using Avalonia.Media;
 using Varnok.Desktop.Look;
 
@@ -17,8 +18,8 @@ public partial class MapSheet : UserControl
     readonly ExploreManage map;
     readonly double scale;
     readonly (int Left, int Top) corner;
-    readonly BrushRing ring = new();
-    readonly Plaque pin;
+    readonly BrushRing brush;
+    readonly Still ring, pin;
 
     public MapSheet() : this(ExploreManage.GI()!) { }
 
@@ -28,22 +29,24 @@ public partial class MapSheet : UserControl
     public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26)
     {
         InitializeComponent();
-        (this.map, this.scale) = (map, scale);
+        (this.map, this.scale, brush) = (map, scale, new BrushRing { Width = 214 * scale, Height = 95 * scale });
         var places = map.getKuang().Values;
         corner = (places.Min(place => place.m_uPosX), places.Max(place => place.m_uPosY));
         Width = Land.Width = ((places.Max(place => place.m_uPosX) - corner.Left) * Ground.CellWide + 2 * Ground.Rim) * scale;
         Height = Land.Height = ((corner.Top - places.Min(place => place.m_uPosY)) * Ground.CellTall + 2 * Ground.Rim) * scale;
         Land.Children.Add(new MapGround(map, scale, new(Width, Height)));
-        foreach (var line in map.Lines) Land.Children.Add(new MapRoad(line, this, scale));
-        (ring.Width, ring.Height) = (214 * scale, 95 * scale);
-        Land.Children.Add(ring);
+        foreach (var line in map.Lines)
+        {
+            var road = new MapRoad(line, this, scale);
+            Land.Children.Add(Put(new Still { Child = road }, road.Corner));
+        }
+        Land.Children.Add(ring = new Still { Child = brush });
         foreach (var place in places.OrderByDescending(place => place.m_uPosY))
         {
-            var shown = new Panel { Width = Ground.CellWide, Children = { new MapPlace(place, scale, nameSize) } };
-            Land.Children.Add(shown);
-            Put(shown, place.getPos(), -Ground.CellWide / 2, -MapPlace.Foot * scale);
+            var shown = new Still { Around = 8, HorizontalAlignment = HorizontalAlignment.Center, Child = new MapPlace(place, scale, nameSize) };
+            Land.Children.Add(Put(new Panel { Width = Ground.CellWide, Children = { shown } }, At(place.getPos()) - new Vector(Ground.CellWide / 2, MapPlace.Foot * scale)));
         }
-        Land.Children.Add(pin = Pin());
+        Land.Children.Add(pin = new Still { Around = 8, Child = Pin() });
         map.m_oKuangParent.PropertyChanged += OnMoved;
         MarkPresentPlace();
     }
@@ -66,16 +69,16 @@ public partial class MapSheet : UserControl
         if (map.m_oKuangParent.m_oKuang is not { } place) return;
         ring.IsVisible = !map.m_oKuangParent.isRunPosMove;
         if (!ring.IsVisible) return;
-        var here = place.getPos();
-        Put(ring, here, -107 * scale, -61.5 * scale);
-        if (scale < Small) Put(pin, here, 38, -71); else Put(pin, here, 45 * scale, -134 * scale);
-        ring.Draw(map);
+        var here = At(place.getPos());
+        Put(ring, here - new Vector(107, 61.5) * scale);
+        Put(pin, here + (scale < Small ? new(38, -71) : new Vector(45, -134) * scale));
+        brush.Draw(map);
     }
 
-    void Put(Control what, (int X, int Y) cell, double x, double y)
+    static Control Put(Control what, Point corner)
     {
-        Canvas.SetLeft(what, At(cell).X + x);
-        Canvas.SetTop(what, At(cell).Y + y);
+        (what[Canvas.LeftProperty], what[Canvas.TopProperty]) = (corner.X, corner.Y);
+        return what;
     }
 
     /// <summary>Whoever plays is seen where he stands.</summary>
