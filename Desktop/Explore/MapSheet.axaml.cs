@@ -13,11 +13,11 @@ namespace Varnok.Desktop.Explore;
 /// </summary>
 public partial class MapSheet : UserControl
 {
-    const double Small = 0.8;
+    const double Small = 0.8, Shade = 8;
 
     readonly ExploreManage map;
     readonly double scale;
-    readonly (int Left, int Top) corner;
+    readonly Extent extent;
     readonly BrushRing brush;
     readonly Still ring, pin;
 
@@ -26,33 +26,44 @@ public partial class MapSheet : UserControl
     /// <param name="map">What it shows.</param>
     /// <param name="scale">How large, against the main screen's map.</param>
     /// <param name="nameSize">Names don't shrink with the map.</param>
-    public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26)
+    /// <param name="least">Cells that have land before they have places.</param>
+    public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26, Extent? least = null)
     {
         InitializeComponent();
         (this.map, this.scale, brush) = (map, scale, new BrushRing { Width = 214 * scale, Height = 95 * scale });
         var places = map.getKuang().Values;
-        corner = (places.Min(place => place.m_uPosX), places.Max(place => place.m_uPosY));
-        Width = Land.Width = ((places.Max(place => place.m_uPosX) - corner.Left) * Ground.CellWide + 2 * Ground.Rim) * scale;
-        Height = Land.Height = ((corner.Top - places.Min(place => place.m_uPosY)) * Ground.CellTall + 2 * Ground.Rim) * scale;
-        Land.Children.Add(new MapGround(map, scale, new(Width, Height)));
+        extent = Extent.Of([.. places.Select(place => place.getPos())]);
+        if (least is { } land) extent = extent.With(land);
+        (Width, Height) = (Land.Width, Land.Height) = (extent.Width * scale, extent.Height * scale);
+        Land.Children.Add(new MapGround(map, scale, extent));
         foreach (var line in map.Lines)
         {
             var road = new MapRoad(line, this, scale);
-            Land.Children.Add(Put(new Still { Child = road }, road.Corner));
+            Land.Children.Add(new Still { Child = road, [Canvas.LeftProperty] = road.Corner.X, [Canvas.TopProperty] = road.Corner.Y });
         }
         Land.Children.Add(ring = new Still { Child = brush });
         foreach (var place in places.OrderByDescending(place => place.m_uPosY))
         {
-            var shown = new Still { Around = 8, HorizontalAlignment = HorizontalAlignment.Center, Child = new MapPlace(place, scale, nameSize) };
-            Land.Children.Add(Put(new Panel { Width = Ground.CellWide, Children = { shown } }, At(place.getPos()) - new Vector(Ground.CellWide / 2, MapPlace.Foot * scale)));
+            var shown = new Panel { Width = Ground.CellWide, Children = { new Still { Around = Shade, HorizontalAlignment = HorizontalAlignment.Center, Child = new MapPlace(place, scale, nameSize) } } };
+            Land.Children.Add(shown);
+            Put(shown, place.getPos(), -Ground.CellWide / 2, -MapPlace.Foot * scale);
         }
-        Land.Children.Add(pin = new Still { Around = 8, Child = Pin() });
+        Land.Children.Add(pin = new Still { Around = Shade, Child = Pin() });
         map.m_oKuangParent.PropertyChanged += OnMoved;
         MarkPresentPlace();
     }
 
     /// <summary>The foot of what stands on a cell.</summary>
-    public Point At((float X, float Y) cell) => new((Ground.Rim + (cell.X - corner.Left) * Ground.CellWide) * scale, (Ground.Rim + (corner.Top - cell.Y) * Ground.CellTall) * scale);
+    public Point At((float X, float Y) cell) => new((Ground.Rim + (cell.X - extent.Left) * Ground.CellWide) * scale, (Ground.Rim + (extent.Top - cell.Y) * Ground.CellTall) * scale);
+
+    /// <summary>Puts something on a cell, whether a place is there or not.</summary>
+    public void Mark(Control what, (int X, int Y) cell, double x, double y)
+    {
+        Land.Children.Add(what);
+        Put(what, cell, x, y);
+    }
+
+    public void Unmark(Control what) => Land.Children.Remove(what);
 
     /// <summary>The sheet will not be seen again.</summary>
     public void Leave() => map.m_oKuangParent.PropertyChanged -= OnMoved;
@@ -69,16 +80,16 @@ public partial class MapSheet : UserControl
         if (map.m_oKuangParent.m_oKuang is not { } place) return;
         ring.IsVisible = !map.m_oKuangParent.isRunPosMove;
         if (!ring.IsVisible) return;
-        var here = At(place.getPos());
-        Put(ring, here - new Vector(107, 61.5) * scale);
-        Put(pin, here + (scale < Small ? new(38, -71) : new Vector(45, -134) * scale));
+        var here = place.getPos();
+        Put(ring, here, -107 * scale, -61.5 * scale);
+        if (scale < Small) Put(pin, here, 38, -71); else Put(pin, here, 45 * scale, -134 * scale);
         brush.Draw(map);
     }
 
-    static Control Put(Control what, Point corner)
+    void Put(Control what, (int X, int Y) cell, double x, double y)
     {
-        (what[Canvas.LeftProperty], what[Canvas.TopProperty]) = (corner.X, corner.Y);
-        return what;
+        Canvas.SetLeft(what, At(cell).X + x);
+        Canvas.SetTop(what, At(cell).Y + y);
     }
 
     /// <summary>Whoever plays is seen where he stands.</summary>
