@@ -14,11 +14,13 @@ public sealed class Still : Decorator, ICustomHitTest
 {
     static readonly BitmapCache Picture = new() { SnapsToDevicePixels = true };
 
+    /// <summary>Kept pictures begin on the pixel at their left. A little to the right of it, nothing makes them tremble to the one before.</summary>
+    readonly TranslateTransform aside = new();
     double pixels = 1;
 
     public Still()
     {
-        (CacheMode, ClipToBounds, UseLayoutRounding) = (Picture, true, false);
+        (CacheMode, ClipToBounds, UseLayoutRounding, RenderTransform) = (Picture, true, false, aside);
         (HorizontalAlignment, VerticalAlignment) = (HorizontalAlignment.Left, VerticalAlignment.Top); // as large as its picture
     }
 
@@ -37,6 +39,7 @@ public sealed class Still : Decorator, ICustomHitTest
     protected override Size MeasureOverride(Size availableSize)
     {
         if (TopLevel.GetTopLevel(this) is { } screen) (pixels, Picture.RenderAtScale) = (Page.Pixels(this), Page.Pixels(this) / screen.RenderScaling);
+        aside.X = aside.Y = 0.4 / pixels;
         var size = base.MeasureOverride(availableSize);
         return new(Whole(size.Width), Whole(size.Height));
     }
