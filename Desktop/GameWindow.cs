@@ -35,6 +35,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         var around = Around();
         around.IsVisible = false;
         SizeChanged += (_, e) => around.IsVisible = Math.Abs(e.NewSize.Width * Page.PageHeight - e.NewSize.Height * Page.PageWidth) > Page.PageHeight; // a page that fills the window hides it
+        SizeChanged += (_, _) => Dispatcher.UIThread.Post(() => page?.Refit(), DispatcherPriority.Loaded);
         Content = new Panel
         {
             Children =

@@ -25,10 +25,9 @@ static class Sharp
     /// <param name="width">How wide it is on the page, if that isn't what it was baked for.</param>
     public static Bitmap Of(Bitmap source, Visual where, double width = 0)
     {
-        if (TopLevel.GetTopLevel(where) is not { } screen) return source;
+        if (TopLevel.GetTopLevel(where) == null) return source;
         double baked = width > 0 ? source.PixelSize.Width / width : Baked;
-        double scale = Math.Round((where.TransformToVisual(screen)?.M11 ?? 1) * screen.RenderScaling / baked, 4);
-        return Fit(source, scale);
+        return Fit(source, Math.Round(Page.Pixels(where) / baked, 4));
     }
 
     /// <summary>Scales on a worker what the first picture of the window will need.</summary>
