@@ -35,7 +35,7 @@ static class Sharp
     /// <param name="pageScale">Pixels for a unit of the page.</param>
     public static void Prepare(ReadOnlySpan<string> names, double pageScale)
     {
-        foreach (var name in names) Task.Run(() => { if (Pictures.Get(name) is { } picture) Fit(picture, Math.Round(pageScale / Baked, 4)); });
+        foreach (var name in names) Aside.Run(() => { if (Pictures.Get(name) is { } picture) Fit(picture, Math.Round(pageScale / Baked, 4)); });
     }
 
     static Bitmap Fit(Bitmap source, double scale)
