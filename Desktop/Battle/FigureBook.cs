@@ -3,6 +3,7 @@ using Avalonia;
 using Avalonia.Media.Imaging;
 using Avalonia.Platform;
 using SkiaSharp;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Battle;
 
