@@ -71,10 +71,12 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
         if (node != null) Known.Add((Map.MapName, node));
     }
 
-    /// <summary>Fights to the end, and buys what he came for.</summary>
+    /// <summary>Fights to the end, says what comes to his mind, and buys what he came for.</summary>
     protected override void Leave(Window window)
     {
         if (window is BattleWin battle) Fight(battle);
+        else if (window is DaTiWin quiz) quiz.m_listDaAnL[Taste.Next(quiz.m_listDaAnL.Count(answer => answer.IsShown))].Click();
+        else if (window is PlotAddItems { isEnd: false } tale && tale.Blocks.LastOrDefault() is PlotChoice choice) choice.Answers[Taste.Next(choice.Answers.Count)].Click();
         else if (window is MarketWin market && market.listSellOneC.FirstOrDefault(cell => cell.name == Wish) is { } wanted) Buy(wanted);
         else base.Leave(window);
     }

@@ -16,6 +16,7 @@ static class StoryReport
         foreach (var way in stories.GroupBy(story => story.Way)) WriteWay(way.Key, [.. way], to);
         WriteQuietDays(stories, to);
         WriteChoices(stories, to);
+        WriteMemories(stories, to);
         WriteUnreached(stories, to);
         WriteProblems(stories, to);
     }
@@ -67,6 +68,15 @@ static class StoryReport
             var one = sum / times;
             to.WriteLine($"{times,8} {one.Coins,9:F0} {one.Body,7:F1} {one.Mind,7:F1} {one.Friends,8:F1} {one.Power,7:F0}  {choice}");
         }
+    }
+
+    /// <summary>Which marks the players left, of those who came to the second chapter.</summary>
+    static void WriteMemories(StorySummary[] stories, TextWriter to)
+    {
+        var later = stories.Where(story => story.LastDay > 31).ToArray();
+        if (later.Length == 0) return;
+        var marks = later.SelectMany(story => story.Remembered).CountBy(mark => mark).OrderByDescending(mark => mark.Value).ThenBy(mark => mark.Key, StringComparer.Ordinal);
+        to.WriteLine($"\nRemembered at the end of {later.Length} stories, in per cent\n  {string.Join("  ", marks.Select(mark => $"{mark.Key}:{100.0 * mark.Value / later.Length:F0}"))}");
     }
 
     /// <summary>Places where nobody ever had anything to do, and nodes of the tables that nobody came to.</summary>

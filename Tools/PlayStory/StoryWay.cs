@@ -6,6 +6,9 @@ public abstract partial class StoryWay
     /// <summary>Maps that one may have to cross to find a bed.</summary>
     const int LongestJourney = 12;
 
+    /// <summary>Places seen on a day, and how often one turns to the same person there.</summary>
+    const int Outing = 7, Patience = 4;
+
     protected StoryWay(StoryHands hands) => (Hands = hands).Prefer = Prefer;
 
     protected StoryHands Hands { get; }
@@ -25,17 +28,57 @@ public abstract partial class StoryWay
     /// <summary>In which order he gives the answers of a card.</summary>
     protected abstract IEnumerable<int> Prefer(CharacterWin card);
 
+    protected static bool IsLastChapter => Manage.GI().m_uNowChapter == 3;
+
+    /// <summary>Walks about and turns to everybody.</summary>
+    protected void LookAround(int today)
+    {
+        var places = StoryHands.Map.getKuang().Values.Where(place => place.num > 0).Select(place => place.getPos()).ToArray();
+        Hands.Taste.Shuffle(places);
+        foreach (var place in places.Take(Outing).Prepend(StoryHands.Map.getNowPos()))
+        {
+            if (Hands.WalkTo(place))
+                foreach (var person in StoryHands.PeopleHere()) Hear(person, today);
+            if (!IsStill(today)) return;
+        }
+    }
+
+    /// <summary>Stays as long as somebody has something new to say.</summary>
+    void Hear(string person, int today)
+    {
+        for (var i = 0; i < Patience && IsStill(today); i++)
+        {
+            var known = Hands.Known.Count;
+            Hands.Meet(person);
+            if (Hands.Known.Count == known) return;
+        }
+    }
+
     /// <summary>Faces whoever holds him, and then ends the day wherever one can.</summary>
     public void EndTurn()
     {
         var today = StoryHands.Today;
-        foreach (var person in StoryHands.PeopleWhoHold()) if (IsStill(today)) Ask(person, Holds("战斗"));
-        for (var roads = 0; roads < LongestJourney && IsStill(today) && !Visit("下回合", today); roads++) LeaveMap(today);
+        for (var roads = 0; roads < LongestJourney && IsStill(today); roads++)
+        {
+            foreach (var person in StoryHands.PeopleWhoHold()) if (IsStill(today)) Ask(person, IsFight);
+            if (!IsStill(today) || Visit(IsNight, today)) return;
+            LeaveMap(today);
+        }
     }
 
+    /// <summary>Sleep, or the door behind the stove.</summary>
+    static bool IsNight(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "下回合" or "第三章结束") == true;
+
+    protected static bool IsFight(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "战斗" or "被攻击") == true;
+
     /// <summary>Home lies in the middle of the land, and the gate in the middle of every city.</summary>
-    void LeaveMap(int today)
+    protected void LeaveMap(int today)
     {
+        if (StoryHands.Map.Top.m_oLeave.IsShown)
+        {
+            Hands.Press(StoryHands.Map.Top.m_oLeave);
+            return;
+        }
         var map = StoryHands.Map.MapName;
         if (!Hands.WalkTo((0, 0))) Visit(LeadsElsewhere, today);
         foreach (var person in StoryHands.PeopleHere())
@@ -54,6 +97,7 @@ public abstract partial class StoryWay
         foreach (var person in people)
         {
             if (!Offers(person.name ?? "", isWanted) || !Hands.WalkTo(person.m_vPos)) continue;
+            if (StoryHands.PeopleWhoHold().Count > 0) return false;
             if (IsStill(today)) Ask(person.name!, isWanted);
             return true;
         }

@@ -1,0 +1,29 @@
+namespace Varnok.Tools;
+
+// What a lord of cities does.
+public abstract partial class StoryWay
+{
+    const int Companions = 4;
+
+    /// <summary>Asks friends to come along.</summary>
+    protected void Gather(int today)
+    {
+        for (var i = 0; i < Companions && IsStill(today) && Visit("加入队伍", today); i++) { }
+    }
+
+    /// <summary>Goes out to the land and asks a city for its gate.</summary>
+    protected void Conquer(int today)
+    {
+        if (Foreign().Length == 0) LeaveMap(today);
+        if (Foreign() is not { Length: > 0 } cities) return;
+        var wanted = PlaceKey.Cell(cities[Hands.Taste.Next(cities.Length)].getPosS());
+        if (Hands.WalkTo(wanted) && IsStill(today)) Ask("查看此地", IsConquest);
+    }
+
+    /// <summary>To attack a city, and to decide about it.</summary>
+    static bool IsConquest(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "进攻据点" or "联合" or "压制" or "降服" or "劫掠") == true;
+
+    /// <summary>The cities of this map that belong to others.</summary>
+    static ExploreCityPosD_One[] Foreign() =>
+        StoryHands.Map.getCityPosD()?.data.Values.Where(city => city.C_Part == Manage.GI().m_uChapterPart && !city.isPlayerShiLi()).ToArray() ?? [];
+}
