@@ -20,6 +20,7 @@ public sealed class KindDays(StoryHands hands) : StoryWay(hands)
         if (!IsStill(today)) return;
         Shop(today);
         Gather(today);
+        Fund(today);
         Dig(today);
         while (IsStill(today) && Hands.Taste.Next(3) > 0 && Help(today)) { }
         Practise(today);

@@ -11,6 +11,13 @@ public abstract partial class StoryWay
         for (var i = 0; i < Companions && IsStill(today) && Visit("加入队伍", today); i++) { }
     }
 
+    /// <summary>Coins that a city brings are best spent on those who hold it.</summary>
+    protected void Fund(int today)
+    {
+        const double rich = 60000;
+        while (IsStill(today) && Hands.Player.getTongQian() > rich && Visit(Hands.Taste.Next(2) == 0 ? "资助炼体" : "资助修真", today)) { }
+    }
+
     /// <summary>Goes out to the land and asks a city for its gate.</summary>
     protected void Conquer(int today)
     {
