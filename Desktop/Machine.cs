@@ -1,9 +1,12 @@
 using System.Diagnostics;
+using Avalonia;
+using Avalonia.Controls.ApplicationLifetimes;
+using Avalonia.Input.Platform;
 
 namespace Varnok.Desktop;
 
 /// <summary>The player's real machine, as the game sees it.</summary>
-sealed class Machine : IAddressOpener, IDevice
+sealed class Machine : IAddressOpener, IDevice, IClipboard
 {
     readonly Lazy<string> id;
 
@@ -18,7 +21,18 @@ sealed class Machine : IAddressOpener, IDevice
     public static Computer Create(ISound sound)
     {
         var machine = new Machine(DataFolder);
-        return new Computer { DataFolder = DataFolder, Addresses = machine, Device = machine, Sound = sound, OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")) };
+        return new Computer { DataFolder = DataFolder, Addresses = machine, Device = machine, Clipboard = machine, Sound = sound, OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")) };
+    }
+
+    static Avalonia.Input.Platform.IClipboard? Copied => (Application.Current?.ApplicationLifetime as IClassicDesktopStyleApplicationLifetime)?.MainWindow?.Clipboard;
+
+    public void Put(string text) => Copied?.SetTextAsync(text);
+
+    public async void Read(Action<string> then)
+    {
+        var session = Session.Current;
+        string text = Copied is { } board ? await board.TryGetTextAsync() ?? "" : "";
+        session.Loom.Queue(() => then(text));
     }
 
     /// <summary>Only web addresses reach the browser: anything else could start a program.</summary>

@@ -18,6 +18,7 @@ static class Program
         ("bent-saves", BentSaves.Help, BentSaves.Run),
         ("kills", Kills.Help, Kills.Run),
         ("crowd", VisitorCrowd.Help, VisitorCrowd.Run),
+        ("server-kills", ServerKills.Help, ServerKills.Run),
     ];
 
     static int Main(string[] args)

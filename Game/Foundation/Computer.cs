@@ -13,6 +13,15 @@ public interface ISound
 /// <summary>Opens an address in the player's browser.</summary>
 public interface IAddressOpener { void Open(Uri address); }
 
+/// <summary>What was copied in one program to be put into another.</summary>
+public interface IClipboard
+{
+    void Put(string text);
+
+    /// <summary>Hands over what lies there, in a later step where the machine takes its time.</summary>
+    void Read(Action<string> then);
+}
+
 /// <summary>Who this machine is, for the server's account.</summary>
 public interface IDevice { string Id { get; } }
 
@@ -29,6 +38,7 @@ public sealed class Computer
     public ISound Sound { get; init; } = new Nothing();
     public IAddressOpener Addresses { get; init; } = new Nothing();
     public IDevice Device { get; init; } = new Nothing();
+    public IClipboard Clipboard { get; init; } = new Nothing();
     public IAds Ads { get; init; } = new Nothing();
 
     /// <summary>Opens a shared world on this computer; none where the game can't.</summary>
@@ -40,12 +50,16 @@ public sealed class Computer
     /// <summary>Where the game's tables lie.</summary>
     public string TableFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Data");
 
-    sealed class Nothing : ISound, IAddressOpener, IDevice, IAds
+    sealed class Nothing : ISound, IAddressOpener, IDevice, IAds, IClipboard
     {
+        string copied = "";
+
         public string Id => "test";
         public void Play(string name) { }
         public void PlayMusic(string? name) { }
         public void Open(Uri address) { }
         public void Show(Action then) => then();
+        public void Put(string text) => copied = text;
+        public void Read(Action<string> then) => then(copied);
     }
 }

@@ -71,6 +71,8 @@ public sealed partial class SaveData
     public string? m_sAutoLiLian;
     /// <summary>Lines of the message log, to show them again.</summary>
     public List<string> m_oListAddText = [];
+    /// <summary>The spar market of the story.</summary>
+    public MarketSD? m_oMarket;
     /// <summary>The year's event while nobody has answered it.</summary>
     public OpenEvent? m_oOpenEvent;
 

@@ -11,6 +11,9 @@ public sealed partial class TableSet
     readonly List<Table> all = [];
     readonly List<TableProblem> unreadable = [];
 
+    public Table<PlayerAction> DayActions { get; }
+    public Table<ManageGoods.KivGoodsData> DayGoods { get; }
+    public Table<lifeSkillData> Crafts { get; }
     public Table<JingJieOneData> Realms { get; }
     public Table<ZhiZiOneData> Aptitudes { get; }
     public Table<WuGongOneData> ArtLevels { get; }
@@ -101,6 +104,10 @@ public sealed partial class TableSet
         PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
         PersonLooks = Add<PersonLook>("General/config_look_person.json");
         Woodcuts = Add<MapWoodcutOneD>(MapWords.WoodcutFile);
+        DayActions = Add<PlayerAction>("config_player_action.json");
+        DayGoods = Add<ManageGoods.KivGoodsData>("config_goods.json");
+        Crafts = Add<lifeSkillData>("config_life_skill.json");
+        Add<eventsData>("config_events.json");
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();
@@ -142,11 +149,9 @@ public sealed partial class TableSet
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");
         Add<MoreGameOneD>("General/config_more_game.json");
         Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
-        Add<ManageGoods.KivGoodsData>("config_goods.json");
         Add<HuanJingOneData>("2/config_huanjing.json");
         // Their rooms read these rows as they are written.
-        foreach (string file in (string[])["config_events.json", "config_life_skill.json", "config_player_action.json",
-            "100/config_son_action.json", "100/config_sokoban.json", "100/config_texts.json",
+        foreach (string file in (string[])["100/config_son_action.json", "100/config_sokoban.json", "100/config_texts.json",
             .. texts.Keys.Where(file => file.StartsWith("config_plot_", StringComparison.Ordinal))]) Add<JObject>(file);
     }
 

@@ -69,8 +69,6 @@ public abstract partial class StoryWay
     /// <summary>Sleep, or the door behind the stove.</summary>
     static bool IsNight(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "下回合" or "第三章结束") == true;
 
-    protected static bool IsFight(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "战斗" or "被攻击") == true;
-
     /// <summary>Home lies in the middle of the land, and the gate in the middle of every city.</summary>
     protected void LeaveMap(int today)
     {
@@ -84,6 +82,8 @@ public abstract partial class StoryWay
         foreach (var person in StoryHands.PeopleHere())
             if (IsStill(today) && StoryHands.Map.MapName == map) Ask(person, LeadsElsewhere);
     }
+
+    protected static bool IsFight(MC_ActionOne_D node) => node.rewardName?.Exists(Session.Current.Keywords.Battles.Contains) == true;
 
     static bool LeadsElsewhere(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "进入城市" or "去秦家" || word.Contains("前往")) == true;
 

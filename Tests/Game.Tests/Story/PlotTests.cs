@@ -82,4 +82,23 @@ public class PlotTests : StoryFixture
         Session.Stage.Settle();
         Assert.Empty(Session.Stage.Windows.OfType<PlotAddItems>());
     }
+
+    [Fact]
+    public void An_event_that_was_planned_is_told_and_pays()
+    {
+        var hero = ManagePerson.GI().m_oPlayerPD;
+        double Sum() => hero.m_uBodyExp + hero.m_uXiuZhenExp + hero.m_uSpar + hero.m_uJiaZu;
+        double before = Sum();
+        ManageEvent.GI().runEventPA(ManageAction.GI().getPAByName("猪跑了")!.At(TimeBase.Of(1, "中午"), PASelType.自用));
+        ManageEvent.GI().startEvent();
+        Session.Stage.Settle(6000);
+        while (Page.Blocks.Last() is PlotChoice choice)
+        {
+            choice.Answers[0].Click();
+            Session.Stage.Settle(6000);
+        }
+        Assert.StartsWith("秦天在", Page.Blocks.OfType<PlotText>().First().Read.Text);
+        Assert.Contains(Page.Blocks.OfType<PlotText>(), block => block.Read.Text.StartsWith("你获得了"));
+        Assert.True(Sum() > before);
+    }
 }
