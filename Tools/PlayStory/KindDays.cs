@@ -15,7 +15,7 @@ public sealed class KindDays(StoryHands hands) : StoryWay(hands)
         for (var maps = Hands.Taste.Next(Journey); maps >= 0 && IsStill(today); maps--)
         {
             LookAround(today);
-            if (maps > 0) LeaveMap(today);
+            if (maps > 0) Travel(today);
         }
         if (!IsStill(today)) return;
         Shop(today);

@@ -6,6 +6,9 @@ static class StoryReport
     /// <summary>Problems and nodes shown in full.</summary>
     const int MostProblems = 20, MostNodes = 200;
 
+    /// <summary>The day on which the rival comes for the player's home.</summary>
+    const int Siege = 901;
+
     /// <summary>Days that are shown of the first month; later every third turn is.</summary>
     static readonly int[] days = [1, 5, 10, 15, 20, 25, 31];
 
@@ -32,6 +35,7 @@ static class StoryReport
             to.WriteLine($"{day,4} {Of(m => m.Coins),18} {Of(m => m.Body),14} {Of(m => m.Mind),14} {Of(m => m.Friends),12} {Of(m => m.Power),14} {there.Average(m => m.Seen),5:F0}");
         }
         to.WriteLine($"  {Percent(stories.Count(story => story.LastDay > 31))} won on day 31");
+        to.WriteLine($"  {Percent(stories.Count(story => story.LastDay > Siege && !story.Mornings.ContainsKey(Siege)))} took the rival's city before he came for theirs");
         foreach (var ending in stories.GroupBy(story => (story.Ending, story.LastDay)).OrderByDescending(group => group.Count()).ThenBy(group => group.Key.LastDay))
             to.WriteLine($"  {Percent(ending.Count())}  day {ending.Key.LastDay}, {(ending.Key.Ending == "" ? "and it goes on" : ending.Key.Ending)}");
 

@@ -30,6 +30,15 @@ public abstract partial class StoryWay
     /// <summary>To attack a city, and to decide about it.</summary>
     static bool IsConquest(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "进攻据点" or "联合" or "压制" or "降服" or "劫掠") == true;
 
+    /// <summary>Goes to any other place of the world: from the land into a city, from anywhere else out to the land.</summary>
+    protected void Travel(int today)
+    {
+        var streets = StoryHands.Map.getCityPosD()?.data.Values.Where(city => city.C_Part == Manage.GI().m_uChapterPart && city.CanBeEntered).ToArray() ?? [];
+        if (streets.Length == 0) LeaveMap(today);
+        else if (Hands.Taste.Next(4) == 0) Visit(LeadsElsewhere, today); // a ferry, say
+        else if (Hands.WalkTo(PlaceKey.Cell(streets[Hands.Taste.Next(streets.Length)].getPosS())) && IsStill(today)) Ask("查看此地", LeadsElsewhere);
+    }
+
     /// <summary>The cities of this map that belong to others.</summary>
     static ExploreCityPosD_One[] Foreign() =>
         StoryHands.Map.getCityPosD()?.data.Values.Where(city => city.C_Part == Manage.GI().m_uChapterPart && !city.isPlayerShiLi()).ToArray() ?? [];

@@ -30,16 +30,19 @@ public abstract partial class StoryWay
 
     protected static bool IsLastChapter => Manage.GI().m_uNowChapter == 3;
 
-    /// <summary>Walks about and turns to everybody.</summary>
+    /// <summary>Walks about and turns to everybody, there too where an answer leads him.</summary>
     protected void LookAround(int today)
     {
+        var map = StoryHands.Map.MapName;
         var places = StoryHands.Map.getKuang().Values.Where(place => place.num > 0).Select(place => place.getPos()).ToArray();
         Hands.Taste.Shuffle(places);
         foreach (var place in places.Take(Outing).Prepend(StoryHands.Map.getNowPos()))
         {
             if (Hands.WalkTo(place))
                 foreach (var person in StoryHands.PeopleHere()) Hear(person, today);
-            if (!IsStill(today)) return;
+            if (IsHere(map, today)) continue;
+            if (IsStill(today)) LookAround(today);
+            return;
         }
     }
 
@@ -60,16 +63,23 @@ public abstract partial class StoryWay
         var today = StoryHands.Today;
         for (var roads = 0; roads < LongestJourney && IsStill(today); roads++)
         {
-            foreach (var person in StoryHands.PeopleWhoHold()) if (IsStill(today)) Ask(person, IsFight);
+            foreach (var person in StoryHands.PeopleWhoHold()) if (IsStill(today)) Face(person);
             if (!IsStill(today) || Visit(IsNight, today)) return;
             LeaveMap(today);
         }
     }
 
+    /// <summary>Fights if it must be; others only want an answer.</summary>
+    void Face(string person)
+    {
+        Ask(person, IsFight);
+        if (!Hands.IsOver && StoryHands.PeopleWhoHold().Contains(person)) Ask(person, _ => true);
+    }
+
     /// <summary>Sleep, or the door behind the stove.</summary>
     static bool IsNight(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "下回合" or "第三章结束") == true;
 
-    /// <summary>Home lies in the middle of the land, and the gate in the middle of every city.</summary>
+    /// <summary>Home lies in the middle of the land, and the gate in the middle of most cities.</summary>
     protected void LeaveMap(int today)
     {
         if (StoryHands.Map.Top.m_oLeave.IsShown)
@@ -78,10 +88,13 @@ public abstract partial class StoryWay
             return;
         }
         var map = StoryHands.Map.MapName;
-        if (!Hands.WalkTo((0, 0))) Visit(LeadsElsewhere, today);
-        foreach (var person in StoryHands.PeopleHere())
-            if (IsStill(today) && StoryHands.Map.MapName == map) Ask(person, LeadsElsewhere);
+        if (Hands.WalkTo((0, 0)))
+            foreach (var person in StoryHands.PeopleHere())
+                if (IsHere(map, today)) Ask(person, LeadsElsewhere);
+        if (IsHere(map, today)) Visit(LeadsElsewhere, today);
     }
+
+    bool IsHere(string map, int today) => IsStill(today) && StoryHands.Map.MapName == map;
 
     protected static bool IsFight(MC_ActionOne_D node) => node.rewardName?.Exists(Session.Current.Keywords.Battles.Contains) == true;
 
