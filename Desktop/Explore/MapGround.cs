@@ -24,6 +24,7 @@ sealed class MapGround : Control
 
     readonly string name;
     readonly double mapScale;
+    readonly Extent extent;
     readonly MapSpot[] spots;
     readonly ((int, int), (int, int))[] ways;
     Task<Bitmap>? coming;
@@ -34,9 +35,9 @@ sealed class MapGround : Control
     double wanted, scale;
 
     /// <summary>Begins to paint at once; meanwhile the places are laid out.</summary>
-    public MapGround(ExploreManage map, double mapScale, Size size)
+    public MapGround(ExploreManage map, double mapScale, Extent extent)
     {
-        (Width, Height, this.mapScale, IsHitTestVisible) = (size.Width, size.Height, mapScale, false);
+        (Width, Height, this.mapScale, this.extent, IsHitTestVisible) = (extent.Width * mapScale, extent.Height * mapScale, mapScale, extent, false);
         name = map.MapName;
         spots = [.. map.getKuang().Values.Select(place => new MapSpot(place.m_sName, place.m_uPosX, place.m_uPosY, place.m_oData.iconFileName, place.m_oData.description))];
         ways = [.. map.Lines.Select(line => (line.From, line.To))];
@@ -87,7 +88,7 @@ sealed class MapGround : Control
         return Task.Run(() =>
         {
             Bitmap? ground = null;
-            session.Run(() => ground = Ground.Paint(name, spots, ways, scale: pixelsForAUnit));
+            session.Run(() => ground = Ground.Paint(name, spots, ways, scale: pixelsForAUnit, extent: extent));
             return ground!;
         });
     }

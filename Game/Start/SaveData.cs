@@ -93,5 +93,6 @@ public sealed partial class SaveData
 
     public void ResetFuBenCondi() => m_listFuBenCondi.Clear();
 
-    public List<string> getFuBenCondi() => [.. m_listFuBenCondi];
+    /// <summary>What dungeons have marked; on a map that is being made, also what its maker has switched on.</summary>
+    public List<string> getFuBenCondi() => [.. m_listFuBenCondi.Union(EM_Control.GI()?.m_oSettting.m_oCondiList ?? [])];
 }

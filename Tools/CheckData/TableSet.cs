@@ -7,9 +7,9 @@ namespace Varnok.Tools;
 /// <summary>All tables of the game, each with the record that the game reads its rows into.</summary>
 public sealed partial class TableSet
 {
-    readonly IReadOnlyDictionary<string, string> texts;
-    readonly List<Table> all = [];
-    readonly List<TableProblem> unreadable = [];
+    IReadOnlyDictionary<string, string> texts;
+    List<Table> all = [];
+    List<TableProblem> unreadable = [];
 
     public Table<PlayerAction> DayActions { get; }
     public Table<ManageGoods.KivGoodsData> DayGoods { get; }
@@ -41,11 +41,11 @@ public sealed partial class TableSet
 
     /// <summary>Cities by chapter.</summary>
     public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
-    public Table<FuBenOne_D> Dungeons { get; }
+    public Table<FuBenOne_D> Dungeons { get; private set; }
     public Table<DayEventOneData> DayEvents { get; }
     /// <summary>The menus that belong to every map.</summary>
     public Table<MC_ActionOne_D> GeneralMenus { get; }
-    public IReadOnlyList<MapPart> Maps { get; }
+    public IReadOnlyList<MapPart> Maps { get; private set; }
     public Table<MapWoodcutOneD> Woodcuts { get; }
 
     /// <summary>Names of all goods: written, forged, and what the game derives from them.</summary>
@@ -115,14 +115,25 @@ public sealed partial class TableSet
             unreadable.Add(new(file, null, null, "nothing in the game reads this file." + Nearest.Hint(file, all.Select(table => table.File))));
     }
 
-    /// <summary>The tables of a folder, found the way the game finds them.</summary>
-    public static TableSet Read(string folder) => new(Texts(folder), PictureChecks.FinishedPictures());
+    /// <summary>The tables of a folder, and those in a folder of somebody's own, found the way the game finds them.</summary>
+    public static TableSet Read(string folder, string? own = null) => new(Texts(folder, own), PictureChecks.FinishedPictures());
+
+    /// <summary>The same set, but of all maps only the one in these texts: what somebody draws is judged at once.</summary>
+    public TableSet With(IReadOnlyDictionary<string, string> map)
+    {
+        var set = (TableSet)MemberwiseClone();
+        const string dungeons = "100/config_fuben.json";
+        (set.texts, set.all, set.unreadable) = (new Dictionary<string, string>(map) { [dungeons] = texts[dungeons] }, [], []);
+        set.Dungeons = set.Add<FuBenOne_D>(dungeons);
+        set.Maps = [.. set.AddMaps()];
+        return set;
+    }
 
     /// <summary>The texts of a folder's tables, by the names that the game gives them.</summary>
-    public static Dictionary<string, string> Texts(string folder)
+    public static Dictionary<string, string> Texts(string folder, string? own = null)
     {
         var files = new GameDataLoad();
-        files.Again(folder);
+        files.Again(folder, own);
         return files.Names.ToDictionary(name => name, name => files.getText(name)!);
     }
 
@@ -168,7 +179,7 @@ public sealed partial class TableSet
         }
     }
 
-    [GeneratedRegex(@"^((?<chapter>\d+)/)?config_place_pos_(\k<chapter>_)?(?<part>\d+)\.json$")]
+    [GeneratedRegex(@"^((?<chapter>\d+)/)?config_place_pos_(\k<chapter>_)?(?<part>-?\d+)\.json$")]
     private static partial Regex PlacesFile();
 
     Table<TRow> Add<TRow>(string file) where TRow : class

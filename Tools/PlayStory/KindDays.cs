@@ -45,7 +45,7 @@ public sealed class KindDays(StoryHands hands) : StoryWay(hands)
         : node.rewardName?.Contains("下回合") == true || IsFight(node) && IsLastChapter ? -1 // at the last table he raises his hand against nobody
         : !Hands.Knows(node) ? 3
         : node.rewardName?.Contains(Friendship) == true && !node.rewardName.Contains(Point) && CanPay(node) ? 2
-        : answer.Text == "谈话" ? 1 : -1);
+        : answer.Text == "谈话" || IsPolicy(node) ? 1 : -1);
 
     bool CanPay(MC_ActionOne_D node) => node.costName?.Zip(node.costNum ?? []).All(price => price.First != "铜钱" && Hands.Player.getGoodNum(price.First) >= price.Second) != false;
 }

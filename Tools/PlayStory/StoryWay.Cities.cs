@@ -27,8 +27,10 @@ public abstract partial class StoryWay
         if (Hands.WalkTo(wanted) && IsStill(today)) Ask("查看此地", IsConquest);
     }
 
-    /// <summary>To attack a city, and to decide about it.</summary>
-    static bool IsConquest(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "进攻据点" or "联合" or "压制" or "降服" or "劫掠") == true;
+    static bool IsConquest(MC_ActionOne_D node) => Holds("进攻据点")(node) || IsPolicy(node);
+
+    /// <summary>One of the fates of a taken city; it waits for one.</summary>
+    protected static bool IsPolicy(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "联合" or "压制" or "降服" or "劫掠") == true;
 
     /// <summary>Goes to any other place of the world: from the land into a city, from anywhere else out to the land.</summary>
     protected void Travel(int today)

@@ -8,5 +8,6 @@ public sealed partial class Session
     public ManageAction DayActions { get; } = new();
     public ManageMarket SparMarket { get; } = new();
     public ManageTime DayClock { get; } = new();
+    public ManageIGWorldEvent WorldEvents { get; } = new();
     public C_PData DayLog { get; } = new();
 }

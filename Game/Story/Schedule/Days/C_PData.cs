@@ -25,7 +25,7 @@ public sealed class C_PData
             if (quarter.Battle is { } battle) battles[battle.sRecBattleName!] = battle;
             lines.Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + Sentence(quarter) + Gains(quarter) + Link(quarter.Battle));
         }
-        string rumour = DayEventData.GI().getDByDay(day[0].Time.Day) is { text.Length: > 0 } said ? $"{said.from}：{said.text}" : Nobody;
+        string rumour = DayEventData.GI().getDByDay(day[0].Time.Day) is { text.Length: > 0 } said ? $"{said.from}：{said.text}" : ManageIGWorldEvent.GI().Hearsay(day[0].Time.Day) ?? Nobody;
         string sum = "今天：" + Words(day.SelectMany(quarter => quarter.m_oAD));
         ChatWindow.GI().addText(sum);
         Evening = string.Join("\n\n", [.. lines, sum]);

@@ -15,9 +15,13 @@ public sealed partial class M_PData
             var own = action.At(time, plan.uSelType);
             completeAction(own);
             lived.Add(own);
+            ManageIGWorldEvent.GI().compeleteAction(getName(), ManageIGWorldEvent.TimeOf(time), Whereabouts, own.getTaskShowName());
         }
         return lived;
     }
+
+    /// <summary>Where he stands today, as the map calls it.</summary>
+    string Whereabouts => m_bIsPlayer ? ExploreManage.GI()?.getPlaceName() ?? "" : ExploreManage.GI()?.PlaceOf(getName()) ?? "";
 
     void completeAction(PlayerAction action)
     {
