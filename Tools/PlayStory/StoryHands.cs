@@ -89,12 +89,12 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
         (answers.Find(answer => Taste.Next(5) > 0 && right.Contains(answer.Text)) ?? answers[Taste.Next(answers.Count)]).Click();
     }
 
-    /// <summary>Fights to the end, buys what he came for, and says something when a story asks him.</summary>
+    /// <summary>Fights to the end, answers what he is asked, and buys what he came for.</summary>
     protected override void Leave(Window window)
     {
         if (window is BattleWin battle) Fight(battle);
+        else if (window is PlotAddItems { isEnd: false } tale && tale.Blocks.LastOrDefault() is PlotChoice choice) choice.Answers[Taste.Next(choice.Answers.Count)].Click();
         else if (window is MarketWin market && market.listSellOneC.FirstOrDefault(cell => cell.name == Wish) is { } wanted) Buy(wanted);
-        else if (window is PlotAddItems { isEnd: false } story && story.Blocks.LastOrDefault() is PlotChoice choice) choice.Answers[Taste.Next(choice.Answers.Count)].Click();
         else if (window is DaTiWin quiz) Answer(quiz);
         else base.Leave(window);
     }

@@ -1,15 +1,18 @@
 namespace Varnok;
 
-/// <summary>What a story gives.</summary>
+/// <summary>What a story gives, by the names of the schedule's goods.</summary>
 static class PlotRewards
 {
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    /// <summary>Goods go into the bag; anything else is what a day could have brought.</summary>
-    public static void Give(string name, int count)
+    /// <summary>Things go into the bag, everything else changes the player himself. What nobody knows is nothing.</summary>
+    /// <returns>How the player reads it; null when there is no such thing.</returns>
+    public static string? Give(string name, int count)
     {
-        if (ManageGoods.GI().getEDByName(name) is not { type: not goodsTypeEnum.物品 } key) Player.addGoods4Bag(name, count);
-        else Player.AddKeyValue(key.uEnum, count);
+        if (ManageGoods.GI().getEDByName(name) is not { } given) return null;
+        if (given.type == goodsTypeEnum.物品) Player.addGoods4Bag(name, count);
+        else Player.AddKeyValue(given.uEnum, count);
+        return UI_Fun.getColorStringByTag(given.type == goodsTypeEnum.默认 ? ManageGoods.GI().Word(given.uEnum) : name);
     }
 
     /// <summary>An answer may teach an art or a craft at once.</summary>
