@@ -10,6 +10,22 @@ static partial class Samples
         ["SokobanMa"] = () => Yard(""),
         ["SokobanMaStart"] = () => UIManage.GI().ShowTianDao().Flush(new() { round = 3 }),
         ["SokobanMaLarge"] = () => Yard("", "##############\n#@ $         #\n#  .         #\n#     #      #\n##############"),
+        ["RoomMa"] = () =>
+        {
+            AtHomeAbove();
+            Session.Current.Stage.Add(new RoomMa()).Init(new() { now = 86400 * 40, listR = [Realm(1, 1), Realm(2, 3, isMine: true), Realm(3, 4)] });
+        },
+        ["YiJieChooseMa"] = () =>
+        {
+            AtHomeAbove();
+            UIManage.GI().ShowYiJieWin(Realm(3, 4));
+        },
+        ["YJ_ZhenYin"] = () =>
+        {
+            AtHomeAbove();
+            UIManage.GI().ShowZhenYin(new() { dic = new() { ["正义"] = new() { sum_ft = 123456, city_num = 7, top_pd_name = "欧阳晚晴" }, ["邪恶"] = new() { sum_ft = 98765, city_num = 3 } } });
+        },
+        ["BangDingShouJi"] = () => UIManage.GI().ShowBangDingWin(BangDingShouJi.Phone),
         ["ChangKuWin"] = () =>
         {
             AtHomeAbove();
@@ -32,6 +48,9 @@ static partial class Samples
 
     static void Yard(string moves, string level = "#########\n#  ##   #\n#  $    #\n# #  *  #\n#  .$@  #\n#   #   #\n#  .  # #\n#     * #\n#########") =>
         UIManage.GI().ShowTianDao().Flush(new() { round = 3, content = level, moves = moves, isStart = true });
+
+    static WS_GetRoomListRC_One Realm(int id, int cap, bool isMine = false) =>
+        new() { id = id, jj_idx = cap, p_in = isMine, startTime = 86400 * id, wh_list = ["金", "木", "水"], dicZY_PD = new() { ["1"] = 1, ["2"] = 1, ["3"] = -1 } };
 
     /// <summary>Somewhere in the kitchen of the gods.</summary>
     static void AtHomeAbove((int, int) cell = default)

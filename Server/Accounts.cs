@@ -139,6 +139,9 @@ sealed class Accounts
         return new() { id = id, t = t, key = Sign(id, t) };
     }
 
+    /// <summary>What must be known again and never be read.</summary>
+    public string Seal(string text) => Base64Url.EncodeToString(HMACSHA256.HashData(secret, Encoding.UTF8.GetBytes(text)));
+
     string Sign(int id, int t) => Base64Url.EncodeToString(HMACSHA256.HashData(secret, Encoding.ASCII.GetBytes($"{id}.{t}")));
 
     byte[] MakeHouse()

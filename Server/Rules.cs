@@ -119,6 +119,7 @@ sealed class Rules : IDisposable
             _ = new LifeGarden(this, answers);
             _ = new LifeStore(this, answers);
             _ = new LifePastimes(this, answers);
+            _ = new LifeBindings(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)

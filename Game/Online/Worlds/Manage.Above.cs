@@ -40,6 +40,7 @@ public sealed partial class Manage
     void Begin(string save, int part, WS_SaveFB_C? dungeon, Action? tellWorld = null)
     {
         ResetData();
+        Session.Current.OpenCamps = part == OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
         if (dungeon != null) FuBenD_Ma.GI().setOneTagDic(dungeon.OneTagDic);
