@@ -18,7 +18,7 @@ sealed class Ledger
 
     public Ledger(Character who)
     {
-        (person, save) = (who.Person, who.Save);
+        (person, save) = (who.Playing.m_oPlayer!, who.Playing);
         others = save.m_dicPD_SD.ToDictionary(one => one.Key, one => Text(one.Value));
         goods = person.m_dicGoodsNum.ToDictionary(entry => entry.Key, entry => entry.Value.num);
         numbers = Read(person);

@@ -183,6 +183,7 @@ sealed class Realms
             now = Now,
             startTime = child.Started,
             r_id = child.World,
+            fb_c = rules.Homes.WhereIsHe(call),
             CityD = G_Fun.getObToJosn(CitiesOf(child.World)),
             dicZY = G_Fun.getObToJosn(camps),
             zy = camps.Values.Count(camp => camp == 1),

@@ -38,7 +38,7 @@ public static class GrubManage
         else Take(found, "你好像挖到了什么。");
     }
 
-    internal static bool IsNothing(explainsData found) => found.name.Contains(Nothing, StringComparison.Ordinal);
+    public static bool IsNothing(explainsData found) => found.name.Contains(Nothing, StringComparison.Ordinal);
 
     /// <summary>The player takes what he found, wherever it lay.</summary>
     internal static void Take(explainsData found, string told)
@@ -48,7 +48,7 @@ public static class GrubManage
         Give(found);
     }
 
-    static void Give(explainsData found)
+    public static void Give(explainsData found)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         if (found.AddKey == Coins) player.setTongQian(player.getTongQian() + found.AddValue);
@@ -61,7 +61,7 @@ public static class GrubManage
     }
 
     /// <summary>Draws one of the things that nobody has found yet, each by its weight.</summary>
-    internal static explainsData? Find(List<explainsData> buried)
+    public static explainsData? Find(List<explainsData> buried)
     {
         var left = buried.FindAll(thing => !ManageSave.GI().IsGetGoods(thing.name));
         int lot = Manage.Next(0, left.Sum(thing => thing.now_P_Rate));

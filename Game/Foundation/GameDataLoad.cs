@@ -34,6 +34,13 @@ public sealed class GameDataLoad
         dicS.Clear();
     }
 
+    /// <summary>Holds a table that lies in no folder, until the tables are looked for anew.</summary>
+    public void Put(string name, string text)
+    {
+        paths[name] = "";
+        dicS[name] = text;
+    }
+
     /// <summary>A file's text by its name, with or without the tables' folder in front.</summary>
     public string? getText(string name)
     {

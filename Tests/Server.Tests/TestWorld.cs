@@ -55,6 +55,8 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
         return visitor;
     }
 
+    internal Rules Rules => server.Rules;
+
     /// <summary>Changes somebody, as if he had lived through it.</summary>
     internal Task Change(string name, Action<Character> change) => server.Rules.Do(() =>
     {
