@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Avalonia;
 using Avalonia.Controls.ApplicationLifetimes;
 using Avalonia.Input.Platform;
+using Varnok.Tools;
 
 namespace Varnok.Desktop;
 
@@ -21,7 +22,11 @@ sealed class Machine : IAddressOpener, IDevice, IClipboard
     public static Computer Create(ISound sound)
     {
         var machine = new Machine(DataFolder);
-        return new Computer { DataFolder = DataFolder, Addresses = machine, Device = machine, Clipboard = machine, Sound = sound, OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")) };
+        return new Computer
+        {
+            DataFolder = DataFolder, Addresses = machine, Device = machine, Clipboard = machine, Sound = sound, OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")), Pictures = Pictures.In,
+            Judge = Options.Current.IsEditor ? new MapJudge(new Computer().TableFolder) : null,
+        };
     }
 
     static Avalonia.Input.Platform.IClipboard? Copied => (Application.Current?.ApplicationLifetime as IClassicDesktopStyleApplicationLifetime)?.MainWindow?.Clipboard;

@@ -63,6 +63,12 @@ static partial class Samples
         ["KuangMa"] = Mine,
         ["MapMa"] = () => { Map(1, 1, 12, (0, -6)); MapMa.Open(); },
         ["MapMaLand"] = () => { Map(2, 2, 121, (0, 0)); MapMa.Open(); },
+        ["UI_SelRoleTask"] = () => Schedule(11),
+        ["UI_SelRoleTaskChoice"] = () => { Schedule(12); Days.m_aryTimeV_L[1].Click(); },
+        ["UI_SelRoleTaskMonth"] = () => Schedule(61),
+        ["HeroWin"] = () => { Schedule(12); Days.Self.Click(); },
+        ["TimeEndClickDay"] = () => { Schedule(12, isOver: false); Days.Remove(); UIManage.GI().ShowDayEnd(); },
+        ["SparShop"] = () => { Schedule(12); Days.Self.Click(); Session.Current.Stage.Windows.OfType<HeroWin>().Last().Market.Click(); },
         ["ExploreManageLand"] = () => Map(2, 2, 121, (0, 0)),
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };

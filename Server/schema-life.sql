@@ -84,23 +84,6 @@ CREATE TABLE IF NOT EXISTS puzzle (
   open INTEGER NOT NULL DEFAULT 0
 ) STRICT;
 
--- Codes that were sent to a phone, and phones that belong to an account. The numbers themselves are nowhere.
-CREATE TABLE IF NOT EXISTS phone (
-  account INTEGER PRIMARY KEY REFERENCES account,
-  sent INTEGER NOT NULL DEFAULT 0,   -- codes so far
-  code TEXT NOT NULL DEFAULT '',
-  until INTEGER NOT NULL DEFAULT 0,
-  tries INTEGER NOT NULL DEFAULT 0,
-  number TEXT NOT NULL DEFAULT '',   -- keyed hash of where the code went
-  bound TEXT UNIQUE                  -- the same, once it was proved
-) STRICT;
-
-CREATE TABLE IF NOT EXISTS invitation (
-  account INTEGER PRIMARY KEY REFERENCES account,
-  code TEXT UNIQUE,            -- his own, for friends
-  inviter INTEGER REFERENCES account
-) STRICT;
-
 -- The dungeon in which somebody is: it outlives a lost line.
 CREATE TABLE IF NOT EXISTS run (
   c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,

@@ -13,6 +13,7 @@ public static class Bench
         MeasureStrength();
         MeasureFights();
         MeasureYears();
+        MeasureTurns();
         Report("a whole life with its activities", 250, Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
         WindowBench.Run(args is [var program] ? program : Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../Desktop/bin/Release/net10.0/Varnok")));
         return 0;
@@ -43,6 +44,14 @@ public static class Bench
         for (var i = 0; i < 30; i++) life.PlayYear();
         Report("one year of the world with its event", 16, Rounds(50, () => life.Hands.Press(life.Hands.Screen.m_oNextYearC)));
         Report("the save of a year, on its worker", 40, Rounds(100, () => G_Fun.getObToJosn(life.Hands.Save, Formatting.Indented)));
+    }
+
+    /// <summary>Every night of the story, with everybody's way to his next place and the map that is built anew.</summary>
+    static void MeasureTurns()
+    {
+        using var story = new Story(seed: 1, "lazy");
+        story.Begin();
+        Report("a turn of the story", 30, Rounds(60, TimeManage.GI().DayEnd, story.Hands.Finish));
     }
 
     static void Strengths(List<M_PData> people) { foreach (var person in people) Calculate.getFT(person); }

@@ -3,8 +3,8 @@ using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.Threading;
+using Varnok.Desktop.Explore;
 using Varnok.Desktop.VkLife;
-
 
 namespace Varnok.Desktop.Npc;
 
@@ -49,8 +49,10 @@ public partial class CharacterWinView : UserControl
             PersonLine.HorizontalAlignment = HorizontalAlignment.Center;
             foreach (var line in new[] { FriendWords, People }) line.TextAlignment = TextAlignment.Center;
             Board.MinHeight = 480;
+            if (card.getPosD() != null) Woodcut.Source = Marks.Heard(card.getCharacterName()); // a thing that stands on the map
             (Words.FontSize, Words.LineHeight) = (29, 46);
         }
+        Woodcut.IsVisible = Woodcut.Source != null;
         PersonLine.IsVisible = person != null;
         // a name that stands alone beside the portrait stands in the middle of it
         if (person == null && !card.Friendship.IsShown && card.Bars.Count == 0) Side.VerticalAlignment = VerticalAlignment.Center;

@@ -7,6 +7,12 @@ public partial class GameEndWinView : UserControl
     public GameEndWinView()
     {
         InitializeComponent();
-        DataContextChanged += (_, _) => { if (DataContext is GameEndWin end) Tale.Source = end.Scene.Length == 0 ? null : Pictures.Get("幕/" + end.Scene); };
+        DataContextChanged += (_, _) => { if (DataContext is GameEndWin end) Show(end); };
+    }
+
+    void Show(GameEndWin end)
+    {
+        Tale.Source = end.Scene.Length == 0 ? null : Pictures.Get("幕/" + end.Scene);
+        if (end.MainButton == end.m_oBack) Leave.Classes.Add("seal");
     }
 }

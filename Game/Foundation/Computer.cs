@@ -32,6 +32,14 @@ public interface IAds
     void Show(Action then);
 }
 
+/// <summary>Judges tables before the game reads them.</summary>
+public interface ITableJudge
+{
+    /// <summary>What is wrong with these tables of a map, for its maker to read; null when nothing is.</summary>
+    /// <param name="texts">Their texts, by their names below the tables' folder.</param>
+    string? FaultOf(IReadOnlyDictionary<string, string> texts);
+}
+
 /// <summary>Everything the game asks of the machine. By default it is silent and alone, as tests want it.</summary>
 public sealed class Computer
 {
@@ -49,6 +57,15 @@ public sealed class Computer
 
     /// <summary>Where the game's tables lie.</summary>
     public string TableFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Data");
+
+    /// <summary>Where those lie that the player has made.</summary>
+    public string OwnTables => Path.Combine(DataFolder, "tables");
+
+    /// <summary>Looks over tables that the player has made; without one they are taken as they are.</summary>
+    public ITableJudge? Judge { get; init; }
+
+    /// <summary>The names of all pictures of a kind, such as "地" for the woodcuts of places.</summary>
+    public Func<string, IReadOnlyList<string>> Pictures { get; init; } = _ => [];
 
     sealed class Nothing : ISound, IAddressOpener, IDevice, IAds, IClipboard
     {

@@ -5,14 +5,14 @@ namespace Varnok;
 /// <summary>The files in which games are saved.</summary>
 public sealed partial class SaveData
 {
-    /// <summary>How the story stood this morning, for who loses it today. Nobody chooses this slot from a list.</summary>
-    public const string MorningSlot = "jq_morning";
+    /// <summary>How the story stood this morning, and some turns ago, for who loses it today. Nobody chooses these slots from a list.</summary>
+    public const string MorningSlot = "jq_morning", EarlierSlot = "jq_earlier";
 
     /// <summary>The slots of each world, the automatic one first. What lies on a server has none.</summary>
     static readonly Dictionary<World, SD_TitleC[]> slots = new()
     {
         [World.Life] = [new("自动存档", "kiv_save01")],
-        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), new("", MorningSlot)],
+        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), new("", MorningSlot), new("", EarlierSlot)],
     };
 
     /// <summary>Every slot of a world.</summary>

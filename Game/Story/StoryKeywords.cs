@@ -7,9 +7,9 @@ static class StoryKeywords
     {
         Results = new()
         {
-            { "战胜凌霸", "the chief of the gang is beaten: the second chapter begins", call => End(call, () => UIManage.GI().ShowSecondStartWin()) },
+            { "战胜凌霸", "the chief of the gang is beaten: the second chapter begins", call => End(call, () => UIManage.GI().ShowFirstEndWin(LastWords(call))) },
             { "游戏胜利", "the story is won", call => End(call, () => UIManage.GI().ShowGameEndWin(true, "")) },
-            { "游戏失败", "the story is lost", call => End(call, () => UIManage.GI().ShowGameEndWin(false, "")) },
+            { "游戏失败", "the story is lost", call => End(call, () => UIManage.GI().ShowGameEndWin(false, "", LastWords(call))) },
             { "游戏失败-*", "the story is lost in a way of its own", call => End(call, () => UIManage.GI().ShowGameEndWin(false, "游戏失败-" + call.Rest)) },
             { "游戏结束", "says so; nothing behind it counts", call => End(call, () => ChatWindow.GI().addText(call.Word)) },
         },
@@ -28,9 +28,14 @@ static class StoryKeywords
         show();
     }
 
+    /// <summary>What the node tells. The log lies below the page that opens now, where nobody would read it.</summary>
+    static string LastWords(NodeCall call) =>
+        string.Join("\n\n", [.. (call.Node.speakText ?? []).Take(1).Select(line => $"“{line}”"), .. call.Node.getShowText(call.Name) is { Length: > 0 } told ? new[] { told } : []]);
+
     static void EndDay()
     {
         CharacterManage.GI().RemoveAllCharacterWin();
-        TimeManage.GI().DayEnd();
+        if (ManageTime.GI().HasPlan) UIManage.GI().ShowEvening("今天就到这里。点击屏幕任意地方进行下一天。");
+        else TimeManage.GI().DayEnd();
     }
 }

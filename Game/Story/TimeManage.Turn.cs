@@ -12,19 +12,28 @@ public sealed partial class TimeManage
     /// <summary>Night falls: everybody rests, the date moves on, the day's last words are told, and the new day begins.</summary>
     public void DayEnd()
     {
+        ManageTime.GI().DayEnd();
         ShiLiMa.ClearShiLiData();
         Action4Priority.GI().DayEnd();
         foreach (var person in ManagePerson.GI().getRunningPD().Values) person.flushHPMP();
         ManageCharacterAction.GI().ResetFirstShow();
         AddDay(isFree: false);
         Manage.GI().UpdateChapter(isFlush: true);
+        ExploreManage.GI()?.m_oTextList.Forget();
         if (m_oD.getNum() >= SecondPhase) CityMa.GI().DayEnd();
         ManageSave.GI().DayEnd();
         DayEventData.GI().DayEnd();
         DayEndLogic();
         ManageSave.GI().Save();
         ManageSave.GI().Save(slot: SaveData.MorningSlot);
+        if (IsWaymark(m_oD.getNum())) ManageSave.GI().Save(slot: SaveData.EarlierSlot);
     }
+
+    /// <summary>
+    /// Every tenth turn is kept for longer: who comes to a fight too weak needs more than another try. The first fight that must be
+    /// won is on day 31, the next one on day 901.
+    /// </summary>
+    static bool IsWaymark(int day) => day < 31 ? day % 10 == 1 : day > 31 && day / 30 % 10 == 1;
 
     void DayEndLogic()
     {
@@ -38,6 +47,7 @@ public sealed partial class TimeManage
     public void DayStart()
     {
         Action4Priority.GI().DayStart();
+        ManageTime.GI().DayStart();
         if (DayEventData.GI().getDByDay(m_oD.getNum()) is { from.Length: > 0 } rumour) Tell(ChatWindow.GI().getChuanWenS($"{rumour.from}：{rumour.text}"));
         ManageSave.GI().DayStart();
         var game = Manage.GI();

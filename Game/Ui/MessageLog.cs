@@ -19,6 +19,13 @@ public sealed class MessageLog(Window screen, Action<string, Widget> follow) : O
         ManageSave.GI().Playing?.m_oListAddText.Add(told.Kept);
     }
 
+    /// <summary>Begins a new page; the save forgets the old one too.</summary>
+    public void Forget()
+    {
+        ManageSave.GI().Playing?.m_oListAddText.Clear();
+        Open([]);
+    }
+
     /// <summary>Shows how the log of a save ended.</summary>
     public void Open(IReadOnlyCollection<string> kept)
     {

@@ -71,11 +71,20 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
         if (node != null) Known.Add((Map.MapName, node));
     }
 
+    /// <summary>Most questions he knows.</summary>
+    void Answer(DaTiWin quiz)
+    {
+        var answers = quiz.m_listDaAnL.Where(answer => answer.IsShown).ToList();
+        var right = DaTiManage.GI().getListDByName(quiz.m_oNameL.Text).Select(question => question.Right).ToHashSet();
+        (answers.Find(answer => Taste.Next(5) > 0 && right.Contains(answer.Text)) ?? answers[Taste.Next(answers.Count)]).Click();
+    }
+
     /// <summary>Fights to the end, and buys what he came for.</summary>
     protected override void Leave(Window window)
     {
         if (window is BattleWin battle) Fight(battle);
         else if (window is MarketWin market && market.listSellOneC.FirstOrDefault(cell => cell.name == Wish) is { } wanted) Buy(wanted);
+        else if (window is DaTiWin quiz) Answer(quiz);
         else base.Leave(window);
     }
 

@@ -29,7 +29,8 @@ public abstract partial class StoryWay
     public void EndTurn()
     {
         var today = StoryHands.Today;
-        foreach (var person in StoryHands.PeopleWhoHold()) if (IsStill(today)) Ask(person, Holds("战斗"));
+        foreach (var person in StoryHands.PeopleWhoHold()) if (IsStill(today)) Ask(person, IsFight);
+        if (StoryHands.Map.Top.m_oLeave.IsShown) Hands.Press(StoryHands.Map.Top.m_oLeave);
         for (var roads = 0; roads < LongestJourney && IsStill(today) && !Visit("下回合", today); roads++) LeaveMap(today);
     }
 
@@ -41,6 +42,8 @@ public abstract partial class StoryWay
         foreach (var person in StoryHands.PeopleHere())
             if (IsStill(today) && StoryHands.Map.MapName == map) Ask(person, LeadsElsewhere);
     }
+
+    static bool IsFight(MC_ActionOne_D node) => node.rewardName?.Exists(Session.Current.Keywords.Battles.Contains) == true;
 
     static bool LeadsElsewhere(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "进入城市" or "去秦家" || word.Contains("前往")) == true;
 

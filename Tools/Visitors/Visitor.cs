@@ -7,7 +7,7 @@ namespace Varnok.Tools;
 public sealed class Visitor(ServerSettings settings) : IDisposable
 {
     readonly Frames frames = settings.Frames();
-    /// <summary>What waits for an answer on the line that is open now.</summary>
+    /// <summary>What was asked on the present line.</summary>
     ConcurrentDictionary<int, TaskCompletionSource<string>> asked = [];
     Connection? connection;
     int tag = -1;
@@ -69,8 +69,10 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     {
         var answer = new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously);
         asked[msg.tag] = answer;
+        var gone = Gone;
         await Say(frames.Ask(msg)).ConfigureAwait(false);
-        return await answer.Task.ConfigureAwait(false);
+        await Task.WhenAny(answer.Task, gone).ConfigureAwait(false);
+        return answer.Task.IsCompleted ? await answer.Task.ConfigureAwait(false) : throw new IOException("The line had ended before the question was asked.");
     }
 
     /// <summary>Sends any text at all.</summary>

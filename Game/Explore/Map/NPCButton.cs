@@ -23,6 +23,7 @@ public sealed class NPCButton : BtnC
 
     void OnClick()
     {
+        if (((ExploreManage)Window!).Editor?.TakePerson(m_oData) == true) return;
         if (Session.Current.Keywords.Services.Find(m_oData.cp_tag) is { } service)
         {
             service(new(m_oData, ShowCard));

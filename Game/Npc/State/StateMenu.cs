@@ -39,7 +39,7 @@ public sealed class StateMenu : Widget
         var fighter = Calculate.getBRD_ByPData(player, isAddEquit: true);
         m_oHp.Set(fighter.hp, fighter.max_hp);
         m_oMp.Set(fighter.mp, fighter.max_mp);
-        m_oTongQian.Set((long)player.getLS_Num());
+        ShowPurse(player);
         m_oXinJingL.Set(fighter.getFT());
         m_oLianTi.Set((long)player.BodyExp);
         m_oXiuZhen.Set((long)player.XiuZhenExp);
@@ -50,5 +50,16 @@ public sealed class StateMenu : Widget
         var alchemy = player.m_oZM_SK.getSkill(Alchemy);
         m_oLianQiL.Set(alchemy.lv);
         m_oXingDongLi.Set(alchemy.propress);
+        m_oLianDanL.IsShown = !Manage.IsStory || player.m_oLS.vk_zz > 0; // who has no gift for it in the story never meets it
     }
+
+    /// <summary>The story is paid in coins.</summary>
+    void ShowPurse(M_PData player)
+    {
+        if (Manage.IsStory) (m_oTongQian.Text, m_oTongQian.V.Text) = (VerUI_Ma.GI().getPD_PreTongQianS(), VerUI_Ma.GI().getPD_TongQianS(player));
+        else m_oTongQian.Set((long)player.getLS_Num());
+    }
+
+    /// <summary>What lies in the purse.</summary>
+    public string Money => Manage.IsStory ? "铜钱坠" : "灵石";
 }

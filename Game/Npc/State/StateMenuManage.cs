@@ -54,6 +54,9 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
         OnMyClick(last is "" or ArtsPage || Tabs.All(tab => tab.Name != last) ? StatePage : last);
     }
 
+    /// <summary>Next time it opens on the state: who left through the settings doesn't look for them where he arrives.</summary>
+    public static void ForgetPage() => ManageSetting.GI().DeleteKey(LastPage);
+
     /// <summary>Turns to a page.</summary>
     public void OnMyClick(string s)
     {

@@ -6,6 +6,7 @@ public sealed partial class UIManage
     public void ShowStartWin()
     {
         CharacterManage.GI().RemoveAllCharacterWin();
+        StateMenuManage.ForgetPage();
         RemoveAllUI();
         Stage.Add(new StartMenu(Worlds.IsOpen) { m_oFromGo = Session.Current.Screen as Window });
     }

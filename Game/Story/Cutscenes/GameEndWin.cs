@@ -3,21 +3,25 @@ namespace Varnok;
 /// <summary>The last page of a story: a painting, a few lines, and the way back to the start.</summary>
 public sealed class GameEndWin : TopWinBase
 {
-    const string Won = "序章Win", Lost = "序章Lose";
+    internal const string Won = "序章Win";
+    const string Lost = "序章Lose";
     /// <summary>The end that is neither won nor lost.</summary>
     internal const string ThirdChapter = "第三章结束";
 
     public GameEndWin()
     {
-        Own(m_oWords, m_oAgain, m_oBack);
-        (m_oAgain.cb, m_oBack.cb) = (() => Manage.Enter(World.Story, SaveData.MorningSlot), Back);
+        Own(m_oWords, m_oAgain, m_oEarlier, m_oBack);
+        m_oAgain.cb = () => Manage.Enter(World.Story, SaveData.MorningSlot);
+        m_oEarlier.cb = () => Manage.Enter(World.Story, SaveData.EarlierSlot);
+        m_oBack.cb = Back;
     }
 
     /// <summary>The painting's name; empty for an end that nobody painted.</summary>
     public string Scene { get; private set; } = "";
     public Label m_oWords { get; } = new();
-    /// <summary>Back to this morning, for who has lost.</summary>
-    public BtnC m_oAgain { get; } = new() { Text = "从早上再来", IsShown = false };
+    /// <summary>Back to this morning, or some turns further, for who has lost.</summary>
+    public BtnC m_oAgain { get; } = new() { Text = "从早上再来" };
+    public BtnC m_oEarlier { get; } = new() { Text = "从早些日子再来" };
     public BtnC m_oBack { get; } = new() { Text = "返回" };
 
     public override bool HoldsSaves => true;
@@ -25,11 +29,13 @@ public sealed class GameEndWin : TopWinBase
     public override BtnC MainButton => m_oAgain.IsShown ? m_oAgain : m_oBack;
 
     /// <summary>Shows the end that the type names; without one it only matters whether the story was won.</summary>
-    public void SetWin(bool b, string type)
+    public void SetWin(bool b, string type, string told = "")
     {
-        m_oAgain.IsShown = !b && type != ThirdChapter && SaveData.isFileExists(SaveData.MorningSlot);
+        bool isLost = !b && type != ThirdChapter;
+        m_oAgain.IsShown = isLost && SaveData.isFileExists(SaveData.MorningSlot);
+        m_oEarlier.IsShown = isLost && SaveData.isFileExists(SaveData.EarlierSlot);
         if (Cutscenes.GI().getD(type.Length > 0 ? type : b ? Won : Lost) is not { } end) return;
-        (Scene, m_oWords.Text) = (end.scene, Cutscenes.Text(end));
+        (Scene, m_oWords.Text) = (end.scene, told.Length > 0 ? told : Cutscenes.Text(end));
     }
 
     public override void Back() => UIManage.GI().ShowConfirmWin("你确定要返回主界面么？", Manage.GI().ShowStartWin);

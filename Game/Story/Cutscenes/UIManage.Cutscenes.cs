@@ -6,6 +6,9 @@ public sealed partial class UIManage
     /// <summary>The story's first morning.</summary>
     public void ShowStartPlot() => Tell("StartPlot");
 
+    /// <summary>The first chapter closes on the last words that were spoken in it.</summary>
+    public void ShowFirstEndWin(string told) => Show(GameEndWin.Won, told, ShowSecondStartWin);
+
     /// <summary>The chief of the gang is beaten; the second chapter begins.</summary>
     public void ShowSecondStartWin() => Tell(nameof(ShowSecondStartWin), SecondChapterStart);
 
@@ -31,19 +34,24 @@ public sealed partial class UIManage
     /// <summary>The way up. <paramref name="arrived"/> opens the upper realm.</summary>
     public void ShowFreeFeiShengWin(string name, Action arrived) => Tell(nameof(ShowFreeFeiShengWin), arrived, name);
 
-    /// <summary>An end of the story: won or lost, or the one that <paramref name="type"/> names.</summary>
-    public void ShowGameEndWin(bool b, string type)
+    /// <summary>An end of the story: won or lost, or the one that <paramref name="type"/> names. It may have last words of its own.</summary>
+    public void ShowGameEndWin(bool b, string type, string told = "")
     {
         var end = new GameEndWin();
-        end.SetWin(b, type);
+        end.SetWin(b, type, told);
         Stage.Add(end);
     }
 
     void Tell(string key, Action? after = null, string name = "", string before = "")
     {
-        if (Cutscenes.GI().getD(key) is not { } scene) return;
+        if (Cutscenes.GI().getD(key) is { } scene) Show(key, Cutscenes.Text(scene, name, before), after);
+    }
+
+    /// <summary>Tells something below the painting of a scene.</summary>
+    void Show(string key, string told, Action? after)
+    {
         CharacterManage.GI().RemoveAllCharacterWin();
-        Stage.Add(new ContinuePlot { Scene = scene.scene }).SetD(Cutscenes.Text(scene, name, before), after, isSkip: true);
+        Stage.Add(new ContinuePlot { Scene = Cutscenes.GI().getD(key)?.scene ?? "" }).SetD(told, after, isSkip: true);
     }
 
     static void SecondChapterStart()

@@ -8,6 +8,7 @@ public sealed class ManageTutorial : NC_Parent
 {
     /// <summary>Set once somebody has seen all of it.</summary>
     public const string Seen = "TutorialSeen";
+    const string Person = "人物_";
     const float FirstCheck = 0.01f, BetweenChecks = 0.1f;
 
     enum TutorialState { Default, WaitingPlotClick, WaitingPlotShowEnd, WaitingClick, WaitingEvent }
@@ -72,11 +73,20 @@ public sealed class ManageTutorial : NC_Parent
 
     void Point(TutorialOneData step)
     {
+        if (HasLeft(step.btn_name))
+        {
+            uStep++;
+            return;
+        }
         if (!m_dicInitGoMsg.TryGetValue(step.btn_name, out var target) || !target.IsInReach) return;
         m_eState = TutorialState.WaitingClick;
         uStep++;
         Panel.ShowBtn(target, step);
     }
+
+    /// <summary>Somebody who isn't here any more can't be talked to; the lesson goes on without him.</summary>
+    static bool HasLeft(string target) =>
+        target.StartsWith(Person, StringComparison.Ordinal) && ExploreManage.GI()?.m_ListNPCBtn.Any(button => Person + button.Name == target) == false;
 
     BT_Panel Panel => Alive(panel) ?? (panel = Stage.Add(new BT_Panel()));
 

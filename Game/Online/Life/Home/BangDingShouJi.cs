@@ -15,9 +15,9 @@ public sealed partial class BangDingShouJi : TopWinBase
     {
         m_sType = type;
         Own(m_oClose, m_oGetYZM, m_oStartBD, m_oCheckTJ, m_oBD_QQ, m_oTitle, m_oExplain, m_oPhone, m_oTJ_ID, m_oYZM, m_oYQM, m_oYaoQing, m_oFengXiang);
-        (m_oYaoQing.cb, m_oFengXiang.cb) = (YaoQing, () => BindingMessages.Share.Ask(own => m_oFengXiang.Text = own.yqm));
+        (m_oYaoQing.cb, m_oFengXiang.cb) = (YaoQing, () => BindingMessages.Invitation.Ask(own => m_oFengXiang.Text = own.yqm ?? ""));
         (m_oClose.cb, m_oGetYZM.cb, m_oStartBD.cb, m_oCheckTJ.cb) = (Back, GetYZM, StartBD, CheckTJ);
-        m_oBD_QQ.cb = () => BindingMessages.BindService.Ask(new());
+        m_oBD_QQ.cb = () => BindingMessages.Service.Ask(new());
         (m_oTitle.Text, m_oExplain.Text) = type == Service
             ? ("绑定QQ", "在这里可以绑定QQ，绑定后在登录时可以一键登录，绑定后会获得50个灵石奖励，需注意的是一个QQ只能绑定一个账号，并且全区通用。")
             : ("绑定手机", "收发先生记性不好，要把号码写在册子上。\n他会把验证码念给你听，你再念回去。");
@@ -50,14 +50,14 @@ public sealed partial class BangDingShouJi : TopWinBase
     void YaoQing()
     {
         if (m_oYQM.Text.Length == 0) UIManage.GI().Refuse("请输入邀请码");
-        else BindingMessages.EnterCode.Ask(new() { yqm = m_oYQM.Text });
+        else BindingMessages.Invited.Ask(new() { yqm = m_oYQM.Text });
     }
 
     static int Number(Input line) => int.TryParse(line.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
-    void GetYZM() => BindingMessages.SendCode.Ask(new() { phone = m_oPhone.Text }, sent =>
+    void GetYZM() => BindingMessages.Code.Ask(new() { phone = m_oPhone.Text }, sent =>
     {
-        (isSendYZM, m_sPhone) = (true, sent.phone);
+        (isSendYZM, m_sPhone) = (true, sent.phone ?? "");
         UIManage.GI().ShowCenterText("验证码发送成功，请留意手机");
     });
 
@@ -65,7 +65,7 @@ public sealed partial class BangDingShouJi : TopWinBase
     {
         if (m_oYZM.Text.Length == 0) UIManage.GI().Refuse("请填写验证码后在绑定");
         else if (m_oYZM.Text.Length > LongestCode) UIManage.GI().Refuse("验证码错误");
-        else BindingMessages.BindPhone.Ask(new() { yzm = Number(m_oYZM), phone = m_sPhone, tj_id = Number(m_oTJ_ID) }, _ =>
+        else BindingMessages.Phone.Ask(new() { yzm = Number(m_oYZM), phone = m_sPhone, tj_id = Number(m_oTJ_ID) }, _ =>
         {
             isSendYZM = false;
             UIManage.GI().ShowCenterText("绑定成功，现在可以交易了");
@@ -75,7 +75,7 @@ public sealed partial class BangDingShouJi : TopWinBase
     void CheckTJ()
     {
         if (m_oTJ_ID.Text.Length == 0) UIManage.GI().Refuse("请填写ID后在检测");
-        else BindingMessages.Check.Ask(new() { tj_id = Number(m_oTJ_ID) }, _ => UIManage.GI().ShowCenterText("该ID可以使用"));
+        else BindingMessages.Referrer.Ask(new() { tj_id = Number(m_oTJ_ID) }, _ => UIManage.GI().ShowCenterText("该ID可以使用"));
     }
 
     public override void Back()
