@@ -210,6 +210,7 @@ sealed class LifeRuns : LifeRoom
 
     WS_FreeFB_GrubRC Dig(Deed deed, WS_FreeFB_GrubC ask)
     {
+        if (Rules.Maps.Of(deed.Me.Place).Node(ask.action_id)?.rewardName?.Contains("城北深挖") != true) throw Rules.Words.No("找不到人");
         if (deed.Person.getGoodNum(Shovel) < 1) throw new Refusal("洛阳铲是挖掘的必需品。");
         bool isBroken = Manage.Next(0, 100) < BreaksIn;
         if (isBroken) deed.Hand(Shovel, 1);

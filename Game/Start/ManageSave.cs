@@ -38,6 +38,12 @@ public sealed partial class ManageSave
         Play(sd);
     }
 
+    /// <summary>Is the player somebody else at the moment?</summary>
+    public bool IsFB_SD => SD_Back4FB != null;
+
+    /// <summary>Another game begins: nobody comes back to the one before.</summary>
+    public void ForgetOwn() => SD_Back4FB = null;
+
     /// <summary>He is himself again.</summary>
     public void BackSD_FromFB()
     {

@@ -20,6 +20,13 @@ static class RolePlay
         ManageSave.GI().BackSD_FromFB();
     }
 
+    /// <summary>Whoever is played from now on was nobody else.</summary>
+    public static void Forget()
+    {
+        XiuLianManage.GI().DayIsSpent = null;
+        ManageSave.GI().ForgetOwn();
+    }
+
     static void PassDay() => BedroomMessages.PassDay.Ask(new(), _ =>
     {
         var player = ManagePerson.GI().m_oPlayerPD;

@@ -46,6 +46,7 @@ public static partial class ManageWS
         var manage = Manage.GI();
         (manage.m_uChatTimes, manage.m_uSeverStartT, manage.m_sFengShui) = (rc.ChatTime, rc.start, rc.m_sFengShui ?? "");
         TimeManage.GI().SetTime4Free(rc.start, rc.now);
+        if (ManageSave.GI().IsFB_SD) return; // the rest is about himself, and he plays another
         (Player.BodyExp, Player.XiuZhenExp) = (rc.b, rc.x);
         if (rc is { fullJJ: 0, add: > 0 })
             ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), string.Create(CultureInfo.InvariantCulture, $"在上次自动修炼期间，你获得了 {rc.add:N2} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。"));
