@@ -13,7 +13,7 @@ public static class GrubManage
     /// <param name="action">The menu entry that let him dig.</param>
     public static void Grub(string place, string action)
     {
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter)
+        if (KV.isAbove)
         {
             DungeonMessages.Dig.Ask(new() { n = place, action_id = action, fb_id = Manage.GI().m_uChapterPart, s_e = ManageSave.getSDE() }, Tell);
             return;

@@ -10,7 +10,7 @@ public sealed partial class ActionBtnClick
     /// <summary>Asks the server where it has a say. False: the card goes on by itself.</summary>
     bool AskAbove()
     {
-        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter || Cards.getOneD(m_uIdx) is not { } target) return false;
+        if (!KV.isAbove || Cards.getOneD(m_uIdx) is not { } target) return false;
         if (target.isCostNet) AskErrand(target);
         else if (target.isFangQi) GiveUp(target);
         else if (IsDecidedAbove(target)) RunOne(target, isLY: false);

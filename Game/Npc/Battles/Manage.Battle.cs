@@ -22,7 +22,7 @@ public sealed partial class Manage
     public void ShowBattle(List<CharacterBattleData>? list_d, string battleType, string pos, string fromID, string toID, bool isFastBattle)
     {
         (m_oSCBD_List, m_sBattleType, m_sBattlePos) = (list_d, battleType, pos);
-        if (m_uNowChapter == OnlineChapter && battleType == Fight)
+        if (KV.isAbove && battleType == Fight)
         {
             AskForFight(pos, fromID, toID, isFastBattle);
             return;
@@ -60,7 +60,7 @@ public sealed partial class Manage
     public void BattleEnd(bool isLeftWin, bool isRecData)
     {
         if (isRecData) return;
-        if (m_uNowChapter == OnlineChapter) FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE() });
+        if (KV.isAbove) FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE() });
         var player = ManagePerson.GI().m_oPlayerPD;
         if (player.m_uPD_NowHP == 0) player.m_uPD_NowHP = LeastHP;
         var outcome = new BattleOutcome(isLeftWin, m_sBattlePos, m_oSCBD_List ?? []);
