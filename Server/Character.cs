@@ -17,7 +17,7 @@ sealed class Character
 
     Row row;
     int pointsT, realm, pieces;
-    string sheet = "";
+    string sheet = "", role = "";
     readonly Dictionary<string, string> bag = [], family = [], memories = [];
 
     /// <summary>What the table holds in columns of its own.</summary>
@@ -63,6 +63,12 @@ sealed class Character
 
     public M_PData Person => Save.m_oPlayer!;
 
+    /// <summary>Somebody else whom he is in a dungeon; null while he is himself.</summary>
+    public SaveData? Role { get; set; }
+
+    /// <summary>Whom he plays.</summary>
+    public SaveData Playing => Role ?? Save;
+
     public string Name => Person.getName();
 
     public static Character? Read(Database data, int id)
@@ -76,6 +82,7 @@ sealed class Character
         foreach (var (key, text) in data.All($"SELECT key, data FROM bag WHERE c = {id}", Pair)) character.Person.m_dicGoodsNum[key] = G_Fun.getObFromJosn<GoodsInfoData>(character.bag[key] = text)!;
         foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id}", Pair)) character.Save.m_dicPD_SD[name] = G_Fun.getObFromJosn<PD_SD>(character.family[name] = text)!;
         foreach (string memory in data.All($"SELECT text FROM flag WHERE c = {id}", row => row.GetString(0))) character.Save.AddFuBenCondi(character.memories[memory] = memory);
+        if (data.First($"SELECT own FROM run WHERE c = {id} AND own IS NOT NULL", row => row.GetString(0)) is { } own) character.Role = G_Fun.getObFromJosn<SaveData>(character.role = own);
         character.pieces = data.Number($"SELECT n FROM daily WHERE c = {id} AND day = 0 AND key = {Pieces}");
         character.Save.m_oLQ_Num = (id * PiecesOfOne) + character.pieces;
         if (character.row.Stones > 0) character.Person.m_dicGoodsNum[Stones] = new() { num = character.row.Stones, lv = 1, baseN = Stones };
@@ -135,6 +142,7 @@ sealed class Character
         KeepRows(memories, Save.getFuBenCondi().Select(memory => KeyValuePair.Create(memory, memory)),
             (memory, _) => data.Change($"INSERT OR REPLACE INTO flag (c, text) VALUES ({Id}, {memory})"), memory => data.Change($"DELETE FROM flag WHERE c = {Id} AND text = {memory}"));
         if (Save.m_oLQ_Num - (Id * PiecesOfOne) is var made && made != pieces) data.Change($"INSERT OR REPLACE INTO daily (c, day, key, n) VALUES ({Id}, 0, {Pieces}, {pieces = made})");
+        if (Role != null && G_Fun.getObToJosn(Role) is var own && own != role) data.Change($"UPDATE run SET own = {role = own} WHERE c = {Id}");
         int before = realm;
         return (realm = Realm) > before ? realm : null;
     }

@@ -79,7 +79,7 @@ sealed class LifeArts : LifeRoom
         var part = Rules.Maps.Of(deed.Me.Place);
         if (part.Node(ask.a_id)?.rewardName?.Contains(Invitation) != true || part.Schedule.data.Values.All(entry => entry.name != ask.n)) throw Rules.Words.No("找不到人");
         if (deed.Person.getDW().Count >= MostFollowers) throw new Refusal("你的队友已经满员，请遣散一个队友。");
-        if (!deed.Person.AddDW(-1, true, ask.n) || !deed.Me.Save.m_dicPD_SD.TryGetValue(ask.n, out var friend)) throw Rules.Words.No("找不到人");
+        if (!deed.Person.AddDW(-1, true, ask.n) || !deed.Save.m_dicPD_SD.TryGetValue(ask.n, out var friend)) throw Rules.Words.No("找不到人");
         friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, deed.Person.XiuZhenExp);
         return new() { n = ask.n };
     }

@@ -104,7 +104,7 @@ sealed class LifeCrafts : LifeRoom
         int grade = person.getZM_SK_LV(Forging) / LevelsForGrade;
         if (grade == 0) throw Rules.Words.No("境界不足");
         Begin(deed, [Iron], [grade * IronForGrade], points: grade);
-        var made = new LianQiFuID { quality = person.m_oLS.lq_zz + Manage.Next(0, Spread + 1), lv = grade, num = ++deed.Me.Save.m_oLQ_Num, s_e = deed.Me.Save.sd_type };
+        var made = new LianQiFuID { quality = person.m_oLS.lq_zz + Manage.Next(0, Spread + 1), lv = grade, num = ++deed.Save.m_oLQ_Num, s_e = deed.Save.sd_type };
         person.addGoods4Bag(ManageExplains.getLQF_Name(grade), 1, gi: new() { num = 1, lv = 1, gi_type = Talisman, gi_id = G_Fun.getObToJosn(made), LQ_N = person.getName() });
         return new();
     }

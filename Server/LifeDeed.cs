@@ -7,7 +7,10 @@ sealed class Deed(Rules rules, Call call, Character me)
 
     public Call Call { get; } = call;
     public Character Me { get; } = me;
-    public M_PData Person => Me.Person;
+    
+    /// <summary>Whom he plays: himself, or in some dungeons somebody else.</summary>
+    public M_PData Person => Save.m_oPlayer!;
+    public SaveData Save => Me.Playing;
 
     /// <summary>The game books what has changed by itself.</summary>
     public bool IsQuiet { get; set; }
@@ -37,7 +40,7 @@ sealed class Deed(Rules rules, Call call, Character me)
     }
 
     /// <summary>Somebody of his family or party.</summary>
-    public PD_SD Companion(string name) => Me.Save.m_dicPD_SD.GetValueOrDefault(name) ?? throw rules.Words.No("找不到人");
+    public PD_SD Companion(string name) => Save.m_dicPD_SD.GetValueOrDefault(name) ?? throw rules.Words.No("找不到人");
 
     /// <summary>Gives experience of cultivation, as far as the next tribulation allows.</summary>
     public void Learn(double cultivation)
@@ -78,10 +81,19 @@ abstract class LifeRoom(Rules rules, Answers answers)
     protected Database Data => rules.Data;
     protected int Now => rules.Clock.Now;
 
+    /// <summary>Can it be asked by somebody who is somebody else just now?</summary>
+    protected virtual bool IsForRoles => false;
+
+    void Check(Character me)
+    {
+        if (me.Role != null && !IsForRoles) throw new Refusal("你现在是另一个人。先离开这里。");
+    }
+
     /// <summary>Does what is asked, and tells him everything that it brought him or cost him.</summary>
     protected void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
     {
         var me = call.Me;
+        Check(me);
         var (deed, before) = (new Deed(rules, call, me), new Ledger(me));
         var reply = answer(deed, ask);
         if (!deed.IsQuiet) before.Tell(call);
@@ -95,6 +107,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
     protected void Quietly<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
     {
         var me = call.Me;
+        Check(me);
         var reply = answer(new(rules, call, me), ask);
         call.Keep(me);
         return reply;
@@ -103,9 +116,9 @@ abstract class LifeRoom(Rules rules, Answers answers)
     /// <summary>Has a rule of the game do it, as it does there. One that changes nothing has said why.</summary>
     protected static void ByRule(Deed deed, Action rule)
     {
-        string before = G_Fun.getObToJosn(deed.Me.Save);
+        string before = G_Fun.getObToJosn(deed.Save);
         rule();
-        deed.Me.Save.m_oListAddText.Clear(); // the game tells these lines itself
-        if (G_Fun.getObToJosn(deed.Me.Save) == before) throw new Refusal(Session.Current.Ui.LastCenterText);
+        deed.Save.m_oListAddText.Clear(); // the game tells these lines itself
+        if (G_Fun.getObToJosn(deed.Save) == before) throw new Refusal(Session.Current.Ui.LastCenterText);
     }
 }

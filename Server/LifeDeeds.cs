@@ -107,7 +107,7 @@ sealed class LifeDeeds : LifeRoom
     {
         deed.CountForLife(Points);
         deed.Person.m_oJD.m_oDicJD.Clear();
-        foreach (var companion in deed.Me.Save.m_dicPD_SD.Values) companion.m_oJD.m_oDicJD.Clear();
+        foreach (var companion in deed.Save.m_dicPD_SD.Values) companion.m_oJD.m_oDicJD.Clear();
         return new();
     }
 }

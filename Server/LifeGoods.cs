@@ -24,7 +24,7 @@ sealed class LifeGoods : LifeRoom
 
     WS_FreeBuyGoods4GameRC Deal(Deed deed, WS_FreeBuyGoods4GameC ask)
     {
-        deed.Me.Save.m_dicGetGoods.Clear(); // what was had once may be had again
+        deed.Save.m_dicGetGoods.Clear(); // what was had once may be had again
         if (ask.e != SWBPOneClickType.购买) return Trade.Settle(deed.Person, ask);
         string seller = ask.m_oType == MarketTypeE.Rank ? "积分商城" : ask.tagN;
         IEnumerable<explainsData> shelf = ask.isRandType.Length > 0 ? Shelf(deed.Me, ask.isRandType == Pieces ? "" : ask.isRandType).Values : ManageExplains.GI().getExplainBySellerName(seller) ?? [];
@@ -99,7 +99,7 @@ sealed class LifeGoods : LifeRoom
         }
         else if (ask._type == SWBPOneClickType.学习 && ask.tag.Length > 0 && ask.tag != deed.Me.Name)
         {
-            if (!deed.Me.Save.m_dicPD_SD.TryGetValue(ask.tag, out var companion)) throw Rules.Words.No("找不到人");
+            if (!deed.Save.m_dicPD_SD.TryGetValue(ask.tag, out var companion)) throw Rules.Words.No("找不到人");
             if (Gifts.Give(deed.Person, companion, ask.n, 1) is { } refusal) throw new Refusal(refusal);
             reply.isTold = true;
         }

@@ -18,7 +18,7 @@ sealed class Ledger
 
     public Ledger(Character who)
     {
-        (person, save) = (who.Person, who.Save);
+        (person, save) = (who.Playing.m_oPlayer!, who.Playing);
         others = save.m_dicPD_SD.ToDictionary(one => one.Key, one => Text(one.Value));
         goods = person.m_dicGoodsNum.ToDictionary(entry => entry.Key, entry => entry.Value.num);
         numbers = Read(person);
@@ -51,8 +51,8 @@ sealed class Ledger
     void TellFamily(Call call)
     {
         var changed = save.m_dicPD_SD.Where(one => others.GetValueOrDefault(one.Key) != Text(one.Value)).Select(one => one.Value).ToList();
-        if (changed.Count > 0) call.Tell(call.Account, FamilyMessages.Changed, new() { l_sd = changed, isUnFlushMap = changed.TrueForAll(one => others.ContainsKey(one.n)) });
-        foreach (string gone in others.Keys.Where(name => !save.m_dicPD_SD.ContainsKey(name))) call.Tell(call.Account, FamilyMessages.Left, new() { n = gone });
+        if (changed.Count > 0) call.Tell(call.Account, NewsMessages.People, new() { l_sd = changed, isUnFlushMap = changed.TrueForAll(one => others.ContainsKey(one.n)) });
+        foreach (string gone in others.Keys.Where(name => !save.m_dicPD_SD.ContainsKey(name))) call.Tell(call.Account, NewsMessages.Gone, new() { n = gone });
     }
 
     void TellGoods(Call call)

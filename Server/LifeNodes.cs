@@ -6,7 +6,7 @@ namespace Varnok.Server;
 sealed class LifeNodes : LifeRoom
 {
     const int MostGivenUp = 15, LeastOfErrand = 3, MostOfErrand = 8;
-    const string GivenUp = "放弃任务", Once = "行", Jade = "灵玉", ChangesStance = "free_立场";
+    const string GivenUp = "放弃任务", Once = "行", Sect = "宗门", Jade = "灵玉", ChangesStance = "free_立场";
 
     public LifeNodes(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -20,12 +20,14 @@ sealed class LifeNodes : LifeRoom
     WS_FreeFB_RunOneRC Run(Deed deed, WS_FreeFB_RunOneC ask)
     {
         var (me, part) = (deed.Me, PartOf(deed.Me));
-        if (part.Node(ask.id) is not { } node || part.Node(ask.f_id) is not { } from || !part.Offers(from, ask.id, (ask.x, ask.y), me.Save.getFuBenCondi())) throw Rules.Words.No("找不到人");
+        if (part.Node(ask.id) is not { } node || part.Node(ask.f_id) is not { } from || !part.Offers(from, ask.id, (ask.x, ask.y), deed.Save.getFuBenCondi(), Rules.Runs.Done(me))) throw Rules.Words.No("找不到人");
         if (node.isUnRepeatReward) deed.Count($"{Once} {me.Place} {node.id}", 1);
+        else if (node.costName == null && Rules.Runs.Done(me).Contains(ask.id)) throw Rules.Words.No("已领过"); // nothing is given twice for nothing
         var errand = node.DiaoLuoID == 0 ? null : part.Node(Text(node.DiaoLuoID));
         Pay(deed, PriceOf(me, errand) ?? PriceOf(node), ask.is_tb);
         Happen(deed, node);
         if (errand == null) return new();
+        if (errand.special_type?.StartsWith(Sect, StringComparison.Ordinal) == true) Rules.Sects.HasHelped(deed);
         Forget(me, errand);
         Rules.Limits.Use(me, Done(me, errand));
         Happen(deed, errand);
@@ -62,17 +64,20 @@ sealed class LifeNodes : LifeRoom
             int chance = G_Fun.getListOne4Idx(node.rewardRand, i);
             if (chance == 0 || Manage.Next(0, 100) < chance) Happen(deed, node.rewardName[i], G_Fun.getListOne4Idx(node.rewardNum, i));
         }
+        Rules.Runs.HasHappened(deed.Me, node);
     }
 
     static void Happen(Deed deed, string word, float number)
     {
         const string remember = "副本添加_", forget = "副本删除_", memory = "副本_";
-        var save = deed.Me.Save;
+        var save = deed.Save;
         if (word.StartsWith(remember, StringComparison.Ordinal)) save.AddFuBenCondi(memory + word[remember.Length..]);
         else if (word.StartsWith(forget, StringComparison.Ordinal)) save.RemoveFuBenCondi(memory + word[forget.Length..]);
         else if (word == "铜钱") deed.Person.setTongQian(deed.Person.getTongQian() + number);
         else if (word == "炼体增加") deed.Train(number);
         else if (word == "修真增加") deed.Learn(number);
+        else if (word == "突破瓶颈") deed.Person.m_uJJ_Idx = Math.Max(deed.Person.m_uJJ_Idx, (int)number);
+        else if (word.StartsWith("恢复", StringComparison.Ordinal)) XiuLianManage.GI().fullHP_Mp(false);
         else if (word is "立场" or ChangesStance) deed.Person.setLiChang(deed.Person.m_uLiChang + (int)number);
         else if (number > 0 && ManageExplains.GI().getExplainByName(word) != null) deed.Person.addGoods4Bag(word, number);
     }

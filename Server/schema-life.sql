@@ -83,3 +83,85 @@ CREATE TABLE IF NOT EXISTS puzzle (
   round INTEGER NOT NULL,
   open INTEGER NOT NULL DEFAULT 0
 ) STRICT;
+
+-- The dungeon in which somebody is: it outlives a lost line.
+CREATE TABLE IF NOT EXISTS run (
+  c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,
+  fb INTEGER NOT NULL,
+  done TEXT NOT NULL DEFAULT '',     -- nodes that have happened, with spaces between them
+  found TEXT NOT NULL DEFAULT '',    -- goods that stay behind when he leaves
+  own TEXT                           -- the save of somebody else whom he plays there
+) STRICT;
+
+-- How far somebody has come in a dungeon.
+CREATE TABLE IF NOT EXISTS journey (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  fb INTEGER NOT NULL,
+  cleared INTEGER NOT NULL DEFAULT 0,
+  claimed INTEGER NOT NULL DEFAULT 0,
+  target TEXT NOT NULL DEFAULT '',
+  rate INTEGER NOT NULL DEFAULT 0,   -- how strong he is there, in percent
+  exp REAL NOT NULL DEFAULT 0,       -- what he learned there as somebody else
+  PRIMARY KEY (c, fb)
+) STRICT;
+
+-- What goes on in the bedroom.
+CREATE TABLE IF NOT EXISTS bedroom (
+  c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,
+  chore TEXT NOT NULL DEFAULT '',
+  who TEXT NOT NULL DEFAULT '',
+  fb TEXT NOT NULL DEFAULT '',
+  t INTEGER NOT NULL DEFAULT 0
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS chore (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  id TEXT NOT NULL,
+  t INTEGER NOT NULL,
+  PRIMARY KEY (c, id)
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS sect (
+  id INTEGER PRIMARY KEY AUTOINCREMENT,
+  name TEXT NOT NULL UNIQUE COLLATE NOCASE,
+  stones REAL NOT NULL DEFAULT 0,
+  energy INTEGER NOT NULL DEFAULT 0,
+  dev INTEGER NOT NULL DEFAULT 0,
+  lv INTEGER NOT NULL DEFAULT 1,
+  study TEXT NOT NULL DEFAULT '',
+  min_ft INTEGER NOT NULL DEFAULT 0,
+  day INTEGER NOT NULL         -- up to which its nights have been counted
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS sect_member (
+  c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,
+  sect INTEGER NOT NULL REFERENCES sect,
+  office INTEGER,              -- 0 宗主, 1 副宗主, 2 长老, 3 核心弟子
+  since INTEGER NOT NULL,
+  gx INTEGER NOT NULL DEFAULT 0,
+  gx_all INTEGER NOT NULL DEFAULT 0,
+  seen INTEGER NOT NULL DEFAULT 0    -- the day on which he was here last
+) STRICT;
+CREATE INDEX IF NOT EXISTS sect_member_sect ON sect_member (sect);
+
+CREATE TABLE IF NOT EXISTS sect_skill (
+  sect INTEGER NOT NULL REFERENCES sect ON DELETE CASCADE,
+  name TEXT NOT NULL,
+  lv INTEGER NOT NULL,
+  progress INTEGER NOT NULL DEFAULT 0,
+  PRIMARY KEY (sect, name)
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS sect_ban (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  sect INTEGER NOT NULL,
+  until INTEGER NOT NULL,
+  PRIMARY KEY (c, sect)
+) STRICT;
+
+-- What the souls of the illusion realm will give back on another day.
+CREATE TABLE IF NOT EXISTS debt (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  day INTEGER NOT NULL,
+  stones REAL NOT NULL
+) STRICT;

@@ -39,7 +39,7 @@ static class ExploreKeywords
 
     static void Dig(NodeCall call)
     {
-        if (ManagePerson.GI().m_oPlayerPD.getGoodNum(Shovel) > 0) GrubManage.Grub(call.Name);
+        if (ManagePerson.GI().m_oPlayerPD.getGoodNum(Shovel) > 0) GrubManage.Grub(call.Name, call.Node.id ?? "");
         else UIManage.GI().Refuse("洛阳铲是挖掘的必需品。");
     }
 

@@ -3,14 +3,14 @@ namespace Varnok;
 // In the world above its server decides about some nodes first; the card then goes on as anywhere else.
 public sealed partial class ActionBtnClick
 {
-    const string WalksTo = "自动前往_", Permit = "决斗许可";
+    const string WalksTo = "自动前往_", Permit = "决斗许可", Heals = "恢复";
 
     static CharacterManage Cards => CharacterManage.GI();
 
     /// <summary>Asks the server where it has a say. False: the card goes on by itself.</summary>
     bool AskAbove()
     {
-        if (Session.Current.World != World.Above || Cards.getOneD(m_uIdx) is not { } target) return false;
+        if (!KV.isAbove || Cards.getOneD(m_uIdx) is not { } target) return false;
         if (target.isCostNet) AskErrand(target);
         else if (target.isFangQi) GiveUp(target);
         else if (IsDecidedAbove(target)) RunOne(target, isLY: false);
@@ -20,7 +20,7 @@ public sealed partial class ActionBtnClick
 
     static bool IsDecidedAbove(MC_ActionOne_D target) => target.costName is { } price
         ? price[0] != Permit || target.roleNames == null || Cards.getE() != CW_TypeEnum.Default
-        : target.posSave || target.isNet || target.isUnCost || target.rewardRand?.Exists(chance => chance != 0) == true || target.rewardType?.Exists(kind => kind != 0) == true;
+        : target.posSave || target.isNet || target.isUnCost || target.rewardRand?.Exists(chance => chance != 0) == true || target.rewardType?.Exists(kind => kind != 0) == true || target.rewardName?.Exists(word => word.StartsWith(Heals, StringComparison.Ordinal)) == true;
 
     /// <param name="target">The node.</param>
     /// <param name="isLY">Pays with jade (灵玉 LingYu) what is missing.</param>

@@ -21,7 +21,7 @@ public sealed partial class CharacterWin
 
     static void AskForGoods(PriceCall call, string name, int amount)
     {
-        if (Session.Current.World == World.Above) return; // its server has taken them already
+        if (KV.isAbove) return; // its server has taken them already
         var player = ManagePerson.GI().m_oPlayerPD;
         if (player.getGoodNum(name) < amount) call.Refuse();
         call.Pay(() =>

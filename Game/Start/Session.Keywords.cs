@@ -11,6 +11,7 @@ public sealed partial class Session
         CharacterWin4XG.All,
         SocietyKeywords.All,
         ExploreKeywords.All,
+        DungeonKeywords.All,
         HuanJingKeywords.All,
         LifeKeywords.All,
         StoryKeywords.All,
@@ -18,6 +19,8 @@ public sealed partial class Session
         FriendKeywords.All,
         DeedKeywords.All,
         HomeKeywords.All,
+        SectKeywords.All,
+        IllusionKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>

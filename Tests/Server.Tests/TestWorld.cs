@@ -56,6 +56,8 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
         return visitor;
     }
 
+    internal Rules Rules => Server.Rules;
+
     /// <summary>Changes somebody, as if he had lived through it.</summary>
     internal Task Change(string name, Action<Character> change) => Server.Rules.Do(() =>
     {

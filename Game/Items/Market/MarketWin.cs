@@ -37,8 +37,6 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     /// <summary>The player gives things away here.</summary>
     public bool IsGift => m_TypeE is MarketTypeE.GiveGongFa or MarketTypeE.GiveZhuangBei;
 
-    internal static bool IsAbove => Session.Current.World == World.Above;
-
     public static MarketWin? GI() => Alive(Session.Current.Market);
 
     static M_PData? Player => ManagePerson.GI().m_oPlayerPD;

@@ -51,11 +51,10 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     void Run(Func<string, bool> isMeant)
     {
         var words = Session.Current.Keywords;
-        bool isAbove = Session.Current.World == World.Above;
         for (int i = 0; i < Node.rewardName?.Count && !IsOver; i++)
         {
             string word = Node.rewardName[i];
-            if (!isMeant(word) || !IsDrawn(i) || isAbove && (bookedAbove.Contains(word) || Keywords.IsGoods(word))) continue;
+            if (!isMeant(word) || !IsDrawn(i) || KV.isAbove && (bookedAbove.Contains(word) || Keywords.IsGoods(word))) continue;
             float amount = G_Fun.getListOne4Idx(Node.rewardNum, i);
             if (Run(words.Results, word, amount)) continue;
             if (Keywords.IsGoods(word)) Give(word, (int)amount);

@@ -31,8 +31,6 @@ public sealed partial class BattleStateMenu
     public BtnC ConfirmPoints { get; } = new() { Text = "确认加点", IsShown = false };
     public BtnC ForgetPoints { get; } = new() { Text = "恢复加点", IsShown = false };
 
-    static bool IsAbove => Session.Current.World == World.Above;
-
     int getCanAdd() => m_oPD.JD_getPJ_Num() - m_oPD.JD_getAdd();
 
     void SetUpPoints()
@@ -44,7 +42,7 @@ public sealed partial class BattleStateMenu
 
     void JiaDian(string attribute)
     {
-        if (!IsAbove) UIManage.GI().Refuse(OnlyOnline);
+        if (!KV.isAbove) UIManage.GI().Refuse(OnlyOnline);
         else if (getCanAdd() <= 0) UIManage.GI().Refuse(NoneLeft);
         else
         {

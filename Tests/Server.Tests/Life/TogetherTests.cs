@@ -11,12 +11,13 @@ public sealed class TogetherTests
         await using var world = await TestWorld.Open();
         await world.Guest("我");
         string sword = "", seed = "";
+        bool isPlanted = false;
         (int, int) soil = default;
         await world.Change("我", who =>
         {
             sword = ManageExplains.GI().getTypeList("武器").First(item => item.JJ_Idx <= 1).name;
             seed = ManageExplains.GI().getTypeList("种子")[0].name;
-            soil = new LifeMaps().Of(who.Place).Schedule.data.Values.First(entry => entry.cp_tag == "土壤").m_vPos;
+            soil = world.Rules.Maps.Of(who.Place).Schedule.data.Values.First(entry => entry.cp_tag == "土壤").m_vPos;
             foreach (string goods in (string[])[sword, "劈柴直拳", "饭量大", "龙须糖", "洛阳铲", seed]) who.Person.addGoods4Bag(goods, 3);
             who.Person.addGoods4Bag("劈柴直拳碎片", 40);
         });
@@ -33,7 +34,7 @@ public sealed class TogetherTests
         Do(() => BagL_Click.Use(SWBPOneClickType.学习, "饭量大", "我", 1), () => me.m_oTF_D.learn_d.m_oHaveDic.Count == 1);
         Do(() => BagL_Click.Use(SWBPOneClickType.使用, "龙须糖", "我", 1), () => me.getGoodNum("龙须糖") == 2);
         Do(() => StoreMessages.Move.Ask(new() { n = "洛阳铲", num = 2, add = true }), () => me.getGoodNum("洛阳铲") == 1);
-        Do(() => PlantingMessages.Plant.Ask(new() { n = seed, x = soil.Item1, y = soil.Item2, zz_num = 3 }), () => me.getGoodNum(seed) == 0);
+        Do(() => PlantingMessages.Plant.Ask(new() { n = seed, x = soil.Item1, y = soil.Item2, zz_num = 3 }, _ => isPlanted = true), () => isPlanted);
 
         string there = "";
         await world.Change("我", who => there = Describe(who.Person));

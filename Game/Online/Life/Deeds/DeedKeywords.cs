@@ -36,6 +36,7 @@ static class DeedKeywords
         Services = new()
         {
             { "查看子嗣", "a basket: what have the children put aside?", LookIntoBasket },
+            { "下界子嗣", "the worlds of the other realm", _ => UIManage.GI().ShowCreateRoomWin() },
             { "三界", "a crack with stones in it: how often may one search?", CountSearches },
         },
     };

@@ -7,8 +7,8 @@ public static partial class ManageWS4JZ
 
     public static void WS_FreePD_Son_Remove(WS_FreePD_Son_RemoveRC gone)
     {
-        if (Manage.GI() is not { m_uNowChapter: Manage.OnlineChapter, m_uChapterPart: Home }) return;
+        if (!ManageSave.GI().HasGame) return;
         ManageSave.GI().getPD_SD().Remove(gone.n);
-        ManageWS.FlushNowMap();
+        if (Manage.GI().m_uChapterPart == Home) ManageWS.FlushNowMap();
     }
 }
