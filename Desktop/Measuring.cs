@@ -99,6 +99,7 @@ static class Measuring
     static async Task<double> Opening(GameWindow window, string name)
     {
         Samples.Close();
+        Samples.Prepare(name);
         await NextPicture(window);
         await NextPicture(window);
         long start = Stopwatch.GetTimestamp();
