@@ -18,7 +18,6 @@ static class ClosedDoors
             { "进入副本", "its dungeons", "Online" }, { "渡劫结束", "a tribulation above", "Online" }, { "渡劫没开始", "a tribulation above", "Online" },
             { "开始飞升", "the way up", "Online" }, { "查看渡劫丹", "the way up", "Online" }, { "僧人_*", "the temple", "Online" }, { "主持_*", "the temple", "Online" },
             { "宗门给予", "a sect's errand", "Online" },
-            { "查看财务", "the faction's money", "Online" }, { "挖掘灵石", "the faction's money", "Online" }, { "提炼铜钱", "the faction's money", "Online" },
             { "开始结交", "the hall", "Online" }, { "邀请*", "the hall", "Online" }, { "聚义厅-邀请", "the hall", "Online" }, { "游历", "the hall", "Online" },
             { "同房", "the family", "Online" }, { "身怀六甲", "the family", "Online" }, { "隐居", "the family", "Online" },
             { "传承", "the family", "Online" }, { "儿子*", "the family", "Online" }, { "确定改名", "the family", "Online" },

@@ -76,7 +76,7 @@ static class CityBattles
         if (TimeManage.GI().m_oD.getNum() == TimeManage.getThiredTD().getNum())
         {
             if (outcome.IsWon) UIManage.GI().Show3StartWin("Def");
-            else UIManage.GI().ShowGameEndWin(true, GameEndWin.LostHome);
+            else UIManage.GI().ShowGameEndWin(true, "第二章Lose");
             return;
         }
         string attacker = outcome.Opponent?.name ?? "";

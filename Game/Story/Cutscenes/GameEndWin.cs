@@ -6,7 +6,7 @@ public sealed class GameEndWin : TopWinBase
     internal const string Won = "序章Win";
     const string Lost = "序章Lose";
     /// <summary>The home is lost; whoever asks for this page calls the chapter itself won.</summary>
-    internal const string LostHome = "第二章Lose";
+    const string LostHome = "第二章Lose";
     /// <summary>The end that is neither won nor lost.</summary>
     internal const string ThirdChapter = "第三章结束";
 
