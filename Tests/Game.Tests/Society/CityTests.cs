@@ -115,6 +115,16 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void A_truce_stands_on_the_card_of_its_city()
+    {
+        WakeUpOn(121);
+        Enter(2, 2);
+        Map.getCityD_ByPos(Home)!.slei = new() { n = "青云盟", m_uLastT = 0 };
+        Tap("查看此地");
+        Assert.EndsWith("青云盟 免战截止时间:2年12月30日", UI_Fun.StripMarkup(Session.Cards.getTopWin()!.m_oLabel.Text));
+    }
+
+    [Fact]
     public void Whoever_promised_to_stay_away_isnt_among_the_attackers()
     {
         WakeUpOn(811);
