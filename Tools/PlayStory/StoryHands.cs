@@ -85,6 +85,7 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
         if (window is BattleWin battle) Fight(battle);
         else if (window is MarketWin market && market.listSellOneC.FirstOrDefault(cell => cell.name == Wish) is { } wanted) Buy(wanted);
         else if (window is DaTiWin quiz) Answer(quiz);
+        else if (window is BT_Panel { Target: not null } lesson) lesson.TapTarget();
         else base.Leave(window);
     }
 
