@@ -7,7 +7,7 @@ public sealed record Beginning(Session Session, Loudspeaker Loudspeaker, Task St
     public static Beginning Now(bool isSilent = false, bool isSample = false)
     {
         var loudspeaker = new Loudspeaker(isSilent);
-        var session = Session.OpenForProgram(isSample ? new Computer { Sound = loudspeaker } : Machine.Create(loudspeaker));
+        var session = Session.OpenForProgram(isSample ? new Computer { Sound = loudspeaker } : Machine.Create(loudspeaker), Options.Current.IsEditor ? World.Editor : World.Life);
         if (isSample) (session.KV.bIsSaveData, session.Randoms.Seed) = (false, 1);
         Note(session);
         return new(session, loudspeaker, session.StartGameAside());

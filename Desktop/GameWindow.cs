@@ -103,7 +103,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         session.Stage.Add(new Loading(Enter));
         session.Stage.Step();
         Room.Children.Clear();
-        Room.Children.Add(page = new Page(session.Stage));
+        Room.Children.Add(page = new Page(session.Stage, isOnDesk: session.World == World.Editor));
         Clock.Stage = session.Stage;
     }
 

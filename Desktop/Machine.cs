@@ -1,9 +1,13 @@
 using System.Diagnostics;
+using Avalonia;
+using Avalonia.Controls.ApplicationLifetimes;
+using Avalonia.Input.Platform;
+using Varnok.Tools;
 
 namespace Varnok.Desktop;
 
 /// <summary>The player's real machine, as the game sees it.</summary>
-sealed class Machine : IAddressOpener, IDevice
+sealed class Machine : IAddressOpener, IDevice, IClipboard
 {
     readonly Lazy<string> id;
 
@@ -18,7 +22,22 @@ sealed class Machine : IAddressOpener, IDevice
     public static Computer Create(ISound sound)
     {
         var machine = new Machine(DataFolder);
-        return new Computer { DataFolder = DataFolder, Addresses = machine, Device = machine, Sound = sound, OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")) };
+        return new Computer
+        {
+            DataFolder = DataFolder, Addresses = machine, Device = machine, Clipboard = machine, Sound = sound, OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")), Pictures = Pictures.In,
+            Judge = Options.Current.IsEditor ? new MapJudge(new Computer().TableFolder) : null,
+        };
+    }
+
+    static Avalonia.Input.Platform.IClipboard? Copied => (Application.Current?.ApplicationLifetime as IClassicDesktopStyleApplicationLifetime)?.MainWindow?.Clipboard;
+
+    public void Put(string text) => Copied?.SetTextAsync(text);
+
+    public async void Read(Action<string> then)
+    {
+        var session = Session.Current;
+        string text = Copied is { } board ? await board.TryGetTextAsync() ?? "" : "";
+        session.Loom.Queue(() => then(text));
     }
 
     /// <summary>Only web addresses reach the browser: anything else could start a program.</summary>

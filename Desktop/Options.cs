@@ -7,11 +7,12 @@ namespace Varnok.Desktop;
 /// <param name="IsSoftware">--software: draw without the graphics card.</param>
 /// <param name="IsMeasured">--measure: print how quick the window is, and end.</param>
 /// <param name="IsBattle">--battle: a fight against two strangers, for trying things out; nothing of it is kept.</param>
+/// <param name="IsEditor">--edit: the editor, where maps and tales are made.</param>
 /// <param name="Width">--size WIDTHxHEIGHT of the window.</param>
 /// <param name="Height">The same.</param>
-public sealed record Options(string? View, string? Picture, string? Pictures, bool IsSoftware, bool IsMeasured, bool IsBattle, int Width, int Height)
+public sealed record Options(string? View, string? Picture, string? Pictures, bool IsSoftware, bool IsMeasured, bool IsBattle, bool IsEditor, int Width, int Height)
 {
-    public static Options Current { get; set; } = new(null, null, null, false, false, false, 540, 960);
+    public static Options Current { get; set; } = new(null, null, null, false, false, false, false, 540, 960);
 
     public static Options Parse(string[] args)
     {
@@ -26,9 +27,10 @@ public sealed record Options(string? View, string? Picture, string? Pictures, bo
                 "--pictures" => options with { Pictures = Next() },
                 "--software" => options with { IsSoftware = true },
                 "--measure" => options with { IsMeasured = true },
+                "--edit" => options with { IsEditor = true, Width = 1600, Height = 900 },
                 "--battle" => options with { IsBattle = true },
                 "--size" when Next().Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) => options with { Width = width, Height = height },
-                _ => throw new FormatException($"Unknown: {args[i]}. Known are --view NAME, --picture FILE, --pictures FOLDER, --software, --battle, --size 540x960."),
+                _ => throw new FormatException($"Unknown: {args[i]}. Known are --view NAME, --picture FILE, --pictures FOLDER, --software, --battle, --edit, --size 540x960."),
             };
         }
         if (options.View != null) Samples.MustKnow(options.View);

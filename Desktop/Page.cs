@@ -15,11 +15,10 @@ public sealed class Page : Panel
 
     readonly Stage stage;
 
-    public Page(Stage stage)
+    public Page(Stage stage, bool isOnDesk = false)
     {
-        this.stage = stage;
+        (this.stage, IsOnDesk, ClipToBounds) = (stage, isOnDesk, !isOnDesk);
         (Width, Height) = (PageWidth, PageHeight);
-        ClipToBounds = true;
         KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Cycle);
         Classes.Add("page");
         foreach (var window in stage.Windows) Children.Add(new Sheet(window, this));
@@ -30,9 +29,13 @@ public sealed class Page : Panel
     /// <summary>The second half of a double tap was meant for what has just closed, not for what lies below.</summary>
     void DropHastyTaps(object? sender, PointerPressedEventArgs e) => e.Handled |= stage.HasJustClosed;
 
+    /// <summary>The editor's desk reaches out on both sides of the page; everything else lies above it.</summary>
+    public bool IsOnDesk { get; }
+
     /// <summary>The page that a card or question covers; none when another one covers it already.</summary>
     public Sheet? GroundBelow(Sheet above)
     {
+        if (IsOnDesk) return null;
         var covering = Children.OfType<Sheet>().LastOrDefault(sheet => sheet != above && sheet is { IsVisible: true, IsHitTestVisible: true, IsLeaving: false, Bounds.Width: > 0 });
         return covering is { HasVeil: false } ? covering : null;
     }

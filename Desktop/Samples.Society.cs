@@ -15,6 +15,18 @@ static partial class Samples
         },
         ["CityAttacked"] = () => { Map(2, 2, 901, (0, 0)); ShiLiMa.DayStart(type: 2); Session.Current.Stage.Settle(); ExploreManage.GI()!.m_ListNPCBtn.First(person => person.Name == ShiLiMa.Rival).Click(); },
         ["DaTiWin"] = () => UIManage.GI().ShowDaTiWin("林依凝"),
+        ["Plot"] = () => PlotAddItems.Open("config_plot_dang"),
+        ["PlotRole"] = () =>
+        {
+            PlotAddItems.Open("config_plot_3");
+            var page = Session.Current.Stage.Windows.OfType<PlotAddItems>().Single();
+            for (int i = 0; i < 400; i++)
+            {
+                for (int step = 0; step < 30; step++) Session.Current.Stage.Step();
+                page.Paper.Click();
+                page.Blocks.OfType<PlotChoice>().LastOrDefault()?.Answers[0].Click();
+            }
+        },
         ["Trial"] = () => Map(2, 44, 151, (0, 0)),
     };
 

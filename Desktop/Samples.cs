@@ -63,6 +63,12 @@ static partial class Samples
         ["KuangMa"] = Mine,
         ["MapMa"] = () => { Map(1, 1, 12, (0, -6)); MapMa.Open(); },
         ["MapMaLand"] = () => { Map(2, 2, 121, (0, 0)); MapMa.Open(); },
+        ["UI_SelRoleTask"] = () => Schedule(11),
+        ["UI_SelRoleTaskChoice"] = () => { Schedule(12); Days.m_aryTimeV_L[1].Click(); },
+        ["UI_SelRoleTaskMonth"] = () => Schedule(61),
+        ["HeroWin"] = () => { Schedule(12); Days.Self.Click(); },
+        ["TimeEndClickDay"] = () => { Schedule(12, isOver: false); Days.Remove(); UIManage.GI().ShowDayEnd(); },
+        ["SparShop"] = () => { Schedule(12); Days.Self.Click(); Session.Current.Stage.Windows.OfType<HeroWin>().Last().Market.Click(); },
         ["ExploreManageLand"] = () => Map(2, 2, 121, (0, 0)),
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };
@@ -78,14 +84,14 @@ static partial class Samples
     /// <summary>Those that need no life before them.</summary>
     public static IEnumerable<string> Windows => Single.Keys;
 
-    public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys).Concat(Story.Keys).Concat(Society.Keys).Concat(Fights.Keys);
+    public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys).Concat(Story.Keys).Concat(Society.Keys).Concat(Above.Keys).Concat(Fights.Keys);
 
     public static void Open(string name) => Find(name)();
 
     /// <summary>Ends the start when nothing has this name, and tells which names there are.</summary>
     public static void MustKnow(string name) => Find(name);
 
-    static Action Find(string name) => Year.GetValueOrDefault(name) ?? Single.GetValueOrDefault(name) ?? Story.GetValueOrDefault(name) ?? Society.GetValueOrDefault(name) ?? Fights.GetValueOrDefault(name)
+    static Action Find(string name) => Year.GetValueOrDefault(name) ?? Single.GetValueOrDefault(name) ?? Story.GetValueOrDefault(name) ?? Society.GetValueOrDefault(name) ?? Above.GetValueOrDefault(name) ?? Fights.GetValueOrDefault(name)
         ?? throw new FormatException($"There is no sample called {name}. Known are: {string.Join(", ", Names)}.");
 
     static void Card(string text, int answers, int bars, string? portrait)

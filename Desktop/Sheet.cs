@@ -25,8 +25,15 @@ public sealed class Sheet : Panel
     public Sheet(Window window, Page page)
     {
         this.window = window;
-        view = Views.Create(window);
-        if (window.Layer is Layer.Card or Layer.Dialog)
+        bool isOfDesk = window.Desk != null;
+        view = isOfDesk && window.Desk != window ? new Panel() : Views.Create(window); // the desk itself shows what lies on it
+        if (page.IsOnDesk && !isOfDesk && window.Layer is Layer.Main or Layer.Top or Layer.Card or Layer.Dialog)
+        {
+            veil = new Panel { Children = { new Border { Background = VeilColour, Margin = new(-4 * Page.PageWidth, 0) } } };
+            veil.PointerPressed += OnBesidePressed;
+            Children.Add(veil);
+        }
+        else if (window.Layer is Layer.Card or Layer.Dialog)
         {
             // the card of a place takes the player there; any other only darkens the page
             if (window.Place is { scene.Length: > 0 } place)
@@ -45,7 +52,7 @@ public sealed class Sheet : Panel
             Background = Brushes.Transparent; // a tap beside a popup only closes it
             PointerPressed += OnBesidePressed;
         }
-        IsHitTestVisible = window.TakesTaps;
+        IsHitTestVisible = window.TakesTaps && (!isOfDesk || window.Desk == window);
         Children.Add(view);
         window.PropertyChanged += OnWindowChanged;
         Show();

@@ -131,7 +131,10 @@ sealed class Accounts
         return new() { id = id, t = t, key = Sign(id, t) };
     }
 
-    string Sign(int id, int t) => Base64Url.EncodeToString(HMACSHA256.HashData(secret, Encoding.ASCII.GetBytes($"{id}.{t}")));
+    string Sign(int id, int t) => Hide($"{id}.{t}");
+
+    /// <summary>What only this server makes of a text, and nobody can turn back.</summary>
+    public string Hide(string text) => Base64Url.EncodeToString(HMACSHA256.HashData(secret, Encoding.UTF8.GetBytes(text)));
 
     byte[] MakeHouse()
     {

@@ -106,6 +106,7 @@ sealed class Character
     /// <summary>Writes what has changed, and nothing else. Answers the realm that he has newly reached.</summary>
     public int? Keep(Database data)
     {
+        Save.m_oListAddText.Clear(); // what the rules said to nobody
         var person = Person;
         string nowSheet = SheetOf(person);
         var now = new Row(person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.getLS_Num(), person.m_uXingDongLi, pointsT, Place, Practised, Camp, row.Base, Name);

@@ -1,31 +1,46 @@
 namespace Varnok.Server;
 
-/// <summary>Everybody who lives in the worlds. Who is here stays in memory, as long as memory and file agree.</summary>
+/// <summary>Everybody who lives in the worlds. Who is played stays in memory, as long as memory and file agree.</summary>
 sealed class Characters(Rules rules)
 {
     readonly Dictionary<int, Character> loaded = [];
+    readonly HashSet<int> played = [];
 
     /// <summary>Who was looked at while the present request is answered.</summary>
     readonly HashSet<int> touched = [];
 
     public Character? Find(int id)
     {
-        if (!loaded.TryGetValue(id, out var character))
-        {
-            character = Character.Read(rules.Data, id);
-            if (character == null) return null;
-            loaded.Add(id, character);
-        }
+        if (Load(id) is not { } character) return null;
         touched.Add(id);
         character.Rest(rules.Clock.Now);
         return character;
     }
 
-    /// <summary>Somebody who is played at this moment; never anybody who would have to be read first.</summary>
-    public Character? Here(int id) => loaded.GetValueOrDefault(id);
+    /// <summary>Somebody who is played at this moment, to be looked at and not changed.</summary>
+    public Character? Here(int id) => played.Contains(id) ? Load(id) : null;
 
-    /// <summary>The request was kept, and so was everything in memory.</summary>
-    public void Settle() => touched.Clear();
+    /// <summary>Somebody comes and plays him, in place of another.</summary>
+    public void Play(int id, int before)
+    {
+        if (before != id) Leave(before);
+        played.Add(id);
+    }
+
+    /// <summary>Nobody plays him any more; the file knows him.</summary>
+    public void Leave(int id)
+    {
+        played.Remove(id);
+        loaded.Remove(id);
+    }
+
+    /// <summary>The request was kept. Who was only looked at need not be remembered.</summary>
+    public void Settle()
+    {
+        foreach (int id in touched)
+            if (!played.Contains(id)) loaded.Remove(id);
+        touched.Clear();
+    }
 
     /// <summary>The request was refused: whatever it did in memory is forgotten.</summary>
     public void Forget()
@@ -34,6 +49,9 @@ sealed class Characters(Rules rules)
         touched.Clear();
     }
 
-    /// <summary>He has gone; the file knows him.</summary>
-    public void Forget(int id) => loaded.Remove(id);
+    Character? Load(int id)
+    {
+        if (!loaded.TryGetValue(id, out var character) && (character = Character.Read(rules.Data, id)) != null) loaded.Add(id, character);
+        return character;
+    }
 }

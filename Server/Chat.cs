@@ -52,7 +52,7 @@ sealed class Chat
         call.Player.News.Reads(ask.m_oE, rules.Clock.Now);
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) return new() { m_oE = ask.m_oE };
         var lines = Data.All($"""
-            SELECT id, account, name, title, camp, kind, text, t FROM line WHERE channel = {(int)ask.m_oE} AND scope = {scope} AND id > {ask.startNum}
+            SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line WHERE channel = {(int)ask.m_oE} AND scope = {scope} AND id > {ask.startNum}
             ORDER BY id DESC LIMIT {(ask.m_oE == ChatMode.SystemE ? ShownOfSystem : Shown)}
             """, Read);
         lines.Reverse();
@@ -70,6 +70,7 @@ sealed class Chat
         e = (ChatRC_OneEnum)row.GetInt32(5),
         c = row.GetString(6),
         t = row.GetInt32(7),
+        fs_dq = row.IsDBNull(8) ? null : SeverInfo.GI().getD().Values.FirstOrDefault(half => half.port == row.GetInt32(8))?.id,
     };
 
     WS_FreeGetChatNumRC Unread(Call call, WS_FreeGetChatNumC ask)
@@ -109,7 +110,7 @@ sealed class Chat
         return new()
         {
             m_oE = ask.m_oE,
-            one = Data.First($"SELECT id, account, name, title, camp, kind, text, t FROM line WHERE id = {id}", Read),
+            one = Data.First($"SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line WHERE id = {id}", Read),
         };
     }
 

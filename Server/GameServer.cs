@@ -67,6 +67,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>A ticket for somebody who needs no password, since this world is his own.</summary>
     public Task<WS_Login4VerifyC> TicketOf(string name) => rules.Do(() => rules.Accounts.TicketOf(name));
 
+    /// <summary>A present of whoever looks after the server; false when nobody has that name or there are no such goods.</summary>
+    public Task<bool> Give(string name, string goods, double number) => rules.Do(() => rules.Give(name, goods, number));
+
     public async ValueTask DisposeAsync()
     {
         await pages.StopAsync().ConfigureAwait(false);

@@ -40,6 +40,7 @@ sealed class Homes
     public string Load(Call call, int id)
     {
         if (rules.Characters.Find(id) is not { } character) return "";
+        rules.Characters.Play(id, before: call.Player.Character);
         call.Player.Character = id;
         return character.ToText(rules.Clock.Now);
     }

@@ -8,7 +8,11 @@ sealed class Limits(Rules rules)
     public int Ever(Character who, string what) => Count(who, what, 0);
 
     /// <summary>Counts once more, for today.</summary>
-    public void Use(Character who, string what) => Add(who, what, rules.Clock.Today);
+    public void Use(Character who, string what)
+    {
+        if (Today(who, what) == 0) rules.Data.Change($"DELETE FROM daily WHERE c = {who.Id} AND key = {what} AND day > 0");
+        Add(who, what, rules.Clock.Today);
+    }
 
     /// <summary>Counts once more, for life.</summary>
     public void UseUp(Character who, string what) => Add(who, what, 0);

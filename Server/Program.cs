@@ -18,8 +18,18 @@ static class Program
         Console.WriteLine($"The world of {folder} listens at port {server.Settings.port}.");
         Console.WriteLine($"Friends put its server.json beside their saves, with this computer's name or address as \"host\".");
         await server.Ready;
+        _ = Task.Run(() => Listen(server));
         await Stopped();
         return 0;
+    }
+
+    /// <summary>The one command for whoever looks after the server: gift NAME GOODS NUMBER.</summary>
+    static async Task Listen(GameServer server)
+    {
+        while (await Console.In.ReadLineAsync() is { } line)
+            Console.WriteLine(line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is ["gift", var name, var goods, var number] && double.TryParse(number, CultureInfo.InvariantCulture, out double num)
+                ? await server.Give(name, goods, num) ? $"{name} has {number} {goods} more." : $"Nobody is called {name}, or there is no {goods}."
+                : "Write: gift NAME GOODS NUMBER");
     }
 
     /// <summary>Ends with Ctrl+C, or when the system wants the program to go.</summary>

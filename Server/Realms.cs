@@ -175,7 +175,7 @@ sealed class Realms
         if (rules.Limits.Today(ancestor, Left) > 0) throw rules.Words.No("已领过");
         rules.Limits.Use(ancestor, Left);
         Data.Change($"DELETE FROM character WHERE id = {child}");
-        call.After(() => rules.Characters.Forget(child));
+        call.After(() => rules.Characters.Leave(child));
         return new();
     }
 

@@ -13,7 +13,10 @@ sealed class Rules : IDisposable
     public const int Reports = 5999;
 
     readonly BlockingCollection<Action> waiting = [];
+    static readonly TimeSpan second = TimeSpan.FromSeconds(1);
+
     readonly Thread thread;
+    readonly ITimer pulse;
     readonly Answers answers = new();
     readonly Dictionary<int, Player> here = [];
     readonly Action<string>? troubled;
@@ -26,6 +29,7 @@ sealed class Rules : IDisposable
         Clock = new(time);
         thread = new Thread(Run) { IsBackground = true, Name = "Rules" };
         thread.Start();
+        pulse = time.CreateTimer(_ => Post(Tick), null, second, second);
     }
 
     /// <summary>Where everything lies that outlives the server.</summary>
@@ -81,6 +85,7 @@ sealed class Rules : IDisposable
 
     public void Dispose()
     {
+        pulse.Dispose();
         waiting.CompleteAdding();
         thread.Join();
         waiting.Dispose();
@@ -104,6 +109,8 @@ sealed class Rules : IDisposable
             (Characters, Limits) = (new(this), new(this));
             Homes = new Homes(this, answers);
             _ = new Realms(this, answers);
+            _ = new Persons(this, answers);
+            _ = new Bindings(this, answers);
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
             ready.SetResult();
@@ -113,8 +120,18 @@ sealed class Rules : IDisposable
             ready.SetException(problem);
             waiting.CompleteAdding();
         }
-        foreach (var work in waiting.GetConsumingEnumerable()) work();
+        foreach (var work in waiting.GetConsumingEnumerable())
+        {
+            work();
+            session.Loom.Forget();
+        }
         Data?.Dispose();
+    }
+
+    /// <summary>What comes by itself.</summary>
+    void Tick()
+    {
+        foreach (var player in here.Values) player.News.Tell(Clock.Now);
     }
 
     /// <summary>Takes one request. Everything of it stays or nothing, and only then somebody hears of it.</summary>
@@ -165,6 +182,19 @@ sealed class Rules : IDisposable
         }
     }
 
+    /// <summary>Puts a present into a bag first, and then tells its owner.</summary>
+    public bool Give(string name, string goods, double number)
+    {
+        if (number <= 0 || ManageExplains.GI().getExplainByName(goods) == null) return false;
+        if (Characters.Find(Data.Number($"SELECT id FROM character WHERE kind = 1 AND name = {name}")) is not { } owner) return false;
+        owner.Person.addGoods4Bag(goods, number);
+        owner.Keep(Data);
+        Data.Commit();
+        Characters.Settle();
+        Find(owner.Account)?.Line.Say([Call.News(NewsMessages.Gift, new() { name = goods, num = number })]);
+        return true;
+    }
+
     void Undo()
     {
         Data.Rollback();
@@ -185,6 +215,6 @@ sealed class Rules : IDisposable
     {
         if (here.GetValueOrDefault(player.Account) != player) return;
         here.Remove(player.Account);
-        Characters.Forget(player.Character);
+        Characters.Leave(player.Character);
     }
 }

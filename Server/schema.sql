@@ -15,7 +15,11 @@ CREATE TABLE IF NOT EXISTS account (
   area INTEGER NOT NULL DEFAULT 0,    -- the half where the ancestor lives
   jade INTEGER NOT NULL DEFAULT 100,
   made INTEGER NOT NULL,
-  silenced INTEGER NOT NULL DEFAULT 0
+  silenced INTEGER NOT NULL DEFAULT 0,
+  phone TEXT UNIQUE,           -- signed, so that nobody can read it back
+  codes INTEGER NOT NULL DEFAULT 0,  -- how many codes were sent for one
+  invitation TEXT UNIQUE,
+  inviter INTEGER REFERENCES account
 ) STRICT;
 
 CREATE TABLE IF NOT EXISTS nick (

@@ -13,7 +13,9 @@ public static class Bench
         MeasureStrength();
         MeasureFights();
         MeasureYears();
+        MeasureTurns();
         Report("a whole life with its activities", 250, Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
+        MeasureStory();
         WindowBench.Run(args is [var program] ? program : Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../Desktop/bin/Release/net10.0/Varnok")));
         return 0;
     }
@@ -43,6 +45,26 @@ public static class Bench
         for (var i = 0; i < 30; i++) life.PlayYear();
         Report("one year of the world with its event", 16, Rounds(50, () => life.Hands.Press(life.Hands.Screen.m_oNextYearC)));
         Report("the save of a year, on its worker", 40, Rounds(100, () => G_Fun.getObToJosn(life.Hands.Save, Formatting.Indented)));
+    }
+
+    /// <summary>Every night of the story, with everybody's way to his next place and the map that is built anew.</summary>
+    static void MeasureTurns()
+    {
+        using var story = new Story(seed: 1, "lazy");
+        story.Begin();
+        Report("a turn of the story", 30, Rounds(60, TimeManage.GI().DayEnd, story.Hands.Finish));
+    }
+
+    /// <summary>The night and the next morning of a story, with everybody who moves, and a chapter of them with all that a player does.</summary>
+    static void MeasureStory()
+    {
+        using (var story = new Story(seed: 1, "kind"))
+        {
+            story.Begin();
+            for (var day = 0; day < 10; day++) story.PlayTurn();
+            Report("a turn of the story", 30, Rounds(100, TimeManage.GI().DayEnd, story.Hands.Finish));
+        }
+        Report("the story's first chapter", 1000, Enumerable.Range(1, Lives).Select(seed => Story.Play(seed, "kind", lastDay: 31).Took.TotalMilliseconds));
     }
 
     static void Strengths(List<M_PData> people) { foreach (var person in people) Calculate.getFT(person); }

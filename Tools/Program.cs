@@ -10,7 +10,7 @@ static class Program
         ("bench", "measures what must be fast", Bench.Run),
         ("action-words", "explains the words that the tables of actions and cards may use", ActionWords.Run),
         ("messages", "lists what the game and a server tell each other", ListMessages.Run),
-        ("check-data", "reads all tables and lists what is wrong with them", CheckData.Run),
+        ("check-data", CheckData.Help, CheckData.Run),
         ("play-lives", PlayLives.Help, PlayLives.Run),
         ("play-story", PlayStory.Help, PlayStory.Run),
         ("fight", Fight.Help, Fight.Run),
@@ -18,6 +18,7 @@ static class Program
         ("bent-saves", BentSaves.Help, BentSaves.Run),
         ("kills", Kills.Help, Kills.Run),
         ("crowd", VisitorCrowd.Help, VisitorCrowd.Run),
+        ("server-kills", ServerKills.Help, ServerKills.Run),
     ];
 
     static int Main(string[] args)

@@ -13,7 +13,17 @@ static class WindowBench
         ["memory"] = ("memory on the main screen", 250, "MB"),
         ["idle"] = ("idle, share of a core", 2, "%"),
         ["moving"] = ("forty moving things, share of a core", 33, "%"),
+        ["map moving"] = ("walking on the map, share of a core", 33, "%"),
+        ["map memory"] = ("memory on the map", 320, "MB"),
         ["fighting"] = ("five against five, share of a core", 50, "%"),
+    };
+
+    /// <summary>What moves while the pictures of a second are counted.</summary>
+    static readonly Dictionary<string, string> Pictures = new()
+    {
+        ["pictures"] = "forty things move",
+        ["map pictures"] = "walking on the map",
+        ["fighting pictures"] = "five fight five",
     };
 
     public static void Run(string program)
@@ -40,8 +50,7 @@ static class WindowBench
 
     static void Tell(string what, double value)
     {
-        if (what == "fighting pictures") Console.WriteLine($"{"pictures a second while five fight five",-55}{value,9:F1}      at least 60");
-        else if (what == "pictures") Console.WriteLine($"{"pictures a second while forty things move",-55}{value,9:F1}      at least 60");
+        if (Pictures.TryGetValue(what, out string? scene)) Console.WriteLine($"{"pictures a second while " + scene,-55}{value,9:F1}      at least 60");
         else if (Bars.TryGetValue(what, out var bar)) Print(bar.What, value, bar.Allowed, bar.Unit);
         else
         {

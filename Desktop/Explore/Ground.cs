@@ -14,14 +14,17 @@ public static partial class Ground
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Art/土");
 
     /// <param name="name">The map's name, as its table's file ends (2_1): the seed.</param>
+    /// <param name="spots">Its places.</param>
+    /// <param name="paths">The ways between them.</param>
     /// <param name="mood">How it feels; without one its places tell.</param>
     /// <param name="scale">Pixels for a unit of the map, at most <see cref="GroundPiece.Baked"/>.</param>
-    public static Bitmap Paint(string name, IReadOnlyCollection<MapSpot> spots, IEnumerable<((int X, int Y) From, (int X, int Y) To)> paths, GroundMood? mood = null, double scale = 1)
+    /// <param name="extent">How far the land reaches; as far as the places need it when not given.</param>
+    public static Bitmap Paint(string name, IReadOnlyCollection<MapSpot> spots, IEnumerable<((int X, int Y) From, (int X, int Y) To)> paths, GroundMood? mood = null, double scale = 1, Extent? extent = null)
     {
         mood ??= GroundMood.Of(name, spots);
         var pieces = Task.Run(() => GroundPiece.Load(Folder, [.. mood.Sowings.Select(sowing => sowing.Kinds), .. Extras(mood)]));
         using var sheet = SKImage.FromEncodedData(Path.Combine(Folder, "纸.jpg")).ToRasterImage(true);
-        var plan = new GroundPlan(name, spots, paths);
+        var plan = new GroundPlan(name, spots, paths, extent ?? Extent.Of([.. spots.Select(spot => (spot.X, spot.Y))]));
         var (random, paper) = (plan.Random, mood.Papers[plan.Turn % mood.Papers.Length]);
         bool isBridged = plan.Words.Contains('桥') || plan.Words.Contains('渡');
         if (mood.Water != null && (isBridged || random.Next(10) < (mood.Name == "城" ? 3 : 8))) plan.Flow(isBridged ? 96 : mood.Name is "野" ? 60 : mood.Name is "村" ? 80 : 48, isBridged);

@@ -28,11 +28,10 @@ public sealed class GroundPlan
     /// <summary>The feet of the places.</summary>
     public (float X, float Y, string Name)[] Places { get; }
 
-    public GroundPlan(string name, IReadOnlyCollection<MapSpot> cells, IEnumerable<((int X, int Y) From, (int X, int Y) To)> paths)
+    public GroundPlan(string name, IReadOnlyCollection<MapSpot> cells, IEnumerable<((int X, int Y) From, (int X, int Y) To)> paths, Extent extent)
     {
-        int left = cells.Min(cell => cell.X), top = cells.Max(cell => cell.Y);
-        (float X, float Y) At(int x, int y) => ((float)(Ground.Rim + (x - left) * Ground.CellWide), (float)(Ground.Rim + (top - y) * Ground.CellTall));
-        (Width, Height) = ((int)((cells.Max(cell => cell.X) - left) * Ground.CellWide + 2 * Ground.Rim), (int)((top - cells.Min(cell => cell.Y)) * Ground.CellTall + 2 * Ground.Rim));
+        (float X, float Y) At(int x, int y) => ((float)(Ground.Rim + (x - extent.Left) * Ground.CellWide), (float)(Ground.Rim + (extent.Top - y) * Ground.CellTall));
+        (Width, Height) = ((int)extent.Width, (int)extent.Height);
         (columns, rows) = (Width / Step + 1, Height / Step + 1);
         (taken, far) = (new byte[columns * rows], new short[columns * rows]);
         Random = new(name.Aggregate(17, (seed, letter) => unchecked(seed * 31 + letter * 7919)));

@@ -1,8 +1,8 @@
 using Avalonia;
+using Avalonia.Animation;
 using Avalonia.Controls;
 using Avalonia.Media;
 using Avalonia.Media.Imaging;
-using Avalonia.Threading;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Explore;
@@ -19,51 +19,67 @@ sealed class MapGround : Control
     /// <summary>Pixel upon pixel.</summary>
     static readonly RenderOptions Copy = new() { BitmapInterpolationMode = BitmapInterpolationMode.None };
 
+    /// <summary>Longer no hand waits: places and ways are there first, and the land comes out of the paper below them.</summary>
+    static readonly TimeSpan Patience = Options.Current is { Picture: null, Pictures: null } ? TimeSpan.FromMilliseconds(30) : Timeout.InfiniteTimeSpan, Appearing = TimeSpan.FromMilliseconds(160);
+
     readonly string name;
     readonly double mapScale;
+    readonly Extent extent;
     readonly MapSpot[] spots;
     readonly ((int, int), (int, int))[] ways;
     Task<Bitmap>? coming;
     Bitmap? painted;
-    double scale;
+    bool isLate;
+
+    /// <summary>Pixels for a unit of the map: of what was asked for last, and of what is there.</summary>
+    double wanted, scale;
 
     /// <summary>Begins to paint at once; meanwhile the places are laid out.</summary>
-    public MapGround(ExploreManage map, double mapScale, Size size)
+    public MapGround(ExploreManage map, double mapScale, Extent extent)
     {
-        (Width, Height, this.mapScale, IsHitTestVisible) = (size.Width, size.Height, mapScale, false);
+        (Width, Height, this.mapScale, this.extent, IsHitTestVisible) = (extent.Width * mapScale, extent.Height * mapScale, mapScale, extent, false);
         name = map.MapName;
         spots = [.. map.getKuang().Values.Select(place => new MapSpot(place.m_sName, place.m_uPosX, place.m_uPosY, place.m_oData.iconFileName, place.m_oData.description))];
         ways = [.. map.Lines.Select(line => (line.From, line.To))];
-        scale = Allowed(lastScale);
-        coming = PaintAside(scale);
+        Paint(Allowed(lastScale));
     }
 
+    /// <summary>Until a window of another size has its new ground, the old one is stretched.</summary>
     public override void Render(DrawingContext context)
     {
-        double wanted = Allowed(PageScale());
-        if (painted == null) painted = coming!.Result;
-        if (Math.Abs(wanted - scale) > 0.001) PaintAnew(wanted);
-        bool isExact = coming is { IsCompletedSuccessfully: true } && coming.Result == painted && scale < GroundPiece.Baked;
+        double now = Allowed(PageScale());
+        if (coming == null || Math.Abs(now - wanted) > 0.001) Paint(now);
+        if (painted == null && coming!.Wait(Patience)) (painted, scale) = (coming.Result, wanted);
+        if (painted == null) { isLate = true; return; }
+        bool isExact = scale == wanted && scale < GroundPiece.Baked;
         using (context.PushRenderOptions(isExact ? Copy : Sharp.Quick)) context.DrawImage(painted, new Rect(painted.Size * (mapScale / scale)));
     }
 
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
         base.OnDetachedFromVisualTree(e);
-        _ = coming!.ContinueWith(done => done.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        painted?.Dispose();
+        (painted, coming) = (null, null);
     }
 
-    /// <summary>The window has another size: until the new ground is there the old one is stretched.</summary>
-    async void PaintAnew(double wanted)
+    async void Paint(double pixelsForAUnit)
     {
-        scale = wanted;
-        var (old, next) = (coming!, PaintAside(wanted));
-        coming = next;
-        var fresh = await next;
-        if (coming != next) return;
-        painted = fresh;
-        (await old).Dispose();
+        wanted = pixelsForAUnit;
+        var mine = coming = PaintAside(pixelsForAUnit);
+        var fresh = await mine.ConfigureAwait(ConfigureAwaitOptions.ForceYielding | ConfigureAwaitOptions.ContinueOnCapturedContext); // never while drawing
+        if (fresh == painted) return;
+        if (coming != mine) { fresh.Dispose(); return; } // nobody waits for it any more
+        painted?.Dispose();
+        (painted, scale) = (fresh, pixelsForAUnit);
+        if (isLate) Appear();
         InvalidateVisual();
+    }
+
+    void Appear()
+    {
+        Opacity = 0;
+        Transitions = [new DoubleTransition { Property = OpacityProperty, Duration = Appearing }];
+        Opacity = 1;
     }
 
     Task<Bitmap> PaintAside(double pixelsForAUnit)
@@ -72,7 +88,7 @@ sealed class MapGround : Control
         return Task.Run(() =>
         {
             Bitmap? ground = null;
-            session.Run(() => ground = Ground.Paint(name, spots, ways, scale: pixelsForAUnit));
+            session.Run(() => ground = Ground.Paint(name, spots, ways, scale: pixelsForAUnit, extent: extent));
             return ground!;
         });
     }

@@ -5,32 +5,33 @@ using Avalonia.Interactivity;
 
 namespace Varnok.Desktop.Explore;
 
-/// <summary>The finger, or the left button of the mouse, moves the map. What begins as a drag is no tap on a place.</summary>
+/// <summary>The finger, or the left or the middle button of the mouse, moves the map. What begins as a drag is no tap on a place.</summary>
 sealed class MapHand
 {
     const double Threshold = 8;
 
     readonly Control land;
     readonly Func<DraggedMap?> map;
-    readonly double scale;
     Point? last;
     bool isDragging;
 
     /// <param name="land">What the finger touches.</param>
     /// <param name="map">What it moves.</param>
-    /// <param name="scale">How large the map is drawn.</param>
-    public MapHand(Control land, Func<DraggedMap?> map, double scale = 1)
+    public MapHand(Control land, Func<DraggedMap?> map)
     {
-        (this.land, this.map, this.scale) = (land, map, scale);
+        (this.land, this.map) = (land, map);
         land.AddHandler(InputElement.PointerPressedEvent, OnPressed, RoutingStrategies.Tunnel);
         land.AddHandler(InputElement.PointerMovedEvent, OnMoved, RoutingStrategies.Tunnel);
         land.AddHandler(InputElement.PointerReleasedEvent, OnReleased, RoutingStrategies.Tunnel);
         land.PointerCaptureLost += (_, _) => LetGo();
     }
 
+    /// <summary>How large the map is drawn.</summary>
+    public double Scale { get; set; } = 1;
+
     void OnPressed(object? sender, PointerPressedEventArgs e)
     {
-        if (e.GetCurrentPoint(land).Properties.IsLeftButtonPressed) last = e.GetPosition(land);
+        if (e.GetCurrentPoint(land).Properties is { IsLeftButtonPressed: true } or { IsMiddleButtonPressed: true }) last = e.GetPosition(land);
     }
 
     void OnMoved(object? sender, PointerEventArgs e)
@@ -44,7 +45,7 @@ sealed class MapHand
             e.Pointer.Capture(land);
             moved.Press();
         }
-        moved.Drag(((float)((from.X - to.X) / Ground.CellWide / scale), (float)((to.Y - from.Y) / Ground.CellTall / scale)));
+        moved.Drag(((float)((from.X - to.X) / Ground.CellWide / Scale), (float)((to.Y - from.Y) / Ground.CellTall / Scale)));
         last = to;
         e.Handled = true;
     }

@@ -48,7 +48,7 @@ public partial class MapMaView : UserControl
         double scale = Math.Max(covering, shown!.IsLarge ? Large : Math.Clamp(fitting, Smallest, Large));
         isWhole = scale <= fitting;
         Paper.Children.Add(sheet = new MapSheet(map, scale, nameSize: 20) { RenderTransform = way, IsHitTestVisible = false });
-        if (!isWhole) _ = new MapHand(Paper, () => shown?.Sheet, scale);
+        if (!isWhole) _ = new MapHand(Paper, () => shown?.Sheet) { Scale = scale };
         Words.Text = string.Join('\n', shown.Title.AsEnumerable());
         Slip.IsVisible = isWhole; // anywhere else it would hang before a place
         Slip.HorizontalAlignment = map.getKuang().Values.Any(place => place.m_uPosX == right && place.m_uPosY > top - 2) ? HorizontalAlignment.Left : HorizontalAlignment.Right;
@@ -62,16 +62,14 @@ public partial class MapMaView : UserControl
     {
         if (sheet == null) return;
         double pixel = Still.Scale(this);
-        var (x, y) = ((PaperWide - sheet.Width) / 2, Inside((PaperTall - sheet.Height) / 2 + 20, PaperTall - sheet.Height)); // woodcuts stand above their cells
+        var (x, y) = ((PaperWide - sheet.Width) / 2, LiveMap.Inside((PaperTall - sheet.Height) / 2 + 20, PaperTall - sheet.Height)); // woodcuts stand above their cells
         if (!isWhole)
         {
             var at = sheet.At(shown!.Sheet.Middle);
-            (x, y) = (Inside(PaperWide / 2 - at.X, PaperWide - sheet.Width), Inside(PaperTall / 2 - at.Y, PaperTall - sheet.Height));
+            (x, y) = (LiveMap.Inside(PaperWide / 2 - at.X, PaperWide - sheet.Width), LiveMap.Inside(PaperTall / 2 - at.Y, PaperTall - sheet.Height));
         }
         (way.X, way.Y) = (Math.Round(x * pixel) / pixel, Math.Round(y * pixel) / pixel);
     }
-
-    static double Inside(double wanted, double last) => last > 0 ? last / 2 : Math.Clamp(wanted, last, 0);
 
     void Unroll(float part)
     {

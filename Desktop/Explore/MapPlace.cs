@@ -18,6 +18,9 @@ sealed class MapPlace : TapButton
     readonly InkText name;
     readonly TextBlock count = new() { FontSize = 20, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center, VerticalAlignment = VerticalAlignment.Center };
     readonly Border round = new() { CornerRadius = new(13), MinWidth = 26, Height = 26, Padding = new(6, 0), VerticalAlignment = VerticalAlignment.Center };
+    /// <summary>An empty round counts those whom only the map's maker knows of.</summary>
+    readonly TextBlock hidden = new() { FontSize = 18, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center, VerticalAlignment = VerticalAlignment.Center };
+    readonly Border hollow = new() { CornerRadius = new(13), MinWidth = 26, Height = 26, Padding = new(4, 0), VerticalAlignment = VerticalAlignment.Center, BorderThickness = new(2) };
     readonly Plaque slip;
 
     public MapPlace(ExploreKuangClick place, double scale, double nameSize)
@@ -31,7 +34,8 @@ sealed class MapPlace : TapButton
         var row = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 7, Margin = new(12, 2), Children = { name } };
         slip = new Plaque { Notch = 6, Inset = 3, Height = nameSize + 14, Child = row, HorizontalAlignment = HorizontalAlignment.Center };
         Content = new StackPanel { Spacing = (Foot + 8 - Tall) * scale, Children = { new Panel { Children = { woodcut } }, slip } };
-        if (scale >= Small) row.Children.Add(round);
+        hollow.Child = hidden;
+        if (scale >= Small) row.Children.AddRange([round, hollow]);
         else
         {
             // small maps keep their names narrow
@@ -42,6 +46,7 @@ sealed class MapPlace : TapButton
         place.PropertyChanged += OnPlaceChanged;
         place.m_uNumL.PropertyChanged += OnPlaceChanged;
         place.m_oLabel.PropertyChanged += OnPlaceChanged;
+        place.m_oHideL.PropertyChanged += OnPlaceChanged;
         ShowPlace();
     }
 
@@ -53,6 +58,8 @@ sealed class MapPlace : TapButton
         bool isHere = place.IsSelected, isNear = isHere || place.IsNear;
         name.Markup = isHere ? InkText.Plain(place.m_oLabel.Text) : place.m_oLabel.Text; // on the red slip an owner's colour can't be read
         (count.Text, round.IsVisible) = (place.m_uNumL.Text, place.m_uNumL.Text.Length > 0);
+        (hidden.Text, hollow.IsVisible) = (place.m_oHideL.Text, place.m_oHideL.IsShown);
+        (hidden.Foreground, hollow.BorderBrush) = (Brush(isHere ? "CreamBrush" : "NightBrush"), Brush(isHere ? "CreamBrush" : "NightBrush"));
         (slip.Fill, slip.Line) = (Brush(isHere ? "SealBrush" : "CardBrush"), Brush(isHere ? "CinnabarDarkBrush" : "GoldDarkBrush"));
         slip.InnerLine = new SolidColorBrush(Color.Parse(isHere ? "#88F4EAD4" : "#55C39A4A"));
         (slip.Shade, slip.Opacity) = (isNear ? 4 : 2, isNear || scale < 1 ? 1 : 0.86);

@@ -16,7 +16,7 @@ public partial class MapSheet : UserControl
 
     readonly ExploreManage map;
     readonly double scale;
-    readonly (int Left, int Top) corner;
+    readonly Extent extent;
     readonly BrushRing ring = new();
     readonly Plaque pin;
 
@@ -25,15 +25,16 @@ public partial class MapSheet : UserControl
     /// <param name="map">What it shows.</param>
     /// <param name="scale">How large, against the main screen's map.</param>
     /// <param name="nameSize">Names don't shrink with the map.</param>
-    public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26)
+    /// <param name="least">Cells that have land before they have places.</param>
+    public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26, Extent? least = null)
     {
         InitializeComponent();
         (this.map, this.scale) = (map, scale);
         var places = map.getKuang().Values;
-        corner = (places.Min(place => place.m_uPosX), places.Max(place => place.m_uPosY));
-        Width = Land.Width = ((places.Max(place => place.m_uPosX) - corner.Left) * Ground.CellWide + 2 * Ground.Rim) * scale;
-        Height = Land.Height = ((corner.Top - places.Min(place => place.m_uPosY)) * Ground.CellTall + 2 * Ground.Rim) * scale;
-        Land.Children.Add(new MapGround(map, scale, new(Width, Height)));
+        extent = Extent.Of([.. places.Select(place => place.getPos())]);
+        if (least is { } land) extent = extent.With(land);
+        (Width, Height) = (Land.Width, Land.Height) = (extent.Width * scale, extent.Height * scale);
+        Land.Children.Add(new MapGround(map, scale, extent));
         foreach (var line in map.Lines) Land.Children.Add(new MapRoad(line, this, scale));
         (ring.Width, ring.Height) = (214 * scale, 95 * scale);
         Land.Children.Add(ring);
@@ -49,7 +50,16 @@ public partial class MapSheet : UserControl
     }
 
     /// <summary>The foot of what stands on a cell.</summary>
-    public Point At((float X, float Y) cell) => new((Ground.Rim + (cell.X - corner.Left) * Ground.CellWide) * scale, (Ground.Rim + (corner.Top - cell.Y) * Ground.CellTall) * scale);
+    public Point At((float X, float Y) cell) => new((Ground.Rim + (cell.X - extent.Left) * Ground.CellWide) * scale, (Ground.Rim + (extent.Top - cell.Y) * Ground.CellTall) * scale);
+
+    /// <summary>Puts something on a cell, whether a place is there or not.</summary>
+    public void Mark(Control what, (int X, int Y) cell, double x, double y)
+    {
+        Land.Children.Add(what);
+        Put(what, cell, x, y);
+    }
+
+    public void Unmark(Control what) => Land.Children.Remove(what);
 
     /// <summary>The sheet will not be seen again.</summary>
     public void Leave() => map.m_oKuangParent.PropertyChanged -= OnMoved;

@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Layout;
 
 namespace Varnok.Desktop.Look;
 
@@ -8,6 +9,8 @@ public class TabRow : EvenRow
 {
     public static readonly StyledProperty<IReadOnlyList<BtnC>?> TabsProperty = AvaloniaProperty.Register<TabRow, IReadOnlyList<BtnC>?>(nameof(Tabs));
     public static readonly StyledProperty<string?> ChosenProperty = AvaloniaProperty.Register<TabRow, string?>(nameof(Chosen));
+
+    readonly List<RadioButton> slips = [];
 
     public IReadOnlyList<BtnC>? Tabs { get => GetValue(TabsProperty); set => SetValue(TabsProperty, value); }
     public string? Chosen { get => GetValue(ChosenProperty); set => SetValue(ChosenProperty, value); }
@@ -27,15 +30,23 @@ public class TabRow : EvenRow
     void Fill()
     {
         Children.Clear();
+        slips.Clear();
         foreach (var tab in Tabs ?? [])
         {
             var slip = new RadioButton { Content = tab.Text, Tag = tab };
             if (IsMinor) slip.Classes.Add("word");
             slip.Click += (_, _) => Tap(tab);
-            Children.Add(slip);
+            slips.Add(slip);
+            Children.Add(tab is CountedBtn counted ? WithCount(slip, counted) : slip);
         }
         Mark();
     }
+
+    static Panel WithCount(RadioButton slip, CountedBtn tab) => new()
+    {
+        ClipToBounds = false,
+        Children = { slip, new Badge { Model = tab.m_oL, HorizontalAlignment = HorizontalAlignment.Right, VerticalAlignment = VerticalAlignment.Top, Margin = new(0, -13, -5, 0) } },
+    };
 
     void Tap(BtnC tab)
     {
@@ -46,6 +57,6 @@ public class TabRow : EvenRow
 
     void Mark()
     {
-        foreach (var child in Children) if (child is RadioButton { Tag: BtnC tab } slip) slip.IsChecked = tab.Name == Chosen;
+        foreach (var slip in slips) slip.IsChecked = ((BtnC)slip.Tag!).Name == Chosen;
     }
 }

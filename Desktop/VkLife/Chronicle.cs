@@ -30,6 +30,9 @@ public sealed class Chronicle : UserControl
 
     public IReadOnlyList<LogLine>? ItemsSource { get => GetValue(ItemsSourceProperty); set => SetValue(ItemsSourceProperty, value); }
 
+    /// <summary>New lines are there at once; otherwise they appear one after the other.</summary>
+    public bool IsAtOnce { get; set; }
+
     /// <summary>Free room around the lines. It scrolls with them, so that they fade at the very edge.</summary>
     public Thickness Room { get => scroll.Padding; set => scroll.Padding = value; }
 
@@ -50,7 +53,7 @@ public sealed class Chronicle : UserControl
     void OnLinesChanged(object? sender, NotifyCollectionChangedEventArgs change)
     {
         if (change.Action != NotifyCollectionChangedAction.Add || change.NewStartingIndex + change.NewItems!.Count != ItemsSource!.Count) { Fill(); return; }
-        foreach (LogLine line in change.NewItems) if (!string.IsNullOrWhiteSpace(line.Text)) lines.Children.Add(Session.Current.Stage.IsMotionOff ? Draw(line) : Appear(Draw(line)));
+        foreach (LogLine line in change.NewItems) if (!string.IsNullOrWhiteSpace(line.Text)) lines.Children.Add(IsAtOnce || Session.Current.Stage.IsMotionOff ? Draw(line) : Appear(Draw(line)));
         if (lines.Children.Count > MostLines) lines.Children.RemoveRange(0, lines.Children.Count - MostLines);
         ToEnd();
     }

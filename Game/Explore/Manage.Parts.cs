@@ -20,8 +20,11 @@ public sealed partial class Manage
     }
 
     /// <summary>Brings the map to where the nodes of these ids lead, and draws it once.</summary>
-    public static void RunPosTo(IEnumerable<string> nodes)
+    /// <param name="nodes">Their ids.</param>
+    /// <param name="isClear">Whoever has left the map is back before.</param>
+    public static void RunPosTo(IEnumerable<string> nodes, bool isClear = false)
     {
+        if (isClear) ManageSave.GI().getSaveData().m_dicRemovePD.Clear();
         foreach (string id in nodes.Where(id => id != NoNode).ToArray())
         {
             if (id.Contains(CardKeywords.Remember, StringComparison.Ordinal)) ManageSave.GI().getSaveData().AddFuBenCondi("副本_" + id[CardKeywords.Remember.Length..]);

@@ -25,14 +25,20 @@ public sealed class GameDataLoad
     public IReadOnlyCollection<string> Names => paths.Keys;
 
     /// <summary>Looks for the tables anew and forgets what was read.</summary>
-    public void Again(string root)
+    /// <param name="root">The folder of the game's tables.</param>
+    /// <param name="own">A folder with more of them, which the player has made. None of these takes the place of a game's.</param>
+    public void Again(string root, string? own = null)
     {
         Root = root;
-        paths = folders.Select(folder => Path.Combine(root, folder)).Where(Directory.Exists)
-            .SelectMany(folder => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories))
-            .ToDictionary(path => Name(root, path));
+        paths = Find(root);
+        foreach (var (name, path) in own == null ? [] : Find(own)) paths.TryAdd(name, path);
         dicS.Clear();
     }
+
+    static Dictionary<string, string> Find(string root) =>
+        folders.Select(folder => Path.Combine(root, folder)).Where(Directory.Exists)
+            .SelectMany(folder => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories))
+            .ToDictionary(path => Name(root, path));
 
     /// <summary>A file's text by its name, with or without the tables' folder in front.</summary>
     public string? getText(string name)

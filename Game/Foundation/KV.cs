@@ -24,8 +24,7 @@ public sealed class KV
     public int testVersion, auto_jQ_save_idx;
 
     /// <summary>The map and event editor is running.</summary>
-    public bool isEditMode;
-    public bool isEditModeData;
+    public static bool isEditMode => Session.Current.World == World.Editor;
 
     /// <summary>Speed of the effects in a battle.</summary>
     public float m_fBattleRate = 0.8f;
@@ -79,7 +78,7 @@ public sealed class KV
     public void init()
     {
         if (m_sURL == Loopback) return;
-        m_bQuitAPP = isEditMode = isEditModeData = isBattle_StartDebug = m_bLoadRes = isFastSpeed = false;
+        m_bQuitAPP = isBattle_StartDebug = m_bLoadRes = isFastSpeed = false;
         isAutoRank = isAutoAtkCity = isAutoOpenChat = isAutoEnterFree = isUnLoadingSetMode = isAutoEnterXianZu = false;
         isAutoEnterRoom = isAutoEnterJuQing = isAutoLogin = isAutoTest = isChangetChapter = false;
         isTest = isTmpTest = isSeverDumpError = isNewUI = isNewBattleUI = false;

@@ -53,8 +53,13 @@ public sealed partial class Manage
         return text;
     }
 
-    /// <summary>Reads all tables anew; the editor asks for it.</summary>
-    public void LoadAgain() => m_oGDL.Again(Session.Current.Computer.TableFolder);
+    /// <summary>Reads all tables anew; the editor asks for it, who plays what he has made himself.</summary>
+    public void LoadAgain()
+    {
+        var computer = Session.Current.Computer;
+        if (KV.isEditMode) SaveFiles.FinishTogether(computer.DataFolder);
+        m_oGDL.Again(computer.TableFolder, KV.isEditMode ? computer.OwnTables : null);
+    }
 
     public static string getPlaceFileName(int idx, int part) => $"{idx}/config_place_pos_{idx}_{part}.json";
 

@@ -7,7 +7,7 @@ namespace Varnok;
 /// Files that a player must never lose. A new text takes the old one's place only when it is complete, and what cannot
 /// be read is put aside, not written over.
 /// </summary>
-public static class SaveFiles
+public static partial class SaveFiles
 {
     /// <summary>More than a hundred lives: whatever is that large was not written by the game.</summary>
     const long MostBytes = 100_000_000;

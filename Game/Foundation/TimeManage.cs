@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed partial class TimeManage
 {
     /// <summary>Day numbers at which the second and the third phase of the story begin.</summary>
-    const int SecondPhase = 32, ThirdPhase = 902;
+    internal const int SecondPhase = 32, ThirdPhase = 902;
     const int StoryStampsADay = 120;
 
     /// <summary>Today.</summary>

@@ -28,5 +28,12 @@ public sealed class SeverInfo
 
     public bool isYJ() => m_oYJ_D != null && getNowD() == m_oYJ_D;
 
+    /// <summary>The void summit, where the ancestors of all areas meet.</summary>
+    public bool isRank_YJ() => isYJ() && ManageSave.getSDE() == SaveDataE.YueKa_FS;
+
+    /// <summary>The halves that one can call home: the one chosen last, then the newest.</summary>
+    public static List<SeverInfoOneD> getSortDic(IEnumerable<SeverInfoOneD> servers, string firstDQ) =>
+        [.. servers.Where(server => server.platform == "Android").OrderByDescending(server => server.id == firstDQ).ThenByDescending(server => G_Fun.String2Int(server.id))];
+
     public sealed class SeverInfoD { public OrderedDictionary<string, SeverInfoOneD> data = []; }
 }

@@ -3,7 +3,8 @@ namespace Varnok;
 public sealed partial class CharacterWin
 {
     /// <summary>Lists of the save that remember which answers were given.</summary>
-    const string TalkedToday = "当天已谈话", Rewarded = "奖励已领取";
+    const string TalkedToday = "当天已谈话";
+    internal const string Rewarded = "奖励已领取";
     const string Quick = "快速战斗";
 
     /// <summary>Follows answer <paramref name="idx"/> to its node: opens its card, or says and does what it holds.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Varnok;
 
 /// <summary>One entry of somebody's schedule: from which day on he stands where, and under which conditions.</summary>
@@ -41,7 +43,7 @@ public class ExplorePosC_One_D
     public string? dt_id;
     public int yq_num;
 
-    public (int x, int y) m_vPos = (Nowhere, Nowhere), m_vStopToPos = (Nowhere, Nowhere);
+    [JsonIgnore] public (int x, int y) m_vPos = (Nowhere, Nowhere), m_vStopToPos = (Nowhere, Nowhere);
 
     /// <summary>Takes over the cells as written.</summary>
     public void init()

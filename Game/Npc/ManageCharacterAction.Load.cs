@@ -26,7 +26,7 @@ public sealed partial class ManageCharacterAction
         foreach (var (id, node) in table.data) init_data[id] = node;
         foreach (var (id, node) in m_oGeneralD?.data ?? [])
             if (!table.data.TryAdd(id, node.Clone())) GameLog.Current.Error($"{id} 重复 {fileName}");
-        if (ShiLiMa.IsAttackSeen) foreach (var menu in ShiLiMa.dicShiLiAtkAction.Values) table.data.TryAdd(menu.id!, menu);
+        if (ShiLiMa.IsAttackSeen) ShiLiMa.Muster(table);
         init4FreeMap(table, DW_Data);
         initData(table);
         return m_oData = table;

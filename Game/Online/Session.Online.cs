@@ -7,7 +7,17 @@ public sealed partial class Session
     /// <summary>The way into the shared world.</summary>
     public Login4UserName Login { get; } = new();
 
+    internal FriendMa? FriendPage { get; set; }
+
     static Room OnlineRoom => new(
         Tables: [],
-        Derived: []);
+        Derived: [],
+        Menu: () => [new("消息", ReadLetters)]);
+
+    static bool ReadLetters()
+    {
+        if (ManageSave.getSDE() == SaveDataE.YueKa_FS) UIManage.GI().ShowChatWin4FS(Current.Screen as Window, null, 0);
+        else UIManage.GI().ShowChatWin();
+        return true;
+    }
 }

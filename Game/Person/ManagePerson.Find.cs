@@ -65,8 +65,8 @@ public sealed partial class ManagePerson
         return persons;
     }
 
-    /// <summary>Registers the stand-in of an online player.</summary>
-    public void AddNetNamePD(M_PData pd) => m_dicNetName4PD.TryAdd(pd.getName(), pd);
+    /// <summary>Registers the stand-in of an online player, as he was seen last.</summary>
+    public void AddNetNamePD(M_PData pd) => m_dicNetName4PD[pd.getName()] = pd;
 
     public void AddNetNamePD(string s, int x, int b, int m, int zy) => AddNetNamePD(new M_PData
     {

@@ -2,11 +2,8 @@ namespace Varnok;
 
 public sealed partial class Session
 {
-    /// <summary>The channel that the player reads; none while no window shows one.</summary>
-    public ChatMode? OpenChannel { get; set; }
-
-    /// <summary>Lines came, or the numbers of unread ones (all channels).</summary>
-    public Action<ChatMode>? ChatChanged { get; set; }
+    /// <summary>Where the player reads a channel; none while no window shows one.</summary>
+    internal IReadsChat? ReadsChat { get => field is Actor { IsDestroyed: true } ? null : field; set; }
 
     public CityMa CityIncome { get; } = new();
 

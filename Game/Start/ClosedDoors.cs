@@ -12,8 +12,8 @@ static class ClosedDoors
         {
             // the world above, and its dungeons
             { "free_*", "the world above", "Online" }, { "Free_*", "the world above", "Online" }, { "fs_*", "the world above", "Online" },
-            { "ft_*", "somebody of the world above", "Online" }, { "f_zm_*", "a sect of the world above", "Online" }, { "界石_*", "its contests", "Online" },
-            { "跨服战_*", "the summit", "Online" }, { "qy_*", "its encounters", "Online" }, { "ld_*", "its debates", "Online" }, { "friend_*", "masters and pupils", "Online" },
+            { "f_zm_*", "a sect of the world above", "Online" }, { "界石_*", "its contests", "Online" },
+            { "跨服战_*", "the summit", "Online" }, { "qy_*", "its encounters", "Online" }, { "ld_*", "its debates", "Online" },
             { "副本-*", "its dungeons", "Online" }, { "副本挂机", "its dungeons", "Online" }, { "副本设定", "its dungeons", "Online" }, { "副本结束", "its dungeons", "Online" },
             { "进入副本", "its dungeons", "Online" }, { "渡劫结束", "a tribulation above", "Online" }, { "渡劫没开始", "a tribulation above", "Online" },
             { "开始飞升", "the way up", "Online" }, { "查看渡劫丹", "the way up", "Online" }, { "僧人_*", "the temple", "Online" }, { "主持_*", "the temple", "Online" },

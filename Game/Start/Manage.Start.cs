@@ -15,7 +15,7 @@ public sealed partial class Manage
         var session = Session.Current;
         session.Configure();
         if (session.KV.m_uKVChapterPart != -1) m_uChapterPart = session.KV.m_uKVChapterPart;
-        m_oGDL.Again(session.Computer.TableFolder);
+        LoadAgain();
         Listen(NC_Msg.InitGameMsg, onInitGameMsg);
         Listen(NC_Msg.DelayCB, onDelayCB);
     }

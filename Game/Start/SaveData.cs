@@ -71,6 +71,8 @@ public sealed partial class SaveData
     public string? m_sAutoLiLian;
     /// <summary>Lines of the message log, to show them again.</summary>
     public List<string> m_oListAddText = [];
+    /// <summary>The spar market of the story.</summary>
+    public MarketSD? m_oMarket;
     /// <summary>The year's event while nobody has answered it.</summary>
     public OpenEvent? m_oOpenEvent;
 
@@ -91,5 +93,6 @@ public sealed partial class SaveData
 
     public void ResetFuBenCondi() => m_listFuBenCondi.Clear();
 
-    public List<string> getFuBenCondi() => [.. m_listFuBenCondi];
+    /// <summary>What dungeons have marked; on a map that is being made, also what its maker has switched on.</summary>
+    public List<string> getFuBenCondi() => [.. m_listFuBenCondi.Union(EM_Control.GI()?.m_oSettting.m_oCondiList ?? [])];
 }

@@ -14,6 +14,8 @@ public sealed partial class Session
         HuanJingKeywords.All,
         LifeKeywords.All,
         StoryKeywords.All,
+        PeopleKeywords.All,
+        FriendKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>

@@ -7,15 +7,23 @@ public sealed partial class Session
     public Cutscenes Cutscenes { get; } = new();
     internal ManageTutorial? Teacher { get; set; }
     public QiYuData Encounters { get; } = new();
-    public ManageGoods StoryGoods { get; } = new();
     public Action4Priority DayFlags { get; } = new();
 
     static Room StoryRoom => new(
         Tables: [
             ManageGoods.GI().onStart,
+            ManageLifeSkills.GI().onStart,
+            ManageEvent.GI().onStart,
+            ManageAction.GI().startByData,
             DayEventData.GI().Init,
             Cutscenes.GI().Init,
             QiYuData.GI().Init,
         ],
-        Derived: [ManageTutorial.Prepare]);
+        Derived: [
+            ManageGoods.GI().initKeys,
+            ManageAction.GI().initOver,
+            ManageTutorial.Prepare,
+            PlotAddItems.Register,
+        ],
+        Menu: () => [new("日程", UI_SelRoleTask.Open)]);
 }

@@ -35,6 +35,7 @@ static class StoryKeywords
     static void EndDay()
     {
         CharacterManage.GI().RemoveAllCharacterWin();
-        TimeManage.GI().DayEnd();
+        if (ManageTime.GI().HasPlan) UIManage.GI().ShowEvening("今天就到这里。点击屏幕任意地方进行下一天。");
+        else TimeManage.GI().DayEnd();
     }
 }

@@ -12,11 +12,13 @@ public sealed partial class TimeEndClick : Window
 
     public TimeEndClick()
     {
-        Own(Words, Anywhere);
+        Own(Words, Day, Anywhere);
         Anywhere.cb = OnClick;
     }
 
     public Label Words { get; } = new();
+    /// <summary>What each quarter of the day brought; empty for a day without a plan.</summary>
+    public Label Day { get; } = new();
     public BtnC Anywhere { get; } = new();
 
     /// <summary>0 is the evening, 1 deep night.</summary>
@@ -32,7 +34,7 @@ public sealed partial class TimeEndClick : Window
     {
         if (isClick) return;
         isClick = true;
-        Words.IsShown = false;
+        Words.IsShown = Day.IsShown = false;
         Tween(time, part => Night = part, hideEnd);
     }
 

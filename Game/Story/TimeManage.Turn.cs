@@ -12,6 +12,7 @@ public sealed partial class TimeManage
     /// <summary>Night falls: everybody rests, the date moves on, the day's last words are told, and the new day begins.</summary>
     public void DayEnd()
     {
+        ManageTime.GI().DayEnd();
         ShiLiMa.ClearShiLiData();
         Action4Priority.GI().DayEnd();
         foreach (var person in ManagePerson.GI().getRunningPD().Values) person.flushHPMP();
@@ -46,6 +47,7 @@ public sealed partial class TimeManage
     public void DayStart()
     {
         Action4Priority.GI().DayStart();
+        ManageTime.GI().DayStart();
         if (DayEventData.GI().getDByDay(m_oD.getNum()) is { from.Length: > 0 } rumour) Tell(ChatWindow.GI().getChuanWenS($"{rumour.from}：{rumour.text}"));
         ManageSave.GI().DayStart();
         var game = Manage.GI();

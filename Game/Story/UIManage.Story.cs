@@ -7,7 +7,14 @@ public sealed partial class UIManage
     {
         const string tired = "今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。";
         ChatWindow.GI().addText(ChatWindow.GI().getDayEndS(tired));
-        Stage.Add(new TimeEndClick { Words = { Text = tired } });
+        ShowEvening(tired);
+    }
+
+    /// <summary>Tells what became of the day that was planned; a tap brings the next one.</summary>
+    public void ShowEvening(string words)
+    {
+        ManageTime.GI().DayEnd();
+        Stage.Add(new TimeEndClick { Words = { Text = words }, Day = { Text = C_PData.GI().Evening } });
     }
 
     /// <summary>Courts somebody with her own questions; both must be grown up.</summary>

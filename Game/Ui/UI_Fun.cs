@@ -38,6 +38,9 @@ public static class UI_Fun
         return plain.ToString();
     }
 
+    /// <summary>What others wrote, as it stands: no bracket of theirs becomes a colour or a link.</summary>
+    public static string Quote(string? text) => (text ?? "").Replace('[', '［').Replace(']', '］');
+
     /// <summary>Is this between square brackets a code, or a word like [金]?</summary>
     public static bool IsCode(ReadOnlySpan<char> word)
     {

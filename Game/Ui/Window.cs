@@ -24,8 +24,11 @@ public abstract partial class Window : Actor
     /// <summary>Toasts and the like let taps through.</summary>
     public virtual bool TakesTaps => true;
 
+    /// <summary>Windows of one desk lie side by side: whichever of them came last, a finger reaches them all.</summary>
+    public Window? Desk { get; init; }
+
     /// <summary>A finger reaches it: it is there to stay and nothing that takes taps lies above it.</summary>
-    public bool IsInFront => !IsDestroyed && !IsLeaving && (Stage == null || Stage.Top == this);
+    public bool IsInFront => !IsDestroyed && !IsLeaving && (Stage == null || Stage.Top == this || Desk != null && Stage.Top?.Desk == Desk);
 
     /// <summary>The place it is about: its landscape and its music.</summary>
     public virtual PlaceLook? Place => null;

@@ -10,7 +10,6 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
     readonly List<Visitor> visitors = [];
     readonly ConcurrentQueue<string> troubles = [];
     DateTimeOffset now = new(2026, 3, 2, 12, 0, 0, TimeSpan.Zero); // a Monday
-    GameServer server = null!;
 
     public static async Task<TestWorld> Open()
     {
@@ -21,9 +20,11 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
 
     public string Folder => folder;
 
-    async Task<OwnWorldDoor> IOwnWorld.Open() => new(Settings, await server.TicketOf("我"));
+    public GameServer Server { get; private set; } = null!;
 
-    public ServerSettings Settings => server.Settings;
+    async Task<OwnWorldDoor> IOwnWorld.Open() => new(Settings, await Server.TicketOf("我"));
+
+    public ServerSettings Settings => Server.Settings;
 
     public override DateTimeOffset GetUtcNow() => now;
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
@@ -33,14 +34,14 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
     /// <summary>The server ends and comes back; whoever was here loses his line.</summary>
     public async Task Restart()
     {
-        await server.DisposeAsync();
+        await Server.DisposeAsync();
         await Start();
     }
 
     /// <summary>Somebody with a ticket who stands at the door.</summary>
     public async Task<Visitor> Visitor(string name)
     {
-        var visitor = new Visitor(server.Settings) { Ticket = await server.TicketOf(name) };
+        var visitor = new Visitor(Server.Settings) { Ticket = await Server.TicketOf(name) };
         visitors.Add(visitor);
         return visitor;
     }
@@ -58,14 +59,14 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         foreach (var visitor in visitors) visitor.Dispose();
-        await server.DisposeAsync();
+        await Server.DisposeAsync();
         Directory.Delete(folder, recursive: true);
         Assert.Empty(troubles);
     }
 
     async Task Start()
     {
-        server = await GameServer.Start(folder, 0, time: this, troubled: troubles.Enqueue);
-        await server.Ready;
+        Server = await GameServer.Start(folder, 0, time: this, troubled: troubles.Enqueue);
+        await Server.Ready;
     }
 }

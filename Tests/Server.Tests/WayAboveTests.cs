@@ -1,3 +1,5 @@
+using static Varnok.Server.Tests.Playing;
+
 namespace Varnok.Server.Tests;
 
 /// <summary>The game itself goes up: from the door of 自由 to somebody who lives there.</summary>
@@ -9,29 +11,7 @@ public sealed class WayAboveTests : IAsyncLifetime
 
     public ValueTask DisposeAsync() => world.DisposeAsync();
 
-    /// <summary>Lets a game go on until something is true. Nothing here takes long; the limit only ends a broken game.</summary>
-    static void Until(Session session, Func<bool> isTrue) => session.Run(() =>
-    {
-        var limit = DateTime.UtcNow.AddSeconds(30);
-        while (!isTrue())
-        {
-            Assert.True(DateTime.UtcNow < limit, "It never came to that. Last words: " + session.Ui.LastCenterText + ConfirmWin.GI()?.m_oTitleL.Text);
-            session.Stage.Step();
-            Thread.Yield();
-        }
-    });
-
-    Session GoUp(string name)
-    {
-        var session = Session.Open(world: World.Above);
-        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
-        session.StartGame();
-        bool isThere = false;
-        session.Login.Arrived = () => isThere = true;
-        session.Login.EnterOwnWorld(world, name);
-        Until(session, () => isThere && Manage.GI().m_uSeverStartT > 0);
-        return session;
-    }
+    Session GoUp(string name) => world.Play(name);
 
     [Fact]
     public void Nobody_types_a_password_at_home_and_the_life_s_name_holds()

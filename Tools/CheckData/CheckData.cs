@@ -3,11 +3,18 @@ namespace Varnok.Tools;
 /// <summary>Reads every table the way the game does and tells all that is wrong with them at once.</summary>
 public static class CheckData
 {
+    /// <summary>What holds for every map that can be entered, also while somebody still draws on it.</summary>
+    static readonly Func<TableSet, IEnumerable<TableProblem>>[] ofMaps =
+    [
+        FormChecks.UnknownFields, FormChecks.KeysAreIds, FormChecks.ListsGoTogether, TextChecks.Markup, CardChecks.WordsAreKnown, RomanceChecks.NobodyIsTooYoung,
+        MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.EverybodyStandsSomewhere,
+        StoryChecks.AnswersLeadSomewhere, StoryChecks.EveryNodeIsReached, StoryChecks.ConditionsCanHold, StoryChecks.RomanceIsForGrownUps,
+    ];
+
     /// <summary>Each check is one small function; a new one is one more line here.</summary>
     static readonly Func<TableSet, IEnumerable<TableProblem>>[] checks =
     [
-        FormChecks.UnknownFields, FormChecks.KeysAreIds, FormChecks.NamesAreUnique, FormChecks.ListsGoTogether,
-        TextChecks.Markup, TextChecks.Lengths,
+        .. ofMaps, FormChecks.NamesAreUnique, TextChecks.Lengths,
         RealmChecks.Realms, RealmChecks.CapsHaveTheirPill, RealmChecks.Aptitudes, RealmChecks.ArtLevels,
         ItemChecks.AskedItemsExist, ItemChecks.MaterialsExist, ItemChecks.NoClashWithDerivedNames, ItemChecks.PillsDoSomething,
         ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems, ItemChecks.NoEndlessMoney,
@@ -17,20 +24,24 @@ public static class CheckData
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
         PictureChecks.PortraitsExist, LookChecks.PicturesExist, LookChecks.ActivitiesHaveTheirLook,
         PictureChecks.WoodcutsExist,
-        CardChecks.WordsAreKnown, CardChecks.TitlesKeepTheirAnswers, RomanceChecks.NobodyIsTooYoung,
+        CardChecks.TitlesKeepTheirAnswers,
         QuizChecks.Answers, QuizChecks.QuestionsComeOnce, QuizChecks.EverySetIsAsked,
         ActionChecks.ButtonsLeadSomewhere, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,
         ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce,
-        MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.PlacesCanBeReached, MapChecks.EverybodyStandsSomewhere, MapChecks.Cities,
-        StoryChecks.AnswersLeadSomewhere, StoryChecks.EveryNodeIsReached, StoryChecks.MovesMoveSomebody, StoryChecks.ConditionsCanHold,
-        StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns, StoryChecks.RomanceIsForGrownUps,
+        MapChecks.PlacesCanBeReached, MapChecks.Cities,
+        StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns,
+        ScheduleChecks.KeysAreKnown, ScheduleChecks.EveryQuarterOffersSomething, ScheduleChecks.EveryEveningHasItsWords,
+        ScheduleChecks.OpponentsExist, ScheduleChecks.MarketGoodsExist,
     ];
+
+    public const string Help = "reads all tables and lists what is wrong with them: check-data [FOLDER], or check-data --own FOLDER for a map that somebody drew";
 
     public static int Run(string[] args)
     {
-        var folder = args.FirstOrDefault() ?? Path.Combine(AppContext.BaseDirectory, "Data");
+        string? own = args is ["--own", var drawn] ? drawn : null;
+        string folder = own == null && args is [var given] ? given : Path.Combine(AppContext.BaseDirectory, "Data");
         using var session = Session.Open(); // persons are counted in the game they belong to
-        var problems = Problems(TableSet.Read(folder));
+        var problems = Problems(TableSet.Read(folder, own));
         if (problems.Count == 0) problems = StartOfTheGame(folder);
         foreach (var problem in problems) Console.WriteLine(problem);
         Console.WriteLine(problems.Count == 0 ? "The tables are in order." : $"{problems.Count} findings.");
@@ -39,6 +50,9 @@ public static class CheckData
 
     public static IReadOnlyList<TableProblem> Problems(TableSet tables) =>
         [.. tables.Unreadable, .. checks.SelectMany(check => check(tables))];
+
+    /// <summary>What is wrong with a map that somebody draws.</summary>
+    public static IReadOnlyList<TableProblem> ProblemsOfMap(TableSet tables) => [.. tables.Unreadable, .. ofMaps.SelectMany(check => check(tables))];
 
     /// <summary>The last word has the game itself: it starts with these tables and complains about nothing.</summary>
     public static IReadOnlyList<TableProblem> StartOfTheGame(string folder)

@@ -7,6 +7,9 @@ public sealed record MapPart(int Chapter, int Part, Table<ExplorePlacePosOne_D> 
     /// <summary>The part's places by cell, each with its row; a cell that cannot be read is left out.</summary>
     public Dictionary<(int x, int y), (string Row, ExploreOne_D Place)> Cells { get; } = [];
 
+    /// <summary>Somebody draws it in the game's editor.</summary>
+    public bool IsOwn => Part < 0;
+
     /// <summary>Reads the cells and tells which rows can't be read.</summary>
     public IEnumerable<TableProblem> ReadCells()
     {

@@ -60,6 +60,7 @@ static class StoryChecks
     {
         var flags = tables.Maps.SelectMany(map => map.Menus.Rows.Values).SelectMany(node => node.rewardName ?? [])
             .Where(word => word.StartsWith(Sets, StringComparison.Ordinal)).Select(word => Flag + word[Sets.Length..])
+            .Concat(from map in tables.Maps where map.IsOwn from entry in map.Schedules.Rows.Keys select Flag + entry) // its maker switches them by hand
             .Concat(from city in tables.Cities.Values.SelectMany(table => table.Rows.Values) from policy in policies select $"{Flag}{city.name}_{policy}")
             .ToHashSet();
         return
@@ -113,13 +114,14 @@ static class StoryChecks
     {
         var grownUps = tables.Persons.Rows.Values.Where(person => person.m_uAge >= VK_Game.AdultAge).Select(person => person.getName()).ToHashSet();
         return from map in tables.Maps
-               where map.Chapter != Manage.OnlineChapter // there the player's own family answers, whose age the rules ask for
+               where map.Chapter != Manage.OnlineChapter || map.IsOwn // elsewhere above the player's own family answers, whose age the rules ask for
                from node in map.Menus.Rows
                let why = RomanceIn(node.Value)
                where why != null
                from name in OwnersOf(map, node.Key)
                where !grownUps.Contains(name)
-               select map.Menus.Problem(node.Key, "rewardName", $"\"{why}\" is for grown-ups, and {name} is none that the persons' table knows.");
+               select map.Menus.Problem(node.Key, "rewardName", $"\"{why}\" is for grown-ups, and {name} is none that the persons' table knows.")
+                   with { Told = $"“{why}”是成年人的事，不能写给{name}，没有保存。" };
     }
 
     static string? RomanceIn(MC_ActionOne_D node) =>

@@ -7,10 +7,13 @@ namespace Varnok.Tools;
 /// <summary>All tables of the game, each with the record that the game reads its rows into.</summary>
 public sealed partial class TableSet
 {
-    readonly IReadOnlyDictionary<string, string> texts;
-    readonly List<Table> all = [];
-    readonly List<TableProblem> unreadable = [];
+    IReadOnlyDictionary<string, string> texts;
+    List<Table> all = [];
+    List<TableProblem> unreadable = [];
 
+    public Table<PlayerAction> DayActions { get; }
+    public Table<ManageGoods.KivGoodsData> DayGoods { get; }
+    public Table<lifeSkillData> Crafts { get; }
     public Table<JingJieOneData> Realms { get; }
     public Table<ZhiZiOneData> Aptitudes { get; }
     public Table<WuGongOneData> ArtLevels { get; }
@@ -38,11 +41,11 @@ public sealed partial class TableSet
 
     /// <summary>Cities by chapter.</summary>
     public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
-    public Table<FuBenOne_D> Dungeons { get; }
+    public Table<FuBenOne_D> Dungeons { get; private set; }
     public Table<DayEventOneData> DayEvents { get; }
     /// <summary>The menus that belong to every map.</summary>
     public Table<MC_ActionOne_D> GeneralMenus { get; }
-    public IReadOnlyList<MapPart> Maps { get; }
+    public IReadOnlyList<MapPart> Maps { get; private set; }
     public Table<MapWoodcutOneD> Woodcuts { get; }
 
     /// <summary>Names of all goods: written, forged, and what the game derives from them.</summary>
@@ -101,6 +104,10 @@ public sealed partial class TableSet
         PlaceLooks = Add<PlaceLook>("General/config_look_place.json");
         PersonLooks = Add<PersonLook>("General/config_look_person.json");
         Woodcuts = Add<MapWoodcutOneD>(MapWords.WoodcutFile);
+        DayActions = Add<PlayerAction>("config_player_action.json");
+        DayGoods = Add<ManageGoods.KivGoodsData>("config_goods.json");
+        Crafts = Add<lifeSkillData>("config_life_skill.json");
+        Add<eventsData>("config_events.json");
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
         ActionNames = Actions.Rows.Values.Select(row => row.name).ToHashSet();
@@ -108,14 +115,25 @@ public sealed partial class TableSet
             unreadable.Add(new(file, null, null, "nothing in the game reads this file." + Nearest.Hint(file, all.Select(table => table.File))));
     }
 
-    /// <summary>The tables of a folder, found the way the game finds them.</summary>
-    public static TableSet Read(string folder) => new(Texts(folder), PictureChecks.FinishedPictures());
+    /// <summary>The tables of a folder, and those in a folder of somebody's own, found the way the game finds them.</summary>
+    public static TableSet Read(string folder, string? own = null) => new(Texts(folder, own), PictureChecks.FinishedPictures());
+
+    /// <summary>The same set, but of all maps only the one in these texts: what somebody draws is judged at once.</summary>
+    public TableSet With(IReadOnlyDictionary<string, string> map)
+    {
+        var set = (TableSet)MemberwiseClone();
+        const string dungeons = "100/config_fuben.json";
+        (set.texts, set.all, set.unreadable) = (new Dictionary<string, string>(map) { [dungeons] = texts[dungeons] }, [], []);
+        set.Dungeons = set.Add<FuBenOne_D>(dungeons);
+        set.Maps = [.. set.AddMaps()];
+        return set;
+    }
 
     /// <summary>The texts of a folder's tables, by the names that the game gives them.</summary>
-    public static Dictionary<string, string> Texts(string folder)
+    public static Dictionary<string, string> Texts(string folder, string? own = null)
     {
         var files = new GameDataLoad();
-        files.Again(folder);
+        files.Again(folder, own);
         return files.Names.ToDictionary(name => name, name => files.getText(name)!);
     }
 
@@ -142,11 +160,9 @@ public sealed partial class TableSet
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");
         Add<MoreGameOneD>("General/config_more_game.json");
         Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
-        Add<ManageGoods.KivGoodsData>("config_goods.json");
         Add<HuanJingOneData>("2/config_huanjing.json");
         // Their rooms read these rows as they are written.
-        foreach (string file in (string[])["config_events.json", "config_life_skill.json", "config_player_action.json",
-            "100/config_son_action.json", "100/config_sokoban.json", "100/config_texts.json",
+        foreach (string file in (string[])["100/config_son_action.json", "100/config_sokoban.json", "100/config_texts.json",
             .. texts.Keys.Where(file => file.StartsWith("config_plot_", StringComparison.Ordinal))]) Add<JObject>(file);
     }
 
@@ -163,7 +179,7 @@ public sealed partial class TableSet
         }
     }
 
-    [GeneratedRegex(@"^((?<chapter>\d+)/)?config_place_pos_(\k<chapter>_)?(?<part>\d+)\.json$")]
+    [GeneratedRegex(@"^((?<chapter>\d+)/)?config_place_pos_(\k<chapter>_)?(?<part>-?\d+)\.json$")]
     private static partial Regex PlacesFile();
 
     Table<TRow> Add<TRow>(string file) where TRow : class

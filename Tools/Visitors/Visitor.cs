@@ -7,7 +7,8 @@ namespace Varnok.Tools;
 public sealed class Visitor(ServerSettings settings) : IDisposable
 {
     readonly Frames frames = settings.Frames();
-    readonly ConcurrentDictionary<int, TaskCompletionSource<string>> asked = [];
+    /// <summary>What was asked on the present line.</summary>
+    ConcurrentDictionary<int, TaskCompletionSource<string>> asked = [];
     Connection? connection;
     int tag = -1;
 
@@ -42,7 +43,7 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
         connection?.Dispose();
         var line = connection = new Connection("");
         await line.Open(settings.AddressOf("/Chat?half=" + half, "ws")!).ConfigureAwait(false);
-        Gone = Listen(line);
+        Gone = Listen(line, asked = []);
     }
 
     /// <summary>Goes up to the world above, for the first time if need be. Answers his save.</summary>
@@ -68,8 +69,10 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     {
         var answer = new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously);
         asked[msg.tag] = answer;
+        var gone = Gone;
         await Say(frames.Ask(msg)).ConfigureAwait(false);
-        return await answer.Task.ConfigureAwait(false);
+        await Task.WhenAny(answer.Task, gone).ConfigureAwait(false);
+        return answer.Task.IsCompleted ? await answer.Task.ConfigureAwait(false) : throw new IOException("The line had ended before the question was asked.");
     }
 
     /// <summary>Sends any text at all.</summary>
@@ -77,15 +80,15 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
 
     public void Dispose() => connection?.Dispose();
 
-    async Task Listen(Connection line)
+    async Task Listen(Connection line, ConcurrentDictionary<int, TaskCompletionSource<string>> asked)
     {
         try
         {
             while (await line.Read().ConfigureAwait(false) is { } frame)
             {
                 var msg = frames.ReadTold(frame)!;
-                if (msg.eTag != WS_Enum.WS_MultipleMsg4S) Take(msg);
-                else foreach (string one in G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data!)!.list) Take(Frames.Read(one)!);
+                if (msg.eTag != WS_Enum.WS_MultipleMsg4S) Take(msg, asked);
+                else foreach (string one in G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data!)!.list) Take(Frames.Read(one)!, asked);
             }
         }
         catch (Exception problem) when (Connection.IsLoss(problem) || problem is JsonException) { }
@@ -93,7 +96,7 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
             if (asked.TryRemove(open, out var answer)) answer.TrySetException(new IOException("The line ended before the answer came."));
     }
 
-    void Take(WS_Msg msg)
+    void Take(WS_Msg msg, ConcurrentDictionary<int, TaskCompletionSource<string>> asked)
     {
         if (asked.TryRemove(msg.tag, out var answer)) answer.SetResult(msg.data ?? "null");
         else Heard.Enqueue(msg);

@@ -9,12 +9,15 @@ public sealed partial class HuanJingMa
     /// <summary>Whoever is listed later has no face to lend.</summary>
     const int LastFace = 221;
 
+    /// <summary>Nobody has to strike at these.</summary>
+    static readonly string[] family = [Manage.HeroOfTheStory, "妹妹"];
+
     /// <summary>Whose face it wears until the next fight.</summary>
     public static string genGuaiWuName()
     {
         var cards = CharacterManage.GI();
         if (cards.BorrowedFace.Length > 0) return cards.BorrowedFace;
-        string[] faces = [.. cards.getDicName().Values.Where(HasFace).Select(person => person.name!)];
+        string[] faces = [.. cards.getDicName().Values.Where(HasFace).Select(person => person.name!).Except(family)];
         return cards.BorrowedFace = faces.Length == 0 ? "" : faces[Manage.Next(0, faces.Length)];
     }
 

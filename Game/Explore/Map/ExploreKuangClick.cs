@@ -84,5 +84,9 @@ public sealed partial class ExploreKuangClick : BtnC
 
     public void setUnSel() => IsSelected = false;
 
-    void OnClick() => ((ExploreManage)Window!).goToPos(getPos());
+    void OnClick()
+    {
+        var map = (ExploreManage)Window!;
+        if (map.Editor?.PreGoToPos(m_uPosX, m_uPosY) != false) map.goToPos(getPos());
+    }
 }

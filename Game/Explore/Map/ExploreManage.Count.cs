@@ -39,7 +39,7 @@ public sealed partial class ExploreManage
     {
         var own = Stationed(ManagePerson.GI().m_oPlayerPD.getName());
         Dictionary<string, List<ExplorePosC_One_D>> everybody = [];
-        if (KV.GI().isEditMode) UpdataCharacter4AnyPosD(everybody, [], "", isAll: true);
+        if (KV.isEditMode) UpdataCharacter4AnyPosD(everybody, [], "", isAll: true);
         foreach (var (key, place) in m_dicKuang)
         {
             var city = getCityD_ByPos(key);

@@ -31,7 +31,8 @@ public sealed partial class ExploreManage
     }
 
     /// <summary>The same for any part. Chapter 1 has but one.</summary>
-    public static string getFileName(string prefix, int chapter, int part) => chapter == 1 ? prefix + "_1.json" : getChapterS(prefix, chapter, part);
+    public static string getFileName(string prefix, int chapter, int part) =>
+        chapter == 1 ? prefix + "_1.json" : string.Create(CultureInfo.InvariantCulture, $"{chapter}/{prefix}_{chapter}_{part}.json");
 
     /// <summary>The file of a chapter's part, or of the whole chapter for part -1.</summary>
     public static string getChapterS(string prefix, int c, int p) =>

@@ -36,6 +36,7 @@ public sealed partial class ExploreManage
         m_oKuangParent.LookAtGo(place, isAni, _a, delay, time);
         if (FuBenD_Ma.isOneStepShowMap() && !isAuto) HideKuangShow2(m_vNowPos, pos);
         m_vNowPos = pos;
+        Editor?.GoToPos(pos);
     }
 
     /// <summary>Puts the player on the first cell of this part, or where the story wants him.</summary>

@@ -42,6 +42,9 @@ public sealed partial class ExploreManage : Window, IMainScreen, ICityMap
 
     public override Layer Layer => Layer.Main;
 
+    /// <summary>Whoever makes this map while it is played.</summary>
+    public IMapEditor? Editor { get; init; }
+
     /// <summary>The map, or null where none is played.</summary>
     public static ExploreManage? GI() => Alive(Session.Current.Map);
 

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Varnok;
 
 /// <summary>One place of a map.</summary>
@@ -15,8 +17,8 @@ public sealed class ExploreOne_D
     public string over_to_pos = "";
     /// <summary>The special resource found here, in the shared world.</summary>
     public FreeSpecialResOne? m_oResOne;
-    public (int x, int y) m_vPos;
-    public List<(int x, int y)> m_listPos = [];
+    [JsonIgnore] public (int x, int y) m_vPos;
+    [JsonIgnore] public List<(int x, int y)> m_listPos = [];
     /// <summary>The neighbours to which it is joined; with an empty list all of them.</summary>
     public EOD_To m_oEOD_To = new();
 
@@ -43,7 +45,7 @@ public sealed class ExploreOne_D
     public void setPos((int x, int y) cell)
     {
         m_vPos = cell;
-        if (KV.GI().isEditMode) id = ExploreManage.getPosS(cell);
+        if (KV.isEditMode) id = ExploreManage.getPosS(cell);
     }
 }
 

@@ -80,6 +80,7 @@ public sealed class ExplorePosDataManage
         foreach (string other in entry.RemovePos ?? []) saves.AddRemovePD(name, other);
         if (entry.isRemove) saves.AddRemovePD(name, id);
         if (entry.isRunShow) saves.AddRunShowPos(name, id);
+        ShiLiMa.Leaves(entry);
     }
 
     static KeyNotFoundException Missing(string id)

@@ -25,6 +25,7 @@ public sealed class NPCButton : BtnC
 
     void OnClick()
     {
+        if (((ExploreManage)Window!).Editor?.TakePerson(m_oData) == true) return;
         if (m_oData.cp_tag is { Length: > 0 } tag && TagLogic(tag)) return;
         if (((ExploreManage)Window!).CheckStopAction(Name)) return;
         ShowCard();

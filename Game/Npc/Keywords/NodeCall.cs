@@ -21,7 +21,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         Run(word => IsMemory(word)); // who appears on the map may depend on it
         MovePeople();
         if (Node.rewardName == null) return null;
-        if (Node.rewardRand != null) // drawn by whoever runs the world; only the friendship counts here
+        if (Node.rewardRand != null && !KV.isEditMode) // drawn by whoever runs the world; only the friendship counts here
         {
             Run(word => word == CardKeywords.Friendship);
             return null;
@@ -51,13 +51,16 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         for (int i = 0; i < Node.rewardName?.Count && !IsOver; i++)
         {
             string word = Node.rewardName[i];
-            if (!isMeant(word)) continue;
+            if (!isMeant(word) || !IsDrawn(i)) continue;
             float amount = G_Fun.getListOne4Idx(Node.rewardNum, i);
             if (Run(words.Results, word, amount)) continue;
             if (Keywords.IsGoods(word)) Give(word, (int)amount);
             else if (!words.Answers.Contains(word) && !words.Closed.Contains(word)) Keywords.Report(Node, nameof(Node.rewardName), word);
         }
     }
+
+    /// <summary>Who makes a map runs its world, too. A chance of 0 is none: the player gets it for sure.</summary>
+    bool IsDrawn(int i) => !KV.isEditMode || G_Fun.getListOne4Idx(Node.rewardRand, i) is var chance && (chance == 0 || Manage.Next(0, 100) < chance);
 
     void Give(string goods, int amount)
     {

@@ -50,10 +50,21 @@ public sealed class Login4UserName
         return (settings.GetString(LastAccount + device), settings.GetString(LastPassword + device));
     }
 
-    /// <summary>Goes up at once where nobody has to be asked: into the player's own world.</summary>
+    /// <summary>Nobody knows yet who the player is: he has to type it.</summary>
+    public Action? AskWho { get; set; }
+
+    /// <summary>
+    /// Goes up. Without a friend's server that is the player's own world, and nobody has to be asked. Whoever has lost his line
+    /// comes back as who he was.
+    /// </summary>
     public void Begin()
     {
-        if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeName.Read());
+        if (KV.GI() is { Server.IsWhole: true } kv)
+        {
+            if (kv.UserName.Length > 0) login(kv.UserName, kv.Pwd);
+            else AskWho?.Invoke();
+        }
+        else if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeName.Read());
         else UIManage.GI().ShowCenterText("无法连接服务器，请稍后再试。");
     }
 
@@ -74,6 +85,8 @@ public sealed class Login4UserName
                     return;
                 }
                 (m_oVC, ownName) = (door.Ticket, name);
+                var home = Homes.MinBy(half => half.port)!; // at home there is one place, and it stays the same
+                (Manage.GI().m_oDaQuID, KV.GI().m_sPort) = (home.id, home.port.ToString(CultureInfo.InvariantCulture));
                 session.Server?.Dispose();
                 session.Server = new WS_Run(session, door.Server);
                 session.Server.Start();
@@ -82,6 +95,9 @@ public sealed class Login4UserName
     }
 
     string? ownName;
+
+    /// <summary>The halves of the world, in the order in which they are offered.</summary>
+    public static List<SeverInfoOneD> Homes => SeverInfo.getSortDic(SeverInfo.GI().getD().Values, ManageSetting.GI().GetString("lastDQ"));
 
     /// <summary>Goes to a half of the world.</summary>
     public static void Choose(SeverInfoOneD half)

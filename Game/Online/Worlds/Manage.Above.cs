@@ -19,6 +19,15 @@ public sealed partial class Manage
 
     const int Summit = 1001;
 
+    /// <summary>A present arrives. What no bag can hold is none.</summary>
+    public static void WS_GM_Add_GiftFun(WS_GM_Add_GiftC gift)
+    {
+        if (gift.num is not (> 0 and < double.PositiveInfinity) || ManageExplains.GI().getExplainByName(gift.name) == null) return;
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag(gift.name, gift.num);
+        UIManage.GI().ShowCenterText(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"你获得了{gift.name}x{gift.num}。"));
+        Session.Current.Screen.Refresh();
+    }
+
     /// <summary>Plays a child in the other realm from now on.</summary>
     public static void WS_GetFreeSaveDataFun(WS_GetFreeSaveDataRC rc)
     {

@@ -25,6 +25,27 @@ public static partial class ManageWS
         if (Manage.GI().m_uZY != 0) Session.Current.Screen.Refresh();
     }
 
+    /// <summary>Keeps family and companions as the server knows them.</summary>
+    public static void WS_FreePD_SD_Flush(WS_FreePD_SD_FlushRC people)
+    {
+        if (!ManageSave.GI().HasGame || ManageSave.getSDE() == SaveDataE.Pk_Son && Manage.GI().m_uZY == 0) return;
+        foreach (var person in people.l_sd ?? []) ManageSave.GI().SavePD_SD(person);
+        if (!people.isUnFlushMap && people.l_sd != null) ExploreManage.GI()?.Refresh();
+    }
+
+    public static void WS_FreePD_Son_Remove(WS_FreePD_Son_RemoveRC gone)
+    {
+        if (ManageSave.GI().HasGame) ManageSave.GI().getPD_SD().Remove(gone.n);
+    }
+
+    public static void WS_FreeFlushAddToSL(WS_FreeFlushAddToSL_RC follower)
+    {
+        if (Manage.GI().m_uZY != 0) ManageSave.GI().AddShiLiPD(follower.n, Manage.GI().m_sNickName);
+    }
+
+    /// <summary>Tells on somebody who can't behave.</summary>
+    public static void WS_FreeJuBao(int id) => ChatMessages.Report.Ask(new() { id = id }, _ => UIManage.GI().ShowCenterText("举报成功"));
+
     static void AskBase() => WorldMessages.Base.Ask(new() { s_e = ManageSave.getSDE(), m_sLast = Player.m_sLastXiuLian }, rc =>
     {
         var manage = Manage.GI();

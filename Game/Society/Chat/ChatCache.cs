@@ -40,6 +40,9 @@ public static class ChatCache
     /// <summary>Unread lines of all channels together.</summary>
     public static int Unread() => (IsAbove ? above : below).Sum(channel => GetChatMsg(channel).un_num);
 
+    /// <summary>The lines of one channel.</summary>
+    public static void Forget(ChatMode e) => ManageSetting.GI().DeleteKey(getSavePre() + e);
+
     /// <summary>These lines were spoken in another world.</summary>
     public static void Clear()
     {

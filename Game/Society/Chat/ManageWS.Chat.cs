@@ -34,14 +34,15 @@ public static partial class ManageWS
         ChatMessages.Say.Ask(new() { c = text, m_oE = e, to_id = to_id, s_e = ManageSave.getSDE() }, said =>
         {
             if (said.m_oE is not (ChatMode.ShiTu or ChatMode.ZongMen)) Manage.GI().m_uChatTimes--;
-            if (said.one != null) Heard(new() { m_oE = said.m_oE, list_h = [said.one] });
+            Session.Current.ReadsChat?.FlushTimes();
+            WS_FreeGetChatList(said.m_oE, to_id); // others may have spoken before him
         });
 
     /// <summary>A channel has news: whoever looks at it reads on, and the others learn how much waits.</summary>
     public static void WS_FreeFlushChatMode(WS_FreeFlushChatModeRC news)
     {
         if (!ManageSave.GI().HasGame || (!ChatCache.IsAbove && Manage.GI().m_uZY == 0)) return;
-        if (Session.Current.OpenChannel == news.m_oE) WS_FreeGetChatList(news.m_oE);
+        if (Session.Current.ReadsChat is { } page && page.m_oE == news.m_oE) page.Show(news.m_oE, isOnlyFlush: false);
         WS_FreeGetChatNum();
     }
 
@@ -49,13 +50,14 @@ public static partial class ManageWS
     {
         if (rc.m_oE == ChatMode.SystemE) foreach (var line in rc.list_h) line.n = "系统";
         ChatCache.SaveChatMsg(rc.m_oE, rc.list_h, 0);
-        Changed(rc.m_oE);
+        Changed();
+        Session.Current.ReadsChat?.Show(rc.m_oE, isOnlyFlush: true);
     }
 
-    static void Changed(ChatMode channel)
+    static void Changed()
     {
         WorldMenu.GI()?.SetChatNum(ChatCache.Unread());
-        Session.Current.ChatChanged?.Invoke(channel);
+        Session.Current.ReadsChat?.UpdataNum();
     }
 
     static void Counted(WS_FreeGetChatNumRC rc)
@@ -65,6 +67,6 @@ public static partial class ManageWS
         foreach (var (channel, unread) in ((ChatMode, int)[])[(ChatMode.World, rc.w), (ChatMode.SystemE, rc.s), (ChatMode.JiaZu, rc.JZ)]) ChatCache.SaveChatMsg(channel, [], unread);
         if (ChatCache.IsAbove)
             foreach (var (channel, unread) in ((ChatMode, int)[])[(ChatMode.YueZhan, rc.yz), (ChatMode.ShiTu, rc.st), (ChatMode.ZongMen, rc.zm)]) ChatCache.SaveChatMsg(channel, [], unread);
-        Changed(ChatMode.All);
+        Changed();
     }
 }

@@ -3,6 +3,8 @@ namespace Varnok;
 // The other faction comes over the river.
 public sealed partial class ShiLiMa
 {
+    /// <summary>A list that is forgotten every evening.</summary>
+    const string Today = "奖励已领取";
     const string Marker = "10000000", Talk = "110001", Fight = "110002";
     static readonly (int x, int y) Home = (0, 0), Village = (0, 1);
 
@@ -17,6 +19,7 @@ public sealed partial class ShiLiMa
     public static void DayStart(int type)
     {
         ClearShiLiData();
+        if (ManageSave.GI().isExistP(Today, Marker)) return; // he has been here, and the game was closed since
         var place = type == 1 ? Village : Home;
         string key = PlaceKey.Of(place);
         if (type == 1 && ManageSave.GI().GetAppertain(key) != Manage.HeroOfTheStory)
@@ -39,13 +42,23 @@ public sealed partial class ShiLiMa
         Map?.EnterLand(place);
     }
 
-    /// <summary>Who was not met goes home.</summary>
     public static void ClearShiLiData()
     {
-        if (dicShiLiAtkPos.Count > 0) Retreat(Rival);
         dicShiLiAtkPos.Clear();
         dicShiLiAtkAction.Clear();
     }
+
+    /// <summary>The attackers offer battle. Whoever promised the player to stay away isn't among them: 副本_不来_薛颜.</summary>
+    public static void Muster(MC_Action_D menus)
+    {
+        foreach (var (leader, menu) in dicShiLiAtkAction)
+        {
+            menus.data.TryAdd(menu.id!, menu);
+            foreach (var node in menus.data.Values.Where(node => node.name == leader && node.roleNames != null)) node.roleNames = [.. node.roleNames!.Where(Comes)];
+        }
+    }
+
+    static bool Comes(string name) => !ManageCharacterAction.getListFuBenCondi().Contains("副本_不来_" + name);
 
     /// <summary>An attack is over: its leader leaves the map.</summary>
     public static void RemoveShiLiAtkPos(string posS)
@@ -60,9 +73,12 @@ public sealed partial class ShiLiMa
         return [.. Members(Rival).Where(member => member != Rival)];
     }
 
-    static void Retreat(string faction)
+    /// <summary>Somebody leaves the map. If it is the attacker, his people go home with him, unless the city is theirs now.</summary>
+    internal static void Leaves(ExplorePosC_One_D entry)
     {
-        foreach (string member in Members(faction)) PD_BackBaseCamp(member);
+        if (dicShiLiAtkPos.FirstOrDefault(attack => attack.Value == entry) is not { Key: { } city }) return;
+        ManageSave.GI().AddSaveP(Today, Marker);
+        if (ManageSave.GI().GetAppertain(city) != Rival) foreach (string member in Members(Rival)) PD_BackBaseCamp(member);
     }
 
     static void Report(string what) => ChatWindow.GI().addText(Rgba.Yellow, "阿飞：帮主，" + what);

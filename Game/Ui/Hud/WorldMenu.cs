@@ -49,7 +49,7 @@ public sealed partial class WorldMenu : Widget
 
     // what each kind of game offers
 
-    public void Update4JuQing() => Lay([Presents, "地图", "势力", "商城", "仙玉"]);
+    public void Update4JuQing() => Lay([Presents, "地图", "日程", "势力", "商城", "仙玉"]);
 
     public void Updata4Free() => Lay([Messages, "势力", "地图", Presents]);
 

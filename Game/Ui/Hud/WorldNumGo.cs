@@ -1,23 +1,16 @@
 namespace Varnok;
 
 /// <summary>A button of the map's menu, with a count. Each room brings those of its own windows.</summary>
-public class WorldNumGo : BtnC
+public class WorldNumGo : CountedBtn
 {
     /// <param name="label">What it is called; the layouts of the worlds pick it by this.</param>
     /// <param name="open">What a tap opens. False when there is a reason not to, and the player was told.</param>
     public WorldNumGo(string label, Func<bool> open)
     {
-        (Name, Text, m_oL.Parent) = (label, label, this);
+        (Name, Text) = (label, label);
         cb = () => { if (open()) Menu?.ClickGo(this); };
         BT_Click_StartEnd.Register(this, "主界面_" + label);
     }
 
-    /// <summary>Its count.</summary>
-    public NumQuanOne m_oL { get; } = new();
-
     internal WorldMenu? Menu { get; set; }
-
-    public void SetNum(int n) => m_oL.SetNum(n);
-
-    public int getNum() => m_oL.GetNum();
 }

@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>Words the lines of the year's log, so that the same event always reads the same, and adds them to it.</summary>
 public sealed partial class ChatWindow
 {
-    static readonly Rgba Cyan = new(0, 1, 1), NearWhite = new(0.98f, 1, 1);
+    static readonly Rgba NearWhite = new(0.98f, 1, 1);
 
     public static ChatWindow GI() => Session.Current.LogLines;
 
@@ -21,7 +21,7 @@ public sealed partial class ChatWindow
     public string getXiuXiS() => Default("经过一阵调息，你感觉回到了最佳状态。");
 
     public string getLianTiS(int add, string name) => Practice(add, name, "炼体", "内功");
-    public string getYaoQingMaS(int addTongQian) => In(Cyan, $"你获得了{addTongQian}铜钱。");
+    public string getYaoQingMaS(int addTongQian) => In(Rgba.Cyan, $"你获得了{addTongQian}铜钱。");
 
 
     public string getXiuZhenS(int add, string name) => Practice(add, name, "修真", "心法");
@@ -39,7 +39,7 @@ public sealed partial class ChatWindow
 
     public string getRoleSayS(string name, string text) => In(Rgba.Yellow, $"{name}：{text}");
 
-    public string getEnterShowS(string s) => In(Cyan, s);
+    public string getEnterShowS(string s) => In(Rgba.Cyan, s);
 
     public string getDayEndS(string s) => In(Rgba.Magenta, s);
 
@@ -51,9 +51,9 @@ public sealed partial class ChatWindow
 
     public string getEquipS(string name) => Default(name);
 
-    public string getAddFriendS(int f, string s) => In(Cyan, $"{s} 好友度 {(f >= 0 ? "+" : "")}{f}。");
+    public string getAddFriendS(int f, string s) => In(Rgba.Cyan, $"{s} 好友度 {(f >= 0 ? "+" : "")}{f}。");
 
-    public string getChuanWenS(string s) => In(Cyan, s);
+    public string getChuanWenS(string s) => In(Rgba.Cyan, s);
 
     /// <summary>Adds a line to the log, and to the save with it.</summary>
     public void addText(string s) => Session.Current.Screen.Tell(s);
@@ -61,7 +61,7 @@ public sealed partial class ChatWindow
     public void addText(Rgba c, string s) => addText(In(c, s));
 
     string Practice(int add, string name, string kind, string art) => Default($"你运起【{name}】") + Default("获得了 ")
-        + In(NearWhite, $"{add}") + In(Cyan, $" {kind}经验。") + Default($"若能有相关丹药或更强{art}，将会事半功倍。");
+        + In(NearWhite, $"{add}") + In(Rgba.Cyan, $" {kind}经验。") + Default($"若能有相关丹药或更强{art}，将会事半功倍。");
 
     string Default(string s) => In(getDefaltCol(), s);
 

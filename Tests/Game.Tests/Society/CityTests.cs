@@ -81,6 +81,10 @@ public class CityTests : StoryFixture
         Assert.Equal(isStrong ? Village : Home, own.dicPD_Name["阿飞"]);
         Assert.Equal(isStrong ? PlaceKey.Of(0, 2) : Village, theirs.dicPD_Name[Rival]);
         Assert.DoesNotContain(Map.m_ListNPCBtn, person => person.Name == Rival);
+        Session.AskForSave();
+        Session.Stage.Step();
+        Begin();
+        Assert.Equal(1, Manage.GI().m_uChapterPart); // he doesn't come twice
     }
 
     static string[] Names(MB_InitAction fight, bool isLeft) => [.. fight.getRoles(isLeft, false).Select(fighter => fighter.getD().name)];
@@ -96,7 +100,26 @@ public class CityTests : StoryFixture
         Answer("迎战");
         Assert.Equal(isStrong, Fight());
         if (isStrong) Assert.StartsWith("罗家进攻失败后", Told!.m_oTE.Text);
-        else Assert.Equal("不响的钟", Session.Stage.Windows.OfType<GameEndWin>().Single().Scene);
+        else
+        {
+            Assert.Equal("不响的钟", Session.Stage.Windows.OfType<GameEndWin>().Single().Scene);
+            Begin(); // the same morning once more
+            Tap(Rival);
+            Answer("迎战");
+            Fight();
+        }
+    }
+
+    [Fact]
+    public void Whoever_promised_to_stay_away_isnt_among_the_attackers()
+    {
+        WakeUpOn(811);
+        Enter(2, 2);
+        Meet("薛颜", "跟着数", "请薛颜进来喝水");
+        WakeUpOn(901);
+        Tap(Rival);
+        Answer("迎战");
+        Assert.Equal([Rival, "罗宇浩"], Names(ManagerBattle.GI().getFirstIA()!, isLeft: false));
     }
 
     [Fact]

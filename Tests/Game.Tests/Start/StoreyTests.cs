@@ -37,8 +37,8 @@ public partial class StoreyTests
         Assert.Equal([], leaning);
     }
 
-    /// <summary>Comments and texts, which may speak of anything.</summary>
-    [GeneratedRegex("""//.*|"(?:[^"\\\n]|\\.)*"|\$?\"{3}.*?\"{3}""")]
+    /// <summary>Comments and texts, which may speak of anything, and the members of enumerations, which are no types.</summary>
+    [GeneratedRegex("""//.*|(?<=\benum\s+\w+\s*)\{[^}]*\}|"(?:[^"\\\n]|\\.)*"|\$?\"{3}.*?\"{3}""")]
     private static partial Regex Words();
 
     [GeneratedRegex(@"^\s*(?:(?:public|internal|private|protected|static|sealed|abstract|readonly|partial)\s+)*(?:class|record struct|record|struct|enum|interface)\s+(?!is\b)(\w+)", RegexOptions.Multiline)]

@@ -36,13 +36,15 @@ public sealed class TutorialTests : StoryFixture
     public void The_first_day_is_taught_by_doing_it_and_never_again()
     {
         List<string> lessons = [];
+        _ = Map.Menu; // the page shows it
         while (ManageTutorial.GI() != null)
         {
             lessons.Add(Learn());
             GoHome();
         }
-        Assert.Equal(8, lessons.Count);
+        Assert.Equal(11, lessons.Count);
         Assert.Contains(Map.getPlaceName(), "北巷"); // he was sent there
+        Assert.True(Player.getIsFullDefaultAction4Day(Today));
         Begin();
         Assert.Null(ManageTutorial.GI());
     }

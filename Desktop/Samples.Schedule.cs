@@ -1,0 +1,22 @@
+namespace Varnok.Desktop;
+
+// The days of the story: a week half planned, and the evening of a day that was.
+static partial class Samples
+{
+    static UI_SelRoleTask Days => Session.Current.Stage.Windows.OfType<UI_SelRoleTask>().Last();
+
+    static void Schedule(int day, bool isOver = true)
+    {
+        Map(1, 1, day, (0, -6));
+        var (clock, hero) = (ManageTime.GI(), ManagePerson.GI().m_oPlayerPD);
+        (hero.Spar, hero.m_bIsPlayer) = (120, true);
+        clock.DayStart();
+        UIManage.GI().ShowSchedule();
+        Days.OneKey.Click();
+        if (clock.IsMonth || !isOver) return;
+        clock.DayEnd();
+        hero.Plan(new(day, 0.25f), "给药铺磨药", PASelType.出售);
+        hero.m_dicDPA![day + 1].m_dicPA.Remove("晚上");
+        Days.oCalendar.Months[0].Days[(day - 1) % 30].Click();
+    }
+}

@@ -1,0 +1,119 @@
+using System.Globalization;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+// The page of one node.
+public sealed partial class EM_PersonAction
+{
+    const string Battle = "战斗", Won = "_B_胜利", Lost = "_B_失败";
+    const int LongestLine = 15, MostFriend = 100;
+
+    /// <summary>The nodes that were opened, the newest last.</summary>
+    readonly List<PA_ShowC> list_PA_Show = [];
+
+    /// <summary>The node that is shown, and the one from which it was reached by an answer.</summary>
+    MC_ActionOne_D m_oSaveMCA = new();
+    MC_ActionOne_D? m_oFromMCA;
+
+    public Label m_oA_InfoTitleL { get; } = new();
+    public Input m_oMinF { get; } = new() { Validation = InputValidation.Integer, MaxLength = 3 };
+    public Input m_oMaxF { get; } = new() { Validation = InputValidation.Integer, MaxLength = 3 };
+    public BtnC m_oA_Info_Save { get; } = new() { Text = "保存" };
+    public BtnC m_oA_InfoBack { get; } = new() { Text = "返回" };
+
+    /// <summary>What the node says, offers and brings: the first of it, and how much there is.</summary>
+    public Label m_oSpeakL { get; } = new();
+    public Label m_oActionL { get; } = new();
+    public Label m_oRewardL { get; } = new();
+    public BtnC m_oSpeak { get; } = new() { Text = "对话" };
+    public BtnC m_oAction { get; } = new() { Text = "行动" };
+    public BtnC m_oReward { get; } = new() { Text = "奖励" };
+
+    /// <summary>What follows a fight, and who fights beside the person.</summary>
+    public BtnC m_oBattleWin { get; } = new() { Text = "战斗胜利" };
+    public BtnC m_oBattleLose { get; } = new() { Text = "战斗失败" };
+    public BtnC m_oDF { get; } = new() { Text = "敌方角色" };
+
+    /// <summary>The node leads to a fight.</summary>
+    [ObservableProperty]
+    public partial bool m_oBattleP { get; private set; }
+
+    /// <summary>It is the first node: only there the person looks at his friendship.</summary>
+    [ObservableProperty]
+    public partial bool IsFirst { get; private set; }
+
+    internal static bool IsBattle(MC_ActionOne_D node) => node.rewardName?.Contains(Battle) == true;
+
+    static string getBattleID(string pre_id, bool isWin) => pre_id + (isWin ? Won : Lost);
+
+    /// <summary>After a fight there is no card left on which one could answer.</summary>
+    static bool IsAfterBattle(string id) => id.EndsWith(Won, StringComparison.Ordinal) || id.EndsWith(Lost, StringComparison.Ordinal);
+
+    /// <summary>Opens a node.</summary>
+    /// <param name="n">Its title.</param>
+    /// <param name="id">The node.</param>
+    /// <param name="isAdd">One can go back from it.</param>
+    /// <param name="f_id">The node whose answer leads to it; empty for none.</param>
+    public void ShowActionInfo(string n, string id, bool isAdd, string f_id)
+    {
+        var nodes = Tools.Files.Actions;
+        if (!nodes.TryGetValue(id, out var node)) return;
+        if (isAdd) list_PA_Show.Add(new(n, id, f_id));
+        (m_oSaveMCA, m_oFromMCA) = (node, nodes.GetValueOrDefault(f_id));
+        m_oA_InfoTitleL.Text = n;
+        (m_oMinF.Text, m_oMaxF.Text) = ($"{node.minFriend}", $"{node.maxFriend}");
+        m_oActionL.Text = setNumShow(node.actionText, "没有行动");
+        m_oSpeakL.Text = setNumShow(node.speakText, "没有对话");
+        m_oRewardL.Text = setNumShow(node.rewardName, "没有奖励");
+        (m_oBattleP, IsFirst) = (IsBattle(node), id == m_oBaseMCA.id);
+        m_oAction.IsEnabled = !IsAfterBattle(id);
+        m_oReward.IsEnabled = !IsFirst; // nobody is paid for being greeted
+        m_oDF.IsEnabled = m_oFromMCA != null;
+        Shown = EM_PersonPage.Action;
+    }
+
+    static string setNumShow(List<string>? list, string none) => list is not [var first, ..] ? none
+        : $"{(first.Length > LongestLine ? first[..LongestLine] : first)}...个数:{list.Count}";
+
+    /// <summary>Back to the node before this one, or to the list.</summary>
+    void A_InfoBack()
+    {
+        string left = m_oSaveMCA.id!;
+        list_PA_Show.RemoveAll(shown => shown.id == left);
+        if (list_PA_Show is [.., var before]) ShowActionInfo(before.name, before.id, isAdd: false, before.f_id);
+        else ActionMore();
+    }
+
+    void BattleWin() => ShowAfterBattle("战斗胜利", 0);
+
+    void BattleLose() => ShowAfterBattle("战斗失败", 1);
+
+    void ShowAfterBattle(string name, int which)
+    {
+        if (m_oSaveMCA.battleEndTo?.ElementAtOrDefault(which) is { } id) ShowActionInfo(name, id, isAdd: true, "");
+    }
+
+    /// <summary>Between which bounds of friendship the person greets so.</summary>
+    void A_Info_Save()
+    {
+        if (int.TryParse(m_oMinF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int min) && int.TryParse(m_oMaxF.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int max)
+            && min >= 0 && max <= MostFriend && min <= max) SaveMCA((_, node) => (node.minFriend, node.maxFriend) = (min, max));
+        else UIManage.GI().Refuse("参数错误");
+    }
+
+    /// <summary>Saves a change of the shown node and shows it anew.</summary>
+    /// <param name="change">Gets a copy of the map, and the node in it.</param>
+    bool SaveMCA(Action<MapFiles, MC_ActionOne_D> change)
+    {
+        var next = Tools.Files.Copy();
+        change(next, next.Actions[m_oSaveMCA.id!]);
+        if (!Tools.Keep(next)) return false;
+        m_oBaseMCA = next.Actions[m_oBaseMCA.id!];
+        ShowActionInfo(m_oA_InfoTitleL.Text, m_oSaveMCA.id!, isAdd: true, "");
+        return true;
+    }
+}
+
+/// <summary>A node that was opened, and the one whose answer led there.</summary>
+public sealed record PA_ShowC(string name, string id, string f_id);

@@ -1,0 +1,89 @@
+using System.Globalization;
+
+namespace Varnok;
+
+// What is written in tables: lines, answers, rewards and opponents.
+public sealed partial class EM_PersonAction
+{
+    const string Lines = "对话", Answers = "行动", Enemies = "敌方角色", Rewards = "奖励名称", Amounts = "数量", Chances = "概率", Kinds = "类型";
+
+    /// <summary>What a node can bring besides goods.</summary>
+    static readonly string[] rewardList = [Close, "铜钱", "好友度", Battle];
+    const string Close = "关闭对话框";
+
+    void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save) =>
+        EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint }) }, dic => save(dic[column]));
+
+    static bool Refuse(string? reason)
+    {
+        if (reason != null) UIManage.GI().Refuse(reason);
+        return reason != null;
+    }
+
+    void Speak() => Ask($"{m_oA_InfoTitleL.Text}：对话", Lines, m_oSaveMCA.speakText, "这时说的话，几句里随便说一句", SpeakCB);
+
+    bool SpeakCB(List<string> lines) => SaveMCA((_, node) => node.speakText = lines.Count > 0 ? lines : null);
+
+    void M_Action() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", M_ActionCB);
+
+    /// <summary>New answers get a node each, those that are gone lose theirs, and the others keep it.</summary>
+    bool M_ActionCB(List<string> answers)
+    {
+        if (Refuse(answers.Find(text => text.Contains(EM_Control.Joint)) is { } wrong ? $"“{wrong}”里不能有“{EM_Control.Joint}”"
+            : answers.GroupBy(text => text).FirstOrDefault(same => same.Count() > 1) is { } twice ? twice.Key + " 重复添加"
+            : answers.Count > 0 && !IsFirst && Brings(m_oSaveMCA) ? "已经有奖励或战斗，不能再加行动" : null)) return false;
+        return SaveMCA((map, node) =>
+        {
+            var before = (node.actionText ?? []).Zip(node.resultTo ?? []).DistinctBy(answer => answer.First).ToDictionary(answer => answer.First, answer => answer.Second);
+            foreach (string text in before.Keys.Except(answers)) map.Actions.Remove(node.id + Joint + text);
+            (node.actionText, node.resultTo) = (answers, answers.ConvertAll(text => before.GetValueOrDefault(text, node.id + Joint + text)));
+            foreach (string id in node.resultTo) map.Actions.TryAdd(id, new() { id = id });
+        });
+    }
+
+    /// <summary>Does the node bring more than the end of the talk?</summary>
+    static bool Brings(MC_ActionOne_D node) => node.rewardName?.Exists(name => name != Close) == true;
+
+    void Reward()
+    {
+        var number = new EM_CD_SLO_Setting { m_oType = EM_CD_ShowOneType.Int, init_v = "0" };
+        EM_UIMa.GI()!.ShowChangeData($"{m_oA_InfoTitleL.Text}：奖励", this, new()
+        {
+            [Rewards] = new(170, m_oSaveMCA.rewardName, new() { hint = "如：灵石、战斗" }),
+            [Amounts] = new(50, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture)) ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
+            [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number), [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
+        }, RewardCB);
+    }
+
+    bool RewardCB(Dictionary<string, List<string>> dic)
+    {
+        var (names, amounts) = (dic[Rewards], dic[Amounts]);
+        List<string> numbers = [.. dic[Chances], .. dic[Kinds]];
+        if (Refuse(names.Find(name => !rewardList.Contains(name) && ManageExplains.GI().getExplainByName(name) == null) is { } strange ? strange + " 填写错误，无效的物品"
+            : (amounts.Find(text => !IsAmount(text)) ?? numbers.Find(text => !int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out _))) is { } wrong ? wrong + " 填写错误，无效的参数"
+            : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != Close) ? "已经有行动，不能再加奖励或战斗" : null)) return false;
+        return SaveMCA((map, node) =>
+        {
+            (node.rewardName, node.rewardNum, node.isNet) = (names, amounts.ConvertAll(G_Fun.String2Float), true);
+            (node.rewardRand, node.rewardType) = (G_Fun.List_String2Int(dic[Chances]), G_Fun.List_String2Int(dic[Kinds]));
+            if (!IsBattle(node)) return;
+            node.battleEndTo = [getBattleID(node.id!, isWin: true), getBattleID(node.id!, isWin: false)];
+            foreach (string id in node.battleEndTo) map.Actions.TryAdd(id, new() { id = id });
+        });
+    }
+
+    static bool IsAmount(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float amount) && float.IsFinite(amount) && Math.Abs(amount) < int.MaxValue;
+
+    /// <summary>Whoever fights beside the person stands in the node that offers the fight.</summary>
+    void DF()
+    {
+        if (m_oFromMCA is not { } from) return;
+        Ask($"{m_oA_InfoTitleL.Text}：敌方角色", Enemies, from.roleNames?.ToList(), "和他一起动手的人", names => DF_CB(from.id!, names));
+    }
+
+    bool DF_CB(string from, List<string> names)
+    {
+        if (Refuse(names.Find(name => ManagePerson.GI().getPDByName(name, isCheckSon: true) == null) is { } strange ? $"并没有{strange}这个角色" : null)) return false;
+        return SaveMCA((map, _) => map.Actions[from].roleNames = names.Count > 0 ? [.. names] : null);
+    }
+}

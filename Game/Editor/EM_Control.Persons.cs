@@ -1,0 +1,105 @@
+namespace Varnok;
+
+// Who stands at the present place, each with an event that brings him there.
+public sealed partial class EM_Control
+{
+    const string Names = "名字", Events = "事件", NoEvent = "null", Flag = "副本_";
+
+    /// <summary>Joins the parts of an event's id, and may therefore stand in none of them.</summary>
+    internal const char Joint = '_';
+
+    /// <summary>Lists who is to stand here, seen or not.</summary>
+    void AddPerson()
+    {
+        var here = Map.getNowPos();
+        List<string> names = [], events = [];
+        foreach (var person in Files.PersonsAt(here))
+        {
+            names.Add(person.name!);
+            events.Add(EventOf(person));
+        }
+        desk.ShowChangeData($"{Map.getPlaceName()}的人物", null, new()
+        {
+            [Names] = new(200, names, new() { hint = "如：阿飞" }), [Events] = new(200, events, new() { hint = "如：初遇" }),
+        }, dic => AddPersonCB(dic, here));
+    }
+
+    static string EventOf(ExplorePosC_One_D person) => person.ShowCondiK is [var condition, ..] ? condition[(Flag.Length + person.name!.Length + 1)..] : NoEvent;
+
+    /// <summary>Puts these persons on a cell, and nobody else.</summary>
+    bool AddPersonCB(Dictionary<string, List<string>> dic, (int x, int y) here)
+    {
+        var (names, events) = (dic[Names], dic[Events]);
+        if (WhyNot(names, events) is { } reason)
+        {
+            UIManage.GI().Refuse(reason);
+            return false;
+        }
+        var next = Files.Copy();
+        List<string> begun = [];
+        foreach (var person in Files.PersonsAt(here).ToList())
+        {
+            int row = names.IndexOf(person.name!);
+            if (row >= 0 && events[row] == NoEvent) continue;
+            next.Persons.Remove(person.id!);
+            if (row < 0 || events[row] != EventOf(person)) RemoveTale(next, person.id!);
+        }
+        foreach (var (name, what) in names.Zip(events).Where(row => row.Second != NoEvent))
+        {
+            string id = name + Joint + what;
+            if (next.Persons.ContainsKey(id))
+            {
+                UIManage.GI().Refuse("已经存在此事件");
+                return false;
+            }
+            if (!next.Actions.ContainsKey(id))
+            {
+                BeginTale(next, name, id);
+                begun.Add(Flag + id);
+            }
+            next.Persons.Add(id, Files.Persons.GetValueOrDefault(id) ?? Standing(name, id, here));
+        }
+        return Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)]);
+    }
+
+    /// <summary>What forbids these rows; null when nothing does.</summary>
+    static string? WhyNot(List<string> names, List<string> events)
+    {
+        foreach (var (i, name) in names.Index())
+        {
+            if (names.IndexOf(name) < i) return name + " 重复添加";
+            if (ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) == null && CharacterManage.GI().getDByName(name) == null) return $"并没有 {name} 这个人";
+        }
+        return events.Find(what => what.Contains(Joint)) is { } wrong ? $"事件“{wrong}”里不能有“{Joint}”" : null;
+    }
+
+    static ExplorePosC_One_D Standing(string name, string id, (int x, int y) here)
+    {
+        var person = new ExplorePosC_One_D { id = id, name = name, ShowCondiK = [Flag + id], ShowCondiV = [-1] };
+        person.SetPos(here);
+        return person;
+    }
+
+    /// <summary>A new event: the person offers one answer, which closes the card.</summary>
+    static void BeginTale(MapFiles map, string name, string id)
+    {
+        string first = id + Joint + NewName;
+        map.Actions[first] = new() { id = first, rewardName = ["关闭对话框"], rewardNum = [1], rewardRand = [0], rewardType = [0] };
+        map.Actions[id] = new() { id = id, name = name, priorityName = [Flag + id], priority = 1, actionText = [NewName], resultTo = [first] };
+    }
+
+    static void RemoveTale(MapFiles map, string id)
+    {
+        if (!map.Actions.Remove(id, out var tale)) return;
+        foreach (string answer in tale.resultTo ?? []) map.Actions.Remove(answer);
+    }
+
+    /// <summary>With the right tool in hand a tap opens what somebody says, instead of talking to him.</summary>
+    public bool TakePerson(ExplorePosC_One_D person)
+    {
+        if (!isOpenAction()) return false;
+        if (Files.Actions.GetValueOrDefault(person.id ?? "") is not { } tale) UIManage.GI().Refuse($"{person.name}在这里还没有事件");
+        else if (CharacterManage.GI().getDByName(person.name!) is { } shown) desk.ShowPersonAction(shown, tale);
+        return true;
+    }
+}

@@ -1,0 +1,109 @@
+namespace Varnok;
+
+// Places: new ones, those that go, and the way between them.
+public sealed partial class EM_Control
+{
+    const string NewName = "新建";
+
+    /// <summary>Every place that was reached, in this order.</summary>
+    readonly List<(int x, int y)> m_oListPos = [];
+
+    /// <summary>Shows where a place can be made; a second tap is enough of it.</summary>
+    void ShowNewPlace()
+    {
+        bool isShown = !m_oNewPlace.IsChosen;
+        foreach (var tool in sel_list.Values) tool.IsChosen = false;
+        m_oNewPlace.IsChosen = isShown;
+        if (isShown) desk.ShowNewPlace();
+        else desk.ClearNewPlaces();
+    }
+
+    /// <summary>Makes a place on a free cell.</summary>
+    public void NewPlace((int x, int y) pos)
+    {
+        if (Files.At(pos) != null) return;
+        var next = Files.Copy();
+        next.Add(NewName, pos);
+        Keep(next);
+    }
+
+    public bool PreGoToPos(int x, int y)
+    {
+        if (isSelDel())
+        {
+            AskToDelete((x, y));
+            return false;
+        }
+        if ((x, y) == Map.getNowPos()) desk.ShowMapOne(x, y);
+        return true;
+    }
+
+    void AskToDelete((int x, int y) pos)
+    {
+        if (Files.At(pos) is not { } place) return;
+        if (Files.PersonsAt(pos).Any()) UIManage.GI().Refuse("地点上面还有人物，无法删除");
+        else if (Files.Places.Count == 1) UIManage.GI().Refuse("这是最后一个地点，无法删除");
+        else UIManage.GI().ShowConfirmWin($"你确定要删除{place.name}?", () => DelPlaceOK(pos));
+    }
+
+    void DelPlaceOK((int x, int y) pos)
+    {
+        var next = Files.Copy();
+        next.Places.Remove(ExploreManage.getPosS(pos));
+        Keep(next);
+    }
+
+    public void GoToPos((int x, int y) pos)
+    {
+        m_oListPos.Add(pos);
+        if (m_oNewPlace.IsChosen) desk.ShowNewPlace();
+    }
+
+    /// <summary>Goes to a place, however far it is.</summary>
+    /// <param name="pos">Its cell.</param>
+    /// <param name="isShowGoIn">Tell that one came in.</param>
+    public static void GoToMapPos((int x, int y) pos, bool isShowGoIn = true)
+    {
+        if (Map.getKuang().ContainsKey(ExploreManage.getPosS(pos))) Map.goToPos(pos, isCheckMoveTo: false, isCheckSame: false, isShowGoIn: isShowGoIn);
+    }
+
+    /// <summary>Draws the map anew. The maker stays where he is; where that place is gone he is where he was before.</summary>
+    public static void FlushMap()
+    {
+        var game = Manage.GI();
+        CharacterManage.GI().start(game.m_uNowChapter, game.m_uChapterPart);
+        var (map, here) = (Map, Map.getNowPos());
+        map.Init();
+        bool isGone = !map.getKuang().ContainsKey(ExploreManage.getPosS(here));
+        GoToMapPos(isGone ? GI()?.LastPlace() ?? here : here, isShowGoIn: isGone);
+        map.Refresh();
+    }
+
+    (int x, int y)? LastPlace()
+    {
+        for (int i = m_oListPos.Count - 1; i > 0; i--)
+            if (Files.At(m_oListPos[i]) != null) return m_oListPos[i];
+        return null;
+    }
+
+    /// <summary>The maps that can be made: for now the one to try things out.</summary>
+    void MapList() => desk.ShowChangeData("地图列表", null, new() { ["名字"] = new(200, ["1"]) },
+        set: new() { isOnlySel = true, isShowDel = false, isShowMove = false, isShowSave = false, isShowAdd = false, selA = _ => SelMap() });
+
+    /// <summary>Opens the map and enters it where its maker stood last.</summary>
+    public void SelMap()
+    {
+        m_oSettting.m_oLastID = EM_C_Setting.Scratch;
+        Files = MapFiles.Load(SaveData.PathOf(getMapFile()), SaveData.PathOf(getPersonPosFile()), SaveData.PathOf(getMCA_File()));
+        (int x, int y) start = m_oSettting.m_oLastPos is { } last ? (last.x, last.y) : (0, 0);
+        if (Files.Places.Count == 0) Files.Add(NewName, start);
+        if (Files.At(start) == null) start = Files.Places.Values.First().m_vPos;
+        if (!Write(Files, MapTables.Of(Files, m_oSettting.m_oLastID)))
+        {
+            UIManage.GI().ShowConfirmWin("存档文件夹不可写，地图没有地方放。", () => Session.Current.Left?.Invoke(), OnlyOk: true);
+            return;
+        }
+        Manage.GI().LoadAgain();
+        Manage.GI().SetNowC_Part(new() { toPart = m_oSettting.m_oLastID, x = start.x, y = start.y });
+    }
+}

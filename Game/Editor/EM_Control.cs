@@ -1,0 +1,84 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+/// <summary>The tools of the editor, and the map that they work on. Each kind of tool has a file of its own.</summary>
+public sealed partial class EM_Control : IMapEditor
+{
+    const string Chosen = "LastEM_Control", Settings = "EM_C_Setting";
+
+    readonly EM_UIMa desk;
+
+    public EM_Control(EM_UIMa desk)
+    {
+        this.desk = desk;
+        sel_list = new() { ["新建地点"] = m_oNewPlace, ["删除地点"] = m_oDelPlace, ["打开行动"] = m_oOpenAction };
+        (m_oNewPlace.cb, m_oDelPlace.cb, m_oOpenAction.cb) = (ShowNewPlace, () => SelBtn(m_oDelPlace.Text), () => SelBtn(m_oOpenAction.Text));
+        (m_oAddPerson.cb, m_oEventList.cb, m_oFB_EventList.cb, m_oMapList.cb, fullHP.cb) = (AddPerson, EventList, FB_EventList, MapList, fullHP_CB);
+        foreach (var tool in (BtnC[])[.. sel_list.Values, m_oAddPerson, m_oEventList, m_oFB_EventList, m_oMapList, fullHP]) tool.Window = desk;
+        if (ManageSetting.GI().GetString(Settings) is { Length: > 0 } kept) m_oSettting = Remembered(kept);
+    }
+
+    public EM_Tool m_oNewPlace { get; } = new() { Text = "新建地点" };
+    public EM_Tool m_oDelPlace { get; } = new() { Text = "删除地点" };
+    public EM_Tool m_oOpenAction { get; } = new() { Text = "打开行动" };
+    public BtnC m_oAddPerson { get; } = new() { Text = "添加人物" };
+    public BtnC m_oEventList { get; } = new() { Text = "事件列表" };
+    public BtnC m_oFB_EventList { get; } = new() { Text = "副本事件" };
+    public BtnC m_oMapList { get; } = new() { Text = "地图列表" };
+    public BtnC fullHP { get; } = new() { Text = "回满气血" };
+
+    /// <summary>The tools of which one can be in hand.</summary>
+    public OrderedDictionary<string, EM_Tool> sel_list { get; }
+
+    public EM_C_Setting m_oSettting { get; private set; } = new();
+
+    /// <summary>The map as it was saved last.</summary>
+    public MapFiles Files { get; private set; } = new();
+
+    static ExploreManage Map => ExploreManage.GI()!;
+
+    public static EM_Control? GI() => EM_UIMa.GI()?.m_oControl;
+
+    bool isSelDel() => m_oDelPlace.IsChosen;
+
+    bool isOpenAction() => m_oOpenAction.IsChosen;
+
+    /// <summary>Takes a tool in hand, or lays it down again.</summary>
+    void SelBtn(string key)
+    {
+        desk.ClearNewPlaces();
+        m_oNewPlace.IsChosen = false;
+        foreach (var (name, tool) in sel_list) tool.IsChosen = name == key && !tool.IsChosen;
+        ManageSetting.GI().SetString(Chosen, sel_list.GetValueOrDefault(key)?.IsChosen == true ? key : "");
+    }
+
+    /// <summary>Everything is loaded: the tool of last time is in hand again, and the maker stands where he stood.</summary>
+    public void LoadEnd()
+    {
+        if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key) SelBtn(key);
+        if (m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y), isShowGoIn: false);
+    }
+
+    /// <summary>Remembers where the maker stands, and which events are on.</summary>
+    internal void KeepSetting()
+    {
+        var (x, y) = desk.Map.getNowPos();
+        if (Files.At((x, y)) != null) m_oSettting.m_oLastPos = new() { x = x, y = y };
+        ManageSetting.GI().SetString(Settings, G_Fun.getObToJosn(m_oSettting, Formatting.Indented));
+    }
+
+    static EM_C_Setting Remembered(string kept)
+    {
+        try { return G_Fun.getObFromJosn<EM_C_Setting>(kept) ?? new(); }
+        catch (JsonException) { return new(); }
+    }
+
+    /// <summary>The keys under which the three files of the map are kept.</summary>
+    string getMapFile() => Manage.getPlaceFileName(Manage.OnlineChapter, m_oSettting.m_oLastID);
+    string getPersonPosFile() => Manage.getPosFileName(Manage.OnlineChapter, m_oSettting.m_oLastID);
+    string getMCA_File() => Manage.getActionFileName(Manage.OnlineChapter, m_oSettting.m_oLastID);
+
+    string Number => m_oSettting.m_oLastID.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,88 @@
+using System.Collections.ObjectModel;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>A place as its maker sees it: its name, what is told of it, and its woodcut.</summary>
+public sealed partial class EM_MapOne : TopWinBase
+{
+    /// <summary>More doesn't fit on the slip below the woodcut, or beside the name.</summary>
+    const int LongestName = 8, LongestText = 60;
+
+    /// <summary>By these words a map's table says something about a place; they can't stand in what is told of it.</summary>
+    static readonly string[] taken = ["icon:", "to:"];
+
+    (int x, int y) cell;
+
+    public EM_MapOne()
+    {
+        Own(m_oTitle, m_oExplain, m_oClose, m_oSave, m_ochangeIcon, m_oDelIcon, m_oIconBack);
+        (m_oClose.cb, m_oSave.cb, m_ochangeIcon.cb, m_oDelIcon.cb, m_oIconBack.cb) = (Remove, Save, changeIcon, DelIcon, IconBack);
+    }
+
+    public Input m_oTitle { get; } = new() { MaxLength = LongestName, Hint = "地名" };
+    public Input m_oExplain { get; } = new() { MaxLength = LongestText, Hint = "到了这里看见什么" };
+    public Label m_oPos { get; } = new();
+
+    /// <summary>The woodcut's name; without one the map finds one by the place's own name.</summary>
+    public Sprite m_oIcon { get; } = new();
+
+    public BtnC m_oClose { get; } = new() { Text = "关闭" };
+    public BtnC m_oSave { get; } = new() { Text = "保存" };
+    public BtnC m_ochangeIcon { get; } = new() { Text = "换图标" };
+    public BtnC m_oDelIcon { get; } = new() { Text = "去掉图标" };
+    public BtnC m_oIconBack { get; } = new() { Text = "返回" };
+
+    /// <summary>The woodcuts from which one can be taken.</summary>
+    public ObservableCollection<BtnC> m_oListIcon { get; } = [];
+
+    /// <summary>They are laid out in place of the other fields.</summary>
+    [ObservableProperty]
+    public partial bool IsChoosing { get; private set; }
+
+    /// <summary>Shows the place of a cell.</summary>
+    public void Flush(int x, int y)
+    {
+        cell = (x, y);
+        if (EM_Control.GI()!.Files.At(cell) is not { } place) return;
+        m_oPos.Text = $"坐标({x},{y})";
+        (m_oTitle.Text, m_oExplain.Text, m_oIcon.Picture) = (place.name, place.description, place.iconFileName);
+    }
+
+    void changeIcon()
+    {
+        m_oListIcon.Clear();
+        foreach (string name in Session.Current.Computer.Pictures("地")) m_oListIcon.Add(new() { Window = this, Name = name, Text = name, cb = () => IconC(name) });
+        IsChoosing = true;
+    }
+
+    void IconC(string name)
+    {
+        m_oIcon.Picture = name;
+        IconBack();
+    }
+
+    void DelIcon() => m_oIcon.Picture = "";
+
+    void IconBack() => IsChoosing = false;
+
+    void Save()
+    {
+        var (name, told) = (m_oTitle.Text.Trim(), m_oExplain.Text.Trim());
+        if ((name.Length == 0 ? "地点要有名字" : taken.FirstOrDefault((name + told).Contains) is { } word ? $"“{word}”在地图里另有用处，请换个写法" : null) is { } reason)
+        {
+            UIManage.GI().Refuse(reason);
+            return;
+        }
+        var tools = EM_Control.GI()!;
+        var next = tools.Files.Copy();
+        if (next.At(cell) is { } place) (place.name, place.description, place.iconFileName) = (name, told, m_oIcon.Picture);
+        if (tools.Keep(next)) Remove();
+    }
+
+    public override void Back()
+    {
+        if (IsChoosing) IconBack();
+        else Remove();
+    }
+}

@@ -1,0 +1,101 @@
+using System.Collections.ObjectModel;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>
+/// The editor's desk (EM = editor of maps): tools at the left, the map that is being made in the middle, and at the right
+/// what is written about it. All of them are windows of one desk.
+/// </summary>
+public sealed partial class EM_UIMa : Window
+{
+    public EM_UIMa()
+    {
+        (Desk, Session.Current.EditorDesk) = (this, this);
+        m_oControl = new(this);
+    }
+
+    /// <summary>The tools.</summary>
+    public EM_Control m_oControl { get; }
+
+    /// <summary>How near one looks at the map.</summary>
+    public EM_Cam Cam { get; } = new();
+
+    /// <summary>The map itself, as it is played.</summary>
+    [ObservableProperty]
+    public partial ExploreManage Map { get; private set; } = null!;
+
+    /// <summary>Free cells around the present place that can become places.</summary>
+    public ObservableCollection<EM_NewOnePlace> listNewPlace { get; } = [];
+
+    /// <summary>What is open at the right; without anything one sees the present place there.</summary>
+    [ObservableProperty]
+    public partial Window? Right { get; private set; }
+
+    public override Layer Layer => Layer.Main;
+
+    public static EM_UIMa? GI() => Alive(Session.Current.EditorDesk);
+
+    /// <summary>Lays the map on the desk and begins.</summary>
+    public void Begin()
+    {
+        Map = Stage.Add(new ExploreManage { Desk = this, Editor = m_oControl });
+        Manage.GI().BeginInEditor();
+        m_oControl.SelMap();
+        m_oControl.LoadEnd();
+    }
+
+    /// <summary>Opens a table at the right. Who opens it from there comes back when it closes; anything else makes room for good.</summary>
+    public void ShowChangeData(string title, Window? from, OrderedDictionary<string, EM_CD_ShowLineOne> dic,
+        Func<Dictionary<string, List<string>>, bool>? a = null, EM_CD_Setting? set = null)
+    {
+        if (from == null) RemoveGo();
+        ShowGo(new EM_ChangeData { Desk = this, m_oFromGo = from }).SetD(title, dic, a, set);
+    }
+
+    /// <summary>Opens the window of a place.</summary>
+    public void ShowMapOne(int x, int y)
+    {
+        RemoveGo();
+        ShowGo(new EM_MapOne { Desk = this }).Flush(x, y);
+    }
+
+    /// <summary>Opens what a person says at an event.</summary>
+    public void ShowPersonAction(CharacterOne_D d, MC_ActionOne_D mca)
+    {
+        RemoveGo();
+        ShowGo(new EM_PersonAction { Desk = this }).Flush(d, mca);
+    }
+
+    T ShowGo<T>(T go) where T : Window => Stage.Add(go);
+
+    /// <summary>Clears the right side.</summary>
+    public void RemoveGo()
+    {
+        foreach (var window in Papers) window.Destroy();
+    }
+
+    /// <summary>Shows which of the nine cells around the present place are free.</summary>
+    public void ShowNewPlace()
+    {
+        ClearNewPlaces();
+        var (x, y) = Map.getNowPos();
+        for (int dx = -1; dx <= 1; dx++)
+            for (int dy = -1; dy <= 1; dy++)
+                if (!Map.getKuang().ContainsKey(ExploreManage.getPosS(x + dx, y + dy))) listNewPlace.Add(new(this, (x + dx, y + dy)));
+    }
+
+    public void ClearNewPlaces() => listNewPlace.Clear();
+
+    /// <summary>What lies at the right, the newest last.</summary>
+    IEnumerable<Window> Papers => Stage.Windows.Where(window => window.Desk == this && window != this && window != Map && !window.IsDestroyed);
+
+    protected override void OnLate() => Right = Papers.LastOrDefault(window => window.IsActive);
+
+    /// <summary>Whoever leaves finds the map as he left it.</summary>
+    protected override void OnRemoved()
+    {
+        m_oControl.KeepSetting();
+        Cam.Keep();
+    }
+}

@@ -1,0 +1,74 @@
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+/// <summary>
+/// A map as its maker keeps it: its places, who stands there, and what they say. Every change is made on a copy, and the
+/// copy takes this one's place once it is saved.
+/// </summary>
+public sealed class MapFiles
+{
+    /// <summary>Places by position key.</summary>
+    public OrderedDictionary<string, ExploreOne_D> Places { get; private set; } = [];
+
+    /// <summary>Who stands where, by event: 阿飞_初遇.</summary>
+    public OrderedDictionary<string, ExplorePosC_One_D> Persons { get; private set; } = [];
+
+    /// <summary>What they say and offer, by node: 阿飞_初遇, 阿飞_初遇_新建 and so on.</summary>
+    public OrderedDictionary<string, MC_ActionOne_D> Actions { get; private set; } = [];
+
+    public MapFiles Copy() => new() { Places = G_Fun.Copy(Places), Persons = G_Fun.Copy(Persons), Actions = G_Fun.Copy(Actions) };
+
+    public ExploreOne_D? At((int x, int y) cell) => Places.GetValueOrDefault(ExploreManage.getPosS(cell));
+
+    /// <summary>Everybody who is to stand on a cell, whether he is seen there now or not.</summary>
+    public IEnumerable<ExplorePosC_One_D> PersonsAt((int x, int y) cell) => Persons.Values.Where(person => person.m_vPos == cell);
+
+    /// <summary>Puts a new place on a cell.</summary>
+    public void Add(string name, (int x, int y) cell)
+    {
+        var place = new ExploreOne_D { name = name, pos = [cell.x, cell.y] };
+        place.setPos(cell);
+        Places[place.id] = place;
+    }
+
+    /// <summary>Reads a map's files. One that can't be read is put aside, and the player is told.</summary>
+    public static MapFiles Load(string places, string persons, string actions)
+    {
+        var map = new MapFiles { Places = Read<ExploreOne_D>(places), Persons = Read<ExplorePosC_One_D>(persons), Actions = Read<MC_ActionOne_D>(actions) };
+        foreach (var place in map.Places.Values) place.init();
+        foreach (var person in map.Persons.Values) person.init();
+        map.Mend();
+        return map;
+    }
+
+    /// <summary>Somebody may have written into the files by hand: what belongs nowhere would only be in the way.</summary>
+    void Mend()
+    {
+        foreach (var (key, place) in Places.ToList())
+            if (place.pos is not [_, _] || ExploreManage.getPosS(place.m_vPos) != key) Places.Remove(key);
+        foreach (var (id, person) in Persons.ToList())
+            if (string.IsNullOrEmpty(person.name) || person.id != id || At(person.m_vPos) == null) Persons.Remove(id);
+        foreach (var (id, node) in Actions.ToList())
+            if (node.id != id) Actions.Remove(id);
+    }
+
+    /// <summary>The texts of the three files.</summary>
+    public (string Places, string Persons, string Actions) Texts() => (Text(Places), Text(Persons), Text(Actions));
+
+    static string Text(object dictionary) => G_Fun.getObToJosn(dictionary, Formatting.Indented);
+
+    static OrderedDictionary<string, T> Read<T>(string path) where T : class
+    {
+        try
+        {
+            var rows = G_Fun.getObFromJosn<OrderedDictionary<string, T?>>(SaveFiles.Read(path)) ?? [];
+            return new(rows.Where(row => row.Value != null).Select(row => KeyValuePair.Create(row.Key, row.Value!)));
+        }
+        catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
+        {
+            Session.Current.PutAside(path, "地图", problem);
+            return [];
+        }
+    }
+}

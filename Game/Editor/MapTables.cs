@@ -1,0 +1,72 @@
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+/// <summary>Makes the tables of a map out of what its maker keeps, in the form of every other map.</summary>
+static class MapTables
+{
+    const string Close = "关闭对话框", NextCard = "子窗口";
+
+    /// <summary>The texts of its tables, by their names below the tables' folder.</summary>
+    public static Dictionary<string, string> Of(MapFiles map, int part)
+    {
+        string Name(string prefix) => ExploreManage.getFileName(prefix, Manage.OnlineChapter, part);
+        return new()
+        {
+            [Name("config_place_pos")] = Table(Rows(map)),
+            [Name("config_character_pos")] = Table(map.Persons),
+            [Name("config_character_action")] = Table(Reached(map).ToDictionary(node => node.id!, Played)),
+            [Name("config_character")] = Table(map.Persons.Values.Select(person => person.name!).Distinct().ToDictionary(name => name, Described)),
+            [$"{Manage.OnlineChapter}/config_fuben/{part}.json"] = Table(new Dictionary<string, FuBenOne_D> { [$"{part}"] = Dungeon(map, part) }),
+        };
+    }
+
+    static string Table(object rows) => G_Fun.getObToJosn(new Dictionary<string, object> { ["data"] = rows }, Formatting.Indented);
+
+    /// <summary>A row for each y, with a text for each of its places.</summary>
+    static Dictionary<string, ExplorePlacePosOne_D> Rows(MapFiles map) =>
+        (from place in map.Places.Values group place by place.m_vPos.y into row orderby row.Key descending select row)
+        .ToDictionary(row => $"{row.Key}", row => new ExplorePlacePosOne_D
+        {
+            id = $"{row.Key}", m_oDicX = new(row.OrderBy(place => place.m_vPos.x).Select(place => KeyValuePair.Create($"{place.m_vPos.x}", (string?)Cell(place)))),
+        });
+
+    static string Cell(ExploreOne_D place) =>
+        (place.iconFileName.Length > 0 ? $"icon:{place.iconFileName}\n" : "") + place.name + (place.description.Length > 0 ? "\n" + place.description : "");
+
+    static FuBenOne_D Dungeon(MapFiles map, int part)
+    {
+        var entry = (map.At((0, 0)) ?? map.Places.Values.First()).m_vPos;
+        return new() { id = $"{part}", name = "自制地图", CPart = part, pos = [entry.x, entry.y], isUnShow = true };
+    }
+
+    /// <summary>What people say when they are met, and everything that follows. The rest is only kept, in case somebody wants it back.</summary>
+    static IEnumerable<MC_ActionOne_D> Reached(MapFiles map)
+    {
+        HashSet<string> seen = [.. map.Actions.Values.Where(node => !string.IsNullOrEmpty(node.name)).Select(node => node.id!)];
+        Queue<string> open = new(seen);
+        while (open.TryDequeue(out string? id))
+            foreach (string next in (map.Actions[id].resultTo ?? []).Concat(map.Actions[id].battleEndTo ?? []))
+                if (map.Actions.ContainsKey(next) && seen.Add(next)) open.Enqueue(next);
+        return map.Actions.Values.Where(node => seen.Contains(node.id!));
+    }
+
+    /// <summary>An answer that has answers of its own leads to the next card, and one that brings nothing ends the talk.</summary>
+    static MC_ActionOne_D Played(MC_ActionOne_D node)
+    {
+        if (!string.IsNullOrEmpty(node.name) || node.rewardName is { Count: > 0 } && node.actionText is not { Count: > 0 }) return node;
+        var played = node.memberClone();
+        (played.rewardName, played.rewardNum, played.rewardRand, played.rewardType) = ([node.actionText is { Count: > 0 } ? NextCard : Close], [1], null, null);
+        return played;
+    }
+
+    /// <summary>Who stands on a map must be described; most are known from the village.</summary>
+    static CharacterOne_D Described(string name)
+    {
+        var known = CharacterManage.GI().getDByName(name)?.Clone() ?? new() { explain = $"{(IsWoman(name) ? "她" : "他")}就是{name}。", isRole = true, isMale = !IsWoman(name) };
+        (known.id, known.name) = (name, name);
+        return known;
+    }
+
+    static bool IsWoman(string name) => ManagePerson.GI().getPDByName(name, isCheck: false) is { isFeMale: true };
+}

@@ -1,0 +1,108 @@
+using System.Collections.ObjectModel;
+
+namespace Varnok;
+
+/// <summary>
+/// A small table to write in (ChangeData): every dialog of the editor is one. Its opener gives it columns and gets the
+/// texts back by column.
+/// </summary>
+public sealed class EM_ChangeData : TopWinBase
+{
+    const string Missing = "检测有数值为空";
+
+    EM_CD_Setting m_oSetting = new();
+    OrderedDictionary<string, EM_CD_ShowLineOne> m_oDic = [];
+
+    public EM_ChangeData()
+    {
+        Own(m_oClose, m_oSave, m_oAdd, m_oLimitInput);
+        (m_oClose.cb, m_oSave.cb, m_oAdd.cb) = (Remove, Save, Add);
+        m_oLimitInput.Written = ChangeLimit;
+        m_oLimitInput.IsShown = false;
+    }
+
+    public string Title { get; private set; } = "";
+    public BtnC m_oClose { get; } = new() { Text = "关闭" };
+    public BtnC m_oSave { get; } = new() { Text = "保存" };
+    public BtnC m_oAdd { get; } = new() { Text = "添加" };
+
+    /// <summary>Only rows whose first cell contains this text are shown.</summary>
+    public EM_CD_Cell m_oLimitInput { get; } = new();
+
+    /// <summary>The columns' names and widths.</summary>
+    public OrderedDictionary<string, EM_CD_ShowLineOne> Columns => m_oDic;
+
+    public ObservableCollection<EM_CD_One> List_EMC { get; } = [];
+
+    /// <summary>Gets the texts when they are saved. Whoever refuses them answers false, and the table stays open.</summary>
+    public Func<Dictionary<string, List<string>>, bool>? m_oCB { get; private set; }
+
+    /// <summary>The table that was filled last, if it is still open.</summary>
+    public static EM_ChangeData? GI() => Alive(Session.Current.EditorTable);
+
+    /// <summary>Fills the table. Without settings its rows can be added, deleted and moved, but not filtered.</summary>
+    public void SetD(string title, OrderedDictionary<string, EM_CD_ShowLineOne> dic, Func<Dictionary<string, List<string>>, bool>? a, EM_CD_Setting? set)
+    {
+        (Title, m_oDic, m_oCB, Session.Current.EditorTable) = (title, dic, a, this);
+        m_oSetting = set ?? new();
+        (m_oSave.IsShown, m_oAdd.IsShown, m_oLimitInput.IsShown) = (m_oSetting.isShowSave, m_oSetting.isShowAdd, set != null);
+        (m_oLimitInput.Text, m_oLimitInput.Hint) = (m_oSetting.limitN, "筛选" + dic.Keys.FirstOrDefault());
+        Flush();
+    }
+
+    /// <summary>Makes the rows anew from what the opener gave; whatever was written since is gone.</summary>
+    void Flush()
+    {
+        List_EMC.Clear();
+        for (int i = 0; i < m_oDic.Values.FirstOrDefault()?.list?.Count; i++)
+        {
+            List<string> texts = [.. m_oDic.Values.Select(column => G_Fun.getListOne4Idx(column.list, i) ?? "")];
+            if (texts[0].Contains(m_oLimitInput.Text, StringComparison.Ordinal)) List_EMC.Add(Row(texts));
+        }
+    }
+
+    EM_CD_One Row(List<string> texts) => new(this, texts, m_oSetting);
+
+    void ChangeLimit() => Flush();
+
+    /// <summary>The texts of some rows, by column; null as long as one is missing.</summary>
+    Dictionary<string, List<string>>? Read(IEnumerable<EM_CD_One> rows)
+    {
+        List<List<string>> texts = [.. rows.Select(row => row.getV())];
+        if (texts.Exists(row => row.Contains("")))
+        {
+            UIManage.GI().Refuse(Missing);
+            return null;
+        }
+        return m_oDic.Keys.Index().ToDictionary(column => column.Item, column => texts.ConvertAll(row => row[column.Index]));
+    }
+
+    void Save()
+    {
+        if (m_oCB != null && (Read(List_EMC) is not { } texts || !m_oCB(texts))) return;
+        Remove();
+    }
+
+    void Add() => List_EMC.Add(Row([.. m_oDic.Select(_ => "")]));
+
+    internal void Del(EM_CD_One one) => List_EMC.Remove(one);
+
+    internal void Move(EM_CD_One one, bool isUp)
+    {
+        int from = List_EMC.IndexOf(one), to = isUp ? from - 1 : from + 1;
+        if (to >= 0 && to < List_EMC.Count) List_EMC.Move(from, to);
+    }
+
+    /// <summary>One of the rows is what the player looked for.</summary>
+    internal void Sel(EM_CD_One one)
+    {
+        m_oSetting.selA?.Invoke(one.m_oList);
+        Remove();
+    }
+
+    /// <summary>Does something with a single row; the table stays open.</summary>
+    internal void ClickOne(EM_CD_One one, EM_CD_AddList action)
+    {
+        if (Read([one]) is { } texts) action.cb(texts);
+    }
+}

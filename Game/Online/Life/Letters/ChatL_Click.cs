@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+/// <summary>A link in a line of a channel was tapped.</summary>
+public static class ChatL_Click
+{
+    public static void Follow(string link, Widget line)
+    {
+        ChatClickContent? content = null;
+        try { content = G_Fun.getObFromJosn<ChatClickContent>(link); }
+        catch (JsonException problem) { GameLog.Current.Error($"The link {link} cannot be read. {problem.Message}"); }
+        if (content == null) return;
+        if (content.chenghao is { } title)
+        {
+            if (ChengHaoData.GI().getD(title) is not { } known) return;
+            UIManage.GI().ShowExplain(line, title, known.explain);
+        }
+        if (content.jb_id != 0) F_Rank_Ma.WS_FreeRK_One_PD_Info(content.jb_id, "", isJB: true);
+    }
+}

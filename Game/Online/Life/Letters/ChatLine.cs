@@ -1,0 +1,10 @@
+namespace Varnok;
+
+/// <summary>One line of a channel.</summary>
+public sealed class ChatLine : Label
+{
+    public ChatRC_OneEnum Kind { get; init; }
+
+    /// <summary>The world itself speaks, and nobody who lives there.</summary>
+    public bool IsNews { get; init; }
+}

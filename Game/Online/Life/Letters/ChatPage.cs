@@ -1,0 +1,114 @@
+using System.Collections.ObjectModel;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>
+/// What is said in the shared world, a channel at a time: the lines that are known at once, then those that are newer. Those
+/// who live above have other channels than those in the other realm.
+/// </summary>
+public abstract partial class ChatPage : TopWinBase, IReadsChat
+{
+    protected const string Rule = "聊天为公共信息，请勿发布不当言论，共造和谐环境。严重违反的玩家验证后会被永久禁言。";
+    protected const string System = "系统";
+
+    /// <summary>Words that have their colour wherever somebody speaks of them.</summary>
+    static readonly (string Word, string Colour)[] coloured =
+        [("魅力", "ff00ff"), ("炼器资质", "ff0000"), ("炼丹资质", "00ffff"), ("炼体资质", "ff0000"), ("修真资质", "00ffff")];
+
+    protected ChatPage()
+    {
+        m_oSend = new(this);
+        Own(m_oTitle, m_oTimesL, m_oClose);
+        m_oClose.cb = Remove;
+    }
+
+    public Label m_oTitle { get; } = new();
+    /// <summary>How often one may still speak to everybody today.</summary>
+    public Label m_oTimesL { get; } = new();
+    public ObservableCollection<ChatLine> m_oList { get; private set; } = [];
+    public ChatSendMsg m_oSend { get; }
+    public BtnC m_oClose { get; } = new() { Text = "返回" };
+
+    /// <summary>The channels that are offered.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<ChatChangeMode> Tabs { get; protected set; } = [];
+
+    /// <summary>The channel that is shown.</summary>
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(Chosen))]
+    public partial ChatMode m_oE { get; private set; }
+
+    /// <summary>The name of its tab.</summary>
+    public string Chosen => $"{m_oE}";
+
+    /// <summary>With whom one speaks alone; 0 for everybody.</summary>
+    public int m_oTo_ID { get; protected set; }
+
+    public override BtnC? MainButton => m_oSend;
+
+    /// <summary>Begins with a channel.</summary>
+    protected void Open(ChatMode channel)
+    {
+        Session.Current.ReadsChat = this;
+        UpdataNum();
+        FlushTimes();
+        Show(channel, isOnlyFlush: false);
+    }
+
+    /// <summary>A tab was tapped.</summary>
+    internal virtual void Choose(ChatMode channel) => Show(channel, isOnlyFlush: false);
+
+    /// <summary>Shows a channel.</summary>
+    /// <param name="e">Which one.</param>
+    /// <param name="isOnlyFlush">Only what is known; nobody is asked for more.</param>
+    public void Show(ChatMode e, bool isOnlyFlush)
+    {
+        m_oE = e;
+        List<ChatLine> lines = [];
+        if (Head(e) is { } rule) lines.Add(Line(System, Default(rule), isNews: true));
+        foreach (var said in ChatCache.GetChatMsg(e).m_oList.OrderBy(said => said.c_id))
+            lines.Add(Line(NameOf(said), getMsgS(said.c ?? "", said.ZY, e, said.e), said.e, e == ChatMode.SystemE || said.pd_id == 0));
+        m_oList = new(lines);
+        OnPropertyChanged(nameof(m_oList));
+        if (!isOnlyFlush) ManageWS.WS_FreeGetChatList(e, m_oTo_ID);
+    }
+
+    /// <summary>Titles the page; answers the rule that stands above the channel's lines, if it has one.</summary>
+    protected abstract string? Head(ChatMode channel);
+
+    /// <summary>Who speaks, with whatever a tap on him tells.</summary>
+    protected abstract string NameOf(WS_FreeGetChatListRC_One said);
+
+    /// <summary>The words of a line. News come as a record, which becomes a sentence with a link.</summary>
+    public string getMsgS(string s, int zy, ChatMode e, ChatRC_OneEnum c_e)
+    {
+        try { return Sentence(s, zy, e, c_e) ?? Default(UI_Fun.Quote(s)); }
+        catch (Newtonsoft.Json.JsonException) { return Default(UI_Fun.Quote(s)); } // somebody else's idea of news
+    }
+
+    protected virtual string? Sentence(string s, int zy, ChatMode e, ChatRC_OneEnum c_e) => e switch
+    {
+        ChatMode.SystemE when c_e == ChatRC_OneEnum.AtkCity || s.Contains(Took) => getAtkCityS(s, zy, c_e, isJZ: false),
+        ChatMode.JiaZu when c_e == ChatRC_OneEnum.AtkCity => getAtkCityS(s, zy, c_e, isJZ: true),
+        _ => null,
+    };
+
+    ChatLine Line(string name, string words, ChatRC_OneEnum kind = ChatRC_OneEnum.Default, bool isNews = false)
+    {
+        foreach (var (word, colour) in coloured) words = words.Replace(word, $"[{colour}]{word}[-]");
+        var line = new ChatLine { Window = this, Text = $"{UI_Fun.getUILabelString(Rgba.Yellow, name)}：{words}", Kind = kind, IsNews = isNews };
+        line.LinkTapped = link => ChatL_Click.Follow(link, line);
+        return line;
+    }
+
+    /// <summary>The numbers on the tabs.</summary>
+    public void UpdataNum()
+    {
+        foreach (var tab in Tabs) tab.SetNum(ChatCache.GetChatMsg(tab.m_oE).un_num);
+    }
+
+    public void FlushTimes() => m_oTimesL.Text = $"发送次数：{Manage.GI().m_uChatTimes}";
+
+    protected static string Default(string text) => UI_Fun.getUILabelString(ChatWindow.GI().getDefaltCol(), text);
+}

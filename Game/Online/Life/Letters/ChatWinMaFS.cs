@@ -1,0 +1,86 @@
+namespace Varnok;
+
+/// <summary>What is said above (FS = 飞升), and what two say to each other.</summary>
+public sealed partial class ChatWinMaFS : ChatPage
+{
+    const string LastChannel = "LastFS_ChatType";
+
+    public ChatWinMaFS()
+    {
+        Own(m_oDetail, m_oGeiYu);
+        (m_oDetail.cb, m_oGeiYu.cb) = (Detail, PreGeiYu);
+    }
+
+    /// <summary>Who the other one is.</summary>
+    public BtnC m_oDetail { get; } = new() { Text = "详情", IsShown = false };
+    public BtnC m_oGeiYu { get; } = new() { Text = "给予", IsShown = false };
+
+    /// <summary>The other one's name; empty while everybody listens.</summary>
+    public string m_oToPD_N { get; private set; } = "";
+
+    public static ChatWinMaFS? GI() => Session.Current.ReadsChat as ChatWinMaFS;
+
+    /// <summary>The next page begins with the challenges.</summary>
+    public static void SetInitToYZ() => ManageSetting.GI().SetString(LastChannel, nameof(ChatMode.YueZhan));
+
+    /// <summary>Opens the channel that was read last, or what is said with one person alone.</summary>
+    public void Init(string? m_oToPD_N, int id)
+    {
+        (this.m_oToPD_N, m_oTo_ID) = (m_oToPD_N ?? "", id);
+        bool isPrivate = this.m_oToPD_N.Length > 0, isOnSummit = SeverInfo.GI().isRank_YJ();
+        (m_oDetail.IsShown, m_oGeiYu.IsShown, m_oTimesL.IsShown) = (isPrivate, isPrivate, !isPrivate);
+        if (isOnSummit) Tabs = [new(this, "世界", ChatMode.World)];
+        else if (!isPrivate)
+            Tabs =
+            [
+                new(this, "世界", ChatMode.World), new(this, System, ChatMode.SystemE), new(this, "约战", ChatMode.YueZhan),
+                new(this, "家族", ChatMode.JiaZu), new(this, "师徒", ChatMode.ShiTu), new(this, "宗门", ChatMode.ZongMen),
+            ];
+        Open(isOnSummit ? ChatMode.World : isPrivate ? ChatMode.ShiTu : ManageSetting.GI().GetString(LastChannel) switch
+        {
+            nameof(ChatMode.YueZhan) => ChatMode.YueZhan,
+            nameof(ChatMode.JiaZu) => ChatMode.JiaZu,
+            nameof(ChatMode.ZongMen) => ChatMode.ZongMen,
+            _ => ChatMode.World,
+        });
+    }
+
+    /// <summary>Masters and pupils have a list of their own.</summary>
+    internal override void Choose(ChatMode channel)
+    {
+        if (channel == ChatMode.ShiTu) FS_Ma.WS_FR_GetList(1);
+        else base.Choose(channel);
+    }
+
+    protected override string? Head(ChatMode channel)
+    {
+        ManageSetting.GI().SetString(LastChannel, $"{channel}");
+        string title = channel switch
+        {
+            ChatMode.World => "世界消息", ChatMode.SystemE => "系统消息", ChatMode.JiaZu => "家族消息",
+            ChatMode.ZongMen => "宗门消息", ChatMode.ShiTu => "师徒消息", ChatMode.YueZhan => "约战消息", _ => m_oTitle.Text,
+        };
+        m_oTitle.Text = m_oToPD_N.Length > 0 ? m_oToPD_N : title;
+        return channel switch
+        {
+            ChatMode.World => "可以在点击发送按钮发布新的世界消息，另出售灵石的玩家验证后关联账号会被永久禁言。",
+            ChatMode.SystemE or ChatMode.JiaZu => Rule,
+            _ => null,
+        };
+    }
+
+    /// <summary>[home-title-name]: a tap on the title explains it, one on the name shows who that is.</summary>
+    protected override string NameOf(WS_FreeGetChatListRC_One said)
+    {
+        string name = m_oE == ChatMode.SystemE ? System : string.IsNullOrEmpty(said.n) ? "违规昵称" : UI_Fun.Quote(said.n).Replace(' ', 'X');
+        if (name.All(char.IsAsciiHexDigit)) name = "_" + name; // in brackets it would be a colour
+        if (said.pd_id == 0) return name;
+        string home = SeverInfo.GI().getDByID(said.fs_dq ?? "") is { } half ? half.showName.Replace("区", "") + "-" : "";
+        string title = string.IsNullOrEmpty(said.chenghao) ? "" : Link(new() { chenghao = UI_Fun.Quote(said.chenghao) }, UI_Fun.Quote(said.chenghao)) + "-";
+        return $"[{home}{title}{Link(new() { jb_id = said.pd_id }, name + "]")}";
+    }
+
+    protected override string ColourKey(string name, int id) => name;
+
+    void Detail() => F_Rank_Ma.WS_FreeRK_One_PD_Info(m_oTo_ID, "", false);
+}

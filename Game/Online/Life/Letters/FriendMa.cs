@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>Masters, pupils and friends, page by page, with what they wrote and nobody has read.</summary>
+public sealed class FriendMa : TopWinTitleWin<FriendOne>
+{
+    public FriendMa()
+    {
+        Session.Current.FriendPage = this;
+        (m_oTitleL.Text, m_oFromGo) = ("师徒", ChatWinMaFS.GI());
+    }
+
+    public static FriendMa? GI() => Alive(Session.Current.FriendPage);
+
+    public void Flush(WS_FR_GetListRC rc)
+    {
+        m_uPageNow = rc.page;
+        FlushPage();
+        ClearSV();
+        foreach (var friend in rc.list) listP.Add(new(this, friend, listP.Count + 1));
+    }
+
+    public override void Next(bool isNext)
+    {
+        if (isNext || m_uPageNow > 1) FS_Ma.WS_FR_GetList(m_uPageNow + (isNext ? 1 : -1));
+    }
+}
+
+/// <summary>Somebody the player knows.</summary>
+public sealed class FriendOne : Widget
+{
+    readonly FriendMa page;
+
+    public FriendOne(FriendMa page, WS_FR_GetListRC_One friend, int place)
+    {
+        (this.page, Window, id, m_sName) = (page, page, friend.msgC.id, friend.nick ?? "");
+        m_oName.Text = $"{place}.{UI_Fun.Quote(m_sName)}";
+        m_oTimeL.Text = G_Fun.getDT_ByInt(friend.msgC.lastT).ToString("MM月dd日\nHH时mm分", CultureInfo.InvariantCulture);
+        (m_oRelationL.Text, m_oRelationL.Colour) = friend.msgC switch
+        {
+            { isChuShi: true } => ("好友", "FF9600"),
+            { isShiFu: true } => ("师傅", "C1C800"),
+            _ => ("徒弟", "0EBE0E"),
+        };
+        m_oUnRead.SetNum(friend.msgC.unReadNum);
+        (m_oDuanJiao.Parent, m_oMsg.Parent, m_oDuanJiao.cb, m_oMsg.cb) = (this, this, Part, Write);
+    }
+
+    public int id { get; }
+    public string m_sName { get; }
+    public Label m_oName { get; } = new();
+    /// <summary>When the last word was said.</summary>
+    public Label m_oTimeL { get; } = new();
+    public Label m_oRelationL { get; } = new();
+    public NumQuanOne m_oUnRead { get; } = new();
+    public BtnC m_oDuanJiao { get; } = new() { Text = "断交" };
+    public BtnC m_oMsg { get; } = new() { Text = "消息" };
+
+    /// <summary>Opens what the two say to each other. The lines kept are those of somebody else.</summary>
+    void Write()
+    {
+        ChatCache.Forget(ChatMode.ShiTu);
+        m_oUnRead.SetNum(0);
+        UIManage.GI().ShowChatWin4FS(page, m_sName, id);
+    }
+
+    void Part() => UIManage.GI().ShowConfirmWin("你确定要和他断交么？该操作需花费50个灵石并且不可返回。", () =>
+        FriendMessages.Part.Ask(new() { id = id }, _ => FS_Ma.WS_FR_GetList(page.m_uPageNow)));
+}

@@ -1,0 +1,16 @@
+namespace Varnok;
+
+public sealed partial class UIManage
+{
+    /// <summary>What is said in the other realm.</summary>
+    public void ShowChatWin() => Stage.Add(new ChatWinMa()).Init();
+
+    /// <summary>What is said above; with a name, what is said with that person alone.</summary>
+    public void ShowChatWin4FS(Window? from, string? name, int id)
+    {
+        if (ChatWinMaFS.GI() is { } open && open != from) open.Destroy();
+        Stage.Add(new ChatWinMaFS { m_oFromGo = from }).Init(name, id);
+    }
+
+    public void ShowFriendWin(WS_FR_GetListRC rc) => Stage.Add(new FriendMa()).Flush(rc);
+}

@@ -1,0 +1,45 @@
+namespace Varnok;
+
+/// <summary>The words by which masters and pupils find each other.</summary>
+static class FriendKeywords
+{
+    const string Witness = "殷正和";
+
+    public static Keywords All { get; } = new()
+    {
+        Answers = new()
+        {
+            { "friend_自动输入", "writes what was copied elsewhere on the card", Paste },
+            { "friend_接引码", "the player's own code", _ => AskCode() },
+            { "friend_确定接引码", "becomes the pupil of whose code was written", call => Follow(call.Card.getInputS()) },
+            { "friend_查看徒弟", "masters, pupils and friends", _ => FS_Ma.WS_FR_GetList(1) },
+        },
+    };
+
+    static void Paste(AnswerCall call) => Session.Current.Computer.Clipboard.Read(text =>
+    {
+        if (string.IsNullOrWhiteSpace(text))
+        {
+            UIManage.GI().Refuse("剪切板为空");
+            return;
+        }
+        call.Card.m_oInput.SetValue(text.Trim());
+        call.Card.m_oInput.Submit();
+    });
+
+    static void AskCode() => FriendMessages.Guide.Ask(new() { isGet = true }, own =>
+    {
+        Session.Current.Computer.Clipboard.Put(own.jym ?? "");
+        Say($"你的接引码是{own.jym}，并且已经复制到剪切板，可以在论坛或者世界中发布接引码和所在大区，寻找有缘人。");
+    });
+
+    static void Follow(string code) => FriendMessages.Guide.Ask(new() { isPre = true, jym = code }, master =>
+        UIManage.GI().ShowConfirmWin($"你确定要拜{master.nick}为师么？该操作不可返回。", () => FriendMessages.Guide.Ask(new() { jym = code }, found =>
+        {
+            UIManage.GI().ShowCenterText("拜师成功");
+            CharacterManage.GI().RemoveAllCharacterWin();
+            Say($"恭喜，你已经拜{found.nick}为师，在消息对话师徒界面可以和他沟通。");
+        })));
+
+    static void Say(string words) => ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(Witness, words));
+}

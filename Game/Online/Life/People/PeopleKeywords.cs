@@ -1,0 +1,61 @@
+namespace Varnok;
+
+/// <summary>The words on the cards of others who live in the shared world, and of one's own companions.</summary>
+static class PeopleKeywords
+{
+    /// <summary>The menu entry that shows a companion of somebody else.</summary>
+    const string OneOfThem = "100026";
+
+    public static Keywords All { get; } = new()
+    {
+        Answers = new()
+        {
+            { "ft_简介", "the person's text again", call => call.Card.ShowState(false, CharacterState.BasePage) },
+            { "ft_装备", "what the person wears", call => call.Card.ShowState(true, CharacterState.GearPage) },
+            { "ft_基础属性", "what the person has practised", call => call.Card.ShowState(true, CharacterState.BasePage) },
+            { "ft_战斗属性", "how the person fights", call => call.Card.ShowState(true, CharacterState.FightPage) },
+            { "ft_查看队友", "the companions of the person", ShowCompanions },
+            { "ft_查看队友详细", "one of them", call => Look(call, call.Card.getMCA_OneD()?.actionText?[call.Index] ?? "") },
+            { "free_举报查看", "who wrote that line", call => Look(call, "") },
+            { "free_举报", "tells on the person", Report },
+            { "ft_赠送物品", "something for a companion: which kind?", call => Again(call, CW_TypeEnum.free_赠送物品) },
+            { "ft_我方_战斗属性", "the sheet of a companion", ShowSheet },
+        },
+    };
+
+    static void Look(AnswerCall call, string companion)
+    {
+        if (call.Card.getPostD() is WS_FreeRK_One_PD_InfoRC seen) F_Rank_Ma.WS_FreeRK_One_PD_Info(seen.id, companion, isJB: false);
+    }
+
+    static void ShowCompanions(AnswerCall call)
+    {
+        if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC { pd_sd_list: { Count: > 0 } names } seen)
+        {
+            UIManage.GI().Refuse("他还没有队友。");
+            return;
+        }
+        var menu = new MC_ActionOne_D { actionText = names, resultTo = [.. names.Select(_ => OneOfThem)] };
+        CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, seen, menu: menu, type: CW_TypeEnum.free_队友);
+    }
+
+    static void Report(AnswerCall call)
+    {
+        if (call.Card.getPostD() is WS_FreeRK_One_PD_InfoRC seen)
+            UIManage.GI().ShowConfirmWin("你确定要举报他么？多人举报到达一定次数后，将会举报成功，需注意的是举报成功他第一次将被禁言1天，第二次将会永久被禁言，但如果恶意举报他人，也有可能会被禁言。",
+                () => ChatMessages.Report.Ask(new() { id = seen.id }, _ => UIManage.GI().ShowCenterText("举报成功")));
+    }
+
+    static void Again(AnswerCall call, CW_TypeEnum kind)
+    {
+        var person = call.Card.getCOD();
+        CharacterManage.GI().Close(call.Card);
+        CharacterManage.GI().ShowCharacterWin(person, isAdd: true, type: kind);
+    }
+
+    static void ShowSheet(AnswerCall call)
+    {
+        if (ManagePerson.GI().m_oPlayerPD.getAryDW().FindLast(member => member.n == call.Name)?.getPD() is { } companion) UIManage.GI().ShowPD_FT_Win(null, companion);
+        CharacterManage.GI().Close(call.Card);
+    }
+}

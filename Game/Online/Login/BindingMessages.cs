@@ -1,0 +1,52 @@
+namespace Varnok;
+
+/// <summary>What ties an account to a phone, and players to those who brought them.</summary>
+public static class BindingMessages
+{
+    /// <summary>Asks for a code that proves the number.</summary>
+    public static readonly Request<WS_UI_GetYZM_C, WS_UI_GetYZM_RC> Code = new(WS_Enum.WS_UI_GetYZM);
+
+    public static readonly Request<WS_UI_BangDingPhoneC, WS_NormalRC> Phone = new(WS_Enum.WS_UI_BangDingPhone);
+
+    /// <summary>May this player be named as the one who brought me?</summary>
+    public static readonly Request<WS_UI_GetCanBD_C, WS_NormalRC> Referrer = new(WS_Enum.WS_UI_GetCanBD);
+
+    /// <summary>The code with which the player brings others.</summary>
+    public static readonly Request<WS_UI_FengXiangRC> Invitation = new(WS_Enum.WS_UI_FengXiang);
+
+    /// <summary>Tells by whose code one came.</summary>
+    public static readonly Request<WS_UI_YaoQingC, WS_NormalRC> Invited = new(WS_Enum.WS_UI_YaoQing);
+}
+
+public sealed class WS_UI_GetYZM_C
+{
+    public string? phone;
+}
+
+public sealed class WS_UI_GetYZM_RC : WS_NormalRC
+{
+    public string? phone;
+}
+
+public sealed class WS_UI_BangDingPhoneC
+{
+    /// <summary>Who brought the player; 0 for nobody.</summary>
+    public int tj_id;
+    public int yzm;
+    public string? phone;
+}
+
+public sealed class WS_UI_GetCanBD_C
+{
+    public int tj_id;
+}
+
+public sealed class WS_UI_FengXiangRC : WS_NormalRC
+{
+    public string? yqm;
+}
+
+public sealed class WS_UI_YaoQingC
+{
+    public string? yqm;
+}

@@ -1,0 +1,208 @@
+using System.Collections.ObjectModel;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>
+/// Tells a story in a column: words that write themselves, answers that lead on, and events between them. A story file is
+/// begun by its name on the bus (<see cref="NC_Msg.ShowPlotEvent"/>); its end is told there too.
+/// </summary>
+public sealed partial class PlotAddItems : TopWinBase
+{
+    /// <summary>Seconds from the end of some words to the next.</summary>
+    const float m_fPlotTextTime = 0.33f;
+    const float LettersPerSecond = 30;
+    const string Writing = "writing", Pause = "pause";
+
+    readonly List<PlotOneData> aryData = [];
+    int m_uIdx = -1;
+    Action? ended;
+
+    public PlotAddItems()
+    {
+        m_oEvent = new(this);
+        Own(lContinue, Paper);
+        Paper.cb = Hurry;
+        lContinue.cb = Remove;
+    }
+
+    internal PlotAddItems_Event m_oEvent { get; }
+
+    /// <summary>What has been told, oldest first.</summary>
+    public ObservableCollection<PlotBlock> Blocks { get; } = [];
+
+    /// <summary>The story is over, and can be closed.</summary>
+    public BtnC lContinue { get; } = new() { Text = "合上", IsShown = false };
+
+    /// <summary>The sheet under the column: a tap there writes the words to their end.</summary>
+    public BtnC Paper { get; } = new();
+
+    public override BtnC MainButton => isEnd ? lContinue : Paper;
+
+    /// <summary>Answers are given by lot.</summary>
+    public bool isAutoClickBtn { get; set; }
+
+    /// <summary>The end has been told.</summary>
+    [ObservableProperty]
+    public partial bool isEnd { get; private set; }
+
+    /// <summary>What the player's answers have added up to.</summary>
+    internal Dictionary<string, int> dicProgress { get; } = [];
+
+    PlotText? Written => Blocks.LastOrDefault() as PlotText;
+
+    /// <summary>From now on the bus may open it.</summary>
+    internal static void Register() => NC.DC().AddO(new(NC_Msg.ShowPlotEvent, message =>
+    {
+        if (message.data is string name) Open(name);
+    }, Session.Current));
+
+    /// <summary>Tells a story from its file.</summary>
+    /// <param name="name">The file.</param>
+    /// <param name="intro">A line before its first.</param>
+    /// <param name="ended">Runs when it is over, whether it could be told or not.</param>
+    public static void Open(string name, string intro = "", Action? ended = null)
+    {
+        if (PlotData.loadNewPlotD(name) is not { } story)
+        {
+            ended?.Invoke();
+            return;
+        }
+        var page = new PlotAddItems { ended = ended };
+        if (intro.Length > 0) page.aryData.Add(new() { id = -1, content = intro });
+        page.aryData.AddRange(story.data.Values);
+        Session.Current.Stage.Add(page);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        NC.DC().AddO(new(NC_Msg.BattleEnd, m_oEvent.onBattleEnd, this));
+        GoNext();
+    }
+
+    protected override void OnRemoved() => NC.DC().RemoveO(this);
+
+    public PlotOneData? getNowData() => aryData.ElementAtOrDefault(m_uIdx);
+
+    /// <summary>The next node.</summary>
+    public void GoNext()
+    {
+        m_uIdx++;
+        if (getNowData() is not { } node) showEnd();
+        else if (node.eventE != PlotEventEnum.Default) m_oEvent.GoEvent(node);
+        else if (node.type == PlotODType.选项) Offer(node);
+        else AddPlotText(node.content, node.speaker);
+    }
+
+    /// <summary>Goes on with a node.</summary>
+    public void setIdxByIdAndGoNext(int id)
+    {
+        int at = aryData.FindIndex(node => node.id == id);
+        if (at < 0)
+        {
+            GameLog.Current.Error("No Find ID = " + id);
+            showEnd(); // a story that lost its thread is over
+            return;
+        }
+        m_uIdx = at - 1;
+        GoNext();
+    }
+
+    /// <summary>Writes some words.</summary>
+    /// <param name="words">What is told or said.</param>
+    /// <param name="speaker">Who says it.</param>
+    /// <param name="then">Follows; without it the next node does.</param>
+    internal void AddPlotText(string words, string? speaker = null, Action? then = null)
+    {
+        string hero = ManagePerson.GI().m_oPlayerPD.getName();
+        words = words.Replace("/n", "\n", StringComparison.Ordinal).Replace("#PlayerName", hero, StringComparison.Ordinal);
+        var block = new PlotText { Window = this, Speaker = speaker ?? "", IsHero = speaker is "林天" or Manage.HeroOfTheStory || speaker == hero };
+        (block.m_oTE.Text, block.Read.Text) = (UI_Fun.StripMarkup(words), words);
+        Blocks.Add(block);
+        Write(block, then ?? (() => Delay(m_fPlotTextTime, GoNext, Pause)));
+    }
+
+    void Write(PlotText block, Action then)
+    {
+        (int from, int length) = (block.m_oTE.Typed, block.m_oTE.Text.Length);
+        written = then;
+        Tween((length - from) / LettersPerSecond, part => block.m_oTE.Typed = from + (int)((length - from) * part), Finished, Writing);
+    }
+
+    Action? written;
+
+    void Finished()
+    {
+        if (Written is { } block) block.m_oTE.Typed = block.m_oTE.Text.Length;
+        var then = written;
+        written = null;
+        then?.Invoke();
+    }
+
+    /// <summary>A finger on the sheet holds the brush; it goes on when the finger leaves.</summary>
+    public void onPlotPanelOnPress(bool isPressed)
+    {
+        if (written == null || Written is not { } block) return;
+        if (isPressed) Cancel(Writing);
+        else Write(block, written);
+    }
+
+    void Offer(PlotOneData node)
+    {
+        List<PlotBtnClick> answers = [.. node.OptionText.Select((text, i) => new PlotBtnClick
+        {
+            Text = text.ReplaceLineEndings(""), m_sColor = node.getOptionCol(i), m_sOptionTo = node.OptionTo.ElementAtOrDefault(i) ?? "", Reward = [.. node.getReward(i)],
+        })];
+        foreach (var answer in answers) answer.cb = () => onPlotBtnClick(answer, answers);
+        AddBtns(answers);
+        if (isAutoClickBtn) answers[Manage.Next(0, answers.Count)].Click();
+    }
+
+    internal void AddBtns(IReadOnlyList<PlotBtnClick> answers)
+    {
+        foreach (var answer in answers) answer.Window = this;
+        Blocks.Add(new PlotChoice(answers) { Window = this });
+    }
+
+    void onPlotBtnClick(PlotBtnClick chosen, List<PlotBtnClick> answers)
+    {
+        foreach (var (name, count) in chosen.Reward) AddToDicProgress(name, count);
+        foreach (var answer in answers) answer.IsEnabled = false;
+        chosen.IsChosen = true;
+        setIdxByIdAndGoNext(G_Fun.String2Int(chosen.m_sOptionTo));
+    }
+
+    public int getDicProgress(string key) => dicProgress.GetValueOrDefault(key);
+
+    void AddToDicProgress(string key, int n)
+    {
+        G_Fun.addToDicInt(dicProgress, key, n);
+        PlotRewards.Learn(key, n);
+    }
+
+    public void showEnd()
+    {
+        if (isEnd) return;
+        lContinue.IsShown = isEnd = true;
+        NC.DC().Post(NC_Msg.PlotShowEnd, ManagePerson.GI().m_oPlayerPD);
+    }
+
+    /// <summary>Whoever is in a hurry sees the words at once.</summary>
+    void Hurry()
+    {
+        if (written == null) return;
+        Cancel(Writing);
+        Finished();
+    }
+
+    /// <summary>A story is heard to its end.</summary>
+    public override void Back() => MainButton.Click();
+
+    public override void Remove()
+    {
+        if (IsDestroyed) return;
+        base.Remove();
+        ended?.Invoke();
+    }
+}

@@ -1,0 +1,56 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The numbers of a hero run by until the player stops them, and again until he likes them.</summary>
+public sealed partial class PlotRandomRole : PlotBlock
+{
+    const string Rolling = "role", Preset = "预设_";
+
+    readonly PlotAddItems page;
+
+    internal PlotRandomRole(PlotAddItems page, Action confirmed)
+    {
+        (this.page, Window, Stop.Parent, Confirm.Parent) = (page, page, this, this);
+        (Stop.cb, Confirm.cb) = (StopOrRoll, confirmed);
+        Roll();
+    }
+
+    public BtnC Stop { get; } = new() { Text = "停止" };
+    public BtnC Confirm { get; } = new() { Text = "确定", IsShown = false };
+
+    /// <summary>炼体, 境界, 家族, 资质, 毅力.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<(string Name, int Value)> Values { get; private set; } = [];
+
+    void StopOrRoll()
+    {
+        if (Confirm.IsShown) Roll();
+        else
+        {
+            page.Cancel(Rolling);
+            (Stop.Text, Confirm.IsShown) = ("重来", true);
+        }
+    }
+
+    void Roll()
+    {
+        (Stop.Text, Confirm.IsShown) = ("停止", false);
+        page.Repeat(0.05f, 0.25f, startRandomRole, Rolling);
+    }
+
+    /// <summary>Who comes from a good house has less left for gifts and will.</summary>
+    void startRandomRole()
+    {
+        int body = Of("炼体") + Manage.Next(1, 200) + 100, realm = Of("境界") + Manage.Next(1, 200) + 100;
+        int family = Of("家族") + Manage.Next(0, 100);
+        int gift = Of("资质") + Manage.Next(0, Left(120 - family)), will = Of("毅力") + Manage.Next(0, Left(180 - gift - family));
+        Values = [("炼体", body), ("境界", realm), ("家族", Bound(family)), ("资质", Bound(gift)), ("毅力", Bound(will))];
+    }
+
+    int Of(string key) => page.getDicProgress(Preset + key);
+
+    static int Left(int rest) => Math.Clamp(rest, 0, 100);
+
+    static int Bound(int value) => Math.Clamp(value, 1, 100);
+}

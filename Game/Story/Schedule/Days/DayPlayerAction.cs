@@ -1,0 +1,19 @@
+namespace Varnok;
+
+/// <summary>What somebody plans for a day, by quarter.</summary>
+public sealed class DayPlayerAction
+{
+    public OrderedDictionary<string, PASaveD> m_dicPA = [];
+
+    /// <summary>It is over: it can neither be changed nor lived again.</summary>
+    public bool isLived;
+
+    public bool IsFull => m_dicPA.Count == TimeBase.actionTimeTitle.Length;
+}
+
+/// <summary>The action that fills a quarter. What it brings is drawn when the quarter comes.</summary>
+public sealed class PASaveD
+{
+    public string name = "";
+    public PASelType uSelType;
+}

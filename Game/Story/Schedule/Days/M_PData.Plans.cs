@@ -1,0 +1,52 @@
+namespace Varnok;
+
+// What somebody plans for his days.
+public sealed partial class M_PData
+{
+    /// <summary>The plans, by the number of the day; none for whoever never planned.</summary>
+    public OrderedDictionary<int, DayPlayerAction>? m_dicDPA;
+
+    public DayPlayerAction? getDPA(int day) => m_dicDPA?.GetValueOrDefault(day);
+
+    public PASaveD? getPlanned(TimeBase time) => getDPA(time.Day)?.m_dicPA.GetValueOrDefault(time.Part);
+
+    public bool getIsFullDefaultAction4Day(int day) => getDPA(day) is { IsFull: true };
+
+    /// <summary>The quarters that an action fills, past ones too.</summary>
+    public IEnumerable<TimeBase> PlannedAt(string action) =>
+        from day in m_dicDPA ?? []
+        from slot in day.Value.m_dicPA
+        where slot.Value.name == action
+        select TimeBase.Of(day.Key, slot.Key);
+
+    /// <summary>Fills a quarter.</summary>
+    public void Plan(TimeBase time, string action, PASelType use = PASelType.自用)
+    {
+        m_dicDPA ??= [];
+        if (!m_dicDPA.TryGetValue(time.Day, out var day)) m_dicDPA[time.Day] = day = new();
+        day.m_dicPA[time.Part] = new() { name = action, uSelType = use };
+    }
+
+    /// <summary>Somebody who isn't the player fills his day by whim.</summary>
+    public void flushDPA(int day)
+    {
+        m_dicDPA = null;
+        foreach (var time in TimeBase.PartsOf(day)) ManageAction.GI().getRandPA(this, time);
+    }
+
+    /// <summary>A month that nobody planned passes like the last day that somebody did, as far as that is possible.</summary>
+    public void PlanAsBefore(int day)
+    {
+        if (getDPA(day) != null || m_dicDPA is not { Count: > 0 } plans) return;
+        foreach (var (part, plan) in plans[plans.Keys.Max()].m_dicPA.ToList())
+            if (ManageAction.GI().getPlayerActionListByTB(TimeBase.Of(day, part), this).Exists(action => action.name == plan.name))
+                Plan(TimeBase.Of(day, part), plan.name, plan.uSelType);
+    }
+
+    /// <summary>Days that are over needn't be remembered, unless an event was in them: those come once.</summary>
+    public void ForgetPlansBefore(int day)
+    {
+        foreach (var (past, plan) in m_dicDPA?.Where(entry => entry.Key < day).ToList() ?? [])
+            if (!plan.m_dicPA.Values.Any(slot => ManageAction.GI().getPAByName(slot.name) is { isGenPA: true })) m_dicDPA!.Remove(past);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Varnok;
+
+/// <summary>What somebody did in the world (IG = in game): who, what, when and where.</summary>
+public sealed record IGWorldEvent(string Person, string Event, string Time, string Scene)
+{
+    public string getEventString() => $"{Person}_{Time}_在{Scene}_{Event}";
+}
+
+/// <summary>Everything that people did with their days, found by any of its four parts. People talk about it.</summary>
+public sealed class ManageIGWorldEvent
+{
+    /// <summary>Stands for everybody, everything, any time or any place.</summary>
+    public const string All = "*";
+
+    readonly OrderedDictionary<string, OrderedDictionary<string, OrderedDictionary<string, OrderedDictionary<string, IGWorldEvent>>>> m_e = [];
+
+    public static ManageIGWorldEvent GI() => Session.Current.WorldEvents;
+
+    /// <summary>Somebody has done something. The same once more, at the same time and place, is no news.</summary>
+    public void compeleteAction(string person, string time, string scene, string action)
+    {
+        var events = Under(m_e, person);
+        var times = Under(events, action);
+        Under(times, time).TryAdd(scene, new(person, action, time, scene));
+    }
+
+    /// <summary>What is known of this person, deed, time and place.</summary>
+    public List<IGWorldEvent> getItem(string person, string action, string time, string scene) =>
+    [
+        .. from events in Of(m_e, person)
+           from times in Of(events, action)
+           from scenes in Of(times, time)
+           from one in Of(scenes, scene)
+           select one,
+    ];
+
+    /// <summary>Who did something on that day is talked about on the next.</summary>
+    public string? Hearsay(int day)
+    {
+        string me = ManagePerson.GI().m_oPlayerPD.getName();
+        List<IGWorldEvent> known = [.. TimeBase.PartsOf(day).SelectMany(time => getItem(All, All, TimeOf(time), All)).Where(one => one.Person != me)];
+        if (known.Count == 0) return null;
+        var told = known[Manage.Next(0, known.Count)];
+        return $"街坊：{told.Person}{told.Time[^2..]}去{told.Event}了。";
+    }
+
+    public static string TimeOf(TimeBase time) => time.getTimeString() + time.Part;
+
+    static T Under<T>(OrderedDictionary<string, T> level, string key) where T : new()
+    {
+        if (!level.TryGetValue(key, out var below)) level[key] = below = new();
+        return below;
+    }
+
+    static IEnumerable<T> Of<T>(OrderedDictionary<string, T> level, string key) =>
+        level.Where(entry => key is All || entry.Key == key).Select(entry => entry.Value);
+}

@@ -1,0 +1,25 @@
+namespace Varnok;
+
+/// <summary>A quarter of a day of the story's calendar. Weeks have seven days and run on across the months.</summary>
+/// <param name="Day">Number of the day; the story's first is 1.</param>
+/// <param name="fDayPart">0, 0.25, 0.5 or 0.75.</param>
+public readonly record struct TimeBase(int Day, float fDayPart = 0)
+{
+    /// <summary>What the quarters are called.</summary>
+    public static readonly string[] actionTimeTitle = ["早上", "中午", "下午", "晚上"];
+
+    public static TimeBase Of(int day, string part) => new(day, Array.IndexOf(actionTimeTitle, part) / 4f);
+
+    /// <summary>The four quarters of a day.</summary>
+    public static IEnumerable<TimeBase> PartsOf(int day) => actionTimeTitle.Select(part => Of(day, part));
+
+    public string Part => actionTimeTitle[(int)(fDayPart * 4)];
+
+    public float toNumber() => Day + fDayPart;
+
+    public int getTimeWeekIdx() => (Day - 1) % 7 + 1;
+
+    public int getTimeWeekCount() => (Day - 1) / 7 + 1;
+
+    public string getTimeString() => TimeManage.NumToTD(Day).toTimeS();
+}

@@ -1,0 +1,52 @@
+namespace Varnok;
+
+/// <summary>This month and the next, day by day. Only days that are still ahead of this week, or of this month, answer to a tap.</summary>
+public sealed class Calendar
+{
+    const int DaysOfAMonth = 30, Great = 100, Notable = 10;
+
+    public Calendar(Window window, Action<int> choose)
+    {
+        int first = ManageTime.GI().m_oTB.Day - 1;
+        first -= first % DaysOfAMonth;
+        Months = [Month(first + 1), Month(first + DaysOfAMonth + 1)];
+        foreach (var cell in Cells)
+        {
+            cell.Window = window;
+            cell.cb = () => choose(cell.IsWeek && ManageTime.GI().IsMonth ? ManageTime.GI().m_oTB.Day : cell.Day);
+        }
+    }
+
+    public IReadOnlyList<CalendarMonth> Months { get; }
+
+    IEnumerable<CalendarLabelClick> Cells => Months.SelectMany(month => month.Days);
+
+    static CalendarMonth Month(int first) =>
+        new($"{Numerals.Of(TimeManage.NumToTD(first).m_uM)}月", (first - 1) % 7, [.. Enumerable.Range(first, DaysOfAMonth).Select(Cell)]);
+
+    static CalendarLabelClick Cell(int day)
+    {
+        var (clock, top) = (ManageTime.GI(), ManageAction.GI().getTopTimePA(day));
+        return new(day)
+        {
+            Text = top?.name ?? "日常",
+            IsNotable = top is { priority: >= Notable },
+            IsGreat = top is { priority: > Great },
+            IsWeek = clock.IsMonth ? (day - 1) / DaysOfAMonth == (clock.m_oTB.Day - 1) / DaysOfAMonth : new TimeBase(day).getTimeWeekCount() == clock.m_oTB.getTimeWeekCount(),
+        };
+    }
+
+    /// <summary>Marks the chosen day, and those ahead that still have an empty quarter.</summary>
+    public void Flush(int chosen)
+    {
+        var ahead = ManageTime.GI().getSameWeekDay().ToHashSet();
+        foreach (var cell in Cells)
+            (cell.IsChosen, cell.IsLacking) = (cell.Day == chosen, ahead.Contains(cell.Day) && !ManagePerson.GI().m_oPlayerPD.getIsFullDefaultAction4Day(cell.Day));
+    }
+}
+
+/// <summary>A month of the calendar.</summary>
+/// <param name="Name">三月</param>
+/// <param name="FirstColumn">Where its first day stands in the week, from 0.</param>
+/// <param name="Days">Its days.</param>
+public sealed record CalendarMonth(string Name, int FirstColumn, IReadOnlyList<CalendarLabelClick> Days);

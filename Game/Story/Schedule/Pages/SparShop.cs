@@ -1,0 +1,53 @@
+namespace Varnok;
+
+/// <summary>The market (集市) where spar buys and goods bring spar.</summary>
+static class SparShop
+{
+    const string Buy = "买", Sell = "卖";
+
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    public static void Open(Window from) => UIManage.GI().ShowSimpleWin(new()
+    {
+        title = "集市", colName = ["!名称", "单价/数量"], m_oPopList = [Buy, Sell], popText = Buy, popCB = Show, ColCB = Explain,
+        sel_listD = Rows(Buy), ClickText = "选择", ClickCB = AskHowMany, rightTopText = Purse,
+    }, from);
+
+    static string Purse => $"晶石 {Player.Spar}";
+
+    static SimpleSelWin List => SimpleSelWin.getTop()!;
+
+    static bool IsBuying => List.m_oPop.Value == Buy;
+
+    static List<List<string>> Rows(string side) =>
+    [
+        .. from goods in ManageMarket.GI().m_dicGMD.Values
+           let had = (int)Player.getGoodNum(goods.name)
+           where side == Buy ? goods.num > 0 : had > 0
+           select new List<string> { goods.name, side == Buy ? $"{goods.unitPrice}晶石/{goods.num}" : $"{ManageMarket.GI().getSellUnitPrice(goods.name, 1)}晶石/{had}" },
+    ];
+
+    static void Show(string side)
+    {
+        List.FlushList(Rows(side), Explain, null);
+        List.m_oRightTopL.Text = Purse;
+    }
+
+    static void Explain(string name, Label tapped) => GoodsInfoData.ClickShow(tapped, new GoodsInfoData { baseN = name, lv = 1 }, Player, isRH: true);
+
+    static void AskHowMany(string name)
+    {
+        var goods = ManageMarket.GI().m_dicGMD[name];
+        int most = IsBuying ? Math.Min(goods.num, Player.Spar / goods.unitPrice) : (int)Player.getGoodNum(name);
+        if (most == 0) UIManage.GI().Refuse("你没有足够的晶石购买~");
+        else UIManage.GI().ShowConfirmWin($"{(IsBuying ? "买" : "卖")}多少{name}？", () => Deal(name, ConfirmWin.GI()!.getSliderNum()), isShowSlider: most > 1, SliderNum: most);
+    }
+
+    static void Deal(string name, int count)
+    {
+        if (!IsBuying) UIManage.GI().ShowCenterText($"你获得了{ManageMarket.GI().sellGoods(name, count, Player)}晶石~");
+        else if (ManageMarket.GI().buyGoods(name, count, Player)) UIManage.GI().ShowCenterText($"你获得了{name}x{count}");
+        Show(IsBuying ? Buy : Sell);
+        Session.Current.ShowAndSave();
+    }
+}

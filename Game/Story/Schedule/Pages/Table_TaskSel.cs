@@ -1,0 +1,69 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>What can be done with a quarter, by kinds.</summary>
+public sealed partial class Table_TaskSel(Window window, Action<PlayerAction, PASelType> choose) : Widget
+{
+    List<PlayerAction> offered = [];
+
+    /// <summary>The kinds of which there is something.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<BtnC> Kinds { get; private set; } = [];
+
+    /// <summary>The kind that is listed; it stays the same from quarter to quarter where it can.</summary>
+    [ObservableProperty]
+    public partial string Kind { get; private set; } = $"{PACategory.所有}";
+
+    [ObservableProperty]
+    public partial IReadOnlyList<BtnTaskSelOne> Rows { get; private set; } = [];
+
+    /// <summary>Lists the actions of a quarter.</summary>
+    public void SetEnable(TimeBase time)
+    {
+        offered = ManageAction.GI().getPlayerActionListByTB(time, ManagePerson.GI().m_oPlayerPD);
+        Kinds = [.. Enum.GetValues<PACategory>().Where(kind => offered.Exists(action => IsOf(kind, action))).OrderBy(kind => kind).Select(kind => new BtnC
+        {
+            Name = $"{kind}", Text = $"{kind}", Window = window, cb = () => Show($"{kind}"),
+        })];
+        Show(Kinds.Any(kind => kind.Name == Kind) ? Kind : $"{PACategory.所有}");
+    }
+
+    static bool IsOf(PACategory kind, PlayerAction action) => kind == PACategory.所有 || kind == action.uPACategory;
+
+    void Show(string kind)
+    {
+        Kind = kind;
+        Rows = [.. offered.Where(action => IsOf(Enum.Parse<PACategory>(kind), action)).Select(action => new BtnTaskSelOne(action, window, choose))];
+    }
+
+    /// <summary>Marks what is planned.</summary>
+    public void Mark(string? planned)
+    {
+        foreach (var row in Rows) row.IsChosen = row.Action.name == planned;
+    }
+}
+
+/// <summary>One action of the list. A tap fills the quarter with it; where there is something to sell, a second button does that.</summary>
+public sealed partial class BtnTaskSelOne : BtnC
+{
+    public BtnTaskSelOne(PlayerAction action, Window window, Action<PlayerAction, PASelType> choose)
+    {
+        (Action, Window, Text, cb) = (action, window, action.getTaskShowName(), () => choose(action, PASelType.自用));
+        Sell = new() { Text = "卖", Window = window, IsShown = action.CanSell, cb = () => choose(action, PASelType.出售) };
+        if (action.getLifeSkillData() != null) Text += $" lv.{(ManagePerson.GI().m_oPlayerPD.getLSDByName(action.name)?.lsLV ?? 0) + 1}";
+        if (ManageEvent.GI().getEventDByName(action.name) is { target_reward.Length: > 0 } happening) Promise = "完成奖励:" + happening.target_reward;
+    }
+
+    public PlayerAction Action { get; }
+
+    public BtnC Sell { get; }
+
+    public string Introduce => Action.introduce;
+
+    /// <summary>What it brings.</summary>
+    public string Promise { get => field ?? Action.Promise; }
+
+    [ObservableProperty]
+    public partial bool IsChosen { get; set; }
+}

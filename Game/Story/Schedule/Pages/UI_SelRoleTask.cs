@@ -1,0 +1,114 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The schedule (日程): the month above, the chosen day in four quarters below. An open quarter shows its choice in place of the month.</summary>
+public sealed partial class UI_SelRoleTask : TopWinBase
+{
+    int day;
+
+    public UI_SelRoleTask()
+    {
+        oCalendar = new(this, Click_CalendarLabel);
+        table_TaskSel_Show = new(this, clickPASel);
+        foreach (var quarter in m_aryTimeV_L) quarter.cb = () => Click_SelRoleTask(quarter.Name);
+        (BackButton.cb, OneKey.cb, Self.cb) = (Back, Click_CalendarOneKey, () => UIManage.GI().ShowHero(this));
+        Own([BackButton, OneKey, Self, table_TaskSel_Show, .. m_aryTimeV_L]);
+        BT_Click_StartEnd.Register(OneKey, "日程_一键设置");
+        Click_CalendarLabel(Today);
+    }
+
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+    static int Today => ManageTime.GI().m_oTB.Day;
+
+    public string m_GoName { get; } = Player.getName();
+    /// <summary>The chosen day's date; later the month that it stands for.</summary>
+    public Label m_GoData { get; } = new();
+
+    public Calendar oCalendar { get; }
+    public Table_TaskSel table_TaskSel_Show { get; }
+
+    /// <summary>The four quarters.</summary>
+    public IReadOnlyList<Btn_CalendarSelTask> m_aryTimeV_L { get; } = [.. TimeBase.actionTimeTitle.Select(part => new Btn_CalendarSelTask { Name = part })];
+
+    public BtnC BackButton { get; } = new() { Text = "返回" };
+    public BtnC OneKey { get; } = new() { Text = "一键安排" };
+    /// <summary>What the days have made of him.</summary>
+    public BtnC Self { get; } = new() { Text = "个人" };
+
+    /// <summary>The quarter whose choice is being made; empty while the month is seen.</summary>
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(IsChoosing))]
+    public partial string m_sClickTimeType { get; private set; } = "";
+
+    public bool IsChoosing => m_sClickTimeType.Length > 0;
+
+    public override BtnC MainButton => OneKey;
+
+    /// <summary>Opens the schedule from the map.</summary>
+    public static bool Open()
+    {
+        UIManage.GI().ShowSchedule();
+        return true;
+    }
+
+    /// <summary>Chooses a day, if it belongs to the time that is being planned.</summary>
+    void Click_CalendarLabel(int chosen)
+    {
+        if (new TimeBase(chosen).getTimeWeekCount() != ManageTime.GI().m_oTB.getTimeWeekCount()) return;
+        day = chosen;
+        var date = TimeManage.NumToTD(day);
+        m_GoData.Text = ManageTime.GI().IsMonth ? $"{date.m_uY}年{date.m_uM}月，天天如此" : date.toTimeS();
+        Flush();
+    }
+
+    /// <summary>Opens a quarter; the open one closes again.</summary>
+    void Click_SelRoleTask(string part)
+    {
+        if (part == m_sClickTimeType) part = "";
+        if (part.Length > 0 && !ManageTime.GI().getSameWeekDay().Contains(day))
+        {
+            UIManage.GI().Refuse("以前日程不可在修改");
+            return;
+        }
+        m_sClickTimeType = part;
+        if (IsChoosing) table_TaskSel_Show.SetEnable(TimeBase.Of(day, part));
+        Flush();
+    }
+
+    /// <summary>Fills the open quarter.</summary>
+    void clickPASel(PlayerAction action, PASelType use)
+    {
+        Player.Plan(TimeBase.Of(day, m_sClickTimeType), action.name, use);
+        Flush();
+        Session.Current.AskForSave();
+    }
+
+    /// <summary>Fills all that is left of the week by lot; one changes what one likes.</summary>
+    void Click_CalendarOneKey()
+    {
+        foreach (int ahead in ManageTime.GI().getSameWeekDay())
+            foreach (var time in TimeBase.PartsOf(ahead)) ManageAction.GI().getRandPA(Player, time);
+        m_sClickTimeType = "";
+        Flush();
+        Session.Current.AskForSave();
+    }
+
+    void Flush()
+    {
+        oCalendar.Flush(day);
+        foreach (var quarter in m_aryTimeV_L)
+        {
+            quarter.Flush(TimeBase.Of(day, quarter.Name));
+            quarter.IsOpen = quarter.Name == m_sClickTimeType;
+        }
+        if (IsChoosing) table_TaskSel_Show.Mark(Player.getPlanned(TimeBase.Of(day, m_sClickTimeType))?.name);
+    }
+
+    /// <summary>First back to the month, then to the map.</summary>
+    public override void Back()
+    {
+        if (IsChoosing) Click_SelRoleTask(m_sClickTimeType);
+        else Remove();
+    }
+}

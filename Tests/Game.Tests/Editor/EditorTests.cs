@@ -1,0 +1,173 @@
+namespace Varnok.Tests;
+
+/// <summary>A map is drawn, peopled, entered, changed and found again.</summary>
+public sealed class EditorTests : EditorFixture
+{
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+    static CharacterWin? Card => CharacterManage.GI().getTopWin();
+    static string[] Answers => [.. Card!.Buttons.Select(button => button.Text)];
+
+    void DrawFivePlaces()
+    {
+        Name("渡口", "船不在，绳子在。");
+        MakePlace(1, 0);
+        MakePlace(0, 1);
+        MakePlace(-1, 0);
+        GoTo(1, 0);
+        Name("茶棚");
+        MakePlace(2, 0);
+        Tap(Tools.m_oNewPlace);
+    }
+
+    /// <summary>Six nodes: the greeting, a talk with an answer of its own, a fight with both of its ends.</summary>
+    void TellTheTale()
+    {
+        Invite(["阿飞", "借伞"], ["妹妹", "等船"]);
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Write(["借伞"], ["切磋"]);
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.A_listP[0].Answers.Single(one => one.Text == "借伞"));
+        Tap(Person.m_oSpeak);
+        Write(["伞借你，雨不借。"]);
+        Tap(Person.m_oAction);
+        Write(["谢他"]);
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.A_listP[1].Answers.Single());
+        Tap(Person.m_oReward);
+        Write(["灵石", "5", "0", "0"], ["好友度", "3", "0", "0"], ["关闭对话框", "1", "0", "0"]);
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.A_listP[0].Answers.Single(one => one.Text == "切磋"));
+        Tap(Person.m_oReward);
+        Write(["战斗", "1", "0", "0"]);
+        Tap(Person.m_oBattleWin);
+        Tap(Person.m_oReward);
+        Write(["铜钱", "70", "0", "0"]);
+        Tap(Person.m_oA_InfoBack);
+        Tap(Person.m_oBattleLose);
+        Tap(Person.m_oSpeak);
+        Write(["承让，承让。"]);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+    }
+
+    void Answer(string text)
+    {
+        Tap(Card!.Buttons.Single(button => button.Text == text));
+        Session.Stage.Settle();
+    }
+
+    [Fact]
+    public void A_small_world_is_made_played_changed_and_found_again()
+    {
+        DrawFivePlaces();
+        TellTheTale();
+        Assert.Equal([], Problems());
+
+        double stones = Player.getLS_Num();
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Assert.Equal(["借伞", "切磋"], Answers);
+        Answer("借伞");
+        Assert.Equal("伞借你，雨不借。", Card!.m_oLabel.Text);
+        Answer("谢他");
+        Assert.Null(Card);
+        Assert.Equal(stones + 5, Player.getLS_Num());
+
+        ManageSetting.GI().SetInt("FastBattle", 1);
+        double coins = Player.m_uTongQian;
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Answer("切磋");
+        Assert.Equal((70, "你获得了 70铜钱。"), (Player.m_uTongQian - coins, Told));
+
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Write(["切磋"], ["道别"]);
+        Begin();
+        Assert.Equal(["渡口", "茶棚", "新建", "新建", "新建"], new[] { (0, 0), (1, 0), (0, 1), (-1, 0), (2, 0) }.Select(cell => Map.getPosD_ByPos(cell)!.name));
+        Assert.Equal((1, 0), Map.getNowPos());
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Assert.Equal(["切磋", "道别"], Answers);
+        Assert.Equal([], Problems());
+    }
+
+    [Fact]
+    public void Who_deletes_the_ground_under_his_feet_is_where_he_was_before()
+    {
+        MakePlace(1, 0);
+        Assert.Equal(7, Desk.listNewPlace.Count);
+        GoTo(1, 0);
+        MakePlace(1, 1);
+        GoTo(1, 1);
+        Tap(Tools.m_oDelPlace);
+        GoTo(1, 1);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal((1, 0), Map.getNowPos());
+        Assert.Equal(2, Map.getKuang().Count);
+    }
+
+    [Fact]
+    public void An_event_that_is_off_hides_its_person_and_the_list_leads_to_him()
+    {
+        MakePlace(1, 0);
+        GoTo(1, 0);
+        Invite(["阿飞", "借伞"]);
+        GoTo(0, 0);
+        Tap(Tools.m_oEventList);
+        Tap(Table.List_EMC[0].Buttons.Single());
+        Assert.Equal((1, 0), Map.getNowPos());
+        Table.List_EMC[0].listD[^1].Write("0");
+        Tap(Table.m_oSave);
+        Assert.Empty(Map.m_ListNPCBtn);
+        Assert.Equal((0, 1), (Map.getNowKuang().num, Map.getNowKuang().m_oHideNum));
+        Begin();
+        Assert.Empty(Map.m_ListNPCBtn);
+        Tap(Tools.m_oEventList);
+        Table.List_EMC[0].listD[^1].Write("1");
+        Tap(Table.m_oSave);
+        Assert.Equal("阿飞", Map.m_ListNPCBtn.Single().Name);
+    }
+
+    [Fact]
+    public void What_was_had_once_can_be_had_again_when_its_maker_wants_it()
+    {
+        Invite(["阿飞", "借伞"]);
+        Tap(Map.m_ListNPCBtn.Single());
+        Answer("新建");
+        Tap(Tools.m_oFB_EventList);
+        Assert.Equal("阿飞_借伞_新建", Table.List_EMC.Single().getV()[0]);
+        Write();
+        Assert.Equal("上传成功", Told);
+        Tap(Tools.m_oFB_EventList);
+        Assert.Empty(Table.List_EMC);
+        Player.m_uPD_NowHP = 3;
+        Tap(Tools.fullHP);
+        Assert.Equal(("满血 成功", -1), (Told, Player.m_uPD_NowHP));
+    }
+
+    [Fact]
+    public void A_table_belongs_to_the_place_where_it_was_opened_and_a_walk_is_remembered()
+    {
+        MakePlace(1, 0);
+        Tap(Tools.m_oAddPerson);
+        GoTo(1, 0);
+        Write(["阿飞", "借伞"]);
+        Assert.Equal("阿飞", Tools.Files.PersonsAt((0, 0)).Single().name);
+        Begin();
+        Assert.Equal((1, 0), Map.getNowPos());
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_read_is_kept_aside_and_the_rest_goes_on()
+    {
+        MakePlace(1, 0);
+        string places = Directory.GetFiles(Path.Combine(folder, "save", "100"), "config_place*").Single();
+        File.WriteAllText(places, "{ half a");
+        Begin();
+        Assert.StartsWith("地图无法读取", ConfirmWin.GI()!.m_oTitleL.Text);
+        Tap(ConfirmWin.GI()!.m_oOk);
+        Assert.Equal("{ half a", File.ReadAllText(Directory.GetFiles(Path.GetDirectoryName(places)!, "*.bad").Single()));
+        MakePlace(0, 1);
+        Assert.Equal(2, Map.getKuang().Count);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Varnok.Tests;
+
+/// <summary>What can't be says why, and changes nothing: neither in the game nor on the disk.</summary>
+public sealed class RefusalTests : EditorFixture
+{
+    public RefusalTests()
+    {
+        Name("渡口");
+        MakePlace(1, 0);
+        Invite(["阿飞", "借伞"], ["妹妹", "等船"]);
+    }
+
+    /// <summary>Everything that the map keeps.</summary>
+    string Kept() => string.Concat(new[] { "save/100", "tables" }.SelectMany(part => Directory.GetFiles(Path.Combine(folder, part), "*", SearchOption.AllDirectories)).Order().Select(File.ReadAllText));
+
+    void Refuses(string told, Action attempt)
+    {
+        string before = Kept();
+        List<string> on = [.. Tools.m_oSettting.m_oCondiList];
+        attempt();
+        Assert.Equal(told, Told);
+        Assert.Equal(before, Kept());
+        Assert.Equal(on, Tools.m_oSettting.m_oCondiList);
+    }
+
+    [Theory]
+    [InlineData("阿飞", "借伞", "阿飞", "还伞", "阿飞 重复添加")]
+    [InlineData("阿飞", "借伞", "飞阿", "还伞", "并没有 飞阿 这个人")]
+    [InlineData("阿飞", "借_伞", "妹妹", "等船", "事件“借_伞”里不能有“_”")]
+    [InlineData("阿飞", "", "妹妹", "等船", "检测有数值为空")]
+    [InlineData("../../阿飞", "借伞", "妹妹", "等船", "并没有 ../../阿飞 这个人")]
+    public void Persons_and_events(string one, string event1, string two, string event2, string told)
+    {
+        Refuses(told, () => Invite([one, event1], [two, event2]));
+        Assert.Same(Table, Desk.Right); // what was written isn't lost
+    }
+
+    [Fact]
+    public void An_event_happens_at_one_place_only()
+    {
+        GoTo(1, 0);
+        Refuses("已经存在此事件", () => Invite(["阿飞", "借伞"]));
+    }
+
+    [Theory]
+    [InlineData("灵食", "1", "灵食 填写错误，无效的物品")]
+    [InlineData("灵石", "一个", "一个 填写错误，无效的参数")]
+    [InlineData("灵石", "NaN", "NaN 填写错误，无效的参数")]
+    [InlineData("灵石", "9e30", "9e30 填写错误，无效的参数")]
+    public void Rewards(string name, string amount, string told)
+    {
+        Edit("阿飞", "新建");
+        Tap(Person.m_oReward);
+        Refuses(told, () => Write([name, amount, "0", "0"]));
+    }
+
+    [Theory]
+    [InlineData("阿飞", "这是[借你的。", "“这是[借你的。”里的方括号不成对，没有保存。")]
+    [InlineData("妹妹", "我们成亲吧。", "“成亲”是成年人的事，不能写给妹妹，没有保存。")]
+    [InlineData("阿飞", "有人给妹妹提亲。", "“提亲”是成年人的事，妹妹还没有成年，没有保存。")]
+    public void Words(string name, string words, string told)
+    {
+        Edit(name, "新建");
+        Tap(Person.m_oSpeak);
+        Refuses(told, () => Write([words]));
+    }
+
+    [Theory]
+    [InlineData("0", "100", true)]
+    [InlineData("0", "101", false)]
+    [InlineData("-1", "50", false)]
+    [InlineData("60", "50", false)]
+    [InlineData("", "50", false)]
+    public void Bounds_of_friendship(string from, string to, bool isRight)
+    {
+        Edit("阿飞");
+        (Person.m_oMinF.Text, Person.m_oMaxF.Text) = (from, to);
+        if (isRight) Tap(Person.m_oA_Info_Save);
+        else Refuses("参数错误", () => Tap(Person.m_oA_Info_Save));
+        Assert.Equal(isRight ? 100 : 0, Tools.Files.Actions["阿飞_借伞"].maxFriend);
+    }
+
+    [Theory]
+    [InlineData("", "地点要有名字")]
+    [InlineData("icon:城", "“icon:”在地图里另有用处，请换个写法")]
+    public void Names_of_places(string name, string told) => Refuses(told, () => Name(name));
+
+    [Fact]
+    public void A_place_with_somebody_on_it_stays()
+    {
+        Tap(Tools.m_oDelPlace);
+        Refuses("地点上面还有人物，无法删除", () => GoTo(0, 0));
+        Assert.Null(ConfirmWin.GI());
+    }
+
+    [Fact]
+    public void Switches_are_on_or_off()
+    {
+        Tap(Tools.m_oEventList);
+        Table.List_EMC[0].listD[^1].Write("2");
+        Refuses("触发选项只能选择0，1", () => Tap(Table.m_oSave));
+    }
+}

@@ -1,0 +1,40 @@
+namespace Varnok.Tests;
+
+/// <summary>News become sentences with a link.</summary>
+public sealed class ChatLineTests : IDisposable
+{
+    const string Watch = """[url={"battleID":"5"}]""";
+
+    readonly Session session = Session.Open();
+
+    public void Dispose() => session.Dispose();
+
+    static string Plain(string line) => UI_Fun.StripMarkup(line);
+
+    [Theory]
+    [InlineData("""{"n":"甲","pos":"x_1_y_2","b_id":5}""", false, "【甲】攻陷了(1,2)。查看回放")]
+    [InlineData("""{"n":"甲","o_n":"乙","pos":"x_1_y_2","b_id":5}""", false, "【甲】攻陷了【乙】的(1,2)。查看回放")]
+    [InlineData("""{"n":"甲","o_n":"乙","pos":"x_1_y_2","b_id":5,"isPreEnd":true}""", false, "【甲】攻陷了(1,2)。查看回放。该据点为【乙】的家族据点，再次围攻该玩家将游戏结束。")]
+    [InlineData("""{"n":"甲","o_n":"乙","pos":"x_1_y_2","b_id":5,"isEnd":true}""", false, "【甲】攻陷了【乙】最后的据点(1,2)，该玩家游戏已经结束。查看回放")]
+    [InlineData("""{"n":"甲","o_n":"乙","pos":"x_1_y_2","b_id":5,"isEnd":true}""", true, "【甲】攻陷了我们最后的据点(1,2)。查看回放。帮主你的这盘游戏已经结束，请在设置菜单中返回开始界面，选择修真界退出该游戏。")]
+    public void Whoever_takes_a_city_is_told_of(string news, bool isFamily, string told)
+    {
+        string line = new ChatWinMaFS().getMsgS(news, 1, isFamily ? ChatMode.JiaZu : ChatMode.SystemE, ChatRC_OneEnum.AtkCity);
+        Assert.Equal(told, Plain(line));
+        Assert.Contains(Watch, line);
+    }
+
+    [Theory]
+    [InlineData("甲攻陷了x_1_y_-2。[id:5]", "【甲】攻陷了(1,-2)。查看回放")]
+    [InlineData("甲攻陷了[u]碗。", "甲攻陷了［u］碗。")]
+    public void Older_news_are_sentences(string news, string told) =>
+        Assert.Equal(told, Plain(new ChatWinMa().getMsgS(news, 1, ChatMode.SystemE, ChatRC_OneEnum.Default)));
+
+    [Theory]
+    [InlineData("""{"ls":9,"gid_n":"丹","nick":"甲","pm_count":3}""", "经过3轮竞拍，甲 以  9 灵石最高价竞拍 丹。点击查看")]
+    [InlineData("""{"ls":9,"gid_n":"丹","nick":"甲","pm_count":3,"isAddSave":true}""", "经过3轮竞拍，所获灵石暂存于会长灵石仓库处。甲 以  9 灵石最高价竞拍 丹。点击查看")]
+    [InlineData("""{"gid_n":"丹"}""", "很遗憾无道友来竞拍 丹，该物品已返回。点击查看")]
+    [InlineData("no record", "no record")]
+    public void An_auction_ends(string news, string told) =>
+        Assert.EndsWith(told, Plain(new ChatWinMaFS().getMsgS(news, 1, ChatMode.World, ChatRC_OneEnum.PaiMaiEnd)));
+}

@@ -1,0 +1,85 @@
+namespace Varnok.Tests;
+
+/// <summary>Stories in a column: words, answers and what happens between them.</summary>
+public class PlotTests : StoryFixture
+{
+    static PlotAddItems Page => Session.Current.Stage.Windows.OfType<PlotAddItems>().Single();
+
+    /// <summary>Answers by the text until the story is over.</summary>
+    void Tell(string file, params string[] answers)
+    {
+        bool isOver = false;
+        PlotAddItems.Open(file, ended: () => isOver = true);
+        Session.Stage.Settle(6000);
+        foreach (string answer in answers)
+        {
+            Page.Blocks.OfType<PlotChoice>().Last().Answers.Single(one => one.Text == answer).Click();
+            Session.Stage.Settle(6000);
+        }
+        Assert.True(Page.isEnd);
+        Assert.False(isOver);
+        last = [.. Page.Blocks.OfType<PlotText>().Select(block => block.Read.Text)];
+        Session.Stage.PressEscape();
+        Session.Stage.Settle();
+        Assert.True(isOver);
+    }
+
+    string[] last = [];
+
+    [Fact]
+    public void An_answer_leads_on_and_the_others_are_gone()
+    {
+        Tell("config_plot_dang", "当掉影子", "花掉再说");
+        Assert.StartsWith("城南新开一家当铺", last[0]);
+        Assert.Contains(last, line => line.StartsWith("他拿剪子沿着你的脚后跟"));
+        Assert.DoesNotContain(last, line => line.StartsWith("你把坏脾气拍在柜台上"));
+    }
+
+    [Theory]
+    [InlineData(true, "票是空白的")]
+    [InlineData(false, "他把你扔出门")]
+    public void A_fight_decides_how_it_goes_on(bool isStrong, string follows)
+    {
+        if (isStrong) MakeStrong("秦天");
+        Tell("config_plot_dang", "赎一件东西", "把票抢过来");
+        Assert.Contains(last, line => line.StartsWith(follows));
+    }
+
+    [Fact]
+    public void A_finger_holds_the_brush_and_a_tap_hurries_it()
+    {
+        NC.DC().Post(NC_Msg.ShowPlotEvent, null, "config_plot_dang");
+        for (int step = 0; step < 20; step++) Session.Stage.Step();
+        var words = Page.Blocks.OfType<PlotText>().Single().m_oTE;
+        Page.onPlotPanelOnPress(true);
+        int written = words.Typed;
+        for (int step = 0; step < 60; step++) Session.Stage.Step();
+        Assert.InRange(written, 1, words.Text.Length - 1);
+        Assert.Equal(written, words.Typed);
+        Page.onPlotPanelOnPress(false);
+        Page.Paper.Click();
+        Assert.False(words.IsTyping);
+    }
+
+    [Fact]
+    public void A_hero_is_rolled_until_the_player_likes_him()
+    {
+        PlotAddItems.Open("config_plot_3");
+        for (int question = 0; question < 2; question++)
+        {
+            Session.Stage.Settle(6000);
+            Page.Blocks.OfType<PlotChoice>().Last().Answers[0].Click();
+        }
+        Session.Stage.Settle(6000);
+        for (int step = 0; step < 30; step++) Session.Stage.Step();
+        var role = Page.Blocks.OfType<PlotRandomRole>().Single();
+        Assert.False(role.Confirm.IsShown);
+        role.Stop.Click();
+        var numbers = role.Values.ToDictionary(one => one.Name, one => one.Value);
+        Assert.InRange(numbers["炼体"], 161, 359); // two answers promised 30 each
+        Assert.All((string[])["家族", "资质", "毅力"], key => Assert.InRange(numbers[key], 1, 100));
+        role.Confirm.Click();
+        Session.Stage.Settle();
+        Assert.Empty(Session.Stage.Windows.OfType<PlotAddItems>());
+    }
+}

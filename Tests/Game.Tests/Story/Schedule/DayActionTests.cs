@@ -1,0 +1,93 @@
+namespace Varnok.Tests;
+
+/// <summary>What is offered when, and what comes of it.</summary>
+public sealed class DayActionTests : StoryFixture
+{
+    [Theory]
+    [InlineData(23.5f, 3, 0.5f, true)] // the third day of every second week, in the afternoon
+    [InlineData(23.5f, 10, 0.5f, false)]
+    [InlineData(23.5f, 17, 0.5f, true)]
+    [InlineData(23.5f, 3, 0.25f, false)]
+    [InlineData(17f, 14, 0f, true)]
+    [InlineData(7f, 7, 0f, false)] // without an interval it never comes
+    public void Codes_of_a_week_name_day_interval_and_hour(float code, int day, float hour, bool isOn) =>
+        Assert.Equal(isOn, new PlayerAction { condi_parts = [code] }.IsOn(new(day, hour)));
+
+    [Theory]
+    [InlineData(goodsEnum.晶石, 5, 0, ADFromType.默认, 1)] // who can hardly stand earns the least there is
+    [InlineData(goodsEnum.晶石, 5, 0, ADFromType.家族, 5)]
+    [InlineData(goodsEnum.境界, 100, 50, ADFromType.默认, 20)]
+    [InlineData(goodsEnum.境界, -1, 50, ADFromType.默认, -1)]
+    [InlineData(goodsEnum.炼体, 5, 0, ADFromType.默认, 5)]
+    public void Wounds_and_gifts_decide_how_much_is_left_of_a_gain(goodsEnum key, int value, int energy, ADFromType from, int left)
+    {
+        Player.m_uB_ZhiZi = 40;
+        Player.m_uPD_NowHP = Calculate.getBRD_ByPData(Player, true).max_hp * energy / 100;
+        Player.m_uPD_NowHP += energy > 0 && Player.Energy < energy ? 1 : 0;
+        Assert.Equal(left, ManageCalculate.addRoleValue(new(key, value, from), Player));
+    }
+
+    [Fact]
+    public void Who_cannot_pay_stays_at_home()
+    {
+        Player.Spar = 5;
+        Player.Plan(new(1, 0.75f), "请街坊吃饭");
+        var quarter = Player.completeAllAction(1).Single();
+        Assert.Equal((goodsEnum.晶石不足, 5, 0), (quarter.m_oAD.Single().key, Player.Spar, Player.m_uJiaZu));
+    }
+
+    [Fact]
+    public void A_favour_comes_back_as_a_basket_at_the_door()
+    {
+        Player.Spar = 50;
+        Player.Plan(new(1, 0.75f), "请街坊吃饭");
+        Player.Plan(new(2, 0.75f), "早些睡");
+        Player.completeAllAction(1);
+        Assert.Equal((45, 2), (Player.Spar, Player.m_uJiaZu));
+        Player.completeAllAction(2);
+        Assert.Equal((55, 0), (Player.Spar, Player.m_uJiaZu));
+    }
+
+    [Fact]
+    public void The_others_fill_their_purses_but_the_chapter_decides_how_strong_they_are()
+    {
+        (double, double) Strength() => (ManageTime.People().Sum(person => person.XiuZhenExp), ManageTime.People().Sum(person => person.BodyExp));
+        var (before, spar) = (Strength(), ManageTime.People().Sum(person => person.Spar));
+        for (int day = 0; day < 20; day++) TimeManage.GI().DayEnd();
+        Assert.Equal(before, Strength());
+        Assert.InRange(ManageTime.People().Sum(person => person.Spar), spar + 100, spar * 2);
+    }
+
+    [Fact]
+    public void Buying_everything_and_selling_it_back_makes_nobody_rich()
+    {
+        Player.Spar = 1000;
+        var market = ManageMarket.GI();
+        int pieces = market.m_dicGMD["养气丹"].num;
+        Assert.False(market.buyGoods("养气丹", pieces + 1, Player));
+        Assert.True(market.buyGoods("养气丹", pieces, Player));
+        for (int i = 0; i < pieces; i++) market.sellGoods("养气丹", 1, Player);
+        Assert.Equal((pieces, 0d), (market.m_dicGMD["养气丹"].num, Player.getGoodNum("养气丹")));
+        Assert.InRange(Player.Spar, 900, 1000);
+    }
+
+    /// <summary>A favour is worth the five spar that it brings home.</summary>
+    [Fact]
+    public void No_action_beats_all_others()
+    {
+        const int Days = 300, AFavour = 5;
+        Dictionary<string, double> worth = [];
+        foreach (var action in ManageAction.GI().getDicAction().Values.Where(action => action is { isAuto: false, isGenPA: false, condi_type: MATimePADataType.EveryDay, uAType: PAActionType.默认 }))
+        {
+            double sum = 0;
+            for (int day = 1; day <= Days; day++)
+            {
+                (Player.Spar, Player.m_uJiaZu, Player.m_dicLSD, Player.m_dicDPA) = (1000, 0, null, null);
+                Player.Plan(new(day, 0.25f), action.name);
+                sum += Player.completeAllAction(day).Single().m_oAD.Sum(change => change.key == goodsEnum.家族 ? AFavour * change.value : change.fromType == ADFromType.技能升级 ? 0 : change.value);
+            }
+            worth[action.name] = sum / Days;
+        }
+        Assert.All(worth, action => Assert.InRange(action.Value, 2.5, 7.5));
+    }
+}

@@ -1,0 +1,115 @@
+namespace Varnok.Tests;
+
+/// <summary>The pages on which a week is planned, tapped as a player taps them.</summary>
+public sealed class ScheduleTests : StoryFixture
+{
+    static UI_SelRoleTask Open()
+    {
+        UIManage.GI().ShowSchedule();
+        Session.Current.Stage.Settle();
+        return Session.Current.Stage.Windows.OfType<UI_SelRoleTask>().Single();
+    }
+
+    static IEnumerable<int> Lacking(UI_SelRoleTask page) => page.oCalendar.Months[0].Days.Where(day => day.IsLacking).Select(day => day.Day);
+
+    static void GoTo(int day)
+    {
+        while (Today < day) TimeManage.GI().DayEnd();
+        foreach (var window in Session.Current.Stage.Windows.Where(window => window is not ExploreManage).ToList()) window.Destroy(); // tales of the days between
+        Session.Current.Stage.Settle();
+    }
+
+    [Fact]
+    public void One_tap_fills_the_rest_of_the_week()
+    {
+        GoTo(3);
+        var page = Open();
+        Assert.Equal([3, 4, 5, 6, 7], Lacking(page));
+        page.OneKey.Click();
+        Assert.Empty(Lacking(page));
+        Assert.DoesNotContain(page.m_aryTimeV_L, quarter => quarter.IsEmpty);
+        Assert.Null(Player.getDPA(8));
+    }
+
+    [Fact]
+    public void A_quarter_takes_what_was_tapped_and_sells_it_if_asked()
+    {
+        var page = Open();
+        page.m_aryTimeV_L[1].Click();
+        var row = page.table_TaskSel_Show.Rows.Single(row => row.Action.name == "给药铺磨药");
+        row.Click();
+        Assert.Equal(("给药铺磨药", false, true), (page.m_aryTimeV_L[1].Text, page.m_aryTimeV_L[1].IsSold, row.IsChosen));
+        row.Sell.Click();
+        Assert.True(page.m_aryTimeV_L[1].IsSold);
+        page.Back();
+        Assert.Equal((false, false), (page.IsChoosing, page.IsDestroyed));
+    }
+
+    [Fact]
+    public void Yesterday_can_be_seen_but_not_changed()
+    {
+        Open().OneKey.Click();
+        GoTo(2);
+        var page = Open();
+        page.oCalendar.Months[0].Days[0].Click();
+        Assert.DoesNotContain(page.m_aryTimeV_L, quarter => quarter.IsEmpty);
+        page.m_aryTimeV_L[2].Click();
+        Assert.Equal(("以前日程不可在修改", false), (UIManage.GI().LastCenterText, page.IsChoosing));
+    }
+
+    [Fact]
+    public void On_market_day_everybody_goes_to_the_market()
+    {
+        var page = Open();
+        var market = page.oCalendar.Months[0].Days[6];
+        Assert.Equal(("赶集", true), (market.Text, market.IsNotable));
+        market.Click();
+        Assert.True(page.m_aryTimeV_L[1].IsEvent);
+        page.m_aryTimeV_L[1].Click();
+        Assert.Equal(["赶集"], page.table_TaskSel_Show.Rows.Select(row => row.Text));
+    }
+
+    [Fact]
+    public void A_planned_day_happens_once_and_the_evening_tells_it()
+    {
+        Player.Plan(new(1, 0.5f), "打木桩");
+        double before = Player.BodyExp;
+        UIManage.GI().ShowDayEnd();
+        var evening = Session.Current.Stage.Windows.OfType<TimeEndClick>().Single();
+        double gain = Player.BodyExp - before;
+        Assert.InRange(gain, 3, 7);
+        Assert.Contains("下午：", evening.Day.Text);
+        Assert.Contains($"+{gain}", evening.Day.Text);
+        TimeManage.GI().DayEnd();
+        Assert.Equal(before + gain, Player.BodyExp);
+    }
+
+    [Fact]
+    public void A_plan_and_the_market_outlive_the_program()
+    {
+        Player.Plan(new(4, 0.75f), "早些睡", PASelType.出售);
+        Player.Spar = 100;
+        Assert.True(ManageMarket.GI().buyGoods("灵草", 2, Player));
+        TimeManage.GI().DayEnd();
+        var purses = ManageTime.People().Select(person => person.Spar).ToList();
+        Begin();
+        Assert.Equal("早些睡", Player.getPlanned(new(4, 0.75f))!.name);
+        Assert.Equal(10, ManageMarket.GI().m_dicGMD["灵草"].num);
+        Assert.Equal(purses, ManageTime.People().Select(person => person.Spar));
+    }
+
+    [Fact]
+    public void Later_a_day_stands_for_its_month_and_goes_on_until_it_is_changed()
+    {
+        GoTo(61);
+        var page = Open();
+        page.oCalendar.Months[0].Days[19].Click();
+        page.m_aryTimeV_L[0].Click();
+        page.table_TaskSel_Show.Rows.Single(row => row.Action.name == "打木桩").Click();
+        page.Remove();
+        double before = Player.BodyExp;
+        GoTo(121);
+        Assert.InRange(Player.BodyExp - before, 2 * 3, 2 * 5);
+        Assert.Equal("打木桩", Player.getPlanned(new(121))!.name);
+    }
+}

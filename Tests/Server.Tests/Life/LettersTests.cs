@@ -1,0 +1,70 @@
+using static Varnok.Server.Tests.Playing;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>The letters of the world above, as a player reads and writes them.</summary>
+public sealed class LettersTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+
+    public async ValueTask InitializeAsync() => world = await TestWorld.Open();
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    static List<string> Lines => [.. ChatWinMaFS.GI()!.m_oList.Select(line => UI_Fun.StripMarkup(line.Text))];
+
+    [Fact]
+    public async Task What_one_writes_stands_behind_what_others_wrote_meanwhile()
+    {
+        var friend = await world.Guest("甲");
+        using var session = world.Play("乙");
+        session.Run(() => UIManage.GI().ShowChatWin4FS(null, null, 0));
+        Until(session, () => Lines.Count > 10);
+        world.Pass(TimeSpan.FromSeconds(3));
+        await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "[ff0000]有人么？" });
+        session.Run(() =>
+        {
+            ChatWinMaFS.GI()!.m_oSend.m_oInput.Text = "有。";
+            ChatWinMaFS.GI()!.m_oSend.Click();
+        });
+        Until(session, () => Lines[^1] == "[凡界1-乙]：有。");
+        session.Run(() =>
+        {
+            Assert.Equal("[凡界1-甲]：［ff0000］有人么？", Lines[^2]);
+            Assert.Equal(("发送次数：59", ""), (ChatWinMaFS.GI()!.m_oTimesL.Text, ChatWinMaFS.GI()!.m_oSend.m_oInput.Text));
+        });
+    }
+
+    [Fact]
+    public async Task A_tap_on_a_name_shows_who_that_is_and_not_what_he_owns()
+    {
+        var friend = await world.Guest("甲");
+        using var session = world.Play("乙");
+        session.Run(() => ChatL_Click.Follow($$"""{"jb_id":{{friend.Ticket!.id}}}""", new Label()));
+        Until(session, () => CharacterManage.GI().getTopWin()?.getCharacterName() == "甲");
+        Assert.Equal(["看看这人", "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text));
+        var seen = ManagePerson.GI().getPDByName("甲")!;
+        Assert.Equal((60, 0, 0), (seen.m_uX_ZhiZi, seen.getTongQian(), seen.getLS_Num()));
+    }
+
+    [Fact]
+    public async Task A_code_makes_a_master_and_the_two_have_letters_of_their_own()
+    {
+        var master = await world.Guest("甲");
+        string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        using var session = world.Play("乙");
+        session.Run(() => FriendMessages.Guide.Ask(new() { jym = code }, _ => FS_Ma.WS_FR_GetList(1)));
+        Until(session, () => FriendMa.GI()?.listP is [{ m_oRelationL.Text: "师傅" }]);
+
+        world.Pass(TimeSpan.FromSeconds(3));
+        await master.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = int.Parse(session.Manage.m_sID), c = "碗洗了么？" });
+        session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
+        Until(session, () => Lines is ["[凡界1-甲]：碗洗了么？"]);
+        session.Run(() =>
+        {
+            Assert.Equal(("甲", 0), (ChatWinMaFS.GI()!.m_oTitle.Text, ChatWinMaFS.GI()!.Tabs.Count));
+            ChatWinMaFS.GI()!.Remove();
+            Assert.True(FriendMa.GI()!.IsActive);
+        });
+    }
+}

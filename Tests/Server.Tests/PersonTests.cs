@@ -1,0 +1,70 @@
+using Newtonsoft.Json.Linq;
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>How players see each other, and how they bring each other along.</summary>
+public sealed class PersonTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+    Visitor one = null!, other = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        (one, other) = (await world.Guest("甲"), await world.Guest("乙"));
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    WS_Msg Look(int id, string who = "") => new() { tag = one.NextTag(), eTag = WS_Enum.WS_FreeRK_One_PD_Info, data = G_Fun.getObToJosn(new WS_FreeRK_One_PD_InfoC { id = id, sd_name = who }) };
+
+    [Fact]
+    public async Task One_sees_who_somebody_is_and_not_what_he_has()
+    {
+        var seen = JObject.Parse(await one.Ask(Look(other.Ticket!.id)))["pd"]!;
+        Assert.Equal(("乙", 2), ((string?)seen["Name"], seen["m_dicPD_BagWG"]!.Count()));
+        Assert.Null(seen["m_uTongQian"]);
+        Assert.Empty(seen["m_dicGoodsNum"] ?? new JObject());
+        Assert.Contains("水声太大了", await one.Ask(Look(999)));
+        Assert.Contains("水声太大了", await one.Ask(Look(other.Ticket.id, "丙")));
+    }
+
+    [Theory]
+    [InlineData("甲", "奇缘石", 2, true)]
+    [InlineData("丙", "奇缘石", 2, false)]
+    [InlineData("甲", "金山", 2, false)]
+    [InlineData("甲", "奇缘石", -2, false)]
+    public async Task Whoever_looks_after_the_server_can_make_presents(string name, string goods, double number, bool arrives)
+    {
+        Assert.Equal(arrives, await world.Server.Give(name, goods, number));
+        Assert.Equal(arrives ? number : null, (double?)JObject.Parse(await one.Enter()).SelectToken($"m_oPlayer.m_dicGoodsNum.{goods}.num"));
+        Assert.Equal(arrives, one.Heard.Any(msg => msg.eTag == WS_Enum.WS_GM_Add_Gift));
+    }
+
+    [Fact]
+    public async Task An_invitation_pays_both_once()
+    {
+        string code = (await one.Ask(BindingMessages.Invitation)).yqm!;
+        Assert.Equal(code, (await one.Ask(BindingMessages.Invitation)).yqm);
+        Assert.False((await one.Ask(BindingMessages.Invited, new() { yqm = code })).isSuc);
+        Assert.True((await other.Ask(BindingMessages.Invited, new() { yqm = code })).isSuc);
+        Assert.False((await other.Ask(BindingMessages.Invited, new() { yqm = code })).isSuc);
+        foreach (var guest in (Visitor[])[one, other])
+            Assert.Equal(50, (int)JObject.Parse(await guest.Enter()).SelectToken("m_oPlayer.m_dicGoodsNum.灵石.num")!);
+    }
+
+    [Fact]
+    public async Task A_phone_belongs_to_one_account_and_is_proved_by_its_code()
+    {
+        Assert.False((await one.Ask(BindingMessages.Code, new() { phone = "12345" })).isSuc);
+        Assert.True((await one.Ask(BindingMessages.Code, new() { phone = "13800000000" })).isSuc);
+        int code = int.Parse(string.Concat(JObject.Parse(one.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat).data!)["text"]!.ToString().Where(char.IsAsciiDigit)));
+        Assert.False((await one.Ask(BindingMessages.Phone, new() { phone = "13800000000", yzm = code + 1 })).isSuc);
+        Assert.False((await one.Ask(BindingMessages.Phone, new() { phone = "13800000001", yzm = code })).isSuc);
+        Assert.False((await one.Ask(BindingMessages.Phone, new() { phone = "13800000000", yzm = code, tj_id = other.Ticket!.id })).isSuc); // he came later
+        Assert.True((await one.Ask(BindingMessages.Phone, new() { phone = "13800000000", yzm = code })).isSuc);
+        Assert.False((await other.Ask(BindingMessages.Code, new() { phone = "13800000000" })).isSuc);
+        Assert.True((await other.Ask(BindingMessages.Referrer, new() { tj_id = one.Ticket!.id })).isSuc);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Varnok.Server.Tests;
+
+/// <summary>The game itself, played against a test's world.</summary>
+public static class Playing
+{
+    /// <summary>Goes up, as far as somebody who lives there.</summary>
+    public static Session Play(this TestWorld world, string name)
+    {
+        var session = Session.Open(world: World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        bool isThere = false;
+        session.Login.Arrived = () => isThere = true;
+        session.Login.EnterOwnWorld(world, name);
+        Until(session, () => isThere && Manage.GI().m_uSeverStartT > 0);
+        return session;
+    }
+
+    /// <summary>Lets a game go on until something is true. Nothing here takes long; the limit only ends a broken game.</summary>
+    public static void Until(Session session, Func<bool> isTrue) => session.Run(() =>
+    {
+        var limit = DateTime.UtcNow.AddSeconds(30);
+        while (!isTrue())
+        {
+            Assert.True(DateTime.UtcNow < limit, "It never came to that. Last words: " + session.Ui.LastCenterText + ConfirmWin.GI()?.m_oTitleL.Text);
+            session.Stage.Step();
+            Thread.Yield();
+        }
+    });
+}

@@ -1,0 +1,20 @@
+namespace Varnok.Tools;
+
+/// <summary>Judges the map that somebody draws in the game, by the same checks as every other table.</summary>
+/// <param name="folder">The game's own tables.</param>
+public sealed class MapJudge(string folder) : ITableJudge
+{
+    /// <summary>Reading everything takes a while: it begins when the editor opens, and is done before anybody has drawn much.</summary>
+    readonly Task<TableSet> game = Task.Run(() =>
+    {
+        using var session = Session.Open(); // persons are counted in the game they belong to
+        return TableSet.Read(folder);
+    });
+
+    public string? FaultOf(IReadOnlyDictionary<string, string> texts)
+    {
+        if (CheckData.ProblemsOfMap(game.Result.With(texts)) is not [var first, ..]) return null;
+        GameLog.Current.Error($"{first}");
+        return first.Told ?? $"“{first.Row}”填写有误，没有保存。";
+    }
+}

@@ -1,0 +1,51 @@
+namespace Varnok.Tools;
+
+/// <summary>The days of the story: every quarter has something to offer, and every evening something to tell.</summary>
+static class ScheduleChecks
+{
+    const string Template = "事件模板", Fighter = "PD_NAME_";
+    const int FewestChoices = 3;
+
+    public static IEnumerable<TableProblem> KeysAreKnown(TableSet tables)
+    {
+        HashSet<string> known = [.. Enum.GetNames<goodsEnum>(), .. tables.DayGoods.Rows.Values.Select(goods => goods.name), .. tables.Crafts.Rows.Values.Select(craft => craft.name)];
+        return from row in tables.DayActions.Rows
+               from key in (row.Value.addKey ?? []).Concat(row.Value.condi_goodsK ?? [])
+               where !known.Contains(key)
+               select tables.DayActions.Problem(row.Key, "addKey", $"a day knows no \"{key}\"." + Nearest.Hint(key, known));
+    }
+
+    public static IEnumerable<TableProblem> EveryQuarterOffersSomething(TableSet tables) =>
+        from part in TimeBase.actionTimeTitle
+        let time = TimeBase.Of(1, part)
+        where tables.DayActions.Rows.Values.Count(action => action is { isAuto: false, condi_type: MATimePADataType.EveryDay, condi_goodsK: null } && action.name != Template && action.IsOn(time)) < FewestChoices
+        select tables.DayActions.Problem(null, "condi_parts", $"fewer than {FewestChoices} actions are free for everybody on every day at {time.fDayPart} ({part}).");
+
+    public static IEnumerable<TableProblem> EveryEveningHasItsWords(TableSet tables) =>
+        from row in tables.DayActions.Rows
+        let action = row.Value
+        where !action.isAuto && action.name != Template
+        let missing = action.done is not { Count: > 0 } ? "done" : CanFail(action) && action.failed is not { Count: > 0 } ? "failed" : null
+        where missing != null
+        select tables.DayActions.Problem(row.Key, missing, "the evening has no sentence for it. Write one of 20 to 45 characters.");
+
+    /// <summary>A fight, a craft, or chances of which none may hold.</summary>
+    static bool CanFail(PlayerAction action) => action.battle_target != null || action.addType?.Contains(PAAddType.技能概率获得) == true
+        || (action.addKey ?? []).Index().All(key => action.getSuccessRate(key.Index) < 100);
+
+    public static IEnumerable<TableProblem> OpponentsExist(TableSet tables)
+    {
+        var persons = tables.Persons.Rows.Values.Select(person => person.getName()).ToHashSet();
+        return from row in tables.DayActions.Rows
+               from target in row.Value.battle_target ?? []
+               where !target.StartsWith(Fighter, StringComparison.Ordinal) || !persons.Contains(target[Fighter.Length..])
+               select tables.DayActions.Problem(row.Key, "battle_target", $"\"{target}\" is nobody. Write {Fighter} and a name of the persons' table.");
+    }
+
+    public static IEnumerable<TableProblem> MarketGoodsExist(TableSet tables) =>
+        from row in tables.DayGoods.Rows
+        where row.Value.marketInitNum > 0
+        let fault = !tables.ItemNames.Contains(row.Value.name) ? tables.NoItem(row.Value.name) : row.Value.dropWeight is < 1 or > 254 ? "a rarity goes from 1 to 254." : null
+        where fault != null
+        select tables.DayGoods.Problem(row.Key, "dropWeight", fault);
+}
