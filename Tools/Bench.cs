@@ -15,7 +15,7 @@ public static class Bench
         MeasureYears();
         MeasureTurns();
         Report("a whole life with its activities", 250, Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
-        MeasureStory();
+        Report("the story's first chapter", 1000, Enumerable.Range(1, Lives).Select(seed => Story.Play(seed, "kind", lastDay: 31).Took.TotalMilliseconds));
         WindowBench.Run(args is [var program] ? program : Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../Desktop/bin/Release/net10.0/Varnok")));
         return 0;
     }
@@ -53,18 +53,6 @@ public static class Bench
         using var story = new Story(seed: 1, "lazy");
         story.Begin();
         Report("a turn of the story", 30, Rounds(60, TimeManage.GI().DayEnd, story.Hands.Finish));
-    }
-
-    /// <summary>The night and the next morning of a story, with everybody who moves, and a chapter of them with all that a player does.</summary>
-    static void MeasureStory()
-    {
-        using (var story = new Story(seed: 1, "kind"))
-        {
-            story.Begin();
-            for (var day = 0; day < 10; day++) story.PlayTurn();
-            Report("a turn of the story", 30, Rounds(100, TimeManage.GI().DayEnd, story.Hands.Finish));
-        }
-        Report("the story's first chapter", 1000, Enumerable.Range(1, Lives).Select(seed => Story.Play(seed, "kind", lastDay: 31).Took.TotalMilliseconds));
     }
 
     static void Strengths(List<M_PData> people) { foreach (var person in people) Calculate.getFT(person); }
