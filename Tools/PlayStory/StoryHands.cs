@@ -51,6 +51,16 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
         if (Map.m_ListNPCBtn.FirstOrDefault(button => button.Name == person) is { } button) Press(button);
     }
 
+    /// <summary>Opens the schedule and fills what is left of the week, unless that was done.</summary>
+    public void PlanTheWeek()
+    {
+        if (Player.getIsFullDefaultAction4Day(Today)) return;
+        UIManage.GI().ShowSchedule();
+        Stage.Settle();
+        (Stage.Top as UI_SelRoleTask)?.OneKey.Click();
+        Finish();
+    }
+
     /// <summary>The node behind an answer.</summary>
     public static MC_ActionOne_D? Behind(CharacterWin card, ActionBtnClick answer) =>
         G_Fun.getListOne4Idx(card.getMCA_OneD()?.resultTo, answer.m_uIdx) is { } id ? ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) : null;

@@ -51,18 +51,11 @@ public sealed partial class PlotAddItems : TopWinBase
 
     PlotText? Written => Blocks.LastOrDefault() as PlotText;
 
-    /// <summary>From now on the bus may open it, and whoever planned an event sees what becomes of it.</summary>
-    internal static void Register()
+    /// <summary>From now on the bus may open it.</summary>
+    internal static void Register() => NC.DC().AddO(new(NC_Msg.ShowPlotEvent, message =>
     {
-        NC.DC().AddO(new(NC_Msg.ShowPlotEvent, message =>
-        {
-            if (message.data is string name) Open(name);
-        }, Session.Current));
-        ManageEvent.GI().ShowPlot = (planned, ended) => Open(planned.plot_data, IntroOf(planned.Time), ended);
-    }
-
-    static string IntroOf(TimeBase time) =>
-        $"{ManagePerson.GI().m_oPlayerPD.getName()}在{time.getTimeString()}{time.Part}{UI_Fun.getColorStringByTag("探索")}中...";
+        if (message.data is string name) Open(name);
+    }, Session.Current));
 
     /// <summary>Tells a story from its file.</summary>
     /// <param name="name">The file.</param>

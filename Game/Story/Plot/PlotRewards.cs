@@ -15,12 +15,10 @@ static class PlotRewards
         return UI_Fun.getColorStringByTag(given.type == goodsTypeEnum.默认 ? ManageGoods.GI().Word(given.uEnum) : name);
     }
 
-    /// <summary>An answer may teach a craft at once, up to a level.</summary>
+    /// <summary>An answer may teach an art or a craft at once.</summary>
     public static void Learn(string name, int level)
     {
-        if (ManageGoods.GI().getEDByName(name) is not { type: goodsTypeEnum.生活技能 }) return;
-        Player.m_dicLSD ??= [];
-        if (!Player.m_dicLSD.TryGetValue(name, out var skill)) Player.m_dicLSD[name] = skill = new() { lsName = name };
-        skill.lsLV = Math.Max(skill.lsLV, level);
+        if (ManageLifeSkills.GI().getLifeSkillByName(name) != null) Player.learnLSD(name, level);
+        else if (ManageWuGong.GI().getBRByName(name) is { } art) Player.learnNewWG(!BR_BaseAction.IsNG(art), name, 0, isAddBag: true);
     }
 }

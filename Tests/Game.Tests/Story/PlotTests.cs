@@ -89,15 +89,14 @@ public class PlotTests : StoryFixture
         var hero = ManagePerson.GI().m_oPlayerPD;
         double Sum() => hero.m_uBodyExp + hero.m_uXiuZhenExp + hero.m_uSpar + hero.m_uJiaZu;
         double before = Sum();
-        ManageEvent.GI().runEventPA(ManageAction.GI().getPAByName("猪跑了")!.At(TimeBase.Of(1, "中午"), PASelType.自用));
-        ManageEvent.GI().startEvent();
+        hero.Plan(TimeBase.Of(Today, "中午"), "猪跑了");
+        TimeManage.GI().DayEnd();
         Session.Stage.Settle(6000);
         while (Page.Blocks.Last() is PlotChoice choice)
         {
             choice.Answers[0].Click();
             Session.Stage.Settle(6000);
         }
-        Assert.StartsWith("秦天在", Page.Blocks.OfType<PlotText>().First().Read.Text);
         Assert.Contains(Page.Blocks.OfType<PlotText>(), block => block.Read.Text.StartsWith("你获得了"));
         Assert.True(Sum() > before);
     }
