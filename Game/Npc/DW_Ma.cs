@@ -9,9 +9,15 @@ public sealed class DW_Ma
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    /// <summary>Asks somebody to come along. Above, the server knows who may.</summary>
-    public void JoinDW(string n, MC_ActionOne_D oneD) =>
-        ArtMessages.Join.Ask(new() { s_e = ManageSave.getSDE(), n = n, fb_id = $"{Manage.GI().m_uChapterPart}", a_id = oneD.id ?? "" }, joined => JoinDW4Net(joined.n));
+    /// <summary>Asks somebody to come along. Above, he grows no further than the player from then on, and the server knows who may.</summary>
+    public void JoinDW(string n, MC_ActionOne_D oneD)
+    {
+        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) JoinDW4Net(n);
+        else UIManage.GI().ShowConfirmWin("你确定要邀请该人物入队么？请注意加入后该人物的修为上限将与你相同。", () => JoinOK(n, oneD.id ?? ""));
+    }
+
+    static void JoinOK(string n, string invitation) => ArtMessages.Join.Ask(
+        new() { s_e = ManageSave.getSDE(), n = n, fb_id = $"{Manage.GI().m_uChapterPart}", a_id = invitation }, joined => GI().JoinDW4Net(joined.n));
 
     /// <summary>Somebody comes along, unless the party is full or knows him already.</summary>
     public void JoinDW4Net(string n)
