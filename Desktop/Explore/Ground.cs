@@ -24,7 +24,8 @@ public static partial class Ground
     {
         mood ??= GroundMood.Of(name, spots);
         var pieces = Aside.Run(() => GroundPiece.Load(Folder, [.. mood.Sowings.Select(sowing => sowing.Kinds), .. Extras(mood)]));
-        using var sheet = SKImage.FromEncodedData(Path.Combine(Folder, "纸.jpg")).ToRasterImage(true);
+        using var file = SKImage.FromEncodedData(Path.Combine(Folder, "纸.jpg")); // kept until the sheet is read: it would be collected under the reader's hands
+        using var sheet = file.ToRasterImage(true);
         var plan = new GroundPlan(name, spots, paths, extent ?? Extent.Of([.. spots.Select(spot => (spot.X, spot.Y))]));
         var (random, paper) = (plan.Random, mood.Papers[plan.Turn % mood.Papers.Length]);
         bool isBridged = plan.Words.Contains('桥') || plan.Words.Contains('渡');

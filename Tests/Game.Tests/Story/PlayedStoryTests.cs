@@ -16,6 +16,20 @@ public sealed class PlayedStoryTests
         Assert.All(stories, story => Assert.True(story.LastDay > LastDayOfChapter || story.Ending == "凉饭", $"seed {story.Seed}: nobody slips past the last day"));
     }
 
+    /// <summary>Who uses his month beats the rival more often than not; who sleeps through it doesn't.</summary>
+    [Theory]
+    [InlineData("kind", 5, 15)]
+    [InlineData("lazy", 0, 2)]
+    public void The_month_decides_the_last_day(string way, int fewest, int most)
+    {
+        var won = 0;
+        Parallel.For(0, 16, seed =>
+        {
+            if (Story.Play(seed, way, LastDayOfChapter).LastDay > LastDayOfChapter) Interlocked.Increment(ref won);
+        });
+        Assert.InRange(won, fewest, most);
+    }
+
     [Theory]
     [InlineData("kind")]
     [InlineData("random")]

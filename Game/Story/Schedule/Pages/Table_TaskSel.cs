@@ -3,7 +3,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>What can be done with a quarter, by kinds.</summary>
-public sealed partial class Table_TaskSel(Window window, Action<PlayerAction, PASelType> choose) : Widget
+public sealed partial class Table_TaskSel(Action<PlayerAction, PASelType> choose) : Widget
 {
     List<PlayerAction> offered = [];
 
@@ -24,7 +24,7 @@ public sealed partial class Table_TaskSel(Window window, Action<PlayerAction, PA
         offered = ManageAction.GI().getPlayerActionListByTB(time, ManagePerson.GI().m_oPlayerPD);
         Kinds = [.. Enum.GetValues<PACategory>().Where(kind => offered.Exists(action => IsOf(kind, action))).OrderBy(kind => kind).Select(kind => new BtnC
         {
-            Name = $"{kind}", Text = $"{kind}", Window = window, Parent = this, cb = () => Show($"{kind}"),
+            Name = $"{kind}", Text = $"{kind}", Parent = this, cb = () => Show($"{kind}"),
         })];
         Show(Kinds.Any(kind => kind.Name == Kind) ? Kind : $"{PACategory.所有}");
     }
@@ -34,7 +34,7 @@ public sealed partial class Table_TaskSel(Window window, Action<PlayerAction, PA
     void Show(string kind)
     {
         Kind = kind;
-        Rows = [.. offered.Where(action => IsOf(Enum.Parse<PACategory>(kind), action)).Select(action => new BtnTaskSelOne(action, window, choose) { Parent = this })];
+        Rows = [.. offered.Where(action => IsOf(Enum.Parse<PACategory>(kind), action)).Select(action => new BtnTaskSelOne(action, this, choose))];
     }
 
     /// <summary>Marks what is planned.</summary>
@@ -47,10 +47,10 @@ public sealed partial class Table_TaskSel(Window window, Action<PlayerAction, PA
 /// <summary>One action of the list. A tap fills the quarter with it; where there is something to sell, a second button does that.</summary>
 public sealed partial class BtnTaskSelOne : BtnC
 {
-    public BtnTaskSelOne(PlayerAction action, Window window, Action<PlayerAction, PASelType> choose)
+    public BtnTaskSelOne(PlayerAction action, Table_TaskSel list, Action<PlayerAction, PASelType> choose)
     {
-        (Action, Window, Text, cb) = (action, window, action.getTaskShowName(), () => choose(action, PASelType.自用));
-        Sell = new() { Text = "卖", Window = window, Parent = this, IsShown = action.CanSell, cb = () => choose(action, PASelType.出售) };
+        (Action, Parent, Text, cb) = (action, list, action.getTaskShowName(), () => choose(action, PASelType.自用));
+        Sell = new() { Text = "卖", Parent = this, IsShown = action.CanSell, cb = () => choose(action, PASelType.出售) };
         if (action.getLifeSkillData() != null) Text += $" lv.{(ManagePerson.GI().m_oPlayerPD.getLSDByName(action.name)?.lsLV ?? 0) + 1}";
         if (ManageEvent.GI().getEventDByName(action.name) is { target_reward.Length: > 0 } happening) Promise = "完成奖励:" + happening.target_reward;
     }

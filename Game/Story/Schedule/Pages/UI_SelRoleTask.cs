@@ -12,7 +12,7 @@ public sealed partial class UI_SelRoleTask : TopWinBase
     public UI_SelRoleTask()
     {
         oCalendar = new(this, Click_CalendarLabel);
-        table_TaskSel_Show = new(this, clickPASel);
+        table_TaskSel_Show = new(clickPASel);
         foreach (var quarter in m_aryTimeV_L) quarter.cb = () => Click_SelRoleTask(quarter.Name);
         (BackButton.cb, OneKey.cb, Self.cb) = (Back, Click_CalendarOneKey, () => UIManage.GI().ShowHero(this));
         Own([BackButton, OneKey, Self, table_TaskSel_Show, .. m_aryTimeV_L]);
@@ -102,8 +102,8 @@ public sealed partial class UI_SelRoleTask : TopWinBase
 
     void Flush()
     {
+        table_TaskSel_Show.IsShown = IsChoosing;
         oCalendar.Flush(day);
-        table_TaskSel_Show.IsShown = IsChoosing; // its rows fill the open quarter
         foreach (var quarter in m_aryTimeV_L)
         {
             quarter.Flush(TimeBase.Of(day, quarter.Name));
