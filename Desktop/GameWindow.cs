@@ -47,8 +47,21 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         if (Pictures.Get("物/印") is { } seal) Icon = new WindowIcon(seal.At(seal.Size.Width));
         Clock = new FrameClock(this);
         Clock.Stepped += loudspeaker.Tend;
-        Opened += (_, _) => Clock.Start();
+        Opened += (_, _) =>
+        {
+            Clock.Start();
+            if (options is { IsEditor: true, Picture: null }) FitScreen();
+        };
         _ = Show(game.Session, game.Started);
+    }
+
+    /// <summary>The editor's wide window may be too wide for a small screen.</summary>
+    void FitScreen()
+    {
+        if (Screens.ScreenFromWindow(this) is not { } screen) return;
+        var room = screen.WorkingArea.Size.ToSize(screen.Scaling);
+        if (room.Width >= Width && room.Height >= Height) return;
+        (Width, Height, Position) = (Math.Min(Width, room.Width), Math.Min(Height, room.Height), screen.WorkingArea.Position);
     }
 
     /// <summary>The long scroll on which the page lies, seen beside it in a wide window.</summary>

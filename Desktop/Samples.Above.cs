@@ -7,6 +7,50 @@ static partial class Samples
     {
         ["ChatWinMaFS"] = () => Letters(() => UIManage.GI().ShowChatWin4FS(null, null, 0)),
         ["ChatWinMaFSTwo"] = () => Letters(() => UIManage.GI().ShowChatWin4FS(null, "欧阳晚晴", 7)),
+        ["SokobanMa"] = () => Yard(""),
+        ["SokobanMaStart"] = () => UIManage.GI().ShowTianDao().Flush(new() { round = 3 }),
+        ["SokobanMaLarge"] = () => Yard("", "##############\n#@ $         #\n#  .         #\n#     #      #\n##############"),
+        ["ZM_BaseInfo"] = () => UIManage.GI().ShowZongMen(Sect(), 1200),
+        ["ZM_RenMian"] = () => UIManage.GI().ShowRenMian(new() { isRenM = true, zm_rc = Sect() }),
+        ["ZM_WuDao"] = () => Hall(""),
+        ["ZM_WuDaoOne"] = () =>
+        {
+            Hall("");
+            ZM_WuDao.GI()!.listP[0].m_oBtn.cb!();
+        },
+        ["LiLianMa"] = () => UIManage.GI().ShowLiLianwin(),
+        ["FS_LiLianMa"] = () => Session.Current.Stage.Add(new FS_LiLianMa(new() { sdNum = 2 }, isWH: false)),
+        ["FS_LiLianMaElements"] = () => Session.Current.Stage.Add(new FS_LiLianMa(new(), isWH: true)),
+        ["WoFangWin"] = () => Session.Current.Stage.Add(new WoFangWin(new() { baseC = new() { lastTask = "2" } })),
+        ["WoFangWinJourneys"] = () =>
+        {
+            var room = Session.Current.Stage.Add(new WoFangWin(new() { fb_ws_d = new() { ["41"] = new() { isEnd = true } } }));
+            room.Tabs[2].cb!();
+        },
+        ["RoomMa"] = () =>
+        {
+            AtHomeAbove();
+            Session.Current.Stage.Add(new RoomMa()).Init(new() { now = 86400 * 40, listR = [Realm(1, 1), Realm(2, 3, isMine: true), Realm(3, 4)] });
+        },
+        ["YiJieChooseMa"] = () =>
+        {
+            AtHomeAbove();
+            UIManage.GI().ShowYiJieWin(Realm(3, 4));
+        },
+        ["YJ_ZhenYin"] = () =>
+        {
+            AtHomeAbove();
+            UIManage.GI().ShowZhenYin(new() { dic = new() { ["正义"] = new() { sum_ft = 123456, city_num = 7, top_pd_name = "欧阳晚晴" }, ["邪恶"] = new() { sum_ft = 98765, city_num = 3 } } });
+        },
+        ["BangDingShouJi"] = () => UIManage.GI().ShowBangDingWin(BangDingShouJi.Phone),
+        ["ChangKuWin"] = () =>
+        {
+            AtHomeAbove();
+            var bag = ManagePerson.GI().m_oPlayerPD;
+            foreach (string goods in (string[])["灵草", "陨铁", "一阶补天石", "二阶金灵石", "奇缘石"]) bag.addGoods4Bag(goods, 7);
+            UIManage.GI().ShowChangKu(new() { max_num = 50, dic = new() { ["虚空石"] = new() { num = 3, lv = 1, baseN = "虚空石" }, ["洛阳铲"] = new() { num = 1, lv = 1, baseN = "洛阳铲" } } });
+        },
+        ["JingJiWin"] = () => UIManage.GI().ShowJingJiWin(new() { jj_zhishu = 1234.56, pm_pd_count = 17, un_get_pm_ls = 320, pm_ls = 100, un_get_xy_ls = 44, xy_ls = 44 }),
         ["FriendMa"] = () => UIManage.GI().ShowFriendWin(new()
         {
             page = 1,
@@ -18,6 +62,23 @@ static partial class Samples
             ],
         }),
     };
+
+    static void Yard(string moves, string level = "#########\n#  ##   #\n#  $    #\n# #  *  #\n#  .$@  #\n#   #   #\n#  .  # #\n#     * #\n#########") =>
+        UIManage.GI().ShowTianDao().Flush(new() { round = 3, content = level, moves = moves, isStart = true });
+
+    static ZM_BaseInfoRC Sect() => new()
+    {
+        zm_name = "闲云宗", zm_id = 17, lv = 3, numPD = 42, ls = 12800, lq = 2100, fzd = 340, yx_name = "种植",
+        dicHX_PD = new() { ["宗主"] = [new() { id = 1, name = "欧阳晚晴", ft = 90210 }], ["长老"] = [new() { id = 2, name = "陆小满", ft = 43000 }], ["核心弟子"] = [new() { id = 3, name = "白露", ft = 12000 }] },
+    };
+
+    static void Hall(string learner) => UIManage.GI().ShowWuDao(new()
+    {
+        ls = 12800, lq = 2100, max_lq = 3000, lv = 3, yx_name = "种植", dic = new() { ["种植"] = new() { name = "种植", lv = 7, propress = 120 }, ["挖矿"] = new() { name = "挖矿", lv = 2 } },
+    }, learner);
+
+    static WS_GetRoomListRC_One Realm(int id, int cap, bool isMine = false) =>
+        new() { id = id, jj_idx = cap, p_in = isMine, startTime = 86400 * id, wh_list = ["金", "木", "水"], dicZY_PD = new() { ["1"] = 1, ["2"] = 1, ["3"] = -1 } };
 
     /// <summary>Somewhere in the kitchen of the gods.</summary>
     static void AtHomeAbove((int, int) cell = default)

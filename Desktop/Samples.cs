@@ -63,6 +63,7 @@ static partial class Samples
         ["KuangMa"] = Mine,
         ["MapMa"] = () => { Village(); MapMa.Open(); },
         ["MapMaLand"] = () => { Cities(); MapMa.Open(); },
+        ["ExploreManageMenu"] = () => { Village(); ManageTime.GI().DayStart(); ExploreManage.GI()!.Menu.ClickWorld(); },
         ["UI_SelRoleTask"] = () => Schedule(11),
         ["UI_SelRoleTaskChoice"] = () => { Schedule(12); Days.m_aryTimeV_L[1].Click(); },
         ["UI_SelRoleTaskMonth"] = () => Schedule(61),

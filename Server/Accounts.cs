@@ -94,6 +94,14 @@ sealed class Accounts
         return new() { isSuc = true, showS = name };
     }
 
+    /// <summary>He is called otherwise from now on.</summary>
+    public void Rename(int account, string name)
+    {
+        int area = Data.Number($"SELECT area FROM account WHERE id = {account}");
+        if (!IsName(name) || Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND name = {name} AND account <> {account}") > 0) throw rules.Words.No("重名");
+        Data.Change($"UPDATE nick SET name = {name} WHERE account = {account} AND area = {area}");
+    }
+
     /// <summary>Letters, digits and Chinese, not too many, and nobody whom the tables know.</summary>
     static bool IsName(string name) =>
         name is { Length: >= 1 and <= LongestNick } and not "系统" && name.All(char.IsLetterOrDigit) && ManagePerson.GI().getPDByName(name, isCheck: false) == null;

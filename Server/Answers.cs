@@ -12,7 +12,7 @@ sealed class Answers
         all.Add(question.Code, (call, text) =>
         {
             var reply = answer(call, G_Fun.getObFromJosn<TAsk>(text) ?? throw new JsonException($"{question} came without a record."));
-            if (reply is WS_NormalRC granted) granted.isSuc = true;
+            if (reply is WS_NormalRC told) (told.isSuc, told.tips) = call.Failure is { } why ? (false, why) : (true, told.tips);
             return reply;
         });
 

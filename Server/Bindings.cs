@@ -20,6 +20,7 @@ sealed class Bindings
         answers.On(BindingMessages.Code, SendCode);
         answers.On(BindingMessages.Phone, Bind);
         answers.On(BindingMessages.Referrer, (call, ask) => { CheckReferrer(call, ask.tj_id); return new(); });
+        answers.On(BindingMessages.Service, (_, _) => throw new Refusal("该功能暂未开放"));
         answers.On(BindingMessages.Invitation, call => new() { yqm = InvitationOf(call.Account) });
         answers.On(BindingMessages.Invited, Thank);
     }

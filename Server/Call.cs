@@ -20,10 +20,13 @@ sealed class Call(Rules rules, Player player)
         get
         {
             var me = rules.Characters.Find(Player.Character) ?? throw new Refusal("请重新登录。");
-            ManagePerson.GI().SetSD(me.Save);
+            ManagePerson.GI().SetSD(me.Playing);
             return me;
         }
     }
+
+    /// <summary>It was tried in earnest and went wrong: what it cost stays paid, and this is why.</summary>
+    public string? Failure { get; set; }
 
     /// <summary>Somebody has changed, and is written down with the rest of the request.</summary>
     public void Keep(Character who) => changed.Add(who);
@@ -73,8 +76,24 @@ sealed class Call(Rules rules, Player player)
         foreach (var who in changed) who.Keep(rules.Data); // growing may have earned somebody a gift
     }
 
+    /// <summary>Tells the asker what he was not to know before.</summary>
+    public void TellHeld()
+    {
+        news.AddRange(Player.Held.Select(one => (Account, one)));
+        Player.Held.Clear();
+    }
+
+    /// <summary>What came of it gives the end of a fight away: the asker hears it once he has seen the fight.</summary>
+    public bool IsSecret { get; set; }
+
     /// <summary>What the asker hears before his answer.</summary>
-    public IEnumerable<WS_Msg> Own => from one in news where one.Account == Account select one.News;
+    public List<WS_Msg> TakeOwn()
+    {
+        List<WS_Msg> own = [.. from one in news where one.Account == Account select one.News];
+        if (!IsSecret) return own;
+        Player.Held.AddRange(own);
+        return [];
+    }
 
     /// <summary>Lets everybody else hear of it.</summary>
     public void Spread()

@@ -11,10 +11,14 @@ sealed class Character
     const string Stones = "灵石";
     const int PointEvery = 30 * 60, MostPoints = 24;
 
+    /// <summary>No two forged pieces of a world have the same number, whoever owns them later.</summary>
+    const int PiecesOfOne = 10_000;
+    const string Pieces = "件";
+
     Row row;
-    int pointsT, realm;
-    string sheet = "";
-    readonly Dictionary<string, string> bag = [], family = [];
+    int pointsT, realm, pieces;
+    string sheet = "", role = "";
+    readonly Dictionary<string, string> bag = [], family = [], memories = [];
 
     /// <summary>What the table holds in columns of its own.</summary>
     sealed record Row(double Exp, double Body, double Coins, double Stones, double Points, int PointsT, int Place, int Practised, int Camp, string Base, string Name);
@@ -30,7 +34,7 @@ sealed class Character
         (person.m_bIsPlayer, person.Name, person.m_uXingDongLi, pointsT) = (true, row.Name, row.Points, row.PointsT);
         Save = new SaveData { db_id = Account, sd_type = (int)Kind, m_oPlayer = person, m_oBirthT = Born };
         // The base camp tells a game that this character has been set up.
-        Save.m_dicShiLiD[row.Name] = new ShiLiData { BaseCampPosS = row.Base };
+        Save.m_dicShiLiD[at.Text(19) ?? row.Name] = new ShiLiData { BaseCampPosS = row.Base };
         realm = Realm;
     }
 
@@ -59,17 +63,28 @@ sealed class Character
 
     public M_PData Person => Save.m_oPlayer!;
 
+    /// <summary>Somebody else whom he is in a dungeon; null while he is himself.</summary>
+    public SaveData? Role { get; set; }
+
+    /// <summary>Whom he plays.</summary>
+    public SaveData Playing => Role ?? Save;
+
     public string Name => Person.getName();
 
     public static Character? Read(Database data, int id)
     {
         var character = data.First($"""
-            SELECT character.id, account, character.kind, world, started, born, exp, body, coins, stones, points, points_t, place, practised, camp, name, power, sheet, base
+            SELECT character.id, account, character.kind, world, started, born, exp, body, coins, stones, points, points_t, place, practised, camp, name, power, sheet, base,
+              (SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area WHERE account.id = character.account)
             FROM character JOIN world ON world.id = character.world WHERE character.id = {id}
             """, row => new Character(row));
         if (character == null) return null;
         foreach (var (key, text) in data.All($"SELECT key, data FROM bag WHERE c = {id}", Pair)) character.Person.m_dicGoodsNum[key] = G_Fun.getObFromJosn<GoodsInfoData>(character.bag[key] = text)!;
         foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id}", Pair)) character.Save.m_dicPD_SD[name] = G_Fun.getObFromJosn<PD_SD>(character.family[name] = text)!;
+        foreach (string memory in data.All($"SELECT text FROM flag WHERE c = {id}", row => row.GetString(0))) character.Save.AddFuBenCondi(character.memories[memory] = memory);
+        if (data.First($"SELECT own FROM run WHERE c = {id} AND own IS NOT NULL", row => row.GetString(0)) is { } own) character.Role = G_Fun.getObFromJosn<SaveData>(character.role = own);
+        character.pieces = data.Number($"SELECT n FROM daily WHERE c = {id} AND day = 0 AND key = {Pieces}");
+        character.Save.m_oLQ_Num = (id * PiecesOfOne) + character.pieces;
         if (character.row.Stones > 0) character.Person.m_dicGoodsNum[Stones] = new() { num = character.row.Stones, lv = 1, baseN = Stones };
         return character;
 
@@ -124,6 +139,10 @@ sealed class Character
             (key, text) => data.Change($"INSERT OR REPLACE INTO bag (c, key, data) VALUES ({Id}, {key}, {text})"), key => data.Change($"DELETE FROM bag WHERE c = {Id} AND key = {key}"));
         KeepRows(family, Save.m_dicPD_SD,
             (name, text) => data.Change($"INSERT OR REPLACE INTO person (c, name, data) VALUES ({Id}, {name}, {text})"), name => data.Change($"DELETE FROM person WHERE c = {Id} AND name = {name}"));
+        KeepRows(memories, Save.getFuBenCondi().Select(memory => KeyValuePair.Create(memory, memory)),
+            (memory, _) => data.Change($"INSERT OR REPLACE INTO flag (c, text) VALUES ({Id}, {memory})"), memory => data.Change($"DELETE FROM flag WHERE c = {Id} AND text = {memory}"));
+        if (Save.m_oLQ_Num - (Id * PiecesOfOne) is var made && made != pieces) data.Change($"INSERT OR REPLACE INTO daily (c, day, key, n) VALUES ({Id}, 0, {Pieces}, {pieces = made})");
+        if (Role != null && G_Fun.getObToJosn(Role) is var own && own != role) data.Change($"UPDATE run SET own = {role = own} WHERE c = {Id}");
         int before = realm;
         return (realm = Realm) > before ? realm : null;
     }

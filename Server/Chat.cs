@@ -30,6 +30,11 @@ sealed class Chat
     /// <summary>News in plain words for a whole world.</summary>
     public void Announce(Call call, int world, string text) => Write(call, ChatMode.World, ScopeOf(world), "系统", text);
 
+    /// <summary>The same for the members of a sect.</summary>
+    public void AnnounceSect(Call call, int sect, string text) => Write(call, ChatMode.ZongMen, ScopeOfSect(sect), "系统", text);
+
+    static string ScopeOfSect(int sect) => "s" + sect;
+
     /// <summary>What two say to each other, from either side.</summary>
     public static string Between(int one, int other) => $"{Math.Min(one, other)}-{Math.Max(one, other)}";
 
@@ -42,6 +47,7 @@ sealed class Chat
         ChatMode.ZhengYi when who.Camp == 1 => ScopeOf(who.World),
         ChatMode.XieE when who.Camp == -1 => ScopeOf(who.World),
         ChatMode.JiaZu => "c" + who.Id,
+        ChatMode.ZongMen when rules.Sects.Of(who) is > 0 and var sect => ScopeOfSect(sect),
         ChatMode.ShiTu when rules.Friends.Find(who, with) is { } friend => Between(who.Id, friend),
         _ => null,
     };

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnok.Server;
 
 /// <summary>Unix seconds that never run backwards.</summary>
@@ -7,6 +9,27 @@ sealed class Clock(TimeProvider time)
 
     public int Now => latest = Math.Max(latest, (int)time.GetUtcNow().ToUnixTimeSeconds());
 
+    DateTime Here => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(Now), time.LocalTimeZone).DateTime;
+
+    /// <summary>When today ends.</summary>
+    public int Midnight => Now + (int)(TimeSpan.FromDays(1) - Here.TimeOfDay).TotalSeconds;
+
+    /// <summary>The feasts of the old calendar: New Year, the lanterns, the boats, the magpies, the full moon, and the day of climbing.</summary>
+    static readonly (int Month, int Day)[] feasts = [(1, 1), (1, 15), (5, 5), (7, 7), (8, 15), (9, 9)];
+
+    static readonly ChineseLunisolarCalendar calendar = new();
+
+    public bool IsFeast
+    {
+        get
+        {
+            var today = Here;
+            int month = calendar.GetMonth(today), leap = calendar.GetLeapMonth(calendar.GetYear(today));
+            if (leap > 0 && month >= leap) month = month == leap ? 0 : month - 1; // a leap month repeats the one before, without its feasts
+            return feasts.Contains((month, calendar.GetDayOfMonth(today)));
+        }
+    }
+
     /// <summary>A real day begins at this computer's midnight.</summary>
-    public int Today => DateOnly.FromDateTime(TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(Now), time.LocalTimeZone).DateTime).DayNumber;
+    public int Today => DateOnly.FromDateTime(Here).DayNumber;
 }

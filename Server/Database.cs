@@ -17,8 +17,11 @@ sealed class Database : IDisposable
         file.Open();
         // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
         Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
-        using var schema = new StreamReader(typeof(Database).Assembly.GetManifestResourceStream("schema.sql")!);
-        Execute(schema.ReadToEnd());
+        foreach (string part in (string[])["schema.sql", "schema-life.sql"])
+        {
+            using var schema = new StreamReader(typeof(Database).Assembly.GetManifestResourceStream(part)!);
+            Execute(schema.ReadToEnd());
+        }
     }
 
     /// <summary>Has this request changed anything yet?</summary>

@@ -27,6 +27,8 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>What a game needs to find this world: the content of its server.json.</summary>
     public ServerSettings Settings { get; }
 
+    internal Rules Rules => rules;
+
     /// <summary>Ends when the world can be entered. Who comes earlier waits.</summary>
     public Task Ready => rules.Ready;
 

@@ -17,7 +17,7 @@ sealed class Homes
         Data.Commit();
         answers.On(WorldMessages.Ancestor, Ancestor);
         answers.On(WorldMessages.NewAncestor, NewAncestor);
-        answers.On(WorldMessages.Loaded, (_, _) => new());
+        answers.On(WorldMessages.Loaded, (call, _) => call.Me is { Role: { } role } me ? new() { m_oFB_SD = role, fb_c = rules.Runs.Where(me) } : new());
         answers.On(WorldMessages.Base, Base);
         answers.On(WorldMessages.Practise, Practise);
     }
@@ -28,7 +28,10 @@ sealed class Homes
 
     public int AncestorOf(int account) => Data.Number($"SELECT character.id FROM character JOIN account ON account.id = account AND account.area = character.area WHERE kind = 1 AND account = {account}");
 
-    WS_FreeFS_GetPD_RC Ancestor(Call call, WS_FreeFS_GetPD_C _) => new() { sd = Load(call, AncestorOf(call.Account)) };
+    WS_FreeFS_GetPD_RC Ancestor(Call call, WS_FreeFS_GetPD_C _) => new() { sd = Load(call, AncestorOf(call.Account)), fb_c = WhereIsHe(call) };
+
+    /// <summary>The dungeon in which he goes on, unless he is somebody else there: that he is told later.</summary>
+    public WS_SaveFB_C? WhereIsHe(Call call) => rules.Characters.Find(call.Player.Character) is { Role: null } me ? rules.Runs.Where(me) : null;
 
     WS_FreeFS_InitPD_RC NewAncestor(Call call, WS_FreeFS_InitPD_C _)
     {
@@ -77,6 +80,7 @@ sealed class Homes
         var me = call.Me;
         var person = me.Person;
         string method = person.m_sLastXiuLian;
+        rules.Illusion.Repay(call, me);
         double gain = Practise(call, me);
         return new()
         {

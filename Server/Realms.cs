@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class Realms
 {
     const int First = 4, Crowded = 200, Locals = 80, Elements = 3, Stock = 1000, Shown = 100;
-    const int MostKinds = 5, MostOfAKind = 99, MostFood = 20, MostChildren = 3, AgeToLeave = 10, AgeOfRelatives = 18, Gifts = 60;
+    const int MostChildren = 3, AgeToLeave = 10, AgeOfRelatives = 18, Gifts = 60;
     const int MostClimbs = 20, ClimbLasts = 60;
     const string Cities = "100/config_city_100.json", Summit = "虚空之巅", Left = "退出修真界";
 
@@ -111,7 +111,7 @@ sealed class Realms
         if (me.Kind != SaveDataE.YueKa_FS || ChildOf(call.Account) != 0) throw new Refusal("请退出其他修真界，在进入。");
         if (ask.zy is not (1 or -1)) throw new Refusal("请选择阵营");
         var world = All().Find(one => one.Id == ask.r_id) ?? throw rules.Words.No("找不到人");
-        CheckLuggage(me, ask.ChooseGoodsDic, world.Cap);
+        if (Luggage.Refusal(ask.ChooseGoodsDic, me.Person, world.Cap) is { } refusal) throw new Refusal(refusal);
         var children = ChildrenOf(me, AgeToLeave);
         if (ask.ChooseSonList.Count > MostChildren || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count) throw rules.Words.No("人数已满");
         var leaving = ask.ChooseSonList.ConvertAll(name => children.Find(child => child.n == name) ?? throw rules.Words.No("找不到人"));
@@ -134,21 +134,6 @@ sealed class Realms
         call.Keep(settled);
         call.TellCamp(settled, RealmMessages.MapChanged);
         return new();
-    }
-
-    void CheckLuggage(Character me, OrderedDictionary<string, int> goods, int cap)
-    {
-        if (goods.Count > 0 && cap == 1) throw new Refusal("这处修真界不可携带物品。");
-        if (goods.Count > MostKinds) throw rules.Words.No("人数已满");
-        int food = 0;
-        foreach (var (key, count) in goods)
-        {
-            if (count is < 1 or > MostOfAKind || me.Person.getGoodNum(key) < count || me.Person.m_dicGoodsNum[key].toED(key) is not { } kind) throw new Refusal("没有该物品");
-            if (me.Person.getPDEDByName(key) != null) throw new Refusal("该装备在使用中。");
-            if (kind.type == "食物") food += count;
-            else if (kind.JJ_Idx > cap) throw rules.Words.No("境界不足");
-        }
-        if (food > MostFood) throw rules.Words.No("人数已满");
     }
 
     /// <summary>Whoever has no child of age sends a relative.</summary>
@@ -198,6 +183,7 @@ sealed class Realms
             now = Now,
             startTime = child.Started,
             r_id = child.World,
+            fb_c = rules.Homes.WhereIsHe(call),
             CityD = G_Fun.getObToJosn(CitiesOf(child.World)),
             dicZY = G_Fun.getObToJosn(camps),
             zy = camps.Values.Count(camp => camp == 1),

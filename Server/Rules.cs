@@ -50,6 +50,13 @@ sealed class Rules : IDisposable
     public Homes Homes { get; private set; } = null!;
     public Chat Chat { get; private set; } = null!;
     public Friends Friends { get; private set; } = null!;
+    public LifeEconomy Economy { get; private set; } = null!;
+    public LifeMaps Maps { get; private set; } = null!;
+    public LifeNodes Nodes { get; private set; } = null!;
+    public LifeBedroom Bedroom { get; private set; } = null!;
+    public LifeIllusion Illusion { get; private set; } = null!;
+    public LifeRuns Runs { get; private set; } = null!;
+    public LifeSects Sects { get; private set; } = null!;
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -95,6 +102,7 @@ sealed class Rules : IDisposable
     {
         using var session = Session.Open(new Computer { DataFolder = Folder }, World.Above);
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.Stage.IsMotionOff = true; // nobody looks at it
         session.Log.Written += (line, isError) => { if (isError) troubled?.Invoke(line); };
         try
         {
@@ -106,13 +114,28 @@ sealed class Rules : IDisposable
             ReportBox = new ReportBox(this);
             answers.On(ReportMessages.Report, (_, report) => ReportBox.Keep(report));
             Words = Words.Read(session.Computer.TableFolder);
+            Maps = new(Words, Clock);
             (Characters, Limits) = (new(this), new(this));
             Homes = new Homes(this, answers);
             _ = new Realms(this, answers);
-            _ = new Persons(this, answers);
+            _ = new LifePeople(this, answers);
             _ = new Bindings(this, answers);
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
+            Economy = new LifeEconomy(this, answers);
+            _ = new LifeDeeds(this, answers);
+            Nodes = new LifeNodes(this, answers);
+            _ = new LifeGoods(this, answers);
+            _ = new LifeCrafts(this, answers);
+            _ = new LifeArts(this, answers);
+            _ = new LifeGarden(this, answers);
+            _ = new LifeStore(this, answers);
+            _ = new LifePastimes(this, answers);
+            ManagePerson.GI().initWH_PD();
+            Runs = new LifeRuns(this, answers);
+            Bedroom = new LifeBedroom(this, answers);
+            Illusion = new LifeIllusion(this, answers);
+            Sects = new LifeSects(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -161,8 +184,9 @@ sealed class Rules : IDisposable
             Data.Commit();
             Characters.Settle();
             if (line.Player == null) Enter(player);
-            line.Say([.. call.Own, new() { tag = msg.tag, eTag = msg.eTag, data = reply }]);
+            line.Say([.. call.TakeOwn(), new() { tag = msg.tag, eTag = msg.eTag, data = reply }]);
             call.Spread();
+            Session.Current.Stage.Step(); // whatever the game's rules left for later
         }
         catch (Refusal no)
         {

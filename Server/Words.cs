@@ -7,6 +7,12 @@ sealed class Words
 {
     public Dictionary<string, string> 回绝 = [], 接引码 = [];
     public Dictionary<string, JToken> 系统消息 = [];
+    /// <summary>What lies in the shops that change by the day.</summary>
+    public Dictionary<string, OrderedDictionary<string, ShelfGoods>> 货架 = [];
+    public Dictionary<string, DungeonPlan> 生成副本 = [];
+    public Dictionary<string, ElementPlan> 五行之境 = [];
+    public IllusionPlan 幻境样图 = new();
+    public ThunderPlan 雷劫图 = new();
     /// <summary>Who says it, and what.</summary>
     public List<string[]> 路人闲话 = [];
 

@@ -17,6 +17,7 @@ static class ActionWords
         Print("Cards: what only an answer can do (rewardName)", cards.Answers);
         Print("Cards: prices (costName; or an item's name)", cards.Prices);
         Print("Cards: conditions under which a node greets first (priorityName)", cards.Greetings);
+        Print("Who on the map answers in his own way (cp_tag)", cards.Services);
         Print("Places of the yearly activity menu (name)", cards.Activities);
         Print("Kinds of battle", cards.Battles);
         return 0;

@@ -15,12 +15,17 @@ sealed record FighterLook(string Body, string Held)
     static FighterLook Find(BattleRoleV fighter)
     {
         var person = fighter.m_oBRC.getPerson();
-        // a portrait of a child has no body of its own: children don't fight
-        var face = (person?.m_sTouXiang ?? "").Replace("小", "", StringComparison.Ordinal);
-        var body = Exists(face) ? face : $"{(person?.isFeMale == true ? '女' : '男')}{fighter.Text.Sum(letter => letter) % 20 + 1:00}";
+        var body = BodyOf(person, fighter.Text);
         bool hasHands = Pictures.FileOf($"身/{body}{BattlePose.立}右") != null && !Unarmed.Contains(body);
         var weapon = hasHands ? person?.getPDEDByType("武器")?.toED(person)?.name.Split('+')[0] ?? "" : "";
         return new(body, Pictures.FileOf("物/" + weapon) != null ? weapon : "");
+    }
+
+    /// <summary>The body that goes with somebody's portrait. One of a child has none of its own: children don't fight.</summary>
+    public static string BodyOf(M_PData? person, string name)
+    {
+        var face = (person?.m_sTouXiang ?? "").Replace("小", "", StringComparison.Ordinal);
+        return Exists(face) ? face : $"{(person?.isFeMale == true ? '女' : '男')}{name.Sum(letter => letter) % 20 + 1:00}";
     }
 
     static bool Exists(string body) => body.Length > 0 && Pictures.FileOf($"身/{body}{BattlePose.立}") != null;

@@ -100,7 +100,7 @@ sealed class MapGround : Control
     Task<Bitmap> PaintAside(double pixelsForAUnit)
     {
         var session = Session.Current;
-        return Task.Run(() =>
+        return Aside.Run(() =>
         {
             Bitmap? ground = null;
             session.Run(() => ground = Ground.Paint(name, spots, ways, scale: pixelsForAUnit, extent: extent));

@@ -25,6 +25,6 @@ static class Sharp
     /// <param name="pageScale">Pixels for a unit of the page.</param>
     public static void Prepare(ReadOnlySpan<string> names, double pageScale)
     {
-        foreach (var name in names) Task.Run(() => Pictures.Get(name)?.At(Page.PageWidth * pageScale));
+        foreach (var name in names) Aside.Run(() => Pictures.Get(name)?.At(Page.PageWidth * pageScale));
     }
 }

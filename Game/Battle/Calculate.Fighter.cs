@@ -59,7 +59,7 @@ public static partial class Calculate
     }
 
     /// <summary>A stronger or weaker fighter who is still the same person.</summary>
-    internal static BattleRoleData Scaled(BattleRoleData fighter, float rate)
+    public static BattleRoleData Scaled(BattleRoleData fighter, float rate)
     {
         var scaled = fighter * rate;
         (scaled.name, scaled.m_uID, scaled.m_bIsPlayerC) = (fighter.name, fighter.m_uID, fighter.m_bIsPlayerC);

@@ -22,6 +22,7 @@ static class ExploreKeywords
             { "去村庄", "the way to the village north of the city", _ => Walk("2_x_0_y_1", "", time: 0.5f, delay: 0.5f) },
             { "进入城市", "the streets of the city at this place", EnterCity },
             { "移除", "the schedule's entry of this person is run", call => Run(call.Card.getPosD()?.id ?? "-1", isLast: true) },
+            { "fs_天道", "the courtyard with its chests", _ => SokobanMa.Ask(isStart: false) },
             { "free_开采", "the mine; it takes its own price", _ => UIManage.GI().ShowWK_Win() },
         },
         Greetings = new()
@@ -38,7 +39,7 @@ static class ExploreKeywords
 
     static void Dig(NodeCall call)
     {
-        if (ManagePerson.GI().m_oPlayerPD.getGoodNum(Shovel) > 0) GrubManage.Grub(call.Name);
+        if (ManagePerson.GI().m_oPlayerPD.getGoodNum(Shovel) > 0) GrubManage.Grub(call.Name, call.Node.id ?? "");
         else UIManage.GI().Refuse("洛阳铲是挖掘的必需品。");
     }
 

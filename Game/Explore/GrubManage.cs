@@ -3,14 +3,21 @@ namespace Varnok;
 /// <summary>Digging: the shovel may break, the digger tires, and something comes to light that nobody has found before.</summary>
 public static class GrubManage
 {
-    const string Shovel = "洛阳铲", Coins = "铜钱", Stones = "灵石", Nothing = "空白";
+    const string Shovel = "洛阳铲", Coins = "铜钱", Stones = "灵石", Nothing = "空白", Dug = "你好像挖到了什么。";
     const int BreakRate = 50, TireRate = 10;
 
     static ChatWindow Log => ChatWindow.GI();
 
     /// <summary>Digs once at a place.</summary>
-    public static void Grub(string place)
+    /// <param name="place">What lies buried there is known by this name.</param>
+    /// <param name="action">The menu entry that let him dig.</param>
+    public static void Grub(string place, string action)
     {
+        if (KV.isAbove)
+        {
+            DungeonMessages.Dig.Ask(new() { n = place, action_id = action, fb_id = Manage.GI().m_uChapterPart, s_e = ManageSave.getSDE() }, Tell);
+            return;
+        }
         bool isBroken = G_Fun.getIsRandIn(BreakRate);
         var buried = ManageExplains.GI().getExplainByPlaceName(place) ?? [];
         if (G_Fun.getIsRandIn(TireRate))
@@ -23,32 +30,50 @@ public static class GrubManage
         XiuLianManage.GI().CheckXDL(false);
     }
 
+    /// <summary>What broke and what was found is in his bag already, or out of it.</summary>
+    static void Tell(WS_FreeFB_GrubRC dug)
+    {
+        if (dug.is_d) TellBroken();
+        if (ManageExplains.GI().getExplainByID(dug.e_id) is not { } found) return;
+        if (IsNothing(found)) TellNothing();
+        else TellFound(found, Dug);
+    }
+
     /// <summary>The shovel breaks, or it doesn't.</summary>
     public static void ShowDuanS(bool isBroken)
     {
         if (!isBroken) return;
         ManagePerson.GI().m_oPlayerPD.subGoods4Bags(Shovel, 1);
-        Log.addText(Rgba.Red, "咔！突然一声清响，洛阳铲已经断成两截。");
+        TellBroken();
+    }
+
+    static void TellBroken() => Log.addText(Rgba.Red, "咔！突然一声清响，洛阳铲已经断成两截。");
+
+    static void TellNothing() => Log.addText(Log.getDefaltCol(), "你忙碌了一阵，并没有发现有价值的东西。");
+
+    static void TellFound(explainsData found, string told)
+    {
+        Log.addText(Log.getDefaltCol(), told);
+        Log.addText(Log.getEnterShowS(found.AddKey == Coins ? $"你获得了{found.getAddKV(1)}。" : $"你获得了 {found.name}。"));
     }
 
     /// <summary>Tells what came to light, and gives it to the player.</summary>
     public static void ShowExplain(explainsData found)
     {
-        if (IsNothing(found)) Log.addText(Log.getDefaltCol(), "你忙碌了一阵，并没有发现有价值的东西。");
-        else Take(found, "你好像挖到了什么。");
+        if (IsNothing(found)) TellNothing();
+        else Take(found, Dug);
     }
 
-    internal static bool IsNothing(explainsData found) => found.name.Contains(Nothing, StringComparison.Ordinal);
+    public static bool IsNothing(explainsData found) => found.name.Contains(Nothing, StringComparison.Ordinal);
 
     /// <summary>The player takes what he found, wherever it lay.</summary>
     internal static void Take(explainsData found, string told)
     {
-        Log.addText(Log.getDefaltCol(), told);
-        Log.addText(Log.getEnterShowS(found.AddKey == Coins ? $"你获得了{found.getAddKV(1)}。" : $"你获得了 {found.name}。"));
+        TellFound(found, told);
         Give(found);
     }
 
-    static void Give(explainsData found)
+    public static void Give(explainsData found)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         if (found.AddKey == Coins) player.setTongQian(player.getTongQian() + found.AddValue);
@@ -61,7 +86,7 @@ public static class GrubManage
     }
 
     /// <summary>Draws one of the things that nobody has found yet, each by its weight.</summary>
-    internal static explainsData? Find(List<explainsData> buried)
+    public static explainsData? Find(List<explainsData> buried)
     {
         var left = buried.FindAll(thing => !ManageSave.GI().IsGetGoods(thing.name));
         int lot = Manage.Next(0, left.Sum(thing => thing.now_P_Rate));

@@ -10,6 +10,10 @@ public sealed partial class Session
     /// <summary>The map that is played, where one is.</summary>
     internal ExploreManage? Map { get; set; }
 
+    /// <summary>The list from which a dungeon was entered.</summary>
+    internal Action? WayBack { get; set; }
+    internal bool HasLostTribulation { get; set; }
+
     static Room ExploreRoom => new(
         Tables: [
             F_HuanJing.GI().Init,

@@ -35,6 +35,13 @@ public sealed class GameDataLoad
         dicS.Clear();
     }
 
+    /// <summary>Holds a table that lies in no folder, until the tables are looked for anew.</summary>
+    public void Put(string name, string text)
+    {
+        paths[name] = "";
+        dicS[name] = text;
+    }
+
     static Dictionary<string, string> Find(string root) =>
         folders.Select(folder => Path.Combine(root, folder)).Where(Directory.Exists)
             .SelectMany(folder => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories))

@@ -26,6 +26,9 @@ public sealed class KV
     /// <summary>The map and event editor is running.</summary>
     public static bool isEditMode => Session.Current.World == World.Editor;
 
+    /// <summary>Does a server decide what the player has and may do?</summary>
+    public static bool isAbove => Session.Current.World == World.Above;
+
     /// <summary>Speed of the effects in a battle.</summary>
     public float m_fBattleRate = 0.8f;
     public int uInitRoleNum = 1;

@@ -63,6 +63,8 @@ public sealed partial class Manage
 
     public static string getPlaceFileName(int idx, int part) => $"{idx}/config_place_pos_{idx}_{part}.json";
 
+    public static string getPersonFileName(int idx, int part) => $"{idx}/config_character_{idx}_{part}.json";
+
     public static string getPosFileName(int idx, int part) => $"{idx}/config_character_pos_{idx}_{part}.json";
 
     public static string getActionFileName(int idx, int part) => $"{idx}/config_character_action_{idx}_{part}.json";

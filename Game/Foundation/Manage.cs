@@ -14,6 +14,9 @@ public sealed partial class Manage : NC_Parent
     /// <summary>The story's day by day game runs, not the yearly life.</summary>
     public static bool IsStory => Session.Current.World == World.Story;
 
+    /// <summary>Is the player in a dungeon of the world above, or in his sect? Neither is left on foot.</summary>
+    public static bool IsInDungeon => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: not (1 or 2 or 4 or 1001) };
+
     /// <summary>Is the player in one of the story's trials? They lie in the last parts of a chapter's map.</summary>
     public static bool IsInTrial => GI() is { m_uNowChapter: not OnlineChapter, m_uChapterPart: > 40 };
 

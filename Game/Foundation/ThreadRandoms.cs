@@ -39,6 +39,6 @@ public sealed class ThreadRandoms
 
 #pragma warning disable RS0030 // Here the generators are made; everybody else draws through Manage.
     /// <summary>A generator apart, for what must come out the same whoever else draws meanwhile.</summary>
-    internal static Random New(int seed) => new(seed);
+    public static Random New(int seed) => new(seed);
 #pragma warning restore RS0030
 }

@@ -26,11 +26,15 @@ public partial class BagL_Click
         {
             if (holds && !actions.Contains(action)) actions.Add(action);
         }
+        var isAbove = Session.Current.World == World.Above;
         var isBook = item.type is "法术" or "武技" or "心法" or "内功";
         var isGear = ManageExplains.GI().getSubJJType(item.type) == "装备";
         Add((isBook || isGear) && !isOwner, SWBPOneClickType.赠送);
+        Add((isBook || item.type == Pieces) && isAbove, SWBPOneClickType.参悟);
         if (!isOwner) return actions;
         Add(isBook, SWBPOneClickType.学习);
+        Add(isBook && isAbove, SWBPOneClickType.分解);
+        Add(isGear && isAbove, SWBPOneClickType.修复);
         Add(isGear, ManagePerson.GI().m_oPlayerPD.getPDEDByName(Key) != null ? SWBPOneClickType.卸下 : SWBPOneClickType.装备);
         Add(item.type is "道具" or "商城", SWBPOneClickType.使用);
         Add(item.type == "种子" && Session.Current.Screen.Place != null, SWBPOneClickType.种植);
@@ -55,6 +59,7 @@ public partial class BagL_Click
     public void ClickType(SWBPOneClickType type, WinClickShow popup)
     {
         if (type == SWBPOneClickType.融合) AskHowManyToMelt();
+        else if (Session.Current.World == World.Above && m_oGID.toED(Key) is { } item) AskAbove(type, item);
         else Click(type, Key, TagName, 1, m_oGID);
         popup.Close();
     }

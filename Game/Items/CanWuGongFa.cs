@@ -32,7 +32,14 @@ public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
     }
 
     /// <summary>The art whose pieces comprehending gives.</summary>
-    internal static string? YieldOf(string art) => ManageWuGong.GI().getBRByName(art)?.CanWuGF is { Length: > 0 } higher ? higher : null;
+    public static string? YieldOf(string art) => ManageWuGong.GI().getBRByName(art)?.CanWuGF is { Length: > 0 } higher ? higher : null;
+
+    /// <summary>The pieces that comprehending an art of a level gives, and the spirit stones that it takes.</summary>
+    public static (int Pieces, int Stones) YieldAt(int level, string yield)
+    {
+        int pieces = 2 * level;
+        return (pieces, ((ManageExplains.GI().getExplainByName(yield)?.JJ_Idx ?? 1) * (pieces - 1) * 100) + 1000);
+    }
 
     public override void Next(bool isNext)
     {
@@ -72,8 +79,8 @@ public sealed class CWGF_One : Widget
 
     void Ask(CanWuGongFa page, PDWuGongData art, string? person)
     {
-        var (yield, pieces) = (m_oCW.Text, 2 * art.lsLV);
-        var cost = (ManageExplains.GI().getExplainByName(yield)?.JJ_Idx ?? 1) * (pieces - 1) * 100 + 1000;
+        string yield = m_oCW.Text;
+        var (pieces, cost) = CanWuGongFa.YieldAt(art.lsLV, yield);
         UIManage.GI().ShowConfirmWin($"该人物确定要参悟{yield}吗？该操作将花费 {cost}灵石，参悟完成后可以获得{pieces}个{yield}碎片，并且该功法只可参悟一次。",
             () => CanWuMessages.Comprehend.Ask(new() { n = art.lsName, pd_n = person }, _ => page.FlushLS()));
     }

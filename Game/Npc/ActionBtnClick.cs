@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>One answer of a card.</summary>
-public sealed class ActionBtnClick : BtnC
+public sealed partial class ActionBtnClick : BtnC
 {
     public ActionBtnClick(CharacterWin card, int idx, string text)
     {
@@ -22,6 +22,6 @@ public sealed class ActionBtnClick : BtnC
     {
         var cards = CharacterManage.GI();
         if (m_uIdx == WayBack) cards.StartRemoveCharacterWin();
-        else if (!cards.Click4COD(m_uIdx)) cards.ClickAction(m_uIdx);
+        else if (!cards.Click4COD(m_uIdx) && !AskAbove()) cards.ClickAction(m_uIdx);
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class CharacterManage
 
     static Character_D? ReadPart(int chapter, string part)
     {
-        string file = $"{chapter}/config_character_{chapter}_{part}.json";
+        string file = Manage.getPersonFileName(chapter, int.Parse(part, System.Globalization.CultureInfo.InvariantCulture));
         return string.IsNullOrEmpty(Manage.getFile(file, true)) ? null : ByName(Manage.getTable<Character_D>(file));
     }
 

@@ -21,6 +21,7 @@ public sealed partial class CharacterWin
 
     static void AskForGoods(PriceCall call, string name, int amount)
     {
+        if (KV.isAbove) return; // its server has taken them already
         var player = ManagePerson.GI().m_oPlayerPD;
         if (player.getGoodNum(name) < amount) call.Refuse();
         call.Pay(() =>

@@ -9,8 +9,9 @@ public sealed class DW_Ma
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    /// <summary>Asks somebody to come along.</summary>
-    public void JoinDW(string n, MC_ActionOne_D oneD) => JoinDW4Net(n);
+    /// <summary>Asks somebody to come along. Above, the server knows who may.</summary>
+    public void JoinDW(string n, MC_ActionOne_D oneD) =>
+        ArtMessages.Join.Ask(new() { s_e = ManageSave.getSDE(), n = n, fb_id = $"{Manage.GI().m_uChapterPart}", a_id = oneD.id ?? "" }, joined => JoinDW4Net(joined.n));
 
     /// <summary>Somebody comes along, unless the party is full or knows him already.</summary>
     public void JoinDW4Net(string n)
@@ -20,7 +21,7 @@ public sealed class DW_Ma
     }
 
     /// <summary>Sends a companion home.</summary>
-    public void LeftDW(string n) => LeftDW4Net(n);
+    public void LeftDW(string n) => ArtMessages.Leave.Ask(new() { s_e = ManageSave.getSDE(), n = n }, gone => LeftDW4Net(gone.n));
 
     public void LeftDW4Net(string n)
     {

@@ -8,6 +8,7 @@ public sealed partial class Session
     public Login4UserName Login { get; } = new();
 
     internal FriendMa? FriendPage { get; set; }
+    internal JingJiWin? EconomyPage { get; set; }
 
     static Room OnlineRoom => new(
         Tables: [],

@@ -33,7 +33,6 @@ public sealed partial class Session
             ManagePerson.GI().onStart,
             ChengHaoData.GI().Init,
             XiuLianManage.InitData,
-            FuBenD_Ma.GI().GameInitEnd,
             ZM_Skill_Ma.GI().GameInitEnd,
         ]);
 }

@@ -13,8 +13,10 @@ public sealed partial class XiuLianManage
     public void ResetZZNum() => ZhiZuNum = 0;
     public int getZZNum() => ZhiZuNum;
 
-    public void ZhiZhuXiuZhen(string s) => ZZ_PD(s, JJEnum.修真);
-    public void ZhiZhuLianTi(string s) => ZZ_PD(s, JJEnum.炼体);
+    public void ZhiZhuXiuZhen(string s) => Ask(s, JJEnum.修真);
+    public void ZhiZhuLianTi(string s) => Ask(s, JJEnum.炼体);
+
+    void Ask(string s, JJEnum e) => FundingMessages.Fund.Ask(new() { s_e = ManageSave.getSDE(), n = s, e = e, num = ZhiZuNum + 1 }, told => ZZ_PD(told.n, told.e));
 
     /// <summary>Pays for somebody's practice. The charming pay less.</summary>
     public void ZZ_PD(string s, JJEnum _e)

@@ -10,6 +10,8 @@ public sealed partial class Session
     internal Dictionary<string, ExplorePosC_One_D> Attackers { get; } = [];
     internal Dictionary<string, MC_ActionOne_D> AttackMenus { get; } = [];
     internal string LastMet { get; set; } = "";
+    /// <summary>Where factions belong to camps, those come first.</summary>
+    internal Action? OpenCamps { get; set; }
     internal ShiLiMa? FactionPage { get; set; }
     internal CityM_UIMa? IncomeClock { get; set; }
 
@@ -22,7 +24,8 @@ public sealed partial class Session
     static bool OpenFaction()
     {
         bool isLeader = Manage.GI().m_uNowChapter == Manage.OnlineChapter || TimeManage.GI().getTimeVerion() > 1;
-        if (isLeader) UIManage.GI().ShowShiLiGo("");
+        if (isLeader && Current.OpenCamps is { } openCamps) openCamps();
+        else if (isLeader) UIManage.GI().ShowShiLiGo("");
         else UIManage.GI().Refuse("你还没有自己的势力。");
         return isLeader;
     }

@@ -28,8 +28,39 @@ public sealed partial class ManageSave
 
     public void SetSD(SaveData sd) => SD = sd;
 
+    /// <summary>Who is played when a dungeon is over in which the player is somebody else.</summary>
+    SaveData? SD_Back4FB;
+
+    /// <summary>The player is somebody else for a while.</summary>
+    public void SetFB_SD(SaveData sd)
+    {
+        SD_Back4FB ??= SD;
+        Play(sd);
+    }
+
+    /// <summary>Is the player somebody else at the moment?</summary>
+    public bool IsFB_SD => SD_Back4FB != null;
+
+    /// <summary>Another game begins: nobody comes back to the one before.</summary>
+    public void ForgetOwn() => SD_Back4FB = null;
+
+    /// <summary>He is himself again.</summary>
+    public void BackSD_FromFB()
+    {
+        if (SD_Back4FB is not { } own) return;
+        SD_Back4FB = null;
+        Play(own);
+    }
+
+    static void Play(SaveData sd)
+    {
+        Manage.GI().ResetData();
+        ManagePerson.GI().LoadDataByString(G_Fun.getObToJosn(sd), "", false);
+        GI().init();
+    }
+
     /// <summary>The kind of the game that is played.</summary>
-    public static SaveDataE getSDE() => GI().getSaveData().getE();
+    public static SaveDataE getSDE() => GI().SD?.getE() ?? default;
 
     /// <summary>Reads a slot and, unless it is only looked at, plays it from now on.</summary>
     public SaveData Load(bool isOnlyLoad, string? slot = null)

@@ -11,11 +11,16 @@ public sealed partial class Session
         CharacterWin4XG.All,
         SocietyKeywords.All,
         ExploreKeywords.All,
+        DungeonKeywords.All,
         HuanJingKeywords.All,
         LifeKeywords.All,
         StoryKeywords.All,
         PeopleKeywords.All,
         FriendKeywords.All,
+        DeedKeywords.All,
+        HomeKeywords.All,
+        SectKeywords.All,
+        IllusionKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>

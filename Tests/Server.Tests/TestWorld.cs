@@ -56,6 +56,20 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
         return visitor;
     }
 
+    internal Rules Rules => Server.Rules;
+
+    /// <summary>Changes somebody, as if he had lived through it.</summary>
+    internal Task Change(string name, Action<Character> change) => Server.Rules.Do(() =>
+    {
+        var rules = Server.Rules;
+        var who = rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE name = {name}"))!;
+        ManagePerson.GI().SetSD(who.Save);
+        change(who);
+        who.Keep(rules.Data);
+        rules.Data.Commit();
+        rules.Characters.Settle();
+    });
+
     public async ValueTask DisposeAsync()
     {
         foreach (var visitor in visitors) visitor.Dispose();

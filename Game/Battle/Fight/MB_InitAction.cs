@@ -52,8 +52,11 @@ public sealed partial class MB_InitAction
 
     internal Random Lots { get; }
 
-    /// <summary>It hurts the persons behind the fighters: neither replay nor rehearsal, and no server decides it.</summary>
-    internal bool IsReal => !isRehearsal && record is { bIsNetBattle: false, bIsLoadRecData: false };
+    /// <summary>
+    /// It hurts the persons behind the fighters: neither replay nor rehearsal. Of the fights that a server has decided only
+    /// those in a dungeon leave wounds.
+    /// </summary>
+    internal bool IsReal => !isRehearsal && (record.bIsNetBattle ? record.sFuBenID != null : !record.bIsLoadRecData);
 
     public MB_RecData getRecData() => record;
     public OrderedDictionary<string, BattleRoleC> getRoleDic() => m_dic_go;

@@ -65,7 +65,8 @@ public sealed partial class ManagerBattle : NC_Parent
     {
         if (fight is not { IsOver: true } ended) return;
         Close();
-        Manage.GI().BattleEnd(ended.getRecData().isLeftWin, ended.getRecData().bIsLoadRecData);
+        var record = ended.getRecData();
+        Manage.GI().BattleEnd(record.isLeftWin, record is { bIsLoadRecData: true, bIsNetBattle: false });
     }
 
     /// <summary>Takes the fight off the screen without an outcome.</summary>

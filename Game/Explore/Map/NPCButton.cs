@@ -3,8 +3,6 @@ namespace Varnok;
 /// <summary>Somebody at the present place. A tap turns to him.</summary>
 public sealed class NPCButton : BtnC
 {
-    const string Soil = "土壤";
-
     public NPCButton(ExploreManage map, ExplorePosC_One_D person)
     {
         (Window, m_oLabel.Parent, Portrait.Parent, cb) = (map, this, this, OnClick);
@@ -20,27 +18,23 @@ public sealed class NPCButton : BtnC
     {
         m_oData = person;
         Name = Text = m_oLabel.Text = person.name ?? "";
-        Portrait.Picture = ManagePerson.GI().getPDByName(Name, isCheck: false)?.m_sTouXiang is { Length: > 0 } face ? face : Name;
+        Portrait.Picture = ManagePerson.GI().getPDByName(Name, isCheck: false)?.m_sTouXiang is { Length: > 0 } face ? face
+            : Name == ExploreManage.LookAround && ((ExploreManage)Window!).getPosD_ByPos(person.m_vPos) is { } place ? place.name : Name;
     }
 
     void OnClick()
     {
         if (((ExploreManage)Window!).Editor?.TakePerson(m_oData) == true) return;
-        if (m_oData.cp_tag is { Length: > 0 } tag && TagLogic(tag)) return;
+        if (Session.Current.Keywords.Services.Find(m_oData.cp_tag) is { } service)
+        {
+            service(new(m_oData, ShowCard));
+            return;
+        }
         if (((ExploreManage)Window!).CheckStopAction(Name)) return;
-        ShowCard();
+        ShowCard(CW_TypeEnum.Default, null);
     }
 
-    /// <summary>Some entries are no persons: the soil of a garden tells what grows on it.</summary>
-    bool TagLogic(string tag)
-    {
-        if (tag != Soil) return false;
-        PlantingMessages.Look.Ask(new() { s_e = ManageSave.getSDE(), x = m_oData.m_vPos.x, y = m_oData.m_vPos.y },
-            plot => ShowCard(plot.zz_c == null ? CW_TypeEnum.Default : CW_TypeEnum.种植, plot.zz_c == null ? null : plot));
-        return true;
-    }
-
-    void ShowCard(CW_TypeEnum type = CW_TypeEnum.Default, object? about = null)
+    void ShowCard(CW_TypeEnum type, object? about)
     {
         if (HuanJingMa.Seen(Name) is { } shown) CharacterManage.GI().ShowCharacterWin(shown, _cbd: about, type: type, COD: m_oData);
         else GameLog.Current.Error($"Nobody describes {Name}, who stands at {ExploreManage.getPosS(m_oData.m_vPos)}.");

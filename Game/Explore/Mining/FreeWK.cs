@@ -8,10 +8,12 @@ public static class FreeWK
     /// <summary>How often each kind comes, out of 235.</summary>
     static readonly (KuangE Kind, int Weight)[] w_list = [(KuangE.石头, 140), (KuangE.铜矿, 50), (KuangE.白晶石, 45)];
 
+    static readonly KuangE[] Better = [KuangE.花岗石, KuangE.冰晶石, KuangE.方解石, KuangE.紫水晶];
+
     public static WS_WK_StartRC WS_WK_Start()
     {
         if (ManagePerson.GI().m_oPlayerPD.m_uXingDongLi <= 0) return new() { tips = "行动力不足" };
-        var round = new WS_WK_StartRC { isSuc = true, dic = getRandWK() };
+        var round = new WS_WK_StartRC { isSuc = true, dic = getRandWK(skill: 0) };
         XiuLianManage.GI().subXDL();
         return round;
     }
@@ -28,20 +30,23 @@ public static class FreeWK
         return new() { isSuc = true };
     }
 
-    static OrderedDictionary<string, int> getRandWK()
+    /// <summary>Draws a round. Each ten levels of a miner find something better where a stone would have been.</summary>
+    public static OrderedDictionary<string, int> getRandWK(int skill)
     {
+        const int step = 10;
+        (KuangE Kind, int Weight)[] better = [.. Better.Take(skill / step).Select(kind => (kind, step))], lots = [(KuangE.石头, w_list[0].Weight - (better.Length * step)), .. w_list[1..], .. better];
         OrderedDictionary<string, int> drawn = [];
         for (int i = 0; i < PiecesOfARound; i++)
         {
-            string ore = getRandNum().ToString();
+            string ore = getRandNum(lots).ToString();
             drawn[ore] = drawn.GetValueOrDefault(ore) + 1;
         }
         return drawn;
     }
 
-    static KuangE getRandNum()
+    static KuangE getRandNum((KuangE Kind, int Weight)[] lots)
     {
-        int lot = Manage.Next(0, w_list.Sum(entry => entry.Weight));
-        return w_list.First(entry => (lot -= entry.Weight) < 0).Kind;
+        int lot = Manage.Next(0, lots.Sum(entry => entry.Weight));
+        return lots.First(entry => (lot -= entry.Weight) < 0).Kind;
     }
 }

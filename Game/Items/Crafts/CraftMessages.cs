@@ -6,6 +6,9 @@ public static class CraftMessages
     public static readonly Request<WS_FreeLS_LianDanC, WS_NormalRC> Brew = new(WS_Enum.WS_FreeLS_LianDan);
     public static readonly Request<WS_FreeLS_LianQiC, WS_FreeLS_LianQiRC> Forge = new(WS_Enum.WS_FreeLS_LianQi);
     public static readonly Request<WS_FreeLS_LianDanC, WS_FreeLS_LianQiRC> Strengthen = new(WS_Enum.WS_FreeLS_QiangHua);
+
+    /// <summary>Makes a talisman by which others can forge.</summary>
+    public static readonly Request<WS_NormalRC> Talisman = new(WS_Enum.WS_FreeLS_LianQiFu);
 }
 
 /// <summary>Work on a thing: a pill to brew, or the bag key of a piece to strengthen.</summary>

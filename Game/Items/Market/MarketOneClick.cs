@@ -69,14 +69,14 @@ public sealed partial class MarketOneClick : Label
         : [SWBPOneClickType.出售, SWBPOneClickType.出售所有];
 
     /// <summary>How many the popup lets choose: what the purse allows. Above, a question asks for it later.</summary>
-    int CountOnSlider => !isBuy || !item.isDieJia || item.type == "道具" || market.m_TypeE == MarketTypeE.XianYu || MarketWin.IsAbove ? 1
+    int CountOnSlider => !isBuy || !item.isDieJia || item.type == "道具" || market.m_TypeE == MarketTypeE.XianYu || KV.isAbove ? 1
         : (int)Math.Clamp(market.Purse / Math.Max(1, money), 1, 99);
 
     void ClickType(SWBPOneClickType action, WinClickShow popup)
     {
         var count = popup.getSlider().getNum();
         popup.Close();
-        if (MarketWin.IsAbove) AskAbove(action);
+        if (KV.isAbove) AskAbove(action);
         else if (market.m_TypeE == MarketTypeE.XianYu) market.BuyWithJade(name);
         else Deal(action, count);
     }

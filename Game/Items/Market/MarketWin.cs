@@ -37,8 +37,6 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     /// <summary>The player gives things away here.</summary>
     public bool IsGift => m_TypeE is MarketTypeE.GiveGongFa or MarketTypeE.GiveZhuangBei;
 
-    internal static bool IsAbove => Session.Current.World == World.Above;
-
     public static MarketWin? GI() => Alive(Session.Current.Market);
 
     static M_PData? Player => ManagePerson.GI().m_oPlayerPD;
@@ -48,6 +46,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     {
         MarketTypeE.Normal => Player?.getTongQian() ?? 0,
         MarketTypeE.LingShi => Player?.getLS_Num() ?? 0,
+        MarketTypeE.XianYu => Manage.GI().m_oF_BaseC.xy,
         _ => 0,
     };
 
@@ -72,7 +71,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
         MarketTypeE.Normal => $"金钱:{Math.Truncate(Purse)}铜钱",
         MarketTypeE.LingShi => $"灵石:{MarketPrices.Show(Purse)}",
         MarketTypeE.Rank => "积分:0",
-        MarketTypeE.XianYu => "仙玉:0",
+        MarketTypeE.XianYu => $"仙玉:{Manage.GI().m_oF_BaseC.xy}",
         MarketTypeE.GiveZhuangBei => "赠送装备",
         _ => "赠送功法",
     };

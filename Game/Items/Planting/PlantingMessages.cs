@@ -8,6 +8,9 @@ public static class PlantingMessages
     public static readonly Request<WS_ZZ_PlantC, WS_ZZ_PlantRC> Plant = new(WS_Enum.WS_ZZ_Plant) { Here = ask => FreeZZ.WS_ZZ_Plant(ask.n, ask.x, ask.y) };
 
     public static readonly Request<WS_ZZ_ActionC, WS_ZZ_ActionRC> Tend = new(WS_Enum.WS_ZZ_Action) { Here = ask => FreeZZ.WS_ZZ_Action(ask.x, ask.y, ask.m_oE) };
+
+    /// <summary>Pays the herb gatherer for a day's care, or for bringing everything in.</summary>
+    public static readonly Request<WS_ZZ_AutoC, WS_ZZ_AutoRC> Hire = new(WS_Enum.WS_ZZ_Auto);
 }
 
 /// <summary>How does the soil on a cell look?</summary>
@@ -46,3 +49,18 @@ public sealed class WS_ZZ_ActionC : WS_ZZ_TuRangC
 }
 
 public sealed class WS_ZZ_ActionRC : WS_NormalRC;
+
+public sealed class WS_ZZ_AutoC
+{
+    public const string Care = "委托", Harvest = "收获";
+
+    public string type = "";
+    public SaveDataE s_e;
+}
+
+public sealed class WS_ZZ_AutoRC : WS_NormalRC
+{
+    /// <summary>Plants that he looked after, or herbs.</summary>
+    public int num;
+    public string type = "";
+}

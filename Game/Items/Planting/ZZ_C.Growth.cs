@@ -15,8 +15,16 @@ public sealed partial class ZZ_C
         return plot;
     }
 
+    /// <summary>The same above, where time counts in seconds.</summary>
+    public static ZZ_C PlantedAbove(string seed, int x, int y, int now)
+    {
+        var plot = new ZZ_C { n = seed, x = x, y = y, startT = now };
+        plot.NewState();
+        return plot;
+    }
+
     /// <summary>What is harvested.</summary>
-    internal string Herb => (n ?? "").Replace("种子", "");
+    public string Herb => (n ?? "").Replace("种子", "");
 
     public bool IsMature(int t) => t - startT >= Parts * part_t;
 

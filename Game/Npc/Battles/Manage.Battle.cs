@@ -22,11 +22,36 @@ public sealed partial class Manage
     public void ShowBattle(List<CharacterBattleData>? list_d, string battleType, string pos, string fromID, string toID, bool isFastBattle)
     {
         (m_oSCBD_List, m_sBattleType, m_sBattlePos) = (list_d, battleType, pos);
+        if (KV.isAbove && battleType == Fight)
+        {
+            AskForFight(pos, fromID, toID, isFastBattle);
+            return;
+        }
         var record = Manage4Battle.Set(list_d ?? [], battleType, pos);
         (record.bIsFastBattle, record.bIsBattleHaveView) = (isFastBattle, !isFastBattle);
-        if (!ManagerBattle.GI().Begin(record) || !isFastBattle) return;
+        if (ManagerBattle.GI().Begin(record) && isFastBattle) TellEnd(record);
+    }
+
+    void TellEnd(MB_RecData record)
+    {
         UIManage.GI().ShowCenterText(record.isLeftWin ? "战斗胜利" : "战斗失败");
         BattleEnd(record.isLeftWin, false);
+    }
+
+    const string Fight = "战斗";
+
+    void AskForFight(string pos, string fromID, string toID, bool isFastBattle)
+    {
+        var (x, y) = pos.Length > 0 ? PlaceKey.Cell(pos) : default;
+        FightMessages.Fight.Ask(new()
+        {
+            s_e = ManageSave.getSDE(), f_id = fromID, to_id = toID, p_id = $"{m_uChapterPart}", x = x, y = y, isUseDJD = XiuLianManage.GI().isUseDuJieDan, isFastBattle = isFastBattle,
+        }, told =>
+        {
+            var record = G_Fun.getObFromJosn<MB_RecData>(told.recData)!;
+            record.bIsNetBattle = true;
+            if (isFastBattle || !ManagerBattle.GI().Replay(record)) TellEnd(record);
+        });
     }
 
     public bool isShowBattle() => BattleWin.GI() != null;
@@ -35,6 +60,7 @@ public sealed partial class Manage
     public void BattleEnd(bool isLeftWin, bool isRecData)
     {
         if (isRecData) return;
+        if (KV.isAbove) FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE() });
         var player = ManagePerson.GI().m_oPlayerPD;
         if (player.m_uPD_NowHP == 0) player.m_uPD_NowHP = LeastHP;
         var outcome = new BattleOutcome(isLeftWin, m_sBattlePos, m_oSCBD_List ?? []);

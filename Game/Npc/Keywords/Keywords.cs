@@ -23,6 +23,9 @@ public sealed class Keywords
     /// <summary>posTo: what happens on the map.</summary>
     public KeywordTable<Action<PlaceCall>> Places { get; init; } = new();
 
+    /// <summary>cp_tag: who on the map answers a tap in his own way.</summary>
+    public KeywordTable<Action<ServiceCall>> Services { get; init; } = new();
+
     /// <summary>Entries of the year's activity menu that are no dungeon; told the entry's name.</summary>
     public KeywordTable<Action<string>> Activities { get; init; } = new();
 
@@ -64,6 +67,7 @@ public sealed class Keywords
             all.Prices.Add(room.Prices);
             all.Greetings.Add(room.Greetings);
             all.Places.Add(room.Places);
+            all.Services.Add(room.Services);
             all.Closed.Add(room.Closed);
             all.Activities.Add(room.Activities);
             all.Battles.Add(room.Battles);

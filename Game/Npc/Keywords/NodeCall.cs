@@ -34,6 +34,9 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         return UI_Fun.getUILabelString(new Rgba(0, 1, 1), told);
     }
 
+    /// <summary>In the world above its server gives these, and goods, and tells the player.</summary>
+    static readonly string[] bookedAbove = ["铜钱", "帮忙_铜钱", "立场", "行动力", "炼体增加", "修真增加"];
+
     static bool IsMemory(string word) =>
         word.StartsWith(CardKeywords.Remember, StringComparison.Ordinal) || word.StartsWith(CardKeywords.Forget, StringComparison.Ordinal);
 
@@ -51,7 +54,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         for (int i = 0; i < Node.rewardName?.Count && !IsOver; i++)
         {
             string word = Node.rewardName[i];
-            if (!isMeant(word) || !IsDrawn(i)) continue;
+            if (!isMeant(word) || !IsDrawn(i) || KV.isAbove && (bookedAbove.Contains(word) || Keywords.IsGoods(word))) continue;
             float amount = G_Fun.getListOne4Idx(Node.rewardNum, i);
             if (Run(words.Results, word, amount)) continue;
             if (Keywords.IsGoods(word)) Give(word, (int)amount);

@@ -21,14 +21,15 @@ public sealed partial class BattleStateMenu
     /// <summary>What the granted points are worth (评级), as a realm.</summary>
     public ValueLabel m_oPJ { get; } = new("评级");
 
+    /// <summary>What points can be spent on.</summary>
+    public static readonly IReadOnlyList<string> Attributes = ["敏捷", "体质", "力量", "灵力", "神识", "耐力"];
+
     /// <summary>The six attributes. A tap spends points on one.</summary>
-    public IReadOnlyList<ValueLabel> Points { get; } = [.. new[] { "敏捷", "体质", "力量", "灵力", "神识", "耐力" }.Select(name => new ValueLabel(name) { Name = name })];
+    public IReadOnlyList<ValueLabel> Points { get; } = [.. Attributes.Select(name => new ValueLabel(name) { Name = name })];
 
     /// <summary>Confirms the points that were tried out, and takes them back.</summary>
     public BtnC ConfirmPoints { get; } = new() { Text = "确认加点", IsShown = false };
     public BtnC ForgetPoints { get; } = new() { Text = "恢复加点", IsShown = false };
-
-    static bool IsAbove => Session.Current.World == World.Above;
 
     int getCanAdd() => m_oPD.JD_getPJ_Num() - m_oPD.JD_getAdd();
 
@@ -41,7 +42,7 @@ public sealed partial class BattleStateMenu
 
     void JiaDian(string attribute)
     {
-        if (!IsAbove) UIManage.GI().Refuse(OnlyOnline);
+        if (!KV.isAbove) UIManage.GI().Refuse(OnlyOnline);
         else if (getCanAdd() <= 0) UIManage.GI().Refuse(NoneLeft);
         else
         {
@@ -79,13 +80,18 @@ public sealed partial class BattleStateMenu
         Flush();
     }
 
+    /// <summary>The first granted point already stands for 金丹; whoever has none is rated by what he has reached.</summary>
+    JingJieOneData? RatedRealm() => m_oPD.JD_getPJ_Num() is > 0 and var granted
+        ? XiuLianJingJie.GI().getCanToJJ(granted / 3 + 1, false, true)
+        : XiuLianJingJie.GI().getD((int)m_oPD.XiuZhenExp, JJEnum.修真);
+
     void FlushPoints()
     {
         m_oLianTi.Set((long)m_oPD.BodyExp);
         m_oXiuZhen.Set((long)m_oPD.XiuZhenExp);
         m_oMaxJD.Set(m_oPD.JD_getMax() - m_oPD.JD_getAdd());
         m_oUseJD.Set(getCanAdd());
-        m_oPJ.V.Text = XiuLianJingJie.GI().getCanToJJ(m_oPD.JD_getPJ_Num() / 3 + 1, false, true)?.name[..2] + "期";
+        m_oPJ.V.Text = RatedRealm()?.name[..2] + "期";
         foreach (var row in Points) (row.V.Text, row.V.Colour) = ($"{m_oPD.JD_getPD(row.Name)}", dicJiaDian.ContainsKey(row.Name) ? "00FF00" : "");
         ConfirmPoints.IsShown = ForgetPoints.IsShown = m_oPD_O != null;
     }

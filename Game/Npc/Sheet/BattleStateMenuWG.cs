@@ -95,8 +95,16 @@ public sealed partial class BattleStateMenuWG : Widget
     public void isChangeWG(string s)
     {
         if (m_oSelWG is not { } slot) return;
+        string who = sheet.m_oPD.getName();
+        if (Session.Current.World == World.Above && sheet.m_oPD != ManagePerson.GI().m_oPlayerPD)
+            ArtMessages.Learn.Ask(new() { s_e = ManageSave.getSDE(), n = s, _type = SWBPOneClickType.切换, idx = slot.idx, m_sPD_Name = who }, _ => ChangeWG_Fun(s, slot.idx));
+        else ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = s, idx = slot.idx, pd_n = who }, _ => ChangeWG_Fun(s, slot.idx));
+    }
+
+    void ChangeWG_Fun(string s, int slot)
+    {
         var person = sheet.m_oPD;
-        StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot.idx, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
+        StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
         ManageSetting.GI().SetInt(HasChanged, 1);
         BagL_Click.ShowChange();
     }

@@ -16,9 +16,11 @@ public sealed partial class BagManage : Widget
         }
     }
 
+    public static readonly IReadOnlyList<string> Kinds = ["武器", "防具", "饰品", "修炼", "其他"];
+
     /// <summary>The kinds; a button's name is its kind.</summary>
     public IReadOnlyList<BtnC> m_list_Type_Click { get; } =
-        [.. new[] { "武器", "防具", "饰品", "修炼", "其他" }.Select(kind => new BtnC { Name = kind, Text = kind })];
+        [.. Kinds.Select(kind => new BtnC { Name = kind, Text = kind })];
 
     /// <summary>The kind that is shown.</summary>
     [ObservableProperty]
@@ -45,11 +47,11 @@ public sealed partial class BagManage : Widget
         Flush();
     }
 
-    /// <summary>Does a type of goods belong to the kind that is shown?</summary>
-    public bool isType(string g_type) => ManageExplains.GI().isSubType(m_sNowType, g_type);
+    /// <summary>Do goods belong to a kind?</summary>
+    public static bool isKind(string kind, GoodsInfoData goods) => ManageExplains.GI().isSubType(kind, ShelfOf(goods));
 
     /// <summary>Lists what the player owns now.</summary>
-    public void Flush() => ListBagC = CellsOf(this, goods => isType(ShelfOf(goods)));
+    public void Flush() => ListBagC = CellsOf(this, goods => isKind(m_sNowType, goods));
 
     /// <summary>Cells for some of the player's goods, in the order that every list uses.</summary>
     internal static List<BagL_Click> CellsOf(Widget page, Predicate<GoodsInfoData> isShown, string? owner = null)

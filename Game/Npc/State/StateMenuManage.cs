@@ -9,13 +9,14 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
 
     public StateMenuManage()
     {
-        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oCloseC, State, Party, Bag, Arts, Settings);
+        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oChangeCH, m_oCloseC, State, Party, Bag, Arts, Settings);
         foreach (var tab in Tabs)
         {
             tab.Window = this;
             tab.cb = () => OnMyClick(tab.Name);
         }
         m_oMoreBtnC.cb = More;
+        m_oChangeCH.cb = ChangeCH_CB;
         m_oCloseC.cb = Remove;
     }
 
@@ -47,7 +48,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     {
         if (ManagePerson.GI().m_oPlayerPD is not { } player) return;
         m_oTouXiang.Picture = player.m_sTouXiang;
-        m_oName.Text = $"{player.getName()} {player.m_uAge}岁";
+        flushName();
         m_oSex.Text = G_Fun.FemaleS(player.isFeMale);
         string last = ManageSetting.GI().GetString(LastPage);
         OnMyClick(last is "" or ArtsPage || Tabs.All(tab => tab.Name != last) ? StatePage : last);

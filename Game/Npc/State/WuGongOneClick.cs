@@ -64,14 +64,23 @@ public sealed partial class WuGongOneClick : Widget
             if (type is "内功" or "心法") actions.Add(SWBPOneClickType.切换);
             actions.Add(SWBPOneClickType.学习);
         }
-        GoodsInfoData.ClickShow(m_oNameL, art, m_oD, actions, Chosen);
+        GoodsInfoData.ClickShow(m_oNameL, art, m_oD, actions, (action, popup) =>
+        {
+            popup.Close();
+            if (Session.Current.World == World.Above) AskAbove(action, type);
+            else Do(action);
+        });
     }
 
-    void Chosen(SWBPOneClickType action, WinClickShow popup)
+    void Do(SWBPOneClickType action)
     {
         if (action == SWBPOneClickType.学习) StrengthNews.Watch(m_oD, () => Study(m_oD, art.lsName));
         else if (action == SWBPOneClickType.切换) StrengthNews.Watch(m_oD, Use);
-        popup.Close();
+        Flush();
+    }
+
+    static void Flush()
+    {
         WuGongWinManage.GI()?.Flush();
         BagL_Click.ShowChange();
     }

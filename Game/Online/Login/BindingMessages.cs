@@ -11,6 +11,9 @@ public static class BindingMessages
     /// <summary>May this player be named as the one who brought me?</summary>
     public static readonly Request<WS_UI_GetCanBD_C, WS_NormalRC> Referrer = new(WS_Enum.WS_UI_GetCanBD);
 
+    /// <summary>Ties the account to another service. Nobody offers one.</summary>
+    public static readonly Request<WS_UI_BangDingQQ_C, WS_NormalRC> Service = new(WS_Enum.WS_UI_BangDingQQ);
+
     /// <summary>The code with which the player brings others.</summary>
     public static readonly Request<WS_UI_FengXiangRC> Invitation = new(WS_Enum.WS_UI_FengXiang);
 
@@ -39,6 +42,12 @@ public sealed class WS_UI_BangDingPhoneC
 public sealed class WS_UI_GetCanBD_C
 {
     public int tj_id;
+}
+
+public sealed class WS_UI_BangDingQQ_C
+{
+    public int id;
+    public string type = "", uid = "";
 }
 
 public sealed class WS_UI_FengXiangRC : WS_NormalRC

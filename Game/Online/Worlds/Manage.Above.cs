@@ -14,7 +14,7 @@ public sealed partial class Manage
         GI().Begin(d, SeverInfo.GI().isYJ() ? Summit : Home, fb_c);
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
-        WorldMessages.Loaded.Ask(new() { s_e = ManageSave.getSDE() });
+        WorldMessages.Loaded.Ask(new() { s_e = ManageSave.getSDE() }, told => LiLianMa.GoOn(told.m_oFB_SD, told.fb_c));
     }
 
     const int Summit = 1001;
@@ -48,10 +48,11 @@ public sealed partial class Manage
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
     void Begin(string save, int part, WS_SaveFB_C? dungeon, Action? tellWorld = null)
     {
+        RolePlay.Forget();
         ResetData();
+        Session.Current.OpenCamps = part == OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
-        if (dungeon != null) FuBenD_Ma.GI().setOneTagDic(dungeon.OneTagDic);
         ManagePerson.GI().LoadDataByString(save, "", false);
         ManageSave.GI().init();
         if (StateTime.GI() is { } clock)
@@ -61,7 +62,8 @@ public sealed partial class Manage
         }
         if (ChatCache.IsAbove) WorldMenu.GI()?.Update4FS();
         else WorldMenu.GI()?.Updata4Free();
-        SetNowC_Part(new() { toPart = part });
+        if (dungeon is { nowFB.Length: > 0 }) LiLianMa.AutoEnterFB(dungeon);
+        else SetNowC_Part(new() { toPart = part });
         Login4UserName.GI().Arrived?.Invoke();
     }
 }

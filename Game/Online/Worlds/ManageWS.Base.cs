@@ -22,7 +22,7 @@ public static partial class ManageWS
     /// <summary>Who belongs to a camp sees its map anew.</summary>
     public static void WS_FreeFlushMap()
     {
-        if (Manage.GI().m_uZY != 0) Session.Current.Screen.Refresh();
+        if (Manage.GI().m_uZY != 0) FlushNowMap();
     }
 
     /// <summary>Keeps family and companions as the server knows them.</summary>
@@ -31,11 +31,6 @@ public static partial class ManageWS
         if (!ManageSave.GI().HasGame || ManageSave.getSDE() == SaveDataE.Pk_Son && Manage.GI().m_uZY == 0) return;
         foreach (var person in people.l_sd ?? []) ManageSave.GI().SavePD_SD(person);
         if (!people.isUnFlushMap && people.l_sd != null) ExploreManage.GI()?.Refresh();
-    }
-
-    public static void WS_FreePD_Son_Remove(WS_FreePD_Son_RemoveRC gone)
-    {
-        if (ManageSave.GI().HasGame) ManageSave.GI().getPD_SD().Remove(gone.n);
     }
 
     public static void WS_FreeFlushAddToSL(WS_FreeFlushAddToSL_RC follower)
@@ -51,6 +46,7 @@ public static partial class ManageWS
         var manage = Manage.GI();
         (manage.m_uChatTimes, manage.m_uSeverStartT, manage.m_sFengShui) = (rc.ChatTime, rc.start, rc.m_sFengShui ?? "");
         TimeManage.GI().SetTime4Free(rc.start, rc.now);
+        if (ManageSave.GI().IsFB_SD) return; // the rest is about himself, and he plays another
         (Player.BodyExp, Player.XiuZhenExp) = (rc.b, rc.x);
         if (rc is { fullJJ: 0, add: > 0 })
             ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), string.Create(CultureInfo.InvariantCulture, $"在上次自动修炼期间，你获得了 {rc.add:N2} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。"));

@@ -10,7 +10,7 @@ public static class NewsMessages
     public static readonly Push<WS_FreePD_SD_FlushRC> People = new(WS_Enum.WS_FreePD_SD_Flush, ManageWS.WS_FreePD_SD_Flush);
 
     /// <summary>Somebody of the family is gone.</summary>
-    public static readonly Push<WS_FreePD_Son_RemoveRC> Gone = new(WS_Enum.WS_FreePD_Son_Remove, ManageWS.WS_FreePD_Son_Remove);
+    public static readonly Push<WS_FreePD_Son_RemoveRC> Gone = new(WS_Enum.WS_FreePD_Son_Remove, ManageWS4JZ.WS_FreePD_Son_Remove);
 
     /// <summary>Somebody follows the player.</summary>
     public static readonly Push<WS_FreeFlushAddToSL_RC> Follower = new(WS_Enum.WS_FreeFlushAddToSL, ManageWS.WS_FreeFlushAddToSL);

@@ -55,19 +55,6 @@ public sealed class WS_FreeInitSD_EndRC : WS_NormalRC
     public WS_SaveFB_C? fb_c;
 }
 
-/// <summary>The dungeon in which a character is.</summary>
-public sealed class WS_SaveFB_C
-{
-    /// <summary>Its number; empty for none.</summary>
-    public string nowFB = "";
-    /// <summary>What was done there already.</summary>
-    public Dictionary<string, bool> dicFB_Run = [];
-    /// <summary>What can be done once.</summary>
-    public Dictionary<string, bool> OneTagDic = [];
-    /// <summary>Where he stands; -10000 is the entry.</summary>
-    public int x, y;
-}
-
 public sealed class WS_FreeGetPD_BaseC
 {
     public SaveDataE s_e;

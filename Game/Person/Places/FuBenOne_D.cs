@@ -51,6 +51,9 @@ public sealed class FuBenOne_D
 
     public bool isFT_RateFB() => isPD_FB() && ft_r_name.Length > 0;
 
+    /// <summary>How many of so many gifts are still missing at a strength; 1 stands for none.</summary>
+    public static int Missing(int rate, int full) => (int)MathF.Ceiling((1 - (rate == 1 ? 0 : rate) / 100f) * full);
+
     public int getType(int index) => rewardType != null && index < rewardType.Count ? rewardType[index] : -1;
 
     public FuBenOne_D Clone() => G_Fun.Copy(this);

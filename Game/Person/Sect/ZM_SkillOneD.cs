@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>A skill that a sect teaches (宗门技能).</summary>
-public sealed class ZM_SkillOneD
+public sealed partial class ZM_SkillOneD
 {
     public string name = "";
     public string id = "";

@@ -13,7 +13,7 @@ public class DiggingTests : StoryFixture
         for (int i = 0; i < 400; i++)
         {
             Player.setXingDongLi(3);
-            GrubManage.Grub(Heap);
+            GrubManage.Grub(Heap, "1");
         }
         Assert.All(buried, thing => Assert.Equal(1, Player.getGoodNum(thing.name)));
         Assert.InRange(500 - Player.getGoodNum("洛阳铲"), 150, 250); // every second dig breaks one

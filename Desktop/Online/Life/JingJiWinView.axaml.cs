@@ -1,0 +1,8 @@
+using Avalonia.Controls;
+
+namespace Varnok.Desktop.Online;
+
+public partial class JingJiWinView : UserControl
+{
+    public JingJiWinView() => InitializeComponent();
+}

@@ -1,0 +1,119 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The courtyard: somebody pushes chests to their places, and what he understands by it costs action points.</summary>
+public sealed partial class SokobanMa : TopWinBase
+{
+    /// <summary>No way through a yard needs more steps; the last one may go beyond.</summary>
+    public const int MostSteps = 301;
+    public const int Points = 8;
+
+    const float StepSeconds = 0.25f;
+    const string Walk = "step";
+
+    readonly List<char> addPosS = [];
+
+    public SokobanMa()
+    {
+        Own(m_oBack, m_oStart, m_oUp, m_oDown, m_oLeft, m_oRight, m_oCanWuC, m_oTimes, m_oRound, m_oExplain);
+        (m_oBack.cb, m_oStart.cb, m_oCanWuC.cb) = (Remove, GameStart, CW);
+        (m_oUp.cb, m_oDown.cb, m_oLeft.cb, m_oRight.cb) = (() => ToPos('u'), () => ToPos('d'), () => ToPos('l'), () => ToPos('r'));
+        reset();
+    }
+
+    public BtnC m_oBack { get; } = new() { Text = "返回" };
+    public BtnC m_oStart { get; } = new() { Text = "开始" };
+    public BtnC m_oUp { get; } = new() { Name = "上" };
+    public BtnC m_oDown { get; } = new() { Name = "下" };
+    public BtnC m_oLeft { get; } = new() { Name = "左" };
+    public BtnC m_oRight { get; } = new() { Name = "右" };
+    public BtnC m_oCanWuC { get; } = new() { Text = "参悟" };
+    public Label m_oTimes { get; } = new();
+    public Label m_oRound { get; } = new();
+    public Label m_oExplain { get; } = new() { Text = "院子里的箱子都放错了地方。\n推，不能拉；一次只推得动一只。\n都归了位，天道就肯跟你说句话。" };
+
+    /// <summary>The yard; null before a round.</summary>
+    [ObservableProperty]
+    public partial BoardManager? Board { get; private set; }
+
+    /// <summary>Everything stands in its place.</summary>
+    [ObservableProperty]
+    public partial bool IsSolved { get; private set; }
+
+    /// <summary>How much of the last step is done, 0 to 1, which way it went, and which chest went along.</summary>
+    [ObservableProperty]
+    public partial float Stride { get; private set; } = 1;
+    public char Way { get; private set; } = 'd';
+    public int Pushed { get; private set; } = -1;
+
+    public override BtnC MainButton => IsSolved ? m_oCanWuC : m_oStart;
+
+    public static SokobanMa? GI() => Session.Current.Stage.Windows.OfType<SokobanMa>().LastOrDefault(yard => !yard.IsDestroyed);
+
+    /// <summary>Asks for the round, or begins it. The answer opens the yard if it isn't open.</summary>
+    public static void Ask(bool isStart) => SokobanMessages.Get.Ask(new() { isStart = isStart }, told => (GI() ?? UIManage.GI().ShowTianDao()).Flush(told));
+
+    void GameStart() => Ask(isStart: true);
+
+    void reset()
+    {
+        Cancel(Walk);
+        (Board, IsSolved, Stride, Pushed) = (null, false, 1, -1);
+        addPosS.Clear();
+        FlushStep();
+    }
+
+    void FlushStep() => m_oTimes.Text = $"步数:{addPosS.Count}";
+
+    void SetRound(int round) => m_oRound.Text = $"第{round}轮";
+
+    public void Flush(WS_TD_GetRC told)
+    {
+        SetRound(told.round);
+        if (told.content.Length == 0) return;
+        if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() < Points) UIManage.GI().ShowCenterText("你的行动力少于8，有可能无法参悟");
+        reset();
+        Board = new(told.content);
+        foreach (char way in told.moves.ToLowerInvariant()) ToPos(way, isImmediately: true);
+        Arrive();
+    }
+
+    /// <summary>One step, if the last one is done.</summary>
+    public void ToPos(char way, bool isImmediately = false)
+    {
+        if (Board == null || IsSolved || (Stride < 1 && !isImmediately)) return;
+        if (addPosS.Count >= MostSteps)
+        {
+            UIManage.GI().Refuse("已经超出300次，无法再移动");
+            return;
+        }
+        Way = way;
+        bool isDone = Board.Step(way, out int pushed);
+        Pushed = isDone ? pushed : -1;
+        if (isDone) addPosS.Add(way);
+        if (isDone && !isImmediately)
+        {
+            Stride = 0;
+            Tween(StepSeconds, part => Stride = part, Arrive, Walk);
+        }
+        else OnPropertyChanged(nameof(Stride)); // he turns round
+    }
+
+    void Arrive()
+    {
+        FlushStep();
+        IsSolved = Board!.IsWin;
+    }
+
+    void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？", () => SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
+    {
+        reset();
+        SetRound(told.round);
+    }));
+}
+
+public sealed partial class UIManage
+{
+    public SokobanMa ShowTianDao() => Stage.Add(new SokobanMa { m_oFromGo = Session.Current.Screen as Window });
+}

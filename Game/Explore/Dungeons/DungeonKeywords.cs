@@ -1,0 +1,96 @@
+namespace Varnok;
+
+/// <summary>The words of dungeons, journeys and tribulations.</summary>
+static class DungeonKeywords
+{
+    const string Inner = "内功", Cultivation = "心法";
+
+    public static Keywords All { get; } = new()
+    {
+        Results = new()
+        {
+            { "副本结束", "the run has come to its end", _ => LiLianMa.FuBenEnd() },
+            { "副本-通过", "somebody's own dungeon is done; its reward waits in the bedroom", _ => Passed() },
+            { "渡劫结束", "the tribulation is lost; there is no second one here", _ => LiLianMa.isLeiJi_Lose = true },
+            { "副本-退出", "out of the dungeon", _ => LiLianMa.Left() },
+        },
+        Answers = new()
+        {
+            { "Free_历练", "the coachman's list", call => Then(call, UIManage.GI().ShowLiLianwin) },
+            { "fs_历练", "the journeys of the three worlds", call => Then(call, () => UIManage.GI().ShowFS_LiLianWin(isWH: false)) },
+            { "fs_五行之境", "the realms of the elements", call => Then(call, () => UIManage.GI().ShowFS_LiLianWin(isWH: true)) },
+            { "进入副本", "into the dungeon of the card", Enter },
+            { "free_传送", "into the clouds, where the tribulation waits", _ => UIManage.GI().ShowConfirmWin("你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。", FaceTribulation) },
+            { "渡劫结束", "not today", _ => LiLianMa.isLeiJi_Lose = true },
+            { "副本-退出", "out of the dungeon", _ => LiLianMa.Left() },
+            { "free_返回卧房", "back to the bedroom", call => Then(call, UIManage.GI().ShowWoFangGo) },
+            { "副本挂机", "goes there in idle hours", call => WoFangWin.Travel(DungeonOf(call)) },
+            { "副本设定", "what to hope for there", call => WoFangWin.Hope(DungeonOf(call)) },
+            { "副本-扫荡", "its rewards without the way", call => DungeonMessages.Sweep.Ask(new() { id = DungeonOf(call).CPart }, _ => WoFangWin.TellSwept(call.Card, DungeonOf(call))) },
+            { "副本-领取通关奖励", "what waits for whoever has come through", Claim },
+            { "副本-重置", "begins somebody's own dungeons anew", call => WoFangWin.Reset(DungeonOf(call)) },
+            { "副本-提升状态", "gifts keep him strong there", call => CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, DungeonOf(call), type: CW_TypeEnum.人物副本_提升) },
+            { "副本-给予物品", "gives things", call => WoFangWin.Strengthen(DungeonOf(call), WS_F_PDFB_UP_FT_C.Goods) },
+            { "副本-给予灵玉", "gives jade", call => WoFangWin.Strengthen(DungeonOf(call), WS_F_PDFB_UP_FT_C.Jade) },
+            { "副本-修真", "practises as whom he is there", _ => RolePlay.Practise(Cultivation, isFullHP: false) },
+            { "副本-炼体", "practises the body there", _ => RolePlay.Practise(Inner, isFullHP: false) },
+            { "副本-休息", "rests there", _ => RolePlay.Practise(null, isFullHP: true) },
+            { "副本-进入_*", "into the next of his dungeons", call => RolePlay.Pass(isEnter: true, call.Rest) },
+            { "副本-离开", "back to the one before", _ => RolePlay.Pass(isEnter: false, $"{Manage.GI().m_uChapterPart}") },
+            { "副本-失败", "it was lost here", _ => Lost() },
+        },
+        Prices = new() { { "渡劫没开始", "no tribulation was lost here", AskForLuck } },
+    };
+
+    static void Then(AnswerCall call, Action open)
+    {
+        open();
+        CharacterManage.GI().Close(call.Card);
+    }
+
+    static FuBenOne_D DungeonOf(AnswerCall call) => (FuBenOne_D)call.Card.getPostD()!;
+
+    static void Enter(AnswerCall call)
+    {
+        var dungeon = DungeonOf(call);
+        void Go() => Then(call, () => LiLianMa.EnterFuBen(dungeon, WoFangWin.GI() == null ? null : UIManage.GI().ShowWoFangGo));
+        string? question = call.Card.getE() == CW_TypeEnum.人物副本
+            ? dungeon.ft_rate <= 1 && dungeon.isFT_RateFB() ? "当前战力发挥较低，可以给予物品提升状态，你确定直接进入吗？" : null
+            : dungeon.isDayOne ? "此类副本一天只能进入一次，并且副本获得的道具离开后就会消失，你确定要进入么？" : null;
+        if (question == null) Go();
+        else UIManage.GI().ShowConfirmWin(question, Go);
+    }
+
+    static void FaceTribulation()
+    {
+        const int clouds = 4000;
+        int realm = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx;
+        if (XiuLianJingJie.GI().getCanToJJ(realm, isB: false, isHaveMax: false) == null) UIManage.GI().Refuse("已到达目前三界最高境界，无法在提升。");
+        else LiLianMa.EnterFuBen4ID($"{clouds + realm}");
+    }
+
+    static void AskForLuck(PriceCall call)
+    {
+        if (!LiLianMa.isLeiJi_Lose) return;
+        call.Refuse("你已经渡劫失败。");
+        call.End();
+    }
+
+    static void Claim(AnswerCall call)
+    {
+        BedroomMessages.Reward.Ask(new() { fb_id = DungeonOf(call).id });
+        CharacterManage.GI().RemoveAllCharacterWin();
+    }
+
+    static void Passed()
+    {
+        UIManage.GI().ShowCenterText("已通关，在进入副本处可领取奖励");
+        if (FuBenD_Ma.GI().getD4ID(FuBenD_Ma.GI().getBaseP($"{Manage.GI().m_uChapterPart}")) is { } dungeon) LiLianOne.Explain(dungeon, CW_TypeEnum.副本通过);
+    }
+
+    static void Lost()
+    {
+        CharacterManage.GI().RemoveAllCharacterWin();
+        if (CharacterManage.GI().getDByName("副本失败") is { } card) CharacterManage.GI().ShowCharacterWin(card, isCanClickBG: false, type: CW_TypeEnum.副本失败);
+    }
+}

@@ -1,0 +1,123 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The journeys above: three worlds with their regions, or the realms of the elements, great realm by great realm.</summary>
+public sealed partial class FS_LiLianMa : TopWinBase
+{
+    const string LastGroup = "_FS_LiLianMa_P", LastType = "FS_LiLianMa_LastType", First = "人界", FirstRealm = "炼气";
+    public const string In = "进入", Details = "详情";
+
+    readonly bool m_bIsWH;
+    int sdNum;
+    /// <summary>The world to which the way back leads.</summary>
+    string nowJieS;
+
+    public FS_LiLianMa(WS_FreeFB_FB_InfoRC told, bool isWH)
+    {
+        (m_bIsWH, sdNum) = (isWH, told.sdNum);
+        Own(m_oBack, m_oTitleL, m_oRightTopL, m_oTypeC);
+        (m_oBack.cb, m_oTypeC.cb) = (Back, ChangeType);
+        Groups = [.. (isWH ? Realms : ["人界", "仙界", "魔界"]).Select(group => new BtnC { Name = group, Text = group, Window = this, cb = () => SelP(group) })];
+        string last = ManageSetting.GI().GetString(Key), type = ManageSetting.GI().GetString(LastType);
+        if (type.Length > 0) this.type = type;
+        nowP = nowJieS = isWH ? FirstRealm : First;
+        if (last.Length > 0 && Realms.Contains(last) == isWH) nowP = last;
+        if (Groups.Any(group => group.Name == nowP)) nowJieS = nowP;
+        Flush();
+    }
+
+    static string Key => Manage.GI().m_sID + LastGroup;
+
+    /// <summary>The great realms by the first two signs of their names; only those that have dungeons.</summary>
+    static List<string> Realms => [.. ManageExplains.GI().list_jj.Select(realm => XiuLianJingJie.GI().getJJ4Idx(realm).name[..2]).Where(name => FuBenD_Ma.GI().getP_ListD(name) != null)];
+
+    public BtnC m_oBack { get; } = new() { Text = "返回" };
+    public Label m_oTitleL { get; } = new();
+    /// <summary>Sweeps that are left, or the player's action points.</summary>
+    public Label m_oRightTopL { get; } = new();
+    /// <summary>Changes between entering and looking.</summary>
+    public BtnC m_oTypeC { get; } = new();
+
+    public IReadOnlyList<BtnC> Groups { get; }
+
+    /// <summary>The group that is shown: a world, one of its regions, or a realm.</summary>
+    [ObservableProperty]
+    public partial string nowP { get; private set; } = First;
+
+    /// <summary>What the rows do: 进入 or 详情.</summary>
+    public string type { get; private set; } = In;
+
+    [ObservableProperty]
+    public partial IReadOnlyList<FS_LiLianOne> listP { get; private set; } = [];
+
+    void Flush()
+    {
+        ManageSetting.GI().SetString(Key, nowP);
+        m_oTitleL.Text = m_bIsWH ? nowP + "期" : nowP;
+        listP = [.. (FuBenD_Ma.GI().getP_ListD(nowP) ?? []).Select(dungeon => new FS_LiLianOne(this, dungeon, m_bIsWH))];
+        FlushSD_L();
+        flushType();
+    }
+
+    void FlushSD_L() => m_oRightTopL.Text = sdNum >= 1 ? $"扫荡次数:{sdNum}" : $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.getXingDongLi()}";
+
+    void flushType()
+    {
+        m_oTypeC.Text = type == In ? Details : In;
+        foreach (var row in listP) (row.m_oC.IsShown, row.m_oXQ_C.IsShown) = (type == In, type != In);
+        ManageSetting.GI().SetString(LastType, type);
+    }
+
+    void ChangeType()
+    {
+        type = type == In ? Details : In;
+        flushType();
+    }
+
+    void SelP(string group)
+    {
+        nowP = nowJieS = group;
+        Flush();
+    }
+
+    /// <summary>From a region to its world, then out.</summary>
+    public override void Back()
+    {
+        if (nowP == nowJieS) Remove();
+        else SelP(nowJieS);
+    }
+
+    internal void Open(FuBenOne_D region)
+    {
+        nowP = region.name;
+        Flush();
+    }
+
+    internal void Enter(FuBenOne_D dungeon) => LiLianMa.EnterFuBen(dungeon, () => UIManage.GI().ShowFS_LiLianWin(m_bIsWH));
+
+    internal void Sweep(FuBenOne_D dungeon) => DungeonMessages.Sweep.Ask(new() { id = dungeon.CPart }, _ =>
+    {
+        sdNum--;
+        FlushSD_L();
+    });
+}
+
+/// <summary>A dungeon, or a region that has more of them.</summary>
+public sealed class FS_LiLianOne : LiLianOne
+{
+    internal FS_LiLianOne(FS_LiLianMa page, FuBenOne_D dungeon, bool isWH) : base(page, dungeon)
+    {
+        m_oXQ_C.Parent = m_oSD_C.Parent = m_oZB_C.Parent = this;
+        if (isWH) m_oNameL.Text = $"[{WuXingData.GI().getWH_Color(dungeon.name[..1])}]{dungeon.name}[-]";
+        (m_oC.Text, m_oC.cb) = (FS_LiLianMa.In, () => page.Enter(dungeon));
+        (m_oXQ_C.cb, m_oSD_C.cb, m_oZB_C.cb) = (() => Explain(dungeon), () => page.Sweep(dungeon), () => page.Open(dungeon));
+        (m_oSD_C.IsShown, m_oZB_C.IsShown) = (!isWH && !dungeon.isCity, dungeon.isCity && FuBenD_Ma.GI().getP_ListD(dungeon.name) != null);
+    }
+
+    public BtnC m_oXQ_C { get; } = new() { Text = FS_LiLianMa.Details };
+    /// <summary>Its rewards without the way.</summary>
+    public BtnC m_oSD_C { get; } = new() { Text = "扫荡" };
+    /// <summary>The region's own dungeons.</summary>
+    public BtnC m_oZB_C { get; } = new() { Text = "周边" };
+}

@@ -1,0 +1,46 @@
+namespace Varnok;
+
+// The coachman's list: every dungeon that belongs to no region.
+public sealed partial class LiLianMa
+{
+    public LiLianMa()
+    {
+        Own(m_oClose, m_oTitleL);
+        m_oClose.cb = Remove;
+        listP = [.. FuBenD_Ma.GI().getD().Values.Where(dungeon => !dungeon.isUnShow && dungeon.parent.Length == 0).Select(dungeon => new LiLianOne(this, dungeon))];
+    }
+
+    public BtnC m_oClose { get; } = new() { Text = "返回" };
+    public Label m_oTitleL { get; } = new() { Text = "历练" };
+    public IReadOnlyList<LiLianOne> listP { get; }
+}
+
+/// <summary>A dungeon in a list.</summary>
+public class LiLianOne : Widget
+{
+    public LiLianOne(Window page, FuBenOne_D dungeon)
+    {
+        (Window, D) = (page, dungeon);
+        (m_oC.Parent, m_oC.cb) = (this, () => Explain(dungeon));
+        m_oNameL.Text = dungeon.name;
+        m_oJinJieL.Text = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true);
+    }
+
+    public FuBenOne_D D { get; }
+    public Label m_oNameL { get; } = new();
+    /// <summary>The realm that it asks for.</summary>
+    public Label m_oJinJieL { get; } = new();
+    public BtnC m_oC { get; } = new() { Text = "详情" };
+
+    /// <summary>The card that tells about it, and leads there.</summary>
+    public static void Explain(FuBenOne_D dungeon, CW_TypeEnum type = CW_TypeEnum.副本) =>
+        CharacterManage.GI().ShowCharacterWin(new() { name = dungeon.name, explain = dungeon.detail }, _cbd: dungeon, type: type);
+}
+
+public sealed partial class UIManage
+{
+    public void ShowLiLianwin() => Stage.Add(new LiLianMa { m_oFromGo = Session.Current.Screen as Window });
+
+    /// <summary>The journeys of the three worlds, or of the elements.</summary>
+    public void ShowFS_LiLianWin(bool isWH) => DungeonMessages.Sweeps.Ask(told => Stage.Add(new FS_LiLianMa(told, isWH) { m_oFromGo = Session.Current.Screen as Window }));
+}

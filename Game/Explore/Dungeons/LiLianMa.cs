@@ -1,0 +1,94 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>Journeys (历练 LiLian): the way into a dungeon and out of it.</summary>
+public sealed partial class LiLianMa : TopWinBase
+{
+    public const string Sect = "1000", IllusionRealm = "62";
+    const string Key = "虚空石";
+    const int FirstTribulation = 4000, Homes = 4, HomeOfChildren = 1;
+
+    /// <summary>The list that is opened again after leaving; null for none.</summary>
+    static Action? WayBack { get => Session.Current.WayBack; set => Session.Current.WayBack = value; }
+
+    /// <summary>A tribulation was lost here; there is no second one.</summary>
+    public static bool isLeiJi_Lose { get => Session.Current.HasLostTribulation; set => Session.Current.HasLostTribulation = value; }
+
+    public static void EnterFuBen(FuBenOne_D dungeon, Action? wayBack = null) => EnterFuBen4ID(dungeon.id, wayBack);
+
+    /// <param name="id">The dungeon.</param>
+    /// <param name="wayBack">Opens the list from which it was entered.</param>
+    public static void EnterFuBen4ID(string id, Action? wayBack = null)
+    {
+        if (id == IllusionRealm && ManagePerson.GI().m_oPlayerPD.getGoodNum(Key) < 1)
+        {
+            UIManage.GI().Refuse("虚空石不足。");
+            UIManage.GI().Refuse("商人，天降礼包和签到中可以获得。");
+            return;
+        }
+        DungeonMessages.Enter.Ask(new() { s_e = ManageSave.getSDE(), fb_id = id }, entry =>
+        {
+            WayBack = wayBack;
+            Go(entry);
+        });
+    }
+
+    static void Go(WS_FreeFB_EnterRC entry)
+    {
+        if (entry.fb_sd != null) RolePlay.Begin(G_Fun.getObFromJosn<SaveData>($"{entry.fb_sd}")!);
+        isLeiJi_Lose = false;
+        foreach (var map in entry.gen_dic_map.Values) map.Use();
+        FuBenD_Ma.GI().setOneTagDic(entry.oneTagDic);
+        CStateManage.GI().Remove();
+        Stand(int.Parse(entry.fb_id, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(entry.fb_id));
+        Manage.RunPosTo(entry.dicRun.Keys);
+    }
+
+    static void Stand(int part, FuBenOne_D? dungeon)
+    {
+        foreach (var window in Session.Current.Stage.Windows.OfType<TopWinBase>().Reverse().ToArray()) window.Remove();
+        Manage.GI().SetNowC_Part(dungeon is { pos: [int x, int y] } && part < FirstTribulation ? new() { toPart = dungeon.CPart, x = x, y = y } : new() { toPart = part, x = 0, y = 0 });
+    }
+
+    /// <summary>Comes back to a dungeon in which the player was when he left the game.</summary>
+    public static void AutoEnterFB(WS_SaveFB_C there)
+    {
+        foreach (var map in there.gen_dic_map.Values) map.Use();
+        FuBenD_Ma.GI().setOneTagDic(there.OneTagDic);
+        Stand(int.Parse(there.nowFB, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(there.nowFB));
+        Manage.RunPosTo(there.dicFB_Run.Keys);
+    }
+
+    /// <summary>He was somebody else there, and still is.</summary>
+    public static void GoOn(SaveData? other, WS_SaveFB_C? there)
+    {
+        if (other == null || there == null) return;
+        RolePlay.Begin(other);
+        AutoEnterFB(there);
+    }
+
+    /// <summary>Leaves. Whatever the server says to it, the player is out.</summary>
+    public static void Left()
+    {
+        void Out(WS_NormalRC _) => Leave();
+        DungeonMessages.Leave.Ask(new() { s_e = ManageSave.getSDE() }, Out, Out);
+    }
+
+    static void Leave()
+    {
+        var saves = ManageSave.GI();
+        if (FuBenD_Ma.GI().getD4ID(Manage.GI().m_uChapterPart.ToString(CultureInfo.InvariantCulture)) is { isRandMap: true }) saves.getSaveData().ResetFuBenCondi();
+        RolePlay.End();
+        CStateManage.GI().Remove();
+        XiuLianManage.GI().fullHP_Mp(false);
+        (isLeiJi_Lose, XiuLianManage.GI().isUseDuJieDan) = (false, false);
+        Manage.GI().SetNowC_Part(new() { toPart = ManageSave.getSDE() == SaveDataE.YueKa_Son ? HomeOfChildren : Homes, x = 0, y = 0 });
+        var wayBack = WayBack;
+        WayBack = null;
+        wayBack?.Invoke();
+    }
+
+    /// <summary>A run has come to its end.</summary>
+    public static void FuBenEnd() => ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("历练已经结束，可以点击右上角离开按钮返回。"));
+}

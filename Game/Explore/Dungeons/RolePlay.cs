@@ -1,0 +1,63 @@
+namespace Varnok;
+
+/// <summary>In some dungeons the player is himself at an earlier time, with days and points of that time.</summary>
+static class RolePlay
+{
+    const string Inner = "内功";
+    const int Unhurt = -1;
+
+    /// <summary>The points of a day there are few; when they are gone, the next one begins.</summary>
+    public static void Begin(SaveData other)
+    {
+        ManageSave.GI().SetFB_SD(other);
+        XiuLianManage.GI().DayIsSpent = PassDay;
+        ChatWindow.GI().addText($"在此副本中，你将扮演{ManagePerson.GI().m_oPlayerPD.getName()}，在世界按钮中可以离开，另外如没有完成副本将会没有收益。");
+    }
+
+    public static void End()
+    {
+        XiuLianManage.GI().DayIsSpent = null;
+        ManageSave.GI().BackSD_FromFB();
+    }
+
+    /// <summary>Whoever is played from now on was nobody else.</summary>
+    public static void Forget()
+    {
+        XiuLianManage.GI().DayIsSpent = null;
+        ManageSave.GI().ForgetOwn();
+    }
+
+    static void PassDay() => BedroomMessages.PassDay.Ask(new(), _ =>
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}") is { } dungeon) player.m_uXingDongLi = dungeon.init_xdl;
+        XiuLianManage.GI().fullHP_Mp(false);
+        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("天黑了，又亮了。"));
+    });
+
+    public static void Practise(string? type, bool isFullHP)
+    {
+        if (isFullHP && ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP == Unhurt)
+        {
+            UIManage.GI().Refuse("你的状态已是最佳");
+            return;
+        }
+        BedroomMessages.Practise.Ask(new() { type = type, isFullHP = isFullHP }, done =>
+        {
+            var practice = XiuLianManage.GI();
+            if (done.isFullHP)
+            {
+                practice.XiuXi();
+                practice.subXDL();
+            }
+            else if (type == Inner) practice.LianTi();
+            else practice.XiuZhen();
+            practice.CheckXDL(true);
+        });
+    }
+
+    public static void Pass(bool isEnter, string id) => BedroomMessages.Pass.Ask(new() { isEnter = isEnter, fb_id = id }, told =>
+    {
+        if (told.fb_c != null) LiLianMa.AutoEnterFB(told.fb_c);
+    });
+}

@@ -1,0 +1,131 @@
+using System.Globalization;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+// Chores: each pays, and then needs its time. The journey of idle hours stands above them.
+public sealed partial class WoFangWin
+{
+    void resetTask(WS_TA_GetRC rc)
+    {
+        m_oTitleL.Text = TaskPage;
+        foreach (var row in listTaskOne) row.Stop();
+        var chores = GuaJiTask.GI().getD().Values.OrderBy(WoFangTaskOne.isNoneTask).Select(chore => new WoFangTaskOne(this, chore, rc.dicTask.GetValueOrDefault(chore.id)?.pass ?? WoFangTaskOne.Ready));
+        listTaskOne = FuBenD_Ma.GI().getD4ID(Base.auto_fb_id) is { } journey ? [new(this, journey.Clone(), m_oRC.nowT - Base.fb_t, m_oRC.fb_ws_d.GetValueOrDefault(journey.id)?.target ?? ""), .. chores] : [.. chores];
+    }
+
+    /// <summary>One is done; what pays for whom may be different now.</summary>
+    internal void EndTask(GuaJiTaskOneD done)
+    {
+        Base.lastTask = done.id;
+        AddText(done.complete_t);
+        foreach (var row in listTaskOne) row.FlushUI();
+    }
+
+    /// <summary>Fetches what the journey of idle hours has brought.</summary>
+    internal void Fetch(FuBenOne_D journey) => DungeonMessages.Sweep.Ask(new() { id = journey.CPart, type = WS_FreeFB_SaoDangC.Idle }, told =>
+    {
+        AddText($"你在【{journey.name}】历练多日，好像获得了些什么。");
+        if (told.ws_d != null) (m_oRC.baseC, m_oRC.nowT) = (told.ws_d, told.ws_d.fb_t);
+        listTaskOne[0].ResetAutoTask();
+    });
+}
+
+/// <summary>A chore, or the journey of idle hours.</summary>
+public sealed partial class WoFangTaskOne : Widget
+{
+    public const int Ready = -1;
+    const int LongestJourney = 43200;
+    const string Second = "second";
+
+    readonly WoFangWin room;
+    readonly GuaJiTaskOneD? m_oTaskD;
+    int pass;
+
+    internal WoFangTaskOne(WoFangWin room, GuaJiTaskOneD chore, int pass) : this(room)
+    {
+        (m_oTaskD, this.pass) = (chore, pass);
+        m_oName.Text = chore.name;
+        FlushUI();
+        Start();
+    }
+
+    internal WoFangTaskOne(WoFangWin room, FuBenOne_D journey, int seconds, string target) : this(room)
+    {
+        pass = seconds;
+        journey.fb_target = target;
+        m_oName.Text = journey.name;
+        (m_oC.Text, m_oC.cb) = ("领取", () => room.Fetch(journey));
+        FlushUI();
+        Start();
+    }
+
+    WoFangTaskOne(WoFangWin room)
+    {
+        (Window, this.room) = (room, room);
+        (m_oC.Parent, m_oC.cb) = (this, click);
+    }
+
+    public Label m_oName { get; } = new();
+    /// <summary>What it pays, or how long it still takes.</summary>
+    public Label m_oJL { get; } = new();
+    public BtnC m_oC { get; } = new() { Text = "去做" };
+
+    /// <summary>How much of its time is over, 0 to 1.</summary>
+    [ObservableProperty]
+    public partial float m_oBar { get; private set; }
+
+    /// <summary>It pays nothing for somebody like the player.</summary>
+    [ObservableProperty]
+    public partial bool IsGrey { get; private set; }
+
+    static double Experience => Math.Max(ManagePerson.GI().m_oPlayerPD.BodyExp, ManagePerson.GI().m_oPlayerPD.XiuZhenExp);
+
+    /// <summary>He has outgrown it.</summary>
+    public static bool isNoneTask(GuaJiTaskOneD chore) => Experience > chore.maxExp;
+
+    void Start() => room.Repeat(1, 1, time, Second + m_oName.Text);
+
+    internal void Stop() => room.Cancel(Second + m_oName.Text);
+
+    internal void ResetAutoTask()
+    {
+        pass = 0;
+        FlushUI();
+    }
+
+    void time()
+    {
+        if (pass != Ready) pass++;
+        if (pass >= m_oTaskD?.cd) pass = Ready;
+        FlushUI();
+    }
+
+    internal void FlushUI()
+    {
+        if (m_oTaskD is not { } chore)
+        {
+            pass = Math.Min(pass, LongestJourney);
+            (m_oJL.Text, m_oBar) = ("已进行 " + TimeText(pass), (float)pass / LongestJourney);
+            return;
+        }
+        bool isTooHard = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx < chore.needIdx;
+        IsGrey = isTooHard || Experience < chore.minExp || isNoneTask(chore);
+        m_oBar = pass == Ready ? 0 : (float)pass / chore.cd;
+        m_oJL.Text = isTooHard ? "需突破" : isNoneTask(chore) ? "无奖励" : pass == Ready ? $"奖励 {chore.addValue![0]}{chore.addkey![0]}" : "剩余" + TimeText(chore.cd - pass);
+    }
+
+    static string TimeText(int seconds) => seconds > 3600 ? (seconds / 3600f).ToString("F1", CultureInfo.InvariantCulture) + "小时" : seconds > 60 ? $"{seconds / 60}分{seconds % 60}秒" : $"{seconds}秒";
+
+    void click()
+    {
+        if (m_oTaskD is not { } chore) return;
+        if (isNoneTask(chore)) room.AddText(chore.pass_t);
+        else if (pass != Ready) room.AddText(chore.cd_t);
+        else BedroomMessages.DoChore.Ask(new() { n = chore.name }, _ =>
+        {
+            pass = 0;
+            room.EndTask(chore);
+        });
+    }
+}

@@ -1,0 +1,230 @@
+using System.Collections.ObjectModel;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The bedroom (卧房 WoFang): how the player is, his chores, and the journeys that are open to him.</summary>
+public sealed partial class WoFangWin : TopWinBase
+{
+    const string StatePage = "状态", TaskPage = "任务", JourneyPage = "机遇", Me = "主角", AboutYou = "关于你";
+    const int MostLines = 30;
+
+    WS_TA_WoShiBaseRC m_oRC;
+
+    public WoFangWin(WS_TA_WoShiBaseRC rc)
+    {
+        m_oRC = rc;
+        Own(m_oOutC, m_oTitleL, m_oHp, m_oMp, m_oName, m_oTaskName, m_oXDL, m_oXiuZhen, m_oLianTi, m_oX_ZZ_L, m_oB_ZZ_L, m_oFriendC);
+        (m_oOutC.cb, m_oFriendC.cb) = (Out, DuiYouLiLian);
+        Tabs = [.. new[] { StatePage, TaskPage, JourneyPage }.Select(page => new BtnC { Name = page, Text = page, Window = this, cb = () => Open(page) })];
+        Open(StatePage);
+        AddText("你来到卧室，在想以后做些什么。");
+    }
+
+    public BtnC m_oOutC { get; } = new() { Text = "出门" };
+    public Label m_oTitleL { get; } = new() { Text = "卧室" };
+    public ValueLabel m_oHp { get; } = new("气血");
+    public ValueLabel m_oMp { get; } = new("真气");
+    public Label m_oName { get; } = new();
+    /// <summary>What he is doing while nobody plays.</summary>
+    public Label m_oTaskName { get; } = new();
+    public ValueLabel m_oXDL { get; } = new("行动力");
+    public ValueLabel m_oXiuZhen { get; } = new("修真经验");
+    public ValueLabel m_oLianTi { get; } = new("炼体经验");
+    public ValueLabel m_oX_ZZ_L { get; } = new("修真资质");
+    public ValueLabel m_oB_ZZ_L { get; } = new("炼体资质");
+    /// <summary>The opportunities of a companion.</summary>
+    public BtnC m_oFriendC { get; } = new() { Text = "队友" };
+
+    public IReadOnlyList<BtnC> Tabs { get; }
+
+    [ObservableProperty]
+    public partial string Page { get; private set; } = StatePage;
+
+    /// <summary>What happened here, newest last.</summary>
+    public ObservableCollection<string> m_oTexList { get; } = [];
+
+    [ObservableProperty]
+    public partial IReadOnlyList<WoFangTaskOne> listTaskOne { get; private set; } = [];
+
+    [ObservableProperty]
+    public partial IReadOnlyList<WoFangLiLianOne> listLiLianOne { get; private set; } = [];
+
+    public static WoFangWin? GI() => Session.Current.Stage.Windows.OfType<WoFangWin>().LastOrDefault(room => !room.IsDestroyed);
+
+    WoShiBaseRC Base => m_oRC.baseC;
+
+    public void AddText(string line)
+    {
+        if (m_oTexList.Count == MostLines) m_oTexList.RemoveAt(0);
+        m_oTexList.Add(line);
+    }
+
+    void Open(string page)
+    {
+        Page = page;
+        m_oFriendC.IsShown = page == JourneyPage;
+        switch (page)
+        {
+            case StatePage: FlushPlayer(); break;
+            case TaskPage: BedroomMessages.Chores.Ask(resetTask); break;
+            default: FlushLiLian(); break;
+        }
+    }
+
+    void FlushPlayer()
+    {
+        m_oTitleL.Text = "卧室";
+        var player = ManagePerson.GI().m_oPlayerPD;
+        var fighter = Calculate.getBRD_ByPData(player, true);
+        m_oHp.Set(fighter.hp, fighter.max_hp);
+        m_oMp.Set(fighter.mp, fighter.max_mp);
+        m_oName.Text = player.getName();
+        m_oXDL.Set((long)player.getXingDongLi());
+        (m_oXiuZhen.V.Text, m_oLianTi.V.Text) = ($"{(long)player.XiuZhenExp}", $"{(long)player.BodyExp}");
+        m_oX_ZZ_L.SetPercent(player.m_uX_ZhiZi);
+        m_oB_ZZ_L.SetPercent(player.m_uB_ZhiZi);
+        m_oTaskName.Text = FuBenD_Ma.GI().getD4ID(Base.auto_fb_id) is { } journey ? $"闲时在【{journey.name}】历练"
+            : GuaJiTask.GI().getDByID(Base.lastTask) is { } chore ? chore.name + "中" : "闲着，看云";
+    }
+
+    /// <summary>He can be found in the hall.</summary>
+    void Out()
+    {
+        Remove();
+        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), "你离开了卧室，在大厅【管家】可回到卧室。");
+    }
+
+    public override void Back() => Out();
+
+    // Journeys.
+
+    void FlushLiLian()
+    {
+        string who = Base.jiyu_pd_n.Length == 0 ? Me : Base.jiyu_pd_n;
+        m_oTitleL.Text = who == Me ? "你的机遇" : who + "机遇";
+        listLiLianOne = [.. (FuBenD_Ma.GI().getP_ListD(who) ?? []).Select(dungeon => new WoFangLiLianOne(this, dungeon.Clone(), m_oRC.fb_ws_d.GetValueOrDefault(dungeon.id)))];
+    }
+
+    void FlushFB_WS_D(Dictionary<string, FB_WS_D> journeys)
+    {
+        m_oRC.fb_ws_d = journeys;
+        if (Page == JourneyPage) FlushLiLian();
+    }
+
+    void DuiYouLiLian()
+    {
+        List<string> names = [AboutYou, .. DuiWuMenu.Companions.Select(companion => companion.getName()).Where(name => FuBenD_Ma.GI().getP_ListD(name) != null)];
+        UIManage.GI().ShowSimpleWin(new()
+        {
+            title = "队友机遇", colName = ["名称", "已完成"], ClickText = "切换", sel_listD = names.ConvertAll(name => new List<string> { name, DoneOf(name == AboutYou ? Me : name) }),
+            ClickCB = chosen => Follow(chosen == AboutYou ? Me : chosen),
+        }, this);
+    }
+
+    string DoneOf(string who)
+    {
+        var all = FuBenD_Ma.GI().getP_ListD(who) ?? [];
+        return $"{all.Count(dungeon => m_oRC.fb_ws_d.GetValueOrDefault(dungeon.id)?.isEnd == true)}/{all.Count}";
+    }
+
+    void Follow(string who) => BedroomMessages.Follow.Ask(new() { n = who }, told =>
+    {
+        Base.jiyu_pd_n = who;
+        SimpleSelWin.GI()?.Remove();
+        FlushFB_WS_D(told.fb_ws_d);
+    });
+
+    // What the cards of journeys ask.
+
+    internal static void Travel(FuBenOne_D dungeon)
+    {
+        void Go() => BedroomMessages.Journey.Ask(new() { id = dungeon.id }, told =>
+        {
+            UIManage.GI().ShowCenterText("设定成功，在任务中可以详情");
+            if (GI() is not { } room) return;
+            (room.m_oRC.baseC, room.m_oRC.nowT) = (told.ws_d, told.nowT);
+            room.Open(StatePage);
+        });
+        string now = GI()?.Base.auto_fb_id ?? "";
+        if (now == dungeon.id) UIManage.GI().Refuse("你已经在此历练，可在任务中查看");
+        else if (FuBenD_Ma.GI().getD4ID(now) is not { } before) Go();
+        else UIManage.GI().ShowConfirmWin($"你已经在【{before.name}】中历练，重新选择后进度将会清零，你确定要换到这里历练吗？", Go);
+    }
+
+    internal static void Hope(FuBenOne_D dungeon) => UIManage.GI().ShowSimpleWin(new()
+    {
+        title = "选择奖励", colName = ["名称"], ClickText = "选择", sel_listD = [.. (dungeon.rewardS ?? []).Where(reward => reward != "灵石").Select(reward => new List<string> { reward })],
+        ColCB = Explain, ClickCB = chosen => BedroomMessages.Hope.Ask(new() { id = dungeon.id, gid_name = chosen }, told =>
+        {
+            SimpleSelWin.GI()?.Remove();
+            GI()?.FlushFB_WS_D(told.fb_ws_d);
+            UIManage.GI().ShowCenterText("设定成功");
+        }),
+    }, GI());
+
+    /// <summary>What a talent gives for each level; other goods speak for themselves.</summary>
+    static void Explain(string reward, Label at)
+    {
+        if (ManageExplains.GI().getExplainByName(reward) is not { } goods) return;
+        if (TianFuData.GI().getDByName(reward.Replace(goods.type, "", StringComparison.Ordinal)) is not { } talent) UIManage.GI().ShowExplain(at, goods.name, goods.explain, goods.type, goods.getAddKV(1));
+        else UIManage.GI().ShowExplain(at, reward, $"{talent.explain}\n\n每个等级:\n{string.Join('\n', talent.AddK.Zip(talent.AddV).Select(gain => $"+{gain.Second}{gain.First}"))}", "", "");
+    }
+
+    internal static void Reset(FuBenOne_D dungeon) => UIManage.GI().ShowConfirmWin("你确定要重置吗？重置后该人物修为将恢复到最初始的剧本，另外不可再次获得已领取的奖励。",
+        () => BedroomMessages.Reset.Ask(new() { n = dungeon.pd_fb_n }, told =>
+        {
+            GI()?.FlushFB_WS_D(told.fb_ws_d);
+            UIManage.GI().ShowCenterText("重置成功");
+        }));
+
+    internal static void Strengthen(FuBenOne_D dungeon, string type)
+    {
+        var (gift, full) = type == WS_F_PDFB_UP_FT_C.Jade ? (dungeon.ft_ly_r_name, dungeon.ft_ly_r_num) : (dungeon.ft_r_name, dungeon.ft_r_num);
+        int missing = FuBenOne_D.Missing(dungeon.ft_rate, full);
+        var player = ManagePerson.GI().m_oPlayerPD;
+        int owned = (int)(ManageExplains.GI().getExplainByName(gift)?.type == "丹药" ? player.getGoodsList4Type(gift).Sum(goods => goods.num) : player.getGoodsNum(gift));
+        ConfirmWin? question = null;
+        question = UIManage.GI().ShowConfirmWin($"若需状态达到满值，还需{missing}个{gift}，你背包中拥有{owned}个，请选择给予的数量，另需注意状态不为满值，副本中的修为将会叠加到下一个副本中。",
+            () => BedroomMessages.Strengthen.Ask(new() { fb_id = dungeon.id, type = type, num = question!.getSliderNum() }, told =>
+            {
+                UIManage.GI().ShowCenterText("给予成功");
+                GI()?.FlushFB_WS_D(told.fb_ws_d);
+                CharacterManage.GI().RemoveAllCharacterWin();
+            }), isShowSlider: true, SliderNum: Math.Max(1, Math.Min(missing, owned)));
+    }
+
+    internal static void TellSwept(CharacterWin card, FuBenOne_D dungeon)
+    {
+        GI()?.AddText($"你在【{dungeon.name}】历练多日，好像获得了些什么。");
+        card.SetMoneyL($"行动力:{(int)ManagePerson.GI().m_oPlayerPD.getXingDongLi()}");
+    }
+}
+
+/// <summary>A journey, and whether it is done.</summary>
+public sealed class WoFangLiLianOne : Widget
+{
+    internal WoFangLiLianOne(Window page, FuBenOne_D dungeon, FB_WS_D? state)
+    {
+        (Window, isEnd) = (page, state?.isEnd == true);
+        m_oC.Parent = this;
+        dungeon.fb_target = state?.target ?? "";
+        if (dungeon.isFT_RateFB()) dungeon.ft_rate = Math.Max(1, state?.ft_rate ?? 0);
+        (m_oName.Text, m_oExp.Text) = (dungeon.name, isEnd ? "已通关" : dungeon.isPD_FB() ? "尚未通关" : $"推荐修为 {dungeon.jingjie}");
+        m_oC.cb = () => LiLianOne.Explain(dungeon, dungeon.isPD_FB() ? CW_TypeEnum.人物副本 : CW_TypeEnum.挂机);
+    }
+
+    public bool isEnd { get; }
+    public Label m_oName { get; } = new();
+    public Label m_oExp { get; } = new();
+    public BtnC m_oC { get; } = new() { Text = "详情" };
+}
+
+public sealed partial class UIManage
+{
+    /// <summary>The bedroom; there is only one.</summary>
+    public void ShowWoFangGo() => BedroomMessages.Base.Ask(rc =>
+    {
+        if (WoFangWin.GI() == null) Stage.Add(new WoFangWin(rc) { m_oFromGo = Session.Current.Screen as Window });
+    });
+}

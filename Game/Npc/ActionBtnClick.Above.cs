@@ -1,0 +1,62 @@
+namespace Varnok;
+
+// In the world above its server decides about some nodes first; the card then goes on as anywhere else.
+public sealed partial class ActionBtnClick
+{
+    const string WalksTo = "自动前往_", Permit = "决斗许可", Heals = "恢复";
+
+    static CharacterManage Cards => CharacterManage.GI();
+
+    /// <summary>Asks the server where it has a say. False: the card goes on by itself.</summary>
+    bool AskAbove()
+    {
+        if (!KV.isAbove || Cards.getOneD(m_uIdx) is not { } target) return false;
+        if (target.isCostNet) AskErrand(target);
+        else if (target.isFangQi) GiveUp(target);
+        else if (IsDecidedAbove(target)) RunOne(target, isLY: false);
+        else return false;
+        return true;
+    }
+
+    static bool IsDecidedAbove(MC_ActionOne_D target) => target.costName is { } price
+        ? price[0] != Permit || target.roleNames == null || Cards.getE() != CW_TypeEnum.Default
+        : target.posSave || target.isNet || target.isUnCost || target.rewardRand?.Exists(chance => chance != 0) == true || target.rewardType?.Exists(kind => kind != 0) == true || target.rewardName?.Exists(word => word.StartsWith(Heals, StringComparison.Ordinal)) == true;
+
+    /// <param name="target">The node.</param>
+    /// <param name="isLY">Pays with jade (灵玉 LingYu) what is missing.</param>
+    void RunOne(MC_ActionOne_D target, bool isLY)
+    {
+        var (x, y) = Destination(target) ?? Cards.getPosD()?.m_vPos ?? default;
+        NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = Cards.getNowOneD()?.id ?? "", x = x, y = y, s_e = ManageSave.getSDE(), is_tb = isLY }, _ => Cards.ClickAction(m_uIdx), refused =>
+        {
+            if (refused.tb.tb_idx == 0) Cards.StartRemoveCharacterWin();
+            else foreach (var jade in ManageExplains.GI().getTypeList("灵玉").Where(jade => jade.JJ_Idx == refused.tb.tb_idx))
+                UIManage.GI().ShowConfirmWin($"可以使用{refused.tb.tb_num}个【{jade.name}】代替所需物品，你确定要给予灵玉么？", () => RunOne(target, isLY: true));
+        });
+    }
+
+    /// <summary>Where a node leads that makes the player walk: his last step counts.</summary>
+    static (int x, int y)? Destination(MC_ActionOne_D target) =>
+        target.rewardName?.FindLast(word => word.Contains(WalksTo)) is { } walk ? PlaceKey.Cell(walk[(walk.LastIndexOf("_x_", StringComparison.Ordinal) + 1)..]) : null;
+
+    void AskErrand(MC_ActionOne_D target) => NodeMessages.Errand.Ask(new() { id = target.id ?? "" }, told =>
+    {
+        var errand = told.fb_n;
+        (target.costName, target.costNum) = (errand.costName, errand.costNum);
+        string what = $"{errand.costNum[0]} 个 {errand.costName[0]}";
+        target.speakText =
+        [
+            target.special_type switch
+            {
+                { } kind when kind.Contains("宗门-神兵") => $"宗门目前需要 {what}，这是第 {errand.times + 1} 次任务。",
+                "宗门" => $"宗门目前需要 {what}，这是今天第 {errand.times + 1} 次任务。",
+                "宗门-普通" => $"宗门目前需要 {what}。",
+                _ => $"我在寻找 {what}。",
+            },
+        ];
+        Cards.ClickAction(m_uIdx);
+    });
+
+    static void GiveUp(MC_ActionOne_D target) => UIManage.GI().ShowConfirmWin("你确定要放弃该任务么？一天只能放弃15次任务。", () =>
+        NodeMessages.GiveUp.Ask(new() { id = target.id ?? "" }, _ => UIManage.GI().ShowCenterText("该任务已经刷新")));
+}

@@ -1,0 +1,41 @@
+namespace Varnok;
+
+/// <summary>Fights in the world above. Its server fights them out, and the game shows how it went.</summary>
+public static class FightMessages
+{
+    public static readonly Request<WS_FreeFB_StartBattleC, WS_FreeFB_StartBattleRC> Fight = new(WS_Enum.WS_FreeFB_StartBattle);
+
+    /// <summary>The player has seen a fight to its end, and may hear what it brought.</summary>
+    public static readonly Request<WS_GetBattleStateC, WS_NormalRC> Seen = new(WS_Enum.WS_GetBattleState);
+}
+
+/// <summary>Something that is done in a dungeon.</summary>
+public class WS_FB_BaseInfo
+{
+    public SaveDataE s_e;
+    /// <summary>The node whose answer was chosen, and that answer's own.</summary>
+    public string f_id = "", to_id = "";
+    /// <summary>The dungeon, and where the player stands.</summary>
+    public string p_id = "";
+    public int x, y;
+}
+
+public sealed class WS_FreeFB_StartBattleC : WS_FB_BaseInfo
+{
+    /// <summary>With pills that make a tribulation easier.</summary>
+    public bool isUseDJD;
+    public bool isFastBattle;
+}
+
+public sealed class WS_FreeFB_StartBattleRC : WS_NormalRC
+{
+    /// <summary>The record, as JSON.</summary>
+    public string recData = "";
+    public string to_id = "";
+}
+
+public sealed class WS_GetBattleStateC
+{
+    public SaveDataE s_e;
+    public string m_sRecName = "";
+}

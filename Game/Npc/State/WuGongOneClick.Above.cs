@@ -1,0 +1,31 @@
+namespace Varnok;
+
+// In the world above its server decides what is learned. A companion's arts come back as news of him.
+public sealed partial class WuGongOneClick
+{
+    const int FirstInnerSlot = 10;
+    const double PerPiece = 2.5;
+
+    void AskAbove(SWBPOneClickType action, string type)
+    {
+        if (action == SWBPOneClickType.学习) UIManage.GI().ShowConfirmWin($"你确定要学习{art.lsName}吗？这将直接给予他需要该功法的所有碎片。", () => Ask(action, type));
+        else Ask(action, type);
+    }
+
+    void Ask(SWBPOneClickType action, string type) => ArtMessages.Learn.Ask(new()
+    {
+        s_e = ManageSave.getSDE(), n = art.lsName, _type = action, m_sPD_Name = m_oD.getName(), idx = type == "内功" ? FirstInnerSlot : FirstInnerSlot + 1,
+    }, done =>
+    {
+        if (action == SWBPOneClickType.学习) Practise(done.sp_n);
+        else StrengthNews.Watch(m_oD, Use);
+        Flush();
+    });
+
+    void Practise(int pieces)
+    {
+        int gained = (int)(pieces * PerPiece);
+        StrengthNews.Watch(m_oD, () => m_oD.learnWG(art.lsName, gained));
+        UIManage.GI().ShowCenterText($"你的【{art.lsName}】增加了{gained} 熟练度");
+    }
+}

@@ -1,0 +1,87 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>The words of the places above where something is done, and of the ways between the worlds.</summary>
+static class DeedKeywords
+{
+    const string Summit = "虚空之巅";
+
+    public static Keywords All { get; } = new()
+    {
+        Answers = new()
+        {
+            { "fs_拿取", "takes what the children have put aside", call => Then(call, FS_Ma.WS_NaQuSonLS) },
+            { "fs_探寻灵石", "searches for spirit stones", call => Then(call, FS_Ma.WS_TanXunLS) },
+            { "fs_决斗许可", "buys a permit for a duel", _ => FS_Ma.WS_FreeFS_JueDouXuKe(isCheck: true, isJD: true) },
+            { "Free_小乞丐", "gives a beggar some stones", _ => FS_Ma.WS_FreeFS_JueDouXuKe(isCheck: true, isJD: false) },
+            { "fs_参悟", "ponders the sword's trace on the wall", _ => FS_Ma.WS_CanWuJS() },
+            { "free_鉴定五行", "finds out how gifted one is for the elements", _ => FS_Ma.WS_WH_JianDing() },
+            { "free_重置点数", "gives back the attribute points that were spent", _ => FS_Ma.WS_MI_ChongZhiJiaDian() },
+            { "free_灵石仓库", "how trade goes, and one's share of it", call => Then(call, FS_Ma.WS_EC_GetInfo) },
+            { "free_开服时间", "when this world began", _ => TellBeginning() },
+            { "fs_虚空之巅", "asks whether to climb the void summit", AskToClimb },
+            { "fs_虚空之巅_确定", "climbs it", _ => Climb() },
+            { "跨服战_返回", "home from the summit", _ => Manage.BackPort() },
+            { "跨服战_查询道龄", "how old one is up here", _ => FS_Ma.WS_XK_GetDaoLing() },
+            { "free_切换下界", "down to the child in the other realm", _ => Manage.ChangePortPre(false) },
+            { "free_先祖", "home to the ancestor", _ => Manage.BackPort() },
+            { "free_此修真界", "how the two camps stand", _ => RealmMessages.News.Ask() },
+            { "Free_炼体", "practises the body from now on", call => Then(call, () => ManageWS.WS_SetLastXL("内功")) },
+            { "Free_修真", "practises cultivation from now on", call => Then(call, () => ManageWS.WS_SetLastXL("心法")) },
+            { "Free_Out", "out of the house, onto the land of the cities", _ => GoOut() },
+            { "僧人_咨询详细", "how this world came about", _ => UIManage.GI().ShowFreeStartWin() },
+            { "查看渡劫丹", "which pills the next tribulation asks for", _ => XiuLianManage.ChaKanDJD() },
+        },
+        Services = new()
+        {
+            { "查看子嗣", "a basket: what have the children put aside?", LookIntoBasket },
+            { "下界子嗣", "the worlds of the other realm", _ => UIManage.GI().ShowCreateRoomWin() },
+            { "三界", "a crack with stones in it: how often may one search?", CountSearches },
+        },
+    };
+
+    /// <summary>The card closes, whatever comes of it.</summary>
+    static void Then(AnswerCall call, Action deed)
+    {
+        deed();
+        CharacterManage.GI().Close(call.Card);
+    }
+
+    static void TellBeginning() => ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS("迎新使者",
+        $"这位道友你好，本修真界开辟于公元历{G_Fun.getDT_ByInt(Manage.GI().m_uSeverStartT).ToString("yy年MM月dd日HH点mm分。", CultureInfo.InvariantCulture)}"));
+
+    static void AskToClimb(AnswerCall call) => CharacterManage.GI().ShowCharacterWin(new()
+    {
+        name = Summit,
+        explain = "虚空之巅乃三界都可抵达的地域，没人知道该地在何处，这里可自由施展法术神通，而不用担心伤及无辜，故修真大能都会在此地约战，获得胜利的人也会获得他人认可。每人每天只能进入20次，在其中无法改变技能和装备，你确定要进入吗？",
+    }, isAdd: true, type: CW_TypeEnum.虚空之巅);
+
+    static void Climb() => RealmMessages.Summit.Ask(_ =>
+    {
+        CharacterManage.GI().RemoveAllCharacterWin();
+        Manage.ChangePortPre(true);
+    });
+
+    static void GoOut()
+    {
+        const int land = 2;
+        if (ManageSave.GI().getSLD_ByName(Manage.GI().m_sNickName)?.BaseCampPosS is not { Length: > 0 } camp) return;
+        var (x, y) = PlaceKey.Cell(camp);
+        Manage.GI().SetNowC_Part(new() { toPart = land, x = x, y = y });
+    }
+
+    static void LookIntoBasket(ServiceCall call) => DeedMessages.Basket.Ask(basket =>
+    {
+        call.Show(CW_TypeEnum.拿灵石, basket);
+        if (CharacterManage.GI().getTopWin() is not { } card) return;
+        card.m_oLabel.Text += basket.m_oDic.Count == 0 ? "\n\n异界子嗣没有可以拿取的灵石。"
+            : "\n\n异界子嗣中拥有：" + string.Join('，', basket.m_oDic.Select(goods => string.Create(CultureInfo.InvariantCulture, $"{goods.Value:F1}个{goods.Key}"))) + "。";
+    });
+
+    static void CountSearches(ServiceCall call) => DeedMessages.SearchesLeft.Ask(left =>
+    {
+        call.Show(CW_TypeEnum.探寻灵石, left.t);
+        CharacterManage.GI().getTopWin()?.SetMoneyL($"探寻次数:{left.t}");
+    });
+}

@@ -1,0 +1,97 @@
+namespace Varnok;
+
+/// <summary>What one does at the places of the world above.</summary>
+public static class DeedMessages
+{
+    /// <summary>What the children in the other realm have put aside, and taking it.</summary>
+    public static readonly Request<WS_FreeFS_GetSonLS_RC> Basket = new(WS_Enum.WS_FreeFS_GetSonLS);
+    public static readonly Request<WS_FreeFS_NaQuSonLS_C, WS_NormalRC> TakeBasket = new(WS_Enum.WS_FreeFS_NaQuSonLS);
+
+    /// <summary>How often one may still search for spirit stones today, and searching.</summary>
+    public static readonly Request<WS_FreeFS_GetTX_T_RC> SearchesLeft = new(WS_Enum.WS_FreeFS_GetTX_T);
+    public static readonly Request<WS_FreeFS_NaQuSonLS_C, WS_NormalRC> Search = new(WS_Enum.WS_FreeFS_TanXunLS);
+
+    /// <summary>A permit for a duel, or some stones for a beggar.</summary>
+    public static readonly Request<WS_FreeFS_JueDouXuKeC, WS_FreeFS_JueDouXuKeRC> Permit = new(WS_Enum.WS_FreeFS_JueDouXuKe);
+
+    /// <summary>Ponders the sword's trace on a wall; it may go wrong.</summary>
+    public static readonly Request<WS_NormalRC> Ponder = new(WS_Enum.WS_FreeFS_CanWuJS);
+
+    /// <summary>How old somebody is up here, which decides where he may compete.</summary>
+    public static readonly Request<WS_XK_GetDaoLingRC> Age = new(WS_Enum.WS_XK_GetDaoLing);
+
+    /// <summary>How gifted somebody is for each element; found out once in a life.</summary>
+    public static readonly Request<WS_WH_JianDingRC> Appraise = new(WS_Enum.WS_WH_JianDing);
+
+    /// <summary>Gives back the attribute points that were spent, once in a life.</summary>
+    public static readonly Request<WS_NormalRC> ResetPoints = new(WS_Enum.WS_MI_ChongZhiJiaDian);
+
+    /// <summary>How trade goes up here, and the player's share of it.</summary>
+    public static readonly Request<WS_EC_GetInfoRC> Economy = new(WS_Enum.WS_EC_GetInfo);
+    public static readonly Request<WS_EC_GetLS_C, WS_NormalRC> TakeShare = new(WS_Enum.WS_EC_GetLS);
+}
+
+public sealed class WS_FreeFS_GetSonLS_RC : WS_NormalRC
+{
+    /// <summary>Goods and how many.</summary>
+    public OrderedDictionary<string, double> m_oDic = [];
+}
+
+public sealed class WS_FreeFS_NaQuSonLS_C
+{
+    public SaveDataE s_e;
+}
+
+public sealed class WS_FreeFS_GetTX_T_RC : WS_NormalRC
+{
+    public int t;
+}
+
+public sealed class WS_FreeFS_JueDouXuKeC
+{
+    /// <summary>Only asks for the price.</summary>
+    public bool isCheck;
+    /// <summary>A permit; otherwise the beggar.</summary>
+    public bool isJD;
+}
+
+public sealed class WS_FreeFS_JueDouXuKeRC : WS_NormalRC
+{
+    public double ls;
+    public bool isCheck, isJD;
+}
+
+public sealed class WS_XK_GetDaoLingRC : WS_NormalRC
+{
+    /// <summary>The group of the contest; 0 when too young.</summary>
+    public int idx;
+    /// <summary>When he came up, in Unix seconds.</summary>
+    public int birthT;
+    /// <summary>Years of the game since then.</summary>
+    public float year;
+}
+
+public sealed class WS_WH_JianDingRC : WS_NormalRC
+{
+    public OrderedDictionary<string, int> m_oDicZZ = [];
+    /// <summary>On average; 0 when it was known already.</summary>
+    public int avg_num;
+}
+
+public sealed class WS_EC_GetInfoRC : WS_NormalRC
+{
+    /// <summary>Trade as it was usual is 100.</summary>
+    public double jj_zhishu;
+    /// <summary>The player's share of the auctions' fees: what may be taken today, and what is there.</summary>
+    public int pm_ls, un_get_pm_ls;
+    /// <summary>What comes back for jade that was spent.</summary>
+    public int un_get_xy_ls, xy_ls;
+    /// <summary>Among how many the fees are shared.</summary>
+    public int pm_pd_count;
+}
+
+public sealed class WS_EC_GetLS_C
+{
+    /// <summary>拍卖 or 仙玉.</summary>
+    public string type = "";
+}

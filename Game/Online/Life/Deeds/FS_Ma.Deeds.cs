@@ -1,0 +1,79 @@
+using System.Globalization;
+
+namespace Varnok;
+
+// What one does at the places above.
+public static partial class FS_Ma
+{
+    const string Oldest = "虚空老人", Appraiser = "欧阳立";
+
+    static ChatWindow Log => ChatWindow.GI();
+
+    static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
+
+    static void Say(string who, string words) => Log.addText(Log.getRoleSayS(who, words));
+
+    public static void WS_NaQuSonLS() => Ask("你确定要全部拿取么？该操作无法返回。", () => DeedMessages.TakeBasket.Ask(new() { s_e = ManageSave.getSDE() }));
+
+    public static void WS_TanXunLS() => DeedMessages.Search.Ask(new() { s_e = ManageSave.getSDE() });
+
+    /// <summary>Buys a permit for a duel, or gives to a beggar; the price is asked for first.</summary>
+    public static void WS_FreeFS_JueDouXuKe(bool isCheck, bool isJD) => DeedMessages.Permit.Ask(new() { isCheck = isCheck, isJD = isJD }, told =>
+    {
+        if (!told.isCheck) return;
+        string price = told.ls.ToString(CultureInfo.InvariantCulture);
+        Ask(told.isJD ? $"目前购买一个决斗许可需花费 {price}个灵石，你确定购买么？" : $"你确定给予他 {price}个灵石么？", () =>
+        {
+            CharacterManage.GI().StartRemoveCharacterWin();
+            WS_FreeFS_JueDouXuKe(isCheck: false, told.isJD);
+        });
+    });
+
+    public static void WS_CanWuJS() => Ask("参与剑法有可能走火入魔，你确定要参悟么？", () =>
+    {
+        DeedMessages.Ponder.Ask();
+        CharacterManage.GI().StartRemoveCharacterWin();
+    });
+
+    public static void WS_XK_GetDaoLing() => DeedMessages.Age.Ask(told =>
+    {
+        string group = told.idx != 0 && TotalRank.GI().getIdxD(told.idx) is { } season ? $"可以在【{season.name}界石】处报名比试。" : "你还太年轻了，无法参与比试。";
+        string born = G_Fun.getDT_ByInt(told.birthT).ToString("yy年MM月dd日HH点mm分", CultureInfo.InvariantCulture);
+        Say(Oldest, $"这位道友你于公元历{born}诞生于此世间，道龄为{told.year.ToString("F1", CultureInfo.InvariantCulture)}年，{group}");
+    });
+
+    public static void WS_WH_JianDing() => Ask("你确定要鉴定五行么？一个人一个属性一生只可鉴定一次，且只受修真天赋影响。", () => DeedMessages.Appraise.Ask(found =>
+    {
+        if (found.avg_num == 0)
+        {
+            UIManage.GI().ShowCenterText("你已经鉴定过了");
+            return;
+        }
+        foreach (var (element, gift) in found.m_oDicZZ) ManagePerson.GI().m_oPlayerPD.SetWH_ZZ(element, gift);
+        UIManage.GI().ShowCenterText("鉴定成功");
+        Remark(found.avg_num);
+    }));
+
+    /// <summary>He only speaks up when somebody is worth it.</summary>
+    static void Remark(int gift)
+    {
+        if (gift > 100) Log.addText(Log.getDefaltCol(), "石柱突然大放异彩，这好像预示着什么。");
+        string? words = gift switch
+        {
+            > 100 => "这，这，公子看来日后前途不可限量，未来必将成就一番丰功伟业！",
+            > 90 and < 100 => "石柱居然有反应了，小兄弟真是天生修炼的人才！",
+            > 80 and < 90 => "咦，年轻人看起来天赋不错！",
+            _ => null,
+        };
+        if (words != null) Say(Appraiser, words);
+    }
+
+    public static void WS_MI_ChongZhiJiaDian() => Ask("你确定要重置加点么？该操作会重置主角以及所有队友的加点，另外只可重置一次。", () => DeedMessages.ResetPoints.Ask(_ =>
+        UIManage.GI().ShowConfirmWin("重置成功，请重新登录游戏。", Manage.GI().LoginAgain, isBGClickClose: false, OnlyOk: true)));
+
+    public static void WS_EC_GetInfo() => DeedMessages.Economy.Ask(told =>
+    {
+        if (JingJiWin.GI() is { } open) open.Flush(told);
+        else UIManage.GI().ShowJingJiWin(told);
+    });
+}

@@ -1,0 +1,50 @@
+namespace Varnok;
+
+/// <summary>The words of those who help with arts, herbs and ore in the world above.</summary>
+static class HomeKeywords
+{
+    const string Personality = "性格", Good = "善", Evil = "恶";
+
+    public static Keywords All { get; } = new()
+    {
+        Answers = new()
+        {
+            { "僧人_右_鉴定性格", "the monk sees through one's personality", _ => Appraise(Personality) },
+            { "僧人_右_选择立场_善", "takes the good side", _ => Appraise(Good) },
+            { "僧人_右_选择立场_恶", "takes the evil side", _ => Appraise(Evil) },
+            { "僧人_右_*", "the monk finds that talent in somebody who has none", call => Ask($"你确定要鉴定【{call.Rest}】么？", () => Appraise(call.Rest)) },
+            { "主持_重置天赋", "the abbot washes the first talent away", _ => Ask("你确定要重置初始天赋吗？重置后将清空所有天赋，另外拥有一个以上的天赋并不能在重置。",
+                () => TempleMessages.Reset.Ask(_ => UIManage.GI().ShowCenterText("重置成功"))) },
+            { "free_参悟功法", "which arts lead to higher ones", _ => UIManage.GI().ShowCanWuGF(ManagePerson.GI().m_oPlayerPD.getName()) },
+            { "free_炼器符", "makes a talisman by which others can forge", _ => Ask(
+                "你确定要制作炼器符么？其他道友可以通过该符炼制高等级物品，并且炼器符品质更高，更有几率可以提升装备的属性。需注意你的炼器等级更高，消耗的行动力会更多。", () => CraftMessages.Talisman.Ask()) },
+            { "free_灵草回收", "sells all spirit herbs", _ => Recycle("灵草") },
+            { "free_陨石回收", "sells all meteorite iron", _ => Recycle("陨铁") },
+            { "fs_主角改名", "takes the name that was typed, for a card", call => BagL_Click.ChangeName(call.Card.getInputS()) },
+            { "free_委托照顾", "the herb gatherer looks after the plants today", _ => Hire(WS_ZZ_AutoC.Care) },
+            { "free_全部收取", "he brings in all that is ripe", _ => Hire(WS_ZZ_AutoC.Harvest) },
+            { "free_绑定手机", "registers a phone with the account", _ => UIManage.GI().ShowBangDingWin(BangDingShouJi.Phone) },
+            { "free_绑定QQ", "the same with another service", _ => UIManage.GI().ShowBangDingWin(BangDingShouJi.Service) },
+            { "free_储藏室", "the storage room", _ => StoreMessages.List.Ask(UIManage.GI().ShowChangKu) },
+        },
+    };
+
+    static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);
+
+    static void Recycle(string goods) => UseMessages.Recycle.Ask(new() { s_e = ManageSave.getSDE(), n = goods });
+
+    static void Appraise(string what) => TempleMessages.Appraise.Ask(new() { n = what }, found =>
+    {
+        if (found.n is Good or Evil) return;
+        UIManage.GI().ShowCenterText("鉴定成功");
+        UIManage.GI().ShowCenterText(found.n == Personality ? "在主角角色信息中可以查看" : "在角色战斗信息中可以查看");
+    });
+
+    static void Hire(string work) => Ask("采药老者收一个灵石，今天就替你照看药圃。你要托给他吗？", () => PlantingMessages.Hire.Ask(new() { type = work, s_e = ManageSave.getSDE() }, done =>
+    {
+        bool isCare = done.type == WS_ZZ_AutoC.Care;
+        if (isCare) UIManage.GI().ShowCenterText("委托成功,今日的药草将会由老者照料");
+        string line = isCare ? "哎呀，挣点灵石真不容易，这次一共照顾了" : "嘿嘿嘿，这次一共收获了";
+        ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS("采药老者", $"{line}{done.num}株药草。"));
+    }));
+}

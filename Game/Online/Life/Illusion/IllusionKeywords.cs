@@ -1,0 +1,47 @@
+namespace Varnok;
+
+/// <summary>The words of the illusion realm above.</summary>
+static class IllusionKeywords
+{
+    public static Keywords All { get; } = new()
+    {
+        Answers = new()
+        {
+            { "fs_幻境放弃", "goes on for an action point", call => UIManage.GI().ShowConfirmWin("你确定要放弃么？这将会消耗1点行动力。", () => IllusionMessages.GiveUp.Ask(From(call), done => Pass(done.to_id))) },
+            { "fs_幻境答题", "whoever answers may pass", call => IllusionMessages.Quiz.Ask(From(call), AskQuestion) },
+            { "fs_幻境给予", "gives a remnant soul some stones; it has a good memory", call => IllusionMessages.Give.Ask(From(call), Pass) },
+            { "fs_幻境打开木箱", "opens a box", call => IllusionMessages.OpenBox.Ask(From(call), Pass) },
+            { "fs_幻境时间修炼", "practises where time stands still", call => IllusionMessages.Practise.Ask(From(call), Pass) },
+        },
+    };
+
+    static WS_FB_BaseInfo From(AnswerCall call)
+    {
+        var (x, y) = Session.Current.Screen.Place ?? default;
+        return new() { s_e = ManageSave.getSDE(), p_id = $"{Manage.GI().m_uChapterPart}", f_id = call.Card.getMCA_OneD()?.id ?? "", to_id = call.Node.id ?? "", x = x, y = y };
+    }
+
+    static void Pass(WS_HJ_GeiYuRC done) => Pass(done.f_id);
+
+    static void Pass(string node)
+    {
+        CharacterManage.GI().RemoveAllCharacterWin();
+        Manage.RunPosTo([node]);
+    }
+
+    static void AskQuestion(WS_HJ_DaTiRC question)
+    {
+        CharacterManage.GI().RemoveAllCharacterWin();
+        Session.Current.Stage.Add(new DaTiWin("", question) { m_oFromGo = Session.Current.Screen as Window, Answered = Judge });
+    }
+
+    static void Judge(string answer, WS_HJ_DaTiRC question) =>
+        IllusionMessages.Answer.Ask(new() { s_e = ManageSave.getSDE(), p_id = question.p_id, f_id = question.f_id, x = question.x, y = question.y, answer = answer }, right =>
+        {
+            UIManage.GI().ShowCenterText("回答正确。");
+            Close();
+            Pass(right);
+        }, _ => Close());
+
+    static void Close() => Session.Current.Stage.Windows.OfType<DaTiWin>().LastOrDefault()?.Remove();
+}

@@ -1,0 +1,79 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The worlds of the other realm: whoever has a child in one goes there, whoever has none chooses.</summary>
+public sealed partial class RoomMa : TopWinBase
+{
+    const string HasRead = "LoadGuiZe";
+
+    public RoomMa()
+    {
+        Own(m_oTitle, m_oBack, m_oGuiZe);
+        (m_oBack.cb, m_oGuiZe.cb) = (Remove, ReadRules);
+    }
+
+    public Label m_oTitle { get; } = new() { Text = "异界" };
+    public BtnC m_oBack { get; } = new() { Text = "返回" };
+    public BtnC m_oGuiZe { get; } = new() { Text = "游戏规则" };
+
+    [ObservableProperty]
+    public partial IReadOnlyList<RoomOne> list_go { get; private set; } = [];
+
+    public void Init(WS_GetRoomListRC rc) => list_go = [.. rc.listR.Select(world => new RoomOne(this, world, rc.now))];
+
+    void ReadRules()
+    {
+        ManageSetting.GI().SetInt(HasRead, 1);
+        UIManage.GI().showInfoWin(this, "", "");
+    }
+
+    internal void ClickIdx(RoomOne chosen)
+    {
+        if (ManageSetting.GI().GetInt(HasRead) == 0) UIManage.GI().Refuse("第一次进入需阅读左上角游戏规则。");
+        else if (chosen.World.p_in) Manage.ChangePortPre(isToFS: false);
+        else if (list_go.Any(other => other.World.p_in)) UIManage.GI().Refuse("请退出其他修真界，在进入。");
+        else
+        {
+            UIManage.GI().ShowYiJieWin(chosen.World);
+            Destroy();
+        }
+    }
+
+    internal void ClickExitIdx() => UIManage.GI().ShowConfirmWin("你确定要退出该修真界么？这个操作一天只能退出一次且不可返回，并且你将无法再拿取该修真界的资源。",
+        () => RealmMessages.Leave.Ask(_ => RealmMessages.Worlds.Ask(new(), Init)));
+}
+
+/// <summary>One world.</summary>
+public sealed class RoomOne : Widget
+{
+    internal RoomOne(RoomMa page, WS_GetRoomListRC_One world, int now)
+    {
+        (Window, World) = (page, world);
+        var cap = XiuLianJingJie.GI().getJJ4Idx(world.jj_idx);
+        string age = TimeManage.getTimeS_ByIntNum(now - world.startTime);
+        m_oNameL.Text = $"{world.id}";
+        m_oTimeL.Text = age[..(age.IndexOf('月') + 1)];
+        m_oXE_L.Text = $"邪{world.dicZY_PD.Values.Count(camp => camp != 1)}人正{world.dicZY_PD.Values.Count(camp => camp == 1)}人";
+        m_oJingJie_L.Text = cap.getColS(cap.name[..2] + "期", isName: false);
+        m_oZiYuanL.Text = string.Concat(world.wh_list);
+        m_oXieDaiL.Text = world.jj_idx == 1 ? "(不可携带)" : "(可携带)";
+        (m_oJoinC.Parent, m_oExitC.Parent, m_oExitC.IsShown) = (this, this, world.p_in);
+        (m_oJoinC.cb, m_oExitC.cb) = (() => page.ClickIdx(this), page.ClickExitIdx);
+    }
+
+    public WS_GetRoomListRC_One World { get; }
+
+    public Label m_oNameL { get; } = new();
+    /// <summary>How old it is.</summary>
+    public Label m_oTimeL { get; } = new();
+    /// <summary>How many live there, camp by camp.</summary>
+    public Label m_oXE_L { get; } = new();
+    /// <summary>How far one can grow there.</summary>
+    public Label m_oJingJie_L { get; } = new();
+    public Label m_oZiYuanL { get; } = new();
+    /// <summary>May goods be taken along?</summary>
+    public Label m_oXieDaiL { get; } = new();
+    public BtnC m_oJoinC { get; } = new() { Text = "进入" };
+    public BtnC m_oExitC { get; } = new() { Text = "退出" };
+}

@@ -1,0 +1,179 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>Before a departure: which camp, what luggage, and which children leave for good.</summary>
+public sealed partial class YiJieChooseMa : BaggageWin
+{
+    const string Main = "前往异界", Goods = "携带物品", Sons = "选择子嗣";
+    const int MostSons = 3, Righteous = 1, Evil = -1;
+
+    readonly WS_GetRoomListRC_One world;
+
+    public YiJieChooseMa(WS_GetRoomListRC_One world)
+    {
+        this.world = world;
+        Own(m_oChooseGoods, m_oChooseSon, m_oGoIn, m_oZY_C, m_oXE_C, m_oZhenYin_L, m_oPersonL, m_oRightDownL);
+        (m_oChooseGoods.cb, m_oChooseSon.cb, m_oGoIn.cb) = (() => ShowP(Goods), () => ShowP(Sons), GoIn);
+        (m_oZY_C.cb, m_oXE_C.cb) = (() => Choose(Righteous), () => Choose(Evil));
+        m_oRightDownL.Text = CapOf(world) + "期";
+        m_oZhenYin_L.Text = $"请选择阵营：目前正义{world.dicZY_PD.Values.Count(camp => camp == Righteous)}人，邪恶{world.dicZY_PD.Values.Count(camp => camp != Righteous)}人";
+        ShowP(Main);
+        FlushD();
+        FlushSonD();
+    }
+
+    static string CapOf(WS_GetRoomListRC_One world) => XiuLianJingJie.GI().getJJ4Idx(world.jj_idx).name[..2];
+
+    public BtnC m_oChooseGoods { get; } = new() { Text = Goods };
+    public BtnC m_oChooseSon { get; } = new() { Text = Sons };
+    public BtnC m_oGoIn { get; } = new() { Text = "动身" };
+    public BtnC m_oZY_C { get; } = new() { Name = "正义", Text = "正义" };
+    public BtnC m_oXE_C { get; } = new() { Name = "邪恶", Text = "邪恶" };
+    /// <summary>How strong the camps are.</summary>
+    public Label m_oZhenYin_L { get; } = new();
+    /// <summary>How many children go.</summary>
+    public Label m_oPersonL { get; } = new();
+    /// <summary>How far one can grow there.</summary>
+    public Label m_oRightDownL { get; } = new();
+
+    /// <summary>The part of the page that is seen: 前往异界, 携带物品 or 选择子嗣.</summary>
+    [ObservableProperty]
+    public partial string Page { get; private set; } = Main;
+
+    /// <summary>1 righteous, -1 evil, 0 not chosen.</summary>
+    int zy;
+
+    /// <summary>The camps, and the name of the chosen one.</summary>
+    public IReadOnlyList<BtnC> Camps => [m_oZY_C, m_oXE_C];
+
+    [ObservableProperty]
+    public partial string Camp { get; private set; } = "";
+
+    /// <summary>The luggage: bag key to count.</summary>
+    public OrderedDictionary<string, int> ChooseDic { get; } = [];
+    public List<string> ChooseSonList { get; } = [];
+
+    [ObservableProperty]
+    public partial IReadOnlyList<YiJieSonOne> ListSonP { get; private set; } = [];
+
+    [ObservableProperty]
+    public partial IReadOnlyList<YiJieSonOne> ChooseListSonP { get; private set; } = [];
+
+    public override BtnC MainButton => m_oGoIn;
+
+    protected override IEnumerable<GoodsInfoData> Carried => Bag.Select(goods => Part(goods, goods.num - ChooseDic.GetValueOrDefault(goods.Name!))).Where(goods => goods.num >= 1);
+
+    protected override IEnumerable<GoodsInfoData> Elsewhere => Bag.Where(goods => ChooseDic.ContainsKey(goods.Name!)).Select(goods => Part(goods, ChooseDic[goods.Name!]));
+
+    static GoodsInfoData Part(GoodsInfoData goods, double number)
+    {
+        var part = goods.Clone();
+        part.num = number;
+        return part;
+    }
+
+    void ShowP(string page) => (Page, m_oTitleL.Text) = (page, page);
+
+    public override void Back()
+    {
+        if (Page == Main) Remove();
+        else ShowP(Main);
+    }
+
+    void Choose(int camp) => (zy, Camp) = (camp, camp == Righteous ? m_oZY_C.Name : m_oXE_C.Name);
+
+    // Luggage.
+
+    void FlushD()
+    {
+        flush();
+        m_oRightTopL.Text = $"携带：{ChooseDic.Values.Sum()}个";
+    }
+
+    protected override void TapCarried(GoodsInfoData goods, Label at) => GoodsInfoData.ClickShow(at, goods, Player, [SWBPOneClickType.携带], (_, popup) =>
+    {
+        popup.Close();
+        if (Player.getPDEDByName(goods.Name!) != null) UIManage.GI().Refuse("该装备在使用中。");
+        else AskHowMany(goods);
+    });
+
+    void AskHowMany(GoodsInfoData goods)
+    {
+        ConfirmWin? question = null;
+        question = UIManage.GI().ShowConfirmWin($"你有{(int)goods.num}个{(string.IsNullOrEmpty(goods.baseN) ? "该物品" : goods.Name)}，可以携带5组物品，每组可以携带99个，并且食物总量不能超过20个。",
+            () => AddSel(goods.Name!, question!.getSliderNum()), isShowSlider: true, SliderNum: (int)Math.Min(Luggage.MostOfAKind, goods.num));
+    }
+
+    protected override void TapElsewhere(GoodsInfoData goods, Label at) => GoodsInfoData.ClickShow(at, goods, Player, [SWBPOneClickType.放回], (_, popup) =>
+    {
+        popup.Close();
+        ChooseDic.Remove(goods.Name!);
+        FlushD();
+    });
+
+    /// <summary>Packs so many more, unless that would be too much.</summary>
+    public void AddSel(string key, int number)
+    {
+        OrderedDictionary<string, int> more = new(ChooseDic) { [key] = ChooseDic.GetValueOrDefault(key) + number };
+        if (Luggage.Refusal(more, Player, world.jj_idx) is { } refusal)
+        {
+            foreach (string line in refusal.Split('\n')) UIManage.GI().Refuse(line);
+            return;
+        }
+        ChooseDic[key] = more[key];
+        FlushD();
+    }
+
+    // Children.
+
+    void FlushSonD()
+    {
+        var children = ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Select(child => child.n).ToList();
+        ListSonP = [.. children.Except(ChooseSonList).Select(name => new YiJieSonOne(this, name, isChoose: true))];
+        ChooseListSonP = [.. ChooseSonList.Select(name => new YiJieSonOne(this, name, isChoose: false))];
+        m_oPersonL.Text = $"{ChooseSonList.Count}人";
+    }
+
+    internal void Tap(YiJieSonOne child)
+    {
+        if (!child.isChoose) ChooseSonList.Remove(child.son_name);
+        else if (ChooseSonList.Count >= MostSons) UIManage.GI().Refuse("最多只可选择3人");
+        else ChooseSonList.Add(child.son_name);
+        FlushSonD();
+    }
+
+    void GoIn() => UIManage.GI().ShowConfirmWin("你确定要携带选择的物品和选中的子嗣前往异界去获取五行资源么？你在将操作第一个选中的子嗣，并且派遣的子嗣无法在返回此地。", () =>
+    {
+        if (zy == 0) UIManage.GI().Refuse("请选择阵营");
+        else RealmMessages.Depart.Ask(new() { r_id = world.id, zy = zy, ChooseGoodsDic = ChooseDic, ChooseSonList = ChooseSonList }, _ =>
+        {
+            Remove();
+            Manage.ChangePortPre(isToFS: false);
+        });
+    });
+}
+
+/// <summary>A child that may go.</summary>
+public sealed class YiJieSonOne : Widget
+{
+    internal YiJieSonOne(YiJieChooseMa page, string name, bool isChoose)
+    {
+        (Window, son_name, this.isChoose) = (page, name, isChoose);
+        m_oNameL.Text = name;
+        if (ManagePerson.GI().getPDByName(name, isCheckSon: true) is { } child)
+        {
+            Portrait.Picture = child.Face;
+            m_oGiftsL.Text = $"体({child.m_uB_ZhiZi}) 道({child.m_uX_ZhiZi}) 丹({child.m_oLS.ld_zz}) 器({child.m_oLS.lq_zz}) 魅({child.GetMeiLi()})";
+        }
+        (m_oC.Parent, m_oC.Text, m_oC.cb) = (this, isChoose ? "选择" : "返回", () => page.Tap(this));
+    }
+
+    public string son_name { get; }
+    /// <summary>He stays, and can be chosen.</summary>
+    public bool isChoose { get; }
+    public Sprite Portrait { get; } = new();
+    public Label m_oNameL { get; } = new();
+    public Label m_oGiftsL { get; } = new();
+    public BtnC m_oC { get; } = new();
+}

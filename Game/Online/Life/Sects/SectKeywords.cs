@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>The words of sects, from the stone by the gate to the hall on the mountain.</summary>
+static class SectKeywords
+{
+    public static Keywords All { get; } = new()
+    {
+        Answers = new()
+        {
+            { "free_前往宗门", "to the player's own sect", _ => SectMessages.GoIn.Ask(_ => LiLianMa.EnterFuBen4ID(LiLianMa.Sect)) },
+            { "free_创立宗门", "how is it to be called?", call => Ask(call, CW_TypeEnum.宗门创建) },
+            { "free_加入宗门", "which one?", call => Ask(call, CW_TypeEnum.宗门加入) },
+            { "free_退出宗门", "leaves it", _ => Leave(isZhuChu: false, int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture)) },
+            { "fs_宗门确定名称", "founds a sect of that name", Found },
+            { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", Join) },
+            { "fs_宗门确定捐献", "gives it so many spirit stones", call => With(call, "数量不能为空。", Donate) },
+            { "fs_宗门确定战力", "who joins must be so strong", call => With(call, "战力不能为空。", SetThreshold) },
+            { "f_zm_查看", "the sect, its offices and members", _ => Show(0) },
+            { "f_zm_任免", "gives somebody an office", _ => ZM_RenMian.Ask(isRenM: true) },
+            { "f_zm_罢黜", "takes somebody's office", _ => ZM_RenMian.Ask(isRenM: false) },
+            { "f_zm_悟道", "what does the sect study?", _ => ZM_WuDao.Ask(isLearn: false, "") },
+            { "f_zm_学习", "who wants to learn from it?", _ => UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Learn) },
+            { "f_zm_三界征战", "it doesn't go to war yet", _ => UIManage.GI().Refuse("该功能暂未开放") },
+            { "f_zm_战力要求", "how strong must one be to join?", call => Ask(call, CW_TypeEnum.宗门战力要求) },
+            { "f_zm_捐献", "how much is to be given?", call => Ask(call, CW_TypeEnum.捐献) },
+            { "f_zm_扩建", "makes the sect larger", _ => Expand() },
+        },
+        Results = new() { { "宗门给予", "the sect's errand is done; what it brings comes as news", _ => { } } },
+    };
+
+    /// <summary>The same card again, with a line to write on.</summary>
+    static void Ask(AnswerCall call, CW_TypeEnum type)
+    {
+        var card = call.Card.getCOD().Clone();
+        card.isShowInput = true;
+        CharacterManage.GI().ShowCharacterWin(card, isAdd: true, type: type);
+    }
+
+    static void With(AnswerCall call, string nothing, Action<int> then)
+    {
+        string text = call.Card.getInputS().Trim();
+        if (text.Length == 0) UIManage.GI().Refuse(nothing);
+        else if (!int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)) UIManage.GI().Refuse("只能输入数字。");
+        else then(number);
+    }
+
+    static void Found(AnswerCall call)
+    {
+        string name = call.Card.getInputS().Trim();
+        if (name.Length == 0) UIManage.GI().Refuse("新的名字不能为空。");
+        else SectMessages.Found.Ask(new() { name = name }, _ =>
+        {
+            UIManage.GI().ShowCenterText("创建宗门成功");
+            CharacterManage.GI().StartRemoveCharacterWin();
+        });
+    }
+
+    static void Join(int id) => SectMessages.Join.Ask(new() { zm_id = id, isCheck = true }, found =>
+        UIManage.GI().ShowConfirmWin($"你确定要加入【{found.name}】吗？", () => SectMessages.Join.Ask(new() { zm_id = id }, _ => UIManage.GI().ShowCenterText("加入成功，你可以前往宗门了"))));
+
+    static void Donate(int number) => UIManage.GI().ShowConfirmWin($"你确定要捐献{number}个灵石么?", () => SectMessages.Donate.Ask(new() { num = number }, given =>
+    {
+        UIManage.GI().ShowCenterText($"宗门灵石增加了{given.ls}个");
+        UIManage.GI().ShowCenterText($"你获得了 {given.gx} 宗门贡献");
+        CharacterManage.GI().RemoveAllCharacterWin();
+    }));
+
+    static void SetThreshold(int power) => UIManage.GI().ShowConfirmWin($"你确定要设定战力{power}为最低加入战力要求么？该操作将花费10个灵石。",
+        () => SectMessages.SetThreshold.Ask(new() { ft = power }, _ => UIManage.GI().ShowCenterText("设定战力成功，可在宗门信息查看")));
+
+    static void Expand() => SectMessages.Expand.Ask(new() { pre = true }, price =>
+        UIManage.GI().ShowConfirmWin($"扩建需消耗{price.ls}宗门灵石和{price.fzd}发展度，你确定要扩建么？扩建可以拥有更多的人数上限和更高级的技能。",
+            () => SectMessages.Expand.Ask(new(), _ => UIManage.GI().ShowCenterText("扩建成功"))));
+
+    internal static void Leave(bool isZhuChu, int id) =>
+        UIManage.GI().ShowConfirmWin("你确定要" + (isZhuChu ? "逐出他么？他将5天内无法再次加入本宗门。" : "离开宗门么？这将5天内无法再次加入该宗门。"), () => SectMessages.Leave.Ask(new() { isZhuChu = isZhuChu, id = id }, gone =>
+        {
+            if (gone.isZhuChu) ZM_BaseInfo.GI()?.SubOneID(gone.id);
+            UIManage.GI().ShowCenterText(gone.isZhuChu ? "逐出成功" : "退出成功");
+        }));
+
+    /// <summary>Shows a sect; 0 is the player's own.</summary>
+    internal static void Show(int id) => SectMessages.Look.Ask(new() { checkID = id }, found => UIManage.GI().ShowZongMen(found.zm_rc, found.min_ft));
+}
+
+public sealed partial class UIManage
+{
+    /// <summary>Opens a titled page over the one that is open.</summary>
+    void OpenTitled(Func<TopWinTitleWin> make)
+    {
+        var from = (Window?)TopWinTitleWin.m_oGI_GO ?? Session.Current.Screen as Window;
+        var page = make();
+        page.m_oFromGo = from;
+        Stage.Add(page);
+    }
+
+    public void ShowZongMen(ZM_BaseInfoRC rc, int min_ft) => OpenTitled(() => new ZM_BaseInfo(rc, min_ft));
+
+    public void ShowRenMian(WS_ZM_RenMianRC rc) => OpenTitled(() => new ZM_RenMian(rc));
+
+    public void ShowWuDao(WS_ZM_WuDaoListRC rc, string pd_name) => OpenTitled(() => new ZM_WuDao(rc, pd_name));
+
+    public void ShowZongMenXueXiSel(string type) => Stage.Add(new ZM_XueXiSel(type) { m_oFromGo = Session.Current.Screen as Window });
+}

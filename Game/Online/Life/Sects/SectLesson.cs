@@ -1,0 +1,26 @@
+namespace Varnok;
+
+/// <summary>A lesson in a sect. Both sides follow the same rule.</summary>
+public static class SectLesson
+{
+    const int HighestArt = 10;
+
+    /// <summary>The same for a companion, who only learns arts.</summary>
+    public static void Take(PD_SD learner, string art)
+    {
+        var known = learner.m_dicNameWG.GetValueOrDefault(art) ?? learner.m_dicWG.Values.FirstOrDefault(one => one.lsName == art);
+        if (known == null) learner.m_dicNameWG[art] = new(art, 1, -1, -1);
+        else learner.Raise(known, HighestArt);
+    }
+
+    /// <summary>Somebody comes a level further in a skill, and in the art that it teaches.</summary>
+    public static void Take(M_PData learner, string name)
+    {
+        var skills = learner.m_oZM_SK.m_oDic;
+        if (!skills.TryGetValue(name, out var own)) skills.Add(name, own = new() { name = name });
+        own.lv++;
+        if (ManageWuGong.GI().getBRByName(name) is not { } art) return;
+        if (learner.getWGData(name) is { } known) known.lsLV = Math.Min(HighestArt, known.lsLV + 1);
+        else learner.learnNewWG(art is not BR_NG, name, -1, isAddBag: true, ForceIdx: true);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The ten offices of a sect: who gets one, and who loses his.</summary>
+public sealed partial class ZM_RenMian : TopWinTitleWin<ZM_RM_One>
+{
+    public ZM_RenMian(WS_ZM_RenMianRC rc)
+    {
+        init4Base();
+        init(rc);
+    }
+
+    public static ZM_RenMian? GI() => m_oGI_GO as ZM_RenMian;
+
+    void init(WS_ZM_RenMianRC rc)
+    {
+        (m_oRightTopL.Text, m_oTitleL.Text) = (rc.isRenM ? "任命" : "罢黜", rc.zm_rc.zm_name);
+        listP.Clear();
+        foreach (var (idx, office) in ZM_PD_BaseC.getList(rc.zm_rc.dicHX_PD).Index()) listP.Add(new(this, office, idx, rc.isRenM));
+    }
+
+    /// <summary>Opens or fills it.</summary>
+    public static void Ask(bool isRenM, int id = 0, int idx = 0, bool isPre = true) => SectMessages.Appoint.Ask(new() { isPre = isPre, isRenM = isRenM, id = id, idx = idx }, rc =>
+    {
+        if (GI() is { } open) open.init(rc);
+        else UIManage.GI().ShowRenMian(rc);
+    });
+
+    /// <summary>Only one place takes a name at a time.</summary>
+    internal void OpenOnly(ZM_RM_One chosen)
+    {
+        foreach (var row in listP) row.IsAsking = row == chosen;
+    }
+}
+
+/// <summary>One office.</summary>
+public sealed partial class ZM_RM_One : Widget
+{
+    readonly ZM_PD_BaseC office;
+    readonly int idx;
+
+    internal ZM_RM_One(ZM_RenMian page, ZM_PD_BaseC office, int idx, bool isRM)
+    {
+        (Window, this.office, this.idx) = (page, office, idx);
+        oneC.Parent = OK_C.Parent = CancleC.Parent = m_oInput.Parent = this;
+        (m_oName.Text, m_oDW.Text, m_oFT.Text) = (office.one?.name ?? ZM_PD_BaseC.Vacant, office.dw, $"{office.one?.ft ?? 0}");
+        (oneC.Text, oneC.IsShown) = isRM ? ("任命", office.one == null || idx == 0) : ("罢黜", office.one != null);
+        oneC.cb = isRM ? () => page.OpenOnly(this) : Dismiss;
+        (OK_C.cb, CancleC.cb) = (Appoint, () => IsAsking = false);
+    }
+
+    public Label m_oName { get; } = new();
+    public Label m_oFT { get; } = new();
+    public Label m_oDW { get; } = new();
+    public BtnC oneC { get; } = new();
+    public BtnC OK_C { get; } = new() { Text = "确定" };
+    public BtnC CancleC { get; } = new() { Text = "取消" };
+    public Input m_oInput { get; } = new() { Hint = "对方ID", Validation = InputValidation.Integer, MaxLength = 9 };
+
+    /// <summary>It waits for somebody's number.</summary>
+    [ObservableProperty]
+    public partial bool IsAsking { get; set; }
+
+    void Appoint()
+    {
+        if (!int.TryParse(m_oInput.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int id)) UIManage.GI().Refuse("请输入对方ID");
+        else SectMessages.NameOf.Ask(new() { id = id, idx = idx }, found =>
+            UIManage.GI().ShowConfirmWin($"你确定要任命{found.nick}为{office.dw}吗？这就将花费20灵石。", () => ZM_RenMian.Ask(isRenM: true, id, idx, isPre: false)));
+    }
+
+    void Dismiss() => UIManage.GI().ShowConfirmWin($"你确定要罢黜{office.one!.name}吗？", () => ZM_RenMian.Ask(isRenM: false, office.one.id, idx, isPre: false));
+}

@@ -1,0 +1,216 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The hall (悟道 WuDao): what the sect studies, or what somebody learns from it.</summary>
+public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
+{
+    const string Life = "生活", Battle = "战斗", Cultivation = "修炼", AllGrades = "所有";
+
+    readonly WS_ZM_WuDaoListRC m_oRC;
+    readonly M_PData m_oPD;
+
+    public ZM_WuDao(WS_ZM_WuDaoListRC rc, string learner)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        bool isPlayer = learner.Length == 0 || learner == player.getName();
+        (m_oRC, m_oPD) = (rc, isPlayer ? player : ManageSave.GI().getPD_SD()[learner].toPD(player));
+        init4Base();
+        Own(m_oYanXiC, m_oSk_N, m_oSkExplain, m_oSk_Hard, m_oJingJie, m_oPrice);
+        m_oTitleL.Text = rc.isLearn ? m_oPD.getName() : "悟道";
+        m_oYanXiC.Text = rc.isLearn ? "学习" : "研习";
+        m_oYanXiC.cb = YanXi;
+        BackButton.cb = Back;
+        Tabs = [.. (isPlayer ? new[] { Life, Battle, Cultivation } : [Battle]).Select(type => new BtnC { Name = type, Text = type, Window = this, cb = () => Sel(type) })];
+        Grades = [.. new[] { "人阶", "地阶", "天阶", AllGrades }.Select(grade => new BtnC { Name = grade, Text = grade, Window = this, cb = () => Sel(m_sSelType, grade) })];
+        Sel(Tabs[0].Name);
+        flushLS();
+    }
+
+    public IReadOnlyList<BtnC> Tabs { get; }
+    /// <summary>Filters for arts.</summary>
+    public IReadOnlyList<BtnC> Grades { get; }
+
+    /// <summary>The list that is shown: a tab's name, or a type of arts.</summary>
+    [ObservableProperty]
+    public partial string m_sSelType { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string m_oDengJieName { get; private set; } = AllGrades;
+
+    /// <summary>Arts are shown, which can be filtered.</summary>
+    [ObservableProperty]
+    public partial bool IsOfArts { get; private set; }
+
+    /// <summary>A skill is looked at.</summary>
+    [ObservableProperty]
+    public partial bool IsOpen { get; private set; }
+
+    /// <summary>The skill that is looked at.</summary>
+    ZM_SkillOneD? skill;
+
+    public BtnC m_oYanXiC { get; } = new();
+    public Label m_oSk_N { get; } = new();
+    public Label m_oSkExplain { get; } = new();
+    public Label m_oSk_Hard { get; } = new();
+    public Label m_oJingJie { get; } = new();
+    /// <summary>What it costs: stones, contribution, pieces.</summary>
+    public Label m_oPrice { get; } = new();
+
+    public override BtnC MainButton => m_oYanXiC;
+
+    public static ZM_WuDao? GI() => m_oGI_GO as ZM_WuDao;
+
+    /// <summary>Asks for the hall and opens it.</summary>
+    public static void Ask(bool isLearn, string learner) => SectMessages.Hall.Ask(new() { isLearn = isLearn }, rc => UIManage.GI().ShowWuDao(rc, learner));
+
+    void flushLS()
+    {
+        m_oRightDownL.Text = $"灵石:{(m_oRC.isLearn ? (long)ManagePerson.GI().m_oPlayerPD.getLS_Num() : m_oRC.ls)}";
+        m_oRightTopL.Text = $"灵气值:{m_oRC.lq}/{m_oRC.max_lq}";
+    }
+
+    static bool IsArtType(string type) => ManageExplains.ArtTypes.Contains(type);
+
+    void Sel(string type, string grade = AllGrades)
+    {
+        (m_sSelType, m_oDengJieName, IsOfArts, IsOpen) = (type, grade, IsArtType(type), false);
+        listP.Clear();
+        foreach (var one in ZM_Skill_Ma.GI().getListType(type, grade)) listP.Add(type == Battle ? CategoryRow(one) : RowOf(one));
+    }
+
+    public override void Back()
+    {
+        if (IsOpen) Sel(m_sSelType, m_oDengJieName);
+        else if (IsOfArts) Sel(Battle);
+        else Remove();
+    }
+
+    int SectLV(string name) => m_oRC.dic.GetValueOrDefault(name)?.lv ?? 0;
+
+    /// <summary>How far the learner has come; an art counts as he knows it.</summary>
+    int getLearnLV(string name) => m_oPD.getWGData(name)?.lsLV ?? m_oPD.getZM_SK_LV(name);
+
+    ZM_WuDaoOne RowOf(ZM_SkillOneD one)
+    {
+        var state = m_oRC.isLearn ? m_oPD.m_oZM_SK.getSkill(one.name) : m_oRC.dic.GetValueOrDefault(one.name) ?? new();
+        var capped = one.Clone();
+        if (m_oRC.isLearn) capped.setMaxLV(SectLV(one.name));
+        int lv = m_oRC.isLearn ? getLearnLV(one.name) : state.lv;
+        return new(this, one.name, capped.getMaxExpString(lv, state.propress, m_oRC.lv), capped.getMaxString(lv, m_oRC.lv)) { IsStudied = !m_oRC.isLearn && one.name == m_oRC.yx_name };
+    }
+
+    /// <summary>A type of arts, with the best one that the sect knows.</summary>
+    ZM_WuDaoOne CategoryRow(ZM_SkillOneD category)
+    {
+        var best = m_oRC.dic.Keys.Select(ManageExplains.GI().getExplainByName).OfType<explainsData>().Where(art => art.type == category.name).MaxBy(art => art.JJ_Idx);
+        if (best == null) return new(this, "无", category.name, "无") { m_sName = category.name };
+        var capped = category.Clone();
+        if (m_oRC.isLearn) capped.setMaxLV(SectLV(best.name));
+        return new(this, best.name, category.name, capped.getMaxString(m_oRC.isLearn ? getLearnLV(category.name) : SectLV(best.name), m_oRC.lv)) { m_sName = category.name };
+    }
+
+    internal void SelSkill(string name)
+    {
+        if (IsArtType(name))
+        {
+            Sel(name);
+            return;
+        }
+        skill = ZM_Skill_Ma.GI().getDByName(name)!;
+        IsOpen = true;
+        int own = ManagePerson.GI().m_oPlayerPD.getZM_SK_LV(name);
+        m_oJingJie.Text = "境界:" + (skill.jj_idx.Count > 0 ? BagL_Click.getJJ_S(skill.jj_idx[Math.Min(skill.getIdx(own), skill.jj_idx.Count - 1)])
+            : ManageExplains.GI().getExplainByName(name) is { } book ? BagL_Click.getJJ_S(book.JJ_Idx) : "炼气期");
+        (m_oSk_N.Text, m_oSkExplain.Text) = (skill.name, skill.explain);
+        m_oSk_Hard.Text = $"难度:{skill.getHard(m_oRC.isLearn ? own : Math.Max(1, SectLV(name)))}";
+        flushLearnInfo();
+    }
+
+    void flushLearnInfo()
+    {
+        if (skill == null) return;
+        int lv = getLearnLV(skill.name);
+        m_oPrice.Text = m_oRC.isLearn
+            ? $"灵石:{skill.getLearnLS(lv, m_oRC.rate)}\n贡献:{skill.getLearnGX(lv, m_oRC.rate)} ({m_oRC.gx})\n比例:{m_oRC.rate}{(skill.is_zm_sp ? $"\n碎片:{lv + 1}" : "")}"
+            : skill.is_zm_sp && SectLV(skill.name) == 0 ? $"碎片:{ZM_SkillOneD.PiecesForSect}" : "";
+    }
+
+    void YanXi()
+    {
+        if (skill == null) return;
+        int lv = getLearnLV(skill.name);
+        string Pieces(int number) => skill.is_zm_sp ? $"，{number}个{skill.name}碎片" : "";
+        if (m_oRC.isLearn)
+        {
+            int gx = skill.getLearnGX(lv, m_oRC.rate);
+            UIManage.GI().ShowConfirmWin($"学会该技能需花费{skill.getLearnLS(lv, m_oRC.rate)}灵石{Pieces(lv + 1)}，{gx}贡献和宗门{gx}灵气值，你确定要学习么？", XueXiOK);
+        }
+        else if (SectLV(skill.name) > 0) UIManage.GI().ShowConfirmWin("你确定要选择研习这个技能么？第二天凌晨0点才会刷新进度。", YanXiOK);
+        else UIManage.GI().ShowConfirmWin($"宗门尚未学会该技能，学会该技能需花费{skill.getStudyLS()}灵石{Pieces(ZM_SkillOneD.PiecesForSect)}和{skill.getStudyLS()}灵气值，你确定要学习么？", YanXiOK);
+    }
+
+    void YanXiOK() => SectMessages.Study.Ask(new() { name = skill!.name }, done =>
+    {
+        if (done.isFlush)
+        {
+            (m_oRC.ls, m_oRC.lq) = (done.ls, done.lq);
+            m_oRC.dic[skill.name] = new() { name = skill.name, lv = 1 };
+            flushLS();
+        }
+        else m_oRC.yx_name = skill.name;
+        Chosen();
+    });
+
+    internal void YX_Cancel() => UIManage.GI().ShowConfirmWin("你确定要取消研习么？", () => SectMessages.Study.Ask(new() { isQX = true }, _ =>
+    {
+        m_oRC.yx_name = "";
+        Chosen();
+    }));
+
+    void Chosen()
+    {
+        UIManage.GI().ShowCenterText("设定成功");
+        Sel(m_sSelType, m_oDengJieName);
+    }
+
+    void XueXiOK() => SectMessages.Learn.Ask(new() { name = skill!.name, pd_name = m_oPD.getName() }, done =>
+    {
+        UIManage.GI().ShowCenterText("学习成功");
+        (m_oRC.lq, m_oRC.gx) = (done.lq, done.gx);
+        SectLesson.Take(m_oPD, skill.name);
+        flushLearnInfo();
+        flushLS();
+        int at = listP.ToList().FindIndex(row => row.m_sName == skill.name);
+        if (at >= 0) listP[at] = RowOf(skill);
+    });
+}
+
+/// <summary>One skill, or a type of arts.</summary>
+public sealed partial class ZM_WuDaoOne : Widget
+{
+    internal ZM_WuDaoOne(ZM_WuDao hall, string name, string progress, string level)
+    {
+        (Window, m_sName) = (hall, name);
+        m_oBtn.Parent = m_oYX_Cancel.Parent = m_oName.Parent = this;
+        (m_oPropress.Text, m_oLV.Text) = (progress, level);
+        var book = ManageExplains.GI().getExplainByName(name);
+        string text = ManageWuGong.GI().getBRByName(name) is { } art ? $"{name}({art.getWXType(0)})" : name;
+        m_oName.Text = string.IsNullOrEmpty(book?.showColor) ? text : $"[{book.showColor}]{text}[-]";
+        if (book != null) m_oName.Tapped = () => GoodsInfoData.ClickShow(m_oName, new GoodsInfoData { baseN = name, Name = name, lv = 1 }, ManagePerson.GI().m_oPlayerPD);
+        m_oBtn.cb = () => hall.SelSkill(m_sName);
+        m_oYX_Cancel.cb = hall.YX_Cancel;
+    }
+
+    /// <summary>What a tap on its button opens.</summary>
+    public string m_sName { get; init; }
+    public Label m_oName { get; } = new();
+    public Label m_oPropress { get; } = new();
+    public Label m_oLV { get; } = new();
+    public BtnC m_oBtn { get; } = new() { Text = "选择" };
+    public BtnC m_oYX_Cancel { get; } = new() { Text = "取消" };
+
+    /// <summary>The sect studies it.</summary>
+    [ObservableProperty]
+    public partial bool IsStudied { get; set; }
+}

@@ -1,0 +1,208 @@
+using System.Globalization;
+
+namespace Varnok.Server;
+
+/// <summary>What somebody can do, who he is, and who goes with him.</summary>
+sealed class LifeArts : LifeRoom
+{
+    const string Pieces = "碎片", Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号", Comprehended = "参悟 ", Stance = "选择立场", Invitation = "加入队伍";
+    const int OuterSlots = 4, StanceStep = 20, MostFollowers = 2, MostFundings = 20, StonesForElement = 1, WithStone = 10, LevelsOfGrade = 9;
+    const double PerPiece = 2.5;
+
+    public LifeArts(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(ArtMessages.Learn, Learn);
+        Quietly(ArtMessages.Place, Place);
+        Quietly(ArtMessages.ChangeTitle, ChangeTitle);
+        On(ArtMessages.Join, Join);
+        Quietly(ArtMessages.Leave, Leave);
+        Quietly(FundingMessages.Fund, Fund);
+        Quietly(SheetMessages.SpendPoints, SpendPoints);
+        On(SheetMessages.ChangeTalent, ChangeTalent);
+        On(SheetMessages.TurnExperience, TurnExperience);
+        On(SheetMessages.RaiseElement, RaiseElement);
+        On(CanWuMessages.Comprehend, Comprehend);
+        On(TempleMessages.Appraise, Appraise);
+        On(TempleMessages.Reset, Reset);
+    }
+
+    static bool IsMe(Deed deed, string? name) => string.IsNullOrEmpty(name) || name == deed.Me.Name;
+
+    WS_FreeWuGongLearnRC Learn(Deed deed, WS_FreeWuGongLearnC ask)
+    {
+        bool isMe = IsMe(deed, ask.m_sPD_Name);
+        var reply = new WS_FreeWuGongLearnRC { n = ask.n, pd_n = ask.m_sPD_Name, _type = ask._type, sp_n = 1 };
+        if (ask._type == SWBPOneClickType.切换)
+        {
+            if (!isMe && !deed.Companion(ask.m_sPD_Name).UseArt(ask.n, ask.idx)) throw new Refusal("他还不会这门功法。");
+            if (isMe) Use(deed.Person, ask.n, isInner: true, 0);
+            return reply;
+        }
+        string pieces = ask.n + Pieces;
+        reply.sp_n = (int)deed.Person.getGoodNum(pieces);
+        if (reply.sp_n < 1) throw new Refusal("没有该物品");
+        if (!isMe)
+        {
+            if (Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n) is { } refusal) throw new Refusal(refusal);
+            return reply;
+        }
+        if (deed.Person.getWGData(ask.n) == null) throw new Refusal("你还不会这门功法。");
+        deed.Hand(pieces, reply.sp_n);
+        deed.Person.learnWG(ask.n, (int)(reply.sp_n * PerPiece));
+        return reply;
+    }
+
+    static void Use(M_PData person, string name, bool isInner, int slot)
+    {
+        if (person.getWGData(name) is not { } art || (ManageWuGong.GI().getBRByName(name) is BR_NG) != isInner) throw new Refusal("你还不会这门功法。");
+        person.learnNewWG(!isInner, name, slot, art.lsLV, ForceIdx: !isInner);
+    }
+
+    WS_FreeSetWG_RC Place(Deed deed, WS_FreeSetWG_C ask)
+    {
+        if (ask.idx is < 0 or >= OuterSlots || !IsMe(deed, ask.pd_n)) throw new Refusal("需选择一个攻击功法");
+        Use(deed.Person, ask.n, isInner: false, ask.idx);
+        return new() { n = ask.n, idx = ask.idx };
+    }
+
+    WS_NormalRC ChangeTitle(Deed deed, WS_FreeChangeCH_C ask)
+    {
+        var titles = deed.Person.m_oCH_D;
+        if (ask.s != NoTitle && !(titles.m_oDic.GetValueOrDefault(ask.s)?.endT > Now)) throw new Refusal("你并没有可选的称号");
+        titles.m_sNow = ask.s == NoTitle ? "" : ask.s;
+        return new();
+    }
+
+    /// <summary>Only where a menu invites somebody he comes along, and nobody outgrows the one he follows.</summary>
+    WS_FreeJoinDW_RC Join(Deed deed, WS_FreeJoinDW_C ask)
+    {
+        var part = Rules.Maps.Of(deed.Me.Place);
+        if (part.Node(ask.a_id)?.rewardName?.Contains(Invitation) != true || part.Schedule.data.Values.All(entry => entry.name != ask.n)) throw Rules.Words.No("找不到人");
+        if (deed.Person.getDW().Count >= MostFollowers) throw new Refusal("你的队友已经满员，请遣散一个队友。");
+        if (!deed.Person.AddDW(-1, true, ask.n) || !deed.Save.m_dicPD_SD.TryGetValue(ask.n, out var friend)) throw Rules.Words.No("找不到人");
+        friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, deed.Person.XiuZhenExp);
+        return new() { n = ask.n };
+    }
+
+    WS_FreeJoinDW_RC Leave(Deed deed, WS_FreeJoinDW_C ask)
+    {
+        if (deed.Person.getAryDW().TrueForAll(one => one.n != ask.n)) throw Rules.Words.No("找不到人");
+        deed.Person.SubDW(0, ask.n);
+        return new() { n = ask.n };
+    }
+
+    WS_FreeZZDW_RC Fund(Deed deed, WS_FreeZZDW_C ask)
+    {
+        if (ask.num is < 1 or > MostFundings) throw Rules.Words.No("已领过");
+        deed.Companion(ask.n);
+        XiuLianManage.GI().ZhiZuNum = ask.num - 1;
+        ByRule(deed, () => XiuLianManage.GI().ZZ_PD(ask.n, ask.e));
+        return new() { n = ask.n, e = ask.e };
+    }
+
+    // Points, talents, elements.
+
+    WS_NormalRC SpendPoints(Deed deed, WS_FreeJiaDianC ask)
+    {
+        var (record, person) = IsMe(deed, ask.tag) ? (deed.Person.m_oJD, deed.Person) : (deed.Companion(ask.tag).m_oJD, deed.Companion(ask.tag).toPD(deed.Person));
+        int sum = ask.dicAdd.Values.Sum();
+        if (ask.dicAdd.Count == 0 || ask.dicAdd.Any(entry => entry.Value < 1 || !BattleStateMenu.Attributes.Contains(entry.Key)) || !person.JD_isCanAdd("", sum)) throw new Refusal("需参悟功法后才可以提升");
+        foreach (var (attribute, points) in ask.dicAdd) record.m_oDicJD[attribute] = record.m_oDicJD.GetValueOrDefault(attribute) + points;
+        return new();
+    }
+
+    WS_NormalRC ChangeTalent(Deed deed, WS_FreeChangeTF_C ask)
+    {
+        var talents = (IsMe(deed, ask.pd_name) ? deed.Person.m_oTF_D : deed.Companion(ask.pd_name).m_oTF_D).learn_d;
+        if (ask.to_idx is not ("1" or "2" or "3") || !talents.Use(ask.tf_name, ask.to_idx)) throw new Refusal($"你还没有【{ask.tf_name}】天赋。");
+        return new();
+    }
+
+    /// <summary>What lies above the beginning of one's realm can go to the elements.</summary>
+    static double Spare(double experience, JJEnum kind) => experience - XiuLianJingJie.GI().getD((int)experience, kind).from;
+
+    WS_WH_ZhuanHuaRC TurnExperience(Deed deed, WS_WH_ZhuanHuaC ask)
+    {
+        var (kind, person) = (ask.isB ? JJEnum.炼体 : JJEnum.修真, deed.Person);
+        var other = IsMe(deed, ask.pd_n) ? null : deed.Companion(ask.pd_n);
+        double has = (other, ask.isB) switch { (null, true) => person.BodyExp, (null, false) => person.XiuZhenExp, (_, true) => other.m_body, _ => other.m_uXiuZhen };
+        if (ask.num < 1 || ask.num > Spare(has, kind)) throw Rules.Words.No("境界不足");
+        switch (other, ask.isB)
+        {
+            case (null, true): person.BodyExp -= ask.num; break;
+            case (null, false): person.XiuZhenExp -= ask.num; break;
+            case (_, true): other.m_body -= ask.num; break;
+            default: other.m_uXiuZhen -= ask.num; break;
+        }
+        var elements = other?.m_oWH_D ?? person.m_oWH_D;
+        elements.m_oExp += ask.num;
+        return new() { exp = elements.m_oExp, pd_sd = other };
+    }
+
+    WS_WH_UpWuHangRC RaiseElement(Deed deed, WS_WH_UpWuHangC ask)
+    {
+        if (!WuXingData.GI().listWH.Contains(ask.n)) throw Rules.Words.No("境界不足");
+        var other = IsMe(deed, ask.pd_n) ? null : deed.Companion(ask.pd_n);
+        var elements = other?.m_oWH_D ?? deed.Person.m_oWH_D;
+        var now = WuXingData.GI().getWH_FixC(elements.m_oDic, ask.n);
+        int gift = other?.x_zz ?? deed.Person.GetWH_ZZ(ask.n), price = Math.Max(1, gift > 0 ? now.lv_up_exp * 100 / gift : now.lv_up_exp), cheap = Math.Max(1, price / WithStone);
+        string stone = ManageExplains.getWH_LS_Name(ask.n, Math.Max(1, now.add_rate / 10 + 1));
+        if (!ask.isPre)
+        {
+            if (now.isMax) throw Rules.Words.No("境界不足");
+            bool isWithStone = deed.Person.getGoodNum(stone) >= StonesForElement;
+            int cost = isWithStone ? cheap : price;
+            if (elements.m_oExp < cost) throw Rules.Words.No("境界不足");
+            if (isWithStone) deed.Hand(stone, StonesForElement);
+            elements.m_oExp -= cost;
+            var realm = XiuLianJingJie.GI().getD(now.wh_num * 10 / 3, JJEnum.修真);
+            elements.m_oDic[ask.n] = (int)Math.Ceiling(realm.to * 0.3);
+        }
+        return new() { isPre = ask.isPre, full_need_exp = price, need_exp = cheap, ls_name = stone, ls_num = StonesForElement, m_oWH = elements };
+    }
+
+    WS_NormalRC Comprehend(Deed deed, WS_MI_CanWuGF_C ask)
+    {
+        bool isMe = IsMe(deed, ask.pd_n);
+        var person = isMe ? deed.Person : deed.Companion(ask.pd_n!).toPD(deed.Person);
+        if (person.getWGData(ask.n) is not { } art || CanWuGongFa.YieldOf(ask.n) is not { } yield) throw new Refusal("你还不会这门功法。");
+        var (pieces, stones) = CanWuGongFa.YieldAt(art.lsLV, yield);
+        deed.Pay(stones);
+        deed.CountForLife(string.Create(CultureInfo.InvariantCulture, $"{Comprehended}{ask.n} {(isMe ? "" : ask.pd_n)}"));
+        deed.Person.addGoods4Bag(yield + Pieces, pieces);
+        return new();
+    }
+
+    // The little temple.
+
+    WS_TA_JianDingTF_RC Appraise(Deed deed, WS_TA_JianDingTF_C ask)
+    {
+        var (person, talents) = (deed.Person, deed.Person.m_oTF_D);
+        if (ask.n == Personality)
+        {
+            if (talents.m_sTF_XG.Length > 0) throw Rules.Words.No("已领过");
+            var all = XingGeData.GI().getDic();
+            talents.m_sTF_XG = all.GetAt(Manage.Next(0, all.Count)).Value.name;
+        }
+        else if (ask.n is Good or Evil)
+        {
+            deed.CountForLife(Stance);
+            person.setLiChang(person.m_uLiChang + (ask.n == Good ? StanceStep : -StanceStep));
+        }
+        else
+        {
+            if (TianFuData.GI().getDByName(ask.n) == null) throw Rules.Words.No("找不到人");
+            if (talents.learn_d.m_oHaveDic.Count > 0) throw Rules.Words.No("已领过");
+            talents.learn_d.m_oHaveDic.Add(ask.n, new(ask.n, "", 1, 0));
+            talents.learn_d.Use(ask.n, "1");
+        }
+        return new() { n = ask.n };
+    }
+
+    WS_NormalRC Reset(Deed deed)
+    {
+        if (deed.Person.m_oTF_D.learn_d.m_oHaveDic.Count > 1) throw new Refusal("拥有一个以上的天赋并不能在重置。");
+        deed.Person.m_oTF_D.learn_d = new();
+        return new();
+    }
+}

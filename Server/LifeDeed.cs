@@ -1,0 +1,124 @@
+namespace Varnok.Server;
+
+/// <summary>Something that somebody does above: what it takes of him, and how often he may.</summary>
+sealed class Deed(Rules rules, Call call, Character me)
+{
+    const string Stones = "灵石";
+
+    public Call Call { get; } = call;
+    public Character Me { get; } = me;
+    
+    /// <summary>Whom he plays: himself, or in some dungeons somebody else.</summary>
+    public M_PData Person => Save.m_oPlayer!;
+    public SaveData Save => Me.Playing;
+
+    /// <summary>The game books what has changed by itself.</summary>
+    public bool IsQuiet { get; set; }
+
+    /// <summary>Takes spirit stones.</summary>
+    public void Pay(double stones)
+    {
+        if (Person.getLS_Num() < stones) throw rules.Words.No("灵石不足");
+        if (stones > 0) Person.subGoods4Bags(Stones, stones);
+    }
+
+    public void Gain(double stones) => Person.addGoods4Bag(Stones, stones);
+
+    /// <summary>Takes action points.</summary>
+    public void Spend(double points)
+    {
+        if (Person.m_uXingDongLi < points) throw rules.Words.No("行动力不足");
+        Person.m_uXingDongLi -= points;
+    }
+
+    /// <summary>Takes goods.</summary>
+    public void Hand(string goods, double number)
+    {
+        if (number <= 0 || Person.getGoodNum(goods) < number) throw new Refusal("没有该物品");
+        if (Person.getPDEDByName(goods) != null) throw new Refusal("该装备在使用中。");
+        Person.subGoods4Bags(goods, number);
+    }
+
+    /// <summary>Somebody of his family or party.</summary>
+    public PD_SD Companion(string name) => Save.m_dicPD_SD.GetValueOrDefault(name) ?? throw rules.Words.No("找不到人");
+
+    /// <summary>Gives experience of cultivation, as far as the next tribulation allows.</summary>
+    public void Learn(double cultivation)
+    {
+        double cap = XiuLianJingJie.GI().getCanToJJ(Person.m_uJJ_Idx, isB: false, isHaveMax: true)!.to;
+        Person.XiuZhenExp = Math.Max(Person.XiuZhenExp, Math.Min(cap, Person.XiuZhenExp + cultivation));
+    }
+
+    /// <summary>The same for the body.</summary>
+    public void Train(double body)
+    {
+        double cap = XiuLianJingJie.GI().getCanToJJ(Person.m_uJJ_Idx, isB: true, isHaveMax: true)!.to;
+        Person.BodyExp = Math.Max(Person.BodyExp, Math.Min(cap, Person.BodyExp + body));
+    }
+
+    /// <summary>Counts once more; whoever has done it so often today must wait.</summary>
+    public void Count(string what, int mostADay, string refusal = "已领过")
+    {
+        if (rules.Limits.Today(Me, what) >= mostADay) throw rules.Words.No(refusal);
+        rules.Limits.Use(Me, what);
+    }
+
+    /// <summary>The same for what one may do once in a life.</summary>
+    public void CountForLife(string what)
+    {
+        if (rules.Limits.Ever(Me, what) > 0) throw rules.Words.No("已领过");
+        rules.Limits.UseUp(Me, what);
+    }
+
+    /// <summary>Tells him something in words: in the log, or over the page.</summary>
+    public void Say(string text, bool isOverPage = false) => Call.Tell(Call.Account, TextMessages.Said, new() { text = text, type = isOverPage ? 1 : 0 });
+}
+
+/// <summary>A part of the life above: it answers what is asked there.</summary>
+abstract class LifeRoom(Rules rules, Answers answers)
+{
+    protected Rules Rules => rules;
+    protected Database Data => rules.Data;
+    protected int Now => rules.Clock.Now;
+
+    /// <summary>Can it be asked by somebody who is somebody else just now?</summary>
+    protected virtual bool IsForRoles => false;
+
+    void Check(Character me)
+    {
+        if (me.Role != null && !IsForRoles) throw new Refusal("你现在是另一个人。先离开这里。");
+    }
+
+    /// <summary>Does what is asked, and tells him everything that it brought him or cost him.</summary>
+    protected void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
+    {
+        var me = call.Me;
+        Check(me);
+        var (deed, before) = (new Deed(rules, call, me), new Ledger(me));
+        var reply = answer(deed, ask);
+        if (!deed.IsQuiet) before.Tell(call);
+        call.Keep(me);
+        return reply;
+    });
+
+    protected void On<TReply>(Request<TReply> question, Func<Deed, TReply> answer) where TReply : class => On<string, TReply>(question, (deed, _) => answer(deed));
+
+    /// <summary>The same where the game books the change by itself.</summary>
+    protected void Quietly<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
+    {
+        var me = call.Me;
+        Check(me);
+        var reply = answer(new(rules, call, me), ask);
+        call.Keep(me);
+        return reply;
+    });
+
+    /// <summary>Has a rule of the game do it, as it does there. One that changes nothing has said why.</summary>
+    protected static void ByRule(Deed deed, Action rule)
+    {
+        string before = G_Fun.getObToJosn(deed.Save);
+        rule();
+        deed.Save.m_oListAddText.Clear(); // the game tells these lines itself
+        if (G_Fun.getObToJosn(deed.Save) == before) throw new Refusal(Session.Current.Ui.LastCenterText);
+    }
+}

@@ -1,0 +1,74 @@
+using Newtonsoft.Json.Linq;
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>What somebody can do above, and who he is.</summary>
+public sealed class ArtTests : IAsyncLifetime
+{
+    const string Art = "劈柴直拳";
+
+    TestWorld world = null!;
+    Visitor guest = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        guest = await world.Guest("甲");
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    async Task<JToken> Person() => JObject.Parse(await guest.Enter())["m_oPlayer"]!;
+
+    [Fact]
+    public async Task All_pieces_of_an_art_go_into_it_at_once()
+    {
+        var ask = new WS_FreeWuGongLearnC { n = Art, _type = SWBPOneClickType.学习, m_sPD_Name = "甲" };
+        await world.Change("甲", who => who.Person.addGoods4Bag(Art + "碎片", 12));
+        Assert.Equal("你还不会这门功法。", (await guest.Ask(ArtMessages.Learn, ask)).tips);
+        await world.Change("甲", who => who.Person.learnNewWG(true, Art, 0, isAddBag: true, ForceIdx: true));
+        Assert.Equal(12, (await guest.Ask(ArtMessages.Learn, ask)).sp_n);
+        int exp = 0;
+        await world.Change("甲", who => exp = who.Person.getWGData(Art)!.exp);
+        Assert.Equal(30, exp);
+        Assert.Equal("没有该物品", (await guest.Ask(ArtMessages.Learn, ask)).tips);
+    }
+
+    [Fact]
+    public async Task Points_are_spent_as_far_as_they_were_earned()
+    {
+        await world.Change("甲", who => (who.Person.m_uJJ_Idx, who.Person.m_oJD.m_uPJ_Num) = (10, 5));
+        async Task<bool> Spend(string attribute, int points) => (await guest.Ask(SheetMessages.SpendPoints, new() { tag = "甲", dicAdd = new() { [attribute] = points } })).isSuc;
+        Assert.Equal((bool[])[false, false, false, true, false], new[] { await Spend("力量", 6), await Spend("力量", -1), await Spend("运气", 1), await Spend("力量", 5), await Spend("体质", 1) });
+        Assert.Equal(5, (int)(await Person()).SelectToken("m_oJD.m_oDicJD.力量")!);
+    }
+
+    [Fact]
+    public async Task Experience_turns_into_an_element_and_a_stone_of_it_makes_that_cheap()
+    {
+        await world.Change("甲", who => who.Person.XiuZhenExp = 60);
+        Assert.False((await guest.Ask(SheetMessages.TurnExperience, new() { num = 1000, pd_n = "甲" })).isSuc);
+        Assert.Equal(50, (await guest.Ask(SheetMessages.TurnExperience, new() { num = 50, pd_n = "甲" })).exp);
+        var price = await guest.Ask(SheetMessages.RaiseElement, new() { n = "金", pd_n = "甲", isPre = true });
+        await world.Change("甲", who => who.Person.addGoods4Bag(price.ls_name, 1));
+        var raised = await guest.Ask(SheetMessages.RaiseElement, new() { n = "金", pd_n = "甲" });
+        Assert.True(raised.isSuc, raised.tips);
+        Assert.Equal(50 - price.need_exp, raised.m_oWH!.m_oExp);
+        Assert.True(WuXing(raised.m_oWH) > 0);
+        Assert.Null((await Person())["m_dicGoodsNum"]![price.ls_name]);
+
+        static int WuXing(PD_WH_D elements) => elements.m_oDic["金"];
+    }
+
+    [Fact]
+    public async Task The_temple_knows_everybody_once()
+    {
+        async Task<bool> Ask(string what) => (await guest.Ask(TempleMessages.Appraise, new() { n = what })).isSuc;
+        Assert.Equal((bool[])[true, false, true, false, true, false], new[] { await Ask("性格"), await Ask("性格"), await Ask("善"), await Ask("恶"), await Ask("饭量大"), await Ask("气长") });
+        var person = await Person();
+        Assert.Equal((20, "饭量大"), ((int)person["m_uLiChang"]!, (string?)person.SelectToken("m_oTF_D.learn_d.m_oIdxDic.1")));
+        Assert.True((await guest.Ask(TempleMessages.Reset)).isSuc);
+        Assert.True(await Ask("气长"));
+    }
+}

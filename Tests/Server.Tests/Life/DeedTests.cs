@@ -1,0 +1,81 @@
+using Newtonsoft.Json.Linq;
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>What one does at the places above, and what it brings and takes.</summary>
+public sealed class DeedTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+    Visitor guest = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        guest = await world.Guest("甲");
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    async Task<JObject> Save() => JObject.Parse(await guest.Enter());
+
+    async Task<double> Stones() => (double?)(await Save()).SelectToken("m_oPlayer.m_dicGoodsNum.灵石.num") ?? 0;
+
+    /// <summary>What he was told about his stones, added up.</summary>
+    double Told() => guest.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeFlushGoods4Game).Select(msg => G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(msg.data!)!)
+        .Where(news => news.name == "灵石").Sum(news => news.add - news.sub);
+
+    [Fact]
+    public async Task A_crack_is_searched_three_times_a_day_and_whatever_comes_out_is_told()
+    {
+        for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(DeedMessages.Search, new())).isSuc);
+        Assert.Equal("今天已经探寻过三次。", (await guest.Ask(DeedMessages.Search, new())).tips);
+        Assert.Equal(30 + Told(), await Stones());
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(3, (await guest.Ask(DeedMessages.SearchesLeft)).t);
+    }
+
+    [Fact]
+    public async Task A_permit_costs_what_was_said_and_a_question_costs_nothing()
+    {
+        Assert.Equal(5, (await guest.Ask(DeedMessages.Permit, new() { isCheck = true, isJD = true })).ls);
+        Assert.Equal(30, await Stones());
+        Assert.True((await guest.Ask(DeedMessages.Permit, new() { isJD = true })).isSuc);
+        Assert.Equal((25, 1), (await Stones(), (int)(await Save()).SelectToken("m_oPlayer.m_dicGoodsNum.决斗许可.num")!));
+        for (int i = 0; i < 5; i++) await guest.Ask(DeedMessages.Permit, new() { isJD = true });
+        Assert.StartsWith("灵石不够", (await guest.Ask(DeedMessages.Permit, new() { isJD = true })).tips);
+    }
+
+    [Fact]
+    public async Task Elements_are_appraised_once_and_a_stance_grows_with_the_first_alms_of_a_day()
+    {
+        var first = await guest.Ask(DeedMessages.Appraise);
+        Assert.All(first.m_oDicZZ.Values, gift => Assert.InRange(gift, 40, 80));
+        Assert.Equal(0, (await guest.Ask(DeedMessages.Appraise)).avg_num);
+        for (int i = 0; i < 2; i++) await guest.Ask(DeedMessages.Permit, new());
+        Assert.Equal(1, (int)(await Save()).SelectToken("m_oPlayer.m_uLiChang")!);
+    }
+
+    [Fact]
+    public async Task Pondering_takes_strength_and_never_leads_out_of_a_realm()
+    {
+        for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(DeedMessages.Ponder)).isSuc);
+        Assert.False((await guest.Ask(DeedMessages.Ponder)).isSuc);
+        var save = await Save();
+        Assert.Equal(21, (int)save.SelectToken("m_oPlayer.m_uXingDongLi")!);
+        Assert.True(((double?)save.SelectToken("m_oPlayer.m_uXiuZhenExp") ?? 0) >= 0);
+    }
+
+    [Theory]
+    [InlineData("10006", "10009", 0, 0, true)]
+    [InlineData("10006", "10009", 3, 3, false)] // the bowl doesn't lie there
+    [InlineData("10020", "10019", 0, 0, false)] // nobody has the bowl yet
+    [InlineData("10007", "10001", 0, 0, false)] // somebody else's answer
+    public async Task What_one_did_is_remembered_if_one_was_there(string node, string from, int x, int y, bool isDone)
+    {
+        Assert.Equal(isDone, (await guest.Ask(NodeMessages.Run, new() { id = node, f_id = from, x = x, y = y })).isSuc);
+        guest = await world.Visitor("甲");
+        await guest.Come();
+        Assert.Equal(isDone ? ["副本_碗带着"] : [], (await Save())["m_listFuBenCondi"]?.Values<string>().ToList() ?? []);
+    }
+}

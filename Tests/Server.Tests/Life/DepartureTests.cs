@@ -1,0 +1,48 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>From the window of the other realm to the first step in it, as a player goes.</summary>
+public sealed class DepartureTests
+{
+    static T Open<T>(Session game) where T : Window => game.Stage.Windows.OfType<T>().Last(window => !window.IsDestroyed);
+
+    static bool IsOpen<T>(Session game) where T : Window => game.Stage.Windows.OfType<T>().Any(window => !window.IsDestroyed);
+
+    [Fact]
+    public async Task Somebody_packs_leaves_and_arrives_with_what_he_packed()
+    {
+        await using var world = await TestWorld.Open();
+        await world.Guest("我");
+        await world.Change("我", who => who.Person.addGoods4Bag("龙须糖", 30));
+        using var game = world.Play("我");
+        game.Run(UIManage.GI().ShowCreateRoomWin);
+        Playing.Until(game, () => IsOpen<RoomMa>(game));
+        game.Run(() =>
+        {
+            var rooms = Open<RoomMa>(game);
+            var far = rooms.list_go.First(room => room.World.jj_idx == 4);
+            far.m_oJoinC.cb!();
+            Assert.False(IsOpen<YiJieChooseMa>(game)); // nobody goes who hasn't read the rules
+            rooms.m_oGuiZe.cb!();
+            far.m_oJoinC.cb!();
+            var departure = Open<YiJieChooseMa>(game);
+            departure.AddSel("龙须糖", 21); // too much food
+            Assert.Empty(departure.ChooseDic);
+            departure.AddSel("龙须糖", 12);
+            departure.m_oXE_C.cb!();
+            departure.m_oGoIn.cb!();
+            game.Stage.Step();
+            ConfirmWin.GI()!.OK();
+        });
+        Playing.Until(game, () => ManageSave.GI().HasGame && ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1);
+        game.Run(() =>
+        {
+            Assert.Equal((12, -1), ((int)ManagePerson.GI().m_oPlayerPD.getGoodNum("龙须糖"), Manage.GI().m_uZY));
+            Session.MenuButtons.First(button => button.Name == "势力").cb!();
+        });
+        Playing.Until(game, () => IsOpen<YJ_ZhenYin>(game));
+        game.Run(() => Open<YJ_ZhenYin>(game).listP[1].m_oC.cb!());
+        Playing.Until(game, () => Open<YJ_ZhenYin>(game).OneZY_List is { Count: > 10 });
+    }
+}

@@ -1,0 +1,142 @@
+using Newtonsoft.Json.Linq;
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>Nothing is handed out without pay, and nothing is paid without goods.</summary>
+public sealed class GoodsTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+    Visitor guest = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        guest = await world.Guest("甲");
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    Task Have(params (string Goods, int Number)[] goods) => world.Change("甲", who =>
+    {
+        foreach (var (name, number) in goods) who.Person.addGoods4Bag(name, number);
+    });
+
+    async Task<JToken> Person() => JObject.Parse(await guest.Enter())["m_oPlayer"]!;
+
+    async Task<double> Num(string goods) => (double?)(await Person())["m_dicGoodsNum"]![goods]?["num"] ?? 0;
+
+    [Fact]
+    public async Task A_market_takes_its_price_and_refuses_who_cannot_pay()
+    {
+        await Have(("灵石", 1000));
+        var shelf = await guest.Ask(MarketMessages.TodaysGoods, new() { type = "灵玉" });
+        Assert.Equal(shelf.dic.Keys, (await guest.Ask(MarketMessages.TodaysGoods, new() { type = "灵玉" })).dic.Keys);
+        var pieces = (await guest.Ask(MarketMessages.TodaysGoods, new() { type = "" })).dic.First(goods => goods.Value.r_num![0] > 0);
+        var deal = new WS_FreeBuyGoods4GameC { name = pieces.Key, num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, isRandType = "碎片", tagN = "三界商人" };
+        double before = await Num("灵石");
+        Assert.True((await guest.Ask(MarketMessages.Deal, deal)).isSuc);
+        Assert.Equal((before - pieces.Value.buyLS, 1), (await Num("灵石"), await Num(pieces.Key)));
+        await world.Change("甲", who => who.Person.subGoods4Bags("灵石", who.Person.getLS_Num()));
+        Assert.Equal("灵石不足", (await guest.Ask(MarketMessages.Deal, deal)).tag);
+        Assert.Equal(1, await Num(pieces.Key));
+    }
+
+    [Theory]
+    [InlineData("洛阳铲", 1, "")]
+    [InlineData("洛阳铲", 4, "没有该物品")]
+    [InlineData("洛阳铲", -1, "没有该物品")]
+    [InlineData("灵石", 1, "没有该物品")] // money is no luggage
+    public async Task The_storage_room_takes_what_somebody_has(string goods, int number, string refusal)
+    {
+        await Have(("洛阳铲", 3));
+        var reply = await guest.Ask(StoreMessages.Move, new() { n = goods, num = number, add = true });
+        Assert.Equal(refusal, reply.tips ?? "");
+        double stored = (await guest.Ask(StoreMessages.List)).dic.Values.Sum(entry => entry.num);
+        Assert.Equal(3, stored + await Num("洛阳铲"));
+        Assert.Equal(refusal == "", (await guest.Ask(StoreMessages.Move, new() { n = goods })).isSuc);
+        Assert.Equal(3, await Num("洛阳铲"));
+    }
+
+    [Fact]
+    public async Task A_bed_is_planted_tended_by_somebody_else_and_brought_in_a_half_day_later()
+    {
+        string seed = "";
+        await world.Change("甲", who => who.Person.addGoods4Bag(seed = ManageExplains.GI().getTypeList("种子")[0].name, 9));
+        var (x, y) = (0, 0);
+        await world.Change("甲", who => (x, y) = world.Rules.Maps.Of(who.Place).Schedule.data.Values.First(entry => entry.cp_tag == "土壤").m_vPos);
+        Assert.Equal("没有该物品", (await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x, y = y, zz_num = 7 })).tips); // six plants have room
+        Assert.Equal("只能在药圃中种植", (await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x + 99, y = y, zz_num = 1 })).tips);
+        Assert.True((await guest.Ask(PlantingMessages.Plant, new() { n = seed, x = x, y = y, zz_num = 5 })).isSuc);
+        Assert.Equal(4, await Num(seed));
+        Assert.Equal(5, (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Care })).num);
+        Assert.Equal("它还没有成熟", (await guest.Ask(PlantingMessages.Tend, new() { x = x, y = y, m_oE = ZZ_E.收获 })).tips);
+        world.Pass(TimeSpan.FromHours(12));
+        Assert.Equal(15, (await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Harvest })).num); // three herbs of each: it lacked nothing
+        Assert.Equal(15, await Num(seed.Replace("种子", "", StringComparison.Ordinal)));
+        Assert.False((await guest.Ask(PlantingMessages.Hire, new() { type = WS_ZZ_AutoC.Harvest })).isSuc);
+    }
+
+    [Fact]
+    public async Task The_mine_gives_up_what_was_drawn_and_only_once()
+    {
+        var drawn = (await guest.Ask(MiningMessages.Start)).dic;
+        world.Pass(TimeSpan.FromSeconds(31));
+        OrderedDictionary<string, int> greedy = new() { ["铜矿"] = 999, ["灵石"] = 999 };
+        for (int i = 0; i < 2; i++) Assert.True((await guest.Ask(MiningMessages.Over, new() { dic = greedy })).isSuc);
+        Assert.Equal((drawn["铜矿"], 30), (await Num("铜矿"), await Num("灵石")));
+    }
+
+    [Fact]
+    public async Task Who_comes_every_day_is_given_something_else_each_time()
+    {
+        Assert.True((await guest.Ask(GiftMessages.SignIn)).isSuc);
+        Assert.False((await guest.Ask(GiftMessages.SignIn)).isSuc);
+        Assert.Equal(40, await Num("灵石"));
+        world.Pass(TimeSpan.FromDays(2));
+        Assert.True((await guest.Ask(GiftMessages.SignIn)).isSuc);
+        world.Pass(TimeSpan.FromDays(1)); // 5 March 2026; 3 March was the day of the lanterns
+        Assert.True((await guest.Ask(GiftMessages.SignIn)).isSuc);
+        Assert.Equal(1, await Num("奇缘石"));
+        Assert.False((await guest.Ask(GiftMessages.FeastGift, new())).isSuc);
+    }
+
+    [Fact]
+    public async Task The_lanterns_bring_a_gift_once()
+    {
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await guest.Ask(GiftMessages.FeastGift, new() { isPre = true })).isSuc);
+        Assert.Equal((bool[])[true, false], new[] { (await guest.Ask(GiftMessages.FeastGift, new())).isSuc, (await guest.Ask(GiftMessages.FeastGift, new())).isSuc });
+    }
+
+    [Fact]
+    public async Task A_yard_is_solved_by_walking_through_it()
+    {
+        Assert.Equal("", (await guest.Ask(SokobanMessages.Get, new())).content);
+        string yard = (await guest.Ask(SokobanMessages.Get, new() { isStart = true })).content;
+        string way = Solve(yard);
+        Assert.Equal("这条路走不通。", (await guest.Ask(SokobanMessages.Win, new() { moves = way[..^1] })).tips);
+        double before = (double?)(await Person())["m_uXiuZhenExp"] ?? 0;
+        Assert.Equal(2, (await guest.Ask(SokobanMessages.Win, new() { moves = way })).round);
+        Assert.False((await guest.Ask(SokobanMessages.Win, new() { moves = way })).isSuc);
+        var person = await Person();
+        Assert.Equal(16, (int)person["m_uXingDongLi"]!);
+        Assert.True((double)person["m_uXiuZhenExp"]! > before);
+    }
+
+    /// <summary>The shortest way, found by trying all.</summary>
+    static string Solve(string yard)
+    {
+        var waiting = new Queue<string>([""]);
+        HashSet<string> seen = [];
+        while (waiting.TryDequeue(out var way))
+            foreach (char next in BoardManager.Ways)
+            {
+                var board = new BoardManager(yard);
+                if (!(way + next).All(step => board.Step(step, out _))) continue;
+                if (board.IsWin) return way + next;
+                if (seen.Add($"{board.Player} {string.Join(' ', board.Crates.Order())}")) waiting.Enqueue(way + next);
+            }
+        throw new InvalidOperationException("There is no way through this yard.");
+    }
+}

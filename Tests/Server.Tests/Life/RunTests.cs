@@ -1,0 +1,174 @@
+using Newtonsoft.Json.Linq;
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>Dungeons: the price, the fight, the end, and the way out.</summary>
+public sealed class RunTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+    Visitor guest = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        guest = await world.Guest("甲");
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    Task Grow(double experience) => world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (experience, experience));
+
+    async Task<JToken> Person() => JObject.Parse(await guest.Enter())["m_oPlayer"]!;
+
+    Task<WS_FreeFB_EnterRC> Enter(string id) => guest.Ask(DungeonMessages.Enter, new() { fb_id = id });
+
+    Task<WS_FreeFB_StartBattleRC> Fight(int x, int y) => guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = x, y = y });
+
+    [Fact]
+    public async Task A_fight_is_told_when_it_was_seen_and_pays_once()
+    {
+        await Grow(9000);
+        var entry = await Enter("17");
+        Assert.Single(entry.gen_dic_map);
+        Assert.False((await Fight(0, 4)).isSuc); // the crab sits elsewhere
+        int heard = guest.Heard.Count;
+        var fight = await Fight(0, 2);
+        Assert.True(G_Fun.getObFromJosn<MB_RecData>(fight.recData)!.isLeftWin);
+        Assert.DoesNotContain(guest.Heard.Skip(heard), msg => msg.eTag == WS_Enum.WS_FreeFlushGoods4Game);
+        await guest.Ask(FightMessages.Seen, new());
+        Assert.Contains(guest.Heard.Skip(heard), msg => msg.eTag == WS_Enum.WS_FreeFlushGoods4Game);
+        Assert.False((await Fight(0, 2)).isSuc); // it has gone
+        Assert.Equal((38, 23), ((double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!, (int)(await Person())["m_uXingDongLi"]!));
+        Assert.True((await guest.Ask(DungeonMessages.Leave, new())).isSuc);
+        Assert.Equal("领过了", (await Enter("17")).tips![..3]); // once a day
+        Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 17 })).isSuc);
+        Assert.Equal("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 18 })).tips);
+    }
+
+    [Fact]
+    public async Task Who_lost_his_line_goes_on_where_he_was()
+    {
+        await Grow(9000);
+        await Enter("17");
+        await Fight(0, 2);
+        guest = await world.Visitor("甲");
+        await guest.Come();
+        var there = (await guest.Ask(WorldMessages.Ancestor, new())).fb_c!;
+        Assert.Equal(("17", true), (there.nowFB, there.dicFB_Run.ContainsKey("10003")));
+        Assert.True((await Enter("17")).isSuc); // and pays no second time
+    }
+
+    [Fact]
+    public async Task Every_dungeon_has_a_way_in_somebody_who_waits_and_an_end()
+    {
+        List<string> faults = [];
+        await world.Change("甲", _ =>
+        {
+            foreach (var dungeon in FuBenD_Ma.GI().getD().Values.Where(row => !row.isUnShow))
+            {
+                var part = world.Rules.Maps.Of(dungeon.CPart);
+                var places = ManageExploreData.loadPlaceData(Manage.getPlaceFileName(Manage.OnlineChapter, dungeon.CPart)).pos_data;
+                if (!places.ContainsKey(PlaceKey.Of(dungeon.pos![0], dungeon.pos[1]))) faults.Add(dungeon.name + " has no entry");
+                if (!part.Schedule.data.Values.Any(entry => entry.isRemove && ManagePerson.GI().getPDByName(entry.name!, isCheck: false) != null)) faults.Add(dungeon.name + " is empty");
+                if (part.Schedule.data.Values.FirstOrDefault(entry => !places.ContainsKey(PlaceKey.Of(entry.m_vPos))) is { } lost) faults.Add($"{dungeon.name}: {lost.name} stands nowhere");
+                if (!part.Menus.m_oData.data.Values.Any(node => node.rewardName?.Any(word => word is "副本结束" or "副本-通过" or "副本-退出") == true)) faults.Add(dungeon.name + " has no end");
+            }
+        });
+        Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData("62", "没有该物品")] // no stone of the void
+    [InlineData("1000", "你还没有宗门。")]
+    [InlineData("4000", "门槛认得人")] // nobody is struck before his time
+    [InlineData("44", "尚未通关。")]
+    [InlineData("99", "")]
+    public async Task Some_doors_are_closed(string id, string why)
+    {
+        var reply = await Enter(id);
+        Assert.False(reply.isSuc);
+        Assert.StartsWith(why, reply.tips);
+    }
+
+    [Fact]
+    public async Task A_tribulation_that_was_survived_opens_the_next_realm()
+    {
+        double cap = 0;
+        await world.Change("甲", who => cap = XiuLianJingJie.GI().getCanToJJ(0).to);
+        await Grow(cap);
+        Assert.True((await Enter("4000")).isSuc);
+        bool isWon = false;
+        for (int i = 0; i < 20 && !isWon; i++)
+        {
+            await Grow(cap * 5); // whoever is that strong already
+            isWon = G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 1)).recData)!.isLeftWin;
+        }
+        Assert.True(isWon);
+        Assert.Equal(3, (int)(await Person())["m_uJJ_Idx"]!);
+    }
+
+    [Fact]
+    public async Task The_illusion_realm_lets_through_who_answers_pays_or_gives_up()
+    {
+        await world.Change("甲", who => who.Person.addGoods4Bag("虚空石", 1));
+        Assert.True((await Enter("62")).isSuc);
+        List<(string Kind, WS_FB_BaseInfo Ask)> ways = [];
+        await world.Change("甲", who =>
+        {
+            var part = world.Rules.Maps.Of(who.Place);
+            foreach (var menu in part.Menus.m_oData.data.Values.Where(menu => menu.actionText != null && menu.posTo != null))
+                ways.Add((menu.actionText![0], new() { f_id = menu.id!, to_id = menu.resultTo![0], x = part.Schedule.data[menu.id!].m_vPos.x, y = part.Schedule.data[menu.id!].m_vPos.y }));
+        });
+        WS_FB_BaseInfo Way(string kind) => ways.First(way => way.Kind == kind).Ask;
+
+        var question = await guest.Ask(IllusionMessages.Quiz, Way("答题"));
+        string right = "";
+        await world.Change("甲", _ => right = DaTiManage.GI().getDByID(question.dt_id).Right);
+        Assert.Equal("答错了。", (await guest.Ask(IllusionMessages.Answer, new() { answer = "不知道" })).tips);
+        Assert.Equal("答错了。", (await guest.Ask(IllusionMessages.Answer, new() { answer = right })).tips); // one try for a question
+        question = await guest.Ask(IllusionMessages.Quiz, Way("答题"));
+        await world.Change("甲", _ => right = DaTiManage.GI().getDByID(question.dt_id).Right);
+        Assert.Equal(Way("答题").f_id, (await guest.Ask(IllusionMessages.Answer, new() { answer = right })).f_id);
+        Assert.False((await guest.Ask(IllusionMessages.Quiz, Way("答题"))).isSuc); // he has gone
+
+        Assert.True((await guest.Ask(IllusionMessages.Give, Way("谈话"))).isSuc);
+        Assert.True((await guest.Ask(IllusionMessages.OpenBox, Way("打开"))).isSuc);
+        Assert.False((await guest.Ask(IllusionMessages.OpenBox, Way("打开"))).isSuc);
+        Assert.True((await guest.Ask(IllusionMessages.GiveUp, Way("一战"))).isSuc);
+        Assert.Equal(21, (int)(await Person())["m_uXingDongLi"]!); // the way in, the second question, the fight that wasn't fought
+    }
+
+    [Fact]
+    public async Task As_somebody_else_he_has_nothing_of_his_own_and_takes_nothing_home()
+    {
+        await world.Change("甲", who => who.Person.addGoods4Bag("盐豆一碟", 3));
+        Assert.Equal(100, (await guest.Ask(BedroomMessages.Strengthen, new() { fb_id = "43", type = "物品", num = 3 })).fb_ws_d["43"].ft_rate);
+        var other = (await Enter("43")).fb_sd!["m_oPlayer"]!;
+        Assert.Equal((3, null), ((int)other["m_uXingDongLi"]!, other.SelectToken("m_dicGoodsNum.灵石")));
+        Assert.False((await guest.Ask(DeedMessages.Search, new())).isSuc);
+        for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(BedroomMessages.Practise, new() { type = "心法" })).isSuc);
+        Assert.False((await guest.Ask(BedroomMessages.Practise, new() { type = "心法" })).isSuc);
+        Assert.True((await guest.Ask(BedroomMessages.PassDay, new())).isSuc);
+        Assert.True((await guest.Ask(BedroomMessages.Practise, new() { type = "内功" })).isSuc);
+        await guest.Ask(DungeonMessages.Leave, new());
+        var person = await Person();
+        Assert.Equal((23, 30), ((int)person["m_uXingDongLi"]!, (int)person.SelectToken("m_dicGoodsNum.灵石.num")!));
+    }
+
+    [Fact]
+    public async Task Chores_need_their_time_and_a_journey_pays_for_the_hours()
+    {
+        Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).isSuc);
+        Assert.Equal("歇一歇，活计不会跑。", (await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).tips);
+        world.Pass(TimeSpan.FromSeconds(60));
+        Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).isSuc);
+        Assert.Equal(10, (double)(await Person())["m_uXiuZhenExp"]!);
+
+        await guest.Ask(BedroomMessages.Journey, new() { id = "40" });
+        Assert.False((await guest.Ask(DungeonMessages.Sweep, new() { id = 40, type = "任务挂机" })).isSuc);
+        world.Pass(TimeSpan.FromHours(30));
+        Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 40, type = "任务挂机" })).isSuc);
+        Assert.Equal(30 + (3 * 9), (double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!);
+    }
+}

@@ -1,0 +1,101 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>Sects: seats are counted, offices are ranked, and everything that one spends was there before.</summary>
+public sealed class SectTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+    Visitor head = null!, member = null!;
+    int memberID;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        head = await world.Guest("甲");
+        member = await world.Guest("乙");
+        memberID = member.Ticket!.id;
+        await world.Change("甲", who =>
+        {
+            who.Person.XiuZhenExp = 1_000_000;
+            who.Person.addGoods4Bag("灵石", 5000);
+        });
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    async Task<int> Found()
+    {
+        Assert.True((await head.Ask(SectMessages.Found, new() { name = "闲云" })).isSuc);
+        return (await head.Ask(SectMessages.Look, new())).zm_rc.zm_id;
+    }
+
+    async Task<bool> Join(int id) => (await member.Ask(SectMessages.Join, new() { zm_id = id })).isSuc;
+
+    [Fact]
+    public async Task A_sect_is_founded_joined_and_led_by_those_who_may()
+    {
+        int id = await Found();
+        Assert.False((await member.Ask(SectMessages.Found, new() { name = "别处" })).isSuc); // neither stones nor realm
+        Assert.Equal("闲云", (await member.Ask(SectMessages.Join, new() { zm_id = id, isCheck = true })).name);
+        Assert.Equal("你还没有宗门。", (await member.Ask(SectMessages.Look, new())).tips);
+        Assert.True(await Join(id));
+        Assert.Equal("只有宗主和副宗主可以这样做。", (await member.Ask(SectMessages.SetThreshold, new() { ft = 5 })).tips);
+
+        var offices = (await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 })).zm_rc.dicHX_PD;
+        Assert.Equal(["宗主", "副宗主"], offices.Keys);
+        Assert.False((await member.Ask(SectMessages.Leave, new() { isZhuChu = true, id = head.Ticket!.id })).isSuc);
+        Assert.Equal("先把宗主之位交给别人。", (await head.Ask(SectMessages.Leave, new())).tips);
+        Assert.True((await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 0 })).isSuc);
+        Assert.True((await head.Ask(SectMessages.Leave, new())).isSuc);
+        Assert.False((await head.Ask(SectMessages.Join, new() { zm_id = id })).isSuc); // five days
+        world.Pass(TimeSpan.FromDays(6));
+        Assert.True((await head.Ask(SectMessages.Join, new() { zm_id = id })).isSuc);
+    }
+
+    [Fact]
+    public async Task Gifts_become_energy_and_energy_becomes_skill()
+    {
+        int id = await Found();
+        await Join(id);
+        Assert.Equal("最低数量不能低于10个", (await head.Ask(SectMessages.Donate, new() { num = -500 })).tips);
+        Assert.Equal(200, (await head.Ask(SectMessages.Donate, new() { num = 1000 })).gx);
+        Assert.False((await head.Ask(SectMessages.Donate, new() { num = 10 })).isSuc); // enough for today
+        world.Pass(TimeSpan.FromDays(5));
+        var hall = await head.Ask(SectMessages.Hall, new() { isLearn = true });
+        Assert.Equal((1000, 700, 1f), (hall.ls, hall.lq, hall.rate));
+
+        Assert.True((await head.Ask(SectMessages.Study, new() { name = "挖矿" })).isFlush);
+        Assert.True((await head.Ask(SectMessages.Study, new() { name = "挖矿" })).isSuc);
+        world.Pass(TimeSpan.FromDays(3));
+        int known = (await head.Ask(SectMessages.Hall, new())).dic["挖矿"].lv;
+        Assert.True(known > 1);
+        Assert.Equal("贡献不足。", (await Learn(member)).tips);
+        int learned = 0;
+        while ((await Learn(head)).isSuc) learned++;
+        Assert.InRange(learned, 1, known);
+        int kept = 0;
+        await world.Change("甲", who => kept = who.Person.getZM_SK_LV("挖矿"));
+        Assert.Equal(learned, kept);
+
+        async Task<WS_ZM_XueXiRC> Learn(Visitor who)
+        {
+            await world.Change("乙", poor => poor.Person.addGoods4Bag("灵石", 1000));
+            return await who.Ask(SectMessages.Learn, new() { name = "挖矿" });
+        }
+    }
+
+    [Fact]
+    public async Task Of_two_officers_who_heard_a_price_one_pays_it()
+    {
+        int id = await Found();
+        await Join(id);
+        await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 });
+        await world.Change("甲", _ => world.Rules.Data.Change($"UPDATE sect SET stones = 5000, dev = 5000"));
+        Assert.Equal("刚扩建过，请再看一次。", (await head.Ask(SectMessages.Expand, new())).tips);
+        foreach (var officer in (Visitor[])[head, member]) Assert.Equal(500, (await officer.Ask(SectMessages.Expand, new() { pre = true })).ls);
+        Assert.True((await head.Ask(SectMessages.Expand, new())).isSuc);
+        Assert.False((await member.Ask(SectMessages.Expand, new())).isSuc);
+        Assert.Equal(4500, (await head.Ask(SectMessages.Look, new())).zm_rc.ls);
+    }
+}
