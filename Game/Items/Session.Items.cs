@@ -22,7 +22,6 @@ public sealed partial class Session
         ],
         Derived: [
             ManageExplains.GI().GameInitEnd,
-            FuBenD_Ma.GI().GameInitEnd, // it asks the catalogue for the great realms
             ManageWuGong.GI().GameInitEnd,
         ]);
 }

@@ -27,7 +27,6 @@ public sealed partial class Session
             LiChangData.GI().Init,
             TotalRank.GI().Init,
             ZM_Skill_Ma.GI().OnStart,
-            FuBenD_Ma.GI().OnStart,
         ],
         Derived: [
             ManagePerson.GI().onStart,

@@ -5,11 +5,11 @@ namespace Varnok.Tools;
 public sealed class MapJudge(string folder) : ITableJudge
 {
     /// <summary>Reading everything takes a while: it begins when the editor opens, and is done before anybody has drawn much.</summary>
-    readonly Task<TableSet> game = Task.Run(() =>
+    readonly Task<TableSet> game = Task.Factory.StartNew(() =>
     {
         using var session = Session.Open(); // persons are counted in the game they belong to
         return TableSet.Read(folder);
-    });
+    }, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default); // a thread of its own: whoever waits for it must not lose his own game
 
     public string? FaultOf(IReadOnlyDictionary<string, string> texts)
     {

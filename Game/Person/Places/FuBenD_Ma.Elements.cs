@@ -5,7 +5,7 @@ namespace Varnok;
 public sealed partial class FuBenD_Ma
 {
     /// <summary>Adds the realms of the elements: 金之境2 and so on.</summary>
-    public void GameInitEnd()
+    void GameInitEnd()
     {
         var elements = WuXingData.GI().getWH_List();
         foreach (int realm in ManageExplains.GI().list_jj)

@@ -5,13 +5,23 @@ namespace Varnok;
 /// <summary>The online world's dungeons: those of the table, and one for each element in each great realm.</summary>
 public sealed partial class FuBenD_Ma
 {
-    public FuBen_D m_oData { get; private set; } = new();
+    /// <summary>Read when somebody first asks for a dungeon: a life never does.</summary>
+    public FuBen_D m_oData
+    {
+        get
+        {
+            if (field != null) return field;
+            field = Manage.getTable<FuBen_D>("100/config_fuben.json");
+            OnStart();
+            GameInitEnd();
+            return field;
+        }
+    }
 
     public static FuBenD_Ma GI() => Session.Current.Dungeons;
 
-    public void OnStart()
+    void OnStart()
     {
-        m_oData = Manage.getTable<FuBen_D>("100/config_fuben.json");
         foreach (var dungeon in m_oData.data.Values)
         {
             List(dungeon);
