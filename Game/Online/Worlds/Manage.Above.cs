@@ -43,6 +43,7 @@ public sealed partial class Manage
         });
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
+        ManageWS4DW.WS_FreeGetDWList();
     }
 
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
