@@ -31,7 +31,8 @@ sealed class Character
         sheet = at.GetString(17);
         var person = G_Fun.getObFromJosn<M_PData>(sheet)!;
         (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian) = (row.Exp, row.Body, row.Coins);
-        (person.m_bIsPlayer, person.Name, person.m_uXingDongLi, pointsT) = (true, row.Name, row.Points, row.PointsT);
+        (person.m_bIsPlayer, person.m_uXingDongLi, pointsT) = (true, row.Points, row.PointsT);
+        (person.SurName, person.Name, person.fullName) = ("", row.Name, row.Name);
         Save = new SaveData { db_id = Account, sd_type = (int)Kind, m_oPlayer = person, m_oBirthT = Born };
         // The base camp tells a game that this character has been set up.
         Save.m_dicShiLiD[at.Text(19) ?? row.Name] = new ShiLiData { BaseCampPosS = row.Base };

@@ -16,7 +16,7 @@ sealed class Persons
     {
         var me = call.Me;
         var other = rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE account = {ask.id} AND kind = {(int)me.Kind} ORDER BY world = {me.World} DESC LIMIT 1")) ?? throw rules.Words.No("找不到人");
-        var party = other.Save.m_dicPD_SD.Values.Where(one => one.e == PD_SD_E.PD_DW).ToList();
+        var party = other.Person.getAryDW().Select(one => other.Save.m_dicPD_SD.GetValueOrDefault(one.n)).OfType<PD_SD>().ToList();
         var person = ask.sd_name is "" or null || ask.sd_name == other.Name ? other.Person : party.Find(one => one.n == ask.sd_name)?.toPD(other.Person) ?? throw rules.Words.No("找不到人");
         return new() { pd = SeenFromOutside(person), id = ask.id, sd_name = ask.sd_name ?? "", isJB = ask.isJB, pd_sd_list = party.ConvertAll(one => one.n) };
     }

@@ -145,6 +145,8 @@ sealed class Rules : IDisposable
             Encounters = new LifeEncounters(this, answers);
             Family = new LifeFamily(this, answers);
             Guests = new LifeGuests(this, answers);
+            _ = new LifeAscension(this, answers);
+            _ = new LifeCities(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)

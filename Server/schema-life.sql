@@ -194,3 +194,17 @@ CREATE TABLE IF NOT EXISTS guest (
   data TEXT NOT NULL,
   PRIMARY KEY (c, name)
 ) STRICT;
+
+-- When somebody's cities were last asked for their money, and the spirit stones that lie under a city.
+CREATE TABLE IF NOT EXISTS tax (
+  c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,
+  t INTEGER NOT NULL
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS pile (
+  world INTEGER NOT NULL REFERENCES world,
+  id TEXT NOT NULL,
+  stones REAL NOT NULL,
+  t INTEGER NOT NULL,
+  PRIMARY KEY (world, id)
+) STRICT;

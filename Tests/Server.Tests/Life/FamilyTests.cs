@@ -118,4 +118,24 @@ public sealed class FamilyTests : IAsyncLifetime
         world.Pass(TimeSpan.FromDays(1));
         Assert.Equal(3, (await guest.Ask(GuestMessages.List)).n.Count);
     }
+
+    [Fact]
+    public async Task A_child_who_has_outgrown_his_world_takes_the_ancestors_place()
+    {
+        await LeaveTheFerryTogether();
+        await world.Change("林远", who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (600, 33));
+        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
+        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
+        string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+        Assert.False((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (2700, 77));
+        await world.Change(name, who => who.Person.addGoods4Bag("灵石", 7));
+        double together = 7 + (await world.Rules.Do(() => world.Rules.Characters.Find(world.Rules.Homes.AncestorOf(guest.Ticket!.id))!.Person.getLS_Num()));
+        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        var heir = await Save();
+        Assert.Equal(("林远", 77, together, 18), (heir.m_oPlayer!.getName(), heir.m_oPlayer.m_uX_ZhiZi, heir.m_oPlayer.getLS_Num(), heir.m_oPlayer.m_uAge));
+        Assert.True(heir.m_oPlayer.XiuZhenExp >= 2700);
+        Assert.DoesNotContain(heir.m_dicPD_SD.Values, one => one.e == PD_SD_E.PD_Wife);
+        Assert.True((await guest.Ask(RealmMessages.Child)).isNoneSD);
+    }
 }

@@ -59,7 +59,7 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
         }
     }
 
-    void FlushChoose(WS_QY_GetChooseListRC rc, int idx)
+    public void FlushChoose(WS_QY_GetChooseListRC rc, int idx)
     {
         m_oSelIdx = idx;
         FlushType(Choosing, rc.NextFlushT);
