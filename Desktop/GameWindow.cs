@@ -35,6 +35,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         var around = Around();
         around.IsVisible = false;
         SizeChanged += (_, e) => around.IsVisible = Math.Abs(e.NewSize.Width * Page.PageHeight - e.NewSize.Height * Page.PageWidth) > Page.PageHeight; // a page that fills the window hides it
+        SizeChanged += (_, _) => Dispatcher.UIThread.Post(() => page?.Refit(), DispatcherPriority.Loaded);
         Content = new Panel
         {
             Children =
@@ -46,8 +47,21 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         if (Pictures.Get("物/印") is { } seal) Icon = new WindowIcon(seal);
         Clock = new FrameClock(this);
         Clock.Stepped += loudspeaker.Tend;
-        Opened += (_, _) => Clock.Start();
+        Opened += (_, _) =>
+        {
+            Clock.Start();
+            if (options is { IsEditor: true, Picture: null }) FitScreen();
+        };
         _ = Show(game.Session, game.Started);
+    }
+
+    /// <summary>The editor's wide window may be too wide for a small screen.</summary>
+    void FitScreen()
+    {
+        if (Screens.ScreenFromWindow(this) is not { } screen) return;
+        var room = screen.WorkingArea.Size.ToSize(screen.Scaling);
+        if (room.Width >= Width && room.Height >= Height) return;
+        (Width, Height, Position) = (Math.Min(Width, room.Width), Math.Min(Height, room.Height), screen.WorkingArea.Position);
     }
 
     /// <summary>The long scroll on which the page lies, seen beside it in a wide window.</summary>

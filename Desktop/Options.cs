@@ -33,6 +33,7 @@ public sealed record Options(string? View, string? Picture, string? Pictures, bo
                 _ => throw new FormatException($"Unknown: {args[i]}. Known are --view NAME, --picture FILE, --pictures FOLDER, --software, --battle, --edit, --size 540x960."),
             };
         }
+        if (options is { IsEditor: true } and ({ View: not null } or { Pictures: not null } or { IsBattle: true } or { IsMeasured: true })) throw new FormatException("--edit goes only with --picture, --software and --size.");
         if (options.View != null) Samples.MustKnow(options.View);
         return options;
     }

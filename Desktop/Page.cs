@@ -5,6 +5,7 @@ using Avalonia.Input;
 using Avalonia.Interactivity;
 using Avalonia.Threading;
 using Avalonia.VisualTree;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop;
 
@@ -26,6 +27,10 @@ public sealed class Page : Panel
         AddHandler(PointerPressedEvent, DropHastyTaps, RoutingStrategies.Tunnel);
     }
 
+    /// <summary>Pixels of the screen for a unit of the page on which this lies. What only moves or grows for a moment doesn't count.</summary>
+    public static double Pixels(Visual part) =>
+        TopLevel.GetTopLevel(part) is { } screen ? ((part.FindAncestorOfType<Page>(true) ?? part).TransformToVisual(screen)?.M11 ?? 1) * screen.RenderScaling : 1;
+
     /// <summary>The second half of a double tap was meant for what has just closed, not for what lies below.</summary>
     void DropHastyTaps(object? sender, PointerPressedEventArgs e) => e.Handled |= stage.HasJustClosed;
 
@@ -38,6 +43,27 @@ public sealed class Page : Panel
         if (IsOnDesk) return null;
         var covering = Children.OfType<Sheet>().LastOrDefault(sheet => sheet != above && sheet is { IsVisible: true, IsHitTestVisible: true, IsLeaving: false, Bounds.Width: > 0 });
         return covering is { HasVeil: false } ? covering : null;
+    }
+
+    /// <summary>The window has another size: pictures are as large as they are seen.</summary>
+    public void Refit()
+    {
+        foreach (var part in this.GetVisualDescendants())
+        {
+            part.InvalidateVisual();
+            if (part is Still still) still.InvalidateMeasure();
+        }
+    }
+
+    /// <summary>What lies below a landscape that fills the page need not be drawn.</summary>
+    public void HideCovered()
+    {
+        bool isCovered = false;
+        foreach (var sheet in Children.OfType<Sheet>().Reverse())
+        {
+            sheet.Opacity = isCovered ? 0 : 1;
+            isCovered |= sheet.Covers;
+        }
     }
 
     public void Leave() => stage.Windows.CollectionChanged -= OnWindowsChanged;
@@ -58,6 +84,7 @@ public sealed class Page : Panel
                 break;
         }
         GiveKeysToTheFront();
+        Dispatcher.UIThread.Post(HideCovered, DispatcherPriority.Loaded); // landscapes have their size by then
     }
 
     /// <summary>Tab and Enter belong to the frontmost window; what was chosen below it no longer hears them.</summary>
@@ -86,6 +113,7 @@ public sealed class Page : Panel
     {
         ((Sheet)Children[index]).Leave();
         Children.RemoveAt(index);
+        HideCovered();
         Children.OfType<Sheet>().LastOrDefault(sheet => sheet is { HasVeil: true, IsVisible: true, IsLeaving: false })?.SeeGround(this);
     }
 }

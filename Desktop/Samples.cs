@@ -63,6 +63,7 @@ static partial class Samples
         ["KuangMa"] = Mine,
         ["MapMa"] = () => { Map(1, 1, 12, (0, -6)); MapMa.Open(); },
         ["MapMaLand"] = () => { Map(2, 2, 121, (0, 0)); MapMa.Open(); },
+        ["ExploreManageMenu"] = () => { Map(1, 1, 12, (0, -6)); ManageTime.GI().DayStart(); ExploreManage.GI()!.Menu.ClickWorld(); },
         ["UI_SelRoleTask"] = () => Schedule(11),
         ["UI_SelRoleTaskChoice"] = () => { Schedule(12); Days.m_aryTimeV_L[1].Click(); },
         ["UI_SelRoleTaskMonth"] = () => Schedule(61),

@@ -7,6 +7,7 @@ using Avalonia.Media.Imaging;
 using Avalonia.Media.Immutable;
 using Avalonia.Platform;
 using Avalonia.Threading;
+using Avalonia.VisualTree;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop;
@@ -66,17 +67,24 @@ public sealed class Sheet : Panel
     /// <summary>It darkens what it covers.</summary>
     public bool HasVeil => veil != null;
 
+    /// <summary>Nothing below it is seen.</summary>
+    public bool Covers => IsVisible && !IsLeaving && window.Appearance == 1 && Bounds.Width > 0 && this.GetVisualDescendants().OfType<Scenery>().Any(land => land is { OpacityMask: null, IsEffectivelyVisible: true } && land.Bounds.Size == Bounds.Size);
+
     /// <summary>Blurs the page below, once no other veil lies between.</summary>
     public void SeeGround(Page page)
     {
-        if (veil is { Children: [Border] } && page.GroundBelow(this) is { } ground) veil.Children.Insert(0, Blurred(ground));
+        if (veil is not { Children: [Border] } || page.GroundBelow(this) is not { } ground) return;
+        page.HideCovered(); // a card that is gone hides the ground no longer
+        veil.Children.Insert(0, Blurred(ground));
     }
 
     public void Leave() => window.PropertyChanged -= OnWindowChanged;
 
     void OnWindowChanged(object? sender, PropertyChangedEventArgs e)
     {
-        if (e.PropertyName is nameof(Window.Appearance) or nameof(Window.IsActive) or nameof(Window.IsLeaving)) Show();
+        if (e.PropertyName is not (nameof(Window.Appearance) or nameof(Window.IsActive) or nameof(Window.IsLeaving))) return;
+        Show();
+        if (Parent is Page page) page.HideCovered();
     }
 
     /// <summary>Cards slide up from below; everything else fades in and grows a little.</summary>

@@ -124,7 +124,7 @@ sealed class Rules : IDisposable
             (Characters, Limits) = (new(this), new(this));
             Homes = new Homes(this, answers);
             _ = new Realms(this, answers);
-            _ = new Persons(this, answers);
+            _ = new LifePeople(this, answers);
             _ = new Bindings(this, answers);
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);

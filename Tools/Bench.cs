@@ -46,12 +46,16 @@ public static class Bench
         Report("the save of a year, on its worker", 40, Rounds(100, () => G_Fun.getObToJosn(life.Hands.Save, Formatting.Indented)));
     }
 
-    /// <summary>Every night of the story, with everybody's way to his next place and the map that is built anew.</summary>
+    /// <summary>Every night of the story, with everybody's day, his way to his next place and the map that is built anew.</summary>
     static void MeasureTurns()
     {
-        using var story = new Story(seed: 1, "lazy");
+        using var story = new Story(seed: 1, "lazy") { HasPlans = true };
         story.Begin();
-        Report("a turn of the story", 30, Rounds(60, TimeManage.GI().DayEnd, story.Hands.Finish));
+        Report("a turn of the story with everybody's schedule", 30, Rounds(60, TimeManage.GI().DayEnd, () =>
+        {
+            story.Hands.Finish();
+            story.Hands.PlanTheWeek();
+        }));
     }
 
     static void Strengths(List<M_PData> people) { foreach (var person in people) Calculate.getFT(person); }

@@ -36,9 +36,6 @@ public partial class BattleWinView : UserControl
         ManagerBattle.GI().TextList.CollectionChanged -= OnLog;
     }
 
-    /// <summary>Pixels for a unit of the page.</summary>
-    double Pixels => TopLevel.GetTopLevel(this) is { } screen && this.FindAncestorOfType<Page>() is { } page ? (page.TransformToVisual(screen)?.M11 ?? 1) * screen.RenderScaling : 1;
-
     /// <summary>They come when the screen is already there.</summary>
     void PlaceFighters()
     {
@@ -54,9 +51,9 @@ public partial class BattleWinView : UserControl
     void Follow()
     {
         if (fighters.Count == 0) PlaceFighters();
-        if (book?.Pixels != Pixels)
+        if (Page.Pixels(this) is var pixels && book?.Pixels != pixels)
         {
-            book = new FigureBook(Pixels);
+            book = new FigureBook(pixels);
             book.Prepare(battle.Fighters);
         }
         foreach (var fighter in fighters) fighter.Follow(book);

@@ -3,6 +3,7 @@ using Avalonia;
 using Avalonia.Media.Imaging;
 using Avalonia.Platform;
 using SkiaSharp;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Battle;
 
@@ -36,7 +37,7 @@ sealed class FigureBook(double pixels)
     public double Pixels => pixels;
 
     /// <summary>Begins with the pose in which everybody stands. The others follow, and leave the machine to whatever moves.</summary>
-    public void Prepare(IReadOnlyList<BattleRoleV> fighters) => Task.Run(() =>
+    public void Prepare(IReadOnlyList<BattleRoleV> fighters) => Aside.Run(() =>
     {
         Parallel.ForEach(fighters, fighter => Get(fighter, BattlePose.立));
         foreach (var pose in Enum.GetValues<BattlePose>()) foreach (var fighter in fighters) Get(fighter, pose);

@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Media.Imaging;
 using Avalonia.Platform;
 using SkiaSharp;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Explore;
 
@@ -22,7 +23,7 @@ public static partial class Ground
     public static Bitmap Paint(string name, IReadOnlyCollection<MapSpot> spots, IEnumerable<((int X, int Y) From, (int X, int Y) To)> paths, GroundMood? mood = null, double scale = 1, Extent? extent = null)
     {
         mood ??= GroundMood.Of(name, spots);
-        var pieces = Task.Run(() => GroundPiece.Load(Folder, [.. mood.Sowings.Select(sowing => sowing.Kinds), .. Extras(mood)]));
+        var pieces = Aside.Run(() => GroundPiece.Load(Folder, [.. mood.Sowings.Select(sowing => sowing.Kinds), .. Extras(mood)]));
         using var sheet = SKImage.FromEncodedData(Path.Combine(Folder, "纸.jpg")).ToRasterImage(true);
         var plan = new GroundPlan(name, spots, paths, extent ?? Extent.Of([.. spots.Select(spot => (spot.X, spot.Y))]));
         var (random, paper) = (plan.Random, mood.Papers[plan.Turn % mood.Papers.Length]);

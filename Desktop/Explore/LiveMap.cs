@@ -3,7 +3,6 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
 using Avalonia.Threading;
-using Avalonia.VisualTree;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Explore;
@@ -81,11 +80,7 @@ public sealed class LiveMap : Canvas
         Lay();
     }
 
-    void OnScreenSized(object? sender, SizeChangedEventArgs e) => Dispatcher.UIThread.Post(() =>
-    {
-        Move(); // the page has its new size now
-        foreach (var part in this.GetVisualDescendants()) part.InvalidateVisual(); // pictures too
-    }, DispatcherPriority.Loaded);
+    void OnScreenSized(object? sender, SizeChangedEventArgs e) => Dispatcher.UIThread.Post(Move, DispatcherPriority.Loaded); // the page has its new size then
 
     void OnMapChanged(object? sender, PropertyChangedEventArgs e)
     {
@@ -119,7 +114,7 @@ public sealed class LiveMap : Canvas
         hand.Scale = PlaceScale * Zoom;
         var corner = Middle - Sheet.At(followed!.m_oKuangParent.Middle) * Zoom;
         if (LeastLand != null) corner = new(Inside(corner.X, Bounds.Width - Sheet.Width * Zoom), Inside(corner.Y, Bounds.Height - Sheet.Height * Zoom));
-        double pixel = Still.Scale(this);
+        double pixel = Page.Pixels(this);
         (way.X, way.Y) = (Math.Round(corner.X * pixel) / pixel, Math.Round(corner.Y * pixel) / pixel);
     }
 }

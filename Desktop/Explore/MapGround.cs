@@ -85,7 +85,7 @@ sealed class MapGround : Control
     Task<Bitmap> PaintAside(double pixelsForAUnit)
     {
         var session = Session.Current;
-        return Task.Run(() =>
+        return Aside.Run(() =>
         {
             Bitmap? ground = null;
             session.Run(() => ground = Ground.Paint(name, spots, ways, scale: pixelsForAUnit, extent: extent));
@@ -93,7 +93,7 @@ sealed class MapGround : Control
         });
     }
 
-    double PageScale() => TopLevel.GetTopLevel(this) is { } screen ? lastScale = (this.TransformToVisual(screen)?.M11 ?? 1) * screen.RenderScaling : lastScale;
+    double PageScale() => TopLevel.GetTopLevel(this) != null ? lastScale = Page.Pixels(this) : lastScale;
 
     /// <summary>Pixels for a unit of the map on a page of this scale.</summary>
     double Allowed(double page)

@@ -61,7 +61,7 @@ public partial class MapMaView : UserControl
     void Move()
     {
         if (sheet == null) return;
-        double pixel = Still.Scale(this);
+        double pixel = Page.Pixels(this);
         var (x, y) = ((PaperWide - sheet.Width) / 2, LiveMap.Inside((PaperTall - sheet.Height) / 2 + 20, PaperTall - sheet.Height)); // woodcuts stand above their cells
         if (!isWhole)
         {

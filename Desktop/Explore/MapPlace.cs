@@ -27,7 +27,6 @@ sealed class MapPlace : TapButton
     {
         this.scale = scale;
         Classes.Add("place");
-        CacheMode = Still.Picture;
         var woodcut = new Emblem { Source = Marks.Picture(place.m_sName, place.m_oData.iconFileName), Width = Wide * scale, Height = Tall * scale };
         name = new InkText { FontSize = nameSize, FontWeight = FontWeight.Bold, VerticalAlignment = VerticalAlignment.Center };
         round.Child = count;

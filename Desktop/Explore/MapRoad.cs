@@ -19,17 +19,19 @@ sealed class MapRoad : Control
 
     public MapRoad(ExploreLine line, MapSheet sheet, double scale)
     {
-        (this.line, this.scale, IsHitTestVisible, CacheMode) = (line, scale, false, Still.Picture);
+        (this.line, this.scale, IsHitTestVisible) = (line, scale, false);
         var (a, b) = line.From.x + line.From.y < line.To.x + line.To.y ? (line.From, line.To) : (line.To, line.From);
         Point from = sheet.At(a), to = sheet.At(b);
         var room = new Rect(from, to).Normalize().Inflate(Around * scale);
         (Width, Height) = (room.Width, room.Height);
-        Canvas.SetLeft(this, room.X);
-        Canvas.SetTop(this, room.Y);
+        Corner = room.Position;
         Bend(from - room.Position, to - room.Position, salt: (a.x * 7 + a.y * 13 + (b.x - a.x) * 5 & 7) - 3);
         line.PropertyChanged += OnLineChanged;
         IsVisible = line.IsShown;
     }
+
+    /// <summary>Where it lies on the sheet.</summary>
+    public Point Corner { get; }
 
     public override void Render(DrawingContext context)
     {

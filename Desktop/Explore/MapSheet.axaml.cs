@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Layout;
 using Avalonia.Media;
 using Varnok.Desktop.Look;
 
@@ -12,13 +13,13 @@ namespace Varnok.Desktop.Explore;
 /// </summary>
 public partial class MapSheet : UserControl
 {
-    const double Small = 0.8;
+    const double Small = 0.8, Shade = 8;
 
     readonly ExploreManage map;
     readonly double scale;
     readonly Extent extent;
-    readonly BrushRing ring = new();
-    readonly Plaque pin;
+    readonly BrushRing brush;
+    readonly Still ring, pin;
 
     public MapSheet() : this(ExploreManage.GI()!) { }
 
@@ -29,22 +30,25 @@ public partial class MapSheet : UserControl
     public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26, Extent? least = null)
     {
         InitializeComponent();
-        (this.map, this.scale) = (map, scale);
+        (this.map, this.scale, brush) = (map, scale, new BrushRing { Width = 214 * scale, Height = 95 * scale });
         var places = map.getKuang().Values;
         extent = Extent.Of([.. places.Select(place => place.getPos())]);
         if (least is { } land) extent = extent.With(land);
         (Width, Height) = (Land.Width, Land.Height) = (extent.Width * scale, extent.Height * scale);
         Land.Children.Add(new MapGround(map, scale, extent));
-        foreach (var line in map.Lines) Land.Children.Add(new MapRoad(line, this, scale));
-        (ring.Width, ring.Height) = (214 * scale, 95 * scale);
-        Land.Children.Add(ring);
+        foreach (var line in map.Lines)
+        {
+            var road = new MapRoad(line, this, scale);
+            Land.Children.Add(new Still { Child = road, [Canvas.LeftProperty] = road.Corner.X, [Canvas.TopProperty] = road.Corner.Y });
+        }
+        Land.Children.Add(ring = new Still { Child = brush });
         foreach (var place in places.OrderByDescending(place => place.m_uPosY))
         {
-            var shown = new Panel { Width = Ground.CellWide, Children = { new MapPlace(place, scale, nameSize) } };
+            var shown = new Panel { Width = Ground.CellWide, Children = { new Still { Around = Shade, HorizontalAlignment = HorizontalAlignment.Center, Child = new MapPlace(place, scale, nameSize) } } };
             Land.Children.Add(shown);
             Put(shown, place.getPos(), -Ground.CellWide / 2, -MapPlace.Foot * scale);
         }
-        Land.Children.Add(pin = Pin());
+        Land.Children.Add(pin = new Still { Around = Shade, Child = Pin() });
         map.m_oKuangParent.PropertyChanged += OnMoved;
         MarkPresentPlace();
     }
@@ -79,7 +83,7 @@ public partial class MapSheet : UserControl
         var here = place.getPos();
         Put(ring, here, -107 * scale, -61.5 * scale);
         if (scale < Small) Put(pin, here, 38, -71); else Put(pin, here, 45 * scale, -134 * scale);
-        ring.Draw(map);
+        brush.Draw(map);
     }
 
     void Put(Control what, (int X, int Y) cell, double x, double y)

@@ -25,10 +25,9 @@ static class Sharp
     /// <param name="width">How wide it is on the page, if that isn't what it was baked for.</param>
     public static Bitmap Of(Bitmap source, Visual where, double width = 0)
     {
-        if (TopLevel.GetTopLevel(where) is not { } screen) return source;
+        if (TopLevel.GetTopLevel(where) == null) return source;
         double baked = width > 0 ? source.PixelSize.Width / width : Baked;
-        double scale = Math.Round((where.TransformToVisual(screen)?.M11 ?? 1) * screen.RenderScaling / baked, 4);
-        return Fit(source, scale);
+        return Fit(source, Math.Round(Page.Pixels(where) / baked, 4));
     }
 
     /// <summary>Scales on a worker what the first picture of the window will need.</summary>
@@ -36,7 +35,7 @@ static class Sharp
     /// <param name="pageScale">Pixels for a unit of the page.</param>
     public static void Prepare(ReadOnlySpan<string> names, double pageScale)
     {
-        foreach (var name in names) Task.Run(() => { if (Pictures.Get(name) is { } picture) Fit(picture, Math.Round(pageScale / Baked, 4)); });
+        foreach (var name in names) Aside.Run(() => { if (Pictures.Get(name) is { } picture) Fit(picture, Math.Round(pageScale / Baked, 4)); });
     }
 
     static Bitmap Fit(Bitmap source, double scale)

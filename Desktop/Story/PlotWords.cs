@@ -9,7 +9,7 @@ namespace Varnok.Desktop.Story;
 /// <summary>Words of a story: what is told fills the column, the player speaks from its left, the others from its right.</summary>
 public class PlotWords : Panel
 {
-    const double Column = 560, Speech = 430;
+    const double Column = 588, Speech = 440;
     static readonly IBrush Own = new SolidColorBrush(Color.Parse("#2F6E53")), Others = new SolidColorBrush(Color.Parse("#8C5E00"));
 
     PlotText? told;

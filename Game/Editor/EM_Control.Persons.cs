@@ -6,7 +6,7 @@ public sealed partial class EM_Control
     const string Names = "名字", Events = "事件", NoEvent = "null", Flag = "副本_";
 
     /// <summary>Joins the parts of an event's id, and may therefore stand in none of them.</summary>
-    internal const char Joint = '_';
+    internal const string Joint = "_";
 
     /// <summary>Lists who is to stand here, seen or not.</summary>
     void AddPerson()
@@ -70,7 +70,7 @@ public sealed partial class EM_Control
             if (names.IndexOf(name) < i) return name + " 重复添加";
             if (ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) == null && CharacterManage.GI().getDByName(name) == null) return $"并没有 {name} 这个人";
         }
-        return events.Find(what => what.Contains(Joint)) is { } wrong ? $"事件“{wrong}”里不能有“{Joint}”" : null;
+        return events.Find(what => what.Contains(Joint, StringComparison.Ordinal)) is { } wrong ? $"事件“{wrong}”里不能有“{Joint}”" : null;
     }
 
     static ExplorePosC_One_D Standing(string name, string id, (int x, int y) here)
@@ -84,7 +84,7 @@ public sealed partial class EM_Control
     static void BeginTale(MapFiles map, string name, string id)
     {
         string first = id + Joint + NewName;
-        map.Actions[first] = new() { id = first, rewardName = ["关闭对话框"], rewardNum = [1], rewardRand = [0], rewardType = [0] };
+        map.Actions[first] = new() { id = first, rewardName = [MapTables.Close], rewardNum = [1], rewardRand = [0], rewardType = [0] };
         map.Actions[id] = new() { id = id, name = name, priorityName = [Flag + id], priority = 1, actionText = [NewName], resultTo = [first] };
     }
 

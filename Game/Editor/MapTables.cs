@@ -1,11 +1,13 @@
+using System.Text.RegularExpressions;
 using Newtonsoft.Json;
 
 namespace Varnok;
 
 /// <summary>Makes the tables of a map out of what its maker keeps, in the form of every other map.</summary>
-static class MapTables
+static partial class MapTables
 {
-    const string Close = "关闭对话框", NextCard = "子窗口";
+    /// <summary>By these words a card closes, or gives way to the next one.</summary>
+    internal const string Close = "关闭对话框", NextCard = "子窗口";
 
     /// <summary>The texts of its tables, by their names below the tables' folder.</summary>
     public static Dictionary<string, string> Of(MapFiles map, int part)
@@ -60,13 +62,23 @@ static class MapTables
         return played;
     }
 
-    /// <summary>Who stands on a map must be described; most are known from the village.</summary>
+    /// <summary>Who stands on a map must be described; most are known from the village, or from another part of the story.</summary>
     static CharacterOne_D Described(string name)
     {
-        var known = CharacterManage.GI().getDByName(name)?.Clone() ?? new() { explain = $"{(IsWoman(name) ? "她" : "他")}就是{name}。", isRole = true, isMale = !IsWoman(name) };
+        var known = (CharacterManage.GI().getDByName(name) ?? FromTheStory(name))?.Clone() ?? new() { explain = $"{(IsWoman(name) ? "她" : "他")}就是{name}。", isRole = true, isMale = !IsWoman(name) };
         (known.id, known.name) = (name, name);
         return known;
     }
+
+    static CharacterOne_D? FromTheStory(string name) =>
+        (from file in Manage.GI().m_oGDL.Names
+         where PersonsOfAPart().IsMatch(file)
+         from person in Manage.getTable<Character_D>(file).data.Values
+         where person.name == name
+         select person).FirstOrDefault();
+
+    [GeneratedRegex(@"/config_character_\d+_\d+\.json$")]
+    private static partial Regex PersonsOfAPart();
 
     static bool IsWoman(string name) => ManagePerson.GI().getPDByName(name, isCheck: false) is { isFeMale: true };
 }

@@ -25,5 +25,5 @@ public sealed partial class Session
             ManageTutorial.Prepare,
             PlotAddItems.Register,
         ],
-        Menu: () => [new("日程", UI_SelRoleTask.Open)]);
+        Menu: () => [UI_SelRoleTask.MenuButton()]);
 }

@@ -18,6 +18,8 @@ static class StoryKeywords
             { "第三章结束", "the last chapter closes", _ => UIManage.GI().ShowThirdEndWin() },
             { "求亲", "a proposal; her questions come first", call => UIManage.GI().ShowProposal(call.Name) },
             { "下回合", "the day ends", _ => EndDay() },
+            { "free_入门指南", "the pages for beginners", _ => UIManage.GI().ShowUpdate(null, "入门教程") },
+            { "free_进阶指南", "the pages for those who know their way", _ => UIManage.GI().ShowUpdate(null, "进阶教程") },
         },
     };
 

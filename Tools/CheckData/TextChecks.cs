@@ -16,6 +16,7 @@ static partial class TextChecks
         ("Varnok/config_game_VK_relation_action.json", "showTitle", 12),
         ("Varnok/config_game_VK_relation_action.json", "showText", 400),
         ("Varnok/config_game_VK_relation_action.json", "success", 400),
+        ("Varnok/config_game_VK_relation_action.json", "success_again", 400),
         ("Varnok/config_game_VK_relation_action.json", "failed", 400),
         ("Varnok/config_game_VK_HuoDong.json", "name", 8), ("Varnok/config_game_VK_JiuGuan.json", "name", 6),
         ("Varnok/config_game_VK_job.json", "name", 5), ("Battle/config_persons.json", "Name", 7),

@@ -12,6 +12,10 @@ public sealed class HardDays(StoryHands hands) : StoryWay(hands)
         UseTheBag();
         Shop(today);
         if (today % 2 == 0) Visit("铜钱", today);
+        if (IsLastChapter) LookAround(today);
+        Gather(today);
+        Fund(today);
+        if (Hands.Taste.Next(2) == 0) Conquer(today);
         while (IsStill(today) && Hands.Player.m_uPD_NowHP is -1 or > Beaten && Visit("请教", today)) { }
         Practise(today);
     }

@@ -3,8 +3,8 @@ namespace Varnok.Tools;
 /// <summary>Visits people because they are there: hears what is new, shares what he has, lends a hand where he is liked, and practises now and then.</summary>
 public sealed class KindDays(StoryHands hands) : StoryWay(hands)
 {
-    /// <summary>Places he sees on a day, and how often he turns to the same person there.</summary>
-    const int Outing = 7, Patience = 4;
+    /// <summary>Maps he may see on a day.</summary>
+    const int Journey = 4;
 
     const string Friendship = "好友度", Point = "行动力";
 
@@ -12,29 +12,18 @@ public sealed class KindDays(StoryHands hands) : StoryWay(hands)
     {
         var today = StoryHands.Today;
         UseTheBag();
-        var places = StoryHands.Map.getKuang().Values.Where(place => place.num > 0).Select(place => place.getPos()).ToArray();
-        Hands.Taste.Shuffle(places);
-        foreach (var place in places.Take(Outing).Prepend(StoryHands.Map.getNowPos()))
+        for (var maps = Hands.Taste.Next(Journey); maps >= 0 && IsStill(today); maps--)
         {
-            if (Hands.WalkTo(place))
-                foreach (var person in StoryHands.PeopleHere()) Hear(person, today);
-            if (!IsStill(today)) return;
+            LookAround(today);
+            if (maps > 0) Travel(today);
         }
+        if (!IsStill(today)) return;
         Shop(today);
+        Gather(today);
+        Fund(today);
         Dig(today);
         while (IsStill(today) && Hands.Taste.Next(3) > 0 && Help(today)) { }
         Practise(today);
-    }
-
-    /// <summary>Stays as long as somebody has something new to say.</summary>
-    void Hear(string person, int today)
-    {
-        for (var i = 0; i < Patience && IsStill(today); i++)
-        {
-            var known = Hands.Known.Count;
-            Hands.Meet(person);
-            if (Hands.Known.Count == known) return;
-        }
     }
 
     /// <summary>Looks for what people have told him about, while he has money for shovels.</summary>
@@ -53,10 +42,10 @@ public sealed class KindDays(StoryHands hands) : StoryWay(hands)
 
     /// <summary>Something new first, then a small present, then a word.</summary>
     protected override IEnumerable<int> Prefer(CharacterWin card) => Order(card, (answer, node) => node == null || answer.Text == "返回" ? 0
-        : node.rewardName?.Contains("下回合") == true ? -1
+        : node.rewardName?.Contains("下回合") == true || IsFight(node) && IsLastChapter ? -1 // at the last table he raises his hand against nobody
         : !Hands.Knows(node) ? 3
         : node.rewardName?.Contains(Friendship) == true && !node.rewardName.Contains(Point) && CanPay(node) ? 2
-        : answer.Text == "谈话" ? 1 : -1);
+        : answer.Text == "谈话" || IsPolicy(node) ? 1 : -1);
 
     bool CanPay(MC_ActionOne_D node) => node.costName?.Zip(node.costNum ?? []).All(price => price.First != "铜钱" && Hands.Player.getGoodNum(price.First) >= price.Second) != false;
 }

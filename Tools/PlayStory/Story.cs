@@ -32,6 +32,9 @@ public sealed class Story : IDisposable
 
     public StoryHands Hands { get; }
 
+    /// <summary>The player keeps a schedule.</summary>
+    public bool HasPlans { get; init; }
+
     public void Dispose()
     {
         session.Dispose();
@@ -39,9 +42,9 @@ public sealed class Story : IDisposable
     }
 
     /// <summary>Plays a story to its end, or to a day; the same seed gives the same story.</summary>
-    public static StorySummary Play(int seed, string way, int lastDay = int.MaxValue)
+    public static StorySummary Play(int seed, string way, int lastDay = int.MaxValue, bool hasPlans = false)
     {
-        using var story = new Story(seed, way);
+        using var story = new Story(seed, way) { HasPlans = hasPlans };
         return story.PlayUntil(lastDay);
     }
 
@@ -59,6 +62,7 @@ public sealed class Story : IDisposable
         }
         summary.Took = clock.Elapsed;
         summary.End();
+        if (!Hands.HasLeft) summary.Remembered = [.. Hands.Save.m_listFuBenCondi, .. Hands.Save.m_dicHJ.Keys.Select(trial => "幻境_" + trial)];
         (summary.Nodes, summary.LastDay, summary.Ending) = (Hands.Known, StoryHands.Today, Hands.End?.Scene ?? "");
         return summary;
     }
@@ -75,6 +79,7 @@ public sealed class Story : IDisposable
     {
         var today = StoryHands.Today;
         summary.Mornings[today] = (StoryGain.Now, Hands.Known.Count);
+        if (HasPlans) Hands.PlanTheWeek();
         way.Turn();
         if (!Hands.IsOver && StoryHands.Today == today) way.EndTurn();
         if (firstError != null) throw new PlayProblem("the game notes an error: " + firstError);

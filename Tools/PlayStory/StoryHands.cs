@@ -51,6 +51,16 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
         if (Map.m_ListNPCBtn.FirstOrDefault(button => button.Name == person) is { } button) Press(button);
     }
 
+    /// <summary>Opens the schedule and fills what is left of the week, unless that was done.</summary>
+    public void PlanTheWeek()
+    {
+        if (Player.getIsFullDefaultAction4Day(Today)) return;
+        UIManage.GI().ShowSchedule();
+        Stage.Settle();
+        (Stage.Top as UI_SelRoleTask)?.OneKey.Click();
+        Finish();
+    }
+
     /// <summary>The node behind an answer.</summary>
     public static MC_ActionOne_D? Behind(CharacterWin card, ActionBtnClick answer) =>
         G_Fun.getListOne4Idx(card.getMCA_OneD()?.resultTo, answer.m_uIdx) is { } id ? ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) : null;
@@ -79,10 +89,11 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
         (answers.Find(answer => Taste.Next(5) > 0 && right.Contains(answer.Text)) ?? answers[Taste.Next(answers.Count)]).Click();
     }
 
-    /// <summary>Fights to the end, and buys what he came for.</summary>
+    /// <summary>Fights to the end, answers what he is asked, and buys what he came for.</summary>
     protected override void Leave(Window window)
     {
         if (window is BattleWin battle) Fight(battle);
+        else if (window is PlotAddItems { isEnd: false } tale && tale.Blocks.LastOrDefault() is PlotChoice choice) choice.Answers[Taste.Next(choice.Answers.Count)].Click();
         else if (window is MarketWin market && market.listSellOneC.FirstOrDefault(cell => cell.name == Wish) is { } wanted) Buy(wanted);
         else if (window is DaTiWin quiz) Answer(quiz);
         else base.Leave(window);

@@ -6,6 +6,9 @@ static class StoryReport
     /// <summary>Problems and nodes shown in full.</summary>
     const int MostProblems = 20, MostNodes = 200;
 
+    /// <summary>The day on which the rival comes for the player's home.</summary>
+    const int Siege = 901;
+
     /// <summary>Days that are shown of the first month; later every third turn is.</summary>
     static readonly int[] days = [1, 5, 10, 15, 20, 25, 31];
 
@@ -16,6 +19,7 @@ static class StoryReport
         foreach (var way in stories.GroupBy(story => story.Way)) WriteWay(way.Key, [.. way], to);
         WriteQuietDays(stories, to);
         WriteChoices(stories, to);
+        WriteMemories(stories, to);
         WriteUnreached(stories, to);
         WriteProblems(stories, to);
     }
@@ -31,6 +35,7 @@ static class StoryReport
             to.WriteLine($"{day,4} {Of(m => m.Coins),18} {Of(m => m.Body),14} {Of(m => m.Mind),14} {Of(m => m.Friends),12} {Of(m => m.Power),14} {there.Average(m => m.Seen),5:F0}");
         }
         to.WriteLine($"  {Percent(stories.Count(story => story.LastDay > 31))} won on day 31");
+        to.WriteLine($"  {Percent(stories.Count(story => story.LastDay > Siege && !story.Mornings.ContainsKey(Siege)))} took the rival's city before he came for theirs");
         foreach (var ending in stories.GroupBy(story => (story.Ending, story.LastDay)).OrderByDescending(group => group.Count()).ThenBy(group => group.Key.LastDay))
             to.WriteLine($"  {Percent(ending.Count())}  day {ending.Key.LastDay}, {(ending.Key.Ending == "" ? "and it goes on" : ending.Key.Ending)}");
 
@@ -67,6 +72,15 @@ static class StoryReport
             var one = sum / times;
             to.WriteLine($"{times,8} {one.Coins,9:F0} {one.Body,7:F1} {one.Mind,7:F1} {one.Friends,8:F1} {one.Power,7:F0}  {choice}");
         }
+    }
+
+    /// <summary>Which marks the players left, of those who came to the second chapter.</summary>
+    static void WriteMemories(StorySummary[] stories, TextWriter to)
+    {
+        var later = stories.Where(story => story.LastDay > 31).ToArray();
+        if (later.Length == 0) return;
+        var marks = later.SelectMany(story => story.Remembered).CountBy(mark => mark).OrderByDescending(mark => mark.Value).ThenBy(mark => mark.Key, StringComparer.Ordinal);
+        to.WriteLine($"\nRemembered at the end of {later.Length} stories, in per cent\n  {string.Join("  ", marks.Select(mark => $"{mark.Key}:{100.0 * mark.Value / later.Length:F0}"))}");
     }
 
     /// <summary>Places where nobody ever had anything to do, and nodes of the tables that nobody came to.</summary>

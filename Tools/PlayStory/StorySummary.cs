@@ -15,6 +15,8 @@ public sealed class StorySummary
     /// <summary>How many answers were given at each place.</summary>
     public Dictionary<(string Map, string Place), int> Places { get; } = [];
     public Profits<StoryGain> Choices { get; } = new();
+    /// <summary>What the land remembers of the hero at the end, the trials he passed included.</summary>
+    public IReadOnlyList<string> Remembered { get; set; } = [];
     public int LastDay { get; set; }
     /// <summary>The painting of the last page; empty when the story still goes on.</summary>
     public string Ending { get; set; } = "";

@@ -6,6 +6,9 @@ public abstract partial class StoryWay
     /// <summary>Maps that one may have to cross to find a bed.</summary>
     const int LongestJourney = 12;
 
+    /// <summary>Places seen on a day, and how often one turns to the same person there.</summary>
+    const int Outing = 7, Patience = 4;
+
     protected StoryWay(StoryHands hands) => (Hands = hands).Prefer = Prefer;
 
     protected StoryHands Hands { get; }
@@ -25,25 +28,75 @@ public abstract partial class StoryWay
     /// <summary>In which order he gives the answers of a card.</summary>
     protected abstract IEnumerable<int> Prefer(CharacterWin card);
 
+    protected static bool IsLastChapter => Manage.GI().m_uNowChapter == 3;
+
+    /// <summary>Walks about and turns to everybody, there too where an answer leads him.</summary>
+    protected void LookAround(int today)
+    {
+        var map = StoryHands.Map.MapName;
+        var places = StoryHands.Map.getKuang().Values.Where(place => place.num > 0).Select(place => place.getPos()).ToArray();
+        Hands.Taste.Shuffle(places);
+        foreach (var place in places.Take(Outing).Prepend(StoryHands.Map.getNowPos()))
+        {
+            if (Hands.WalkTo(place))
+                foreach (var person in StoryHands.PeopleHere()) Hear(person, today);
+            if (IsHere(map, today)) continue;
+            if (IsStill(today)) LookAround(today);
+            return;
+        }
+    }
+
+    /// <summary>Stays as long as somebody has something new to say.</summary>
+    void Hear(string person, int today)
+    {
+        for (var i = 0; i < Patience && IsStill(today); i++)
+        {
+            var known = Hands.Known.Count;
+            Hands.Meet(person);
+            if (Hands.Known.Count == known) return;
+        }
+    }
+
     /// <summary>Faces whoever holds him, and then ends the day wherever one can.</summary>
     public void EndTurn()
     {
         var today = StoryHands.Today;
-        foreach (var person in StoryHands.PeopleWhoHold()) if (IsStill(today)) Ask(person, IsFight);
-        if (StoryHands.Map.Top.m_oLeave.IsShown) Hands.Press(StoryHands.Map.Top.m_oLeave);
-        for (var roads = 0; roads < LongestJourney && IsStill(today) && !Visit("下回合", today); roads++) LeaveMap(today);
+        for (var roads = 0; roads < LongestJourney && IsStill(today); roads++)
+        {
+            foreach (var person in StoryHands.PeopleWhoHold()) if (IsStill(today)) Face(person);
+            if (!IsStill(today) || Visit(IsNight, today)) return;
+            LeaveMap(today);
+        }
     }
 
-    /// <summary>Home lies in the middle of the land, and the gate in the middle of every city.</summary>
-    void LeaveMap(int today)
+    /// <summary>Fights if it must be; others only want an answer.</summary>
+    void Face(string person)
     {
-        var map = StoryHands.Map.MapName;
-        if (!Hands.WalkTo((0, 0))) Visit(LeadsElsewhere, today);
-        foreach (var person in StoryHands.PeopleHere())
-            if (IsStill(today) && StoryHands.Map.MapName == map) Ask(person, LeadsElsewhere);
+        Ask(person, IsFight);
+        if (!Hands.IsOver && StoryHands.PeopleWhoHold().Contains(person)) Ask(person, _ => true);
     }
 
-    static bool IsFight(MC_ActionOne_D node) => node.rewardName?.Exists(Session.Current.Keywords.Battles.Contains) == true;
+    /// <summary>Sleep, or the door behind the stove.</summary>
+    static bool IsNight(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "下回合" or "第三章结束") == true;
+
+    /// <summary>Home lies in the middle of the land, and the gate in the middle of most cities.</summary>
+    protected void LeaveMap(int today)
+    {
+        if (StoryHands.Map.Top.m_oLeave.IsShown)
+        {
+            Hands.Press(StoryHands.Map.Top.m_oLeave);
+            return;
+        }
+        var map = StoryHands.Map.MapName;
+        if (Hands.WalkTo((0, 0)))
+            foreach (var person in StoryHands.PeopleHere())
+                if (IsHere(map, today)) Ask(person, LeadsElsewhere);
+        if (IsHere(map, today)) Visit(LeadsElsewhere, today);
+    }
+
+    bool IsHere(string map, int today) => IsStill(today) && StoryHands.Map.MapName == map;
+
+    protected static bool IsFight(MC_ActionOne_D node) => node.rewardName?.Exists(Session.Current.Keywords.Battles.Contains) == true;
 
     static bool LeadsElsewhere(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "进入城市" or "去秦家" || word.Contains("前往")) == true;
 
@@ -57,6 +110,7 @@ public abstract partial class StoryWay
         foreach (var person in people)
         {
             if (!Offers(person.name ?? "", isWanted) || !Hands.WalkTo(person.m_vPos)) continue;
+            if (StoryHands.PeopleWhoHold().Count > 0) return false;
             if (IsStill(today)) Ask(person.name!, isWanted);
             return true;
         }

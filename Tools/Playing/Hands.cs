@@ -18,7 +18,7 @@ public abstract class Hands(Session session, Random taste)
     protected abstract BtnC StateButton { get; }
 
     /// <summary>The player threw this game away, or went through the door of another world.</summary>
-    protected bool HasLeft => !Session.IsOpen || Session.Current != session;
+    public bool HasLeft => !Session.IsOpen || Session.Current != session;
 
     /// <summary>Draws for the player's choices, apart from the game's own.</summary>
     public Random Taste { get; set; } = taste;

@@ -7,7 +7,7 @@ namespace Varnok.Tools;
 public sealed class Visitor(ServerSettings settings) : IDisposable
 {
     readonly Frames frames = settings.Frames();
-    /// <summary>What was asked on the present line.</summary>
+    /// <summary>What waits for an answer on the line that is open now.</summary>
     ConcurrentDictionary<int, TaskCompletionSource<string>> asked = [];
     Connection? connection;
     int tag = -1;

@@ -6,8 +6,6 @@ namespace Varnok.Desktop.Story;
 /// <summary>The schedule: a month that is dragged, and the chosen day below it.</summary>
 public partial class UI_SelRoleTaskView : UserControl
 {
-    const double Row = 105;
-
     public UI_SelRoleTaskView() => InitializeComponent();
 
     /// <summary>Opens where the present week is seen.</summary>
@@ -16,6 +14,6 @@ public partial class UI_SelRoleTaskView : UserControl
         base.OnLoaded(e);
         if (DataContext is not UI_SelRoleTask { oCalendar.Months: [var month, ..] }) return;
         int week = (month.FirstColumn + month.Days.Index().First(day => day.Item.IsWeek).Index) / 7;
-        if (week > 2) Months.Offset = new Vector(0, (week - 2) * Row);
+        if (week > 2) Months.Offset = new Vector(0, (week - 2) * MonthView.Tall);
     }
 }

@@ -8,8 +8,7 @@ public sealed partial class EM_PersonAction
     const string Lines = "对话", Answers = "行动", Enemies = "敌方角色", Rewards = "奖励名称", Amounts = "数量", Chances = "概率", Kinds = "类型";
 
     /// <summary>What a node can bring besides goods.</summary>
-    static readonly string[] rewardList = [Close, "铜钱", "好友度", Battle];
-    const string Close = "关闭对话框";
+    static readonly string[] rewardList = [MapTables.Close, "铜钱", "好友度", Battle];
 
     void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save) =>
         EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint }) }, dic => save(dic[column]));
@@ -29,20 +28,20 @@ public sealed partial class EM_PersonAction
     /// <summary>New answers get a node each, those that are gone lose theirs, and the others keep it.</summary>
     bool M_ActionCB(List<string> answers)
     {
-        if (Refuse(answers.Find(text => text.Contains(EM_Control.Joint)) is { } wrong ? $"“{wrong}”里不能有“{EM_Control.Joint}”"
+        if (Refuse(answers.Find(text => text.Contains(EM_Control.Joint, StringComparison.Ordinal)) is { } wrong ? $"“{wrong}”里不能有“{EM_Control.Joint}”"
             : answers.GroupBy(text => text).FirstOrDefault(same => same.Count() > 1) is { } twice ? twice.Key + " 重复添加"
             : answers.Count > 0 && !IsFirst && Brings(m_oSaveMCA) ? "已经有奖励或战斗，不能再加行动" : null)) return false;
         return SaveMCA((map, node) =>
         {
             var before = (node.actionText ?? []).Zip(node.resultTo ?? []).DistinctBy(answer => answer.First).ToDictionary(answer => answer.First, answer => answer.Second);
-            foreach (string text in before.Keys.Except(answers)) map.Actions.Remove(node.id + Joint + text);
-            (node.actionText, node.resultTo) = (answers, answers.ConvertAll(text => before.GetValueOrDefault(text, node.id + Joint + text)));
+            foreach (string text in before.Keys.Except(answers)) map.Actions.Remove(node.id + EM_Control.Joint + text);
+            (node.actionText, node.resultTo) = (answers, answers.ConvertAll(text => before.GetValueOrDefault(text, node.id + EM_Control.Joint + text)));
             foreach (string id in node.resultTo) map.Actions.TryAdd(id, new() { id = id });
         });
     }
 
     /// <summary>Does the node bring more than the end of the talk?</summary>
-    static bool Brings(MC_ActionOne_D node) => node.rewardName?.Exists(name => name != Close) == true;
+    static bool Brings(MC_ActionOne_D node) => node.rewardName?.Exists(name => name != MapTables.Close) == true;
 
     void Reward()
     {
@@ -61,7 +60,7 @@ public sealed partial class EM_PersonAction
         List<string> numbers = [.. dic[Chances], .. dic[Kinds]];
         if (Refuse(names.Find(name => !rewardList.Contains(name) && ManageExplains.GI().getExplainByName(name) == null) is { } strange ? strange + " 填写错误，无效的物品"
             : (amounts.Find(text => !IsAmount(text)) ?? numbers.Find(text => !int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out _))) is { } wrong ? wrong + " 填写错误，无效的参数"
-            : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != Close) ? "已经有行动，不能再加奖励或战斗" : null)) return false;
+            : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != MapTables.Close) ? "已经有行动，不能再加奖励或战斗" : null)) return false;
         return SaveMCA((map, node) =>
         {
             (node.rewardName, node.rewardNum, node.isNet) = (names, amounts.ConvertAll(G_Fun.String2Float), true);

@@ -9,8 +9,6 @@ namespace Varnok;
 /// </summary>
 public sealed partial class EM_PersonAction : TopWinBase
 {
-    const string Joint = "_";
-
     public EM_PersonAction()
     {
         Own(m_oClose, m_oActionMore, m_oA_List_Back, m_oA_InfoBack, m_oA_Info_Save, m_oSpeak, m_oAction, m_oReward, m_oBattleWin, m_oBattleLose, m_oDF, m_oMinF, m_oMaxF);
@@ -77,7 +75,7 @@ public sealed partial class EM_PersonAction : TopWinBase
     }
 
     /// <summary>The event, and by which answers one comes to the node.</summary>
-    string Told(MC_ActionOne_D node) => node.id![(m_oBaseMCA.name!.Length + 1)..].Replace(Joint, " › ", StringComparison.Ordinal);
+    string Told(MC_ActionOne_D node) => node.id![(m_oBaseMCA.name!.Length + 1)..].Replace(EM_Control.Joint, " › ", StringComparison.Ordinal);
 
     public override void Back()
     {

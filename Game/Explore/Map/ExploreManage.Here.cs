@@ -5,7 +5,7 @@ public sealed partial class ExploreManage
 {
     const int MostPersons = 6;
     /// <summary>Looking around is never forbidden.</summary>
-    const string LookAround = "查看此地";
+    internal const string LookAround = "查看此地";
 
     readonly List<ExplorePosC_One_D> m_listStopActions = [];
 

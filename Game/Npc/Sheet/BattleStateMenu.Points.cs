@@ -80,13 +80,18 @@ public sealed partial class BattleStateMenu
         Flush();
     }
 
+    /// <summary>The first granted point already stands for 金丹; whoever has none is rated by what he has reached.</summary>
+    JingJieOneData? RatedRealm() => m_oPD.JD_getPJ_Num() is > 0 and var granted
+        ? XiuLianJingJie.GI().getCanToJJ(granted / 3 + 1, false, true)
+        : XiuLianJingJie.GI().getD((int)m_oPD.XiuZhenExp, JJEnum.修真);
+
     void FlushPoints()
     {
         m_oLianTi.Set((long)m_oPD.BodyExp);
         m_oXiuZhen.Set((long)m_oPD.XiuZhenExp);
         m_oMaxJD.Set(m_oPD.JD_getMax() - m_oPD.JD_getAdd());
         m_oUseJD.Set(getCanAdd());
-        m_oPJ.V.Text = XiuLianJingJie.GI().getCanToJJ(m_oPD.JD_getPJ_Num() / 3 + 1, false, true)?.name[..2] + "期";
+        m_oPJ.V.Text = RatedRealm()?.name[..2] + "期";
         foreach (var row in Points) (row.V.Text, row.V.Colour) = ($"{m_oPD.JD_getPD(row.Name)}", dicJiaDian.ContainsKey(row.Name) ? "00FF00" : "");
         ConfirmPoints.IsShown = ForgetPoints.IsShown = m_oPD_O != null;
     }

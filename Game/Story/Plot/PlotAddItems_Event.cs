@@ -44,15 +44,17 @@ sealed class PlotAddItems_Event(PlotAddItems m_oPlotAdd)
 
     void GetReward(PlotOneData node)
     {
-        var gains = node.rewardGoods.SelectMany((_, group) => node.getReward(group)).ToList();
-        foreach (var (name, count) in gains) PlotRewards.Give(name, count);
-        if (gains.Count == 0)
+        string told = string.Concat(
+            from gain in node.rewardGoods.SelectMany((_, i) => node.getReward(i)).ToList()
+            let name = PlotRewards.Give(gain.Name, gain.Count)
+            where name != null
+            select $" {name}x{gain.Count}");
+        if (told.Length == 0)
         {
             goRewardEventV(node);
             return;
         }
         Session.Current.ShowAndSave();
-        string told = string.Concat(gains.Select(gain => $" {UI_Fun.getColorStringByTag(gain.Name)}x{gain.Count}"));
         m_oPlotAdd.AddPlotText("你获得了" + told, then: () => goRewardEventV(node));
     }
 

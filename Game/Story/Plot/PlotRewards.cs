@@ -1,10 +1,24 @@
 namespace Varnok;
 
-/// <summary>What a story gives.</summary>
+/// <summary>What a story gives, by the names of the schedule's goods.</summary>
 static class PlotRewards
 {
-    public static void Give(string name, int count) { }
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    /// <summary>Things go into the bag, everything else changes the player himself. What nobody knows is nothing.</summary>
+    /// <returns>How the player reads it; null when there is no such thing.</returns>
+    public static string? Give(string name, int count)
+    {
+        if (ManageGoods.GI().getEDByName(name) is not { } given) return null;
+        if (given.type == goodsTypeEnum.物品) Player.addGoods4Bag(name, count);
+        else Player.AddKeyValue(given.uEnum, count);
+        return UI_Fun.getColorStringByTag(given.type == goodsTypeEnum.默认 ? ManageGoods.GI().Word(given.uEnum) : name);
+    }
 
     /// <summary>An answer may teach an art or a craft at once.</summary>
-    public static void Learn(string name, int level) { }
+    public static void Learn(string name, int level)
+    {
+        if (ManageLifeSkills.GI().getLifeSkillByName(name) != null) Player.learnLSD(name, level);
+        else if (ManageWuGong.GI().getBRByName(name) is { } art) Player.learnNewWG(!BR_BaseAction.IsNG(art), name, 0, isAddBag: true);
+    }
 }

@@ -1,21 +1,12 @@
 namespace Varnok;
 
 /// <summary>
-/// The events that can be put into a day. One that was planned waits for its quarter; then its story is told, and what comes of
-/// it decides itself there.
+/// The events that can be put into a day. The story of one that was planned is told after the day, and what comes of it decides
+/// itself there.
 /// </summary>
 public sealed class ManageEvent
 {
     eventsDataList table = new();
-
-    /// <summary>Events whose hour has come, in the order of the day.</summary>
-    readonly Queue<PlayerAction> waiting = [];
-
-    /// <summary>
-    /// Tells the story of an event (<see cref="PlayerAction.plot_data"/> names its file) and calls back when it has ended, however
-    /// it did. As long as nobody can tell stories, events are not offered.
-    /// </summary>
-    public Action<PlayerAction, Action>? ShowPlot { get; set; }
 
     public static ManageEvent GI() => Session.Current.StoryEvents;
 
@@ -29,13 +20,18 @@ public sealed class ManageEvent
 
     public eventsData? getEventDByName(string name) => table.name_data.GetValueOrDefault(name);
 
-    /// <summary>The player spent a quarter on it.</summary>
-    public void runEventPA(PlayerAction action) => waiting.Enqueue(action);
-
-    /// <summary>Tells what waits, one after the other.</summary>
+    /// <summary>Tells what happened to the player while he slept on it: the events of days that are over, one after the other.</summary>
     public void startEvent()
     {
-        if (ShowPlot != null && waiting.TryDequeue(out var action)) ShowPlot(action, startEvent);
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (player.getUntoldEvent() is not { } planned || getEventDByName(planned.name) is not { } happening) return;
+        PlotAddItems.Open(happening.file_name, ended: () =>
+        {
+            planned.isTold = true;
+            player.flushHPMP(); // it was yesterday, and he has slept since
+            Session.Current.AskForSave();
+            startEvent();
+        });
     }
 
     public sealed class eventsDataList

@@ -100,9 +100,12 @@ public sealed partial class WorldMenu : Widget
     }
 
     /// <summary>How many messages nobody has read.</summary>
-    public void SetChatNum(int num)
+    public void SetChatNum(int num) => SetNum(Messages, num);
+
+    /// <summary>Counts something on one of the buttons.</summary>
+    public void SetNum(string label, int num)
     {
-        Find(Messages)?.SetNum(num);
+        Find(label)?.SetNum(num);
         Show4Click();
     }
 

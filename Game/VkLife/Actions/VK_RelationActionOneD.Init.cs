@@ -31,6 +31,7 @@ public sealed partial class VK_RelationActionOneD
         ReadResultRanges();
         CheckLists();
         success = WithQuotes(success);
+        success_again = WithQuotes(success_again);
         failed = WithQuotes(failed);
         showText = showText?.Replace('\'', '"');
     }

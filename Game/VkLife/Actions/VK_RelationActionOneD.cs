@@ -11,6 +11,8 @@ public sealed partial class VK_RelationActionOneD
 {
     /// <summary>What is told on success; only the first entry counts, "无" stays silent. ' stands for ".</summary>
     public List<string>? success;
+    /// <summary>Further texts for what comes back every year: after <see cref="success"/> they are told in turn.</summary>
+    public List<string>? success_again;
     /// <summary>What is told on failure; as many entries as <see cref="success"/>.</summary>
     public List<string>? failed;
     /// <summary>Relation kinds, for the reader of the table only.</summary>

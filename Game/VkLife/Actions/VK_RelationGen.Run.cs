@@ -30,16 +30,15 @@ public sealed partial class VK_RelationGen
         }
         if (run.Outcome.e == VK_Rel_A_E.基础消耗不满足) return run.Outcome;
 
-        string Fill(List<string>? texts) =>
-            ReplaceDoActionS(f_pd, to_pd, sd, texts is [var first, ..] ? first : "", rewards, costs, failures);
+        string Fill(string? told) => ReplaceDoActionS(f_pd, to_pd, sd, told ?? "", rewards, costs, failures);
         if (options.CheckClick && row.need_confim)
         {
             run.Outcome.e = VK_Rel_A_E.需确定;
-            run.Outcome.tag = Fill(row.failed);
+            run.Outcome.tag = Fill(row.failed?.FirstOrDefault());
             return run.Outcome;
         }
         // Told as things stand before the run changes them.
-        var text = run.IsSuccess ? Fill(row.success) + run.SuccessAddition : Fill(row.failed);
+        var text = run.IsSuccess ? Fill(SuccessOf(run)) + run.SuccessAddition : Fill(row.failed?.FirstOrDefault());
         return IsLimited(run, options) ? run.Outcome : Finish(run, text, options);
     }
 
@@ -86,6 +85,7 @@ public sealed partial class VK_RelationGen
     {
         Apply(run, run.IsSuccess ? run.Rewards : run.Failures, isCost: false);
         if (run.IsSuccess || run.Row.is_fail_cost && !IsTest) Apply(run, run.Costs, isCost: true);
+        if (run.IsSuccess && run.Row.success_again != null) G_Fun.addToDicInt(run.Save.m_dicTold, run.Row.name, 1);
         run.Outcome.tag = text;
         VK_Game.GI().PrintActionEnd(run, options);
         return run.Outcome;

@@ -6,6 +6,13 @@ namespace Varnok;
 // What the player reads of a run.
 public sealed partial class VK_RelationGen
 {
+    /// <summary>The row's text of success; of several the one whose turn it is, so that nothing is drawn for it.</summary>
+    static string? SuccessOf(ActionRun run)
+    {
+        List<string> texts = [.. run.Row.success?.Take(1) ?? [], .. run.Row.success_again ?? []];
+        return texts.Count == 0 ? null : texts[run.Save.m_dicTold.GetValueOrDefault(run.Row.name) % texts.Count];
+    }
+
     /// <summary>Fills the placeholders of a text.</summary>
     public string ReplaceDoActionS(M_PData f_pd, M_PData to_pd, SaveData sd, string s, string r_s, string c_s, string f_s)
     {

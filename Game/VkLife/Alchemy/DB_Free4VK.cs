@@ -9,6 +9,8 @@ public sealed class DB_Free4VK
     /// <summary>A refinement never gives fewer pills.</summary>
     const int FewestPills = 3;
 
+    readonly RefiningNews news = new();
+
     public static DB_Free4VK GI() => Session.Current.Alchemy;
 
     /// <summary>Smelts goods: every unit pours what it holds into the pool. Refusals change nothing.</summary>
@@ -39,8 +41,7 @@ public sealed class DB_Free4VK
         }
         Dictionary<string, int> taken = new(5);
         VK_Gen.GI().Gen(c.n!, player, taken);
-        foreach (var (element, amount) in taken)
-            Loom.QueueOnMainThread(() => UIManage.GI().ShowCenterText($"灵池消耗了{amount}点{element}属性灵气", false));
+        foreach (var (element, amount) in taken) news.Spend(element, amount);
         if (!G_Fun.getIsRandIn(rate, 1000))
         {
             reply.tips = "炼金失败";
@@ -63,21 +64,25 @@ public sealed class DB_Free4VK
         return yield is null ? "该物品不含灵气，无法熔炼" : null;
     }
 
-    static void GiveProduct(explainsData item, M_PData player)
+    void GiveProduct(explainsData item, M_PData player)
     {
-        var bag = DB_Free4Normal.GI();
+        var count = 1;
+        LianQiID? identity = null;
         switch (ManageExplains.GI().getSubJJType(item.type))
         {
             case "装备":
-                bag.FlushPD_Bag(item.name, 1, 0, player, isShowCenter: true, lq_d: LianQi_Ma.GI().NewIdentity(item.name));
+                identity = LianQi_Ma.GI().NewIdentity(item.name);
                 break;
             case "丹药":
-                DB_FreeLifeSkill.GI().getYaoNum(RefiningSkill, item.AddKey == "难度", ManageExplains.GI().isTeShuDanYao(item.name), out var count, out _);
-                bag.FlushPD_Bag(item.name, Math.Max(FewestPills, count), 0, player, isShowCenter: true);
+                DB_FreeLifeSkill.GI().getYaoNum(RefiningSkill, item.AddKey == "难度", ManageExplains.GI().isTeShuDanYao(item.name), out count, out _);
+                count = Math.Max(FewestPills, count);
                 break;
             case "功法" when item.type != "碎片":
-                bag.FlushPD_Bag(item.name, 1, 0, player, isShowCenter: true);
                 break;
+            default:
+                return;
         }
+        DB_Free4Normal.GI().FlushPD_Bag(item.name, count, 0, player, isShowCenter: false, lq_d: identity);
+        news.Make(item.name, count);
     }
 }

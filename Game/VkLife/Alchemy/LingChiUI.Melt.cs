@@ -46,12 +46,19 @@ public sealed partial class LingChiUI
         foreach (var cell in ListBagC) cell.SetCB(isHJ_RH ? RH_CB : null);
     }
 
-    /// <summary>Melts the whole stack of a cell.</summary>
+    /// <summary>Melts the whole stack of a cell; a book that nobody has read yet only after a question.</summary>
     public void RH_CB(string n, Label label)
     {
         var key = label is BagL_Click { m_oGID.Name: { } name } ? name : n;
-        RH_Start(key, (int)Player.getGoodsNum(key));
+        if (UnreadBook(key) is { } book) UIManage.GI().ShowConfirmWin($"【{book}】你还没有学过，确定要融合吗？", MeltAll);
+        else MeltAll();
+
+        void MeltAll() => RH_Start(key, (int)Player.getGoodsNum(key));
     }
+
+    static string? UnreadBook(string key) =>
+        Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { type: not "碎片" } item
+        && ManageExplains.GI().getSubJJType(item.type) == "功法" && Player.getWGData(item.name) == null ? item.name : null;
 
     public void RH_Start(string n, int num) =>
         AlchemyMessages.Smelt.Ask(new() { n = n, num = num }, WS_VK_LingChiTouRu);

@@ -39,6 +39,15 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void A_beginner_is_rated_as_one()
+    {
+        player.m_uXiuZhenExp = 0;
+        session.Ui.ShowPD_FT_Win(null, player);
+        session.Stage.Settle();
+        Assert.Equal("炼气期", BattleStateMenu.GI()!.m_oPJ.V.Text);
+    }
+
+    [Fact]
     public void Who_has_company_finds_it_on_a_page_of_its_own()
     {
         Assert.DoesNotContain(Open("状态").Tabs, tab => tab.Name == "队伍");

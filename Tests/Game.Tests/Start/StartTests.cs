@@ -113,8 +113,11 @@ public class StartTests
     {
         using var session = Session.Open();
         session.KV.m_sURL = "http://example.org";
-        session.Stage.Add(new Loading(() => { }));
+        bool hasEntered = false;
+        session.Stage.Add(new Loading(() => hasEntered = true));
         session.Stage.Step();
         Assert.Equal("服务器连接失败，请查看是否连接网络。", ConfirmWin.GI()?.m_oTitleL.Text);
+        ConfirmWin.GI()!.m_oOk.Click();
+        Assert.True(hasEntered); // one's own life needs no server
     }
 }

@@ -82,4 +82,22 @@ public class PlotTests : StoryFixture
         Session.Stage.Settle();
         Assert.Empty(Session.Stage.Windows.OfType<PlotAddItems>());
     }
+
+    [Fact]
+    public void An_event_that_was_planned_is_told_and_pays()
+    {
+        var hero = ManagePerson.GI().m_oPlayerPD;
+        double Sum() => hero.m_uBodyExp + hero.m_uXiuZhenExp + hero.m_uSpar + hero.m_uJiaZu;
+        double before = Sum();
+        hero.Plan(TimeBase.Of(Today, "中午"), "猪跑了");
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle(6000);
+        while (Page.Blocks.Last() is PlotChoice choice)
+        {
+            choice.Answers[0].Click();
+            Session.Stage.Settle(6000);
+        }
+        Assert.Contains(Page.Blocks.OfType<PlotText>(), block => block.Read.Text.StartsWith("你获得了"));
+        Assert.True(Sum() > before);
+    }
 }

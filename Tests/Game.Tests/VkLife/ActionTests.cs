@@ -19,6 +19,13 @@ public sealed class ActionTests : ActionFixture
         Assert.Equal((50, 2, 5), (player.getLS_Num(), player.getGoodNum("灵草"), other.m_oRelation_D.getF("我")));
     }
 
+    [Fact]
+    public void What_comes_back_is_told_in_other_words_until_all_were_heard()
+    {
+        Row("捶背", row => (row.success, row.success_again) = (["左"], ["右", "[接受者]睡着了"]));
+        Assert.Equal(["左", "右", "韩雪睡着了", "左"], Enumerable.Range(0, 4).Select(_ => Run("捶背")!.tag));
+    }
+
     [Theory]
     [InlineData(false, 150)]
     [InlineData(true, 50)]

@@ -36,10 +36,9 @@ public sealed class TogetherTests
         Do(() => StoreMessages.Move.Ask(new() { n = "洛阳铲", num = 2, add = true }), () => me.getGoodNum("洛阳铲") == 1);
         Do(() => PlantingMessages.Plant.Ask(new() { n = seed, x = soil.Item1, y = soil.Item2, zz_num = 3 }, _ => isPlanted = true), () => isPlanted);
 
-        string here = "", there = "";
-        game.Run(() => here = Describe(me));
+        string there = "";
         await world.Change("我", who => there = Describe(who.Person));
-        Assert.Equal(there, here);
+        Playing.Until(game, () => Describe(me) == there); // the last news may still be on its way
     }
 
     static string Describe(M_PData person) => $"""

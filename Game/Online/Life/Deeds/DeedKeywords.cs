@@ -20,8 +20,6 @@ static class DeedKeywords
             { "free_重置点数", "gives back the attribute points that were spent", _ => FS_Ma.WS_MI_ChongZhiJiaDian() },
             { "free_灵石仓库", "how trade goes, and one's share of it", call => Then(call, FS_Ma.WS_EC_GetInfo) },
             { "free_开服时间", "when this world began", _ => TellBeginning() },
-            { "free_入门指南", "the guide for those who are new", _ => UIManage.GI().ShowUpdate(null, "入门教程") },
-            { "free_进阶指南", "the guide for those who know their way", _ => UIManage.GI().ShowUpdate(null, "进阶教程") },
             { "fs_虚空之巅", "asks whether to climb the void summit", AskToClimb },
             { "fs_虚空之巅_确定", "climbs it", _ => Climb() },
             { "跨服战_返回", "home from the summit", _ => Manage.BackPort() },

@@ -100,7 +100,11 @@ public sealed partial class ManageAction
         {
             var key = automatic.getAddKey(i);
             if (key != goodsEnum.家族_奖励) action.Add(key, amounts[i], ADFromType.晚上);
-            else if (ManageMarket.getRankReward4JiaZu(person) is { value: > 0 } basket) action.m_oAD.Add(basket);
+            else if (ManageMarket.getRankReward4JiaZu(person) is { value: > 0 } basket)
+            {
+                action.m_oAD.Add(basket);
+                action.Aside = automatic.introduce;
+            }
         }
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class PlayerAction
 
     /// <summary>An event comes once in a story.</summary>
     bool isCanUse4GenEventTimes(TimeBase time, M_PData person) => !isGenPA
-        || person.m_bIsPlayer && ManageEvent.GI().ShowPlot != null && !person.PlannedAt(name).Any(other => other != time);
+        || person.m_bIsPlayer && !person.PlannedAt(name).Any(other => other != time);
 
     goodsEnum[] condi_goodsK_Enum = [];
 

@@ -51,6 +51,8 @@ public sealed partial class PlayerAction : goodsDataProtocol
     [JsonIgnore] public PASuccessType isSuccessType;
     [JsonIgnore] public List<ActionData> m_oAD = [];
 
+    /// <summary>What else the evening tells of that hour.</summary>
+    [JsonIgnore] public string Aside = "";
     /// <summary>The fight that decided it.</summary>
     [JsonIgnore] public MB_RecData? Battle;
 

@@ -23,12 +23,15 @@ public sealed class C_PData
         foreach (var quarter in day)
         {
             if (quarter.Battle is { } battle) battles[battle.sRecBattleName!] = battle;
-            lines.Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + Sentence(quarter) + Gains(quarter) + Link(quarter.Battle));
+            lines.Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + Sentence(quarter) + quarter.Aside + Gains(quarter) + Link(quarter.Battle));
         }
         string rumour = DayEventData.GI().getDByDay(day[0].Time.Day) is { text.Length: > 0 } said ? $"{said.from}：{said.text}" : ManageIGWorldEvent.GI().Hearsay(day[0].Time.Day) ?? Nobody;
-        string sum = "今天：" + Words(day.SelectMany(quarter => quarter.m_oAD));
-        ChatWindow.GI().addText(sum);
-        Evening = string.Join("\n\n", [.. lines, sum]);
+        if (Words(day.SelectMany(quarter => quarter.m_oAD)) is { Length: > 0 } sum)
+        {
+            lines.Add("今天：" + sum);
+            ChatWindow.GI().addText(lines[^1]);
+        }
+        Evening = string.Join("\n\n", lines);
         ManagePerson.GI().m_oPlayerPD.m_sDayLog = string.Join("\n\n", day[0].Time.getTimeString(), Evening, rumour);
     }
 

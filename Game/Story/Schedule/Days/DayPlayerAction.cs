@@ -16,4 +16,6 @@ public sealed class PASaveD
 {
     public string name = "";
     public PASelType uSelType;
+    /// <summary>The story of this event has been heard.</summary>
+    public bool isTold;
 }

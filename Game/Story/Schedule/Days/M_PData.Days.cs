@@ -21,6 +21,14 @@ public sealed partial class M_PData
 
     public PDLifeSkillData? getLSDByName(string name) => m_dicLSD?.GetValueOrDefault(name);
 
+    /// <summary>Somebody teaches him a craft up to a level.</summary>
+    public void learnLSD(string name, int level)
+    {
+        m_dicLSD ??= [];
+        if (!m_dicLSD.TryGetValue(name, out var skill)) m_dicLSD[name] = skill = new() { lsName = name };
+        skill.lsLV = Math.Clamp(level, skill.lsLV, skill.getMaxLV());
+    }
+
     /// <summary>The inner art behind a key; none behind most.</summary>
     public string? getProcessName(goodsEnum key) => key switch
     {

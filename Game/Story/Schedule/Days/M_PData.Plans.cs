@@ -19,6 +19,10 @@ public sealed partial class M_PData
         where slot.Value.name == action
         select TimeBase.Of(day.Key, slot.Key);
 
+    /// <summary>An event that was lived, and whose story is still to be heard.</summary>
+    public PASaveD? getUntoldEvent() => (m_dicDPA ?? []).Values.Where(day => day.isLived).SelectMany(day => day.m_dicPA.Values)
+        .FirstOrDefault(slot => !slot.isTold && ManageAction.GI().getPAByName(slot.name) is { isGenPA: true });
+
     /// <summary>Fills a quarter.</summary>
     public void Plan(TimeBase time, string action, PASelType use = PASelType.自用)
     {

@@ -25,11 +25,7 @@ public sealed partial class M_PData
 
     void completeAction(PlayerAction action)
     {
-        if (action.isGenPA)
-        {
-            ManageEvent.GI().runEventPA(action);
-            return;
-        }
+        if (action.isGenPA) return; // its story decides
         ManageAction.GI().genPA4Complete(action, this);
         if (!checkHaveSpar(action))
         {

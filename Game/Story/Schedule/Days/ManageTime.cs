@@ -6,6 +6,9 @@ namespace Varnok;
 /// </summary>
 public sealed class ManageTime
 {
+    internal const int DaysOfAMonth = 30;
+    const int DaysOfAWeek = 7;
+
     /// <summary>Today has been lived.</summary>
     bool isOver;
 
@@ -21,7 +24,7 @@ public sealed class ManageTime
 
     /// <summary>The people of the story besides the player. Beings without an age have no days either.</summary>
     public static IEnumerable<M_PData> People() =>
-        CharacterManage.GI().getDicName().Keys.Select(name => ManagePerson.GI().m_dicName4PD.GetValueOrDefault(name)).OfType<M_PData>().Where(person => !person.m_bIsPlayer && person.m_uAge > 0);
+        CharacterManage.GI().getDicName().Keys.Select(name => ManagePerson.GI().m_dicName4PD.GetValueOrDefault(name)).OfType<M_PData>().Where(person => person != Player && person.m_uAge > 0);
 
     /// <summary>A morning: the others know what they want to do.</summary>
     public void DayStart()
@@ -31,6 +34,7 @@ public sealed class ManageTime
         foreach (var person in People()) person.flushDPA(m_oTB.Day);
         if (IsMonth) Player.PlanAsBefore(m_oTB.Day);
         Player.ForgetPlansBefore(m_oTB.Day - m_oTB.getTimeWeekIdx() + 1);
+        UI_SelRoleTask.Remind();
         ManageEvent.GI().startEvent();
     }
 
@@ -47,10 +51,12 @@ public sealed class ManageTime
         ManageMarket.GI().dayEnd();
     }
 
-    /// <summary>The days that can be planned: those of this week that the story will still see.</summary>
-    public IEnumerable<int> getSameWeekDay()
-    {
-        int last = IsMonth ? m_oTB.Day : Math.Min(m_oTB.Day - m_oTB.getTimeWeekIdx() + 7, TimeManage.SecondPhase - 1);
-        return Enumerable.Range(m_oTB.Day, last - m_oTB.Day + 1).Where(day => Player.getDPA(day) is not { isLived: true });
-    }
+    /// <summary>Does a day belong to the time that is being planned: to this week, or later to this month? Days that the story skips don't.</summary>
+    public bool IsNow(int day) => IsMonth
+        ? (day - 1) / DaysOfAMonth == (m_oTB.Day - 1) / DaysOfAMonth
+        : new TimeBase(day).getTimeWeekCount() == m_oTB.getTimeWeekCount() && day < TimeManage.SecondPhase;
+
+    /// <summary>The days of that time that are still ahead and can be planned.</summary>
+    public IEnumerable<int> getSameWeekDay() =>
+        Enumerable.Range(m_oTB.Day, IsMonth ? 1 : DaysOfAWeek).Where(day => IsNow(day) && Player.getDPA(day) is not { isLived: true });
 }

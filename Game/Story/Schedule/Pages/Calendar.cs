@@ -1,20 +1,17 @@
 namespace Varnok;
 
-/// <summary>This month and the next, day by day. Only days that are still ahead of this week, or of this month, answer to a tap.</summary>
+/// <summary>This month and the next, day by day. Only the days of this week answer to a tap; later the one that stands for its month.</summary>
 public sealed class Calendar
 {
-    const int DaysOfAMonth = 30, Great = 100, Notable = 10;
+    const int DaysOfAMonth = ManageTime.DaysOfAMonth, Great = 100, Notable = 10;
 
     public Calendar(Window window, Action<int> choose)
     {
         int first = ManageTime.GI().m_oTB.Day - 1;
         first -= first % DaysOfAMonth;
         Months = [Month(first + 1), Month(first + DaysOfAMonth + 1)];
-        foreach (var cell in Cells)
-        {
-            cell.Window = window;
-            cell.cb = () => choose(cell.IsWeek && ManageTime.GI().IsMonth ? ManageTime.GI().m_oTB.Day : cell.Day);
-        }
+        foreach (var cell in Cells.Where(cell => cell.IsWeek && (!ManageTime.GI().IsMonth || cell.Day == ManageTime.GI().m_oTB.Day)))
+            (cell.Window, cell.cb) = (window, () => choose(cell.Day));
     }
 
     public IReadOnlyList<CalendarMonth> Months { get; }
@@ -32,7 +29,7 @@ public sealed class Calendar
             Text = top?.name ?? "日常",
             IsNotable = top is { priority: >= Notable },
             IsGreat = top is { priority: > Great },
-            IsWeek = clock.IsMonth ? (day - 1) / DaysOfAMonth == (clock.m_oTB.Day - 1) / DaysOfAMonth : new TimeBase(day).getTimeWeekCount() == clock.m_oTB.getTimeWeekCount(),
+            IsWeek = clock.IsNow(day),
         };
     }
 

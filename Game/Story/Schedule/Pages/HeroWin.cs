@@ -35,12 +35,11 @@ public sealed class HeroWin : TopWinBase
         return craft;
     }
 
-    void Flush()
+    /// <summary>Shows him as he is now.</summary>
+    internal void Flush()
     {
         long[] now = [Player.Spar, Player.m_uJiaZu, (long)Player.XiuZhenExp, (long)Player.BodyExp, Player.Energy];
         foreach (var (label, value) in Values.Zip(now)) label.Set(value);
         m_pDayEndA_Data.Text = Player.m_sDayLog ?? NoDayYet;
     }
-
-    protected override void OnStep() { if (IsInFront && Values[0].V.Text != $"{Player.Spar}") Flush(); }
 }

@@ -24,8 +24,10 @@ static class SparShop
         .. from goods in ManageMarket.GI().m_dicGMD.Values
            let had = (int)Player.getGoodNum(goods.name)
            where side == Buy ? goods.num > 0 : had > 0
-           select new List<string> { goods.name, side == Buy ? $"{goods.unitPrice}晶石/{goods.num}" : $"{ManageMarket.GI().getSellUnitPrice(goods.name, 1)}晶石/{had}" },
+           select new List<string> { goods.name, $"{Price(goods, side)}晶石/{(side == Buy ? goods.num : had)}" },
     ];
+
+    static int Price(goodsMarketData goods, string side) => side == Buy ? goods.unitPrice : ManageMarket.GI().getSellUnitPrice(goods.name, 1);
 
     static void Show(string side)
     {
@@ -40,7 +42,7 @@ static class SparShop
         var goods = ManageMarket.GI().m_dicGMD[name];
         int most = IsBuying ? Math.Min(goods.num, Player.Spar / goods.unitPrice) : (int)Player.getGoodNum(name);
         if (most == 0) UIManage.GI().Refuse("你没有足够的晶石购买~");
-        else UIManage.GI().ShowConfirmWin($"{(IsBuying ? "买" : "卖")}多少{name}？", () => Deal(name, ConfirmWin.GI()!.getSliderNum()), isShowSlider: most > 1, SliderNum: most);
+        else UIManage.GI().ShowConfirmWin($"{List.m_oPop.Value}多少{name}？一个{Price(goods, List.m_oPop.Value!)}晶石。", () => Deal(name, ConfirmWin.GI()!.getSliderNum()), isShowSlider: most > 1, SliderNum: most);
     }
 
     static void Deal(string name, int count)
@@ -48,6 +50,7 @@ static class SparShop
         if (!IsBuying) UIManage.GI().ShowCenterText($"你获得了{ManageMarket.GI().sellGoods(name, count, Player)}晶石~");
         else if (ManageMarket.GI().buyGoods(name, count, Player)) UIManage.GI().ShowCenterText($"你获得了{name}x{count}");
         Show(IsBuying ? Buy : Sell);
+        (List.m_oFromGo as HeroWin)?.Flush();
         Session.Current.ShowAndSave();
     }
 }

@@ -5,6 +5,8 @@ namespace Varnok;
 /// <summary>The schedule (日程): the month above, the chosen day in four quarters below. An open quarter shows its choice in place of the month.</summary>
 public sealed partial class UI_SelRoleTask : TopWinBase
 {
+    const string Name = "日程";
+
     int day;
 
     public UI_SelRoleTask()
@@ -45,17 +47,21 @@ public sealed partial class UI_SelRoleTask : TopWinBase
 
     public override BtnC MainButton => OneKey;
 
-    /// <summary>Opens the schedule from the map.</summary>
-    public static bool Open()
+    /// <summary>Its button in the map's menu. A count of one says that today has an empty quarter.</summary>
+    public static WorldNumGo MenuButton()
     {
-        UIManage.GI().ShowSchedule();
-        return true;
+        var button = new WorldNumGo(Name, () => { UIManage.GI().ShowSchedule(); return true; });
+        if (ManagePerson.GI().m_oPlayerPD != null) button.SetNum(Lacks);
+        return button;
     }
 
-    /// <summary>Chooses a day, if it belongs to the time that is being planned.</summary>
+    static int Lacks => Player.getIsFullDefaultAction4Day(Today) ? 0 : 1;
+
+    /// <summary>Counts anew.</summary>
+    public static void Remind() => WorldMenu.GI()?.SetNum(Name, Lacks);
+
     void Click_CalendarLabel(int chosen)
     {
-        if (new TimeBase(chosen).getTimeWeekCount() != ManageTime.GI().m_oTB.getTimeWeekCount()) return;
         day = chosen;
         var date = TimeManage.NumToTD(day);
         m_GoData.Text = ManageTime.GI().IsMonth ? $"{date.m_uY}年{date.m_uM}月，天天如此" : date.toTimeS();
@@ -110,5 +116,11 @@ public sealed partial class UI_SelRoleTask : TopWinBase
     {
         if (IsChoosing) Click_SelRoleTask(m_sClickTimeType);
         else Remove();
+    }
+
+    public override void Remove()
+    {
+        base.Remove();
+        Remind();
     }
 }

@@ -71,11 +71,12 @@ public sealed class DayActionTests : StoryFixture
         Assert.InRange(Player.Spar, 900, 1000);
     }
 
-    /// <summary>A favour is worth the five spar that it brings home.</summary>
+    /// <summary>A favour is worth the five spar that it brings home, and practice two.</summary>
     [Fact]
     public void No_action_beats_all_others()
     {
-        const int Days = 300, AFavour = 5;
+        const int Days = 300;
+        static int Worth(ActionData change) => change.fromType == ADFromType.技能升级 ? 0 : change.value * change.key switch { goodsEnum.晶石 => 1, goodsEnum.家族 => 5, _ => 2 };
         Dictionary<string, double> worth = [];
         foreach (var action in ManageAction.GI().getDicAction().Values.Where(action => action is { isAuto: false, isGenPA: false, condi_type: MATimePADataType.EveryDay, uAType: PAActionType.默认 }))
         {
@@ -84,7 +85,7 @@ public sealed class DayActionTests : StoryFixture
             {
                 (Player.Spar, Player.m_uJiaZu, Player.m_dicLSD, Player.m_dicDPA) = (1000, 0, null, null);
                 Player.Plan(new(day, 0.25f), action.name);
-                sum += Player.completeAllAction(day).Single().m_oAD.Sum(change => change.key == goodsEnum.家族 ? AFavour * change.value : change.fromType == ADFromType.技能升级 ? 0 : change.value);
+                sum += Player.completeAllAction(day).Single().m_oAD.Sum(Worth);
             }
             worth[action.name] = sum / Days;
         }

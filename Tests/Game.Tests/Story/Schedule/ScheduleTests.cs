@@ -77,11 +77,49 @@ public sealed class ScheduleTests : StoryFixture
         UIManage.GI().ShowDayEnd();
         var evening = Session.Current.Stage.Windows.OfType<TimeEndClick>().Single();
         double gain = Player.BodyExp - before;
-        Assert.InRange(gain, 3, 7);
+        Assert.InRange(gain, 1, 3);
         Assert.Contains("下午：", evening.Day.Text);
-        Assert.Contains($"+{gain}", evening.Day.Text);
+        Assert.Contains($"+{gain}[-]", evening.Day.Text);
         TimeManage.GI().DayEnd();
         Assert.Equal(before + gain, Player.BodyExp);
+    }
+
+    [Fact]
+    public void A_fight_of_the_day_can_be_seen_again()
+    {
+        (Player.BodyExp, Player.XiuZhenExp) = (900, 900);
+        Player.Plan(new(1, 0.5f), "码头打擂");
+        TimeManage.GI().DayEnd();
+        Assert.Equal(-1, Player.m_uPD_NowHP);
+        UIManage.GI().ShowHero(Map);
+        var page = Session.Current.Stage.Windows.OfType<HeroWin>().Single();
+        Session.Current.Stage.Step();
+        string link = page.m_pDayEndA_Data.Text.Split("[url=")[1].Split(']')[0];
+        page.m_pDayEndA_Data.TapLink(link);
+        Assert.True(ManagerBattle.GI().getFirstIA()!.getRecData().bIsLoadRecData);
+    }
+
+    [Fact]
+    public void An_event_is_told_after_the_night_even_if_the_program_ended_meanwhile_and_comes_once()
+    {
+        var page = Open();
+        page.m_aryTimeV_L[2].Click();
+        page.table_TaskSel_Show.Rows.Single(row => row.Action.isGenPA).Click();
+        Assert.Equal("井里的灯", page.m_aryTimeV_L[2].Text);
+        page.Remove();
+        TimeManage.GI().DayEnd();
+        Session.Current.AskForSave();
+        Session.Current.Stage.Step();
+        Begin();
+        var story = Session.Current.Stage.Windows.OfType<PlotAddItems>().Single();
+        Session.Current.Stage.Settle(6000);
+        story.Blocks.OfType<PlotChoice>().Last().Answers.Single(answer => answer.Text == "回家拿碗").Click();
+        Session.Current.Stage.Settle(6000);
+        Assert.Equal(3, Player.getGoodNum("甜米汤"));
+        story.lContinue.Click();
+        GoTo(3);
+        Assert.DoesNotContain(ManageAction.GI().getPlayerActionListByTB(new(3, 0.5f), Player), action => action.isGenPA);
+        Assert.Equal(["陈婆婆的锅"], ManageAction.GI().getPlayerActionListByTB(new(8, 0.5f), Player).Where(action => action.isGenPA).Select(action => action.name));
     }
 
     [Fact]
@@ -103,13 +141,13 @@ public sealed class ScheduleTests : StoryFixture
     {
         GoTo(61);
         var page = Open();
-        page.oCalendar.Months[0].Days[19].Click();
+        page.oCalendar.Months[0].Days[19].Click(); // it stands for nothing by itself
         page.m_aryTimeV_L[0].Click();
         page.table_TaskSel_Show.Rows.Single(row => row.Action.name == "打木桩").Click();
         page.Remove();
         double before = Player.BodyExp;
         GoTo(121);
-        Assert.InRange(Player.BodyExp - before, 2 * 3, 2 * 5);
+        Assert.InRange(Player.BodyExp - before, 2 * 1, 2 * 3);
         Assert.Equal("打木桩", Player.getPlanned(new(121))!.name);
     }
 }

@@ -90,4 +90,38 @@ public sealed class AlchemyScreenTests : PlayerTests
         session.Stage.Settle();
         Assert.True(player.getGoodNum(art) >= 1);
     }
+
+    [Fact]
+    public void A_book_that_nobody_has_read_melts_only_after_a_question()
+    {
+        var book = VK_Gen.GI().getListD("武技")![0].name;
+        player.addGoods4Bag(book, 2);
+        UIManage.GI().ShowLingChiWin(main, isShowBtns: false);
+        session.Stage.Settle();
+        LingChiUI.GI()!.m_oZhiJieRH_C.Click();
+        Assert.Single(LingChiUI.GI()!.ListBagC).Tap();
+        session.Stage.Settle();
+        Assert.Equal(2, player.getGoodNum(book));
+        ConfirmWin.GI()!.m_oOk.Click();
+        session.Stage.Settle();
+        Assert.Equal(0, player.getGoodNum(book));
+
+        player.learnNewWG(true, book, 0, isAddBag: true);
+        player.addGoods4Bag(book, 1);
+        LingChiUI.GI()!.RongHe(true);
+        Assert.Single(LingChiUI.GI()!.ListBagC).Tap();
+        session.Stage.Settle();
+        Assert.Equal(0, player.getGoodNum(book));
+    }
+
+    [Fact]
+    public void Many_refinements_are_told_as_one_sum()
+    {
+        var pill = VK_Gen.GI().getListD("丹药")!.First(recipe => recipe.getSum() > 0);
+        foreach (var (element, cost) in pill.getCostDic(false)) Fill(element.Name(), cost * 100, 1);
+        for (var i = 0; i < 11; i++) AlchemyMessages.Refine.Ask(new() { n = pill.name });
+        session.Stage.Settle();
+        Assert.True(player.getGoodNum(pill.name) >= 33);
+        Assert.Contains($"你获得了{player.getGoodNum(pill.name)}个{pill.name}", session.Ui.LastCenterText);
+    }
 }

@@ -1,0 +1,23 @@
+namespace Varnok;
+
+/// <summary>Whom one meets above, and how they compare.</summary>
+public static class F_Rank_Ma
+{
+    /// <summary>Shows somebody's card.</summary>
+    /// <param name="id">Number of the player.</param>
+    /// <param name="pd_sd_name">One of his companions; empty for himself.</param>
+    /// <param name="isJB">Asked from a line that he wrote.</param>
+    public static void WS_FreeRK_One_PD_Info(int id, string pd_sd_name, bool isJB) =>
+        PeopleMessages.Look.Ask(new() { id = id, sd_name = pd_sd_name, isJB = isJB, s_e = ManageSave.getSDE() }, Show);
+
+    static void Show(WS_FreeRK_One_PD_InfoRC found)
+    {
+        if (found.pd is not { } person) return;
+        var cards = CharacterManage.GI();
+        cards.AddDWName(person.getName());
+        ManagePerson.GI().AddNetNamePD(person);
+        var card = cards.getDByName(person.getName())!;
+        card.isMale = !person.isFeMale;
+        cards.ShowCharacterWin(card, isAdd: true, found, type: found.isJB ? CW_TypeEnum.举报 : CW_TypeEnum.战斗信息);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Varnok;
+
+/// <summary>Looking at others who live in the shared world.</summary>
+public static class PeopleMessages
+{
+    /// <summary>Somebody's sheet, or that of one of his companions.</summary>
+    public static readonly Request<WS_FreeRK_One_PD_InfoC, WS_FreeRK_One_PD_InfoRC> Look = new(WS_Enum.WS_FreeRK_One_PD_Info);
+}
+
+public sealed class WS_FreeRK_One_PD_InfoC
+{
+    /// <summary>Number of the player.</summary>
+    public int id;
+    /// <summary>One of his companions; empty for himself.</summary>
+    public string? sd_name;
+    /// <summary>Asked from a line that he wrote: the card offers to report him.</summary>
+    public bool isJB;
+    public SaveDataE s_e;
+}
+
+public sealed class WS_FreeRK_One_PD_InfoRC : WS_NormalRC
+{
+    public M_PData? pd;
+    public int id;
+    public string? sd_name;
+    public bool isJB;
+    /// <summary>His companions.</summary>
+    public List<string> pd_sd_list = [];
+}

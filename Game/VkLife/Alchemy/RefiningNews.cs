@@ -1,0 +1,31 @@
+namespace Varnok;
+
+/// <summary>What refinements took and gave, told as one sum however many were asked for at once.</summary>
+sealed class RefiningNews
+{
+    readonly OrderedDictionary<string, int> spent = [], made = [];
+    bool isWaiting;
+
+    /// <summary>So much essence of an element left the pool.</summary>
+    public void Spend(string element, int amount) => Add(spent, element, amount);
+
+    public void Make(string item, int count) => Add(made, item, count);
+
+    void Add(OrderedDictionary<string, int> sums, string name, int amount)
+    {
+        G_Fun.addToDicInt(sums, name, amount);
+        if (isWaiting) return;
+        isWaiting = true;
+        Loom.QueueOnMainThread(Tell); // all that are asked for together are answered before
+    }
+
+    void Tell()
+    {
+        isWaiting = false;
+        if (spent.Count > 0) UIManage.GI().ShowCenterText($"灵池消耗了{string.Join('、', spent.Select(sum => $"{sum.Value}点{sum.Key}属性"))}灵气", false);
+        foreach (var (item, count) in made)
+            GoodsNews.Tell(new() { name = item, baseN = item, add = count, isShowC = true, isUnAddSub = true }, null, null);
+        spent.Clear();
+        made.Clear();
+    }
+}

@@ -1,0 +1,42 @@
+namespace Varnok.Server;
+
+/// <summary>Looking at each other. What somebody owns and plans stays his own.</summary>
+sealed class LifePeople
+{
+    readonly Rules rules;
+
+    public LifePeople(Rules rules, Answers answers)
+    {
+        this.rules = rules;
+        answers.On(PeopleMessages.Look, Look);
+    }
+
+    /// <summary>Whoever an account plays in the world of somebody who asks.</summary>
+    Character Find(Character asker, int account) =>
+        rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE account = {account} AND kind = {(int)asker.Kind} AND world = {asker.World}")) ?? throw rules.Words.No("找不到人");
+
+    WS_FreeRK_One_PD_InfoRC Look(Call call, WS_FreeRK_One_PD_InfoC ask)
+    {
+        var other = Find(call.Me, ask.id);
+        var companions = other.Person.getAryDW().Select(one => one.n).Where(other.Save.m_dicPD_SD.ContainsKey).ToList();
+        var seen = other.Person;
+        if (ask.sd_name is { Length: > 0 } name)
+        {
+            if (!companions.Contains(name)) throw rules.Words.No("找不到人");
+            seen = other.Save.m_dicPD_SD[name].toPD(other.Person);
+            seen.setName($"{other.Name}的{name}"); // the asker may travel with somebody of that name
+        }
+        return new() { pd = Seen(seen), id = ask.id, sd_name = ask.sd_name, isJB = ask.isJB, pd_sd_list = companions };
+    }
+
+    /// <summary>Looks, realm, arts and what somebody wears.</summary>
+    static M_PData Seen(M_PData person)
+    {
+        var seen = person.clone();
+        (seen.m_bIsPlayer, seen.m_uTongQian, seen.m_uXingDongLi, seen.m_uPD_NowHP, seen.m_uPD_NowMP) = (false, 0, 0, -1, -1);
+        seen.m_dicGoodsNum = [];
+        foreach (var worn in person.m_dicPDED.Values)
+            if (worn.lsName is { } key && worn.getGID(person) is { } piece) seen.m_dicGoodsNum[key] = piece;
+        return seen;
+    }
+}
