@@ -42,6 +42,26 @@ static partial class Samples
             AtHomeAbove();
             UIManage.GI().ShowZhenYin(new() { dic = new() { ["正义"] = new() { sum_ft = 123456, city_num = 7, top_pd_name = "欧阳晚晴" }, ["邪恶"] = new() { sum_ft = 98765, city_num = 3 } } });
         },
+        ["QiYu_Win"] = () => UIManage.GI().ShowQiYuWin(new()
+        {
+            wh_fb_name = "1101", sel_dic = new() { ["0"] = new() { qy_id = "3", name = "借半夜", need_t = 75, sum_t = 7200 }, ["2"] = new() { qy_id = QiYuData.GI().m_oData.data.GetAt(25).Key, name = QiYuData.GI().m_oData.data.GetAt(25).Value.name, need_t = 30000, sum_t = 43200 } },
+        }),
+        ["QiYu_WinCard"] = () =>
+        {
+            AtHomeAbove();
+            UIManage.GI().ShowQiYuWin(new());
+            var offers = new WS_QY_GetChooseListRC { NextFlushT = 3600 };
+            foreach (var one in QiYuData.GI().m_oData.data.Values.Take(6)) offers.dic.Add(one.id, new() { qy_id = one.id, name = one.name });
+            QiYu_Win.GI()!.FlushChoose(offers, 0);
+            QiYu_Win.GI()!.listP[2].m_oC.cb!();
+        },
+        ["JiaZuUI_Ma"] = () =>
+        {
+            AtHomeAbove();
+            foreach (string name in (string[])["林小满", "林无咎"]) ManageSave.GI().SavePD_SD(new() { n = name, borthN = name, e = PD_SD_E.PD_Son, preE = PD_SD_E.PD_Son, b_zz = 64, x_zz = 71, ld_zz = 55, lq_zz = 48, m = 66 });
+            UIManage.GI().ShowJZ_Win();
+            Session.Current.Stage.Windows.OfType<JiaZuUI_Ma>().Last().m_oChange.cb!();
+        },
         ["BangDingShouJi"] = () => UIManage.GI().ShowBangDingWin(BangDingShouJi.Phone),
         ["ChangKuWin"] = () =>
         {

@@ -103,7 +103,7 @@ sealed class Accounts
     }
 
     /// <summary>Letters, digits and Chinese, not too many, and nobody whom the tables know.</summary>
-    static bool IsName(string name) =>
+    public static bool IsName(string name) =>
         name is { Length: >= 1 and <= LongestNick } and not "系统" && name.All(char.IsLetterOrDigit) && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
 
     Account? Find(string name) => Data.First($"SELECT id, hash FROM account WHERE name = {name}", row => new Account(row.GetInt32(0), row.Text(1)));

@@ -21,17 +21,18 @@ sealed class Character
     readonly Dictionary<string, string> bag = [], family = [], memories = [];
 
     /// <summary>What the table holds in columns of its own.</summary>
-    sealed record Row(double Exp, double Body, double Coins, double Stones, double Points, int PointsT, int Place, int Practised, int Camp, string Base, string Name);
+    sealed record Row(double Exp, double Body, double Coins, double Stones, double Points, int PointsT, int Place, int Practised, int Camp, string Base, string Name, int Born);
 
     Character(SqliteDataReader at)
     {
         (Id, Account, Kind, World, Started, Born) = (at.GetInt32(0), at.GetInt32(1), (SaveDataE)at.GetInt32(2), at.GetInt32(3), at.GetInt32(4), at.GetInt32(5));
-        row = new(at.GetDouble(6), at.GetDouble(7), at.GetDouble(8), at.GetDouble(9), at.GetDouble(10), at.GetInt32(11), at.GetInt32(12), at.GetInt32(13), at.GetInt32(14), at.GetString(18), at.GetString(15));
+        row = new(at.GetDouble(6), at.GetDouble(7), at.GetDouble(8), at.GetDouble(9), at.GetDouble(10), at.GetInt32(11), at.GetInt32(12), at.GetInt32(13), at.GetInt32(14), at.GetString(18), at.GetString(15), Born);
         (Place, Practised, Camp, Power) = (row.Place, row.Practised, row.Camp, at.GetInt32(16));
         sheet = at.GetString(17);
         var person = G_Fun.getObFromJosn<M_PData>(sheet)!;
         (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian) = (row.Exp, row.Body, row.Coins);
-        (person.m_bIsPlayer, person.Name, person.m_uXingDongLi, pointsT) = (true, row.Name, row.Points, row.PointsT);
+        (person.m_bIsPlayer, person.m_uXingDongLi, pointsT) = (true, row.Points, row.PointsT);
+        (person.SurName, person.Name, person.fullName) = ("", row.Name, row.Name);
         Save = new SaveData { db_id = Account, sd_type = (int)Kind, m_oPlayer = person, m_oBirthT = Born };
         // The base camp tells a game that this character has been set up.
         Save.m_dicShiLiD[at.Text(19) ?? row.Name] = new ShiLiData { BaseCampPosS = row.Base };
@@ -45,7 +46,10 @@ sealed class Character
     /// <summary>The world in which he lives, and when it began.</summary>
     public int World { get; }
     public int Started { get; }
-    public int Born { get; }
+    public int Born { get; private set; }
+
+    /// <summary>How old he is in years of his world.</summary>
+    public int AgeAt(int now) => (now - Born) / Homes.Year;
 
     /// <summary>The part of the map.</summary>
     public int Place { get; set; }
@@ -92,8 +96,9 @@ sealed class Character
     }
 
     /// <summary>He is this person from now on.</summary>
-    public void Become(M_PData person)
+    public void Become(M_PData person, int? born = null)
     {
+        Save.m_oBirthT = Born = born ?? Born;
         person.m_bIsPlayer = true;
         Save.m_oPlayer = person;
     }
@@ -101,10 +106,19 @@ sealed class Character
     /// <summary>Gives the action points that time has brought.</summary>
     public void Rest(int now)
     {
+        Age(now);
         int came = (now - pointsT) / PointEvery;
         if (came <= 0) return;
         pointsT += came * PointEvery;
         Person.m_uXingDongLi = Math.Max(Person.m_uXingDongLi, Math.Min(MostPoints, Person.m_uXingDongLi + came));
+    }
+
+    /// <summary>The years go by for him and his family.</summary>
+    void Age(int now)
+    {
+        Person.m_uAge = AgeAt(now);
+        int year = ((now - Started) / Homes.Year) + 1;
+        foreach (var one in Save.m_dicPD_SD.Values.Where(one => one.BirthT != 0)) one.BornYear = year - ((now - one.BirthT) / Homes.Year);
     }
 
     int Realm => XiuLianJingJie.GI().getD((int)Person.XiuZhenExp, JJEnum.修真).JJ_Idx;
@@ -112,6 +126,7 @@ sealed class Character
     /// <summary>The save as a game gets it, with today's date.</summary>
     public string ToText(int now)
     {
+        Age(now);
         TimeManage.GI().SetTime4Free(Started, now);
         var today = TimeManage.GI().m_oD;
         (Save.m_uYear, Save.m_uMonth, Save.m_uDay) = (today.m_uY, today.m_uM, today.m_uD);
@@ -124,13 +139,13 @@ sealed class Character
         Save.m_oListAddText.Clear(); // what the rules said to nobody
         var person = Person;
         string nowSheet = SheetOf(person);
-        var now = new Row(person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.getLS_Num(), person.m_uXingDongLi, pointsT, Place, Practised, Camp, row.Base, Name);
+        var now = new Row(person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.getLS_Num(), person.m_uXingDongLi, pointsT, Place, Practised, Camp, row.Base, Name, Born);
         if (now != row || nowSheet != sheet)
         {
             Power = person.getTeamFT();
             data.Change($"""
                 UPDATE character SET exp = {now.Exp}, body = {now.Body}, coins = {now.Coins}, stones = {now.Stones}, points = {now.Points}, points_t = {now.PointsT},
-                place = {now.Place}, practised = {now.Practised}, camp = {now.Camp}, name = {now.Name}, power = {Power} WHERE id = {Id}
+                place = {now.Place}, practised = {now.Practised}, camp = {now.Camp}, name = {now.Name}, power = {Power}, born = {Born} WHERE id = {Id}
                 """);
         }
         if (nowSheet != sheet) data.Change($"UPDATE character SET sheet = {nowSheet} WHERE id = {Id}");

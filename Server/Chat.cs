@@ -33,6 +33,11 @@ sealed class Chat
     /// <summary>The same for the members of a sect.</summary>
     public void AnnounceSect(Call call, int sect, string text) => Write(call, ChatMode.ZongMen, ScopeOfSect(sect), "系统", text);
 
+    /// <summary>The same for one house.</summary>
+    public void AnnounceFamily(Call call, Character who, string text) => Write(call, ChatMode.JiaZu, ScopeOfFamily(who), "家族", text);
+
+    static string ScopeOfFamily(Character who) => "c" + who.Id;
+
     static string ScopeOfSect(int sect) => "s" + sect;
 
     /// <summary>What two say to each other, from either side.</summary>
@@ -46,7 +51,7 @@ sealed class Chat
         ChatMode.World or ChatMode.SystemE or ChatMode.YueZhan => ScopeOf(who.World),
         ChatMode.ZhengYi when who.Camp == 1 => ScopeOf(who.World),
         ChatMode.XieE when who.Camp == -1 => ScopeOf(who.World),
-        ChatMode.JiaZu => "c" + who.Id,
+        ChatMode.JiaZu => ScopeOfFamily(who),
         ChatMode.ZongMen when rules.Sects.Of(who) is > 0 and var sect => ScopeOfSect(sect),
         ChatMode.ShiTu when rules.Friends.Find(who, with) is { } friend => Between(who.Id, friend),
         _ => null,

@@ -68,9 +68,9 @@ sealed class Homes
     }
 
     /// <summary>A face of one's own, as good as any.</summary>
-    public static void GiveLooks(M_PData person)
+    public static void GiveLooks(M_PData person, bool? isFeMale = null)
     {
-        person.isFeMale = Manage.Next(0, 2) == 0;
+        person.isFeMale = isFeMale ?? Manage.Next(0, 2) == 0;
         if (VK_TouXiang.GI().getD4Sex(G_Fun.FemaleS(person.isFeMale)) is { Count: > 0 } faces)
             person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, AgeAtArrival, faces[Manage.Next(0, faces.Count)].name);
     }
@@ -80,7 +80,7 @@ sealed class Homes
         var me = call.Me;
         var person = me.Person;
         string method = person.m_sLastXiuLian;
-        rules.Illusion.Repay(call, me);
+        rules.Live(call, me);
         double gain = Practise(call, me);
         return new()
         {

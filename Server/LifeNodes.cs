@@ -59,12 +59,14 @@ sealed class LifeNodes : LifeRoom
     /// <summary>A node happens: its rewards are drawn, and what it tells to remember is remembered.</summary>
     public void Happen(Deed deed, MC_ActionOne_D node)
     {
+        int fortune = Rules.Encounters.Fortune(deed.Me);
         for (int i = 0; i < node.rewardName?.Count; i++)
         {
             int chance = G_Fun.getListOne4Idx(node.rewardRand, i);
-            if (chance == 0 || Manage.Next(0, 100) < chance) Happen(deed, node.rewardName[i], G_Fun.getListOne4Idx(node.rewardNum, i));
+            if (chance == 0 || Manage.Next(0, 100) < chance) Happen(deed, node.rewardName[i], fortune * G_Fun.getListOne4Idx(node.rewardNum, i));
         }
         Rules.Runs.HasHappened(deed.Me, node);
+        if (LifeRuns.EndsAtRiver(deed.Me, node)) Rules.Family.EndAtRiver(deed);
     }
 
     static void Happen(Deed deed, string word, float number)

@@ -8,7 +8,7 @@ sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
     const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Stones = "灵石", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过";
-    const int FreeSweeps = 3, RiverFerry = 31, Grown = 18, Homes = 4, HomeOfChildren = 1, BreaksIn = 50, TiresIn = 10, LeastHP = 10;
+    const int FreeSweeps = 3, RiverFerry = 31, Homes = 4, HomeOfChildren = 1, BreaksIn = 50, TiresIn = 10, LeastHP = 10;
     const float OfRecommended = 0.8f, WithPills = 0.7f;
 
     public LifeRuns(Rules rules, Answers answers) : base(rules, answers)
@@ -57,7 +57,7 @@ sealed class LifeRuns : LifeRoom
         if (dungeon >= LifeMapMaker.FirstTribulation) CheckTribulation(deed.Person, dungeon);
         else if (row == null || row is { isUnShow: true } && Text(dungeon) != LiLianMa.Sect) throw Rules.Words.No("找不到人");
         else if (Text(dungeon) == LiLianMa.Sect) { if (Rules.Sects.Of(me) == 0) throw new Refusal("你还没有宗门。"); }
-        else if (dungeon == RiverFerry && (Now - me.Born) / Server.Homes.Year < Grown) throw Rules.Words.No("未满十八");
+        else if (dungeon == RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
         else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refusal("尚未通关。");
         else Pay(deed, row);
         Data.Change($"INSERT OR REPLACE INTO run (c, fb) VALUES ({me.Id}, {dungeon})");
@@ -112,6 +112,9 @@ sealed class LifeRuns : LifeRoom
         if (node.rewardName?.Exists(word => word is Ended or Passed) == true)
             Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
     }
+
+    /// <summary>The story at the ferry is over, and two are left.</summary>
+    public static bool EndsAtRiver(Character who, MC_ActionOne_D node) => who.Place == RiverFerry && node.rewardName?.Contains(Ended) == true;
 
     public bool IsCleared(Character who, int dungeon) => Data.Number($"SELECT cleared FROM journey WHERE c = {who.Id} AND fb = {dungeon}") == 1;
 

@@ -15,7 +15,7 @@ sealed class Limits(Rules rules)
     }
 
     /// <summary>Counts once more, for life.</summary>
-    public void UseUp(Character who, string what) => Add(who, what, 0);
+    public void UseUp(Character who, string what, int times = 1) => Add(who, what, 0, times);
 
     int Count(Character who, string what, int day) => rules.Data.Number($"SELECT n FROM daily WHERE c = {who.Id} AND day = {day} AND key = {what}");
 

@@ -34,9 +34,9 @@ sealed class Realms
 
     sealed record Realm(int Id, int Started, int Cap, string Elements);
 
-    sealed class CityTable { public OrderedDictionary<string, ExploreCityPosD_One> data = []; }
+    public sealed class CityTable { public OrderedDictionary<string, ExploreCityPosD_One> data = []; }
 
-    static CityTable ReadCities() => Manage.getTable<CityTable>(Cities);
+    public static CityTable ReadCities() => Manage.getTable<CityTable>(Cities);
 
     int ChildOf(int account) => Data.Number($"SELECT id FROM character WHERE kind = 0 AND account = {account}");
 

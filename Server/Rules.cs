@@ -15,6 +15,9 @@ sealed class Rules : IDisposable
     readonly BlockingCollection<Action> waiting = [];
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
 
+    const int LivesEvery = 10;
+    int ticks;
+
     readonly Thread thread;
     readonly ITimer pulse;
     readonly Answers answers = new();
@@ -57,6 +60,9 @@ sealed class Rules : IDisposable
     public LifeIllusion Illusion { get; private set; } = null!;
     public LifeRuns Runs { get; private set; } = null!;
     public LifeSects Sects { get; private set; } = null!;
+    public LifeEncounters Encounters { get; private set; } = null!;
+    public LifeFamily Family { get; private set; } = null!;
+    public LifeGuests Guests { get; private set; } = null!;
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -136,6 +142,11 @@ sealed class Rules : IDisposable
             Bedroom = new LifeBedroom(this, answers);
             Illusion = new LifeIllusion(this, answers);
             Sects = new LifeSects(this, answers);
+            Encounters = new LifeEncounters(this, answers);
+            Family = new LifeFamily(this, answers);
+            Guests = new LifeGuests(this, answers);
+            _ = new LifeAscension(this, answers);
+            _ = new LifeCities(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -155,6 +166,36 @@ sealed class Rules : IDisposable
     void Tick()
     {
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
+        if (++ticks % LivesEvery == 0) foreach (var player in here.Values.Where(player => player.Character != 0).ToList()) Live(player);
+    }
+
+    /// <summary>What time has brought somebody since he was looked at last.</summary>
+    public void Live(Call call, Character who)
+    {
+        if (who.Role != null) return;
+        Illusion.Repay(call, who);
+        Encounters.Remind(call, who);
+        Family.Live(call, who);
+    }
+
+    void Live(Player player)
+    {
+        var call = new Call(this, player);
+        try
+        {
+            Live(call, call.Me);
+            call.Write();
+            Data.Commit();
+            Characters.Settle();
+            if (call.TakeOwn() is { Count: > 0 } own) player.Line.Say(own);
+            call.Spread();
+        }
+        catch (Refusal) { Undo(); }
+        catch (Exception problem) when (problem is not OutOfMemoryException)
+        {
+            Undo();
+            GameLog.Current.Error($"Time brought trouble. {problem}");
+        }
     }
 
     /// <summary>Takes one request. Everything of it stays or nothing, and only then somebody hears of it.</summary>

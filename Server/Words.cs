@@ -11,7 +11,9 @@ sealed class Words
     public Dictionary<string, OrderedDictionary<string, ShelfGoods>> 货架 = [];
     public Dictionary<string, DungeonPlan> 生成副本 = [];
     public Dictionary<string, ElementPlan> 五行之境 = [];
+    public Dictionary<string, MoreOfIt> 奇遇加码 = [];
     public IllusionPlan 幻境样图 = new();
+    public AtTheRiver 林巧儿 = new();
     public ThunderPlan 雷劫图 = new();
     /// <summary>Who says it, and what.</summary>
     public List<string[]> 路人闲话 = [];

@@ -165,3 +165,46 @@ CREATE TABLE IF NOT EXISTS debt (
   day INTEGER NOT NULL,
   stones REAL NOT NULL
 ) STRICT;
+
+-- Encounters that run, each in its slot, and those that somebody can choose from until a time.
+CREATE TABLE IF NOT EXISTS encounter (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  slot INTEGER NOT NULL,
+  id TEXT NOT NULL,
+  due INTEGER NOT NULL,
+  paid INTEGER NOT NULL DEFAULT 0,   -- he gave more for it, and gets more
+  told INTEGER NOT NULL DEFAULT 0,
+  PRIMARY KEY (c, slot)
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS choice (
+  c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,
+  ids TEXT NOT NULL,
+  until INTEGER NOT NULL
+) STRICT;
+
+-- Wanderers in somebody's hall.
+CREATE TABLE IF NOT EXISTS guest (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  name TEXT NOT NULL,
+  leaves INTEGER NOT NULL,
+  met INTEGER NOT NULL DEFAULT 0,
+  paid INTEGER NOT NULL DEFAULT 0,
+  gone INTEGER NOT NULL DEFAULT 0,   -- he has found a home here
+  data TEXT NOT NULL,
+  PRIMARY KEY (c, name)
+) STRICT;
+
+-- When somebody's cities were last asked for their money, and the spirit stones that lie under a city.
+CREATE TABLE IF NOT EXISTS tax (
+  c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,
+  t INTEGER NOT NULL
+) STRICT;
+
+CREATE TABLE IF NOT EXISTS pile (
+  world INTEGER NOT NULL REFERENCES world,
+  id TEXT NOT NULL,
+  stones REAL NOT NULL,
+  t INTEGER NOT NULL,
+  PRIMARY KEY (world, id)
+) STRICT;

@@ -9,6 +9,7 @@ static class Program
         ("show-person", "describes somebody: realm, attributes, arts, gear, strength", ShowPerson.Run),
         ("bench", "measures what must be fast", Bench.Run),
         ("action-words", "explains the words that the tables of actions and cards may use", ActionWords.Run),
+        ("doors", Doors.Help, Doors.Run),
         ("messages", "lists what the game and a server tell each other", ListMessages.Run),
         ("check-data", CheckData.Help, CheckData.Run),
         ("play-lives", PlayLives.Help, PlayLives.Run),

@@ -13,6 +13,9 @@ public sealed partial class CharacterWin
         [CW_TypeEnum.副本通过] = "110030", [CW_TypeEnum.人物副本] = "110040", [CW_TypeEnum.人物副本_提升] = "110050", [CW_TypeEnum.虚空之巅] = "61008",
     };
 
+    /// <summary>The menus that belong to kinds of cards and to nobody on the map.</summary>
+    public static IReadOnlyDictionary<CW_TypeEnum, string> KindMenus => menus;
+
     static readonly Dictionary<CW_TypeEnum, (string Hint, InputValidation Allowed)> questions = new()
     {
         [CW_TypeEnum.改名] = ("请输入新的名字", InputValidation.Filename),

@@ -13,7 +13,16 @@ public sealed partial class Session
     static Room OnlineRoom => new(
         Tables: [],
         Derived: [],
-        Menu: () => [new("消息", ReadLetters)]);
+        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily)]);
+
+    /// <summary>What children say and ask for.</summary>
+    internal ChildMa Children => field ??= new();
+
+    static bool SeeFamily()
+    {
+        UIManage.GI().ShowJZ_Win();
+        return true;
+    }
 
     static bool ReadLetters()
     {

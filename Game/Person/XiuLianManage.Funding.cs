@@ -3,8 +3,6 @@ namespace Varnok;
 /// <summary>Money for the practice of others (资助 ZiZhu), and pills for one's own tribulation (渡劫 DuJie).</summary>
 public sealed partial class XiuLianManage
 {
-    const string OnlyOnline = "该功能剧情模式无法使用。";
-
     /// <summary>How often the player offered money in this conversation: each time costs more.</summary>
     public int ZhiZuNum;
     /// <summary>Pills for the tribulation are at hand.</summary>
@@ -61,7 +59,4 @@ public sealed partial class XiuLianManage
         GI().isUseDuJieDan = true;
         UIManage.GI().ShowCenterText("你已准备使用渡劫丹。");
     }
-
-    /// <summary>Ascension (飞升) leads into the online world.</summary>
-    public static void FeiSheng() => UIManage.GI().Refuse(OnlyOnline);
 }

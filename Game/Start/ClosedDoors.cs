@@ -10,14 +10,12 @@ static class ClosedDoors
     {
         Closed = new()
         {
-            // the world above, and its dungeons
-            { "free_*", "the world above", "Online" }, { "Free_*", "the world above", "Online" }, { "fs_*", "the world above", "Online" },
-            { "f_zm_*", "a sect of the world above", "Online" }, { "界石_*", "its contests", "Online" },
-            { "跨服战_*", "the summit", "Online" }, { "qy_*", "its encounters", "Online" }, { "ld_*", "its debates", "Online" },
-            { "副本-*", "its dungeons", "Online" }, { "开始飞升", "the way up", "Online" },
-            { "开始结交", "the hall", "Online" }, { "邀请*", "the hall", "Online" }, { "聚义厅-邀请", "the hall", "Online" }, { "游历", "the hall", "Online" },
-            { "同房", "the family", "Online" }, { "身怀六甲", "the family", "Online" }, { "隐居", "the family", "Online" },
-            { "传承", "the family", "Online" }, { "儿子*", "the family", "Online" }, { "确定改名", "the family", "Online" },
+            { "free_竞拍", "the auction house", "Online" }, { "free_pm_出售", "the auction house", "Online" }, { "free_关于我", "the auction house", "Online" },
+            { "fs_切磋", "duels", "Online" }, { "fs_约战", "duels", "Online" },
+            { "fs_报名", "the contests", "Online" }, { "fs_匹配", "the contests", "Online" }, { "fs_比武领取", "the contests", "Online" },
+            { "fs_金丹期", "the contests", "Online" }, { "fs_元婴期", "the contests", "Online" }, { "fs_出窍期", "the contests", "Online" }, { "fs_分神期", "the contests", "Online" },
+            { "free_报名宗门战", "the contests of sects", "Online" }, { "free_匹配宗门战", "the contests of sects", "Online" }, { "free_宗门战奖励", "the contests of sects", "Online" },
+            { "界石_*", "the contests at the summit", "Online" }, { "ld_*", "the debates", "Online" },
         },
     };
 }

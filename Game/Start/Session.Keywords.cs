@@ -21,6 +21,8 @@ public sealed partial class Session
         HomeKeywords.All,
         SectKeywords.All,
         IllusionKeywords.All,
+        EncounterKeywords.All,
+        FamilyKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>

@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>One chance encounter (奇遇 QiYu).</summary>
 public sealed class QiYuDataOneD
 {
+    /// <summary>The kind of those that make somebody more gifted.</summary>
+    public const string Gift = "天赋添加";
+
     public string id = "", name = "", content = "", type = "";
     /// <summary>The reward as the player reads it, and its kind.</summary>
     public string showAdd = "", addType = "";

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Varnok;
 
 /// <summary>Reads schedules, and runs their entries: somebody leaves, or comes into sight.</summary>
-public sealed class ExplorePosDataManage
+public sealed partial class ExplorePosDataManage
 {
     const string Player = "player";
 
@@ -32,6 +32,7 @@ public sealed class ExplorePosDataManage
         init_data.Clear();
         foreach (var (id, entry) in schedule.data) init_data.Add(id, entry);
         if (ShiLiMa.IsAttackSeen) foreach (var attacker in ShiLiMa.dicShiLiAtkPos.Values) schedule.data.TryAdd(attacker.id!, attacker);
+        init4FreeMap(schedule);
         initD(schedule);
         return schedule;
     }

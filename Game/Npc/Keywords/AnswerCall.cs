@@ -7,6 +7,14 @@ public sealed class AnswerCall(MC_ActionOne_D node, CharacterWin card, int index
     public CharacterWin Card { get; } = card;
     public int Index { get; } = index;
 
+    /// <summary>The same card again, with a line to write on.</summary>
+    public void AskInWriting(CW_TypeEnum type)
+    {
+        var card = Card.getCOD().Clone();
+        card.isShowInput = true;
+        CharacterManage.GI().ShowCharacterWin(card, isAdd: true, type: type);
+    }
+
     /// <summary>Runs the words that only an answer can do.</summary>
     internal void Answer()
     {

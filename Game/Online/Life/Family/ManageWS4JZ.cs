@@ -11,4 +11,11 @@ public static partial class ManageWS4JZ
         ManageSave.GI().getPD_SD().Remove(gone.n);
         if (Manage.GI().m_uChapterPart == Home) ManageWS.FlushNowMap();
     }
+
+    /// <summary>Somebody crosses the player's way. Whoever is rescued stays.</summary>
+    public static void WS_QY_Event(WS_QY_EventRC met)
+    {
+        if (met.type == WS_QY_EventRC.Rescue) UIManage.GI().ShowYXJM_Win(met.value1);
+        else if (met.type == WS_QY_EventRC.Wedding) UIManage.GI().ShowFree31EndWin(Manage.GI().m_sNickName);
+    }
 }

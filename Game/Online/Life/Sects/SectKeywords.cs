@@ -10,8 +10,8 @@ static class SectKeywords
         Answers = new()
         {
             { "free_前往宗门", "to the player's own sect", _ => SectMessages.GoIn.Ask(_ => LiLianMa.EnterFuBen4ID(LiLianMa.Sect)) },
-            { "free_创立宗门", "how is it to be called?", call => Ask(call, CW_TypeEnum.宗门创建) },
-            { "free_加入宗门", "which one?", call => Ask(call, CW_TypeEnum.宗门加入) },
+            { "free_创立宗门", "how is it to be called?", call => call.AskInWriting(CW_TypeEnum.宗门创建) },
+            { "free_加入宗门", "which one?", call => call.AskInWriting(CW_TypeEnum.宗门加入) },
             { "free_退出宗门", "leaves it", _ => Leave(isZhuChu: false, int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture)) },
             { "fs_宗门确定名称", "founds a sect of that name", Found },
             { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", Join) },
@@ -23,20 +23,12 @@ static class SectKeywords
             { "f_zm_悟道", "what does the sect study?", _ => ZM_WuDao.Ask(isLearn: false, "") },
             { "f_zm_学习", "who wants to learn from it?", _ => UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Learn) },
             { "f_zm_三界征战", "it doesn't go to war yet", _ => UIManage.GI().Refuse("该功能暂未开放") },
-            { "f_zm_战力要求", "how strong must one be to join?", call => Ask(call, CW_TypeEnum.宗门战力要求) },
-            { "f_zm_捐献", "how much is to be given?", call => Ask(call, CW_TypeEnum.捐献) },
+            { "f_zm_战力要求", "how strong must one be to join?", call => call.AskInWriting(CW_TypeEnum.宗门战力要求) },
+            { "f_zm_捐献", "how much is to be given?", call => call.AskInWriting(CW_TypeEnum.捐献) },
             { "f_zm_扩建", "makes the sect larger", _ => Expand() },
         },
         Results = new() { { "宗门给予", "the sect's errand is done; what it brings comes as news", _ => { } } },
     };
-
-    /// <summary>The same card again, with a line to write on.</summary>
-    static void Ask(AnswerCall call, CW_TypeEnum type)
-    {
-        var card = call.Card.getCOD().Clone();
-        card.isShowInput = true;
-        CharacterManage.GI().ShowCharacterWin(card, isAdd: true, type: type);
-    }
 
     static void With(AnswerCall call, string nothing, Action<int> then)
     {

@@ -1,0 +1,103 @@
+using System.Globalization;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The player's encounters: five slots, and for an empty one those that he can choose from.</summary>
+public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
+{
+    public const string Running = "获取", Choosing = "选择", Luck = "奇缘石";
+    const int Slots = 5;
+
+    int m_oSelIdx;
+
+    public QiYu_Win()
+    {
+        init4Base();
+        Own(m_oClose, m_oFlushC, m_oQiYuanShiL, m_oPlaceL, m_oXDL);
+        m_oTitleL.Text = "奇遇";
+        (m_oClose.cb, m_oFlushC.cb) = (Back, FlushCB);
+    }
+
+    public BtnC m_oClose { get; } = new() { Text = "返回" };
+    /// <summary>Draws other encounters to choose from.</summary>
+    public BtnC m_oFlushC { get; } = new() { Text = "刷新" };
+    public Label m_oQiYuanShiL { get; } = new();
+    /// <summary>Where fortune is kind today.</summary>
+    public Label m_oPlaceL { get; } = new();
+    /// <summary>The player's action points, or when there will be others to choose from.</summary>
+    public Label m_oXDL { get; } = new();
+
+    /// <summary>获取: the slots. 选择: those to choose from.</summary>
+    [ObservableProperty]
+    public partial string Mode { get; private set; } = Running;
+
+    public static QiYu_Win? GI() => m_oGI_GO as QiYu_Win;
+
+    /// <summary>Asks for the slots, and shows them.</summary>
+    public static void WS_QY_List() => EncounterMessages.List.Ask(told =>
+    {
+        if (GI() is { } open) open.Flush(told);
+        else UIManage.GI().ShowQiYuWin(told);
+    });
+
+    internal static string toMiniteS(int seconds) => seconds < 60 ? $"{seconds}秒" : $"{seconds / 60}分{seconds % 60}秒";
+
+    public void Init(WS_QY_ListRC rc)
+    {
+        if (FuBenD_Ma.GI().getD4ID(rc.wh_fb_name) is { } lucky) m_oPlaceL.Text = $"今日福地：{lucky.name}";
+        Flush(rc);
+    }
+
+    public void Flush(WS_QY_ListRC rc)
+    {
+        FlushType(Running, 0);
+        for (int i = 0; i < Slots; i++)
+        {
+            var one = rc.sel_dic.GetValueOrDefault(i.ToString(CultureInfo.InvariantCulture));
+            listP.Add(new(this, i, Titled(i + 1, one), one));
+        }
+    }
+
+    public void FlushChoose(WS_QY_GetChooseListRC rc, int idx)
+    {
+        m_oSelIdx = idx;
+        FlushType(Choosing, rc.NextFlushT);
+        foreach (var one in rc.dic.Values)
+            if (QiYuData.GI().m_oData.data.GetValueOrDefault(one.qy_id) is { } encounter) listP.Add(new(this, idx, Titled(listP.Count + 1, one), encounter));
+    }
+
+    /// <summary>Rare gifts stand out.</summary>
+    static string Titled(int number, WS_QY_ListRC_One? one)
+    {
+        string title = $"{number}. {one?.name ?? "无"}";
+        return one != null && QiYuData.GI().m_oData.data.GetValueOrDefault(one.qy_id)?.addType == QiYuDataOneD.Gift ? UI_Fun.getUILabelString(Rgba.Yellow, title) : title;
+    }
+
+    void FlushType(string mode, int seconds)
+    {
+        foreach (var row in listP) row.Stop();
+        ClearSV();
+        Mode = mode;
+        m_oFlushC.IsShown = mode == Choosing;
+        var player = ManagePerson.GI().m_oPlayerPD;
+        m_oQiYuanShiL.Text = $"{Luck}:{(int)player.getGoodsNum(Luck)}";
+        m_oXDL.Text = mode == Choosing ? toMiniteS(seconds) + "后刷新" : string.Create(CultureInfo.InvariantCulture, $"行动力:{player.m_uXingDongLi:F1}");
+    }
+
+    internal void Offer(int idx, bool isFlush) => EncounterMessages.Offers.Ask(new() { isFlush = isFlush }, told => FlushChoose(told, idx));
+
+    void FlushCB() => UIManage.GI().ShowConfirmWin("你确定要使用3个奇缘石刷新么?", () => Offer(m_oSelIdx, isFlush: true));
+
+    /// <summary>From the choice to the slots, and then out.</summary>
+    public override void Back()
+    {
+        if (Mode == Choosing) WS_QY_List();
+        else Remove();
+    }
+}
+
+public sealed partial class UIManage
+{
+    public void ShowQiYuWin(WS_QY_ListRC told) => Stage.Add(new QiYu_Win { m_oFromGo = Session.Current.Screen as Window }).Init(told);
+}

@@ -1,0 +1,88 @@
+namespace Varnok;
+
+/// <summary>What children say at each age, and the opportunities that they ask money for.</summary>
+public sealed class ChildMa
+{
+    const string Grown = "200";
+    const int Options = 10, MostGift = 100;
+
+    public ChildActionList CAList { get; } = Manage.getTable<ChildActionList>("100/config_son_action.json");
+
+    public ChildMa()
+    {
+        foreach (var row in CAList.data.Values) row.init();
+    }
+
+    public static ChildMa GI() => Session.Current.Children;
+
+    public ChildAction getCA(int age) => CAList.data.Values.FirstOrDefault(row => row.minAge <= age && age < row.maxAge) ?? CAList.data[Grown];
+
+    /// <summary>The row of an opportunity, and which of its options it is.</summary>
+    public (ChildAction Row, int Option) getCAById(int code) => (CAList.data[(code / Options).ToString(System.Globalization.CultureInfo.InvariantCulture)], code % Options);
+
+    /// <summary>One of the opportunities that somebody of this age may have.</summary>
+    public int Draw(int age)
+    {
+        var row = getCA(age);
+        return row.rewardPartS.Count == 0 ? 0 : (int.Parse(row.id, System.Globalization.CultureInfo.InvariantCulture) * Options) + Manage.Next(0, row.rewardPartS.Count);
+    }
+
+    /// <summary>Stones that an opportunity costs. Charming people get things cheaper.</summary>
+    public float PriceOf(int code, int charm)
+    {
+        var (row, option) = getCAById(code);
+        return row.cost[option] * (1 / (charm / 60f));
+    }
+
+    /// <summary>A child takes an opportunity.</summary>
+    public void RunCA(int code, PD_SD child)
+    {
+        var (row, option) = getCAById(code);
+        for (int i = 0; i < row.rewardPartS[option].Length; i++) AddOne4SD(row.rewardPartS[option][i], G_Fun.RandS2Num(row.rewardPartNum[option][i]), child);
+    }
+
+    public static void AddOne4SD(string what, int number, PD_SD child)
+    {
+        switch (what)
+        {
+            case "炼体": child.m_body += number; break;
+            case "修真": child.m_uXiuZhen += number; break;
+            case "修真资质": child.x_zz += number; break;
+            case "炼体资质": child.b_zz += number; break;
+            case "魅力": child.m += number; break;
+        }
+        (child.b_zz, child.x_zz, child.m) = (Math.Min(child.b_zz, MostGift), Math.Min(child.x_zz, MostGift), Math.Min(child.m, MostGift));
+    }
+
+    public sealed class ChildActionList
+    {
+        public OrderedDictionary<string, ChildAction> data = [];
+    }
+}
+
+/// <summary>What children of an age say, and what may happen to them.</summary>
+public sealed class ChildAction
+{
+    public string id = "";
+    public int minAge, maxAge;
+    public List<string> speak = [];
+    /// <summary>For each opportunity: what it brings and how much, joined by "&amp;"; the line that tells of it; its price.</summary>
+    public List<string>? reward;
+    public List<string> rewardNumS = [], r_speek = [];
+    public List<int> cost = [];
+    /// <summary>The mother tells of it.</summary>
+    public bool isMomRS;
+
+    [Newtonsoft.Json.JsonIgnore] public List<string[]> rewardPartS { get; private set; } = [];
+    [Newtonsoft.Json.JsonIgnore] public List<string[]> rewardPartNum { get; private set; } = [];
+
+    public void init()
+    {
+        if (reward == null) return;
+        (rewardPartS, rewardPartNum) = (reward.ConvertAll(Parts), rewardNumS.ConvertAll(Parts));
+        if (rewardPartS.Count != rewardPartNum.Count) GameLog.Current.Error("rewardGoods.Length != rewardNum.Count");
+        if (rewardPartS.Zip(rewardPartNum).Any(option => option.First.Length != option.Second.Length)) GameLog.Current.Error("list1.Count != list2.Count");
+    }
+
+    static string[] Parts(string text) => text.Replace("\n", "").Replace("\r", "").Split('&');
+}

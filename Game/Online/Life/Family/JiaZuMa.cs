@@ -1,0 +1,89 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>What one does with one's family (家族 JiaZu).</summary>
+public static class JiaZuMa
+{
+    const int MostChildren = 4;
+
+    static ChatWindow Log => ChatWindow.GI();
+
+    static void Say(string who, string words) => Log.addText(Log.getRoleSayS(who, words));
+
+    static void Tell(string line) => Log.addText(Log.getDefaltCol(), line);
+
+    public static void TongFang(string wife)
+    {
+        if (ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Count > MostChildren) UIManage.GI().Refuse("子嗣已达上限，需让一位子嗣隐居。");
+        else if (ManageSave.GI().getPD_SD(wife) is { HuaiYunT: not 0 }) Say(wife, "妾身已经身怀六甲了（脸红）");
+        else FamilyMessages.Night.Ask(new() { s_e = ManageSave.getSDE(), n = wife }, TongFangCB);
+    }
+
+    static void TongFangCB(WS_FreeJZ_TongFangRC told)
+    {
+        if (told.hyT != 0) ManageSave.GI().AddPD_SD(told.n, PD_SD_E.PD_Wife, told.hyT);
+        Tell(told.hyT != 0 ? "家族中好像传来了新的消息，还请去消息界面中查看。" : "此处过程省略一万字，结果并没有发生什么。");
+    }
+
+    public static void HuaiYun(string wife)
+    {
+        if (ManageSave.GI().getPD_SD(wife) is not { HuaiYunT: not 0 }) Say(wife, "咦，夫君你在说什么？（脸红）");
+        else FamilyMessages.Due.Ask(new() { s_e = ManageSave.getSDE(), n = wife }, told =>
+        {
+            string date = TimeManage.getTimeS_ByIntNum(told.t - Manage.GI().m_uSeverStartT);
+            Log.addText(UI_Fun.getUILabelString(Log.getDefaltCol(), $"据推断，夫人【{told.n}】预计") + $"  {UI_Fun.getUILabelString(Rgba.Magenta, date)} " + UI_Fun.getUILabelString(Log.getDefaltCol(), "产下子嗣。"));
+        });
+    }
+
+    public static void SonSpeek(string name)
+    {
+        if (ManageSave.GI().getPD_SD(name) is not { } child) return;
+        var children = ChildMa.GI();
+        if (child.a == 0)
+        {
+            var lines = children.getCA(child.getNowAge(Manage.GI().m_uSeverStartT, TimeManage.GI().m_oD.m_uY)).speak;
+            Say(name, lines[Manage.Next(0, lines.Count)]);
+            return;
+        }
+        var (row, option) = children.getCAById(child.a);
+        string price = children.PriceOf(child.a, ManagePerson.GI().m_oPlayerPD.GetMeiLi()).ToString("F1", CultureInfo.InvariantCulture);
+        Say(row.isMomRS ? child.mom : name, $"{row.r_speek[option].Replace("\n", "")}需要花费 {price} 灵石。");
+    }
+
+    public static void SonGeiYu(string name)
+    {
+        if (ManageSave.GI().getPD_SD(name) is not { a: not 0 }) UIManage.GI().Refuse("他现在还没有新的机遇。");
+        else FamilyMessages.Support.Ask(new() { s_e = ManageSave.getSDE(), n = name }, told =>
+        {
+            if (!told.b) UIManage.GI().Refuse("金钱不足。");
+        });
+    }
+
+    public static void YinJu(string name) => UIManage.GI().ShowConfirmWin("你确定让其隐居么？该操作不可返回。", () => FamilyMessages.LetGo.Ask(new() { s_e = ManageSave.getSDE(), n = name }, told =>
+    {
+        if (told.b) UIManage.GI().ShowCenterText("你已经让其隐居。");
+    }));
+
+    /// <summary>The player is his child from now on.</summary>
+    public static void ChuanCheng(string name) => UIManage.GI().ShowConfirmWin(
+        "你确定将所有物品传承给予他么？该操作会丢失主角当前10%修为，传承后将会扮演子嗣，子嗣将会继承主角的名号，但是天赋将是自己的，另需子嗣达到10岁以上。", () => FamilyMessages.Inherit.Ask(new() { n = name }, told =>
+        {
+            JiaZuUI_Ma.GI()?.Remove();
+            UIManage.GI().ShowCenterText("传承成功");
+            Manage.WS_GetFreeSaveDataFun4_FS(told.sd, null);
+        }));
+
+    public static void Rename(string name, string newName) => FamilyMessages.Rename.Ask(new() { s_e = ManageSave.getSDE(), n = name, newN = newName }, told =>
+    {
+        if (!told.isSuc)
+        {
+            UIManage.GI().Refuse("该名称已经存在或有非法字符。");
+            return;
+        }
+        ManageSave.GI().ChangePD_SD(told.n, told.newN);
+        UIManage.GI().ShowCenterText("他已经成功改名。");
+        ManageWS.FlushNowMap();
+        JiaZuUI_Ma.GI()?.Init();
+    });
+}

@@ -1,0 +1,66 @@
+using System.Collections.ObjectModel;
+
+namespace Varnok;
+
+/// <summary>The family: the player's wife, or his children.</summary>
+public sealed class JiaZuUI_Ma : TopWinBase
+{
+    PD_SD_E e = PD_SD_E.PD_Wife;
+
+    public JiaZuUI_Ma()
+    {
+        Own(m_oTitle, m_oNoBodyL, m_oClose, m_oChange);
+        (m_oClose.cb, m_oChange.cb) = (Remove, () => ChangeE(e == PD_SD_E.PD_Wife ? PD_SD_E.PD_Son : PD_SD_E.PD_Wife));
+    }
+
+    public Label m_oTitle { get; } = new();
+    public Label m_oNoBodyL { get; } = new();
+    public BtnC m_oClose { get; } = new() { Text = "返回" };
+    /// <summary>To the others.</summary>
+    public BtnC m_oChange { get; } = new();
+    public ObservableCollection<JiaZuOne> listP { get; } = [];
+
+    public static JiaZuUI_Ma? GI() => Session.Current.Stage.Windows.OfType<JiaZuUI_Ma>().LastOrDefault(open => !open.IsDestroyed);
+
+    public void Init()
+    {
+        listP.Clear();
+        foreach (var one in ManageSave.GI().getPDByE(e, HavePreE: true))
+            if (ManagePerson.GI().getPDByName(one.n, isCheckSon: true) is { } person) listP.Add(new(this, one, person));
+        (m_oTitle.Text, m_oChange.Text) = e == PD_SD_E.PD_Son ? ("子嗣", "查看妻子") : ("妻子", "查看子嗣");
+        m_oNoBodyL.Text = "暂无" + m_oTitle.Text;
+    }
+
+    void ChangeE(PD_SD_E kind)
+    {
+        e = kind;
+        Init();
+    }
+}
+
+/// <summary>Somebody of the family, and how gifted.</summary>
+public sealed class JiaZuOne : Widget
+{
+    internal JiaZuOne(JiaZuUI_Ma page, PD_SD one, M_PData person)
+    {
+        (Window, m_oC.Parent) = (page, this);
+        m_oNameL.Text = one.n;
+        m_oB_L.Text = $"体({person.m_uB_ZhiZi})  道({person.m_uX_ZhiZi})  丹({person.m_oLS.ld_zz})  器({person.m_oLS.lq_zz})";
+        m_oMeiLi.Text = $"魅力 {person.GetMeiLi()}";
+        m_oC.cb = () =>
+        {
+            if (CharacterManage.GI().getDByName(one.n) is { } card)
+                CharacterManage.GI().ShowCharacterWin(card, isAdd: true, type: one.e == PD_SD_E.PD_Son || one.preE == PD_SD_E.PD_Son ? CW_TypeEnum.隐居 : CW_TypeEnum.仅返回);
+        };
+    }
+
+    public Label m_oNameL { get; } = new();
+    public Label m_oB_L { get; } = new();
+    public Label m_oMeiLi { get; } = new();
+    public BtnC m_oC { get; } = new() { Text = "详情" };
+}
+
+public sealed partial class UIManage
+{
+    public void ShowJZ_Win() => Stage.Add(new JiaZuUI_Ma { m_oFromGo = Session.Current.Screen as Window }).Init();
+}

@@ -1,0 +1,98 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>Guests in the hall (队伍 DuiWu): whoever befriends one, and gives him what he likes, may ask him to stay.</summary>
+public static class ManageWS4DW
+{
+    const int FriendshipOfGift = 10;
+
+    static ChatWindow Log => ChatWindow.GI();
+
+    /// <summary>Who is in the hall; they stand there from now on, and can be spoken to.</summary>
+    public static void WS_FreeGetDWList() => GuestMessages.List.Ask(told =>
+    {
+        var guests = ManageCharacterAction.GI().DW_Data;
+        guests.Clear();
+        guests.AddRange(told.n.Select(guest => guest.name));
+        guests.ForEach(CharacterManage.GI().AddDWName);
+        ManageWS.FlushNowMap();
+    });
+
+    /// <summary>Somebody has come, or left.</summary>
+    public static void WS_FreeGetDW_Flush()
+    {
+        if (Manage.GI().m_uZY != 0) WS_FreeGetDWList();
+    }
+
+    public static void WS_FreeGetDW_JieJiao(string name) => GuestMessages.Befriend.Ask(new() { name = name }, told => ShiLiMa.JieJiaoPD(told.n, told.f, told.t));
+
+    public static void WS_FreeGetDW_ZengSong(string name) => GuestMessages.Give.Ask(new() { name = name }, told =>
+    {
+        if (told.sub < 0) UIManage.GI().Refuse("所需铜钱不足。");
+        else if (told.sub == 0) Log.addText(Log.getEnterPlaceS("你已经赠送过了。"));
+        else
+        {
+            double closer = ManageSave.GI().AddFriend(told.name, FriendshipOfGift);
+            ManagePerson.GI().m_oPlayerPD.setTongQian(told.now);
+            Log.addText(Log.getCostS(string.Create(CultureInfo.InvariantCulture, $"你失去了{told.sub}铜钱。")));
+            Log.addText(Log.getAddFriendS((int)closer, told.name));
+        }
+    });
+
+    public static void WS_FreeGetDW_YaoQing(string name) => GuestMessages.Invite.Ask(new() { name = name }, told =>
+    {
+        if (told.b) ShiLiMa.LaLongPD(told.name);
+        else UIManage.GI().Refuse("邀请失败，还需要赠送他礼物。");
+    });
+}
+
+public static class GuestMessages
+{
+    public static readonly Request<WS_FreeGetDWListRC> List = new(WS_Enum.WS_FreeGetDWList);
+    public static readonly Request<WS_FreeGetDW_C, WS_FreeGetDW_JieJiaoRC> Befriend = new(WS_Enum.WS_FreeGetDW_JieJiao);
+    public static readonly Request<WS_FreeGetDW_C, WS_FreeGetDW_ZengSongRC> Give = new(WS_Enum.WS_FreeGetDW_ZengSong);
+    public static readonly Request<WS_FreeGetDW_C, WS_FreeGetDW_YaoQingRC> Invite = new(WS_Enum.WS_FreeGetDW_YaoQing);
+
+    /// <summary>Other guests are in the hall.</summary>
+    public static readonly Sign Changed = new(WS_Enum.WS_FreeGetDW_Flush, ManageWS4DW.WS_FreeGetDW_Flush);
+}
+
+public sealed class WS_FreeGetDWListRC
+{
+    public List<DW_Friend_C> n = [];
+}
+
+public sealed class DW_Friend_C
+{
+    public string name = "";
+}
+
+public sealed class WS_FreeGetDW_C
+{
+    public string name = "";
+}
+
+public sealed class WS_FreeGetDW_JieJiaoRC : WS_NormalRC
+{
+    public string n = "";
+    /// <summary>How much he likes the player now, and server time until he may be invited.</summary>
+    public int f, t;
+}
+
+public sealed class WS_FreeGetDW_ZengSongRC
+{
+    public string name = "";
+    /// <summary>Coins spent; 0 for one who has got his present, -1 where they don't suffice.</summary>
+    public double sub;
+    /// <summary>The player's coins afterwards.</summary>
+    public double now;
+    /// <summary>He likes the player more by so much.</summary>
+    public int f;
+}
+
+public sealed class WS_FreeGetDW_YaoQingRC
+{
+    public string name = "";
+    public bool b;
+}

@@ -1,0 +1,141 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>Encounters, a family, and guests: what time brings, and who may take part.</summary>
+public sealed class FamilyTests : IAsyncLifetime
+{
+    const int Year = Homes.Year;
+
+    TestWorld world = null!;
+    Visitor guest = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        guest = await world.Guest("林远");
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    Task<SaveData> Read(string save) => world.Rules.Do(() => G_Fun.getObFromJosn<SaveData>(save)!);
+
+    async Task<SaveData> Save() => await Read(await guest.Enter());
+
+    /// <summary>Plays the story at the ferry to the end at which two leave together.</summary>
+    async Task LeaveTheFerryTogether()
+    {
+        Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc);
+        await world.Change("林远", who => who.Save.AddFuBenCondi("副本_桥通"));
+        Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10026", id = "10027", x = 0, y = 0 })).isSuc);
+        await guest.Ask(DungeonMessages.Leave, new());
+    }
+
+    [Fact]
+    public async Task A_family_grows_and_its_heir_inherits_everything_but_the_wife()
+    {
+        await LeaveTheFerryTogether();
+        var wife = (await Save()).m_dicPD_SD["林巧儿"];
+        Assert.Equal((PD_SD_E.PD_Wife, 21), (wife.e, (await Save()).m_uYear - wife.BornYear));
+
+        await world.Change("林远", who => (who.Save.m_dicPD_SD["林巧儿"].HuaiYunT, who.Person.XiuZhenExp) = (world.Rules.Clock.Now + 60, 5000));
+        Assert.True((await guest.Ask(FamilyMessages.Due, new() { n = "林巧儿" })).t > 0);
+        Assert.False((await guest.Ask(FamilyMessages.Night, new() { n = "林巧儿" })).isSuc);
+        world.Pass(TimeSpan.FromSeconds(Year));
+        await guest.Ask(WorldMessages.Base, new());
+        var child = (await Save()).m_dicPD_SD.Values.Single(one => one.e == PD_SD_E.PD_Son);
+        Assert.Equal(("林", "林巧儿", "林远", true), (child.n[..1], child.mom, child.dad, child.a > 0));
+
+        Assert.True((await guest.Ask(FamilyMessages.Support, new() { n = child.n })).b);
+        Assert.False((await guest.Ask(FamilyMessages.Support, new() { n = child.n })).isSuc); // until next year
+        Assert.True((await guest.Ask(FamilyMessages.Rename, new() { n = child.n, newN = "小石头" })).isSuc);
+        Assert.False((await guest.Ask(FamilyMessages.Rename, new() { n = "小石头", newN = "石头" })).isSuc);
+        Assert.False((await guest.Ask(FamilyMessages.Inherit, new() { n = "小石头" })).isSuc);
+
+        world.Pass(TimeSpan.FromSeconds(10 * Year));
+        await world.Change("林远", who => who.Person.addGoods4Bag("龙须糖", 3));
+        var heir = await Read((await guest.Ask(FamilyMessages.Inherit, new() { n = "小石头" })).sd);
+        Assert.Equal(("林远", 4500, 3, 10), (heir.m_oPlayer!.getName(), heir.m_oPlayer.XiuZhenExp, heir.m_oPlayer.getGoodNum("龙须糖"), heir.m_oPlayer.m_uAge));
+        Assert.DoesNotContain(heir.m_dicPD_SD.Values, one => one.e == PD_SD_E.PD_Wife || one.preE == PD_SD_E.PD_Wife);
+        Assert.Equal("渡口的人", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).tips![..4]); // he is ten
+        Assert.Equal(10, (await Save()).m_oPlayer!.m_uAge);
+    }
+
+    [Fact]
+    public async Task Nobody_under_age_has_a_part_in_it_whatever_his_game_says()
+    {
+        await LeaveTheFerryTogether();
+        await world.Change("林远", who => who.Become(who.Person, world.Rules.Clock.Now - (17 * Year)));
+        Assert.Equal("迎新使者", (await guest.Ask(FamilyMessages.Night, new() { n = "林巧儿" })).tips![..4]);
+        await world.Change("林远", who =>
+        {
+            who.Become(who.Person, world.Rules.Clock.Now - (30 * Year));
+            who.Save.m_dicPD_SD["林巧儿"].BirthT = 0;
+        });
+        Assert.Equal("迎新使者", (await guest.Ask(FamilyMessages.Night, new() { n = "林巧儿" })).tips![..4]); // her age is not known
+    }
+
+    [Fact]
+    public async Task An_encounter_takes_its_time_or_a_stone_and_pays_what_was_paid_for()
+    {
+        var offers = await guest.Ask(EncounterMessages.Offers, new());
+        Assert.Equal((6, 4 * 3600), (offers.dic.Count, offers.NextFlushT));
+        string id = offers.dic.Keys.First(one => one.Length < 3);
+        Assert.NotEmpty((await guest.Ask(EncounterMessages.Choose, new() { idx = 2, id = id, isPre = true })).ok_s);
+        double before = (await Save()).m_oPlayer!.getLS_Num();
+        Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = 2, id = id, isPay = true })).isSuc);
+        Assert.True((await Save()).m_oPlayer!.getLS_Num() < before);
+        Assert.False((await guest.Ask(EncounterMessages.Choose, new() { idx = 3, id = id })).isSuc); // it is taken
+        Assert.False((await guest.Ask(EncounterMessages.Take, new() { idx = 2 })).isSuc);
+        Assert.Equal("奇缘石不足。", (await guest.Ask(EncounterMessages.Take, new() { idx = 2, isJiaSu = true })).tips);
+        await world.Change("林远", who => who.Person.addGoods4Bag("奇缘石", 1));
+        Assert.True((await guest.Ask(EncounterMessages.Take, new() { idx = 2, isJiaSu = true })).isSuc);
+        Assert.Equal(3600, (await guest.Ask(EncounterMessages.List)).sel_dic["2"].need_t);
+        world.Pass(TimeSpan.FromHours(1));
+        var poor = (await Save()).m_oPlayer!;
+        Assert.True((await guest.Ask(EncounterMessages.Take, new() { idx = 2 })).isSuc);
+        var rich = (await Save()).m_oPlayer!;
+        Assert.True(rich.XiuZhenExp + rich.BodyExp + rich.getLS_Num() > poor.XiuZhenExp + poor.BodyExp + poor.getLS_Num() + 20);
+        Assert.Empty((await guest.Ask(EncounterMessages.List)).sel_dic);
+    }
+
+    [Fact]
+    public async Task A_guest_stays_with_whoever_befriends_him()
+    {
+        int far = (await guest.Ask(RealmMessages.Worlds, new())).listR[0].id;
+        Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = far, zy = 1 })).isSuc);
+        var child = await Read((await guest.Ask(RealmMessages.Child)).sd);
+        string name = (await guest.Ask(GuestMessages.List)).n[0].name;
+        Assert.Equal(-1, (await guest.Ask(GuestMessages.Give, new() { name = name })).sub); // a stranger takes nothing
+        Assert.True((await guest.Ask(GuestMessages.Befriend, new() { name = name })).isSuc);
+        await world.Change(child.m_oPlayer!.getName(), who => who.Person.m_uTongQian = 1e9);
+        Assert.True((await guest.Ask(GuestMessages.Give, new() { name = name })).sub > 0);
+        Assert.Equal(0, (await guest.Ask(GuestMessages.Give, new() { name = name })).sub);
+        Assert.False((await guest.Ask(GuestMessages.Invite, new() { name = name })).b);
+        world.Pass(TimeSpan.FromHours(1));
+        Assert.True((await guest.Ask(GuestMessages.Invite, new() { name = name })).b);
+        Assert.Equal(2, (await guest.Ask(GuestMessages.List)).n.Count);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(3, (await guest.Ask(GuestMessages.List)).n.Count);
+    }
+
+    [Fact]
+    public async Task A_child_who_has_outgrown_his_world_takes_the_ancestors_place()
+    {
+        await LeaveTheFerryTogether();
+        await world.Change("林远", who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (600, 33));
+        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
+        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
+        string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+        Assert.False((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (2700, 77));
+        await world.Change(name, who => who.Person.addGoods4Bag("灵石", 7));
+        double together = 7 + (await world.Rules.Do(() => world.Rules.Characters.Find(world.Rules.Homes.AncestorOf(guest.Ticket!.id))!.Person.getLS_Num()));
+        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        var heir = await Save();
+        Assert.Equal(("林远", 77, together, 18), (heir.m_oPlayer!.getName(), heir.m_oPlayer.m_uX_ZhiZi, heir.m_oPlayer.getLS_Num(), heir.m_oPlayer.m_uAge));
+        Assert.True(heir.m_oPlayer.XiuZhenExp >= 2700);
+        Assert.DoesNotContain(heir.m_dicPD_SD.Values, one => one.e == PD_SD_E.PD_Wife);
+        Assert.True((await guest.Ask(RealmMessages.Child)).isNoneSD);
+    }
+}
