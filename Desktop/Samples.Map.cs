@@ -11,7 +11,7 @@ static partial class Samples
     /// <summary>What must lie there before some windows can open.</summary>
     static readonly Dictionary<string, Action> Grounds = new()
     {
-        ["KuangMa"] = Quarry, ["MapMa"] = Village, ["MapMaLand"] = Cities,
+        ["KuangMa"] = Quarry, ["MapMa"] = Village, ["MapMaLand"] = Cities, ["ExploreManageMenu"] = Village,
         ["UI_SelRoleTask"] = () => Home(11), ["UI_SelRoleTaskChoice"] = Village, ["UI_SelRoleTaskMonth"] = () => Home(61), ["HeroWin"] = Village, ["TimeEndClickDay"] = Village, ["SparShop"] = Village,
     };
 
