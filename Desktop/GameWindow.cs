@@ -44,7 +44,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
                 new Viewbox { ClipToBounds = false, Child = new Panel { Width = Page.PageWidth, Height = Page.PageHeight, Children = { Shade(1), Shade(0), Room } } },
             },
         };
-        if (Pictures.Get("物/印") is { } seal) Icon = new WindowIcon(seal);
+        if (Pictures.Get("物/印") is { } seal) Icon = new WindowIcon(seal.At(seal.Size.Width));
         Clock = new FrameClock(this);
         Clock.Stepped += loudspeaker.Tend;
         Opened += (_, _) =>

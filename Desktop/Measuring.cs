@@ -34,7 +34,7 @@ static class Measuring
         Tell("idle", await LoadWhile(Task.Delay(Settling))); // long enough for a single hiccup not to count
 
         var stage = Session.Current.Stage;
-        var stone = Pictures.Get("物/灵石")!.CreateScaledBitmap(new PixelSize(36, 36)); // as large as it is drawn
+        var stone = Pictures.Get("物/灵石")!.At(36); // as large as it is drawn
         var crowd = Enumerable.Range(0, Moving).Select(_ => new Image { Source = stone, Width = 48, Height = 48, RenderTransform = new TranslateTransform() }).ToArray();
         var meadow = new Canvas();
         meadow.Children.AddRange(crowd);
@@ -99,6 +99,7 @@ static class Measuring
     static async Task<double> Opening(GameWindow window, string name)
     {
         Samples.Close();
+        Samples.Prepare(name);
         await NextPicture(window);
         await NextPicture(window);
         long start = Stopwatch.GetTimestamp();

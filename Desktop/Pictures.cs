@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
+using Avalonia;
 using Avalonia.Markup.Xaml;
 using Avalonia.Media;
-using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop;
 
@@ -9,13 +9,10 @@ namespace Varnok.Desktop;
 public static class Pictures
 {
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Art");
-    static readonly ConcurrentDictionary<string, Lazy<Bitmap?>> Known = new();
+    static readonly ConcurrentDictionary<string, Picture?> Known = new();
     static readonly ConcurrentDictionary<string, bool> Missed = new();
-    static readonly Dictionary<string, WeakReference<Bitmap>> Places = [];
-    static readonly Dictionary<string, Lazy<Bitmap?>> Coming = [];
-    static readonly Queue<Bitmap> LastPlaces = [];
 
-    public static Bitmap? Get(string name)
+    public static Picture? Get(string name)
     {
         if (name.Length == 0) return null;
         var picture = Find(name);
@@ -24,27 +21,7 @@ public static class Pictures
     }
 
     /// <summary>The same for pictures that may well be missing.</summary>
-    public static Bitmap? Find(string name) => name.StartsWith("景/", StringComparison.Ordinal) ? FindPlace(name) : Known.GetOrAdd(name, key => new Lazy<Bitmap?>(() => Load(key))).Value;
-
-    /// <summary>A landscape takes fifteen megabytes: only the last few are kept, and those that are on the screen.</summary>
-    static Bitmap? FindPlace(string name)
-    {
-        Lazy<Bitmap?>? coming;
-        lock (Places)
-        {
-            if (Places.TryGetValue(name, out var seen) && seen.TryGetTarget(out var place)) return place;
-            if (!Coming.TryGetValue(name, out coming)) Coming[name] = coming = new(() => Load(name));
-        }
-        var picture = coming.Value; // several may be loaded at once
-        lock (Places)
-        {
-            if (!Coming.Remove(name) || picture == null) return picture;
-            Places[name] = new(picture);
-            LastPlaces.Enqueue(picture);
-            if (LastPlaces.Count > 6) LastPlaces.Dequeue();
-            return picture;
-        }
-    }
+    public static Picture? Find(string name) => Known.GetOrAdd(name, key => FileOf(key) is { } file ? new Picture(file) : null);
 
     /// <summary>The names of all pictures of a kind, without it.</summary>
     public static IReadOnlyList<string> In(string kind) =>
@@ -52,8 +29,6 @@ public static class Pictures
 
     /// <summary>Names that were asked for and have no picture.</summary>
     public static IEnumerable<string> Missing => Missed.Keys;
-
-    static Bitmap? Load(string name) => FileOf(name) is { } file ? new Bitmap(file) : null;
 
     /// <summary>The file of a picture, for those who paint with it; null when there is none.</summary>
     public static string? FileOf(string name)
@@ -73,9 +48,11 @@ public sealed class PictureExtension(string name) : MarkupExtension
     public override object ProvideValue(IServiceProvider serviceProvider) => Pictures.Get(name)!;
 }
 
-/// <summary>The same as a brush: Fill="{d:PictureBrush 景/笺}".</summary>
+/// <summary>The same as a brush with which a board paints itself: Fill="{d:PictureBrush 景/笺}".</summary>
 public sealed class PictureBrushExtension(string name) : MarkupExtension
 {
-    public override object ProvideValue(IServiceProvider serviceProvider) =>
-        new ImageBrush(Pictures.Get(name)) { Stretch = Stretch.UniformToFill, AlignmentY = AlignmentY.Bottom };
+    /// <summary>The brush alone doesn't know how large it will be seen.</summary>
+    public static readonly AttachedProperty<Picture?> PaintingProperty = AvaloniaProperty.RegisterAttached<PictureBrushExtension, ImageBrush, Picture?>("Painting");
+
+    public override object ProvideValue(IServiceProvider serviceProvider) => new ImageBrush { [PaintingProperty] = Pictures.Get(name) };
 }

@@ -5,9 +5,29 @@ static partial class Samples
     /// <summary>The life that waits below the map.</summary>
     static (MainBaseWin Screen, SaveData Save, M_PData Player, ManageCharacterAction Menus)? life;
 
+    /// <summary>The map that lies there.</summary>
+    static (int, int, int, (int, int))? laid;
+
+    /// <summary>What must lie there before some windows can open.</summary>
+    static readonly Dictionary<string, Action> Grounds = new()
+    {
+        ["KuangMa"] = Quarry, ["MapMa"] = Village, ["MapMaLand"] = Cities,
+        ["UI_SelRoleTask"] = () => Home(11), ["UI_SelRoleTaskChoice"] = Village, ["UI_SelRoleTaskMonth"] = () => Home(61), ["HeroWin"] = Village, ["TimeEndClickDay"] = Village, ["SparShop"] = Village,
+    };
+
+    static void Home(int day) => Map(1, 1, day, (0, -6));
+    static void Village() => Home(12);
+    static void Quarry() => Map(1, 1, 18, (2, -4));
+    static void Cities() => Map(2, 2, 121, (0, 0));
+
+    /// <summary>Makes everything ready but the window itself.</summary>
+    public static void Prepare(string name) => Grounds.GetValueOrDefault(name)?.Invoke();
+
     /// <summary>A map of the story on one of its days, with the player somewhere on it.</summary>
     static void Map(int chapter, int part, int day, (int, int) cell)
     {
+        if (laid == (chapter, part, day, cell)) return;
+        laid = (chapter, part, day, cell);
         var session = Session.Current;
         var game = session.Manage;
         if (MainBaseWin.GI() is { } below)
@@ -31,6 +51,7 @@ static partial class Samples
     static void LeaveMap()
     {
         if (ExploreManage.GI() is not { } map || life is not { } before) return;
+        laid = null;
         map.Destroy();
         Session.Current.Saves.SetSD(before.Save);
         ManagePerson.GI().m_oPlayerPD = before.Player;
@@ -41,7 +62,7 @@ static partial class Samples
     /// <summary>A round in the mine: some pieces were caught, one is being caught now.</summary>
     static void Mine()
     {
-        Map(1, 1, 18, (2, -4));
+        Quarry();
         UIManage.GI().ShowWK_Win();
         var mine = KuangMa.GI()!;
         var stage = Session.Current.Stage;

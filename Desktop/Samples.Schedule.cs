@@ -7,7 +7,7 @@ static partial class Samples
 
     static void Schedule(int day, bool isOver = true)
     {
-        Map(1, 1, day, (0, -6));
+        Home(day);
         var (clock, hero) = (ManageTime.GI(), ManagePerson.GI().m_oPlayerPD);
         (hero.Spar, hero.m_bIsPlayer) = (120, true);
         clock.DayStart();

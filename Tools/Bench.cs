@@ -15,6 +15,7 @@ public static class Bench
         MeasureYears();
         MeasureTurns();
         Report("a whole life with its activities", 250, Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
+        Report("the story's first chapter", 1000, Enumerable.Range(1, Lives).Select(seed => Story.Play(seed, "kind", lastDay: 31).Took.TotalMilliseconds));
         WindowBench.Run(args is [var program] ? program : Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../Desktop/bin/Release/net10.0/Varnok")));
         return 0;
     }

@@ -22,7 +22,11 @@ sealed class MapGround : Control
     /// <summary>Longer no hand waits: places and ways are there first, and the land comes out of the paper below them.</summary>
     static readonly TimeSpan Patience = Options.Current is { Picture: null, Pictures: null } ? TimeSpan.FromMilliseconds(30) : Timeout.InfiniteTimeSpan, Appearing = TimeSpan.FromMilliseconds(160);
 
-    readonly string name;
+    /// <summary>What was seen last: the map is built anew every night, and its land stays the same.</summary>
+    static readonly List<(string Land, double Scale, Bitmap Painted)> Last = [];
+    const int Kept = 2;
+
+    readonly string name, land;
     readonly double mapScale;
     readonly Extent extent;
     readonly MapSpot[] spots;
@@ -41,6 +45,7 @@ sealed class MapGround : Control
         name = map.MapName;
         spots = [.. map.getKuang().Values.Select(place => new MapSpot(place.m_sName, place.m_uPosX, place.m_uPosY, place.m_oData.iconFileName, place.m_oData.description))];
         ways = [.. map.Lines.Select(line => (line.From, line.To))];
+        land = $"{name} {extent} {string.Join(',', spots)} {string.Join(',', ways)}";
         Paint(Allowed(lastScale));
     }
 
@@ -58,13 +63,23 @@ sealed class MapGround : Control
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
         base.OnDetachedFromVisualTree(e);
-        painted?.Dispose();
+        if (painted != null) Last.Add((land, scale, painted));
         (painted, coming) = (null, null);
+        if (Last.Count <= Kept) return;
+        Last[0].Painted.Dispose();
+        Last.RemoveAt(0);
     }
 
     async void Paint(double pixelsForAUnit)
     {
         wanted = pixelsForAUnit;
+        if (Last.FindIndex(seen => seen.Land == land && seen.Scale == wanted) is >= 0 and var known)
+        {
+            painted?.Dispose();
+            (painted, scale, coming) = (Last[known].Painted, wanted, Task.FromResult(Last[known].Painted));
+            Last.RemoveAt(known);
+            return;
+        }
         var mine = coming = PaintAside(pixelsForAUnit);
         var fresh = await mine.ConfigureAwait(ConfigureAwaitOptions.ForceYielding | ConfigureAwaitOptions.ContinueOnCapturedContext); // never while drawing
         if (fresh == painted) return;

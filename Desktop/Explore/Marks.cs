@@ -1,4 +1,3 @@
-using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Explore;
 
@@ -9,7 +8,7 @@ public static class Marks
     public static string For(string name, string icon) => MapWords.GI().Woodcut(name, icon, mark => Pictures.Find("地/" + mark) != null);
 
     /// <summary>The woodcut that a name speaks of; none for a name that speaks of nothing drawn.</summary>
-    public static Bitmap? Heard(string name) => For(name, "") is var mark && (mark != MapWords.AnyPlace || name.Contains(mark)) ? Pictures.Find("地/" + mark) : null;
+    public static Picture? Heard(string name) => For(name, "") is var mark && (mark != MapWords.AnyPlace || name.Contains(mark)) ? Pictures.Find("地/" + mark) : null;
 
-    public static Bitmap? Picture(string name, string icon) => Pictures.Get("地/" + For(name, icon));
+    public static Picture? Picture(string name, string icon) => Pictures.Get("地/" + For(name, icon));
 }

@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Controls;
-using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Look;
 
@@ -13,19 +12,19 @@ public class BoardPage : ContentControl
     public static readonly StyledProperty<Label?> TitleProperty = AvaloniaProperty.Register<BoardPage, Label?>(nameof(Title));
     public static readonly StyledProperty<BtnC?> BackProperty = AvaloniaProperty.Register<BoardPage, BtnC?>(nameof(Back));
     public static readonly StyledProperty<object?> CornerProperty = AvaloniaProperty.Register<BoardPage, object?>(nameof(Corner));
-    public static readonly StyledProperty<Bitmap?> SceneProperty = AvaloniaProperty.Register<BoardPage, Bitmap?>(nameof(Scene));
+    public static readonly StyledProperty<Picture?> SceneProperty = AvaloniaProperty.Register<BoardPage, Picture?>(nameof(Scene));
     public static readonly StyledProperty<string?> PortraitProperty = AvaloniaProperty.Register<BoardPage, string?>(nameof(Portrait));
     public static readonly StyledProperty<string?> SealProperty = AvaloniaProperty.Register<BoardPage, string?>(nameof(Seal));
     public static readonly StyledProperty<IReadOnlyList<BtnC>?> TabsProperty = AvaloniaProperty.Register<BoardPage, IReadOnlyList<BtnC>?>(nameof(Tabs));
     public static readonly StyledProperty<string?> ChosenProperty = AvaloniaProperty.Register<BoardPage, string?>(nameof(Chosen));
-    public static readonly DirectProperty<BoardPage, Bitmap?> FaceProperty = AvaloniaProperty.RegisterDirect<BoardPage, Bitmap?>(nameof(Face), page => page.Face);
+    public static readonly DirectProperty<BoardPage, Picture?> FaceProperty = AvaloniaProperty.RegisterDirect<BoardPage, Picture?>(nameof(Face), page => page.Face);
 
     public Label? Title { get => GetValue(TitleProperty); set => SetValue(TitleProperty, value); }
     public BtnC? Back { get => GetValue(BackProperty); set => SetValue(BackProperty, value); }
     public object? Corner { get => GetValue(CornerProperty); set => SetValue(CornerProperty, value); }
 
     /// <summary>The place it happens in; the valley unless the view says otherwise.</summary>
-    public Bitmap? Scene { get => GetValue(SceneProperty); set => SetValue(SceneProperty, value); }
+    public Picture? Scene { get => GetValue(SceneProperty); set => SetValue(SceneProperty, value); }
 
     /// <summary>Name of the portrait beside the title.</summary>
     public string? Portrait { get => GetValue(PortraitProperty); set => SetValue(PortraitProperty, value); }
@@ -38,7 +37,7 @@ public class BoardPage : ContentControl
     /// <summary>Name of the tab whose page is seen.</summary>
     public string? Chosen { get => GetValue(ChosenProperty); set => SetValue(ChosenProperty, value); }
 
-    public Bitmap? Face => string.IsNullOrEmpty(Portrait) ? null : Pictures.Get("人/" + Portrait);
+    public Picture? Face => string.IsNullOrEmpty(Portrait) ? null : Pictures.Get("人/" + Portrait);
 
     public BoardPage() => Scene = Pictures.Get("景/山谷");
 

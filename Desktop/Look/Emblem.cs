@@ -1,16 +1,15 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
-using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Look;
 
 /// <summary>A small drawing, whole and sharp at every size.</summary>
 public class Emblem : Control
 {
-    public static readonly StyledProperty<Bitmap?> SourceProperty = AvaloniaProperty.Register<Emblem, Bitmap?>(nameof(Source));
+    public static readonly StyledProperty<Picture?> SourceProperty = AvaloniaProperty.Register<Emblem, Picture?>(nameof(Source));
 
-    public Bitmap? Source { get => GetValue(SourceProperty); set => SetValue(SourceProperty, value); }
+    public Picture? Source { get => GetValue(SourceProperty); set => SetValue(SourceProperty, value); }
 
     static Emblem()
     {

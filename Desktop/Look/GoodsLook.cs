@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Data.Converters;
-using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Look;
 
@@ -14,7 +13,7 @@ public static class GoodsLook
     public static FuncValueConverter<string?, object?> NameBrush { get; } = new(name => Find(name) is { } good ? Grade.Text(good.JJ_Idx) : AvaloniaProperty.UnsetValue);
 
     /// <summary>The good's own drawing, or the sign of its kind.</summary>
-    public static Bitmap? Picture(explainsData good)
+    public static Picture? Picture(explainsData good)
     {
         if (Pictures.Find("物/" + good.name.Split('+')[0]) is { } own) return own;
         if (good.type == "丹药") return Pictures.Get($"物/丹药{Math.Clamp(good.JJ_Idx, 1, 9)}");

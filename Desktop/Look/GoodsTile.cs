@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Media;
-using Avalonia.Media.Imaging;
 using Avalonia.Media.Immutable;
 
 namespace Varnok.Desktop.Look;
@@ -10,7 +9,7 @@ public class GoodsTile : Plaque
 {
     public static readonly StyledProperty<string?> GoodProperty = AvaloniaProperty.Register<GoodsTile, string?>(nameof(Good));
 
-    Bitmap? picture;
+    Picture? picture;
 
     /// <summary>The good's name.</summary>
     public string? Good { get => GetValue(GoodProperty); set => SetValue(GoodProperty, value); }

@@ -1,7 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
-using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Look;
 
@@ -9,13 +8,13 @@ namespace Varnok.Desktop.Look;
 public class Painting : Control
 {
     public static readonly StyledProperty<Sprite?> ModelProperty = AvaloniaProperty.Register<Painting, Sprite?>(nameof(Model));
-    public static readonly StyledProperty<Bitmap?> SourceProperty = AvaloniaProperty.Register<Painting, Bitmap?>(nameof(Source));
+    public static readonly StyledProperty<Picture?> SourceProperty = AvaloniaProperty.Register<Painting, Picture?>(nameof(Source));
 
     /// <summary>A sprite of the game.</summary>
     public Sprite? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
 
     /// <summary>What it shows; comes from the model where there is one.</summary>
-    public Bitmap? Source { get => GetValue(SourceProperty); set => SetValue(SourceProperty, value); }
+    public Picture? Source { get => GetValue(SourceProperty); set => SetValue(SourceProperty, value); }
 
     static Painting()
     {

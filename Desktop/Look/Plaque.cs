@@ -1,7 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
-using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Look;
 
@@ -45,7 +44,7 @@ public class Plaque : Decorator
     }
 
     /// <summary>Lays a painting into the board, as large as it must be to cover it, its foot on the board's foot.</summary>
-    void Paint(DrawingContext context, Bitmap painting, Geometry board, Rect r)
+    void Paint(DrawingContext context, Picture painting, Geometry board, Rect r)
     {
         var sharp = Sharp.Of(painting, this);
         double scale = Math.Max(r.Width / sharp.Size.Width, r.Height / sharp.Size.Height);
@@ -62,7 +61,7 @@ public class Plaque : Decorator
         for (int i = 0; Shade > 0 && i < 6; i++)
             context.DrawGeometry(ShadeBrush, null, Board(r.Inflate(Shade * (0.5 - i * 0.12)).Translate(new Vector(0, Shade * 0.6)), Notch + 2));
         var board = Board(r, Notch);
-        var painting = (Fill as ImageBrush)?.Source as Bitmap;
+        var painting = (Fill as ImageBrush)?.GetValue(PictureBrushExtension.PaintingProperty);
         if (painting != null) Paint(context, painting, board, r);
         context.DrawGeometry(painting == null ? Fill : null, Line is null ? null : new Pen(Line, LineWidth), board);
         if (InnerLine is not null && Inset > 0) context.DrawGeometry(null, new Pen(InnerLine, 1), Board(r.Deflate(Inset), Notch));

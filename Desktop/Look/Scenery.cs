@@ -8,9 +8,9 @@ namespace Varnok.Desktop.Look;
 /// <summary>A landscape behind everything. Whatever moves above it costs a copy of its ground and no new scaling.</summary>
 public class Scenery : Control
 {
-    public static readonly StyledProperty<Bitmap?> SourceProperty = AvaloniaProperty.Register<Scenery, Bitmap?>(nameof(Source));
+    public static readonly StyledProperty<Picture?> SourceProperty = AvaloniaProperty.Register<Scenery, Picture?>(nameof(Source));
 
-    public Bitmap? Source { get => GetValue(SourceProperty); set => SetValue(SourceProperty, value); }
+    public Picture? Source { get => GetValue(SourceProperty); set => SetValue(SourceProperty, value); }
 
     static Scenery() => AffectsRender<Scenery>(SourceProperty);
 
@@ -19,7 +19,7 @@ public class Scenery : Control
         if (Source is not { } source) return;
         var sharp = Sharp.Of(source, this, Bounds.Width);
         // scaled for its place, a plain copy is enough
-        using (context.PushRenderOptions(sharp == source ? Sharp.Quick : new RenderOptions { BitmapInterpolationMode = BitmapInterpolationMode.None }))
+        using (context.PushRenderOptions(sharp.Size.Width == source.Size.Width ? Sharp.Quick : new RenderOptions { BitmapInterpolationMode = BitmapInterpolationMode.None }))
             context.DrawImage(sharp, new Rect(Bounds.Size));
     }
 }

@@ -1,7 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
-using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Look;
 
@@ -10,11 +9,11 @@ public class TalePicture : Plaque
 {
     const double Wide = 660, Tall = 440;
 
-    public static readonly StyledProperty<Bitmap?> SourceProperty = AvaloniaProperty.Register<TalePicture, Bitmap?>(nameof(Source));
+    public static readonly StyledProperty<Picture?> SourceProperty = AvaloniaProperty.Register<TalePicture, Picture?>(nameof(Source));
 
     readonly Scenery painting = new() { Width = Wide - 28, Height = (Wide - 28) * Tall / Wide };
 
-    public Bitmap? Source { get => GetValue(SourceProperty); set => SetValue(SourceProperty, value); }
+    public Picture? Source { get => GetValue(SourceProperty); set => SetValue(SourceProperty, value); }
 
     public TalePicture()
     {

@@ -19,6 +19,9 @@ static class SocietyKeywords
             { "派遣", "members of the faction for the city at this place", call => UIManage.GI().ShowShiLiGo(PlaceOf(call)) },
             { "拉拢", "the person joins the faction", call => ShiLiMa.LaLongPD(call.Name) },
             { "妹妹加入", "the sister joins the faction", _ => ShiLiMa.MeiMeiJoin() },
+            { "查看财务", "what the cities of a shared world have earned", _ => Ask(() => CityMa.AskIncome(isC: true)) },
+            { "挖掘灵石", "the cities' spirit stones are dug out", _ => Ask(() => ShiLiResMa.WaJueLS("灵石")) },
+            { "提炼铜钱", "the cities' copper is taken", _ => Ask(() => ShiLiResMa.WaJueLS("铜钱")) },
             { "进攻据点", "the city at this place is attacked; its garrison is shown first", CityBattles.Attack },
             { "围攻据点", "the same with many attackers", CityBattles.Attack },
             { "被攻击", "the player's people defend the city at this place", CityBattles.Defend },
@@ -34,6 +37,12 @@ static class SocietyKeywords
             { "被攻击", "the city is held, or it isn't", new BattleKind(CityBattles.DefenceIsOver, _ => true) },
         },
     };
+
+    static void Ask(Action question)
+    {
+        question();
+        CharacterManage.GI().StartRemoveCharacterWin();
+    }
 
     static void Storm(AnswerCall call) => ShiLiMa.StormCity(PlaceOf(call), call.Word, call.Card.getPostD() as string);
 

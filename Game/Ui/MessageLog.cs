@@ -30,7 +30,7 @@ public sealed class MessageLog(Window screen, Action<string, Widget> follow) : O
     public void Open(IReadOnlyCollection<string> kept)
     {
         Items.Clear();
-        foreach (var line in kept.TakeLast(LinesAfterLoading)) Items.Add(Bind(LogLine.Read(line)));
+        foreach (var line in kept.TakeLast(LinesAfterLoading)) Items.Add(Bind(LogLine.Read(line ?? ""))); // somebody may have edited the save
         OnCollectionChanged(new(NotifyCollectionChangedAction.Reset));
     }
 

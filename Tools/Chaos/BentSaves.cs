@@ -18,18 +18,19 @@ static class BentSaves
             return 2;
         }
         var clock = Stopwatch.StartNew();
-        var good = Straight();
+        string life = StraightLife(), story = StraightStory();
         var problems = new (string What, string Problem)?[count];
         var refused = 0;
         Parallel.For(0, count, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
         {
-            var (text, what) = Bend(good, new Random(seed + i));
+            var world = i % 2 == 0 ? World.Life : World.Story;
+            var (text, what) = Bend(world == World.Life ? life : story, new Random(seed + i));
             var folder = Directory.CreateTempSubdirectory("varnok").FullName;
             try
             {
-                if (IsRefused(text, folder)) Interlocked.Increment(ref refused);
+                if (IsRefused(text, world, folder)) Interlocked.Increment(ref refused);
             }
-            catch (Exception problem) when (problem is not OutOfMemoryException) { problems[i] = (what, Monkey.Describe(problem)); }
+            catch (Exception problem) when (problem is not OutOfMemoryException) { problems[i] = ($"{world}: {what}", Monkey.Describe(problem)); }
             finally { Directory.Delete(folder, recursive: true); }
         });
         var kinds = problems.Where(problem => problem != null).GroupBy(problem => problem!.Value.Problem).OrderByDescending(kind => kind.Count()).ToList();
@@ -39,7 +40,7 @@ static class BentSaves
     }
 
     /// <summary>A life of some years, as the game writes it.</summary>
-    static string Straight()
+    static string StraightLife()
     {
         using var life = new Life(seed: 3, "good");
         life.Begin();
@@ -63,15 +64,49 @@ static class BentSaves
         return (save.ToString(), $"{path} = {other?.ToString(Formatting.None) ?? "nothing"}");
     }
 
-    /// <summary>Starts with the save and lives three years. Was it put aside?</summary>
-    static bool IsRefused(string text, string folder)
+    /// <summary>A story in its first month, as the game writes it.</summary>
+    static string StraightStory()
     {
-        var file = Path.Combine(folder, "save", SaveData.AutomaticSlot! + ".data");
+        var folder = Directory.CreateTempSubdirectory("varnok").FullName;
+        using (var story = new Story(seed: 3, "kind", folder))
+        {
+            story.Begin();
+            for (var day = 0; day < 12; day++) story.PlayTurn();
+        }
+        var text = SaveFiles.Read(FileOf(World.Story, folder));
+        Directory.Delete(folder, recursive: true);
+        return text;
+    }
+
+    static string FileOf(World world, string folder) => Path.Combine(folder, "save", SaveData.Slots(world).First() + ".data");
+
+    /// <summary>Starts with the save and lives on for three turns. Was it put aside?</summary>
+    static bool IsRefused(string text, World world, string folder)
+    {
+        var file = FileOf(world, folder);
         SaveFiles.Write(file, text);
+        if (world == World.Life) LiveThreeYears(folder);
+        else LiveThreeDays(folder);
+        return Directory.GetFiles(Path.GetDirectoryName(file)!, "*.bad").Length > 0;
+    }
+
+    static void LiveThreeYears(string folder)
+    {
         using var life = new Life(1, "lazy", folder);
         Session.Current.Stage.Add(new MainBaseWin());
         life.Hands.Finish();
         for (var year = 0; year < 3 && !life.Hands.IsOver; year++) life.Hands.Press(life.Hands.Screen.m_oNextYearC);
-        return Directory.GetFiles(Path.GetDirectoryName(file)!, "*.bad").Length > 0;
+    }
+
+    static void LiveThreeDays(string folder)
+    {
+        using var story = new Story(1, "random", folder);
+        story.Begin();
+        var way = new RandomDays(story.Hands);
+        for (var day = 0; day < 3 && !story.Hands.IsOver; day++)
+        {
+            way.Turn();
+            if (!story.Hands.IsOver) way.EndTurn();
+        }
     }
 }

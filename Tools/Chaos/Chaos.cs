@@ -24,12 +24,12 @@ static class Chaos
         var monkeys = new Monkey[(touches + TouchesOfOne - 1) / TouchesOfOne];
         Parallel.For(0, monkeys.Length, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
         {
-            using var monkey = monkeys[i] = new Monkey(seed + i);
+            using var monkey = monkeys[i] = new Monkey(seed + i, i % 2 == 0 ? World.Life : World.Story);
             monkey.Play(Math.Min(TouchesOfOne, touches - i * TouchesOfOne));
         });
 
         var windows = monkeys.SelectMany(monkey => monkey.Windows).GroupBy(window => window.Key).Select(window => $"{window.Key} {window.Sum(one => one.Value)}");
-        Console.WriteLine($"{monkeys.Sum(monkey => monkey.Touches)} touches in {monkeys.Sum(monkey => monkey.Lives)} lives and {monkeys.Sum(monkey => monkey.Years)} years, {clock.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"{monkeys.Sum(monkey => monkey.Touches)} touches in {monkeys.Sum(monkey => monkey.Games)} lives and stories and {monkeys.Sum(monkey => monkey.Turns)} turns, {clock.Elapsed.TotalSeconds:0} s");
         Console.WriteLine("In front was: " + string.Join(", ", windows.Order(StringComparer.Ordinal)));
         var problems = monkeys.SelectMany(monkey => monkey.Problems).GroupBy(problem => problem.What).OrderByDescending(problem => problem.Count()).ToList();
         foreach (var problem in problems) Console.WriteLine($"\n{problem.Count()} times: {problem.Key}\n{problem.First().Trail}");

@@ -4,11 +4,11 @@ namespace Varnok.Tools;
 
 /// <summary>
 /// Plays without any sense: touches whatever the window in front shows, hastily or twice, drags, writes nonsense, presses
-/// Esc and Enter. Now and then it wants to go home and live another year, and that must always be possible.
+/// Esc and Enter. Now and then it wants to go home and live another turn, and that must always be possible.
 /// </summary>
 public sealed partial class Monkey : IDisposable
 {
-    const int TrailLength = 12, TouchesUntilHome = 40, PatienceOnTheWay = 300;
+    const int TrailLength = 12, TouchesUntilHome = 40, PatienceOnTheWay = 300, MostDaysBefore = 35;
 
     static readonly string[] nonsense = ["", " ", "张三", "[-]", "[FF0000]", "{\"a\":", "-1", "0", "99999999999999999999", "😀", new('长', 500)];
 
@@ -18,11 +18,12 @@ public sealed partial class Monkey : IDisposable
     Session session;
     WorldCheck check = new();
     string? firstError;
-    int year;
+    int turn;
+    readonly World home;
 
     public int Touches { get; private set; }
-    public int Lives { get; private set; }
-    public int Years { get; private set; }
+    public int Games { get; private set; }
+    public int Turns { get; private set; }
 
     /// <summary>What broke, and what had been touched before.</summary>
     public List<(string What, string Trail)> Problems { get; } = [];
@@ -30,9 +31,11 @@ public sealed partial class Monkey : IDisposable
     /// <summary>How often each kind of window was in front.</summary>
     public Dictionary<string, int> Windows { get; } = [];
 
-    public Monkey(int seed)
+    /// <param name="seed">The same seed gives the same monkey.</param>
+    /// <param name="home">The world in which it begins; it may leave through any door.</param>
+    public Monkey(int seed, World home = World.Life)
     {
-        this.seed = seed;
+        (this.seed, this.home) = (seed, home);
         whim = new Random(seed);
         session = Open();
     }
@@ -75,6 +78,11 @@ public sealed partial class Monkey : IDisposable
 
     void TouchOneOf(Window window)
     {
+        if (window is BT_Panel { Target: not null } lesson)
+        {
+            Do(window, "what it points at", lesson.TapTarget);
+            return;
+        }
         var choices = WidgetFinder.Of(window).FindAll(widget => widget.IsInReach && widget is BtnC { IsEnabled: true } or Label { Tapped: not null } or Label { LinkTapped: not null } or Slider or DropDown or Input);
         if (choices.Count == 0)
         {
@@ -82,6 +90,7 @@ public sealed partial class Monkey : IDisposable
             return;
         }
         var one = choices[whim.Next(choices.Count)];
+        if (window is ExploreManage { m_ListNPCBtn: { Count: > 0 } people } && whim.Next(2) == 0) one = people[whim.Next(people.Count)]; // else it would only walk
         switch (one)
         {
             case BtnC button:
@@ -110,58 +119,94 @@ public sealed partial class Monkey : IDisposable
         action();
     }
 
-    /// <summary>Closes and answers everything until the main screen is free.</summary>
+    /// <summary>Closes and answers everything until the main screen is free, and lives on.</summary>
     void GoHome()
     {
+        if (session.World != home)
+        {
+            session.StartAgain(home);
+            return;
+        }
         for (var i = 0; i < PatienceOnTheWay; i++)
         {
             session.Stage.Settle();
             if (session.Stage.Top is not { } window) throw new PlayProblem("nothing is left that takes a tap");
-            if (window is MainBaseWin screen)
+            if (window is MainBaseWin life)
             {
-                Do(screen, "下一年", screen.m_oNextYearC.Click);
+                Do(life, "下一年", life.m_oNextYearC.Click);
                 return;
             }
-            Do(window, "Esc", session.Stage.PressEscape);
+            if (window is ExploreManage map)
+            {
+                Do(map, "the day ends", EndDay);
+                return;
+            }
+            if (window is BattleWin { Panel: var panel }) Do(window, "the end of it", (panel.Panel == BattlePanel.End ? panel.m_oEnd : panel.m_oFast).Click);
+            else if (window is ConfirmWin question && whim.Next(2) == 0) Do(window, "OK", question.m_oOk.Click); // who always refuses stays where he is
+            else Do(window, "Esc", session.Stage.PressEscape);
             if (session.Stage.Top == window) Do(window, "ground", session.Stage.TapGround);
             if (session.Stage.Top == window) TouchOneOf(window);
         }
         throw new PlayProblem($"{session.Stage.Top?.GetType().Name} keeps the player from the main screen");
     }
 
+    void EndDay()
+    {
+        var (hands, today) = (new StoryHands(session, whim), StoryHands.Today);
+        new LazyDays(hands).EndTurn();
+        if (!hands.IsOver && StoryHands.Today == today) throw new PlayProblem($"day {today} of the story doesn't end");
+    }
+
     void Look()
     {
         if (firstError != null) throw new PlayProblem("the game notes an error: " + firstError);
         if (!session.Saves.HasGame) return;
-        var life = session.Saves.getSaveData();
-        if (life.m_oPlayer is { } player && !(player.getLS_Num() >= 0)) throw new PlayProblem("the purse is below zero");
-        if (life.m_uYear == year) return;
-        (year, Years) = (life.m_uYear, Years + 1);
-        check.Look(life);
-        if (life.Fault() is { } fault) throw new PlayProblem("this life could not be loaded again: " + fault);
+        var game = session.Saves.getSaveData();
+        if (game.m_oPlayer is { } player && !(player.getLS_Num() >= 0 && player.getTongQian() >= 0)) throw new PlayProblem("the purse is below zero");
+        var now = session.World == World.Life ? game.m_uYear : session.Calendar.m_oD.getNum();
+        if (now == turn) return;
+        (turn, Turns) = (now, Turns + 1);
+        if (session.World == World.Life) check.Look(game);
+        if (game.Fault() is { } fault && session.World == World.Life) throw new PlayProblem("this life could not be loaded again: " + fault);
     }
 
     Session Open()
     {
-        var next = Session.Open();
+        var next = Session.Open(world: home);
         next.KV.bIsLoadData = next.KV.bIsSaveData = false;
         next.StartGame();
         next.Replaced = (another, _) => Enter(another);
         Enter(next);
-        return next;
+        if (home == World.Story) LiveSome(whim.Next(MostDaysBefore));
+        return session;
     }
 
-    /// <summary>A new life, also one that the player asked for.</summary>
+    /// <summary>Another game, also one that the player asked for, or that lay behind a door.</summary>
     void Enter(Session next)
     {
-        Lives++;
+        Games++;
         session = next;
-        (check, firstError) = (new(), null);
+        (check, firstError, turn) = (new(), null, 0);
         next.KV.bIsLoadData = next.KV.bIsSaveData = false;
         next.Randoms.Seed = whim.Next();
         next.Log.Written += (line, isError) => firstError ??= isError ? line : null;
-        next.Stage.Add(new MainBaseWin());
+        Worlds.Enter(next);
         next.Stage.Settle();
+    }
+
+    /// <summary>A story is found at any of its days.</summary>
+    void LiveSome(int days)
+    {
+        session.Stage.IsMotionOff = true;
+        var hands = new StoryHands(session, whim);
+        var way = new KindDays(hands);
+        hands.Finish();
+        for (var day = 0; day < days && !hands.IsOver; day++)
+        {
+            way.Turn();
+            if (!hands.IsOver) way.EndTurn();
+        }
+        session.Stage.IsMotionOff = false;
     }
 
     internal static string Describe(Exception problem) => problem is PlayProblem ? problem.Message

@@ -96,6 +96,7 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
         else if (window is PlotAddItems { isEnd: false } tale && tale.Blocks.LastOrDefault() is PlotChoice choice) choice.Answers[Taste.Next(choice.Answers.Count)].Click();
         else if (window is MarketWin market && market.listSellOneC.FirstOrDefault(cell => cell.name == Wish) is { } wanted) Buy(wanted);
         else if (window is DaTiWin quiz) Answer(quiz);
+        else if (window is BT_Panel { Target: not null } lesson) lesson.TapTarget();
         else base.Leave(window);
     }
 

@@ -5,6 +5,9 @@ namespace Varnok;
 /// <summary>Describes the cities of the map on the cards that belong to them.</summary>
 static class CityCards
 {
+    /// <summary>Seconds for which a truce holds.</summary>
+    const int ADay = 86400;
+
     /// <summary>The city at a place of the map; null where none lies.</summary>
     public static CityCard? At(ExplorePosC_One_D place, CW_TypeEnum kind)
     {
@@ -14,12 +17,16 @@ static class CityCards
         {
             CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有:{UI_Fun.getUILabelString(Rgba.Magenta, string.Join('，', city.getDefend() ?? []))}。",
             CW_TypeEnum.攻陷 => told + Facts(map, city) + "\n\n你已占领了这里，接下来你决定怎么处理它？",
-            _ => told + Facts(map, city),
+            _ => told + Facts(map, city) + Truce(city),
         }, Impossible(city));
     }
 
     static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), "聚灵阵法")}(1000)"
         + $"\n本地人口:{city.GetPopulation()}({map.getPersonNum(city.getPosS())})  繁荣度:{city.GetProsperity()}";
+
+    /// <summary>Until when nobody may attack it, in a shared world.</summary>
+    static string Truce(ExploreCityPosD_One city) => city.slei is not { isEnd: false } truce ? ""
+        : $"\n\n[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{truce.n} [-]免战截止时间:{TimeManage.getTimeS_ByIntNum(truce.m_uLastT - Manage.GI().m_uSeverStartT + ADay)}";
 
     /// <summary>Each in the colour of his side.</summary>
     static string Owners(ExploreCityPosD_One city)
@@ -41,5 +48,9 @@ static class CityCards
 
     /// <summary>A city without streets can't be entered, people are sent from elsewhere, and nobody besieges his own.</summary>
     static List<string> Impossible(ExploreCityPosD_One city) =>
-        [.. city.CanBeEntered ? Array.Empty<string>() : ["进入"], "派遣", .. city.isPlayerShiLi() ? new[] { "围攻" } : []];
+        [.. city.CanBeEntered ? Array.Empty<string>() : ["进入"], "派遣", .. city.isPlayerShiLi() && !IsOwnersTruce(city) ? new[] { "围攻" } : []];
+
+    /// <summary>While a truce protects a city, the one whose it is keeps that answer.</summary>
+    static bool IsOwnersTruce(ExploreCityPosD_One city) =>
+        city.slei is { isEnd: false } && city.getApperatain() is [var owner, ..] && G_Fun.getAppID(owner) == Manage.GI().m_sID;
 }

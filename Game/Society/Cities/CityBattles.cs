@@ -76,11 +76,7 @@ static class CityBattles
         if (TimeManage.GI().m_oD.getNum() == TimeManage.getThiredTD().getNum())
         {
             if (outcome.IsWon) UIManage.GI().Show3StartWin("Def");
-            else
-            {
-                ManagePerson.GI().m_oPlayerPD.flushHPMP(); // whoever comes back to this day must be able to stand
-                UIManage.GI().ShowGameEndWin(true, "第二章Lose");
-            }
+            else UIManage.GI().ShowGameEndWin(true, "第二章Lose");
             return;
         }
         string attacker = outcome.Opponent?.name ?? "";

@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>What cities earn for those who own them.</summary>
-public sealed class CityMa
+public sealed partial class CityMa
 {
     /// <summary>Copper coins in one tael of silver.</summary>
     const int Tael = 1000;

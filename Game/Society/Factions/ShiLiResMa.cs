@@ -39,7 +39,8 @@ public sealed class ShiLiResMa : TopWinBase
         FactionMessages.Yields.Ask(new() { type = type }, Show);
     }
 
-    void Show(WS_FreeSL_GetCityLS_RC yields)
+    /// <summary>Lists what a server has told.</summary>
+    public void Show(WS_FreeSL_GetCityLS_RC yields)
     {
         listP.Clear();
         foreach (var city in yields.list)

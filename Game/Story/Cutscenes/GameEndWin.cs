@@ -5,6 +5,8 @@ public sealed class GameEndWin : TopWinBase
 {
     internal const string Won = "序章Win";
     const string Lost = "序章Lose";
+    /// <summary>The home is lost; whoever asks for this page calls the chapter itself won.</summary>
+    const string LostHome = "第二章Lose";
     /// <summary>The end that is neither won nor lost.</summary>
     internal const string ThirdChapter = "第三章结束";
 
@@ -31,7 +33,7 @@ public sealed class GameEndWin : TopWinBase
     /// <summary>Shows the end that the type names; without one it only matters whether the story was won.</summary>
     public void SetWin(bool b, string type, string told = "")
     {
-        bool isLost = !b && type != ThirdChapter;
+        bool isLost = type == LostHome || !b && type != ThirdChapter;
         m_oAgain.IsShown = isLost && SaveData.isFileExists(SaveData.MorningSlot);
         m_oEarlier.IsShown = isLost && SaveData.isFileExists(SaveData.EarlierSlot);
         if (Cutscenes.GI().getD(type.Length > 0 ? type : b ? Won : Lost) is not { } end) return;

@@ -95,19 +95,33 @@ public class CityTests : StoryFixture
     public void The_last_day_of_the_chapter_decides_about_the_home(bool isStrong)
     {
         if (isStrong) MakeStrong(Hero);
-        WakeUpOn(901);
+        WakeUpOn(871);
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle();
+        Read();
         Tap(Rival);
         Answer("迎战");
         Assert.Equal(isStrong, Fight());
         if (isStrong) Assert.StartsWith("罗家进攻失败后", Told!.m_oTE.Text);
         else
         {
-            Assert.Equal("不响的钟", Session.Stage.Windows.OfType<GameEndWin>().Single().Scene);
+            var end = Session.Stage.Windows.OfType<GameEndWin>().Single();
+            Assert.Equal(("不响的钟", true), (end.Scene, end.m_oAgain.IsShown));
             Begin(); // the same morning once more
             Tap(Rival);
             Answer("迎战");
             Fight();
         }
+    }
+
+    [Fact]
+    public void A_truce_stands_on_the_card_of_its_city()
+    {
+        WakeUpOn(121);
+        Enter(2, 2);
+        Map.getCityD_ByPos(Home)!.slei = new() { n = "青云盟", m_uLastT = 0 };
+        Tap("查看此地");
+        Assert.EndsWith("青云盟 免战截止时间:2年12月30日", UI_Fun.StripMarkup(Session.Cards.getTopWin()!.m_oLabel.Text));
     }
 
     [Fact]

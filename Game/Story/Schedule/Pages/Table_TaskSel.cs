@@ -24,7 +24,7 @@ public sealed partial class Table_TaskSel(Window window, Action<PlayerAction, PA
         offered = ManageAction.GI().getPlayerActionListByTB(time, ManagePerson.GI().m_oPlayerPD);
         Kinds = [.. Enum.GetValues<PACategory>().Where(kind => offered.Exists(action => IsOf(kind, action))).OrderBy(kind => kind).Select(kind => new BtnC
         {
-            Name = $"{kind}", Text = $"{kind}", Window = window, cb = () => Show($"{kind}"),
+            Name = $"{kind}", Text = $"{kind}", Window = window, Parent = this, cb = () => Show($"{kind}"),
         })];
         Show(Kinds.Any(kind => kind.Name == Kind) ? Kind : $"{PACategory.所有}");
     }
@@ -34,7 +34,7 @@ public sealed partial class Table_TaskSel(Window window, Action<PlayerAction, PA
     void Show(string kind)
     {
         Kind = kind;
-        Rows = [.. offered.Where(action => IsOf(Enum.Parse<PACategory>(kind), action)).Select(action => new BtnTaskSelOne(action, window, choose))];
+        Rows = [.. offered.Where(action => IsOf(Enum.Parse<PACategory>(kind), action)).Select(action => new BtnTaskSelOne(action, window, choose) { Parent = this })];
     }
 
     /// <summary>Marks what is planned.</summary>
@@ -50,7 +50,7 @@ public sealed partial class BtnTaskSelOne : BtnC
     public BtnTaskSelOne(PlayerAction action, Window window, Action<PlayerAction, PASelType> choose)
     {
         (Action, Window, Text, cb) = (action, window, action.getTaskShowName(), () => choose(action, PASelType.自用));
-        Sell = new() { Text = "卖", Window = window, IsShown = action.CanSell, cb = () => choose(action, PASelType.出售) };
+        Sell = new() { Text = "卖", Window = window, Parent = this, IsShown = action.CanSell, cb = () => choose(action, PASelType.出售) };
         if (action.getLifeSkillData() != null) Text += $" lv.{(ManagePerson.GI().m_oPlayerPD.getLSDByName(action.name)?.lsLV ?? 0) + 1}";
         if (ManageEvent.GI().getEventDByName(action.name) is { target_reward.Length: > 0 } happening) Promise = "完成奖励:" + happening.target_reward;
     }

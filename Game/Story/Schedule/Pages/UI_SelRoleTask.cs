@@ -103,6 +103,7 @@ public sealed partial class UI_SelRoleTask : TopWinBase
     void Flush()
     {
         oCalendar.Flush(day);
+        table_TaskSel_Show.IsShown = IsChoosing; // its rows fill the open quarter
         foreach (var quarter in m_aryTimeV_L)
         {
             quarter.Flush(TimeBase.Of(day, quarter.Name));
