@@ -7,7 +7,7 @@ sealed class Deed(Rules rules, Call call, Character me)
 
     public Call Call { get; } = call;
     public Character Me { get; } = me;
-    
+
     /// <summary>Whom he plays: himself, or in some dungeons somebody else.</summary>
     public M_PData Person => Save.m_oPlayer!;
     public SaveData Save => Me.Playing;

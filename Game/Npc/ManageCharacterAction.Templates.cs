@@ -5,10 +5,15 @@ public sealed partial class ManageCharacterAction
 {
     const string GiveUp = "200500", Answer = "200501", GiveStones = "200502", LostDuel = "61004", LostFight = "61005";
 
+    /// <summary>The table whose templates have been written out; that can be done once.</summary>
+    MC_Action_D? writtenOut;
+
     /// <summary>Writes out every template of the table, once the map knows its places, and files the menus anew.</summary>
     /// <param name="placeOf">The entry of the map's schedule by its id.</param>
     public void initOver(Func<string, ExplorePosC_One_D?> placeOf)
     {
+        if (m_oData == writtenOut) return;
+        writtenOut = m_oData;
         init_ID(m_oData, placeOf);
         m_oData.name_data.Clear();
         foreach (var node in m_oData.data.Values)

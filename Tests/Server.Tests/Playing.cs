@@ -9,6 +9,7 @@ public static class Playing
         var session = Session.Open(world: World.Above);
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.StartGame();
+        session.Stage.Add(new ExploreManage());
         bool isThere = false;
         session.Login.Arrived = () => isThere = true;
         session.Login.EnterOwnWorld(world, name);
@@ -22,7 +23,7 @@ public static class Playing
         var limit = DateTime.UtcNow.AddSeconds(30);
         while (!isTrue())
         {
-            Assert.True(DateTime.UtcNow < limit, "It never came to that. Last words: " + session.Ui.LastCenterText + ConfirmWin.GI()?.m_oTitleL.Text);
+            Assert.True(DateTime.UtcNow < limit, $"It never came to that. Last words: {session.Ui.LastCenterText}{ConfirmWin.GI()?.m_oTitleL.Text}, in front of {session.Stage.Top?.GetType().Name}.");
             session.Stage.Step();
             Thread.Yield();
         }

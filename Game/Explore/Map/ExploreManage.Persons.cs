@@ -24,6 +24,7 @@ public sealed partial class ExploreManage
     public void initCharacterPosD()
     {
         m_oPosCharacterData = m_oMEP.loadData(getFileName(Schedules), isInit: true);
+        ManageCharacterAction.GI().initOver(m_oPosCharacterData.data.GetValueOrDefault);
         UpdataCharacterPosD();
     }
 

@@ -44,7 +44,7 @@ public sealed partial class Manage
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
         ManageWS4DW.WS_FreeGetDWList();
-        ManageWS.WS_FreeSL_GetCityAdd(isC: false);
+        CityMa.AskIncome(isC: false);
     }
 
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>

@@ -1,0 +1,233 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>An evening above and the next day, played by the game itself: people on the map, their cards, and what the server says to it.</summary>
+public sealed class EveningTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+    Session game = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        var me = await world.Guest("我");
+        int far = (await me.Ask(RealmMessages.Worlds, new())).listR[0].id;
+        Assert.True((await me.Ask(RealmMessages.Depart, new() { r_id = far, zy = 1 })).isSuc);
+        await world.Change("我", who =>
+        {
+            foreach (var (name, kind, age) in ((string, PD_SD_E, int)[])[("林巧儿", PD_SD_E.PD_Wife, 21), ("林小满", PD_SD_E.PD_Son, 4)])
+            {
+                var one = who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, age);
+                one.e = one.preE = kind;
+            }
+        });
+        await world.Change("我", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (40000, 40000));
+        await world.Change("我", who =>
+        {
+            foreach (var (goods, number) in ((string, int)[])[("灵石", 2000), ("虚空石", 1)]) who.Person.addGoods4Bag(goods, number);
+        });
+        game = world.Play("我");
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        game.Dispose();
+        await world.DisposeAsync();
+    }
+
+    static ExploreManage Map => ExploreManage.GI()!;
+
+    static CharacterWin? Card => Session.Current.Stage.Windows.OfType<CharacterWin>().LastOrDefault(card => !card.IsDestroyed);
+
+    static T? Page<T>() where T : Window => Session.Current.Stage.Windows.OfType<T>().LastOrDefault(page => !page.IsDestroyed);
+
+    void Until(Func<bool> isTrue) => Playing.Until(game, isTrue);
+
+    /// <summary>Walks there, turns to somebody and gives these answers, each as soon as he is asked.</summary>
+    void Talk((int, int) place, string person, params string[] answers)
+    {
+        Until(() => WaitingMa.GI() == null);
+        game.Run(() => Assert.True(new StoryHands(game, new Random(1)).WalkTo(place)));
+        Until(() => Map.m_ListNPCBtn.Any(button => button.Name == person));
+        game.Run(() => Map.m_ListNPCBtn.First(button => button.Name == person).Click());
+        foreach (string answer in answers) Answer(answer);
+    }
+
+    void Answer(string text)
+    {
+        Until(() => Card?.Buttons.Exists(button => button.Text == text && button.IsInReach) == true && WaitingMa.GI() == null);
+        game.Run(() =>
+        {
+            game.Stage.Settle(); // a card counts once it has arrived
+            Card!.Buttons.Find(button => button.Text == text)!.Click();
+        });
+    }
+
+    void Agree()
+    {
+        Until(() => ConfirmWin.GI() != null);
+        game.Run(() => ConfirmWin.GI()!.OK());
+    }
+
+    [Fact]
+    public void It_brings_stones_luck_a_sect_a_fight_and_something_for_tomorrow()
+    {
+        Talk((2, 1), "卖签的", "看看奇缘");
+        Until(() => QiYu_Win.GI() != null);
+        game.Run(() => QiYu_Win.GI()!.listP[0].m_oC.cb!());
+        Until(() => QiYu_Win.GI()!.Mode == QiYu_Win.Choosing);
+        game.Run(() => QiYu_Win.GI()!.listP[0].m_oC.cb!());
+        Until(() => Card != null);
+        Answer(Card!.Buttons[0].Text);
+        Until(() => QiYu_Win.GI() is { Mode: QiYu_Win.Running } page && page.listP[0].IsRunning);
+        game.Run(() => QiYu_Win.GI()!.Remove());
+
+        Talk((2, 2), "牌坊下的老石匠", "立个门户");
+        Until(() => Card!.m_oInput.IsShown);
+        game.Run(() => Card!.setInputS("闲云"));
+        Answer("挂上匾");
+        Until(() => game.Ui.LastCenterText == "创建宗门成功");
+        game.Run(() => CharacterManage.GI().RemoveAllCharacterWin());
+        Talk((2, 2), "牌坊下的老石匠", "去我的宗门");
+        Until(() => Manage.GI().m_uChapterPart == 1000);
+        game.Run(LiLianMa.Left);
+        Until(() => Manage.GI().m_uChapterPart == 4);
+
+        Talk((-1, 2), "贴差事的", "三界历练");
+        Until(() => Page<FS_LiLianMa>() != null);
+        game.Run(() =>
+        {
+            var row = Page<FS_LiLianMa>()!.listP[0];
+            (row.m_oC.IsShown ? row.m_oC : row.m_oXQ_C).cb!();
+        });
+        Until(() => Manage.GI().m_uChapterPart == 20);
+        string foe = "";
+        (int, int) where = default;
+        game.Run(() => (foe, where) = (Map.m_oMEP.getDById("11")!.name!, Map.m_oMEP.getDById("11")!.m_vPos));
+        double before = 0;
+        game.Run(() => before = ManagePerson.GI().m_oPlayerPD.getLS_Num());
+        Talk(where, foe, "动手");
+        Until(() => Page<BattleWin>() is { Panel.Panel: BattlePanel.End } || Step(() => Page<BattleWin>()?.Panel.m_oFast.Click()));
+        game.Run(() => Page<BattleWin>()!.Panel.m_oEnd.Click());
+        Until(() => ManagePerson.GI().m_oPlayerPD.getLS_Num() > before);
+        game.Run(LiLianMa.Left);
+        Until(() => Manage.GI().m_uChapterPart == 4);
+
+        world.Pass(TimeSpan.FromDays(1));
+        Talk((2, 1), "卖签的", "看看奇缘");
+        Until(() => QiYu_Win.GI()?.listP.Count == 5);
+        game.Run(() => QiYu_Win.GI()!.listP[0].m_oC.cb!());
+        Until(() => !QiYu_Win.GI()!.listP[0].IsRunning);
+    }
+
+    [Fact]
+    public void The_illusion_realm_can_be_walked_to_its_end()
+    {
+        game.Run(() => LiLianMa.EnterFuBen4ID("62"));
+        Until(() => Manage.GI().m_uChapterPart == 62);
+        foreach (var place in ((int, int)[])[(-2, 1), (-2, 2), (-2, 3), (-1, 3), (0, 3), (0, 4)])
+        {
+            Until(() => WaitingMa.GI() == null);
+            game.Run(() =>
+            {
+                game.Stage.Settle();
+                Assert.True(new StoryHands(game, new Random(1)).WalkTo(place), $"{place} from {Map.getNowPos()}: {game.Ui.LastCenterText}");
+            });
+            if (Map.m_ListNPCBtn.Count > 0) Pass(Map.m_ListNPCBtn[0]);
+        }
+        Until(() => game.Saves.getSaveData().m_oListAddText.Exists(line => line.Contains("历练已经结束")) || Map.m_ListNPCBtn.Count == 0);
+    }
+
+    /// <summary>Gives up on whoever stands in the way, or takes what there is.</summary>
+    void Pass(NPCButton somebody)
+    {
+        game.Run(somebody.Click);
+        Until(() => Card != null);
+        string answer = Card!.Buttons.Select(button => button.Text).First(text => text is "放弃" or "打开" or "修炼" or "添根柴");
+        Answer(answer);
+        if (answer == "放弃") Agree();
+        Until(() => !Map.m_ListNPCBtn.Any(button => button.Name == somebody.Name));
+    }
+
+    /// <summary>Everybody at home is asked everything, by somebody who has a wife, a child and a guest.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(1000)]
+    [InlineData(1)]
+    public void Whatever_one_answers_nothing_breaks(int part)
+    {
+        List<string> errors = [];
+        game.Log.Written += (line, isError) => { if (isError) errors.Add(line); };
+        if (part == 1)
+        {
+            game.Run(() => Manage.ChangePortPre(isToFS: false));
+            Until(() => ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1 && Map.getDicC_D().Count > 0);
+            Hear();
+        }
+        else if (part != 4) game.Run(() => Manage.GI().SetNowC_Part(new() { toPart = part }));
+        game.Run(() => game.Stage.Settle());
+        var people = Map.getDicC_D().SelectMany(place => place.Value).Select(one => (one.name, one.m_vPos)).Distinct().ToList();
+        foreach (var (name, place) in people)
+            for (int i = 0; ; i++)
+            {
+                string answer = Ask(part, name!, place, i);
+                if (answer.Length == 0) break;
+                Assert.True(errors.Count == 0, $"{name} “{answer}”: {string.Join('\n', errors)}");
+            }
+    }
+
+    /// <summary>Answers that lead to another game or into a new one.</summary>
+    static readonly string[] leading = ["重新加点", "回下界看看", "上炷香，去找先祖"];
+
+    /// <summary>Gives somebody one of his answers, agrees to whatever follows, and comes back. Tells which; nothing after the last.</summary>
+    string Ask(int part, string name, (int, int) place, int number)
+    {
+        string answer = "";
+        game.Run(() =>
+        {
+            if (Manage.GI().m_uChapterPart != part) Manage.GI().SetNowC_Part(new() { toPart = part });
+            game.Stage.Settle();
+            Map.goToPos(place, isCheckMoveTo: false, isCheckSame: false);
+            game.Stage.Settle();
+            Map.m_ListNPCBtn.FirstOrDefault(button => button.Name == name)?.Click();
+        });
+        Hear();
+        game.Run(() =>
+        {
+            if (Card?.Buttons.ElementAtOrDefault(number) is not { } button) return;
+            answer = button.Text;
+            if (!leading.Contains(answer)) button.Click();
+        });
+        for (int i = 0; i < 4; i++)
+        {
+            Hear();
+            game.Run(() => ConfirmWin.GI()?.OK());
+        }
+        game.Run(() =>
+        {
+            CharacterManage.GI().RemoveAllCharacterWin();
+            foreach (var page in game.Stage.Windows.OfType<TopWinBase>().Reverse().ToArray()) page.Remove();
+        });
+        return answer;
+    }
+
+    /// <summary>Waits until the server has answered everything up to now.</summary>
+    void Hear()
+    {
+        bool isHeard = false;
+        game.Run(() =>
+        {
+            game.Stage.Settle();
+            DeedMessages.SearchesLeft.Ask(_ => isHeard = true, _ => isHeard = true);
+        });
+        Until(() => isHeard);
+        game.Run(() => game.Stage.Settle());
+    }
+
+    static bool Step(Action action)
+    {
+        action();
+        return false;
+    }
+}
