@@ -203,7 +203,7 @@ sealed class Rules : IDisposable
     {
         if (line.Half == Reports)
         {
-            line.Say([Answer(msg, ReportBox.Take(msg))]);
+            line.Say([Answer(msg, ReportBox.Take(msg, line.From))]);
             line.Leave();
             return;
         }
