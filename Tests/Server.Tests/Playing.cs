@@ -12,9 +12,14 @@ public static class Playing
         session.Stage.Add(new ExploreManage());
         bool isThere = false;
         session.Login.Arrived = () => isThere = true;
-        session.Login.EnterOwnWorld(world, name);
+        session.Login.EnterOwnWorld(new Door(world, name), name);
         Until(session, () => isThere && Manage.GI().m_uSeverStartT > 0);
         return session;
+    }
+
+    sealed class Door(TestWorld world, string name) : IOwnWorld
+    {
+        public async Task<OwnWorldDoor> Open() => new(world.Settings, await world.Server.TicketOf(name));
     }
 
     /// <summary>Lets a game go on until something is true. Nothing here takes long; the limit only ends a broken game.</summary>
