@@ -7,6 +7,8 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
 {
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
+    int Price(int count) => ManageMarket.GI().getSellUnitPrice(goods, count);
+
     int Held => (int)Player.getGoodNum(goods);
 
     goodsDataType Kind => ManageGoods.GI().getGoodsByName(goods)?.uGoodsType ?? goodsDataType.默认;
@@ -19,16 +21,21 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
     {
         if (ManageExplains.GI().getExplainByName(goods) is not { } item) return;
         string chance = Kind == goodsDataType.秘籍残章 ? $"\n\n领悟几率:{SparBook.getWG_Realization(Player, goods):N2}%" : "";
-        UIManage.GI().ShowExplain(tapped, Actions, item.name, $"{ManageGoods.GI().getGoodsByName(goods)?.introduce}{chance}\n\n出售单价:{ManageMarket.GI().getSellUnitPrice(goods, Held)}晶石", item.type, ClickType, item.getAddKV(1));
+        UIManage.GI().ShowExplain(tapped, Actions, item.name, $"{ManageGoods.GI().getGoodsByName(goods)?.introduce}{chance}\n\n出售单价:{Price(Held)}晶石", item.type, ClickType, item.getAddKV(1));
     }
 
-    List<SWBPOneClickType> Actions => Kind switch
-    {
-        goodsDataType.秘籍 when IsInner => [SWBPOneClickType.习得_主, SWBPOneClickType.习得_辅, SWBPOneClickType.详情, SWBPOneClickType.出售所有],
-        goodsDataType.秘籍 => [SWBPOneClickType.习得1, SWBPOneClickType.习得2, SWBPOneClickType.习得3, SWBPOneClickType.详情, SWBPOneClickType.出售所有],
-        goodsDataType.秘籍残章 => [SWBPOneClickType.领悟1次, SWBPOneClickType.领悟N次, SWBPOneClickType.详情, SWBPOneClickType.出售所有],
-        _ => [SWBPOneClickType.出售, SWBPOneClickType.出售所有],
-    };
+    /// <summary>Nobody sells for nothing.</summary>
+    List<SWBPOneClickType> Actions =>
+    [
+        .. Kind switch
+        {
+            goodsDataType.秘籍 when IsInner => [SWBPOneClickType.习得_主, SWBPOneClickType.习得_辅, SWBPOneClickType.详情],
+            goodsDataType.秘籍 => [SWBPOneClickType.习得1, SWBPOneClickType.习得2, SWBPOneClickType.习得3, SWBPOneClickType.详情],
+            goodsDataType.秘籍残章 => [SWBPOneClickType.领悟1次, SWBPOneClickType.领悟N次, SWBPOneClickType.详情],
+            _ => Price(1) > 0 ? [SWBPOneClickType.出售] : (SWBPOneClickType[])[],
+        },
+        .. Price(Held) > 0 ? [SWBPOneClickType.出售所有] : (SWBPOneClickType[])[],
+    ];
 
     void ClickType(SWBPOneClickType type, WinClickShow popup)
     {
