@@ -14,6 +14,7 @@ public static class Playing
         session.Login.Arrived = () => isThere = true;
         session.Login.EnterOwnWorld(world, name);
         Until(session, () => isThere && Manage.GI().m_uSeverStartT > 0);
+        XiuLianUI_Ma.GI()?.Remove(); // he doesn't stay to watch himself practise
         return session;
     }
 
