@@ -31,6 +31,13 @@ public sealed partial class XiuLianJingJie
     /// <summary>The realm up to which somebody of this tribulation index may grow.</summary>
     public JingJieOneData getCanToJJ(int jjIdx) => dicX_JJ_YaZhi.TryGetValue(jjIdx, out var cap) ? cap : Top;
 
+    /// <summary>Where the great realm of an experience ends (筑基, 金丹 ...).</summary>
+    public int EndOfRealm(double experience)
+    {
+        var realm = getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx;
+        return cultivationRealms.Where(step => step.JJ_Idx == realm).Max(step => step.to);
+    }
+
     /// <summary>The same for the body or for cultivation; null beyond the last cap unless that one may stand in.</summary>
     public JingJieOneData? getCanToJJ(int jjIdx, bool isB, bool isHaveMax)
     {
