@@ -5,7 +5,7 @@ static class OnlyOne
 {
     public const string AlreadyPlayed = "这份存档正在另一个窗口里玩着，谁也没有动它。\n先关掉那一个，再开这一个。";
 
-    static FileStream? held;
+    static readonly List<FileStream> held = [];
 
     /// <summary>Takes the folder's saves for this program; false when another one plays them.</summary>
     public static bool Take(string folder)
@@ -13,7 +13,7 @@ static class OnlyOne
         try
         {
             Directory.CreateDirectory(folder);
-            held = new FileStream(Path.Combine(folder, "playing"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            held.Add(new FileStream(Path.Combine(folder, "playing"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
             return true;
         }
         catch (IOException problem) when (problem is not (DirectoryNotFoundException or PathTooLongException))
@@ -21,5 +21,12 @@ static class OnlyOne
             return !File.Exists(Path.Combine(folder, "playing")); // a full disk is no second game
         }
         catch (UnauthorizedAccessException) { return true; } // neither game can write there
+    }
+
+    /// <summary>The end of the program does the same.</summary>
+    public static void Release()
+    {
+        foreach (var file in held) file.Dispose();
+        held.Clear();
     }
 }

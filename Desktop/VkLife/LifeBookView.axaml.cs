@@ -9,5 +9,6 @@ public partial class LifeBookView : UserControl
     {
         InitializeComponent();
         Rows.ItemTemplate = new FuncDataTemplate<LogLine>((line, _) => new Border { Margin = new(0, 3), Child = line == null ? null : Chronicle.Draw(line) });
+        DataContextChanged += (_, _) => { if (DataContext is LifeBook book) book.Turned += () => { if (book.IsAtEnd) Rows.ToEnd(); else Rows.ToStart(); }; };
     }
 }

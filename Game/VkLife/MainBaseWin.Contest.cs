@@ -80,7 +80,9 @@ public sealed partial class MainBaseWin
         if (VK_Game.GI().getPD_List4Job(getPD().m_oJob, getSD()) is not { } others) return "\n\n这一级只有你一个人。";
         var powers = others.ConvertAll(Calculate.getFT);
         var own = Calculate.getFT(getPD());
-        return $"\n\n同场{others.Count}人，战力从{powers.Min()}到{powers.Max()}。你的战力是{own}，比其中{powers.Count(power => power < own)}人高。";
+        var weaker = powers.Count(power => power < own);
+        var standing = weaker == 0 ? "在场的没有比你低的" : weaker == powers.Count ? "在场的都比你低" : $"比其中{weaker}人高";
+        return $"\n\n同场{others.Count}人，战力从{powers.Min()}到{powers.Max()}。你的战力是{own}，{standing}。";
     }
 
     VK_JobOneD? Job() => VK_Job.GI().Row(getPD().m_oJob);

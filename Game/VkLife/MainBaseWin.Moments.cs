@@ -14,7 +14,7 @@ public sealed partial class MainBaseWin
     /// <summary>A realm that is new to the protagonist, and the first book that he may learn from.</summary>
     void RememberGrowth()
     {
-        var player = getPD();
+        if (m_oPD is not { } player) return;
         foreach (var realm in (JingJieOneData[])[XiuLianJingJie.GI().CultivationRealm(player), XiuLianJingJie.GI().BodyRealm(player)])
             Remember(realm.name[..2]);
         if (!LifeMoments.IsTold(FirstBook, getSD()) && player.m_dicGoodsNum.FirstOrDefault(goods => VK_Game.GI().getWG_Type().Contains(goods.Value.CatalogueType)).Key is { } book)

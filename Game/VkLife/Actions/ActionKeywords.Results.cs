@@ -37,6 +37,8 @@ public static partial class ActionKeywords
         { "[渡劫]", "the initiator has passed the tribulation and may grow further", line => line.Initiator.m_uJJ_Idx += 3 },
         { "[高升]", "the person takes the next place in the sect, where there is one", line =>
             line.Person.m_oJob = VK_Job.GI().Row(line.Person.m_oJob)?.up_next ?? line.Person.m_oJob },
+        { "[贬降]", "the person falls back to the place before, where there is one", line =>
+            line.Person.m_oJob = VK_Job.GI().m_oData.data.Values.FirstOrDefault(job => job.up_next == line.Person.m_oJob)?.name ?? line.Person.m_oJob },
         { "[恢复]", "all wounds are healed", line => line.Person.flushHPMP() },
         { "[受伤]", "a third of HP and MP is lost", Wound },
         { "[拍卖会]", "the auction opens with new offers", line => MainBaseWin.GI()?.FlushPM() },
