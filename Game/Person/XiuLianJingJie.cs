@@ -34,8 +34,8 @@ public sealed partial class XiuLianJingJie
     /// <summary>Where the great realm of an experience ends (筑基, 金丹 ...).</summary>
     public int EndOfRealm(double experience)
     {
-        var realm = getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx;
-        return cultivationRealms.Where(step => step.JJ_Idx == realm).Max(step => step.to);
+        var realm = Array.Find(cultivationRealms, step => experience <= step.to)?.JJ_Idx;
+        return cultivationRealms.Where(step => step.JJ_Idx == realm).Select(step => step.to).DefaultIfEmpty().Max();
     }
 
     /// <summary>The same for the body or for cultivation; null beyond the last cap unless that one may stand in.</summary>

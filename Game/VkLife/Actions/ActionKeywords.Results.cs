@@ -74,13 +74,13 @@ public static partial class ActionKeywords
         line.Save.m_dicEvent.TryAdd(key, new SaveDataEvent(key, "默认", line.IsPassDel));
     }
 
-    // A cap stops growth; it takes nothing away from somebody who is above it already. The others came into the world with
-    // realms whose tribulations nobody counted: they may always grow to the end of their present one.
+    // A cap stops growth; it takes nothing away from somebody who is above it already. Others came into the world that way,
+    // with tribulations behind them that nobody counted: they grow to the end of their present realm.
     static void AddExperience(ResultLine line, Action<M_PData, double> add, Func<M_PData, double> read)
     {
         var person = line.Person;
         var (now, cap) = (read(person), XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx).to);
-        if (!person.m_bIsPlayer) cap = Math.Max(cap, XiuLianJingJie.GI().EndOfRealm(now));
+        if (!person.m_bIsPlayer && now > cap) cap = Math.Max(cap, XiuLianJingJie.GI().EndOfRealm(now));
         add(person, Math.Clamp(line.Amount, -now, Math.Max(0, cap - now)));
         if (person.m_bIsPlayer && read(person) == cap)
             UIManage.GI().Refuse($"{line.BaseName}已到上限，需渡劫才可提升");
