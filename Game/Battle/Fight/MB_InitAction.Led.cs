@@ -20,7 +20,7 @@ public sealed partial class MB_InitAction
     public int? SecondsLeft => Turn != null && question is { } asked ? Math.Max(0, asked.Seconds - (int)(questionSteps * Stage.StepSeconds)) : null;
 
     /// <summary>A server leads this fight, and it runs still.</summary>
-    bool IsLed => record is { bIsNetBattle: true, bIsLoadRecData: true };
+    public bool IsLed => record is { bIsNetBattle: true, bIsLoadRecData: true };
 
     /// <summary>Goes on until somebody is due for whom a player chooses; null when it is over.</summary>
     public BattleRoleC? RunTo(Predicate<BattleRoleC> isAsked)
