@@ -19,6 +19,9 @@ public sealed partial class MB_InitAction
     /// <summary>Seconds that the player has left to choose; null when no server waits for him.</summary>
     public int? SecondsLeft => Turn != null && question is { } asked ? Math.Max(0, asked.Seconds - (int)(questionSteps * Stage.StepSeconds)) : null;
 
+    /// <summary>Somebody else has to choose.</summary>
+    public bool IsWaiting => IsLed && Awaited != null && Turn == null && !IsOver;
+
     /// <summary>A server leads this fight, and it runs still.</summary>
     public bool IsLed => record is { bIsNetBattle: true, bIsLoadRecData: true };
 
