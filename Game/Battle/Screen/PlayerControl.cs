@@ -68,7 +68,6 @@ public sealed partial class PlayerControl : ObservableObject
         if (fight.getRecData().m_sFengShui is { Length: > 0 } element) Note($"战斗开始，今日风水为【{element}】，该属性技能将会加强15%能量");
         m_oClickMode.Set(Session.Current.FightMode);
         m_oAuto.IsShown = !IsOnline && !fight.getRecData().bIsLoadRecData; // online the mode switch does it
-        m_oFast.IsShown = !fight.IsLed; // others fight it, too
         ShowAutoMode(IsOnline ? ManageSetting.GI().GetInt(AutoKey) != -1 : Session.Current.IsFightAutomatic);
         if (!IsOnline) return;
         m_oClickMode.setIsAutoMode(fight.IsAutomatic);
