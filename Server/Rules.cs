@@ -66,6 +66,7 @@ sealed class Rules : IDisposable
     public LifeGuests Guests { get; private set; } = null!;
     public Fights Fights { get; private set; } = null!;
     Duels Duels { get; set; } = null!;
+    public Sieges Sieges { get; private set; } = null!;
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -152,6 +153,7 @@ sealed class Rules : IDisposable
             _ = new LifeAscension(this, answers);
             _ = new LifeCities(this, answers);
             Duels = new Duels(this, answers);
+            Sieges = new Sieges(this, answers);
             Fights.Resume();
             ready.SetResult();
         }
