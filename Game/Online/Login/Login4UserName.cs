@@ -64,7 +64,7 @@ public sealed class Login4UserName
             if (kv.UserName.Length > 0) login(kv.UserName, kv.Pwd);
             else AskWho?.Invoke();
         }
-        else if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeName.Read());
+        else if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeHero.Read().Name);
         else UIManage.GI().ShowCenterText("无法连接服务器，请稍后再试。");
     }
 
