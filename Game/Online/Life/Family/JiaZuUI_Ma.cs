@@ -44,7 +44,7 @@ public sealed class JiaZuOne : Widget
     internal JiaZuOne(JiaZuUI_Ma page, PD_SD one, M_PData person)
     {
         (Window, m_oC.Parent) = (page, this);
-        m_oNameL.Text = one.n;
+        (m_oNameL.Text, Portrait.Picture) = (one.n, person.Face);
         m_oB_L.Text = $"体({person.m_uB_ZhiZi})  道({person.m_uX_ZhiZi})  丹({person.m_oLS.ld_zz})  器({person.m_oLS.lq_zz})";
         m_oMeiLi.Text = $"魅力 {person.GetMeiLi()}";
         m_oC.cb = () =>
@@ -54,6 +54,7 @@ public sealed class JiaZuOne : Widget
         };
     }
 
+    public Sprite Portrait { get; } = new();
     public Label m_oNameL { get; } = new();
     public Label m_oB_L { get; } = new();
     public Label m_oMeiLi { get; } = new();
