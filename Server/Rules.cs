@@ -51,6 +51,7 @@ sealed class Rules : IDisposable
     public Limits Limits { get; private set; } = null!;
     public Words Words { get; private set; } = null!;
     public Homes Homes { get; private set; } = null!;
+    public Natives Natives { get; private set; } = null!;
     public Chat Chat { get; private set; } = null!;
     public Friends Friends { get; private set; } = null!;
     public LifeEconomy Economy { get; private set; } = null!;
@@ -63,6 +64,8 @@ sealed class Rules : IDisposable
     public LifeEncounters Encounters { get; private set; } = null!;
     public LifeFamily Family { get; private set; } = null!;
     public LifeGuests Guests { get; private set; } = null!;
+    public Fights Fights { get; private set; } = null!;
+    Duels Duels { get; set; } = null!;
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -121,7 +124,7 @@ sealed class Rules : IDisposable
             answers.On(ReportMessages.Report, (_, report) => ReportBox.Keep(report));
             Words = Words.Read(session.Computer.TableFolder);
             Maps = new(Words, Clock);
-            (Characters, Limits) = (new(this), new(this));
+            (Characters, Limits, Natives) = (new(this), new(this), new(this));
             Homes = new Homes(this, answers);
             _ = new Realms(this, answers);
             _ = new LifePeople(this, answers);
@@ -129,6 +132,7 @@ sealed class Rules : IDisposable
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
             Economy = new LifeEconomy(this, answers);
+            Fights = new Fights(this, answers);
             _ = new LifeDeeds(this, answers);
             Nodes = new LifeNodes(this, answers);
             _ = new LifeGoods(this, answers);
@@ -147,6 +151,8 @@ sealed class Rules : IDisposable
             Guests = new LifeGuests(this, answers);
             _ = new LifeAscension(this, answers);
             _ = new LifeCities(this, answers);
+            Duels = new Duels(this, answers);
+            Fights.Resume();
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -166,6 +172,8 @@ sealed class Rules : IDisposable
     void Tick()
     {
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
+        Fights.Pass();
+        Duels.Pass();
         if (++ticks % LivesEvery == 0) foreach (var player in here.Values.Where(player => player.Character != 0).ToList()) Live(player);
     }
 
@@ -178,17 +186,26 @@ sealed class Rules : IDisposable
         Family.Live(call, who);
     }
 
-    void Live(Player player)
+    void Live(Player player) => Happen(call => Live(call, call.Me), player);
+
+    /// <summary>
+    /// Something that happens without being asked for, between two requests: all of it stays or nothing, and only then somebody
+    /// hears of it. Answers whether it did.
+    /// </summary>
+    /// <param name="deed">What happens.</param>
+    /// <param name="who">To whom; null when it concerns nobody more than others.</param>
+    public bool Happen(Action<Call> deed, Player? who = null)
     {
-        var call = new Call(this, player);
+        var call = new Call(this, who);
         try
         {
-            Live(call, call.Me);
+            deed(call);
             call.Write();
             Data.Commit();
             Characters.Settle();
-            if (call.TakeOwn() is { Count: > 0 } own) player.Line.Say(own);
+            if (call.TakeOwn() is { Count: > 0 } own) who!.Line.Say(own);
             call.Spread();
+            return true;
         }
         catch (Refusal) { Undo(); }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -196,6 +213,7 @@ sealed class Rules : IDisposable
             Undo();
             GameLog.Current.Error($"Time brought trouble. {problem}");
         }
+        return false;
     }
 
     /// <summary>Takes one request. Everything of it stays or nothing, and only then somebody hears of it.</summary>
@@ -203,7 +221,7 @@ sealed class Rules : IDisposable
     {
         if (line.Half == Reports)
         {
-            line.Say([Answer(msg, ReportBox.Take(msg))]);
+            line.Say([Answer(msg, ReportBox.Take(msg, line.From))]);
             line.Leave();
             return;
         }
@@ -252,11 +270,19 @@ sealed class Rules : IDisposable
     {
         if (number <= 0 || ManageExplains.GI().getExplainByName(goods) == null) return false;
         if (Characters.Find(Data.Number($"SELECT id FROM character WHERE kind = 1 AND name = {name}")) is not { } owner) return false;
+        var before = new Ledger(owner);
         owner.Person.addGoods4Bag(goods, number);
         owner.Keep(Data);
         Data.Commit();
         Characters.Settle();
-        Find(owner.Account)?.Line.Say([Call.News(NewsMessages.Gift, new() { name = goods, num = number })]);
+        if (Find(owner.Account) is not { } player) return true;
+        if (LianQi_Ma.GI().getDByName(goods) == null) player.Line.Say([Call.News(NewsMessages.Gift, new() { name = goods, num = number })]);
+        else
+        {
+            var call = new Call(this, player); // no two forged pieces are alike: he must hear of these
+            before.Tell(call);
+            player.Line.Say(call.TakeOwn());
+        }
         return true;
     }
 

@@ -8,7 +8,8 @@ namespace Varnok;
 /// <param name="Face">The portrait.</param>
 sealed record LifeHero(string Name, bool? IsFeMale, string Face)
 {
-    const string Nobody = "无名", Hero = "m_oPlayer";
+    public const string Nobody = "无名";
+    const string Hero = "m_oPlayer";
 
     public static LifeHero Read()
     {
