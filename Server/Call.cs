@@ -1,7 +1,9 @@
 namespace Varnok.Server;
 
 /// <summary>One request while it is answered: who asks, what changes, and who hears of it besides the answer.</summary>
-sealed class Call(Rules rules, Player player)
+/// <param name="rules">The world.</param>
+/// <param name="player">Who asks; nobody for what time brings to all.</param>
+sealed class Call(Rules rules, Player? player)
 {
     const string Stones = "灵石";
 
@@ -10,9 +12,9 @@ sealed class Call(Rules rules, Player player)
     readonly List<Action> after = [];
 
     /// <summary>Who asks.</summary>
-    public Player Player { get; } = player;
+    public Player Player => player ?? throw new InvalidOperationException("Nobody has asked.");
 
-    public int Account => Player.Account;
+    public int Account => player?.Account ?? 0;
 
     /// <summary>The character whom he plays. The game's rules speak of him when they speak of the player.</summary>
     public Character Me
@@ -31,23 +33,21 @@ sealed class Call(Rules rules, Player player)
     /// <summary>Somebody has changed, and is written down with the rest of the request.</summary>
     public void Keep(Character who) => changed.Add(who);
 
-    /// <summary>Gives somebody goods or stones, or takes them, and tells him.</summary>
-    public void Give(Character who, string goods, double number)
+    /// <summary>Changes somebody, and tells him everything that it brings him or costs him.</summary>
+    public void Change(Character who, Action<M_PData> change)
     {
-        if (number > 0) who.Person.addGoods4Bag(goods, number);
-        else who.Person.subGoods4Bags(goods, -number);
+        var before = rules.Characters.Here(who.Id) == null ? null : new Ledger(who); // a game that shows somebody else must not book it
+        change(who.Person);
+        before?.Tell(this);
         Keep(who);
-        Tell(who.Account, GoodsMessages.BagChanged, new()
-        {
-            name = goods,
-            baseN = goods.Split('+')[0],
-            add = Math.Max(number, 0),
-            sub = Math.Max(-number, 0),
-            now = who.Person.getGoodsNum(goods),
-            lv = 1,
-            isShowC = true,
-        });
     }
+
+    /// <summary>Gives somebody goods or stones, or takes them.</summary>
+    public void Give(Character who, string goods, double number) => Change(who, person =>
+    {
+        if (number > 0) person.addGoods4Bag(goods, number);
+        else person.subGoods4Bags(goods, -number);
+    });
 
     public void Pay(Character who, double stones)
     {

@@ -103,6 +103,12 @@ sealed class Character
         Save.m_oPlayer = person;
     }
 
+    /// <summary>Fees leave hundredths of a stone, and nothing smaller.</summary>
+    public void CountStones()
+    {
+        if (Person.m_dicGoodsNum.GetValueOrDefault(Stones) is { } stones) stones.num = Math.Round(stones.num, 2);
+    }
+
     /// <summary>Gives the action points that time has brought.</summary>
     public void Rest(int now)
     {

@@ -1,11 +1,12 @@
 namespace Varnok.Server;
 
 /// <summary>
-/// What somebody had before a request. The game's own rules then change him as they like; whatever is different afterwards
+/// What somebody had before something happened. The game's own rules then change him as they like; whatever is different afterwards
 /// he is told, once, and nothing else.
 /// </summary>
 sealed class Ledger
 {
+    readonly Character who;
     readonly M_PData person;
     readonly SaveData save;
     readonly Dictionary<string, double> goods;
@@ -18,7 +19,7 @@ sealed class Ledger
 
     public Ledger(Character who)
     {
-        (person, save) = (who.Playing.m_oPlayer!, who.Playing);
+        (this.who, person, save) = (who, who.Playing.m_oPlayer!, who.Playing);
         others = save.m_dicPD_SD.ToDictionary(one => one.Key, one => Text(one.Value));
         goods = person.m_dicGoodsNum.ToDictionary(entry => entry.Key, entry => entry.Value.num);
         numbers = Read(person);
@@ -33,26 +34,27 @@ sealed class Ledger
     /// <summary>Tells him what is different now.</summary>
     public void Tell(Call call)
     {
+        who.CountStones();
         TellGoods(call);
         TellFamily(call);
         var now = Read(person);
-        if (now.Coins != numbers.Coins) call.Tell(call.Account, ValueMessages.Coins, new() { now = now.Coins, add = Math.Max(0, now.Coins - numbers.Coins), sub = Math.Max(0, numbers.Coins - now.Coins) });
-        if (now.Points != numbers.Points) call.Tell(call.Account, ValueMessages.Points, new() { isSuc = true, now = now.Points, add = now.Points > numbers.Points ? 1 : 0, sub = Math.Max(0, numbers.Points - now.Points) });
-        if (now.Body != numbers.Body || now.Cultivation != numbers.Cultivation) call.Tell(call.Account, ValueMessages.Experience, new() { add_b = now.Body - numbers.Body, add_x = now.Cultivation - numbers.Cultivation });
-        if (now.Brewing != numbers.Brewing || now.Forging != numbers.Forging) call.Tell(call.Account, ValueMessages.Crafts, new() { isSuc = true, ld_sld = now.Brewing, lq_sld = now.Forging });
-        if (now.Stance != numbers.Stance) call.Tell(call.Account, ValueMessages.Stance, new() { add_lc = now.Stance - numbers.Stance });
+        if (now.Coins != numbers.Coins) call.Tell(who.Account, ValueMessages.Coins, new() { now = now.Coins, add = Math.Max(0, now.Coins - numbers.Coins), sub = Math.Max(0, numbers.Coins - now.Coins) });
+        if (now.Points != numbers.Points) call.Tell(who.Account, ValueMessages.Points, new() { isSuc = true, now = now.Points, add = now.Points > numbers.Points ? 1 : 0, sub = Math.Max(0, numbers.Points - now.Points) });
+        if (now.Body != numbers.Body || now.Cultivation != numbers.Cultivation) call.Tell(who.Account, ValueMessages.Experience, new() { add_b = now.Body - numbers.Body, add_x = now.Cultivation - numbers.Cultivation });
+        if (now.Brewing != numbers.Brewing || now.Forging != numbers.Forging) call.Tell(who.Account, ValueMessages.Crafts, new() { isSuc = true, ld_sld = now.Brewing, lq_sld = now.Forging });
+        if (now.Stance != numbers.Stance) call.Tell(who.Account, ValueMessages.Stance, new() { add_lc = now.Stance - numbers.Stance });
         foreach (var (gift, value) in now.Gifts)
-            if (value != numbers.Gifts[gift]) call.Tell(call.Account, ValueMessages.Aptitude, new() { n = gift, now = value, add = value - numbers.Gifts[gift] });
-        if (Text(person.m_oTF_D) != talents) call.Tell(call.Account, ValueMessages.Talents, new() { tf_d = person.m_oTF_D });
-        if (Text(person.m_oCH_D) != titles) call.Tell(call.Account, ValueMessages.Titles, new() { ch_d = person.m_oCH_D });
-        if (Text(person.m_oWH_D) != elements) call.Tell(call.Account, ValueMessages.Elements, new() { m_oWH = person.m_oWH_D });
+            if (value != numbers.Gifts[gift]) call.Tell(who.Account, ValueMessages.Aptitude, new() { n = gift, now = value, add = value - numbers.Gifts[gift] });
+        if (Text(person.m_oTF_D) != talents) call.Tell(who.Account, ValueMessages.Talents, new() { tf_d = person.m_oTF_D });
+        if (Text(person.m_oCH_D) != titles) call.Tell(who.Account, ValueMessages.Titles, new() { ch_d = person.m_oCH_D });
+        if (Text(person.m_oWH_D) != elements) call.Tell(who.Account, ValueMessages.Elements, new() { m_oWH = person.m_oWH_D });
     }
 
     void TellFamily(Call call)
     {
         var changed = save.m_dicPD_SD.Where(one => others.GetValueOrDefault(one.Key) != Text(one.Value)).Select(one => one.Value).ToList();
-        if (changed.Count > 0) call.Tell(call.Account, NewsMessages.People, new() { l_sd = changed, isUnFlushMap = changed.TrueForAll(one => others.ContainsKey(one.n)) });
-        foreach (string gone in others.Keys.Where(name => !save.m_dicPD_SD.ContainsKey(name))) call.Tell(call.Account, NewsMessages.Gone, new() { n = gone });
+        if (changed.Count > 0) call.Tell(who.Account, NewsMessages.People, new() { l_sd = changed, isUnFlushMap = changed.TrueForAll(one => others.ContainsKey(one.n)) });
+        foreach (string gone in others.Keys.Where(name => !save.m_dicPD_SD.ContainsKey(name))) call.Tell(who.Account, NewsMessages.Gone, new() { n = gone });
     }
 
     void TellGoods(Call call)
@@ -63,7 +65,7 @@ sealed class Ledger
             if (!person.m_dicGoodsNum.ContainsKey(key)) Tell(call, key, -number, null);
     }
 
-    static void Tell(Call call, string key, double change, GoodsInfoData? entry) => call.Tell(call.Account, GoodsMessages.BagChanged, new()
+    void Tell(Call call, string key, double change, GoodsInfoData? entry) => call.Tell(who.Account, GoodsMessages.BagChanged, new()
     {
         name = key,
         baseN = entry?.baseN is { Length: > 0 } known ? known : key.Split('+')[0],

@@ -25,9 +25,13 @@ sealed class Rules : IDisposable
     readonly Action<string>? troubled;
     readonly TaskCompletionSource ready = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
-    public Rules(string folder, TimeProvider time, Action<string>? troubled)
+    /// <param name="folder">Where everything lies that outlives the server.</param>
+    /// <param name="time">The world's clock.</param>
+    /// <param name="isOwn">It is there for whoever plays on this computer, and only while he does.</param>
+    /// <param name="troubled">Hears what went wrong.</param>
+    public Rules(string folder, TimeProvider time, bool isOwn, Action<string>? troubled)
     {
-        Folder = folder;
+        (Folder, IsOwn) = (folder, isOwn);
         this.troubled = troubled;
         Clock = new(time);
         thread = new Thread(Run) { IsBackground = true, Name = "Rules" };
@@ -37,6 +41,8 @@ sealed class Rules : IDisposable
 
     /// <summary>Where everything lies that outlives the server.</summary>
     public string Folder { get; }
+
+    public bool IsOwn { get; }
 
     public Clock Clock { get; }
 
@@ -63,6 +69,9 @@ sealed class Rules : IDisposable
     public LifeEncounters Encounters { get; private set; } = null!;
     public LifeFamily Family { get; private set; } = null!;
     public LifeGuests Guests { get; private set; } = null!;
+    public Residents Residents { get; private set; } = null!;
+    public Auction Auction { get; private set; } = null!;
+    public Boards Boards { get; private set; } = null!;
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -147,6 +156,9 @@ sealed class Rules : IDisposable
             Guests = new LifeGuests(this, answers);
             _ = new LifeAscension(this, answers);
             _ = new LifeCities(this, answers);
+            Residents = new Residents(this);
+            Auction = new Auction(this, answers);
+            Boards = new Boards(this, answers);
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -165,6 +177,7 @@ sealed class Rules : IDisposable
     /// <summary>What comes by itself.</summary>
     void Tick()
     {
+        Auction.Settle();
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
         if (++ticks % LivesEvery == 0) foreach (var player in here.Values.Where(player => player.Character != 0).ToList()) Live(player);
     }
@@ -176,18 +189,22 @@ sealed class Rules : IDisposable
         Illusion.Repay(call, who);
         Encounters.Remind(call, who);
         Family.Live(call, who);
+        Boards.Reward(call, who);
     }
 
-    void Live(Player player)
+    void Live(Player player) => ByItself(call => Live(call, call.Me), player);
+
+    /// <summary>Does something that nobody asked for. All of it stays or nothing, and only then somebody hears of it.</summary>
+    public void ByItself(Action<Call> deed, Player? player = null)
     {
         var call = new Call(this, player);
         try
         {
-            Live(call, call.Me);
+            deed(call);
             call.Write();
             Data.Commit();
             Characters.Settle();
-            if (call.TakeOwn() is { Count: > 0 } own) player.Line.Say(own);
+            player?.Line.Say(call.TakeOwn());
             call.Spread();
         }
         catch (Refusal) { Undo(); }
