@@ -33,7 +33,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
     public Input m_oNumInput { get; } = new() { Hint = "出售个数", Validation = InputValidation.Integer, MaxLength = 5 };
     public Check m_oYiKouJia { get; } = new("快速交易");
 
-    /// <summary>The picture of what is chosen; a tap explains it.</summary>
+    /// <summary>The picture of what is chosen, by its catalogue name; a tap explains it.</summary>
     public Label m_oOneGid { get; } = new();
     public Label m_oNameL { get; } = new();
     public Label m_oLV { get; } = new();
@@ -50,9 +50,8 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
     [ObservableProperty]
     public partial IReadOnlyList<BagL_Click> listP { get; private set; } = [];
 
-    /// <summary>What the catalogue says of the chosen thing; null while nothing is chosen.</summary>
     [ObservableProperty]
-    public partial explainsData? Item { get; private set; }
+    public partial bool HasChosen { get; private set; }
 
     public override BtnC MainButton => m_oSell;
 
@@ -82,8 +81,9 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
 
     void SelGID(GoodsInfoData goods)
     {
-        (chosen, Item) = (goods, goods.toED(goods.Name));
-        (m_oNameL.Text, m_oExplain.Text) = (Item?.getPM_Name() ?? "", Item?.explain ?? "");
+        (chosen, HasChosen) = (goods, true);
+        var item = goods.toED(goods.Name);
+        (m_oOneGid.Text, m_oNameL.Text, m_oExplain.Text) = (item?.name ?? "", item?.getPM_Name() ?? "", item?.explain ?? "");
         (m_oLV.Text, m_oNaiJiu.Text) = (goods.lv > 1 ? $"+{goods.lv - 1}" : "", goods.NaiJiu != 0 ? $"{(long)goods.NaiJiu}耐久度" : "");
         m_AddKV.Text = goods.getAddKeyV_S(goods.Name!, BonusLines, isAddSkip: true) is { Length: > 0 } bonus ? bonus : "无";
         m_oNumInput.Text = goods.num <= 1 ? "1" : "";
@@ -105,7 +105,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
     internal void HasSold()
     {
         (m_oInput.Text, m_oNumInput.Text) = ("", "");
-        if (chosen?.Name is not { } key || !ManagePerson.GI().m_oPlayerPD.m_dicGoodsNum.ContainsKey(key)) (chosen, Item) = (null, null);
+        if (chosen?.Name is not { } key || !ManagePerson.GI().m_oPlayerPD.m_dicGoodsNum.ContainsKey(key)) (chosen, HasChosen) = (null, false);
         flush();
     }
 }

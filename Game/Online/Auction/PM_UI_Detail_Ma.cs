@@ -22,7 +22,7 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
     public BtnC m_oJingPai { get; } = new() { Text = "竞拍" };
     public Input m_oInputL { get; } = new() { Hint = "请输入竞拍价格", Validation = InputValidation.Integer, MaxLength = 7 };
 
-    /// <summary>Its picture; a tap explains the thing as in one's own bag.</summary>
+    /// <summary>Its picture, by its catalogue name; a tap explains the thing as in one's own bag.</summary>
     public Label m_oOneGid { get; } = new();
     public Label m_oNameL { get; } = new();
     public Label m_oExplain { get; } = new();
@@ -30,7 +30,6 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
     public Label m_lv { get; } = new();
     /// <summary>One character for its kind or its set.</summary>
     public Label m_TZ { get; } = new();
-    public Label m_oAddKV { get; } = new();
     public Label m_oPrice { get; } = new();
     public Label m_oOwner { get; } = new();
     public Label m_oTime { get; } = new();
@@ -40,10 +39,11 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
 
     public override BtnC MainButton => m_oJingPai;
 
-    /// <summary>What is sold, and what the catalogue says of it.</summary>
+    /// <summary>What it gives to whoever has it, line by line.</summary>
     [ObservableProperty]
-    public partial explainsData? Item { get; private set; }
-    public GoodsInfoData Goods { get; private set; } = new();
+    public partial IReadOnlyList<string> m_oAddKV { get; private set; } = [];
+
+    GoodsInfoData Goods { get; set; } = new();
 
     /// <summary>How it began, and every bid after that.</summary>
     [ObservableProperty]
@@ -61,15 +61,15 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
         rc.t = Math.Max(0, rc.t);
         SetGZ(rc.isGZ);
         Goods = LotRow.Piece(lot);
-        Item = Goods.toED(lot.name);
-        (m_oNameL.Text, m_oExplain.Text, m_lv.Text) = (Item?.getPM_Name() ?? lot.name, Item?.explain ?? "", Item?.preLV_S(Goods.lv) ?? "");
+        var item = Goods.toED(lot.name);
+        (m_oOneGid.Text, m_oNameL.Text, m_oExplain.Text, m_lv.Text) = (lot.name, item?.getPM_Name() ?? lot.name, item?.explain ?? "", item?.preLV_S(Goods.lv) ?? "");
         m_NaiJiu.Text = Goods.NaiJiu != 0 ? $"{(long)Goods.NaiJiu}耐久度" : $"总数量:{lot.num}个";
-        m_TZ.Text = string.IsNullOrEmpty(Goods.TZ_N) ? Item?.getPM_Type() ?? "" : Goods.getSubTZ()!;
-        m_oAddKV.Text = Item == null ? "" : Goods.getAddKeyV_S(Item.name, BonusLines, isAddSkip: true) is { Length: > 0 } bonus ? bonus : "无";
+        m_TZ.Text = string.IsNullOrEmpty(Goods.TZ_N) ? item?.getPM_Type() ?? "" : Goods.getSubTZ()!;
+        m_oAddKV = item == null ? [] : (Goods.getAddKeyV_S(item.name, BonusLines, isAddSkip: true) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
         (m_LS.Text, m_oPrice.Text, m_oOwner.Text) = ($"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}", $"{lot.max_m}", UI_Fun.Quote(rc.nick));
         bool isOver = rc.t == 0 || lot.isOver;
         (m_oTime.Text, m_oYKJ.IsShown) = (isOver ? "已停止竞拍" : Left(rc.t), lot.isYKJ);
-        m_oListText = [new(lot.t, rc.nick, lot.start_m, isInit: true), .. rc.list_His.Select(bid => new BidLine(bid.t, bid.nick, bid.m, isInit: false))];
+        m_oListText = [new(lot.t, rc.nick, lot.start_m, isInit: true, isLast: rc.list_His.Count == 0), .. rc.list_His.Select((bid, i) => new BidLine(bid.t, bid.nick, bid.m, isInit: false, isLast: i == rc.list_His.Count - 1))];
         if (isOther) m_oInputL.Text = "";
         m_oJingPai.IsEnabled = !isOver;
     }
@@ -102,9 +102,9 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
 /// <summary>One bid, as it is told.</summary>
 public sealed class BidLine : Label
 {
-    internal BidLine(int t, string name, int num, bool isInit)
+    internal BidLine(int t, string name, int num, bool isInit, bool isLast)
     {
-        IsFirst = isInit;
+        (IsFirst, IsLast) = (isInit, isLast);
         When.Text = G_Fun.getDT_ByInt(t).ToString(isInit ? "M月d日 H:mm" : "H:mm", CultureInfo.InvariantCulture);
         var plain = ChatWindow.GI().getDefaltCol();
         Text = ColorTextC.getColorListS([new(UI_Fun.Quote(name) + " ", Rgba.Yellow), new("决定用", plain), new($" {num} ", isInit ? Rgba.Green : Rgba.Red), new($"灵石来{(isInit ? "起拍" : "竞争")}这件宝物。", plain)]);
@@ -114,4 +114,7 @@ public sealed class BidLine : Label
 
     /// <summary>With this it began.</summary>
     public bool IsFirst { get; }
+
+    /// <summary>Nobody has bid more.</summary>
+    public bool IsLast { get; }
 }
