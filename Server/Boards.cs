@@ -24,7 +24,7 @@ sealed class Boards : LifeRoom
     WS_FreeRK_FT_ListRC Power(Deed deed, WS_FreeRK_FT_ListC ask)
     {
         var (me, page) = (deed.Me, Math.Max(1, ask.page));
-        Rules.Residents.MoveIn(me.World);
+        Rules.Natives.Of(me.World);
         int place = First(page);
         return new()
         {
@@ -39,7 +39,7 @@ sealed class Boards : LifeRoom
     WS_Free_GetLS_RankRC Riches(Deed deed, WS_FreeRK_FT_ListC ask)
     {
         var (me, page) = (deed.Me, Math.Max(1, ask.page));
-        Rules.Residents.MoveIn(me.World);
+        Rules.Natives.Of(me.World);
         var all = Data.All($"""
             SELECT account, name, power, stones + (SELECT total(max) FROM lot WHERE top = character.id AND ended IS NULL) AS owned, id FROM character WHERE world = {me.World} ORDER BY owned DESC, id
             """, row => (Id: row.GetInt32(4), One: new LS_RankMsg { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), sumLS = (int)row.GetDouble(3) }));
@@ -57,7 +57,7 @@ sealed class Boards : LifeRoom
     WS_Free_GetZM_RankRC Sects(Deed deed, WS_FreeRK_FT_ListC ask)
     {
         int page = Math.Max(1, ask.page);
-        Rules.Residents.MoveIn(deed.Me.World);
+        Rules.Natives.Of(deed.Me.World);
         return new()
         {
             page = page,

@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Realms
 {
-    const int First = 4, Crowded = 200, Elements = 3, Stock = 1000, Shown = 100;
+    const int First = 4, Crowded = 200, Locals = 80, Elements = 3, Stock = 1000, Shown = 100;
     const int MostChildren = 3, AgeToLeave = 10, AgeOfRelatives = 18, Gifts = 60;
     const int MostClimbs = 20, ClimbLasts = 60;
     const string Cities = "100/config_city_100.json", Summit = "虚空之巅", Left = "退出修真界";
@@ -82,7 +82,11 @@ sealed class Realms
         foreach (int camp in (int[])[1, -1])
             foreach (string element in elements) Data.Change($"INSERT INTO camp (world, zy, element, stock) VALUES ({world}, {camp}, {element}, {Stock})");
         int i = 0;
-        foreach (var (account, person, age) in rules.Residents.Come(world)) Settle(account, world, i++ % 2 == 0 ? 1 : -1, age, person);
+        foreach (var person in VK_Game.GI().GenSD(Locals + 1).m_dicPD.Values.Where(person => !person.m_bIsPlayer))
+        {
+            int account = Data.Add($"INSERT INTO account (name, made) VALUES ({$"{person.getName()}@{world}"}, {Now})");
+            Settle(account, world, i++ % 2 == 0 ? 1 : -1, Math.Max(person.m_uAge, AgeOfRelatives), person);
+        }
     }
 
     /// <summary>Somebody begins to live in a world, where his camp has the most room.</summary>

@@ -70,7 +70,6 @@ sealed class Rules : IDisposable
     public LifeEncounters Encounters { get; private set; } = null!;
     public LifeFamily Family { get; private set; } = null!;
     public LifeGuests Guests { get; private set; } = null!;
-    public Residents Residents { get; private set; } = null!;
     public Auction Auction { get; private set; } = null!;
     public Boards Boards { get; private set; } = null!;
 
@@ -157,7 +156,6 @@ sealed class Rules : IDisposable
             Guests = new LifeGuests(this, answers);
             _ = new LifeAscension(this, answers);
             _ = new LifeCities(this, answers);
-            Residents = new Residents(this);
             Auction = new Auction(this, answers);
             Boards = new Boards(this, answers);
             ready.SetResult();

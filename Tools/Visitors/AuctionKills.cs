@@ -6,15 +6,15 @@ using Microsoft.Data.Sqlite;
 namespace Varnok.Tools;
 
 /// <summary>
-/// Lets two hundred people sell to each other while the server is killed again and again, and a day passes every half minute.
+/// Lets two hundred people sell to each other while the server is killed again and again, and a day passes every ten seconds.
 /// Afterwards every stone and every thing is counted: what the players have, what lies in the house, and what it has earned.
 /// </summary>
 static class AuctionKills
 {
     public const string Help = "BIDS KILLS   lets 200 players bid so often, kills the server meanwhile, and counts stones and goods";
 
-    const int People = 200, StonesOfOne = 100_000, ThingsOfOne = 50, Speed = 3000;
-    const string Stones = "灵石", Thing = "奇缘石"; // the house itself never sells these
+    const int People = 200, StonesOfOne = 100_000, ThingsOfOne = 50, Speed = 10_000;
+    const string Stones = "灵石", Thing = "隔夜露"; // the house itself never sells these
 
     public static int Run(string[] args)
     {
@@ -23,7 +23,7 @@ static class AuctionKills
             Console.Error.WriteLine("How many bids, and how many kills? For instance: auction-kills 100000 100");
             return 2;
         }
-        using var server = new ServerProcess("--hurry", $"{Speed}", DateTimeOffset.UtcNow.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
+        using var server = new ServerProcess("--hurry", Speed.ToString(CultureInfo.InvariantCulture), DateTimeOffset.UtcNow.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         return Play(server, bids, kills).GetAwaiter().GetResult();
     }
 
