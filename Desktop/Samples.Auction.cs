@@ -1,9 +1,11 @@
 namespace Varnok.Desktop;
 
-// The auction house, as if its server had answered.
+// The auction house and the boards, as if their server had answered.
 static partial class Samples
 {
     static readonly string[] bidders = ["罗小禾", "欧阳晚晴", "石满仓", "纪小灯", "石满仓", "陆先生", "纪小灯"];
+
+    static IEnumerable<string> Places => bidders.Distinct().Concat(["饮雪", "欧阳复生", "半个馒头", "司马璟雯", "卖炭的"]);
 
     static readonly Dictionary<string, Action> Auction = new()
     {
@@ -28,6 +30,23 @@ static partial class Samples
             list = [.. "记仇刀 养气丹 灵草 劈柴直拳碎片 多嘴铃".Split(' ').Select((name, i) => Lot(i, name, 9800 - i * 970, left: 100_000 - i * 25_000))], listNick = [.. bidders.Take(5)],
         })),
         ["PM_GuanZhuMaEmpty"] = () => Unheard(() => UIManage.GI().ShowPM_GuanZhu(new())),
+        ["F_Rank_UI_Ma"] = () => Unheard(() => UIManage.GI().ShowBoard<F_Rank_UI_Ma>(null).Flush(new()
+        {
+            page = 1, rank = 1204, list = [.. Places.Select((name, i) => new WS_FreeRK_FT_OneC { rank = i + 1, n = name, ft = 98614 - i * 3100, b = 900_000 >> i, x = 700_000 >> i })],
+        })),
+        ["LS_Rank_UI_Ma"] = () => Unheard(() => UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null).Flush(new()
+        {
+            page = 1, rank = 12, sumLS = 50218, listMsg = [.. Places.Select((name, i) => new LS_RankMsg { rank = i + 1, nick = name, ft = 98614 - i * 3100, sumLS = 120_000_000 >> i })],
+        })),
+        ["LS_Rank_UI_MaSects"] = () => Unheard(() => UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null).FlushZM(new()
+        {
+            page = 2, list_rc = [.. "逍遥宗 天罡宗 巨剑门 风雷阁 玄天宗 遁世仙宫".Split(' ').Select((name, i) => new WS_Free_GetZM_RankOne { name = name, ft = 2_098_614 >> i, skill_num = 12 - i })],
+        })),
+        ["DayRankUI_Ma"] = () => Unheard(() => UIManage.GI().ShowBoard<DayRankUI_Ma>(null).Flush(new()
+        {
+            page = 2, needMy = true, score = 340, rank = 17, list = [.. Places.Select((name, i) => new WS_DR_GetListRC_One { n = name, score = 470 - i * 20 })],
+        }, "挖矿")),
+        ["DayRankUI_MaEmpty"] = () => Unheard(() => UIManage.GI().ShowBoard<DayRankUI_Ma>(null).Flush(new() { page = 1, needMy = true, rank = 1000 }, "炼丹")),
     };
 
     static PaiMaiMsgC Lot(int id, string name, int price, int number = 1, int left = 2520)

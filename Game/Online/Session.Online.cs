@@ -14,7 +14,7 @@ public sealed partial class Session
     static Room OnlineRoom => new(
         Tables: [],
         Derived: [],
-        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily), new("排行", UIManage.GI().ShowRankSub)]);
+        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily)]);
 
     /// <summary>What children say and ask for.</summary>
     internal ChildMa Children => field ??= new();

@@ -23,7 +23,8 @@ public sealed class DayRankUI_Ma : RankBoard
 
     public override IReadOnlyList<BtnC> Tabs { get; } = [.. Kinds.Select(kind => new BtnC { Name = kind, Text = kind })];
 
-    public override IReadOnlyList<BtnC> Others => [m_oShop, m_oGuiZe];
+    public override BtnC First => m_oGuiZe;
+    public override BtnC Last => m_oShop;
 
     public static DayRankUI_Ma? GI() => Session.Current.Stage.Find<DayRankUI_Ma>();
 

@@ -25,8 +25,9 @@ public abstract partial class RankBoard : TopWinTitleWin<PlaceRow>
     [ObservableProperty]
     public partial string Chosen { get; protected set; } = "";
 
-    /// <summary>What else can be done here.</summary>
-    public virtual IReadOnlyList<BtnC> Others => [];
+    /// <summary>What else can be done here: beside the pages, and at the end.</summary>
+    public virtual BtnC? First => null;
+    public virtual BtnC? Last => null;
 
     /// <summary>Nobody looks further down than this.</summary>
     protected virtual int LastPage => 100;
