@@ -193,7 +193,7 @@ sealed class Auction : LifeRoom
     /// <summary>Ends what has burned down, each lot by itself: whatever happens, none is settled twice.</summary>
     public void Settle()
     {
-        foreach (var lot in Data.All($"SELECT * FROM lot_seen WHERE ended IS NULL AND ends <= {Now} ORDER BY ends, id", Read)) Rules.ByItself(call => End(call, lot));
+        foreach (var lot in Data.All($"SELECT * FROM lot_seen WHERE ended IS NULL AND ends <= {Now} ORDER BY ends, id", Read)) Rules.Happen(call => End(call, lot));
     }
 
     /// <summary>Nobody remembers it any more.</summary>

@@ -16,7 +16,7 @@ sealed class AuctionStock(Rules rules, Auction house)
     {
         if (filled == rules.Clock.Today) return;
         filled = rules.Clock.Today;
-        rules.ByItself(call =>
+        rules.Happen(call =>
         {
             house.ForgetOld();
             if (rules.Data.Number($"SELECT count(*) FROM lot WHERE house = 1 AND put >= {rules.Clock.Midnight - (24 * 60 * 60)}") > 0) return; // the server was away for a moment

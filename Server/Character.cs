@@ -104,9 +104,9 @@ sealed class Character
     }
 
     /// <summary>Fees leave hundredths of a stone, and nothing smaller.</summary>
-    public void CountStones()
+    public static void CountStones(M_PData person)
     {
-        if (Person.m_dicGoodsNum.GetValueOrDefault(Stones) is { } stones) stones.num = Math.Round(stones.num, 2);
+        if (person.m_dicGoodsNum.GetValueOrDefault(Stones) is { } stones) stones.num = Math.Round(stones.num, 2);
     }
 
     /// <summary>Gives the action points that time has brought.</summary>

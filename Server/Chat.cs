@@ -39,6 +39,15 @@ sealed class Chat
     /// <summary>News that concern one person alone, as a record that his game words.</summary>
     public void Tell(Call call, Character who, ChatRC_OneEnum kind, object news) => Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", G_Fun.getObToJosn(news), kind: kind);
 
+    /// <summary>Somebody waits for a duel, or has fought one: each has one such line.</summary>
+    public void TellDuel(Call call, Character who, ChatRC_One4YueZhan news)
+    {
+        ForgetDuel(who);
+        Write(call, ChatMode.YueZhan, ScopeOf(who.World), who.Name, G_Fun.getObToJosn(news), who, ChatRC_OneEnum.YueZhan);
+    }
+
+    public void ForgetDuel(Character who) => Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)}");
+
     /// <summary>What only one house hears, in whatever channel.</summary>
     static string ScopeOfFamily(Character who) => "c" + who.Id;
 

@@ -72,6 +72,8 @@ sealed class Rules : IDisposable
     public LifeGuests Guests { get; private set; } = null!;
     public Auction Auction { get; private set; } = null!;
     public Boards Boards { get; private set; } = null!;
+    public Fights Fights { get; private set; } = null!;
+    Duels Duels { get; set; } = null!;
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -138,6 +140,7 @@ sealed class Rules : IDisposable
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
             Economy = new LifeEconomy(this, answers);
+            Fights = new Fights(this, answers);
             _ = new LifeDeeds(this, answers);
             Nodes = new LifeNodes(this, answers);
             _ = new LifeGoods(this, answers);
@@ -158,6 +161,8 @@ sealed class Rules : IDisposable
             _ = new LifeCities(this, answers);
             Auction = new Auction(this, answers);
             Boards = new Boards(this, answers);
+            Duels = new Duels(this, answers);
+            Fights.Resume();
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -178,6 +183,8 @@ sealed class Rules : IDisposable
     {
         Auction.Settle();
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
+        Fights.Pass();
+        Duels.Pass();
         if (++ticks % LivesEvery == 0) foreach (var player in here.Values.Where(player => player.Character != 0).ToList()) Live(player);
     }
 
@@ -191,20 +198,26 @@ sealed class Rules : IDisposable
         Boards.Reward(call, who);
     }
 
-    void Live(Player player) => ByItself(call => Live(call, call.Me), player);
+    void Live(Player player) => Happen(call => Live(call, call.Me), player);
 
-    /// <summary>Does something that nobody asked for. All of it stays or nothing, and only then somebody hears of it.</summary>
-    public void ByItself(Action<Call> deed, Player? player = null)
+    /// <summary>
+    /// Something that happens without being asked for, between two requests: all of it stays or nothing, and only then somebody
+    /// hears of it. Answers whether it did.
+    /// </summary>
+    /// <param name="deed">What happens.</param>
+    /// <param name="who">To whom; null when it concerns nobody more than others.</param>
+    public bool Happen(Action<Call> deed, Player? who = null)
     {
-        var call = new Call(this, player);
+        var call = new Call(this, who);
         try
         {
             deed(call);
             call.Write();
             Data.Commit();
             Characters.Settle();
-            player?.Line.Say(call.TakeOwn());
+            if (call.TakeOwn() is { Count: > 0 } own) who!.Line.Say(own);
             call.Spread();
+            return true;
         }
         catch (Refusal) { Undo(); }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -212,6 +225,7 @@ sealed class Rules : IDisposable
             Undo();
             GameLog.Current.Error($"Time brought trouble. {problem}");
         }
+        return false;
     }
 
     /// <summary>Takes one request. Everything of it stays or nothing, and only then somebody hears of it.</summary>
@@ -268,11 +282,19 @@ sealed class Rules : IDisposable
     {
         if (number <= 0 || ManageExplains.GI().getExplainByName(goods) == null) return false;
         if (Characters.Find(Data.Number($"SELECT id FROM character WHERE kind = 1 AND name = {name}")) is not { } owner) return false;
+        var before = new Ledger(owner);
         owner.Person.addGoods4Bag(goods, number);
         owner.Keep(Data);
         Data.Commit();
         Characters.Settle();
-        Find(owner.Account)?.Line.Say([Call.News(NewsMessages.Gift, new() { name = goods, num = number })]);
+        if (Find(owner.Account) is not { } player) return true;
+        if (LianQi_Ma.GI().getDByName(goods) == null) player.Line.Say([Call.News(NewsMessages.Gift, new() { name = goods, num = number })]);
+        else
+        {
+            var call = new Call(this, player); // no two forged pieces are alike: he must hear of these
+            before.Tell(call);
+            player.Line.Say(call.TakeOwn());
+        }
         return true;
     }
 

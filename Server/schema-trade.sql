@@ -1,4 +1,4 @@
--- The auction house and the boards. c = character.id.
+-- The auction house. c = character.id.
 
 CREATE TABLE IF NOT EXISTS lot (
   id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -40,10 +40,6 @@ CREATE TABLE IF NOT EXISTS watch (
 ) STRICT;
 CREATE INDEX IF NOT EXISTS watch_lot ON watch (lot);
 
-CREATE INDEX IF NOT EXISTS character_power ON character (world, power DESC, id);
-CREATE INDEX IF NOT EXISTS character_stones ON character (world, stones DESC, id);
-CREATE INDEX IF NOT EXISTS work_board ON work (week, type, score DESC, t);
-CREATE INDEX IF NOT EXISTS work_owed ON work (c) WHERE paid = 0;
 CREATE INDEX IF NOT EXISTS lot_top ON lot (top) WHERE ended IS NULL;
 
 CREATE VIEW IF NOT EXISTS lot_seen AS SELECT lot.id, lot.c, house, key, goods, lot.name, lot.kind, of_set, num, start, max, top, rounds, quick, fees, put, ends, ended, character.name AS seller

@@ -37,6 +37,16 @@ sealed class ServerProcess : IDisposable
 
     public double Cpu { get { process.Refresh(); return process.TotalProcessorTime.TotalSeconds; } }
 
+    /// <summary>Gives somebody a present, as whoever looks after a server can.</summary>
+    public void Give(string name, string goods, int number)
+    {
+        lock (folder)
+        {
+            process.StandardInput.WriteLine($"gift {name} {goods} {number}");
+            while (process.StandardOutput.ReadLine() is { } line && !line.Contains(goods, StringComparison.Ordinal)) { } // it has said other things before
+        }
+    }
+
     /// <summary>Ends it in the middle of whatever it does, and starts it again.</summary>
     public void Kill()
     {
