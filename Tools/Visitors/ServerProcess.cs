@@ -24,15 +24,6 @@ sealed class ServerProcess : IDisposable
     /// <summary>The file in which the world lives.</summary>
     public string WorldFile => Path.Combine(folder, "world.db");
 
-    /// <summary>Makes a present, as whoever looks after a server can.</summary>
-    public void Give(string name, string goods, int number)
-    {
-        process.StandardInput.WriteLine(FormattableString.Invariant($"gift {name} {goods} {number}"));
-        string? answer;
-        do answer = process.StandardOutput.ReadLine(); while (answer?.Contains(name, StringComparison.Ordinal) == false); // what it said at its start
-        if (answer?.EndsWith("more.", StringComparison.Ordinal) != true) throw new InvalidOperationException($"{name} got no {goods}: {answer}");
-    }
-
     public long Memory { get { process.Refresh(); return process.WorkingSet64 >> 20; } }
 
     public double Cpu { get { process.Refresh(); return process.TotalProcessorTime.TotalSeconds; } }
