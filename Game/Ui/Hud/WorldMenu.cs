@@ -71,6 +71,7 @@ public sealed partial class WorldMenu : Widget
         Buttons.Clear();
         foreach (var button in buttons) Buttons.Add(button);
         m_oW_C.IsShown = Buttons.Count > 0; // it leads nowhere by itself
+        if (Buttons.All(button => button.Name != m_sLastClickL)) SetLastName(TheWorld);
         Show4Click();
     }
 
