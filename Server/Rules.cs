@@ -166,6 +166,7 @@ sealed class Rules : IDisposable
     /// <summary>What comes by itself.</summary>
     void Tick()
     {
+        Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
         if (++ticks % LivesEvery == 0) foreach (var player in here.Values.Where(player => player.Character != 0).ToList()) Live(player);
     }

@@ -13,6 +13,7 @@ public sealed partial class ExploreManage
         top.Flush(ManagePerson.GI().m_oPlayerPD?.m_uXingDongLi ?? 0); // above, the server has not told yet who he is
         top.m_oLeave.cb = LeaveClick.OnClick;
         top.State.cb = ShowState;
+        UIManage.ExplainsWord(top.Time.m_oFengShuiL, "风水");
         return top;
     }
 
