@@ -81,7 +81,7 @@ sealed class Fights
         var record = new MB_RecData
         {
             m_oRecType = plan.Kind, BattleVersion = ManagerBattle.BattleVersion, L_ID = plan.Left.Leader?.Account ?? 0, r_ID = plan.Right.Leader?.Account ?? 0,
-            l_s_e = plan.Left.Leader?.Kind ?? default,
+            l_s_e = plan.Left.Leader?.Kind ?? default, m_sFengShui = Manage.GI().m_sFengShui,
         };
         plan.Left.Join(record, isLeft: true, players.ContainsKey(true));
         plan.Right.Join(record, isLeft: false, players.ContainsKey(false));
