@@ -70,6 +70,9 @@ static partial class Samples
             foreach (string goods in (string[])["灵草", "陨铁", "一阶补天石", "二阶金灵石", "奇缘石"]) bag.addGoods4Bag(goods, 7);
             UIManage.GI().ShowChangKu(new() { max_num = 50, dic = new() { ["虚空石"] = new() { num = 3, lv = 1, baseN = "虚空石" }, ["洛阳铲"] = new() { num = 1, lv = 1, baseN = "洛阳铲" } } });
         },
+        ["XiuLianUI_Ma"] = () => { AtHomeAbove(); UIManage.GI().ShowXiuLianWin().SetTime(0, 63); },
+        ["LifeSkillWin"] = () => { AtHomeAbove(); UIManage.GI().ShowOtherSkills(null); },
+        ["ZM_XueXiSel"] = () => { AtHomeAbove(); UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Comprehend); },
         ["JingJiWin"] = () => UIManage.GI().ShowJingJiWin(new() { jj_zhishu = 1234.56, pm_pd_count = 17, un_get_pm_ls = 320, pm_ls = 100, un_get_xy_ls = 44, xy_ls = 44 }),
         ["TiaoZhanMa"] = () => UIManage.GI().ShowYueZhanWin(12345, 7, new() { wait_t = 512 }),
         ["FriendMa"] = () => UIManage.GI().ShowFriendWin(new()

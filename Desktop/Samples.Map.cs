@@ -13,6 +13,7 @@ static partial class Samples
     {
         ["KuangMa"] = Quarry, ["MapMa"] = Village, ["MapMaLand"] = Cities, ["ExploreManageMenu"] = Village,
         ["UI_SelRoleTask"] = () => Home(11), ["UI_SelRoleTaskChoice"] = Village, ["UI_SelRoleTaskMonth"] = () => Home(61), ["HeroWin"] = Village, ["TimeEndClickDay"] = Village, ["SparShop"] = Village,
+        ["SparShopBuy"] = Village, ["SparShopSell"] = Village, ["View_PD_WG_Info"] = Village,
     };
 
     static void Home(int day) => Map(1, 1, day, (0, -6));

@@ -19,4 +19,17 @@ static partial class Samples
         hero.m_dicDPA![day + 1].m_dicPA.Remove("晚上");
         Days.oCalendar.Months[0].Days[(day - 1) % 30].Click();
     }
+
+    /// <summary>One of the goods of the market, with what can be done about it.</summary>
+    static void SparGoods(string side, string goods)
+    {
+        Schedule(12);
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("剁骨刀碎片", 3);
+        Days.Self.Click();
+        Session.Current.Stage.Windows.OfType<HeroWin>().Last().Market.Click();
+        Session.Current.Stage.Settle();
+        var list = SimpleSelWin.getTop()!;
+        list.m_oPop.Choose(side);
+        list.listGo.First(row => row.getN() == goods).m_oChange.Click();
+    }
 }

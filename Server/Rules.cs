@@ -272,11 +272,19 @@ sealed class Rules : IDisposable
     {
         if (number <= 0 || ManageExplains.GI().getExplainByName(goods) == null) return false;
         if (Characters.Find(Data.Number($"SELECT id FROM character WHERE kind = 1 AND name = {name}")) is not { } owner) return false;
+        var before = new Ledger(owner);
         owner.Person.addGoods4Bag(goods, number);
         owner.Keep(Data);
         Data.Commit();
         Characters.Settle();
-        Find(owner.Account)?.Line.Say([Call.News(NewsMessages.Gift, new() { name = goods, num = number })]);
+        if (Find(owner.Account) is not { } player) return true;
+        if (LianQi_Ma.GI().getDByName(goods) == null) player.Line.Say([Call.News(NewsMessages.Gift, new() { name = goods, num = number })]);
+        else
+        {
+            var call = new Call(this, player); // no two forged pieces are alike: he must hear of these
+            before.Tell(call);
+            player.Line.Say(call.TakeOwn());
+        }
         return true;
     }
 

@@ -13,7 +13,8 @@ public static partial class Calculate
         return getFT(m_oPD) - before;
     }
 
-    static OrderedDictionary<string, Test4ZB> BestBooks(M_PData person)
+    /// <summary>The best book for each kind of art, unless a better one is in use.</summary>
+    internal static OrderedDictionary<string, Test4ZB> BestBooks(M_PData person)
     {
         var arts = ManageWuGong.GI();
         var best = new OrderedDictionary<string, Test4ZB>();
@@ -52,7 +53,8 @@ public static partial class Calculate
         return getFT(m_oPD) - before;
     }
 
-    static OrderedDictionary<string, Test4ZB> BestPieces(M_PData person)
+    /// <summary>The best forged piece for each slot.</summary>
+    internal static OrderedDictionary<string, Test4ZB> BestPieces(M_PData person)
     {
         // Only the slots differ between the tries, so the copy may share everything else.
         var model = person.clone();

@@ -50,9 +50,9 @@ public partial class BagL_Click
     /// <summary>The mood that an art suits; maker, realm and durability of forged gear.</summary>
     string StatusOf(explainsData item)
     {
-        if (ManageExplains.GI().getSubJJType(item.type) == "功法")
-            return ManageWuGong.GI().getBRByName(item.name) is { } art ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate) : "";
-        return m_oGID.MakerLines;
+        if (ManageExplains.GI().getSubJJType(item.type) != "功法") return m_oGID.MakerLines;
+        var mood = ManageWuGong.GI().getBRByName(item.name) is { } art ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate) : "";
+        return Session.Current.World == World.Above ? UI_Fun.Lines(mood, GF(item, isOnlyJJ: false)) : mood;
     }
 
     /// <summary>An action of the popup was chosen.</summary>

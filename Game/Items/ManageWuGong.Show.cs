@@ -6,9 +6,9 @@ public sealed partial class ManageWuGong
     public void ShowWGWin4Name(string name)
     {
         if (getBRByName(name) is not { } art) return;
-        var person = ManagePerson.GI().m_oStandardPD;
+        var person = ManagePerson.GI().m_oStandardPD.DeepClone();
         bool isOuter = art is not BR_NG;
-        person.learnNewWG(isOuter, art.m_sName, 0);
+        person.learnNewWG(isOuter, art.m_sName, 0, isAddBag: true);
         var actions = Calculate.getBRD_ByPData(person, true).m_oBRDA!;
         NC.DC().Post(NC_Msg.Show_PersonWGInfoWin, this, isOuter ? actions.getWGByIdx(0) : actions.getNGByIdx(0));
     }

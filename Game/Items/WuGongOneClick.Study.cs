@@ -8,7 +8,8 @@ public sealed partial class WuGongOneClick
     internal static bool Study(M_PData person, string name)
     {
         var art = person.getWGData(name)!;
-        var refusal = art.lsLV >= PeakLevel || XiuLianWuGong.GI().getDByLV(art.lsLV + 1) == null ? "该技能已经到达顶峰。"
+        var refusal = Manage.IsInTrial ? "幻境中无法学习"
+            : art.lsLV >= PeakLevel || XiuLianWuGong.GI().getDByLV(art.lsLV + 1) == null ? "该技能已经到达顶峰。"
             : person.getGoodNum(name) < 1 ? "你并没有该功法书籍"
             : name is "基础内功" or "基础心法" ? "基础技能不可再升级。" : null;
         if (refusal != null)

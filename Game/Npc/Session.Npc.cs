@@ -23,5 +23,6 @@ public sealed partial class Session
         ],
         Derived: [
             TablePersonInfo.Register,
+            View_PD_WG_Info.Register,
         ]);
 }

@@ -1,19 +1,16 @@
-using System.Text.RegularExpressions;
-
 namespace Varnok.Tools;
 
 /// <summary>
 /// Plays without any sense: touches whatever the window in front shows, hastily or twice, drags, writes nonsense, presses
 /// Esc and Enter. Now and then it wants to go home and live another turn, and that must always be possible.
 /// </summary>
-public sealed partial class Monkey : IDisposable
+public sealed class Monkey : IDisposable
 {
     const int TrailLength = 12, TouchesUntilHome = 40, PatienceOnTheWay = 300, MostDaysBefore = 35;
 
-    static readonly string[] nonsense = ["", " ", "张三", "[-]", "[FF0000]", "{\"a\":", "-1", "0", "99999999999999999999", "😀", new('长', 500)];
-
     readonly int seed;
     readonly Random whim;
+    readonly Finger finger;
     readonly Queue<string> trail = new();
     Session session;
     WorldCheck check = new();
@@ -37,6 +34,7 @@ public sealed partial class Monkey : IDisposable
     {
         (this.seed, this.home) = (seed, home);
         whim = new Random(seed);
+        finger = new(whim);
         session = Open();
     }
 
@@ -78,37 +76,8 @@ public sealed partial class Monkey : IDisposable
 
     void TouchOneOf(Window window)
     {
-        if (window is BT_Panel { Target: not null } lesson)
-        {
-            Do(window, "what it points at", lesson.TapTarget);
-            return;
-        }
-        var choices = WidgetFinder.Of(window).FindAll(widget => widget.IsInReach && widget is BtnC { IsEnabled: true } or Label { Tapped: not null } or Label { LinkTapped: not null } or Slider or DropDown or Input);
-        if (choices.Count == 0)
-        {
-            Do(window, "ground", session.Stage.TapGround);
-            return;
-        }
-        var one = choices[whim.Next(choices.Count)];
-        if (window is ExploreManage { m_ListNPCBtn: { Count: > 0 } people } && whim.Next(2) == 0) one = people[whim.Next(people.Count)]; // else it would only walk
-        switch (one)
-        {
-            case BtnC button:
-                Do(window, button.Text.Length > 0 ? button.Text : button.Name, button.Click);
-                if (whim.Next(8) == 0) Do(window, "again", button.Click);
-                break;
-            case Label { Tapped: not null } label: Do(window, label.Text, label.Tap); break;
-            case Label label when Link().Match(label.Text) is { Success: true } link: Do(window, link.Value, () => label.TapLink(link.Groups[1].Value)); break;
-            case Slider slider: Do(window, "slider", () => slider.Drag(whim.Next(5) / 4f)); break;
-            case DropDown { Items.Count: > 0 } list: Do(window, "list", () => list.Choose(list.Items[whim.Next(list.Items.Count)])); break;
-            case Input input:
-                Do(window, "writing", () =>
-                {
-                    input.Text = nonsense[whim.Next(nonsense.Length)];
-                    input.Submit();
-                });
-                break;
-        }
+        var (what, touch) = finger.Choose(window);
+        Do(window, what, touch);
     }
 
     void Do(Window window, string what, Action action)
@@ -211,7 +180,4 @@ public sealed partial class Monkey : IDisposable
 
     internal static string Describe(Exception problem) => problem is PlayProblem ? problem.Message
         : $"{problem.GetType().Name}: {problem.Message}\n{string.Join('\n', (problem.StackTrace ?? "").Split('\n').Take(5))}";
-
-    [GeneratedRegex(@"\[url=(.*?)\]")]
-    private static partial Regex Link();
 }

@@ -22,6 +22,16 @@ sealed class ServerProcess : IDisposable
 
     public double Cpu { get { process.Refresh(); return process.TotalProcessorTime.TotalSeconds; } }
 
+    /// <summary>Gives somebody a present, as whoever looks after a server can.</summary>
+    public void Give(string name, string goods, int number)
+    {
+        lock (folder)
+        {
+            process.StandardInput.WriteLine($"gift {name} {goods} {number}");
+            while (process.StandardOutput.ReadLine() is { } line && !line.Contains(goods, StringComparison.Ordinal)) { } // it has said other things before
+        }
+    }
+
     /// <summary>Ends it in the middle of whatever it does, and starts it again.</summary>
     public void Kill()
     {
@@ -44,7 +54,7 @@ sealed class ServerProcess : IDisposable
 
     Process Start()
     {
-        var started = Process.Start(new ProcessStartInfo(program, ["--port", (Settings?.port ?? 0).ToString(System.Globalization.CultureInfo.InvariantCulture), "--data", folder]) { RedirectStandardOutput = true })
+        var started = Process.Start(new ProcessStartInfo(program, ["--port", (Settings?.port ?? 0).ToString(System.Globalization.CultureInfo.InvariantCulture), "--data", folder]) { RedirectStandardOutput = true, RedirectStandardInput = true })
             ?? throw new InvalidOperationException("The server did not start.");
         started.StandardOutput.ReadLine(); // it listens
         return started;

@@ -58,9 +58,12 @@ public sealed partial class MarketOneClick : Label
     {
         var most = CountOnSlider;
         UIManage.GI().ShowExplain(this, Actions, item.getNameLV(lv), item.getExplain(lv), item.type, ClickType,
-            m_oGID?.getAddKeyV_S(name) ?? item.getAddKV(1), m_oGID?.MakerLines ?? "",
+            m_oGID?.getAddKeyV_S(name) ?? item.getAddKV(1), Status,
             string.IsNullOrEmpty(m_oGID?.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N), isShowSlider: most > 1, sliderMost: most);
     }
+
+    /// <summary>Who made it; above, for whom an art is.</summary>
+    string Status => KV.isAbove && ManageExplains.GI().getSubJJType(item.type) == "功法" ? BagL_Click.GF(item, isOnlyJJ: false) : m_oGID?.MakerLines ?? "";
 
     List<SWBPOneClickType> Actions =>
         market.IsGift ? [SWBPOneClickType.赠送]

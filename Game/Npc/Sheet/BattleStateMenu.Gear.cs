@@ -59,8 +59,17 @@ public sealed partial class BattleStateMenu
             GoodsInfoData.ClickShow(l, worn, m_oPD);
     }
 
+    /// <summary>In the world above the player's things are its server's to change.</summary>
+    bool IsBookedAbove => KV.isAbove && m_oPD == ManagePerson.GI().m_oPlayerPD;
+
     void OneKeyChange()
     {
+        if (IsBookedAbove)
+        {
+            foreach (var (slot, piece) in Calculate.BestPieces(m_oPD))
+                if (m_oPD.getPDEDByType(slot)?.lsName != piece.k) BagL_Click.Use(SWBPOneClickType.装备, piece.k, m_oPD.getName(), 1);
+            return;
+        }
         StrengthNews.Tell(Calculate.EquipBest(m_oPD));
         BagL_Click.ShowChange();
     }

@@ -8,7 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class BattleStateMenuWG : Widget
 {
-    const string HasChanged = "isChangeWG";
+    const string HasChanged = "isChangeWG", AllGrades = "所有";
 
     readonly BattleStateMenu sheet;
 
@@ -20,6 +20,11 @@ public sealed partial class BattleStateMenuWG : Widget
             tab.Parent = this;
             tab.cb = () => SelClick(tab.Name);
         }
+        foreach (var grade in Grades)
+        {
+            grade.Parent = this;
+            grade.cb = () => SelClick(m_sNowType, grade.Name);
+        }
         foreach (var slot in m_oListWG_Set)
         {
             slot.Parent = this;
@@ -28,6 +33,12 @@ public sealed partial class BattleStateMenuWG : Widget
     }
 
     public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. WuGongWinManage.Types.Select(type => new BtnC { Name = type, Text = type })];
+
+    /// <summary>Above, where people know many, the list can be cut down to one grade (等阶 DengJie).</summary>
+    public IReadOnlyList<BtnC> Grades { get; } = Session.Current.World == World.Above ? [.. new[] { AllGrades, "人阶", "地阶", "天阶" }.Select(grade => new BtnC { Name = grade, Text = grade })] : [];
+
+    [ObservableProperty]
+    public partial string m_sDengJie { get; private set; } = AllGrades;
 
     /// <summary>The slots of the battle; the last one always holds the basic attack.</summary>
     public IReadOnlyList<B_S_WG_Change> m_oListWG_Set { get; } = [.. Enumerable.Range(0, B_S_WG_Change.Slots).Select(slot => new B_S_WG_Change(slot))];
@@ -44,9 +55,9 @@ public sealed partial class BattleStateMenuWG : Widget
 
     public bool isSelWG() => m_oSelWG != null;
 
-    public void SelClick(string s)
+    public void SelClick(string s, string? dengjie = null)
     {
-        m_sNowType = s;
+        (m_sNowType, m_sDengJie) = (s, dengjie ?? m_sDengJie);
         List();
     }
 
@@ -67,7 +78,8 @@ public sealed partial class BattleStateMenuWG : Widget
 
     void List()
     {
-        var known = (sheet.m_oPD.GetWuGong4Bag(m_sNowType) ?? []).FindAll(art => ManageWuGong.GI().getBRByName(art.lsName) != null);
+        var known = (sheet.m_oPD.GetWuGong4Bag(m_sNowType) ?? []).FindAll(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known
+            && (m_sDengJie == AllGrades || ManageExplains.getDJ_S(known.br_lv) == m_sDengJie));
         m_listWuGongC =
         [
             .. known.Where(art => art.isEquip).Reverse().Concat(known.Where(art => !art.isEquip).OrderBy(GradeOf))

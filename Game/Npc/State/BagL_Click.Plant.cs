@@ -17,6 +17,7 @@ public partial class BagL_Click
             Say("种植成功");
             foreach (var page in Session.Current.Stage.Windows.Where(window => window is IShowsPerson).OfType<TopWinBase>().Reverse().ToArray()) page.Remove();
             Session.Current.ShowAndSave();
+            XiuLianManage.GI().CheckXDL(false);
         });
 
     static void AskHowManyPlots(string seed, (int x, int y) here, int free)

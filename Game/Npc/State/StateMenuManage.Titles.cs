@@ -34,6 +34,7 @@ public sealed partial class StateMenuManage
     void Wear(string title) => ArtMessages.ChangeTitle.Ask(new() { s = title }, _ =>
     {
         ManagePerson.GI().m_oPlayerPD.m_oCH_D.m_sNow = title == None ? "" : title;
+        UIManage.GI().ShowCenterText("切换成功");
         SimpleSelWin.GI()?.Remove();
         flushName();
     });

@@ -9,7 +9,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
 
     public StateMenuManage()
     {
-        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oChangeCH, m_oCloseC, State, Party, Bag, Arts, Settings);
+        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oChangeCH, m_oOtherSkills, m_oCloseC, State, Party, Bag, Arts, Settings);
         foreach (var tab in Tabs)
         {
             tab.Window = this;
@@ -17,6 +17,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
         }
         m_oMoreBtnC.cb = More;
         m_oChangeCH.cb = ChangeCH_CB;
+        m_oOtherSkills.cb = () => UIManage.GI().ShowOtherSkills(this);
         m_oCloseC.cb = Remove;
     }
 
@@ -24,6 +25,8 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     public Label m_oName { get; } = new();
     public Label m_oSex { get; } = new();
     public BtnC m_oMoreBtnC { get; } = new() { Text = "更多" };
+    /// <summary>Skills besides the arts, which only sects above teach.</summary>
+    public BtnC m_oOtherSkills { get; } = new() { Text = "手艺", IsShown = Session.Current.World == World.Above };
     public BtnC m_oCloseC { get; } = new() { Text = "返回" };
 
     /// <summary>The buttons of the pages; their names are the pages' names. Who goes alone has no page for company.</summary>

@@ -116,8 +116,13 @@ public sealed partial class TablePersonInfo : TopWinBase
     {
         var fighter = Calculate.getBRD_ByPData(_data, true);
         var arts = fighter.m_oBRDA!;
-        ValueLabel Art(string caption, BR_BaseAction? art) =>
-            Row(caption, art == null ? Empty : $"{art.m_sName}{art.uLV} +{Calculate.getBattleFT4WG(fighter, art)}");
+        ValueLabel Art(string caption, BR_BaseAction? art)
+        {
+            var row = Row(caption, art == null ? Empty : $"{art.m_sName}{art.uLV} +{Calculate.getBattleFT4WG(fighter, art)}");
+            row.Window = this;
+            if (art != null) row.V.Tapped = () => NC.DC().Post(NC_Msg.Show_PersonWGInfoWin, this, art);
+            return row;
+        }
         return
         [
             Art("外功一", arts.getWGByIdx(0)), Art("外功二", arts.getWGByIdx(1)), Art("外功三", arts.getWGByIdx(2)),

@@ -6,6 +6,9 @@ public sealed partial class Manage
     const int Home = 4, OtherRealm = 1;
     const string LastRoom = "LastRoom_";
 
+    /// <summary>Practice is watched where one lives: at home above, and in the camp of the other realm.</summary>
+    internal static bool IsAtPractice => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: OtherRealm or Home } && !ManageSave.GI().IsFB_SD;
+
     /// <summary>Plays an ancestor (FS = 飞升) from now on.</summary>
     /// <param name="d">His save, as JSON.</param>
     /// <param name="fb_c">The dungeon in which he is.</param>
@@ -52,6 +55,7 @@ public sealed partial class Manage
     {
         RolePlay.Forget();
         ResetData();
+        m_uZY = 0; // only the other realm has camps
         Session.Current.OpenCamps = part == OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);

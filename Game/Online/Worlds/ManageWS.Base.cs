@@ -50,8 +50,14 @@ public static partial class ManageWS
         (Player.BodyExp, Player.XiuZhenExp) = (rc.b, rc.x);
         if (rc is { fullJJ: 0, add: > 0 })
             ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), string.Create(CultureInfo.InvariantCulture, $"在上次自动修炼期间，你获得了 {rc.add:N2} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。"));
+        if (rc.fullJJ == 1) ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(rc.m_sLast != "心法"));
         foreach (var friend in rc.list_dw_sd)
             if (ManageSave.GI().getPD_SD(friend.n) is { } kept) (kept.m_body, kept.m_uXiuZhen) = (friend.b, friend.x);
         Session.Current.Screen.Refresh();
+        if (Manage.IsAtPractice) Practice?.SetTime(rc.start, rc.now);
     });
+
+    /// <summary>The page on which one watches it; it opens only for somebody who is doing nothing else.</summary>
+    static XiuLianUI_Ma? Practice => XiuLianUI_Ma.GI()
+        ?? (Session.Current.Stage.Top is { } front && (front is LoginWin || front == Session.Current.Screen) ? UIManage.GI().ShowXiuLianWin() : null);
 }

@@ -15,7 +15,7 @@ static class HomeKeywords
             { "僧人_右_*", "the monk finds that talent in somebody who has none", call => Ask($"你确定要鉴定【{call.Rest}】么？", () => Appraise(call.Rest)) },
             { "主持_重置天赋", "the abbot washes the first talent away", _ => Ask("你确定要重置初始天赋吗？重置后将清空所有天赋，另外拥有一个以上的天赋并不能在重置。",
                 () => TempleMessages.Reset.Ask(_ => UIManage.GI().ShowCenterText("重置成功"))) },
-            { "free_参悟功法", "which arts lead to higher ones", _ => UIManage.GI().ShowCanWuGF(ManagePerson.GI().m_oPlayerPD.getName()) },
+            { "free_参悟功法", "whose arts are to lead to higher ones?", _ => UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Comprehend) },
             { "free_炼器符", "makes a talisman by which others can forge", _ => Ask(
                 "你确定要制作炼器符么？其他道友可以通过该符炼制高等级物品，并且炼器符品质更高，更有几率可以提升装备的属性。需注意你的炼器等级更高，消耗的行动力会更多。", () => CraftMessages.Talisman.Ask()) },
             { "free_灵草回收", "sells all spirit herbs", _ => Recycle("灵草") },

@@ -29,6 +29,9 @@ public class goodsDataProtocol : BaseData
     /// <summary>Chance of a key; certain when the row says nothing.</summary>
     public int getSuccessRate(int idx) => successRate == null || idx >= successRate.Length ? 100 : successRate[idx];
 
+    /// <summary>The keys that change its chance.</summary>
+    public goodsEnum[] getEffectSR() => KeysOf(effectSR_Key);
+
     public goodsEnum getAddKey(int idx) => At(addKeyEnum, idx);
     public PAAddType getAddType(int idx) => At(addType, idx);
     public GoodsAddValueType getAddValueType(int idx) => At(addValueType, idx);

@@ -10,7 +10,7 @@ static class SparShop
     public static void Open(Window from) => UIManage.GI().ShowSimpleWin(new()
     {
         title = "集市", colName = ["!名称", "单价/数量"], m_oPopList = [Buy, Sell], popText = Buy, popCB = Show, ColCB = Explain,
-        sel_listD = Rows(Buy), ClickText = "选择", ClickCB = AskHowMany, rightTopText = Purse,
+        sel_listD = Rows(Buy), ClickText = "选择", ClickCB = Choose, rightTopText = Purse,
     }, from);
 
     static string Purse => $"晶石 {Player.Spar}";
@@ -37,18 +37,16 @@ static class SparShop
 
     static void Explain(string name, Label tapped) => GoodsInfoData.ClickShow(tapped, new GoodsInfoData { baseN = name, lv = 1 }, Player, isRH: true);
 
-    static void AskHowMany(string name)
+    /// <summary>What can be done with it stands beside its row.</summary>
+    static void Choose(string name)
     {
-        var goods = ManageMarket.GI().m_dicGMD[name];
-        int most = IsBuying ? Math.Min(goods.num, Player.Spar / goods.unitPrice) : (int)Player.getGoodNum(name);
-        if (most == 0) UIManage.GI().Refuse("你没有足够的晶石购买~");
-        else UIManage.GI().ShowConfirmWin($"{List.m_oPop.Value}多少{name}？一个{Price(goods, List.m_oPop.Value!)}晶石。", () => Deal(name, ConfirmWin.GI()!.getSliderNum()), isShowSlider: most > 1, SliderNum: most);
+        var row = List.listGo.First(row => row.getN() == name).m_oChange;
+        if (IsBuying) new BtnShowWinBasePopups4Buy(ManageMarket.GI().m_dicGMD[name], Changed).Show(row);
+        else new BtnShowWinBasePopups4Sell(name, Changed).Show(row);
     }
 
-    static void Deal(string name, int count)
+    static void Changed()
     {
-        if (!IsBuying) UIManage.GI().ShowCenterText($"你获得了{ManageMarket.GI().sellGoods(name, count, Player)}晶石~");
-        else if (ManageMarket.GI().buyGoods(name, count, Player)) UIManage.GI().ShowCenterText($"你获得了{name}x{count}");
         Show(IsBuying ? Buy : Sell);
         (List.m_oFromGo as HeroWin)?.Flush();
         Session.Current.ShowAndSave();

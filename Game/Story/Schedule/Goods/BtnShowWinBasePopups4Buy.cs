@@ -1,0 +1,36 @@
+namespace Varnok;
+
+/// <summary>Goods on the shelf of the market (集市): what they are, what one costs, and how to have them.</summary>
+/// <param name="offer">What lies there.</param>
+/// <param name="changed">Hears when a deal was made.</param>
+public sealed class BtnShowWinBasePopups4Buy(goodsMarketData offer, Action changed)
+{
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    /// <summary>Explains them beside what was tapped.</summary>
+    public void Show(Widget tapped)
+    {
+        if (ManageExplains.GI().getExplainByName(offer.name) is not { } item) return;
+        List<SWBPOneClickType> actions = [SWBPOneClickType.购买1个, SWBPOneClickType.购买所有];
+        if (SparBook.ArtOf(offer.name) != null) actions.Add(SWBPOneClickType.详情);
+        UIManage.GI().ShowExplain(tapped, actions, item.name, $"{ManageGoods.GI().getGoodsByName(offer.name)?.introduce}\n\n单价:{offer.unitPrice}晶石", item.type, ClickType, item.getAddKV(1));
+    }
+
+    void ClickType(SWBPOneClickType type, WinClickShow popup)
+    {
+        popup.Close();
+        if (type == SWBPOneClickType.详情) ManageWuGong.GI().ShowWGWin4Name(SparBook.ArtOf(offer.name)!);
+        else Buy(type == SWBPOneClickType.购买所有 ? offer.num : 1);
+    }
+
+    void Buy(int count)
+    {
+        if (!ManageMarket.GI().buyGoods(offer.name, count, Player))
+        {
+            UIManage.GI().Refuse("你没有足够的晶石购买~");
+            return;
+        }
+        UIManage.GI().ShowCenterText($"你获得了{offer.name}x{count}");
+        changed();
+    }
+}

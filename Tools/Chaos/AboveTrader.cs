@@ -1,0 +1,106 @@
+namespace Varnok.Tools;
+
+/// <summary>Trades in a shared world. After every tap the player must own exactly what the server says.</summary>
+/// <param name="seed">The same seed gives the same trader.</param>
+/// <param name="session">A game in which he is there.</param>
+/// <param name="give">The server's present, by name and number.</param>
+public sealed class AboveTrader(int seed, Session session, Action<string, int> give) : TradeMonkey(seed, session)
+{
+    const int Patience = 30;
+
+    static readonly string[] goods =
+    [
+        "灵石", "一串铜钱", "拔葱手", "添柴诀", "担水功", "听蛙篇", "拔葱手碎片", "疗伤丹", "洗髓丹", "无字天书1", "一阶补天石", "一阶金灵石", "二阶金灵石", "饭量大", "饭量大精魄",
+        "顶门杠", "打铁围裙", "青钢剑", "青钢剑图纸", "灵草", "陨铁", "甜米汤", "半个馒头", "一阶食材", "猫耳青", "洛阳铲", "虚空石",
+    ];
+
+    /// <summary>Books that differ once differ from then on.</summary>
+    protected override int MostProblems => 0;
+
+    protected override IReadOnlyList<(string Name, Action Open)> Doors =>
+    [
+        ("a shop for stones", () => UIManage.GI().ShowMarket(Any(["三界商人", "三界商人2", "三界商人3", "炼丹童子", "青龙-材料 Lv.1"]), MarketTypeE.LingShi)),
+        ("a shop for copper", () => UIManage.GI().ShowMarket(Any(["青龙-丹药 Lv.1", "青龙-装备 Lv.1", "青龙-功法 Lv.1"]), MarketTypeE.Normal)),
+        ("a shop for jade", UIManage.GI().ShowJadeMarket),
+        ("a shop that changes", () => UIManage.GI().ShowRandomMarket("三界商人-碎片", Any(["", "灵玉"]))),
+        ("the day's score", () => ScoreMarketUI_Ma.Open()),
+        ("the bag", () => CStateManage.GI().Show(Session.Screen as Window)),
+        ("his sheet", () => UIManage.GI().ShowPD_FT_Win(null, Player)),
+        ("whose arts lead on", () => UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Comprehend)),
+        ("brewing", UIManage.GI().ShowLianDan),
+        ("forging", () => UIManage.GI().ShowLianQi(LianQiUI.Forging)),
+        ("cooking", () => UIManage.GI().ShowLianQi(LianQiUI.Cooking)),
+        ("strengthening", UIManage.GI().ShowQiangHua),
+        ("the storage room", () => StoreMessages.List.Ask(UIManage.GI().ShowChangKu)),
+        ("gifts", () => UIManage.GI().ShowGiftWin()),
+    ];
+
+    protected override void Enrich()
+    {
+        for (int i = 0; i < 3; i++) give(Any(goods), Whim.Next(1, 40));
+        Compare();
+    }
+
+    protected override void Check(Action tap)
+    {
+        string before = Sums(ManageSave.GI().getSaveData());
+        tap();
+        Session.Stage.Settle();
+        if (Compare() != before) Deals++;
+    }
+
+    /// <summary>Waits for all that is on its way, and looks at both books.</summary>
+    string Compare()
+    {
+        string? told = null;
+        WorldMessages.Ancestor.Ask(new(), reply => told = reply.sd);
+        var limit = DateTime.UtcNow.AddSeconds(Patience);
+        while (told == null)
+        {
+            if (DateTime.UtcNow > limit) throw new PlayProblem("the server has gone silent: " + Session.Ui.LastCenterText);
+            Session.Stage.Step();
+            Thread.Yield();
+        }
+        Session.Stage.Settle();
+        string here = Sums(ManageSave.GI().getSaveData()), there = Sums(G_Fun.getObFromJosn<SaveData>(told)!);
+        return here == there ? here : throw new PlayProblem($"the books differ. Here: {string.Join(' ', here.Split(' ').Except(there.Split(' ')))} There: {string.Join(' ', there.Split(' ').Except(here.Split(' ')))}");
+    }
+
+    /// <summary>Purse, strength, bag, gear and arts.</summary>
+    static string Sums(SaveData save)
+    {
+        var person = save.m_oPlayer!;
+        return string.Join(' ', new[] { $"铜钱:{person.m_uTongQian:0.##}", $"行动力:{person.m_uXingDongLi:0.##}" }
+            .Concat(person.m_dicGoodsNum.Where(entry => entry.Value.num > 0).Select(entry => $"{entry.Key}:{entry.Value.num:0.##}/{entry.Value.lv}").Order(StringComparer.Ordinal))
+            .Concat(person.m_dicPDED.Select(slot => $"{slot.Key}={slot.Value.lsName}").Order(StringComparer.Ordinal))
+            .Concat(person.m_dicPD_BagWG.SelectMany(type => type.Value).Select(art => $"{art.lsName}.{art.lsLV}.{art.exp}@{art.idx}").Order(StringComparer.Ordinal)));
+    }
+
+    /// <summary>Somebody new comes to a server and trades there for a while.</summary>
+    internal static AboveTrader Play(ServerProcess server, int seed, int taps)
+    {
+        string name = $"客{seed}";
+        using var session = Session.Open(world: World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        session.Stage.Add(new ExploreManage());
+        session.Login.EnterOwnWorld(new Door(server.Settings, name), name);
+        while (!ManageSave.GI().HasGame || Manage.GI().m_uSeverStartT == 0)
+        {
+            session.Stage.Step();
+            Thread.Yield();
+        }
+        var trader = new AboveTrader(seed, session, (goods, number) => server.Give(name, goods, number));
+        trader.Play(taps);
+        return trader;
+    }
+
+    sealed class Door(ServerSettings server, string name) : IOwnWorld
+    {
+        async Task<OwnWorldDoor> IOwnWorld.Open()
+        {
+            using var visitor = new Visitor(server);
+            return new(server, (await visitor.Login("trader" + name, "secret").ConfigureAwait(false)).m_oVC!);
+        }
+    }
+}
