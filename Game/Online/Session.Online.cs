@@ -12,8 +12,6 @@ public sealed partial class Session
     internal JingJiWin? EconomyPage { get; set; }
     internal TiaoZhanMa? DuelPage { get; set; }
     internal XiuLianUI_Ma? Practice { get; set; }
-    internal XiuLianUI_Ma? Practice { get; set; }
-    internal TiaoZhanMa? DuelPage { get; set; }
 
     static Room OnlineRoom => new(
         Tables: [],
