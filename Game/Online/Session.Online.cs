@@ -10,8 +10,8 @@ public sealed partial class Session
     internal LoginWin? Gate { get; set; }
     internal FriendMa? FriendPage { get; set; }
     internal JingJiWin? EconomyPage { get; set; }
-    internal XiuLianUI_Ma? Practice { get; set; }
     internal TiaoZhanMa? DuelPage { get; set; }
+    internal XiuLianUI_Ma? Practice { get; set; }
 
     static Room OnlineRoom => new(
         Tables: [],
