@@ -9,7 +9,11 @@ sealed class Clock(TimeProvider time)
 
     public int Now => latest = Math.Max(latest, (int)time.GetUtcNow().ToUnixTimeSeconds());
 
-    DateTime Here => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(Now), time.LocalTimeZone).DateTime;
+    const int DaysOfWeek = 7;
+
+    DateTime Here => At(Now);
+
+    DateTime At(int t) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(t), time.LocalTimeZone).DateTime;
 
     /// <summary>When today ends.</summary>
     public int Midnight => Now + (int)(TimeSpan.FromDays(1) - Here.TimeOfDay).TotalSeconds;
@@ -32,4 +36,13 @@ sealed class Clock(TimeProvider time)
 
     /// <summary>A real day begins at this computer's midnight.</summary>
     public int Today => DateOnly.FromDateTime(Here).DayNumber;
+
+    /// <summary>A week begins on Monday.</summary>
+    public int Week => Today / DaysOfWeek;
+
+    /// <summary>The week of some other time.</summary>
+    public int WeekAt(int t) => DateOnly.FromDateTime(At(t)).DayNumber / DaysOfWeek;
+
+    /// <summary>When this week began.</summary>
+    public int Monday => Midnight - (((Today % DaysOfWeek) + 1) * (int)TimeSpan.FromDays(1).TotalSeconds);
 }

@@ -64,6 +64,8 @@ sealed class Rules : IDisposable
     public LifeEncounters Encounters { get; private set; } = null!;
     public LifeFamily Family { get; private set; } = null!;
     public LifeGuests Guests { get; private set; } = null!;
+    public Debates Debates { get; private set; } = null!;
+    public Contests Contests { get; private set; } = null!;
     public Fights Fights { get; private set; } = null!;
     Duels Duels { get; set; } = null!;
 
@@ -151,6 +153,9 @@ sealed class Rules : IDisposable
             Guests = new LifeGuests(this, answers);
             _ = new LifeAscension(this, answers);
             _ = new LifeCities(this, answers);
+            Debates = new Debates(this, answers);
+            Contests = new Contests(this, answers);
+            _ = new Ladder(this, answers);
             Duels = new Duels(this, answers);
             Fights.Resume();
             ready.SetResult();
@@ -173,6 +178,7 @@ sealed class Rules : IDisposable
     {
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
         Fights.Pass();
+        Contests.Pair();
         Duels.Pass();
         if (++ticks % LivesEvery == 0) foreach (var player in here.Values.Where(player => player.Character != 0).ToList()) Live(player);
     }
@@ -184,6 +190,7 @@ sealed class Rules : IDisposable
         Illusion.Repay(call, who);
         Encounters.Remind(call, who);
         Family.Live(call, who);
+        Contests.Live(call, who);
     }
 
     void Live(Player player) => Happen(call => Live(call, call.Me), player);

@@ -14,18 +14,20 @@ sealed record FighterLook(string Body, string Held)
 
     static FighterLook Find(BattleRoleV fighter)
     {
-        var person = fighter.m_oBRC.getPerson();
-        var body = BodyOf(person, fighter.Text);
+        var (person, known) = (fighter.m_oBRC.getPerson(), fighter.m_oBRC.m_oBRD);
+        var body = known.m_sTouXiang.Length > 0 ? BodyOf(known.m_sTouXiang, fighter.Text) : BodyOf(person, fighter.Text);
         bool hasHands = Pictures.FileOf($"身/{body}{BattlePose.立}右") != null && !Unarmed.Contains(body);
-        var weapon = hasHands ? person?.getPDEDByType("武器")?.toED(person)?.name.Split('+')[0] ?? "" : "";
+        var weapon = !hasHands ? "" : (known.m_sWuQi.Length > 0 ? known.m_sWuQi : person?.getPDEDByType("武器")?.toED(person)?.name ?? "").Split('+')[0];
         return new(body, Pictures.FileOf("物/" + weapon) != null ? weapon : "");
     }
 
     /// <summary>The body that goes with somebody's portrait. One of a child has none of its own: children don't fight.</summary>
-    public static string BodyOf(M_PData? person, string name)
+    public static string BodyOf(M_PData? person, string name) => BodyOf(person?.m_sTouXiang ?? "", name, person?.isFeMale == true);
+
+    static string BodyOf(string portrait, string name, bool isFeMale = false)
     {
-        var face = (person?.m_sTouXiang ?? "").Replace("小", "", StringComparison.Ordinal);
-        return Exists(face) ? face : $"{(person?.isFeMale == true ? '女' : '男')}{name.Sum(letter => letter) % 20 + 1:00}";
+        var face = portrait.Replace("小", "", StringComparison.Ordinal);
+        return Exists(face) ? face : $"{(isFeMale ? '女' : '男')}{name.Sum(letter => letter) % 20 + 1:00}";
     }
 
     static bool Exists(string body) => body.Length > 0 && Pictures.FileOf($"身/{body}{BattlePose.立}") != null;

@@ -23,6 +23,7 @@ public sealed partial class Session
         IllusionKeywords.All,
         EncounterKeywords.All,
         FamilyKeywords.All,
+        ContestKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>

@@ -9,6 +9,8 @@ public sealed partial class Manage
     /// <summary>Shows a fight that a server leads, from its beginning.</summary>
     public static void StartRunBattle(MB_RecData m_oRunRecData)
     {
+        CharacterManage.GI().RemoveAllCharacterWin(); // nobody has time to talk any more
+        BW_PiPei_UI_Ma.GI()?.Remove();
         if (!ManagerBattle.GI().Join(m_oRunRecData)) return;
         ManagerBattle.GI().getFirstIA()!.Chosen = Tell;
         FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = m_oRunRecData.sRecBattleName! });

@@ -1,9 +1,7 @@
-using Varnok.Tools;
-
-namespace Varnok.Server.Tests;
+namespace Varnok.Tools;
 
 /// <summary>Somebody who takes part in every fight that comes to him, and strikes whenever he is asked.</summary>
-sealed class Fencer
+public sealed class Fencer
 {
     readonly Visitor player;
 
@@ -29,13 +27,15 @@ sealed class Fencer
 
     bool IsLeft => Fight!.L_ID == player.Ticket!.id;
 
+    /// <summary>A fight begins before his eyes.</summary>
+    public Task See(MB_RecData fight) => player.Ask(FightMessages.Seen, new() { m_sRecName = (Fight = fight).sRecBattleName! });
+
     void Hear(WS_Msg msg)
     {
         switch (msg.eTag)
         {
             case WS_Enum.WS_FreeHD_StartPK:
-                Fight = G_Fun.getObFromJosn<MB_RecData>(G_Fun.getObFromJosn<WS_FreeHD_StartPK_RC>(msg.data!)!.rec_data)!;
-                _ = player.Ask(FightMessages.Seen, new() { m_sRecName = Fight.sRecBattleName! });
+                _ = See(G_Fun.getObFromJosn<MB_RecData>(G_Fun.getObFromJosn<WS_FreeHD_StartPK_RC>(msg.data!)!.rec_data)!);
                 break;
             case WS_Enum.WS_BattleAction:
                 Steps.Add(Text(G_Fun.getObFromJosn<BR_BaseAction>(G_Fun.getObFromJosn<WS_BattleActionC>(msg.data!)!.SeqA)!));
