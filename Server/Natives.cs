@@ -10,11 +10,8 @@ sealed class Natives(Rules rules)
 
     const int Beginner = -1, AsHeWas = 0;
 
-    /// <summary>What each of five has reached.</summary>
-    static readonly int[] realms = [Beginner, AsHeWas, 4, 5, 6];
-
-    /// <summary>How many days each of five has been here; the last is the age of the mountain.</summary>
-    static readonly int[] daysHere = [8, 45, 100, 200, 400];
+    /// <summary>What each of five has reached, and how many days he has been here: who came up a week ago finds his like.</summary>
+    static readonly (int Realm, int Days)[] stages = [(Beginner, 8), (AsHeWas, 45), (4, 100), (5, 200), (6, 400)];
 
     Database Data => rules.Data;
 
@@ -26,7 +23,7 @@ sealed class Natives(Rules rules)
         int i = 0;
         foreach (var person in VK_Game.GI().GenSD(Number + 1).m_dicPD.Values.Where(person => !person.m_bIsPlayer))
         {
-            int realm = realms[i % realms.Length], days = daysHere[i++ / realms.Length % daysHere.Length];
+            var (realm, days) = stages[i++ % stages.Length];
             Settle(realm == Beginner ? Young(person) : Grown(person, realm), world, area, days);
         }
         return Find(world);
@@ -34,7 +31,7 @@ sealed class Natives(Rules rules)
 
     List<int> Find(int world) => Data.All($"SELECT character.id FROM character JOIN account ON account.id = account WHERE world = {world} AND issued = 0", row => row.GetInt32(0));
 
-    /// <summary>The same person knowing nothing yet: whoever comes up today finds his like.</summary>
+    /// <summary>The same person knowing nothing yet.</summary>
     static M_PData Young(M_PData person)
     {
         var beginner = new M_PData
