@@ -67,7 +67,8 @@ sealed partial class Contests
         foreach (var first in queue.ToList())
         {
             if (!queue.Contains(first)) continue;
-            var other = queue.Where(one => one != first && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect) && Meetings(first.Id, one.Id) < MostMeetings).MinBy(one => Math.Abs(one.Power - first.Power));
+            var other = queue.Where(one => one != first && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect)).OrderBy(one => Math.Abs(one.Power - first.Power))
+                .FirstOrDefault(one => MayMeet(first.Id, one.Id));
             if (other != null) Rules.Happen(call => Begin(call, first, other.Id, isThere: true));
             else if (first.Since + Alone <= Now) Rules.Happen(call => Begin(call, first, Absent(first), isThere: false));
             else continue;
@@ -76,10 +77,10 @@ sealed partial class Contests
         }
     }
 
-    /// <summary>How often two have met this week. Friends can't hand each other all their wins.</summary>
-    int Meetings(int one, int other) => Data.Number($"""
+    /// <summary>Two meet only so often in a week. Friends can't hand each other all their wins.</summary>
+    bool MayMeet(int one, int other) => Data.Number($"""
         SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND t >= {Rules.Clock.Monday} AND ((l = {one} AND r = {other}) OR (l = {other} AND r = {one}))
-        """);
+        """) < MostMeetings;
 
     /// <summary>Somebody who has entered and isn't here, as strong as possible like him; his place is kept by the server.</summary>
     int Absent(Waiting who)
@@ -87,8 +88,10 @@ sealed partial class Contests
         var others = who.Sect == 0
             ? Data.All($"SELECT c, power FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {who.Board} AND world = {who.World} AND c <> {who.Id}", Read)
             : Data.All($"SELECT c, power FROM sect_member JOIN war ON war.sect = sect_member.sect JOIN character ON character.id = c WHERE week = {Week} AND war.sect <> {who.Sect} AND world = {who.World}", Read);
+        others.RemoveAll(one => queue.Exists(waiting => waiting.Id == one.Id));
         if (others.Count == 0) others = Rules.Natives.Of(who.World).ConvertAll(id => (id, Data.Number($"SELECT power FROM character WHERE id = {id}")));
-        return others.Where(one => !queue.Exists(waiting => waiting.Id == one.Id)).OrderBy(one => Meetings(who.Id, one.Id) >= MostMeetings).ThenBy(one => Math.Abs(one.Power - who.Power)).First().Id;
+        var alike = others.OrderBy(one => Math.Abs(one.Power - who.Power)).ToList();
+        return alike.Find(one => MayMeet(who.Id, one.Id)) is { Id: > 0 } fresh ? fresh.Id : alike[0].Id;
 
         static (int Id, int Power) Read(Microsoft.Data.Sqlite.SqliteDataReader row) => (row.GetInt32(0), row.GetInt32(1));
     }
