@@ -68,6 +68,7 @@ sealed class Rules : IDisposable
     public Contests Contests { get; private set; } = null!;
     public Fights Fights { get; private set; } = null!;
     Duels Duels { get; set; } = null!;
+    public Sieges Sieges { get; private set; } = null!;
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -157,6 +158,7 @@ sealed class Rules : IDisposable
             Contests = new Contests(this, answers);
             _ = new Ladder(this, answers);
             Duels = new Duels(this, answers);
+            Sieges = new Sieges(this, answers);
             Fights.Resume();
             ready.SetResult();
         }

@@ -11,7 +11,6 @@ static class ClosedDoors
         Closed = new()
         {
             { "free_竞拍", "the auction house", "Online" }, { "free_pm_出售", "the auction house", "Online" }, { "free_关于我", "the auction house", "Online" },
-            { "fs_切磋", "duels", "Online" }, { "fs_约战", "duels", "Online" },
         },
     };
 }

@@ -20,7 +20,7 @@ public sealed class LadderTests
         var fencer = new Fencer(strong);
         Assert.Equal("", (await Climb(strong)).error);
         var fight = await strong.Ask(StreamMessages.Ready);
-        await fencer.See(fight);
+        await fencer.Join(fight);
         while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
         Assert.Equal((1, 3, 3), await State(strong));
         Assert.Equal((2, 1, 4), await State(weak));
