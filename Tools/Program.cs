@@ -21,6 +21,7 @@ static class Program
         ("crowd", VisitorCrowd.Help, VisitorCrowd.Run),
         ("season", PlaySeason.Help, PlaySeason.Run),
         ("server-kills", ServerKills.Help, ServerKills.Run),
+        ("auction-kills", AuctionKills.Help, AuctionKills.Run),
     ];
 
     static int Main(string[] args)

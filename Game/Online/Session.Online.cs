@@ -16,7 +16,7 @@ public sealed partial class Session
     static Room OnlineRoom => new(
         Tables: [],
         Derived: [],
-        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily), new("排行", SeeBoards)]);
+        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily), new("排行", SeeBoards), .. Current.World == World.Above ? (WorldNumGo[])[new("礼包", SeeGifts)] : []]);
 
     /// <summary>What children say and ask for.</summary>
     internal ChildMa Children => field ??= new();
@@ -24,6 +24,14 @@ public sealed partial class Session
     static bool SeeBoards()
     {
         UIManage.GI().ShowRankSub();
+        return true;
+    }
+
+    static bool SeeGifts()
+    {
+        ManageSetting.GI().SetInt(WorldMenu.GiftsSeen, 1);
+        WorldMenu.GI()?.SetNum("礼包", 0);
+        UIManage.GI().ShowGiftWin(Current.Screen as Window);
         return true;
     }
 

@@ -25,7 +25,7 @@ public sealed partial class Session
         FamilyKeywords.All,
         ContestKeywords.All,
         DuelKeywords.All,
-        ClosedDoors.All);
+        AuctionKeywords.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>
     public Keywords Keywords => keywords;

@@ -5,7 +5,7 @@ public sealed class BW_LD_Setting : TopWinTitleWin<BW_LD_SettingOne>
 {
     public BW_LD_Setting() => m_oTitleL.Text = "论道设定";
 
-    public static BW_LD_Setting? GI() => Session.Current.Stage.Windows.OfType<BW_LD_Setting>().LastOrDefault(window => !window.IsDestroyed);
+    public static BW_LD_Setting? GI() => Session.Current.Stage.Find<BW_LD_Setting>();
 
     public void Reset(WS_LD_PD_ListRC line)
     {

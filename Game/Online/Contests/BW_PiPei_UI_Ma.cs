@@ -18,7 +18,7 @@ public sealed class BW_PiPei_UI_Ma : TopWinTitleWin
     /// <summary>How long he has waited.</summary>
     public Label m_oTimeL { get; } = new();
 
-    public static BW_PiPei_UI_Ma? GI() => Session.Current.Stage.Windows.OfType<BW_PiPei_UI_Ma>().LastOrDefault(window => !window.IsDestroyed);
+    public static BW_PiPei_UI_Ma? GI() => Session.Current.Stage.Find<BW_PiPei_UI_Ma>();
 
     public void Flush(WS_FreePK_BiWuPiPaiTimeRC queue) => (m_oRightTopL.Text, m_oRightDownL.Text) = ($"战斗中：{queue.battleT}", $"队列：{queue.idx + 1}");
 

@@ -50,7 +50,7 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
     /// <summary>To the player's own place.</summary>
     public BtnC m_oTiaoZhuan { get; } = new() { Text = "看自己" };
 
-    public static BW_Rank_UI_Ma? GI() => Session.Current.Stage.Windows.OfType<BW_Rank_UI_Ma>().LastOrDefault(window => !window.IsDestroyed);
+    public static BW_Rank_UI_Ma? GI() => Session.Current.Stage.Find<BW_Rank_UI_Ma>();
 
     public void Init(WS_FreePK_GetBiWuRankRC board) => Flush(board);
 

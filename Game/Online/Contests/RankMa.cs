@@ -23,7 +23,7 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
 
     static int Today => TimeManage.GI().m_oD.getNum();
 
-    public static RankMa? GI() => Session.Current.Stage.Windows.OfType<RankMa>().LastOrDefault(window => !window.IsDestroyed);
+    public static RankMa? GI() => Session.Current.Stage.Find<RankMa>();
 
     /// <summary>Asks how it stands, and shows it.</summary>
     public static void FlushUI() => LadderMessages.State.Ask(new() { day = Today }, state => (GI() ?? UIManage.GI().ShowRankMa()).SetD(state));

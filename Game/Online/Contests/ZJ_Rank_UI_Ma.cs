@@ -17,7 +17,7 @@ public sealed class ZJ_Rank_UI_Ma : TopWinTitleWin<ZJ_FT_Rank_One>
     /// <summary>Shows that person.</summary>
     public BtnC Details { get; } = new() { Text = "查看" };
 
-    public static ZJ_Rank_UI_Ma? GI() => Session.Current.Stage.Windows.OfType<ZJ_Rank_UI_Ma>().LastOrDefault(window => !window.IsDestroyed);
+    public static ZJ_Rank_UI_Ma? GI() => Session.Current.Stage.Find<ZJ_Rank_UI_Ma>();
 
     public void Flush(WS_FreePK_GetBiWuZJ_RC bouts)
     {
