@@ -56,6 +56,7 @@ public sealed partial class Manage
     {
         RolePlay.Forget();
         ResetData();
+        Session.Current.AskTheTime = ManageWS.WS_FlushSeverInfo;
         Session.Current.OpenCamps = part == OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
