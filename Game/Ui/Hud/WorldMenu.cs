@@ -8,8 +8,8 @@ namespace Varnok;
 /// </summary>
 public sealed partial class WorldMenu : Widget
 {
-    public const string Presents = "礼包";
-    const string TheWorld = "世界", Messages = "消息", GiftsSeen = "OpenLiBao";
+    const string TheWorld = "世界", Presents = "礼包", Messages = "消息";
+    internal const string GiftsSeen = "OpenLiBao";
     const float FadeSeconds = 0.25f;
 
     readonly IReadOnlyList<WorldNumGo> listNumGO;
@@ -63,7 +63,7 @@ public sealed partial class WorldMenu : Widget
     void Lay(IReadOnlyCollection<string> labels)
     {
         Lay(listNumGO.Where(button => labels.Contains(button.Name)));
-        if (labels.Contains(Presents)) Find(Presents)?.SetNum(1);
+        if (labels.Contains(Presents) && ManageSetting.GI().GetInt(GiftsSeen) == 0) Find(Presents)?.SetNum(1);
     }
 
     void Lay(IEnumerable<WorldNumGo> buttons)
@@ -103,13 +103,6 @@ public sealed partial class WorldMenu : Widget
 
     /// <summary>How many messages nobody has read.</summary>
     public void SetChatNum(int num) => SetNum(Messages, num);
-
-    /// <summary>The player has opened his gifts.</summary>
-    public void GiftsAreSeen()
-    {
-        ManageSetting.GI().SetInt(GiftsSeen, 1);
-        SetNum(Presents, 0);
-    }
 
     /// <summary>Counts something on one of the buttons.</summary>
     public void SetNum(string label, int num)
