@@ -183,8 +183,8 @@ sealed class Rules : IDisposable
     /// <summary>What comes by itself.</summary>
     void Tick()
     {
-        Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         Auction.Settle();
+        Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
         Fights.Pass();
         Duels.Pass();

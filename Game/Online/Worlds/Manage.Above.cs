@@ -54,9 +54,12 @@ public sealed partial class Manage
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
     void Begin(string save, int part, WS_SaveFB_C? dungeon, Action? tellWorld = null)
     {
+        ClearTable();
+        NC.DC().Post(NC_Msg.BattleForcedEnd, this); // the server has ended it alone
         RolePlay.Forget();
         ResetData();
         Session.Current.AskTheTime = ManageWS.WS_FlushSeverInfo;
+        m_uZY = 0; // only the other realm has camps
         Session.Current.OpenCamps = part == OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
