@@ -25,7 +25,7 @@ public sealed partial class BR_NG
     /// <summary>The hit after both elements have met. What each of them did is added to the list.</summary>
     public static int fixWuHang(int _v, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction, BR_NG _ng, List<BR_NG_WH_FixOne> listFix)
     {
-        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) return _v;
+        if (!KV.isAbove) return _v;
         var (attack, defence) = (_atkAction.getWXType(0), _ng.getWXType(0));
         var today = _atk.m_oBRC?.m_oInitMB.getRecData().m_sFengShui;
         return getList(attack, defence).Sum(pair =>
