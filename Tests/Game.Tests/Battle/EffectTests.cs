@@ -105,6 +105,18 @@ public sealed class EffectTests : IDisposable
     }
 
     [Theory]
+    [InlineData("火", 115)]
+    [InlineData("水", 100)]
+    [InlineData(null, 100)]
+    public void Arts_of_the_day_s_element_are_stronger(string? today, int damage)
+    {
+        arena.Record.m_sFengShui = today;
+        var target = arena.Add("乙", false);
+        arena.Hit(arena.Add("甲", true), target, Arena.Art(new() { m_fBodyAtk_BodyRate = 1, eWX_Type = [BR_WXType.火] }));
+        Assert.Equal(1000 - damage, target.hp);
+    }
+
+    [Theory]
     [InlineData(9, 30)]
     [InlineData(100, 35)]
     [InlineData(-15, 29)] // -1.5 counts as -1
