@@ -44,6 +44,7 @@ public sealed partial class Manage
             foreach (var (id, camp) in G_Fun.getObFromJosn<Dictionary<string, int>>(rc.dicZY) ?? []) manage.dic_ZY[id] = camp;
             manage.m_uZY = manage.dic_ZY.GetValueOrDefault(manage.m_sID);
         });
+        if (rc.isGameOver) ChatWindow.GI().addText(new Rgba(0, 1, 1), "你游戏已经结束，最后一次战斗可以观看家族消息的回放。");
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
         ManageWS4DW.WS_FreeGetDWList();
