@@ -117,6 +117,12 @@ sealed class Character
         Save.m_oPlayer = person;
     }
 
+    /// <summary>Fees leave hundredths of a stone, and nothing smaller.</summary>
+    public static void CountStones(M_PData person)
+    {
+        if (person.m_dicGoodsNum.GetValueOrDefault(Stones) is { } stones) stones.num = Math.Round(stones.num, 2);
+    }
+
     /// <summary>Gives the action points that time has brought.</summary>
     public void Rest(int now)
     {
