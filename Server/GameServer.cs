@@ -102,7 +102,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         await Ready.ConfigureAwait(false);
         using var socket = await page.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false);
-        await new Line(socket, frames, rules, half).Live(pages.Lifetime.ApplicationStopping).ConfigureAwait(false);
+        await new Line(socket, frames, rules, half, page.Connection.RemoteIpAddress).Live(pages.Lifetime.ApplicationStopping).ConfigureAwait(false);
     }
 
     /// <summary>The program around it decides when to end, whatever the system signals.</summary>

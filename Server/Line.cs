@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.WebSockets;
 using System.Text;
 using System.Threading.Channels;
@@ -9,7 +10,7 @@ namespace Varnok.Server;
 /// A connection to one game. It hides and shows texts beside the rules, reads the next request only after the last one was
 /// answered, and drops whoever doesn't speak the language or doesn't listen.
 /// </summary>
-sealed class Line(WebSocket socket, Frames frames, Rules rules, int half)
+sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddress? from)
 {
     const int MostBytes = 64 << 10, MostReportBytes = 4 << 20, MostWaiting = 1000;
 
@@ -20,6 +21,9 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half)
 
     /// <summary>The half of the world that the game wants to speak with.</summary>
     public int Half { get; } = half;
+
+    /// <summary>Where the game runs, as far as the net tells.</summary>
+    public string From { get; } = $"{from}";
 
     /// <summary>Set by the rules once a ticket was shown.</summary>
     public Player? Player { get; set; }

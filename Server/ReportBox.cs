@@ -5,13 +5,25 @@ namespace Varnok.Server;
 /// <summary>Reports of troubles: files for whoever looks after the game. Only the newest stay.</summary>
 sealed class ReportBox(Rules rules)
 {
-    const int MostKept = 200;
+    const int MostKept = 200, MostADay = 3;
+
+    readonly Dictionary<string, int> today = [];
+    int day;
 
     readonly string folder = Path.Combine(rules.Folder, "reports");
 
     /// <summary>From somebody who plays alone: no account, one report, and out.</summary>
-    public WS_ReportErrorRC Take(WS_Msg msg) =>
-        msg.eTag == WS_Enum.WS_ReportError4Game && G_Fun.getObFromJosn<WS_ReportErrorC>(msg.data ?? "") is { } report ? Keep(report) : throw new JsonException("This is no report.");
+    public WS_ReportErrorRC Take(WS_Msg msg, string from)
+    {
+        if (msg.eTag != WS_Enum.WS_ReportError4Game || G_Fun.getObFromJosn<WS_ReportErrorC>(msg.data ?? "") is not { } report) throw new JsonException("This is no report.");
+        if (day != rules.Clock.Today)
+        {
+            day = rules.Clock.Today;
+            today.Clear();
+        }
+        int sent = today[from] = today.GetValueOrDefault(from) + 1;
+        return sent <= MostADay ? Keep(report) : new() { tips = "今天的报告已经够看了，明天再来。" };
+    }
 
     public WS_ReportErrorRC Keep(WS_ReportErrorC report)
     {

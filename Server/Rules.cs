@@ -51,6 +51,7 @@ sealed class Rules : IDisposable
     public Limits Limits { get; private set; } = null!;
     public Words Words { get; private set; } = null!;
     public Homes Homes { get; private set; } = null!;
+    public Natives Natives { get; private set; } = null!;
     public Chat Chat { get; private set; } = null!;
     public Friends Friends { get; private set; } = null!;
     public LifeEconomy Economy { get; private set; } = null!;
@@ -121,7 +122,7 @@ sealed class Rules : IDisposable
             answers.On(ReportMessages.Report, (_, report) => ReportBox.Keep(report));
             Words = Words.Read(session.Computer.TableFolder);
             Maps = new(Words, Clock);
-            (Characters, Limits) = (new(this), new(this));
+            (Characters, Limits, Natives) = (new(this), new(this), new(this));
             Homes = new Homes(this, answers);
             _ = new Realms(this, answers);
             _ = new LifePeople(this, answers);
@@ -203,7 +204,7 @@ sealed class Rules : IDisposable
     {
         if (line.Half == Reports)
         {
-            line.Say([Answer(msg, ReportBox.Take(msg))]);
+            line.Say([Answer(msg, ReportBox.Take(msg, line.From))]);
             line.Leave();
             return;
         }

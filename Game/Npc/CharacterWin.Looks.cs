@@ -18,7 +18,8 @@ public sealed partial class CharacterWin
             if (Person is { Portrait.Length: > 0 } person) return person.Portrait;
             if (Looks.GI().Place(getCharacterName()) is { face.Length: > 0 } place) return place.face;
             int age = ManageSave.GI().getSaveData().m_oPlayer?.m_uAge ?? 30;
-            return Looks.GI().FaceOf(getCharacterName(), age) is { Length: > 0 } known ? known : Looks.GI().FaceIn(m_oLabel.Text, age);
+            if (Looks.GI().FaceOf(getCharacterName(), age) is { Length: > 0 } known) return known;
+            return Session.Current.Computer.Pictures("人").Contains(getCharacterName()) ? getCharacterName() : Looks.GI().FaceIn(m_oLabel.Text, age);
         }
     }
 }

@@ -7,6 +7,7 @@ public sealed partial class Session
     /// <summary>The way into the shared world.</summary>
     public Login4UserName Login { get; } = new();
 
+    internal LoginWin? Gate { get; set; }
     internal FriendMa? FriendPage { get; set; }
     internal JingJiWin? EconomyPage { get; set; }
     internal XiuLianUI_Ma? Practice { get; set; }

@@ -4,7 +4,11 @@ namespace Varnok;
 public sealed partial class Manage
 {
     /// <summary>Leaves this game at the end of the step; a new one starts from what is saved.</summary>
-    public void LoginAgain() => Enter(Session.Current.World);
+    public void LoginAgain()
+    {
+        KV.GI().isAutoLogin = KV.isAbove; // there he comes back as who he was
+        Enter(Session.Current.World);
+    }
 
     /// <summary>Opens the start screen, where the other worlds have their doors.</summary>
     public void ShowStartWin() => UIManage.GI().ShowStartWin();

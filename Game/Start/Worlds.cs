@@ -11,7 +11,11 @@ public static class Worlds
     {
         [World.Life] = new(() => new MainBaseWin()),
         [World.Story] = new(() => new ExploreManage(), () => Manage.GI().WS_GetSD(Session.Current.FirstSlot)),
-        [World.Above] = new(() => new ExploreManage(), () => Session.Current.Login.Begin()),
+        [World.Above] = new(() => new ExploreManage(), () =>
+        {
+            LoginWin.Open();
+            Session.Current.Login.Begin();
+        }),
         [World.Editor] = new(() => new EM_UIMa(), () => EM_UIMa.GI()!.Begin()),
     };
 

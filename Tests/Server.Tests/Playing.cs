@@ -10,10 +10,8 @@ public static class Playing
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.StartGame();
         session.Stage.Add(new ExploreManage());
-        bool isThere = false;
-        session.Login.Arrived = () => isThere = true;
         session.Login.EnterOwnWorld(world, name);
-        Until(session, () => isThere && Manage.GI().m_uSeverStartT > 0);
+        Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0);
         XiuLianUI_Ma.GI()?.Remove(); // he doesn't stay to watch himself practise
         return session;
     }

@@ -35,6 +35,32 @@ public sealed class WayAboveTests : IAsyncLifetime
     }
 
     [Fact]
+    public void At_a_friend_s_gate_one_says_who_one_is()
+    {
+        using var session = Session.Open(world: World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        session.KV.Server = world.Settings;
+        Worlds.Enter(session);
+        var gate = LoginWin.GI()!;
+        void Step(LoginStep step) => Until(session, () => gate.Page == step && gate.IsInFront);
+
+        Step(LoginStep.Account);
+        (gate.m_oUserL.Text, gate.m_oPwdL.Text) = ("baian01", "miantiao");
+        session.Run(gate.m_oLogin.Click);
+        Until(session, () => ConfirmWin.GI() != null); // a new account: its password is told once
+        session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Step(LoginStep.Halves);
+        session.Run(() => gate.listGO[0].Click());
+        Step(LoginStep.Name);
+        gate.m_oRegister.m_oInput.Text = "白案";
+        session.Run(gate.m_oRegister.Click);
+        Until(session, () => gate.IsDestroyed);
+        Assert.Equal("白案", ManagePerson.GI().m_oPlayerPD.getName());
+        Assert.Equal("baian01", Assert.Single(session.Settings.getUserHis()).name);
+    }
+
+    [Fact]
     public async Task The_game_hears_what_is_said_and_sees_what_it_is_given()
     {
         var friend = await world.Guest("甲");

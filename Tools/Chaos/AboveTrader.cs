@@ -84,10 +84,8 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.StartGame();
         session.Stage.Add(new ExploreManage());
-        bool isThere = false;
-        session.Login.Arrived = () => isThere = true;
         session.Login.EnterOwnWorld(new Door(server.Settings, name), name);
-        while (!isThere || Manage.GI().m_uSeverStartT == 0)
+        while (!ManageSave.GI().HasGame || Manage.GI().m_uSeverStartT == 0)
         {
             session.Stage.Step();
             Thread.Yield();

@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>How the player is called in his life. Only the first lines of its save are read.</summary>
 static class LifeName
 {
-    const string Nobody = "无名";
+    public const string Nobody = "无名";
 
     public static string Read()
     {

@@ -4,7 +4,7 @@ namespace Varnok;
 
 /// <summary>
 /// The way into the shared world: an account and its ticket, a half of the world, a name among the others, and at last the
-/// ancestor who lives there. What has to be asked on the way is asked by whoever listens.
+/// ancestor who lives there. What has to be asked on the way is asked at the gate.
 /// </summary>
 public sealed class Login4UserName
 {
@@ -18,15 +18,6 @@ public sealed class Login4UserName
 
     /// <summary>The ticket for the other realm, while one goes there.</summary>
     public WS_Login4VerifyC? m_oChangeVC { get; set; }
-
-    /// <summary>The account is known: which half of the world will it be?</summary>
-    public Action? ChooseHalf { get; set; }
-
-    /// <summary>This half knows the player under no name yet.</summary>
-    public Action? ChooseName { get; set; }
-
-    /// <summary>The player is in, as somebody who lives there.</summary>
-    public Action? Arrived { get; set; }
 
     /// <summary>Logs in with what was typed. An unknown account is made, which the player is told to remember.</summary>
     public void login(string user, string password)
@@ -50,9 +41,6 @@ public sealed class Login4UserName
         return (settings.GetString(LastAccount + device), settings.GetString(LastPassword + device));
     }
 
-    /// <summary>Nobody knows yet who the player is: he has to type it.</summary>
-    public Action? AskWho { get; set; }
-
     /// <summary>
     /// Goes up. Without a friend's server that is the player's own world, and nobody has to be asked. Whoever has lost his line
     /// comes back as who he was.
@@ -61,11 +49,11 @@ public sealed class Login4UserName
     {
         if (KV.GI() is { Server.IsWhole: true } kv)
         {
-            if (kv.UserName.Length > 0) login(kv.UserName, kv.Pwd);
-            else AskWho?.Invoke();
+            if (kv is { isAutoLogin: true, UserName.Length: > 0 }) login(kv.UserName, kv.Pwd);
+            else LoginWin.Open().Turn(LoginStep.Account);
         }
         else if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeName.Read());
-        else UIManage.GI().ShowCenterText("无法连接服务器，请稍后再试。");
+        else LoginWin.Open().Fail();
     }
 
     /// <summary>Opens the player's own world and goes in. He is called there as in his life, if the name is free.</summary>
@@ -81,7 +69,7 @@ public sealed class Login4UserName
             {
                 if (door == null)
                 {
-                    UIManage.GI().ShowCenterText("无法连接服务器，请稍后再试。");
+                    LoginWin.Open().Fail();
                     return;
                 }
                 (m_oVC, ownName) = (door.Ticket, name);
@@ -116,7 +104,7 @@ public sealed class Login4UserName
             (Manage.GI().m_sNickName, Manage.GI().m_sID, Manage.GI().m_oF_BaseC) = (reply.nick ?? "", reply.id.ToString(CultureInfo.InvariantCulture), reply.baseC);
             if (reply.nick != null || isElsewhere) Manage.GI().loginEnd();
             else if (ownName != null) Register(ownName);
-            else ChooseName?.Invoke();
+            else LoginWin.Open().Turn(LoginStep.Name);
         });
     }
 
@@ -126,7 +114,7 @@ public sealed class Login4UserName
         if (name.Length is 0 or > LongestNick)
         {
             UIManage.GI().ShowCenterText("姓名不能为空或者大于5个字~");
-            ChooseName?.Invoke();
+            LoginWin.Open().Turn(LoginStep.Name);
             return;
         }
         LoginMessages.Register.Ask(new() { nickName = name, m_oVC = m_oVC }, reply =>
@@ -135,7 +123,7 @@ public sealed class Login4UserName
             {
                 UIManage.GI().ShowCenterText("已经存在该名称。");
                 ownName = null;
-                ChooseName?.Invoke();
+                LoginWin.Open().Turn(LoginStep.Name);
                 return;
             }
             Manage.GI().m_sNickName = reply.showS ?? name;
@@ -152,6 +140,8 @@ public sealed class Login4UserName
         settings.SetString(LastPassword + kv.LoginID, password);
         (kv.UserName, kv.Pwd) = (user, password);
         (m_oVC, m_oChangeVC) = (reply.m_oVC, null);
-        ChooseHalf?.Invoke();
+        if (kv.isAutoLogin) Choose(Homes[0]);
+        else LoginWin.Open().ShowHis(isChooseSever: true);
+        kv.isAutoLogin = false;
     }
 }

@@ -69,6 +69,6 @@ public sealed partial class Manage
         else WorldMenu.GI()?.Updata4Free();
         if (dungeon is { nowFB.Length: > 0 }) LiLianMa.AutoEnterFB(dungeon);
         else SetNowC_Part(new() { toPart = part });
-        Login4UserName.GI().Arrived?.Invoke();
+        LoginWin.GI()?.Arrive();
     }
 }

@@ -105,7 +105,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     /// <summary>The numbers on the tabs.</summary>
     public void UpdataNum()
     {
-        foreach (var tab in Tabs) tab.SetNum(ChatCache.GetChatMsg(tab.m_oE).un_num);
+        foreach (var tab in Tabs) tab.SetNum(tab.m_oE == m_oE ? 0 : ChatCache.GetChatMsg(tab.m_oE).un_num);
     }
 
     public void FlushTimes() => m_oTimesL.Text = $"发送次数：{Manage.GI().m_uChatTimes}";

@@ -1,0 +1,13 @@
+namespace Varnok;
+
+/// <summary>Takes the name that stands beside it.</summary>
+public sealed class LoginClick : BtnC
+{
+    public LoginClick()
+    {
+        Text = "就叫这个";
+        cb = () => Login4UserName.GI().Register(m_oInput.Text);
+    }
+
+    public Input m_oInput { get; } = new() { Hint = "一到五个字", MaxLength = 5 };
+}

@@ -1,0 +1,122 @@
+using System.Collections.ObjectModel;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>What the gate of the shared world shows.</summary>
+public enum LoginStep
+{
+    /// <summary>The gate opens by itself.</summary>
+    Waiting,
+    /// <summary>Who is it?</summary>
+    Account,
+    /// <summary>Who has been here before?</summary>
+    History,
+    /// <summary>Which half of the world?</summary>
+    Halves,
+    /// <summary>Under which name?</summary>
+    Name,
+}
+
+/// <summary>
+/// The gate of the shared world: it covers the page until the player stands there, and asks what it has to know. In a world of
+/// his own that is nothing.
+/// </summary>
+public sealed partial class LoginWin : Window
+{
+    public LoginWin()
+    {
+        Own(m_oUserL, m_oPwdL, m_oLogin, m_oHistory, m_oRegister, m_oRegister.m_oInput, m_oTitle, BackButton, m_oAgain);
+        (m_oLogin.cb, m_oHistory.cb, BackButton.cb) = (Login, () => ShowHis(isChooseSever: false), Back);
+        m_oAgain.cb = () => { Turn(LoginStep.Waiting); Login4UserName.GI().Begin(); };
+        Turn(LoginStep.Waiting);
+    }
+
+    /// <summary>The account and its password.</summary>
+    public Input m_oUserL { get; } = new() { Hint = "账号", MaxLength = 32 };
+    public Input m_oPwdL { get; } = new() { Hint = "密码", MaxLength = 32 };
+    public BtnC m_oLogin { get; } = new() { Text = "登录" };
+    public BtnC m_oHistory { get; } = new() { Text = "登录记录" };
+
+    /// <summary>What is asked, or what happens.</summary>
+    public Label m_oTitle { get; } = new();
+    public BtnC BackButton { get; } = new() { Text = "返回" };
+    /// <summary>The gate stayed shut.</summary>
+    public BtnC m_oAgain { get; } = new() { Text = "重连", IsShown = false };
+
+    /// <summary>Takes a name among the others.</summary>
+    public LoginClick m_oRegister { get; } = new();
+
+    /// <summary>Accounts, or halves of the world.</summary>
+    public ObservableCollection<LoginHisOne> listGO { get; } = [];
+
+    [ObservableProperty]
+    public partial LoginStep Page { get; private set; }
+
+    public override BtnC? MainButton => Page switch { LoginStep.Account => m_oLogin, LoginStep.Name => m_oRegister, _ => null };
+
+    public static LoginWin? GI() => Alive(Session.Current.Gate);
+
+    /// <summary>The gate; one is put up where there is none.</summary>
+    public static LoginWin Open() => GI() ?? (Session.Current.Gate = Session.Current.Stage.Add(new LoginWin()));
+
+    public void Turn(LoginStep step)
+    {
+        m_oAgain.IsShown = false;
+        m_oTitle.Text = step switch
+        {
+            LoginStep.Waiting => "云梯正在放下来……",
+            LoginStep.Account => "守门的老头翻开名册：“哪位？”",
+            LoginStep.History => "来过的人",
+            LoginStep.Halves => "请选择大区",
+            _ => "“上面的人怎么叫你？”",
+        };
+        if (step == LoginStep.Account && m_oUserL.Text.Length == 0) (m_oUserL.Text, m_oPwdL.Text) = Login4UserName.Last();
+        if (step == LoginStep.Name && m_oRegister.m_oInput.Text.Length == 0 && LifeName.Read() is var name && name != LifeName.Nobody) m_oRegister.m_oInput.Text = name;
+        Page = step;
+    }
+
+    /// <summary>Nobody opened.</summary>
+    public void Fail()
+    {
+        Turn(LoginStep.Waiting);
+        (m_oTitle.Text, m_oAgain.IsShown) = ("云梯没有放下来。", true);
+    }
+
+    void Login() => Login4UserName.GI().login(m_oUserL.Text, m_oPwdL.Text);
+
+    /// <summary>Lists the halves of the world, or the accounts that logged in here.</summary>
+    public void ShowHis(bool isChooseSever)
+    {
+        var rows = isChooseSever ? Login4UserName.Homes.Select(LoginHisOne.Of) : ManageSetting.GI().getUserHis().Select((user, i) => LoginHisOne.Of(user, i, this));
+        listGO.Clear();
+        foreach (var row in rows)
+        {
+            row.Window = this;
+            listGO.Add(row);
+        }
+        if (listGO.Count > 0) Turn(isChooseSever ? LoginStep.Halves : LoginStep.History);
+        else
+        {
+            Turn(LoginStep.Account);
+            UIManage.GI().ShowCenterText("并没有登录记录");
+        }
+    }
+
+    /// <summary>This account it is: only the button is left to tap.</summary>
+    internal void Fill(UserC user)
+    {
+        if (user.name.Length > 0) (m_oUserL.Text, m_oPwdL.Text) = (user.name, user.pwd);
+        Turn(LoginStep.Account);
+    }
+
+    /// <summary>The player stands in the world.</summary>
+    public void Arrive() => Leave(0.4f);
+
+    /// <summary>One step back; from the first one to the life.</summary>
+    public override void Back()
+    {
+        if (Page is LoginStep.History or LoginStep.Halves) Turn(LoginStep.Account);
+        else Manage.Enter(World.Life);
+    }
+}
