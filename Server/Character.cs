@@ -99,7 +99,7 @@ sealed class Character
     public void Become(M_PData person, int? born = null)
     {
         Save.m_oBirthT = Born = born ?? Born;
-        person.m_bIsPlayer = true;
+        (person.m_bIsPlayer, person.m_uXingDongLi) = (true, Person.m_uXingDongLi);
         Save.m_oPlayer = person;
     }
 
