@@ -13,6 +13,13 @@ public sealed record Beginning(Session Session, Loudspeaker Loudspeaker, Task St
         return new(session, loudspeaker, session.StartGameAside());
     }
 
+    /// <summary>No game: the window only says why.</summary>
+    public static Beginning Refused(string why)
+    {
+        var loudspeaker = new Loudspeaker(isSilent: true);
+        return new(Session.OpenForProgram(new Computer()), loudspeaker, Task.FromException(new InvalidOperationException(why)));
+    }
+
     /// <summary>Has the journal hear of the game's own errors.</summary>
     public static void Note(Session session) => session.Log.Written += (line, isError) => { if (isError) Journal.Write(line); };
 }

@@ -15,8 +15,10 @@ static class Program
             Options.Current = Options.Parse(args);
             if (Options.Current.Picture != null) return Photographer.Take(Options.Current);
             if (Options.Current.Pictures != null) return Photographer.TakeAll(Options.Current);
-            Journal.Open(Machine.DataFolder);
-            App.Game = Beginning.Now(isSample: Options.Current is { View: not null } or { IsMeasured: true } or { IsBattle: true });
+            bool isSample = Options.Current is { View: not null } or { IsMeasured: true } or { IsBattle: true };
+            bool isFree = isSample || Options.Current.IsEditor || OnlyOne.Take(Machine.DataFolder);
+            if (isFree) Journal.Open(Machine.DataFolder);
+            App.Game = isFree ? Beginning.Now(isSample: isSample) : Beginning.Refused(OnlyOne.AlreadyPlayed);
             return Build().StartWithClassicDesktopLifetime(args);
         }
         catch (FormatException problem)

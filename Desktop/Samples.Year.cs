@@ -54,6 +54,7 @@ static partial class Samples
         ["HomeRich"] = () => { LiveTo(99); Main.flushPD(); Main.m_oPD_Name.Text = "欧阳晚晴"; },
         ["LastNight"] = () => Main.StartLastRound(),
         ["LastNightDone"] = () => { Main.StartLastRound(); Press(0); },
+        ["LifeBook"] = () => { LiveTo(99); Main.getSD().isGameEnd = true; Main.Again(); },
         ["LifeIsOver"] = () => { Main.getSD().isGameEnd = true; Main.OkClick(); },
     };
 

@@ -1,7 +1,7 @@
 namespace Varnok.Server;
 
 /// <summary>One request while it is answered: who asks, what changes, and who hears of it besides the answer.</summary>
-sealed class Call(Rules rules, Player player)
+sealed class Call(Rules rules, Player? asker)
 {
     const string Stones = "灵石";
 
@@ -9,10 +9,10 @@ sealed class Call(Rules rules, Player player)
     readonly HashSet<Character> changed = [];
     readonly List<Action> after = [];
 
-    /// <summary>Who asks.</summary>
-    public Player Player { get; } = player;
+    /// <summary>Who asks. Nobody does when something happens by itself.</summary>
+    public Player Player => asker ?? throw new InvalidOperationException("Nobody has asked.");
 
-    public int Account => Player.Account;
+    public int Account => asker?.Account ?? 0;
 
     /// <summary>The character whom he plays. The game's rules speak of him when they speak of the player.</summary>
     public Character Me
@@ -88,14 +88,14 @@ sealed class Call(Rules rules, Player player)
         Player.Held.Clear();
     }
 
-    /// <summary>What came of it gives the end of a fight away: the asker hears it once he has seen the fight.</summary>
+    /// <summary>What came of it gives the end of a fight away: whoever sees that fight hears it afterwards.</summary>
     public bool IsSecret { get; set; }
 
     /// <summary>What the asker hears before his answer.</summary>
     public List<WS_Msg> TakeOwn()
     {
         List<WS_Msg> own = [.. from one in news where one.Account == Account select one.News];
-        if (!IsSecret) return own;
+        if (!IsSecret || own.Count == 0) return own;
         Player.Held.AddRange(own);
         return [];
     }
@@ -103,7 +103,10 @@ sealed class Call(Rules rules, Player player)
     /// <summary>Lets everybody else hear of it.</summary>
     public void Spread()
     {
-        foreach (var others in news.Where(one => one.Account != Account).ToLookup(one => one.Account, one => one.News)) rules.Find(others.Key)?.Line.Say([.. others]);
+        foreach (var others in news.Where(one => one.Account != Account).ToLookup(one => one.Account, one => one.News))
+            if (rules.Find(others.Key) is not { } other) continue;
+            else if (IsSecret && other.Sees != null) other.Held.AddRange(others);
+            else other.Line.Say([.. others]);
         foreach (var action in after) action();
     }
 

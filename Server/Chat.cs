@@ -36,6 +36,15 @@ sealed class Chat
     /// <summary>The same for one house.</summary>
     public void AnnounceFamily(Call call, Character who, string text) => Write(call, ChatMode.JiaZu, ScopeOfFamily(who), "家族", text);
 
+    /// <summary>Somebody waits for a duel, or has fought one: each has one such line.</summary>
+    public void TellDuel(Call call, Character who, ChatRC_One4YueZhan news)
+    {
+        ForgetDuel(who);
+        Write(call, ChatMode.YueZhan, ScopeOf(who.World), who.Name, G_Fun.getObToJosn(news), who, ChatRC_OneEnum.YueZhan);
+    }
+
+    public void ForgetDuel(Character who) => Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)}");
+
     static string ScopeOfFamily(Character who) => "c" + who.Id;
 
     static string ScopeOfSect(int sect) => "s" + sect;

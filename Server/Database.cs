@@ -17,7 +17,7 @@ sealed class Database : IDisposable
         file.Open();
         // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
         Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
-        foreach (string part in (string[])["schema.sql", "schema-life.sql"])
+        foreach (string part in typeof(Database).Assembly.GetManifestResourceNames().Where(name => name.EndsWith(".sql", StringComparison.Ordinal)))
         {
             using var schema = new StreamReader(typeof(Database).Assembly.GetManifestResourceStream(part)!);
             Execute(schema.ReadToEnd());

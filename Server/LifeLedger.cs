@@ -6,6 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Ledger
 {
+    readonly int account;
     readonly M_PData person;
     readonly SaveData save;
     readonly Dictionary<string, double> goods;
@@ -18,7 +19,7 @@ sealed class Ledger
 
     public Ledger(Character who)
     {
-        (person, save) = (who.Playing.m_oPlayer!, who.Playing);
+        (account, person, save) = (who.Account, who.Playing.m_oPlayer!, who.Playing);
         others = save.m_dicPD_SD.ToDictionary(one => one.Key, one => Text(one.Value));
         goods = person.m_dicGoodsNum.ToDictionary(entry => entry.Key, entry => entry.Value.num);
         numbers = Read(person);
@@ -36,23 +37,23 @@ sealed class Ledger
         TellGoods(call);
         TellFamily(call);
         var now = Read(person);
-        if (now.Coins != numbers.Coins) call.Tell(call.Account, ValueMessages.Coins, new() { now = now.Coins, add = Math.Max(0, now.Coins - numbers.Coins), sub = Math.Max(0, numbers.Coins - now.Coins) });
-        if (now.Points != numbers.Points) call.Tell(call.Account, ValueMessages.Points, new() { isSuc = true, now = now.Points, add = now.Points > numbers.Points ? 1 : 0, sub = Math.Max(0, numbers.Points - now.Points) });
-        if (now.Body != numbers.Body || now.Cultivation != numbers.Cultivation) call.Tell(call.Account, ValueMessages.Experience, new() { add_b = now.Body - numbers.Body, add_x = now.Cultivation - numbers.Cultivation });
-        if (now.Brewing != numbers.Brewing || now.Forging != numbers.Forging) call.Tell(call.Account, ValueMessages.Crafts, new() { isSuc = true, ld_sld = now.Brewing, lq_sld = now.Forging });
-        if (now.Stance != numbers.Stance) call.Tell(call.Account, ValueMessages.Stance, new() { add_lc = now.Stance - numbers.Stance });
+        if (now.Coins != numbers.Coins) call.Tell(account, ValueMessages.Coins, new() { now = now.Coins, add = Math.Max(0, now.Coins - numbers.Coins), sub = Math.Max(0, numbers.Coins - now.Coins) });
+        if (now.Points != numbers.Points) call.Tell(account, ValueMessages.Points, new() { isSuc = true, now = now.Points, add = now.Points > numbers.Points ? 1 : 0, sub = Math.Max(0, numbers.Points - now.Points) });
+        if (now.Body != numbers.Body || now.Cultivation != numbers.Cultivation) call.Tell(account, ValueMessages.Experience, new() { add_b = now.Body - numbers.Body, add_x = now.Cultivation - numbers.Cultivation });
+        if (now.Brewing != numbers.Brewing || now.Forging != numbers.Forging) call.Tell(account, ValueMessages.Crafts, new() { isSuc = true, ld_sld = now.Brewing, lq_sld = now.Forging });
+        if (now.Stance != numbers.Stance) call.Tell(account, ValueMessages.Stance, new() { add_lc = now.Stance - numbers.Stance });
         foreach (var (gift, value) in now.Gifts)
-            if (value != numbers.Gifts[gift]) call.Tell(call.Account, ValueMessages.Aptitude, new() { n = gift, now = value, add = value - numbers.Gifts[gift] });
-        if (Text(person.m_oTF_D) != talents) call.Tell(call.Account, ValueMessages.Talents, new() { tf_d = person.m_oTF_D });
-        if (Text(person.m_oCH_D) != titles) call.Tell(call.Account, ValueMessages.Titles, new() { ch_d = person.m_oCH_D });
-        if (Text(person.m_oWH_D) != elements) call.Tell(call.Account, ValueMessages.Elements, new() { m_oWH = person.m_oWH_D });
+            if (value != numbers.Gifts[gift]) call.Tell(account, ValueMessages.Aptitude, new() { n = gift, now = value, add = value - numbers.Gifts[gift] });
+        if (Text(person.m_oTF_D) != talents) call.Tell(account, ValueMessages.Talents, new() { tf_d = person.m_oTF_D });
+        if (Text(person.m_oCH_D) != titles) call.Tell(account, ValueMessages.Titles, new() { ch_d = person.m_oCH_D });
+        if (Text(person.m_oWH_D) != elements) call.Tell(account, ValueMessages.Elements, new() { m_oWH = person.m_oWH_D });
     }
 
     void TellFamily(Call call)
     {
         var changed = save.m_dicPD_SD.Where(one => others.GetValueOrDefault(one.Key) != Text(one.Value)).Select(one => one.Value).ToList();
-        if (changed.Count > 0) call.Tell(call.Account, NewsMessages.People, new() { l_sd = changed, isUnFlushMap = changed.TrueForAll(one => others.ContainsKey(one.n)) });
-        foreach (string gone in others.Keys.Where(name => !save.m_dicPD_SD.ContainsKey(name))) call.Tell(call.Account, NewsMessages.Gone, new() { n = gone });
+        if (changed.Count > 0) call.Tell(account, NewsMessages.People, new() { l_sd = changed, isUnFlushMap = changed.TrueForAll(one => others.ContainsKey(one.n)) });
+        foreach (string gone in others.Keys.Where(name => !save.m_dicPD_SD.ContainsKey(name))) call.Tell(account, NewsMessages.Gone, new() { n = gone });
     }
 
     void TellGoods(Call call)
@@ -63,7 +64,7 @@ sealed class Ledger
             if (!person.m_dicGoodsNum.ContainsKey(key)) Tell(call, key, -number, null);
     }
 
-    static void Tell(Call call, string key, double change, GoodsInfoData? entry) => call.Tell(call.Account, GoodsMessages.BagChanged, new()
+    void Tell(Call call, string key, double change, GoodsInfoData? entry) => call.Tell(account, GoodsMessages.BagChanged, new()
     {
         name = key,
         baseN = entry?.baseN is { Length: > 0 } known ? known : key.Split('+')[0],

@@ -16,7 +16,6 @@ sealed class LifeRuns : LifeRoom
         On(DungeonMessages.Enter, Enter);
         On(DungeonMessages.Leave, Leave);
         On(FightMessages.Fight, FightOut);
-        Quietly(FightMessages.Seen, Tell);
         On(DungeonMessages.Sweeps, deed => new() { sdNum = SweepsLeft(deed.Me) });
         On(DungeonMessages.Dig, Dig);
     }
@@ -181,13 +180,6 @@ sealed class LifeRuns : LifeRoom
         var weaker = Calculate.Scaled(fighter, rate);
         (weaker.m_uIdx, weaker.m_bIsLeft, weaker.fActionV) = (fighter.m_uIdx, fighter.m_bIsLeft, fighter.fActionV);
         return weaker;
-    }
-
-    /// <summary>He has seen the end: now he may know what it brought.</summary>
-    static WS_NormalRC Tell(Deed deed, WS_GetBattleStateC _)
-    {
-        deed.Call.TellHeld();
-        return new();
     }
 
     // Without the way.

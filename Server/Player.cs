@@ -18,6 +18,9 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
 
     public News News { get; } = new(line);
 
+    /// <summary>The fight that he has before his eyes.</summary>
+    public string? Sees { get; set; }
+
     /// <summary>What a fight has brought, until he has seen its end.</summary>
     public List<WS_Msg> Held { get; } = [];
 

@@ -64,6 +64,8 @@ sealed class Rules : IDisposable
     public LifeEncounters Encounters { get; private set; } = null!;
     public LifeFamily Family { get; private set; } = null!;
     public LifeGuests Guests { get; private set; } = null!;
+    public Fights Fights { get; private set; } = null!;
+    Duels Duels { get; set; } = null!;
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -130,6 +132,7 @@ sealed class Rules : IDisposable
             Friends = new Friends(this, answers);
             Chat = new Chat(this, answers);
             Economy = new LifeEconomy(this, answers);
+            Fights = new Fights(this, answers);
             _ = new LifeDeeds(this, answers);
             Nodes = new LifeNodes(this, answers);
             _ = new LifeGoods(this, answers);
@@ -148,6 +151,8 @@ sealed class Rules : IDisposable
             Guests = new LifeGuests(this, answers);
             _ = new LifeAscension(this, answers);
             _ = new LifeCities(this, answers);
+            Duels = new Duels(this, answers);
+            Fights.Resume();
             ready.SetResult();
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -167,6 +172,8 @@ sealed class Rules : IDisposable
     void Tick()
     {
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
+        Fights.Pass();
+        Duels.Pass();
         if (++ticks % LivesEvery == 0) foreach (var player in here.Values.Where(player => player.Character != 0).ToList()) Live(player);
     }
 
@@ -179,17 +186,26 @@ sealed class Rules : IDisposable
         Family.Live(call, who);
     }
 
-    void Live(Player player)
+    void Live(Player player) => Happen(call => Live(call, call.Me), player);
+
+    /// <summary>
+    /// Something that happens without being asked for, between two requests: all of it stays or nothing, and only then somebody
+    /// hears of it. Answers whether it did.
+    /// </summary>
+    /// <param name="deed">What happens.</param>
+    /// <param name="who">To whom; null when it concerns nobody more than others.</param>
+    public bool Happen(Action<Call> deed, Player? who = null)
     {
-        var call = new Call(this, player);
+        var call = new Call(this, who);
         try
         {
-            Live(call, call.Me);
+            deed(call);
             call.Write();
             Data.Commit();
             Characters.Settle();
-            if (call.TakeOwn() is { Count: > 0 } own) player.Line.Say(own);
+            if (call.TakeOwn() is { Count: > 0 } own) who!.Line.Say(own);
             call.Spread();
+            return true;
         }
         catch (Refusal) { Undo(); }
         catch (Exception problem) when (problem is not OutOfMemoryException)
@@ -197,6 +213,7 @@ sealed class Rules : IDisposable
             Undo();
             GameLog.Current.Error($"Time brought trouble. {problem}");
         }
+        return false;
     }
 
     /// <summary>Takes one request. Everything of it stays or nothing, and only then somebody hears of it.</summary>

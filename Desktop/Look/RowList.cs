@@ -21,6 +21,16 @@ public class RowList : ItemsControl
 
     public void ToStart() => scroll?.ScrollToHome();
 
+    /// <summary>How tall the rows at the end are is only known once they are drawn.</summary>
+    public void ToEnd()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            scroll?.ScrollToEnd();
+            UpdateLayout();
+        }
+    }
+
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);

@@ -53,7 +53,7 @@ public partial class CharacterWinView : UserControl
             (Words.FontSize, Words.LineHeight) = (29, card.getPosD() == null ? 46 : 42);
         }
         Woodcut.IsVisible = Woodcut.Source != null;
-        PersonLine.IsVisible = person != null;
+        PersonLine.IsVisible = person is { Line.Length: > 0 };
         // a name that stands alone beside the portrait stands in the middle of it
         if (person == null && !card.Friendship.IsShown && card.Bars.Count == 0) Side.VerticalAlignment = VerticalAlignment.Center;
         if (person != null)

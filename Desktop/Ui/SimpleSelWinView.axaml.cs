@@ -4,6 +4,8 @@ namespace Varnok.Desktop.Ui;
 
 public partial class SimpleSelWinView : UserControl
 {
+    const double UsualRow = 102, LeastRow = 92, Room = 1022, RoomWithoutHeads = 1070;
+
     public SimpleSelWinView()
     {
         InitializeComponent();
@@ -13,7 +15,11 @@ public partial class SimpleSelWinView : UserControl
     void Show(SimpleSelWin list)
     {
         if (list.Place is { scene.Length: > 0 } place) Board.Scene = Pictures.Get("景/" + place.scene);
-        if (list.m_oCol1.Text.Length == 0) Rows.Margin = new(0, -8, 0, -9); // ten rows and a half: one sees that there is more
+        Resources["RowHeight"] = HeightOf(list.listGo.Count, list.m_oCol1.Text.Length > 0 ? Room : RoomWithoutHeads);
         if (list.Place is { empty.Length: > 0 } about) Rows.EmptyText = about.empty;
     }
+
+    /// <summary>One row too many moves closer and is seen; of a longer list the last row is cut in half: it goes on.</summary>
+    static double HeightOf(int rows, double room) =>
+        rows * UsualRow <= room ? UsualRow : rows * LeastRow <= room ? room / rows : room / 10.5;
 }

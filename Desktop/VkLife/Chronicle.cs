@@ -68,7 +68,8 @@ public sealed class Chronicle : UserControl
 
     void ToEnd() => Dispatcher.UIThread.Post(scroll.ScrollToEnd, DispatcherPriority.Loaded);
 
-    static Control Draw(LogLine line)
+    /// <summary>A line as the chronicle writes it.</summary>
+    public static Control Draw(LogLine line)
     {
         if (line.Kind != LineKind.Year) return new InkText { Model = line, Classes = { "body" } };
         var mark = new DockPanel { Margin = new(0, 10, 0, 0) };

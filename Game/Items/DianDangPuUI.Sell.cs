@@ -46,10 +46,17 @@ public sealed partial class DianDangPuUI
             m_oSell_Type_NumL.Text = Show(m_oGID_Dic.Count);
             return;
         }
-        long stones = 0;
-        foreach (var (key, goods) in m_oGID_Dic) stones += Price(goods, TakeOut(key, goods.num));
+        long stones = 0, most = 0;
+        string dearest = "";
+        foreach (var (key, goods) in m_oGID_Dic)
+        {
+            var price = Price(goods, TakeOut(key, goods.num));
+            stones += price;
+            if (price > most) (most, dearest) = (price, goods.baseN ?? "");
+        }
         if (stones > 0) Player.addGoods4Bag(Stones, stones);
         UIManage.GI().ShowCenterText($"你获得了{stones}灵石", false);
+        if (stones > 0) Session.Current.Screen.RememberSale(dearest, stones);
         Session.Current.ShowAndSave();
         m_oGID_Dic.Clear();
         FlushBag(true);

@@ -79,9 +79,10 @@ public sealed partial class WS_Run
     /// </summary>
     Action<string>? TakerOf(WS_Msg msg)
     {
-        if (!KV.isWS2Client && Messages.Told(msg.eTag) is { } push) return push.Receive;
         if (msg.eTag == WS_Enum.Error) return null;
-        lock (guard) return dicCB.Remove(msg.tag, out var asker) ? asker : null;
+        lock (guard)
+            if (dicCB.Remove(msg.tag, out var asker)) return asker;
+        return KV.isWS2Client ? null : Messages.Told(msg.eTag) is { } push ? push.Receive : null;
     }
 
     /// <summary>Drops all open questions; was there any?</summary>

@@ -7,7 +7,7 @@ public sealed partial class CharacterManage
 
     void initDW(string s) => m_oData.name_data[s] = new()
     {
-        name = s, explain = $"他就是{s}。初入修真界，他会在这里有怎么的经历呢？让我们拭目以待。", isMale = true, isRole = true, age = "十", zhangxiang = Handsome,
+        name = s, explain = $"他就是{s}。初入修真界，他会在这里有怎样的经历呢？让我们拭目以待。", isMale = true, isRole = true, age = "十", zhangxiang = Handsome,
     };
 
     void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, new()

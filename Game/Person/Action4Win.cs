@@ -8,6 +8,9 @@ public sealed class Action4Win
 
     public static Action4Win GI() => Session.Current.Bouts;
 
+    /// <summary>What somebody learns from one who knows more and has lost a part of his health.</summary>
+    public static int Learnt(double his, double mine, float lost) => Math.Max(LeastGain, (int)((his * Ahead - mine) / 5 * lost));
+
     /// <summary>A bout (请教 QingJiao) with somebody is over. The stronger he is and the harder he was hit, the more it taught.</summary>
     public void QingJiao(string s)
     {
@@ -15,8 +18,7 @@ public sealed class Action4Win
         var player = ManagePerson.GI().getPlayerD();
         var fighter = Calculate.getBRD_ByPData(teacher, true);
         float lost = 1 - fighter.hp / (float)fighter.max_hp;
-        int Learnt(double his, double mine) => Math.Max(LeastGain, (int)((his * Ahead - mine) / 5 * lost));
-        int body = Learnt(teacher.m_uBodyExp, player.m_uBodyExp), mind = Learnt(teacher.m_uXiuZhenExp, player.m_uXiuZhenExp);
+        int body = Learnt(teacher.m_uBodyExp, player.m_uBodyExp, lost), mind = Learnt(teacher.m_uXiuZhenExp, player.m_uXiuZhenExp, lost);
         player.AddBodyExp(body);
         player.AddXiuZhenExp(mind);
 

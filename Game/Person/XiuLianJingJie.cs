@@ -31,6 +31,13 @@ public sealed partial class XiuLianJingJie
     /// <summary>The realm up to which somebody of this tribulation index may grow.</summary>
     public JingJieOneData getCanToJJ(int jjIdx) => dicX_JJ_YaZhi.TryGetValue(jjIdx, out var cap) ? cap : Top;
 
+    /// <summary>Where the great realm of an experience ends (筑基, 金丹 ...).</summary>
+    public int EndOfRealm(double experience)
+    {
+        var realm = Array.Find(cultivationRealms, step => experience <= step.to)?.JJ_Idx;
+        return cultivationRealms.Where(step => step.JJ_Idx == realm).Select(step => step.to).DefaultIfEmpty().Max();
+    }
+
     /// <summary>The same for the body or for cultivation; null beyond the last cap unless that one may stand in.</summary>
     public JingJieOneData? getCanToJJ(int jjIdx, bool isB, bool isHaveMax)
     {

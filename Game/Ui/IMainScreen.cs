@@ -21,6 +21,9 @@ public interface IMainScreen
     /// <summary>Name of the place where the player is; empty in a world without places.</summary>
     string getPlaceName() => "";
 
+    /// <summary>The player has sold goods; the dearest of them is named.</summary>
+    void RememberSale(string dearest, long stones) { }
+
     /// <summary>Somebody of this world whom a card is about, by the card's name or by what it was opened with.</summary>
     PersonSketch? Sketch(string name, object? about) => null;
 }

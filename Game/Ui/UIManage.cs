@@ -22,8 +22,9 @@ public sealed partial class UIManage : Actor
     /// <summary>A titled list of rows to choose from; <paramref name="from"/> is hidden meanwhile.</summary>
     public void ShowSimpleWin(SimpleSelWinD d, Window? from)
     {
-        var window = Stage.Add(new SimpleSelWin { m_oFromGo = from });
-        window.init4D(d);
+        var window = new SimpleSelWin { m_oFromGo = from };
+        window.init4D(d); // first: its view shows the place that the title names
+        Stage.Add(window);
     }
 
     /// <summary>Explains something beside what was tapped, with up to a few things to do about it.</summary>

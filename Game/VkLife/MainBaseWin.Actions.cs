@@ -102,6 +102,7 @@ public sealed partial class MainBaseWin
         if (options.need_agin && !outcome.isSuc) UIManage.GI().Refuse("你没有那么多该物品");
         else if (options.showWin) UIManage.GI().ShowConfirmWin(outcome.tag, OkClick, OnlyOk: true);
         if (outcome.tag != "无") AddText(outcome.tag);
+        RememberGrowth();
         flushPD();
     }
 

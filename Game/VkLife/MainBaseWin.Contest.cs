@@ -63,14 +63,27 @@ public sealed partial class MainBaseWin
         }
         var rise = place == 1 ? $"你的宗门地位已经提升至{next.name}，" : "";
         if (place == 1) getPD().m_oJob = next.name;
+        RememberContest(place, ranking.Count, next);
+        foreach (var neighbour in ranking.Where((_, i) => Math.Abs(i + 1 - place) == 1)) VK_RelationGen.GI().AddF(getPD(), neighbour, 3, getSD()); // whoever stood beside him knows him from now on
         flushPD();
         ShowCard(Card("比试结果", $"恭喜你获得了第{place}名，{rise}具体名次如下：\n\n{lines}", [BackText], RankEnter), layout: new() { opensAtMark = true });
     }
 
     string Prospect() => NextJob() is { } next
         ? $"\n\n你现在地位是{Job()!.name}，可以提升至{next.name}，该地位每年可以收获{next.round_add_ls}个灵石。" +
-          $"\n\n报名参与大会需{Job()!.up_rank_ls}个灵石，你确定要报名吗？"
+          $"\n\n报名参与大会需{Job()!.up_rank_ls}个灵石，你确定要报名吗？{Opponents()}"
         : $"\n\n你现在的地位已经无法通过宗门大比提升，听闻掌门将在{EndAge - getPD().m_uAge}年后从弟子中选择新的掌门人。";
+
+    /// <summary>What he is up against, before he pays.</summary>
+    string Opponents()
+    {
+        if (VK_Game.GI().getPD_List4Job(getPD().m_oJob, getSD()) is not { } others) return "\n\n这一级只有你一个人。";
+        var powers = others.ConvertAll(Calculate.getFT);
+        var own = Calculate.getFT(getPD());
+        var weaker = powers.Count(power => power < own);
+        var standing = weaker == 0 ? "在场的没有比你低的" : weaker == powers.Count ? "在场的都比你低" : $"比其中{weaker}人高";
+        return $"\n\n同场{others.Count}人，战力从{powers.Min()}到{powers.Max()}。你的战力是{own}，{standing}。";
+    }
 
     VK_JobOneD? Job() => VK_Job.GI().Row(getPD().m_oJob);
 

@@ -37,6 +37,11 @@ public sealed partial class MainBaseWin
             UIManage.GI().ShowConfirmWin(LifeIsOver, Again, isBGClickClose: true, OnlyOk: true);
     }
 
-    /// <summary>A new life, by the same road as the reset in the settings.</summary>
-    public void Again() => ResetGame.Again();
+    /// <summary>On to a new life: first the one that has ended can be read.</summary>
+    public void Again()
+    {
+        var book = new LifeBook { m_oFromGo = this };
+        book.Open(getSD());
+        Stage.Add(book);
+    }
 }

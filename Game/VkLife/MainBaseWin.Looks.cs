@@ -11,6 +11,7 @@ public sealed partial class MainBaseWin
         var player = getSD().m_oPlayer;
         var person = about is VK_DoAction deed ? Other(deed, player) : getSD().m_dicPD.GetValueOrDefault(name);
         if (person == null) return null;
+        if (!getSD().m_dicPD.ContainsKey(person.getName())) return new(person.m_sTouXiang, person.getName(), "", "", ""); // a guest tells his name himself, or doesn't
         var known = player?.m_oRelation_D.dic.GetValueOrDefault(person.getName());
         string nick = known == null || person == player ? "" : VK_Relation.GI().NickOf(known);
         return new(person.m_sTouXiang, person.getName(), person.m_oJob, $"{person.m_uAge}岁", nick);

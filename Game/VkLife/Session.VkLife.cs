@@ -10,6 +10,7 @@ public sealed partial class Session
     public VK_HuoDong Activities { get; } = new();
     public VK_Relation RelationKinds { get; } = new();
     public VK_JiuGuan Tavern { get; } = new();
+    public LifeMoments Moments { get; } = new();
 
     /// <summary>The life's main screen, while it is in charge.</summary>
     public MainBaseWin? MainBase => Screen as MainBaseWin;
@@ -28,5 +29,6 @@ public sealed partial class Session
             VK_Relation.GI().initOver,
             VK_Job.GI().init,
             VK_JiuGuan.GI().init,
+            LifeMoments.GI().Init,
         ]);
 }

@@ -20,6 +20,7 @@ public sealed partial class VK_Game
         var options = playerMsg ?? new();
         if (vk_r_a.type == VK_RAOD_Type.无) return null;
         RowRuns?.Invoke(vk_r_a.name);
+        if (f_pd != t_pd && (f_pd.m_bIsPlayer || t_pd.m_bIsPlayer)) KeepFacesApart(f_pd.m_bIsPlayer ? t_pd : f_pd, sd);
         if (vk_r_a.type != VK_RAOD_Type.弹窗) return VK_RelationGen.GI().DoAction(f_pd, t_pd, vk_r_a.name, sd, options);
         if (!Romance.Allows(vk_r_a, f_pd, t_pd)) return null;
         if (isAutoRun) return ChooseForPlayer(vk_r_a, f_pd, t_pd, sd, options);

@@ -10,10 +10,15 @@ public static class Playing
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.StartGame();
         session.Stage.Add(new ExploreManage());
-        session.Login.EnterOwnWorld(world, name);
+        session.Login.EnterOwnWorld(new Door(world, name), name);
         Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0);
         XiuLianUI_Ma.GI()?.Remove(); // he doesn't stay to watch himself practise
         return session;
+    }
+
+    sealed class Door(TestWorld world, string name) : IOwnWorld
+    {
+        public async Task<OwnWorldDoor> Open() => new(world.Settings, await world.Server.TicketOf(name));
     }
 
     /// <summary>Lets a game go on until something is true. Nothing here takes long; the limit only ends a broken game.</summary>

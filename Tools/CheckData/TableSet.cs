@@ -145,6 +145,7 @@ public sealed partial class TableSet
     {
         Add<TutorialOneData>("config_Tutorial_1.json");
         Add<BookLook>("General/config_look_book.json");
+        Add<LifeMoment>("Varnok/config_life_moment.json");
         Add<ChapterOneD>("General/config_chapters.json");
         Add<BR_Buff>("Battle/config_battle_buff.json");
         Add<LiChangDataOneD>("General/config_LiChang.json");

@@ -18,6 +18,7 @@ static partial class TextChecks
         ("Varnok/config_game_VK_relation_action.json", "success", 400),
         ("Varnok/config_game_VK_relation_action.json", "success_again", 400),
         ("Varnok/config_game_VK_relation_action.json", "failed", 400),
+        ("Varnok/config_game_VK_relation_action.json", "failed_again", 400),
         ("Varnok/config_game_VK_HuoDong.json", "name", 8), ("Varnok/config_game_VK_JiuGuan.json", "name", 6),
         ("Varnok/config_game_VK_job.json", "name", 5), ("Battle/config_persons.json", "Name", 7),
         ("General/config_begin_tutorial.json", "title", 10), ("General/config_begin_tutorial.json", "content", 400),

@@ -46,7 +46,7 @@ public sealed partial class GoodWay : WayToPlay
         Hands.Taste.Shuffle(answers);
         return answers.OrderBy(i => card.Buttons[i].Text switch
         {
-            "返回" or "改日再说" => 2,
+            "返回" or "改日再说" or "找人对练" => 2,
             "开始炼制" => 0,
             var text when text.Contains('丹') || text.StartsWith("正骨") => 0,
             _ => 1,

@@ -15,6 +15,9 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     /// <summary>What the server told him unasked, in order.</summary>
     public ConcurrentQueue<WS_Msg> Heard { get; } = [];
 
+    /// <summary>He is told something unasked. It comes on a worker, one after the other.</summary>
+    public event Action<WS_Msg>? Told;
+
     /// <summary>The line has ended.</summary>
     public Task Gone { get; private set; } = Task.CompletedTask;
 
@@ -99,6 +102,10 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     void Take(WS_Msg msg, ConcurrentDictionary<int, TaskCompletionSource<string>> asked)
     {
         if (asked.TryRemove(msg.tag, out var answer)) answer.SetResult(msg.data ?? "null");
-        else Heard.Enqueue(msg);
+        else
+        {
+            Heard.Enqueue(msg);
+            Told?.Invoke(msg);
+        }
     }
 }

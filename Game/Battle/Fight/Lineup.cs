@@ -18,6 +18,19 @@ public static class Lineup
         record.m_aryRunRoleD.Add(fighter);
     }
 
+    /// <summary>The same for fights between players: nobody is favoured.</summary>
+    /// <param name="record">Where he is placed.</param>
+    /// <param name="person">Who he is.</param>
+    /// <param name="isLeft">His side.</param>
+    /// <param name="isSteered">Its player is there to choose for him.</param>
+    public static void AddEqual(MB_RecData record, M_PData person, bool isLeft, bool isSteered)
+    {
+        Add(record, person, isLeft);
+        var fighter = record.m_aryRunRoleD[^1];
+        fighter.m_uBaoJiRate = fighter.m_uMoFaBaoJiRate = fighter.m_uProtectRate = Usual;
+        fighter.m_bIsPlayerC = isSteered;
+    }
+
     /// <summary>For those who build the game and want to see the end of a fight.</summary>
     static void MakeHarmless(BattleRoleData fighter)
     {

@@ -32,6 +32,7 @@ public sealed partial class MB_InitAction
     {
         LandHits();
         if (pauseLeft > 0) pauseLeft--;
+        else if (Awaited != null) StepAwaited(Awaited);
         else if (!IsOver && Turn == null) Advance();
     }
 
@@ -59,13 +60,14 @@ public sealed partial class MB_InitAction
 
     internal void Pause()
     {
-        Turn = null;
+        (Turn, Awaited) = (null, null);
         pauseLeft = PauseSteps;
     }
 
     /// <summary>Hands the turn to the player, if the fighter is his and he is there to take it.</summary>
     internal bool WaitsForPlayer(BattleRoleC fighter)
     {
+        if (WaitsForWord(fighter)) return true;
         if (!fighter.isPlayerC() || Watcher == null || isAtOnce || IsAutomatic || record.bIsLoadRecData) return false;
         Turn = new PlayerTurn(fighter);
         Watcher.Ready(fighter);

@@ -10,6 +10,9 @@ public sealed partial class ManagerBattle
     /// <summary>The battle before the player's eyes, or the one he saw last.</summary>
     MB_RecData? last;
 
+    /// <summary>The name of that battle.</summary>
+    public string getLastName() => last?.sRecBattleName ?? "";
+
     void ListenForReplays()
     {
         Listen(NC_Msg.StartOneBattleRec4Save, message => Replay(message.data as MB_RecData ?? getLoadData()));
@@ -28,6 +31,15 @@ public sealed partial class ManagerBattle
         var again = BattleReplay.Prepare(record);
         again.bIsBattleHaveView = true;
         return Begin(again);
+    }
+
+    /// <summary>Takes part in a fight that a server leads: its record grows while it is shown.</summary>
+    public bool Join(MB_RecData record)
+    {
+        var joined = BattleReplay.Prepare(record);
+        foreach (var (fighter, first) in joined.m_aryRunRoleD.Zip(record.m_aryInitRoleD)) fighter.m_bIsPlayerC = first.m_bIsPlayerC;
+        (joined.bIsBattleHaveView, joined.bIsNetBattle) = (true, true);
+        return Begin(joined);
     }
 
     /// <summary>The record that lies in the player's folder; null when there is none.</summary>

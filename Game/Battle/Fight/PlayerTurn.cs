@@ -43,13 +43,15 @@ public sealed class PlayerTurn(BattleRoleC fighter)
             Technique.isBR_BaoJi = onTime.Value;
         }
         Technique.updateTargetD(target);
-        fighter.DoAction();
+        fighter.m_oInitMB.Decide(fighter);
         return true;
     }
 
     /// <summary>The fighter chooses for himself.</summary>
     public void DecideAlone()
     {
-        if (fighter.m_oInitMB.Turn == this) fighter.DoAction();
+        if (fighter.m_oInitMB.Turn != this) return;
+        if (Technique.m_aryTargetD.Count == 0) Technique.updateTargetD(null);
+        fighter.m_oInitMB.Decide(fighter);
     }
 }

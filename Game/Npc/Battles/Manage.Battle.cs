@@ -60,7 +60,7 @@ public sealed partial class Manage
     public void BattleEnd(bool isLeftWin, bool isRecData)
     {
         if (isRecData) return;
-        if (KV.isAbove) FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE() });
+        if (KV.isAbove) NetBattleEnd(ManagerBattle.GI().getLastName());
         var player = ManagePerson.GI().m_oPlayerPD;
         if (player.m_uPD_NowHP == 0) player.m_uPD_NowHP = LeastHP;
         var outcome = new BattleOutcome(isLeftWin, m_sBattlePos, m_oSCBD_List ?? []);
@@ -70,6 +70,9 @@ public sealed partial class Manage
         Recover();
         Session.Current.ShowAndSave();
     }
+
+    /// <summary>The player has seen the end of a fight that a server has led; now he hears what it brought.</summary>
+    public static void NetBattleEnd(string name) => FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = name });
 
     /// <summary>Everybody who was beaten is himself again.</summary>
     static void Recover()

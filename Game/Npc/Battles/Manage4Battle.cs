@@ -4,7 +4,9 @@ namespace Varnok;
 public static class Manage4Battle
 {
     /// <summary>Fighters of the player's side, and the shield of those who have walls around them.</summary>
-    const int OwnSide = 3, Walls = 1000;
+    const int OwnSide = 3;
+
+    public const int Walls = 1000;
 
     public static MB_RecData Set(List<CharacterBattleData> list, string type, string pos)
     {

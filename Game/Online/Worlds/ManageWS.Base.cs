@@ -55,6 +55,10 @@ public static partial class ManageWS
         foreach (var friend in rc.list_dw_sd)
             if (ManageSave.GI().getPD_SD(friend.n) is { } kept) (kept.m_body, kept.m_uXiuZhen) = (friend.b, friend.x);
         Session.Current.Screen.Refresh();
-        if (Manage.IsAtPractice && (isPractising || rc.add > 0)) (XiuLianUI_Ma.GI() ?? UIManage.GI().ShowXiuLianWin()).SetTime(rc.start, rc.now);
+        if (Manage.IsAtPractice) Practice(isPractising || rc.add > 0)?.SetTime(rc.start, rc.now);
     });
+
+    /// <summary>The page on which one watches it; it opens only for somebody who practises and is doing nothing else.</summary>
+    static XiuLianUI_Ma? Practice(bool isPractising) => XiuLianUI_Ma.GI()
+        ?? (isPractising && Session.Current.Stage.Top is { } front && (front is LoginWin || front == Session.Current.Screen) ? UIManage.GI().ShowXiuLianWin() : null);
 }

@@ -31,7 +31,7 @@ public sealed class Looks
     {
         PersonLook? told = null;
         int first = text.Length;
-        foreach (var person in persons)
+        foreach (var person in persons.Where(person => !person.absent.Exists(text.Contains)))
             foreach (var word in person.called)
                 if (text.IndexOf(word, StringComparison.Ordinal) is >= 0 and var at && at < first) (told, first) = (person, at);
         return told == null ? "" : FaceOf(told, playerAge);

@@ -6,6 +6,8 @@ public sealed class PersonLook
     public string id = "", name = "";
     /// <summary>What the texts call him.</summary>
     public List<string> called = [];
+    /// <summary>Where the text says this he is only spoken of: he isn't there, or it would give him away.</summary>
+    public List<string> absent = [];
     /// <summary>His portrait: a picture of 人.</summary>
     public string face = "";
     /// <summary>He is as old as the player and has three portraits.</summary>

@@ -29,6 +29,8 @@ public static partial class ActionKeywords
         { "[接受者它]", "他 or 她 for the receiver", text => Pronoun(text.Receiver) },
         { "[渡劫概率]", "the initiator's chance to pass the tribulation", text => $"{Engine.getDuJieRate(text.Initiator)}%" },
         { "[渡劫提升概率]", "the same with pills", text => $"{Engine.getDuJieUpRate(text.Initiator)}%" },
+        { "[雷劫战力]", "how strong the tribulation is beside the initiator, and from when on there is a chance", text =>
+            Engine.TribulationPower(text.Initiator) },
         { "[渡劫丹药]", "the pills that the receiver's tribulation takes", text =>
             NextCap(text.Receiver) is { } cap ? $"{cap.yaoV}颗{cap.yaoK}" : "" },
         { "[接受者内功]", "the receiver's inner art", text => text.Receiver.GetEquipWuGong4Bag("内功")?.lsName ?? "" },

@@ -35,6 +35,10 @@ public static partial class ActionKeywords
                 if (Romance.IsAllowed(line.Person, line.Receiver)) line.Person.m_oRelation_D.m_sZhuiQiu = line.Receiver.getName();
             } },
         { "[渡劫]", "the initiator has passed the tribulation and may grow further", line => line.Initiator.m_uJJ_Idx += 3 },
+        { "[高升]", "the person takes the next place in the sect, where there is one", line =>
+            line.Person.m_oJob = VK_Job.GI().Row(line.Person.m_oJob)?.up_next ?? line.Person.m_oJob },
+        { "[贬降]", "the person falls back to the place before, where there is one", line =>
+            line.Person.m_oJob = VK_Job.GI().m_oData.data.Values.FirstOrDefault(job => job.up_next == line.Person.m_oJob)?.name ?? line.Person.m_oJob },
         { "[恢复]", "all wounds are healed", line => line.Person.flushHPMP() },
         { "[受伤]", "a third of HP and MP is lost", Wound },
         { "[拍卖会]", "the auction opens with new offers", line => MainBaseWin.GI()?.FlushPM() },
@@ -70,13 +74,14 @@ public static partial class ActionKeywords
         line.Save.m_dicEvent.TryAdd(key, new SaveDataEvent(key, "默认", line.IsPassDel));
     }
 
-    // A cap stops growth; it takes nothing away from somebody who is above it already.
+    // A cap stops growth; it takes nothing away from somebody who is above it already. Others came into the world that way,
+    // with tribulations behind them that nobody counted: they grow to the end of their present realm.
     static void AddExperience(ResultLine line, Action<M_PData, double> add, Func<M_PData, double> read)
     {
         var person = line.Person;
-        var cap = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx)!.to;
-        var room = Math.Max(0, cap - read(person));
-        add(person, Math.Min(line.Amount, room));
+        var (now, cap) = (read(person), XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx).to);
+        if (!person.m_bIsPlayer && now > cap) cap = Math.Max(cap, XiuLianJingJie.GI().EndOfRealm(now));
+        add(person, Math.Clamp(line.Amount, -now, Math.Max(0, cap - now)));
         if (person.m_bIsPlayer && read(person) == cap)
             UIManage.GI().Refuse($"{line.BaseName}已到上限，需渡劫才可提升");
     }

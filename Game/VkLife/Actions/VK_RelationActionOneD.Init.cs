@@ -33,6 +33,7 @@ public sealed partial class VK_RelationActionOneD
         success = WithQuotes(success);
         success_again = WithQuotes(success_again);
         failed = WithQuotes(failed);
+        failed_again = WithQuotes(failed_again);
         showText = showText?.Replace('\'', '"');
     }
 

@@ -15,6 +15,8 @@ public sealed partial class VK_RelationActionOneD
     public List<string>? success_again;
     /// <summary>What is told on failure; as many entries as <see cref="success"/>.</summary>
     public List<string>? failed;
+    /// <summary>Further texts for failures that come back.</summary>
+    public List<string>? failed_again;
     /// <summary>Relation kinds, for the reader of the table only.</summary>
     public List<string>? relation;
     /// <summary>Buttons of a popup; of a quiz row the answers.</summary>

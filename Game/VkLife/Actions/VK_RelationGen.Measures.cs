@@ -38,6 +38,18 @@ public sealed partial class VK_RelationGen
         return (int)(DuelRate(f_pd, opponent, isShow: false) / 100f * VK_Game.GI().getSettingNum("渡劫概率"));
     }
 
+    /// <summary>Why the chance is what it is, and when it won't be 0 any more.</summary>
+    internal string TribulationPower(M_PData person)
+    {
+        if (ManagePerson.GI().getPDByName(getLeiJieN(person)) is not { } opponent) return "";
+        var (thunder, own) = (Calculate.getFT(opponent), Calculate.getFT(person));
+        var text = $"雷劫战力{thunder}，你的战力{own}";
+        if (getDuJieRate(person) > 0) return text + "。";
+        var enough = thunder / 2;
+        while (VK_Game.WinChance(enough, thunder) * VK_Game.GI().getSettingNum("渡劫概率") < 100) enough += Math.Max(1, thunder / 1000);
+        return $"{text}，还接不住。练到{enough}，才有一线机会。";
+    }
+
     /// <summary>The same with pills.</summary>
     public int getDuJieUpRate(M_PData f_pd)
     {

@@ -38,7 +38,7 @@ public sealed partial class VK_RelationGen
             return run.Outcome;
         }
         // Told as things stand before the run changes them.
-        var text = run.IsSuccess ? Fill(SuccessOf(run)) + run.SuccessAddition : Fill(row.failed?.FirstOrDefault());
+        var text = Fill(OutcomeOf(run)) + (run.IsSuccess ? run.SuccessAddition : "");
         return IsLimited(run, options) ? run.Outcome : Finish(run, text, options);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class VK_RelationGen
     {
         Apply(run, run.IsSuccess ? run.Rewards : run.Failures, isCost: false);
         if (run.IsSuccess || run.Row.is_fail_cost && !IsTest) Apply(run, run.Costs, isCost: true);
-        if (run.IsSuccess && run.Row.success_again != null) G_Fun.addToDicInt(run.Save.m_dicTold, run.Row.name, 1);
+        CountOutcome(run);
         run.Outcome.tag = text;
         VK_Game.GI().PrintActionEnd(run, options);
         return run.Outcome;

@@ -44,7 +44,7 @@ public sealed partial class VK_Relation_Action
         var most = -1;
         foreach (var (name, known) in player.m_oRelation_D.dic)
         {
-            if (known.relation == "师徒" || known.friend <= most) continue;
+            if (known.relation is "师徒" or "夫妻" || known.friend <= most) continue; // nobody courts the player's own spouse
             if (!sd.m_dicPD.TryGetValue(name, out var person)) continue; // dead, but not forgotten
             if (person == player || person == initiator || person.isFeMale == player.isFeMale) continue;
             if (!Romance.IsGrownUp(person)) continue;

@@ -112,6 +112,7 @@ public sealed partial class MainBaseWin
         if (reply.isSuc || reply.tips == "炼金失败")
         {
             Manage.GI().playerMusic(reply.isSuc ? "成功" : "失败");
+            if (reply.isSuc) RememberBrew(reply.n!);
             Save(true);
         }
         Loom.QueueOnMainThread(FlushRates);

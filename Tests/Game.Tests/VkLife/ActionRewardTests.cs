@@ -37,6 +37,29 @@ public sealed class ActionRewardTests : ActionFixture
     }
 
     [Theory]
+    [InlineData(500, 300, 800)]
+    [InlineData(500, -900, 0)] // nobody owes experience
+    [InlineData(29_900, 300, 30_000)] // up to the end of 金丹, though nobody counted his tribulations
+    public void Others_grow_and_fall_with_what_happens_to_them(int before, int change, int after)
+    {
+        other.XiuZhenExp = before;
+        session.Actions.FlushOne("修真经验", change, player, other, new(), sd);
+        Assert.Equal(after, other.XiuZhenExp);
+    }
+
+    [Theory]
+    [InlineData("[高升]", "内门弟子", "供奉")]
+    [InlineData("[高升]", "大长老", "大长老")]
+    [InlineData("[贬降]", "内门弟子", "普通弟子")]
+    [InlineData("[贬降]", "普通弟子", "普通弟子")]
+    public void A_place_in_the_sect_is_won_and_lost(string word, string before, string after)
+    {
+        other.m_oJob = before;
+        session.Actions.FlushOne(word, 1, player, other, new(), sd);
+        Assert.Equal(after, other.m_oJob);
+    }
+
+    [Theory]
     [InlineData(0, 150)]
     [InlineData(1, 150)]
     [InlineData(3, 800)]

@@ -23,7 +23,9 @@ public sealed class ActionTests : ActionFixture
     public void What_comes_back_is_told_in_other_words_until_all_were_heard()
     {
         Row("捶背", row => (row.success, row.success_again) = (["左"], ["右", "[接受者]睡着了"]));
-        Assert.Equal(["左", "右", "韩雪睡着了", "左"], Enumerable.Range(0, 4).Select(_ => Run("捶背")!.tag));
+        string[] told = [.. Enumerable.Range(0, 4).Select(_ => Run("捶背")!.tag)];
+        Assert.Equal(["右", "左", "韩雪睡着了"], told[..3].Order(StringComparer.Ordinal));
+        Assert.Equal(told[0], told[3]);
     }
 
     [Theory]

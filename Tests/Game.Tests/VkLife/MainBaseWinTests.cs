@@ -49,6 +49,60 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void An_ended_life_can_be_read_to_its_last_line_before_the_next_one_takes_its_place()
+    {
+        Life.PlayYear();
+        World.isGameEnd = true;
+        Screen.AddText("天亮了。");
+        Screen.OkClick();
+        Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Settle();
+        var book = Assert.IsType<LifeBook>(Session.Current.Stage.Top);
+        Assert.Equal(("8岁", "天亮了。"), (book.Lines[0].Text, book.Lines[^1].Text));
+        book.NextLife.Click();
+        Settle();
+        Assert.Equal(LifeBook.GoneForGood, ConfirmWin.GI()!.m_oTitleL.Text);
+        ConfirmWin.GI()!.m_oCancel.Click();
+        Settle();
+        Assert.False(Life.Hands.HasLeft);
+        book.NextLife.Click();
+        Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Session.Current.Stage.Step();
+        Assert.True(Life.Hands.HasLeft);
+    }
+
+    [Fact]
+    public void Whatever_comes_once_is_remembered_once_and_the_rest_in_turn()
+    {
+        string[] Told(Action what)
+        {
+            var before = World.m_oListAddText.Count;
+            what();
+            return [.. World.m_oListAddText.Skip(before)];
+        }
+        Assert.Contains("24灵石", Assert.Single(Told(() => Screen.RememberSale("灵草", 24))), StringComparison.Ordinal);
+        Assert.Empty(Told(() => Screen.RememberSale("灵草", 99)));
+        var great = Told(() => { Screen.RememberSale("蝉声珀", 100); Screen.RememberSale("蝉声珀", 199); Screen.RememberSale("蝉声珀", 200); });
+        Assert.Equal(2, great.Distinct().Count());
+    }
+
+    [Fact]
+    public void Nobody_whom_the_player_meets_wears_the_face_of_an_acquaintance_while_others_are_free()
+    {
+        foreach (var stranger in World.m_dicPD.Values.Where(person => !person.m_bIsPlayer).ToArray())
+        {
+            VK_Game.GI().RunVK_R_D("闲聊", Player, stranger, World, new());
+            Settle();
+            var known = Player.m_oRelation_D.dic.Keys.Select(name => World.m_dicPD[name]).ToArray();
+            if (known.Count(person => person.isFeMale) > 20 || known.Count(person => !person.isFeMale) > 20) break;
+            Assert.Equal(known.Length, known.DistinctBy(person => (person.isFeMale, person.m_sTouXiang[^2..])).Count());
+        }
+        Assert.True(Player.m_oRelation_D.dic.Count > 20);
+    }
+
+    [Fact]
     public void An_event_that_nobody_answered_is_asked_again()
     {
         VK_Game.GI().RunVK_R_D("敲大钟", Player, Player, World, null);

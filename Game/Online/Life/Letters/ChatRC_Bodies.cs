@@ -21,6 +21,8 @@ public sealed class ChatRC_One4YueZhan
     /// <summary>Spirit stones.</summary>
     public int ls;
     public int ft, id, now_ft;
+    /// <summary>It has been fought; this battle, to watch it again.</summary>
+    public int b_id;
     /// <summary>What he calls out.</summary>
     public string? preS;
 }

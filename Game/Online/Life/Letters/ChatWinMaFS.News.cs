@@ -17,6 +17,7 @@ public sealed partial class ChatWinMaFS
     public static string getYueZhanS(string s)
     {
         var offer = G_Fun.getObFromJosn<ChatRC_One4YueZhan>(s) ?? new();
+        if (offer.b_id != 0) return Default(UI_Fun.Quote(offer.preS) + Replay($"{offer.b_id}"));
         return Default($"{UI_Fun.Quote(offer.preS)}欢迎道友前来挑战！{Link(new() { yz_id = offer.id, ls = offer.ls }, "[u]点击挑战[/u]")}");
     }
 

@@ -1,0 +1,82 @@
+namespace Varnok;
+
+/// <summary>
+/// A fight of several players is led by a server. There it stops whenever somebody has to choose. In the players' games it is
+/// the replay of a record that still grows, and stops where the record ends.
+/// </summary>
+public sealed partial class MB_InitAction
+{
+    Predicate<BattleRoleC>? isAsked;
+    (string Fighter, int Seconds)? question;
+    int questionSteps;
+
+    /// <summary>Somebody who is due, and whose action is decided elsewhere.</summary>
+    public BattleRoleC? Awaited { get; private set; }
+
+    /// <summary>Takes what the player has chosen for his fighter, where a server leads.</summary>
+    public Action<PlayerTurn>? Chosen { get; set; }
+
+    /// <summary>Seconds that the player has left to choose; null when no server waits for him.</summary>
+    public int? SecondsLeft => Turn != null && question is { } asked ? Math.Max(0, asked.Seconds - (int)(questionSteps * Stage.StepSeconds)) : null;
+
+    /// <summary>A server leads this fight, and it runs still.</summary>
+    bool IsLed => record is { bIsNetBattle: true, bIsLoadRecData: true };
+
+    /// <summary>Goes on until somebody is due for whom a player chooses; null when it is over.</summary>
+    public BattleRoleC? RunTo(Predicate<BattleRoleC> isAsked)
+    {
+        this.isAsked = isAsked;
+        for (int step = 0; !IsOver && Awaited == null && step < LastStep; step++) Advance();
+        if (!IsOver && Awaited == null) battleEnd(HasMoreHealth());
+        return Awaited;
+    }
+
+    /// <summary>Whoever is due waits, if it isn't known yet what he does.</summary>
+    bool WaitsForWord(BattleRoleC fighter)
+    {
+        if (isAsked?.Invoke(fighter) != true && !(IsLed && !HasWord)) return false;
+        Awaited = fighter;
+        return true;
+    }
+
+    /// <summary>The record knows how it goes on, or that time is up.</summary>
+    bool HasWord => StepsDone < record.m_arySequenceAction.Count || (StepsDone > 0 && StepsDone == record.ChaoShiStep);
+
+    /// <summary>The server waits for a choice.</summary>
+    public void Ask(string fighter, int seconds) => question = (fighter, seconds);
+
+    /// <summary>Somebody is due. He acts as soon as the server has told what he does; until then the player may have to choose.</summary>
+    void StepAwaited(BattleRoleC fighter)
+    {
+        if (HasWord) fighter.DoAction();
+        else if (Turn != null)
+        {
+            questionSteps++;
+            if (SecondsLeft == 0) Turn.DecideAlone();
+        }
+        else if (question?.Fighter == fighter.m_oBRD.getD_Name()) Offer(fighter);
+    }
+
+    void Offer(BattleRoleC fighter)
+    {
+        questionSteps = 0;
+        fighter.m_oBRD.m_oBRDA!.genNowAction(false);
+        fighter.getNowAction().updateTargetD(null);
+        Turn = new PlayerTurn(fighter);
+        if (IsAutomatic) Turn.DecideAlone();
+        else Watcher!.Ready(fighter);
+    }
+
+    /// <summary>A choice was made: it happens, or the server hears of it.</summary>
+    internal void Decide(BattleRoleC fighter)
+    {
+        if (!IsLed)
+        {
+            fighter.DoAction();
+            return;
+        }
+        var turn = Turn!;
+        (Turn, question) = (null, null);
+        Chosen!(turn);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Varnok;
+
+// Fights that a server leads. Here they are the replay of a record that still grows.
+public sealed partial class Manage
+{
+    /// <summary>The fight that was made ready for the player begins.</summary>
+    public void doWS_Battle() => StreamMessages.Ready.Ask(StartRunBattle);
+
+    /// <summary>Shows a fight that a server leads, from its beginning.</summary>
+    public static void StartRunBattle(MB_RecData m_oRunRecData)
+    {
+        if (!ManagerBattle.GI().Join(m_oRunRecData)) return;
+        ManagerBattle.GI().getFirstIA()!.Chosen = Tell;
+        FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = m_oRunRecData.sRecBattleName! });
+    }
+
+    /// <summary>The fight before the player's eyes, if it is this one.</summary>
+    static MB_InitAction? Led(string name) => ManagerBattle.GI().getFirstIA() is { } fight && fight.getRecData().sRecBattleName == name ? fight : null;
+
+    /// <summary>Somebody is due, and the server waits for his player.</summary>
+    public static void getBattleState(WS_GetBattleStateRC state)
+    {
+        if (Led(state.recName) is { } fight && !state.isError && IsMine(fight, state.roleName)) fight.Ask(state.roleName, state.time);
+    }
+
+    static bool IsMine(MB_InitAction fight, string fighter) =>
+        fight.getBR(fighter) is { } due && due.isPlayerC() && $"{(due.getIsLeft() ? fight.getRecData().L_ID : fight.getRecData().r_ID)}" == GI().m_sID;
+
+    /// <summary>Something was done. It is seen as soon as everything before it has been.</summary>
+    public static void WS_BattleActionFun(WS_BattleActionC told)
+    {
+        if (Led(told.recName)?.getRecData() is not { } record) return;
+        int step = record.addToSequenceAction(G_Fun.getObFromJosn<BR_BaseAction>(told.SeqA)!, isNet: true, told.uStep);
+        record.addToBR(step, G_Fun.getObFromJosn<BattleResult>(told.BR)!);
+        if (told.maxStep != 0) (record.ChaoShiStep, record.isLeftWin) = (step + 1, told.isLeftWin);
+    }
+
+    static void Tell(PlayerTurn turn)
+    {
+        var (action, target) = (turn.Technique, turn.Technique.m_aryTargetD[0]);
+        StreamMessages.Choose.Ask(new()
+        {
+            s_e = ManageSave.getSDE(), m_sRecName = turn.Fighter.m_oInitMB.getRecData().sRecBattleName!, roleName = turn.Fighter.m_oBRD.getD_Name(),
+            ActionName = action.m_sName, targetName = target.getD_Name(), isLeft = target.m_bIsLeft, isBR_BaoJi = action.isBR_BaoJi,
+        });
+    }
+}

@@ -1,0 +1,39 @@
+namespace Varnok;
+
+// One line in the chronicle for whatever a year will be remembered by.
+public sealed partial class MainBaseWin
+{
+    const string GreatestSale = "最大的买卖", FirstBook = "头一本秘籍";
+    const int GreatSale = 100;
+
+    void Remember(string moment, params ReadOnlySpan<object?> about)
+    {
+        if (LifeMoments.GI().Next(moment, getSD(), about) is { } line) AddText(line);
+    }
+
+    /// <summary>A realm that is new to the protagonist, and the first book that he may learn from.</summary>
+    void RememberGrowth()
+    {
+        if (m_oPD is not { } player) return;
+        foreach (var realm in (JingJieOneData[])[XiuLianJingJie.GI().CultivationRealm(player), XiuLianJingJie.GI().BodyRealm(player)])
+            Remember(realm.name[..2]);
+        if (!LifeMoments.IsTold(FirstBook, getSD()) && player.m_dicGoodsNum.FirstOrDefault(goods => VK_Game.GI().getWG_Type().Contains(goods.Value.CatalogueType)).Key is { } book)
+            Remember(FirstBook, book);
+    }
+
+    /// <summary>The first thing of each kind that came out of the furnace.</summary>
+    void RememberBrew(string item) =>
+        Remember("头一炉" + ManageExplains.GI().getSubJJType(ManageExplains.GI().getExplainByName(item)?.type ?? ""), item);
+
+    /// <summary>The first sale, and every later one that is twice as good as the best before.</summary>
+    public void RememberSale(string dearest, long stones)
+    {
+        var best = getSD().m_dicTold.GetValueOrDefault(GreatestSale);
+        if (best > 0 && stones < Math.Max(GreatSale, 2L * best)) return;
+        getSD().m_dicTold[GreatestSale] = (int)Math.Min(stones, int.MaxValue);
+        Remember(best == 0 ? "头一笔买卖" : "大买卖", dearest, stones);
+    }
+
+    void RememberContest(int place, int entrants, VK_JobOneD next) =>
+        Remember(place == 1 ? "大比头名" : "大比名次", place == 1 ? next.name : place, entrants);
+}

@@ -1,0 +1,56 @@
+namespace Varnok.Server;
+
+/// <summary>Those who fight together.</summary>
+/// <param name="Leader">Whose side it is; null for people who belong to nobody.</param>
+/// <param name="People">Who fights, at most five.</param>
+sealed record FightSide(Character? Leader, IReadOnlyList<M_PData> People)
+{
+    /// <summary>Its owner chooses for it, as long as he is there. Otherwise the server does.</summary>
+    public bool IsPlayed { get; init; } = true;
+
+    public static FightSide Alone(Character who) => new(who, [who.Person]);
+
+    /// <summary>Somebody with his party.</summary>
+    public static FightSide Of(Character who) => new(who, [who.Person, .. Party(who)]);
+
+    static IEnumerable<M_PData> Party(Character who) =>
+        from companion in who.Person.getAryDW()
+        where who.Save.m_dicPD_SD.ContainsKey(companion.n)
+        select who.Save.m_dicPD_SD[companion.n].toPD(who.Person);
+
+    /// <summary>Places everybody, unhurt.</summary>
+    public void Join(MB_RecData record, bool isLeft, bool isSteered)
+    {
+        foreach (var person in People.Take(MB_InitAction.Slots))
+        {
+            var fighter = person.clone();
+            (fighter.m_uPD_NowHP, fighter.m_uPD_NowMP) = (-1, -1);
+            if (!isSteered) fighter.m_bIsPlayer = false; // he does what comes to his mind
+            Lineup.AddEqual(record, fighter, isLeft, isSteered);
+        }
+    }
+}
+
+/// <summary>A fight that is to be fought.</summary>
+sealed record FightPlan(MB_RecTypeE Kind, FightSide Left, FightSide Right)
+{
+    /// <summary>The board on which it counts.</summary>
+    public int Board { get; init; }
+
+    /// <summary>What its end has to know.</summary>
+    public string Stake { get; init; } = "";
+
+    /// <summary>The side with walls around it.</summary>
+    public bool? WalledSide { get; init; }
+}
+
+/// <summary>How a fight has ended. Somebody who has left the world meanwhile is null.</summary>
+sealed record FightEnd(int Id, MB_RecTypeE Kind, int Board, string Stake, bool IsLeftWin, Character? Left, Character? Right)
+{
+    /// <summary>What a side has left of its health, from 0 to 1.</summary>
+    public float LeftHealth { get; init; }
+    public float RightHealth { get; init; }
+
+    public Character? Winner => IsLeftWin ? Left : Right;
+    public Character? Loser => IsLeftWin ? Right : Left;
+}

@@ -1,0 +1,94 @@
+namespace Varnok.Server;
+
+/// <summary>
+/// A fight that runs. It goes on at once as far as nobody has to choose; the players' games take their time to show it, and that
+/// time is theirs on top of what they have to think.
+/// </summary>
+sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictionary<bool, int> players)
+{
+    const int ToThink = 15, ToLoad = 5, ToSeeAStep = 3;
+    const float LuckOfCriticals = 1.5f;
+
+    readonly MB_InitAction model = new(record, seed: seed, isRehearsal: true);
+    readonly HashSet<int> loading = [.. players.Values];
+    readonly Dictionary<string, (int Turns, int Criticals)> luck = [];
+    int told, patience, seenUntil;
+
+    public int Id { get; } = id;
+    public string Name => record.sRecBattleName!;
+    public MB_RecData Record => record;
+    public BattleRoleC? Due => model.Awaited;
+    public bool IsOver => model.IsOver;
+
+    /// <summary>Who plays a side; nobody is 0.</summary>
+    public int PlayerOf(bool isLeft) => players.GetValueOrDefault(isLeft);
+
+    public IEnumerable<int> Players => players.Values;
+
+    /// <summary>It is shown everywhere, or nobody waits any longer for those who don't see it.</summary>
+    public bool HasBegun { get; private set; }
+
+    /// <summary>Somebody sees it. Answers whether everybody does.</summary>
+    public bool Loaded(int account) => loading.Remove(account) && loading.Count == 0 && !HasBegun;
+
+    public void WaitForLoading(int now) => patience = now + ToLoad;
+
+    /// <summary>Nobody waits any longer.</summary>
+    public bool IsLate(int now) => now >= patience;
+
+    /// <summary>Goes on until somebody has to choose who is there.</summary>
+    public void GoOn(Predicate<int> isThere, int now)
+    {
+        HasBegun = true;
+        model.RunTo(fighter => fighter.isPlayerC() && isThere(PlayerOf(fighter.getIsLeft())));
+        seenUntil = Math.Max(now, seenUntil) + ((record.m_arySequenceAction.Count - told) * ToSeeAStep);
+        patience = seenUntil + ToThink;
+    }
+
+    /// <summary>Whoever is due does what he had in mind.</summary>
+    public void ActAlone() => Due!.DoAction();
+
+    /// <summary>Takes a player's choice for who is due; one that isn't his or can't be done is none.</summary>
+    public bool Choose(int account, WS_BattleRoleChooseC choice)
+    {
+        if (Due is not { } fighter || fighter.m_oBRD.getD_Name() != choice.roleName || PlayerOf(fighter.getIsLeft()) != account) return false;
+        var turn = new PlayerTurn(fighter);
+        if (turn.Techniques.FirstOrDefault(technique => technique.m_sName == choice.ActionName) is not { } chosen || !PlayerTurn.CanPay(chosen)) return false;
+        fighter.ChangeNowAction(chosen.m_sName);
+        if (model.getBR(choice.targetName) is not { } target || !turn.Targets.Contains(target)) return false;
+        fighter.getNowAction().isBR_BaoJi = choice.isBR_BaoJi && MayBeCritical(fighter);
+        fighter.getNowAction().updateTargetD(target);
+        return true;
+    }
+
+    /// <summary>To catch a critical hit is the player's skill; how often there is one isn't.</summary>
+    bool MayBeCritical(BattleRoleC fighter)
+    {
+        var (turns, criticals) = luck.GetValueOrDefault(fighter.m_oBRD.getD_Name());
+        int chance = fighter.getNowAction().isMoFaAction ? fighter.m_oBRD.m_uMoFaBaoJiRate : fighter.m_oBRD.m_uBaoJiRate;
+        bool may = criticals < 1 + (LuckOfCriticals * chance / 100 * turns);
+        luck[fighter.m_oBRD.getD_Name()] = (turns + 1, criticals + (may ? 1 : 0));
+        return may;
+    }
+
+    /// <summary>What the players' games have to hear: everything that was done since the last time, and who is due.</summary>
+    public List<WS_Msg> News()
+    {
+        List<WS_Msg> news = [];
+        for (; told < record.m_arySequenceAction.Count; told++) news.Add(Call.News(StreamMessages.Step, Tell(told)));
+        if (Due is { } fighter)
+            news.Add(Call.News(StreamMessages.Turn, new() { recName = Name, roleName = fighter.m_oBRD.getD_Name(), time = ToThink, nowStep = told, maxStep = model.MostActions }));
+        return news;
+    }
+
+    WS_BattleActionC Tell(int step)
+    {
+        var action = record.m_arySequenceAction[step];
+        bool isLast = IsOver && step == record.m_arySequenceAction.Count - 1;
+        return new()
+        {
+            recName = Name, roleN = action.m_sRoleD_Name, uStep = step, SeqA = G_Fun.getObToJosn(action), BR = G_Fun.getObToJosn(record.dicBR[step]),
+            maxStep = isLast ? record.ChaoShiStep : 0, isLeftWin = isLast && record.isLeftWin,
+        };
+    }
+}

@@ -1,0 +1,127 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>Duels: both choose, the server plays whoever is silent, and the end counts once.</summary>
+public sealed class DuelTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+    Visitor challenger = null!, other = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        (challenger, other) = (await world.Guest("甲"), await world.Guest("乙"));
+        foreach (string name in (string[])["甲", "乙"]) await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    async Task Offer()
+    {
+        Assert.Equal(600, (await challenger.Ask(DuelMessages.Offer, new())).wait_t);
+        Assert.True((await challenger.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.YueZhan, isCreate = true })).isSuc);
+    }
+
+    Task<WS_FreeHD_PK_RC> Accept(Visitor who) => who.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.YueZhan, pk_id = challenger.Ticket!.id });
+
+    async Task<(double, double)> Stones()
+    {
+        List<double> stones = [];
+        foreach (string name in (string[])["甲", "乙"]) await world.Change(name, who => stones.Add(who.Person.getLS_Num()));
+        return (stones[0], stones[1]);
+    }
+
+    static async Task<ChatRC_One4YueZhan> News(Visitor reader) =>
+        G_Fun.getObFromJosn<ChatRC_One4YueZhan>((await reader.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.YueZhan })).list_h.Single().c!)!;
+
+    /// <summary>Waits until nobody fights any more.</summary>
+    async Task End()
+    {
+        while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+        await challenger.Ask(DuelMessages.State, new()); // whatever was told before has arrived with the answer
+    }
+
+    async Task<MB_RecData> Replay(int id)
+    {
+        var later = await world.Visitor("乙");
+        await later.Come();
+        await later.Enter();
+        return G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressStringLZMA((await later.Ask(StreamMessages.Stored, new() { id = $"{id}" })).d))!;
+    }
+
+    [Fact]
+    public async Task A_duel_is_offered_accepted_fought_and_can_be_seen_again()
+    {
+        Fencer left = new(challenger), right = new(other);
+        await Offer();
+        Assert.Equal(challenger.Ticket!.id, (await News(other)).id);
+        Assert.Equal("不能挑战自己。", (await Accept(challenger)).tips);
+        Assert.True((await Accept(other)).isSuc);
+        Assert.Equal("已经有人应战了。", (await Accept(other)).tips);
+        await End();
+        Assert.True(left.Choices > 0 && right.Choices > 0);
+        Assert.Equal((29, 29), await Stones()); // the fees, and nothing else
+
+        int battle = (await News(other)).b_id;
+        world.Pass(TimeSpan.FromDays(1));
+        await world.Restart();
+        var seen = await Replay(battle);
+        Assert.Equal(left.Steps, seen.m_arySequenceAction.Select(Fencer.Text));
+        Assert.Null(await world.Rules.Do(() => BattleReplay.WhyNot(seen)));
+    }
+
+    [Fact]
+    public async Task Who_is_silent_or_gone_is_played_for()
+    {
+        Fencer left = new(challenger, isSilent: true), right = new(other);
+        await Offer();
+        await Accept(other);
+        while (left.Choices + right.Choices == 0) await Task.Yield();
+        other.Dispose();
+        await End();
+        Assert.True(left.Choices > 0);
+        Assert.NotEqual(0, (await News(challenger)).b_id);
+    }
+
+    [Fact]
+    public async Task A_killed_server_ends_the_fight_when_it_comes_back_and_once()
+    {
+        _ = new Fencer(challenger, isSilent: true);
+        _ = new Fencer(other, isSilent: true);
+        await Offer();
+        await Accept(other);
+        await world.Restart();
+        Assert.Equal((29, 29), await Stones());
+        int ended = await world.Rules.Do(() => world.Rules.Data.Number($"SELECT done FROM fight"));
+        world.Pass(TimeSpan.FromHours(1));
+        await world.Restart();
+        Assert.Equal((1, ended), await world.Rules.Do(() => (world.Rules.Data.Number($"SELECT count(*) FROM line WHERE channel = 7"), world.Rules.Data.Number($"SELECT done FROM fight"))));
+    }
+
+    [Fact]
+    public async Task A_spar_teaches_once_its_end_was_seen()
+    {
+        var fencer = new Fencer(challenger);
+        Assert.Equal(10, (await challenger.Ask(DuelMessages.Standing, new())).rank_times);
+        Assert.True((await challenger.Ask(DuelMessages.Fight, new())).isSuc);
+        await End();
+        Assert.DoesNotContain(challenger.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushJJ);
+        await challenger.Ask(FightMessages.Seen, new() { m_sRecName = fencer.Fight!.sRecBattleName! });
+        Assert.Contains(challenger.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushJJ);
+        Assert.Equal(9, (await challenger.Ask(DuelMessages.Standing, new())).rank_times);
+    }
+
+    [Fact]
+    public async Task An_offer_can_be_taken_back_or_runs_out()
+    {
+        await Offer();
+        Assert.Equal(600, (await challenger.Ask(DuelMessages.Offer, new())).wait_t); // no second fee
+        Assert.True((await challenger.Ask(DuelMessages.TakeBack, new())).isSuc);
+        Assert.False((await Accept(other)).isSuc);
+        await Offer();
+        world.Pass(TimeSpan.FromSeconds(600));
+        Assert.False((await Accept(other)).isSuc);
+        Assert.Equal((28, 30), await Stones());
+    }
+}

@@ -1,0 +1,48 @@
+namespace Varnok.Server.Tests;
+
+/// <summary>Two games fight each other: both show the same fight, and its end is the server's.</summary>
+public sealed class LedFightTests
+{
+    static readonly string[] Names = ["甲", "乙"];
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // both players choose by hand
+    public async Task Both_games_see_the_same_fight_to_its_end(bool isAutomatic)
+    {
+        await using var world = await TestWorld.Open();
+        foreach (string name in Names)
+        {
+            await world.Guest(name);
+            await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
+        }
+        // Each thread has a game of its own.
+        var games = await Task.WhenAll(Names.Select(name => Task.Factory.StartNew(() => world.Play(name), default, TaskCreationOptions.LongRunning, TaskScheduler.Default)));
+        try
+        {
+            foreach (var game in games) game.Run(() => ManageSetting.GI().SetInt("IsAutoAtk", isAutomatic ? 1 : -1));
+            await world.Rules.Do(() => world.Rules.Happen(call => world.Rules.Fights.Begin(call, new(MB_RecTypeE.YueZhanPK, Side(world, 0), Side(world, 1)))));
+            var fights = new MB_InitAction[2];
+            for (bool isOver = false; !isOver;)
+            {
+                isOver = true;
+                for (int i = 0; i < 2; i++) games[i].Run(() =>
+                {
+                    Session.Current.Stage.Step();
+                    Assert.NotEqual(BattleReplay.CutOff, Session.Current.Ui.LastCenterText);
+                    fights[i] ??= ManagerBattle.GI().getFirstIA()!;
+                    if (fights[i]?.Turn is { } turn && !turn.Strike(turn.Targets[0])) turn.Strike(turn.Targets[0], onTime: true);
+                    isOver &= PlayerControl.GI()?.Panel == BattlePanel.End;
+                });
+                await Task.Yield();
+            }
+            Assert.Equal(Told(fights[0]), Told(fights[1]));
+            Assert.Equal(fights[0].getRecData().isLeftWin ? 1 : 0, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT l_win FROM fight")));
+        }
+        finally { foreach (var game in games) game.Dispose(); }
+    }
+
+    static FightSide Side(TestWorld world, int i) => FightSide.Of(world.Rules.Characters.Find(world.Rules.Data.Number($"SELECT id FROM character WHERE name = {Names[i]}"))!);
+
+    static List<string> Told(MB_InitAction fight) => [.. fight.getRecData().m_arySequenceAction.Select(Fencer.Text), $"{fight.getRecData().isLeftWin}"];
+}
