@@ -27,7 +27,7 @@ public sealed class SiegeTests : IAsyncLifetime
         Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = camp })).isSuc);
         await guest.Come(OtherHalf);
         await guest.Ask(RealmMessages.Child);
-        await Child(guest, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (60000, 60000));
+        await Child(guest, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (300000, 300000));
         return guest;
     }
 
@@ -99,7 +99,7 @@ public sealed class SiegeTests : IAsyncLifetime
         await Take(evil, home, Siege);
         Assert.Equal("此地免战。", (await Strike(evil, home, Siege)).tips);
 
-        await Child(good, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (200000, 200000));
+        await Child(good, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (600000, 600000));
         await Take(good, home, Siege); // his revenge
         await Child(good, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (100, 100));
         await Take(evil, home, Siege);
