@@ -45,6 +45,13 @@ static partial class Samples
         ["CanWuGongFa"] = () => Workshop(() => UIManage.GI().ShowCanWuGF(ManagePerson.GI().m_oPlayerPD.getName())),
         ["ScoreMarketUI_Ma"] = () => Session.Current.Stage.Add(new ScoreMarketUI_Ma()).Init(new() { score = 250 }),
         ["GiftMa"] = () => UIManage.GI().ShowGiftWin(),
+        ["GiftMaShare"] = () =>
+        {
+            KV.GI().Server = new() { host = "friends.example", key = "sample", vector = Convert.ToBase64String(new byte[16]) };
+            var gifts = new GiftMa();
+            Session.Current.Stage.Add(gifts);
+            gifts.Tabs[^1].cb!();
+        },
         ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
         ["StateMenuParty"] = () =>
         {

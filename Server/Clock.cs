@@ -38,4 +38,7 @@ sealed class Clock(TimeProvider time)
 
     /// <summary>A real day begins at this computer's midnight.</summary>
     public int Today => DateOnly.FromDateTime(Here).DayNumber;
+
+    /// <summary>The element that is stronger today (风水 FengShui).</summary>
+    public string FengShui => FiveElements.Names[Today % FiveElements.Names.Count];
 }

@@ -83,7 +83,7 @@ sealed class Fights
     {
         var record = plan.Made ?? new();
         (record.m_oRecType, record.BattleVersion, record.l_s_e) = (plan.Kind, ManagerBattle.BattleVersion, plan.Left.Leader?.Kind ?? default);
-        (record.L_ID, record.r_ID) = (plan.Left.Leader?.Account ?? 0, plan.Right.Leader?.Account ?? 0);
+        (record.L_ID, record.r_ID, record.m_sFengShui) = (plan.Left.Leader?.Account ?? 0, plan.Right.Leader?.Account ?? 0, Manage.GI().m_sFengShui);
         if (plan.Made != null)
         {
             foreach (var fighter in record.m_aryRunRoleD) fighter.m_bIsPlayerC = players.ContainsKey(fighter.m_bIsLeft);

@@ -184,6 +184,7 @@ sealed class Rules : IDisposable
     void Tick()
     {
         Auction.Settle();
+        Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
         Fights.Pass();
         Duels.Pass();

@@ -69,8 +69,8 @@ public sealed partial class Manage
             clock.SetType(1);
             clock.DayIsOver = TimeManage.GI().DayEnd4Free;
         }
-        if (ChatCache.IsAbove) WorldMenu.GI()?.Update4FS();
-        else WorldMenu.GI()?.Updata4Free();
+        LayMenu();
+        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：点击地图即可移动角色。"));
         if (dungeon is { nowFB.Length: > 0 }) LiLianMa.AutoEnterFB(dungeon);
         else SetNowC_Part(new() { toPart = part });
         LoginWin.GI()?.Arrive();
