@@ -31,23 +31,21 @@ sealed class Call(Rules rules, Player? asker)
     /// <summary>Somebody has changed, and is written down with the rest of the request.</summary>
     public void Keep(Character who) => changed.Add(who);
 
-    /// <summary>Gives somebody goods or stones, or takes them, and tells him.</summary>
-    public void Give(Character who, string goods, double number)
+    /// <summary>Changes somebody, and tells him everything that it brings him or costs him.</summary>
+    public void Change(Character who, Action<M_PData> change)
     {
-        if (number > 0) who.Person.addGoods4Bag(goods, number);
-        else who.Person.subGoods4Bags(goods, -number);
+        var before = rules.Characters.Here(who.Id) == null ? null : new Ledger(who); // a game that shows somebody else must not book it
+        change(who.Person);
+        before?.Tell(this);
         Keep(who);
-        Tell(who.Account, GoodsMessages.BagChanged, new()
-        {
-            name = goods,
-            baseN = goods.Split('+')[0],
-            add = Math.Max(number, 0),
-            sub = Math.Max(-number, 0),
-            now = who.Person.getGoodsNum(goods),
-            lv = 1,
-            isShowC = true,
-        });
     }
+
+    /// <summary>Gives somebody goods or stones, or takes them.</summary>
+    public void Give(Character who, string goods, double number) => Change(who, person =>
+    {
+        if (number > 0) person.addGoods4Bag(goods, number);
+        else person.subGoods4Bags(goods, -number);
+    });
 
     public void Pay(Character who, double stones)
     {
@@ -59,9 +57,9 @@ sealed class Call(Rules rules, Player? asker)
     public void Tell<TNews>(int account, Push<TNews> push, TNews record) where TNews : class => news.Add((account, News(push, record)));
 
     /// <summary>Tells the asker something that must come after his answer.</summary>
-    public void TellLater<TNews>(Push<TNews> push, TNews record) where TNews : class => After(() => Player.Line.Say([News(push, record)]));
+    public void TellLater<TNews>(Push<TNews> push, TNews record) where TNews : class => After(() => asker?.Line.Say([News(push, record)]));
 
-    public void TellLater(Sign sign) => After(() => Player.Line.Say([new() { tag = -1, eTag = sign.Code, data = "\"\"" }]));
+    public void TellLater(Sign sign) => After(() => asker?.Line.Say([new() { tag = -1, eTag = sign.Code, data = "\"\"" }]));
 
     /// <summary>Tells everybody of somebody's camp who is here.</summary>
     public void TellCamp(Character who, Sign sign) => After(() =>

@@ -36,6 +36,9 @@ sealed class Chat
     /// <summary>The same for one house.</summary>
     public void AnnounceFamily(Call call, Character who, string text) => Write(call, ChatMode.JiaZu, ScopeOfFamily(who), "家族", text);
 
+    /// <summary>News that concern one person alone, as a record that his game words.</summary>
+    public void Tell(Call call, Character who, ChatRC_OneEnum kind, object news) => Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", G_Fun.getObToJosn(news), kind: kind);
+
     /// <summary>Somebody waits for a duel, or has fought one: each has one such line.</summary>
     public void TellDuel(Call call, Character who, ChatRC_One4YueZhan news)
     {
@@ -43,8 +46,17 @@ sealed class Chat
         Write(call, ChatMode.YueZhan, ScopeOf(who.World), who.Name, G_Fun.getObToJosn(news), who, ChatRC_OneEnum.YueZhan);
     }
 
+    /// <summary>A city was taken: the world reads it, and the family that has lost it.</summary>
+    public void TellCity(Call call, int world, ChatRC_One4AtkCity news, Character? loser)
+    {
+        string text = G_Fun.getObToJosn(news);
+        Write(call, ChatMode.SystemE, ScopeOf(world), "系统", text, kind: ChatRC_OneEnum.AtkCity);
+        if (loser != null) Write(call, ChatMode.JiaZu, ScopeOfFamily(loser), "家族", text, kind: ChatRC_OneEnum.AtkCity);
+    }
+
     public void ForgetDuel(Character who) => Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)}");
 
+    /// <summary>What only one house hears, in whatever channel.</summary>
     static string ScopeOfFamily(Character who) => "c" + who.Id;
 
     static string ScopeOfSect(int sect) => "s" + sect;
@@ -72,7 +84,7 @@ sealed class Chat
         call.Player.News.Reads(ask.m_oE, rules.Clock.Now);
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) return new() { m_oE = ask.m_oE };
         var lines = Data.All($"""
-            SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line WHERE channel = {(int)ask.m_oE} AND scope = {scope} AND id > {ask.startNum}
+            SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line WHERE channel = {(int)ask.m_oE} AND scope IN ({scope}, {ScopeOfFamily(me)}) AND id > {ask.startNum}
             ORDER BY id DESC LIMIT {(ask.m_oE == ChatMode.SystemE ? ShownOfSystem : Shown)}
             """, Read);
         lines.Reverse();
@@ -110,7 +122,7 @@ sealed class Chat
         };
 
         int Count(ChatMode channel, int known) => ScopeFor(me, channel, 0) is not { } scope ? 0 : Data.Number($"""
-            SELECT count(*) FROM (SELECT 1 FROM line WHERE channel = {(int)channel} AND scope = {scope} AND id > {(isOther ? 0 : known)} AND account <> {me.Account} LIMIT {MostCounted})
+            SELECT count(*) FROM (SELECT 1 FROM line WHERE channel = {(int)channel} AND scope IN ({scope}, {ScopeOfFamily(me)}) AND id > {(isOther ? 0 : known)} AND account <> {me.Account} LIMIT {MostCounted})
             """);
     }
 
@@ -154,7 +166,7 @@ sealed class Chat
         foreach (var player in rules.Here)
             if (player.Account != speaker?.Account && rules.Characters.Here(player.Character) is { } listener && Hears(listener)) player.News.Add(channel, rules.Clock.Now);
 
-        bool Hears(Character listener) => channel == ChatMode.ShiTu ? scope.Split('-').Contains(listener.Id.ToString(System.Globalization.CultureInfo.InvariantCulture)) : ScopeFor(listener, channel, 0) == scope;
+        bool Hears(Character listener) => channel == ChatMode.ShiTu ? scope.Split('-').Contains(listener.Id.ToString(System.Globalization.CultureInfo.InvariantCulture)) : ScopeFor(listener, channel, 0) == scope || ScopeOfFamily(listener) == scope;
     }
 
     /// <summary>Five who agree within a week silence somebody for a day; the second time it is for good.</summary>

@@ -11,6 +11,9 @@ sealed class Clock(TimeProvider time)
 
     DateTime Here => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(Now), time.LocalTimeZone).DateTime;
 
+    /// <summary>Is it Saturday or Sunday, between these hours?</summary>
+    public bool IsWeekend(int from, int to) => Here is { DayOfWeek: DayOfWeek.Saturday or DayOfWeek.Sunday, Hour: var hour } && hour >= from && hour < to;
+
     /// <summary>When today ends.</summary>
     public int Midnight => Now + (int)(TimeSpan.FromDays(1) - Here.TimeOfDay).TotalSeconds;
 
@@ -29,6 +32,9 @@ sealed class Clock(TimeProvider time)
             return feasts.Contains((month, calendar.GetDayOfMonth(today)));
         }
     }
+
+    /// <summary>A week begins on Monday.</summary>
+    public int Week => Today / 7;
 
     /// <summary>A real day begins at this computer's midnight.</summary>
     public int Today => DateOnly.FromDateTime(Here).DayNumber;

@@ -51,7 +51,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddSingleton<IHostLifetime, Guest>();
         var pages = builder.Build();
         pages.UseWebSockets(new() { KeepAliveInterval = TimeSpan.FromSeconds(20), KeepAliveTimeout = TimeSpan.FromSeconds(40) });
-        var rules = new Rules(folder, time ?? TimeProvider.System, troubled);
+        var rules = new Rules(folder, time ?? TimeProvider.System, isOwn: address == null, troubled);
         var server = new GameServer(pages, rules, settings);
         pages.Run(server.Serve);
         try { await pages.StartAsync().ConfigureAwait(false); }

@@ -47,7 +47,7 @@ sealed class LifeCrafts : LifeRoom
         }
         int grade = 1 + (Math.Max(0, rate - Sure) / GradeFor);
         person.addGoods4Bag(grade == 1 ? pill.name : $"{pill.name}+{grade - 1}", 1, grade);
-        Rules.Economy.Made(deed.Me, Brewing, Points);
+        Rules.Boards.AddWork(deed.Me, Brewing, Points);
         return new();
     }
 
@@ -82,7 +82,7 @@ sealed class LifeCrafts : LifeRoom
         var piece = new GoodsInfoData { LQ_N = person.getName(), NaiJiu = 500 };
         LianQi_Ma.GI().LQ(piece, LianQi_Ma.GI().NewIdentity(name), help?.quality ?? person.m_oLS.lq_zz);
         person.addGoods4Bag(name, 1, gi: piece);
-        Rules.Economy.Made(deed.Me, Forging, Points);
+        Rules.Boards.AddWork(deed.Me, Forging, Points);
         return new() { n = name };
     }
 

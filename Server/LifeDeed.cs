@@ -85,6 +85,9 @@ abstract class LifeRoom(Rules rules, Answers answers)
     /// <summary>Can it be asked by somebody who is somebody else just now?</summary>
     protected virtual bool IsForRoles => false;
 
+    /// <summary>What must have happened before anything is asked here.</summary>
+    protected virtual void CatchUp() { }
+
     void Check(Character me)
     {
         if (me.Role != null && !IsForRoles) throw new Refusal("你现在是另一个人。先离开这里。");
@@ -93,6 +96,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
     /// <summary>Does what is asked, and tells him everything that it brought him or cost him.</summary>
     protected void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
     {
+        CatchUp();
         var me = call.Me;
         Check(me);
         var (deed, before) = (new Deed(rules, call, me), new Ledger(me));

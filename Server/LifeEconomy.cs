@@ -41,11 +41,11 @@ sealed class LifeEconomy : LifeRoom
         call.Tell(call.Account, ValueMessages.Jade, new() { xy_num = Data.Number($"SELECT jade FROM account WHERE id = {call.Account}") });
     }
 
-    /// <summary>Two have traded at an auction. The fee belongs to everybody who did so that day.</summary>
-    public void Traded(Character seller, Character buyer, double stones, double fee)
+    /// <summary>An auction is over. Its fees belong to everybody who traded that day.</summary>
+    public void Traded(double stones, double fees, params ReadOnlySpan<int> traders)
     {
-        Data.Change($"INSERT INTO turnover (day, stones, fees) VALUES ({Today}, {stones}, {fee}) ON CONFLICT DO UPDATE SET stones = stones + {stones}, fees = fees + {fee}");
-        foreach (var who in (Character[])[seller, buyer]) Data.Change($"INSERT OR IGNORE INTO trader (day, c) VALUES ({Today}, {who.Id})");
+        Data.Change($"INSERT INTO turnover (day, stones, fees) VALUES ({Today}, {stones}, {fees}) ON CONFLICT DO UPDATE SET stones = stones + {stones}, fees = fees + {fees}");
+        foreach (int who in traders) Data.Change($"INSERT OR IGNORE INTO trader (day, c) VALUES ({Today}, {who})");
     }
 
     /// <summary>Stones wait for somebody until he fetches them.</summary>
@@ -53,11 +53,6 @@ sealed class LifeEconomy : LifeRoom
         Data.Change($"INSERT INTO share (c, kind, open) VALUES ({who.Id}, {kind}, {stones}) ON CONFLICT DO UPDATE SET open = open + {stones}");
 
     public double Waiting(Character who, string kind) => Data.All($"SELECT open FROM share WHERE c = {who.Id} AND kind = {kind}", row => row.GetDouble(0)).FirstOrDefault();
-
-    /// <summary>Somebody has made something: it counts on the week's board of that craft.</summary>
-    public void Made(Character who, string craft, int points) => Data.Change($"""
-        INSERT INTO work (week, c, type, score, t) VALUES ({(Today - 1) / Week}, {who.Id}, {craft}, {points}, {Now}) ON CONFLICT DO UPDATE SET score = score + {points}, t = {Now}
-        """);
 
     /// <summary>Half of the fees of every day that is over goes to those who traded then.</summary>
     void ShareFees()

@@ -1,7 +1,7 @@
 namespace Varnok.Server;
 
 /// <summary>
-/// What somebody had before a request. The game's own rules then change him as they like; whatever is different afterwards
+/// What somebody had before something happened. The game's own rules then change him as they like; whatever is different afterwards
 /// he is told, once, and nothing else.
 /// </summary>
 sealed class Ledger
@@ -34,6 +34,7 @@ sealed class Ledger
     /// <summary>Tells him what is different now.</summary>
     public void Tell(Call call)
     {
+        Character.CountStones(person);
         TellGoods(call);
         TellFamily(call);
         var now = Read(person);

@@ -87,7 +87,7 @@ sealed class LifePastimes : LifeRoom
     {
         if (count < 1 || ore == Stone) return;
         deed.Person.addGoods4Bag(ore, count);
-        Rules.Economy.Made(deed.Me, Mining, count * OrePoints);
+        Rules.Boards.AddWork(deed.Me, Mining, count * OrePoints);
     }
 
     // Gifts.

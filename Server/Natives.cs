@@ -27,7 +27,25 @@ sealed class Natives(Rules rules)
             Grow(person, realms[i % realms.Length]);
             Settle(person, world, area, daysHere[i++ % daysHere.Length]);
         }
-        return Find(world);
+        return Together(Find(world));
+    }
+
+    /// <summary>Everybody of them in all homes.</summary>
+    public List<int> Everywhere() => [.. Data.All($"SELECT id FROM world WHERE kind = 1", row => row.GetInt32(0)).SelectMany(Of)];
+
+    /// <summary>They have put something aside, whoever has come further the more, and all belong to one sect.</summary>
+    List<int> Together(List<int> people)
+    {
+        const int least = 20, most = 60;
+        string sect = "";
+        foreach (var one in people.Select(id => rules.Characters.Find(id)!))
+        {
+            one.Person.addGoods4Bag("灵石", Manage.Next(least, most) * (1 + XiuLianJingJie.GI().getD((int)one.Person.XiuZhenExp, JJEnum.修真).JJ_Idx));
+            one.Keep(Data);
+            if (one.Person.m_oZM_Name is { Length: > 0 } name) sect = name;
+        }
+        rules.Sects.Settle(sect, people);
+        return people;
     }
 
     List<int> Find(int world) => Data.All($"SELECT character.id FROM character JOIN account ON account.id = account WHERE world = {world} AND issued = 0", row => row.GetInt32(0));

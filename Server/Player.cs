@@ -27,6 +27,9 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>When he last said something.</summary>
     public int SpokeAt { get; set; }
 
+    /// <summary>The lot of the auction house that he looked at last.</summary>
+    public int Lot { get; set; }
+
     /// <summary>When he last set out for the void summit.</summary>
     public int Climbed { get; set; }
 

@@ -13,8 +13,11 @@ static class Program
             Console.Error.WriteLine("Usage: Server --port PORT --data FOLDER");
             return 2;
         }
+        // For trying things out: --hurry SPEED SINCE, in Unix seconds.
+        int hurry = Array.IndexOf(args, "--hurry");
+        var time = hurry < 0 ? TimeProvider.System : new HastyTime(int.Parse(args[hurry + 1], CultureInfo.InvariantCulture), int.Parse(args[hurry + 2], CultureInfo.InvariantCulture));
         string folder = Path.GetFullPath(args[of + 1]);
-        await using var server = await GameServer.Start(folder, port, IPAddress.Any, troubled: Console.Error.WriteLine);
+        await using var server = await GameServer.Start(folder, port, IPAddress.Any, time, troubled: Console.Error.WriteLine);
         Console.WriteLine($"The world of {folder} listens at port {server.Settings.port}.");
         Console.WriteLine($"Friends put its server.json beside their saves, with this computer's name or address as \"host\".");
         await server.Ready;

@@ -25,9 +25,13 @@ sealed class Rules : IDisposable
     readonly Action<string>? troubled;
     readonly TaskCompletionSource ready = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
-    public Rules(string folder, TimeProvider time, Action<string>? troubled)
+    /// <param name="folder">Where everything lies that outlives the server.</param>
+    /// <param name="time">The world's clock.</param>
+    /// <param name="isOwn">It is there for whoever plays on this computer, and only while he does.</param>
+    /// <param name="troubled">Hears what went wrong.</param>
+    public Rules(string folder, TimeProvider time, bool isOwn, Action<string>? troubled)
     {
-        Folder = folder;
+        (Folder, IsOwn) = (folder, isOwn);
         this.troubled = troubled;
         Clock = new(time);
         thread = new Thread(Run) { IsBackground = true, Name = "Rules" };
@@ -37,6 +41,8 @@ sealed class Rules : IDisposable
 
     /// <summary>Where everything lies that outlives the server.</summary>
     public string Folder { get; }
+
+    public bool IsOwn { get; }
 
     public Clock Clock { get; }
 
@@ -64,8 +70,11 @@ sealed class Rules : IDisposable
     public LifeEncounters Encounters { get; private set; } = null!;
     public LifeFamily Family { get; private set; } = null!;
     public LifeGuests Guests { get; private set; } = null!;
+    public Auction Auction { get; private set; } = null!;
+    public Boards Boards { get; private set; } = null!;
     public Fights Fights { get; private set; } = null!;
     Duels Duels { get; set; } = null!;
+    public Sieges Sieges { get; private set; } = null!;
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -151,7 +160,10 @@ sealed class Rules : IDisposable
             Guests = new LifeGuests(this, answers);
             _ = new LifeAscension(this, answers);
             _ = new LifeCities(this, answers);
+            Auction = new Auction(this, answers);
+            Boards = new Boards(this, answers);
             Duels = new Duels(this, answers);
+            Sieges = new Sieges(this, answers);
             Fights.Resume();
             ready.SetResult();
         }
@@ -171,6 +183,7 @@ sealed class Rules : IDisposable
     /// <summary>What comes by itself.</summary>
     void Tick()
     {
+        Auction.Settle();
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
         Fights.Pass();
         Duels.Pass();
@@ -184,6 +197,7 @@ sealed class Rules : IDisposable
         Illusion.Repay(call, who);
         Encounters.Remind(call, who);
         Family.Live(call, who);
+        Boards.Reward(call, who);
     }
 
     void Live(Player player) => Happen(call => Live(call, call.Me), player);

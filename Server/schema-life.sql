@@ -49,6 +49,8 @@ CREATE TABLE IF NOT EXISTS work (
   paid INTEGER NOT NULL DEFAULT 0,
   PRIMARY KEY (week, c, type)
 ) STRICT;
+CREATE INDEX IF NOT EXISTS work_board ON work (week, type, score DESC, t);
+CREATE INDEX IF NOT EXISTS work_owed ON work (c) WHERE paid = 0;
 
 -- One bed of soil: num plants of one seed, which all fare the same.
 CREATE TABLE IF NOT EXISTS bed (

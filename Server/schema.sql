@@ -63,6 +63,8 @@ CREATE TABLE IF NOT EXISTS character (
   UNIQUE (account, kind, area)
 ) STRICT;
 
+CREATE INDEX IF NOT EXISTS character_power ON character (world, power DESC, id);
+
 -- Stones and coins are columns above, never goods.
 CREATE TABLE IF NOT EXISTS bag (
   c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,

@@ -20,6 +20,7 @@ static class Program
         ("kills", Kills.Help, Kills.Run),
         ("crowd", VisitorCrowd.Help, VisitorCrowd.Run),
         ("server-kills", ServerKills.Help, ServerKills.Run),
+        ("auction-kills", AuctionKills.Help, AuctionKills.Run),
     ];
 
     static int Main(string[] args)

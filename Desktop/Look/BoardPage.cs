@@ -5,13 +5,14 @@ namespace Varnok.Desktop.Look;
 
 /// <summary>
 /// A whole page with one board: the way back, a title over the landscape, something in the corner, and the board's content.
-/// A page about a person shows his portrait beside the title; a page of several has tabs on the board's edge.
+/// A strip below the board can hold what belongs to all its rows. A page about a person shows his portrait beside the title; a page of several has tabs on the board's edge.
 /// </summary>
 public class BoardPage : ContentControl
 {
     public static readonly StyledProperty<Label?> TitleProperty = AvaloniaProperty.Register<BoardPage, Label?>(nameof(Title));
     public static readonly StyledProperty<BtnC?> BackProperty = AvaloniaProperty.Register<BoardPage, BtnC?>(nameof(Back));
     public static readonly StyledProperty<object?> CornerProperty = AvaloniaProperty.Register<BoardPage, object?>(nameof(Corner));
+    public static readonly StyledProperty<object?> FootProperty = AvaloniaProperty.Register<BoardPage, object?>(nameof(Foot));
     public static readonly StyledProperty<Picture?> SceneProperty = AvaloniaProperty.Register<BoardPage, Picture?>(nameof(Scene));
     public static readonly StyledProperty<string?> PortraitProperty = AvaloniaProperty.Register<BoardPage, string?>(nameof(Portrait));
     public static readonly StyledProperty<string?> SealProperty = AvaloniaProperty.Register<BoardPage, string?>(nameof(Seal));
@@ -22,6 +23,9 @@ public class BoardPage : ContentControl
     public Label? Title { get => GetValue(TitleProperty); set => SetValue(TitleProperty, value); }
     public BtnC? Back { get => GetValue(BackProperty); set => SetValue(BackProperty, value); }
     public object? Corner { get => GetValue(CornerProperty); set => SetValue(CornerProperty, value); }
+
+    /// <summary>What lies below the board, 70 high.</summary>
+    public object? Foot { get => GetValue(FootProperty); set => SetValue(FootProperty, value); }
 
     /// <summary>The place it happens in; the valley unless the view says otherwise.</summary>
     public Picture? Scene { get => GetValue(SceneProperty); set => SetValue(SceneProperty, value); }
@@ -46,5 +50,6 @@ public class BoardPage : ContentControl
         base.OnPropertyChanged(change);
         if (change.Property == PortraitProperty) RaisePropertyChanged(FaceProperty, null, Face);
         else if (change.Property == TabsProperty) PseudoClasses.Set(":tabs", Tabs is { Count: > 0 });
+        else if (change.Property == FootProperty) PseudoClasses.Set(":foot", Foot != null);
     }
 }

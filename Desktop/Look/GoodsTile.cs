@@ -42,6 +42,6 @@ public class GoodsTile : Plaque
     {
         base.Render(context);
         if (picture == null) return;
-        using (context.PushRenderOptions(Sharp.Quick)) context.DrawImage(Sharp.Of(picture, this), new Rect(Bounds.Size).Deflate(Width * 0.09));
+        using (context.PushRenderOptions(Sharp.Quick)) context.DrawImage(Sharp.Of(picture, this), new Rect(Bounds.Size).Deflate(Bounds.Width * 0.09));
     }
 }

@@ -10,8 +10,6 @@ static class ClosedDoors
     {
         Closed = new()
         {
-            { "free_竞拍", "the auction house", "Online" }, { "free_pm_出售", "the auction house", "Online" }, { "free_关于我", "the auction house", "Online" },
-            { "fs_切磋", "duels", "Online" }, { "fs_约战", "duels", "Online" },
             { "fs_报名", "the contests", "Online" }, { "fs_匹配", "the contests", "Online" }, { "fs_比武领取", "the contests", "Online" },
             { "fs_金丹期", "the contests", "Online" }, { "fs_元婴期", "the contests", "Online" }, { "fs_出窍期", "the contests", "Online" }, { "fs_分神期", "the contests", "Online" },
             { "free_报名宗门战", "the contests of sects", "Online" }, { "free_匹配宗门战", "the contests of sects", "Online" }, { "free_宗门战奖励", "the contests of sects", "Online" },

@@ -23,6 +23,8 @@ public sealed partial class Session
         IllusionKeywords.All,
         EncounterKeywords.All,
         FamilyKeywords.All,
+        DuelKeywords.All,
+        AuctionKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>

@@ -18,6 +18,9 @@ public sealed class Stage
     /// <summary>Open windows from back to front, in the order in which they are drawn.</summary>
     public ObservableCollection<Window> Windows { get; } = [];
 
+    /// <summary>The open window of a kind, if there is one.</summary>
+    public T? Find<T>() where T : Window => Windows.OfType<T>().LastOrDefault(window => !window.IsDestroyed);
+
     /// <summary>Steps since the start.</summary>
     public long Frame { get; private set; }
 

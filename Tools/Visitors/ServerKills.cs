@@ -65,13 +65,8 @@ static class ServerKills
 
         public static async Task<Witness> Arrive(ServerSettings world, int i)
         {
-            var visitor = new Visitor(world);
             string name = "客" + i.ToString(CultureInfo.InvariantCulture);
-            await visitor.Login("visitor" + name, "secret").ConfigureAwait(false);
-            await visitor.Come().ConfigureAwait(false);
-            await visitor.Ask(LoginMessages.Register, new() { nickName = name }).ConfigureAwait(false);
-            await visitor.Enter().ConfigureAwait(false);
-            return new(visitor, name);
+            return new(await Visitor.Arrive(world, name).ConfigureAwait(false), name);
         }
 
         public async Task Live(CancellationToken end)
@@ -83,7 +78,7 @@ static class ServerKills
                     await DoSomething().ConfigureAwait(false);
                     Answers++;
                 }
-                catch (Exception problem) when (Connection.IsLoss(problem)) { await ComeBack().ConfigureAwait(false); }
+                catch (Exception problem) when (Connection.IsLoss(problem)) { await visitor.ComeBack().ConfigureAwait(false); }
             }
         }
 
@@ -103,24 +98,10 @@ static class ServerKills
             Confirmed++;
         }
 
-        async Task ComeBack()
-        {
-            while (true)
-            {
-                try
-                {
-                    await visitor.Come().ConfigureAwait(false);
-                    await visitor.Enter().ConfigureAwait(false);
-                    return;
-                }
-                catch (Exception problem) when (Connection.IsLoss(problem)) { await Task.Delay(20).ConfigureAwait(false); }
-            }
-        }
-
         /// <summary>What is not as it should be; null when everything is.</summary>
         public async Task<string?> Account()
         {
-            await ComeBack().ConfigureAwait(false);
+            await visitor.ComeBack().ConfigureAwait(false);
             int counted = SayADay - (await visitor.Ask(WorldMessages.Base, new()).ConfigureAwait(false)).ChatTime;
             double stones = StonesIn(await visitor.Enter().ConfigureAwait(false));
             var child = await visitor.Ask(RealmMessages.Child).ConfigureAwait(false);

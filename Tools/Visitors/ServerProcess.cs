@@ -8,15 +8,21 @@ sealed class ServerProcess : IDisposable
     static readonly string program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../Server/bin/Release/net10.0/Varnok.Server"));
 
     readonly string folder = Directory.CreateTempSubdirectory("varnok-world").FullName;
+    readonly string[] more;
     Process process;
 
-    public ServerProcess()
+    /// <param name="more">What else stands behind the program's name.</param>
+    public ServerProcess(params string[] more)
     {
+        this.more = more;
         process = Start();
         Settings = G_Fun.getObFromJosn<ServerSettings>(File.ReadAllText(Path.Combine(folder, "server.json")))!;
     }
 
     public ServerSettings Settings { get; }
+
+    /// <summary>The file in which the world lives.</summary>
+    public string WorldFile => Path.Combine(folder, "world.db");
 
     public long Memory { get { process.Refresh(); return process.WorkingSet64 >> 20; } }
 
@@ -54,7 +60,7 @@ sealed class ServerProcess : IDisposable
 
     Process Start()
     {
-        var started = Process.Start(new ProcessStartInfo(program, ["--port", (Settings?.port ?? 0).ToString(System.Globalization.CultureInfo.InvariantCulture), "--data", folder]) { RedirectStandardOutput = true, RedirectStandardInput = true })
+        var started = Process.Start(new ProcessStartInfo(program, ["--port", (Settings?.port ?? 0).ToString(System.Globalization.CultureInfo.InvariantCulture), "--data", folder, .. more]) { RedirectStandardOutput = true, RedirectStandardInput = true })
             ?? throw new InvalidOperationException("The server did not start.");
         started.StandardOutput.ReadLine(); // it listens
         return started;

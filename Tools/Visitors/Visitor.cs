@@ -55,6 +55,32 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
             ? save
             : (await Ask(WorldMessages.NewAncestor, new() { isYK = true }).ConfigureAwait(false)).sd;
 
+    /// <summary>Somebody new, with a name of his own, who lives above from now on.</summary>
+    public static async Task<Visitor> Arrive(ServerSettings world, string name)
+    {
+        var visitor = new Visitor(world);
+        await visitor.Login("visitor" + name, "secret").ConfigureAwait(false);
+        await visitor.Come().ConfigureAwait(false);
+        await visitor.Ask(LoginMessages.Register, new() { nickName = name }).ConfigureAwait(false);
+        await visitor.Enter().ConfigureAwait(false);
+        return visitor;
+    }
+
+    /// <summary>Knocks until the server is there again, and goes up.</summary>
+    public async Task ComeBack()
+    {
+        while (true)
+        {
+            try
+            {
+                await Come().ConfigureAwait(false);
+                await Enter().ConfigureAwait(false);
+                return;
+            }
+            catch (Exception problem) when (Connection.IsLoss(problem)) { await Task.Delay(20).ConfigureAwait(false); }
+        }
+    }
+
     /// <summary>The number of the next request. Whoever comes back with an old ticket goes on counting.</summary>
     public int NextTag() => Interlocked.Increment(ref tag);
 

@@ -30,7 +30,7 @@ static class VisitorCrowd
     {
         var visitors = new ConcurrentBag<Visitor>();
         var start = Stopwatch.StartNew();
-        await Parallel.ForAsync(0, number, async (i, _) => visitors.Add(await Come(server.Settings, i).ConfigureAwait(false))).ConfigureAwait(false);
+        await Parallel.ForAsync(0, number, async (i, _) => visitors.Add(await Visitor.Arrive(server.Settings, "客" + i.ToString(CultureInfo.InvariantCulture)).ConfigureAwait(false))).ConfigureAwait(false);
         Console.WriteLine($"{number} players came in {start.Elapsed.TotalSeconds:F0} s. The server takes {server.Memory} MB.");
 
         double busy = server.Cpu;
@@ -44,17 +44,6 @@ static class VisitorCrowd
         return At(0.99) <= 50 ? 0 : 1;
 
         double At(double part) => sorted[(int)(part * (sorted.Length - 1))];
-    }
-
-    static async Task<Visitor> Come(ServerSettings world, int i)
-    {
-        var visitor = new Visitor(world);
-        string name = "客" + i.ToString(CultureInfo.InvariantCulture);
-        await visitor.Login("visitor" + name, "secret").ConfigureAwait(false);
-        await visitor.Come().ConfigureAwait(false);
-        await visitor.Ask(LoginMessages.Register, new() { nickName = name }).ConfigureAwait(false);
-        await visitor.Enter().ConfigureAwait(false);
-        return visitor;
     }
 
     static async Task Live(Visitor visitor, int i, ConcurrentBag<double> waits, CancellationToken end)

@@ -16,14 +16,14 @@ static class DungeonKeywords
         },
         Answers = new()
         {
-            { "Free_历练", "the coachman's list", call => Then(call, UIManage.GI().ShowLiLianwin) },
-            { "fs_历练", "the journeys of the three worlds", call => Then(call, () => UIManage.GI().ShowFS_LiLianWin(isWH: false)) },
-            { "fs_五行之境", "the realms of the elements", call => Then(call, () => UIManage.GI().ShowFS_LiLianWin(isWH: true)) },
+            { "Free_历练", "the coachman's list", call => call.Then(UIManage.GI().ShowLiLianwin) },
+            { "fs_历练", "the journeys of the three worlds", call => call.Then(() => UIManage.GI().ShowFS_LiLianWin(isWH: false)) },
+            { "fs_五行之境", "the realms of the elements", call => call.Then(() => UIManage.GI().ShowFS_LiLianWin(isWH: true)) },
             { "进入副本", "into the dungeon of the card", Enter },
             { "free_传送", "into the clouds, where the tribulation waits", _ => UIManage.GI().ShowConfirmWin("你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。", FaceTribulation) },
             { "渡劫结束", "not today", _ => LiLianMa.isLeiJi_Lose = true },
             { "副本-退出", "out of the dungeon", _ => LiLianMa.Left() },
-            { "free_返回卧房", "back to the bedroom", call => Then(call, UIManage.GI().ShowWoFangGo) },
+            { "free_返回卧房", "back to the bedroom", call => call.Then(UIManage.GI().ShowWoFangGo) },
             { "副本挂机", "goes there in idle hours", call => WoFangWin.Travel(DungeonOf(call)) },
             { "副本设定", "what to hope for there", call => WoFangWin.Hope(DungeonOf(call)) },
             { "副本-扫荡", "its rewards without the way", call => DungeonMessages.Sweep.Ask(new() { id = DungeonOf(call).CPart }, _ => WoFangWin.TellSwept(call.Card, DungeonOf(call))) },
@@ -42,18 +42,12 @@ static class DungeonKeywords
         Prices = new() { { "渡劫没开始", "no tribulation was lost here", AskForLuck } },
     };
 
-    static void Then(AnswerCall call, Action open)
-    {
-        open();
-        CharacterManage.GI().Close(call.Card);
-    }
-
     static FuBenOne_D DungeonOf(AnswerCall call) => (FuBenOne_D)call.Card.getPostD()!;
 
     static void Enter(AnswerCall call)
     {
         var dungeon = DungeonOf(call);
-        void Go() => Then(call, () => LiLianMa.EnterFuBen(dungeon, WoFangWin.GI() == null ? null : UIManage.GI().ShowWoFangGo));
+        void Go() => call.Then(() => LiLianMa.EnterFuBen(dungeon, WoFangWin.GI() == null ? null : UIManage.GI().ShowWoFangGo));
         string? question = call.Card.getE() == CW_TypeEnum.人物副本
             ? dungeon.ft_rate <= 1 && dungeon.isFT_RateFB() ? "当前战力发挥较低，可以给予物品提升状态，你确定直接进入吗？" : null
             : dungeon.isDayOne ? "此类副本一天只能进入一次，并且副本获得的道具离开后就会消失，你确定要进入么？" : null;

@@ -15,6 +15,13 @@ public sealed class AnswerCall(MC_ActionOne_D node, CharacterWin card, int index
         CharacterManage.GI().ShowCharacterWin(card, isAdd: true, type: type);
     }
 
+    /// <summary>Does something that takes the place of the card.</summary>
+    public void Then(Action open)
+    {
+        open();
+        CharacterManage.GI().Close(Card);
+    }
+
     /// <summary>Runs the words that only an answer can do.</summary>
     internal void Answer()
     {

@@ -16,9 +16,9 @@ static class ItemKeywords
             { "fs_买图纸", "drawings for spirit stones", call => Above(call, "三界商人2", MarketTypeE.LingShi) },
             { "fs_买丹药", "pills for spirit stones", call => Above(call, "三界商人3", MarketTypeE.LingShi) },
             { "fs_仙玉商城2", "goods for jade", call => Above(call, "神秘商人2", MarketTypeE.XianYu) },
-            { "fs_仙玉商城", "goods for jade, at the day's rate", call => Then(call, UIManage.GI().ShowJadeMarket) },
-            { "fs_灵玉商城", "rare goods, others each day", call => Then(call, () => UIManage.GI().ShowRandomMarket("三界商人-限量", "灵玉")) },
-            { "fs_买碎片", "pieces of arts, others each day", call => Then(call, () => UIManage.GI().ShowRandomMarket("三界商人-碎片", "")) },
+            { "fs_仙玉商城", "goods for jade, at the day's rate", call => call.Then(UIManage.GI().ShowJadeMarket) },
+            { "fs_灵玉商城", "rare goods, others each day", call => call.Then(() => UIManage.GI().ShowRandomMarket("三界商人-限量", "灵玉")) },
+            { "fs_买碎片", "pieces of arts, others each day", call => call.Then(() => UIManage.GI().ShowRandomMarket("三界商人-碎片", "")) },
             { "赠送功法", "the player gives the person an art", call => UIManage.GI().ShowMarket(call.Name, MarketTypeE.GiveGongFa) },
             { "ft_赠送装备", "the player gives the person gear", call => UIManage.GI().ShowMarket(call.Name, MarketTypeE.GiveZhuangBei) },
             { "free_炼丹", "the place for brewing pills opens", _ => UIManage.GI().ShowLianDan() },
@@ -43,12 +43,5 @@ static class ItemKeywords
     /// <summary>Up there the kitchen's own boy sells.</summary>
     const int KitchenPart = 4;
 
-    static void Above(AnswerCall call, string seller, MarketTypeE kind) => Then(call, () => UIManage.GI().ShowMarket(seller, kind));
-
-    /// <summary>The card closes, and the market takes its place.</summary>
-    static void Then(AnswerCall call, Action open)
-    {
-        open();
-        CharacterManage.GI().Close(call.Card);
-    }
+    static void Above(AnswerCall call, string seller, MarketTypeE kind) => call.Then(() => UIManage.GI().ShowMarket(seller, kind));
 }

@@ -54,7 +54,7 @@ public sealed partial class BagManage : Widget
     public void Flush() => ListBagC = CellsOf(this, goods => isKind(m_sNowType, goods));
 
     /// <summary>Cells for some of the player's goods, in the order that every list uses.</summary>
-    internal static List<BagL_Click> CellsOf(Widget page, Predicate<GoodsInfoData> isShown, string? owner = null)
+    internal static List<BagL_Click> CellsOf(Widget? page, Predicate<GoodsInfoData> isShown, string? owner = null)
     {
         List<GoodsInfoData> goods = [];
         foreach (var (key, entry) in ManagePerson.GI().m_oPlayerPD.m_dicGoodsNum)

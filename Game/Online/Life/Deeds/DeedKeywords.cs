@@ -11,14 +11,14 @@ static class DeedKeywords
     {
         Answers = new()
         {
-            { "fs_拿取", "takes what the children have put aside", call => Then(call, FS_Ma.WS_NaQuSonLS) },
-            { "fs_探寻灵石", "searches for spirit stones", call => Then(call, FS_Ma.WS_TanXunLS) },
+            { "fs_拿取", "takes what the children have put aside", call => call.Then(FS_Ma.WS_NaQuSonLS) },
+            { "fs_探寻灵石", "searches for spirit stones", call => call.Then(FS_Ma.WS_TanXunLS) },
             { "fs_决斗许可", "buys a permit for a duel", _ => FS_Ma.WS_FreeFS_JueDouXuKe(isCheck: true, isJD: true) },
             { "Free_小乞丐", "gives a beggar some stones", _ => FS_Ma.WS_FreeFS_JueDouXuKe(isCheck: true, isJD: false) },
             { "fs_参悟", "ponders the sword's trace on the wall", _ => FS_Ma.WS_CanWuJS() },
             { "free_鉴定五行", "finds out how gifted one is for the elements", _ => FS_Ma.WS_WH_JianDing() },
             { "free_重置点数", "gives back the attribute points that were spent", _ => FS_Ma.WS_MI_ChongZhiJiaDian() },
-            { "free_灵石仓库", "how trade goes, and one's share of it", call => Then(call, FS_Ma.WS_EC_GetInfo) },
+            { "free_灵石仓库", "how trade goes, and one's share of it", call => call.Then(FS_Ma.WS_EC_GetInfo) },
             { "free_开服时间", "when this world began", _ => TellBeginning() },
             { "fs_虚空之巅", "asks whether to climb the void summit", AskToClimb },
             { "fs_虚空之巅_确定", "climbs it", _ => Climb() },
@@ -28,8 +28,8 @@ static class DeedKeywords
             { "free_先祖", "home to the ancestor", _ => Manage.BackPort() },
             { "开始飞升", "up from the other realm, in the ancestor's place", _ => XiuLianManage.FeiSheng() },
             { "free_此修真界", "how the two camps stand", _ => RealmMessages.News.Ask() },
-            { "Free_炼体", "practises the body from now on", call => Then(call, () => ManageWS.WS_SetLastXL("内功")) },
-            { "Free_修真", "practises cultivation from now on", call => Then(call, () => ManageWS.WS_SetLastXL("心法")) },
+            { "Free_炼体", "practises the body from now on", call => call.Then(() => ManageWS.WS_SetLastXL("内功")) },
+            { "Free_修真", "practises cultivation from now on", call => call.Then(() => ManageWS.WS_SetLastXL("心法")) },
             { "Free_Out", "out of the house, onto the land of the cities", _ => GoOut() },
             { "僧人_咨询详细", "how this world came about", _ => UIManage.GI().ShowFreeStartWin() },
             { "查看渡劫丹", "which pills the next tribulation asks for", _ => XiuLianManage.ChaKanDJD() },
@@ -41,13 +41,6 @@ static class DeedKeywords
             { "三界", "a crack with stones in it: how often may one search?", CountSearches },
         },
     };
-
-    /// <summary>The card closes, whatever comes of it.</summary>
-    static void Then(AnswerCall call, Action deed)
-    {
-        deed();
-        CharacterManage.GI().Close(call.Card);
-    }
 
     static void TellBeginning() => ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS("迎新使者",
         $"这位道友你好，本修真界开辟于公元历{G_Fun.getDT_ByInt(Manage.GI().m_uSeverStartT).ToString("yy年MM月dd日HH点mm分。", CultureInfo.InvariantCulture)}"));

@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>Whom one meets above, and how they compare.</summary>
-public static class F_Rank_Ma
+public static partial class F_Rank_Ma
 {
     /// <summary>Shows somebody's card.</summary>
     /// <param name="id">Number of the player.</param>

@@ -1,0 +1,23 @@
+namespace Varnok;
+
+/// <summary>What the auction house takes, and what it costs. Both sides ask the same rules.</summary>
+public static class AuctionRules
+{
+    public const int MostWatched = 20, HighestPrice = 9_999_999;
+    const int Fee = 5, QuickFee = 12, Raise = 5;
+
+    /// <summary>Materials are used up, not traded; what belongs to a task or a tale stays with whoever has it.</summary>
+    static readonly string[] refused = ["材料", "任务", "剧情", "灵石", ""];
+
+    /// <summary>May it be put up? It has to know its bag key.</summary>
+    public static bool IsTraded(GoodsInfoData goods) => goods.num >= 1 && !refused.Contains(goods.CatalogueType);
+
+    /// <summary>Herbs and ores are what sects send people for.</summary>
+    public static bool IsWantedBySects(GoodsInfoData goods) => goods.CatalogueType is "植物" or "矿石";
+
+    /// <summary>The part that the house keeps.</summary>
+    public static double FeeOf(int stones, bool isQuick) => stones * (isQuick ? QuickFee : Fee) / 100.0;
+
+    /// <summary>The least that somebody has to bid next.</summary>
+    public static int NextBid(int highest, bool hasBids) => hasBids ? highest + Math.Max(1, (int)(((long)highest * Raise + 99) / 100)) : highest;
+}

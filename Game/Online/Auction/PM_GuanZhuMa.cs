@@ -1,0 +1,64 @@
+namespace Varnok;
+
+/// <summary>The lots that the player watches (关注 GuanZhu).</summary>
+public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>
+{
+    WS_FreePM_GuanZhuListRC m_RC = new();
+
+    /// <summary>Those that he has given up while the page was open.</summary>
+    readonly HashSet<int> unGZ_List = [];
+
+    public PM_GuanZhuMa()
+    {
+        Own(m_oHead, m_oLS_N, m_oGZ_L, m_oQX);
+        (m_oTitleL.Text, m_oQX.cb) = ("关注的竞拍", QX);
+    }
+
+    public LotHead m_oHead { get; } = new();
+    public Label m_oLS_N { get; } = new();
+    /// <summary>How many more he may watch.</summary>
+    public Label m_oGZ_L { get; } = new();
+    public BtnC m_oQX { get; } = new() { Text = "清理已完成" };
+
+    public static PM_GuanZhuMa? GI() => Session.Current.Stage.Find<PM_GuanZhuMa>();
+
+    public void Flush(WS_FreePM_GuanZhuListRC rc)
+    {
+        m_RC = rc;
+        m_oLS_N.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+        ClearSV();
+        foreach (var (lot, seller) in rc.list.Zip(rc.listNick))
+            if (!unGZ_List.Contains(lot.pm_id)) listP.Add(new(this, lot, seller));
+        m_oHead.IsShown = m_oQX.IsShown = listP.Count > 0;
+        m_oGZ_L.Text = listP.Count == 0 ? "你还没有关注一个物品的竞拍。" : $"你还可以关注{AuctionRules.MostWatched - listP.Count}个竞拍";
+        if (listP.Count > 0) m_oHead.ClickName(listP[0]._gid.Name!);
+    }
+
+    /// <summary>Something was watched, or given up, on the page of a single lot.</summary>
+    public void GZ(int pm_id, bool gz)
+    {
+        if (gz ? unGZ_List.Remove(pm_id) : unGZ_List.Add(pm_id)) Flush(m_RC);
+    }
+
+    void QX() => UIManage.GI().ShowConfirmWin("你确定要取消所有已经完成的竞拍么？", () => AuctionMessages.ForgetOver.Ask(rc =>
+    {
+        UIManage.GI().ShowCenterText("取消成功");
+        if (Alive(this) != null) Flush(rc);
+    }));
+}
+
+/// <summary>A lot that is watched.</summary>
+public sealed class PM_GZ_One : LotRow
+{
+    internal PM_GZ_One(PM_GuanZhuMa page, PaiMaiMsgC lot, string seller) : base(page, lot)
+    {
+        m_oNameC.cb = () => page.m_oHead.ClickName(_gid.Name!);
+        (m_oMaiJiaL.Text, m_oAdd1.Text) = (UI_Fun.Quote(seller), Bonus is { Length: > 0 } bonus ? bonus : "无");
+        m_oTimeL.Text = lot.pm_c.isOver ? "[FF0000]已停止[-]" : PM_UI_Detail_Ma.Left(lot.pm_c.lave_t);
+    }
+
+    /// <summary>Who sells it.</summary>
+    public Label m_oMaiJiaL { get; } = new();
+    /// <summary>How long it still goes on.</summary>
+    public Label m_oTimeL { get; } = new();
+}

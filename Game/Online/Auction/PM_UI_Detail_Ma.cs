@@ -1,0 +1,120 @@
+using System.Globalization;
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>One lot: what it is, who has bid how much, and how long its lamp still burns.</summary>
+public sealed partial class PM_UI_Detail_Ma : TopWinBase
+{
+    const int Minute = 60, Hour = 3600, BonusLines = 4;
+
+    WS_FreePM_GID_BuyOneRC m_RC = new();
+    bool isGZ;
+
+    public PM_UI_Detail_Ma()
+    {
+        Own(m_oClose, m_oOneGid, m_oGuanZhu, m_oJingPai, m_oInputL);
+        (m_oClose.cb, m_oGuanZhu.cb, m_oJingPai.cb, m_oOneGid.Tapped) = (Remove, GZ, JP, () => GoodsInfoData.ClickShow(m_oOneGid, Goods, ManagePerson.GI().m_oPlayerPD));
+    }
+
+    public BtnC m_oClose { get; } = new() { Text = "返回" };
+    public BtnC m_oGuanZhu { get; } = new();
+    public BtnC m_oJingPai { get; } = new() { Text = "竞拍" };
+    public Input m_oInputL { get; } = new() { Hint = "请输入竞拍价格", Validation = InputValidation.Integer, MaxLength = 7 };
+
+    /// <summary>Its picture, by its catalogue name; a tap explains the thing as in one's own bag.</summary>
+    public Label m_oOneGid { get; } = new();
+    public Label m_oNameL { get; } = new();
+    public Label m_oExplain { get; } = new();
+    public Label m_LS { get; } = new();
+    public Label m_lv { get; } = new();
+    /// <summary>One character for its kind or its set.</summary>
+    public Label m_TZ { get; } = new();
+    public Label m_oPrice { get; } = new();
+    public Label m_oOwner { get; } = new();
+    public Label m_oTime { get; } = new();
+    /// <summary>Durability, or how many there are.</summary>
+    public Label m_NaiJiu { get; } = new();
+    public Label m_oYKJ { get; } = new() { Text = "快速交易" };
+
+    public override BtnC MainButton => m_oJingPai;
+
+    /// <summary>What it gives to whoever has it, line by line.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<string> m_oAddKV { get; private set; } = [];
+
+    GoodsInfoData Goods { get; set; } = new();
+
+    /// <summary>How it began, and every bid after that.</summary>
+    [ObservableProperty]
+    public partial IReadOnlyList<BidLine> m_oListText { get; private set; } = [];
+
+    public static PM_UI_Detail_Ma? GI() => Session.Current.Stage.Find<PM_UI_Detail_Ma>();
+
+    public int getPM_ID() => m_RC.msgC.pm_id;
+
+    public void FlushUI(WS_FreePM_GID_BuyOneRC rc)
+    {
+        bool isOther = rc.msgC.pm_id != getPM_ID();
+        m_RC = rc;
+        var lot = rc.msgC.pm_c;
+        rc.t = Math.Max(0, rc.t);
+        SetGZ(rc.isGZ);
+        Goods = LotRow.Piece(lot);
+        var item = Goods.toED(lot.name);
+        (m_oOneGid.Text, m_oNameL.Text, m_oExplain.Text, m_lv.Text) = (lot.name, item?.getPM_Name() ?? lot.name, item?.explain ?? "", item?.preLV_S(Goods.lv) ?? "");
+        m_NaiJiu.Text = Goods.NaiJiu != 0 ? $"{(long)Goods.NaiJiu}耐久度" : $"总数量:{lot.num}个";
+        m_TZ.Text = string.IsNullOrEmpty(Goods.TZ_N) ? item?.getPM_Type() ?? "" : Goods.getSubTZ()!;
+        m_oAddKV = item == null ? [] : (Goods.getAddKeyV_S(item.name, BonusLines, isAddSkip: true) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        (m_LS.Text, m_oPrice.Text, m_oOwner.Text) = ($"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}", $"{lot.max_m}", UI_Fun.Quote(rc.nick));
+        bool isOver = rc.t == 0 || lot.isOver;
+        (m_oTime.Text, m_oYKJ.IsShown) = (isOver ? "已停止竞拍" : Left(rc.t), lot.isYKJ);
+        m_oListText = [new(lot.t, rc.nick, lot.start_m, isInit: true, isLast: rc.list_His.Count == 0), .. rc.list_His.Select((bid, i) => new BidLine(bid.t, bid.nick, bid.m, isInit: false, isLast: i == rc.list_His.Count - 1))];
+        if (isOther) m_oInputL.Text = "";
+        m_oJingPai.IsEnabled = !isOver;
+    }
+
+    internal static string Left(int seconds) => seconds switch
+    {
+        < Minute => $"{seconds}秒",
+        < Hour => $"{seconds / Minute}分钟",
+        _ => string.Create(CultureInfo.InvariantCulture, $"{(double)seconds / Hour:0.0}小时"),
+    };
+
+    /// <summary>The player watches this lot, or no longer.</summary>
+    public void SetGZ(bool isGZ)
+    {
+        (this.isGZ, m_oGuanZhu.Text) = (isGZ, isGZ ? "取消" : "关注");
+        PM_GuanZhuMa.GI()?.GZ(getPM_ID(), isGZ);
+    }
+
+    void GZ() => UIManage.GI().ShowConfirmWin(isGZ ? "你确定要取消关注这个竞拍么？" : "你确定要关注这个竞拍么？", () => PM_Ma.WS_FreePM_GuanZhu(getPM_ID(), !isGZ));
+
+    void JP()
+    {
+        if (m_oInputL.Text.Length == 0) UIManage.GI().Refuse("请输入竞拍价格。");
+        else if (PM_Ma.Number(m_oInputL) is { } m)
+            UIManage.GI().ShowConfirmWin($"你确定要参与竞拍么？若他人价格比你高，将原价返回，{(m_RC.msgC.pm_c.isYKJ ? "另快速交易需花费12%作为手续费。" : "另需花费5%作为手续费。")}另每次竞拍将会延长一分钟拍卖时间。",
+                () => PM_Ma.WS_FreePM_JingPai(getPM_ID(), m));
+    }
+}
+
+/// <summary>One bid, as it is told.</summary>
+public sealed class BidLine : Label
+{
+    internal BidLine(int t, string name, int num, bool isInit, bool isLast)
+    {
+        (IsFirst, IsLast) = (isInit, isLast);
+        When.Text = G_Fun.getDT_ByInt(t).ToString(isInit ? "M月d日 H:mm" : "H:mm", CultureInfo.InvariantCulture);
+        var plain = ChatWindow.GI().getDefaltCol();
+        Text = ColorTextC.getColorListS([new(UI_Fun.Quote(name) + " ", Rgba.Yellow), new("决定用", plain), new($" {num} ", isInit ? Rgba.Green : Rgba.Red), new($"灵石来{(isInit ? "起拍" : "竞争")}这件宝物。", plain)]);
+    }
+
+    public Label When { get; } = new();
+
+    /// <summary>With this it began.</summary>
+    public bool IsFirst { get; }
+
+    /// <summary>Nobody has bid more.</summary>
+    public bool IsLast { get; }
+}

@@ -1,0 +1,105 @@
+namespace Varnok.Tests;
+
+/// <summary>What the pages of the auction house make of a server's answers.</summary>
+public sealed class AuctionWinTests : IDisposable
+{
+    readonly Session session = Session.Open(world: World.Above);
+
+    public AuctionWinTests()
+    {
+        session.StartGame();
+        ManagePerson.GI().SetSD(new SaveData { sd_type = (int)SaveDataE.YueKa_FS, m_oPlayer = New.Person("甲") });
+        session.Stage.IsMotionOff = true;
+    }
+
+    public void Dispose() => session.Dispose();
+
+    static PaiMaiMsgC Lot(string name, int price = 100, int number = 1, int left = 5400, int id = 1) =>
+        new() { pm_id = id, pm_c = new() { name = name, gid = new() { baseN = name, lv = 1, num = number }, max_m = price, start_m = price, num = number, lave_t = left } };
+
+    [Theory]
+    [InlineData(-5, false, "已停止竞拍")]
+    [InlineData(59, false, "59秒")]
+    [InlineData(60, false, "1分钟")]
+    [InlineData(3599, false, "59分钟")]
+    [InlineData(3600, false, "1.0小时")]
+    [InlineData(3600, true, "已停止竞拍")]
+    public void A_lot_tells_how_long_its_lamp_still_burns(int seconds, bool isOver, string told)
+    {
+        var lot = Lot("灵草", number: 3);
+        lot.pm_c.isOver = isOver;
+        UIManage.GI().ShowPM_Detail(new() { msgC = lot, t = seconds, nick = "乙" });
+        var page = PM_UI_Detail_Ma.GI()!;
+        Assert.Equal((told, "总数量:3个", 1), (page.m_oTime.Text, page.m_NaiJiu.Text, page.m_oListText.Count));
+        Assert.Equal(told != "已停止竞拍", page.m_oJingPai.IsEnabled);
+    }
+
+    [Theory]
+    [InlineData(1, 5400, "300", "1.5小时")]
+    [InlineData(5, 0, "300(5)", "[FF0000]已停止[-]")]
+    public void Lots_of_one_thing_show_price_count_and_time(int number, int left, string price, string time)
+    {
+        var house = OpenHouse();
+        house.WS_FreePM_GID_Name(new() { page = 1, list = [Lot("灵草", 300, number, left)] }, "灵草");
+        Assert.Equal((price, time), (house.listP[0].m_oLS.Text, house.listP[0].m_oAdd1.Text));
+    }
+
+    [Fact]
+    public void Seventeen_things_fill_three_pages_the_dearest_first()
+    {
+        var house = OpenHouse();
+        var names = ManageExplains.GI().getTypeList("植物").Take(17).ToList();
+        house.ShowNames(new() { list = [.. names.Select((item, i) => Lot(item.name, i + 1))] }, "其他");
+        Assert.Equal(("17", 8), (house.listP[0].m_oLS.Text, house.listP.Count));
+        house.Previous.Click();
+        Assert.Equal("你已经到达第一页。", session.Ui.LastCenterText);
+        for (int i = 0; i < 2; i++) house.Following.Click();
+        Assert.Equal(("3", "1"), (house.m_oPageL.Text, Assert.Single(house.listP).m_oLS.Text));
+        house.Following.Click();
+        Assert.Equal("这已经是最后一页。", session.Ui.LastCenterText);
+    }
+
+    PM_UI_BuyMa OpenHouse()
+    {
+        UIManage.GI().ShowJingPai(new() { dic = new() { ["武器"] = new() { n = 70 }, ["铠甲"] = new() { n = 60 }, ["头盔"] = new() { n = 60 }, ["其他"] = new() { n = 1 } } });
+        var house = PM_UI_BuyMa.GI()!;
+        Assert.Equal([70, 99, 0, 0, 1], house.Tabs.Select(tab => tab.getNum()));
+        return house;
+    }
+
+    [Fact]
+    public void What_is_given_up_on_its_own_page_leaves_the_list_and_makes_room()
+    {
+        UIManage.GI().ShowPM_GuanZhu(new() { list = [Lot("灵草", id: 1), Lot("陨铁", id: 2)], listNick = ["乙", "丙"] });
+        var watched = PM_GuanZhuMa.GI()!;
+        Assert.Equal("你还可以关注18个竞拍", watched.m_oGZ_L.Text);
+        UIManage.GI().ShowPM_Detail(new() { msgC = Lot("灵草", id: 1), isGZ = true, t = 60 }, watched);
+        for (int i = 0; i < 2; i++) PM_UI_Detail_Ma.GI()!.SetGZ(false);
+        Assert.Equal(("你还可以关注19个竞拍", "丙"), (watched.m_oGZ_L.Text, Assert.Single(watched.listP).m_oMaiJiaL.Text));
+    }
+
+    [Fact]
+    public void Only_what_may_be_traded_can_be_put_up_and_a_drawing_lies_beside_its_piece()
+    {
+        foreach (string goods in (string[])["灵草", "奇缘石", "灵石", "青钢剑图纸"]) ManagePerson.GI().m_oPlayerPD.addGoods4Bag(goods, 2);
+        UIManage.GI().ShowPM_Sell();
+        var page = PM_SellUI_Ma.GI()!;
+        Assert.Equal([1, 0, 0, 0, 1], page.listBtn.Select(tab => tab.getNum()));
+        page.m_oSell.Click();
+        Assert.Equal("请先选择要出售的物品。", session.Ui.LastCenterText);
+        page.listP[0].Tap();
+        foreach (var (price, number, told) in new[] { ("", "1", "请输入起拍价格。"), ("5", "", "请输入出售个数。"), ("0", "1", "输入错误。") })
+        {
+            (page.m_oInput.Text, page.m_oNumInput.Text) = (price, number);
+            page.m_oSell.Click();
+            Assert.Equal(told, session.Ui.LastCenterText);
+        }
+    }
+
+    [Theory]
+    [InlineData(100, false, 100)]
+    [InlineData(100, true, 105)]
+    [InlineData(1, true, 2)]
+    [InlineData(101, true, 107)]
+    public void Each_bid_is_a_twentieth_higher_or_at_least_one_stone(int highest, bool hasBids, int next) => Assert.Equal(next, AuctionRules.NextBid(highest, hasBids));
+}

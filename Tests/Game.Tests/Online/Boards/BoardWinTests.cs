@@ -1,0 +1,52 @@
+namespace Varnok.Tests;
+
+/// <summary>Places on boards, and what the week's work is worth.</summary>
+public sealed class BoardWinTests : IDisposable
+{
+    readonly Session session = Session.Open(world: World.Above);
+
+    public BoardWinTests()
+    {
+        session.StartGame();
+        ManagePerson.GI().SetSD(new SaveData { m_oPlayer = New.Person("甲") });
+        session.Stage.IsMotionOff = true;
+    }
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData(1, "灵石：350\n积分：80")]
+    [InlineData(20, "灵石：236\n积分：23")]
+    [InlineData(21, "灵石：230")]
+    [InlineData(50, "灵石：56")]
+    [InlineData(51, "无")]
+    public void A_place_is_worth_stones_and_for_the_first_twenty_points(int place, string reward)
+    {
+        var board = UIManage.GI().ShowBoard<DayRankUI_Ma>(null);
+        board.Flush(new() { page = ((place - 1) / 10) + 1, list = [.. Enumerable.Range(0, 10).Select(_ => new WS_DR_GetListRC_One { n = "乙" })] }, "挖矿");
+        Assert.Equal(reward, board.listP.Single(row => row.Place == place).m_oJJ_L.Text);
+    }
+
+    [Fact]
+    public void One_s_own_place_stays_until_another_is_told()
+    {
+        var board = UIManage.GI().ShowBoard<F_Rank_UI_Ma>(null);
+        foreach (var (rank, told) in new[] { (999, "排名:999"), (0, "排名:999"), (1000, "排名:999+") })
+        {
+            board.Flush(new() { page = 1, rank = rank });
+            Assert.Equal(told, board.m_oRightDownL.Text);
+        }
+    }
+
+    [Theory]
+    [InlineData(1, false, "你已经到达第一页。")]
+    [InlineData(100, true, "无法查询太后面的排名。")]
+    public void Nobody_turns_the_page_beyond_its_ends(int page, bool isNext, string told)
+    {
+        var board = UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null);
+        board.FlushZM(new() { page = page, list_rc = [new() { name = "闲云宗" }] });
+        Assert.Equal(((page - 1) * 10) + 1, board.listP[0].Place);
+        board.Next(isNext);
+        Assert.Equal(told, session.Ui.LastCenterText);
+    }
+}

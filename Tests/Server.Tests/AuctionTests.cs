@@ -1,0 +1,186 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>The auction house: what is promised there, to the last stone.</summary>
+public sealed class AuctionTests : IAsyncLifetime
+{
+    const string Herb = "猫耳青";
+
+    TestWorld world = null!;
+    Visitor seller = null!, one = null!, other = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        (seller, one, other) = (await world.Guest("卖家"), await world.Guest("甲"), await world.Guest("乙"));
+        foreach (string name in (string[])["卖家", "甲", "乙"]) await world.Change(name, who => who.Person.addGoods4Bag("灵石", 970)); // everybody has a thousand
+        await world.Change("卖家", who => who.Person.addGoods4Bag(Herb, 8));
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    async Task<double> Count(string who, string goods = "灵石")
+    {
+        double count = 0;
+        await world.Change(who, character => count = character.Person.getGoodNum(goods));
+        return count;
+    }
+
+    async Task<(double Seller, double One, double Other)> Stones() => (await Count("卖家"), await Count("甲"), await Count("乙"));
+
+    /// <summary>Puts some herbs up for a hundred stones; answers the number of the lot.</summary>
+    async Task<int> Offer(int price = 100, int number = 5, bool isQuick = false)
+    {
+        var reply = await seller.Ask(AuctionMessages.Sell, new() { n = Herb, ls = price, num = number, isYKJ = isQuick });
+        Assert.True(reply.isSuc, reply.tips);
+        return (await seller.Ask(AuctionMessages.Watched, new())).list.Max(lot => lot.pm_id);
+    }
+
+    static Task<WS_FreePM_JingPaiRC> Bid(Visitor who, int lot, int stones) => who.Ask(AuctionMessages.Bid, new() { pm_id = lot, m = stones });
+
+    static Task<WS_FreePM_GID_BuyOneRC> Look(Visitor who, int lot) => who.Ask(AuctionMessages.Look, new() { pm_id = lot });
+
+    static int Bids(Visitor who) => who.Heard.Count(msg => msg.eTag == WS_Enum.WS_FreePM_FlushJP);
+
+    [Fact]
+    public async Task Two_bid_against_each_other_to_the_last_minute_and_goods_and_stones_change_hands_once()
+    {
+        int lot = await Offer();
+        foreach (var visitor in (Visitor[])[one, other]) await Look(visitor, lot);
+        world.Pass(TimeSpan.FromHours(24) - TimeSpan.FromSeconds(20));
+        Assert.True((await Bid(one, lot, 100)).isSuc);
+        world.Pass(TimeSpan.FromSeconds(79)); // only his bid keeps the lamp burning
+        Assert.True((await Bid(other, lot, 200)).isSuc);
+        world.Pass(TimeSpan.FromSeconds(60));
+        Assert.Equal(1 + 60, (await Bid(one, lot, 300)).t);
+        Assert.Equal((995, 1000 - 5 - 315, 1000 - 10), await Stones());
+        foreach (var visitor in (Visitor[])[one, other]) Assert.Equal([100, 200, 300], (await Look(visitor, lot)).list_His.Select(bid => bid.m));
+        Assert.Equal((1, 2, 3), (Bids(one), Bids(other), Bids(seller)));
+
+        world.Pass(TimeSpan.FromSeconds(61));
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True((await Look(other, lot)).msgC.pm_c.isOver);
+            Assert.Equal((1295, 680, 990), await Stones());
+            Assert.Equal((3, 5, 0), (await Count("卖家", Herb), await Count("甲", Herb), await Count("乙", Herb)));
+            await world.Restart();
+            other = await world.Visitor("乙");
+            await other.Come();
+            await other.Enter();
+        }
+        var told = (await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h;
+        Assert.Equal([ChatRC_OneEnum.PaiMai, ChatRC_OneEnum.PaiMaiEnd], told.Select(line => line.e));
+    }
+
+    [Theory]
+    [InlineData("below the price", "至少要出100灵石。")]
+    [InlineData("below the next step", "至少要出105灵石。")]
+    [InlineData("one's own lot", "不能竞拍自己的东西。")]
+    [InlineData("twice", "你已经是最高价。")]
+    [InlineData("stones one hasn't", "灵石不够。掌柜把算盘推过来，你自己算。")]
+    [InlineData("the fee one hasn't", "灵石不够。掌柜把算盘推过来，你自己算。")]
+    [InlineData("after the end", "灯已经灭了。")]
+    [InlineData("days after the end", "这件东西已经不在楼里了。")]
+    [InlineData("another lot", "这件东西已经不在楼里了。")]
+    public async Task A_bid_that_cannot_be_is_refused_and_costs_nothing(string what, string refusal)
+    {
+        int lot = await Offer();
+        if (what is "below the next step" or "twice") await Bid(what == "twice" ? one : other, lot, 100);
+        if (what == "after the end") world.Pass(TimeSpan.FromHours(24));
+        if (what == "days after the end") world.Pass(TimeSpan.FromDays(1));
+        if (what == "days after the end") await Look(one, lot);
+        if (what == "days after the end") world.Pass(TimeSpan.FromDays(4)); // lots are kept for three days
+        var before = await Stones();
+        int stones = what switch { "below the price" => 99, "below the next step" => 104, "stones one hasn't" => 5000, "the fee one hasn't" => 1000, _ => 500 };
+        Assert.Equal(refusal, (await Bid(what == "one's own lot" ? seller : one, what == "another lot" ? lot + 1000 : lot, stones)).tips);
+        Assert.Equal(before, await Stones());
+    }
+
+    [Fact]
+    public async Task Of_two_who_bid_the_same_at_one_instant_one_wins()
+    {
+        int lot = await Offer();
+        var replies = await Task.WhenAll(Bid(one, lot, 150), Bid(other, lot, 150));
+        Assert.Single(replies, reply => reply.isSuc);
+        Assert.Equal("至少要出158灵石。", replies.Single(reply => !reply.isSuc).tips);
+        var (_, mine, theirs) = await Stones();
+        Assert.Equal(2000 - 157.5, mine + theirs);
+    }
+
+    [Fact]
+    public async Task What_nobody_wants_comes_back_and_the_fee_stays()
+    {
+        await Offer(price: 300);
+        Assert.Equal((985, 3), (await Count("卖家"), await Count("卖家", Herb)));
+        world.Pass(TimeSpan.FromDays(1));
+        await one.Ask(AuctionMessages.Kinds);
+        Assert.Equal((985, 8), (await Count("卖家"), await Count("卖家", Herb)));
+    }
+
+    [Fact]
+    public async Task Quick_trade_opens_at_weekends_and_is_paid_out_of_what_it_brings()
+    {
+        var ask = new WS_FreePM_SellC { n = Herb, ls = 100, num = 8, isYKJ = true };
+        Assert.Equal("还没到时候。门口的人也在等。", (await seller.Ask(AuctionMessages.Sell, ask)).tips);
+        world.Pass(TimeSpan.FromDays(5));
+        int lot = await Offer(number: 8, isQuick: true);
+        Assert.True((await Bid(one, lot, 100)).isSuc);
+        world.Pass(TimeSpan.FromMinutes(31));
+        await one.Ask(AuctionMessages.Kinds);
+        Assert.Equal((1088, 888, 1000), await Stones());
+    }
+
+    [Fact]
+    public async Task A_forged_piece_arrives_as_it_was_made()
+    {
+        string key = "";
+        await world.Change("卖家", who =>
+        {
+            who.Person.addGoods4Bag("青钢剑", 1);
+            key = who.Person.m_dicGoodsNum.Keys.Single(name => name.Contains("lq_id"));
+            who.Person.AddPD_ED("武器", key, 1);
+        });
+        var ask = new WS_FreePM_SellC { n = key, ls = 10, num = 1 };
+        Assert.Equal("请先卸下装备。", (await seller.Ask(AuctionMessages.Sell, ask)).tips);
+        GoodsInfoData? made = null, got = null;
+        await world.Change("卖家", who =>
+        {
+            who.Person.m_dicPDED.Clear();
+            made = who.Person.m_dicGoodsNum[key].Clone();
+        });
+        Assert.True((await seller.Ask(AuctionMessages.Sell, ask)).isSuc);
+        var lot = (await one.Ask(AuctionMessages.OfName, new() { n = "青钢剑" })).list.Single(lot => lot.pm_c.gid.gi_id == key);
+        Assert.True((await Bid(one, lot.pm_id, 10)).isSuc);
+        world.Pass(TimeSpan.FromDays(2));
+        await one.Ask(AuctionMessages.Kinds);
+        await world.Change("甲", who => got = who.Person.m_dicGoodsNum[key].Clone());
+        Assert.Equal((made!.num, made.NaiJiu, made.LQ_N), (got!.num, got.NaiJiu, got.LQ_N));
+        Assert.Equal(made.addValue, got.addValue);
+    }
+
+    [Fact]
+    public async Task Twenty_lots_can_be_watched_and_what_is_over_makes_room()
+    {
+        int lot = await Offer(), first = (await one.Ask(AuctionMessages.OfKind, new() { type = "其他" })).list[0].pm_id;
+        await world.Server.Rules.Do(() => { for (int i = 0; i < 20; i++) world.Rules.Data.Change($"INSERT INTO lot SELECT NULL, c, house, key, goods, name, kind, of_set, num, start, max, top, rounds, quick, fees, put, ends, NULL FROM lot WHERE id = {lot}"); world.Rules.Data.Commit(); });
+        var copies = Enumerable.Range(0, 20).Select(i => i + lot + 1);
+        foreach (int copy in copies) Assert.True((await one.Ask(AuctionMessages.Watch, new() { isGZ = true, pm_id = copy })).isSuc);
+        Assert.Equal("最多只能关注20个竞拍", (await Bid(one, lot, 100)).tips);
+        await world.Server.Rules.Do(() => { world.Rules.Data.Change($"UPDATE lot SET ended = 1 WHERE id = {lot + 7}"); world.Rules.Data.Commit(); });
+        Assert.True((await Bid(one, lot, 100)).isSuc);
+        var watched = await one.Ask(AuctionMessages.Watched, new());
+        Assert.Equal((20, false, true), (watched.list.Count, watched.list.Exists(one => one.pm_id == lot + 7), first > 0));
+    }
+
+    [Fact]
+    public async Task The_house_has_something_of_every_kind_each_day_and_for_a_newcomer_too()
+    {
+        var kinds = (await one.Ask(AuctionMessages.Kinds)).dic;
+        Assert.Equal(["武器", "防具", "饰品", "修炼", "其他"], kinds.Keys);
+        Assert.All(kinds.Values, kind => Assert.True(kind.n >= 2));
+        var cheapest = new List<PaiMaiMsgC>();
+        foreach (string kind in kinds.Keys) cheapest.AddRange((await one.Ask(AuctionMessages.OfKind, new() { type = kind })).list);
+        Assert.Contains(cheapest, lot => lot.pm_c.max_m <= 28);
+    }
+}

@@ -1,0 +1,80 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>The boards: who stands where, and what a week's work brings.</summary>
+public sealed class BoardTests : IAsyncLifetime
+{
+    TestWorld world = null!;
+    Visitor one = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        one = await world.Guest("甲");
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    Task Work(string who, int points, string craft = "挖矿") => world.Server.Rules.Do(() =>
+    {
+        var rules = world.Rules;
+        rules.Boards.AddWork(rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE name = {who}"))!, craft, points);
+        rules.Data.Commit();
+        rules.Characters.Settle();
+    });
+
+    [Fact]
+    public async Task A_fresh_world_has_people_on_its_boards_and_a_newcomer_stands_below_them()
+    {
+        var power = await one.Ask(BoardMessages.Power, new() { page = 1, needMy = true });
+        Assert.Equal(Enumerable.Range(1, 10), power.list.Select(who => who.rank));
+        Assert.Equal(power.list.Select(who => who.ft).OrderDescending(), power.list.Select(who => who.ft));
+        Assert.InRange(power.rank, 40, 81);
+        Assert.Single((await one.Ask(BoardMessages.Power, new() { page = 9 })).list);
+        Assert.Equal("后面没有人了。", (await one.Ask(BoardMessages.Power, new() { page = 10 })).tips);
+        Assert.Contains(power.list[0].n, await one.Ask(new WS_Msg { tag = one.NextTag(), eTag = WS_Enum.WS_FreeRK_One_PD_Info, data = G_Fun.getObToJosn(new WS_FreeRK_One_PD_InfoC { id = power.list[0].id }) }));
+
+        await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 50_000));
+        var riches = await one.Ask(BoardMessages.Stones, new() { page = 1, needMy = true });
+        Assert.Equal(("甲", 1, 50_030), (riches.listMsg[0].nick, riches.rank, riches.sumLS));
+
+        var sect = Assert.Single((await one.Ask(BoardMessages.Sects, new() { page = 1 })).list_rc);
+        Assert.True(sect is { ft: > 0, skill_num: > 0 });
+        Assert.StartsWith("坐满了", (await one.Ask(SectMessages.Join, new() { zm_id = sect.id })).tips);
+    }
+
+    [Fact]
+    public async Task Who_has_made_the_same_earlier_stands_higher_and_the_first_login_of_the_next_week_pays_once()
+    {
+        await world.Guest("乙");
+        await world.Guest("丙");
+        await Work("乙", 30);
+        world.Pass(TimeSpan.FromSeconds(5));
+        await Work("甲", 30);
+        await Work("丙", 90);
+        await Work("甲", 10, "种植");
+        var board = await one.Ask(BoardMessages.Work, new() { page = 1, type = "挖矿", needMy = true });
+        Assert.Equal(["丙", "乙", "甲"], board.list.Select(row => row.n));
+        Assert.Equal((30, 3), (board.score, board.rank));
+
+        world.Pass(TimeSpan.FromDays(6.4)); // Sunday night
+        await one.Ask(WorldMessages.Base, new());
+        Assert.Equal(30, await Stones());
+        world.Pass(TimeSpan.FromHours(4));
+        for (int i = 0; i < 2; i++)
+        {
+            await one.Ask(WorldMessages.Base, new());
+            Assert.Equal(30 + 338 + 350, await Stones());
+            Assert.Equal(74 + 80, (await one.Ask(MarketMessages.Score)).score);
+        }
+        Assert.Empty((await one.Ask(BoardMessages.Work, new() { page = 1, type = "挖矿" })).list);
+    }
+
+    async Task<double> Stones()
+    {
+        double stones = 0;
+        await world.Change("甲", who => stones = who.Person.getLS_Num());
+        return stones;
+    }
+}
