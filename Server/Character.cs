@@ -130,7 +130,7 @@ sealed class Character
     }
 
     /// <summary>The years go by for him and his family.</summary>
-    void Age(int now)
+    public void Age(int now)
     {
         Person.m_uAge = AgeAt(now);
         int year = ((now - Started) / Homes.Year) + 1;
