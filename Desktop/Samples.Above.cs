@@ -74,6 +74,7 @@ static partial class Samples
         ["LifeSkillWin"] = () => { AtHomeAbove(); UIManage.GI().ShowOtherSkills(null); },
         ["ZM_XueXiSel"] = () => { AtHomeAbove(); UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Comprehend); },
         ["JingJiWin"] = () => UIManage.GI().ShowJingJiWin(new() { jj_zhishu = 1234.56, pm_pd_count = 17, un_get_pm_ls = 320, pm_ls = 100, un_get_xy_ls = 44, xy_ls = 44 }),
+        ["TiaoZhanMa"] = () => UIManage.GI().ShowYueZhanWin(12345, 7, new() { wait_t = 512 }),
         ["FriendMa"] = () => UIManage.GI().ShowFriendWin(new()
         {
             page = 1,

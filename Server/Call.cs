@@ -57,9 +57,9 @@ sealed class Call(Rules rules, Player? asker)
     public void Tell<TNews>(int account, Push<TNews> push, TNews record) where TNews : class => news.Add((account, News(push, record)));
 
     /// <summary>Tells the asker something that must come after his answer.</summary>
-    public void TellLater<TNews>(Push<TNews> push, TNews record) where TNews : class => After(() => Player.Line.Say([News(push, record)]));
+    public void TellLater<TNews>(Push<TNews> push, TNews record) where TNews : class => After(() => asker?.Line.Say([News(push, record)]));
 
-    public void TellLater(Sign sign) => After(() => Player.Line.Say([new() { tag = -1, eTag = sign.Code, data = "\"\"" }]));
+    public void TellLater(Sign sign) => After(() => asker?.Line.Say([new() { tag = -1, eTag = sign.Code, data = "\"\"" }]));
 
     /// <summary>Tells everybody of somebody's camp who is here.</summary>
     public void TellCamp(Character who, Sign sign) => After(() =>

@@ -75,6 +75,13 @@ sealed class Character
 
     public string Name => Person.getName();
 
+    /// <summary>Where his family lives.</summary>
+    public string Home => row.Base;
+
+    /// <summary>His faction and where its people are, and the name under which the cities know it.</summary>
+    public ShiLiData Faction => Save.m_dicShiLiD.First().Value;
+    public string FactionName => $"{Save.m_dicShiLiD.First().Key}_{Account}";
+
     public static Character? Read(Database data, int id)
     {
         var character = data.First($"""
@@ -85,6 +92,8 @@ sealed class Character
         if (character == null) return null;
         foreach (var (key, text) in data.All($"SELECT key, data FROM bag WHERE c = {id}", Pair)) character.Person.m_dicGoodsNum[key] = G_Fun.getObFromJosn<GoodsInfoData>(character.bag[key] = text)!;
         foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id}", Pair)) character.Save.m_dicPD_SD[name] = G_Fun.getObFromJosn<PD_SD>(character.family[name] = text)!;
+        foreach (var (name, text) in character.family) character.Faction.AddPD(name, character.row.Base);
+        foreach (var (name, pos) in data.All($"SELECT name, pos FROM garrison WHERE c = {id}", Pair)) character.Faction.dicPD_Name[name] = pos;
         foreach (string memory in data.All($"SELECT text FROM flag WHERE c = {id}", row => row.GetString(0))) character.Save.AddFuBenCondi(character.memories[memory] = memory);
         if (data.First($"SELECT own FROM run WHERE c = {id} AND own IS NOT NULL", row => row.GetString(0)) is { } own) character.Role = G_Fun.getObFromJosn<SaveData>(character.role = own);
         character.pieces = data.Number($"SELECT n FROM daily WHERE c = {id} AND day = 0 AND key = {Pieces}");

@@ -46,6 +46,14 @@ sealed class Chat
         Write(call, ChatMode.YueZhan, ScopeOf(who.World), who.Name, G_Fun.getObToJosn(news), who, ChatRC_OneEnum.YueZhan);
     }
 
+    /// <summary>A city was taken: the world reads it, and the family that has lost it.</summary>
+    public void TellCity(Call call, int world, ChatRC_One4AtkCity news, Character? loser)
+    {
+        string text = G_Fun.getObToJosn(news);
+        Write(call, ChatMode.SystemE, ScopeOf(world), "系统", text, kind: ChatRC_OneEnum.AtkCity);
+        if (loser != null) Write(call, ChatMode.JiaZu, ScopeOfFamily(loser), "家族", text, kind: ChatRC_OneEnum.AtkCity);
+    }
+
     public void ForgetDuel(Character who) => Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)}");
 
     /// <summary>What only one house hears, in whatever channel.</summary>

@@ -120,7 +120,7 @@ sealed class Duels : LifeRoom
     void Announce(Call call, FightEnd end)
     {
         if (end is { Winner: { } winner, Loser: { } loser })
-            Rules.Chat.TellDuel(call, winner, new() { b_id = end.Id, preS = $"【{winner.Name}】应约一战，胜了【{loser.Name}】。" });
+            Rules.Chat.TellDuel(call, winner, new() { b_id = end.Id, preS = $"应约一战，胜了【{loser.Name}】。" });
     }
 
     /// <summary>Whoever has waited in vain is told.</summary>

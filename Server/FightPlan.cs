@@ -40,6 +40,9 @@ sealed record FightPlan(MB_RecTypeE Kind, FightSide Left, FightSide Right)
     /// <summary>What its end has to know.</summary>
     public string Stake { get; init; } = "";
 
+    /// <summary>Both sides as somebody has set them up already; otherwise they come as they are, and unhurt.</summary>
+    public MB_RecData? Made { get; init; }
+
     /// <summary>The side with walls around it.</summary>
     public bool? WalledSide { get; init; }
 }
@@ -50,6 +53,9 @@ sealed record FightEnd(int Id, MB_RecTypeE Kind, int Board, string Stake, bool I
     /// <summary>What a side has left of its health, from 0 to 1.</summary>
     public float LeftHealth { get; init; }
     public float RightHealth { get; init; }
+
+    /// <summary>Everybody as he is at the end.</summary>
+    public IReadOnlyList<BattleRoleData> Fighters { get; init; } = [];
 
     public Character? Winner => IsLeftWin ? Left : Right;
     public Character? Loser => IsLeftWin ? Right : Left;

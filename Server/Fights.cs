@@ -29,7 +29,7 @@ sealed class Fights
 
     static string Pack(string text) => Convert.ToBase64String(G_Fun.CompressLZMA(System.Text.Encoding.UTF8.GetBytes(text)));
 
-    /// <summary>From now on this happens when a fight of a kind is over. The call has no asker.</summary>
+    /// <summary>From now on this happens when a fight of a kind is over. The call's asker is the left side's player, if he is here.</summary>
     public void On(MB_RecTypeE kind, Action<Call, FightEnd> end) => ends.Add(kind, end);
 
     /// <summary>He chooses in a fight that isn't over, or would if he were here.</summary>
@@ -52,6 +52,9 @@ sealed class Fights
 
     /// <summary>The same, once the left side's player asks for it.</summary>
     public void MakeReady(Call call, FightPlan plan) => Prepare(call, plan);
+
+    /// <summary>The same for a fight that the asker's answer carries.</summary>
+    public MB_RecData Open(Call call, FightPlan plan) => ShownTo(call.Player, Prepare(call, plan));
 
     RunningFight Prepare(Call call, FightPlan plan)
     {
@@ -78,11 +81,14 @@ sealed class Fights
 
     static MB_RecData Set(FightPlan plan, Dictionary<bool, int> players)
     {
-        var record = new MB_RecData
+        var record = plan.Made ?? new();
+        (record.m_oRecType, record.BattleVersion, record.l_s_e) = (plan.Kind, ManagerBattle.BattleVersion, plan.Left.Leader?.Kind ?? default);
+        (record.L_ID, record.r_ID) = (plan.Left.Leader?.Account ?? 0, plan.Right.Leader?.Account ?? 0);
+        if (plan.Made != null)
         {
-            m_oRecType = plan.Kind, BattleVersion = ManagerBattle.BattleVersion, L_ID = plan.Left.Leader?.Account ?? 0, r_ID = plan.Right.Leader?.Account ?? 0,
-            l_s_e = plan.Left.Leader?.Kind ?? default,
-        };
+            foreach (var fighter in record.m_aryRunRoleD) fighter.m_bIsPlayerC = players.ContainsKey(fighter.m_bIsLeft);
+            return record;
+        }
         plan.Left.Join(record, isLeft: true, players.ContainsKey(true));
         plan.Right.Join(record, isLeft: false, players.ContainsKey(false));
         if (plan.WalledSide is { } side) record.addTeamBuff("聚灵阵法", side, Manage4Battle.Walls, isAddInit: true);
@@ -201,19 +207,20 @@ sealed class Fights
     bool Close(int id, MB_RecData record)
     {
         record.m_aryRunRoleD = [];
-        return Data.Change($"UPDATE fight SET done = {Now}, l_win = {record.isLeftWin}, start = '', rec = {G_Fun.CompressToBufferLZ4(G_Fun.getObToJosn(record))} WHERE id = {id} AND done IS NULL") == 1;
+        string? kept = record.m_oRecType is MB_RecTypeE.Fuben or MB_RecTypeE.QC_PK ? null : G_Fun.CompressToBufferLZ4(G_Fun.getObToJosn(record));
+        return Data.Change($"UPDATE fight SET done = {Now}, l_win = {record.isLeftWin}, start = '', rec = {kept} WHERE id = {id} AND done IS NULL") == 1;
     }
 
     void Book(int id, MB_RecData record) => rules.Happen(call =>
     {
         call.IsSecret = true;
-        var (left, right) = (Health(record, true), Health(record, false));
+        var (left, right, fighters) = (Health(record, true), Health(record, false), record.m_aryRunRoleD);
         if (!Close(id, record)) return;
         var end = Data.All($"SELECT kind, board, stake, ifnull(l, 0), ifnull(r, 0) FROM fight WHERE id = {id}", row =>
-            new FightEnd(id, (MB_RecTypeE)row.GetInt32(0), row.GetInt32(1), row.GetString(2), record.isLeftWin, rules.Characters.Find(row.GetInt32(3)), rules.Characters.Find(row.GetInt32(4))) { LeftHealth = left, RightHealth = right })[0];
+            new FightEnd(id, (MB_RecTypeE)row.GetInt32(0), row.GetInt32(1), row.GetString(2), record.isLeftWin, rules.Characters.Find(row.GetInt32(3)), rules.Characters.Find(row.GetInt32(4))) { LeftHealth = left, RightHealth = right, Fighters = fighters })[0];
         ends[end.Kind](call, end);
         TellAbsent(call, end, record);
-    });
+    }, rules.Find(record.L_ID));
 
     /// <summary>Whoever was away while he fought hears how it went.</summary>
     void TellAbsent(Call call, FightEnd end, MB_RecData record)

@@ -15,7 +15,8 @@ sealed class LifeRuns : LifeRoom
     {
         On(DungeonMessages.Enter, Enter);
         On(DungeonMessages.Leave, Leave);
-        On(FightMessages.Fight, FightOut);
+        On(FightMessages.Fight, StartFight);
+        rules.Fights.On(MB_RecTypeE.Fuben, Finish);
         On(DungeonMessages.Sweeps, deed => new() { sdNum = SweepsLeft(deed.Me) });
         On(DungeonMessages.Dig, Dig);
     }
@@ -119,24 +120,54 @@ sealed class LifeRuns : LifeRoom
 
     // Fights.
 
-    WS_FreeFB_StartBattleRC FightOut(Deed deed, WS_FreeFB_StartBattleC ask)
+    /// <summary>What the end of a fight has to know: the part of the map, and the node that began it.</summary>
+    sealed class Stake { public int part; public string node = ""; }
+
+    WS_FreeFB_StartBattleRC StartFight(Deed deed, WS_FreeFB_StartBattleC ask)
     {
         var (me, part) = (deed.Me, Rules.Maps.Of(deed.Me.Place));
-        if (part.Node(ask.to_id) is not { battleEndTo: [_, _, ..] ends } node || node.rewardName?.Contains(Fight) != true || part.Node(ask.f_id) is not { } from
+        if (part.Node(ask.to_id) is not { battleEndTo: [_, _, ..] } node || node.rewardName?.Contains(Fight) != true || part.Node(ask.f_id) is not { } from
             || !part.Offers(from, ask.to_id, (ask.x, ask.y), deed.Save.getFuBenCondi(), Done(me))) throw Rules.Words.No("找不到人");
         Place(me);
         var record = Set(me, [from.name ?? "", .. from.roleNames ?? []], from.joinNames ?? []);
         if (me.Role != null) Rules.Bedroom.Weaken(me, record);
         if (ask.isUseDJD && me.Place >= LifeMapMaker.FirstTribulation) UsePills(deed.Person, record);
-        record.sRecBattleName = $"{me.Id}-{Now}";
         if (me.Place < LifeMapMaker.FirstTribulation) record.sFuBenID = Text(me.Place);
-        new MB_InitAction(record).Finish();
-        if (deed.Person.m_uPD_NowHP == 0) deed.Person.m_uPD_NowHP = LeastHP;
-        foreach (var companion in deed.Save.m_dicPD_SD.Values.Where(one => one.nowSD_HP == 0)) companion.nowSD_HP = companion.nowSD_MP = -1;
-        if (part.Node(ends[record.isLeftWin ? 0 : 1]) is { } end) Rules.Nodes.Happen(deed, end);
-        deed.Call.IsSecret = true;
-        record.m_aryRunRoleD = [];
+        var plan = new FightPlan(MB_RecTypeE.Fuben, FightSide.Alone(me), new(null, [])) { Made = record, Stake = G_Fun.getObToJosn(new Stake { part = me.Place, node = ask.to_id }) };
+        if (!ask.isFastBattle) record = Rules.Fights.Open(deed.Call, plan);
+        else
+        {
+            (var end, record) = Rules.Fights.FightOut(plan);
+            Finish(deed, end);
+            deed.Call.IsSecret = true;
+        }
         return new() { to_id = ask.to_id, recData = G_Fun.getObToJosn(record) };
+    }
+
+    void Finish(Call call, FightEnd end)
+    {
+        if (end.Left is not { } me) return;
+        ManagePerson.GI().SetSD(me.Playing);
+        Place(me);
+        var before = new Ledger(me);
+        Finish(new Deed(Rules, call, me), end);
+        before.Tell(call);
+        call.Keep(me);
+    }
+
+    /// <summary>Wounds stay, and what the node promises for a victory or a defeat happens, as long as he is there.</summary>
+    void Finish(Deed deed, FightEnd end)
+    {
+        var stake = G_Fun.getObFromJosn<Stake>(end.Stake)!;
+        if (stake.part < LifeMapMaker.FirstTribulation) Wound(deed, end.Fighters);
+        if (deed.Me.Place == stake.part && Rules.Maps.Of(stake.part) is var part && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next) Rules.Nodes.Happen(deed, next);
+    }
+
+    static void Wound(Deed deed, IEnumerable<BattleRoleData> fighters)
+    {
+        foreach (var fighter in fighters.Where(fighter => fighter.m_bIsLeft))
+            if (fighter.name == deed.Person.getName()) (deed.Person.m_uPD_NowHP, deed.Person.m_uPD_NowMP) = (fighter.hp == 0 ? LeastHP : fighter.hp, fighter.mp);
+            else if (deed.Save.m_dicPD_SD.GetValueOrDefault(fighter.name) is { } companion) (companion.nowSD_HP, companion.nowSD_MP) = fighter.hp == 0 ? (-1, -1) : (fighter.hp, fighter.mp);
     }
 
     static void Place(Character who) => (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, who.Place);

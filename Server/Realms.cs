@@ -184,19 +184,12 @@ sealed class Realms
             startTime = child.Started,
             r_id = child.World,
             fb_c = rules.Homes.WhereIsHe(call),
-            CityD = G_Fun.getObToJosn(CitiesOf(child.World)),
+            CityD = G_Fun.getObToJosn(rules.Sieges.CitiesOf(child.World)),
+            isGameOver = rules.Sieges.IsOut(child),
             dicZY = G_Fun.getObToJosn(camps),
             zy = camps.Values.Count(camp => camp == 1),
             xe = camps.Values.Count(camp => camp == -1),
         };
-    }
-
-    CityTable CitiesOf(int world)
-    {
-        var table = ReadCities();
-        foreach (var (id, owner) in Data.All($"SELECT city.id, character.name FROM city JOIN character ON character.id = owner WHERE city.world = {world}", row => (row.GetString(0), row.GetString(1))))
-            table.data[id].appertain = [owner];
-        return table;
     }
 
     /// <summary>The game shows nothing of its own here, so the answer comes as a line before it.</summary>

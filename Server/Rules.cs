@@ -74,6 +74,7 @@ sealed class Rules : IDisposable
     public Boards Boards { get; private set; } = null!;
     public Fights Fights { get; private set; } = null!;
     Duels Duels { get; set; } = null!;
+    public Sieges Sieges { get; private set; } = null!;
 
     ReportBox ReportBox { get; set; } = null!;
 
@@ -162,6 +163,7 @@ sealed class Rules : IDisposable
             Auction = new Auction(this, answers);
             Boards = new Boards(this, answers);
             Duels = new Duels(this, answers);
+            Sieges = new Sieges(this, answers);
             Fights.Resume();
             ready.SetResult();
         }

@@ -24,3 +24,24 @@ CREATE TABLE IF NOT EXISTS offer (
   c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,
   until INTEGER NOT NULL
 ) STRICT;
+
+-- Companions who hold a city of the other realm for somebody.
+CREATE TABLE IF NOT EXISTS garrison (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  name TEXT NOT NULL,
+  pos TEXT NOT NULL,
+  PRIMARY KEY (c, name)
+) STRICT;
+
+-- Families that hold the city where they live: since when, and who has besieged them last.
+CREATE TABLE IF NOT EXISTS siege (
+  c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE,
+  since INTEGER NOT NULL,
+  by INTEGER REFERENCES character ON DELETE SET NULL,
+  t INTEGER NOT NULL DEFAULT 0
+) STRICT;
+
+-- Children whose tale in the other realm is over.
+CREATE TABLE IF NOT EXISTS beaten (
+  c INTEGER PRIMARY KEY REFERENCES character ON DELETE CASCADE
+) STRICT;

@@ -14,18 +14,18 @@ sealed record FighterLook(string Body, string Held)
 
     static FighterLook Find(BattleRoleV fighter)
     {
-        var person = fighter.m_oBRC.getPerson();
-        var body = BodyOf(person, fighter.Text);
+        var (person, seen) = (fighter.m_oBRC.getPerson(), fighter.m_oBRC.m_oBRD);
+        var body = BodyOf(seen.m_sTouXiang ?? person?.m_sTouXiang, person?.isFeMale == true, fighter.Text);
         bool hasHands = Pictures.FileOf($"身/{body}{BattlePose.立}右") != null && !Unarmed.Contains(body);
-        var weapon = hasHands ? person?.getPDEDByType("武器")?.toED(person)?.name.Split('+')[0] ?? "" : "";
+        var weapon = hasHands ? (seen.m_sTouXiang != null ? seen.m_sWuQi : person?.getPDEDByType("武器")?.toED(person)?.name)?.Split('+')[0] ?? "" : "";
         return new(body, Pictures.FileOf("物/" + weapon) != null ? weapon : "");
     }
 
     /// <summary>The body that goes with somebody's portrait. One of a child has none of its own: children don't fight.</summary>
-    public static string BodyOf(M_PData? person, string name)
+    public static string BodyOf(string? portrait, bool isFeMale, string name)
     {
-        var face = (person?.m_sTouXiang ?? "").Replace("小", "", StringComparison.Ordinal);
-        return Exists(face) ? face : $"{(person?.isFeMale == true ? '女' : '男')}{name.Sum(letter => letter) % 20 + 1:00}";
+        var face = (portrait ?? "").Replace("小", "", StringComparison.Ordinal);
+        return Exists(face) ? face : $"{(isFeMale ? '女' : '男')}{name.Sum(letter => letter) % 20 + 1:00}";
     }
 
     static bool Exists(string body) => body.Length > 0 && Pictures.FileOf($"身/{body}{BattlePose.立}") != null;

@@ -33,7 +33,7 @@ public sealed class Yard : Control
         if (game == null) return;
         game.PropertyChanged += OnGameChanged;
         var player = ManagePerson.GI().m_oPlayerPD;
-        body = "身/" + FighterLook.BodyOf(player, player.getName()) + BattlePose.立;
+        body = "身/" + FighterLook.BodyOf(player.m_sTouXiang, player.isFeMale, player.getName()) + BattlePose.立;
     }
 
     void OnGameChanged(object? sender, PropertyChangedEventArgs e) => InvalidateVisual();

@@ -37,6 +37,8 @@ public sealed partial class BattleRoleData
     public int m_uProtectRate;
     public bool m_bIsPlayerC;
     public string m_sNickName = "";
+    /// <summary>Portrait and weapon, for games that don't know him.</summary>
+    public string? m_sTouXiang, m_sWuQi;
     /// <summary>The fighter's actions; null as long as nobody asked for them.</summary>
     [JsonIgnore] public BattleRoleData_A? m_oBRDA;
     /// <summary>What gear and sets gave, by name.</summary>

@@ -33,8 +33,10 @@ public sealed partial class CharacterManage
 
     public Dictionary<string, CharacterOne_D> getDicName() => m_oData.name_data;
 
-    /// <summary>The colour of the faction to which somebody belongs, as six digits.</summary>
-    public string getSLColorByName(string s) => getDByName(s)?.ShiLiColor ?? "00ffff";
+    /// <summary>The colour of the faction to which somebody belongs, as six digits; in a shared world that of his camp.</summary>
+    public string getSLColorByName(string s) => Manage.GI() is { m_uNowChapter: Manage.OnlineChapter, dic_ZY: var camps }
+        ? camps.GetValueOrDefault(s) switch { 1 => "00FFFF", -1 => "FF0000", _ => "ffffff" }
+        : getDByName(s)?.ShiLiColor ?? "00ffff";
 
     /// <summary>Remembers a companion, who can be met from now on.</summary>
     public void AddDWName(string s)

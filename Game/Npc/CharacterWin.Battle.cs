@@ -71,7 +71,8 @@ public sealed partial class CharacterWin
     bool Check4RoleName(int idx)
     {
         if (m_oPCBD == null || idx >= m_MCA_One_D!.actionText!.Count - 1) return false;
-        if (CharacterManage.GI().getDByName(m_MCA_One_D.actionText[idx]) is { } fighter)
+        if (m_oPCBD.Look is { } look) look(m_MCA_One_D.actionText[idx]);
+        else if (CharacterManage.GI().getDByName(m_MCA_One_D.actionText[idx]) is { } fighter)
             CharacterManage.GI().ShowCharacterWin(fighter, isAdd: true, type: CW_TypeEnum.仅返回);
         return true;
     }

@@ -8,4 +8,6 @@ public sealed class PostCB_Data
     public string resultTo = "", from_id = "";
     /// <summary>进攻 or 围攻 for a battle about a city.</summary>
     public string d_type = "";
+    /// <summary>Shows one of them whom only a server knows.</summary>
+    public Action<string>? Look;
 }

@@ -11,6 +11,7 @@ public sealed partial class Session
     internal FriendMa? FriendPage { get; set; }
     internal JingJiWin? EconomyPage { get; set; }
     internal XiuLianUI_Ma? Practice { get; set; }
+    internal TiaoZhanMa? DuelPage { get; set; }
 
     static Room OnlineRoom => new(
         Tables: [],

@@ -10,7 +10,6 @@ static class ClosedDoors
     {
         Closed = new()
         {
-            { "fs_切磋", "duels", "Online" }, { "fs_约战", "duels", "Online" },
             { "fs_报名", "the contests", "Online" }, { "fs_匹配", "the contests", "Online" }, { "fs_比武领取", "the contests", "Online" },
             { "fs_金丹期", "the contests", "Online" }, { "fs_元婴期", "the contests", "Online" }, { "fs_出窍期", "the contests", "Online" }, { "fs_分神期", "the contests", "Online" },
             { "free_报名宗门战", "the contests of sects", "Online" }, { "free_匹配宗门战", "the contests of sects", "Online" }, { "free_宗门战奖励", "the contests of sects", "Online" },

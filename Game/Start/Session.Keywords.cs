@@ -24,6 +24,7 @@ public sealed partial class Session
         EncounterKeywords.All,
         FamilyKeywords.All,
         AuctionKeywords.All,
+        DuelKeywords.All,
         ClosedDoors.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>

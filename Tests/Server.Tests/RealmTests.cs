@@ -47,7 +47,7 @@ public sealed class RealmTests : IAsyncLifetime
         Assert.Equal((place.id, 41, 40), (child.r_id, child.zy, child.xe));
         Assert.Equal((0, 60), ((int?)save["sd_type"] ?? 0, (int)save.SelectToken("m_oPlayer.m_uX_ZhiZi")!));
         Assert.Equal(1, (int)JObject.Parse(child.dicZY)[save["db_id"]!.ToString()]!);
-        Assert.Equal(12, JObject.Parse(child.CityD)["data"]!.Count());
+        Assert.Equal(15, JObject.Parse(child.CityD)["PosData"]!.Count());
 
         var camps = (await guest.Ask(RealmMessages.Camps)).dic;
         Assert.True(camps["正义"].sum_ft > 0 && camps["邪恶"].top_pd_name?.Length > 0);

@@ -29,6 +29,7 @@ public static class Lineup
         var fighter = record.m_aryRunRoleD[^1];
         fighter.m_uBaoJiRate = fighter.m_uMoFaBaoJiRate = fighter.m_uProtectRate = Usual;
         fighter.m_bIsPlayerC = isSteered;
+        (fighter.m_sTouXiang, fighter.m_sWuQi) = (person.m_sTouXiang, person.getPDEDByType("武器")?.toED(person)?.name);
     }
 
     /// <summary>For those who build the game and want to see the end of a fight.</summary>

@@ -19,8 +19,11 @@ public sealed partial class MB_InitAction
     /// <summary>Seconds that the player has left to choose; null when no server waits for him.</summary>
     public int? SecondsLeft => Turn != null && question is { } asked ? Math.Max(0, asked.Seconds - (int)(questionSteps * Stage.StepSeconds)) : null;
 
+    /// <summary>Somebody else has to choose.</summary>
+    public bool IsWaiting => IsLed && Awaited != null && Turn == null && !IsOver;
+
     /// <summary>A server leads this fight, and it runs still.</summary>
-    bool IsLed => record is { bIsNetBattle: true, bIsLoadRecData: true };
+    public bool IsLed { get; }
 
     /// <summary>Goes on until somebody is due for whom a player chooses; null when it is over.</summary>
     public BattleRoleC? RunTo(Predicate<BattleRoleC> isAsked)
@@ -55,6 +58,20 @@ public sealed partial class MB_InitAction
             if (SecondsLeft == 0) Turn.DecideAlone();
         }
         else if (question?.Fighter == fighter.m_oBRD.getD_Name()) Offer(fighter);
+    }
+
+    /// <summary>Everything that the server has told, without its pauses.</summary>
+    void CatchUp()
+    {
+        for (int step = 0; !IsOver && step < LastStep; step++)
+            if (Awaited == null) Advance();
+            else
+            {
+                var fighter = Awaited;
+                StepAwaited(fighter);
+                if (Awaited == fighter) return;
+            }
+        TellEnd();
     }
 
     void Offer(BattleRoleC fighter)

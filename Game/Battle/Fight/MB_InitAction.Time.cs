@@ -31,7 +31,8 @@ public sealed partial class MB_InitAction
     public void Step()
     {
         LandHits();
-        if (pauseLeft > 0) pauseLeft--;
+        if (isAtOnce && IsLed) CatchUp();
+        else if (pauseLeft > 0) pauseLeft--;
         else if (Awaited != null) StepAwaited(Awaited);
         else if (!IsOver && Turn == null) Advance();
     }
@@ -41,6 +42,11 @@ public sealed partial class MB_InitAction
     {
         while (hits.Count > 0) Land(hits[0]);
         isAtOnce = true;
+        if (IsLed)
+        {
+            IsAutomatic = true; // the server says when it is over
+            return;
+        }
         Turn?.DecideAlone();
         for (var step = 0; !IsOver && step < LastStep; step++) Advance();
         if (!IsOver) battleEnd(HasMoreHealth());

@@ -23,6 +23,7 @@ public sealed partial class MB_InitAction
         this.record = record;
         this.isRehearsal = isRehearsal;
         Watcher = watcher;
+        IsLed = record is { bIsNetBattle: true, bIsLoadRecData: true, m_arySequenceAction.Count: 0 };
         Lots = ThreadRandoms.New(seed ?? Manage.Next(0, int.MaxValue));
         Reader = new MB_Rec(record);
         m_oRoleDo = new MB_RoleDoAction(this);

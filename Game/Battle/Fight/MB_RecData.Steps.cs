@@ -7,6 +7,10 @@ public sealed partial class MB_RecData
     public List<BattleRoleData> getRunRoleD() => m_aryRunRoleD;
     public OrderedDictionary<int, BattleResult> getDicBR() => dicBR;
 
+    /// <summary>Has a player won? Whoever only looks on stands with the left side.</summary>
+    /// <param name="id">Number of his account.</param>
+    public bool IsWonBy(string id) => isLeftWin != (m_oRecType is MB_RecTypeE.YueZhanPK or MB_RecTypeE.BiWuPK && $"{r_ID}" == id);
+
     internal MB_RecData clone() => (MB_RecData)MemberwiseClone();
 
     /// <summary>Notes an action and answers its step. A step that a server sends again is not noted twice.</summary>

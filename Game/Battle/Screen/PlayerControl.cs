@@ -79,6 +79,8 @@ public sealed partial class PlayerControl : ObservableObject
         if (Panel is BattlePanel.Techniques or BattlePanel.Target or BattlePanel.Circle && fight.Turn == null) Close();
         StepCircle();
         SetHuiHe(fight.StepsDone, fight.MostActions);
+        if (fight.SecondsLeft is { } seconds) m_oHuiHeL.Text += $"　{seconds} 秒";
+        else if (fight.IsWaiting) m_oHuiHeL.Text += "　等对方出手";
     }
 
     /// <summary>Shows the end: after the last blow has landed, and once.</summary>
@@ -87,11 +89,21 @@ public sealed partial class PlayerControl : ObservableObject
         if (Panel == BattlePanel.End) return;
         Close();
         var record = fight.getRecData();
-        m_oEndL.Text = record.isLeftWin ? "战斗胜利:" : "战斗失败:";
+        bool isWon = record.IsWonBy(Manage.GI().m_sID);
+        m_oEndL.Text = isWon ? "战斗胜利:" : "战斗失败:";
+        if (fight.IsLed && Remark(record.m_oRecType, isWon) is { } remark) UIManage.GI().ShowCenterText(remark);
         m_oAuto.IsShown = m_oFast.IsShown = false;
         Panel = BattlePanel.End;
-        Manage.GI().playerMusic(record.isLeftWin ? "成功" : "失败");
+        Manage.GI().playerMusic(isWon ? "成功" : "失败");
     }
+
+    static string? Remark(MB_RecTypeE kind, bool isWon) => (kind, isWon) switch
+    {
+        (MB_RecTypeE.YueZhanPK, false) => "你已挑战他人失败。",
+        (MB_RecTypeE.BiWuPK, true) => "恭喜你比武胜利，可以在排行榜中查询回放。",
+        (MB_RecTypeE.BiWuPK, false) => "你已经战败，可以在排行榜中查询回放。",
+        _ => null,
+    };
 
     void SetHuiHe(int num, int max) => m_oHuiHeL.Text = $"回合 {Math.Min(num + 1, max)} / {max}";
 

@@ -5,6 +5,9 @@ public static class FightMessages
 {
     public static readonly Request<WS_FreeFB_StartBattleC, WS_FreeFB_StartBattleRC> Fight = new(WS_Enum.WS_FreeFB_StartBattle);
 
+    /// <summary>Attacks a city (进攻据点) or besieges the home of a family (围攻据点).</summary>
+    public static readonly Request<WS_BattleAtkCityC, WS_BattleAtkCityRC> AttackCity = new(WS_Enum.WS_BattleAtkCity);
+
     /// <summary>The player has seen a fight to its end, and may hear what it brought.</summary>
     public static readonly Request<WS_GetBattleStateC, WS_NormalRC> Seen = new(WS_Enum.WS_GetBattleState);
 }
@@ -38,4 +41,16 @@ public sealed class WS_GetBattleStateC
 {
     public SaveDataE s_e;
     public string m_sRecName = "";
+}
+
+public sealed class WS_BattleAtkCityC
+{
+    /// <summary>Where it lies, and 进攻据点 or 围攻据点.</summary>
+    public string pos = "", type = "";
+}
+
+public sealed class WS_BattleAtkCityRC : WS_NormalRC
+{
+    /// <summary>The record, as JSON.</summary>
+    public string recData = "";
 }

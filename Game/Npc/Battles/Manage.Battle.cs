@@ -27,6 +27,11 @@ public sealed partial class Manage
             AskForFight(pos, fromID, toID, isFastBattle);
             return;
         }
+        if (KV.isAbove && battleType is "进攻据点" or "围攻据点")
+        {
+            FightMessages.AttackCity.Ask(new() { pos = pos, type = battleType }, told => ShowSeen(told.recData, isFastBattle));
+            return;
+        }
         var record = Manage4Battle.Set(list_d ?? [], battleType, pos);
         (record.bIsFastBattle, record.bIsBattleHaveView) = (isFastBattle, !isFastBattle);
         if (ManagerBattle.GI().Begin(record) && isFastBattle) TellEnd(record);
@@ -46,12 +51,26 @@ public sealed partial class Manage
         FightMessages.Fight.Ask(new()
         {
             s_e = ManageSave.getSDE(), f_id = fromID, to_id = toID, p_id = $"{m_uChapterPart}", x = x, y = y, isUseDJD = XiuLianManage.GI().isUseDuJieDan, isFastBattle = isFastBattle,
-        }, told =>
+        }, told => ShowSeen(told.recData, isFastBattle));
+    }
+
+    /// <summary>Shows a fight that a server leads, or has fought out. The player may want to hear no more of it than how it ended.</summary>
+    void ShowSeen(string text, bool isFastBattle)
+    {
+        var record = G_Fun.getObFromJosn<MB_RecData>(text)!;
+        if (record.m_arySequenceAction.Count == 0)
         {
-            var record = G_Fun.getObFromJosn<MB_RecData>(told.recData)!;
-            record.bIsNetBattle = true;
-            if (isFastBattle || !ManagerBattle.GI().Replay(record)) TellEnd(record);
-        });
+            StartRunBattle(record); // it is only about to be fought
+            return;
+        }
+        record.bIsNetBattle = true;
+        if (!isFastBattle && ManagerBattle.GI().Replay(record)) return;
+        if (record.m_oRecType != MB_RecTypeE.AtkCity) TellEnd(record);
+        else
+        {
+            UIManage.GI().ShowCenterText(record.isLeftWin ? "战斗胜利" : "战斗失败");
+            NetBattleEnd(record);
+        }
     }
 
     public bool isShowBattle() => BattleWin.GI() != null;
@@ -60,7 +79,7 @@ public sealed partial class Manage
     public void BattleEnd(bool isLeftWin, bool isRecData)
     {
         if (isRecData) return;
-        if (KV.isAbove) NetBattleEnd(ManagerBattle.GI().getLastName());
+        if (KV.isAbove) AskForNews(ManagerBattle.GI().getLastName());
         var player = ManagePerson.GI().m_oPlayerPD;
         if (player.m_uPD_NowHP == 0) player.m_uPD_NowHP = LeastHP;
         var outcome = new BattleOutcome(isLeftWin, m_sBattlePos, m_oSCBD_List ?? []);
@@ -72,7 +91,17 @@ public sealed partial class Manage
     }
 
     /// <summary>The player has seen the end of a fight that a server has led; now he hears what it brought.</summary>
-    public static void NetBattleEnd(string name) => FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = name });
+    public void NetBattleEnd(MB_RecData record)
+    {
+        if (record.sFuBenToID is { Length: > 0 } node && ManageCharacterAction.GI().getActionByID(node, isAllowNull: false)?.battleEndTo?.ElementAtOrDefault(record.isLeftWin ? 0 : 1) is { } end)
+        {
+            RunResultByID(end, "");
+            if (ManageCharacterAction.GI().getActionByID(end, isAllowNull: false)?.showText is { } told) ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), told);
+        }
+        AskForNews(record.sRecBattleName ?? "");
+    }
+
+    static void AskForNews(string name) => FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = name });
 
     /// <summary>Everybody who was beaten is himself again.</summary>
     static void Recover()

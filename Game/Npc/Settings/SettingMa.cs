@@ -28,6 +28,7 @@ public sealed partial class SettingMa : Widget
     public void Open()
     {
         m_oMoreGame.IsShown = m_oGameLB.IsShown = OwnList.Count > 0;
+        m_oLiBao.IsShown = m_oReset.IsShown = !KV.isAbove; // there a server decides what one has, and who one is
         m_oFastBattle.IsShown = !IsLife; // the life decides its fights by one roll
         m_oError.IsShown = KV.GI().Server.IsWhole;
         m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
@@ -46,7 +47,7 @@ public sealed partial class SettingMa : Widget
     static bool IsLife => Session.Current.World == World.Life;
 
     /// <summary>What happens to the game that is played when one leaves it, or begins anew.</summary>
-    public string LeaveHint => IsLife ? "这一生会好好留着" : "故事停在这里等你";
+    public string LeaveHint => IsLife ? "这一生会好好留着" : KV.isAbove ? "碗先放着，修炼照旧" : "故事停在这里等你";
     public string AgainTitle => IsLife ? "新的一生" : "从头讲起";
     public string AgainHint => IsLife ? "放下今生，从头来过" : "只有这个故事重来";
 

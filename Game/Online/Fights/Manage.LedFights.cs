@@ -9,9 +9,17 @@ public sealed partial class Manage
     /// <summary>Shows a fight that a server leads, from its beginning.</summary>
     public static void StartRunBattle(MB_RecData m_oRunRecData)
     {
+        ClearTable();
         if (!ManagerBattle.GI().Join(m_oRunRecData)) return;
         ManagerBattle.GI().getFirstIA()!.Chosen = Tell;
         FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = m_oRunRecData.sRecBattleName! });
+    }
+
+    /// <summary>Whatever lies open is closed, so that nothing lies over a fight or waits behind it.</summary>
+    internal static void ClearTable()
+    {
+        foreach (var page in Session.Current.Stage.Windows.OfType<TopWinBase>().Reverse().ToList()) page.Remove();
+        CharacterManage.GI().RemoveAllCharacterWin();
     }
 
     /// <summary>The fight before the player's eyes, if it is this one.</summary>

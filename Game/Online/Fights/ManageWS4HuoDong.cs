@@ -17,6 +17,9 @@ public static class ManageWS4HuoDong
     }
 
     /// <summary>Shows a fight again of which a line tells.</summary>
-    public static void WS_FreeGetBattleRec(string id) => StreamMessages.Stored.Ask(new() { id = id }, told =>
-        ManagerBattle.GI().Replay(G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressStringLZMA(told.d))));
+    public static void WS_FreeGetBattleRec(string id)
+    {
+        Manage.ClearTable();
+        StreamMessages.Stored.Ask(new() { id = id }, told => ManagerBattle.GI().Replay(G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressStringLZMA(told.d))));
+    }
 }

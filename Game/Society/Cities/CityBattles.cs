@@ -19,18 +19,36 @@ static class CityBattles
                 CharacterManage.GI().Close(card);
             }
         }
-        else if (!CharacterWin.IsTooWeak()) ShowGarrison(call, city.getDefend() ?? [], isSiege: call.Word == "围攻据点");
+        else if (!CharacterWin.IsTooWeak()) AskWhoHolds(city, call, isSiege: call.Word == "围攻据点");
     }
+
+    /// <summary>In a shared world the server knows who holds a city, unless nobody owns it.</summary>
+    static void AskWhoHolds(ExploreCityPosD_One city, AnswerCall call, bool isSiege)
+    {
+        if (!KV.isAbove || !isSiege && city.getApperatain() == null) ShowGarrison(call, city.getDefend() ?? [], isSiege);
+        else (isSiege ? SiegeMessages.Besieged : SiegeMessages.Garrison).Ask(new() { pos = city.getPosS() }, told => ShowGarrison(call, told.def, isSiege));
+    }
+
+    /// <summary>One of those who hold a city of the shared world.</summary>
+    static void Look(string place, string name, string type) => SiegeMessages.Defender.Ask(new() { pos = place, n = name, type = type }, one =>
+    {
+        var cards = CharacterManage.GI();
+        cards.AddDWName(one.name);
+        ManagePerson.GI().AddNetNamePD(one.name, one.x, one.b, one.m, one.zy);
+        cards.ShowCharacterWin(cards.getDByName(one.name)!, isAdd: true, type: CW_TypeEnum.仅返回);
+    });
 
     /// <summary>The card of the city with those who hold it; its last answer leads back to the attack.</summary>
     public static void ShowGarrison(AnswerCall call, IEnumerable<string> defenders, bool isSiege)
     {
-        var menu = call.Card.getMCA_OneD()!;
+        var (menu, type) = (call.Card.getMCA_OneD()!, isSiege ? "围攻" : "进攻");
+        string place = PlaceKey.Of(call.Card.getPosD()!.m_vPos);
         CharacterManage.GI().StartRemoveCharacterWin();
         CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, new PostCB_Data
         {
             listCBD = [.. defenders.Select(name => new CharacterBattleData { name = name, m_oData = call.Node })],
-            resultTo = menu.resultTo![call.Index], from_id = menu.id ?? "", d_type = isSiege ? "围攻" : "进攻",
+            resultTo = menu.resultTo![call.Index], from_id = menu.id ?? "", d_type = type,
+            Look = KV.isAbove ? name => Look(place, name, type) : null,
         }, type: CW_TypeEnum.驻守, COD: call.Card.getPosD());
     }
 

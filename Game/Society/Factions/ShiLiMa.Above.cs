@@ -24,8 +24,27 @@ public sealed partial class ShiLiMa
             if (Map?.getCityPosD()?.PosData.GetValueOrDefault(next)?.isPlayerShiLi() == true && land.Add(next)) getDicRoundPZY(next, land);
     }
 
-    static IEnumerable<string> Around((int x, int y) at) =>
+    /// <summary>The places beside one.</summary>
+    public static IEnumerable<string> Around((int x, int y) at) =>
         [PlaceKey.Of(at.x + 1, at.y), PlaceKey.Of(at.x - 1, at.y), PlaceKey.Of(at.x, at.y + 1), PlaceKey.Of(at.x, at.y - 1)];
+
+    /// <summary>A city of the shared world has another owner, or a truce.</summary>
+    public static void WS_FreeChangeCityFun(WS_FreeChangeCityC change)
+    {
+        if (Manage.GI().m_uZY == 0) return;
+        if (change.name.Length > 0) AtkCity(change.pos, change.name, "", change.slei ?? new() { isEnd = true });
+        else Leave(change.pos);
+    }
+
+    /// <summary>Nobody has the city any more, and its own people hold it.</summary>
+    static void Leave(string place)
+    {
+        ManageSave.GI().getSaveData().m_dicCityAppertain.Remove(place);
+        if (Map?.getCityD_ByPos(place) is not { } city) return;
+        (city.appertain, city.slei) = (null, null);
+        Map.ChangeECD();
+        Map.FlushCities();
+    }
 
     /// <summary>The colour of a camp (阵营 ZhenYing).</summary>
     public static Rgba getShiLiColor(int zy) => zy == 1 ? new(0, 1, 1) : Rgba.Red;

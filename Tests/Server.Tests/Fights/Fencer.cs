@@ -29,13 +29,19 @@ sealed class Fencer
 
     bool IsLeft => Fight!.L_ID == player.Ticket!.id;
 
+    /// <summary>He sees it, and it may begin.</summary>
+    public Task Join(MB_RecData fight)
+    {
+        Fight = fight;
+        return player.Ask(FightMessages.Seen, new() { m_sRecName = fight.sRecBattleName! });
+    }
+
     void Hear(WS_Msg msg)
     {
         switch (msg.eTag)
         {
             case WS_Enum.WS_FreeHD_StartPK:
-                Fight = G_Fun.getObFromJosn<MB_RecData>(G_Fun.getObFromJosn<WS_FreeHD_StartPK_RC>(msg.data!)!.rec_data)!;
-                _ = player.Ask(FightMessages.Seen, new() { m_sRecName = Fight.sRecBattleName! });
+                _ = Join(G_Fun.getObFromJosn<MB_RecData>(G_Fun.getObFromJosn<WS_FreeHD_StartPK_RC>(msg.data!)!.rec_data)!);
                 break;
             case WS_Enum.WS_BattleAction:
                 Steps.Add(Text(G_Fun.getObFromJosn<BR_BaseAction>(G_Fun.getObFromJosn<WS_BattleActionC>(msg.data!)!.SeqA)!));

@@ -23,7 +23,7 @@ public sealed class RunTests : IAsyncLifetime
 
     Task<WS_FreeFB_EnterRC> Enter(string id) => guest.Ask(DungeonMessages.Enter, new() { fb_id = id });
 
-    Task<WS_FreeFB_StartBattleRC> Fight(int x, int y) => guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = x, y = y });
+    Task<WS_FreeFB_StartBattleRC> Fight(int x, int y) => guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = x, y = y, isFastBattle = true });
 
     [Fact]
     public async Task A_fight_is_told_when_it_was_seen_and_pays_once()
@@ -44,6 +44,19 @@ public sealed class RunTests : IAsyncLifetime
         Assert.Equal("领过了", (await Enter("17")).tips![..3]); // once a day
         Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 17 })).isSuc);
         Assert.Equal("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 18 })).tips);
+    }
+
+    [Fact]
+    public async Task A_fight_that_he_leads_himself_counts_at_its_end()
+    {
+        await Grow(9000);
+        await Enter("17");
+        var fencer = new Fencer(guest);
+        var begun = await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = 0, y = 2 });
+        await fencer.Join(G_Fun.getObFromJosn<MB_RecData>(begun.recData)!);
+        while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+        Assert.True(fencer.Choices > 0);
+        Assert.Equal(38, (double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!);
     }
 
     [Fact]

@@ -11,6 +11,7 @@ public static class ChatL_Click
         try { content = G_Fun.getObFromJosn<ChatClickContent>(link); }
         catch (JsonException problem) { GameLog.Current.Error($"The link {link} cannot be read. {problem.Message}"); }
         if (content == null) return;
+        if (content.battleID is { Length: > 0 } battle) ManageWS4HuoDong.WS_FreeGetBattleRec(battle);
         if (content.chenghao is { } title)
         {
             if (ChengHaoData.GI().getD(title) is not { } known) return;
@@ -18,5 +19,6 @@ public static class ChatL_Click
         }
         if (content.jb_id != 0) F_Rank_Ma.WS_FreeRK_One_PD_Info(content.jb_id, "", isJB: true);
         if (content.pm_id != 0) PM_Ma.WS_FreePM_GID_BuyOneRC(content.pm_id, line.Window);
+        if (content.yz_id != 0) FS_Ma.AcceptDuel(content.yz_id);
     }
 }

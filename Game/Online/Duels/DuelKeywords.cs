@@ -1,0 +1,32 @@
+namespace Varnok;
+
+/// <summary>The words of the empty stool, where opponents meet.</summary>
+static class DuelKeywords
+{
+    public static Keywords All { get; } = new()
+    {
+        Answers = new()
+        {
+            { "fs_切磋", "a fight for practice", call => Then(call, FS_Ma.WS_QieCuo) },
+            { "fs_约战", "the page of duels", call => Then(call, () => FS_Ma.WS_YueZhanWin((call.Card.m_oPostData as WS_FreeHD_GetZDL_RankRC)?.rank_num ?? 0)) },
+        },
+        Services = new()
+        {
+            { "挑战", "a place for fights: how strong is the player, and how often may he still spar?", Sit },
+        },
+    };
+
+    static void Then(AnswerCall call, Action deed)
+    {
+        deed();
+        CharacterManage.GI().Close(call.Card);
+    }
+
+    static void Sit(ServiceCall call) => DuelMessages.Standing.Ask(new() { s_e = ManageSave.getSDE() }, told =>
+    {
+        call.Show(CW_TypeEnum.挑战, told);
+        if (CharacterManage.GI().getTopWin() is not { } card) return;
+        card.SetMoneyL($"排名:{told.rank_num}\n战力:{ManagePerson.GI().m_oPlayerPD.getSumFT(true)}");
+        card.m_oLiChangL.Text = UI_Fun.getUILabelString(Rgba.Green, $"切磋次数:{told.rank_times}");
+    });
+}

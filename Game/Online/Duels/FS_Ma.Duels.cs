@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Varnok;
+
+// Fights with others above: for practice, or because somebody waits for one.
+public static partial class FS_Ma
+{
+    public static void WS_QieCuo() => Ask("你确定要切磋么？这将消耗0.6行动力。", () => DuelMessages.Fight.Ask(new() { s_e = ManageSave.getSDE(), pk_type = WS_PK_Type.QieCuo }));
+
+    /// <summary>Opens the page of duels for somebody with this place by strength.</summary>
+    public static void WS_YueZhanWin(int rank) => DuelMessages.State.Ask(new() { s_e = ManageSave.getSDE() }, state =>
+    {
+        if (state.tips is { Length: > 0 } word) UIManage.GI().ShowCenterText(word);
+        UIManage.GI().ShowYueZhanWin(ManagePerson.GI().m_oPlayerPD.getTeamFT(), rank, state);
+    });
+
+    /// <summary>Calls for an opponent, or is the one who comes.</summary>
+    /// <param name="id">Who has offered the duel.</param>
+    /// <param name="isOther">It was somebody else.</param>
+    public static void WS_YueZhan(int id, bool isOther) => DuelMessages.Fight.Ask(
+        new() { s_e = ManageSave.getSDE(), pk_type = WS_PK_Type.YueZhan, pk_id = id, isCreate = !isOther }, _ =>
+        {
+            if (isOther) return; // the fight comes by itself
+            UIManage.GI().ShowCenterText("如有人挑战，将直接开始战斗");
+            TiaoZhanMa.GI()?.Remove();
+            ChatWinMaFS.SetInitToYZ();
+            UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, null, 0);
+        });
+
+    public static void StartDuel() => Ask("约战以武会友，将消耗1个灵石作为手续费，战斗结果不再有奖励，你确定要约战么？", () => DuelMessages.Offer.Ask(new() { s_e = ManageSave.getSDE() }, offer =>
+    {
+        TiaoZhanMa.GI()?.Flush(offer.wait_t);
+        UIManage.GI().ShowCenterText("约战成功。");
+        WS_YueZhan(int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture), isOther: false);
+    }));
+
+    public static void CancelDuel() => Ask("你确定要取消约战么？", () => DuelMessages.TakeBack.Ask(new() { s_e = ManageSave.getSDE() }, _ =>
+    {
+        TiaoZhanMa.GI()?.Flush(0);
+        UIManage.GI().ShowCenterText("取消成功。");
+    }));
+
+    /// <summary>Somebody waits for a duel, and the player comes.</summary>
+    public static void AcceptDuel(int id) => Ask("该挑战将花费1个灵石，你确定挑战么？", () => WS_YueZhan(id, isOther: true));
+}

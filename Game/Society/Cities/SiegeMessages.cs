@@ -1,0 +1,41 @@
+namespace Varnok;
+
+/// <summary>Cities of a shared world: who holds them, and who takes them.</summary>
+public static class SiegeMessages
+{
+    /// <summary>Who holds a city against an attack, and against a siege.</summary>
+    public static readonly Request<WS_FreeGetB_GetDefendC, WS_FreeGetB_GetDefendRC> Garrison = new(WS_Enum.WS_FreeGetB_GetDefend);
+    public static readonly Request<WS_FreeGetB_GetDefendC, WS_FreeGetB_GetDefendRC> Besieged = new(WS_Enum.WS_FreeGetB_WeiGongGetDef);
+
+    /// <summary>One of them.</summary>
+    public static readonly Request<WS_FreeGetB_GetPD_C, WS_FreeGetB_GetPD_RC> Defender = new(WS_Enum.WS_FreeGetB_GetPD);
+
+    /// <summary>A city has another owner, or a truce.</summary>
+    public static readonly Push<WS_FreeChangeCityC> Changed = new(WS_Enum.WS_FreeChangeCity, ShiLiMa.WS_FreeChangeCityFun);
+}
+
+public sealed class WS_FreeGetB_GetDefendC { public string pos = ""; }
+
+public sealed class WS_FreeGetB_GetDefendRC { public List<string> def = []; }
+
+public sealed class WS_FreeGetB_GetPD_C
+{
+    /// <summary>The city, his name, and 进攻 or 围攻.</summary>
+    public string pos = "", n = "", type = "";
+}
+
+public sealed class WS_FreeGetB_GetPD_RC : WS_NormalRC
+{
+    public string name = "";
+    /// <summary>Experience of cultivation and of the body, and the aptitudes for both.</summary>
+    public int x, b, x_zz, b_zz;
+    /// <summary>Coins, and the camp.</summary>
+    public int m, zy;
+}
+
+public sealed class WS_FreeChangeCityC
+{
+    /// <summary>The city, and its owner; empty for nobody.</summary>
+    public string pos = "", name = "";
+    public ShiLiEndInfo? slei;
+}

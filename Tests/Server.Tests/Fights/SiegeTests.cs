@@ -1,0 +1,140 @@
+using Newtonsoft.Json.Linq;
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>The war for the cities of the other realm, from the first attack to the end of a family.</summary>
+public sealed class SiegeTests : IAsyncLifetime
+{
+    const int OtherHalf = 5970;
+    const string Attack = "进攻据点", Siege = "围攻据点";
+
+    TestWorld world = null!;
+    Visitor good = null!, evil = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        (good, evil) = (await Depart("甲", 1), await Depart("乙", -1));
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    async Task<Visitor> Depart(string name, int camp)
+    {
+        var guest = await world.Guest(name);
+        var realm = (await guest.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.jj_idx == 2)!;
+        Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = camp })).isSuc);
+        await guest.Come(OtherHalf);
+        await guest.Ask(RealmMessages.Child);
+        await Child(guest, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (60000, 60000));
+        return guest;
+    }
+
+    Task Child(Visitor guest, Action<Character> change) => world.Rules.Do(() =>
+    {
+        var who = world.Rules.Characters.Find(world.Rules.Data.Number($"SELECT id FROM character WHERE kind = 0 AND account = {guest.Ticket!.id}"))!;
+        change(who);
+        who.Person.m_uXingDongLi = 24;
+        who.Keep(world.Rules.Data);
+        world.Rules.Data.Commit();
+    });
+
+    async Task<string> HomeOf(Visitor guest)
+    {
+        string home = "";
+        await Child(guest, who => home = who.Home);
+        return home;
+    }
+
+    async Task<WS_BattleAtkCityRC> Strike(Visitor guest, string pos, string type)
+    {
+        await Child(guest, _ => { });
+        return await guest.Ask(FightMessages.AttackCity, new() { pos = pos, type = type });
+    }
+
+    async Task Take(Visitor guest, string pos, string type = Attack)
+    {
+        var told = await Strike(guest, pos, type);
+        Assert.True(told.isSuc, told.tips);
+        Assert.True(G_Fun.getObFromJosn<MB_RecData>(told.recData)!.isLeftWin);
+    }
+
+    static async Task<JToken> City(Visitor guest, string pos) => JObject.Parse((await guest.Ask(RealmMessages.Child)).CityD)["PosData"]![pos]!;
+
+    [Fact]
+    public async Task A_city_changes_hands_and_everybody_hears_of_it()
+    {
+        string home = await HomeOf(good);
+        await Take(good, home);
+        Assert.EndsWith("_" + good.Ticket!.id, (string)(await City(evil, home))["appertain"]![0]!);
+        Assert.Contains(evil.Heard, msg => msg.eTag == WS_Enum.WS_FreeChangeCity);
+        Assert.DoesNotContain(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeChangeCity); // he hasn't seen the end yet
+        await good.Ask(FightMessages.Seen, new());
+        Assert.Contains(good.Heard, msg => msg.eTag == WS_Enum.WS_FreeChangeCity);
+        var news = G_Fun.getObFromJosn<ChatRC_One4AtkCity>((await evil.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h[^1].c!)!;
+        Assert.Equal(home, news.pos);
+        string replay = (await evil.Ask(StreamMessages.Stored, new() { id = $"{news.b_id}" })).d;
+        Assert.Null(await world.Rules.Do(() => BattleReplay.WhyNot(G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressStringLZMA(replay))!)));
+        Assert.Equal("此地已经归属我方。", (await Strike(good, home, Attack)).tips);
+    }
+
+    [Fact]
+    public async Task A_family_is_warned_once_may_strike_back_and_is_beaten_the_second_time()
+    {
+        string home = await HomeOf(good);
+        await Take(good, home);
+        await world.Rules.Do(() => // the besieger lives next door
+        {
+            string beside = ShiLiMa.Around(PlaceKey.Cell(home)).First(pos => world.Rules.Data.Number($"SELECT count(*) FROM city WHERE pos = {pos}") > 0);
+            world.Rules.Data.Change($"UPDATE character SET base = {beside} WHERE kind = 0 AND account = {evil.Ticket!.id}");
+            world.Rules.Data.Commit();
+        });
+        await evil.Come(OtherHalf);
+        await evil.Ask(RealmMessages.Child);
+        Assert.Equal("此地免战。", (await Strike(evil, home, Siege)).tips); // it was just built
+        world.Pass(TimeSpan.FromDays(3));
+        Assert.Equal("家族据点只能围攻。", (await Strike(evil, home, Attack)).tips);
+        await Child(good, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (100, 100));
+        await Take(evil, home, Siege);
+        Assert.Equal("此地免战。", (await Strike(evil, home, Siege)).tips);
+
+        await Child(good, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (200000, 200000));
+        await Take(good, home, Siege); // his revenge
+        await Child(good, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (100, 100));
+        await Take(evil, home, Siege);
+        world.Pass(TimeSpan.FromDays(1));
+        await Take(evil, home, Siege);
+        Assert.True((await good.Ask(RealmMessages.Child)).isGameOver);
+        Assert.Equal("你游戏已经结束。", (await Strike(good, home, Attack)).tips);
+        Assert.EndsWith("_" + evil.Ticket!.id, (string)(await City(evil, home))["appertain"]![0]!);
+    }
+
+    [Fact]
+    public async Task Every_city_can_be_reached_from_every_other()
+    {
+        var cities = (await world.Rules.Do(Realms.ReadCities)).data.Values.Select(city => city.getPosS()).ToHashSet();
+        HashSet<string> land = [cities.First()];
+        for (int before = 0; before < land.Count;)
+        {
+            before = land.Count;
+            land.UnionWith(land.SelectMany(pos => ShiLiMa.Around(PlaceKey.Cell(pos))).Where(cities.Contains).ToList());
+        }
+        Assert.Empty(cities.Except(land));
+    }
+
+    [Fact]
+    public async Task Only_grown_companions_hold_a_city()
+    {
+        string home = await HomeOf(good);
+        await Take(good, home);
+        await Child(good, who =>
+        {
+            foreach (var (name, age) in ((string, int)[])[("林大", 30), ("林小", 9)]) who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, age);
+        });
+        Assert.False((await good.Ask(FactionMessages.Send, new() { n = "林小", to = home })).isSuc);
+        Assert.True((await good.Ask(FactionMessages.Send, new() { n = "林大", to = home })).isSuc);
+        Assert.Equal(["林大"], (await evil.Ask(SiegeMessages.Garrison, new() { pos = home })).def);
+        Assert.True((await evil.Ask(SiegeMessages.Defender, new() { pos = home, n = "林大", type = "进攻" })).isSuc);
+    }
+}
