@@ -4,6 +4,10 @@ namespace Varnok.Server;
 sealed class Homes
 {
     public const int Year = 12 * 60 * 60, AgeAtArrival = 20, Gifts = 60, Stones = 30, Coins = 5000;
+
+    /// <summary>Whoever comes up has learned enough for the first fight.</summary>
+    public const int Learned = 900;
+
     const int Cycle = 600, MostCycles = 72 * 60 * 60 / Cycle;
     const string Cultivation = "心法", Body = "内功";
 
@@ -33,10 +37,10 @@ sealed class Homes
     /// <summary>The dungeon in which he goes on, unless he is somebody else there: that he is told later.</summary>
     public WS_SaveFB_C? WhereIsHe(Call call) => rules.Characters.Find(call.Player.Character) is { Role: null } me ? rules.Runs.Where(me) : null;
 
-    WS_FreeFS_InitPD_RC NewAncestor(Call call, WS_FreeFS_InitPD_C _)
+    WS_FreeFS_InitPD_RC NewAncestor(Call call, WS_FreeFS_InitPD_C ask)
     {
         int id = AncestorOf(call.Account);
-        return new() { sd = Load(call, id == 0 ? Arrive(call) : id) };
+        return new() { sd = Load(call, id == 0 ? Arrive(call, ask) : id) };
     }
 
     /// <summary>Whoever is loaded is played from now on. Answers his save; empty for nobody.</summary>
@@ -49,7 +53,7 @@ sealed class Homes
     }
 
     /// <summary>Somebody comes up and begins with what everybody gets.</summary>
-    int Arrive(Call call)
+    int Arrive(Call call, WS_FreeFS_InitPD_C ask)
     {
         string name = rules.Accounts.NickOf(call.Account) ?? throw new Refusal("请先取个名字。");
         int now = rules.Clock.Now, area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
@@ -60,19 +64,20 @@ sealed class Homes
         var character = rules.Characters.Find(id)!;
         var person = character.Person;
         (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Gifts, Gifts, Gifts, Gifts);
-        GiveLooks(person);
+        GiveLooks(person, ask.isFeMale, ask.face ?? "");
+        person.XiuZhenExp = person.BodyExp = Learned;
         person.initWG(isAddBag: true);
         call.Keep(character);
         rules.Chat.Announce(call, character.World, rules.Words.News("新人", name));
         return id;
     }
 
-    /// <summary>A face of one's own, as good as any.</summary>
-    public static void GiveLooks(M_PData person, bool? isFeMale = null)
+    /// <summary>A face of one's own, as good as any, or the one that he had as a child.</summary>
+    public static void GiveLooks(M_PData person, bool? isFeMale = null, string face = "")
     {
         person.isFeMale = isFeMale ?? Manage.Next(0, 2) == 0;
         if (VK_TouXiang.GI().getD4Sex(G_Fun.FemaleS(person.isFeMale)) is { Count: > 0 } faces)
-            person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, AgeAtArrival, faces[Manage.Next(0, faces.Count)].name);
+            person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, AgeAtArrival, (faces.Find(one => one.name[^2..] == face[Math.Max(0, face.Length - 2)..]) ?? faces[Manage.Next(0, faces.Count)]).name);
     }
 
     WS_FreeGetPD_BaseRC Base(Call call, WS_FreeGetPD_BaseC _)

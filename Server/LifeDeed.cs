@@ -46,6 +46,7 @@ sealed class Deed(Rules rules, Call call, Character me)
     public void Learn(double cultivation)
     {
         double cap = XiuLianJingJie.GI().getCanToJJ(Person.m_uJJ_Idx, isB: false, isHaveMax: true)!.to;
+        if (Person.XiuZhenExp >= cap) Say("你心里已经装不下更多了。渡劫台上那盆仙人掌，该去看看了。");
         Person.XiuZhenExp = Math.Max(Person.XiuZhenExp, Math.Min(cap, Person.XiuZhenExp + cultivation));
     }
 

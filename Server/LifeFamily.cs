@@ -1,7 +1,7 @@
 namespace Varnok.Server;
 
 /// <summary>
-/// Wives and children. Courtship, marriage and a child are a matter between grown people; whoever is younger, or of no known
+/// Spouses and children. Courtship, marriage and a child are a matter between grown people; whoever is younger, or of no known
 /// age, is refused here whatever his game offers him.
 /// </summary>
 sealed class LifeFamily : LifeRoom
@@ -28,7 +28,7 @@ sealed class LifeFamily : LifeRoom
     /// <summary>Somebody whom he hasn't met before may need his help.</summary>
     public void Meet(Deed deed)
     {
-        var strangers = Rules.Words.林巧儿.相遇.名单.Keys.Where(name => Rules.Limits.Ever(deed.Me, Met + name) == 0).ToList();
+        var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => Rules.Limits.Ever(deed.Me, Met + name) == 0).ToList();
         if (strangers.Count > 0 && strangers[Manage.Next(0, strangers.Count)] is var name && Marry(deed, name)) deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = name });
     }
 
@@ -41,12 +41,12 @@ sealed class LifeFamily : LifeRoom
             deed.Say(string.Format(System.Globalization.CultureInfo.InvariantCulture, line, deed.Me.Name));
     }
 
-    /// <summary>One wife, and both of age; else nothing comes of it.</summary>
+    /// <summary>One spouse, and both of age; else nothing comes of it.</summary>
     bool Marry(Deed deed, string name)
     {
         var family = deed.Save.m_dicPD_SD;
-        if (family.ContainsKey(name) || family.Values.Any(one => one.e == PD_SD_E.PD_Wife)) return false;
-        var wife = Person(name, Rules.Words.林巧儿.相遇.名单.GetValueOrDefault(name));
+        if (!Rules.Words.林巧儿.相遇.For(deed.Person).TryGetValue(name, out int age) || family.ContainsKey(name) || family.Values.Any(one => one.e == PD_SD_E.PD_Wife)) return false;
+        var wife = Person(name, age);
         if (!AreGrown(deed.Me, wife)) return false;
         wife.e = wife.preE = PD_SD_E.PD_Wife;
         family[name] = wife;
@@ -88,7 +88,7 @@ sealed class LifeFamily : LifeRoom
     WS_FreeJZ_TongFangRC SpendNight(Deed deed, WS_FreeJZ_TongFangC ask)
     {
         var wife = Wife(deed, ask.n);
-        if (wife.HuaiYunT != 0) throw new Refusal("她已经身怀六甲了。");
+        if (wife.HuaiYunT != 0) throw new Refusal(deed.Person.isFeMale ? "你已经身怀六甲了。" : "她已经身怀六甲了。");
         if (deed.Save.m_dicPD_SD.Values.Count(IsChild) > MostChildren) throw new Refusal("子嗣已达上限，需让一位子嗣隐居。");
         int year = (Now - deed.Me.Started) / Year + 1;
         if (Rules.Limits.Ever(deed.Me, Night + wife.n) >= year) throw Rules.Words.No("已领过");
@@ -120,7 +120,8 @@ sealed class LifeFamily : LifeRoom
         do name = surname + RandName.sMaleNames[Manage.Next(0, RandName.sMaleNames.Length)];
         while (who.Save.m_dicPD_SD.ContainsKey(name));
         var child = Person(name, 0);
-        (child.BirthT, child.mom, child.dad, child.m_body, child.m_uXiuZhen) = (mother.HuaiYunT, mother.n, who.Name, 0, 0);
+        (child.BirthT, child.m_body, child.m_uXiuZhen) = (mother.HuaiYunT, 0, 0);
+        (child.mom, child.dad) = who.Person.isFeMale ? (who.Name, mother.n) : (mother.n, who.Name); // a heroine's husband keeps her date
         child.e = child.preE = mother.e == PD_SD_E.PD_Wife ? PD_SD_E.PD_Son : PD_SD_E.PD_DW; // an heir's brother is born to him as a brother
         mother.HuaiYunT = 0;
         who.Save.m_dicPD_SD[name] = child;
@@ -153,10 +154,14 @@ sealed class LifeFamily : LifeRoom
         double price = ChildMa.GI().PriceOf(child.a, deed.Person.GetMeiLi());
         if (deed.Person.getLS_Num() < price) return new();
         deed.Pay(price);
+        var before = Gifts(child);
         ChildMa.GI().RunCA(child.a, child);
         child.a = 0;
+        deed.Say($"{child.n}把灵石花完了。{string.Join("，", Gifts(child).Zip(before).Where(gift => gift.First.Value > gift.Second.Value).Select(gift => $"{gift.First.Name}+{gift.First.Value - gift.Second.Value:0}"))}。");
         return new() { b = true };
     }
+
+    static (string Name, double Value)[] Gifts(PD_SD one) => [("炼体", one.m_body), ("修真", one.m_uXiuZhen), ("炼体资质", one.b_zz), ("修真资质", one.x_zz), ("魅力", one.m)];
 
     WS_FreePD_Son_Set_NameRC Rename(Deed deed, WS_FreePD_Son_Set_NameC ask)
     {
@@ -202,5 +207,11 @@ sealed class AtTheRiver
     [Newtonsoft.Json.JsonProperty("河湾渡结局-未婚配")] public string[] AsNeighbour = [];
     [Newtonsoft.Json.JsonProperty("河湾渡结局-婚后添笔")] public string[] AsWife = [];
 
-    public sealed class Strangers { public Dictionary<string, int> 名单 = []; }
+    public sealed class Strangers
+    {
+        public Dictionary<string, int> 名单 = [], 良人 = [];
+
+        /// <summary>Whom a hero may meet, or a heroine.</summary>
+        public Dictionary<string, int> For(M_PData person) => person.isFeMale ? 良人 : 名单;
+    }
 }

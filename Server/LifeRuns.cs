@@ -176,6 +176,8 @@ sealed class LifeRuns : LifeRoom
     MB_RecData Set(Character me, List<string> foes, string[] friends)
     {
         var persons = ManagePerson.GI();
+        foreach (string name in (string[])[.. foes, .. friends])
+            if (persons.getPDByName(name, isCheck: false) is { m_bIsPlayer: false } rested) (rested.m_uPD_NowHP, rested.m_uPD_NowMP) = (-1, -1); // nobody waits there with the wounds of the last visitor
         double recommended = Text(me.Place) == LiLianMa.IllusionRealm ? LifeIllusion.StrengthFor(me, Done(me)) : (FuBenD_Ma.GI().getD4ID(Text(me.Place))?.jingjie ?? 0) * OfRecommended;
         try
         {

@@ -144,6 +144,7 @@ sealed class Realms
         var name = RandName.Name(relative.isFeMale, [me.Name]);
         (relative.SurName, relative.Name) = (name.SurName, name.Name);
         (relative.m_oLS.ld_zz, relative.m_oLS.lq_zz) = (Gifts, Gifts);
+        relative.XiuZhenExp = relative.BodyExp = Homes.Learned;
         relative.initWG(isAddBag: true);
         return relative;
     }

@@ -22,6 +22,9 @@ sealed class MapPlace : TapButton
     readonly TextBlock hidden = new() { FontSize = 18, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center, VerticalAlignment = VerticalAlignment.Center };
     readonly Border hollow = new() { CornerRadius = new(13), MinWidth = 26, Height = 26, Padding = new(4, 0), VerticalAlignment = VerticalAlignment.Center, BorderThickness = new(2) };
     readonly Plaque slip;
+    /// <summary>Whose truce protects the place, on a tag below its name.</summary>
+    readonly InkText truce = new() { FontWeight = FontWeight.Bold };
+    readonly Border tag = new() { Background = Brush("CardBrush"), CornerRadius = new(4), Padding = new(7, 0), HorizontalAlignment = HorizontalAlignment.Center };
 
     public MapPlace(ExploreKuangClick place, double scale, double nameSize)
     {
@@ -32,7 +35,8 @@ sealed class MapPlace : TapButton
         round.Child = count;
         var row = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 7, Margin = new(12, 2), Children = { name } };
         slip = new Plaque { Notch = 6, Inset = 3, Height = nameSize + 14, Child = row, HorizontalAlignment = HorizontalAlignment.Center };
-        Content = new StackPanel { Spacing = (Foot + 8 - Tall) * scale, Children = { new Panel { Children = { woodcut } }, slip } };
+        (truce.FontSize, tag.Child) = (nameSize * 0.8, truce);
+        Content = new StackPanel { Spacing = (Foot + 8 - Tall) * scale, Children = { new Panel { Children = { woodcut } }, slip, tag } };
         hollow.Child = hidden;
         if (scale >= Small) row.Children.AddRange([round, hollow]);
         else
@@ -46,6 +50,7 @@ sealed class MapPlace : TapButton
         place.m_uNumL.PropertyChanged += OnPlaceChanged;
         place.m_oLabel.PropertyChanged += OnPlaceChanged;
         place.m_oHideL.PropertyChanged += OnPlaceChanged;
+        place.m_oEndL.PropertyChanged += OnPlaceChanged;
         ShowPlace();
     }
 
@@ -56,6 +61,7 @@ sealed class MapPlace : TapButton
         var place = (ExploreKuangClick)Model!;
         bool isHere = place.IsSelected, isNear = isHere || place.IsNear;
         name.Markup = isHere ? InkText.Plain(place.m_oLabel.Text) : place.m_oLabel.Text; // on the red slip an owner's colour can't be read
+        (truce.Markup, tag.IsVisible) = (place.m_oEndL.Text, place.m_oEndL.IsShown);
         (count.Text, round.IsVisible) = (place.m_uNumL.Text, place.m_uNumL.Text.Length > 0);
         (hidden.Text, hollow.IsVisible) = (place.m_oHideL.Text, place.m_oHideL.IsShown);
         (hidden.Foreground, hollow.BorderBrush) = (Brush(isHere ? "CreamBrush" : "NightBrush"), Brush(isHere ? "CreamBrush" : "NightBrush"));

@@ -16,9 +16,11 @@ public static class GoodsLook
     public static Picture? Picture(explainsData good)
     {
         if (Pictures.Find("物/" + good.name.Split('+')[0]) is { } own) return own;
+        if (good.type == "种子" && Pictures.Find("物/" + good.name.Replace(good.type, "")) is { } herb) return herb;
         if (good.type == "丹药") return Pictures.Get($"物/丹药{Math.Clamp(good.JJ_Idx, 1, 9)}");
         if (good.type is "武技" or "法术" or "内功" or "心法" && Looks.GI().SealOf(good.name) is { Length: > 0 } about) return Pictures.Get($"物/{good.type}{about}");
-        return Pictures.Find("物/" + good.type) ?? Pictures.Get("物/任务");
+        string kind = good.type switch { "食材" => "食物", "精魄" => "天赋", "种子" => "植物", _ => good.type };
+        return Pictures.Find("物/" + kind) ?? Pictures.Get("物/任务");
     }
 
     /// <summary>三阶丹药</summary>

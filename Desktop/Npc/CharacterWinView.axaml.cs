@@ -40,7 +40,8 @@ public partial class CharacterWinView : UserControl
     void Show(CharacterWin card)
     {
         var person = card.Person;
-        var face = card.Face.Length == 0 ? null : Pictures.Get("人/" + card.Face);
+        var face = card.Face.Length > 0 ? Pictures.Get("人/" + card.Face)
+            : card.getPosD() != null ? Pictures.Find("人/" + HuanJingMa.Likeness(card.getCharacterName())) : null;
         Face.Source = face;
         Portrait.IsVisible = PortraitRoom.IsVisible = face != null;
         if (face == null)

@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Controls.Primitives;
 
 namespace Varnok.Desktop.Ui;
 
@@ -21,9 +22,10 @@ public partial class ContinuePlotView : UserControl
         chapter.m_oTE.PropertyChanged += FollowTheBrush;
     }
 
-    /// <summary>The line that is being written stays in sight. Whoever skips the rest reads on from there.</summary>
+    /// <summary>The line that is being written stays in sight. Whoever skips the rest reads on from there, and sees how much there is.</summary>
     void FollowTheBrush(object? sender, PropertyChangedEventArgs e)
     {
+        if (sender is TypedLabel { IsTyping: false }) Words.VerticalScrollBarVisibility = ScrollBarVisibility.Auto;
         if (sender is not TypedLabel { IsTyping: true } || Words.Viewport.Height <= 0) return;
         double below = Typed.BrushBottom + Words.Padding.Top + Typed.LineHeight - Words.Viewport.Height;
         if (below > Words.Offset.Y) Words.Offset = new Vector(0, below);

@@ -87,7 +87,7 @@ public sealed partial class EM_Control
     }
 
     /// <summary>The maps that can be made: for now the one to try things out.</summary>
-    void MapList() => desk.ShowChangeData("地图列表", null, new() { ["名字"] = new(200, ["1"]) },
+    void MapList() => desk.ShowChangeData("地图列表", null, new() { ["名字"] = new(200, ["1"], new() { m_oType = EM_CD_ShowOneType.NoEdit }) },
         set: new() { isOnlySel = true, isShowDel = false, isShowMove = false, isShowSave = false, isShowAdd = false, selA = _ => SelMap() });
 
     /// <summary>Opens the map and enters it where its maker stood last.</summary>

@@ -16,23 +16,26 @@ public static class GoodsNews
             if (news.add > 0) player.addGoods4Bag(news.name, news.add, lv: news.lv, gi: gained);
             if (lost != null) player.subGoods4Bags(news.name, news.sub);
         }
-        Show(news, gained, lost);
+        if (Show(news, gained, lost) is { } told) Session.Current.Screen.Tell(told + "。", LineKind.Gain);
     }
 
     /// <summary>News of a bag that has changed already.</summary>
     public static void Tell(WS_FreeFlushGoods4GameRC news, GoodsInfoData? gained, GoodsInfoData? lost) =>
         Loom.QueueOnMainThread(() => Show(news, gained, lost));
 
-    static void Show(WS_FreeFlushGoods4GameRC news, GoodsInfoData? gained, GoodsInfoData? lost)
+    /// <summary>Gives what it told about a gain.</summary>
+    static string? Show(WS_FreeFlushGoods4GameRC news, GoodsInfoData? gained, GoodsInfoData? lost)
     {
-        if (!news.isShowC) return;
+        if (!news.isShowC) return null;
+        string? told = null;
         if (news.add > 0)
         {
             var text = $"你获得了{Amount(news.add)}个{gained?.getLQD()?.name ?? news.name}";
             var colour = ManageExplains.GI().getExplainByName(news.baseN)?.showColor;
-            UIManage.GI().ShowCenterText(string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]", false);
+            UIManage.GI().ShowCenterText(told = string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]", false);
         }
         if (news.sub > 0) UIManage.GI().ShowCenterText($"你失去了{Amount(news.sub)}个{lost?.getLQD()?.name ?? news.name}", false);
+        return told;
     }
 
     /// <summary>3, 2.5, 1,234.5.</summary>

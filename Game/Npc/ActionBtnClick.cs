@@ -21,6 +21,7 @@ public sealed partial class ActionBtnClick : BtnC
     void OnClick()
     {
         var cards = CharacterManage.GI();
+        ((CharacterWin)Window!).MakeRoom();
         if (m_uIdx == WayBack) cards.StartRemoveCharacterWin();
         else if (!cards.Click4COD(m_uIdx) && !AskAbove()) cards.ClickAction(m_uIdx);
     }

@@ -10,7 +10,10 @@ public sealed partial class CharacterManage
         name = s, explain = $"他就是{s}。初入修真界，他会在这里有怎样的经历呢？让我们拭目以待。", isMale = true, isRole = true, age = "十", zhangxiang = Handsome,
     };
 
-    void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, new()
+    void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, ManagePerson.GI().m_oPlayerPD.isFeMale ? new()
+    {
+        name = sd.n, explain = $"他就是{sd.n}。他是你偶遇的一位平凡男子，对你一见如故，最终和你生活在一起。", isMale = true, isRole = true, age = "二十", zhangxiang = Handsome,
+    } : new()
     {
         name = sd.n, explain = $"她就是{sd.n}。她是你偶遇的一位平凡女子，对你一目钟情，最终和你生活在一起。", isRole = true, age = "二十", zhangxiang = "亭亭玉立，美目流盼",
     });

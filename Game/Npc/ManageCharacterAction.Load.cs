@@ -10,6 +10,9 @@ public sealed partial class ManageCharacterAction
     /// <summary>The nodes of the last file alone.</summary>
     readonly Dictionary<string, MC_ActionOne_D> init_data = [];
 
+    /// <summary>What was said today on other maps: whoever comes back isn't greeted with the same words.</summary>
+    readonly HashSet<string> heard = [];
+
     /// <summary>Makes this manager the one that cards ask, and reads a table of menus.</summary>
     public void init(string? fileName)
     {
@@ -29,8 +32,12 @@ public sealed partial class ManageCharacterAction
         if (ShiLiMa.IsAttackSeen) ShiLiMa.Muster(table);
         init4FreeMap(table, DW_Data);
         initData(table);
+        heard.UnionWith(m_oData.data.Values.Where(node => node.isFirstShow).Select(Said));
+        foreach (var node in table.data.Values) node.isFirstShow |= heard.Contains(Said(node));
         return m_oData = table;
     }
+
+    static string Said(MC_ActionOne_D node) => $"{node.name} {node.id} {string.Join('\n', node.speakText ?? [])}";
 
     /// <summary>The nodes of the last file, without the general ones.</summary>
     public Dictionary<string, MC_ActionOne_D> getInitD(bool isClone) => isClone ? new(init_data) : init_data;

@@ -34,6 +34,7 @@ public sealed partial class ManageCharacterAction
     /// <summary>Tomorrow everybody says again what was said today.</summary>
     public void ResetFirstShow()
     {
+        heard.Clear();
         foreach (var node in m_oData.data.Values) node.isFirstShow = false;
     }
 }

@@ -16,10 +16,18 @@ public sealed partial class Session
     static Room OnlineRoom => new(
         Tables: [],
         Derived: [],
-        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily)]);
+        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily), .. Current.World == World.Above ? (WorldNumGo[])[new("礼包", SeeGifts)] : []]);
 
     /// <summary>What children say and ask for.</summary>
     internal ChildMa Children => field ??= new();
+
+    static bool SeeGifts()
+    {
+        ManageSetting.GI().SetInt(WorldMenu.GiftsSeen, 1);
+        WorldMenu.GI()?.SetNum("礼包", 0);
+        UIManage.GI().ShowGiftWin(Current.Screen as Window);
+        return true;
+    }
 
     static bool SeeFamily()
     {

@@ -35,9 +35,11 @@ public sealed partial class ManagePerson
     /// <summary>A companion or relative, made anew from what the save keeps.</summary>
     public M_PData? getSonPDByName(string s)
     {
-        if (ManageSave.GI().Playing?.m_dicPD_SD.GetValueOrDefault(s)?.toPD(m_oPlayerPD) is not { } person) return null;
+        if (ManageSave.GI().Playing?.m_dicPD_SD.GetValueOrDefault(s) is not { } kept) return null;
+        var person = kept.toPD(m_oPlayerPD);
         if (m_dicName4PD.GetValueOrDefault(s) is { } before) // what never changes, the save leaves to the tables
             (person.id, person.m_sTouXiang, person.isFeMale, person.m_uTongQian) = (before.id, before.m_sTouXiang, before.isFeMale, before.m_uTongQian);
+        else if (kept.IsFamily) person.m_sTouXiang = Looks.GI().FaceOf(s, person.m_uAge) is { Length: > 0 } known ? known : VK_TouXiang.GI().Of(kept.borthN, isFeMale: false, person.m_uAge);
         return person;
     }
 

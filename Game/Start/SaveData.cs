@@ -56,7 +56,7 @@ public sealed partial class SaveData
     public Dictionary<string, Dictionary<string, int>> m_oDicRoundA_Time = [];
     /// <summary>The same in this whole life.</summary>
     public Dictionary<string, Dictionary<string, int>> m_oDicGameA_Time = [];
-    /// <summary>How often an action with several texts was told in this life.</summary>
+    /// <summary>What the chronicle remembers of itself: how often something with several texts was told, and the greatest sale.</summary>
     public Dictionary<string, int> m_dicTold = [];
     /// <summary>A dungeon battle was fought this year.</summary>
     public bool isFB_Battle;

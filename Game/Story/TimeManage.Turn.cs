@@ -38,7 +38,7 @@ public sealed partial class TimeManage
     void DayEndLogic()
     {
         ExploreManage.GI()?.UpdataCharacterPosD();
-        if (m_oD.getNum() is < SecondPhase or >= ThirdPhase) Tell(ChatWindow.GI().getEnterPlaceS("新的一天已经开始。"));
+        if (m_oD.getNum() is < SecondPhase or >= ThirdPhase) Tell(ChatWindow.GI().getEnterPlaceS($"新的一{(m_oD.getNum() < SecondPhase ? '天' : '月')}已经开始。"));
         DayStart();
         XiuLianManage.GI().fullHP_Mp(isFull_XDL: true);
     }

@@ -14,6 +14,7 @@ public sealed partial class MainBaseWin
             name = string.IsNullOrEmpty(a_d.showTitle) ? shown.name : a_d.showTitle,
             explain = CardText(shown, f_pd, to_pd),
         };
+        a_d.actionText = a_d.actionText?.ConvertAll(button => VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), button, "", "", ""));
         card.AddMCA(a_d.actionText ?? [], DoAction);
         isCanClose |= msg?.isCanCloseWin == true;
         getSD().m_oOpenEvent = isCanClose ? null : new() { row = a_d.name, initiator = f_pd.getName(), receiver = to_pd.getName() };

@@ -1,15 +1,15 @@
 namespace Varnok;
 
-// There are more people than faces. Those whom the player knows never share one while another is free.
+// There are more people than faces. The player and those he knows never share one while another is free.
 public sealed partial class VK_Game
 {
-    /// <summary>A stranger whose face an acquaintance wears already has another one when the player first meets him.</summary>
-    static void KeepFacesApart(M_PData stranger, SaveData sd)
+    /// <summary>A stranger whose face the player or an acquaintance wears already has another one when the player first meets him.</summary>
+    internal static void KeepFacesApart(M_PData stranger, SaveData sd)
     {
         var known = sd.m_oPlayer!.m_oRelation_D;
         if (known.isHave(stranger.getName()) || !sd.m_dicPD.ContainsKey(stranger.getName())) return;
         Dictionary<string, int> worn = [];
-        foreach (var name in known.dic.Keys)
+        foreach (var name in known.dic.Keys.Append(sd.m_oPlayer.getName()))
             if (sd.m_dicPD.GetValueOrDefault(name) is { } person && person.isFeMale == stranger.isFeMale)
                 G_Fun.addToDicInt(worn, FaceOf(person.m_sTouXiang), 1);
         var own = worn.GetValueOrDefault(FaceOf(stranger.m_sTouXiang));

@@ -60,10 +60,11 @@ public sealed class HomeTests : IAsyncLifetime
     public async Task A_change_of_method_pays_the_old_one_first()
     {
         var guest = await world.Guest("甲");
+        var before = await guest.Ask(WorldMessages.Base, new());
         world.Pass(TimeSpan.FromMinutes(10));
         Assert.True((await guest.Ask(WorldMessages.Practise, new() { m_sLast = "心法" })).isSuc);
         var paid = await guest.Ask(WorldMessages.Base, new());
-        Assert.True(paid is { b: > 0, x: 0, add: 0, m_sLast: "心法" });
+        Assert.True(paid is { add: 0, m_sLast: "心法" } && paid.b > before.b && paid.x == before.x);
         Assert.False((await guest.Ask(WorldMessages.Practise, new() { m_sLast = "睡觉" })).isSuc);
     }
 }

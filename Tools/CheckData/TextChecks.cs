@@ -40,7 +40,7 @@ static partial class TextChecks
         from table in tables.All.Where(table => table.File == place.Table)
         from row in table.Written
         from text in Texts(row.Value[place.Field])
-        where text.Length > place.Most
+        where text.Count(letter => letter is not ('[' or ']')) > place.Most
         select table.Problem(row.Key, place.Field, $"\"{text}\" has {text.Length} characters; {place.Most} fit there.");
 
     static IEnumerable<string> Texts(JToken? value) => value is JArray list ? list.Select(entry => entry.ToString()) : value == null ? [] : [value.ToString()];

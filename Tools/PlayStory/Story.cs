@@ -62,7 +62,7 @@ public sealed class Story : IDisposable
         }
         summary.Took = clock.Elapsed;
         summary.End();
-        if (!Hands.HasLeft) summary.Remembered = [.. Hands.Save.m_listFuBenCondi, .. Hands.Save.m_dicHJ.Keys.Select(trial => "幻境_" + trial)];
+        if (!Hands.HasLeft) summary.Remembered = [.. Hands.Save.m_listFuBenCondi, .. Hands.Save.m_dicHJ.Keys.Select(trial => StorySummary.Trial + trial)];
         (summary.Nodes, summary.LastDay, summary.Ending) = (Hands.Known, StoryHands.Today, Hands.End?.Scene ?? "");
         return summary;
     }

@@ -19,6 +19,7 @@ static class StoryReport
         foreach (var way in stories.GroupBy(story => story.Way)) WriteWay(way.Key, [.. way], to);
         WriteQuietDays(stories, to);
         WriteChoices(stories, to);
+        WriteFates(stories, to);
         WriteMemories(stories, to);
         WriteUnreached(stories, to);
         WriteProblems(stories, to);
@@ -72,6 +73,16 @@ static class StoryReport
             var one = sum / times;
             to.WriteLine($"{times,8} {one.Coins,9:F0} {one.Body,7:F1} {one.Mind,7:F1} {one.Friends,8:F1} {one.Power,7:F0}  {choice}");
         }
+    }
+
+    /// <summary>What became of the cities, which trials were passed, and how it ended.</summary>
+    static void WriteFates(StorySummary[] stories, TextWriter to)
+    {
+        var marks = stories.SelectMany(story => story.Remembered).ToArray();
+        string Count(IEnumerable<string> words, Func<string, string, bool> speaksOf) => string.Join("  ", words.Select(word => $"{word} {marks.Count(mark => speaksOf(mark, word))}"));
+        to.WriteLine($"\nCities taken: {Count(StoryWay.Policies, (mark, policy) => mark.EndsWith("_" + policy, StringComparison.Ordinal))}");
+        to.WriteLine($"Trials passed: {Count("善恶正杀赌择武".Select(trial => $"{trial}"), (mark, trial) => mark == StorySummary.Trial + trial)}");
+        to.WriteLine($"Endings: {string.Join("  ", stories.CountBy(story => story.Ending).OrderByDescending(end => end.Value).Select(end => $"{(end.Key == "" ? "none" : end.Key)} {end.Value}"))}");
     }
 
     /// <summary>Which marks the players left, of those who came to the second chapter.</summary>

@@ -3,6 +3,9 @@ namespace Varnok.Tools;
 /// <summary>What is left of a played story for whoever writes and balances it.</summary>
 public sealed class StorySummary
 {
+    /// <summary>Begins the mark of a passed trial.</summary>
+    public const string Trial = "幻境_";
+
     string? choice;
     StoryGain before;
 

@@ -5,6 +5,9 @@ public abstract partial class StoryWay
 {
     const int Companions = 4;
 
+    /// <summary>The fates of a taken city.</summary>
+    public static readonly string[] Policies = ["联合", "压制", "降服", "劫掠"];
+
     /// <summary>Asks friends to come along.</summary>
     protected void Gather(int today)
     {
@@ -30,7 +33,7 @@ public abstract partial class StoryWay
     static bool IsConquest(MC_ActionOne_D node) => Holds("进攻据点")(node) || IsPolicy(node);
 
     /// <summary>One of the fates of a taken city; it waits for one.</summary>
-    protected static bool IsPolicy(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "联合" or "压制" or "降服" or "劫掠") == true;
+    protected static bool IsPolicy(MC_ActionOne_D node) => node.rewardName?.Exists(Policies.Contains) == true;
 
     /// <summary>Goes to any other place of the world: from the land into a city, from anywhere else out to the land.</summary>
     protected void Travel(int today)

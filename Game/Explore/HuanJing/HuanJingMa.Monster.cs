@@ -30,5 +30,13 @@ public sealed partial class HuanJingMa
         return borrowed;
     }
 
+    /// <summary>By which picture somebody or something on the map is known: the shade stands in every trial, and never like in another.</summary>
+    public static string Likeness(string name) => !isInHJ() ? name : name switch
+    {
+        Monster => genGuaiWuName(),
+        "幻影" when GI().Trial is { } trial => $"{name}_{trial.name}",
+        _ => name,
+    };
+
     static bool HasFace(CharacterOne_D person) => person.isRole && int.TryParse(person.id, CultureInfo.InvariantCulture, out int id) && id <= LastFace;
 }

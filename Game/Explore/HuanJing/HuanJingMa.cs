@@ -27,6 +27,9 @@ public sealed partial class HuanJingMa
 
     public static bool isInHJ() => Manage.IsInTrial;
 
+    /// <summary>What stands over the map while the player is down there.</summary>
+    public static string Title => isInHJ() && GI().Trial is { } trial ? $"幻境·{trial.name}" : "";
+
     /// <summary>Goes down the well: into a trial that was not passed yet, or into the last one.</summary>
     public void ReadyEnter()
     {

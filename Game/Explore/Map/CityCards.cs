@@ -36,14 +36,13 @@ static class CityCards
             CharacterManage.GI().getSLColorByName(name) is { Length: > 0 } colour ? $"[{colour}]{name}[-]" : name));
     }
 
-    /// <summary>The player's people who hold it.</summary>
+    /// <summary>How many hold it: a besieger who is told of none would be deceived.</summary>
     static string Guards(ExploreCityPosD_One city)
     {
         if (city.getDefend() is not { } defenders) return "";
-        string faction = ShiLiMa.OwnFaction, key = city.getPosS();
-        int stationed = ManageSave.GI().getSLD_ByName(faction)?.dicPD_Name.Values.Count(where => where == key) ?? 0;
-        bool isOwn = ManageSave.GI().GetAppertain(key)?.Contains(faction) == true;
-        return $"驻防人数:{(stationed > 0 ? stationed : isOwn ? defenders.Count : 0)}";
+        string key = city.getPosS();
+        int stationed = ManageSave.GI().getSLD_ByName(ShiLiMa.OwnFaction)?.dicPD_Name.Values.Count(where => where == key) ?? 0;
+        return $"驻防人数:{(stationed > 0 ? stationed : defenders.Count)}";
     }
 
     /// <summary>A city without streets can't be entered, people are sent from elsewhere, and nobody besieges his own.</summary>

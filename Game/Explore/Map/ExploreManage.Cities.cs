@@ -50,13 +50,16 @@ public sealed partial class ExploreManage
         else if (Manage.GI().m_uNowChapter >= 2) m_oECD = m_oEC.loadData(getChapterS("config_city", 2, -1));
     }
 
-    /// <summary>Cities wear their owner's colour, and where the player wants it his name.</summary>
+    /// <summary>Cities wear their owner's colour, and where the player wants it his name. Below it stands who holds a truce there.</summary>
     public void initPlaceNameCol()
     {
         bool isOwnerNamed = ManageSetting.GI().GetInt(ShowOwners) == 1;
         foreach (var (key, place) in m_dicKuang)
         {
-            if (getCityD_ByPos(key)?.getApperatain() is not { Count: > 0 } owners) continue;
+            if (getCityD_ByPos(key) is not { } city) continue;
+            place.m_oEndL.IsShown = city.slei is { isEnd: false };
+            place.m_oEndL.Text = city.slei is { isEnd: false } truce ? $"[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{truce.n}[-]" : "";
+            if (city.getApperatain() is not { Count: > 0 } owners) continue;
             var name = new StringBuilder();
             foreach (string owner in Manage.GI().m_uNowChapter == Manage.OnlineChapter ? owners : owners.Take(1))
                 if (CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner)) is { Length: > 0 } colour)

@@ -7,7 +7,14 @@ public sealed partial class ExploreManage
 
     public void Tell(string line, LineKind kind = LineKind.Event) => m_oTextList.Tell(line, kind);
 
-    public void Refresh() => Top.Flush(ManagePerson.GI().m_oPlayerPD.m_uXingDongLi);
+    public void Refresh()
+    {
+        Top.Flush(ManagePerson.GI().m_oPlayerPD.m_uXingDongLi);
+        if (PartName is { } part) Top.ChapterName.Text = part;
+    }
+
+    /// <summary>Above every part has a name of its own: home, the sect, the dungeon in which he is.</summary>
+    internal static string? PartName => Manage.GI().m_uNowChapter == Manage.OnlineChapter ? FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}")?.name : null;
 
     public bool MaySave => ManageSave.GI().Playing is { isGameEnd: false } && !Stage.Windows.Any(window => window.HoldsSaves);
 }

@@ -21,9 +21,9 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         Run(word => IsMemory(word)); // who appears on the map may depend on it
         MovePeople();
         if (Node.rewardName == null) return null;
-        if (Node.rewardRand != null && !KV.isEditMode) // drawn by whoever runs the world; only the friendship counts here
+        if (Node.rewardRand != null && !KV.isEditMode) // drawn by whoever runs the world; the friendship counts here, and that a dungeon is over
         {
-            Run(word => word == CardKeywords.Friendship);
+            Run(word => word == CardKeywords.Friendship || word.StartsWith(Dungeon, StringComparison.Ordinal) && !IsMemory(word));
             return null;
         }
         if (!string.IsNullOrEmpty(Node.f_pk_id)) return null; // a won duel: the same
@@ -36,6 +36,8 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
 
     /// <summary>In the world above its server gives these, and goods, and tells the player.</summary>
     static readonly string[] bookedAbove = ["铜钱", "帮忙_铜钱", "立场", "行动力", "炼体增加", "修真增加"];
+
+    const string Dungeon = "副本";
 
     static bool IsMemory(string word) =>
         word.StartsWith(CardKeywords.Remember, StringComparison.Ordinal) || word.StartsWith(CardKeywords.Forget, StringComparison.Ordinal);

@@ -52,7 +52,7 @@ public sealed class Login4UserName
             if (kv is { isAutoLogin: true, UserName.Length: > 0 }) login(kv.UserName, kv.Pwd);
             else LoginWin.Open().Turn(LoginStep.Account);
         }
-        else if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeName.Read());
+        else if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeHero.Read().Name);
         else LoginWin.Open().Fail();
     }
 

@@ -72,7 +72,7 @@ public sealed partial class LoginWin : Window
             _ => "“上面的人怎么叫你？”",
         };
         if (step == LoginStep.Account && m_oUserL.Text.Length == 0) (m_oUserL.Text, m_oPwdL.Text) = Login4UserName.Last();
-        if (step == LoginStep.Name && m_oRegister.m_oInput.Text.Length == 0 && LifeName.Read() is var name && name != LifeName.Nobody) m_oRegister.m_oInput.Text = name;
+        if (step == LoginStep.Name && m_oRegister.m_oInput.Text.Length == 0 && LifeHero.Read().Name is var name && name != LifeHero.Nobody) m_oRegister.m_oInput.Text = name;
         Page = step;
     }
 

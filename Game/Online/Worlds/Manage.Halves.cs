@@ -33,8 +33,15 @@ public sealed partial class Manage
     {
         if (reply.m_oN_C != null) Login4UserName.GI().m_oChangeVC = reply.m_oN_C;
         if (reply.sd.Length > 0) WS_GetFreeSaveDataFun4_FS(reply.sd, reply.fb_c);
-        else WorldMessages.NewAncestor.Ask(new() { isYK = true }, made => WS_GetFreeSaveDataFun4_FS(made.sd, null));
+        else Arrive();
     });
+
+    /// <summary>Somebody comes up for the first time, and looks as in his life.</summary>
+    static void Arrive()
+    {
+        var hero = LifeHero.Read();
+        WorldMessages.NewAncestor.Ask(new() { isYK = true, isFeMale = hero.IsFeMale, face = hero.Face }, made => WS_GetFreeSaveDataFun4_FS(made.sd, null));
+    }
 
     /// <summary>Plays the child in the other realm. Without one the way leads home.</summary>
     public static void ChangeToSon() => RealmMessages.Child.Ask(WS_GetFreeSaveDataFun, reply =>

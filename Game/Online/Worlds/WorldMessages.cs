@@ -37,6 +37,10 @@ public sealed class WS_FreeFS_GetPD_RC : WS_NormalRC
 public sealed class WS_FreeFS_InitPD_C
 {
     public bool isYK;
+
+    /// <summary>Who he was below. Without it luck decides.</summary>
+    public bool? isFeMale;
+    public string? face;
 }
 
 public sealed class WS_FreeFS_InitPD_RC : WS_NormalRC

@@ -22,10 +22,10 @@ public sealed partial class UIManage
     public void ShowFreeStartWin() => Tell(nameof(ShowFreeStartWin));
 
     /// <summary>Somebody who was rescued stays.</summary>
-    public void ShowYXJM_Win(string name) => Tell(nameof(ShowYXJM_Win), () =>
+    public void ShowYXJM_Win(string name) => Tell(nameof(ShowYXJM_Win) + (ManagePerson.GI().m_oPlayerPD.isFeMale ? "-良人" : ""), () =>
     {
         ShowCenterText(name + "加入了你的家庭");
-        ShowCenterText("她在大厅下方住宅中过着平凡的日子。");
+        ShowCenterText((ManagePerson.GI().m_oPlayerPD.isFeMale ? "他" : "她") + "在大厅下方住宅中过着平凡的日子。");
     }, name);
 
     /// <summary>A wedding in the yard of the gang.</summary>

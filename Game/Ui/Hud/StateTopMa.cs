@@ -8,12 +8,15 @@ public sealed partial class StateTopMa : Widget
     public StateTopMa(Window screen)
     {
         (Window, Session.Current.TopBar) = (screen, this);
-        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Chapter, ChapterName, m_oLeave]) part.Parent = this;
+        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Where, Chapter, ChapterName, m_oLeave]) part.Parent = this;
         Show(true);
     }
 
     public StateTime Time { get; } = new();
     public StateTopClick State { get; } = new();
+
+    /// <summary>What a place is called where no date counts.</summary>
+    public Label Where { get; } = new();
 
     /// <summary>Which chapter it is, and what it is called.</summary>
     public Label Chapter { get; } = new();
@@ -28,7 +31,7 @@ public sealed partial class StateTopMa : Widget
 
     public static StateTopMa? GI() => Session.Current.TopBar is { Window.IsDestroyed: false } bar ? bar : null;
 
-    public void Show(bool isTime) => (IsTime, Time.IsShown, m_oLeave.IsShown) = (isTime, isTime, !isTime);
+    public void Show(bool isTime, string where = "") => (IsTime, Time.IsShown, m_oLeave.IsShown, Where.Text) = (isTime, isTime, !isTime, where);
 
     /// <summary>Writes everything anew.</summary>
     /// <param name="points">The player's action points.</param>

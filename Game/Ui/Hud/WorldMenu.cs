@@ -8,7 +8,8 @@ namespace Varnok;
 /// </summary>
 public sealed partial class WorldMenu : Widget
 {
-    const string TheWorld = "世界", Presents = "礼包", Messages = "消息", GiftsSeen = "OpenLiBao";
+    const string TheWorld = "世界", Presents = "礼包", Messages = "消息";
+    internal const string GiftsSeen = "OpenLiBao";
     const float FadeSeconds = 0.25f;
 
     readonly IReadOnlyList<WorldNumGo> listNumGO;
@@ -62,7 +63,7 @@ public sealed partial class WorldMenu : Widget
     void Lay(IReadOnlyCollection<string> labels)
     {
         Lay(listNumGO.Where(button => labels.Contains(button.Name)));
-        if (labels.Contains(Presents)) Find(Presents)?.SetNum(1);
+        if (labels.Contains(Presents) && ManageSetting.GI().GetInt(GiftsSeen) == 0) Find(Presents)?.SetNum(1);
     }
 
     void Lay(IEnumerable<WorldNumGo> buttons)

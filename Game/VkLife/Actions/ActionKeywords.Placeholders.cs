@@ -31,6 +31,8 @@ public static partial class ActionKeywords
         { "[渡劫提升概率]", "the same with pills", text => $"{Engine.getDuJieUpRate(text.Initiator)}%" },
         { "[雷劫战力]", "how strong the tribulation is beside the initiator, and from when on there is a chance", text =>
             Engine.TribulationPower(text.Initiator) },
+        { "[修真丹]", "the cultivation pill of the player's realm, which [等阶修真丹药] asks for", text =>
+            SpeedPill(text.Initiator.m_bIsPlayer ? text.Initiator : text.Receiver, "修真速度") ?? "修真丹" },
         { "[渡劫丹药]", "the pills that the receiver's tribulation takes", text =>
             NextCap(text.Receiver) is { } cap ? $"{cap.yaoV}颗{cap.yaoK}" : "" },
         { "[接受者内功]", "the receiver's inner art", text => text.Receiver.GetEquipWuGong4Bag("内功")?.lsName ?? "" },

@@ -43,6 +43,7 @@ public sealed partial class VK_RelationGen
         var masters = getListPD(sd, isHavePlayer: false);
         masters.RemoveAll(person => VK_Job.GI().Row(person.m_oJob)?.un_shitu == true);
         if (G_Fun.getListRand(masters) is not { } master) return;
+        VK_Game.KeepFacesApart(master, sd);
         AddF(sd.m_oPlayer!, master, Manage.Next(20, 100), sd);
         SetRelation(sd.m_oPlayer!, master, "师徒", sd);
     }

@@ -42,7 +42,9 @@ public sealed class DB_Free4VK
         Dictionary<string, int> taken = new(5);
         VK_Gen.GI().Gen(c.n!, player, taken);
         foreach (var (element, amount) in taken) news.Spend(element, amount);
-        if (!G_Fun.getIsRandIn(rate, 1000))
+        var isSuccess = G_Fun.getIsRandIn(rate, 1000);
+        news.Try(isSuccess);
+        if (!isSuccess)
         {
             reply.tips = "炼金失败";
             return reply;

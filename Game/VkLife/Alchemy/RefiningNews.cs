@@ -5,11 +5,18 @@ sealed class RefiningNews
 {
     readonly OrderedDictionary<string, int> spent = [], made = [];
     bool isWaiting;
+    int tried, failed;
 
     /// <summary>So much essence of an element left the pool.</summary>
     public void Spend(string element, int amount) => Add(spent, element, amount);
 
     public void Make(string item, int count) => Add(made, item, count);
+
+    public void Try(bool isSuccess)
+    {
+        tried++;
+        if (!isSuccess) failed++;
+    }
 
     void Add(OrderedDictionary<string, int> sums, string name, int amount)
     {
@@ -23,6 +30,8 @@ sealed class RefiningNews
     {
         isWaiting = false;
         if (spent.Count > 0) UIManage.GI().ShowCenterText($"灵池消耗了{string.Join('、', spent.Select(sum => $"{sum.Value}点{sum.Key}属性"))}灵气", false);
+        if (tried > 1 && failed > 0) UIManage.GI().ShowCenterText($"{tried}炉里成了{tried - failed}炉", false);
+        (tried, failed) = (0, 0);
         foreach (var (item, count) in made)
             GoodsNews.Tell(new() { name = item, baseN = item, add = count, isShowC = true, isUnAddSub = true }, null, null);
         spent.Clear();

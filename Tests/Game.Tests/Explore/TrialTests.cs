@@ -71,6 +71,24 @@ public class TrialTests : StoryFixture
     }
 
     [Fact]
+    public void Who_comes_back_the_same_day_is_not_greeted_with_the_same_words()
+    {
+        int Greetings() => Log.Count(line => line.Contains("我砍人很疼的！"));
+        for (int i = 0; i < 2; i++)
+        {
+            Enter(2, 44);
+            Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+            Assert.Equal(1, Greetings());
+            Enter(2, 2);
+        }
+        TimeManage.GI().DayEnd(); // and the log begins anew
+        Assert.Equal(0, Greetings());
+        Enter(2, 44);
+        Map.goToPos((0, 1), isCheckMoveTo: false, isAni: false);
+        Assert.Equal(1, Greetings());
+    }
+
+    [Fact]
     public void The_monster_wears_the_same_known_face_until_it_is_fought()
     {
         MakeStrong("秦天");

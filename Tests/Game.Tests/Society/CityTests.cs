@@ -23,6 +23,7 @@ public class CityTests : StoryFixture
         double coins = Player.getTongQian();
         Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
         Tap("查看此地");
+        Assert.Equal("驻防人数:2", Session.Cards.getTopWin()!.m_oRoleNumL.Text);
         Answer("进攻");
         Assert.Equal(["白三娘", "当地修真者", "战斗"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
         Answer("战斗");
@@ -115,13 +116,16 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
-    public void A_truce_stands_on_the_card_of_its_city()
+    public void A_truce_stands_on_the_card_of_its_city_and_on_the_map()
     {
         WakeUpOn(121);
         Enter(2, 2);
         Map.getCityD_ByPos(Home)!.slei = new() { n = "青云盟", m_uLastT = 0 };
         Tap("查看此地");
         Assert.EndsWith("青云盟 免战截止时间:2年12月30日", UI_Fun.StripMarkup(Session.Cards.getTopWin()!.m_oLabel.Text));
+        Map.initPlaceNameCol();
+        var tags = Map.getKuang().Values.Where(place => place.m_oEndL.IsShown).Select(place => (place.m_sName, UI_Fun.StripMarkup(place.m_oEndL.Text)));
+        Assert.Equal([("青竹城", "青云盟")], tags);
     }
 
     [Fact]

@@ -95,7 +95,7 @@ public sealed class MainBaseWinTests : LifeFixture
         {
             VK_Game.GI().RunVK_R_D("闲聊", Player, stranger, World, new());
             Settle();
-            var known = Player.m_oRelation_D.dic.Keys.Select(name => World.m_dicPD[name]).ToArray();
+            var known = Player.m_oRelation_D.dic.Keys.Select(name => World.m_dicPD[name]).Append(Player).ToArray();
             if (known.Count(person => person.isFeMale) > 20 || known.Count(person => !person.isFeMale) > 20) break;
             Assert.Equal(known.Length, known.DistinctBy(person => (person.isFeMale, person.m_sTouXiang[^2..])).Count());
         }

@@ -157,7 +157,7 @@ public sealed class EveningTests : IAsyncLifetime
     [InlineData(1)]
     public void Whatever_one_answers_nothing_breaks(int part)
     {
-        List<string> errors = [];
+        List<string> errors = [], covered = [];
         game.Log.Written += (line, isError) => { if (isError) errors.Add(line); };
         if (part == 1)
         {
@@ -165,7 +165,12 @@ public sealed class EveningTests : IAsyncLifetime
             Until(() => ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1 && Map.getDicC_D().Count > 0);
             Hear();
         }
-        else if (part != 4) game.Run(() => Manage.GI().SetNowC_Part(new() { toPart = part }));
+        else if (part != 4)
+        {
+            game.Run(() => SectMessages.Found.Ask(new() { name = "闲云" }));
+            Hear();
+            game.Run(() => Manage.GI().SetNowC_Part(new() { toPart = part }));
+        }
         game.Run(() => game.Stage.Settle());
         var people = Map.getDicC_D().SelectMany(place => place.Value).Select(one => (one.name, one.m_vPos)).Distinct().ToList();
         foreach (var (name, place) in people)
@@ -174,16 +179,22 @@ public sealed class EveningTests : IAsyncLifetime
                 string answer = Ask(part, name!, place, i);
                 if (answer.Length == 0) break;
                 Assert.True(errors.Count == 0, $"{name} “{answer}”: {string.Join('\n', errors)}");
+                if (hidden.Length > 0) covered.Add($"{name} “{answer}” opens {hidden} behind the card");
             }
+        Assert.True(covered.Count == 0, string.Join("\n", covered));
     }
 
     /// <summary>Answers that lead to another game or into a new one.</summary>
     static readonly string[] leading = ["重新加点", "回下界看看", "上炷香，去找先祖"];
 
+    /// <summary>The page that the last answer opened where nobody could see it.</summary>
+    string hidden = "";
+
     /// <summary>Gives somebody one of his answers, agrees to whatever follows, and comes back. Tells which; nothing after the last.</summary>
     string Ask(int part, string name, (int, int) place, int number)
     {
         string answer = "";
+        CharacterWin? asked = null;
         game.Run(() =>
         {
             if (Manage.GI().m_uChapterPart != part) Manage.GI().SetNowC_Part(new() { toPart = part });
@@ -196,6 +207,7 @@ public sealed class EveningTests : IAsyncLifetime
         game.Run(() =>
         {
             if (Card?.Buttons.ElementAtOrDefault(number) is not { } button) return;
+            asked = Card;
             answer = button.Text;
             if (!leading.Contains(answer)) button.Click();
         });
@@ -206,8 +218,9 @@ public sealed class EveningTests : IAsyncLifetime
         }
         game.Run(() =>
         {
+            hidden = asked is { IsDestroyed: false } && Page<TopWinBase>() is { } page ? page.GetType().Name : "";
             CharacterManage.GI().RemoveAllCharacterWin();
-            foreach (var page in game.Stage.Windows.OfType<TopWinBase>().Reverse().ToArray()) page.Remove();
+            foreach (var open in game.Stage.Windows.OfType<TopWinBase>().Reverse().ToArray()) open.Remove();
         });
         return answer;
     }

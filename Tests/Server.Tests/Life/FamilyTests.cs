@@ -14,6 +14,7 @@ public sealed class FamilyTests : IAsyncLifetime
     {
         world = await TestWorld.Open();
         guest = await world.Guest("林远");
+        await world.Change("林远", who => who.Person.isFeMale = false);
     }
 
     public ValueTask DisposeAsync() => world.DisposeAsync();
@@ -59,6 +60,22 @@ public sealed class FamilyTests : IAsyncLifetime
         Assert.DoesNotContain(heir.m_dicPD_SD.Values, one => one.e == PD_SD_E.PD_Wife || one.preE == PD_SD_E.PD_Wife);
         Assert.Equal("渡口的人", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).tips![..4]); // he is ten
         Assert.Equal(10, (await Save()).m_oPlayer!.m_uAge);
+    }
+
+    [Fact]
+    public async Task A_heroine_stays_the_neighbour_of_the_girl_at_the_river_and_bears_her_children_herself()
+    {
+        await world.Change("林远", who => who.Person.isFeMale = true);
+        await LeaveTheFerryTogether();
+        Assert.Empty((await Save()).m_dicPD_SD);
+        await world.Change("林远", who =>
+        {
+            var husband = who.Save.m_dicPD_SD["沈不急"] = world.Rules.Family.Person("沈不急", 26);
+            (husband.e, husband.preE, husband.HuaiYunT) = (PD_SD_E.PD_Wife, PD_SD_E.PD_Wife, world.Rules.Clock.Now);
+        });
+        await guest.Ask(WorldMessages.Base, new());
+        var child = (await Save()).m_dicPD_SD.Values.Single(one => one.e == PD_SD_E.PD_Son);
+        Assert.Equal(("林远", "沈不急"), (child.mom, child.dad));
     }
 
     [Fact]

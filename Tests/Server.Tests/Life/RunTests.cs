@@ -60,6 +60,14 @@ public sealed class RunTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Nobody_waits_there_with_the_wounds_of_the_last_visitor()
+    {
+        await Grow(0);
+        await Enter("20");
+        for (int i = 0; i < 12; i++) Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 2)).recData)!.isLeftWin);
+    }
+
+    [Fact]
     public async Task Who_lost_his_line_goes_on_where_he_was()
     {
         await Grow(9000);
@@ -172,6 +180,7 @@ public sealed class RunTests : IAsyncLifetime
     [Fact]
     public async Task Chores_need_their_time_and_a_journey_pays_for_the_hours()
     {
+        await Grow(0);
         Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).isSuc);
         Assert.Equal("歇一歇，活计不会跑。", (await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).tips);
         world.Pass(TimeSpan.FromSeconds(60));

@@ -16,7 +16,7 @@ public static class JiaZuMa
     public static void TongFang(string wife)
     {
         if (ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Count > MostChildren) UIManage.GI().Refuse("子嗣已达上限，需让一位子嗣隐居。");
-        else if (ManageSave.GI().getPD_SD(wife) is { HuaiYunT: not 0 }) Say(wife, "妾身已经身怀六甲了（脸红）");
+        else if (ManageSave.GI().getPD_SD(wife) is { HuaiYunT: not 0 }) Say(wife, Spouse.SaysWait);
         else FamilyMessages.Night.Ask(new() { s_e = ManageSave.getSDE(), n = wife }, TongFangCB);
     }
 
@@ -28,11 +28,11 @@ public static class JiaZuMa
 
     public static void HuaiYun(string wife)
     {
-        if (ManageSave.GI().getPD_SD(wife) is not { HuaiYunT: not 0 }) Say(wife, "咦，夫君你在说什么？（脸红）");
+        if (ManageSave.GI().getPD_SD(wife) is not { HuaiYunT: not 0 }) Say(wife, Spouse.SaysNo);
         else FamilyMessages.Due.Ask(new() { s_e = ManageSave.getSDE(), n = wife }, told =>
         {
             string date = TimeManage.getTimeS_ByIntNum(told.t - Manage.GI().m_uSeverStartT);
-            Log.addText(UI_Fun.getUILabelString(Log.getDefaltCol(), $"据推断，夫人【{told.n}】预计") + $"  {UI_Fun.getUILabelString(Rgba.Magenta, date)} " + UI_Fun.getUILabelString(Log.getDefaltCol(), "产下子嗣。"));
+            Log.addText(UI_Fun.getUILabelString(Log.getDefaltCol(), Spouse.Expecting(told.n)) + $"  {UI_Fun.getUILabelString(Rgba.Magenta, date)} " + UI_Fun.getUILabelString(Log.getDefaltCol(), "产下子嗣。"));
         });
     }
 
@@ -48,7 +48,7 @@ public static class JiaZuMa
         }
         var (row, option) = children.getCAById(child.a);
         string price = children.PriceOf(child.a, ManagePerson.GI().m_oPlayerPD.GetMeiLi()).ToString("F1", CultureInfo.InvariantCulture);
-        Say(row.isMomRS ? child.mom : name, $"{row.r_speek[option].Replace("\n", "")}需要花费 {price} 灵石。");
+        Say(row.isMomRS ? Spouse.OtherParent(child) : name, $"{row.r_speek[option].Replace("\n", "")}需要花费 {price} 灵石。");
     }
 
     public static void SonGeiYu(string name)

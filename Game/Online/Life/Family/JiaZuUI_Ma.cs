@@ -2,7 +2,7 @@ using System.Collections.ObjectModel;
 
 namespace Varnok;
 
-/// <summary>The family: the player's wife, or his children.</summary>
+/// <summary>The family: the player's spouse, or the children.</summary>
 public sealed class JiaZuUI_Ma : TopWinBase
 {
     PD_SD_E e = PD_SD_E.PD_Wife;
@@ -27,7 +27,7 @@ public sealed class JiaZuUI_Ma : TopWinBase
         listP.Clear();
         foreach (var one in ManageSave.GI().getPDByE(e, HavePreE: true))
             if (ManagePerson.GI().getPDByName(one.n, isCheckSon: true) is { } person) listP.Add(new(this, one, person));
-        (m_oTitle.Text, m_oChange.Text) = e == PD_SD_E.PD_Son ? ("子嗣", "查看妻子") : ("妻子", "查看子嗣");
+        (m_oTitle.Text, m_oChange.Text) = e == PD_SD_E.PD_Son ? ("子嗣", "查看" + Spouse.Title) : (Spouse.Title, "查看子嗣");
         m_oNoBodyL.Text = "暂无" + m_oTitle.Text;
     }
 
@@ -44,7 +44,7 @@ public sealed class JiaZuOne : Widget
     internal JiaZuOne(JiaZuUI_Ma page, PD_SD one, M_PData person)
     {
         (Window, m_oC.Parent) = (page, this);
-        m_oNameL.Text = one.n;
+        (m_oNameL.Text, Portrait.Picture) = (one.n, person.Face);
         m_oB_L.Text = $"体({person.m_uB_ZhiZi})  道({person.m_uX_ZhiZi})  丹({person.m_oLS.ld_zz})  器({person.m_oLS.lq_zz})";
         m_oMeiLi.Text = $"魅力 {person.GetMeiLi()}";
         m_oC.cb = () =>
@@ -54,6 +54,7 @@ public sealed class JiaZuOne : Widget
         };
     }
 
+    public Sprite Portrait { get; } = new();
     public Label m_oNameL { get; } = new();
     public Label m_oB_L { get; } = new();
     public Label m_oMeiLi { get; } = new();

@@ -108,7 +108,7 @@ public sealed class ZM_PD_One : Widget
     internal ZM_PD_One(Window page, WS_ZM_AllPD_One member, bool isHead)
     {
         Window = page;
-        (oneC.Parent, m_oZhuChu.Parent, m_oZhuChu.IsShown) = (this, this, isHead);
+        (oneC.Parent, m_oZhuChu.Parent, m_oZhuChu.IsShown) = (this, this, isHead && $"{member.id}" != Manage.GI().m_sID);
         (m_oName.Text, m_oGX.Text) = (member.nick, $"{member.gx}/{member.max_gx}");
         m_oFT.Text = isHead && member.loginDay != 0 ? $"{member.ft}\n{member.loginDay}天内" : $"{member.ft}";
         oneC.cb = () => F_Rank_Ma.WS_FreeRK_One_PD_Info(member.id, "", isJB: false);

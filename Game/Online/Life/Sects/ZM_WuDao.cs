@@ -33,7 +33,11 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
 
     /// <summary>The list that is shown: a tab's name, or a type of arts.</summary>
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(SecondHead))]
     public partial string m_sSelType { get; private set; } = "";
+
+    /// <summary>What stands in the second column.</summary>
+    public string SecondHead => m_sSelType == Battle ? "种类" : "进度";
 
     [ObservableProperty]
     public partial string m_oDengJieName { get; private set; } = AllGrades;

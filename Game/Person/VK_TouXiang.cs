@@ -19,6 +19,10 @@ public sealed class VK_TouXiang
     /// <summary>The portraits of one sex, the table's own list.</summary>
     public List<VK_TouXiangOneD>? getD4Sex(string n) => m_oData.sex_data.GetValueOrDefault(n);
 
+    /// <summary>The portrait that a name brings with it, the same for a whole life.</summary>
+    public string Of(string name, bool isFeMale, int age) =>
+        getD4Sex(G_Fun.FemaleS(isFeMale)) is { Count: > 0 } faces ? At(isFeMale, age, faces[name.Sum(sign => sign) % faces.Count].name) : "";
+
     /// <summary>Sprite name of a portrait at an age: 女小07, 女07, 女老07. Who is no person has one look for ever.</summary>
     public static string At(bool isFeMale, int age, string identity)
     {
