@@ -21,8 +21,8 @@ sealed class Bindings
         answers.On(BindingMessages.Phone, Bind);
         answers.On(BindingMessages.Referrer, (call, ask) => { CheckReferrer(call, ask.tj_id); return new(); });
         answers.On(BindingMessages.Service, (_, _) => throw new Refusal("该功能暂未开放"));
-        answers.On(BindingMessages.Invitation, call => new() { yqm = InvitationOf(call.Account) });
-        answers.On(BindingMessages.Invited, Thank);
+        answers.On(GiftMessages.Invitation, call => new() { yqm = InvitationOf(call.Account) });
+        answers.On(GiftMessages.Invited, Thank);
     }
 
     Database Data => rules.Data;

@@ -83,7 +83,7 @@ sealed class Fights
     {
         var record = plan.Made ?? new();
         (record.m_oRecType, record.BattleVersion, record.l_s_e) = (plan.Kind, ManagerBattle.BattleVersion, plan.Left.Leader?.Kind ?? default);
-        (record.L_ID, record.r_ID) = (plan.Left.Leader?.Account ?? 0, plan.Right.Leader?.Account ?? 0);
+        (record.L_ID, record.r_ID, record.m_sFengShui) = (plan.Left.Leader?.Account ?? 0, plan.Right.Leader?.Account ?? 0, Manage.GI().m_sFengShui);
         if (plan.Made != null)
         {
             foreach (var fighter in record.m_aryRunRoleD) fighter.m_bIsPlayerC = players.ContainsKey(fighter.m_bIsLeft);
@@ -222,12 +222,16 @@ sealed class Fights
         TellAbsent(call, end, record);
     }, rules.Find(record.L_ID));
 
-    /// <summary>Whoever was away while he fought hears how it went.</summary>
+    /// <summary>Whoever was away while he fought hears how it went, or reads it when he comes back.</summary>
     void TellAbsent(Call call, FightEnd end, MB_RecData record)
     {
         foreach (var fighter in new[] { end.Left, end.Right })
-            if (fighter != null && record.m_aryInitRoleD.Exists(one => one.m_bIsPlayerC && one.m_bIsLeft == (fighter == end.Left)) && rules.Find(fighter.Account) is { } player && player.Sees != record.sRecBattleName)
-                call.Tell(fighter.Account, TextMessages.Said, new() { text = $"你离开的时候，那一仗打完了：你{(fighter == end.Winner ? "赢" : "输")}了。" });
+        {
+            if (fighter == null || !record.m_aryInitRoleD.Exists(one => one.m_bIsPlayerC && one.m_bIsLeft == (fighter == end.Left))) continue;
+            string text = $"你离开的时候，那一仗打完了：你{(fighter == end.Winner ? "赢" : "输")}了。";
+            if (rules.Find(fighter.Account) is not { } player) rules.Chat.AnnounceFamily(call, fighter, text);
+            else if (player.Sees != record.sRecBattleName) call.Tell(fighter.Account, TextMessages.Said, new() { text = text });
+        }
     }
 
     // Afterwards.

@@ -98,6 +98,7 @@ sealed class Homes
             add = gain,
             fullJJ = Room(person, method) <= 0 ? 1 : 0,
             m_sLast = method,
+            m_sFengShui = rules.Clock.FengShui,
         };
     }
 

@@ -6,7 +6,10 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Sieges : LifeRoom
 {
-    const int Effort = 5, Attackers = 3, Seats = 3, Truce = 24 * 60 * 60, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9;
+    /// <summary>The part of the map on which the cities lie.</summary>
+    const int Land = 2;
+
+    const int Effort = 5, Attackers = 3, Seats = 3, Truce = 24 * 60 * 60, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9, Gifts = 50;
     const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local, Village = "村庄";
 
     readonly List<ExploreCityPosD_One> table = [.. Realms.ReadCities().data.Values];
@@ -92,7 +95,7 @@ sealed class Sieges : LifeRoom
     {
         int realm = Data.Number($"SELECT cap FROM world WHERE id = {town.World}");
         double experience = XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0;
-        return new() { Name = Local, fullName = Local, m_uXiuZhenExp = experience, m_uBodyExp = experience };
+        return new() { Name = Local, fullName = Local, m_uXiuZhenExp = experience, m_uBodyExp = experience, m_uX_ZhiZi = Gifts, m_uB_ZhiZi = Gifts };
     }
 
     WS_FreeGetB_GetPD_RC Look(Deed deed, WS_FreeGetB_GetPD_C ask)
@@ -133,7 +136,7 @@ sealed class Sieges : LifeRoom
             else Besiege(deed, town, end.Id);
         }
         deed.Call.IsSecret = true;
-        record.sFuBenToID = Rules.Maps.Of(me.Place).Menus.m_oData.data.Values.FirstOrDefault(node => node.rewardName?.Contains(ask.type) == true)?.id;
+        record.sFuBenToID = Rules.Maps.Of(Land).Menus.m_oData.data.Values.FirstOrDefault(node => node.rewardName?.Contains(ask.type) == true)?.id;
         return new() { recData = G_Fun.getObToJosn(record) };
     }
 

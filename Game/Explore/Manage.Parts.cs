@@ -24,7 +24,7 @@ public sealed partial class Manage
     /// <param name="isClear">Whoever has left the map is back before.</param>
     public static void RunPosTo(IEnumerable<string> nodes, bool isClear = false)
     {
-        if (isClear) ManageSave.GI().getSaveData().m_dicRemovePD.Clear();
+        if (isClear) ManageSave.GI().ClearRemovePD();
         foreach (string id in nodes.Where(id => id != NoNode).ToArray())
         {
             if (id.Contains(CardKeywords.Remember, StringComparison.Ordinal)) ManageSave.GI().getSaveData().AddFuBenCondi("副本_" + id[CardKeywords.Remember.Length..]);

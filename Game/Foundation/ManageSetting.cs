@@ -4,11 +4,11 @@ namespace Varnok;
 
 /// <summary>
 /// The player's settings and what windows remember, as texts by key. Every change is written at once, beside the game.
-/// Passwords stay in memory: a desktop offers no safe place for them.
+/// Passwords stay in memory: a desktop offers no safe place for them. Only whose they are is remembered.
 /// </summary>
 public sealed class ManageSetting
 {
-    const string History = "user_His_";
+    const string History = "user_His_", Unwritten = "*";
 
     readonly Lock guard = new();
     Dictionary<string, string> dicSetting = [];
@@ -32,7 +32,7 @@ public sealed class ManageSetting
         }
         foreach (string key in dicSetting.Where(entry => entry.Value == null).Select(entry => entry.Key).ToArray()) dicSetting.Remove(key);
         foreach (string key in dicSetting.Keys.Where(IsPassword).ToArray())
-            if (dicSetting.Remove(key, out string? password)) passwords[key] = password;
+            if (dicSetting.Remove(key, out string? password)) passwords[key] = password == Unwritten ? "" : password;
         Reset();
     }
 
@@ -73,7 +73,11 @@ public sealed class ManageSetting
     public void FlushSave()
     {
         if (!KV.GI().bIsSaveData) return;
-        lock (guard) Session.Current.Files.Write(FilePath, G_Fun.getObToJosn(dicSetting));
+        lock (guard)
+        {
+            var accounts = passwords.Keys.Where(key => key.Contains(History)).Select(key => KeyValuePair.Create(key, Unwritten));
+            Session.Current.Files.Write(FilePath, G_Fun.getObToJosn(dicSetting.Concat(accounts).ToDictionary()));
+        }
     }
 
     /// <summary>A copy of everything but the passwords.</summary>
@@ -90,8 +94,10 @@ public sealed class ManageSetting
         lock (guard)
         {
             string? key = passwords.Keys.FirstOrDefault(key => key.Contains(History) && key.Replace(History, "") == name);
-            if (key != null) passwords.Remove(key);
+            if (key == null) return;
+            passwords.Remove(key);
         }
+        FlushSave();
     }
 
     Dictionary<string, string> Of(string key) => IsPassword(key) ? passwords : dicSetting;

@@ -2,17 +2,21 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The gifts (礼包) of the world above: one for coming each day, one for a feast. Only those that exist have a tab.</summary>
+/// <summary>
+/// The gifts (礼包) of the world above: for coming each day, for a feast, and for bringing friends. Only those that exist have a
+/// tab: nobody can follow into a world of one's own.
+/// </summary>
 public sealed partial class GiftMa : TopWinBase
 {
-    const string Daily = "签到", Feast = "节日",
+    const string Daily = "签到", Feast = "节日", Share = "分享",
+        ShareText = "把邀请码抄给朋友。\n他来了，你们各有一份礼。",
         DailyText = "每天来一回，门房替你记一笔。\n七天一轮，样样不同。\n头一天是灵石，往后他不肯说。";
 
     public GiftMa()
     {
-        Tabs = [.. new[] { Daily, Feast }.Select(gift => new BtnC { Name = gift, Text = gift, Window = this, cb = () => ClickOne(gift) })];
-        Own(BackButton, Take);
-        (BackButton.cb, Take.cb) = (Remove, OnTake);
+        Tabs = [.. (KV.GI().Server.IsWhole ? new[] { Daily, Feast, Share } : [Daily, Feast]).Select(gift => new BtnC { Name = gift, Text = gift, Window = this, cb = () => ClickOne(gift) })];
+        Own(BackButton, Take, m_oInput, m_oInvited);
+        (BackButton.cb, Take.cb, m_oInvited.cb) = (Remove, OnTake, Thank);
         Show(Daily, DailyText);
     }
 
@@ -22,9 +26,16 @@ public sealed partial class GiftMa : TopWinBase
     public BtnC Take { get; } = new() { Text = "领取" };
     public IReadOnlyList<BtnC> Tabs { get; }
 
+    /// <summary>The code of the friend who brought the player.</summary>
+    public Input m_oInput { get; } = new() { Hint = "朋友的邀请码", MaxLength = 8 };
+    public BtnC m_oInvited { get; } = new() { Text = "使用" };
+
     /// <summary>The gift that is shown.</summary>
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(IsShare))]
     public partial string Page { get; private set; } = "";
+
+    public bool IsShare => Page == Share;
 
     public override BtnC MainButton => Take;
 
@@ -32,15 +43,23 @@ public sealed partial class GiftMa : TopWinBase
     void ClickOne(string gift)
     {
         if (gift == Daily) Show(gift, DailyText);
+        else if (gift == Share) Show(gift, ShareText);
         else GiftMessages.FeastGift.Ask(new() { isPre = true }, found => Show(gift, found.s));
     }
 
-    void Show(string gift, string text) => (Page, m_oTitle.Text, m_oText.Text) = (gift, gift + "礼包", text);
+    void Show(string gift, string text) => (Page, m_oTitle.Text, m_oText.Text, Take.Text) = (gift, gift + "礼包", text, gift == Share ? "我的邀请码" : "领取");
 
     void OnTake()
     {
         if (Page == Daily) GiftMessages.SignIn.Ask();
+        else if (Page == Share) GiftMessages.Invitation.Ask(own => Take.Text = own.yqm ?? "");
         else GiftMessages.FeastGift.Ask(new());
+    }
+
+    void Thank()
+    {
+        if (m_oInput.Text.Length == 0) UIManage.GI().Refuse("请输入邀请码");
+        else GiftMessages.Invited.Ask(new() { yqm = m_oInput.Text });
     }
 }
 
@@ -49,6 +68,12 @@ public static class GiftMessages
 {
     public static readonly Request<WS_NormalRC> SignIn = new(WS_Enum.WS_FreeFS_QianDao);
     public static readonly Request<WS_FreeFS_GetJieRiC, WS_FreeFS_GetJieRiRC> FeastGift = new(WS_Enum.WS_FreeFS_GetJieRi);
+
+    /// <summary>The code with which the player brings others.</summary>
+    public static readonly Request<WS_UI_FengXiangRC> Invitation = new(WS_Enum.WS_UI_FengXiang);
+
+    /// <summary>Tells by whose code one came.</summary>
+    public static readonly Request<WS_UI_YaoQingC, WS_NormalRC> Invited = new(WS_Enum.WS_UI_YaoQing);
 }
 
 public sealed class WS_FreeFS_GetJieRiC
@@ -62,6 +87,16 @@ public sealed class WS_FreeFS_GetJieRiRC : WS_NormalRC
     public bool isPre;
     /// <summary>About the feast.</summary>
     public string s = "";
+}
+
+public sealed class WS_UI_FengXiangRC : WS_NormalRC
+{
+    public string? yqm;
+}
+
+public sealed class WS_UI_YaoQingC
+{
+    public string? yqm;
 }
 
 public sealed partial class UIManage

@@ -23,5 +23,14 @@ public sealed partial class Session
         Derived: [
             ManageExplains.GI().GameInitEnd,
             ManageWuGong.GI().GameInitEnd,
-        ]);
+        ],
+        Menu: () => Current.World == World.Above ? [new(WorldMenu.Presents, OpenGifts)] : []);
+
+    /// <summary>Who has looked needn't be reminded any more.</summary>
+    static bool OpenGifts()
+    {
+        UIManage.GI().ShowGiftWin(Current.Screen as Window);
+        WorldMenu.GI()?.GiftsAreSeen();
+        return true;
+    }
 }

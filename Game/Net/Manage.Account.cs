@@ -16,6 +16,6 @@ public sealed partial class Manage
     public int m_uChatTimes;
     /// <summary>When the world began, in Unix seconds.</summary>
     public int m_uSeverStartT;
-    /// <summary>What the place is like (风水 FengShui).</summary>
+    /// <summary>The element that is stronger today (风水 FengShui); empty where none is.</summary>
     public string m_sFengShui = "";
 }

@@ -10,22 +10,20 @@ public sealed partial class Session
     internal LoginWin? Gate { get; set; }
     internal FriendMa? FriendPage { get; set; }
     internal JingJiWin? EconomyPage { get; set; }
-    internal XiuLianUI_Ma? Practice { get; set; }
     internal TiaoZhanMa? DuelPage { get; set; }
+    internal XiuLianUI_Ma? Practice { get; set; }
 
     static Room OnlineRoom => new(
         Tables: [],
         Derived: [],
-        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily), .. Current.World == World.Above ? (WorldNumGo[])[new("礼包", SeeGifts)] : []]);
+        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily), new("排行", SeeBoards)]);
 
     /// <summary>What children say and ask for.</summary>
     internal ChildMa Children => field ??= new();
 
-    static bool SeeGifts()
+    static bool SeeBoards()
     {
-        ManageSetting.GI().SetInt(WorldMenu.GiftsSeen, 1);
-        WorldMenu.GI()?.SetNum("礼包", 0);
-        UIManage.GI().ShowGiftWin(Current.Screen as Window);
+        UIManage.GI().ShowRankSub();
         return true;
     }
 

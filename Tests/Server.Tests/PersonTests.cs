@@ -45,11 +45,11 @@ public sealed class PersonTests : IAsyncLifetime
     [Fact]
     public async Task An_invitation_pays_both_once()
     {
-        string code = (await one.Ask(BindingMessages.Invitation)).yqm!;
-        Assert.Equal(code, (await one.Ask(BindingMessages.Invitation)).yqm);
-        Assert.False((await one.Ask(BindingMessages.Invited, new() { yqm = code })).isSuc);
-        Assert.True((await other.Ask(BindingMessages.Invited, new() { yqm = code })).isSuc);
-        Assert.False((await other.Ask(BindingMessages.Invited, new() { yqm = code })).isSuc);
+        string code = (await one.Ask(GiftMessages.Invitation)).yqm!;
+        Assert.Equal(code, (await one.Ask(GiftMessages.Invitation)).yqm);
+        Assert.False((await one.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
+        Assert.True((await other.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
+        Assert.False((await other.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
         foreach (var guest in (Visitor[])[one, other])
             Assert.Equal(50, (int)JObject.Parse(await guest.Enter()).SelectToken("m_oPlayer.m_dicGoodsNum.灵石.num")!);
     }

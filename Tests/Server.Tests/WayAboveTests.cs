@@ -32,6 +32,15 @@ public sealed class WayAboveTests : IAsyncLifetime
         Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0);
         session.Stage.Step();
         Assert.Equal(("24", "1月1日"), (StateTopMa.GI()!.State.m_oRightGo.Text, StateTopMa.GI()!.Time.m_oL.Text));
+        Assert.Contains(StateTopMa.GI()!.Time.m_oFengShuiL.Text, FiveElements.Names);
+
+        session.Run(() => ExploreManage.GI()!.Menu.Buttons.Single(button => button.Name == "礼包").cb!());
+        Assert.Single(session.Stage.Windows.OfType<GiftMa>()).Remove();
+        StateTopMa.GI()!.State.cb!();
+        var settings = StateMenuManage.GI()!.Settings;
+        settings.Open();
+        Assert.Equal((false, false), (settings.m_oLiBao.IsShown, settings.m_oReset.IsShown)); // what he has is the server's to give and take
+        Assert.Equal($"ID:{Manage.GI().m_sID}", settings.m_oID.Text);
     }
 
     [Fact]

@@ -56,11 +56,12 @@ public sealed partial class ManagerBattle
         }
     }
 
-    /// <summary>The replay went another way than its record: it ends there, as the record says.</summary>
-    static void GiveUp(MB_InitAction fight, ReplayException problem)
+    /// <summary>The replay went another way than its record: it ends there, as the record says. One that still grows doesn't say it.</summary>
+    void GiveUp(MB_InitAction fight, ReplayException problem)
     {
         GameLog.Current.Error("Replay: " + problem.Message);
         UIManage.GI().ShowCenterText(BattleReplay.CutOff);
-        fight.battleEnd(fight.getRecData().isLeftWin);
+        if (fight.IsLed) Close();
+        else fight.battleEnd(fight.getRecData().isLeftWin);
     }
 }

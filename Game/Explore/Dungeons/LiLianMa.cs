@@ -45,10 +45,13 @@ public sealed partial class LiLianMa : TopWinBase
         Manage.RunPosTo(entry.dicRun.Keys);
     }
 
-    static void Stand(int part, FuBenOne_D? dungeon)
+    static void Stand(int part, FuBenOne_D? dungeon) =>
+        Stand(dungeon is { pos: [int x, int y] } && part < FirstTribulation ? new() { toPart = dungeon.CPart, x = x, y = y } : new() { toPart = part, x = 0, y = 0 });
+
+    static void Stand(PlayerMoveC place)
     {
         foreach (var window in Session.Current.Stage.Windows.OfType<TopWinBase>().Reverse().ToArray()) window.Remove();
-        Manage.GI().SetNowC_Part(dungeon is { pos: [int x, int y] } && part < FirstTribulation ? new() { toPart = dungeon.CPart, x = x, y = y } : new() { toPart = part, x = 0, y = 0 });
+        Manage.GI().SetNowC_Part(place);
     }
 
     /// <summary>Comes back to a dungeon in which the player was when he left the game.</summary>
@@ -56,7 +59,9 @@ public sealed partial class LiLianMa : TopWinBase
     {
         foreach (var map in there.gen_dic_map.Values) map.Use();
         FuBenD_Ma.GI().setOneTagDic(there.OneTagDic);
-        Stand(int.Parse(there.nowFB, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(there.nowFB));
+        var (part, dungeon) = (int.Parse(there.nowFB, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(there.nowFB));
+        if (there.HasCell) Stand(new() { toPart = dungeon?.CPart ?? part, x = there.x, y = there.y });
+        else Stand(part, dungeon);
         Manage.RunPosTo(there.dicFB_Run.Keys);
     }
 

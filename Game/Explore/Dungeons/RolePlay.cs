@@ -10,6 +10,7 @@ static class RolePlay
     public static void Begin(SaveData other)
     {
         ManageSave.GI().SetFB_SD(other);
+        Manage.LayMenu(); // he has no letters, no family and no gifts
         XiuLianManage.GI().DayIsSpent = PassDay;
         ChatWindow.GI().addText($"在此副本中，你将扮演{ManagePerson.GI().m_oPlayerPD.getName()}，在世界按钮中可以离开，另外如没有完成副本将会没有收益。");
     }
@@ -17,7 +18,9 @@ static class RolePlay
     public static void End()
     {
         XiuLianManage.GI().DayIsSpent = null;
+        if (!ManageSave.GI().IsFB_SD) return;
         ManageSave.GI().BackSD_FromFB();
+        Manage.LayMenu();
     }
 
     /// <summary>Whoever is played from now on was nobody else.</summary>

@@ -13,4 +13,6 @@ public sealed class WS_SaveFB_C
     public int x, y;
     /// <summary>Maps that no table has.</summary>
     public Dictionary<string, GenMapSaveGo> gen_dic_map = [];
+
+    public bool HasCell => x != PlayerMoveC.StartCell && y != PlayerMoveC.StartCell;
 }

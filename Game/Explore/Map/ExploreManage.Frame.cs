@@ -12,14 +12,23 @@ public sealed partial class ExploreManage
         var top = new StateTopMa(this);
         top.Flush(ManagePerson.GI().m_oPlayerPD?.m_uXingDongLi ?? 0); // above, the server has not told yet who he is
         top.m_oLeave.cb = LeaveClick.OnClick;
-        top.State.cb = () => CStateManage.GI().Show(this);
+        top.State.cb = ShowState;
+        UIManage.ExplainsWord(top.Time.m_oFengShuiL, "风水");
         return top;
+    }
+
+    /// <summary>Who he is, and what he has. On the summit nobody has anything but his name.</summary>
+    void ShowState()
+    {
+        if (SeverInfo.GI().isRank_YJ()) UIManage.GI().Refuse("位于虚空之中，无法查看状态");
+        else CStateManage.GI().Show(this);
     }
 
     WorldMenu MakeMenu()
     {
         var menu = new WorldMenu(this, Session.MenuButtons);
         if (Session.Current.World == World.Story) menu.Update4JuQing();
+        else if (KV.isAbove) Manage.LayMenu();
         return menu;
     }
 

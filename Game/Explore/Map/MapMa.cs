@@ -25,7 +25,7 @@ public sealed class MapMa : Window
     public DraggedMap Sheet { get; }
 
     /// <summary>What it shows: a city from inside, or the land of the chapter.</summary>
-    public string Title => map.getCityPosD()?.data.Values.FirstOrDefault(city => city.ToPart == Manage.GI().m_uChapterPart)?.name ?? ExploreManage.PartName ?? Chapters.GI().Now?.name ?? "";
+    public string Title => map.getCityPosD()?.PosData.Values.FirstOrDefault(city => city.ToPart == Manage.GI().m_uChapterPart)?.name ?? ExploreManage.PartName ?? Chapters.GI().Now?.name ?? "";
 
     /// <summary>第二章 · 八座城</summary>
     public string Chapter => Chapters.GI().Now is { } chapter ? $"{chapter.number} · {chapter.name}" : "";

@@ -18,8 +18,9 @@ public sealed partial class KuangMa : TopWinBase
     public KuangMa()
     {
         foreach (string ore in shown.Select(kind => kind.ToString()).Append(Gem)) m_dicL.Add(ore, new() { Name = ore });
+        foreach (var rare in (KuangE[])[KuangE.方解石, KuangE.紫水晶]) UIManage.ExplainsWord(m_dicL[$"{rare}"], $"{rare}来源");
         (m_oClickStart.cb, CloseButton.cb) = (ClickStart, Remove);
-        Own(m_oClickStart, CloseButton);
+        Own([m_oClickStart, CloseButton, .. m_dicL.Values]);
         FlushXDL();
         FlushKuangNum();
     }

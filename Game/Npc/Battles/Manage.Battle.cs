@@ -94,10 +94,7 @@ public sealed partial class Manage
     public void NetBattleEnd(MB_RecData record)
     {
         if (record.sFuBenToID is { Length: > 0 } node && ManageCharacterAction.GI().getActionByID(node, isAllowNull: false)?.battleEndTo?.ElementAtOrDefault(record.isLeftWin ? 0 : 1) is { } end)
-        {
             RunResultByID(end, "");
-            if (ManageCharacterAction.GI().getActionByID(end, isAllowNull: false)?.showText is { } told) ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), told);
-        }
         AskForNews(record.sRecBattleName ?? "");
     }
 

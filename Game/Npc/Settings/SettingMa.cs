@@ -27,12 +27,15 @@ public sealed partial class SettingMa : Widget
     /// <summary>Shows what is offered here, and hides what is not.</summary>
     public void Open()
     {
-        m_oMoreGame.IsShown = m_oGameLB.IsShown = OwnList.Count > 0;
-        m_oLiBao.IsShown = m_oReset.IsShown = !KV.isAbove; // there a server decides what one has, and who one is
+        m_oMoreGame.IsShown = OwnList.Count > 0;
+        m_oLiBao.IsShown = m_oReset.IsShown = !KV.isAbove; // there a server keeps what he has
+        m_oGameLB.IsShown = m_oMoreGame.IsShown && !KV.isAbove;
         m_oFastBattle.IsShown = !IsLife; // the life decides its fights by one roll
         m_oError.IsShown = KV.GI().Server.IsWhole;
         m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
         m_oQunL.Text = "官方Q群：" + KV.GI().qun_name;
+        m_oID.IsShown = KV.isAbove;
+        m_oID.Text = "ID:" + Manage.GI().m_sID;
     }
 
     public BtnC m_oFastBattle { get; } = new();
@@ -47,7 +50,12 @@ public sealed partial class SettingMa : Widget
     static bool IsLife => Session.Current.World == World.Life;
 
     /// <summary>What happens to the game that is played when one leaves it, or begins anew.</summary>
-    public string LeaveHint => IsLife ? "这一生会好好留着" : KV.isAbove ? "碗先放着，修炼照旧" : "故事停在这里等你";
+    public string LeaveHint => Session.Current.World switch
+    {
+        World.Life => "这一生会好好留着",
+        World.Above => "上面的日子照旧过着",
+        _ => "故事停在这里等你",
+    };
     public string AgainTitle => IsLife ? "新的一生" : "从头讲起";
     public string AgainHint => IsLife ? "放下今生，从头来过" : "只有这个故事重来";
 
@@ -55,6 +63,9 @@ public sealed partial class SettingMa : Widget
 
     /// <summary>The players' group, if there is one.</summary>
     public Label m_oQunL { get; } = new();
+
+    /// <summary>The number by which others name the player above.</summary>
+    public Label m_oID { get; } = new();
 
     /// <summary>All of them, in the order in which they stand.</summary>
     public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oZhiZuo, m_oError, m_oStartMode, m_oBackStart, m_oReset];

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>What ties an account to a phone, and players to those who brought them.</summary>
+/// <summary>What ties an account to a phone.</summary>
 public static class BindingMessages
 {
     /// <summary>Asks for a code that proves the number.</summary>
@@ -13,12 +13,6 @@ public static class BindingMessages
 
     /// <summary>Ties the account to another service. Nobody offers one.</summary>
     public static readonly Request<WS_UI_BangDingQQ_C, WS_NormalRC> Service = new(WS_Enum.WS_UI_BangDingQQ);
-
-    /// <summary>The code with which the player brings others.</summary>
-    public static readonly Request<WS_UI_FengXiangRC> Invitation = new(WS_Enum.WS_UI_FengXiang);
-
-    /// <summary>Tells by whose code one came.</summary>
-    public static readonly Request<WS_UI_YaoQingC, WS_NormalRC> Invited = new(WS_Enum.WS_UI_YaoQing);
 }
 
 public sealed class WS_UI_GetYZM_C
@@ -48,14 +42,4 @@ public sealed class WS_UI_BangDingQQ_C
 {
     public int id;
     public string type = "", uid = "";
-}
-
-public sealed class WS_UI_FengXiangRC : WS_NormalRC
-{
-    public string? yqm;
-}
-
-public sealed class WS_UI_YaoQingC
-{
-    public string? yqm;
 }

@@ -53,8 +53,11 @@ public sealed partial class Manage
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
     void Begin(string save, int part, WS_SaveFB_C? dungeon, Action? tellWorld = null)
     {
+        ClearTable();
+        NC.DC().Post(NC_Msg.BattleForcedEnd, this); // the server has ended it alone
         RolePlay.Forget();
         ResetData();
+        m_uZY = 0; // only the other realm has camps
         Session.Current.OpenCamps = part == OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
@@ -65,8 +68,8 @@ public sealed partial class Manage
             clock.SetType(1);
             clock.DayIsOver = TimeManage.GI().DayEnd4Free;
         }
-        if (ChatCache.IsAbove) WorldMenu.GI()?.Update4FS();
-        else WorldMenu.GI()?.Updata4Free();
+        LayMenu();
+        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：点击地图即可移动角色。"));
         if (dungeon is { nowFB.Length: > 0 }) LiLianMa.AutoEnterFB(dungeon);
         else SetNowC_Part(new() { toPart = part });
         LoginWin.GI()?.Arrive();

@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>Battles about a city: who stands on which side, and what their end brings.</summary>
 static class CityBattles
 {
+    /// <summary>Nobody is told how old those are who hold a city; only the grown do.</summary>
+    const int Grown = 30;
+
     static ChatWindow Log => ChatWindow.GI();
 
     /// <summary>Shows who holds the city; the second time, from there, it is attacked.</summary>
@@ -34,7 +37,7 @@ static class CityBattles
     {
         var cards = CharacterManage.GI();
         cards.AddDWName(one.name);
-        ManagePerson.GI().AddNetNamePD(one.name, one.x, one.b, one.m, one.zy);
+        ManagePerson.GI().AddNetNamePD(new() { Name = one.name, fullName = one.name, m_uXiuZhenExp = one.x, m_uBodyExp = one.b, m_uX_ZhiZi = one.x_zz, m_uB_ZhiZi = one.b_zz, m_uTongQian = one.m, m_uLiChang = one.zy, m_uAge = Grown });
         cards.ShowCharacterWin(cards.getDByName(one.name)!, isAdd: true, type: CW_TypeEnum.仅返回);
     });
 

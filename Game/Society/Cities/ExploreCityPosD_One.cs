@@ -43,7 +43,7 @@ public sealed class ExploreCityPosD_One
             var player = ManagePerson.GI().m_oPlayerPD;
             return [.. player.getAryDW().Select(one => one.getPD()?.getName()).OfType<string>().Prepend(player.getName()).Distinct()];
         }
-        if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(owner) is not { } faction) return defend;
+        if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend;
         var stationed = faction.dicPD_Name.Where(member => member.Value == getPosS()).Select(member => member.Key).Take(MostDefenders).ToList();
         return stationed.Count > 0 ? stationed : [Local];
     }

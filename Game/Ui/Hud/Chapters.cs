@@ -7,10 +7,13 @@ public sealed class Chapters
 
     sealed class Table { public OrderedDictionary<string, ChapterOneD> data = []; }
 
+    /// <summary>Below the world above, where two camps are at war.</summary>
+    const string OtherRealm = "异界";
+
     public static Chapters GI() => Session.Current.Chapters;
 
     public void Init() => data = Manage.getTable<Table>("General/config_chapters.json").data;
 
     /// <summary>The chapter that is played.</summary>
-    public ChapterOneD? Now => data.GetValueOrDefault($"{Manage.GI().m_uNowChapter}");
+    public ChapterOneD? Now => data.GetValueOrDefault(Manage.GI() is { m_uNowChapter: Manage.OnlineChapter, m_uZY: not 0 } ? OtherRealm : $"{Manage.GI().m_uNowChapter}");
 }

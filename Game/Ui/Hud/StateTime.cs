@@ -19,7 +19,7 @@ public sealed partial class StateTime : Widget
     public Label m_oYearL { get; } = new();
     /// <summary>How much of the day is over.</summary>
     public Bar m_oTimeJingDuS { get; } = new();
-    /// <summary>What the day is good for (风水 FengShui).</summary>
+    /// <summary>The element that is stronger today (风水 FengShui).</summary>
     public Label m_oFengShuiL { get; } = new();
 
     /// <summary>The day runs by itself.</summary>
@@ -39,6 +39,7 @@ public sealed partial class StateTime : Widget
     {
         m_oL.Text = TimeManage.GI().getTimeS();
         m_oYearL.Text = Manage.GI().m_uNowChapter == Manage.OnlineChapter ? $"{TimeManage.GI().m_oD.m_uY}年" : "";
+        m_oFengShuiL.Text = Manage.GI().m_sFengShui;
     }
 
     /// <summary>So much of the day is over.</summary>

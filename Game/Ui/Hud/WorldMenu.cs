@@ -8,8 +8,8 @@ namespace Varnok;
 /// </summary>
 public sealed partial class WorldMenu : Widget
 {
-    const string TheWorld = "世界", Presents = "礼包", Messages = "消息";
-    internal const string GiftsSeen = "OpenLiBao";
+    public const string Presents = "礼包";
+    const string TheWorld = "世界", Messages = "消息", GiftsSeen = "OpenLiBao";
     const float FadeSeconds = 0.25f;
 
     readonly IReadOnlyList<WorldNumGo> listNumGO;
@@ -71,6 +71,7 @@ public sealed partial class WorldMenu : Widget
         Buttons.Clear();
         foreach (var button in buttons) Buttons.Add(button);
         m_oW_C.IsShown = Buttons.Count > 0; // it leads nowhere by itself
+        if (Buttons.All(button => button.Name != m_sLastClickL)) SetLastName(TheWorld);
         Show4Click();
     }
 
@@ -102,6 +103,13 @@ public sealed partial class WorldMenu : Widget
 
     /// <summary>How many messages nobody has read.</summary>
     public void SetChatNum(int num) => SetNum(Messages, num);
+
+    /// <summary>The player has opened his gifts.</summary>
+    public void GiftsAreSeen()
+    {
+        ManageSetting.GI().SetInt(GiftsSeen, 1);
+        SetNum(Presents, 0);
+    }
 
     /// <summary>Counts something on one of the buttons.</summary>
     public void SetNum(string label, int num)

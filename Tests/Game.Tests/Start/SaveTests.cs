@@ -129,7 +129,12 @@ public sealed class SaveTests : IDisposable
         Assert.Equal("成功率排序", session.Settings.GetString("炼金排序"));
         Assert.Equal(0, session.Settings.GetInt("炼金排序"));
         Assert.Equal([new UserC("韩雪", "secret")], session.Settings.getUserHis());
-        Assert.Equal("{\"炼金排序\":\"成功率排序\"}", File.ReadAllText(SaveData.PathOf("Setting")));
+        Assert.DoesNotContain("secret", File.ReadAllText(SaveData.PathOf("Setting")));
+
+        using var next = NewRun();
+        next.Settings.init();
+        Assert.Equal(("成功率排序", ""), (next.Settings.GetString("炼金排序"), next.Settings.GetString("pwd_device")));
+        Assert.Equal([new UserC("韩雪", "")], next.Settings.getUserHis()); // the name is remembered, the password typed
     }
 
     [Fact]

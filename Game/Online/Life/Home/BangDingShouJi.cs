@@ -14,8 +14,7 @@ public sealed partial class BangDingShouJi : TopWinBase
     public BangDingShouJi(string type)
     {
         m_sType = type;
-        Own(m_oClose, m_oGetYZM, m_oStartBD, m_oCheckTJ, m_oBD_QQ, m_oTitle, m_oExplain, m_oPhone, m_oTJ_ID, m_oYZM, m_oYQM, m_oYaoQing, m_oFengXiang);
-        (m_oYaoQing.cb, m_oFengXiang.cb) = (YaoQing, () => BindingMessages.Invitation.Ask(own => m_oFengXiang.Text = own.yqm ?? ""));
+        Own(m_oClose, m_oGetYZM, m_oStartBD, m_oCheckTJ, m_oBD_QQ, m_oTitle, m_oExplain, m_oPhone, m_oTJ_ID, m_oYZM);
         (m_oClose.cb, m_oGetYZM.cb, m_oStartBD.cb, m_oCheckTJ.cb) = (Back, GetYZM, StartBD, CheckTJ);
         m_oBD_QQ.cb = () => BindingMessages.Service.Ask(new());
         (m_oTitle.Text, m_oExplain.Text) = type == Service
@@ -38,20 +37,9 @@ public sealed partial class BangDingShouJi : TopWinBase
     /// <summary>Who recommended the game.</summary>
     public Input m_oTJ_ID { get; } = new() { Hint = "推荐人ID（可不填）", Validation = InputValidation.Integer, MaxLength = 9 };
 
-    public Input m_oYQM { get; } = new() { Hint = "朋友的邀请码", MaxLength = 8 };
-    public BtnC m_oYaoQing { get; } = new() { Text = "使用" };
-    public BtnC m_oFengXiang { get; } = new() { Text = "我的邀请码" };
-
     /// <summary>A code is on its way.</summary>
     [ObservableProperty]
     public partial bool isSendYZM { get; private set; }
-
-    /// <summary>Friends find the world by a code.</summary>
-    void YaoQing()
-    {
-        if (m_oYQM.Text.Length == 0) UIManage.GI().Refuse("请输入邀请码");
-        else BindingMessages.Invited.Ask(new() { yqm = m_oYQM.Text });
-    }
 
     static int Number(Input line) => int.TryParse(line.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
