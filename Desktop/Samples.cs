@@ -95,14 +95,14 @@ static partial class Samples
     /// <summary>Those that need no life before them.</summary>
     public static IEnumerable<string> Windows => Single.Keys;
 
-    public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys).Concat(Story.Keys).Concat(Society.Keys).Concat(Above.Keys).Concat(Auction.Keys).Concat(Fights.Keys);
+    public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys).Concat(Story.Keys).Concat(Society.Keys).Concat(Above.Keys).Concat(Auction.Keys).Concat(Contests.Keys).Concat(Fights.Keys);
 
     public static void Open(string name) => Find(name)();
 
     /// <summary>Ends the start when nothing has this name, and tells which names there are.</summary>
     public static void MustKnow(string name) => Find(name);
 
-    static Action Find(string name) => Year.GetValueOrDefault(name) ?? Single.GetValueOrDefault(name) ?? Story.GetValueOrDefault(name) ?? Society.GetValueOrDefault(name) ?? Above.GetValueOrDefault(name) ?? Auction.GetValueOrDefault(name) ?? Fights.GetValueOrDefault(name)
+    static Action Find(string name) => Year.GetValueOrDefault(name) ?? Single.GetValueOrDefault(name) ?? Story.GetValueOrDefault(name) ?? Society.GetValueOrDefault(name) ?? Above.GetValueOrDefault(name) ?? Auction.GetValueOrDefault(name) ?? Contests.GetValueOrDefault(name) ?? Fights.GetValueOrDefault(name)
         ?? throw new FormatException($"There is no sample called {name}. Known are: {string.Join(", ", Names)}.");
 
     static void Card(string text, int answers, int bars, string? portrait)

@@ -136,7 +136,8 @@ sealed class Character
         foreach (var one in Save.m_dicPD_SD.Values.Where(one => one.BirthT != 0)) one.BornYear = year - ((now - one.BirthT) / Homes.Year);
     }
 
-    int Realm => XiuLianJingJie.GI().getD((int)Person.XiuZhenExp, JJEnum.修真).JJ_Idx;
+    /// <summary>How far his cultivation has come.</summary>
+    public int Realm => XiuLianJingJie.GI().getD((int)Person.XiuZhenExp, JJEnum.修真).JJ_Idx;
 
     /// <summary>The save as a game gets it, with today's date.</summary>
     public string ToText(int now)

@@ -9,7 +9,11 @@ sealed class Clock(TimeProvider time)
 
     public int Now => latest = Math.Max(latest, (int)time.GetUtcNow().ToUnixTimeSeconds());
 
-    DateTime Here => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(Now), time.LocalTimeZone).DateTime;
+    const int DaysOfWeek = 7;
+
+    DateTime Here => At(Now);
+
+    DateTime At(int t) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(t), time.LocalTimeZone).DateTime;
 
     /// <summary>Is it Saturday or Sunday, between these hours?</summary>
     public bool IsWeekend(int from, int to) => Here is { DayOfWeek: DayOfWeek.Saturday or DayOfWeek.Sunday, Hour: var hour } && hour >= from && hour < to;
@@ -33,12 +37,18 @@ sealed class Clock(TimeProvider time)
         }
     }
 
-    /// <summary>A week begins on Monday.</summary>
-    public int Week => Today / 7;
-
     /// <summary>A real day begins at this computer's midnight.</summary>
     public int Today => DateOnly.FromDateTime(Here).DayNumber;
 
     /// <summary>The element that is stronger today (风水 FengShui).</summary>
     public string FengShui => FiveElements.Names[Today % FiveElements.Names.Count];
+
+    /// <summary>A week begins on Monday.</summary>
+    public int Week => Today / DaysOfWeek;
+
+    /// <summary>The week of some other time.</summary>
+    public int WeekAt(int t) => DateOnly.FromDateTime(At(t)).DayNumber / DaysOfWeek;
+
+    /// <summary>When this week began.</summary>
+    public int Monday => Midnight - (((Today % DaysOfWeek) + 1) * (int)TimeSpan.FromDays(1).TotalSeconds);
 }

@@ -60,6 +60,7 @@ sealed class LifeArts : LifeRoom
 
     WS_FreeSetWG_RC Place(Deed deed, WS_FreeSetWG_C ask)
     {
+        if (ask.state_type == BattleStateMenu.Debate) return Rules.Debates.Place(deed, ask);
         if (ask.idx is < 0 or >= OuterSlots || !IsMe(deed, ask.pd_n)) throw new Refusal("需选择一个攻击功法");
         Use(deed.Person, ask.n, isInner: false, ask.idx);
         return new() { n = ask.n, idx = ask.idx };
@@ -102,11 +103,15 @@ sealed class LifeArts : LifeRoom
 
     // Points, talents, elements.
 
+    /// <summary>Are these points free, and the attributes known?</summary>
+    public static bool CanSpend(M_PData person, OrderedDictionary<string, int> points) =>
+        points.Count > 0 && points.All(entry => entry.Value >= 1 && BattleStateMenu.Attributes.Contains(entry.Key)) && person.JD_isCanAdd("", points.Values.Sum());
+
     WS_NormalRC SpendPoints(Deed deed, WS_FreeJiaDianC ask)
     {
+        if (ask.state_type == BattleStateMenu.Debate) return Rules.Debates.SpendPoints(deed, ask);
         var (record, person) = IsMe(deed, ask.tag) ? (deed.Person.m_oJD, deed.Person) : (deed.Companion(ask.tag).m_oJD, deed.Companion(ask.tag).toPD(deed.Person));
-        int sum = ask.dicAdd.Values.Sum();
-        if (ask.dicAdd.Count == 0 || ask.dicAdd.Any(entry => entry.Value < 1 || !BattleStateMenu.Attributes.Contains(entry.Key)) || !person.JD_isCanAdd("", sum)) throw new Refusal("需参悟功法后才可以提升");
+        if (!CanSpend(person, ask.dicAdd)) throw new Refusal("需参悟功法后才可以提升");
         foreach (var (attribute, points) in ask.dicAdd) record.m_oDicJD[attribute] = record.m_oDicJD.GetValueOrDefault(attribute) + points;
         return new();
     }

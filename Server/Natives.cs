@@ -6,13 +6,12 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Natives(Rules rules)
 {
-    const int Number = 80, Day = 24 * 60 * 60;
+    const int Number = 80, MostOfBeginners = 300, Day = 24 * 60 * 60;
 
-    /// <summary>What each of four has reached: the first of them is as he was born.</summary>
-    static readonly int[] realms = [0, 4, 5, 6];
+    const int Beginner = -1, AsHeWas = 0;
 
-    /// <summary>How many days each of five has been here; the last is the age of the mountain.</summary>
-    static readonly int[] daysHere = [8, 45, 100, 200, 400];
+    /// <summary>What each of five has reached, and how many days he has been here: who came up a week ago finds his like.</summary>
+    static readonly (int Realm, int Days)[] stages = [(Beginner, 8), (AsHeWas, 45), (4, 100), (5, 200), (6, 400)];
 
     Database Data => rules.Data;
 
@@ -24,8 +23,8 @@ sealed class Natives(Rules rules)
         int i = 0;
         foreach (var person in VK_Game.GI().GenSD(Number + 1).m_dicPD.Values.Where(person => !person.m_bIsPlayer))
         {
-            Grow(person, realms[i % realms.Length]);
-            Settle(person, world, area, daysHere[i++ % daysHere.Length]);
+            var (realm, days) = stages[i++ % stages.Length];
+            Settle(realm == Beginner ? Young(person) : Grown(person, realm), world, area, days);
         }
         return Together(Find(world));
     }
@@ -50,10 +49,22 @@ sealed class Natives(Rules rules)
 
     List<int> Find(int world) => Data.All($"SELECT character.id FROM character JOIN account ON account.id = account WHERE world = {world} AND issued = 0", row => row.GetInt32(0));
 
-    /// <summary>Somebody has come as far as a realm, and learned what one fights with there.</summary>
-    static void Grow(M_PData person, int realm)
+    /// <summary>The same person knowing nothing yet.</summary>
+    static M_PData Young(M_PData person)
     {
-        if (realm > 0)
+        var beginner = new M_PData
+        {
+            SurName = person.SurName, Name = person.Name, isFeMale = person.isFeMale, m_sTouXiang = person.m_sTouXiang, m_uMeiLi = person.m_uMeiLi, m_bIsPlayer = true,
+            m_uXiuZhenExp = Manage.Next(0, MostOfBeginners), m_uBodyExp = Manage.Next(0, MostOfBeginners),
+        };
+        beginner.initWG(isAddBag: true);
+        return Grown(beginner, AsHeWas);
+    }
+
+    /// <summary>Somebody has come as far as a realm, and learned what one fights with there.</summary>
+    static M_PData Grown(M_PData person, int realm)
+    {
+        if (realm > AsHeWas)
         {
             person.m_uXiuZhenExp = Within(realm, JJEnum.修真);
             person.m_uBodyExp = Within(realm, JJEnum.炼体);
@@ -61,6 +72,7 @@ sealed class Natives(Rules rules)
         }
         person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, Homes.AgeAtArrival, person.m_sTouXiang); // children have come of age here
         person.m_uJJ_Idx = XiuLianJingJie.GI().getJJ_YaZhi().FirstOrDefault(cap => cap.Value.to > person.m_uXiuZhenExp).Key;
+        return person;
     }
 
     static int Within(int realm, JJEnum kind)

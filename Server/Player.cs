@@ -24,6 +24,9 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>What a fight has brought, until he has seen its end.</summary>
     public List<WS_Msg> Held { get; } = [];
 
+    /// <summary>The contest whose board he has before his eyes.</summary>
+    public int Contest { get; set; }
+
     /// <summary>When he last said something.</summary>
     public int SpokeAt { get; set; }
 

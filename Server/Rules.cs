@@ -70,6 +70,8 @@ sealed class Rules : IDisposable
     public LifeEncounters Encounters { get; private set; } = null!;
     public LifeFamily Family { get; private set; } = null!;
     public LifeGuests Guests { get; private set; } = null!;
+    public Debates Debates { get; private set; } = null!;
+    public Contests Contests { get; private set; } = null!;
     public Auction Auction { get; private set; } = null!;
     public Boards Boards { get; private set; } = null!;
     public Fights Fights { get; private set; } = null!;
@@ -160,6 +162,9 @@ sealed class Rules : IDisposable
             Guests = new LifeGuests(this, answers);
             _ = new LifeAscension(this, answers);
             _ = new LifeCities(this, answers);
+            Debates = new Debates(this, answers);
+            Contests = new Contests(this, answers);
+            _ = new Ladder(this, answers);
             Auction = new Auction(this, answers);
             Boards = new Boards(this, answers);
             Duels = new Duels(this, answers);
@@ -187,6 +192,7 @@ sealed class Rules : IDisposable
         Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
         Fights.Pass();
+        Contests.Pair();
         Duels.Pass();
         if (++ticks % LivesEvery == 0) foreach (var player in here.Values.Where(player => player.Character != 0).ToList()) Live(player);
     }
@@ -198,6 +204,7 @@ sealed class Rules : IDisposable
         Illusion.Repay(call, who);
         Encounters.Remind(call, who);
         Family.Live(call, who);
+        Contests.Live(call, who);
         Boards.Reward(call, who);
     }
 

@@ -44,7 +44,7 @@ public static class Doors
     {
         var words = session.Keywords;
         return [.. Menus(parts[0]).m_oData.data.Values.Concat(parts.Skip(1).SelectMany(part => Menus(part).m_oData.data.Values))
-            .SelectMany(node => node.rewardName ?? []).Where(word => words.Answers.Contains(word) || words.Closed.Contains(word)).Distinct().Where(word => !doors.ContainsKey(word))];
+            .SelectMany(node => node.rewardName ?? []).Where(word => words.Answers.Contains(word)).Distinct().Where(word => !doors.ContainsKey(word))];
     }
 
     static ManageCharacterAction Menus(int part)

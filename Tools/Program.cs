@@ -19,6 +19,7 @@ static class Program
         ("bent-saves", BentSaves.Help, BentSaves.Run),
         ("kills", Kills.Help, Kills.Run),
         ("crowd", VisitorCrowd.Help, VisitorCrowd.Run),
+        ("season", PlaySeason.Help, PlaySeason.Run),
         ("server-kills", ServerKills.Help, ServerKills.Run),
         ("auction-kills", AuctionKills.Help, AuctionKills.Run),
     ];

@@ -33,9 +33,8 @@ public sealed partial class CharacterWin
         if (Buttons.Count == 0) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
     }
 
-    /// <summary>What is for grown-ups only, or lies in a part of the world that is still closed, isn't offered.</summary>
-    bool IsOffered(string? id) => id == null || ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is not { } target
-        || Romance.Allows(target, getCharacterName()) && !Session.Current.Keywords.IsClosed(target);
+    /// <summary>What is for grown-ups only isn't offered to others.</summary>
+    bool IsOffered(string? id) => id == null || ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is not { } target || Romance.Allows(target, getCharacterName());
 
     void SetInput(CharacterOne_D _d)
     {

@@ -16,10 +16,16 @@ public sealed partial class Session
     static Room OnlineRoom => new(
         Tables: [],
         Derived: [],
-        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily)]);
+        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily), new("排行", SeeBoards)]);
 
     /// <summary>What children say and ask for.</summary>
     internal ChildMa Children => field ??= new();
+
+    static bool SeeBoards()
+    {
+        UIManage.GI().ShowRankSub();
+        return true;
+    }
 
     static bool SeeFamily()
     {

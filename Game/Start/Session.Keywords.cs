@@ -23,9 +23,9 @@ public sealed partial class Session
         IllusionKeywords.All,
         EncounterKeywords.All,
         FamilyKeywords.All,
+        ContestKeywords.All,
         DuelKeywords.All,
-        AuctionKeywords.All,
-        ClosedDoors.All);
+        AuctionKeywords.All);
 
     /// <summary>The words by which the tables of menus speak to the rules.</summary>
     public Keywords Keywords => keywords;

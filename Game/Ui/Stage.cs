@@ -41,7 +41,13 @@ public sealed class Stage
     {
         actor.Stage = this;
         newcomers.Add(actor);
-        if (actor is Window window) Windows.Insert(Windows.Count(other => other.Layer <= window.Layer), window);
+        if (actor is Window window)
+        {
+            // A page that somebody's card leads to lies over that card.
+            bool isOverCard = window.Layer == Layer.Top && Windows.Any(other => other is { Depth: Layer.Card, IsActive: true, IsLeaving: false, IsDestroyed: false });
+            window.Depth = isOverCard ? Layer.Card : window.Layer;
+            Windows.Insert(Windows.Count(other => other.Depth <= window.Depth), window);
+        }
         return actor;
     }
 

@@ -13,6 +13,9 @@ public abstract partial class Window : Actor
     /// <summary>What it lies above.</summary>
     public virtual Layer Layer => Layer.Top;
 
+    /// <summary>The layer in which it was put.</summary>
+    internal Layer Depth { get; set; }
+
     /// <summary>0 is out of sight, 1 in its place; the view draws the way between as it likes.</summary>
     [ObservableProperty]
     public partial float Appearance { get; set; } = 1;

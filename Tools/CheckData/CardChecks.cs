@@ -19,7 +19,7 @@ static class CardChecks
         var words = Session.Current.Keywords;
         Dictionary<string, IEnumerable<string>> right = new()
         {
-            ["rewardName"] = [.. words.Results.Names, .. words.Answers.Names, .. words.Closed.Names, .. tables.ItemNames],
+            ["rewardName"] = [.. words.Results.Names, .. words.Answers.Names, .. tables.ItemNames],
             ["costName"] = [.. words.Prices.Names, .. tables.ItemNames],
             ["priorityName"] = words.Greetings.Names,
         };

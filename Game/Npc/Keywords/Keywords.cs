@@ -32,13 +32,6 @@ public sealed class Keywords
     /// <summary>Kinds of battle, and what their end brings.</summary>
     public KeywordTable<BattleKind> Battles { get; init; } = new();
 
-    /// <summary>Words of any column whose part of the world can't be entered yet, each with its room.</summary>
-    public KeywordTable<string> Closed { get; init; } = new();
-
-    /// <summary>Does the node lead to a part of the world that is still closed?</summary>
-    public bool IsClosed(MC_ActionOne_D node) =>
-        node.rewardName?.Exists(word => !Results.Contains(word) && !Answers.Contains(word) && Closed.Contains(word)) == true;
-
     /// <summary>Every word of a node that no room knows, with the name of its field. Names of goods need no room.</summary>
     public IEnumerable<(string Field, string Word)> Unknown(MC_ActionOne_D node, Func<string, bool> isGoods) =>
     [
@@ -48,7 +41,7 @@ public sealed class Keywords
     ];
 
     IEnumerable<(string, string)> Strange(string field, IEnumerable<string>? words, Func<string, bool> isKnown) =>
-        (words ?? []).Where(word => !isKnown(word) && !Closed.Contains(word)).Select(word => (field, word));
+        (words ?? []).Where(word => !isKnown(word)).Select(word => (field, word));
 
     internal static bool IsGoods(string word) => ManageExplains.GI().getExplainByName(word) != null;
 
@@ -68,7 +61,6 @@ public sealed class Keywords
             all.Greetings.Add(room.Greetings);
             all.Places.Add(room.Places);
             all.Services.Add(room.Services);
-            all.Closed.Add(room.Closed);
             all.Activities.Add(room.Activities);
             all.Battles.Add(room.Battles);
         }

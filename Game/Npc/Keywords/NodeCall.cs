@@ -60,7 +60,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
             float amount = G_Fun.getListOne4Idx(Node.rewardNum, i);
             if (Run(words.Results, word, amount)) continue;
             if (Keywords.IsGoods(word)) Give(word, (int)amount);
-            else if (!words.Answers.Contains(word) && !words.Closed.Contains(word)) Keywords.Report(Node, nameof(Node.rewardName), word);
+            else if (!words.Answers.Contains(word)) Keywords.Report(Node, nameof(Node.rewardName), word);
         }
     }
 

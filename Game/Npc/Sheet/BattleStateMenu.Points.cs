@@ -37,7 +37,7 @@ public sealed partial class BattleStateMenu
     {
         foreach (var row in Points) (row.Window, row.Tapped) = (this, () => JiaDian(row.Name));
         Own(ConfirmPoints, ForgetPoints);
-        (ConfirmPoints.cb, ForgetPoints.cb) = (JD_OK, HuiFuJiaDian);
+        (ConfirmPoints.cb, ForgetPoints.cb) = (JD_OK, IsDebate ? HuiFuJiaDian4LunDao : HuiFuJiaDian);
     }
 
     void JiaDian(string attribute)
@@ -63,7 +63,7 @@ public sealed partial class BattleStateMenu
     }
 
     void JD_OK() => UIManage.GI().ShowConfirmWin("你确定要这样加点么？", () =>
-        SheetMessages.SpendPoints.Ask(new() { s_e = ManageSave.getSDE(), tag = m_oPD.getName(), dicAdd = dicJiaDian }, _ => SaveDic()));
+        SheetMessages.SpendPoints.Ask(new() { s_e = ManageSave.getSDE(), tag = m_oPD.getName(), dicAdd = dicJiaDian, state_type = m_sStateType }, _ => SaveDic()));
 
     void SaveDic()
     {
@@ -80,6 +80,13 @@ public sealed partial class BattleStateMenu
         Flush();
     }
 
+    /// <summary>A copy for debates gets all its points back, also those that were confirmed.</summary>
+    void HuiFuJiaDian4LunDao() => UIManage.GI().ShowConfirmWin("你确定要恢复加点么？", () => SheetMessages.FreeCopy.Ask(new() { n = m_oPD.getName() }, _ =>
+    {
+        (m_oPD_O ?? m_oPD).m_oJD.m_oDicJD.Clear();
+        HuiFuJiaDian();
+    }));
+
     /// <summary>The first granted point already stands for 金丹; whoever has none is rated by what he has reached.</summary>
     JingJieOneData? RatedRealm() => m_oPD.JD_getPJ_Num() is > 0 and var granted
         ? XiuLianJingJie.GI().getCanToJJ(granted / 3 + 1, false, true)
@@ -93,6 +100,7 @@ public sealed partial class BattleStateMenu
         m_oUseJD.Set(getCanAdd());
         m_oPJ.V.Text = RatedRealm()?.name[..2] + "期";
         foreach (var row in Points) (row.V.Text, row.V.Colour) = ($"{m_oPD.JD_getPD(row.Name)}", dicJiaDian.ContainsKey(row.Name) ? "00FF00" : "");
-        ConfirmPoints.IsShown = ForgetPoints.IsShown = m_oPD_O != null;
+        ConfirmPoints.IsShown = m_oPD_O != null;
+        ForgetPoints.IsShown = m_oPD_O != null || IsDebate && m_oPD.JD_getAdd() > 0;
     }
 }

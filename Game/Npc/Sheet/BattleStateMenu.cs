@@ -5,10 +5,19 @@ namespace Varnok;
 /// <summary>The character sheet: everything about one person, and the place to change gear and arts.</summary>
 public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
 {
+    /// <summary>The kind of sheet that shows somebody's copy for debates: only arts and points are set apart there.</summary>
+    public const string Debate = "论道";
+
     const string LastPage = "BattleState_";
 
-    public BattleStateMenu()
+    public BattleStateMenu(string type = "")
     {
+        m_sStateType = type;
+        if (IsDebate)
+        {
+            Tabs = [.. Tabs.Where(tab => tab.Name is "切换功法" or "切换加点")];
+            m_oOneKeyGF_Learn.IsShown = false;
+        }
         Arts = new(this);
         Own(m_oNameL, Numbers, Arts, Bag, Talents, Elements, BackButton, m_oOneKeyChange, m_oOneKeyGF_Learn);
         foreach (var tab in Tabs)
@@ -31,6 +40,14 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
         m_oOneKeyChange.cb = OneKeyChange;
         m_oOneKeyGF_Learn.cb = OneKeyGF_Learn;
     }
+
+    /// <summary>论道, or empty for the person as he is.</summary>
+    public string m_sStateType { get; }
+
+    public bool IsDebate => m_sStateType == Debate;
+
+    /// <summary>What its opener does when it is closed.</summary>
+    public Action? Closed { get; init; }
 
     /// <summary>The person shown.</summary>
     public M_PData m_oPD { get; private set; } = null!;
@@ -60,6 +77,7 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
         m_oPD = pd;
         var settings = ManageSetting.GI();
         if (settings.GetString(LastPage) is { Length: > 0 } page) m_sGF_Type = page;
+        if (Tabs.All(tab => tab.Name != m_sGF_Type)) m_sGF_Type = Tabs[0].Name;
         if (settings.GetString(LastBag) is { Length: > 0 } kind) m_sNowType = kind;
         Flush();
         Arts.SelClick(WuGongWinManage.Types[0]);
@@ -89,6 +107,7 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
     public override void Remove()
     {
         base.Remove();
+        Closed?.Invoke();
         StateMenu.GI()?.FlushUI();
     }
 }

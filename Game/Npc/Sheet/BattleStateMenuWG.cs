@@ -108,9 +108,9 @@ public sealed partial class BattleStateMenuWG : Widget
     {
         if (m_oSelWG is not { } slot) return;
         string who = sheet.m_oPD.getName();
-        if (Session.Current.World == World.Above && sheet.m_oPD != ManagePerson.GI().m_oPlayerPD)
+        if (Session.Current.World == World.Above && !sheet.IsDebate && sheet.m_oPD != ManagePerson.GI().m_oPlayerPD)
             ArtMessages.Learn.Ask(new() { s_e = ManageSave.getSDE(), n = s, _type = SWBPOneClickType.切换, idx = slot.idx, m_sPD_Name = who }, _ => ChangeWG_Fun(s, slot.idx));
-        else ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = s, idx = slot.idx, pd_n = who }, _ => ChangeWG_Fun(s, slot.idx));
+        else ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = s, idx = slot.idx, pd_n = who, state_type = sheet.m_sStateType }, _ => ChangeWG_Fun(s, slot.idx));
     }
 
     void ChangeWG_Fun(string s, int slot)

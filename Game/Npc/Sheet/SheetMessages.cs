@@ -11,6 +11,9 @@ public static class SheetMessages
     /// <summary>Spends attribute points for good.</summary>
     public static readonly Request<WS_FreeJiaDianC, WS_NormalRC> SpendPoints = new(WS_Enum.WS_FreeJiaDian);
 
+    /// <summary>Takes all points of somebody's copy for debates back.</summary>
+    public static readonly Request<WS_LD_PD_ResetJD_C, WS_NormalRC> FreeCopy = new(WS_Enum.WS_LD_PD_ResetJD);
+
     /// <summary>Turns experience of body or cultivation into that of the elements.</summary>
     public static readonly Request<WS_WH_ZhuanHuaC, WS_WH_ZhuanHuaRC> TurnExperience = new(WS_Enum.WS_WH_ZhuanHua);
 
@@ -25,7 +28,13 @@ public sealed class WS_FreeJiaDianC
     public string tag = "";
     /// <summary>Attribute to points.</summary>
     public OrderedDictionary<string, int> dicAdd = [];
+    /// <summary>论道: those of his copy for debates.</summary>
     public string state_type = "";
+}
+
+public sealed class WS_LD_PD_ResetJD_C
+{
+    public string n = "";
 }
 
 public sealed class WS_WH_ZhuanHuaC

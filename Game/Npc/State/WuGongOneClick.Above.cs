@@ -6,6 +6,17 @@ public sealed partial class WuGongOneClick
     const int FirstInnerSlot = 10;
     const double PerPiece = 2.5;
 
+    /// <summary>It belongs to somebody's copy for debates.</summary>
+    static bool IsInDebate => BattleStateMenu.GI() is { IsDebate: true };
+
+    static int InnerSlot(string type) => type == "内功" ? FirstInnerSlot : FirstInnerSlot + 1;
+
+    void PlaceInDebate(string type) => ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = art.lsName, idx = InnerSlot(type), pd_n = m_oD.getName(), state_type = BattleStateMenu.Debate }, _ =>
+    {
+        Use();
+        Flush();
+    });
+
     void AskAbove(SWBPOneClickType action, string type)
     {
         if (action == SWBPOneClickType.学习) UIManage.GI().ShowConfirmWin($"你确定要学习{art.lsName}吗？这将直接给予他需要该功法的所有碎片。", () => Ask(action, type));
@@ -14,7 +25,7 @@ public sealed partial class WuGongOneClick
 
     void Ask(SWBPOneClickType action, string type) => ArtMessages.Learn.Ask(new()
     {
-        s_e = ManageSave.getSDE(), n = art.lsName, _type = action, m_sPD_Name = m_oD.getName(), idx = type == "内功" ? FirstInnerSlot : FirstInnerSlot + 1,
+        s_e = ManageSave.getSDE(), n = art.lsName, _type = action, m_sPD_Name = m_oD.getName(), idx = InnerSlot(type),
     }, done =>
     {
         if (action == SWBPOneClickType.学习) Practise(done.sp_n);

@@ -59,15 +59,14 @@ public sealed partial class WuGongOneClick : Widget
     void Explain(string type)
     {
         List<SWBPOneClickType> actions = [];
-        if (m_sName != BasicAttack && m_oD == ManagePerson.GI().m_oPlayerPD)
-        {
-            if (type is "内功" or "心法") actions.Add(SWBPOneClickType.切换);
-            actions.Add(SWBPOneClickType.学习);
-        }
+        bool isPlayer = m_oD == ManagePerson.GI().m_oPlayerPD;
+        if (type is "内功" or "心法" && (isPlayer || IsInDebate)) actions.Add(SWBPOneClickType.切换);
+        if (m_sName != BasicAttack && isPlayer) actions.Add(SWBPOneClickType.学习);
         GoodsInfoData.ClickShow(m_oNameL, art, m_oD, actions, (action, popup) =>
         {
             popup.Close();
-            if (Session.Current.World == World.Above) AskAbove(action, type);
+            if (IsInDebate) PlaceInDebate(type);
+            else if (Session.Current.World == World.Above) AskAbove(action, type);
             else Do(action);
         });
     }

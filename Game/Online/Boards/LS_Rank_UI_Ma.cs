@@ -5,7 +5,16 @@ public sealed class LS_Rank_UI_Ma : RankBoard
 {
     bool isOfSects;
 
-    public LS_Rank_UI_Ma() => (m_oTitleL.Text, m_oJJ_Head.Text) = ("灵石排行榜", "灵石");
+    public LS_Rank_UI_Ma()
+    {
+        Own(m_oZM_Battle);
+        (m_oTitleL.Text, m_oJJ_Head.Text) = ("灵石排行榜", "灵石");
+        m_oZM_Battle.cb = () => BW_Rank_Ma.WS_FreeRK_FT_List(1, isInit: true, ContestBoard.SectWar);
+    }
+
+    /// <summary>From the sects to their war.</summary>
+    public BtnC m_oZM_Battle { get; } = new() { Text = "宗门战", IsShown = false };
+    public override BtnC? Last => m_oZM_Battle;
 
     public static LS_Rank_UI_Ma? GI() => Session.Current.Stage.Find<LS_Rank_UI_Ma>();
 
@@ -23,7 +32,7 @@ public sealed class LS_Rank_UI_Ma : RankBoard
 
     public void FlushZM(WS_Free_GetZM_RankRC rc)
     {
-        isOfSects = true;
+        isOfSects = m_oZM_Battle.IsShown = true;
         (m_oTitleL.Text, m_oJJ_Head.Text, m_oRightTopL.Text, m_oRightDownL.Text) = ("宗门排行榜", "已学技能", "", "");
         Show(rc.page, rc.list_rc.Select((sect, i) => new PlaceRow(this, (rc.page - 1) * PerPage + i + 1, sect.name, $"{sect.ft}", $"{sect.skill_num}个", () => SectKeywords.Show(sect.id))));
     }

@@ -70,13 +70,6 @@ public sealed class CardMenuTests : IDisposable
     }
 
     [Fact]
-    public void What_a_room_has_opened_is_not_called_closed()
-    {
-        var words = session.Keywords;
-        Assert.Equal([], words.Closed.Names.Where(word => words.Results.Contains(word) || words.Answers.Contains(word)));
-    }
-
-    [Fact]
     public void The_shipped_menus_lead_somewhere()
     {
         session.Manage.Prepare();

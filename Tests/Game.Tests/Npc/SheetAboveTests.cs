@@ -57,4 +57,22 @@ public sealed class SheetAboveTests : IDisposable
         Sheet.Elements.m_oWH_BodyC.Click();
         Assert.Equal((told, null), (session.Ui.LastCenterText, ConfirmWin.GI()));
     }
+
+    [Fact]
+    public void A_copy_for_debates_shows_only_what_is_set_apart()
+    {
+        Sheet.Remove();
+        session.Stage.Settle();
+        ManageSetting.GI().SetString("BattleState_", "切换基础"); // where the player's own sheet was left
+        bool isClosed = false;
+        session.Ui.ShowPD_FT_Win(null, player.DeepClone(), BattleStateMenu.Debate, () => isClosed = true);
+        Assert.Equal(["切换功法", "切换加点"], Sheet.Tabs.Select(tab => tab.Name));
+        Assert.Equal(("切换功法", false, true), (Sheet.m_sGF_Type, Sheet.m_oOneKeyGF_Learn.IsShown, Sheet.ForgetPoints.IsShown));
+        session.Stage.Settle();
+        Sheet.ForgetPoints.Click();
+        session.Stage.Settle();
+        Assert.Equal("你确定要恢复加点么？", ConfirmWin.GI()!.m_oTitleL.Text);
+        Sheet.Remove();
+        Assert.True(isClosed);
+    }
 }

@@ -15,6 +15,21 @@ public class StageTests
     readonly List<string> diary = [];
 
     [Fact]
+    public void A_page_lies_over_the_card_that_led_to_it()
+    {
+        Window[] windows = [stage.Add(new Sheet(Layer.Top)), stage.Add(new Sheet(Layer.Card)), stage.Add(new Sheet(Layer.Top)), stage.Add(new Sheet(Layer.Card)), stage.Add(new Sheet(Layer.Popup))];
+        Assert.Equal(windows, stage.Windows);
+        windows[1].Destroy();
+        windows[3].Destroy();
+        Assert.Same(stage.Add(new Sheet(Layer.Main)), stage.Windows[0]);
+    }
+
+    sealed class Sheet(Layer layer) : Window
+    {
+        public override Layer Layer => layer;
+    }
+
+    [Fact]
     public void An_actor_starts_with_the_next_step_and_leaves_at_its_end()
     {
         var guest = stage.Add(new Guest(diary));

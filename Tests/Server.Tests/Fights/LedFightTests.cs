@@ -1,3 +1,5 @@
+using Varnok.Tools;
+
 namespace Varnok.Server.Tests;
 
 /// <summary>Two games fight each other: both show the same fight, and its end is the server's.</summary>

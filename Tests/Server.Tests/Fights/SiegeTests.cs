@@ -27,9 +27,11 @@ public sealed class SiegeTests : IAsyncLifetime
         Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = camp })).isSuc);
         await guest.Come(OtherHalf);
         await guest.Ask(RealmMessages.Child);
-        await Child(guest, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (300000, 300000));
+        await Grow(guest, 300000);
         return guest;
     }
+
+    Task Grow(Visitor guest, int exp) => Child(guest, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (exp, exp));
 
     Task Child(Visitor guest, Action<Character> change) => world.Rules.Do(() =>
     {
@@ -95,13 +97,15 @@ public sealed class SiegeTests : IAsyncLifetime
         Assert.Equal("此地免战。", (await Strike(evil, home, Siege)).tips); // it was just built
         world.Pass(TimeSpan.FromDays(3));
         Assert.Equal("家族据点只能围攻。", (await Strike(evil, home, Attack)).tips);
-        await Child(good, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (100, 100));
+        await Grow(good, 100);
         await Take(evil, home, Siege);
         Assert.Equal("此地免战。", (await Strike(evil, home, Siege)).tips);
 
-        await Child(good, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (600000, 600000));
+        await Grow(good, 600000);
+        await Grow(evil, 100);
         await Take(good, home, Siege); // his revenge
-        await Child(good, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (100, 100));
+        await Grow(good, 100);
+        await Grow(evil, 300000);
         await Take(evil, home, Siege);
         world.Pass(TimeSpan.FromDays(1));
         await Take(evil, home, Siege);

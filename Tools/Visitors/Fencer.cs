@@ -1,9 +1,7 @@
-using Varnok.Tools;
-
-namespace Varnok.Server.Tests;
+namespace Varnok.Tools;
 
 /// <summary>Somebody who takes part in every fight that comes to him, and strikes whenever he is asked.</summary>
-sealed class Fencer
+public sealed class Fencer
 {
     readonly Visitor player;
 

@@ -1,0 +1,33 @@
+namespace Varnok;
+
+/// <summary>Waiting for an opponent (匹配 PiPei): who closes it has gone home.</summary>
+public sealed class BW_PiPei_UI_Ma : TopWinTitleWin
+{
+    const int AsksEvery = 10;
+
+    int time;
+
+    public BW_PiPei_UI_Ma()
+    {
+        Own(m_oTimeL);
+        m_oTitleL.Text = "等人上台";
+        Tick();
+        Repeat(1, 1, Wait);
+    }
+
+    /// <summary>How long he has waited.</summary>
+    public Label m_oTimeL { get; } = new();
+
+    public static BW_PiPei_UI_Ma? GI() => Session.Current.Stage.Find<BW_PiPei_UI_Ma>();
+
+    public void Flush(WS_FreePK_BiWuPiPaiTimeRC queue) => (m_oRightTopL.Text, m_oRightDownL.Text) = ($"战斗中：{queue.battleT}", $"队列：{queue.idx + 1}");
+
+    void Wait()
+    {
+        time++;
+        Tick();
+        if (time % (KV.GI().isTest ? 1 : AsksEvery) == 0) BW_Rank_Ma.WS_FreePK_BiWuPiPaiTime(isInit: false);
+    }
+
+    void Tick() => m_oTimeL.Text = $"时间：{time}秒";
+}

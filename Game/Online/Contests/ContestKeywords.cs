@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>The words of the places where people compete.</summary>
+static class ContestKeywords
+{
+    const string Stone = "界石", Oldest = "虚空老人";
+
+    public static Keywords All { get; } = new()
+    {
+        Answers = new()
+        {
+            { "fs_报名", "which realm's contest?", call => CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, type: CW_TypeEnum.比武) },
+            { "fs_金丹期", "enters the contest of 金丹 and all below", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(3) },
+            { "fs_元婴期", "the same for 元婴", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(4) },
+            { "fs_出窍期", "the same for 出窍", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(5) },
+            { "fs_分神期", "the same for 分神 and all above", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(6) },
+            { "fs_匹配", "waits for an opponent", _ => BW_Rank_Ma.WS_FreePK_BiWuPiPai() },
+            { "fs_比武领取", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
+            { "ld_报名", "enters the debates", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(ContestBoard.Debate, BW_Rank_Ma.Debate) },
+            { "ld_设定", "who debates, and how?", _ => BW_Rank_Ma.WS_LD_PD_List() },
+            { "ld_匹配", "waits for somebody to debate with", _ => BW_Rank_Ma.WS_FreePK_BiWuPiPai(BW_Rank_Ma.Debate) },
+            { "ld_奖励", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
+            { "free_报名宗门战", "enters the player's sect for the war of the sects", _ => BW_Rank_Ma.WS_FreePK_BiWuBaoMing4ZM() },
+            { "free_匹配宗门战", "waits for somebody of another sect", _ => BW_Rank_Ma.WS_FreePK_BiWuPiPai(BW_Rank_Ma.SectWar) },
+            { "free_宗门战奖励", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
+            { "界石_报名", "enters the contest of this stone", call => With(call, season => BW_Rank_Ma.WS_FreePK_BiWuBaoMing(season.idx, BW_Rank_Ma.Season)) },
+            { "界石_战绩", "the board of this stone", call => With(call, season => BW_Rank_Ma.WS_FreeRK_FT_List(1, isInit: true, season.idx)) },
+            { "界石_匹配", "waits for an opponent", _ => BW_Rank_Ma.WS_FreePK_BiWuPiPai(BW_Rank_Ma.Season) },
+            { "界石_奖励", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
+            { "界石_称号", "which titles can be won here", call => With(call, TellTitles) },
+        },
+    };
+
+    /// <summary>A stone is called after its contest.</summary>
+    static void With(AnswerCall call, Action<TotalRankOneD> then)
+    {
+        if (TotalRank.GI().getD4Name(call.Name.Replace(Stone, "", StringComparison.Ordinal)) is { } season) then(season);
+    }
+
+    static void TellTitles(TotalRankOneD season)
+    {
+        if (ChengHaoData.GI().getD4KV(BW_Rank_Ma.Season, string.Create(CultureInfo.InvariantCulture, $"{season.idx}-1")) is not { } title) return;
+        var log = ChatWindow.GI();
+        log.addText(log.getRoleSayS(Oldest,
+            $"在本次比试中第一名将获得【{title.name}】称号，前{season.end_idx}名将获得分组名次称号，称号有效期为一周，领取奖励后可以在人物状态中切换自己拥有的称号。"));
+    }
+}

@@ -1,0 +1,96 @@
+namespace Varnok.Server;
+
+// What one reads on the boards.
+sealed partial class Contests
+{
+    const int Page = 10;
+
+    sealed record Standing(int Id, string Name, string Head, int Power, int Wins, int Lost);
+
+    /// <summary>The sects of a war, the best one first.</summary>
+    List<Standing> Sects(int week) => Data.All($"""
+        SELECT sect.id, sect.name, coalesce((SELECT character.name FROM sect_member JOIN character ON character.id = c WHERE sect = sect.id AND office = 0), ''),
+          (SELECT total(power) FROM sect_member JOIN character ON character.id = c WHERE sect = sect.id) AS ft,
+          (SELECT total(wins) FROM entry WHERE entry.week = war.week AND entry.sect = sect.id) AS won, (SELECT total(lost) FROM entry WHERE entry.week = war.week AND entry.sect = sect.id) AS lost
+        FROM war JOIN sect ON sect.id = war.sect WHERE week = {week} ORDER BY won DESC, lost, ft DESC, sect.id
+        """, row => new Standing(row.GetInt32(0), row.GetString(1), row.GetString(2), (int)Math.Min(int.MaxValue, row.GetDouble(3)), (int)row.GetDouble(4), (int)row.GetDouble(5)));
+
+    WS_FreePK_GetBiWuRankRC Show(Deed deed, WS_FreePK_GetBiWuRankC ask)
+    {
+        Prepare(deed.Me.World);
+        deed.Call.Player.Contest = ask.idx;
+        var reply = new WS_FreePK_GetBiWuRankRC { page = Math.Max(1, ask.page), idx = ask.idx, zm_id = ask.idx == ContestBoard.SectWar ? ask.zm_id : 0, needMy = ask.needMy };
+        if (ask.idx != ContestBoard.SectWar) ShowPeople(deed.Me, reply);
+        else if (ask.zm_id == 0) ShowSects(reply);
+        else ShowMembers(reply);
+        if (reply.page > 1 && reply.listMsg.Count == 0) throw new Refusal("后面没有人了。");
+        if (ask.needMy) reply.BiWuNum = Week - Rules.Clock.WeekAt(deed.Me.Started) + 1;
+        return reply;
+    }
+
+    void ShowPeople(Character me, WS_FreePK_GetBiWuRankRC reply)
+    {
+        reply.listMsg = Data.All($"""
+            SELECT account, name, power, wins, lost, born FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}
+            ORDER BY wins DESC, lost, power DESC, c LIMIT {Page} OFFSET {(reply.page - 1) * Page}
+            """, row => new BiWuRankMsg { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), winT = row.GetInt32(3), lostT = row.GetInt32(4), daoling = (int)DaysHere(row.GetInt32(5)) });
+        foreach (var (i, one) in reply.listMsg.Index()) one.rank = ((reply.page - 1) * Page) + i + 1;
+        if (!reply.needMy) return;
+        reply.sum = Data.Number($"SELECT count(*) FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}");
+        (reply.rank, reply.winT) = Data.All($"""
+            SELECT place, wins FROM (SELECT c, wins, row_number() OVER (ORDER BY wins DESC, lost, power DESC, c) AS place
+              FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}) WHERE c = {me.Id}
+            """, row => (row.GetInt32(0), row.GetInt32(1))) is [var mine] ? mine : (-1, 0);
+    }
+
+    void ShowSects(WS_FreePK_GetBiWuRankRC reply)
+    {
+        foreach (var (i, sect) in Sects(Week).Index().Skip((reply.page - 1) * Page).Take(Page))
+            reply.listMsg.Add(new()
+            {
+                zm_id = sect.Id, nick = sect.Name, zm_zw = sect.Head, ft = sect.Power, winT = sect.Wins, lostT = sect.Lost, rank = i + 1,
+                zm_pd_ls = Data.All($"SELECT wins FROM entry WHERE week = {Week} AND sect = {sect.Id}", row => ContestBoard.OfSectWar(i + 1, row.GetInt32(0))).Sum(),
+            });
+    }
+
+    void ShowMembers(WS_FreePK_GetBiWuRankRC reply)
+    {
+        var sects = Sects(Week);
+        int place = sects.FindIndex(sect => sect.Id == reply.zm_id) + 1;
+        if (place == 0) throw Rules.Words.No("找不到人");
+        reply.zm_name = sects[place - 1].Name;
+        reply.listMsg = Data.All($"""
+            SELECT account, name, power, coalesce(wins, 0) AS won, coalesce(lost, 0) AS gone, office FROM sect_member JOIN character ON character.id = sect_member.c
+              LEFT JOIN entry ON week = {Week} AND board = {ContestBoard.SectWar} AND entry.c = sect_member.c AND entry.sect = sect_member.sect
+            WHERE sect_member.sect = {reply.zm_id} ORDER BY won DESC, gone, power DESC, sect_member.c LIMIT {Page} OFFSET {(reply.page - 1) * Page}
+            """, row => new BiWuRankMsg
+            {
+                id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), winT = row.GetInt32(3), lostT = row.GetInt32(4),
+                zm_zw = row.IsDBNull(5) ? "弟子" : ZM_PD_BaseC.Titles[row.GetInt32(5)], zm_pd_ls = ContestBoard.OfSectWar(place, row.GetInt32(3)),
+            });
+        foreach (var (i, one) in reply.listMsg.Index()) one.rank = ((reply.page - 1) * Page) + i + 1;
+    }
+
+    /// <summary>Bouts on the board that he has before his eyes, the newest first.</summary>
+    WS_FreePK_GetBiWuZJ_RC ShowBouts(Deed deed, WS_FreePK_GetBiWuZJ_C ask)
+    {
+        int board = deed.Call.Player.Contest, page = Math.Max(1, ask.page), who = Data.Number($"SELECT id FROM character WHERE account = {ask.id} AND world = {deed.Me.World}");
+        var bouts = Data.All($"""
+            SELECT fight.id, l_ft, r_ft, l_win, one.account, one.name, other.account, other.name,
+              (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = l), (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = r)
+            FROM fight JOIN character AS one ON one.id = l JOIN character AS other ON other.id = r
+            WHERE fight.kind = {(int)MB_RecTypeE.BiWuPK} AND board = {board} AND done IS NOT NULL AND (l = {who} OR r = {who}) ORDER BY fight.id DESC LIMIT {Page} OFFSET {(page - 1) * Page}
+            """, row => new BattleRecC
+            {
+                save_id = row.GetInt32(0), save_idx = row.GetInt32(0), l_ft = row.GetInt32(1), r_ft = row.GetInt32(2), l_win = row.GetInt32(3) == 1,
+                l_id = row.GetInt32(4), l_name = row.GetString(5), r_id = row.GetInt32(6), r_name = row.GetString(7), l_zm_name = row.Text(8) ?? "", r_zm_name = row.Text(9) ?? "",
+            });
+        if (page > 1 && bouts.Count == 0) throw new Refusal("没有更多战绩了。");
+        return new() { listMsg = bouts, page = page, id = ask.id, idx = board, nick = ask.nick };
+    }
+
+    WS_FreePK_GetBiWuZJ_RecRC ShowRecord(Deed deed, WS_FreePK_GetBiWuZJ_RecC ask) =>
+        Data.Number($"SELECT count(*) FROM fight WHERE id = {ask.save_id} AND kind = {(int)MB_RecTypeE.BiWuPK}") > 0 && Rules.Fights.Record(ask.save_id) is { } record
+            ? new() { recD = G_Fun.CompressToBufferLZ4(record), isAutoTest = ask.isAutoTest, save_idx = ask.save_id }
+            : throw new Refusal("这场比试的记录已经不在了。");
+}

@@ -1,0 +1,71 @@
+namespace Varnok.Server;
+
+/// <summary>
+/// Who debates: somebody and his party, as copies whose points and arts are set apart. The real people never change, and
+/// whatever they learn their copies know as well.
+/// </summary>
+sealed class Debates : LifeRoom
+{
+    const int Seats = 5, OuterSlots = 4, MainInner = 10, HeartMethod = 11;
+    const string NotKnown = "他还不会这门功法。";
+
+    public Debates(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(DebateMessages.LineUp, deed => new() { list = TeamOf(deed.Me).ConvertAll(one => new WS_LD_PD_ListRC_One { n = one.getName(), is_full_jd = one.JD_getPJ_Num() <= one.JD_getAdd() }) });
+        On(DebateMessages.Copy, (deed, ask) => new() { m_oPD = TeamOf(deed.Me).ElementAtOrDefault(ask.idx - 1) ?? throw rules.Words.No("找不到人") });
+        Quietly(SheetMessages.FreeCopy, (deed, ask) => Forget(Copy(deed, ask.n), deed));
+    }
+
+    sealed record Plan(OrderedDictionary<string, int> Points, OrderedDictionary<int, string> Arts);
+
+    Plan PlanOf(Character who, string name) => Data.First($"SELECT points, arts FROM debate WHERE c = {who.Id} AND name = {name}",
+        row => new Plan(G_Fun.getObFromJosn<OrderedDictionary<string, int>>(row.GetString(0))!, G_Fun.getObFromJosn<OrderedDictionary<int, string>>(row.GetString(1))!)) ?? new([], []);
+
+    void Keep(Character who, string name, Plan plan) =>
+        Data.Change($"INSERT OR REPLACE INTO debate (c, name, points, arts) VALUES ({who.Id}, {name}, {G_Fun.getObToJosn(plan.Points)}, {G_Fun.getObToJosn(plan.Arts)})");
+
+    /// <summary>Everybody of the line-up as he debates.</summary>
+    public List<M_PData> TeamOf(Character who) => FightSide.Of(who).People.Take(Seats).Select(person =>
+    {
+        var (copy, plan) = (person.DeepClone(), PlanOf(who, person.getName()));
+        copy.m_oJD.m_oDicJD = plan.Points;
+        foreach (var (slot, art) in plan.Arts) Use(copy, art, slot);
+        return copy;
+    }).ToList();
+
+    M_PData Copy(Deed deed, string name) => TeamOf(deed.Me).Find(one => one.getName() == name) ?? throw Rules.Words.No("找不到人");
+
+    /// <summary>An art that he has forgotten meanwhile leaves its place free.</summary>
+    static bool Use(M_PData copy, string art, int slot)
+    {
+        bool isInner = slot >= MainInner;
+        if (copy.getWGData(art) is not { } known || ManageWuGong.GI().getBRByName(art) is BR_NG != isInner) return false;
+        copy.learnNewWG(!isInner, art, isInner ? slot - MainInner : slot, known.lsLV, ForceIdx: true);
+        return true;
+    }
+
+    public WS_NormalRC SpendPoints(Deed deed, WS_FreeJiaDianC ask)
+    {
+        var copy = Copy(deed, ask.tag);
+        if (!LifeArts.CanSpend(copy, ask.dicAdd)) throw new Refusal("需参悟功法后才可以提升");
+        foreach (var (attribute, points) in ask.dicAdd) copy.JD_add(attribute, points);
+        Keep(deed.Me, ask.tag, PlanOf(deed.Me, ask.tag) with { Points = copy.m_oJD.m_oDicJD });
+        return new();
+    }
+
+    public WS_FreeSetWG_RC Place(Deed deed, WS_FreeSetWG_C ask)
+    {
+        if (ask.idx is not (>= 0 and < OuterSlots or MainInner or HeartMethod) || !Use(Copy(deed, ask.pd_n), ask.n, ask.idx)) throw new Refusal(NotKnown);
+        var plan = PlanOf(deed.Me, ask.pd_n);
+        foreach (int slot in plan.Arts.Where(placed => placed.Value == ask.n).Select(placed => placed.Key).ToList()) plan.Arts.Remove(slot);
+        plan.Arts[ask.idx] = ask.n;
+        Keep(deed.Me, ask.pd_n, plan);
+        return new() { n = ask.n, idx = ask.idx };
+    }
+
+    WS_NormalRC Forget(M_PData copy, Deed deed)
+    {
+        Keep(deed.Me, copy.getName(), PlanOf(deed.Me, copy.getName()) with { Points = [] });
+        return new();
+    }
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+
+namespace Varnok.Server;
+
+/// <summary>The ladder: six places that are empty each morning, and five challenges a day.</summary>
+sealed class Ladder : LifeRoom
+{
+    const int Places = 6, ChallengesADay = 5, ScoreOfStep = 1, ScoreOfWin = 2;
+    const string Challenge = "日榜";
+
+    public Ladder(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(LadderMessages.State, (deed, _) => Tell(deed.Me));
+        On(LadderMessages.Climb, Climb);
+        rules.Fights.On(MB_RecTypeE.Rank, Book);
+    }
+
+    int Today => Rules.Clock.Today;
+
+    int PlaceOf(Character who) => Data.Number($"SELECT place FROM ladder WHERE world = {who.World} AND day = {Today} AND c = {who.Id}");
+
+    int HolderOf(int world, int place) => Data.Number($"SELECT c FROM ladder WHERE world = {world} AND day = {Today} AND place = {place}");
+
+    int Left(Character who) => ChallengesADay - Rules.Limits.Today(who, Challenge);
+
+    WS_GetN_RankStateRC Tell(Character me)
+    {
+        var state = new WS_GetN_RankStateRC { nowIdx = PlaceOf(me), rankScore = (int)Rules.Economy.Waiting(me, LifeGoods.Score), uRankTimes = Left(me) };
+        foreach (var one in Data.All($"SELECT ladder.place, name, account, exp, body FROM ladder JOIN character ON character.id = c WHERE ladder.world = {me.World} AND day = {Today} ORDER BY ladder.place", row => new RoleBaseC
+        {
+            rank_idx = row.GetInt32(0), nickName = row.GetString(1), id = row.GetInt32(2).ToString(CultureInfo.InvariantCulture), x = (int)row.GetDouble(3), b = (int)row.GetDouble(4),
+        })) state.dicRole[one.rank_idx] = one;
+        return state;
+    }
+
+    WS_DayStartRankRC Climb(Deed deed, WS_DayStartRankC ask)
+    {
+        var me = deed.Me;
+        int own = PlaceOf(me), below = own == 0 ? Places + 1 : own;
+        int place = ask.o_idx != 0 ? ask.o_idx : Enumerable.Range(1, below - 1).FirstOrDefault(free => HolderOf(me.World, free) == 0, below - 1);
+        if (own == 1) return new() { error = "你已经站在最上面了。" };
+        if (place < 1 || place >= below) return new() { error = "那一名在你后面。" };
+        if (Left(me) <= 0) return new() { error = "该回合挑战次数已消耗完。" };
+        int holder = HolderOf(me.World, place);
+        if (holder != 0 && Rules.Fights.IsFighting(me)) return new() { error = "你正在战斗。" };
+        Rules.Limits.Use(me, Challenge);
+        if (holder == 0)
+        {
+            Stand(me, place);
+            Rules.Economy.Put(me, LifeGoods.Score, ScoreOfStep);
+            return new() { addScore = ScoreOfStep, error = $"前面没有人，你站上了第{place}名。" };
+        }
+        var other = Rules.Characters.Find(holder)!;
+        Rules.Fights.MakeReady(deed.Call, new(MB_RecTypeE.Rank, FightSide.Of(me), FightSide.Of(other) with { IsPlayed = false })
+        {
+            Board = place, Stake = Today.ToString(CultureInfo.InvariantCulture),
+        });
+        return new() { roleID = $"{me.Account}", o_roleID = $"{other.Account}" };
+    }
+
+    void Stand(Character who, int place)
+    {
+        Data.Change($"DELETE FROM ladder WHERE day < {Today} OR (world = {who.World} AND day = {Today} AND c = {who.Id})");
+        Data.Change($"INSERT INTO ladder (world, day, place, c) VALUES ({who.World}, {Today}, {place}, {who.Id})");
+    }
+
+    /// <summary>The winner takes the place for which he fought, if its holder still stands there; that one goes where the winner was.</summary>
+    void Book(Call call, FightEnd end)
+    {
+        if (!end.IsLeftWin || end.Left is not { } winner) return;
+        Rules.Economy.Put(winner, LifeGoods.Score, ScoreOfWin);
+        int before = PlaceOf(winner);
+        bool isLate = end.Stake != Today.ToString(CultureInfo.InvariantCulture) || end.Right is not { } || HolderOf(winner.World, end.Board) != end.Right.Id || (before != 0 && before < end.Board);
+        if (isLate)
+        {
+            call.Tell(winner.Account, TextMessages.Said, new() { text = $"你赢了，可那一名已经换了人。你获得了{ScoreOfWin}积分。" });
+            return;
+        }
+        Data.Change($"DELETE FROM ladder WHERE day = {Today} AND c = {end.Right!.Id}");
+        Stand(winner, end.Board);
+        if (before != 0) Stand(end.Right, before);
+        call.Tell(winner.Account, LadderMessages.Won, new() { WinIdx = end.Board, addSocre = ScoreOfWin });
+    }
+}

@@ -1,0 +1,86 @@
+namespace Varnok.Tests;
+
+/// <summary>What the boards of the contests say, and what their places are worth.</summary>
+public sealed class ContestBoardTests : IDisposable
+{
+    readonly Session session = Session.Open(world: World.Above);
+
+    public ContestBoardTests()
+    {
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+    }
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData(3, 1, 2, 50, 482, 0)]
+    [InlineData(4, 1, 0, 50, 668, 3)]
+    [InlineData(4, 4, 0, 50, 572, 2)]
+    [InlineData(4, 10, 0, 50, 380, 1)]
+    [InlineData(4, 11, 0, 50, 348, 0)]
+    [InlineData(6, 21, 9, 50, 45, 0)]
+    [InlineData(-1, 1, 0, 50, 198, 0)]
+    [InlineData(-1, 20, 0, 0, 91, 0)]
+    [InlineData(-1, 30, 9, 50, 26, 0)]
+    [InlineData(101, 10, 3, 50, 56, 0)]
+    [InlineData(101, 11, 3, 50, 50, 0)] // behind the last title wins no longer count
+    public void A_place_has_its_price(int board, int rank, int wins, int entrants, int stones, int goods) =>
+        Assert.Equal((stones, goods), (ContestBoard.getLS(board, rank, wins, entrants), ContestBoard.getGoods(board, rank)));
+
+    [Theory]
+    [InlineData(-1, "排名:无")]
+    [InlineData(999, "排名:999")]
+    [InlineData(1000, "排名:999+")]
+    public void The_foot_tells_ones_own_place(int rank, string text)
+    {
+        UIManage.GI().ShowBW_RankWin(new() { idx = 3, page = 1, rank = rank, needMy = true, BiWuNum = 4 });
+        Assert.Equal((text, "第4届", "金丹"), (BW_Rank_UI_Ma.GI()!.m_oRightDownL.Text, BW_Rank_UI_Ma.GI()!.m_oNumL.Text, BW_Rank_UI_Ma.GI()!.Realm));
+    }
+
+    [Fact]
+    public void The_members_of_a_sect_lie_over_the_sects()
+    {
+        UIManage.GI().ShowBW_RankWin(new() { idx = ContestBoard.SectWar, page = 1, listMsg = [new() { zm_id = 7, nick = "闲云" }] });
+        var sects = BW_Rank_UI_Ma.GI()!;
+        UIManage.GI().ShowBW_RankWin(new() { idx = ContestBoard.SectWar, page = 1, zm_id = 7, zm_name = "闲云" });
+        session.Stage.Step();
+        Assert.Equal((false, "闲云"), (sects.IsActive, BW_Rank_UI_Ma.GI()!.m_oTitleL.Text));
+        BW_Rank_UI_Ma.GI()!.Back();
+        session.Stage.Step();
+        Assert.Equal((true, sects), (sects.IsActive, BW_Rank_UI_Ma.GI()));
+    }
+
+    [Fact]
+    public void The_listed_person_stands_on_the_left()
+    {
+        UIManage.GI().ShowZJ_RankWin(new() { idx = 3, page = 1, nick = "乙", listMsg = [new() { l_name = "甲", r_name = "乙", l_ft = 1, r_ft = 2, l_win = true }] });
+        var bout = ZJ_Rank_UI_Ma.GI()!.listP[0];
+        Assert.Equal(("乙\n战力:2", "甲\n战力:1"), (bout.m_oNameL.Text, bout.m_oFT_L.Text));
+        Assert.Contains("客胜", bout.m_oResultL.Text);
+    }
+
+    [Fact]
+    public void Waiting_counts_its_seconds_and_ends_with_the_window()
+    {
+        var window = UIManage.GI().ShowPiPeiWin();
+        window.Flush(new() { idx = 0, battleT = 2 });
+        for (int i = 0; i < 185; i++) session.Stage.Step();
+        Assert.Equal(("时间：3秒", "队列：1", "战斗中：2"), (window.m_oTimeL.Text, window.m_oRightDownL.Text, window.m_oRightTopL.Text));
+        window.Back();
+        session.Stage.Step();
+        Assert.Null(BW_PiPei_UI_Ma.GI());
+    }
+
+    [Fact]
+    public void The_ladder_shows_six_places_and_who_may_be_challenged()
+    {
+        var ladder = UIManage.GI().ShowRankMa();
+        ladder.SetD(new() { dicRole = new() { [2] = new() { nickName = "甲", id = Manage.GI().m_sID, rank_idx = 2 } } });
+        Assert.Equal([true, false, false, false, false, false], ladder.listP.Select(one => one.m_oClick.IsShown));
+        ladder.listP[0].m_oClick.cb!();
+        Assert.Equal("你不能挑战自己。", session.Ui.LastCenterText);
+        ladder.RankStart.cb!();
+        Assert.Equal("该回合挑战次数已消耗完。", session.Ui.LastCenterText);
+    }
+}

@@ -1,0 +1,161 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>Contests: who has entered meets somebody, wins count once, and the week's end pays what the board had promised.</summary>
+public sealed class ContestTests : IAsyncLifetime
+{
+    const int Realm = 3, Season = 101;
+
+    TestWorld world = null!;
+    Visitor first = null!, second = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        world = await TestWorld.Open();
+        (first, second) = (await Competitor("甲", 9000), await Competitor("乙", 8000));
+    }
+
+    public ValueTask DisposeAsync() => world.DisposeAsync();
+
+    async Task<Visitor> Competitor(string name, int experience)
+    {
+        var visitor = await world.Guest(name);
+        _ = new Fencer(visitor);
+        await world.Change(name, who =>
+        {
+            (who.Person.XiuZhenExp, who.Person.BodyExp) = (experience, experience);
+            who.Person.addGoods4Bag("灵石", 70);
+        });
+        return visitor;
+    }
+
+    static async Task<string?> Enter(Visitor who, int idx, string type = "") => (await who.Ask(ContestMessages.Enter, new() { idx = idx, type = type })).tips;
+
+    static Task<WS_FreePK_GetBiWuRankRC> Board(Visitor who, int idx) => who.Ask(ContestMessages.Board, new() { idx = idx, page = 1, needMy = true });
+
+    async Task<double> Stones(string name)
+    {
+        double stones = 0;
+        await world.Change(name, who => stones = who.Person.getLS_Num());
+        return stones;
+    }
+
+    /// <summary>These wait for somebody, and fight to the end.</summary>
+    async Task Fight(string type, params Visitor[] waiting)
+    {
+        foreach (var who in waiting) Assert.Null((await who.Ask(ContestMessages.Wait, new() { type = type })).tips);
+        if (waiting.Length == 1) world.Pass(TimeSpan.FromSeconds(20));
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+    }
+
+    [Fact]
+    public async Task Who_has_entered_his_own_board_fights_and_stands_on_it()
+    {
+        Assert.Equal("你的境界不在这一组。", await Enter(first, Realm + 1));
+        Assert.Equal("你还没有报名。", (await first.Ask(ContestMessages.Wait, new())).tips);
+        Assert.Null(await Enter(first, Realm));
+        Assert.Equal("你已经报过名了。", await Enter(first, Realm));
+        Assert.Null(await Enter(second, Realm));
+        Assert.Equal(85, await Stones("甲"));
+
+        await Fight("", first, second);
+        var board = await Board(first, Realm);
+        Assert.Equal((1, 1, 1), (board.BiWuNum, board.listMsg[0].winT, board.listMsg[0].rank));
+        Assert.True(board.sum > 10 && board.listMsg.Count == 10, "The natives are missing.");
+        var bouts = await first.Ask(ContestMessages.Bouts, new() { id = second.Ticket!.id, page = 1, nick = "乙" });
+        var bout = Assert.Single(bouts.listMsg);
+        Assert.Equal(board.listMsg[0].nick, bout.l_win ? bout.l_name : bout.r_name);
+        string packed = (await second.Ask(ContestMessages.Record, new() { save_id = bout.save_id })).recD;
+        Assert.Null(await world.Rules.Do(() => BattleReplay.WhyNot(G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressBufferLZ4(packed))!)));
+        Assert.Equal("没有更多战绩了。", (await first.Ask(ContestMessages.Bouts, new() { id = second.Ticket!.id, page = 2 })).tips);
+    }
+
+    [Fact]
+    public async Task Nobody_waits_for_ever_or_meets_the_same_one_all_week()
+    {
+        foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
+        for (int i = 0; i < 3; i++) await Fight("", first, second);
+        Assert.Equal(3, (await Board(first, Realm)).winT + (await Board(second, Realm)).winT);
+        foreach (var who in (Visitor[])[first, second]) Assert.True((await who.Ask(ContestMessages.Wait, new())).isSuc);
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        Assert.Equal((0, 1), ((await first.Ask(ContestMessages.Queue, new())).idx, (await second.Ask(ContestMessages.Queue, new())).idx));
+        world.Pass(TimeSpan.FromSeconds(25)); // the second one has closed his window
+        await first.Ask(ContestMessages.Queue, new());
+        Assert.Equal("队伍散了，请重新排队。", await Gone());
+
+        async Task<string?> Gone()
+        {
+            await world.Rules.Do(world.Rules.Contests.Pair);
+            return (await second.Ask(ContestMessages.Queue, new())).tips;
+        }
+    }
+
+    [Fact]
+    public async Task Who_is_alone_meets_somebody_absent_ten_times_a_day()
+    {
+        await Enter(first, Realm);
+        for (int i = 0; i < 10; i++) await Fight("", first);
+        Assert.Equal("今天打够了，明天再来。", (await first.Ask(ContestMessages.Wait, new())).tips);
+        var board = await Board(first, Realm);
+        Assert.Equal(10, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT sum(wins + lost) FROM entry"))); // nothing for those who weren't there
+        Assert.Equal(board.winT, board.listMsg.Find(one => one.id == first.Ticket!.id)?.winT ?? 0);
+    }
+
+    [Fact]
+    public async Task The_weeks_end_pays_what_the_board_has_promised_once()
+    {
+        Assert.Equal("你还太年轻了，无法参与比试。", await Enter(first, Season, BW_Rank_Ma.Season));
+        world.Pass(TimeSpan.FromDays(7));
+        foreach (var who in (Visitor[])[first, second])
+        {
+            Assert.Equal("这块界石不认你。", await Enter(who, Season + 1, BW_Rank_Ma.Season));
+            Assert.Null(await Enter(who, Season, BW_Rank_Ma.Season));
+            Assert.Null(await Enter(who, ContestBoard.Debate, BW_Rank_Ma.Debate));
+        }
+        await Fight(BW_Rank_Ma.Season, first, second);
+        await Fight(BW_Rank_Ma.Debate, first, second);
+        var (season, debate) = (await Board(first, Season), await Board(first, ContestBoard.Debate));
+        int promised = season.rank > 10 ? 50 : 150 - (10 * season.rank) + (2 * season.winT);
+        promised += debate.rank > 20 ? 26 : Math.Max(30, (int)((101 - (2 * debate.rank)) / 100f * (debate.sum + 150))) + (5 * debate.winT);
+        Assert.False((await first.Ask(ContestMessages.Prize)).isSuc);
+
+        world.Pass(TimeSpan.FromDays(7));
+        double before = await Stones("甲");
+        Assert.True((await first.Ask(ContestMessages.Prize)).isSuc);
+        Assert.False((await first.Ask(ContestMessages.Prize)).isSuc);
+        Assert.Equal(before + promised, await Stones("甲"));
+        await world.Change("甲", who => Assert.Equal(season.rank <= 10, who.Person.m_oCH_D.m_oDic.Count == 1));
+        Assert.Equal(2, (await Board(first, Season)).BiWuNum - 1);
+
+        world.Pass(TimeSpan.FromDays(8));
+        Assert.False((await second.Ask(ContestMessages.Prize)).isSuc); // too late
+        await first.Ask(WorldMessages.Base, new());
+        await world.Change("甲", who => Assert.Empty(who.Person.m_oCH_D.m_oDic));
+    }
+
+    [Fact]
+    public async Task A_season_pays_everybody_what_his_boards_have_said()
+    {
+        using var tables = Session.Open(world: World.Above);
+        tables.StartGame();
+        Assert.Equal([], await new Season(world.Settings, tables, world.Pass, () => world.Rules.Do(world.Rules.Contests.Pair)).Play(5, 2));
+    }
+
+    [Fact]
+    public async Task Sects_go_to_war_by_their_members()
+    {
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.m_uJJ_Idx) = (40_000, 9));
+        await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 1000));
+        Assert.Equal("只有宗主或副宗主可以报名。", (await first.Ask(ContestMessages.EnterSect)).tips);
+        Assert.Null((await first.Ask(SectMessages.Found, new() { name = "闲云" })).tips);
+        Assert.Equal("你还没有报名。", (await first.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.SectWar })).tips);
+        Assert.True((await first.Ask(ContestMessages.EnterSect)).isSuc);
+        await Fight(BW_Rank_Ma.SectWar, first);
+        var sect = Assert.Single((await Board(second, ContestBoard.SectWar)).listMsg);
+        Assert.Equal((0, "闲云", "甲", 1), (sect.id, sect.nick, sect.zm_zw, sect.winT + sect.lostT));
+        var member = Assert.Single((await second.Ask(ContestMessages.Board, new() { idx = ContestBoard.SectWar, zm_id = sect.zm_id, page = 1 })).listMsg);
+        Assert.Equal((first.Ticket!.id, "宗主", sect.winT * 65, sect.zm_pd_ls), (member.id, member.zm_zw, member.zm_pd_ls, member.zm_pd_ls));
+    }
+}

@@ -1,0 +1,44 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>Debates are fought by copies: points and arts are set apart, and whoever leaves the party leaves the line-up.</summary>
+public sealed class DebateTests
+{
+    [Fact]
+    public async Task Copies_have_points_and_arts_of_their_own()
+    {
+        await using var world = await TestWorld.Open();
+        var player = await world.Guest("甲");
+        string[] arts = [];
+        await world.Change("甲", who =>
+        {
+            var me = who.Person;
+            (me.m_uJJ_Idx, me.m_oJD.m_uPJ_Num) = (3, 5);
+            arts = [.. ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getBRByName(book.name) != null).Take(2).Select(book => book.name)];
+            foreach (string art in arts) me.learnNewWG(isWG: true, art, 0, isAddBag: true, ForceIdx: true);
+            who.Save.m_dicPD_SD["阿飞"] = world.Rules.Family.Person("阿飞", 20);
+            me.AddDW("1", -1, "阿飞");
+        });
+        Task<WS_LD_PD_ListRC> LineUp() => player.Ask(DebateMessages.LineUp);
+        Task<WS_NormalRC> Spend(int points) => player.Ask(SheetMessages.SpendPoints, new() { tag = "甲", dicAdd = new() { ["力量"] = points }, state_type = BattleStateMenu.Debate });
+        Assert.Equal([("甲", false), ("阿飞", true)], (await LineUp()).list.Select(one => (one.n, one.is_full_jd)));
+
+        Assert.False((await Spend(6)).isSuc);
+        Assert.True((await Spend(5)).isSuc);
+        Assert.True((await LineUp()).list[0].is_full_jd);
+        Assert.False((await player.Ask(ArtMessages.Place, new() { n = "没有的功法", pd_n = "甲", state_type = BattleStateMenu.Debate })).isSuc);
+        Assert.True((await player.Ask(ArtMessages.Place, new() { n = arts[0], pd_n = "甲", idx = 0, state_type = BattleStateMenu.Debate })).isSuc);
+        await world.Change("甲", who =>
+        {
+            var copy = world.Rules.Debates.TeamOf(who)[0];
+            Assert.Equal((5, arts[0]), (copy.JD_get("力量"), copy.m_sWaiGong1));
+            Assert.Equal((0, arts[1]), (who.Person.JD_get("力量"), who.Person.m_sWaiGong1));
+        });
+        Assert.True((await player.Ask(SheetMessages.FreeCopy, new() { n = "甲" })).isSuc);
+        Assert.False((await LineUp()).list[0].is_full_jd);
+        await player.Ask(ArtMessages.Leave, new() { n = "阿飞" });
+        Assert.Single((await LineUp()).list);
+        Assert.False((await player.Ask(DebateMessages.Copy, new() { idx = 2 })).isSuc);
+    }
+}

@@ -1,0 +1,33 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>The ladder of a day: an empty place is taken, a held one is fought for, and the night clears them all.</summary>
+public sealed class LadderTests
+{
+    [Fact]
+    public async Task Places_are_taken_fought_for_and_washed_away()
+    {
+        await using var world = await TestWorld.Open();
+        Visitor strong = await world.Guest("甲"), weak = await world.Guest("乙");
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
+        static Task<WS_DayStartRankRC> Climb(Visitor who, int place = 0) => who.Ask(LadderMessages.Climb, new() { o_idx = place });
+        static async Task<(int Place, int Score, int Left)> State(Visitor who) => await who.Ask(LadderMessages.State, new()) is var state ? (state.nowIdx, state.rankScore, state.uRankTimes) : default;
+
+        Assert.Equal("前面没有人，你站上了第1名。", (await Climb(weak)).error);
+        Assert.Equal("你已经站在最上面了。", (await Climb(weak)).error);
+        Assert.Equal(2, (await Climb(strong)).addScore == 1 ? (await State(strong)).Place : 0);
+        var fencer = new Fencer(strong);
+        Assert.Equal("", (await Climb(strong)).error);
+        var fight = await strong.Ask(StreamMessages.Ready);
+        await fencer.Join(fight);
+        while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+        Assert.Equal((1, 3, 3), await State(strong));
+        Assert.Equal((2, 1, 4), await State(weak));
+        await strong.Ask(FightMessages.Seen, new() { m_sRecName = fight.sRecBattleName! });
+        Assert.Contains(strong.Heard, msg => msg.eTag == WS_Enum.WS_RankWinResult);
+
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.Equal((0, 3, 5), await State(strong));
+    }
+}
