@@ -66,7 +66,7 @@ public static class Doors
         HashSet<string> seen = [];
         while (open.TryDequeue(out var step))
         {
-            foreach (string word in step.Node.rewardName ?? []) doors.TryAdd(word, step.Way);
+            foreach (string word in (step.Node.rewardName ?? []).Where(word => ManageExplains.GI().getExplainByName(word) == null)) doors.TryAdd(word, step.Way);
             for (int i = 0; i < step.Node.resultTo?.Count; i++)
                 if (seen.Add(step.Node.resultTo[i]) && menus.getActionByID(step.Node.resultTo[i], isAllowNull: true) is { } next) open.Enqueue((next, $"{step.Way}“{step.Node.actionText?.ElementAtOrDefault(i)}”"));
         }
