@@ -30,7 +30,7 @@ public static class Doors
     /// <summary>Each keyword of the menus above, and the first way to it.</summary>
     public static Dictionary<string, string> Find(Session session)
     {
-        session.Manage.Prepare();
+        session.StartGame();
         var save = new SaveData { m_oPlayer = new() { m_bIsPlayer = true, m_uAge = Romance.AdultAge } };
         foreach (var (name, kind) in household) save.m_dicPD_SD[name] = new() { n = name, e = kind };
         ManagePerson.GI().SetSD(save);
