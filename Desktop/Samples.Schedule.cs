@@ -24,7 +24,7 @@ static partial class Samples
     static void SparGoods(string side, string goods)
     {
         Schedule(12);
-        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("剁骨刀碎片", 3);
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("劈柴直拳碎片", 3);
         Days.Self.Click();
         Session.Current.Stage.Windows.OfType<HeroWin>().Last().Market.Click();
         Session.Current.Stage.Settle();

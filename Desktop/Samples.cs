@@ -77,9 +77,9 @@ static partial class Samples
         ["HeroWin"] = () => { Schedule(12); Days.Self.Click(); },
         ["TimeEndClickDay"] = () => { Schedule(12, isOver: false); Days.Remove(); UIManage.GI().ShowDayEnd(); },
         ["SparShop"] = () => { Schedule(12); Days.Self.Click(); Session.Current.Stage.Windows.OfType<HeroWin>().Last().Market.Click(); },
-        ["SparShopBuy"] = () => SparGoods("买", "剁骨刀"),
-        ["SparShopSell"] = () => SparGoods("卖", "剁骨刀碎片"),
-        ["View_PD_WG_Info"] = () => { Schedule(12); ManageWuGong.GI().ShowWGWin4Name("剁骨刀"); },
+        ["SparShopBuy"] = () => SparGoods("买", "劈柴直拳"),
+        ["SparShopSell"] = () => SparGoods("卖", "劈柴直拳碎片"),
+        ["View_PD_WG_Info"] = () => { Schedule(12); ManageWuGong.GI().ShowWGWin4Name("劈柴直拳"); },
         ["ExploreManageLand"] = Cities,
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };

@@ -38,6 +38,7 @@ sealed class Character
         // The base camp tells a game that this character has been set up.
         Save.m_dicShiLiD[at.Text(19) ?? row.Name] = new ShiLiData { BaseCampPosS = row.Base };
         realm = Realm;
+        IsNative = at.GetInt32(20) == 1;
     }
 
     public int Id { get; }
@@ -48,6 +49,9 @@ sealed class Character
     public int World { get; }
     public int Started { get; }
     public int Born { get; private set; }
+
+    /// <summary>He has always lived there, and nobody has ever played him.</summary>
+    public bool IsNative { get; }
 
     /// <summary>How old he is in years of his world.</summary>
     public int AgeAt(int now) => (now - Born) / Homes.Year;
@@ -87,7 +91,8 @@ sealed class Character
     {
         var character = data.First($"""
             SELECT character.id, account, character.kind, world, started, born, exp, body, coins, stones, points, points_t, place, practised, camp, name, power, sheet, base,
-              (SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area WHERE account.id = character.account)
+              (SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area WHERE account.id = character.account),
+              (SELECT issued = 0 FROM account WHERE account.id = character.account)
             FROM character JOIN world ON world.id = character.world WHERE character.id = {id}
             """, row => new Character(row));
         if (character == null) return null;

@@ -49,23 +49,32 @@ sealed class Duels : LifeRoom
             deed.Hand(Permit, 1);
         }
         Rules.Limits.Use(me, LifeDeeds.Duel);
-        var partner = PartnerOf(me);
-        var teacher = partner.People[0];
-        Rules.Fights.Begin(deed.Call, new(MB_RecTypeE.QC_PK, FightSide.Alone(me), partner) { Stake = G_Fun.getObToJosn(new Lesson { Body = teacher.m_uBodyExp, Mind = teacher.m_uXiuZhenExp }) });
+        var (plan, teacher) = PlanOf(me);
+        Rules.Fights.Begin(deed.Call, plan with { Stake = G_Fun.getObToJosn(new Lesson { Body = teacher.m_uBodyExp, Mind = teacher.m_uXiuZhenExp }) });
     }
 
     /// <summary>What the partner knew.</summary>
     sealed class Lesson { public double Body, Mind; }
 
-    /// <summary>Somebody about as strong who may be anywhere: he fights as he would. Where nobody is, one of the wild comes.</summary>
-    FightSide PartnerOf(Character me)
+    /// <summary>Somebody about as strong, wherever he is: he fights as he would. Where nobody is, one of the wild comes.</summary>
+    (FightPlan Plan, M_PData Teacher) PlanOf(Character me)
     {
+        Rules.Natives.Of(me.World);
         var equals = Data.All($"SELECT id FROM character WHERE world = {me.World} AND id <> {me.Id} AND power BETWEEN {me.Power * (1 - Near)} AND {me.Power * (1 + Near)}", row => row.GetInt32(0));
-        if (equals.Count > 0) return FightSide.Alone(Rules.Characters.Find(equals[Manage.Next(0, equals.Count)])!) with { IsPlayed = false };
-        int strength = Calculate.getFT(me.Person);
-        var stranger = Strangers.GI().Draw(1, strength, "").Dequeue().clone();
-        stranger.m_fPD_FT_Rate = strength / (float)Calculate.getFT(stranger);
-        return new(null, [stranger]);
+        if (equals.Count == 0) return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), new(null, [])) { Made = AgainstStranger(me) }, me.Person);
+        var partner = FightSide.Alone(Rules.Characters.Find(equals[Manage.Next(0, equals.Count)])!) with { IsPlayed = false };
+        return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), partner), partner.People[0]);
+    }
+
+    /// <summary>The wild sends whoever is worth fighting. Practice begins unhurt.</summary>
+    static MB_RecData AgainstStranger(Character who)
+    {
+        ManagePerson.GI().SetSD(who.Save);
+        var me = who.Person;
+        var (hp, mp) = (me.m_uPD_NowHP, me.m_uPD_NowMP);
+        (me.m_uPD_NowHP, me.m_uPD_NowMP) = (-1, -1);
+        try { return Manage4Battle.Set([new() { name = "" }], "请教", ""); }
+        finally { (me.m_uPD_NowHP, me.m_uPD_NowMP) = (hp, mp); }
     }
 
     void Learn(Call call, FightEnd end)

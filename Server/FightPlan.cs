@@ -25,7 +25,7 @@ sealed record FightSide(Character? Leader, IReadOnlyList<M_PData> People)
         {
             var fighter = person.clone();
             (fighter.m_uPD_NowHP, fighter.m_uPD_NowMP) = (-1, -1);
-            if (!isSteered) fighter.m_bIsPlayer = false; // he does what comes to his mind
+            fighter.m_bIsPlayer &= Leader is { IsNative: false }; // nobody has taught the others anything
             Lineup.AddEqual(record, fighter, isLeft, isSteered);
         }
     }
@@ -48,15 +48,19 @@ sealed record FightPlan(MB_RecTypeE Kind, FightSide Left, FightSide Right)
 }
 
 /// <summary>How a fight has ended. Somebody who has left the world meanwhile is null.</summary>
-sealed record FightEnd(int Id, MB_RecTypeE Kind, int Board, string Stake, bool IsLeftWin, Character? Left, Character? Right)
+/// <param name="Fighters">Everybody as he is at the end.</param>
+sealed record FightEnd(int Id, MB_RecTypeE Kind, int Board, string Stake, bool IsLeftWin, Character? Left, Character? Right, IReadOnlyList<BattleRoleData> Fighters)
 {
-    /// <summary>What a side has left of its health, from 0 to 1.</summary>
-    public float LeftHealth { get; init; }
-    public float RightHealth { get; init; }
-
-    /// <summary>Everybody as he is at the end.</summary>
-    public IReadOnlyList<BattleRoleData> Fighters { get; init; } = [];
-
     public Character? Winner => IsLeftWin ? Left : Right;
     public Character? Loser => IsLeftWin ? Right : Left;
+
+    /// <summary>What a side has left of its health, from 0 to 1.</summary>
+    public float LeftHealth => Health(isLeft: true);
+    public float RightHealth => Health(isLeft: false);
+
+    float Health(bool isLeft)
+    {
+        var side = Fighters.Where(fighter => fighter.m_bIsLeft == isLeft).ToList();
+        return side.Sum(fighter => (float)fighter.hp) / side.Sum(fighter => (float)fighter.max_hp);
+    }
 }

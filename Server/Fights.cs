@@ -109,9 +109,9 @@ sealed class Fights
         int seed = Manage.Next(0, int.MaxValue), id = Add(plan, record, seed);
         record.sRecBattleName = Text(id);
         new MB_InitAction(record, seed: seed, isRehearsal: true).Finish();
-        var end = new FightEnd(id, plan.Kind, plan.Board, plan.Stake, record.isLeftWin, plan.Left.Leader, plan.Right.Leader) { LeftHealth = Health(record, true), RightHealth = Health(record, false) };
+        var fighters = record.m_aryRunRoleD;
         Close(id, record);
-        return (end, record);
+        return (new(id, plan.Kind, plan.Board, plan.Stake, record.isLeftWin, plan.Left.Leader, plan.Right.Leader, fighters), record);
     }
 
     // While it lasts.
@@ -153,13 +153,13 @@ sealed class Fights
 
     void Act(RunningFight fight)
     {
-        fight.ActAlone();
-        GoOn(fight);
+        Safely(fight.Id, fight.ActAlone);
+        if (running.ContainsKey(fight.Id)) GoOn(fight);
     }
 
     bool IsThere(RunningFight fight, int account) => rules.Find(account)?.Sees == fight.Name;
 
-    void GoOn(RunningFight fight)
+    void GoOn(RunningFight fight) => Safely(fight.Id, () =>
     {
         fight.GoOn(account => IsThere(fight, account), Now);
         if (fight.IsOver)
@@ -170,6 +170,17 @@ sealed class Fights
         var news = fight.News();
         foreach (int account in fight.Players)
             if (IsThere(fight, account)) rules.Find(account)!.Line.Say(news);
+    });
+
+    /// <summary>A fight that goes wrong ends nobody else's evening. It stays open, and the next start tries it again.</summary>
+    void Safely(int id, Action step)
+    {
+        try { step(); }
+        catch (Exception problem) when (problem is not OutOfMemoryException)
+        {
+            running.Remove(id);
+            GameLog.Current.Error($"The fight {id} cannot go on. {problem}");
+        }
     }
 
     /// <summary>Time passes: nobody waits for ever for somebody else.</summary>
@@ -189,18 +200,13 @@ sealed class Fights
     public void Resume()
     {
         foreach (var (id, seed, start) in Data.All($"SELECT id, seed, start FROM fight WHERE done IS NULL ORDER BY id", row => (row.GetInt32(0), row.GetInt32(1), row.GetString(2))))
-        {
-            var record = G_Fun.getObFromJosn<MB_RecData>(start)!;
-            record.sRecBattleName = Text(id);
-            new MB_InitAction(record, seed: seed, isRehearsal: true).Finish();
-            Book(id, record);
-        }
-    }
-
-    static float Health(MB_RecData record, bool isLeft)
-    {
-        var side = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft == isLeft);
-        return side.Sum(fighter => (float)fighter.hp) / side.Sum(fighter => (float)fighter.max_hp);
+            Safely(id, () =>
+            {
+                var record = G_Fun.getObFromJosn<MB_RecData>(start)!;
+                record.sRecBattleName = Text(id);
+                new MB_InitAction(record, seed: seed, isRehearsal: true).Finish();
+                Book(id, record);
+            });
     }
 
     /// <summary>Writes down how it ended; false when that stood there already.</summary>
@@ -214,10 +220,10 @@ sealed class Fights
     void Book(int id, MB_RecData record) => rules.Happen(call =>
     {
         call.IsSecret = true;
-        var (left, right, fighters) = (Health(record, true), Health(record, false), record.m_aryRunRoleD);
+        var fighters = record.m_aryRunRoleD;
         if (!Close(id, record)) return;
         var end = Data.All($"SELECT kind, board, stake, ifnull(l, 0), ifnull(r, 0) FROM fight WHERE id = {id}", row =>
-            new FightEnd(id, (MB_RecTypeE)row.GetInt32(0), row.GetInt32(1), row.GetString(2), record.isLeftWin, rules.Characters.Find(row.GetInt32(3)), rules.Characters.Find(row.GetInt32(4))) { LeftHealth = left, RightHealth = right, Fighters = fighters })[0];
+            new FightEnd(id, (MB_RecTypeE)row.GetInt32(0), row.GetInt32(1), row.GetString(2), record.isLeftWin, rules.Characters.Find(row.GetInt32(3)), rules.Characters.Find(row.GetInt32(4)), fighters))[0];
         ends[end.Kind](call, end);
         TellAbsent(call, end, record);
     }, rules.Find(record.L_ID));

@@ -173,7 +173,7 @@ sealed class LifeArts : LifeRoom
         if (person.getWGData(ask.n) is not { } art || CanWuGongFa.YieldOf(ask.n) is not { } yield) throw new Refusal("你还不会这门功法。");
         var (pieces, stones) = CanWuGongFa.YieldAt(art.lsLV, yield);
         deed.Pay(stones);
-        deed.CountForLife(string.Create(CultureInfo.InvariantCulture, $"{Comprehended}{ask.n} {(isMe ? "" : ask.pd_n)}"));
+        deed.CountForLife(string.Create(CultureInfo.InvariantCulture, $"{Comprehended}{ask.n} {(isMe ? "" : ask.pd_n)}"), "已悟过");
         deed.Person.addGoods4Bag(yield + Pieces, pieces);
         return new();
     }
@@ -191,7 +191,7 @@ sealed class LifeArts : LifeRoom
         }
         else if (ask.n is Good or Evil)
         {
-            deed.CountForLife(Stance);
+            deed.CountForLife(Stance, "已选过");
             person.setLiChang(person.m_uLiChang + (ask.n == Good ? StanceStep : -StanceStep));
         }
         else

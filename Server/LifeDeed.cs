@@ -65,9 +65,9 @@ sealed class Deed(Rules rules, Call call, Character me)
     }
 
     /// <summary>The same for what one may do once in a life.</summary>
-    public void CountForLife(string what)
+    public void CountForLife(string what, string refusal)
     {
-        if (rules.Limits.Ever(Me, what) > 0) throw rules.Words.No("已领过");
+        if (rules.Limits.Ever(Me, what) > 0) throw rules.Words.No(refusal);
         rules.Limits.UseUp(Me, what);
     }
 

@@ -105,7 +105,7 @@ sealed class LifeDeeds : LifeRoom
 
     WS_NormalRC ResetPoints(Deed deed, string _)
     {
-        deed.CountForLife(Points);
+        deed.CountForLife(Points, "已选过");
         deed.Person.m_oJD.m_oDicJD.Clear();
         foreach (var companion in deed.Save.m_dicPD_SD.Values) companion.m_oJD.m_oDicJD.Clear();
         return new();

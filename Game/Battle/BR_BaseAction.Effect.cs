@@ -11,7 +11,7 @@ public partial class BR_BaseAction
     public virtual BattleOneResult getEffectOneRole(BattleRoleData _br)
     {
         var attacker = m_oData!;
-        var result = new BattleOneResult { sAtkRole = attacker.getD_Name(), sDefRole = _br.getD_Name() };
+        var result = new BattleOneResult { sAtkRole = attacker.getD_Name(), sDefRole = _br.getD_Name(), isCheckWH = KV.isAbove };
         if (isBR_BaoJi) result.Add(RE_Type.暴击, 1);
         AddDamage(result, attacker, _br, CallProtectors(result, attacker, _br) ? TargetsPart : 1);
         if (m_sTeamBuff == "聚灵阵") result.Add(RE_Type.聚灵, ShieldStrength(attacker));
@@ -57,7 +57,7 @@ public partial class BR_BaseAction
 
     OrderedDictionary<RE_Type, List<roleEffect>> ShareOf(BattleRoleData protector, BattleRoleData attacker, float part)
     {
-        var taken = new BattleOneResult();
+        var taken = new BattleOneResult { isCheckWH = KV.isAbove };
         var blow = Calculate.getBodyAtk(attacker, protector, this, taken, part, false);
         var spell = Calculate.getMofaAtk(attacker, protector, this, taken, part, false);
         var share = new BattleOneResult();

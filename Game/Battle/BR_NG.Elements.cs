@@ -22,10 +22,14 @@ public sealed partial class BR_NG
     public static List<WX_CalClass> getList(BR_WXType _atk, BR_WXType _def) =>
         [.. from attack in getListOne(_atk) from defence in getListOne(_def) select new WX_CalClass(attack.atk, defence.atk, attack.rate * defence.rate)];
 
+    /// <summary>What the element of the day adds to an art: all of its strength if the art is wholly of it.</summary>
+    internal static float DayFactor(BR_WXType art, string? today) =>
+        string.IsNullOrEmpty(today) ? 1 : 1 + (DayBonus - 1) * getListOne(art).Where(part => part.atk.ToString() == today).Sum(part => part.rate);
+
     /// <summary>The hit after both elements have met. What each of them did is added to the list.</summary>
     public static int fixWuHang(int _v, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction, BR_NG _ng, List<BR_NG_WH_FixOne> listFix)
     {
-        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) return _v;
+        if (!KV.isAbove) return _v;
         var (attack, defence) = (_atkAction.getWXType(0), _ng.getWXType(0));
         var today = _atk.m_oBRC?.m_oInitMB.getRecData().m_sFengShui;
         return getList(attack, defence).Sum(pair =>

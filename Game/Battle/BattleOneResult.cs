@@ -7,6 +7,7 @@ public sealed class BattleOneResult
     /// <summary>What those took who stepped in for the target, by their names in the battle.</summary>
     public OrderedDictionary<string, OrderedDictionary<RE_Type, List<roleEffect>>> m_dic_protect = [];
     public string sAtkRole = "", sDefRole = "";
+    /// <summary>Elements (五行 WuHang) count.</summary>
     public bool isCheckWH;
 
     /// <summary>Notes an effect; nothing is not worth a note.</summary>

@@ -21,7 +21,8 @@ public sealed partial class BattleRoleData_A
     public void addActionByID(float _id, int _idx, int _lv, OrderedDictionary<string, int> wh_dic)
     {
         if (_idx == -1 || MBR_Action.GI().getA_ByID(_id, _lv) is not { } action) return;
-        action.WH_Rate = WuXingData.GI().ArtFactor(wh_dic, NameOf(action.getWXType(0)));
+        var today = m_oData.m_oBRC?.m_oInitMB.getRecData().m_sFengShui;
+        action.WH_Rate = WuXingData.GI().ArtFactor(wh_dic, NameOf(action.getWXType(0))) * BR_NG.DayFactor(action.getWXType(0), today);
         action.m_oData = m_oData;
         action.m_uIdx = _idx;
         if (action is BR_NG inner) inner.m_bIsZhuNG = _idx == 0;

@@ -10,6 +10,9 @@ public sealed partial class Session
     /// <summary>The map that is played, where one is.</summary>
     internal ExploreManage? Map { get; set; }
 
+    /// <summary>Sets the calendar anew, where the days don't wait for the player.</summary>
+    internal Action? AskTheTime { get; set; }
+
     /// <summary>The list from which a dungeon was entered.</summary>
     internal Action? WayBack { get; set; }
     internal bool HasLostTribulation { get; set; }

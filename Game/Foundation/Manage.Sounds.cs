@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The sounds of buttons and windows, and the music. One setting silences both.</summary>
 public sealed partial class Manage
 {
-    /// <summary>The main screen's music.</summary>
+    /// <summary>The music of every main screen.</summary>
     public const string HomeMusic = "家";
 
     const string MusicOff = "MusicUnOpen";

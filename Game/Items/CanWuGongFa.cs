@@ -11,9 +11,9 @@ public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
     string? pd_name;
     List<PDWuGongData> listBR = [];
 
-    /// <summary>Nothing here leads anywhere.</summary>
+    /// <summary>They fill more than one page.</summary>
     [ObservableProperty]
-    public partial bool IsEmpty { get; private set; }
+    public partial bool HasPages { get; private set; }
 
     public static CanWuGongFa? GI() => m_oGI_GO as CanWuGongFa;
 
@@ -27,7 +27,7 @@ public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
         pd_name = name == player.getName() ? null : name;
         var person = pd_name == null ? player : ManagePerson.GI().getPDByName(pd_name, isCheckSon: true);
         listBR = [.. (person?.getDicPD_BagWG() ?? []).SelectMany(type => type.Value).Where(art => YieldOf(art.lsName) != null)];
-        IsEmpty = listBR.Count == 0;
+        HasPages = Pages > 1;
         Show(1);
     }
 

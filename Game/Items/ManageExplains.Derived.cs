@@ -25,7 +25,7 @@ public sealed partial class ManageExplains
             if (seed.JJ_Idx <= 2)
             {
                 seed.sellName.Add("罗老板");
-                seed.buyMoney = 5000;
+                (seed.buyMoney, plant.buyMoney) = (5000, 8000); // a plant that got what it needed pays for the three months
             }
             AddDerived(seed);
             foreach (var seller in seed.sellName) Sell(seller, seed);

@@ -26,6 +26,7 @@ public static class Worlds
     {
         var door = doors[session.World];
         var screen = session.Stage.Add(door.Screen());
+        if (session.World != World.Editor) Manage.GI().StartPlayMusic(Manage.HomeMusic);
         door.Begin?.Invoke();
         return screen;
     }

@@ -17,7 +17,6 @@ public sealed partial class MainBaseWin
         initData();
         initPD();
         flushPD();
-        Manage.GI().StartPlayMusic(Manage.HomeMusic);
     }
 
     void BindButtons()

@@ -51,7 +51,9 @@ public sealed partial class VK_Game
         foreach (var (name, fix) in picked)
         {
             var step = Manage.Next(1, fix + 1);
-            AddOne(name, Manage.Next(0, 2) == 1 ? -step : step, sd.m_oPlayer!);
+            var change = Manage.Next(0, 2) == 1 ? -step : step;
+            G_Fun.Print($"{sd.m_oPlayer!.getName()} {name} 改变了 {change}");
+            AddOne(name, change, sd.m_oPlayer);
         }
     }
 

@@ -98,6 +98,20 @@ public sealed class WayAboveTests : IAsyncLifetime
     }
 
     [Fact]
+    public void Who_is_somebody_else_for_a_while_comes_back_to_his_own_menu_and_to_a_later_day()
+    {
+        using var session = GoUp("甲");
+        string[] Menu() => [.. ExploreManage.GI()!.Menu.Buttons.Select(button => button.Name).Order()];
+        session.Run(() => LiLianMa.EnterFuBen4ID("43"));
+        Until(session, () => ManageSave.GI().IsFB_SD);
+        Assert.Equal(["地图", "离开"], Menu());
+        world.Pass(TimeSpan.FromMinutes(20));
+        session.Run(LeaveClick.OK);
+        Until(session, () => TimeManage.GI().getTimeS() == "1月11日"); // two minutes are a day
+        Assert.Equal((false, true), (ManageSave.GI().IsFB_SD, Menu().Contains("礼包")));
+    }
+
+    [Fact]
     public async Task A_lost_line_offers_the_way_back()
     {
         using var session = GoUp("甲");

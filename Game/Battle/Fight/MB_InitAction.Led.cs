@@ -9,6 +9,7 @@ public sealed partial class MB_InitAction
     Predicate<BattleRoleC>? isAsked;
     (string Fighter, int Seconds)? question;
     int questionSteps;
+    bool hasChosen;
 
     /// <summary>Somebody who is due, and whose action is decided elsewhere.</summary>
     public BattleRoleC? Awaited { get; private set; }
@@ -20,7 +21,7 @@ public sealed partial class MB_InitAction
     public int? SecondsLeft => Turn != null && question is { } asked ? Math.Max(0, asked.Seconds - (int)(questionSteps * Stage.StepSeconds)) : null;
 
     /// <summary>Somebody else has to choose.</summary>
-    public bool IsWaiting => IsLed && Awaited != null && Turn == null && !IsOver;
+    public bool IsWaiting => IsLed && Awaited != null && Turn == null && !hasChosen && !IsOver;
 
     /// <summary>A server leads this fight, and it runs still.</summary>
     public bool IsLed { get; }
@@ -93,7 +94,7 @@ public sealed partial class MB_InitAction
             return;
         }
         var turn = Turn!;
-        (Turn, question) = (null, null);
+        (Turn, question, hasChosen) = (null, null, true);
         Chosen!(turn);
     }
 }

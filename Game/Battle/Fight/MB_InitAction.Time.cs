@@ -66,7 +66,7 @@ public sealed partial class MB_InitAction
 
     internal void Pause()
     {
-        (Turn, Awaited) = (null, null);
+        (Turn, Awaited, hasChosen) = (null, null, false);
         pauseLeft = PauseSteps;
     }
 

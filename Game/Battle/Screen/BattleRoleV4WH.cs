@@ -17,7 +17,9 @@ public sealed record BattleRoleV4WH(string Attack, IReadOnlyList<BattleRoleV4WH.
     internal static BattleRoleV4WH DefRoleC(BattleRoleC attacker, BattleRoleC target)
     {
         var marks = new List<BR_NG.BR_NG_WH_FixOne>();
-        foreach (var inner in target.getD().m_oBRDA!.getAllNG().Values.OfType<BR_NG>()) BR_NG.fixWuHang(0, attacker.getD(), target.getD(), attacker.getNowAction(), inner, marks);
+        var technique = attacker.getNowAction();
+        foreach (var inner in target.getD().m_oBRDA!.getAllNG().Values.OfType<BR_NG>())
+            if (inner.Meets(technique)) BR_NG.fixWuHang(0, attacker.getD(), target.getD(), technique, inner, marks);
         return new("", [.. marks.OrderByDescending(mark => Math.Abs(mark.rate)).Take(Most).OrderBy(mark => mark.rate).Select(mark => new Mark($"{mark.wx}:{mark.rate:+0;-0;0}%", mark.rate >= 1))]);
     }
 }

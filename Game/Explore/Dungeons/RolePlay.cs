@@ -11,6 +11,7 @@ static class RolePlay
     {
         ManageSave.GI().SetFB_SD(other);
         Manage.LayMenu(); // he has no letters, no family and no gifts
+        StateTime.GI()?.SetType(0); // and his days end when he is tired
         XiuLianManage.GI().DayIsSpent = PassDay;
         ChatWindow.GI().addText($"在此副本中，你将扮演{ManagePerson.GI().m_oPlayerPD.getName()}，在世界按钮中可以离开，另外如没有完成副本将会没有收益。");
     }
@@ -21,6 +22,8 @@ static class RolePlay
         if (!ManageSave.GI().IsFB_SD) return;
         ManageSave.GI().BackSD_FromFB();
         Manage.LayMenu();
+        StateTime.GI()?.SetType(1);
+        Session.Current.AskTheTime?.Invoke(); // it went on without him
     }
 
     /// <summary>Whoever is played from now on was nobody else.</summary>

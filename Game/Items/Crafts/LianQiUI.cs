@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed class LianQiUI : CraftWin
 {
     public const string Forging = "炼器", Cooking = "烹饪";
-    const string Food = "食物", First = "青钢剑", Talisman = "炼器符", NoTalisman = "无炼器符";
+    const string Food = "食物", First = "青钢剑", Drawing = "图纸", Talisman = "炼器符", NoTalisman = "无炼器符";
 
     string type4Back = "";
 
@@ -58,19 +58,20 @@ public sealed class LianQiUI : CraftWin
     static CraftRow RowOf(string recipe)
     {
         var item = ManageExplains.GI().getExplainByName(recipe)!;
-        var drawings = Player.getGoodNum(recipe + "图纸");
+        var drawings = Player.getGoodNum(recipe + Drawing);
         return new(recipe, item, getLD_Rate(Player.m_oLS.lq_sld, item.ShuLian, Player.m_oLS.lq_zz)) { m_oTypeL = drawings > 0 ? $"{(int)drawings}" : "" };
     }
 
     protected override void Describe(explainsData item)
     {
-        ShowNeeds(item.MatK, item.MatV);
         if (IsCooking)
         {
+            ShowNeeds(item.MatK, item.MatV);
             m_oGongXiao_L.Text = item.getAddKV(1) ?? "";
             ShowGifts(("行动力", Player.m_uXingDongLi));
             return;
         }
+        ShowNeeds([.. item.MatK ?? [], item.name + Drawing], [.. item.MatV ?? [], 1]);
         var recipe = LianQi_Ma.GI().getDByName(item.name);
         m_oGongXiao_L.Text = string.Join('\n', (recipe?.AddK ?? []).Zip(recipe?.AddMMD ?? [], (key, range) => $"{key}+{range.min}"));
         ShowGifts(("熟练度", Player.m_oLS.lq_sld), ("炼器资质", Player.m_oLS.lq_zz), ("行动力", Player.m_uXingDongLi));

@@ -50,7 +50,7 @@ public sealed class StateMenu : Widget
         var alchemy = player.m_oZM_SK.getSkill(Alchemy);
         m_oLianQiL.Set(alchemy.lv);
         m_oXingDongLi.Set(alchemy.propress);
-        m_oLianDanL.IsShown = Session.Current.World == World.Life || player.m_oLS.vk_zz > 0; // who has no gift for it elsewhere never meets it
+        m_oLianDanL.IsShown = Session.Current.World == World.Life || player.m_oLS.vk_zz > 0; // elsewhere, who has no gift for it never meets it
     }
 
     /// <summary>The story is paid in coins.</summary>

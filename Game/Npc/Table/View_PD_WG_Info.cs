@@ -8,9 +8,10 @@ public sealed class View_PD_WG_Info : TopWinBase
 {
     public View_PD_WG_Info(BR_BaseAction wg)
     {
-        Own(m_oTitle, BackButton);
+        Own(m_oTitle, m_oExplain, BackButton);
         BackButton.cb = Remove;
         m_oTitle.Text = $"{wg.m_sName} {wg.uLV}级";
+        m_oExplain.Text = ManageExplains.GI().getExplainByName(wg.m_sName)?.explain ?? "";
         List<WG_InfoGrid> grids = [showWG4One(wg, "威力", isHaveTarget: true)];
         if (wg.getBR4PerLV() is { } perLevel) grids.Add(showWG4One(perLevel, "每升一级", isHaveTarget: false));
         if (wg.getBR4BattlePerLV() is { } inBattle) grids.Add(showWG4One(inBattle, "战时每级", isHaveTarget: false));
@@ -18,6 +19,7 @@ public sealed class View_PD_WG_Info : TopWinBase
     }
 
     public Label m_oTitle { get; } = new();
+    public Label m_oExplain { get; } = new();
     public BtnC BackButton { get; } = new() { Text = "返回" };
 
     /// <summary>The art itself, what a level adds, and what a level adds in battle.</summary>

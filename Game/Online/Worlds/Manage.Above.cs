@@ -44,6 +44,7 @@ public sealed partial class Manage
             foreach (var (id, camp) in G_Fun.getObFromJosn<Dictionary<string, int>>(rc.dicZY) ?? []) manage.dic_ZY[id] = camp;
             manage.m_uZY = manage.dic_ZY.GetValueOrDefault(manage.m_sID);
         });
+        if (rc.isGameOver) ChatWindow.GI().addText(ChatWindow.GI().getChuanWenS("你游戏已经结束，最后一次战斗可以观看家族消息的回放。"));
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
         ManageWS4DW.WS_FreeGetDWList();
@@ -57,6 +58,7 @@ public sealed partial class Manage
         NC.DC().Post(NC_Msg.BattleForcedEnd, this); // the server has ended it alone
         RolePlay.Forget();
         ResetData();
+        Session.Current.AskTheTime = ManageWS.WS_FlushSeverInfo;
         m_uZY = 0; // only the other realm has camps
         Session.Current.OpenCamps = part == OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
         tellWorld?.Invoke();

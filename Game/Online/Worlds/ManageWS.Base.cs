@@ -12,7 +12,7 @@ public static partial class ManageWS
     /// <summary>Practises something else from now on. What the old method brought comes first.</summary>
     public static void WS_SetLastXL(string s) => WorldMessages.Practise.Ask(new() { m_sLast = s, s_e = ManageSave.getSDE() }, reply =>
     {
-        AskBase();
+        AskBase(isPractising: true);
         if (reply.m_sLast is not { } method) return;
         string art = Player.GetEquipWuGong4Bag(method)?.lsName ?? "";
         ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"你运起【{art}】进行自动修炼。若能有相关丹药或更强内功，将会事半功倍。");
@@ -41,7 +41,8 @@ public static partial class ManageWS
     /// <summary>Tells on somebody who can't behave.</summary>
     public static void WS_FreeJuBao(int id) => ChatMessages.Report.Ask(new() { id = id }, _ => UIManage.GI().ShowCenterText("举报成功"));
 
-    static void AskBase() => WorldMessages.Base.Ask(new() { s_e = ManageSave.getSDE(), m_sLast = Player.m_sLastXiuLian }, rc =>
+    /// <summary>Whoever has practised meanwhile, or begins to, sees himself at it. A newcomer sees the world first.</summary>
+    static void AskBase(bool isPractising = false) => WorldMessages.Base.Ask(new() { s_e = ManageSave.getSDE(), m_sLast = Player.m_sLastXiuLian }, rc =>
     {
         var manage = Manage.GI();
         (manage.m_uChatTimes, manage.m_uSeverStartT, manage.m_sFengShui) = (rc.ChatTime, rc.start, rc.m_sFengShui ?? "");
@@ -54,10 +55,10 @@ public static partial class ManageWS
         foreach (var friend in rc.list_dw_sd)
             if (ManageSave.GI().getPD_SD(friend.n) is { } kept) (kept.m_body, kept.m_uXiuZhen) = (friend.b, friend.x);
         Session.Current.Screen.Refresh();
-        if (Manage.IsAtPractice) Practice?.SetTime(rc.start, rc.now);
+        if (Manage.IsAtPractice) Practice(isPractising || rc.add > 0)?.SetTime(rc.start, rc.now);
     });
 
-    /// <summary>The page on which one watches it; it opens only for somebody who is doing nothing else.</summary>
-    static XiuLianUI_Ma? Practice => XiuLianUI_Ma.GI()
-        ?? (Session.Current.Stage.Top is { } front && (front is LoginWin || front == Session.Current.Screen) ? UIManage.GI().ShowXiuLianWin() : null);
+    /// <summary>The page on which one watches it; it opens only for somebody who practises and is doing nothing else.</summary>
+    static XiuLianUI_Ma? Practice(bool isPractising) => XiuLianUI_Ma.GI()
+        ?? (isPractising && Session.Current.Stage.Top is { } front && (front is LoginWin || front == Session.Current.Screen) ? UIManage.GI().ShowXiuLianWin() : null);
 }

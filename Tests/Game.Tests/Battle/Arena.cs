@@ -3,10 +3,11 @@ namespace Varnok.Tests;
 /// <summary>A place to fight, with round numbers: everybody has 1000 HP, 100 MP, attacks of 100 and no defence.</summary>
 public sealed class Arena : IDisposable
 {
-    readonly FewTables tables = new();
+    readonly FewTables tables;
 
-    public Arena()
+    public Arena(World world = World.Life)
     {
+        tables = new(world);
         FewTables.Art(new BR_BaseAction { fA_ID = 1, m_sName = "普攻", uTargetNum = 1, m_fBodyAtk_BodyRate = 1 }, "武技");
         foreach (var (name, duration, rate) in new[] { ("晕眩", 1f, -1f), ("减速", 2f, -0.5f) })
             ManageBattleBuff.GI().oBattleBuffList.name_data[name] = new() { m_sName = name, m_fDuration = duration, m_fSpeedRate = rate };

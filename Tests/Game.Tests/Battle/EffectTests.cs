@@ -90,6 +90,33 @@ public sealed class EffectTests : IDisposable
     }
 
     [Theory]
+    [InlineData(World.Above, BR_WXType.金, 150)] // fire melts metal
+    [InlineData(World.Above, BR_WXType.水, 67)]
+    [InlineData(World.Above, BR_WXType.木, 100)]
+    [InlineData(World.Story, BR_WXType.金, 100)]
+    public void In_the_shared_world_elements_count(World world, BR_WXType inner, int damage)
+    {
+        using var elsewhere = new Arena(world);
+        var guard = FewTables.Art(new BR_NG { fA_ID = 50, m_sName = "护体", eWX_Type = [inner], m_fBodyFixAtkRate = 1 }, "内功");
+        var target = elsewhere.Add("乙", false, one => one.mp = 0); // without MP the art absorbs nothing
+        Arena.Learn(target, guard);
+        elsewhere.Hit(elsewhere.Add("甲", true), target, Arena.Art(new() { m_fBodyAtk_BodyRate = 1, eWX_Type = [BR_WXType.火] }));
+        Assert.Equal(1000 - damage, target.hp);
+    }
+
+    [Theory]
+    [InlineData("火", 115)]
+    [InlineData("水", 100)]
+    [InlineData(null, 100)]
+    public void Arts_of_the_day_s_element_are_stronger(string? today, int damage)
+    {
+        arena.Record.m_sFengShui = today;
+        var target = arena.Add("乙", false);
+        arena.Hit(arena.Add("甲", true), target, Arena.Art(new() { m_fBodyAtk_BodyRate = 1, eWX_Type = [BR_WXType.火] }));
+        Assert.Equal(1000 - damage, target.hp);
+    }
+
+    [Theory]
     [InlineData(9, 30)]
     [InlineData(100, 35)]
     [InlineData(-15, 29)] // -1.5 counts as -1

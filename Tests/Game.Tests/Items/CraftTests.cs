@@ -63,7 +63,7 @@ public sealed class CraftTests : PlayerTests
     public void Arts_that_lead_on_are_listed_ten_a_page()
     {
         session.Ui.ShowCanWuGF(player.getName());
-        Assert.True(CanWuGongFa.GI()!.IsEmpty);
+        Assert.Empty(CanWuGongFa.GI()!.listP);
         CanWuGongFa.GI()!.Remove();
         foreach (var art in ManageWuGong.GI().getRunAllWGList().Where(art => art.CanWuGF is { Length: > 0 }).Take(15))
             player.AddWuGong4Bag(ManageExplains.GI().getExplainByName(art.m_sName)!.type, art.m_sName, 3, null);

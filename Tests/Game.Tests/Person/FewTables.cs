@@ -3,10 +3,11 @@ namespace Varnok.Tests;
 /// <summary>A game of its own that knows only what a test gives it: round numbers instead of the real tables.</summary>
 public sealed class FewTables : IDisposable
 {
-    readonly Session session = Session.Open();
+    readonly Session session;
 
-    public FewTables()
+    public FewTables(World world = World.Life)
     {
+        session = Session.Open(world: world);
         // Both kinds: ten realms of 1000 up to 10000, then caps of 2000.
         var realms = new JingJieDataList();
         foreach (var type in new[] { 0, 1 })

@@ -40,6 +40,19 @@ public sealed class PracticeTests : IDisposable
     }
 
     [Fact]
+    public void Above_every_watched_hour_brings_its_share()
+    {
+        ManagePerson.GI().m_oPlayerPD = person;
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart, person.m_sLastXiuLian) = (100, 4, "心法");
+        var watched = UIManage.GI().ShowXiuLianWin();
+        watched.SetTime(1000, 1000 + 120 + 117);
+        Assert.Equal((23, 0.4f), (watched.m_uHour, watched.m_oProSP.Value));
+        for (int i = 0; i < 200; i++) Session.Current.Stage.Step();
+        Assert.Equal((0, XiuLianManage.UseYao("心法", person, 1 / 120.0, isUse: false)), (watched.m_uHour, person.XiuZhenExp));
+        Assert.True(person.XiuZhenExp > 0);
+    }
+
+    [Fact]
     public void Nobody_gains_from_an_art_he_does_not_have() => Assert.Equal(0, XiuLianManage.UseYao("内功", person, 3));
 
     [Fact]

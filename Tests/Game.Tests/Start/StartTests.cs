@@ -120,4 +120,26 @@ public class StartTests
         ConfirmWin.GI()!.m_oOk.Click();
         Assert.True(hasEntered); // one's own life needs no server
     }
+
+    sealed class Ear : ISound
+    {
+        public string? Music;
+        public void Play(string name) { }
+        public void PlayMusic(string? name) => Music = name;
+    }
+
+    [Theory]
+    [InlineData(World.Life, 0, "家")]
+    [InlineData(World.Story, 0, "家")]
+    [InlineData(World.Story, 1, null)] // he wants to hear nothing
+    public void Every_world_begins_with_music(World world, int isOff, string? heard)
+    {
+        var ear = new Ear();
+        using var session = Session.Open(new Computer { Sound = ear }, world);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        session.Settings.SetInt("MusicUnOpen", isOff);
+        Worlds.Enter(session);
+        Assert.Equal(heard, ear.Music);
+    }
 }

@@ -6,7 +6,7 @@ namespace Varnok.Server.Tests;
 /// <summary>The war for the cities of the other realm, from the first attack to the end of a family.</summary>
 public sealed class SiegeTests : IAsyncLifetime
 {
-    const int OtherHalf = 5970;
+    const int OtherHalf = 5970, Strong = 200_000, Weak = 100;
     const string Attack = "进攻据点", Siege = "围攻据点";
 
     TestWorld world = null!;
@@ -27,11 +27,9 @@ public sealed class SiegeTests : IAsyncLifetime
         Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = camp })).isSuc);
         await guest.Come(OtherHalf);
         await guest.Ask(RealmMessages.Child);
-        await Grow(guest, 300000);
+        await Child(guest, who => Grow(who, Strong));
         return guest;
     }
-
-    Task Grow(Visitor guest, int exp) => Child(guest, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (exp, exp));
 
     Task Child(Visitor guest, Action<Character> change) => world.Rules.Do(() =>
     {
@@ -41,6 +39,8 @@ public sealed class SiegeTests : IAsyncLifetime
         who.Keep(world.Rules.Data);
         world.Rules.Data.Commit();
     });
+
+    static void Grow(Character who, double experience) => (who.Person.XiuZhenExp, who.Person.BodyExp) = (experience, experience);
 
     async Task<string> HomeOf(Visitor guest)
     {
@@ -97,15 +97,15 @@ public sealed class SiegeTests : IAsyncLifetime
         Assert.Equal("此地免战。", (await Strike(evil, home, Siege)).tips); // it was just built
         world.Pass(TimeSpan.FromDays(3));
         Assert.Equal("家族据点只能围攻。", (await Strike(evil, home, Attack)).tips);
-        await Grow(good, 100);
+        await Child(good, who => Grow(who, Weak));
         await Take(evil, home, Siege);
         Assert.Equal("此地免战。", (await Strike(evil, home, Siege)).tips);
 
-        await Grow(good, 600000);
-        await Grow(evil, 100);
+        await Child(good, who => Grow(who, Strong));
+        await Child(evil, who => Grow(who, Weak));
         await Take(good, home, Siege); // his revenge
-        await Grow(good, 100);
-        await Grow(evil, 300000);
+        await Child(good, who => Grow(who, Weak));
+        await Child(evil, who => Grow(who, Strong));
         await Take(evil, home, Siege);
         world.Pass(TimeSpan.FromDays(1));
         await Take(evil, home, Siege);

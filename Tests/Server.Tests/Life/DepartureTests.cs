@@ -38,7 +38,8 @@ public sealed class DepartureTests
         Playing.Until(game, () => ManageSave.GI().HasGame && ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1);
         game.Run(() =>
         {
-            Assert.Equal((12, -1), ((int)ManagePerson.GI().m_oPlayerPD.getGoodNum("龙须糖"), Manage.GI().m_uZY));
+            var player = ManagePerson.GI().m_oPlayerPD;
+            Assert.Equal((12, 24, -1), ((int)player.getGoodNum("龙须糖"), player.getXingDongLi(), Manage.GI().m_uZY));
             Session.MenuButtons.First(button => button.Name == "势力").cb!();
         });
         Playing.Until(game, () => IsOpen<YJ_ZhenYin>(game));
