@@ -39,7 +39,7 @@ sealed class Chat
     /// <summary>News that concern one person alone, as a record that his game words.</summary>
     public void Tell(Call call, Character who, ChatRC_OneEnum kind, object news) => Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", G_Fun.getObToJosn(news), kind: kind);
 
-    /// <summary>Somebody waits for a duel, or has fought one: each has one such line.</summary>
+    /// <summary>Somebody waits for a duel, or has fought one.</summary>
     public void TellDuel(Call call, Character who, ChatRC_One4YueZhan news)
     {
         ForgetDuel(who);
@@ -54,7 +54,9 @@ sealed class Chat
         if (loser != null) Write(call, ChatMode.JiaZu, ScopeOfFamily(loser), "家族", text, kind: ChatRC_OneEnum.AtkCity);
     }
 
-    public void ForgetDuel(Character who) => Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)}");
+    /// <summary>Nobody waits any longer. Duels that were fought are remembered.</summary>
+    public void ForgetDuel(Character who) =>
+        Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)} AND text NOT LIKE '%b_id%'");
 
     /// <summary>What only one house hears, in whatever channel.</summary>
     static string ScopeOfFamily(Character who) => "c" + who.Id;

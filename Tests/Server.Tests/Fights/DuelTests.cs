@@ -64,6 +64,8 @@ public sealed class DuelTests : IAsyncLifetime
         Assert.Equal((29, 29), await Stones()); // the fees, and nothing else
 
         int battle = (await News(other)).b_id;
+        await Offer();
+        Assert.Equal(2, (await other.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.YueZhan })).list_h.Count); // the old fight is still told
         world.Pass(TimeSpan.FromDays(1));
         await world.Restart();
         var seen = await Replay(battle);
