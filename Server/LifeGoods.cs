@@ -97,10 +97,11 @@ sealed class LifeGoods : LifeRoom
             Read(deed, item.name, ask.tag, ask.num);
             reply.isTold = true;
         }
-        else if (ask._type == SWBPOneClickType.学习 && ask.tag.Length > 0 && ask.tag != deed.Me.Name)
+        else if (ask._type is SWBPOneClickType.学习 or SWBPOneClickType.参悟 && ask.tag.Length > 0 && ask.tag != deed.Me.Name)
         {
-            if (!deed.Save.m_dicPD_SD.TryGetValue(ask.tag, out var companion)) throw Rules.Words.No("找不到人");
-            if (Gifts.Give(deed.Person, companion, ask.n, 1) is { } refusal) throw new Refusal(refusal);
+            var companion = deed.Companion(ask.tag);
+            if (ask._type == SWBPOneClickType.参悟) Ponder(deed, companion, item, ask.n);
+            else if (Gifts.Give(deed.Person, companion, ask.n, 1) is { } refusal) throw new Refusal(refusal);
             reply.isTold = true;
         }
         else
@@ -111,6 +112,14 @@ sealed class LifeGoods : LifeRoom
             deed.IsQuiet = true;
         }
         return reply;
+    }
+
+    /// <summary>A companion thinks about an art, and has a point more to spend.</summary>
+    static void Ponder(Deed deed, PD_SD companion, explainsData art, string key)
+    {
+        if (companion.m_oJD.m_uPJ_Num >= companion.toPD(deed.Person).JD_getMax()) throw new Refusal("以他的境界，已经无法再添加属性点。");
+        deed.Hand(key, art.type == Pieces ? BagL_Click.PiecesToPonder : 1);
+        companion.m_oJD.m_uPJ_Num++;
     }
 
     /// <summary>A book without words becomes books with some, of one of the elements that the reader thought of.</summary>

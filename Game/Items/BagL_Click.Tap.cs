@@ -29,7 +29,7 @@ public partial class BagL_Click
         var isAbove = Session.Current.World == World.Above;
         var isBook = item.type is "法术" or "武技" or "心法" or "内功";
         var isGear = ManageExplains.GI().getSubJJType(item.type) == "装备";
-        Add((isBook || isGear) && !isOwner, SWBPOneClickType.赠送);
+        Add((isBook || isGear || item.type == Pieces) && !isOwner, SWBPOneClickType.赠送);
         Add((isBook || item.type == Pieces) && isAbove, SWBPOneClickType.参悟);
         if (!isOwner) return actions;
         Add(isBook, SWBPOneClickType.学习);

@@ -97,6 +97,15 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
         Arts.Flush(fighter);
     }
 
+    /// <summary>A companion has changed. What the sheet shows of him is a copy, made anew here; points that are being tried out stay.</summary>
+    public void Renew(string name)
+    {
+        if (IsDebate || m_oPD.getName() != name || ManagePerson.GI().getPDByName(name, isCheckSon: true) is not { } now) return;
+        if (m_oPD_O == null) m_oPD = now;
+        else m_oPD_O = now;
+        Flush();
+    }
+
     /// <summary>Turns to a page and remembers it.</summary>
     void FlushType(string page)
     {

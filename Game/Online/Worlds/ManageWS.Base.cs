@@ -29,7 +29,11 @@ public static partial class ManageWS
     public static void WS_FreePD_SD_Flush(WS_FreePD_SD_FlushRC people)
     {
         if (!ManageSave.GI().HasGame || ManageSave.getSDE() == SaveDataE.Pk_Son && Manage.GI().m_uZY == 0) return;
-        foreach (var person in people.l_sd ?? []) ManageSave.GI().SavePD_SD(person);
+        foreach (var person in people.l_sd ?? [])
+        {
+            ManageSave.GI().SavePD_SD(person);
+            BattleStateMenu.GI()?.Renew(person.n);
+        }
         if (!people.isUnFlushMap && people.l_sd != null) ExploreManage.GI()?.Refresh();
     }
 

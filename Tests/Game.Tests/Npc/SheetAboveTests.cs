@@ -59,6 +59,20 @@ public sealed class SheetAboveTests : IDisposable
     }
 
     [Fact]
+    public void The_sheet_of_a_companion_follows_the_news_of_him()
+    {
+        Sheet.Remove();
+        session.Stage.Settle();
+        session.Saves.SetSD(new SaveData { m_oPlayer = player });
+        session.Saves.SavePD_SD(new() { n = "林小满" });
+        session.Ui.ShowPD_FT_Win(null, ManagePerson.GI().getPDByName("林小满", isCheckSon: true)!);
+        var dressed = new PD_SD { n = "林小满", m_body = 900 };
+        dressed.m_dicGoods["武器"] = new() { baseN = "顶门杠", Name = "顶门杠", num = 1, lv = 1 };
+        ManageWS.WS_FreePD_SD_Flush(new() { l_sd = [dressed], isUnFlushMap = true });
+        Assert.Equal(("顶门杠", "900"), (Sheet.Gear["武器"].V.Text, Sheet.m_oLianTi.V.Text));
+    }
+
+    [Fact]
     public void A_copy_for_debates_shows_only_what_is_set_apart()
     {
         Sheet.Remove();

@@ -44,6 +44,22 @@ public sealed class ArtTests : IAsyncLifetime
         Assert.Equal(5, (int)(await Person()).SelectToken("m_oJD.m_oDicJD.力量")!);
     }
 
+    [Theory]
+    [InlineData("甲", 1, 0)]
+    [InlineData("韩雪", 0, 1)]
+    public async Task Whoever_thinks_about_an_art_has_the_point(string who, int mine, int hers)
+    {
+        await world.Change("甲", me =>
+        {
+            me.Person.m_uJJ_Idx = 1;
+            me.Person.addGoods4Bag(Art, 1);
+            me.Save.m_dicPD_SD["韩雪"] = new() { n = "韩雪" };
+        });
+        var ask = new WS_FreeUseGoodsC { n = Art, _type = SWBPOneClickType.参悟, tag = who };
+        Assert.Equal((bool[])[true, false], new[] { (await guest.Ask(UseMessages.Use, ask)).isSuc, (await guest.Ask(UseMessages.Use, ask)).isSuc });
+        await world.Change("甲", me => Assert.Equal((mine, hers), (me.Person.m_oJD.m_uPJ_Num, me.Save.m_dicPD_SD["韩雪"].m_oJD.m_uPJ_Num)));
+    }
+
     [Fact]
     public async Task Experience_turns_into_an_element_and_a_stone_of_it_makes_that_cheap()
     {
