@@ -139,6 +139,33 @@ public sealed class EveningTests : IAsyncLifetime
         Until(() => game.Saves.getSaveData().m_oListAddText.Exists(line => line.Contains("历练已经结束")) || Map.m_ListNPCBtn.Count == 0);
     }
 
+    [Fact]
+    public void Idle_hours_and_a_lazy_round_in_the_mine_pay()
+    {
+        double Held(string goods) => ManagePerson.GI().m_oPlayerPD.getGoodNum(goods);
+        game.Run(UIManage.GI().ShowWoFangGo);
+        Until(() => Page<WoFangWin>() != null);
+        var room = Page<WoFangWin>()!;
+        game.Run(room.Tabs[2].Click);
+        game.Run(room.listLiLianOne[0].m_oC.Click);
+        Answer("在此历练");
+        Until(() => room.m_oTaskName.Text == "闲时在【垫床脚的书】历练");
+        world.Pass(TimeSpan.FromHours(5));
+        game.Run(room.Tabs[1].Click);
+        Until(() => room.listTaskOne.Count > 0 && WaitingMa.GI() == null);
+        double before = 0;
+        game.Run(() => before = Held("灵石"));
+        game.Run(room.listTaskOne[0].m_oC.Click);
+        Answer("领取奖励");
+        Until(() => Held("灵石") == before + 9);
+        game.Run(room.Remove);
+
+        game.Run(UIManage.GI().ShowWK_Win);
+        game.Run(KuangMa.GI()!.m_oAutoC.Click);
+        Agree();
+        Until(() => Held("铜矿") + Held("白晶石") > 0);
+    }
+
     /// <summary>Gives up on whoever stands in the way, or takes what there is.</summary>
     void Pass(NPCButton somebody)
     {
