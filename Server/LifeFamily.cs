@@ -50,6 +50,7 @@ sealed class LifeFamily : LifeRoom
         if (!AreGrown(deed.Me, wife)) return false;
         wife.e = wife.preE = PD_SD_E.PD_Wife;
         family[name] = wife;
+        deed.Me.Age(Now); // his game must know at once how old she is
         Rules.Limits.UseUp(deed.Me, Met + name);
         return true;
     }
@@ -125,6 +126,7 @@ sealed class LifeFamily : LifeRoom
         child.e = child.preE = mother.e == PD_SD_E.PD_Wife ? PD_SD_E.PD_Son : PD_SD_E.PD_DW; // an heir's brother is born to him as a brother
         mother.HuaiYunT = 0;
         who.Save.m_dicPD_SD[name] = child;
+        who.Age(Now);
         Rules.Chat.AnnounceFamily(call, who, Rules.Words.News(Born));
     }
 
