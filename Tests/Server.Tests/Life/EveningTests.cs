@@ -161,9 +161,28 @@ public sealed class EveningTests : IAsyncLifetime
         game.Run(room.Remove);
 
         game.Run(UIManage.GI().ShowWK_Win);
+        Until(() => KuangMa.GI()!.m_oAutoC.IsInReach);
         game.Run(KuangMa.GI()!.m_oAutoC.Click);
         Agree();
         Until(() => Held("铜矿") + Held("白晶石") > 0);
+    }
+
+    /// <summary>Two of his own days lie behind each other, and a cushion leads from one to the other.</summary>
+    [Fact]
+    public async Task Who_has_lived_a_day_again_sleeps_on_into_the_next()
+    {
+        var bed = (0, 4);
+        game.Run(() => LiLianMa.EnterFuBen4ID("43"));
+        Until(() => Manage.GI().m_uChapterPart == 43 && Map.m_ListNPCBtn.Count > 0);
+        Talk(bed, "蒲团", "一觉睡到后来");
+        Until(() => game.Ui.LastCenterText == "尚未通关。");
+        await world.Change("我", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 43, 1)"));
+        Talk(bed, "蒲团", "修真");
+        Until(() => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi == 2 && WaitingMa.GI() == null);
+        Talk(bed, "蒲团", "一觉睡到后来");
+        Until(() => Manage.GI().m_uChapterPart == 44 && ManagePerson.GI().m_oPlayerPD.m_uXingDongLi == 3);
+        Talk(bed, "蒲团", "倒着睡回从前");
+        Until(() => Manage.GI().m_uChapterPart == 43);
     }
 
     /// <summary>Gives up on whoever stands in the way, or takes what there is.</summary>
