@@ -49,7 +49,7 @@ public sealed class EveningTests : IAsyncLifetime
     {
         Until(() => WaitingMa.GI() == null);
         game.Run(() => Assert.True(new StoryHands(game, new Random(1)).WalkTo(place)));
-        Until(() => Map.m_ListNPCBtn.Any(button => button.Name == person));
+        Until(() => Map.m_ListNPCBtn.Any(button => button.Name == person && button.IsInReach));
         game.Run(() => Map.m_ListNPCBtn.First(button => button.Name == person).Click());
         foreach (string answer in answers) Answer(answer);
     }
