@@ -9,7 +9,8 @@ namespace Varnok.Server;
 sealed class Character
 {
     const string Stones = "灵石";
-    const int PointEvery = 30 * 60, MostPoints = 24;
+    const int PointEvery = 30 * 60;
+    public const int MostPoints = 24;
 
     /// <summary>No two forged pieces of a world have the same number, whoever owns them later.</summary>
     const int PiecesOfOne = 10_000;
@@ -134,7 +135,7 @@ sealed class Character
     }
 
     /// <summary>The years go by for him and his family.</summary>
-    void Age(int now)
+    public void Age(int now)
     {
         Person.m_uAge = AgeAt(now);
         int year = ((now - Started) / Homes.Year) + 1;

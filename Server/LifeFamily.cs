@@ -50,6 +50,7 @@ sealed class LifeFamily : LifeRoom
         if (!AreGrown(deed.Me, wife)) return false;
         wife.e = wife.preE = PD_SD_E.PD_Wife;
         family[name] = wife;
+        deed.Me.Age(Now); // his game must know at once how old she is
         Rules.Limits.UseUp(deed.Me, Met + name);
         return true;
     }
@@ -126,6 +127,7 @@ sealed class LifeFamily : LifeRoom
         mother.HuaiYunT = 0;
         who.Save.m_dicPD_SD[name] = child;
         if (who.Camp != 0) call.Tell(who.Account, NewsMessages.Follower, new() { n = name });
+        who.Age(Now);
         Rules.Chat.AnnounceFamily(call, who, Rules.Words.News(Born));
     }
 

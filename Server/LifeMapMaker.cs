@@ -96,15 +96,15 @@ sealed class LifeMapMaker(Words words, Clock clock)
             _ => ("", (string[])[], (string[])[]),
         };
         if (answers.Length == 0) return;
-        Put(map.mca_d, Text(id), new { id = Text(id), name, maxFriend = 100, speakText = (string[])[says], actionText = (string[])[.. answers, "返回"], resultTo = (string[])[.. to, Close], posTo = (string[])[Text(id)], yq_num = kind == "运气" ? stones : 0, isHuanJing = true });
+        Put(map.mca_d, Text(id), new { id = Text(id), name, maxFriend = 100, speakText = (string[])(says.Length > 0 ? [says] : []), actionText = (string[])[.. answers, "返回"], resultTo = (string[])[.. to, Close], posTo = (string[])[Text(id)], yq_num = kind == "运气" ? stones : 0, isHuanJing = true });
         Put(map.exp_d, Text(id), new { _id = id, id = Text(id), name, pos = (int[])[at.X, at.Y], isRemove = kind != "入口" });
-        Put(map.c_d, Text(id), new { id = Text(id), name, explain = CharacterManage.GI().getDByName(name)?.explain ?? place });
+        Put(map.c_d, Text(id), new { id = Text(id), name, explain = CharacterManage.GI().getDByName(name)?.explain ?? F_HuanJing.GI().m_oData.data[place].pos.Split('\n')[^1] });
         if (kind == Battle)
         {
             Put(map.mca_d, Text(id * 100), new { id = Text(id * 100), rewardName = (string[])["战斗", "关闭对话框"], battleEndTo = (string[])[Text((id * 100) + 1), Lost] });
             Put(map.mca_d, Text((id * 100) + 1), new { id = Text((id * 100) + 1), name, posTo = (string[])[Text(id)], showText = "他让开了路，还替你把茶续上。", rewardName = (string[])["灵石"], rewardNum = (float[])[5], rewardRand = (int[])[100], rewardType = (int[])[1] });
         }
-        else if (place == Hearth) Put(map.mca_d, Text(id * 100), new { id = Text(id * 100), isNet = true, posTo = (string[])[Text(id)], rewardName = (string[])["副本结束"], rewardNum = (float[])[1], showText = "火一着，四面墙都退了一步。你看见来时的门，还虚掩着。" });
+        else if (place == Hearth) Put(map.mca_d, Text(id * 100), new { id = Text(id * 100), isNet = true, posTo = (string[])[Text(id)], rewardName = (string[])["副本结束", "关闭对话框"], rewardNum = (float[])[1, 0], showText = "火一着，四面墙都退了一步。你看见来时的门，还虚掩着。" });
     }
 
     static List<(string Name, string Number, int Chance)> Rewards(FuBenOne_D dungeon) =>

@@ -117,7 +117,9 @@ sealed class Realms
         var leaving = ask.ChooseSonList.ConvertAll(name => children.Find(child => child.n == name) ?? throw rules.Words.No("找不到人"));
         if (leaving.Count > 0 && AgeOf(leaving[0]) < AgeToLeave) throw new Refusal("领头的那个子嗣要满十岁。");
 
-        var first = leaving.Count > 0 ? leaving[0].toPD(me.Person) : Relative(me);
+        var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me);
+        first.m_uXingDongLi = Character.MostPoints;
+        (first.XiuZhenExp, first.BodyExp) = (Math.Max(first.XiuZhenExp, Homes.Learned), Math.Max(first.BodyExp, Homes.Learned));
         var settled = Settle(call.Account, world.Id, ask.zy, leaving.Count > 0 ? AgeOf(leaving[0]) : AgeOfRelatives, first);
         foreach (var child in leaving)
         {
@@ -137,6 +139,13 @@ sealed class Realms
         return new();
     }
 
+    M_PData Grown(PD_SD child, Character parent)
+    {
+        var person = child.toPD(parent.Person);
+        person.m_sTouXiang = VK_TouXiang.GI().Of(child.borthN, person.isFeMale, AgeOf(child));
+        return person;
+    }
+
     /// <summary>Whoever has no child of age sends a relative.</summary>
     static M_PData Relative(Character me)
     {
@@ -145,7 +154,6 @@ sealed class Realms
         var name = RandName.Name(relative.isFeMale, [me.Name]);
         (relative.SurName, relative.Name) = (name.SurName, name.Name);
         (relative.m_oLS.ld_zz, relative.m_oLS.lq_zz) = (Gifts, Gifts);
-        relative.XiuZhenExp = relative.BodyExp = Homes.Learned;
         relative.initWG(isAddBag: true);
         return relative;
     }

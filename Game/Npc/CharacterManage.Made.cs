@@ -3,19 +3,26 @@ namespace Varnok;
 // Persons whom no table knows: companions, the family, and the monsters of the elements.
 public sealed partial class CharacterManage
 {
-    const string Handsome = "眉清目秀，一表人才", Fierce = "凶神恶煞，杀气滔天";
+    const string Handsome = "眉清目秀，一表人才", Graceful = "亭亭玉立，美目流盼", Fierce = "凶神恶煞，杀气滔天";
 
-    void initDW(string s) => m_oData.name_data[s] = new()
+    void initDW(string s)
     {
-        name = s, explain = $"他就是{s}。初入修真界，他会在这里有怎样的经历呢？让我们拭目以待。", isMale = true, isRole = true, age = "十", zhangxiang = Handsome,
-    };
+        var person = ManagePerson.GI().getPDByName(s, isCheck: false);
+        bool isWoman = person?.isFeMale == true;
+        string they = isWoman ? "她" : "他";
+        m_oData.name_data[s] = new()
+        {
+            name = s, explain = $"{they}就是{s}。初入修真界，{they}会在这里有怎样的经历呢？让我们拭目以待。", isMale = !isWoman, isRole = true,
+            age = Numerals.Of(Math.Clamp((person?.m_uAge ?? 0) / 10 * 10, 10, 90)), zhangxiang = isWoman ? Graceful : Handsome,
+        };
+    }
 
     void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, ManagePerson.GI().m_oPlayerPD.isFeMale ? new()
     {
         name = sd.n, explain = $"他就是{sd.n}。他是你偶遇的一位平凡男子，对你一见如故，最终和你生活在一起。", isMale = true, isRole = true, age = "二十", zhangxiang = Handsome,
     } : new()
     {
-        name = sd.n, explain = $"她就是{sd.n}。她是你偶遇的一位平凡女子，对你一目钟情，最终和你生活在一起。", isRole = true, age = "二十", zhangxiang = "亭亭玉立，美目流盼",
+        name = sd.n, explain = $"她就是{sd.n}。她是你偶遇的一位平凡女子，对你一目钟情，最终和你生活在一起。", isRole = true, age = "二十", zhangxiang = Graceful,
     });
 
     void initSon(PD_SD sd) => m_oData.name_data[sd.n] = new()

@@ -32,7 +32,7 @@ public sealed partial class ManageCharacterAction
         if (ShiLiMa.IsAttackSeen) ShiLiMa.Muster(table);
         init4FreeMap(table, DW_Data);
         initData(table);
-        heard.UnionWith(m_oData.data.Values.Where(node => node.isFirstShow).Select(Said));
+        if (Session.Current.World is World.Story or World.Editor) heard.UnionWith(m_oData.data.Values.Where(node => node.isFirstShow).Select(Said)); // no evening falls above
         foreach (var node in table.data.Values) node.isFirstShow |= heard.Contains(Said(node));
         return m_oData = table;
     }

@@ -55,7 +55,7 @@ public sealed partial class ExploreManage
         foreach (var entry in schedule.data.Values)
         {
             string name = entry.name ?? "";
-            if (days != null && (!days.TryGetValue(name, out int day) || entry.uDay != day || ManageSave.GI().IsRemovePD(name, entry.id ?? ""))) continue;
+            if (days != null && (!days.TryGetValue(name, out int day) || entry.uDay != day || !IsInForce(name, entry))) continue;
             if (days != null && !entry.isMultiple && !placed.Add(name)) continue;
             string key = getPosS(entry.m_vPos);
             if (isHere && entry.pos != null && !m_dicKuang.ContainsKey(key))

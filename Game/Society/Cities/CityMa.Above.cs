@@ -15,7 +15,7 @@ public sealed partial class CityMa
     internal static void Tell(WS_FreeSL_GetCityAddRC income)
     {
         var log = ChatWindow.GI();
-        log.addText("在帮派幕后人员努力下，近期你获得了 " + UI_Fun.getUILabelString(Rgba.Yellow, $"{income.addNum} 铜钱。"));
+        if (income.addNum > 0) log.addText("在帮派幕后人员努力下，近期你获得了 " + UI_Fun.getUILabelString(Rgba.Yellow, $"{income.addNum} 铜钱。"));
         if (income.addLS >= LeastStones)
         {
             ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", income.addLS);

@@ -36,6 +36,8 @@ public sealed class FamilyTests : IAsyncLifetime
     public async Task A_family_grows_and_its_heir_inherits_everything_but_the_wife()
     {
         await LeaveTheFerryTogether();
+        var told = G_Fun.getObFromJosn<WS_FreePD_SD_FlushRC>(guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreePD_SD_Flush).data!)!.l_sd!.Single();
+        Assert.NotNull(told.BornYear); // his game would take her for a child
         var wife = (await Save()).m_dicPD_SD["林巧儿"];
         Assert.Equal((PD_SD_E.PD_Wife, 21), (wife.e, (await Save()).m_uYear - wife.BornYear));
 

@@ -14,10 +14,9 @@ public static partial class F_Rank_Ma
     {
         if (found.pd is not { } person) return;
         var cards = CharacterManage.GI();
-        cards.AddDWName(person.getName());
         ManagePerson.GI().AddNetNamePD(person);
+        cards.AddDWName(person.getName());
         var card = cards.getDByName(person.getName())!;
-        card.isMale = !person.isFeMale;
         cards.ShowCharacterWin(card, isAdd: true, found, type: found.isJB ? CW_TypeEnum.举报 : CW_TypeEnum.战斗信息);
     }
 }
