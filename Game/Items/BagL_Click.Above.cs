@@ -138,6 +138,7 @@ public partial class BagL_Click
         if (food.AddKey != "行动力") return;
         Player.subGoods4Bags(key, 1);
         Player.m_uXingDongLi += food.AddValue;
+        XiuLianManage.GI().flushXDL();
         Say($"你获得了{food.AddValue}点{food.AddKey}");
     }
 

@@ -24,6 +24,7 @@ public partial class BagL_Click
             case SWBPOneClickType.升级: RaiseTalent(item.name.Replace("精魄", "", StringComparison.Ordinal), n); break;
             case SWBPOneClickType.装备: StrengthNews.Watch(Player, () => Player.AddPD_ED(item.type, n, goods.lv)); break;
             case SWBPOneClickType.卸下: StrengthNews.Watch(Player, () => Player.SubEDByName(item.type)); break;
+            case SWBPOneClickType.使用 when item is { type: "食物", IsFoodOfTheStory: false }: Eat(item, n); break;
             case SWBPOneClickType.使用: Use(item, goods, n, use_num); break;
             case SWBPOneClickType.种植 when Session.Current.Screen.Place is { } here: Plant(n, here); break;
             case SWBPOneClickType.合成 when item.type != "五行": JoinBook(); break;

@@ -36,7 +36,7 @@ public sealed partial class GoodsInfoData
             ? VK_Gen.GI().getD4WH(value, pd.m_oWH_D.m_oZZ_Dic, pd.m_oLS.vk_zz).getShowCostString(true, true) : null;
         var price = isSell ? "出售灵石:" + VK_Gen.GI().getSellLS(item.name) : null;
         UIManage.GI().ShowExplain(l, actions, item.name, item.getExplain(goods.lv), item.type, chosen,
-            UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), goods.MakerLine,
+            UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), KV.isAbove ? UI_Fun.Lines(goods.MakerLine, BagL_Click.GF(item, isOnlyJJ: false)) : goods.MakerLine,
             string.IsNullOrEmpty(goods.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(goods.TZ_N));
     }
 

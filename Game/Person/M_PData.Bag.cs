@@ -102,7 +102,7 @@ public sealed partial class M_PData
     public void saveTongQian(double v)
     {
         m_uTongQian = v;
-        if (ManageSave.GI().HasGame) ManageSave.GI().getSaveData().m_dicTongQian[getName()] = v;
+        if (ManageSave.GI().HasGame) ManageSave.GI().SaveTongQian(getName(), v); // somebody made anew from the save is not the one who is asked next time
     }
 
     public double getXDL() => m_uXingDongLi;

@@ -24,6 +24,8 @@ public sealed partial class ManagePerson
         initWH_PD();
         foreach (var (name, kept) in sd.m_dicPD_SD)
             if (m_dicName4PD.TryGetValue(name, out var person)) kept.Restore(person);
+        foreach (var (name, coins) in sd.m_dicTongQian)
+            if (m_dicName4PD.TryGetValue(name, out var person) && person != m_oPlayerPD) person.m_uTongQian = coins;
         GiveBoughtGoods(sd, bought);
         ManageExplains.GI().Init4Bag();
     }

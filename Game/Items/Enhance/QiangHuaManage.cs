@@ -30,5 +30,5 @@ public static class QiangHuaManage
     }
 
     /// <summary>300, 750, 1875, 4687: what the next fire costs a piece of this level.</summary>
-    public static int CostOf(int lv) => (int)((MathF.Pow(Dearer, lv - 1) - 1) * FirstFire) + FirstFire;
+    public static long CostOf(int lv) => (long)((MathF.Pow(Dearer, lv - 1) - 1) * FirstFire) + FirstFire;
 }

@@ -160,7 +160,7 @@ static class PersonKeywords
         UIManage.GI().ShowCenterText(told);
         Player.setTongQian(Player.getTongQian() - amount);
         if (!Manage.IsInTrial && ManagePerson.GI().getPDByName(call.Card.getCharacterName(), isCheck: false, isCheckSon: true) is { } paid)
-            paid.setTongQian(paid.getTongQian() + amount);
+            paid.saveTongQian(paid.getTongQian() + amount);
     }
 
     /// <summary>Having it opens the menu whatever else is asked; what was asked before no longer matters.</summary>

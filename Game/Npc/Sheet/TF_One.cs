@@ -60,6 +60,7 @@ public sealed class TF_One : Widget
 
     void SWD_CB(string talent) => SheetMessages.ChangeTalent.Ask(new() { pd_name = pd.getName(), tf_name = talent, to_idx = idx }, _ =>
     {
+        pd.m_oTF_D.learn_d.Use(talent, idx); // the sheet of a companion shows a copy of him
         SimpleSelWin.GI()?.Remove();
         BagL_Click.ShowChange();
     });

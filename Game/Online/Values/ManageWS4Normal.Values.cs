@@ -9,6 +9,7 @@ public static partial class ManageWS4Normal
     public static void WS_FreeFlushPlayerTQ(WS_FreeFlushPlayerTQ_RC coins)
     {
         Player.saveTongQian(coins.now);
+        MarketWin.GI()?.Flush();
         var log = ChatWindow.GI();
         if (coins.sub != 0) log.addText(log.getCostS($"你失去了 {Text(coins.sub)} 铜钱。"));
         if (coins.add != 0) log.addText(log.getCostS($"你获得了 {Text(coins.add)} 铜钱。"));
@@ -50,7 +51,11 @@ public static partial class ManageWS4Normal
 
     public static void WS_FreeFlushLC(WS_FreeFlushLC_RC stance) => BaoHuFeiManage.GI().addLiChang(stance.add_lc);
 
-    public static void WS_FreeFlushXY(WS_FreeFlushXY_RC jade) => Manage.GI().m_oF_BaseC.xy = jade.xy_num;
+    public static void WS_FreeFlushXY(WS_FreeFlushXY_RC jade)
+    {
+        Manage.GI().m_oF_BaseC.xy = jade.xy_num;
+        MarketWin.GI()?.FlushMoneyL();
+    }
 
     public static void WS_FreeFlushZM_SK_One(WS_FreeFlushZM_SK_OneRC skill)
     {

@@ -23,7 +23,7 @@ public static class JiaZuMa
     static void TongFangCB(WS_FreeJZ_TongFangRC told)
     {
         if (told.hyT != 0) ManageSave.GI().AddPD_SD(told.n, PD_SD_E.PD_Wife, told.hyT);
-        Tell(told.hyT != 0 ? "家族中好像传来了新的消息，还请去消息界面中查看。" : "此处过程省略一万字，结果并没有发生什么。");
+        Tell(told.hyT != 0 ? "家族中好像传来了新的消息，还请去消息界面中查看。" : "灯吹得早，话说到了后半夜。家里没有别的消息。");
     }
 
     public static void HuaiYun(string wife)

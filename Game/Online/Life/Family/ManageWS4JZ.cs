@@ -9,6 +9,7 @@ public static partial class ManageWS4JZ
     {
         if (!ManageSave.GI().HasGame) return;
         ManageSave.GI().getPD_SD().Remove(gone.n);
+        JiaZuUI_Ma.GI()?.Init();
         if (Manage.GI().m_uChapterPart == Home) ManageWS.FlushNowMap();
     }
 
