@@ -18,10 +18,20 @@ static partial class Samples
             Hall("");
             ZM_WuDao.GI()!.listP[0].m_oBtn.cb!();
         },
+        ["KuangMaAbove"] = () =>
+        {
+            AtHomeAbove();
+            UIManage.GI().ShowWK_Win();
+        },
         ["LiLianMa"] = () => UIManage.GI().ShowLiLianwin(),
         ["FS_LiLianMa"] = () => Session.Current.Stage.Add(new FS_LiLianMa(new() { sdNum = 2 }, isWH: false)),
         ["FS_LiLianMaElements"] = () => Session.Current.Stage.Add(new FS_LiLianMa(new(), isWH: true)),
         ["WoFangWin"] = () => Session.Current.Stage.Add(new WoFangWin(new() { baseC = new() { lastTask = "2" } })),
+        ["WoFangWinCard"] = () =>
+        {
+            AtHomeAbove();
+            LiLianOne.Explain(FuBenD_Ma.GI().getD4ID("17")!, CW_TypeEnum.挂机奖励);
+        },
         ["WoFangWinJourneys"] = () =>
         {
             var room = Session.Current.Stage.Add(new WoFangWin(new() { fb_ws_d = new() { ["41"] = new() { isEnd = true } } }));

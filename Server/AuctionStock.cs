@@ -31,7 +31,7 @@ sealed class AuctionStock(Rules rules, Auction house)
         var fit = ManageExplains.GI().getDicExplains().Values.Where(item => item.JJ_Idx == grade && item.buyLS > 0 && BagManage.isKind(kind, Piece(item)) && AuctionRules.IsTraded(Piece(item))).ToList();
         if (fit.Count == 0) return;
         var goods = fit[Manage.Next(0, fit.Count)];
-        double price = goods.type == Drawing ? PerGradeOfDrawing * goods.JJ_Idx : goods.buyLS * Share;
+        double price = Math.Min(goods.buyLS * Share, goods.type == Drawing ? PerGradeOfDrawing * goods.JJ_Idx : double.MaxValue);
         int number = price < Cheap ? Bundle : 1;
         house.Put(seller, goods.name, Piece(goods), number, Math.Max(1, (int)Math.Ceiling(price * number)), ends, isHouse: true);
     }

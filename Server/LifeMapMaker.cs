@@ -117,8 +117,9 @@ sealed class LifeMapMaker(Words words, Clock clock)
         foreach (var row in spots.GroupBy(spot => spot.Y))
             Put(map.place_d, Text(row.Key), new JObject(row.Select(spot => new JProperty(spot.X < 0 ? $"X_{-spot.X}" : $"X{spot.X}", spot.Text.Length > 0 ? $"{spot.Name}\n{spot.Text}" : spot.Name))) { ["id"] = Text(row.Key) });
         Put(map.exp_d, "11", new { _id = 11, id = "11", name = opponent, pos = (int[])[at.X, at.Y], isRemove = true });
-        Put(map.mca_d, "10001", new { id = "10001", name = opponent, maxFriend = 100, speakText = (string[])[greeting], actionText = (string[])["动手", "返回"], resultTo = (string[])["10002", Close] });
-        Put(map.mca_d, "10002", new { id = "10002", rewardName = (string[])["战斗", "关闭对话框"], battleEndTo = (string[])["10003", Lost] });
+        Put(map.mca_d, "10001", new { id = "10001", name = opponent, maxFriend = 100, speakText = (string[])[greeting], actionText = (string[])["动手", "快速战斗", "返回"], resultTo = (string[])["10002", "10004", Close] });
+        foreach (string fight in (string[])["10002", "10004"])
+            Put(map.mca_d, fight, new { id = fight, rewardName = (string[])["战斗", "关闭对话框"], battleEndTo = (string[])["10003", Lost], isFastBattle = fight == "10004" });
         Put(map.mca_d, "10003", new
         {
             id = "10003", name = opponent, posTo = (string[])["11"], showText = won, rewardName = (string[])[.. rewards.Select(one => one.Name), end],

@@ -40,7 +40,7 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule)
     public bool Offers(MC_ActionOne_D from, string id, (int x, int y) at, ICollection<string> remembered, IEnumerable<string> done)
     {
         const string memory = "副本_";
-        if (from.resultTo?.Contains(id) != true) return false;
+        if (from.resultTo?.Exists(next => next == id || next + CharacterWin4XG.Thanks == id) != true) return false;
         if (from.priorityName?.Exists(word => word.StartsWith(memory, StringComparison.Ordinal) && !remembered.Contains(word)) == true) return false;
         if (string.IsNullOrEmpty(from.name)) return true;
         var ran = done.SelectMany(node => Node(node)?.posTo ?? []).ToHashSet();

@@ -108,17 +108,18 @@ sealed class LifeSects : LifeRoom
         return new();
     }
 
-    /// <summary>A sect of people who have always belonged to it. Every seat is taken.</summary>
+    /// <summary>A sect of people who have always belonged to it. It knows something of everything, and there is room for newcomers.</summary>
     public void Settle(string name, IReadOnlyList<int> members)
     {
         while (Data.Number($"SELECT count(*) FROM sect WHERE name = {name}") > 0) name = "新" + name;
-        int level = (members.Count + Seats - 1) / Seats, id = Data.Add($"INSERT INTO sect (name, lv, day) VALUES ({name}, {level}, {Rules.Clock.Today})");
+        int level = (members.Count / Seats) + 1, id = Data.Add($"INSERT INTO sect (name, lv, energy, day) VALUES ({name}, {level}, {EnergyPerLevel * level}, {Rules.Clock.Today})");
         for (int i = 0; i < members.Count; i++)
         {
             int? office = i < ZM_PD_BaseC.Count ? ZM_PD_BaseC.Titles.ToList().IndexOf(ZM_PD_BaseC.getS(i)) : null;
             Data.Change($"INSERT INTO sect_member (c, sect, office, since, seen) VALUES ({members[i]}, {id}, {office}, {Now}, {Rules.Clock.Today})");
         }
-        foreach (string skill in (string[])["种植", "挖矿", "炼器"]) Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({id}, {skill}, {level})");
+        var arts = ((string[])["内功", "心法", "武技", "法术"]).Select(type => ZM_Skill_Ma.GI().getListType(type, "人阶").First().name);
+        foreach (string skill in (string[])["种植", "挖矿", "炼器", .. arts]) Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({id}, {skill}, {level})");
     }
 
     void Enter(Character who, int sect, int? office = null) => Data.Change($"INSERT INTO sect_member (c, sect, office, since, seen) VALUES ({who.Id}, {sect}, {office}, {Now}, {Rules.Clock.Today})");

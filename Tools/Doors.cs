@@ -30,7 +30,7 @@ public static class Doors
     /// <summary>Each keyword of the menus above, and the first way to it.</summary>
     public static Dictionary<string, string> Find(Session session)
     {
-        session.Manage.Prepare();
+        session.StartGame();
         var save = new SaveData { m_oPlayer = new() { m_bIsPlayer = true, m_uAge = Romance.AdultAge } };
         foreach (var (name, kind) in household) save.m_dicPD_SD[name] = new() { n = name, e = kind };
         ManagePerson.GI().SetSD(save);
@@ -66,7 +66,7 @@ public static class Doors
         HashSet<string> seen = [];
         while (open.TryDequeue(out var step))
         {
-            foreach (string word in step.Node.rewardName ?? []) doors.TryAdd(word, step.Way);
+            foreach (string word in (step.Node.rewardName ?? []).Where(word => ManageExplains.GI().getExplainByName(word) == null)) doors.TryAdd(word, step.Way);
             for (int i = 0; i < step.Node.resultTo?.Count; i++)
                 if (seen.Add(step.Node.resultTo[i]) && menus.getActionByID(step.Node.resultTo[i], isAllowNull: true) is { } next) open.Enqueue((next, $"{step.Way}“{step.Node.actionText?.ElementAtOrDefault(i)}”"));
         }

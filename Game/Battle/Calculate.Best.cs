@@ -43,7 +43,7 @@ public static partial class Calculate
     }
 
     /// <summary>The better art takes the place of the one of its type.</summary>
-    static int SlotFor(M_PData person, string type, string book) => person.GetEquipWuGong4Bag(type)?.idx ?? person.SlotForNew(book);
+    static int SlotFor(M_PData person, string type, string book) => person.GetEquipWuGong4Bag(type)?.idx ?? person.MakeRoomFor(book);
 
     /// <summary>Wears the best forged piece for every slot; answers how much stronger the person became.</summary>
     public static int EquipBest(M_PData m_oPD)

@@ -35,7 +35,7 @@ public partial class BagL_Click
                 continue;
             }
             bool isOuter = art is not BR_NG;
-            Player.learnNewWG(isOuter, book.name, isOuter ? Player.SlotForNew(book.name) : 0, isAddBag: true, ForceIdx: isOuter);
+            Player.learnNewWG(isOuter, book.name, isOuter ? Player.MakeRoomFor(book.name) : 0, isAddBag: true, ForceIdx: isOuter);
             Player.subGoods4Bags(key, 1);
             Say("你习得" + book.name);
         }

@@ -95,6 +95,7 @@ public sealed partial class CharacterManage
         card.Destroy();
         if (!m_oListC_Win.Remove(card)) return;
         if (getTopWin() is { } below) below.IsActive = true;
+        else ManagePerson.GI().ClearNetPD(); // strangers may have the names of one's own people
     }
 
     /// <summary>Cards below the newest wait unseen; one that was leaving anyway is gone.</summary>

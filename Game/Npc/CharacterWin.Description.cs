@@ -18,6 +18,7 @@ public sealed partial class CharacterWin
             (m_oNameLabel.Text, m_oFriendL.Text, m_oRoleNumL.Text, m_oLabel.Text) = (city.Name, city.Where, city.Guards, city.Text);
             return 0;
         }
+        if (m_oE_Type == CW_TypeEnum.捐献) m_oMoneyL.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
         m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? m_oPostData switch
         {
             FuBenOne_D dungeon => Describe(dungeon, text),

@@ -2,6 +2,8 @@ namespace Varnok;
 
 public sealed partial class CharacterWin
 {
+    const int LongestNumber = 10;
+
     /// <summary>Fills the card; see <see cref="CharacterManage.ShowCharacterWin"/> for the arguments.</summary>
     public void setD(CharacterOne_D _d, object? _postData, bool CanClickBG, string? touxiang_sp, C_WinSetting? c_setting, MC_ActionOne_D? menu,
         CW_TypeEnum type, ExplorePosC_One_D? _COD)
@@ -41,7 +43,7 @@ public sealed partial class CharacterWin
         m_oInput.IsShown = _d.isShowInput || questions.ContainsKey(m_oE_Type);
         if (!string.IsNullOrEmpty(_d.input_default)) m_oInput.SetDefaultS(_d.input_default);
         if (_d.m_Validata != InputValidation.None) m_oInput.SetValidation(_d.m_Validata);
-        if (questions.TryGetValue(m_oE_Type, out var question)) Ask(question.Hint, question.Allowed);
+        if (questions.TryGetValue(m_oE_Type, out var question)) Ask(question.Hint, question.Allowed, question.Allowed == InputValidation.Integer ? LongestNumber : 0);
     }
 
     void Ask(string hint, InputValidation allowed, int length = 0)

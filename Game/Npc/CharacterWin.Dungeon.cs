@@ -16,7 +16,7 @@ public sealed partial class CharacterWin
             m_oMoneyL.Text = $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.m_uXingDongLi}";
         }
         bool isOwned = m_oE_Type == CW_TypeEnum.人物副本;
-        string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned));
+        string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", m_oE_Type == CW_TypeEnum.挂机奖励 ? null : Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned));
         return dungeon.ft_rate == 0 ? told : $"{told}\n发挥战力：{Math.Max(WeakestOwner, dungeon.ft_rate)}%";
     }
 

@@ -59,7 +59,8 @@ public sealed partial class CharacterWin
 
     bool IsCompanion => ManagePerson.GI().m_oPlayerPD.getAryDW().Exists(member => member.getPD()?.getName() == getCharacterName());
 
-    static MC_ActionOne_D? Without(MC_ActionOne_D? menu, params string[] answers)
+    /// <summary>A menu without some of its answers.</summary>
+    internal static MC_ActionOne_D? Without(MC_ActionOne_D? menu, params string[] answers)
     {
         menu = menu?.Clone();
         foreach (string answer in answers)

@@ -5,6 +5,9 @@ public static class CharacterWin4XG
 {
     const string Wish = "赠送物品";
 
+    /// <summary>What follows the id of a gift in that of its thanks.</summary>
+    public const string Thanks = "_结束";
+
     public static Keywords All { get; } = new()
     {
         Answers = new()
@@ -23,30 +26,38 @@ public static class CharacterWin4XG
             UIManage.GI().Refuse("该人物不需要其他物品");
             return;
         }
+        string from = win.getMCA_OneD()?.id ?? "";
         List<List<string>> Rows() => [[goods, $"{wish.num}/{(int)ManagePerson.GI().m_oPlayerPD.getGoodNum(goods)}"]];
         UIManage.GI().ShowSimpleWin(new()
         {
             title = win.getCOD().name ?? "", colName = ["名称", "所需/已有"], ClickText = "赠送", sel_listD = Rows(),
-            ClickCB = _ =>
-            {
-                if (Give(win.getCharacterName(), wish, d.id + "_结束")) SimpleSelWin.getTop()?.FlushList(Rows(), null, null);
-            },
+            ClickCB = _ => Give(win.getCharacterName(), wish, d.id + Thanks, from, () => SimpleSelWin.getTop()?.FlushList(Rows(), null, null)),
         }, from: null);
     }
 
-    /// <summary>Hands the wish over; the person is glad.</summary>
-    static bool Give(string name, MCA_XG_OneD wish, string thanks)
+    /// <summary>Hands the wish over; the person is glad. Above, the server takes it.</summary>
+    static void Give(string name, MCA_XG_OneD wish, string thanks, string from, Action then)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (player.getGoodNum(wish.key!) < wish.num || ManageCharacterAction.GI().getActionByID(thanks, isAllowNull: false) is not { } node)
+        if (player.getGoodNum(wish.key!) < wish.num)
         {
             ChatWindow.GI().addText(ChatWindow.GI().getNoEnoughS());
-            return false;
+            return;
+        }
+        void Thank()
+        {
+            Manage.GI().RunResultByID(thanks, name);
+            then();
+            Session.Current.ShowAndSave();
+        }
+        if (KV.isAbove)
+        {
+            var (x, y) = Session.Current.Screen.Place ?? default;
+            NodeMessages.Run.Ask(new() { id = thanks, f_id = from, x = x, y = y, s_e = ManageSave.getSDE() }, _ => Thank());
+            return;
         }
         player.subGoods4Bags(wish.key!, wish.num);
         ChatWindow.GI().addText(ChatWindow.GI().getCostS($"你失去了{wish.key}。"));
-        if (ChatWindow.GI().getRewardS_4Goods(node, name) is { Length: > 0 } gains) ChatWindow.GI().addText(gains);
-        Session.Current.ShowAndSave();
-        return true;
+        Thank();
     }
 }

@@ -33,7 +33,7 @@ public static class ManageCharacterActionGX
             (gift.xg_type, gift.xg_k, gift.xg_v) = (tmp.xg_type, tmp.xg_k, tmp.xg_v);
             ManageCharacterAction.Add(d, new()
             {
-                id = IdOf("赠送") + "_结束", name = tmp.name, isRepeat4Free = true,
+                id = IdOf("赠送") + CharacterWin4XG.Thanks, name = tmp.name, isRepeat4Free = true,
                 rewardName = ["好友度"], rewardNum = [10], costName = [wish.key!], costNum = [wish.num],
             });
         }

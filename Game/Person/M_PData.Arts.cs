@@ -82,9 +82,27 @@ public sealed partial class M_PData
     /// <summary>Slots of the outer arts; the one behind them holds the basic attack.</summary>
     public const int OuterSlots = 4;
 
+    /// <summary>The first slots hold what a player may choose in a fight; from the others his fighter helps himself.</summary>
+    public const int ChosenSlots = 2;
+
+    /// <summary>Makes room for a new outer art, and answers where: a slot for one to choose, if the art is better than one there.</summary>
+    public int MakeRoomFor(string name)
+    {
+        var slot = SlotForNew(name);
+        if (slot < ChosenSlots) return slot;
+        var (arts, power) = (ManageWuGong.GI(), ManageWuGong.GI().getFT(name));
+        var weaker = Enumerable.Range(0, ChosenSlots).Select(OuterArtIn).OfType<PDWuGongData>().MinBy(art => arts.getFT(art.lsName));
+        if (weaker == null || arts.getFT(weaker.lsName) >= power) return slot;
+        var better = weaker.idx;
+        disabledWG(m_dicPD_WG, slot);
+        PlaceOuter(weaker.lsName, slot);
+        weaker.idx = slot;
+        return better;
+    }
+
     /// <summary>Where a new outer art goes: into a free slot, else to the place of the weakest one. -1 for an art that is
     /// weaker still: it is known, and waits.</summary>
-    public int SlotForNew(string name)
+    int SlotForNew(string name)
     {
         var weakest = (Slot: -1, Power: ManageWuGong.GI().getFT(name));
         for (var slot = 0; slot < OuterSlots; slot++)

@@ -41,7 +41,7 @@ public sealed class BoardTests : IAsyncLifetime
 
         var sect = Assert.Single((await one.Ask(BoardMessages.Sects, new() { page = 1 })).list_rc);
         Assert.True(sect is { ft: > 0, skill_num: > 0 });
-        Assert.StartsWith("坐满了", (await one.Ask(SectMessages.Join, new() { zm_id = sect.id })).tips);
+        Assert.True((await one.Ask(SectMessages.Join, new() { zm_id = sect.id })).isSuc); // there is room for whoever comes
     }
 
     [Fact]

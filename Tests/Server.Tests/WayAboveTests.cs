@@ -32,6 +32,8 @@ public sealed class WayAboveTests : IAsyncLifetime
         Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0);
         session.Stage.Step();
         Assert.Equal(("24", "1月1日"), (StateTopMa.GI()!.State.m_oRightGo.Text, StateTopMa.GI()!.Time.m_oL.Text));
+        session.Run(() => { for (int second = 0; second < 121; second++) for (int i = 0; i < 60; i++) session.Stage.Step(); });
+        Assert.Equal("1月2日", StateTopMa.GI()!.Time.m_oL.Text); // two minutes later
         Assert.Contains(StateTopMa.GI()!.Time.m_oFengShuiL.Text, FiveElements.Names);
 
         session.Run(() => ExploreManage.GI()!.Menu.Buttons.Single(button => button.Name == "礼包").cb!());

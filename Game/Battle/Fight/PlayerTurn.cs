@@ -3,13 +3,11 @@ namespace Varnok;
 /// <summary>The player's choice for a fighter who is due: a technique, somebody to use it on, and for a critical hit the right moment.</summary>
 public sealed class PlayerTurn(BattleRoleC fighter)
 {
-    /// <summary>Slots whose techniques the player is offered: a blow, a spell and the basic attack.</summary>
-    static readonly int[] OfferedSlots = [0, 1, BattleRoleData_A.BasicAttackSlot];
-
     public BattleRoleC Fighter => fighter;
 
+    /// <summary>What the player is offered: two arts and the basic attack.</summary>
     public IReadOnlyList<BR_BaseAction> Techniques { get; } =
-        [.. fighter.m_oBRD.m_oBRDA!.getAllActions().Where(technique => OfferedSlots.Contains(technique.m_uIdx))];
+        [.. fighter.m_oBRD.m_oBRDA!.getAllActions().Where(technique => technique.m_uIdx is < M_PData.ChosenSlots or BattleRoleData_A.BasicAttackSlot)];
 
     /// <summary>What he does if nobody chooses anything else.</summary>
     public BR_BaseAction Technique => fighter.getNowAction();

@@ -17,7 +17,7 @@ public sealed partial class ActionBtn : BtnC
     /// <summary>The fighter has the MP for it.</summary>
     public bool m_bCan { get; }
 
-    /// <summary>He does it if nothing else is chosen; the button breathes.</summary>
+    /// <summary>What he would do by himself, if it is offered; Enter chooses it, and the button breathes.</summary>
     [ObservableProperty]
     public partial bool IsNow { get; set; }
 }

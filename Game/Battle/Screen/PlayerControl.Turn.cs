@@ -43,7 +43,8 @@ public sealed partial class PlayerControl
     {
         if (fight.Turn == null || Panel is BattlePanel.Circle) return;
         Light();
-        foreach (var button in dicBtns) button.IsNow = button.Text == fight.Turn.Technique.m_sName;
+        var next = dicBtns.FirstOrDefault(button => button.Text == fight.Turn.Technique.m_sName) ?? dicBtns.FirstOrDefault(button => button.m_bCan);
+        foreach (var button in dicBtns) button.IsNow = button == next;
         Panel = BattlePanel.Techniques;
     }
 

@@ -62,8 +62,9 @@ static class RolePlay
         });
     }
 
-    public static void Pass(bool isEnter, string id) => BedroomMessages.Pass.Ask(new() { isEnter = isEnter, fb_id = id }, told =>
+    public static void Pass(bool isEnter, string id, Action? then = null) => BedroomMessages.Pass.Ask(new() { isEnter = isEnter, fb_id = id }, told =>
     {
         if (told.fb_c != null) LiLianMa.AutoEnterFB(told.fb_c);
+        then?.Invoke();
     });
 }

@@ -55,7 +55,7 @@ public sealed partial class WoFangTaskOne : Widget
         pass = seconds;
         journey.fb_target = target;
         m_oName.Text = journey.name;
-        (m_oC.Text, m_oC.cb) = ("领取", () => room.Fetch(journey));
+        (m_oC.Text, m_oC.cb) = ("详情", () => LiLianOne.Explain(journey, CW_TypeEnum.挂机奖励));
         FlushUI();
         Start();
     }

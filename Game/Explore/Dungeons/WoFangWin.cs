@@ -68,7 +68,10 @@ public sealed partial class WoFangWin : TopWinBase
         {
             case StatePage: FlushPlayer(); break;
             case TaskPage: BedroomMessages.Chores.Ask(resetTask); break;
-            default: FlushLiLian(); break;
+            default:
+                AddText("你在查看有什么机遇发生，在右上角可以查看队友的机遇。");
+                FlushLiLian();
+                break;
         }
     }
 

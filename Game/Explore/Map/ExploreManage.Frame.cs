@@ -32,6 +32,8 @@ public sealed partial class ExploreManage
         return menu;
     }
 
+    protected override void OnStep() => Top.Time.Step();
+
     /// <summary>Esc folds the menu.</summary>
     public override void Back()
     {

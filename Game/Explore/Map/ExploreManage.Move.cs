@@ -92,6 +92,7 @@ public sealed partial class ExploreManage
 
     bool isStopByCharacter((int x, int y) toPos)
     {
+        if (m_oSelKuang == null) return false; // who has just come to this part didn't walk
         if (KV.GI().isTest || !m_dicStopPosC_D.TryGetValue(getStopPosS(m_vNowPos, toPos), out var persons)) return false;
         UIManage.GI().ShowCenterText(persons[0].name + "拦住了你");
         return true;

@@ -27,6 +27,7 @@ public sealed class PlayerMoveMa : Actor
     {
         if (IsDestroyed) return;
         ExploreManage.GI()?.goToPos((move.x, move.y), isCheckMoveTo: false, isCheckSame: false, isAni: false, isAuto: true);
-        RunNext();
+        if (FuBenD_Ma.isPD_FB() && listC.TryPeek(out var next) && next.toPart != move.toPart) RolePlay.Pass(isEnter: true, $"{next.toPart}", RunNext); // its server lets him in
+        else RunNext();
     }
 }

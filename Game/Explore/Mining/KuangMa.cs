@@ -19,8 +19,8 @@ public sealed partial class KuangMa : TopWinBase
     {
         foreach (string ore in shown.Select(kind => kind.ToString()).Append(Gem)) m_dicL.Add(ore, new() { Name = ore });
         foreach (var rare in (KuangE[])[KuangE.方解石, KuangE.紫水晶]) UIManage.ExplainsWord(m_dicL[$"{rare}"], $"{rare}来源");
-        (m_oClickStart.cb, CloseButton.cb) = (ClickStart, Remove);
-        Own([m_oClickStart, CloseButton, .. m_dicL.Values]);
+        (m_oClickStart.cb, m_oAutoC.cb, CloseButton.cb) = (ClickStart, Auto, Remove);
+        Own([m_oClickStart, m_oAutoC, CloseButton, .. m_dicL.Values]);
         FlushXDL();
         FlushKuangNum();
     }
@@ -34,6 +34,8 @@ public sealed partial class KuangMa : TopWinBase
     public OrderedDictionary<string, Label> m_dicL { get; } = [];
 
     public BtnC m_oClickStart { get; } = new() { Text = "开始开采" };
+    /// <summary>A whole round at once; only in the world above.</summary>
+    public BtnC m_oAutoC { get; } = new() { Text = "一键开采", IsShown = IsAbove };
     public BtnC CloseButton { get; } = new() { Name = "关闭" };
 
     /// <summary>The pieces that are in sight.</summary>
@@ -87,6 +89,8 @@ public sealed partial class KuangMa : TopWinBase
         XiuLianManage.GI().CheckXDL(false);
     }
 
+    static bool IsAbove => Manage.GI().m_uNowChapter == Manage.OnlineChapter;
+
     void ClickStart()
     {
         if (!IsRunning) MiningMessages.Start.Ask(Begin);
@@ -99,12 +103,14 @@ public sealed partial class KuangMa : TopWinBase
         listE.AddRange(G_Fun.getListRandom(pieces, pieces.Count) ?? []);
         m_dicNumL.Clear();
         IsRunning = true;
-        m_oClickStart.IsShown = false;
+        m_oClickStart.IsShown = m_oAutoC.IsShown = false;
         FlushXDL();
         FlushNumL();
         FlushKuangNum();
         Repeat(FirstPiece, NextPiece, CreateOne, Coming);
     }
+
+    void Auto() => UIManage.GI().ShowConfirmWin("一键开采不用动手，花1点行动力，矿石只得平时的一半。你确定要一键开采么？", () => MiningMessages.Auto.Ask(_ => FlushXDL()));
 
     void FlushNumL() => m_oNumL.Text = $"剩余个数：{listE.Count}";
 
@@ -120,7 +126,7 @@ public sealed partial class KuangMa : TopWinBase
     void end() => MiningMessages.Over.Ask(new() { dic = new(m_dicNumL) }, _ =>
     {
         IsRunning = false;
-        m_oClickStart.IsShown = true;
+        (m_oClickStart.IsShown, m_oAutoC.IsShown) = (true, IsAbove);
         Session.Current.ShowAndSave();
     });
 }

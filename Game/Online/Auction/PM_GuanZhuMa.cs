@@ -11,7 +11,7 @@ public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>
     public PM_GuanZhuMa()
     {
         Own(m_oHead, m_oLS_N, m_oGZ_L, m_oQX);
-        (m_oTitleL.Text, m_oQX.cb) = ("关注的竞拍", QX);
+        (m_oTitleL.Text, m_oQX.cb) = ("关注", QX);
     }
 
     public LotHead m_oHead { get; } = new();

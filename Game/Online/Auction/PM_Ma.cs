@@ -36,6 +36,7 @@ public static class PM_Ma
 
     public static void WS_FreePM_JingPai(int pm_id, int m) => AuctionMessages.Bid.Ask(new() { s_e = ManageSave.getSDE(), pm_id = pm_id, m = m }, rc =>
     {
+        if (PM_UI_Detail_Ma.GI() is { } open) open.m_oInputL.Text = "";
         WS_FreePM_GID_BuyOneRC(rc.pm_id, null);
         UIManage.GI().ShowCenterText(NowWatched);
     }, _ => Refresh(pm_id));

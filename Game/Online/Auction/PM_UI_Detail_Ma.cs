@@ -20,7 +20,7 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
     public BtnC m_oClose { get; } = new() { Text = "返回" };
     public BtnC m_oGuanZhu { get; } = new();
     public BtnC m_oJingPai { get; } = new() { Text = "竞拍" };
-    public Input m_oInputL { get; } = new() { Hint = "请输入竞拍价格", Validation = InputValidation.Integer, MaxLength = 7 };
+    public Input m_oInputL { get; } = new() { Validation = InputValidation.Integer, MaxLength = 7 };
 
     /// <summary>Its picture, by its catalogue name; a tap explains the thing as in one's own bag.</summary>
     public Label m_oOneGid { get; } = new();
@@ -71,7 +71,19 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
         (m_oTime.Text, m_oYKJ.IsShown) = (isOver ? "已停止竞拍" : Left(rc.t), lot.isYKJ);
         m_oListText = [new(lot.t, rc.nick, lot.start_m, isInit: true, isLast: rc.list_His.Count == 0), .. rc.list_His.Select((bid, i) => new BidLine(bid.t, bid.nick, bid.m, isInit: false, isLast: i == rc.list_His.Count - 1))];
         if (isOther) m_oInputL.Text = "";
+        m_oInputL.Hint = $"至少{AuctionRules.NextBid(lot.max_m, rc.list_His.Count > 0)}灵石";
         m_oJingPai.IsEnabled = !isOver;
+        Cancel(nameof(BurnDown));
+        if (!isOver) Repeat(1, 1, BurnDown, nameof(BurnDown));
+    }
+
+    /// <summary>A second has passed. Whether it was the last one, only the house knows.</summary>
+    void BurnDown()
+    {
+        m_oTime.Text = Left(--m_RC.t);
+        if (m_RC.t > 0) return;
+        Cancel(nameof(BurnDown));
+        PM_Ma.WS_FreePM_GID_BuyOneRC(getPM_ID(), null);
     }
 
     internal static string Left(int seconds) => seconds switch

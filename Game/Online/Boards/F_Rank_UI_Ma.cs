@@ -35,5 +35,5 @@ public static partial class F_Rank_Ma
 public sealed partial class UIManage
 {
     /// <summary>The board that is open already, or a new one over what led to it.</summary>
-    public T ShowBoard<T>(T? open) where T : RankBoard, new() => open ?? Stage.Add(new T { m_oFromGo = Stage.Top?.Layer == Layer.Top ? Stage.Top : Session.Current.Screen as Window });
+    public T ShowBoard<T>(T? open) where T : RankBoard, new() => open ?? Over(new T());
 }

@@ -113,7 +113,7 @@ public sealed partial class PlotAddItems : TopWinBase
     /// <param name="words">What is told or said.</param>
     /// <param name="speaker">Who says it.</param>
     /// <param name="then">Follows; without it the next node does.</param>
-    internal void AddPlotText(string words, string? speaker = null, Action? then = null)
+    internal PlotText AddPlotText(string words, string? speaker = null, Action? then = null)
     {
         string hero = ManagePerson.GI().m_oPlayerPD.getName();
         words = words.Replace("/n", "\n", StringComparison.Ordinal).Replace("#PlayerName", hero, StringComparison.Ordinal);
@@ -121,6 +121,7 @@ public sealed partial class PlotAddItems : TopWinBase
         (block.m_oTE.Text, block.Read.Text) = (UI_Fun.StripMarkup(words), words);
         Blocks.Add(block);
         Write(block, then ?? (() => Delay(m_fPlotTextTime, GoNext, Pause)));
+        return block;
     }
 
     void Write(PlotText block, Action then)

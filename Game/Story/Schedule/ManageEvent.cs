@@ -25,13 +25,19 @@ public sealed class ManageEvent
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         if (player.getUntoldEvent() is not { } planned || getEventDByName(planned.name) is not { } happening) return;
-        PlotAddItems.Open(happening.file_name, ended: () =>
+        PlotAddItems.Open(happening.file_name, Intro(player, planned.name), () =>
         {
             planned.isTold = true;
             player.flushHPMP(); // it was yesterday, and he has slept since
             Session.Current.AskForSave();
             startEvent();
         });
+    }
+
+    static string Intro(M_PData player, string happening)
+    {
+        var time = player.PlannedAt(happening).First();
+        return $"{player.getName()}在{time.getTimeString()}{time.Part}{UI_Fun.getColorStringByTag("探索")}中...";
     }
 
     public sealed class eventsDataList

@@ -6,7 +6,9 @@ namespace Varnok;
 public sealed partial class StateTime : Widget
 {
     /// <summary>A day of the shared world takes two minutes.</summary>
-    const float m_fAdd = 1 / 7200f;
+    const float m_fAdd = 1 / 7200f, Seen = 1 / 120f;
+
+    float passed;
 
     public StateTime()
     {
@@ -43,15 +45,22 @@ public sealed partial class StateTime : Widget
     }
 
     /// <summary>So much of the day is over.</summary>
-    public void SetNowTime(float part) => m_oTimeJingDuS.Value = part + m_fAdd;
+    public void SetNowTime(float part)
+    {
+        passed = part + m_fAdd;
+        m_oTimeJingDuS.Value = passed;
+    }
 
     /// <summary>A sixtieth of a second passes.</summary>
     internal void Step()
     {
         if (!isUpdate) return;
-        m_oTimeJingDuS.Value += m_fAdd;
-        if (m_oTimeJingDuS.Value <= 1) return;
-        DayIsOver?.Invoke();
-        m_oTimeJingDuS.Value = 0;
+        passed += m_fAdd;
+        if (passed > 1)
+        {
+            DayIsOver?.Invoke();
+            passed = 0;
+        }
+        if (Math.Abs(passed - m_oTimeJingDuS.Value) > Seen) m_oTimeJingDuS.Value = passed; // a picture less often than a step
     }
 }

@@ -47,6 +47,27 @@ public sealed class CardMenuTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2, 2, 20)]
+    [InlineData(3, 0, 30)]
+    public void Whoever_gets_what_he_wishes_for_likes_the_player_better(int owned, int left, int friendship)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD = New.Person("秦天");
+        ManageExplains.GI().getDicExplains()["灵草"] = new() { name = "灵草", type = "灵草" };
+        player.addGoods4Bag("灵草", owned);
+        var wish = Add("88", "阿飞");
+        (wish.xg_type, wish.xg_k, wish.xg_v) = (["赠送物品"], ["灵草"], [3]);
+        ManageCharacterActionGX.initXG_ID(ManageCharacterAction.GI().m_oData, wish);
+        Open("阿飞");
+        foreach (string answer in (string[])["普通行为", "赠送"])
+        {
+            session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer).Click();
+            session.Stage.Settle();
+        }
+        SimpleSelWin.getTop()!.getList()[0].m_oChange.Click();
+        Assert.Equal((left, friendship), ((int)player.getGoodNum("灵草"), (int)session.Saves.getFriend("阿飞")));
+    }
+
+    [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
     public void Fast_battles_answer_by_themselves_when_the_player_wants_it(int setting, bool isAnswered)

@@ -65,6 +65,18 @@ public sealed class PersonTests : IDisposable
     }
 
     [Fact]
+    public void The_best_arts_lie_where_a_player_may_choose_them()
+    {
+        var (person, power) = (FewTables.Person(), ManageWuGong.GI().dic_WG_FT);
+        foreach (var (art, worth) in new[] { ("一", 10), ("二", 20), ("三", 5), ("四", 30), ("五", 7), ("六", 1) })
+        {
+            power[art] = worth;
+            person.learnNewWG(true, art, person.MakeRoomFor(art), isAddBag: true, ForceIdx: true);
+        }
+        Assert.Equal([3, 1, -1, 0, 2, -1], new[] { "一", "二", "三", "四", "五", "六" }.Select(art => person.getWGData(art)!.idx));
+    }
+
+    [Fact]
     public void A_companion_can_be_made_anew()
     {
         var person = FewTables.Person(500, 600);

@@ -37,6 +37,23 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void The_lord_of_an_allied_city_helps_to_hold_the_village()
+    {
+        WakeUpOn(121);
+        foreach (string known in (string[])["要缸", "盐井城_联合"]) ManageCharacterAction.AddFuBenCondi("副本_" + known);
+        Enter(2, 4);
+        Meet("白三娘", "一起守城");
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        UIManage.GI().ShowShiLiGo(Village);
+        ShiLiMa.GI()!.Candidates.Single(one => one.Name == "白三娘").m_oPaiQianOneC.Click();
+        ShiLiMa.GI()!.Remove();
+        WakeUpOn(451);
+        Tap(Rival);
+        Answer("迎战");
+        Assert.Equal(["白三娘"], Names(ManagerBattle.GI().getFirstIA()!, isLeft: true));
+    }
+
+    [Fact]
     public void Each_month_the_owners_of_a_city_share_its_income()
     {
         var lord = ManagePerson.GI().getPDByName("叶知秋")!;

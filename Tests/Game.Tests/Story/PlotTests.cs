@@ -46,6 +46,19 @@ public class PlotTests : StoryFixture
     }
 
     [Fact]
+    public void A_fight_that_nobody_watched_can_be_seen_afterwards()
+    {
+        PlotAddItems.Open("config_plot_dang");
+        foreach (string answer in (string[])["赎一件东西", "把票抢过来", ""])
+        {
+            Session.Stage.Settle(6000);
+            Page.Blocks.OfType<PlotChoice>().Last().Answers.FirstOrDefault(one => one.Text == answer)?.Click();
+        }
+        Page.Blocks.OfType<PlotText>().Single(block => block.Read.Text.Contains("点击详情")).Read.TapLink("");
+        Assert.True(ManagerBattle.GI().getFirstIA()?.getRecData().isOnlyShow);
+    }
+
+    [Fact]
     public void A_finger_holds_the_brush_and_a_tap_hurries_it()
     {
         NC.DC().Post(NC_Msg.ShowPlotEvent, null, "config_plot_dang");

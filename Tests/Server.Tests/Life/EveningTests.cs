@@ -94,25 +94,31 @@ public sealed class EveningTests : IAsyncLifetime
         game.Run(LiLianMa.Left);
         Until(() => Manage.GI().m_uChapterPart == 4);
 
-        Talk((-1, 2), "贴差事的", "三界历练");
-        Until(() => Page<FS_LiLianMa>() != null);
-        game.Run(() =>
+        foreach (var (journey, fight) in ((int, string)[])[(0, "快速战斗"), (1, "动手")])
         {
-            var row = Page<FS_LiLianMa>()!.listP[0];
-            (row.m_oC.IsShown ? row.m_oC : row.m_oXQ_C).cb!();
-        });
-        Until(() => Manage.GI().m_uChapterPart == 20);
-        string foe = "";
-        (int, int) where = default;
-        game.Run(() => (foe, where) = (Map.m_oMEP.getDById("11")!.name!, Map.m_oMEP.getDById("11")!.m_vPos));
-        double before = 0;
-        game.Run(() => before = ManagePerson.GI().m_oPlayerPD.getLS_Num());
-        Talk(where, foe, "动手");
-        Until(() => Page<BattleWin>() is { Panel.Panel: BattlePanel.End } || Step(() => Page<BattleWin>()?.Panel.m_oFast.Click()));
-        game.Run(() => Page<BattleWin>()!.Panel.m_oEnd.Click());
-        Until(() => ManagePerson.GI().m_oPlayerPD.getLS_Num() > before);
-        game.Run(LiLianMa.Left);
-        Until(() => Manage.GI().m_uChapterPart == 4);
+            Talk((-1, 2), "贴差事的", "三界历练");
+            Until(() => Page<FS_LiLianMa>() != null);
+            game.Run(() =>
+            {
+                var row = Page<FS_LiLianMa>()!.listP[journey];
+                (row.m_oC.IsShown ? row.m_oC : row.m_oXQ_C).cb!();
+            });
+            Until(() => Manage.GI().m_uChapterPart >= 20);
+            string foe = "";
+            (int, int) where = default;
+            game.Run(() => (foe, where) = (Map.m_oMEP.getDById("11")!.name!, Map.m_oMEP.getDById("11")!.m_vPos));
+            double before = 0;
+            game.Run(() => before = ManagePerson.GI().m_oPlayerPD.getLS_Num());
+            Talk(where, foe, fight);
+            if (fight == "动手")
+            {
+                Until(() => Page<BattleWin>() is { Panel.Panel: BattlePanel.End } || Step(() => Page<BattleWin>()?.Panel.m_oFast.Click()));
+                game.Run(() => Page<BattleWin>()!.Panel.m_oEnd.Click());
+            }
+            Until(() => ManagePerson.GI().m_oPlayerPD.getLS_Num() > before);
+            game.Run(LiLianMa.Left);
+            Until(() => Manage.GI().m_uChapterPart == 4);
+        }
 
         world.Pass(TimeSpan.FromDays(1));
         Talk((2, 1), "卖签的", "看看奇缘");

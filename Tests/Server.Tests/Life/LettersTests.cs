@@ -45,6 +45,9 @@ public sealed class LettersTests : IAsyncLifetime
         Assert.Equal(["看看这人", "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text));
         var seen = ManagePerson.GI().getPDByName("甲")!;
         Assert.Equal((60, 0, 0), (seen.m_uX_ZhiZi, seen.getTongQian(), seen.getLS_Num()));
+        Assert.Equal($"ID:{friend.Ticket!.id}", CharacterManage.GI().getTopWin()!.m_oFriendL.Text);
+        CharacterManage.GI().RemoveCharacterWin();
+        Assert.Null(ManagePerson.GI().getPDByName("甲")); // one's own people may have that name
     }
 
     [Fact]

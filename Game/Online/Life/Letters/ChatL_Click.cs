@@ -18,7 +18,7 @@ public static class ChatL_Click
             UIManage.GI().ShowExplain(line, title, known.explain);
         }
         if (content.jb_id != 0) F_Rank_Ma.WS_FreeRK_One_PD_Info(content.jb_id, "", isJB: true);
-        if (content.yz_id != 0) FS_Ma.AcceptDuel(content.yz_id);
         if (content.pm_id != 0) PM_Ma.WS_FreePM_GID_BuyOneRC(content.pm_id, line.Window);
+        if (content.yz_id != 0) FS_Ma.AcceptDuel(content.yz_id);
     }
 }

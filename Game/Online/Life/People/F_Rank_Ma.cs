@@ -17,6 +17,12 @@ public static partial class F_Rank_Ma
         ManagePerson.GI().AddNetNamePD(person);
         cards.AddDWName(person.getName());
         var card = cards.getDByName(person.getName())!;
-        cards.ShowCharacterWin(card, isAdd: true, found, type: found.isJB ? CW_TypeEnum.举报 : CW_TypeEnum.战斗信息);
+        var kind = found.isJB ? CW_TypeEnum.举报 : CW_TypeEnum.战斗信息;
+        var menu = ManageCharacterAction.GI().getActionByID(CharacterWin.KindMenus[kind], isAllowNull: false);
+        cards.ShowCharacterWin(card, isAdd: true, found, menu: string.IsNullOrEmpty(found.sd_name) ? menu : CharacterWin.Without(menu, "查看队友"), type: kind);
+        if (cards.getTopWin() is not { } shown) return;
+        shown.Friendship.IsShown = false; // strangers go by their numbers
+        shown.m_oFriendL.Text = $"ID:{found.id}";
+        shown.SetMoneyL(""); // what he owns is his own
     }
 }

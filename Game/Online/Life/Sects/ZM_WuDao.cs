@@ -37,7 +37,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
     public partial string m_sSelType { get; private set; } = "";
 
     /// <summary>What stands in the second column.</summary>
-    public string SecondHead => m_sSelType == Battle ? "种类" : "进度";
+    public string SecondHead => m_sSelType == Battle ? "类型" : "进度";
 
     [ObservableProperty]
     public partial string m_oDengJieName { get; private set; } = AllGrades;

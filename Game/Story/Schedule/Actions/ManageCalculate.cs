@@ -9,7 +9,7 @@ public static class ManageCalculate
         int value = change.key switch
         {
             goodsEnum.晶石 when change.fromType == ADFromType.默认 => (int)(person.Energy / 100f * change.value),
-            goodsEnum.境界 => (int)(person.Energy * person.m_uB_ZhiZi / 100 / 100f * change.value),
+            goodsEnum.境界 => (int)(person.Energy * person.m_uB_ZhiZi / 100f / 100f * change.value),
             _ => change.value,
         };
         return value == 0 ? Math.Sign(change.value) : value;

@@ -54,7 +54,8 @@ public sealed class C_PData
         where sum != 0
         select $"{ManageGoods.GI().Word(same.Key)}\u00A0{UI_Fun.getUILabelString(sum > 0 ? Rgba.Cyan : Rgba.Red, $"{sum:+0;-0}")}");
 
-    static string Link(MB_RecData? battle) => battle == null ? "" : $" [url={battle.sRecBattleName}][u]{UI_Fun.getColorStringByTag("点击详情")}[/u][/url]";
+    /// <summary>Whoever wasn't there can see the fight by it.</summary>
+    internal static string Link(MB_RecData? battle) => battle == null ? "" : $" [url={battle.sRecBattleName}][u]{UI_Fun.getColorStringByTag("点击详情")}[/u][/url]";
 
     /// <summary>Shows a fight of the last day again.</summary>
     public void Replay(string link)
