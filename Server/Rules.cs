@@ -294,6 +294,7 @@ sealed class Rules : IDisposable
         if (number <= 0 || ManageExplains.GI().getExplainByName(goods) == null) return false;
         if (Characters.Find(Data.Number($"SELECT id FROM character WHERE kind = 1 AND name = {name}")) is not { } owner) return false;
         var before = new Ledger(owner);
+        ManageSave.GI().SetSD(owner.Save); // forged pieces are numbered in the save of whoever gets them
         owner.Person.addGoods4Bag(goods, number);
         owner.Keep(Data);
         Data.Commit();
