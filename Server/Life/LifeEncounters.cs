@@ -6,7 +6,7 @@ namespace Varnok.Server;
 sealed class LifeEncounters : LifeRoom
 {
     const int Slots = 5, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour, MostGift = 120, MeetsIn = 50;
-    const string Luck = "奇缘石", Stones = "灵石", Ready = "奇缘熟了", Everyday = "日常";
+    const string Luck = "奇缘石", Ready = "奇缘熟了", Everyday = "日常";
 
     public LifeEncounters(Rules rules, Answers answers) : base(rules, answers)
     {
