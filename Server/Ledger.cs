@@ -9,7 +9,7 @@ sealed class Ledger
     readonly int account;
     readonly M_PData person;
     readonly SaveData save;
-    readonly Dictionary<string, double> goods;
+    readonly Dictionary<string, double> goods, wear;
     readonly Numbers numbers;
     readonly string talents, titles, elements;
     readonly Dictionary<string, string> others;
@@ -22,9 +22,12 @@ sealed class Ledger
         (account, person, save) = (who.Account, who.Playing.m_oPlayer!, who.Playing);
         others = save.m_dicPD_SD.ToDictionary(one => one.Key, one => Text(one.Value));
         goods = person.m_dicGoodsNum.ToDictionary(entry => entry.Key, entry => entry.Value.num);
+        wear = WearOf(person);
         numbers = Read(person);
         (talents, titles, elements) = (Text(person.m_oTF_D), Text(person.m_oCH_D), Text(person.m_oWH_D));
     }
+
+    static Dictionary<string, double> WearOf(M_PData person) => person.m_dicGoodsNum.Where(entry => entry.Value.IsForged).ToDictionary(entry => entry.Key, entry => entry.Value.NaiJiu);
 
     static string Text(object record) => G_Fun.getObToJosn(record);
 
@@ -63,6 +66,8 @@ sealed class Ledger
             if (entry.num - goods.GetValueOrDefault(key) is not 0 and var change) Tell(call, key, change, entry);
         foreach (var (key, number) in goods)
             if (!person.m_dicGoodsNum.ContainsKey(key)) Tell(call, key, -number, null);
+        var worn = WearOf(person).Where(piece => wear.TryGetValue(piece.Key, out double before) && before != piece.Value).ToList();
+        if (worn.Count > 0) call.Tell(account, ValueMessages.Durability, new() { isSuc = true, list = worn.ConvertAll(piece => new WS_FreeLS_FlushNJ_One { n = piece.Key, nj = piece.Value }) });
     }
 
     void Tell(Call call, string key, double change, GoodsInfoData? entry) => call.Tell(account, GoodsMessages.BagChanged, new()

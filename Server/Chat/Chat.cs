@@ -134,7 +134,7 @@ sealed class Chat
         if (ask.m_oE is not (ChatMode.World or ChatMode.ShiTu or ChatMode.ZongMen)) throw new Refusal("请切换到世界频道再发送。");
         string text = Clean(ask.c);
         if (text.Length is 0 or > Longest) throw new Refusal("发送内容不能为空。");
-        if (Data.Number($"SELECT silenced FROM account WHERE id = {me.Account}") > rules.Clock.Now) throw rules.Words.No("禁言");
+        if (Data.Number($"SELECT max(silenced, coalesce((SELECT until FROM hush WHERE account = id), 0)) FROM account WHERE id = {me.Account}") > rules.Clock.Now) throw rules.Words.No("禁言");
         if (call.Player.SpokeAt + Pause > rules.Clock.Now) throw rules.Words.No("不在时辰");
         if (ask.m_oE == ChatMode.World && Left(me) <= 0) throw new Refusal("发送次数已经用完。");
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) throw rules.Words.No("找不到人");
@@ -185,7 +185,18 @@ sealed class Chat
             Data.Change($"UPDATE account SET silenced = CASE silenced WHEN 0 THEN {now + Clock.Day} ELSE {int.MaxValue} END WHERE id = {ask.id} AND silenced <= {now}");
             Data.Change($"DELETE FROM report WHERE on_whom = {ask.id}");
         }
+        HushVain(call.Account, now - week, now + Clock.Day);
         return new();
+    }
+
+    /// <summary>Whoever reports many within a month with whom nobody else finds fault is silent himself for a day.</summary>
+    void HushVain(int account, int decided, int until)
+    {
+        const int month = 30 * 24 * 60 * 60, enough = 10;
+        Data.Change($"DELETE FROM report WHERE t < {rules.Clock.Now - month}");
+        if (Data.Number($"SELECT count(*) FROM report WHERE account = {account} AND t < {decided}") < enough) return;
+        Data.Change($"INSERT OR REPLACE INTO hush (account, until) VALUES ({account}, {until})");
+        Data.Change($"DELETE FROM report WHERE account = {account} AND t < {decided}");
     }
 
     /// <summary>A fresh world isn't silent: those who always talk have talked.</summary>

@@ -186,7 +186,7 @@ sealed class LifeBedroom : LifeRoom
         PlayRole(deed.Me, next);
         deed.Me.Place = next.CPart;
         Data.Change($"UPDATE run SET fb = {next.CPart}, done = '' WHERE c = {deed.Me.Id}");
-        return new() { isEnter = ask.isEnter, fb_id = next.id, fb_c = Rules.Runs.Where(deed.Me) };
+        return new() { isEnter = ask.isEnter, fb_id = next.id, fb_c = Rules.Runs.Where(deed.Me), m_oFB_SD = deed.Me.Role };
     }
 
     WS_F_PDFB_XiuLianRC Practise(Deed deed, WS_F_PDFB_XiuLianC ask)

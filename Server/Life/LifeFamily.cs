@@ -126,6 +126,7 @@ sealed class LifeFamily : LifeRoom
         child.e = child.preE = mother.e == PD_SD_E.PD_Wife ? PD_SD_E.PD_Son : PD_SD_E.PD_DW; // an heir's brother is born to him as a brother
         mother.HuaiYunT = 0;
         who.Save.m_dicPD_SD[name] = child;
+        if (who.Camp != 0) call.Tell(who.Account, NewsMessages.Follower, new() { n = name });
         who.Age(Now);
         Rules.Chat.AnnounceFamily(call, who, Rules.Words.News(Born));
     }

@@ -36,7 +36,12 @@ sealed class LifeGoods : LifeRoom
 
         Pay(deed, ask.m_oType, price);
         deed.Person.addGoods4Bag(offer!.name, count);
-        if (left < int.MaxValue) Rules.Limits.Use(deed.Me, Bought + ask.name, count);
+        if (left < int.MaxValue)
+        {
+            Rules.Limits.Use(deed.Me, Bought + ask.name, count);
+            offer.r_num = [left - count];
+            deed.Call.Tell(deed.Call.Account, MarketMessages.OfferChanged, new() { n = offer.name, e_d = offer });
+        }
         return new() { isSuc = true, tag = $"你获得了{offer.name}x{count}", e = ask.e, m_oType = ask.m_oType, num = count, name = ask.name, tagN = ask.tagN };
     }
 

@@ -31,17 +31,20 @@ sealed class LifeMapMaker(Words words, Clock clock)
         var (x, y) = (plan.对手在[0], plan.对手在[1]);
         var spots = plan.地点.Select(place => new Spot(place.格[0], place.格[1], place.名, place.话)).ToList();
         var map = Draw(dungeon, spots, plan.对手, (x, y), plan.开口, plan.胜后, Rewards(dungeon));
-        if (dungeon.isPD_FB()) AddCushion(map, spots[0]);
+        if (dungeon.isPD_FB()) AddCushion(map, dungeon, spots[0]);
         return map;
     }
 
-    /// <summary>Somebody who is himself at an earlier time can practise and rest there, and go on to the next day.</summary>
-    static void AddCushion(GenMapSaveGo map, Spot at)
+    /// <summary>Somebody who is himself at an earlier time can practise and rest there, and go on to what came later, or back.</summary>
+    static void AddCushion(GenMapSaveGo map, FuBenOne_D dungeon, Spot at)
     {
         const string name = "蒲团";
-        string[] answers = ["修真", "炼体", "歇一歇"], keywords = ["副本-修真", "副本-炼体", "副本-休息"];
-        Put(map.mca_d, "10011", new { name, id = "10011", maxFriend = 100, actionText = (string[])[.. answers, "返回"], resultTo = (string[])["10012", "10013", "10014", Close] });
-        for (int i = 0; i < keywords.Length; i++) Put(map.mca_d, Text(10012 + i), new { id = Text(10012 + i), rewardName = (string[])[keywords[i], "关闭对话框"] });
+        const int first = 10012;
+        List<(string Text, string Keyword)> answers = [("修真", "副本-修真"), ("炼体", "副本-炼体"), ("歇一歇", "副本-休息")];
+        if (FuBenD_Ma.GI().getD().Values.FirstOrDefault(later => later.pre_id == dungeon.CPart && later.pd_fb_n == dungeon.pd_fb_n) is { } next) answers.Add(("一觉睡到后来", "副本-进入_" + next.id));
+        if (dungeon.pre_id != 0) answers.Add(("倒着睡回从前", "副本-离开"));
+        Put(map.mca_d, "10011", new { name, id = "10011", maxFriend = 100, actionText = (string[])[.. answers.Select(answer => answer.Text), "返回"], resultTo = (string[])[.. answers.Select((_, i) => Text(first + i)), Close] });
+        for (int i = 0; i < answers.Count; i++) Put(map.mca_d, Text(first + i), new { id = Text(first + i), rewardName = (string[])[answers[i].Keyword, "关闭对话框"] });
         Put(map.exp_d, "12", new { _id = 12, id = "12", name, pos = (int[])[at.X, at.Y] });
         Put(map.c_d, "2", new { id = "2", name, explain = "坐上去还是热的。有人刚起来，大概就是你自己。" });
     }

@@ -8,7 +8,7 @@ sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
     const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过";
-    const int FreeSweeps = 3, RiverFerry = 31, Homes = 4, HomeOfChildren = 1, BreaksIn = 50, TiresIn = 10, LeastHP = 10;
+    const int FreeSweeps = 3, RiverFerry = 31, Homes = 4, HomeOfChildren = 1, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
     const float OfRecommended = 0.8f, WithPills = 0.7f;
 
     public LifeRuns(Rules rules, Answers answers) : base(rules, answers)
@@ -157,7 +157,11 @@ sealed class LifeRuns : LifeRoom
     void Finish(Deed deed, FightEnd end)
     {
         var stake = G_Fun.getObFromJosn<Stake>(end.Stake)!;
-        if (stake.part < LifeMapMaker.FirstTribulation) Wound(deed, end.Fighters);
+        if (stake.part < LifeMapMaker.FirstTribulation)
+        {
+            Wound(deed, end.Fighters);
+            WearOut(deed);
+        }
         if (deed.Me.Place == stake.part && Rules.Maps.Of(stake.part) is var part && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next) Rules.Nodes.Happen(deed, next);
     }
 
@@ -166,6 +170,17 @@ sealed class LifeRuns : LifeRoom
         foreach (var fighter in fighters.Where(fighter => fighter.m_bIsLeft))
             if (fighter.name == deed.Person.getName()) (deed.Person.m_uPD_NowHP, deed.Person.m_uPD_NowMP) = (fighter.hp == 0 ? LeastHP : fighter.hp, fighter.mp);
             else if (deed.Save.m_dicPD_SD.GetValueOrDefault(fighter.name) is { } companion) (companion.nowSD_HP, companion.nowSD_MP) = fighter.hp == 0 ? (-1, -1) : (fighter.hp, fighter.mp);
+    }
+
+    /// <summary>Every fight leaves its marks on forged gear.</summary>
+    static void WearOut(Deed deed)
+    {
+        foreach (var slot in deed.Person.m_dicPDED.Values)
+        {
+            if (slot.getGID(deed.Person) is not { IsForged: true, NaiJiu: > 0 } piece) continue;
+            piece.NaiJiu = Math.Max(0, piece.NaiJiu - Wear);
+            if (piece.NaiJiu == 0) deed.Say($"你的{piece.toED(slot.lsName)?.name}磨坏了，用补天石修一修吧。");
+        }
     }
 
     static void Place(Character who) => (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, who.Place);

@@ -20,7 +20,6 @@ sealed class Bindings
         answers.On(BindingMessages.Code, SendCode);
         answers.On(BindingMessages.Phone, Bind);
         answers.On(BindingMessages.Referrer, (call, ask) => { CheckReferrer(call, ask.tj_id); return new(); });
-        answers.On(BindingMessages.Service, (_, _) => throw new Refusal("该功能暂未开放"));
         answers.On(GiftMessages.Invitation, call => new() { yqm = InvitationOf(call.Account) });
         answers.On(GiftMessages.Invited, Thank);
     }

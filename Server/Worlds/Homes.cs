@@ -84,9 +84,9 @@ sealed class Homes
     {
         var me = call.Me;
         var person = me.Person;
-        string method = person.m_sLastXiuLian;
         rules.Live(call, me);
-        double gain = Practise(call, me);
+        var done = call.Player.Untold ?? Practise(call, me);
+        call.Player.Untold = null;
         return new()
         {
             start = me.Started,
@@ -95,9 +95,10 @@ sealed class Homes
             ChatTime = rules.Chat.Left(me),
             b = person.BodyExp,
             x = person.XiuZhenExp,
-            add = gain,
-            fullJJ = Room(person, method) <= 0 ? 1 : 0,
-            m_sLast = method,
+            add = done.Gain,
+            fullJJ = Room(person, done.Method) <= 0 ? 1 : 0,
+            m_sLast = done.Method,
+            list_dw_sd = done.Companions,
             m_sFengShui = rules.Clock.FengShui,
         };
     }
@@ -106,19 +107,19 @@ sealed class Homes
     {
         var me = call.Me;
         if (ask.m_sLast is not (Cultivation or Body) || me.Person.GetEquipWuGong4Bag(ask.m_sLast) == null) throw new Refusal("");
-        Practise(call, me);
+        call.Player.Untold = Practise(call, me);
         me.Person.m_sLastXiuLian = ask.m_sLast;
         call.Keep(me);
         return new() { m_sLast = ask.m_sLast };
     }
 
     /// <summary>Pays the practice since the last time: pills are used up, and the realm's end holds it up.</summary>
-    double Practise(Call call, Character me)
+    Practice Practise(Call call, Character me)
     {
-        int now = rules.Clock.Now, cycles = Math.Min((now - me.Practised) / Cycle, MostCycles);
-        if (cycles == 0) return 0;
-        me.Practised = now - (now - me.Practised) % Cycle;
         var person = me.Person;
+        int now = rules.Clock.Now, cycles = Math.Min((now - me.Practised) / Cycle, MostCycles);
+        if (cycles == 0) return new(person.m_sLastXiuLian, 0, []);
+        me.Practised = now - (now - me.Practised) % Cycle;
         List<GoodsInfoData> pills = [];
         double gain = Math.Clamp(XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, list_gid: pills), 0, Math.Max(0, Room(person, person.m_sLastXiuLian)));
         if (person.m_sLastXiuLian == Cultivation) person.AddXiuZhenExp(gain);
@@ -126,7 +127,26 @@ sealed class Homes
         call.Keep(me);
         foreach (var pill in pills)
             call.Tell(call.Account, GoodsMessages.BagChanged, new() { name = pill.baseN!, baseN = pill.baseN!.Split('+')[0], sub = -pill.num });
-        return gain;
+        return new(person.m_sLastXiuLian, gain, PractiseWith(me, cycles));
+    }
+
+    /// <summary>Those who go with him practise as he does, without pills, and nobody leaves his realm behind.</summary>
+    static List<PD_SD_B_One> PractiseWith(Character me, int cycles)
+    {
+        string method = me.Person.m_sLastXiuLian;
+        bool isBody = method != Cultivation;
+        double most = XiuLianJingJie.GI().getD((int)(isBody ? me.Person.BodyExp : me.Person.XiuZhenExp), isBody ? JJEnum.炼体 : JJEnum.修真).to;
+        List<PD_SD_B_One> companions = [];
+        foreach (var member in me.Person.getAryDW())
+        {
+            if (me.Save.m_dicPD_SD.GetValueOrDefault(member.n) is not { } friend) continue;
+            double has = isBody ? friend.m_body : friend.m_uXiuZhen;
+            double gain = Math.Clamp(XiuLianManage.UseYao(method, friend.toPD(me.Person), cycles, isUserDY: false), 0, Math.Max(0, most - has));
+            if (isBody) friend.m_body += gain;
+            else friend.m_uXiuZhen += gain;
+            companions.Add(new() { n = friend.n, b = friend.m_body, x = friend.m_uXiuZhen, add_b = isBody ? gain : 0, add_x = isBody ? 0 : gain });
+        }
+        return companions;
     }
 
     /// <summary>How much he may still learn before the next tribulation.</summary>
@@ -136,3 +156,6 @@ sealed class Homes
         return XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isBody, isHaveMax: true)!.to - (isBody ? person.BodyExp : person.XiuZhenExp);
     }
 }
+
+/// <summary>What practice has brought somebody and those who go with him, as his game is told.</summary>
+sealed record Practice(string Method, double Gain, List<PD_SD_B_One> Companions);

@@ -110,9 +110,10 @@ sealed class Realms
         if (ask.zy is not (1 or -1)) throw new Refusal("请选择阵营");
         var world = All().Find(one => one.Id == ask.r_id) ?? throw rules.Words.No("找不到人");
         if (Luggage.Refusal(ask.ChooseGoodsDic, me.Person, world.Cap) is { } refusal) throw new Refusal(refusal);
-        var children = ChildrenOf(me, AgeToLeave);
+        var children = ChildrenOf(me, 0);
         if (ask.ChooseSonList.Count > MostChildren || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count) throw rules.Words.No("人数已满");
         var leaving = ask.ChooseSonList.ConvertAll(name => children.Find(child => child.n == name) ?? throw rules.Words.No("找不到人"));
+        if (leaving.Count > 0 && AgeOf(leaving[0]) < AgeToLeave) throw new Refusal("领头的那个子嗣要满十岁。");
 
         var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me);
         first.m_uXingDongLi = Character.MostPoints;

@@ -117,6 +117,21 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task Who_finds_fault_with_everybody_is_silent_for_a_day()
+    {
+        await one.Ask(BoardMessages.Power, new() { page = 1 }); // now the neighbours live there
+        int[] neighbours = [.. (await one.Ask(BoardMessages.Power, new() { page = 2 })).list.Concat((await one.Ask(BoardMessages.Power, new() { page = 3 })).list).Select(who => who.id)];
+        world.Pass(TimeSpan.FromDays(2));
+        foreach (int neighbour in neighbours[..10]) Assert.True((await one.Ask(ChatMessages.Report, new() { id = neighbour })).isSuc);
+        Assert.True((await Say("喂")).isSuc);
+        world.Pass(TimeSpan.FromDays(8));
+        Assert.True((await one.Ask(ChatMessages.Report, new() { id = neighbours[10] })).isSuc);
+        Assert.False((await Say("喂")).isSuc);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await Say("喂")).isSuc);
+    }
+
+    [Fact]
     public async Task Friends_find_each_other_by_a_code_and_part_for_fifty_stones()
     {
         string code = (await other.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;

@@ -91,6 +91,11 @@ public sealed class WayAboveTests : WorldTests
         Assert.Equal((1, "5970"), (session.Manage.m_uChapterPart, session.KV.m_sPort));
         session.Run(() => Login4UserName.Choose(SeverInfo.GI().getDByID("1")!));
         Until(session, () => ManagePerson.GI().m_oPlayerPD.getName() == "甲" && Manage.GI().m_uChapterPart == 4);
+
+        session.KV.isAutoEnterRoom = true; // who lost his line as the child comes back as the child
+        session.Run(() => Login4UserName.Choose(SeverInfo.GI().getDByID("1")!));
+        Until(session, () => ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1);
+        Assert.False(session.KV.isAutoEnterRoom);
     }
 
     [Fact]

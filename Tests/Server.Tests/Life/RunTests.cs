@@ -40,6 +40,32 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Forged_gear_wears_out_and_a_stone_from_the_market_mends_it()
+    {
+        await Grow(9000);
+        string key = "";
+        await world.Change("甲", who =>
+        {
+            var (person, recipe) = (who.Person, LianQi_Ma.GI().getD().Values.First(one => ManageExplains.GI().getExplainByName(one.name)!.JJ_Idx == 1).name);
+            var piece = new GoodsInfoData { LQ_N = "甲", NaiJiu = 2 };
+            LianQi_Ma.GI().LQ(piece, LianQi_Ma.GI().NewIdentity(recipe), 60);
+            person.addGoods4Bag(recipe, 1, gi: piece);
+            key = person.m_dicGoodsNum.Single(goods => goods.Value.IsForged).Key;
+            person.AddPD_ED(piece.toED(key)!.type, key, 1);
+        });
+        await Enter("17");
+        int heard = guest.Heard.Count;
+        Assert.True((await Fight(0, 2)).isSuc);
+        await guest.Ask(FightMessages.Seen, new());
+        var worn = G_Fun.getObFromJosn<WS_FreeLS_FlushNJ_RC>(guest.Heard.Skip(heard).Single(msg => msg.eTag == WS_Enum.WS_FreeLS_FlushNJ).data!)!;
+        Assert.Equal((key, 0), (worn.list.Single().n, worn.list.Single().nj));
+        await guest.Ask(DungeonMessages.Leave, new());
+        Assert.True((await guest.Ask(MarketMessages.Deal, new() { name = "一阶补天石", num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, tagN = "炼丹童子" })).isSuc);
+        Assert.True((await guest.Ask(UseMessages.Use, new() { n = key, _type = SWBPOneClickType.修复, num = 1 })).isSuc);
+        Assert.Equal(100, (double)(await Person())["m_dicGoodsNum"]![key]!["NaiJiu"]!);
+    }
+
+    [Fact]
     public async Task A_fight_that_he_leads_himself_counts_at_its_end()
     {
         await Grow(9000);
