@@ -3,18 +3,11 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>What people say to each other, and to whom.</summary>
-public sealed class ChatTests : IAsyncLifetime
+public sealed class ChatTests : WorldTests
 {
-    TestWorld world = null!;
     Visitor one = null!, other = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        (one, other) = (await world.Guest("甲"), await world.Guest("乙"));
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => (one, other) = (await world.Guest("甲"), await world.Guest("乙"));
 
     static async Task<List<string?>> Heard(Visitor who, ChatMode channel, int with = 0, int after = 0) =>
         (await who.Ask(ChatMessages.Lines, new() { m_oE = channel, to_id = with, startNum = after })).list_h.ConvertAll(line => line.c);

@@ -4,14 +4,8 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>Coming into the world above, and living there.</summary>
-public sealed class HomeTests : IAsyncLifetime
+public sealed class HomeTests : WorldTests
 {
-    TestWorld world = null!;
-
-    public async ValueTask InitializeAsync() => world = await TestWorld.Open();
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
-
     /// <summary>A field of the player in a save's text.</summary>
     static JToken? Of(string save, string path) => JObject.Parse(save).SelectToken("m_oPlayer." + path);
 

@@ -3,14 +3,8 @@ using static Varnok.Server.Tests.Playing;
 namespace Varnok.Server.Tests;
 
 /// <summary>The game itself goes up: from the door of 自由 to somebody who lives there.</summary>
-public sealed class WayAboveTests : IAsyncLifetime
+public sealed class WayAboveTests : WorldTests
 {
-    TestWorld world = null!;
-
-    public async ValueTask InitializeAsync() => world = await TestWorld.Open();
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
-
     Session GoUp(string name) => world.Play(name);
 
     [Fact]

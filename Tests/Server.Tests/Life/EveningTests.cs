@@ -3,14 +3,12 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>An evening above and the next day, played by the game itself: people on the map, their cards, and what the server says to it.</summary>
-public sealed class EveningTests : IAsyncLifetime
+public sealed class EveningTests : WorldTests
 {
-    TestWorld world = null!;
     Session game = null!;
 
-    public async ValueTask InitializeAsync()
+    protected override async Task Begin()
     {
-        world = await TestWorld.Open();
         var me = await world.Guest("我");
         int far = (await me.Ask(RealmMessages.Worlds, new())).listR[0].id;
         Assert.True((await me.Ask(RealmMessages.Depart, new() { r_id = far, zy = 1 })).isSuc);
@@ -30,10 +28,10 @@ public sealed class EveningTests : IAsyncLifetime
         game = world.Play("我");
     }
 
-    public async ValueTask DisposeAsync()
+    public override async ValueTask DisposeAsync()
     {
         game.Dispose();
-        await world.DisposeAsync();
+        await base.DisposeAsync();
     }
 
     static ExploreManage Map => ExploreManage.GI()!;

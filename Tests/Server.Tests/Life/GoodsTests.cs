@@ -4,18 +4,11 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>Nothing is handed out without pay, and nothing is paid without goods.</summary>
-public sealed class GoodsTests : IAsyncLifetime
+public sealed class GoodsTests : WorldTests
 {
-    TestWorld world = null!;
     Visitor guest = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        guest = await world.Guest("甲");
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => guest = await world.Guest("甲");
 
     Task Have(params (string Goods, int Number)[] goods) => world.Change("甲", who =>
     {

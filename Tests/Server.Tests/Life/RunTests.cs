@@ -4,18 +4,11 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>Dungeons: the price, the fight, the end, and the way out.</summary>
-public sealed class RunTests : IAsyncLifetime
+public sealed class RunTests : WorldTests
 {
-    TestWorld world = null!;
     Visitor guest = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        guest = await world.Guest("甲");
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => guest = await world.Guest("甲");
 
     Task Grow(double experience) => world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (experience, experience));
 

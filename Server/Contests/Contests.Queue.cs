@@ -17,12 +17,10 @@ sealed partial class Contests
         public int Seen { get; set; } = Since;
     }
 
-    int SectOf(int character) => Data.Number($"SELECT sect FROM sect_member WHERE c = {character}");
-
     /// <summary>The board on which somebody has entered a kind of contest.</summary>
     int BoardOf(Character me, string kind)
     {
-        if (kind == BW_Rank_Ma.SectWar) return Data.Number($"SELECT count(*) FROM war WHERE week = {Week} AND sect = {SectOf(me.Id)}") > 0 ? ContestBoard.SectWar : 0;
+        if (kind == BW_Rank_Ma.SectWar) return Data.Number($"SELECT count(*) FROM war WHERE week = {Week} AND sect = {Rules.Sects.Of(me)}") > 0 ? ContestBoard.SectWar : 0;
         var entered = Data.All($"SELECT board FROM entry WHERE week = {Week} AND c = {me.Id}", row => row.GetInt32(0));
         return kind switch
         {
@@ -40,7 +38,7 @@ sealed partial class Contests
         if (Rules.Fights.IsFighting(me)) throw new Refusal("你正在战斗。");
         if (queue.Exists(one => one.Id == me.Id && one.Board == board)) return new();
         queue.RemoveAll(one => one.Id == me.Id);
-        queue.Add(new(me.Id, me.World, board, board == ContestBoard.SectWar ? SectOf(me.Id) : 0, me.Power, Now));
+        queue.Add(new(me.Id, me.World, board, board == ContestBoard.SectWar ? Rules.Sects.Of(me) : 0, me.Power, Now));
         return new();
     }
 

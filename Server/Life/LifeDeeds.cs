@@ -5,11 +5,11 @@ sealed class LifeDeeds : LifeRoom
 {
     public const string Duel = "切磋";
     const string Searches = "探寻灵石", Permit = "决斗许可", Alms = "施舍", Pondering = "参悟剑法", Appraised = "鉴定五行", Points = "重置加点", Luck = "奇缘石";
-    const int MostSearches = 3, MostPonderings = 3, CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3, Spread = 20, MostGift = 120, Day = 24 * 60 * 60;
+    const int MostSearches = 3, MostPonderings = 3, CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3, Spread = 20;
 
     public LifeDeeds(Rules rules, Answers answers) : base(rules, answers)
     {
-        On(DeedMessages.Basket, deed => new() { m_oDic = Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) is > 0 and var stones ? new() { ["灵石"] = stones } : [] });
+        On(DeedMessages.Basket, deed => new() { m_oDic = Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) is > 0 and var stones ? new() { [Stones] = stones } : [] });
         On(DeedMessages.TakeBasket, TakeBasket);
         On(DeedMessages.SearchesLeft, deed => new() { t = MostSearches - Rules.Limits.Today(deed.Me, Searches) });
         On(DeedMessages.Search, Search);
@@ -96,7 +96,7 @@ sealed class LifeDeeds : LifeRoom
         var reply = new WS_WH_JianDingRC();
         foreach (string element in FiveElements.Names)
         {
-            int gift = Math.Clamp(person.XiuZhenZhiZi + Manage.Next(-Spread, Spread + 1), 1, MostGift);
+            int gift = Math.Clamp(person.XiuZhenZhiZi + Manage.Next(-Spread, Spread + 1), 1, Deed.MostGift);
             person.SetWH_ZZ(element, reply.m_oDicZZ[element] = gift);
         }
         reply.avg_num = (int)reply.m_oDicZZ.Values.Average();

@@ -8,7 +8,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Fights
 {
-    const int Kept = 28 * 24 * 60 * 60;
+    const int Kept = 28 * Clock.Day;
 
     readonly Rules rules;
     readonly Dictionary<MB_RecTypeE, Action<Call, FightEnd>> ends = [];
@@ -67,7 +67,7 @@ sealed class Fights
         }
         var record = Set(plan, players);
         int seed = Manage.Next(0, int.MaxValue), id = Add(plan, record, seed);
-        record.sRecBattleName = Text(id);
+        record.sRecBattleName = $"{id}";
         var fight = new RunningFight(id, record, seed, players);
         call.After(() =>
         {
@@ -76,8 +76,6 @@ sealed class Fights
         });
         return fight;
     }
-
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     static MB_RecData Set(FightPlan plan, Dictionary<bool, int> players)
     {
@@ -107,7 +105,7 @@ sealed class Fights
     {
         var record = Set(plan, []);
         int seed = Manage.Next(0, int.MaxValue), id = Add(plan, record, seed);
-        record.sRecBattleName = Text(id);
+        record.sRecBattleName = $"{id}";
         new MB_InitAction(record, seed: seed, isRehearsal: true).Finish();
         var fighters = record.m_aryRunRoleD;
         Close(id, record);
@@ -203,7 +201,7 @@ sealed class Fights
             Safely(id, () =>
             {
                 var record = G_Fun.getObFromJosn<MB_RecData>(start)!;
-                record.sRecBattleName = Text(id);
+                record.sRecBattleName = $"{id}";
                 new MB_InitAction(record, seed: seed, isRehearsal: true).Finish();
                 Book(id, record);
             });

@@ -10,7 +10,7 @@ sealed class Duels : LifeRoom
 
     public Duels(Rules rules, Answers answers) : base(rules, answers)
     {
-        On(DuelMessages.Standing, (deed, _) => new() { rank_times = SparsLeft(deed.Me), rank_num = PlaceOf(deed.Me) });
+        On(DuelMessages.Standing, (deed, _) => new() { rank_times = SparsLeft(deed.Me), rank_num = Rules.Boards.PlaceByPower(deed.Me) });
         On(DuelMessages.Fight, Fight);
         On(DuelMessages.Offer, Offer);
         On(DuelMessages.TakeBack, (deed, _) =>
@@ -24,9 +24,6 @@ sealed class Duels : LifeRoom
     }
 
     int SparsLeft(Character who) => Math.Max(0, MostSpars - Rules.Limits.Today(who, LifeDeeds.Duel));
-
-    /// <summary>Of two equals the older one stands higher.</summary>
-    int PlaceOf(Character who) => 1 + Data.Number($"SELECT count(*) FROM character WHERE world = {who.World} AND (power > {who.Power} OR power = {who.Power} AND id < {who.Id})");
 
     WS_FreeHD_PK_RC Fight(Deed deed, WS_FreeHD_PK_C ask)
     {

@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class Bindings
 {
     const int Digits = 11, MostCodes = 5, MostTries = 5, CodeLasts = 10 * 60, InvitationLength = 8, Thanks = 20, MostThanks = 5;
-    const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789", Stones = "灵石", Brought = "邀请";
+    const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789", Brought = "邀请";
 
     readonly Rules rules;
     readonly Dictionary<int, Code> codes = [];
@@ -25,6 +25,9 @@ sealed class Bindings
     }
 
     Database Data => rules.Data;
+
+    /// <summary>A code that people copy by hand: no sign looks like another.</summary>
+    public static string NewCode(int length) => RandomNumberGenerator.GetString(Signs, length);
 
     /// <summary>No message leaves this house: the man at the gate says the code himself.</summary>
     WS_UI_GetYZM_RC SendCode(Call call, WS_UI_GetYZM_C ask)
@@ -58,7 +61,7 @@ sealed class Bindings
     string InvitationOf(int account)
     {
         string? Known() => Data.First($"SELECT invitation FROM account WHERE id = {account} AND invitation IS NOT NULL", row => row.GetString(0));
-        while (Known() == null) Data.Change($"UPDATE OR IGNORE account SET invitation = {RandomNumberGenerator.GetString(Signs, InvitationLength)} WHERE id = {account}");
+        while (Known() == null) Data.Change($"UPDATE OR IGNORE account SET invitation = {NewCode(InvitationLength)} WHERE id = {account}");
         return Known()!;
     }
 
@@ -69,11 +72,11 @@ sealed class Bindings
         if (host == 0 || host == call.Account) throw rules.Words.No("找不到人");
         var me = call.Me;
         if (Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0) throw rules.Words.No("已领过");
-        call.Give(me, Stones, Thanks);
+        call.Give(me, Character.Stones, Thanks);
         if (rules.Characters.Find(rules.Homes.AncestorOf(host)) is { } other && rules.Limits.Ever(other, Brought) < MostThanks)
         {
             rules.Limits.UseUp(other, Brought);
-            call.Give(other, Stones, Thanks);
+            call.Give(other, Character.Stones, Thanks);
         }
         return new();
     }

@@ -6,7 +6,6 @@ namespace Varnok.Server;
 sealed class Boards : LifeRoom
 {
     const int Page = 10, WeeksKept = 5, Unplaced = 1000;
-    const string Stones = "灵石";
 
     public Boards(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -21,6 +20,9 @@ sealed class Boards : LifeRoom
 
     static int First(int page) => (page - 1) * Page;
 
+    /// <summary>Of two equals the older one stands higher.</summary>
+    public int PlaceByPower(Character who) => 1 + Data.Number($"SELECT count(*) FROM character WHERE world = {who.World} AND (power > {who.Power} OR (power = {who.Power} AND id < {who.Id}))");
+
     WS_FreeRK_FT_ListRC Power(Deed deed, WS_FreeRK_FT_ListC ask)
     {
         var (me, page) = (deed.Me, Math.Max(1, ask.page));
@@ -29,7 +31,7 @@ sealed class Boards : LifeRoom
         return new()
         {
             page = page,
-            rank = ask.needMy ? 1 + Data.Number($"SELECT count(*) FROM character WHERE world = {me.World} AND (power > {me.Power} OR (power = {me.Power} AND id < {me.Id}))") : 0,
+            rank = ask.needMy ? PlaceByPower(me) : 0,
             list = Rows(page, Data.All($"SELECT account, name, body, exp, power FROM character WHERE world = {me.World} ORDER BY power DESC, id LIMIT {Page} OFFSET {First(page)}", row =>
                 new WS_FreeRK_FT_OneC { rank = ++place, id = row.GetInt32(0), n = row.GetString(1), b = (int)row.GetDouble(2), x = (int)row.GetDouble(3), ft = row.GetInt32(4) })),
         };

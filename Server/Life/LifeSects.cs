@@ -6,7 +6,7 @@ namespace Varnok.Server;
 sealed class LifeSects : LifeRoom
 {
     const int PriceOfSect = 1000, PriceOfOffice = 20, PriceOfThreshold = 10, LeastRealm = 4, Highest = 10, Seats = 20, EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
-    const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day, Day = 24 * 60 * 60, Help = 5, HelpsDev = 2, MostHelps = 10;
+    const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day, Help = 5, HelpsDev = 2, MostHelps = 10;
     const float RateOfNew = 1.5f;
     const string Given = "捐献", Helped = "宗门差事", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。";
 

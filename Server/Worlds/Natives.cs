@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Natives(Rules rules)
 {
-    const int Number = 80, MostOfBeginners = 300, Day = 24 * 60 * 60;
+    const int Number = 80, MostOfBeginners = 300;
 
     const int Beginner = -1, AsHeWas = 0;
 
@@ -39,7 +39,7 @@ sealed class Natives(Rules rules)
         string sect = "";
         foreach (var one in people.Select(id => rules.Characters.Find(id)!))
         {
-            one.Person.addGoods4Bag("灵石", Manage.Next(least, most) * (1 + XiuLianJingJie.GI().getD((int)one.Person.XiuZhenExp, JJEnum.修真).JJ_Idx));
+            one.Person.addGoods4Bag(Character.Stones, Manage.Next(least, most) * (1 + XiuLianJingJie.GI().getD((int)one.Person.XiuZhenExp, JJEnum.修真).JJ_Idx));
             one.Keep(Data);
             if (one.Person.m_oZM_Name is { Length: > 0 } name) sect = name;
         }
@@ -85,7 +85,7 @@ sealed class Natives(Rules rules)
     {
         string name = person.getName();
         if (Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND name = {name}") > 0) return; // a player was faster
-        int now = rules.Clock.Now, born = now - (Homes.AgeAtArrival * Homes.Year) - (days * Day);
+        int now = rules.Clock.Now, born = now - (Homes.AgeAtArrival * Homes.Year) - (days * Clock.Day);
         int account = Data.Add($"INSERT INTO account (name, area, made) VALUES ({$"{name}@{world}"}, {area}, {now})");
         Data.Change($"INSERT INTO nick (account, area, name) VALUES ({account}, {area}, {name})");
         int id = Data.Add($"""

@@ -6,7 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed partial class Contests : LifeRoom
 {
-    const int BoutsADay = 10, Day = 24 * 60 * 60;
+    const int BoutsADay = 10;
     const string NotEntered = "你还没有报名。", Entered = "你已经报过名了。", Bouts = "比武 ";
 
     public Contests(Rules rules, Answers answers) : base(rules, answers)

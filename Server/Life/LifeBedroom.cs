@@ -1,11 +1,9 @@
-using System.Globalization;
-
 namespace Varnok.Server;
 
 /// <summary>Chores, journeys of idle hours, and dungeons in which somebody is himself at an earlier time.</summary>
 sealed class LifeBedroom : LifeRoom
 {
-    const string Me = "主角", Jade = "灵玉", Stones = "灵石", Coins = "铜钱", Body = "炼体经验", Cultivation = "修真经验", Closed = "尚未通关。", Inner = "内功";
+    const string Me = "主角", Jade = "灵玉", Closed = "尚未通关。", Inner = "内功";
     const int PayEvery = 4 * 60 * 60, MostPays = 3, HopeIn = 5, Weakest = 10;
     const double Beginning = 0.6;
 
@@ -27,8 +25,6 @@ sealed class LifeBedroom : LifeRoom
     }
 
     protected override bool IsForRoles => true;
-
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     static FuBenOne_D Dungeon(string id) => FuBenD_Ma.GI().getD4ID(id) ?? throw new Refusal(Closed);
 
@@ -58,21 +54,8 @@ sealed class LifeBedroom : LifeRoom
         var room = BaseOf(deed.Me);
         room.lastTask = chore.id;
         Keep(deed.Me, room);
-        for (int i = 0; i < chore.addkey?.Count; i++) Gain(deed, chore.addkey[i], chore.addValue![i]);
+        for (int i = 0; i < chore.addkey?.Count; i++) deed.Gain(chore.addkey[i], chore.addValue![i]);
         return new();
-    }
-
-    /// <summary>Gives what a table promises by its name.</summary>
-    public static void Gain(Deed deed, string what, double number)
-    {
-        switch (what)
-        {
-            case Coins: deed.Person.setTongQian(deed.Person.getTongQian() + number); break;
-            case Body: deed.Train(number); break;
-            case Cultivation: deed.Learn(number); break;
-            case "行动力": deed.Person.m_uXingDongLi += number; break;
-            default: deed.Person.addGoods4Bag(what, number); break;
-        }
     }
 
     // Journeys.

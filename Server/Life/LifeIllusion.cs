@@ -79,7 +79,7 @@ sealed class LifeIllusion : LifeRoom
         int stones = Data.Number($"SELECT sum(stones) FROM debt WHERE c = {who.Id} AND day < {Rules.Clock.Today}");
         if (stones == 0) return;
         Data.Change($"DELETE FROM debt WHERE c = {who.Id} AND day < {Rules.Clock.Today}");
-        call.Give(who, "灵石", stones);
+        call.Give(who, Stones, stones);
         call.Tell(call.Account, TextMessages.Said, new() { text = $"门口放着一只碗，碗里是灵石，碗底写着“{Souls}，多谢”。" });
     }
 

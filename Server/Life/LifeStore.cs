@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifeStore : LifeRoom
 {
     const int Shelves = 50, MostInBag = 100;
-    const string Stones = "灵石", Missing = "没有该物品";
+    const string Missing = "没有该物品";
 
     public LifeStore(Rules rules, Answers answers) : base(rules, answers)
     {

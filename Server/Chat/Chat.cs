@@ -174,18 +174,18 @@ sealed class Chat
     /// <summary>Five who agree within a week silence somebody for a day; the second time it is for good.</summary>
     WS_NormalRC Report(Call call, WS_FreeJuBaoC ask)
     {
-        const int week = 7 * 24 * 60 * 60, day = 24 * 60 * 60, enough = 5;
+        const int week = 7 * Clock.Day, enough = 5;
         int now = rules.Clock.Now;
         if (ask.id == call.Account || Data.Number($"SELECT count(*) FROM account WHERE id = {ask.id}") == 0) throw rules.Words.No("找不到人");
         if (Data.Number($"SELECT count(*) FROM report WHERE account = {call.Account} AND on_whom = {ask.id} AND t > {now - week}") > 0) throw rules.Words.No("已领过");
-        if (Data.Number($"SELECT made FROM account WHERE id = {call.Account}") > now - day) throw rules.Words.No("不在时辰");
+        if (Data.Number($"SELECT made FROM account WHERE id = {call.Account}") > now - Clock.Day) throw rules.Words.No("不在时辰");
         Data.Change($"INSERT INTO report (account, on_whom, t) VALUES ({call.Account}, {ask.id}, {now})");
         if (Data.Number($"SELECT count(*) FROM report WHERE on_whom = {ask.id} AND t > {now - week}") >= enough)
         {
-            Data.Change($"UPDATE account SET silenced = CASE silenced WHEN 0 THEN {now + day} ELSE {int.MaxValue} END WHERE id = {ask.id} AND silenced <= {now}");
+            Data.Change($"UPDATE account SET silenced = CASE silenced WHEN 0 THEN {now + Clock.Day} ELSE {int.MaxValue} END WHERE id = {ask.id} AND silenced <= {now}");
             Data.Change($"DELETE FROM report WHERE on_whom = {ask.id}");
         }
-        HushVain(call.Account, now - week, now + day);
+        HushVain(call.Account, now - week, now + Clock.Day);
         return new();
     }
 

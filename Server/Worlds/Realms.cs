@@ -68,9 +68,7 @@ sealed class Realms
     }
 
     Dictionary<string, int> CampsOf(int world) =>
-        Data.All($"SELECT account, camp FROM character WHERE world = {world}", row => (row.GetInt32(0), row.GetInt32(1))).ToDictionary(one => Text(one.Item1), one => one.Item2);
-
-    static string Text(int number) => number.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        Data.All($"SELECT account, camp FROM character WHERE world = {world}", row => (row.GetInt32(0), row.GetInt32(1))).ToDictionary(one => $"{one.Item1}", one => one.Item2);
 
     /// <summary>Opens a new world, with people who have always been there.</summary>
     void Begin(int cap)
@@ -236,7 +234,7 @@ sealed class Realms
         foreach (var member in Data.All($"""
             SELECT account, name, power, (SELECT count(*) FROM city WHERE owner = character.id) FROM character WHERE world = {world} AND camp = {ask.zy} ORDER BY power DESC, id LIMIT {Shown}
             """, row => new WS_FreeSL_GetOneInfoRC_One { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), cityNum = row.GetInt32(3) }))
-            reply.dic[Text(member.id)] = member;
+            reply.dic[$"{member.id}"] = member;
         foreach (var (element, stock) in Data.All($"SELECT element, stock FROM camp WHERE world = {world} AND zy = {ask.zy}", row => (row.GetString(0), row.GetInt32(1))))
             reply.wh_dic[element] = new() { num = stock, init_num = Stock };
         return reply;

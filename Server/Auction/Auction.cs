@@ -8,9 +8,9 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Auction : LifeRoom
 {
-    const int Page = 8, Day = 24 * 60 * 60, Quickly = 30 * 60, Longer = 60, AfterSleep = 10 * 60, Kept = 3 * Day, MostLots = 10;
+    const int Page = 8, Quickly = 30 * 60, Longer = 60, AfterSleep = 10 * 60, Kept = 3 * Day, MostLots = 10;
     const int Opens = 10, Closes = 22;
-    const string Stones = "灵石", Gone = "这件东西已经不在楼里了。", Wrong = "输入错误。";
+    const string Gone = "这件东西已经不在楼里了。", Wrong = "输入错误。";
 
     readonly AuctionStock stock;
 

@@ -1,13 +1,12 @@
 using System.Globalization;
-using System.Security.Cryptography;
 
 namespace Varnok.Server;
 
 /// <summary>Masters and pupils find each other by a code on a slip of paper, and may become friends.</summary>
 sealed class Friends
 {
-    const int Page = 10, PriceOfParting = 50, MostGifts = 5, HighestGift = 3, GiftOfStones = 3, ReadyAt = 3, ThanksOfStones = 20;
-    const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789", Luck = "奇缘石";
+    const int Page = 10, PriceOfParting = 50, MostGifts = 5, HighestGift = 3, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6, ThanksOfStones = 20;
+    const string Luck = "奇缘石";
 
     readonly Rules rules;
 
@@ -39,7 +38,7 @@ sealed class Friends
     public void HasGrown(Call call, Character pupil, int realm)
     {
         if (Data.Number($"SELECT other FROM friend WHERE c = {pupil.Id} AND master = 1 AND done = 0") is not (> 0 and var id) || rules.Characters.Find(id) is not { } master) return;
-        call.Give(master, "灵石", ThanksOfStones);
+        call.Give(master, Character.Stones, ThanksOfStones);
         if (realm >= ReadyAt) Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");
     }
 
@@ -72,7 +71,7 @@ sealed class Friends
     string CodeOf(Character who)
     {
         string? Known() => Data.First($"SELECT code FROM guide WHERE c = {who.Id}", row => row.GetString(0));
-        while (Known() == null) Data.Change($"INSERT OR IGNORE INTO guide (c, code) VALUES ({who.Id}, {RandomNumberGenerator.GetString(Signs, 6)})");
+        while (Known() == null) Data.Change($"INSERT OR IGNORE INTO guide (c, code) VALUES ({who.Id}, {Bindings.NewCode(CodeLength)})");
         return Known()!;
     }
 

@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
-    const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Stones = "灵石", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过";
+    const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过";
     const int FreeSweeps = 3, RiverFerry = 31, Homes = 4, HomeOfChildren = 1, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
     const float OfRecommended = 0.8f, WithPills = 0.7f;
 
@@ -22,8 +22,6 @@ sealed class LifeRuns : LifeRoom
     }
 
     protected override bool IsForRoles => true;
-
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     static int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0;
 

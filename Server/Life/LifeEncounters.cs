@@ -5,8 +5,8 @@ namespace Varnok.Server;
 /// <summary>Chance encounters: five run at a time, each for its hours, and then bring what they promised.</summary>
 sealed class LifeEncounters : LifeRoom
 {
-    const int Slots = 5, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour, MostGift = 120, MeetsIn = 50;
-    const string Luck = "奇缘石", Stones = "灵石", Ready = "奇缘熟了", Everyday = "日常";
+    const int Slots = 5, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour, MeetsIn = 50;
+    const string Luck = "奇缘石", Ready = "奇缘熟了", Everyday = "日常";
 
     public LifeEncounters(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -87,18 +87,15 @@ sealed class LifeEncounters : LifeRoom
 
     static void Gain(Deed deed, string what, int number)
     {
-        static int More(int gift, int number) => Math.Max(gift, Math.Min(MostGift, gift + number));
         var person = deed.Person;
         switch (what)
         {
-            case "修真经验": deed.Learn(number); break;
-            case "炼体经验": deed.Train(number); break;
-            case "修真": person.m_uX_ZhiZi = More(person.m_uX_ZhiZi, number); break;
-            case "炼体": person.m_uB_ZhiZi = More(person.m_uB_ZhiZi, number); break;
-            case "炼丹": person.m_oLS.ld_zz = More(person.m_oLS.ld_zz, number); break;
-            case "炼器": person.m_oLS.lq_zz = More(person.m_oLS.lq_zz, number); break;
-            case var element when WuXingData.GI().getWH_List().Contains(element): person.SetWH_ZZ(element, More(person.GetWH_ZZ(element), number)); break;
-            default: person.addGoods4Bag(what, number); break;
+            case "修真": person.m_uX_ZhiZi = Deed.Grown(person.m_uX_ZhiZi, number); break;
+            case "炼体": person.m_uB_ZhiZi = Deed.Grown(person.m_uB_ZhiZi, number); break;
+            case "炼丹": person.m_oLS.ld_zz = Deed.Grown(person.m_oLS.ld_zz, number); break;
+            case "炼器": person.m_oLS.lq_zz = Deed.Grown(person.m_oLS.lq_zz, number); break;
+            case var element when WuXingData.GI().getWH_List().Contains(element): person.SetWH_ZZ(element, Deed.Grown(person.GetWH_ZZ(element), number)); break;
+            default: deed.Gain(what, number); break;
         }
     }
 

@@ -19,7 +19,7 @@ sealed class AuctionStock(Rules rules, Auction house)
         rules.Happen(call =>
         {
             house.ForgetOld();
-            if (rules.Data.Number($"SELECT count(*) FROM lot WHERE house = 1 AND put >= {rules.Clock.Midnight - (24 * 60 * 60)}") > 0) return; // the server was away for a moment
+            if (rules.Data.Number($"SELECT count(*) FROM lot WHERE house = 1 AND put >= {rules.Clock.Midnight - Clock.Day}") > 0) return; // the server was away for a moment
             var sellers = rules.Natives.Everywhere();
             for (int i = rules.Data.Number($"SELECT count(*) FROM lot WHERE house = 1 AND ended IS NULL"); i < Most; i++)
                 Offer(sellers[Manage.Next(0, sellers.Count)], BagManage.Kinds[i % BagManage.Kinds.Count], 1 + (i / PerGrade), rules.Clock.Now + First + (i * Apart));

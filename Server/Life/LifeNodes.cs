@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Varnok.Server;
 
 /// <summary>Answers of menus that cost something, bring something, or are remembered.</summary>
@@ -33,8 +31,6 @@ sealed class LifeNodes : LifeRoom
         Happen(deed, errand);
         return new();
     }
-
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     static List<(string Item, int Number)> PriceOf(MC_ActionOne_D node) => [.. (node.costName ?? []).Select((item, i) => (item, i < node.costNum?.Length ? node.costNum[i] : 1))];
 

@@ -3,7 +3,8 @@ namespace Varnok.Server;
 /// <summary>Something that somebody does above: what it takes of him, and how often he may.</summary>
 sealed class Deed(Rules rules, Call call, Character me)
 {
-    const string Stones = "灵石";
+    /// <summary>No gift for anything grows beyond this.</summary>
+    public const int MostGift = 120;
 
     public Call Call { get; } = call;
     public Character Me { get; } = me;
@@ -19,10 +20,23 @@ sealed class Deed(Rules rules, Call call, Character me)
     public void Pay(double stones)
     {
         if (Person.getLS_Num() < stones) throw rules.Words.No("灵石不足");
-        if (stones > 0) Person.subGoods4Bags(Stones, stones);
+        if (stones > 0) Person.subGoods4Bags(Character.Stones, stones);
     }
 
-    public void Gain(double stones) => Person.addGoods4Bag(Stones, stones);
+    public void Gain(double stones) => Person.addGoods4Bag(Character.Stones, stones);
+
+    /// <summary>Gives what a table promises by its name.</summary>
+    public void Gain(string what, double number)
+    {
+        switch (what)
+        {
+            case "铜钱": Person.setTongQian(Person.getTongQian() + number); break;
+            case "炼体经验": Train(number); break;
+            case "修真经验": Learn(number); break;
+            case "行动力": Person.m_uXingDongLi += number; break;
+            default: Person.addGoods4Bag(what, number); break;
+        }
+    }
 
     /// <summary>Takes action points.</summary>
     public void Spend(double points)
@@ -57,6 +71,9 @@ sealed class Deed(Rules rules, Call call, Character me)
         Person.BodyExp = Math.Max(Person.BodyExp, Math.Min(cap, Person.BodyExp + body));
     }
 
+    /// <summary>What a gift becomes when it grows. One that is greater already stays.</summary>
+    public static int Grown(int gift, int more) => Math.Max(gift, Math.Min(MostGift, gift + more));
+
     /// <summary>Counts once more; whoever has done it so often today must wait.</summary>
     public void Count(string what, int mostADay, string refusal = "已领过")
     {
@@ -73,57 +90,4 @@ sealed class Deed(Rules rules, Call call, Character me)
 
     /// <summary>Tells him something in words: in the log, or over the page.</summary>
     public void Say(string text, bool isOverPage = false) => Call.Tell(Call.Account, TextMessages.Said, new() { text = text, type = isOverPage ? 1 : 0 });
-}
-
-/// <summary>A part of the life above: it answers what is asked there.</summary>
-abstract class LifeRoom(Rules rules, Answers answers)
-{
-    protected Rules Rules => rules;
-    protected Database Data => rules.Data;
-    protected int Now => rules.Clock.Now;
-
-    /// <summary>Can it be asked by somebody who is somebody else just now?</summary>
-    protected virtual bool IsForRoles => false;
-
-    /// <summary>What must have happened before anything is asked here.</summary>
-    protected virtual void CatchUp() { }
-
-    void Check(Character me)
-    {
-        if (me.Role != null && !IsForRoles) throw new Refusal("你现在是另一个人。先离开这里。");
-    }
-
-    /// <summary>Does what is asked, and tells him everything that it brought him or cost him.</summary>
-    protected void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
-    {
-        CatchUp();
-        var me = call.Me;
-        Check(me);
-        var (deed, before) = (new Deed(rules, call, me), new Ledger(me));
-        var reply = answer(deed, ask);
-        if (!deed.IsQuiet) before.Tell(call);
-        call.Keep(me);
-        return reply;
-    });
-
-    protected void On<TReply>(Request<TReply> question, Func<Deed, TReply> answer) where TReply : class => On<string, TReply>(question, (deed, _) => answer(deed));
-
-    /// <summary>The same where the game books the change by itself.</summary>
-    protected void Quietly<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
-    {
-        var me = call.Me;
-        Check(me);
-        var reply = answer(new(rules, call, me), ask);
-        call.Keep(me);
-        return reply;
-    });
-
-    /// <summary>Has a rule of the game do it, as it does there. One that changes nothing has said why.</summary>
-    protected static void ByRule(Deed deed, Action rule)
-    {
-        string before = G_Fun.getObToJosn(deed.Save);
-        rule();
-        deed.Save.m_oListAddText.Clear(); // the game tells these lines itself
-        if (G_Fun.getObToJosn(deed.Save) == before) throw new Refusal(Session.Current.Ui.LastCenterText);
-    }
 }

@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>The courtyard with its chests, the mine, and gifts for those who come by.</summary>
 sealed class LifePastimes : LifeRoom
 {
-    const int RoundsOfGift = 12, MostGift = 120, Learned = 3;
+    const int RoundsOfGift = 12, Learned = 3;
     const int OrePoints = 10, LeastSeconds = 30;
     const string Levels = "100/config_sokoban.json", Mining = "挖矿", Stone = "石头", SignedIn = "签到", Feast = "节礼", FeastFood = "龙须糖";
     const int FeastStones = 20;
@@ -42,7 +42,7 @@ sealed class LifePastimes : LifeRoom
         deed.Spend(SokobanMa.Points);
         var realm = XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真);
         deed.Learn((realm.to - realm.from) * Learned / 100.0);
-        if (round % RoundsOfGift == 0) deed.Person.m_uX_ZhiZi = Math.Max(deed.Person.m_uX_ZhiZi, Math.Min(MostGift, deed.Person.m_uX_ZhiZi + 1));
+        if (round % RoundsOfGift == 0) deed.Person.m_uX_ZhiZi = Deed.Grown(deed.Person.m_uX_ZhiZi, 1);
         Data.Change($"UPDATE puzzle SET round = round + 1, open = 0 WHERE c = {deed.Me.Id}");
         return new() { round = round + 1 };
     }

@@ -3,9 +3,9 @@ namespace Varnok.Server;
 /// <summary>What the cities of the other realm yield to those who hold them.</summary>
 sealed class LifeCities : LifeRoom
 {
-    const int Day = 24 * 60 * 60, Fullest = 40, Tael = 1000, Share = 10;
+    const int Fullest = 40, Tael = 1000, Share = 10;
     const double OfCamp = 0.01;
-    const string Stones = "灵石", Coins = "铜钱", Digs = "挖掘 ";
+    const string Coins = "铜钱", Digs = "挖掘 ";
 
     readonly Dictionary<string, ExploreCityPosD_One> table = Realms.ReadCities().data.ToDictionary(city => city.Key, city => city.Value);
 
