@@ -30,7 +30,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
     {
         var (x, y) = (plan.对手在[0], plan.对手在[1]);
         var spots = plan.地点.Select(place => new Spot(place.格[0], place.格[1], place.名, place.话)).ToList();
-        var map = Draw(dungeon, spots, plan.对手, (x, y), plan.开口, plan.胜后, Rewards(dungeon));
+        var map = Draw(dungeon, spots, plan.对手, (x, y), plan.开口, plan.胜后, Rewards(dungeon), plan.说明);
         if (dungeon.isPD_FB()) AddCushion(map, dungeon, spots[0]);
         return map;
     }
@@ -113,7 +113,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
     static List<(string Name, string Number, int Chance)> Rewards(FuBenOne_D dungeon) =>
         [.. (dungeon.rewardS ?? []).Select((name, i) => (name, G_Fun.getListOne4Idx(dungeon.rewardNum, i) ?? "1", G_Fun.getListOne4Idx(dungeon.rewardRand, i)))];
 
-    static GenMapSaveGo Draw(FuBenOne_D dungeon, List<Spot> spots, string opponent, (int X, int Y) at, string greeting, string won, List<(string Name, string Number, int Chance)> rewards)
+    static GenMapSaveGo Draw(FuBenOne_D dungeon, List<Spot> spots, string opponent, (int X, int Y) at, string greeting, string won, List<(string Name, string Number, int Chance)> rewards, string? look = null)
     {
         string end = dungeon.isPD_FB() ? "副本-通过" : "副本结束";
         var map = new GenMapSaveGo { fb_id = dungeon.CPart };
@@ -128,8 +128,8 @@ sealed class LifeMapMaker(Words words, Clock clock)
             id = "10003", name = opponent, posTo = (string[])["11"], showText = won, rewardName = (string[])[.. rewards.Select(one => one.Name), end],
             rewardNum = (float[])[.. rewards.Select(one => G_Fun.String2Float(one.Number)), 1], rewardRand = (int[])[.. rewards.Select(one => one.Chance), 100], rewardType = (int[])[.. rewards.Select(_ => 1), 0],
         });
-        if (CharacterManage.GI().getDByName(opponent) is { } known) Put(map.c_d, "1", new { id = "1", name = opponent, known.explain, known.zhangxiang });
-        else Put(map.c_d, "1", new { id = "1", name = opponent, explain = "它在这儿很久了。" });
+        var known = CharacterManage.GI().getDByName(opponent);
+        Put(map.c_d, "1", new { id = "1", name = opponent, explain = look ?? known?.explain ?? "它在这儿很久了。", known?.zhangxiang });
         return map;
     }
 
@@ -158,7 +158,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
 sealed class DungeonPlan
 {
     public List<PlannedPlace> 地点 = [];
-    public string 对手 = "", 开口 = "", 胜后 = "";
+    public string 对手 = "", 说明 = "", 开口 = "", 胜后 = "";
     public List<int> 对手在 = [];
 }
 
