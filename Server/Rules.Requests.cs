@@ -100,7 +100,8 @@ sealed partial class Rules
         return Happen(call =>
         {
             var before = new Ledger(owner);
-            owner.Person.addGoods4Bag(goods, number);
+            ManageSave.GI().SetSD(owner.Save); // forged pieces are numbered in the save of whoever gets them
+        owner.Person.addGoods4Bag(goods, number);
             call.Keep(owner);
             if (LianQi_Ma.GI().getDByName(goods) == null) call.Tell(owner.Account, NewsMessages.Gift, new() { name = goods, num = number });
             else before.Tell(call); // no two forged pieces are alike: he must hear of these

@@ -96,7 +96,8 @@ sealed partial class Rules
         Fights.Pass();
         Contests.Pair();
         Duels.Pass();
-        if (++ticks % LivesEvery == 0) foreach (var player in here.Values.Where(player => player.Character != 0).ToList()) Live(player);
+        int turn = ++ticks % LivesEvery; // not all at once: others wait meanwhile
+        foreach (var player in here.Values.Where(player => player.Character != 0 && player.Account % LivesEvery == turn).ToList()) Live(player);
     }
 
     /// <summary>What time has brought somebody since he was looked at last.</summary>

@@ -37,6 +37,15 @@ public sealed class GoodsTests : WorldTests
         Assert.Equal(1, await Num(pieces.Key));
     }
 
+    [Fact]
+    public async Task A_new_piece_never_takes_the_place_of_another()
+    {
+        Assert.True(await world.Server.Give("甲", "青钢剑", 3));
+        Assert.False((await guest.Ask(StoreMessages.Move, new() { n = "没有的", num = 1, add = true })).isSuc); // what was refused is forgotten, and he is read anew
+        Assert.True(await world.Server.Give("甲", "青钢剑", 2));
+        Assert.Equal(5, (await Person())["m_dicGoodsNum"]!.Count(entry => ((JProperty)entry).Name.StartsWith('{')));
+    }
+
     [Theory]
     [InlineData("洛阳铲", 1, "")]
     [InlineData("洛阳铲", 4, "没有该物品")]
