@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 // What travels: every request in a numbered, encrypted envelope, every reply back to whoever asked under its number.

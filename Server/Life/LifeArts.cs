@@ -6,7 +6,7 @@ namespace Varnok.Server;
 sealed class LifeArts : LifeRoom
 {
     const string Pieces = "碎片", Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号", Comprehended = "参悟 ", Stance = "选择立场", Invitation = "加入队伍";
-    const int OuterSlots = 4, StanceStep = 20, MostFollowers = 2, MostFundings = 20, StonesForElement = 1, WithStone = 10, LevelsOfGrade = 9;
+    const int OuterSlots = 4, StanceStep = 20, MostFollowers = 2, MostFundings = 20, StonesForElement = 1, WithStone = 10;
     const double PerPiece = 2.5;
 
     public LifeArts(Rules rules, Answers answers) : base(rules, answers)

@@ -8,7 +8,7 @@ static class StoryChecks
     /// <summary>An entry of this day belongs to somebody who moves house after a choice.</summary>
     public const int AfterAChoice = 2;
     public const string DaysHelp = " Days are 1 to 31, then 61, 91 and so on.";
-    const string Flag = "副本_", Sets = "副本添加_", Clears = "副本删除_", Day = "Day", At = "pos_";
+    const string Flag = "副本_", Sets = "副本添加_", Day = "Day", At = "pos_";
 
     static readonly string[] conditions = ["己方据点", "可进入", "奖励已领取", "当天已谈话", "成亲", "压制叶知秋"];
     static readonly string[] policies = ["联合", "压制", "降服", "劫掠"];

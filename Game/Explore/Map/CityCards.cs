@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Varnok;
 
 /// <summary>Describes the cities of the map on the cards that belong to them.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Varnok;
 
 // Who stands where today.

@@ -1,5 +1,3 @@
-using CommunityToolkit.Mvvm.ComponentModel;
-
 namespace Varnok;
 
 /// <summary>A place on the board of a contest. A tap shows the bouts behind it, or the members of a sect.</summary>

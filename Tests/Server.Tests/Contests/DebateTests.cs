@@ -1,5 +1,3 @@
-using Varnok.Tools;
-
 namespace Varnok.Server.Tests;
 
 /// <summary>Debates are fought by copies: points and arts are set apart, and whoever leaves the party leaves the line-up.</summary>

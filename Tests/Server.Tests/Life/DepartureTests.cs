@@ -1,5 +1,3 @@
-using Varnok.Tools;
-
 namespace Varnok.Server.Tests;
 
 /// <summary>From the window of the other realm to the first step in it, as a player goes.</summary>

@@ -1,5 +1,3 @@
-using Varnok.Tools;
-
 namespace Varnok.Server.Tests;
 
 /// <summary>What is done with goods follows one rule on both sides: afterwards game and server know the same person.</summary>
