@@ -33,6 +33,8 @@ public class CharacterOne_D
     /// <summary>Menu made in code; see <see cref="AddMCA"/>.</summary>
     [JsonIgnore] public MC_ActionOne_D? m_oMCA;
     [JsonIgnore] public Action<string, CharacterWin>? m_oCB;
+    /// <summary>The place of the answer that stands out, and that Enter gives.</summary>
+    [JsonIgnore] public int mainAnswer;
 
     /// <summary>Gives the card its answers; <paramref name="cb"/> hears the text of the tapped one and the card.</summary>
     public void AddMCA(List<string> list_text, Action<string, CharacterWin> cb)

@@ -59,7 +59,7 @@ public sealed class SimpleSelWin : TopWinBase
             var cells = sel_listD[i];
             string? portrait = i < list_sp_name?.Count ? list_sp_name[i] : null;
             var row = new TF_ChangeOne { Window = this };
-            row.init(cells[0], $"{i + 1}", cells.Count >= 2 ? cells[1] : "", cb, this, portrait);
+            row.init(cells[0], i + 1, cells.Count >= 2 ? cells[1] : "", cb, this, portrait);
             if (i < chances?.Count) row.Chance = chances[i];
             rows.Add(row);
         }
@@ -69,7 +69,12 @@ public sealed class SimpleSelWin : TopWinBase
 
     public List<TF_ChangeOne> getList() => [.. listGo];
 
-    public void RemoveOne(TF_ChangeOne go) => listGo.Remove(go);
+    /// <summary>Takes a row out; those below move up, and so do their numbers.</summary>
+    public void RemoveOne(TF_ChangeOne go)
+    {
+        listGo.Remove(go);
+        for (int i = 0; i < listGo.Count; i++) listGo[i].ShowPlace(i + 1);
+    }
 
     public SimpleSelWinD getD() => m_oWinD;
 

@@ -31,18 +31,21 @@ public sealed partial class TF_ChangeOne : Widget
     /// <summary>A row that is only a name shows it in the middle.</summary>
     public bool IsNameOnly { get; private set; }
 
-    public void init(string name, string _idx, string exp, Action<string, Label>? cb, SimpleSelWin? sel, string? sp_name)
+    public void init(string name, int _idx, string exp, Action<string, Label>? cb, SimpleSelWin? sel, string? sp_name)
     {
         nameCB = cb;
         n = name;
         m_oSel = sel;
         m_oLvExp.Text = exp;
         IsNameOnly = exp.Length == 0;
-        m_oName.Text = IsNameOnly ? name : $"{_idx}.{name}";
+        ShowPlace(_idx);
         m_oName.Tapped = IsNameOnly || cb == null ? null : CB_N;
         m_oSP.IsShown = !string.IsNullOrEmpty(sp_name);
         m_oSP.Picture = sp_name ?? "";
     }
+
+    /// <summary>Numbers the row, unless it is only a name.</summary>
+    public void ShowPlace(int place) => m_oName.Text = IsNameOnly ? n : $"{place}.{n}";
 
     public string getN() => n;
 

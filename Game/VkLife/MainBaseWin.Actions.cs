@@ -13,6 +13,7 @@ public sealed partial class MainBaseWin
         {
             name = string.IsNullOrEmpty(a_d.showTitle) ? shown.name : a_d.showTitle,
             explain = CardText(shown, f_pd, to_pd),
+            mainAnswer = FirstPayable(a_d, f_pd, to_pd),
         };
         a_d.actionText = a_d.actionText?.ConvertAll(button => VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), button, "", "", ""));
         card.AddMCA(a_d.actionText ?? [], DoAction);
@@ -22,6 +23,11 @@ public sealed partial class MainBaseWin
             _cbd: new VK_DoAction { a_d = a_d, f_pd = f_pd, to_pd = to_pd, isGX = msg?.isGX == true },
             isCanClickBG: isCanClose);
     }
+
+    /// <summary>The first answer whose price the initiator can pay.</summary>
+    int FirstPayable(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
+        Math.Max(0, asked.resultTo?.FindIndex(next => VK_Relation_Action.GI().Find(next) is not { } row
+            || VK_RelationGen.GI().CanPay(new(row, initiator, receiver, getSD()))) ?? 0);
 
     string CardText(VK_RelationActionOneD row, M_PData f_pd, M_PData to_pd)
     {
@@ -87,6 +93,8 @@ public sealed partial class MainBaseWin
         }
         UIManage.GI().ShowCenterText("回答错误");
         UIManage.GI().ShowCenterText("答案为" + right);
+        AddText($"回答错误，答案为{right}。"); // a year of which nothing is told looks like a fault
+        Save(true);
     }
 
     /// <summary>Tells how an action towards a person ended, and saves.</summary>

@@ -31,13 +31,29 @@ public sealed partial class VK_RelationGen
         var isSuccess = true;
         for (var i = 0; i < keys.Count; i++)
         {
-            var rule = ActionKeywords.Conditions.Find(keys[i]);
-            if (rule?.Holds?.Invoke(run, values[i]) ?? run.Initiator.getGoodNum(keys[i]) >= values[i]) continue;
+            if (Holds(run, new(keys[i], values[i]))) continue;
             isSuccess = false;
             if (!G_Fun.getListOne4Idx(row.condi_a_cost, i)) continue;
             run.Outcome.e = VK_Rel_A_E.基础消耗不满足;
-            run.Outcome.tag = (rule?.Missing?.Invoke(run) ?? keys[i]) + "不足";
+            run.Outcome.tag = (ActionKeywords.Conditions.Find(keys[i])?.Missing?.Invoke(run) ?? keys[i]) + "不足";
         }
         return isSuccess;
     }
+
+    /// <summary>Does the initiator own what the row takes, whatever else it asks?</summary>
+    public bool CanPay(ActionRun run)
+    {
+        var row = run.Row;
+        for (var i = 0; i < row.condiK?.Count; i++)
+        {
+            if (!G_Fun.getListOne4Idx(row.condi_a_cost, i)) continue;
+            var price = new Condition(row.condiK[i], G_Fun.getListOne4Idx(row.condiV, i));
+            if (ActionKeywords.Conditions.Find(price.Key)?.Becomes is { } becomes) price = becomes(run, price);
+            if (!Holds(run, price)) return false;
+        }
+        return true;
+    }
+
+    static bool Holds(ActionRun run, Condition condition) =>
+        ActionKeywords.Conditions.Find(condition.Key)?.Holds?.Invoke(run, condition.Value) ?? run.Initiator.getGoodNum(condition.Key) >= condition.Value;
 }

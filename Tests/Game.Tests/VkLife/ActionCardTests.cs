@@ -32,6 +32,7 @@ public sealed class ActionCardTests : ActionFixture
         Popup("再问", ["算了"], ["无"]);
         Row("给钱", row => (row.condiK, row.condiV, row.condi_a_cost, row.success) = (["灵石"], [20], [true], ["韩雪笑了。"]));
         Assert.Equal("韩雪拦住了你。", Open("拦路").m_oC_D.explain);
+        Assert.Equal("再问", Card!.MainButton!.Text); // what he cannot pay doesn't stand out
 
         Answer("给钱");
         Assert.Equal("灵石不足", session.Ui.LastCenterText);
@@ -43,7 +44,7 @@ public sealed class ActionCardTests : ActionFixture
         Assert.Null(Card);
 
         other.addGoods4Bag("灵石", 20);
-        Open("拦路");
+        Assert.Equal("给钱", Open("拦路").MainButton!.Text);
         Answer("给钱");
         Assert.Null(Card);
         Assert.Equal(["韩雪笑了。"], sd.m_oListAddText);

@@ -129,7 +129,9 @@ public sealed class PlacesTests : LifeFixture
         ConfirmWin.GI()!.m_oOk.Click();
         Settle();
         Assert.Equal((0, 2), (Player.getLS_Num(), World.dicPM.Count));
-        Assert.DoesNotContain(SimpleSelWin.getTop()!.getList(), row => row.getN() == lot.name);
+        var left = SimpleSelWin.getTop()!.getList();
+        Assert.DoesNotContain(left, row => row.getN() == lot.name);
+        Assert.Equal(["1", "2"], left.Select(row => row.m_oName.Text.Split('.')[0]));
     }
 
     [Fact]
