@@ -136,6 +136,11 @@ public sealed class Monkey : IDisposable
                 Do(map, "the day ends", EndDay);
                 return;
             }
+            if (window is BattleWin { Panel.Panel: not BattlePanel.End } && session.World == World.Above && i > PatienceOnTheWay / 2)
+            {
+                session.StartAgain(home); // a server takes its time; it fights on for whoever leaves
+                return;
+            }
             if (window is BattleWin { Panel: var panel }) Do(window, "the end of it", (panel.Panel == BattlePanel.End ? panel.m_oEnd : panel.m_oFast).Click);
             else if (window is ConfirmWin question && whim.Next(2) == 0) Do(window, "OK", question.m_oOk.Click); // who always refuses stays where he is
             else Do(window, "Esc", session.Stage.PressEscape);

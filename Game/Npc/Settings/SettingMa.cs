@@ -22,6 +22,7 @@ public sealed partial class SettingMa : Widget
         UpdateFastB();
         UpdateMusic();
         UpdateStart();
+        Open();
     }
 
     /// <summary>Shows what is offered here, and hides what is not.</summary>

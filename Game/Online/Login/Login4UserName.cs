@@ -119,6 +119,7 @@ public sealed class Login4UserName
         }
         LoginMessages.Register.Ask(new() { nickName = name, m_oVC = m_oVC }, reply =>
         {
+            if (Manage.GI().m_sNickName.Length > 0) return; // he tapped twice, and is in
             if (!reply.isSuc)
             {
                 UIManage.GI().ShowCenterText("已经存在该名称。");
