@@ -22,14 +22,12 @@ public sealed partial class SettingMa : Widget
         UpdateFastB();
         UpdateMusic();
         UpdateStart();
-        Open();
     }
 
     /// <summary>Shows what is offered here, and hides what is not.</summary>
     public void Open()
     {
         m_oMoreGame.IsShown = OwnList.Count > 0;
-        m_oLiBao.IsShown = m_oReset.IsShown = !KV.isAbove; // there a server keeps what he has
         m_oGameLB.IsShown = m_oMoreGame.IsShown && !KV.isAbove;
         m_oFastBattle.IsShown = !IsLife; // the life decides its fights by one roll
         m_oError.IsShown = KV.GI().Server.IsWhole;
@@ -41,12 +39,13 @@ public sealed partial class SettingMa : Widget
 
     public BtnC m_oFastBattle { get; } = new();
     public BtnC CloseMusic { get; } = new();
-    public BtnC m_oLiBao { get; } = new() { Text = "领取礼包" };
+    /// <summary>Above, a server keeps what he has.</summary>
+    public BtnC m_oLiBao { get; } = new() { Text = "领取礼包", IsShown = !KV.isAbove };
     /// <summary>The pages that explain the game.</summary>
     public BtnC m_oGuides { get; } = new() { Text = "翻开书架" };
     public BtnC m_oZhiZuo { get; } = new() { Text = "制作人员" };
     public BtnC m_oBackStart { get; } = new() { Text = "返回主界面" };
-    public BtnC m_oReset { get; } = new() { Text = "重新开始" };
+    public BtnC m_oReset { get; } = new() { Text = "重新开始", IsShown = !KV.isAbove };
 
     static bool IsLife => Session.Current.World == World.Life;
 
