@@ -9,6 +9,9 @@ static class Instinct
     /// <summary>The numbers of arts begin with their realm: 304 belongs to the third.</summary>
     const int PerRealm = 100;
 
+    /// <summary>Who has just reached a realm knows its plain arts; finer grades come with every third step.</summary>
+    const int StepsPerRealm = 9, StepsPerGrade = 3;
+
     /// <summary>Techniques of higher realms are found in books alone.</summary>
     const int HighestUntaught = 3;
 
@@ -47,8 +50,10 @@ static class Instinct
 
         void Give(string type, int slot, JingJieOneData realm, int highest, Predicate<BR_BaseAction> fits)
         {
-            var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art => (int)art.fA_ID / PerRealm == Math.Min(realm.JJ_Idx, highest) && fits(art));
-            if (arts.Count > 0) Instinct.Give(fighter, type, arts[Habit(person.getName() + type) % arts.Count], (realm.sub_jj - 1) % 9 / 2 + 1, slot);
+            int step = (realm.sub_jj - 1) % StepsPerRealm;
+            var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art =>
+                (int)art.fA_ID / PerRealm == Math.Min(realm.JJ_Idx, highest) && art.br_lv <= step / StepsPerGrade && fits(art));
+            if (arts.Count > 0) Instinct.Give(fighter, type, arts[Habit(person.getName() + type) % arts.Count], step / 2 + 1, slot);
         }
     }
 
