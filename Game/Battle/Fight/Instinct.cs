@@ -9,8 +9,8 @@ static class Instinct
     /// <summary>The numbers of arts begin with their realm: 304 belongs to the third.</summary>
     const int PerRealm = 100;
 
-    /// <summary>Who has just reached a realm knows its plain arts; finer grades come with every third step.</summary>
-    const int StepsPerRealm = 9, StepsPerGrade = 3;
+    /// <summary>On the first steps of a realm people know nothing but its plain arts.</summary>
+    const int StepsPerRealm = 9, PlainSteps = 3;
 
     /// <summary>Techniques of higher realms are found in books alone.</summary>
     const int HighestUntaught = 3;
@@ -52,7 +52,7 @@ static class Instinct
         {
             int step = (realm.sub_jj - 1) % StepsPerRealm;
             var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art =>
-                (int)art.fA_ID / PerRealm == Math.Min(realm.JJ_Idx, highest) && art.br_lv <= step / StepsPerGrade && fits(art));
+                (int)art.fA_ID / PerRealm == Math.Min(realm.JJ_Idx, highest) && (step >= PlainSteps || art.br_lv == 0) && fits(art));
             if (arts.Count > 0) Instinct.Give(fighter, type, arts[Habit(person.getName() + type) % arts.Count], step / 2 + 1, slot);
         }
     }
