@@ -72,7 +72,7 @@ static partial class Samples
             UIManage.GI().ShowJZ_Win();
             Session.Current.Stage.Windows.OfType<JiaZuUI_Ma>().Last().m_oChange.cb!();
         },
-        ["BangDingShouJi"] = () => UIManage.GI().ShowBangDingWin(BangDingShouJi.Phone),
+        ["BangDingShouJi"] = () => UIManage.GI().ShowBangDingWin(),
         ["ChangKuWin"] = () =>
         {
             AtHomeAbove();

@@ -8,21 +8,36 @@ static partial class Samples
     /// <summary>The map that lies there.</summary>
     static (int, int, int, (int, int))? laid;
 
-    /// <summary>What must lie there before some windows can open.</summary>
-    static readonly Dictionary<string, Action> Grounds = new()
+    /// <summary>Windows of the story, and the map on which each of them opens.</summary>
+    static readonly Dictionary<string, (Action Ground, Action Window)> OnMaps = new()
     {
-        ["KuangMa"] = Quarry, ["MapMa"] = Village, ["MapMaLand"] = Cities, ["ExploreManageMenu"] = Village,
-        ["UI_SelRoleTask"] = () => Home(11), ["UI_SelRoleTaskChoice"] = Village, ["UI_SelRoleTaskMonth"] = () => Home(61), ["HeroWin"] = Village, ["TimeEndClickDay"] = Village, ["SparShop"] = Village,
-        ["SparShopBuy"] = Village, ["SparShopSell"] = Village, ["View_PD_WG_Info"] = Village,
+        ["ExploreManage"] = (Nowhere, Village),
+        ["ExploreManageLand"] = (Nowhere, Cities),
+        ["ExploreManageMenu"] = (Village, () => { ManageTime.GI().DayStart(); ExploreManage.GI()!.Menu.ClickWorld(); }),
+        ["KuangMa"] = (Quarry, Mine),
+        ["MapMa"] = (Village, () => MapMa.Open()),
+        ["MapMaLand"] = (Cities, () => MapMa.Open()),
+        ["UI_SelRoleTask"] = (() => Home(11), () => Schedule(11)),
+        ["UI_SelRoleTaskChoice"] = (Village, () => { Schedule(12); Days.m_aryTimeV_L[1].Click(); }),
+        ["UI_SelRoleTaskMonth"] = (() => Home(61), () => Schedule(61)),
+        ["HeroWin"] = (Village, () => { Schedule(12); Days.Self.Click(); }),
+        ["TimeEndClickDay"] = (Village, () => { Schedule(12, isOver: false); Days.Remove(); UIManage.GI().ShowDayEnd(); }),
+        ["SparShop"] = (Village, OpenMarket),
+        ["SparShopBuy"] = (Village, () => SparGoods("买", "劈柴直拳")),
+        ["SparShopSell"] = (Village, () => SparGoods("卖", "劈柴直拳碎片")),
+        ["View_PD_WG_Info"] = (Village, () => { Schedule(12); ManageWuGong.GI().ShowWGWin4Name("劈柴直拳"); }),
     };
 
+    static readonly Dictionary<string, Action> Maps = OnMaps.ToDictionary(sample => sample.Key, sample => sample.Value.Ground + sample.Value.Window);
+
+    static void Nowhere() { }
     static void Home(int day) => Map(1, 1, day, (0, -6));
     static void Village() => Home(12);
     static void Quarry() => Map(1, 1, 18, (2, -4));
     static void Cities() => Map(2, 2, 121, (0, 0));
 
     /// <summary>Makes everything ready but the window itself.</summary>
-    public static void Prepare(string name) => Grounds.GetValueOrDefault(name)?.Invoke();
+    public static void Prepare(string name) => OnMaps.GetValueOrDefault(name).Ground?.Invoke();
 
     /// <summary>A map of the story on one of its days, with the player somewhere on it.</summary>
     static void Map(int chapter, int part, int day, (int, int) cell)
@@ -63,7 +78,6 @@ static partial class Samples
     /// <summary>A round in the mine: some pieces were caught, one is being caught now.</summary>
     static void Mine()
     {
-        Quarry();
         UIManage.GI().ShowWK_Win();
         var mine = KuangMa.GI()!;
         var stage = Session.Current.Stage;

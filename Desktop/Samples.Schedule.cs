@@ -20,13 +20,19 @@ static partial class Samples
         Days.oCalendar.Months[0].Days[(day - 1) % 30].Click();
     }
 
+    static void OpenMarket()
+    {
+        Schedule(12);
+        Days.Self.Click();
+        Session.Current.Stage.Windows.OfType<HeroWin>().Last().Market.Click();
+    }
+
     /// <summary>One of the goods of the market, with what can be done about it.</summary>
     static void SparGoods(string side, string goods)
     {
-        Schedule(12);
+        Village();
         ManagePerson.GI().m_oPlayerPD.addGoods4Bag("劈柴直拳碎片", 3);
-        Days.Self.Click();
-        Session.Current.Stage.Windows.OfType<HeroWin>().Last().Market.Click();
+        OpenMarket();
         Session.Current.Stage.Settle();
         var list = SimpleSelWin.getTop()!;
         list.m_oPop.Choose(side);

@@ -1,9 +1,50 @@
 namespace Varnok.Desktop;
 
-// The player's own windows: an old master with a full bag, and a child who has nothing yet.
+// The player's own windows, and those where he trades and works: he is an old master with a full bag.
 static partial class Samples
 {
-    static void Menu(string page, string kind = "") 
+    static readonly Dictionary<string, Action> Self = new()
+    {
+        ["StateMenuManage"] = () => Menu("状态"),
+        ["StateMenuBag"] = () => Menu("背包", "修炼"),
+        ["StateMenuParty"] = () =>
+        {
+            var player = ManagePerson.GI().m_oPlayerPD;
+            foreach (var name in new[] { "阿飞", "凌霸" }) player.AddDW(-1, true, name);
+            Menu("队伍");
+        },
+        ["StateMenuArts"] = () => Menu("技能"),
+        ["StateMenuSettings"] = () => Menu("设置"),
+        ["BattleStateMenu"] = () => CharacterSheet("装备"),
+        ["BattleStateMenuFight"] = () => CharacterSheet("战斗"),
+        ["BattleStateMenuArts"] = () => CharacterSheet("功法"),
+        ["BattleStateMenuPoints"] = () => CharacterSheet("属性"),
+        ["BattleStateMenuElements"] = () => CharacterSheet("五行"),
+        ["MarketWin"] = () => Market(MarketTypeE.Normal),
+        ["MarketWinDeal"] = () =>
+        {
+            Market(MarketTypeE.Normal);
+            Session.Current.Stage.Settle();
+            MarketWin.GI()!.listSellOneC[3].Tap();
+        },
+        ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
+        ["ScoreMarketUI_Ma"] = () => Session.Current.Stage.Add(new ScoreMarketUI_Ma()).Init(new() { score = 250 }),
+        ["LianDanUI"] = () => Workshop(UIManage.GI().ShowLianDan),
+        ["LianQiUI"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Forging)),
+        ["LianQiUIFood"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Cooking)),
+        ["LQ_QiangHuaMa"] = () => Workshop(UIManage.GI().ShowQiangHua),
+        ["CanWuGongFa"] = () => Workshop(() => UIManage.GI().ShowCanWuGF(ManagePerson.GI().m_oPlayerPD.getName())),
+        ["GiftMa"] = () => UIManage.GI().ShowGiftWin(),
+        ["GiftMaShare"] = () =>
+        {
+            KV.GI().Server = new() { host = "friends.example", key = "sample", vector = Convert.ToBase64String(new byte[16]) };
+            var gifts = new GiftMa();
+            Session.Current.Stage.Add(gifts);
+            gifts.Tabs[^1].cb!();
+        },
+    };
+
+    static void Menu(string page, string kind = "")
     {
         Enrich(ManagePerson.GI().m_oPlayerPD);
         CStateManage.GI().Show(MainBaseWin.GI());
@@ -12,7 +53,7 @@ static partial class Samples
         if (kind.Length > 0) menu.Bag.SelClick(kind);
     }
 
-    static void CharacterSheet(string page) 
+    static void CharacterSheet(string page)
     {
         Enrich(ManagePerson.GI().m_oPlayerPD);
         UIManage.GI().ShowPD_FT_Win(MainBaseWin.GI(), ManagePerson.GI().m_oPlayerPD);

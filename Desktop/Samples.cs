@@ -29,58 +29,6 @@ static partial class Samples
         ["WinClickShow"] = () => UIManage.GI().ShowExplain(MainBaseWin.GI()?.m_oLS, "灵草", "生于寒潭石隙，根须带霜。", "植物", "木灵气[00C3C3]20[-]，水灵气[00C3C3]20[-]"),
         ["CharacterWin"] = () => Card(Long, 3, 3, "女04"),
         ["CharacterWinPlain"] = () => Card(Long, 1, 0, null),
-        ["StateMenuManage"] = () => Menu("状态"),
-        ["StateMenuBag"] = () => Menu("背包", "修炼"),
-        ["MarketWin"] = () => Market(MarketTypeE.Normal),
-        ["MarketWinDeal"] = () =>
-        {
-            Market(MarketTypeE.Normal);
-            Session.Current.Stage.Settle();
-            MarketWin.GI()!.listSellOneC[3].Tap();
-        },
-        ["LianDanUI"] = () => Workshop(UIManage.GI().ShowLianDan),
-        ["LianQiUI"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Forging)),
-        ["LianQiUIFood"] = () => Workshop(() => UIManage.GI().ShowLianQi(LianQiUI.Cooking)),
-        ["LQ_QiangHuaMa"] = () => Workshop(UIManage.GI().ShowQiangHua),
-        ["CanWuGongFa"] = () => Workshop(() => UIManage.GI().ShowCanWuGF(ManagePerson.GI().m_oPlayerPD.getName())),
-        ["ScoreMarketUI_Ma"] = () => Session.Current.Stage.Add(new ScoreMarketUI_Ma()).Init(new() { score = 250 }),
-        ["GiftMa"] = () => UIManage.GI().ShowGiftWin(),
-        ["GiftMaShare"] = () =>
-        {
-            KV.GI().Server = new() { host = "friends.example", key = "sample", vector = Convert.ToBase64String(new byte[16]) };
-            var gifts = new GiftMa();
-            Session.Current.Stage.Add(gifts);
-            gifts.Tabs[^1].cb!();
-        },
-        ["MarketWinGift"] = () => Market(MarketTypeE.GiveZhuangBei),
-        ["StateMenuParty"] = () =>
-        {
-            var player = ManagePerson.GI().m_oPlayerPD;
-            foreach (var name in new[] { "阿飞", "凌霸" }) player.AddDW(-1, true, name);
-            Menu("队伍");
-        },
-        ["StateMenuArts"] = () => Menu("技能"),
-        ["StateMenuSettings"] = () => Menu("设置"),
-        ["BattleStateMenu"] = () => CharacterSheet("装备"),
-        ["BattleStateMenuFight"] = () => CharacterSheet("战斗"),
-        ["BattleStateMenuArts"] = () => CharacterSheet("功法"),
-        ["BattleStateMenuPoints"] = () => CharacterSheet("属性"),
-        ["BattleStateMenuElements"] = () => CharacterSheet("五行"),
-        ["ExploreManage"] = Village,
-        ["KuangMa"] = Mine,
-        ["MapMa"] = () => { Village(); MapMa.Open(); },
-        ["MapMaLand"] = () => { Cities(); MapMa.Open(); },
-        ["ExploreManageMenu"] = () => { Village(); ManageTime.GI().DayStart(); ExploreManage.GI()!.Menu.ClickWorld(); },
-        ["UI_SelRoleTask"] = () => Schedule(11),
-        ["UI_SelRoleTaskChoice"] = () => { Schedule(12); Days.m_aryTimeV_L[1].Click(); },
-        ["UI_SelRoleTaskMonth"] = () => Schedule(61),
-        ["HeroWin"] = () => { Schedule(12); Days.Self.Click(); },
-        ["TimeEndClickDay"] = () => { Schedule(12, isOver: false); Days.Remove(); UIManage.GI().ShowDayEnd(); },
-        ["SparShop"] = () => { Schedule(12); Days.Self.Click(); Session.Current.Stage.Windows.OfType<HeroWin>().Last().Market.Click(); },
-        ["SparShopBuy"] = () => SparGoods("买", "劈柴直拳"),
-        ["SparShopSell"] = () => SparGoods("卖", "劈柴直拳碎片"),
-        ["View_PD_WG_Info"] = () => { Schedule(12); ManageWuGong.GI().ShowWGWin4Name("劈柴直拳"); },
-        ["ExploreManageLand"] = Cities,
         ["CharacterWinFull"] = () => Card(string.Concat(Enumerable.Repeat(Long, 5)), 10, 4, "男老05"),
     };
 
@@ -92,17 +40,19 @@ static partial class Samples
         Session.Current.Stage.Add(list);
     }
 
-    /// <summary>Those that need no life before them.</summary>
-    public static IEnumerable<string> Windows => Single.Keys;
+    static Dictionary<string, Action>[] All => [Year, Single, Self, Maps, Story, Society, Above, Auction, Contests, Fights];
 
-    public static IEnumerable<string> Names => Year.Keys.Concat(Single.Keys).Concat(Story.Keys).Concat(Society.Keys).Concat(Above.Keys).Concat(Auction.Keys).Concat(Contests.Keys).Concat(Fights.Keys);
+    /// <summary>Those that need no life before them.</summary>
+    public static IEnumerable<string> Windows => Single.Keys.Concat(Self.Keys).Concat(Maps.Keys);
+
+    public static IEnumerable<string> Names => All.SelectMany(samples => samples.Keys);
 
     public static void Open(string name) => Find(name)();
 
     /// <summary>Ends the start when nothing has this name, and tells which names there are.</summary>
     public static void MustKnow(string name) => Find(name);
 
-    static Action Find(string name) => Year.GetValueOrDefault(name) ?? Single.GetValueOrDefault(name) ?? Story.GetValueOrDefault(name) ?? Society.GetValueOrDefault(name) ?? Above.GetValueOrDefault(name) ?? Auction.GetValueOrDefault(name) ?? Contests.GetValueOrDefault(name) ?? Fights.GetValueOrDefault(name)
+    static Action Find(string name) => Array.Find(All, samples => samples.ContainsKey(name))?[name]
         ?? throw new FormatException($"There is no sample called {name}. Known are: {string.Join(", ", Names)}.");
 
     static void Card(string text, int answers, int bars, string? portrait)

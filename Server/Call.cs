@@ -3,8 +3,6 @@ namespace Varnok.Server;
 /// <summary>One request while it is answered: who asks, what changes, and who hears of it besides the answer.</summary>
 sealed class Call(Rules rules, Player? asker)
 {
-    const string Stones = "灵石";
-
     readonly List<(int Account, WS_Msg News)> news = [];
     readonly HashSet<Character> changed = [];
     readonly List<Action> after = [];
@@ -50,7 +48,7 @@ sealed class Call(Rules rules, Player? asker)
     public void Pay(Character who, double stones)
     {
         if (who.Person.getLS_Num() < stones) throw rules.Words.No("灵石不足");
-        Give(who, Stones, -stones);
+        Give(who, Character.Stones, -stones);
     }
 
     /// <summary>Tells somebody something, if he is here once the request has been kept. The asker hears it before his answer.</summary>

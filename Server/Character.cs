@@ -8,7 +8,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Character
 {
-    const string Stones = "灵石";
+    public const string Stones = "灵石";
     const int PointEvery = 30 * 60;
     public const int MostPoints = 24;
 

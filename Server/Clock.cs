@@ -9,6 +9,9 @@ sealed class Clock(TimeProvider time)
 
     public int Now => latest = Math.Max(latest, (int)time.GetUtcNow().ToUnixTimeSeconds());
 
+    /// <summary>Seconds of a real day.</summary>
+    public const int Day = 24 * 60 * 60;
+
     const int DaysOfWeek = 7;
 
     DateTime Here => At(Now);
@@ -50,5 +53,5 @@ sealed class Clock(TimeProvider time)
     public int WeekAt(int t) => DateOnly.FromDateTime(At(t)).DayNumber / DaysOfWeek;
 
     /// <summary>When this week began.</summary>
-    public int Monday => Midnight - (((Today % DaysOfWeek) + 1) * (int)TimeSpan.FromDays(1).TotalSeconds);
+    public int Monday => Midnight - (((Today % DaysOfWeek) + 1) * Day);
 }

@@ -30,6 +30,9 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>When he last said something.</summary>
     public int SpokeAt { get; set; }
 
+    /// <summary>What he has practised before he chose another method, until he hears of it.</summary>
+    public Practice? Untold { get; set; }
+
     /// <summary>The lot of the auction house that he looked at last.</summary>
     public int Lot { get; set; }
 

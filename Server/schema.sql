@@ -128,6 +128,11 @@ CREATE TABLE IF NOT EXISTS report (
   t INTEGER NOT NULL
 ) STRICT;
 
+CREATE TABLE IF NOT EXISTS hush (  -- who reported too many for nothing may not speak for a while
+  account INTEGER PRIMARY KEY REFERENCES account,
+  until INTEGER NOT NULL
+) STRICT;
+
 CREATE TABLE IF NOT EXISTS city (
   world INTEGER NOT NULL REFERENCES world,
   id TEXT NOT NULL,            -- of the table of cities

@@ -26,10 +26,21 @@ public sealed partial class ManageExplains
         foreach (var element in elements)
             foreach (var realm in list_jj)
                 AddDerived(getWH_LS_KeyName(element, realm), "钥匙", realm, "这个可以打开对应五行之境内的宝箱。");
-        foreach (var realm in list_jj)
-            AddDerived(getBTS_Name(realm), "维修", realm, "用这个可以恢复对应境界的装备100点耐久。");
+        foreach (var realm in list_jj) AddMendingStone(realm);
         foreach (var realm in list_jj)
             AddDerived(getSC_Name(realm), "食材", realm, $"这个是{getSC_Name(realm)}，可以制作成食物恢复行动力。");
+    }
+
+    void AddMendingStone(int realm)
+    {
+        const int stonesPerGrade = 2;
+        var stone = new explainsData
+        {
+            name = getBTS_Name(realm), type = "维修", JJ_Idx = realm, explain = "用这个可以恢复对应境界的装备100点耐久。",
+            buyLS = stonesPerGrade * realm, sellName = ["炼丹童子", "青龙-材料 Lv.1"], isDieJia = true,
+        };
+        AddDerived(stone);
+        foreach (var seller in stone.sellName) Sell(seller, stone);
     }
 
     /// <summary>One talisman for every ten levels that the sect's forging can reach.</summary>

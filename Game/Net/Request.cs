@@ -60,9 +60,9 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
         else Send(ask, take ?? (_ => { }), isSend);
     }
 
-    /// <summary>What only the shared world could answer.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
+    /// <summary>What one reads who plays alone and asks for something that only the shared world could answer.</summary>
     protected const string NotHere = "该功能剧情模式无法使用。";
 
     const string NoReason = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";

@@ -6,7 +6,8 @@ public sealed partial class Manage
     /// <summary>Leaves this game at the end of the step; a new one starts from what is saved.</summary>
     public void LoginAgain()
     {
-        KV.GI().isAutoLogin = KV.isAbove; // there he comes back as who he was
+        KV.GI().isAutoLogin = KV.isAbove; // there he comes back as who he was: the ancestor, or his child in the other realm
+        KV.GI().isAutoEnterRoom = KV.isAbove && ManageSave.GI().HasGame && ManageSave.getSDE() == SaveDataE.YueKa_Son;
         Enter(Session.Current.World);
     }
 

@@ -3,22 +3,18 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>The auction house: what is promised there, to the last stone.</summary>
-public sealed class AuctionTests : IAsyncLifetime
+public sealed class AuctionTests : WorldTests
 {
     const string Herb = "猫耳青";
 
-    TestWorld world = null!;
     Visitor seller = null!, one = null!, other = null!;
 
-    public async ValueTask InitializeAsync()
+    protected override async Task Begin()
     {
-        world = await TestWorld.Open();
         (seller, one, other) = (await world.Guest("卖家"), await world.Guest("甲"), await world.Guest("乙"));
         foreach (string name in (string[])["卖家", "甲", "乙"]) await world.Change(name, who => who.Person.addGoods4Bag("灵石", 970)); // everybody has a thousand
         await world.Change("卖家", who => who.Person.addGoods4Bag(Herb, 8));
     }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
 
     async Task<double> Count(string who, string goods = "灵石")
     {

@@ -3,18 +3,11 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>The boards: who stands where, and what a week's work brings.</summary>
-public sealed class BoardTests : IAsyncLifetime
+public sealed class BoardTests : WorldTests
 {
-    TestWorld world = null!;
     Visitor one = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        one = await world.Guest("甲");
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => one = await world.Guest("甲");
 
     Task Work(string who, int points, string craft = "挖矿") => world.Server.Rules.Do(() =>
     {

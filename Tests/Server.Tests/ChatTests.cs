@@ -3,18 +3,11 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>What people say to each other, and to whom.</summary>
-public sealed class ChatTests : IAsyncLifetime
+public sealed class ChatTests : WorldTests
 {
-    TestWorld world = null!;
     Visitor one = null!, other = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        (one, other) = (await world.Guest("甲"), await world.Guest("乙"));
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => (one, other) = (await world.Guest("甲"), await world.Guest("乙"));
 
     static async Task<List<string?>> Heard(Visitor who, ChatMode channel, int with = 0, int after = 0) =>
         (await who.Ask(ChatMessages.Lines, new() { m_oE = channel, to_id = with, startNum = after })).list_h.ConvertAll(line => line.c);
@@ -119,6 +112,21 @@ public sealed class ChatTests : IAsyncLifetime
             Assert.True((await judge.Ask(ChatMessages.Report, new() { id = one.Ticket!.id })).isSuc);
         }
         Assert.Equal("你的声音给扣在木牌后头了，到日子来领。", (await Say("喂")).tips);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await Say("喂")).isSuc);
+    }
+
+    [Fact]
+    public async Task Who_finds_fault_with_everybody_is_silent_for_a_day()
+    {
+        await one.Ask(BoardMessages.Power, new() { page = 1 }); // now the neighbours live there
+        int[] neighbours = [.. (await one.Ask(BoardMessages.Power, new() { page = 2 })).list.Concat((await one.Ask(BoardMessages.Power, new() { page = 3 })).list).Select(who => who.id)];
+        world.Pass(TimeSpan.FromDays(2));
+        foreach (int neighbour in neighbours[..10]) Assert.True((await one.Ask(ChatMessages.Report, new() { id = neighbour })).isSuc);
+        Assert.True((await Say("喂")).isSuc);
+        world.Pass(TimeSpan.FromDays(8));
+        Assert.True((await one.Ask(ChatMessages.Report, new() { id = neighbours[10] })).isSuc);
+        Assert.False((await Say("喂")).isSuc);
         world.Pass(TimeSpan.FromDays(1));
         Assert.True((await Say("喂")).isSuc);
     }

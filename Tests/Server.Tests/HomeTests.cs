@@ -4,14 +4,8 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>Coming into the world above, and living there.</summary>
-public sealed class HomeTests : IAsyncLifetime
+public sealed class HomeTests : WorldTests
 {
-    TestWorld world = null!;
-
-    public async ValueTask InitializeAsync() => world = await TestWorld.Open();
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
-
     /// <summary>A field of the player in a save's text.</summary>
     static JToken? Of(string save, string path) => JObject.Parse(save).SelectToken("m_oPlayer." + path);
 
@@ -57,14 +51,36 @@ public sealed class HomeTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Companions_practise_as_well_and_stay_within_his_realm()
+    {
+        var guest = await world.Guest("甲");
+        double most = 0;
+        await world.Change("甲", who =>
+        {
+            foreach (string name in (string[])["阿青", "阿白"])
+            {
+                who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, 30);
+                Assert.True(who.Person.AddDW(-1, true, name));
+            }
+            most = XiuLianJingJie.GI().getD((int)who.Person.BodyExp, JJEnum.炼体).to;
+            who.Save.m_dicPD_SD["阿白"].m_body = most - 1;
+        });
+        world.Pass(TimeSpan.FromMinutes(10));
+        var told = (await guest.Ask(WorldMessages.Base, new())).list_dw_sd.ToDictionary(one => one.n);
+        Assert.True(told["阿青"] is { add_b: > 1, add_x: 0 });
+        Assert.Equal((1, most), (told["阿白"].add_b, told["阿白"].b));
+    }
+
+    [Fact]
     public async Task A_change_of_method_pays_the_old_one_first()
     {
         var guest = await world.Guest("甲");
         var before = await guest.Ask(WorldMessages.Base, new());
         world.Pass(TimeSpan.FromMinutes(10));
         Assert.True((await guest.Ask(WorldMessages.Practise, new() { m_sLast = "心法" })).isSuc);
-        var paid = await guest.Ask(WorldMessages.Base, new());
-        Assert.True(paid is { add: 0, m_sLast: "心法" } && paid.b > before.b && paid.x == before.x);
+        var paid = await guest.Ask(WorldMessages.Base, new()); // it tells of the old method once
+        Assert.True(paid is { add: > 0, m_sLast: "内功" } && paid.b == before.b + paid.add && paid.x == before.x);
+        Assert.True(await guest.Ask(WorldMessages.Base, new()) is { add: 0, m_sLast: "心法" });
         Assert.False((await guest.Ask(WorldMessages.Practise, new() { m_sLast = "睡觉" })).isSuc);
     }
 }

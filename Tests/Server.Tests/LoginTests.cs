@@ -2,15 +2,9 @@ using Varnok.Tools;
 
 namespace Varnok.Server.Tests;
 
-public sealed class LoginTests : IAsyncLifetime
+public sealed class LoginTests : WorldTests
 {
     const string Unwelcome = "请重新登录。";
-
-    TestWorld world = null!;
-
-    public async ValueTask InitializeAsync() => world = await TestWorld.Open();
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
 
     [Fact]
     public async Task An_unknown_name_becomes_an_account_and_its_password_opens_it_again()

@@ -4,18 +4,11 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>How players see each other, and how they bring each other along.</summary>
-public sealed class PersonTests : IAsyncLifetime
+public sealed class PersonTests : WorldTests
 {
-    TestWorld world = null!;
     Visitor one = null!, other = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        (one, other) = (await world.Guest("甲"), await world.Guest("乙"));
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => (one, other) = (await world.Guest("甲"), await world.Guest("乙"));
 
     WS_Msg Look(int id, string who = "") => new() { tag = one.NextTag(), eTag = WS_Enum.WS_FreeRK_One_PD_Info, data = G_Fun.getObToJosn(new WS_FreeRK_One_PD_InfoC { id = id, sd_name = who }) };
 

@@ -4,16 +4,11 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>The other realm, where children and relatives make their way.</summary>
-public sealed class RealmTests : IAsyncLifetime
+public sealed class RealmTests : WorldTests
 {
     const int OtherHalf = 5970;
 
-    TestWorld world = null!;
     Visitor guest = null!;
-
-    public async ValueTask InitializeAsync() => (world, guest) = (await TestWorld.Open(), null!);
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
 
     async Task<WS_GetRoomListRC_One> Choose(int cap)
     {

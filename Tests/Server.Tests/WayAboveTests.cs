@@ -3,14 +3,8 @@ using static Varnok.Server.Tests.Playing;
 namespace Varnok.Server.Tests;
 
 /// <summary>The game itself goes up: from the door of 自由 to somebody who lives there.</summary>
-public sealed class WayAboveTests : IAsyncLifetime
+public sealed class WayAboveTests : WorldTests
 {
-    TestWorld world = null!;
-
-    public async ValueTask InitializeAsync() => world = await TestWorld.Open();
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
-
     Session GoUp(string name) => world.Play(name);
 
     [Fact]
@@ -97,6 +91,11 @@ public sealed class WayAboveTests : IAsyncLifetime
         Assert.Equal((1, "5970"), (session.Manage.m_uChapterPart, session.KV.m_sPort));
         session.Run(() => Login4UserName.Choose(SeverInfo.GI().getDByID("1")!));
         Until(session, () => ManagePerson.GI().m_oPlayerPD.getName() == "甲" && Manage.GI().m_uChapterPart == 4);
+
+        session.KV.isAutoEnterRoom = true; // who lost his line as the child comes back as the child
+        session.Run(() => Login4UserName.Choose(SeverInfo.GI().getDByID("1")!));
+        Until(session, () => ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1);
+        Assert.False(session.KV.isAutoEnterRoom);
     }
 
     [Fact]

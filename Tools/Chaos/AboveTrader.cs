@@ -26,6 +26,7 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         ("the day's score", () => ScoreMarketUI_Ma.Open()),
         ("the bag", () => CStateManage.GI().Show(Session.Screen as Window)),
         ("his sheet", () => UIManage.GI().ShowPD_FT_Win(null, Player)),
+        ("somebody else's sheet", ShowCompanion),
         ("whose arts lead on", () => UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Comprehend)),
         ("brewing", UIManage.GI().ShowLianDan),
         ("forging", () => UIManage.GI().ShowLianQi(LianQiUI.Forging)),
@@ -34,6 +35,12 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         ("the storage room", () => StoreMessages.List.Ask(UIManage.GI().ShowChangKu)),
         ("gifts", () => UIManage.GI().ShowGiftWin()),
     ];
+
+    void ShowCompanion()
+    {
+        var people = ManageSave.GI().getPD_SD();
+        if (people.Count > 0) UIManage.GI().ShowPD_FT_Win(null, ManagePerson.GI().getPDByName(people.GetAt(Whim.Next(people.Count)).Key, isCheckSon: true)!);
+    }
 
     protected override void Enrich()
     {
@@ -66,14 +73,16 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         return here == there ? here : throw new PlayProblem($"the books differ. Here: {string.Join(' ', here.Split(' ').Except(there.Split(' ')))} There: {string.Join(' ', there.Split(' ').Except(here.Split(' ')))}");
     }
 
-    /// <summary>Purse, strength, bag, gear and arts.</summary>
+    /// <summary>Purse, strength, bag, gear and arts, and those of companions.</summary>
     static string Sums(SaveData save)
     {
         var person = save.m_oPlayer!;
         return string.Join(' ', new[] { $"铜钱:{person.m_uTongQian:0.##}", $"行动力:{person.m_uXingDongLi:0.##}" }
             .Concat(person.m_dicGoodsNum.Where(entry => entry.Value.num > 0).Select(entry => $"{entry.Key}:{entry.Value.num:0.##}/{entry.Value.lv}").Order(StringComparer.Ordinal))
             .Concat(person.m_dicPDED.Select(slot => $"{slot.Key}={slot.Value.lsName}").Order(StringComparer.Ordinal))
-            .Concat(person.m_dicPD_BagWG.SelectMany(type => type.Value).Select(art => $"{art.lsName}.{art.lsLV}.{art.exp}@{art.idx}").Order(StringComparer.Ordinal)));
+            .Concat(person.m_dicPD_BagWG.SelectMany(type => type.Value).Select(art => $"{art.lsName}.{art.lsLV}.{art.exp}@{art.idx}").Order(StringComparer.Ordinal))
+            .Concat(save.m_dicPD_SD.Values.Select(one => $"{one.n}:{one.m_body:0.##}/{one.m_uXiuZhen:0.##},{one.wg1},{one.wg2},{one.ng1},{one.ng2},{one.m_oJD.m_uPJ_Num}"
+                + string.Concat(one.m_oJD.m_oDicJD.Select(points => $",{points.Key}{points.Value}")) + string.Concat(one.m_dicGoods.Select(worn => $",{worn.Key}={worn.Value.gi_id ?? worn.Value.baseN}")))));
     }
 
     /// <summary>Somebody new comes to a server and trades there for a while.</summary>

@@ -60,13 +60,8 @@ public sealed class Season(ServerSettings world, Session tables, Action<TimeSpan
 
     async Task<Competitor> Arrive(int i)
     {
-        var visitor = new Visitor(world);
         string name = "客" + i.ToString(CultureInfo.InvariantCulture);
-        await visitor.Login("visitor" + name, "secret").ConfigureAwait(false);
-        await visitor.Come().ConfigureAwait(false);
-        await visitor.Ask(LoginMessages.Register, new() { nickName = name }).ConfigureAwait(false);
-        await visitor.Enter().ConfigureAwait(false);
-        return new(name, visitor);
+        return new(name, await Visitor.Arrive(world, name).ConfigureAwait(false));
     }
 
     /// <summary>The first days above: nobody is old enough for the season yet, or rich enough.</summary>

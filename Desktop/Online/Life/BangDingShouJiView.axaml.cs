@@ -5,9 +5,5 @@ namespace Varnok.Desktop.Online;
 /// <summary>The postmaster writes a number into his book.</summary>
 public partial class BangDingShouJiView : UserControl
 {
-    public BangDingShouJiView()
-    {
-        InitializeComponent();
-        DataContextChanged += (_, _) => ShouJi.IsVisible = !(QQ.IsVisible = (DataContext as BangDingShouJi)?.m_sType == BangDingShouJi.Service);
-    }
+    public BangDingShouJiView() => InitializeComponent();
 }

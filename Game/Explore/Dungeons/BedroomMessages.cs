@@ -150,4 +150,6 @@ public sealed class WS_F_PDFB_Enter_LeftRC : WS_NormalRC
     public bool isEnter;
     public string fb_id = "";
     public WS_SaveFB_C? fb_c;
+    /// <summary>Who he is there.</summary>
+    public SaveData? m_oFB_SD;
 }

@@ -64,7 +64,7 @@ static class RolePlay
 
     public static void Pass(bool isEnter, string id, Action? then = null) => BedroomMessages.Pass.Ask(new() { isEnter = isEnter, fb_id = id }, told =>
     {
-        if (told.fb_c != null) LiLianMa.AutoEnterFB(told.fb_c);
+        LiLianMa.GoOn(told.m_oFB_SD, told.fb_c);
         then?.Invoke();
     });
 }

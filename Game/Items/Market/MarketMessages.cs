@@ -17,6 +17,9 @@ public static class MarketMessages
     /// <summary>What a changing shop has today.</summary>
     public static readonly Request<WS_FreeFS_GetRandShopC, WS_FreeFS_GetRandShopRC> TodaysGoods = new(WS_Enum.WS_FreeFS_GetRandShop);
 
+    /// <summary>Something of its goods is gone, or nearly.</summary>
+    public static readonly Push<WS_FreeFlushRandShopRC> OfferChanged = new(WS_Enum.WS_FreeFlushRandShop, told => MarketWin.GI()?.FlushRandC(told.n, told.e_d));
+
     /// <summary>Buys one thing for jade (仙玉), which only an account above holds.</summary>
     public static readonly Request<WS_Buy4AppStoreC, WS_Buy4AppStoreRC> BuyWithJade = new(WS_Enum.WS_Buy4AppStore);
 }
@@ -36,6 +39,13 @@ public sealed class WS_Buy4AppStoreRC : WS_NormalRC
 public sealed class WS_EC_GetXY_RateRC : WS_NormalRC
 {
     public double xy_rate = 1;
+}
+
+public sealed class WS_FreeFlushRandShopRC
+{
+    public string n = "";
+    /// <summary>The offer as it is now.</summary>
+    public explainsData e_d = new();
 }
 
 public sealed class WS_FreeFS_GetRandShopC

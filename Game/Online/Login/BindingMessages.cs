@@ -10,9 +10,6 @@ public static class BindingMessages
 
     /// <summary>May this player be named as the one who brought me?</summary>
     public static readonly Request<WS_UI_GetCanBD_C, WS_NormalRC> Referrer = new(WS_Enum.WS_UI_GetCanBD);
-
-    /// <summary>Ties the account to another service. Nobody offers one.</summary>
-    public static readonly Request<WS_UI_BangDingQQ_C, WS_NormalRC> Service = new(WS_Enum.WS_UI_BangDingQQ);
 }
 
 public sealed class WS_UI_GetYZM_C
@@ -36,10 +33,4 @@ public sealed class WS_UI_BangDingPhoneC
 public sealed class WS_UI_GetCanBD_C
 {
     public int tj_id;
-}
-
-public sealed class WS_UI_BangDingQQ_C
-{
-    public int id;
-    public string type = "", uid = "";
 }

@@ -20,8 +20,6 @@ public sealed class WS_Login4UserNameC
     /// <summary>This device.</summary>
     public string? uid;
     public string? UserName, Pwd;
-    /// <summary>An identity of another house (QQ) instead of name and password.</summary>
-    public string? QQ_UID;
     public int id;
     public bool isIos;
 }

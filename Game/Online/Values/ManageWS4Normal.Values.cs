@@ -10,10 +10,15 @@ public static partial class ManageWS4Normal
     {
         Player.saveTongQian(coins.now);
         MarketWin.GI()?.Flush();
-        var log = ChatWindow.GI();
-        if (coins.sub != 0) log.addText(log.getCostS($"你失去了 {Text(coins.sub)} 铜钱。"));
-        if (coins.add != 0) log.addText(log.getCostS($"你获得了 {Text(coins.add)} 铜钱。"));
+        if (coins.sub != 0) Tell($"你失去了 {Text(coins.sub)} 铜钱。");
+        if (coins.add != 0) Tell($"你获得了 {Text(coins.add)} 铜钱。");
         Session.Current.Screen.Refresh();
+
+        static void Tell(string line) // the log lies behind a market
+        {
+            if (MarketWin.GI() != null) UIManage.GI().ShowCenterText(line);
+            else ChatWindow.GI().addText(ChatWindow.GI().getCostS(line));
+        }
     }
 
     public static void WS_FreeFlushXDL(WS_FreeFlushXDL_RC points)

@@ -24,8 +24,11 @@ public sealed partial class Manage
     /// <summary>The ticket was good: whoever lives in this half of the world is played from now on.</summary>
     internal void loginEnd()
     {
+        var kv = KV.GI();
         if (SeverInfo.GI().isYJ() && !isToFS_SD) ChangeToSon();
+        else if (kv.isAutoEnterRoom) ChangePortPre(isToFS: false);
         else ChangeToXianZu();
+        kv.isAutoEnterRoom = false;
     }
 
     /// <summary>Plays the ancestor, or a new one.</summary>

@@ -56,11 +56,27 @@ public static partial class ManageWS
         if (rc is { fullJJ: 0, add: > 0 })
             ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), string.Create(CultureInfo.InvariantCulture, $"在上次自动修炼期间，你获得了 {rc.add:N2} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。"));
         if (rc.fullJJ == 1) ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(rc.m_sLast != "心法"));
-        foreach (var friend in rc.list_dw_sd)
-            if (ManageSave.GI().getPD_SD(friend.n) is { } kept) (kept.m_body, kept.m_uXiuZhen) = (friend.b, friend.x);
+        FlushDW_SD(rc);
         Session.Current.Screen.Refresh();
         if (Manage.IsAtPractice) Practice(isPractising || rc.add > 0)?.SetTime(rc.start, rc.now);
-    });
+    }, _ => Manage.ShowReLogin());
+
+    /// <summary>Companions have practised meanwhile.</summary>
+    static void FlushDW_SD(WS_FreeGetPD_BaseRC rc)
+    {
+        var log = ChatWindow.GI();
+        foreach (var friend in rc.list_dw_sd)
+        {
+            if (ManageSave.GI().getPD_SD(friend.n) is not { } kept) continue;
+            (kept.m_body, kept.m_uXiuZhen) = (friend.b, friend.x);
+            List<ColorTextC> line = [new(friend.n + " 获得了", log.getDefaltCol())];
+            if (friend.add_b > 0) line.AddRange(Gain(friend.add_b, " 炼体经验", Rgba.Yellow));
+            if (friend.add_x > 0) line.AddRange(Gain(friend.add_x, " 修真经验", Rgba.Magenta));
+            if (line.Count > 1) log.addText(ColorTextC.getColorListS([.. line, new("。", log.getDefaltCol())]));
+        }
+
+        static ColorTextC[] Gain(double number, string what, Rgba colour) => [new(string.Create(CultureInfo.InvariantCulture, $" {number:N2}"), Rgba.White), new(what, colour)];
+    }
 
     /// <summary>The page on which one watches it; it opens only for somebody who practises and is doing nothing else.</summary>
     static XiuLianUI_Ma? Practice(bool isPractising) => XiuLianUI_Ma.GI()

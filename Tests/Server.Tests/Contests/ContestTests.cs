@@ -3,20 +3,13 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>Contests: who has entered meets somebody, wins count once, and the week's end pays what the board had promised.</summary>
-public sealed class ContestTests : IAsyncLifetime
+public sealed class ContestTests : WorldTests
 {
     const int Realm = 3, Season = 101;
 
-    TestWorld world = null!;
     Visitor first = null!, second = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        (first, second) = (await Competitor("甲", 9000), await Competitor("乙", 8000));
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => (first, second) = (await Competitor("甲", 9000), await Competitor("乙", 8000));
 
     async Task<Visitor> Competitor(string name, int experience)
     {

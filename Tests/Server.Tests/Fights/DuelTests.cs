@@ -3,19 +3,15 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>Duels: both choose, the server plays whoever is silent, and the end counts once.</summary>
-public sealed class DuelTests : IAsyncLifetime
+public sealed class DuelTests : WorldTests
 {
-    TestWorld world = null!;
     Visitor challenger = null!, other = null!;
 
-    public async ValueTask InitializeAsync()
+    protected override async Task Begin()
     {
-        world = await TestWorld.Open();
         (challenger, other) = (await world.Guest("甲"), await world.Guest("乙"));
         foreach (string name in (string[])["甲", "乙"]) await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
     }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
 
     async Task Offer()
     {

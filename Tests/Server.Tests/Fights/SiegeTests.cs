@@ -4,21 +4,14 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>The war for the cities of the other realm, from the first attack to the end of a family.</summary>
-public sealed class SiegeTests : IAsyncLifetime
+public sealed class SiegeTests : WorldTests
 {
     const int OtherHalf = 5970, Strong = 200_000, Weak = 100;
     const string Attack = "进攻据点", Siege = "围攻据点";
 
-    TestWorld world = null!;
     Visitor good = null!, evil = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        (good, evil) = (await Depart("甲", 1), await Depart("乙", -1));
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => (good, evil) = (await Depart("甲", 1), await Depart("乙", -1));
 
     async Task<Visitor> Depart(string name, int camp)
     {

@@ -4,20 +4,13 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>What somebody can do above, and who he is.</summary>
-public sealed class ArtTests : IAsyncLifetime
+public sealed class ArtTests : WorldTests
 {
     const string Art = "劈柴直拳";
 
-    TestWorld world = null!;
     Visitor guest = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        guest = await world.Guest("甲");
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => guest = await world.Guest("甲");
 
     async Task<JToken> Person() => JObject.Parse(await guest.Enter())["m_oPlayer"]!;
 

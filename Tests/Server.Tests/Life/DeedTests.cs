@@ -4,18 +4,11 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>What one does at the places above, and what it brings and takes.</summary>
-public sealed class DeedTests : IAsyncLifetime
+public sealed class DeedTests : WorldTests
 {
-    TestWorld world = null!;
     Visitor guest = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        guest = await world.Guest("甲");
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => guest = await world.Guest("甲");
 
     async Task<JObject> Save() => JObject.Parse(await guest.Enter());
 

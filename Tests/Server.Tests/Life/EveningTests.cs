@@ -3,14 +3,12 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>An evening above and the next day, played by the game itself: people on the map, their cards, and what the server says to it.</summary>
-public sealed class EveningTests : IAsyncLifetime
+public sealed class EveningTests : WorldTests
 {
-    TestWorld world = null!;
     Session game = null!;
 
-    public async ValueTask InitializeAsync()
+    protected override async Task Begin()
     {
-        world = await TestWorld.Open();
         var me = await world.Guest("我");
         int far = (await me.Ask(RealmMessages.Worlds, new())).listR[0].id;
         Assert.True((await me.Ask(RealmMessages.Depart, new() { r_id = far, zy = 1 })).isSuc);
@@ -30,10 +28,10 @@ public sealed class EveningTests : IAsyncLifetime
         game = world.Play("我");
     }
 
-    public async ValueTask DisposeAsync()
+    public override async ValueTask DisposeAsync()
     {
         game.Dispose();
-        await world.DisposeAsync();
+        await base.DisposeAsync();
     }
 
     static ExploreManage Map => ExploreManage.GI()!;
@@ -49,7 +47,7 @@ public sealed class EveningTests : IAsyncLifetime
     {
         Until(() => WaitingMa.GI() == null);
         game.Run(() => Assert.True(new StoryHands(game, new Random(1)).WalkTo(place)));
-        Until(() => Map.m_ListNPCBtn.Any(button => button.Name == person));
+        Until(() => Map.m_ListNPCBtn.Any(button => button.Name == person && button.IsInReach));
         game.Run(() => Map.m_ListNPCBtn.First(button => button.Name == person).Click());
         foreach (string answer in answers) Answer(answer);
     }
@@ -143,6 +141,52 @@ public sealed class EveningTests : IAsyncLifetime
             if (Map.m_ListNPCBtn.Count > 0) Pass(Map.m_ListNPCBtn[0]);
         }
         Until(() => game.Saves.getSaveData().m_oListAddText.Exists(line => line.Contains("历练已经结束")) || Map.m_ListNPCBtn.Count == 0);
+    }
+
+    [Fact]
+    public void Idle_hours_and_a_lazy_round_in_the_mine_pay()
+    {
+        double Held(string goods) => ManagePerson.GI().m_oPlayerPD.getGoodNum(goods);
+        game.Run(UIManage.GI().ShowWoFangGo);
+        Until(() => Page<WoFangWin>() != null);
+        var room = Page<WoFangWin>()!;
+        game.Run(room.Tabs[2].Click);
+        game.Run(room.listLiLianOne[0].m_oC.Click);
+        Answer("在此历练");
+        Until(() => room.m_oTaskName.Text == "闲时在【垫床脚的书】历练");
+        world.Pass(TimeSpan.FromHours(5));
+        game.Run(room.Tabs[1].Click);
+        Until(() => room.listTaskOne.Count > 0 && WaitingMa.GI() == null);
+        double before = 0;
+        game.Run(() => before = Held("灵石"));
+        game.Run(room.listTaskOne[0].m_oC.Click);
+        Answer("领取奖励");
+        Until(() => Held("灵石") == before + 9);
+        game.Run(room.Remove);
+
+        game.Run(UIManage.GI().ShowWK_Win);
+        Until(() => KuangMa.GI()!.m_oAutoC.IsInReach);
+        game.Run(KuangMa.GI()!.m_oAutoC.Click);
+        Agree();
+        Until(() => Held("铜矿") + Held("白晶石") > 0);
+    }
+
+    /// <summary>Two of his own days lie behind each other, and a cushion leads from one to the other.</summary>
+    [Fact]
+    public async Task Who_has_lived_a_day_again_sleeps_on_into_the_next()
+    {
+        var bed = (0, 4);
+        game.Run(() => LiLianMa.EnterFuBen4ID("43"));
+        Until(() => Manage.GI().m_uChapterPart == 43 && Map.m_ListNPCBtn.Count > 0);
+        Talk(bed, "蒲团", "一觉睡到后来");
+        Until(() => game.Ui.LastCenterText == "尚未通关。");
+        await world.Change("我", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 43, 1)"));
+        Talk(bed, "蒲团", "修真");
+        Until(() => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi == 2 && WaitingMa.GI() == null);
+        Talk(bed, "蒲团", "一觉睡到后来");
+        Until(() => Manage.GI().m_uChapterPart == 44 && ManagePerson.GI().m_oPlayerPD.m_uXingDongLi == 3);
+        Talk(bed, "蒲团", "倒着睡回从前");
+        Until(() => Manage.GI().m_uChapterPart == 43);
     }
 
     /// <summary>Gives up on whoever stands in the way, or takes what there is.</summary>

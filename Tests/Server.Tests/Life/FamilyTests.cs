@@ -3,21 +3,17 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>Encounters, a family, and guests: what time brings, and who may take part.</summary>
-public sealed class FamilyTests : IAsyncLifetime
+public sealed class FamilyTests : WorldTests
 {
     const int Year = Homes.Year;
 
-    TestWorld world = null!;
     Visitor guest = null!;
 
-    public async ValueTask InitializeAsync()
+    protected override async Task Begin()
     {
-        world = await TestWorld.Open();
         guest = await world.Guest("林远");
         await world.Change("林远", who => who.Person.isFeMale = false);
     }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
 
     Task<SaveData> Read(string save) => world.Rules.Do(() => G_Fun.getObFromJosn<SaveData>(save)!);
 

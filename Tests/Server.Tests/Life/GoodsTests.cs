@@ -4,18 +4,11 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>Nothing is handed out without pay, and nothing is paid without goods.</summary>
-public sealed class GoodsTests : IAsyncLifetime
+public sealed class GoodsTests : WorldTests
 {
-    TestWorld world = null!;
     Visitor guest = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        guest = await world.Guest("甲");
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => guest = await world.Guest("甲");
 
     Task Have(params (string Goods, int Number)[] goods) => world.Change("甲", who =>
     {
@@ -36,10 +29,21 @@ public sealed class GoodsTests : IAsyncLifetime
         var deal = new WS_FreeBuyGoods4GameC { name = pieces.Key, num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, isRandType = "碎片", tagN = "三界商人" };
         double before = await Num("灵石");
         Assert.True((await guest.Ask(MarketMessages.Deal, deal)).isSuc);
+        var shelved = G_Fun.getObFromJosn<WS_FreeFlushRandShopRC>(guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeFlushRandShop).data!)!;
+        Assert.Equal((pieces.Key, pieces.Value.r_num![0] - 1), (shelved.n, shelved.e_d.r_num![0]));
         Assert.Equal((before - pieces.Value.buyLS, 1), (await Num("灵石"), await Num(pieces.Key)));
         await world.Change("甲", who => who.Person.subGoods4Bags("灵石", who.Person.getLS_Num()));
         Assert.Equal("灵石不足", (await guest.Ask(MarketMessages.Deal, deal)).tag);
         Assert.Equal(1, await Num(pieces.Key));
+    }
+
+    [Fact]
+    public async Task A_new_piece_never_takes_the_place_of_another()
+    {
+        Assert.True(await world.Server.Give("甲", "青钢剑", 3));
+        Assert.False((await guest.Ask(StoreMessages.Move, new() { n = "没有的", num = 1, add = true })).isSuc); // what was refused is forgotten, and he is read anew
+        Assert.True(await world.Server.Give("甲", "青钢剑", 2));
+        Assert.Equal(5, (await Person())["m_dicGoodsNum"]!.Count(entry => ((JProperty)entry).Name.StartsWith('{')));
     }
 
     [Theory]

@@ -3,14 +3,8 @@ using static Varnok.Server.Tests.Playing;
 namespace Varnok.Server.Tests;
 
 /// <summary>The letters of the world above, as a player reads and writes them.</summary>
-public sealed class LettersTests : IAsyncLifetime
+public sealed class LettersTests : WorldTests
 {
-    TestWorld world = null!;
-
-    public async ValueTask InitializeAsync() => world = await TestWorld.Open();
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
-
     static List<string> Lines => [.. ChatWinMaFS.GI()!.m_oList.Select(line => UI_Fun.StripMarkup(line.Text))];
 
     [Fact]

@@ -4,18 +4,11 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>Dungeons: the price, the fight, the end, and the way out.</summary>
-public sealed class RunTests : IAsyncLifetime
+public sealed class RunTests : WorldTests
 {
-    TestWorld world = null!;
     Visitor guest = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        world = await TestWorld.Open();
-        guest = await world.Guest("甲");
-    }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
+    protected override async Task Begin() => guest = await world.Guest("甲");
 
     Task Grow(double experience) => world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (experience, experience));
 
@@ -44,6 +37,32 @@ public sealed class RunTests : IAsyncLifetime
         Assert.Equal("领过了", (await Enter("17")).tips![..3]); // once a day
         Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 17 })).isSuc);
         Assert.Equal("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 18 })).tips);
+    }
+
+    [Fact]
+    public async Task Forged_gear_wears_out_and_a_stone_from_the_market_mends_it()
+    {
+        await Grow(9000);
+        string key = "";
+        await world.Change("甲", who =>
+        {
+            var (person, recipe) = (who.Person, LianQi_Ma.GI().getD().Values.First(one => ManageExplains.GI().getExplainByName(one.name)!.JJ_Idx == 1).name);
+            var piece = new GoodsInfoData { LQ_N = "甲", NaiJiu = 2 };
+            LianQi_Ma.GI().LQ(piece, LianQi_Ma.GI().NewIdentity(recipe), 60);
+            person.addGoods4Bag(recipe, 1, gi: piece);
+            key = person.m_dicGoodsNum.Single(goods => goods.Value.IsForged).Key;
+            person.AddPD_ED(piece.toED(key)!.type, key, 1);
+        });
+        await Enter("17");
+        int heard = guest.Heard.Count;
+        Assert.True((await Fight(0, 2)).isSuc);
+        await guest.Ask(FightMessages.Seen, new());
+        var worn = G_Fun.getObFromJosn<WS_FreeLS_FlushNJ_RC>(guest.Heard.Skip(heard).Single(msg => msg.eTag == WS_Enum.WS_FreeLS_FlushNJ).data!)!;
+        Assert.Equal((key, 0), (worn.list.Single().n, worn.list.Single().nj));
+        await guest.Ask(DungeonMessages.Leave, new());
+        Assert.True((await guest.Ask(MarketMessages.Deal, new() { name = "一阶补天石", num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, tagN = "炼丹童子" })).isSuc);
+        Assert.True((await guest.Ask(UseMessages.Use, new() { n = key, _type = SWBPOneClickType.修复, num = 1 })).isSuc);
+        Assert.Equal(100, (double)(await Person())["m_dicGoodsNum"]![key]!["NaiJiu"]!);
     }
 
     [Fact]

@@ -3,15 +3,13 @@ using Varnok.Tools;
 namespace Varnok.Server.Tests;
 
 /// <summary>Sects: seats are counted, offices are ranked, and everything that one spends was there before.</summary>
-public sealed class SectTests : IAsyncLifetime
+public sealed class SectTests : WorldTests
 {
-    TestWorld world = null!;
     Visitor head = null!, member = null!;
     int memberID;
 
-    public async ValueTask InitializeAsync()
+    protected override async Task Begin()
     {
-        world = await TestWorld.Open();
         head = await world.Guest("甲");
         member = await world.Guest("乙");
         memberID = member.Ticket!.id;
@@ -21,8 +19,6 @@ public sealed class SectTests : IAsyncLifetime
             who.Person.addGoods4Bag("灵石", 5000);
         });
     }
-
-    public ValueTask DisposeAsync() => world.DisposeAsync();
 
     async Task<int> Found()
     {

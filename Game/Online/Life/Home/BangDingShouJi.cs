@@ -6,32 +6,22 @@ namespace Varnok;
 /// <summary>Registers a phone (绑定手机 BangDing ShouJi) with the account. Its code comes by the postmaster.</summary>
 public sealed partial class BangDingShouJi : TopWinBase
 {
-    public const string Phone = "手机", Service = "QQ";
     const int LongestCode = 6;
 
     string m_sPhone = "";
 
-    public BangDingShouJi(string type)
+    public BangDingShouJi()
     {
-        m_sType = type;
-        Own(m_oClose, m_oGetYZM, m_oStartBD, m_oCheckTJ, m_oBD_QQ, m_oTitle, m_oExplain, m_oPhone, m_oTJ_ID, m_oYZM);
+        Own(m_oClose, m_oGetYZM, m_oStartBD, m_oCheckTJ, m_oTitle, m_oExplain, m_oPhone, m_oTJ_ID, m_oYZM);
         (m_oClose.cb, m_oGetYZM.cb, m_oStartBD.cb, m_oCheckTJ.cb) = (Back, GetYZM, StartBD, CheckTJ);
-        m_oBD_QQ.cb = () => BindingMessages.Service.Ask(new());
-        (m_oTitle.Text, m_oExplain.Text) = type == Service
-            ? ("绑定QQ", "在这里可以绑定QQ，绑定后在登录时可以一键登录，绑定后会获得50个灵石奖励，需注意的是一个QQ只能绑定一个账号，并且全区通用。")
-            : ("绑定手机", "收发先生记性不好，要把号码写在册子上。\n他会把验证码念给你听，你再念回去。");
     }
-
-    /// <summary>手机 or QQ.</summary>
-    public string m_sType { get; }
 
     public BtnC m_oClose { get; } = new() { Text = "返回" };
     public BtnC m_oGetYZM { get; } = new() { Text = "发送验证码" };
     public BtnC m_oStartBD { get; } = new() { Text = "绑定" };
     public BtnC m_oCheckTJ { get; } = new() { Text = "检测" };
-    public BtnC m_oBD_QQ { get; } = new() { Text = "绑定QQ" };
-    public Label m_oTitle { get; } = new();
-    public Label m_oExplain { get; } = new();
+    public Label m_oTitle { get; } = new() { Text = "绑定手机" };
+    public Label m_oExplain { get; } = new() { Text = "收发先生记性不好，要把号码写在册子上。\n他会把验证码念给你听，你再念回去。" };
     public Input m_oPhone { get; } = new() { Hint = "手机号码", Validation = InputValidation.Integer, MaxLength = 11 };
     public Input m_oYZM { get; } = new() { Hint = "验证码", Validation = InputValidation.Integer };
     /// <summary>Who recommended the game.</summary>
@@ -75,5 +65,5 @@ public sealed partial class BangDingShouJi : TopWinBase
 
 public sealed partial class UIManage
 {
-    public void ShowBangDingWin(string type) => Stage.Add(new BangDingShouJi(type) { m_oFromGo = Session.Current.Screen as Window });
+    public void ShowBangDingWin() => Stage.Add(new BangDingShouJi { m_oFromGo = Session.Current.Screen as Window });
 }

@@ -1,0 +1,231 @@
+using Microsoft.Data.Sqlite;
+
+namespace Varnok.Server;
+
+/// <summary>
+/// The auction house. Whoever bids pays at once, and has it back as soon as somebody bids more; at the end goods and stones change
+/// hands once, whoever is there to see it.
+/// </summary>
+sealed class Auction : LifeRoom
+{
+    const int Page = 8, Quickly = 30 * 60, Longer = 60, AfterSleep = 10 * 60, Kept = 3 * Day, MostLots = 10;
+    const int Opens = 10, Closes = 22;
+    const string Gone = "这件东西已经不在楼里了。", Wrong = "输入错误。";
+
+    readonly AuctionStock stock;
+
+    public Auction(Rules rules, Answers answers) : base(rules, answers)
+    {
+        stock = new(rules, this);
+        On(AuctionMessages.Kinds, _ => Kinds());
+        On(AuctionMessages.OfKind, (_, ask) => new() { list = Data.All($"""
+            SELECT * FROM lot_seen WHERE ended IS NULL AND kind = {ask.type} AND id = (SELECT id FROM lot WHERE lot.name = lot_seen.name AND ended IS NULL ORDER BY max, id LIMIT 1)
+            """, Read).ConvertAll(Seen) });
+        On(AuctionMessages.OfName, OfName);
+        On(AuctionMessages.Look, Look);
+        On(AuctionMessages.Bid, Bid);
+        On(AuctionMessages.Sell, Sell);
+        On(AuctionMessages.Watch, Watch);
+        On(AuctionMessages.Watched, (deed, _) => Watched(deed.Me));
+        On(AuctionMessages.ForgetOver, ForgetOver);
+        if (rules.IsOwn) return; // nobody could bid while the server slept
+        Data.Change($"UPDATE lot SET ends = max(ends, {Now + AfterSleep}) WHERE ended IS NULL");
+        Data.Commit();
+    }
+
+    /// <summary>Only those who live above come here.</summary>
+    new void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class =>
+        base.On(question, (deed, ask) => deed.Me.Kind == SaveDataE.YueKa_FS ? answer(deed, ask) : throw new Refusal("只有上界才有拍卖。"));
+
+    new void On<TReply>(Request<TReply> question, Func<Deed, TReply> answer) where TReply : class => On<string, TReply>(question, (deed, _) => answer(deed));
+
+    sealed record Lot(int Id, int Seller, string SellerName, bool IsHouse, string Key, GoodsInfoData Goods, string Name, int Number, int Start, int Max, int? Top, int Rounds, bool IsQuick, double Fees, int Put, int Ends, bool IsOver);
+
+    static Lot Read(SqliteDataReader row) => new(row.GetInt32(0), row.GetInt32(1), row.GetString(18), row.GetBoolean(2), row.GetString(3), G_Fun.getObFromJosn<GoodsInfoData>(row.GetString(4))!, row.GetString(5),
+        row.GetInt32(8), row.GetInt32(9), row.GetInt32(10), row.IsDBNull(11) ? null : row.GetInt32(11), row.GetInt32(12), row.GetBoolean(13), row.GetDouble(14), row.GetInt32(15), row.GetInt32(16), !row.IsDBNull(17));
+
+    Lot Find(int id) => Data.First($"SELECT * FROM lot_seen WHERE id = {id}", Read) ?? throw new Refusal(Gone);
+
+    int Left(Lot lot) => lot.IsOver ? 0 : lot.Ends - Now;
+
+    PaiMaiMsgC Seen(Lot lot) => new()
+    {
+        pm_id = lot.Id,
+        pm_c = new() { gid = lot.Goods, name = lot.Name, num = lot.Number, start_m = lot.Start, max_m = lot.Max, isYKJ = lot.IsQuick, t = lot.Put, lave_t = Left(lot), isOver = lot.IsOver },
+    };
+
+    // Looking around.
+
+    WS_FreePM_BaseTypeRC Kinds()
+    {
+        var reply = new WS_FreePM_BaseTypeRC();
+        foreach (string kind in BagManage.Kinds) reply.dic[kind] = new() { n = Data.Number($"SELECT count(*) FROM lot WHERE ended IS NULL AND kind = {kind}") };
+        return reply;
+    }
+
+    WS_FreePM_GID_NameRC OfName(Deed deed, WS_FreePM_GID_NameC ask)
+    {
+        int page = Math.Max(1, ask.page);
+        var lots = Data.All($"""
+            SELECT * FROM lot_seen WHERE ended IS NULL AND name = {ask.n} AND max >= {ask.min} AND ({ask.max} = 0 OR max <= {ask.max}) AND of_set >= {ask.isTZ}
+            ORDER BY max DESC, id LIMIT {Page} OFFSET {(page - 1) * Page}
+            """, Read);
+        return page == 1 || lots.Count > 0 ? new() { page = page, list = lots.ConvertAll(Seen) } : throw new Refusal("这已经是最后一页。");
+    }
+
+    List<PaiMaiOneC> BidsFor(int lot) => Data.All($"SELECT name, account, m, t FROM bid JOIN character ON character.id = bid.c WHERE lot = {lot} ORDER BY m", row =>
+        new PaiMaiOneC { nick = row.GetString(0), p_id = row.GetInt32(1), m = row.GetInt32(2), t = row.GetInt32(3) });
+
+    WS_FreePM_GID_BuyOneRC Look(Deed deed, WS_FreePM_GID_BuyOneC ask)
+    {
+        var lot = Find(ask.pm_id);
+        deed.Call.Player.Lot = lot.Id;
+        return new() { msgC = Seen(lot), nick = lot.SellerName, t = Left(lot), isGZ = IsWatched(deed.Me, lot.Id), list_His = BidsFor(lot.Id) };
+    }
+
+    // Bidding.
+
+    WS_FreePM_JingPaiRC Bid(Deed deed, WS_FreePM_JingPaiC ask)
+    {
+        var (me, lot) = (deed.Me, Find(ask.pm_id));
+        if (lot.IsOver) throw new Refusal("灯已经灭了。");
+        if (lot.Seller == me.Id) throw new Refusal("不能竞拍自己的东西。");
+        if (lot.Top == me.Id) throw new Refusal("你已经是最高价。");
+        int least = AuctionRules.NextBid(lot.Max, hasBids: lot.Top != null);
+        if (ask.m < least) throw new Refusal($"至少要出{least}灵石。");
+        if (ask.m > AuctionRules.HighestPrice) throw new Refusal(Wrong);
+        BeginToWatch(me, lot.Id);
+        double fee = AuctionRules.FeeOf(ask.m, lot.IsQuick);
+        deed.Pay(ask.m + fee);
+        if (lot.Top is { } outbid) GiveBack(deed, Rules.Characters.Find(outbid)!, lot, ask.m);
+        Data.Change($"UPDATE lot SET max = {ask.m}, top = {me.Id}, rounds = rounds + 1, fees = fees + {fee}, ends = ends + {Longer} WHERE id = {lot.Id}");
+        Data.Change($"INSERT INTO bid (lot, c, m, t) VALUES ({lot.Id}, {me.Id}, {ask.m}, {Now})");
+        var watching = Watchers(lot.Id);
+        foreach (var player in Rules.Here.Where(player => player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character))))
+            deed.Call.Tell(player.Account, AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Name, pm_id = lot.Id, ls = ask.m });
+        return new() { pm_id = lot.Id, max_m = ask.m, t = Left(lot) + Longer, m_oSeverPM_ListRC = BidsFor(lot.Id) };
+    }
+
+    void GiveBack(Deed deed, Character outbid, Lot lot, int more)
+    {
+        deed.Call.Give(outbid, Stones, lot.Max);
+        deed.Call.Tell(outbid.Account, TextMessages.Said, new() { text = Rules.Words.News("被超价", lot.Name, more) });
+        Rules.Chat.Tell(deed.Call, outbid, ChatRC_OneEnum.PaiMai, new ChatRC_One4PaiMaiJP { nick = deed.Me.Name, p_id = deed.Call.Account, ls = more, pm_id = lot.Id, t = Now, gid_n = lot.Name, nowLS = outbid.Person.getLS_Num() });
+    }
+
+    // Selling.
+
+    WS_NormalRC Sell(Deed deed, WS_FreePM_SellC ask)
+    {
+        if (ask.ls is < 1 or > AuctionRules.HighestPrice || ask.num < 1) throw new Refusal(Wrong);
+        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.Clone() is not { } goods || goods.num < ask.num) throw new Refusal("没有该物品");
+        if (deed.Person.getPDEDByName(ask.n) != null) throw new Refusal("请先卸下装备。");
+        goods.Name = ask.n;
+        if (goods.IsForged) ManageExplains.GI().addExp4LianQi(goods);
+        if (!AuctionRules.IsTraded(goods)) throw new Refusal("这件东西不能出售。");
+        if (ask.isYKJ && !AuctionRules.IsWantedBySects(goods)) throw new Refusal("只可交易宗门任务所需物品。");
+        if (ask.isYKJ && !Rules.Clock.IsWeekend(Opens, Closes)) throw Rules.Words.No("不在时辰");
+        if (Data.Number($"SELECT count(*) FROM lot WHERE c = {deed.Me.Id} AND house = 0 AND ended IS NULL") >= MostLots) throw new Refusal("你已经有十件东西在楼里了。");
+        double fee = ask.isYKJ ? 0 : AuctionRules.FeeOf(ask.ls, isQuick: false); // who trades quickly pays out of what he gets
+        deed.Pay(fee);
+        deed.Hand(ask.n, ask.num);
+        BeginToWatch(deed.Me, Put(deed.Me.Id, ask.n, goods, ask.num, ask.ls, Now + (ask.isYKJ ? Quickly : Day), fee, ask.isYKJ));
+        return new();
+    }
+
+    /// <summary>Lights a lamp for some goods; answers the number of the lot.</summary>
+    public int Put(int seller, string key, GoodsInfoData goods, int number, int start, int ends, double fee = 0, bool isQuick = false, bool isHouse = false)
+    {
+        goods.Name = key;
+        string name = goods.getLQD()?.name ?? goods.GetN(key), kind = BagManage.Kinds.First(kind => BagManage.isKind(kind, goods));
+        (goods.Name, goods.num) = (null, number);
+        return Data.Add($"""
+            INSERT INTO lot (c, house, key, goods, name, kind, of_set, num, start, max, quick, fees, put, ends)
+            VALUES ({seller}, {isHouse}, {key}, {G_Fun.getObToJosn(goods)}, {name}, {kind}, {!string.IsNullOrEmpty(goods.TZ_N)}, {number}, {start}, {start}, {isQuick}, {fee}, {Now}, {ends})
+            """);
+    }
+
+    // Watching.
+
+    bool IsWatched(Character who, int lot) => Data.Number($"SELECT count(*) FROM watch WHERE c = {who.Id} AND lot = {lot}") > 0;
+
+    HashSet<int> Watchers(int lot) => [.. Data.All($"SELECT c FROM watch WHERE lot = {lot}", row => row.GetInt32(0))];
+
+    /// <summary>When he watches enough already, the one that has been over for the longest makes room.</summary>
+    void BeginToWatch(Character who, int lot)
+    {
+        if (IsWatched(who, lot)) return;
+        if (Data.Number($"SELECT count(*) FROM watch WHERE c = {who.Id}") >= AuctionRules.MostWatched && Data.Change($"""
+            DELETE FROM watch WHERE c = {who.Id} AND lot = (SELECT lot FROM watch LEFT JOIN lot ON lot.id = watch.lot WHERE watch.c = {who.Id} AND (lot.id IS NULL OR ended IS NOT NULL) ORDER BY ended LIMIT 1)
+            """) == 0) throw new Refusal($"最多只能关注{AuctionRules.MostWatched}个竞拍");
+        Data.Change($"INSERT INTO watch (c, lot, t) VALUES ({who.Id}, {lot}, {Now})");
+    }
+
+    WS_FreePM_GuanZhuRC Watch(Deed deed, WS_FreePM_GuanZhuC ask)
+    {
+        if (ask.isGZ) BeginToWatch(deed.Me, Find(ask.pm_id).Id);
+        else Data.Change($"DELETE FROM watch WHERE c = {deed.Me.Id} AND lot = {ask.pm_id}");
+        return new() { isGZ = ask.isGZ };
+    }
+
+    WS_FreePM_GuanZhuListRC Watched(Character who)
+    {
+        var lots = Data.All($"SELECT lot_seen.* FROM watch JOIN lot_seen ON lot_seen.id = watch.lot WHERE watch.c = {who.Id} ORDER BY ended IS NOT NULL, ends", Read);
+        var gone = Data.All($"SELECT lot FROM watch WHERE c = {who.Id} AND lot NOT IN (SELECT id FROM lot)", row => row.GetInt32(0));
+        if (gone.Count > 0) Data.Change($"DELETE FROM watch WHERE c = {who.Id} AND lot NOT IN (SELECT id FROM lot)");
+        return new() { list = lots.ConvertAll(Seen), listNick = lots.ConvertAll(lot => lot.SellerName), del_list = gone };
+    }
+
+    WS_FreePM_GuanZhuListRC ForgetOver(Deed deed)
+    {
+        Data.Change($"DELETE FROM watch WHERE c = {deed.Me.Id} AND lot IN (SELECT id FROM lot WHERE ended IS NOT NULL)");
+        return Watched(deed.Me);
+    }
+
+    // The end.
+
+    protected override void CatchUp()
+    {
+        Settle();
+        stock.Fill();
+    }
+
+    /// <summary>Ends what has burned down, each lot by itself: whatever happens, none is settled twice.</summary>
+    public void Settle()
+    {
+        foreach (var lot in Data.All($"SELECT * FROM lot_seen WHERE ended IS NULL AND ends <= {Now} ORDER BY ends, id", Read)) Rules.Happen(call => End(call, lot));
+    }
+
+    /// <summary>Nobody remembers it any more.</summary>
+    public void ForgetOld() => Data.Change($"DELETE FROM lot WHERE ended < {Now - Kept}");
+
+    void End(Call call, Lot lot)
+    {
+        if (Data.Change($"UPDATE lot SET ended = {Now} WHERE id = {lot.Id} AND ended IS NULL") == 0) return;
+        var seller = Rules.Characters.Find(lot.Seller)!;
+        var winner = lot.Top is { } top ? Rules.Characters.Find(top) : null;
+        if (winner != null)
+        {
+            double fee = lot.IsQuick ? AuctionRules.FeeOf(lot.Max, isQuick: true) : 0;
+            Receive(winner);
+            call.Give(seller, Stones, lot.Max - fee);
+            Rules.Economy.Traded(lot.Max, lot.Fees + fee, seller.Id, winner.Id);
+            Say(winner, "拍到", lot.Name);
+            if (!lot.IsHouse) Say(seller, "卖出", lot.Name, lot.Max);
+        }
+        else
+        {
+            if (!lot.IsHouse) Receive(seller);
+            Rules.Economy.Traded(0, lot.Fees);
+            if (!lot.IsHouse) Say(seller, "流拍", lot.Name);
+        }
+        var concerned = Watchers(lot.Id);
+        if (winner != null) concerned.Add(winner.Id);
+        if (!lot.IsHouse) concerned.Add(seller.Id);
+        foreach (int one in concerned)
+            Rules.Chat.Tell(call, Rules.Characters.Find(one)!, ChatRC_OneEnum.PaiMaiEnd, new ChatRC_One4PaiMaiEnd { ls = lot.Max, pm_count = lot.Rounds, pm_id = lot.Id, t = Now, gid_n = lot.Name, nick = winner?.Name });
+
+        void Receive(Character who) => call.Change(who, person => person.addGoods4Bag(lot.Key, lot.Number, lot.Goods.lv, lot.Goods.IsForged ? lot.Goods : null));
+        void Say(Character who, string what, params object[] names) => call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(what, names) });
+    }
+}

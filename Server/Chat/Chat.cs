@@ -1,0 +1,209 @@
+using Microsoft.Data.Sqlite;
+
+namespace Varnok.Server;
+
+/// <summary>What is said in the worlds: who may read it, and who hears that there is news.</summary>
+sealed class Chat
+{
+    const int Longest = 100, Kept = 200, Shown = 20, ShownOfSystem = 30, MostADay = 60, MostCounted = 99, Pause = 2;
+    const string Talk = "世界";
+
+    readonly Rules rules;
+    readonly int drawn;
+
+    public Chat(Rules rules, Answers answers)
+    {
+        this.rules = rules;
+        drawn = Data.Number($"SELECT drawn FROM house");
+        answers.On(ChatMessages.Lines, Lines);
+        answers.On(ChatMessages.Unread, Unread);
+        answers.On(ChatMessages.Say, Say);
+        answers.On(ChatMessages.Report, Report);
+        LetPeopleTalk();
+    }
+
+    Database Data => rules.Data;
+
+    /// <summary>How often he may still speak to everybody today.</summary>
+    public int Left(Character who) => MostADay - rules.Limits.Today(who, Talk);
+
+    /// <summary>News in plain words for a whole world.</summary>
+    public void Announce(Call call, int world, string text) => Write(call, ChatMode.World, ScopeOf(world), "系统", text);
+
+    /// <summary>The same for the members of a sect.</summary>
+    public void AnnounceSect(Call call, int sect, string text) => Write(call, ChatMode.ZongMen, ScopeOfSect(sect), "系统", text);
+
+    /// <summary>The same for one house.</summary>
+    public void AnnounceFamily(Call call, Character who, string text) => Write(call, ChatMode.JiaZu, ScopeOfFamily(who), "家族", text);
+
+    /// <summary>News that concern one person alone, as a record that his game words.</summary>
+    public void Tell(Call call, Character who, ChatRC_OneEnum kind, object news) => Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", G_Fun.getObToJosn(news), kind: kind);
+
+    /// <summary>Somebody waits for a duel, or has fought one.</summary>
+    public void TellDuel(Call call, Character who, ChatRC_One4YueZhan news)
+    {
+        ForgetDuel(who);
+        Write(call, ChatMode.YueZhan, ScopeOf(who.World), who.Name, G_Fun.getObToJosn(news), who, ChatRC_OneEnum.YueZhan);
+    }
+
+    /// <summary>A city was taken: the world reads it, and the family that has lost it.</summary>
+    public void TellCity(Call call, int world, ChatRC_One4AtkCity news, Character? loser)
+    {
+        string text = G_Fun.getObToJosn(news);
+        Write(call, ChatMode.SystemE, ScopeOf(world), "系统", text, kind: ChatRC_OneEnum.AtkCity);
+        if (loser != null) Write(call, ChatMode.JiaZu, ScopeOfFamily(loser), "家族", text, kind: ChatRC_OneEnum.AtkCity);
+    }
+
+    /// <summary>Nobody waits any longer. Duels that were fought are remembered.</summary>
+    public void ForgetDuel(Character who) =>
+        Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)} AND text NOT LIKE '%b_id%'");
+
+    /// <summary>What only one house hears, in whatever channel.</summary>
+    static string ScopeOfFamily(Character who) => "c" + who.Id;
+
+    static string ScopeOfSect(int sect) => "s" + sect;
+
+    /// <summary>What two say to each other, from either side.</summary>
+    public static string Between(int one, int other) => $"{Math.Min(one, other)}-{Math.Max(one, other)}";
+
+    static string ScopeOf(int world) => "w" + world;
+
+    /// <summary>The lines that somebody may read in a channel; none where he has no part in it.</summary>
+    string? ScopeFor(Character who, ChatMode channel, int with) => channel switch
+    {
+        ChatMode.World or ChatMode.SystemE or ChatMode.YueZhan => ScopeOf(who.World),
+        ChatMode.ZhengYi when who.Camp == 1 => ScopeOf(who.World),
+        ChatMode.XieE when who.Camp == -1 => ScopeOf(who.World),
+        ChatMode.JiaZu => ScopeOfFamily(who),
+        ChatMode.ZongMen when rules.Sects.Of(who) is > 0 and var sect => ScopeOfSect(sect),
+        ChatMode.ShiTu when rules.Friends.Find(who, with) is { } friend => Between(who.Id, friend),
+        _ => null,
+    };
+
+    WS_FreeGetChatListRC Lines(Call call, WS_FreeGetChatListC ask)
+    {
+        var me = call.Me;
+        call.Player.News.Reads(ask.m_oE, rules.Clock.Now);
+        if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) return new() { m_oE = ask.m_oE };
+        var lines = Data.All($"""
+            SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line WHERE channel = {(int)ask.m_oE} AND scope IN ({scope}, {ScopeOfFamily(me)}) AND id > {ask.startNum}
+            ORDER BY id DESC LIMIT {(ask.m_oE == ChatMode.SystemE ? ShownOfSystem : Shown)}
+            """, Read);
+        lines.Reverse();
+        if (ask.m_oE == ChatMode.ShiTu && lines is [.., var last]) rules.Friends.HasRead(me, ask.to_id, last.c_id);
+        return new() { m_oE = ask.m_oE, list_h = lines };
+    }
+
+    WS_FreeGetChatListRC_One Read(SqliteDataReader row) => new()
+    {
+        c_id = row.GetInt32(0),
+        pd_id = row.GetInt32(1),
+        n = row.GetString(2),
+        chenghao = row.Text(3),
+        ZY = row.GetInt32(4),
+        e = (ChatRC_OneEnum)row.GetInt32(5),
+        c = row.GetString(6),
+        t = row.GetInt32(7),
+        fs_dq = row.IsDBNull(8) ? null : SeverInfo.GI().getD().Values.FirstOrDefault(half => half.port == row.GetInt32(8))?.id,
+    };
+
+    WS_FreeGetChatNumRC Unread(Call call, WS_FreeGetChatNumC ask)
+    {
+        var me = call.Me;
+        bool isOther = ask.startNum != drawn;
+        return new()
+        {
+            w = Count(ChatMode.World, ask.w),
+            s = Count(ChatMode.SystemE, ask.s),
+            JZ = Count(ChatMode.JiaZu, ask.JZ),
+            yz = Count(ChatMode.YueZhan, ask.yz),
+            st = Math.Min(MostCounted, rules.Friends.Unread(me)),
+            zm = Count(ChatMode.ZongMen, ask.zm),
+            startNum = drawn,
+            needClearFS = isOther,
+        };
+
+        int Count(ChatMode channel, int known) => ScopeFor(me, channel, 0) is not { } scope ? 0 : Data.Number($"""
+            SELECT count(*) FROM (SELECT 1 FROM line WHERE channel = {(int)channel} AND scope IN ({scope}, {ScopeOfFamily(me)}) AND id > {(isOther ? 0 : known)} AND account <> {me.Account} LIMIT {MostCounted})
+            """);
+    }
+
+    WS_FreeSendChatMsgRC Say(Call call, WS_FreeSendChatMsgC ask)
+    {
+        var me = call.Me;
+        if (ask.m_oE is not (ChatMode.World or ChatMode.ShiTu or ChatMode.ZongMen)) throw new Refusal("请切换到世界频道再发送。");
+        string text = Clean(ask.c);
+        if (text.Length is 0 or > Longest) throw new Refusal("发送内容不能为空。");
+        if (Data.Number($"SELECT max(silenced, coalesce((SELECT until FROM hush WHERE account = id), 0)) FROM account WHERE id = {me.Account}") > rules.Clock.Now) throw rules.Words.No("禁言");
+        if (call.Player.SpokeAt + Pause > rules.Clock.Now) throw rules.Words.No("不在时辰");
+        if (ask.m_oE == ChatMode.World && Left(me) <= 0) throw new Refusal("发送次数已经用完。");
+        if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) throw rules.Words.No("找不到人");
+        if (ask.m_oE == ChatMode.World) rules.Limits.Use(me, Talk);
+        call.Player.SpokeAt = rules.Clock.Now;
+        int id = Write(call, ask.m_oE, scope, me.Name, text, me);
+        return new()
+        {
+            m_oE = ask.m_oE,
+            one = Data.First($"SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line WHERE id = {id}", Read),
+        };
+    }
+
+    /// <summary>A player's words carry no colours, links or lines of their own.</summary>
+    static string Clean(string? text) => string.Concat((text ?? "").Replace('[', '［').Replace(']', '］').Where(sign => !char.IsControl(sign))).Trim();
+
+    /// <summary>Writes a line, forgets the oldest of its channel, and lets those know who may read it.</summary>
+    int Write(Call? call, ChatMode channel, string scope, string name, string text, Character? speaker = null, ChatRC_OneEnum kind = ChatRC_OneEnum.Default)
+    {
+        int id = Data.Add($"""
+            INSERT INTO line (channel, scope, account, name, title, camp, kind, text, t)
+            VALUES ({(int)channel}, {scope}, {speaker?.Account ?? 0}, {name}, {speaker?.Person.m_oCH_D.m_sNow}, {speaker?.Camp ?? 0}, {(int)kind}, {text}, {rules.Clock.Now})
+            """);
+        Data.Change($"DELETE FROM line WHERE channel = {(int)channel} AND scope = {scope} AND id <= (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} ORDER BY id DESC LIMIT 1 OFFSET {Kept})");
+        call?.After(() => Spread(channel, scope, speaker));
+        return id;
+    }
+
+    void Spread(ChatMode channel, string scope, Character? speaker)
+    {
+        foreach (var player in rules.Here)
+            if (player.Account != speaker?.Account && rules.Characters.Here(player.Character) is { } listener && Hears(listener)) player.News.Add(channel, rules.Clock.Now);
+
+        bool Hears(Character listener) => channel == ChatMode.ShiTu ? scope.Split('-').Contains(listener.Id.ToString(System.Globalization.CultureInfo.InvariantCulture)) : ScopeFor(listener, channel, 0) == scope || ScopeOfFamily(listener) == scope;
+    }
+
+    /// <summary>Five who agree within a week silence somebody for a day; the second time it is for good.</summary>
+    WS_NormalRC Report(Call call, WS_FreeJuBaoC ask)
+    {
+        const int week = 7 * Clock.Day, enough = 5;
+        int now = rules.Clock.Now;
+        if (ask.id == call.Account || Data.Number($"SELECT count(*) FROM account WHERE id = {ask.id}") == 0) throw rules.Words.No("找不到人");
+        if (Data.Number($"SELECT count(*) FROM report WHERE account = {call.Account} AND on_whom = {ask.id} AND t > {now - week}") > 0) throw rules.Words.No("已领过");
+        if (Data.Number($"SELECT made FROM account WHERE id = {call.Account}") > now - Clock.Day) throw rules.Words.No("不在时辰");
+        Data.Change($"INSERT INTO report (account, on_whom, t) VALUES ({call.Account}, {ask.id}, {now})");
+        if (Data.Number($"SELECT count(*) FROM report WHERE on_whom = {ask.id} AND t > {now - week}") >= enough)
+        {
+            Data.Change($"UPDATE account SET silenced = CASE silenced WHEN 0 THEN {now + Clock.Day} ELSE {int.MaxValue} END WHERE id = {ask.id} AND silenced <= {now}");
+            Data.Change($"DELETE FROM report WHERE on_whom = {ask.id}");
+        }
+        HushVain(call.Account, now - week, now + Clock.Day);
+        return new();
+    }
+
+    /// <summary>Whoever reports many within a month with whom nobody else finds fault is silent himself for a day.</summary>
+    void HushVain(int account, int decided, int until)
+    {
+        const int month = 30 * 24 * 60 * 60, enough = 10;
+        Data.Change($"DELETE FROM report WHERE t < {rules.Clock.Now - month}");
+        if (Data.Number($"SELECT count(*) FROM report WHERE account = {account} AND t < {decided}") < enough) return;
+        Data.Change($"INSERT OR REPLACE INTO hush (account, until) VALUES ({account}, {until})");
+        Data.Change($"DELETE FROM report WHERE account = {account} AND t < {decided}");
+    }
+
+    /// <summary>A fresh world isn't silent: those who always talk have talked.</summary>
+    void LetPeopleTalk()
+    {
+        foreach (int world in Data.All($"SELECT id FROM world WHERE NOT EXISTS (SELECT 1 FROM line WHERE scope = 'w' || world.id)", row => row.GetInt32(0)))
+            foreach (string[] said in rules.Words.路人闲话) Write(null, ChatMode.World, ScopeOf(world), said[0], said[1]);
+        Data.Commit();
+    }
+}

@@ -1,0 +1,121 @@
+using System.Globalization;
+
+namespace Varnok.Server;
+
+/// <summary>Masters and pupils find each other by a code on a slip of paper, and may become friends.</summary>
+sealed class Friends
+{
+    const int Page = 10, PriceOfParting = 50, MostGifts = 5, HighestGift = 3, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6, ThanksOfStones = 20;
+    const string Luck = "奇缘石";
+
+    readonly Rules rules;
+
+    public Friends(Rules rules, Answers answers)
+    {
+        this.rules = rules;
+        answers.On(FriendMessages.Guide, Guide);
+        answers.On(FriendMessages.Friends, List);
+        answers.On(FriendMessages.Part, Part);
+        answers.On(FriendMessages.Give, Give);
+    }
+
+    Database Data => rules.Data;
+
+    /// <summary>The friend whom somebody means by an account's number.</summary>
+    public int? Find(Character who, int account) =>
+        Data.Number($"SELECT other FROM friend JOIN character ON character.id = other WHERE c = {who.Id} AND account = {account}") is > 0 and var id ? id : null;
+
+    /// <summary>Lines of friends that he has not read.</summary>
+    public int Unread(Character who) =>
+        Data.All($"SELECT other, read FROM friend WHERE c = {who.Id}", row => (Other: row.GetInt32(0), Read: row.GetInt32(1))).Sum(friend => Unread(who, friend.Other, friend.Read));
+
+    public void HasRead(Character who, int account, int line)
+    {
+        if (Find(who, account) is { } friend) Data.Change($"UPDATE friend SET read = {line} WHERE c = {who.Id} AND other = {friend} AND read < {line}");
+    }
+
+    /// <summary>Somebody has reached a new realm: his master is proud, and at last lets him go.</summary>
+    public void HasGrown(Call call, Character pupil, int realm)
+    {
+        if (Data.Number($"SELECT other FROM friend WHERE c = {pupil.Id} AND master = 1 AND done = 0") is not (> 0 and var id) || rules.Characters.Find(id) is not { } master) return;
+        call.Give(master, Character.Stones, ThanksOfStones);
+        if (realm >= ReadyAt) Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");
+    }
+
+    int Unread(Character who, int friend, int read) =>
+        Data.Number($"SELECT count(*) FROM line WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(who.Id, friend)} AND id > {read} AND account <> {who.Account}");
+
+    WS_FR_JieYinMaRC Guide(Call call, WS_FR_JieYinMaC ask)
+    {
+        var me = call.Me;
+        if (ask.isGet) return new() { isGet = true, jym = CodeOf(me), nick = me.Name };
+        string code = (ask.jym ?? "").Trim().ToUpper(CultureInfo.InvariantCulture);
+        var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}")) ?? throw new Refusal(rules.Words.接引码["错码"]);
+        if (master.Id == me.Id) throw new Refusal(rules.Words.接引码["拜自己"]);
+        if (Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND (master = 1 OR other = {master.Id})") > 0 || IsCircle(me, master)) throw new Refusal("你已经有师父了。");
+        if (!ask.isPre)
+        {
+            Data.Change($"INSERT INTO friend (c, other, master, since) VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})");
+            call.Give(me, Luck, GiftOfStones);
+            call.After(() => rules.Here.FirstOrDefault(player => player.Character == master.Id)?.News.Add(ChatMode.ShiTu, rules.Clock.Now));
+        }
+        return new() { isPre = ask.isPre, jym = code, nick = master.Name };
+    }
+
+    /// <summary>Nobody becomes the pupil of his pupil's pupil.</summary>
+    bool IsCircle(Character pupil, Character master) => Data.Number($"""
+        WITH RECURSIVE above(id) AS (VALUES ({master.Id}) UNION SELECT other FROM friend JOIN above ON c = above.id WHERE master = 1)
+        SELECT count(*) FROM above WHERE id = {pupil.Id}
+        """) > 0;
+
+    string CodeOf(Character who)
+    {
+        string? Known() => Data.First($"SELECT code FROM guide WHERE c = {who.Id}", row => row.GetString(0));
+        while (Known() == null) Data.Change($"INSERT OR IGNORE INTO guide (c, code) VALUES ({who.Id}, {Bindings.NewCode(CodeLength)})");
+        return Known()!;
+    }
+
+    WS_FR_GetListRC List(Call call, WS_FR_GetListC ask)
+    {
+        var me = call.Me;
+        int page = Math.Max(1, ask.page);
+        var friends = Data.All($"""
+            SELECT other, account, name, master, done, read, max(since, coalesce((SELECT t FROM line WHERE channel = {(int)ChatMode.ShiTu}
+              AND scope = min(c, other) || '-' || max(c, other) ORDER BY line.id DESC LIMIT 1), 0)) AS last
+            FROM friend JOIN character ON character.id = other WHERE c = {me.Id} ORDER BY last DESC, other LIMIT {Page} OFFSET {(page - 1) * Page}
+            """, row => (Id: row.GetInt32(0), Read: row.GetInt32(5), One: new WS_FR_GetListRC_One
+        {
+            nick = row.GetString(2),
+            msgC = new() { id = row.GetInt32(1), isShiFu = row.GetInt32(3) == 1, isChuShi = row.GetInt32(4) == 1, lastT = row.GetInt32(6) },
+        }));
+        foreach (var friend in friends) friend.One.msgC.unReadNum = Unread(me, friend.Id, friend.Read);
+        return new() { page = page, list = friends.ConvertAll(friend => friend.One) };
+    }
+
+    WS_NormalRC Part(Call call, WS_FR_DuanJiaoC ask)
+    {
+        var me = call.Me;
+        int friend = Find(me, ask.id) ?? throw rules.Words.No("找不到人");
+        call.Pay(me, PriceOfParting);
+        Data.Change($"DELETE FROM friend WHERE (c = {me.Id} AND other = {friend}) OR (c = {friend} AND other = {me.Id})");
+        Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(me.Id, friend)}");
+        call.After(() => rules.Here.FirstOrDefault(player => player.Character == friend)?.News.Add(ChatMode.ShiTu, rules.Clock.Now));
+        return new();
+    }
+
+    /// <summary>Friends hand each other arts that neither is too high nor in use; a few in all.</summary>
+    WS_NormalRC Give(Call call, WS_FR_GeiYuC ask)
+    {
+        var me = call.Me;
+        int id = Find(me, ask.o_id) ?? throw rules.Words.No("找不到人");
+        string name = ask.n ?? "";
+        if (me.Person.getGoodsNum(name) < 1) throw new Refusal("没有该物品");
+        if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift } book || ManageExplains.GI().getSubJJType(book.type) != "功法" || book.type == "碎片" || me.Person.GetWuGong4Name(name)?.isEquip == true)
+            throw new Refusal("这件东西不能出售。");
+        if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refusal("最多只能给予5个功法");
+        Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE (c = {me.Id} AND other = {id}) OR (c = {id} AND other = {me.Id})");
+        call.Give(me, name, -1);
+        call.Give(rules.Characters.Find(id)!, name, 1);
+        return new();
+    }
+}

@@ -1,0 +1,126 @@
+using System.Globalization;
+
+namespace Varnok.Server;
+
+// Who waits for an opponent. Nothing of it outlives the server: whoever still wants to fight asks again.
+sealed partial class Contests
+{
+    const int Patience = 25, Alone = 20, MostMeetings = 3;
+
+    readonly List<Waiting> queue = [];
+
+    /// <param name="World">Only people of one world meet.</param>
+    /// <param name="Since">When he came.</param>
+    sealed record Waiting(int Id, int World, int Board, int Sect, int Power, int Since)
+    {
+        /// <summary>When his game was last heard of.</summary>
+        public int Seen { get; set; } = Since;
+    }
+
+    /// <summary>The board on which somebody has entered a kind of contest.</summary>
+    int BoardOf(Character me, string kind)
+    {
+        if (kind == BW_Rank_Ma.SectWar) return Data.Number($"SELECT count(*) FROM war WHERE week = {Week} AND sect = {Rules.Sects.Of(me)}") > 0 ? ContestBoard.SectWar : 0;
+        var entered = Data.All($"SELECT board FROM entry WHERE week = {Week} AND c = {me.Id}", row => row.GetInt32(0));
+        return kind switch
+        {
+            BW_Rank_Ma.Debate => entered.Find(board => board == ContestBoard.Debate),
+            BW_Rank_Ma.Season => entered.Find(TotalRank.GI().isTotoalIdx),
+            _ => entered.Find(board => board is >= ContestBoard.FirstRealm and <= ContestBoard.LastRealm),
+        };
+    }
+
+    WS_NormalRC Wait(Deed deed, WS_FreePK_BiWuPiPaiC ask)
+    {
+        var me = deed.Me;
+        if (BoardOf(me, ask.type) is not (not 0 and var board)) throw new Refusal(NotEntered);
+        if (Rules.Limits.Today(me, BoutsOn(board)) >= BoutsADay) throw new Refusal("今天打够了，明天再来。");
+        if (Rules.Fights.IsFighting(me)) throw new Refusal("你正在战斗。");
+        if (queue.Exists(one => one.Id == me.Id && one.Board == board)) return new();
+        queue.RemoveAll(one => one.Id == me.Id);
+        queue.Add(new(me.Id, me.World, board, board == ContestBoard.SectWar ? Rules.Sects.Of(me) : 0, me.Power, Now));
+        return new();
+    }
+
+    static string BoutsOn(int board) => string.Create(CultureInfo.InvariantCulture, $"{Bouts}{board}");
+
+    WS_FreePK_BiWuPiPaiTimeRC TellQueue(Deed deed, WS_FreePK_BiWuPiPaiTimeC _)
+    {
+        if (Rules.Fights.IsFighting(deed.Me)) return new() { isOver = true };
+        if (queue.Find(one => one.Id == deed.Me.Id) is not { } mine) throw new Refusal("队伍散了，请重新排队。");
+        mine.Seen = Now;
+        return new()
+        {
+            idx = queue.Where(one => IsSame(one, mine)).ToList().IndexOf(mine),
+            battleT = Data.Number($"SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND board = {mine.Board} AND done IS NULL"),
+        };
+    }
+
+    static bool IsSame(Waiting one, Waiting other) => one.World == other.World && one.Board == other.Board;
+
+    /// <summary>Each second: whoever has waited longest gets the one who is most like him.</summary>
+    public void Pair()
+    {
+        queue.RemoveAll(one => one.Seen + Patience <= Now);
+        foreach (var first in queue.ToList())
+        {
+            if (!queue.Contains(first)) continue;
+            var other = queue.Where(one => one != first && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect)).OrderBy(one => Math.Abs(one.Power - first.Power))
+                .FirstOrDefault(one => MayMeet(first.Id, one.Id));
+            if (other != null) Rules.Happen(call => Begin(call, first, other.Id, isThere: true));
+            else if (first.Since + Alone <= Now) Rules.Happen(call => Begin(call, first, Absent(first), isThere: false));
+            else continue;
+            queue.Remove(first); // who can't fight now has to come again
+            if (other != null) queue.Remove(other);
+        }
+    }
+
+    /// <summary>Two meet only so often in a week. Friends can't hand each other all their wins.</summary>
+    bool MayMeet(int one, int other) => Data.Number($"""
+        SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND t >= {Rules.Clock.Monday} AND ((l = {one} AND r = {other}) OR (l = {other} AND r = {one}))
+        """) < MostMeetings;
+
+    /// <summary>Somebody who has entered and isn't here, as strong as possible like him; his place is kept by the server.</summary>
+    int Absent(Waiting who)
+    {
+        var others = who.Sect == 0
+            ? Data.All($"SELECT c, power FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {who.Board} AND world = {who.World} AND c <> {who.Id}", Read)
+            : Data.All($"SELECT c, power FROM sect_member JOIN war ON war.sect = sect_member.sect JOIN character ON character.id = c WHERE week = {Week} AND war.sect <> {who.Sect} AND world = {who.World}", Read);
+        others.RemoveAll(one => queue.Exists(waiting => waiting.Id == one.Id));
+        if (others.Count == 0) others = Rules.Natives.Of(who.World).ConvertAll(id => (id, Data.Number($"SELECT power FROM character WHERE id = {id}")));
+        var alike = others.OrderBy(one => Math.Abs(one.Power - who.Power)).ToList();
+        return alike.Find(one => MayMeet(who.Id, one.Id)) is { Id: > 0 } fresh ? fresh.Id : alike[0].Id;
+
+        static (int Id, int Power) Read(Microsoft.Data.Sqlite.SqliteDataReader row) => (row.GetInt32(0), row.GetInt32(1));
+    }
+
+    void Begin(Call call, Waiting first, int opponent, bool isThere)
+    {
+        var (me, other) = (Rules.Characters.Find(first.Id)!, Rules.Characters.Find(opponent)!);
+        foreach (var who in isThere ? (Character[])[me, other] : [me])
+        {
+            Rules.Limits.Use(who, BoutsOn(first.Board));
+            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("轮到你", who == me ? other.Name : me.Name) });
+        }
+        Rules.Fights.Begin(call, new(MB_RecTypeE.BiWuPK, SideOf(me, first.Board), SideOf(other, first.Board) with { IsPlayed = isThere })
+        {
+            Board = first.Board, Stake = string.Create(CultureInfo.InvariantCulture, $"{Week} {(isThere ? 2 : 1)}"),
+        });
+    }
+
+    FightSide SideOf(Character who, int board) => board == ContestBoard.Debate ? new(who, Rules.Debates.TeamOf(who)) : FightSide.Of(who);
+
+    /// <summary>A bout counts in the week in which it began, and only for those who came.</summary>
+    void Book(Call call, FightEnd end)
+    {
+        int[] stake = [.. end.Stake.Split(' ').Select(part => int.Parse(part, CultureInfo.InvariantCulture))];
+        foreach (var who in ((Character?[])[end.Left, end.Right]).Take(stake[1]).OfType<Character>())
+        {
+            int won = who == end.Winner ? 1 : 0;
+            if (end.Board == ContestBoard.SectWar) Data.Change($"INSERT OR IGNORE INTO entry (week, board, c, sect) SELECT {stake[0]}, {end.Board}, c, sect FROM sect_member WHERE c = {who.Id}");
+            Data.Change($"UPDATE entry SET wins = wins + {won}, lost = lost + {1 - won} WHERE week = {stake[0]} AND board = {end.Board} AND c = {who.Id}");
+            string other = (who == end.Left ? end.Right : end.Left)?.Name ?? "";
+            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(won == 1 ? "赢" : "输", other) });
+        }
+    }
+}

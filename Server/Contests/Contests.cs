@@ -1,0 +1,134 @@
+namespace Varnok.Server;
+
+/// <summary>
+/// The contests of a week: one for each realm, one for each age, the debates, and the war of the sects. Whoever has entered
+/// fights when he likes; on Monday the places are settled, and the prizes wait for a week.
+/// </summary>
+sealed partial class Contests : LifeRoom
+{
+    const int BoutsADay = 10;
+    const string NotEntered = "你还没有报名。", Entered = "你已经报过名了。", Bouts = "比武 ";
+
+    public Contests(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(ContestMessages.Enter, Enter);
+        On(ContestMessages.EnterSect, EnterSect);
+        On(ContestMessages.Wait, Wait);
+        On(ContestMessages.Queue, TellQueue);
+        On(ContestMessages.Board, Show);
+        On(ContestMessages.Bouts, ShowBouts);
+        On(ContestMessages.Record, ShowRecord);
+        On(ContestMessages.Prize, Pay);
+        rules.Fights.On(MB_RecTypeE.BiWuPK, Book);
+    }
+
+    int Week => Rules.Clock.Week;
+
+    // Entering.
+
+    WS_NormalRC Enter(Deed deed, WS_FreePK_BiWuBaoMingC ask)
+    {
+        Prepare(deed.Me.World);
+        if (deed.Me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
+        if (WhyNot(deed.Me, ask.idx) is { } refusal) throw new Refusal(refusal);
+        if (Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ask.idx} AND c = {deed.Me.Id}") > 0) throw new Refusal(Entered);
+        deed.Pay(ContestBoard.Fee);
+        Data.Change($"INSERT INTO entry (week, board, c) VALUES ({Week}, {ask.idx}, {deed.Me.Id})");
+        deed.Say("比试到周日夜里为止，每天十场。");
+        return new();
+    }
+
+    /// <summary>Everybody has a board of his realm and, after his first week, one of his age.</summary>
+    string? WhyNot(Character who, int board)
+    {
+        if (board == ContestBoard.Debate) return null;
+        if (!TotalRank.GI().isTotoalIdx(board)) return board == ContestBoard.OfRealm(who.Realm) ? null : "你的境界不在这一组。";
+        var season = TotalRank.GI().getD4Day(DaysHere(who.Born));
+        return season == null ? "你还太年轻了，无法参与比试。" : season.idx == board ? null : "这块界石不认你。";
+    }
+
+    double DaysHere(int born) => (double)(Now - born - (Homes.AgeAtArrival * Homes.Year)) / Day;
+
+    WS_NormalRC EnterSect(Deed deed)
+    {
+        int sect = Data.Number($"SELECT sect FROM sect_member WHERE c = {deed.Me.Id} AND office <= 1");
+        if (sect == 0) throw new Refusal("只有宗主或副宗主可以报名。");
+        if (Data.Change($"INSERT OR IGNORE INTO war (week, sect) VALUES ({Week}, {sect})") == 0) throw new Refusal(Entered);
+        deed.Say("比试到周日夜里为止，每天十场。");
+        return new();
+    }
+
+    /// <summary>Those who have always lived there take part as well. They never fight by themselves.</summary>
+    void Prepare(int world)
+    {
+        Close();
+        var natives = Rules.Natives.Of(world);
+        if (natives.Count == 0 || Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ContestBoard.Debate} AND c = {natives[0]}") > 0) return;
+        foreach (int id in natives)
+        {
+            var (exp, born) = Data.All($"SELECT exp, born FROM character WHERE id = {id}", row => (row.GetDouble(0), row.GetInt32(1)))[0];
+            int realm = ContestBoard.OfRealm(XiuLianJingJie.GI().getD((int)exp, JJEnum.修真).JJ_Idx), season = TotalRank.GI().getD4Day(DaysHere(born))?.idx ?? ContestBoard.Debate;
+            foreach (int board in (HashSet<int>)[ContestBoard.Debate, realm, season]) Data.Change($"INSERT INTO entry (week, board, c) VALUES ({Week}, {board}, {id})");
+        }
+    }
+
+    /// <summary>Settles the places of every week that is over.</summary>
+    void Close()
+    {
+        if (Data.Number($"SELECT count(*) FROM entry WHERE week < {Week} AND place IS NULL") + Data.Number($"SELECT count(*) FROM war WHERE week < {Week} AND place IS NULL") == 0) return;
+        Data.Change($"""
+            UPDATE entry SET place = ranked.place, entrants = ranked.entrants FROM (
+              SELECT week, board, c, row_number() OVER (PARTITION BY week, board, world ORDER BY wins DESC, lost, power DESC, c) AS place, count(*) OVER (PARTITION BY week, board, world) AS entrants
+              FROM entry JOIN character ON character.id = c WHERE week < {Week} AND entry.place IS NULL) AS ranked
+            WHERE entry.week = ranked.week AND entry.board = ranked.board AND entry.c = ranked.c
+            """);
+        foreach (int week in Data.All($"SELECT DISTINCT week FROM war WHERE week < {Week} AND place IS NULL", row => row.GetInt32(0)))
+            foreach (var (i, sect) in Sects(week).Index()) Data.Change($"UPDATE war SET place = {i + 1} WHERE week = {week} AND sect = {sect.Id}");
+        const int kept = 4;
+        Data.Change($"DELETE FROM entry WHERE week < {Week - kept}");
+        Data.Change($"DELETE FROM war WHERE week < {Week - kept}");
+    }
+
+    // Prizes.
+
+    sealed record Earned(int Board, int Wins, int Place, int Entrants, int SectPlace);
+
+    WS_NormalRC Pay(Deed deed)
+    {
+        Close();
+        int week = Week - 1, me = deed.Me.Id;
+        var earned = Data.All($"""
+            SELECT board, wins, entry.place, entrants, coalesce(war.place, 0) FROM entry LEFT JOIN war ON war.week = entry.week AND war.sect = entry.sect
+            WHERE entry.week = {week} AND c = {me} AND paid = 0 AND wins + lost > 0
+            """, row => new Earned(row.GetInt32(0), row.GetInt32(1), row.GetInt32(2), row.GetInt32(3), row.GetInt32(4)));
+        if (earned.Count == 0) throw Rules.Words.No("已领过");
+        Data.Change($"UPDATE entry SET paid = 1 WHERE week = {week} AND c = {me}");
+        foreach (var one in earned)
+        {
+            deed.Gain(one.Board == ContestBoard.SectWar ? ContestBoard.OfSectWar(one.SectPlace, one.Wins) : ContestBoard.getLS(one.Board, one.Place, one.Wins, one.Entrants));
+            for (int i = ContestBoard.getGoods(one.Board, one.Place); i > 0; i--) deed.Person.addGoods4Bag(PieceOf(one.Board), 1);
+            if (ChengHaoData.GI().getD4KV(BW_Rank_Ma.Season, $"{one.Board}-{one.Place}") is { } title)
+                deed.Person.m_oCH_D.m_oDic[title.name] = new(Now, Now + (title.keep_day * Day), title.name);
+        }
+        return new();
+    }
+
+    /// <summary>A piece of some art of a realm.</summary>
+    static string PieceOf(int realm)
+    {
+        var arts = ManageWuGong.GI().getRunAllWGList().Select(art => art.m_sName).Where(art =>
+            ManageExplains.GI().getExplainByName(art)?.JJ_Idx == realm && ManageExplains.GI().getExplainByName(art + "碎片") != null).ToList();
+        return arts[Manage.Next(0, arts.Count)] + "碎片";
+    }
+
+    /// <summary>Titles are held for a time. Nobody bears one any longer.</summary>
+    public void Live(Call call, Character who)
+    {
+        var titles = who.Person.m_oCH_D;
+        if (titles.m_oDic.Values.All(held => held.endT > Now)) return;
+        foreach (string over in titles.m_oDic.Values.Where(held => held.endT <= Now).Select(held => held.n).ToList()) titles.m_oDic.Remove(over);
+        if (!titles.m_oDic.ContainsKey(titles.m_sNow)) titles.m_sNow = "";
+        call.Keep(who);
+        call.Tell(who.Account, ValueMessages.Titles, new() { ch_d = titles });
+    }
+}

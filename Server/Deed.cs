@@ -1,0 +1,93 @@
+namespace Varnok.Server;
+
+/// <summary>Something that somebody does above: what it takes of him, and how often he may.</summary>
+sealed class Deed(Rules rules, Call call, Character me)
+{
+    /// <summary>No gift for anything grows beyond this.</summary>
+    public const int MostGift = 120;
+
+    public Call Call { get; } = call;
+    public Character Me { get; } = me;
+
+    /// <summary>Whom he plays: himself, or in some dungeons somebody else.</summary>
+    public M_PData Person => Save.m_oPlayer!;
+    public SaveData Save => Me.Playing;
+
+    /// <summary>The game books what has changed by itself.</summary>
+    public bool IsQuiet { get; set; }
+
+    /// <summary>Takes spirit stones.</summary>
+    public void Pay(double stones)
+    {
+        if (Person.getLS_Num() < stones) throw rules.Words.No("灵石不足");
+        if (stones > 0) Person.subGoods4Bags(Character.Stones, stones);
+    }
+
+    public void Gain(double stones) => Person.addGoods4Bag(Character.Stones, stones);
+
+    /// <summary>Gives what a table promises by its name.</summary>
+    public void Gain(string what, double number)
+    {
+        switch (what)
+        {
+            case "铜钱": Person.setTongQian(Person.getTongQian() + number); break;
+            case "炼体经验": Train(number); break;
+            case "修真经验": Learn(number); break;
+            case "行动力": Person.m_uXingDongLi += number; break;
+            default: Person.addGoods4Bag(what, number); break;
+        }
+    }
+
+    /// <summary>Takes action points.</summary>
+    public void Spend(double points)
+    {
+        if (Person.m_uXingDongLi < points) throw rules.Words.No("行动力不足");
+        Person.m_uXingDongLi -= points;
+    }
+
+    /// <summary>Takes goods.</summary>
+    public void Hand(string goods, double number)
+    {
+        if (number <= 0 || Person.getGoodNum(goods) < number) throw new Refusal("没有该物品");
+        if (Person.getPDEDByName(goods) != null) throw new Refusal("该装备在使用中。");
+        Person.subGoods4Bags(goods, number);
+    }
+
+    /// <summary>Somebody of his family or party.</summary>
+    public PD_SD Companion(string name) => Save.m_dicPD_SD.GetValueOrDefault(name) ?? throw rules.Words.No("找不到人");
+
+    /// <summary>Gives experience of cultivation, as far as the next tribulation allows.</summary>
+    public void Learn(double cultivation)
+    {
+        double cap = XiuLianJingJie.GI().getCanToJJ(Person.m_uJJ_Idx, isB: false, isHaveMax: true)!.to;
+        if (Person.XiuZhenExp >= cap) Say("你心里已经装不下更多了。渡劫台上那盆仙人掌，该去看看了。");
+        Person.XiuZhenExp = Math.Max(Person.XiuZhenExp, Math.Min(cap, Person.XiuZhenExp + cultivation));
+    }
+
+    /// <summary>The same for the body.</summary>
+    public void Train(double body)
+    {
+        double cap = XiuLianJingJie.GI().getCanToJJ(Person.m_uJJ_Idx, isB: true, isHaveMax: true)!.to;
+        Person.BodyExp = Math.Max(Person.BodyExp, Math.Min(cap, Person.BodyExp + body));
+    }
+
+    /// <summary>What a gift becomes when it grows. One that is greater already stays.</summary>
+    public static int Grown(int gift, int more) => Math.Max(gift, Math.Min(MostGift, gift + more));
+
+    /// <summary>Counts once more; whoever has done it so often today must wait.</summary>
+    public void Count(string what, int mostADay, string refusal = "已领过")
+    {
+        if (rules.Limits.Today(Me, what) >= mostADay) throw rules.Words.No(refusal);
+        rules.Limits.Use(Me, what);
+    }
+
+    /// <summary>The same for what one may do once in a life.</summary>
+    public void CountForLife(string what, string refusal)
+    {
+        if (rules.Limits.Ever(Me, what) > 0) throw rules.Words.No(refusal);
+        rules.Limits.UseUp(Me, what);
+    }
+
+    /// <summary>Tells him something in words: in the log, or over the page.</summary>
+    public void Say(string text, bool isOverPage = false) => Call.Tell(Call.Account, TextMessages.Said, new() { text = text, type = isOverPage ? 1 : 0 });
+}

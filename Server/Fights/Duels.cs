@@ -1,0 +1,143 @@
+namespace Varnok.Server;
+
+/// <summary>Fights for practice, and duels that somebody offers to everybody. Nobody is hurt by either.</summary>
+sealed class Duels : LifeRoom
+{
+    const string Permit = "决斗许可";
+    const int MostSpars = 10, Price = 1, Stands = 600;
+    const double Effort = 0.6;
+    const float Near = 0.2f;
+
+    public Duels(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(DuelMessages.Standing, (deed, _) => new() { rank_times = SparsLeft(deed.Me), rank_num = Rules.Boards.PlaceByPower(deed.Me) });
+        On(DuelMessages.Fight, Fight);
+        On(DuelMessages.Offer, Offer);
+        On(DuelMessages.TakeBack, (deed, _) =>
+        {
+            Forget(deed.Me);
+            return new();
+        });
+        On(DuelMessages.State, (deed, _) => new() { wait_t = LeftOf(deed.Me) });
+        rules.Fights.On(MB_RecTypeE.QC_PK, Learn);
+        rules.Fights.On(MB_RecTypeE.YueZhanPK, Announce);
+    }
+
+    int SparsLeft(Character who) => Math.Max(0, MostSpars - Rules.Limits.Today(who, LifeDeeds.Duel));
+
+    WS_FreeHD_PK_RC Fight(Deed deed, WS_FreeHD_PK_C ask)
+    {
+        if (ask.pk_type == WS_PK_Type.QieCuo) Spar(deed);
+        else if (ask.pk_type != WS_PK_Type.YueZhan) throw Rules.Words.No("找不到人");
+        else if (ask.isCreate) CallOut(deed);
+        else Accept(deed, ask.pk_id);
+        return new() { pk_type = ask.pk_type };
+    }
+
+    // Practice.
+
+    void Spar(Deed deed)
+    {
+        var me = deed.Me;
+        deed.Spend(Effort);
+        if (SparsLeft(me) == 0)
+        {
+            if (deed.Person.getGoodNum(Permit) < 1) throw Rules.Words.No("已领过");
+            deed.Hand(Permit, 1);
+        }
+        Rules.Limits.Use(me, LifeDeeds.Duel);
+        var (plan, teacher) = PlanOf(me);
+        Rules.Fights.Begin(deed.Call, plan with { Stake = G_Fun.getObToJosn(new Lesson { Body = teacher.m_uBodyExp, Mind = teacher.m_uXiuZhenExp }) });
+    }
+
+    /// <summary>What the partner knew.</summary>
+    sealed class Lesson { public double Body, Mind; }
+
+    /// <summary>Somebody about as strong, wherever he is: he fights as he would. Where nobody is, one of the wild comes.</summary>
+    (FightPlan Plan, M_PData Teacher) PlanOf(Character me)
+    {
+        Rules.Natives.Of(me.World);
+        var equals = Data.All($"SELECT id FROM character WHERE world = {me.World} AND id <> {me.Id} AND power BETWEEN {me.Power * (1 - Near)} AND {me.Power * (1 + Near)}", row => row.GetInt32(0));
+        if (equals.Count == 0) return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), new(null, [])) { Made = AgainstStranger(me) }, me.Person);
+        var partner = FightSide.Alone(Rules.Characters.Find(equals[Manage.Next(0, equals.Count)])!) with { IsPlayed = false };
+        return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), partner), partner.People[0]);
+    }
+
+    /// <summary>The wild sends whoever is worth fighting. Practice begins unhurt.</summary>
+    static MB_RecData AgainstStranger(Character who)
+    {
+        ManagePerson.GI().SetSD(who.Save);
+        var me = who.Person;
+        var (hp, mp) = (me.m_uPD_NowHP, me.m_uPD_NowMP);
+        (me.m_uPD_NowHP, me.m_uPD_NowMP) = (-1, -1);
+        try { return Manage4Battle.Set([new() { name = "" }], "请教", ""); }
+        finally { (me.m_uPD_NowHP, me.m_uPD_NowMP) = (hp, mp); }
+    }
+
+    void Learn(Call call, FightEnd end)
+    {
+        if (end.Left is not { } me) return;
+        var (before, deed, teacher) = (new Ledger(me), new Deed(Rules, call, me), G_Fun.getObFromJosn<Lesson>(end.Stake)!);
+        float hit = 1 - end.RightHealth;
+        deed.Train(Action4Win.Learnt(teacher.Body, deed.Person.m_uBodyExp, hit));
+        deed.Learn(Action4Win.Learnt(teacher.Mind, deed.Person.m_uXiuZhenExp, hit));
+        before.Tell(call);
+        call.Keep(me);
+    }
+
+    // Duels.
+
+    int LeftOf(Character who) => Math.Max(0, Data.Number($"SELECT until FROM offer WHERE c = {who.Id}") - Now);
+
+    WS_FreeHD_YueZhanRC Offer(Deed deed, WS_FreeHD_YueZhanC _)
+    {
+        if (LeftOf(deed.Me) is > 0 and var left) return new() { wait_t = left };
+        deed.Pay(Price);
+        Data.Change($"INSERT OR REPLACE INTO offer (c, until) VALUES ({deed.Me.Id}, {Now + Stands})");
+        return new() { wait_t = Stands };
+    }
+
+    /// <summary>Lets everybody know that he waits.</summary>
+    void CallOut(Deed deed)
+    {
+        var me = deed.Me;
+        if (LeftOf(me) == 0) throw new Refusal("请先开始约战。");
+        Rules.Chat.TellDuel(deed.Call, me, new() { ls = Price, ft = me.Power, now_ft = me.Power, id = me.Account, preS = Rules.Words.News("约战挂出", me.Name) });
+    }
+
+    void Accept(Deed deed, int challenger)
+    {
+        if (challenger == deed.Me.Account) throw new Refusal("不能挑战自己。");
+        int id = Data.Number($"SELECT c FROM offer JOIN character ON character.id = c WHERE account = {challenger} AND world = {deed.Me.World} AND until > {Now}");
+        if (id == 0 || Data.Change($"DELETE FROM offer WHERE c = {id}") == 0) throw new Refusal("已经有人应战了。");
+        if (Rules.Find(challenger)?.Character != id || Rules.Characters.Find(id) is not { } other || Rules.Fights.IsFighting(other)) throw Rules.Words.No("对方不在");
+        deed.Pay(Price);
+        Rules.Chat.ForgetDuel(other);
+        Rules.Fights.Begin(deed.Call, new(MB_RecTypeE.YueZhanPK, FightSide.Of(other), FightSide.Of(deed.Me)));
+    }
+
+    void Forget(Character who)
+    {
+        Data.Change($"DELETE FROM offer WHERE c = {who.Id}");
+        Rules.Chat.ForgetDuel(who);
+    }
+
+    /// <summary>The world reads who has won, and can see it again.</summary>
+    void Announce(Call call, FightEnd end)
+    {
+        if (end is { Winner: { } winner, Loser: { } loser })
+            Rules.Chat.TellDuel(call, winner, new() { b_id = end.Id, preS = $"应约一战，胜了【{loser.Name}】。" });
+    }
+
+    /// <summary>Whoever has waited in vain is told.</summary>
+    public void Pass()
+    {
+        foreach (int id in Data.All($"SELECT c FROM offer WHERE until <= {Now}", row => row.GetInt32(0)))
+            Rules.Happen(call =>
+            {
+                if (Rules.Characters.Find(id) is not { } who) return;
+                Forget(who);
+                call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("约战无人") });
+            });
+    }
+}

@@ -1,0 +1,250 @@
+using System.Globalization;
+
+namespace Varnok.Server;
+
+/// <summary>
+/// Every fight that two sides have above. Both come as they are, and leave unhurt. What its end brings is booked once: whoever
+/// loses his line is played by the server, and what a killed server leaves open is fought to its end at the next start.
+/// </summary>
+sealed class Fights
+{
+    const int Kept = 28 * Clock.Day;
+
+    readonly Rules rules;
+    readonly Dictionary<MB_RecTypeE, Action<Call, FightEnd>> ends = [];
+    readonly Dictionary<int, RunningFight> running = [];
+    int cleared;
+
+    public Fights(Rules rules, Answers answers)
+    {
+        this.rules = rules;
+        answers.On(FightMessages.Seen, See);
+        answers.On(StreamMessages.Ready, Show);
+        answers.On(StreamMessages.Choose, Choose);
+        answers.On(StreamMessages.Stored, (call, ask) => new() { d = Pack(Recall(call.Me, ask.id) ?? G_Fun.getObToJosn(new MB_RecData { BattleVersion = -1 })) });
+    }
+
+    Database Data => rules.Data;
+    int Now => rules.Clock.Now;
+
+    static string Pack(string text) => Convert.ToBase64String(G_Fun.CompressLZMA(System.Text.Encoding.UTF8.GetBytes(text)));
+
+    /// <summary>From now on this happens when a fight of a kind is over. The call's asker is the left side's player, if he is here.</summary>
+    public void On(MB_RecTypeE kind, Action<Call, FightEnd> end) => ends.Add(kind, end);
+
+    /// <summary>He chooses in a fight that isn't over, or would if he were here.</summary>
+    public bool IsFighting(Character who) => running.Values.Any(fight => fight.Players.Contains(who.Account));
+
+    // The beginning.
+
+    /// <summary>Two sides fight, and their players see it at once.</summary>
+    public void Begin(Call call, FightPlan plan)
+    {
+        var fight = Prepare(call, plan);
+        call.After(() =>
+        {
+            foreach (int account in fight.Players)
+                if (rules.Find(account) is { } player) player.Line.Say([Call.News(StreamMessages.Begins, new() { s_e = KindOf(player), rec_data = G_Fun.getObToJosn(ShownTo(player, fight)) })]);
+        });
+    }
+
+    SaveDataE KindOf(Player player) => rules.Characters.Here(player.Character)?.Kind ?? default;
+
+    /// <summary>The same, once the left side's player asks for it.</summary>
+    public void MakeReady(Call call, FightPlan plan) => Prepare(call, plan);
+
+    /// <summary>The same for a fight that the asker's answer carries.</summary>
+    public MB_RecData Open(Call call, FightPlan plan) => ShownTo(call.Player, Prepare(call, plan));
+
+    RunningFight Prepare(Call call, FightPlan plan)
+    {
+        var players = new Dictionary<bool, int>();
+        foreach (var (isLeft, side) in new[] { (true, plan.Left), (false, plan.Right) })
+        {
+            if (side is not { IsPlayed: true, Leader: { } leader } || rules.Find(leader.Account)?.Character != leader.Id) continue;
+            if (IsFighting(leader)) throw new Refusal("你正在战斗。");
+            players.Add(isLeft, leader.Account);
+        }
+        var record = Set(plan, players);
+        int seed = Manage.Next(0, int.MaxValue), id = Add(plan, record, seed);
+        record.sRecBattleName = $"{id}";
+        var fight = new RunningFight(id, record, seed, players);
+        call.After(() =>
+        {
+            fight.WaitForLoading(Now);
+            running.Add(id, fight);
+        });
+        return fight;
+    }
+
+    static MB_RecData Set(FightPlan plan, Dictionary<bool, int> players)
+    {
+        var record = plan.Made ?? new();
+        (record.m_oRecType, record.BattleVersion, record.l_s_e) = (plan.Kind, ManagerBattle.BattleVersion, plan.Left.Leader?.Kind ?? default);
+        (record.L_ID, record.r_ID, record.m_sFengShui) = (plan.Left.Leader?.Account ?? 0, plan.Right.Leader?.Account ?? 0, Manage.GI().m_sFengShui);
+        if (plan.Made != null)
+        {
+            foreach (var fighter in record.m_aryRunRoleD) fighter.m_bIsPlayerC = players.ContainsKey(fighter.m_bIsLeft);
+            return record;
+        }
+        plan.Left.Join(record, isLeft: true, players.ContainsKey(true));
+        plan.Right.Join(record, isLeft: false, players.ContainsKey(false));
+        if (plan.WalledSide is { } side) record.addTeamBuff("聚灵阵法", side, Manage4Battle.Walls, isAddInit: true);
+        return record;
+    }
+
+    int Add(FightPlan plan, MB_RecData record, int seed) => Data.Add($"""
+        INSERT INTO fight (kind, board, l, r, l_ft, r_ft, stake, seed, start, t)
+        VALUES ({(int)plan.Kind}, {plan.Board}, {plan.Left.Leader?.Id}, {plan.Right.Leader?.Id}, {Power(record, true)}, {Power(record, false)}, {plan.Stake}, {seed}, {G_Fun.getObToJosn(record)}, {Now})
+        """);
+
+    static int Power(MB_RecData record, bool isLeft) => record.m_aryRunRoleD.Where(fighter => fighter.m_bIsLeft == isLeft).Sum(fighter => fighter.getFT());
+
+    /// <summary>Two sides fight at once, and nobody chooses anything. The asker's request books it.</summary>
+    public (FightEnd End, MB_RecData Record) FightOut(FightPlan plan)
+    {
+        var record = Set(plan, []);
+        int seed = Manage.Next(0, int.MaxValue), id = Add(plan, record, seed);
+        record.sRecBattleName = $"{id}";
+        new MB_InitAction(record, seed: seed, isRehearsal: true).Finish();
+        var fighters = record.m_aryRunRoleD;
+        Close(id, record);
+        return (new(id, plan.Kind, plan.Board, plan.Stake, record.isLeftWin, plan.Left.Leader, plan.Right.Leader, fighters), record);
+    }
+
+    // While it lasts.
+
+    /// <summary>The record of a fight as it began, for somebody who sees it from now on.</summary>
+    MB_RecData ShownTo(Player player, RunningFight fight)
+    {
+        player.Sees = fight.Name;
+        var shown = BattleReplay.Prepare(fight.Record);
+        (shown.m_aryRunRoleD, shown.m_arySequenceAction, shown.dicBR) = ([], [], []);
+        return shown;
+    }
+
+    MB_RecData Show(Call call)
+    {
+        if (running.Values.FirstOrDefault(fight => fight.PlayerOf(isLeft: true) == call.Account && !fight.HasBegun) is not { } fight) throw new Refusal("这场仗已经打完了。");
+        return ShownTo(call.Player, fight);
+    }
+
+    /// <summary>How does it stand? At its beginning that means that he sees it; at its end he hears what it has brought.</summary>
+    WS_NormalRC See(Call call, WS_GetBattleStateC ask)
+    {
+        if (running.Values.FirstOrDefault(fight => fight.Name == ask.m_sRecName) is { } fight)
+        {
+            if (fight.Loaded(call.Account)) call.After(() => GoOn(fight));
+            return new();
+        }
+        call.Player.Sees = null;
+        call.TellHeld();
+        return new();
+    }
+
+    /// <summary>A choice that comes too late or can't be done changes nothing; the time runs on.</summary>
+    WS_NormalRC Choose(Call call, WS_BattleRoleChooseC choice)
+    {
+        if (running.Values.FirstOrDefault(fight => fight.Name == choice.m_sRecName) is { } fight && fight.Choose(call.Account, choice)) call.After(() => Act(fight));
+        return new();
+    }
+
+    void Act(RunningFight fight)
+    {
+        Safely(fight.Id, fight.ActAlone);
+        if (running.ContainsKey(fight.Id)) GoOn(fight);
+    }
+
+    bool IsThere(RunningFight fight, int account) => rules.Find(account)?.Sees == fight.Name;
+
+    void GoOn(RunningFight fight) => Safely(fight.Id, () =>
+    {
+        fight.GoOn(account => IsThere(fight, account), Now);
+        if (fight.IsOver)
+        {
+            running.Remove(fight.Id);
+            Book(fight.Id, fight.Record);
+        }
+        var news = fight.News();
+        foreach (int account in fight.Players)
+            if (IsThere(fight, account)) rules.Find(account)!.Line.Say(news);
+    });
+
+    /// <summary>A fight that goes wrong ends nobody else's evening. It stays open, and the next start tries it again.</summary>
+    void Safely(int id, Action step)
+    {
+        try { step(); }
+        catch (Exception problem) when (problem is not OutOfMemoryException)
+        {
+            running.Remove(id);
+            GameLog.Current.Error($"The fight {id} cannot go on. {problem}");
+        }
+    }
+
+    /// <summary>Time passes: nobody waits for ever for somebody else.</summary>
+    public void Pass()
+    {
+        foreach (var fight in running.Values.ToList())
+            if (!fight.HasBegun && fight.IsLate(Now)) GoOn(fight);
+            else if (fight.Due is { } due && (fight.IsLate(Now) || !IsThere(fight, fight.PlayerOf(due.getIsLeft())))) Act(fight);
+        if (cleared == rules.Clock.Today) return;
+        cleared = rules.Clock.Today;
+        rules.Happen(_ => Data.Change($"DELETE FROM fight WHERE done < {Now - Kept}"));
+    }
+
+    // The end.
+
+    /// <summary>Fights out what a server has left open.</summary>
+    public void Resume()
+    {
+        foreach (var (id, seed, start) in Data.All($"SELECT id, seed, start FROM fight WHERE done IS NULL ORDER BY id", row => (row.GetInt32(0), row.GetInt32(1), row.GetString(2))))
+            Safely(id, () =>
+            {
+                var record = G_Fun.getObFromJosn<MB_RecData>(start)!;
+                record.sRecBattleName = $"{id}";
+                new MB_InitAction(record, seed: seed, isRehearsal: true).Finish();
+                Book(id, record);
+            });
+    }
+
+    /// <summary>Writes down how it ended; false when that stood there already.</summary>
+    bool Close(int id, MB_RecData record)
+    {
+        record.m_aryRunRoleD = [];
+        string? kept = record.m_oRecType is MB_RecTypeE.Fuben or MB_RecTypeE.QC_PK ? null : G_Fun.CompressToBufferLZ4(G_Fun.getObToJosn(record));
+        return Data.Change($"UPDATE fight SET done = {Now}, l_win = {record.isLeftWin}, start = '', rec = {kept} WHERE id = {id} AND done IS NULL") == 1;
+    }
+
+    void Book(int id, MB_RecData record) => rules.Happen(call =>
+    {
+        call.IsSecret = true;
+        var fighters = record.m_aryRunRoleD;
+        if (!Close(id, record)) return;
+        var end = Data.All($"SELECT kind, board, stake, ifnull(l, 0), ifnull(r, 0) FROM fight WHERE id = {id}", row =>
+            new FightEnd(id, (MB_RecTypeE)row.GetInt32(0), row.GetInt32(1), row.GetString(2), record.isLeftWin, rules.Characters.Find(row.GetInt32(3)), rules.Characters.Find(row.GetInt32(4)), fighters))[0];
+        ends[end.Kind](call, end);
+        TellAbsent(call, end, record);
+    }, rules.Find(record.L_ID));
+
+    /// <summary>Whoever was away while he fought hears how it went, or reads it when he comes back.</summary>
+    void TellAbsent(Call call, FightEnd end, MB_RecData record)
+    {
+        foreach (var fighter in new[] { end.Left, end.Right })
+        {
+            if (fighter == null || !record.m_aryInitRoleD.Exists(one => one.m_bIsPlayerC && one.m_bIsLeft == (fighter == end.Left))) continue;
+            string text = $"你离开的时候，那一仗打完了：你{(fighter == end.Winner ? "赢" : "输")}了。";
+            if (rules.Find(fighter.Account) is not { } player) rules.Chat.AnnounceFamily(call, fighter, text);
+            else if (player.Sees != record.sRecBattleName) call.Tell(fighter.Account, TextMessages.Said, new() { text = text });
+        }
+    }
+
+    // Afterwards.
+
+    /// <summary>Everything that happened in a fight, as JSON; null once it is forgotten.</summary>
+    public string? Record(int id) => Data.First($"SELECT rec FROM fight WHERE id = {id} AND rec IS NOT NULL", row => G_Fun.DecompressBufferLZ4(row.GetString(0)));
+
+    /// <summary>The same for somebody who may know of it: it was fought in his world.</summary>
+    string? Recall(Character asker, string id) =>
+        int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+        && Data.Number($"SELECT count(*) FROM fight JOIN character ON character.id IN (l, r) WHERE fight.id = {number} AND world = {asker.World}") > 0 ? Record(number) : null;
+}

@@ -1,0 +1,222 @@
+namespace Varnok.Server;
+
+/// <summary>
+/// The war for the cities of the other realm. A city is taken by an attack (进攻); the one where its owner's family lives only by
+/// sieges (围攻): after the first he has a day to strike back, the second within a week ends his tale there.
+/// </summary>
+sealed class Sieges : LifeRoom
+{
+    /// <summary>The part of the map on which the cities lie.</summary>
+    const int Land = 2;
+
+    const int Effort = 5, Attackers = 3, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9, Gifts = 50;
+    const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local, Village = "村庄";
+
+    readonly List<ExploreCityPosD_One> table = [.. Realms.ReadCities().data.Values];
+
+    public Sieges(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(SiegeMessages.Garrison, (deed, ask) => new() { def = [.. Names(GarrisonOf(City(deed.Me, ask.pos)))] });
+        On(SiegeMessages.Besieged, (deed, ask) => new() { def = [.. Names(Besieged(deed.Me, City(deed.Me, ask.pos)))] });
+        On(SiegeMessages.Defender, Look);
+        On(FightMessages.AttackCity, Strike);
+        On(FactionMessages.Send, Send);
+    }
+
+    /// <summary>A city as it stands: who has it, and who has besieged the family that lives there.</summary>
+    sealed record Town(int World, ExploreCityPosD_One Row, Character? Owner, int Since, int Besieger, int BesiegedAt)
+    {
+        public string Pos => Row.getPosS();
+
+        /// <summary>Its owner's family lives there.</summary>
+        public bool IsHome => Owner?.Home == Pos;
+    }
+
+    Town City(Character asker, string pos)
+    {
+        if (asker.Kind != SaveDataE.YueKa_Son || table.Find(city => city.getPosS() == pos) is not { } row) throw Rules.Words.No("找不到人");
+        return Read(asker.World, row);
+    }
+
+    Town Read(int world, ExploreCityPosD_One row)
+    {
+        var owner = Rules.Characters.Find(Data.Number($"SELECT owner FROM city WHERE world = {world} AND id = {row.id}"));
+        if (owner?.Home == row.getPosS() && Data.First($"SELECT since, ifnull(by, 0), t FROM siege WHERE c = {owner.Id}", one => new Town(world, row, owner, one.GetInt32(0), one.GetInt32(1), one.GetInt32(2))) is { } home) return home;
+        return new(world, row, owner, 0, 0, 0);
+    }
+
+    bool HasTruce(Town town) => town.BesiegedAt > 0 && Now < town.BesiegedAt + Truce;
+
+    /// <summary>Its owner has been besieged, and strikes back at whoever did it.</summary>
+    bool IsRevenge(Character who, Town town) => town.Owner?.Id == who.Id && HasTruce(town);
+
+    public bool IsOut(Character who) => Data.Number($"SELECT count(*) FROM beaten WHERE c = {who.Id}") > 0;
+
+    /// <summary>All cities of a world for a game that begins there.</summary>
+    public ExploreCityPosD CitiesOf(int world)
+    {
+        var cities = new ExploreCityPosD();
+        foreach (var row in Realms.ReadCities().data.Values)
+        {
+            var town = Read(world, row);
+            if (town.Owner != null) (row.appertain, row.defend, row.slei) = ([town.Owner.FactionName], [.. Names(GarrisonOf(town))], TruceOf(town));
+            cities.PosData.Add(town.Pos, row);
+        }
+        return cities;
+    }
+
+    ShiLiEndInfo? TruceOf(Town town) => town.BesiegedAt == 0 ? null
+        : new() { sl_id = Rules.Characters.Find(town.Besieger)?.Account ?? 0, n = Rules.Characters.Find(town.Besieger)?.Name ?? "", m_uLastT = town.BesiegedAt, isEnd = !HasTruce(town) };
+
+    // Who holds it.
+
+    static IEnumerable<string> Names(FightSide side) => side.People.Select(one => one.getName());
+
+    FightSide GarrisonOf(Town town)
+    {
+        List<M_PData> people = town.Owner is not { } owner ? []
+            : [.. owner.Faction.dicPD_Name.Where(one => one.Value == town.Pos && IsStationed(owner, one.Key)).Take(Seats).Select(one => owner.Save.m_dicPD_SD[one.Key].toPD(owner.Person))];
+        if (people.Count == 0) people = [.. Enumerable.Repeat(LocalOf(town), town.Owner != null || town.Row.name == Village ? 1 : Seats)];
+        return new(town.Owner, people) { IsPlayed = false };
+    }
+
+    bool IsStationed(Character owner, string name) => Data.Number($"SELECT count(*) FROM garrison WHERE c = {owner.Id} AND name = {name}") > 0;
+
+    /// <summary>Against a siege the owner himself stands at the gate; against his revenge, whoever besieged him.</summary>
+    FightSide Besieged(Character asker, Town town)
+    {
+        if (IsRevenge(asker, town) && Rules.Characters.Find(town.Besieger) is { } besieger) return FightSide.Of(besieger) with { IsPlayed = false };
+        var garrison = GarrisonOf(town);
+        return town.Owner == null ? garrison : garrison with { People = [town.Owner.Person, .. garrison.People.Take(Seats - 1)] };
+    }
+
+    /// <summary>Those who have always lived there are as strong as their world allows, and as their city can feed.</summary>
+    M_PData LocalOf(Town town)
+    {
+        int realm = Data.Number($"SELECT cap FROM world WHERE id = {town.World}");
+        double experience = XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0;
+        return new() { Name = Local, fullName = Local, m_uXiuZhenExp = experience, m_uBodyExp = experience, m_uX_ZhiZi = Gifts, m_uB_ZhiZi = Gifts };
+    }
+
+    WS_FreeGetB_GetPD_RC Look(Deed deed, WS_FreeGetB_GetPD_C ask)
+    {
+        var town = City(deed.Me, ask.pos);
+        var side = Siege.StartsWith(ask.type, StringComparison.Ordinal) && ask.type.Length > 0 ? Besieged(deed.Me, town) : GarrisonOf(town);
+        var seen = side.People.FirstOrDefault(one => one.getName() == ask.n) ?? throw Rules.Words.No("找不到人");
+        return new() { name = ask.n, x = (int)seen.m_uXiuZhenExp, b = (int)seen.m_uBodyExp, x_zz = seen.m_uX_ZhiZi, b_zz = seen.m_uB_ZhiZi, zy = town.Owner?.Camp ?? 0 };
+    }
+
+    /// <summary>Somebody grown goes to hold a city, and leaves the one where he was.</summary>
+    WS_FreeB_PaiQianRC Send(Deed deed, WS_FreeB_PaiQianC ask)
+    {
+        var (me, companion, town) = (deed.Me, deed.Companion(ask.n), City(deed.Me, ask.to));
+        if (companion.toPD(deed.Person).m_uAge < Romance.AdultAge) throw new Refusal("他还没有长大，守不了城。");
+        if (town.Owner?.Id != me.Id) throw new Refusal("这座城不是你的。");
+        if (Data.Number($"SELECT count(*) FROM garrison WHERE c = {me.Id} AND pos = {town.Pos} AND name <> {ask.n}") >= Seats) throw Rules.Words.No("人数已满");
+        Data.Change($"INSERT OR REPLACE INTO garrison (c, name, pos) VALUES ({me.Id}, {ask.n}, {town.Pos})");
+        me.Faction.dicPD_Name[ask.n] = town.Pos;
+        return new() { n = ask.n, to = ask.to };
+    }
+
+    // Taking it.
+
+    WS_BattleAtkCityRC Strike(Deed deed, WS_BattleAtkCityC ask)
+    {
+        var (me, town, isSiege) = (deed.Me, City(deed.Me, ask.pos), ask.type == Siege);
+        if (!isSiege && ask.type != Attack) throw Rules.Words.No("找不到人");
+        if (Forbids(me, town, isSiege) is { } reason) throw new Refusal(reason);
+        deed.Spend(Effort);
+        var side = FightSide.Of(me);
+        var (end, record) = Rules.Fights.FightOut(new(MB_RecTypeE.AtkCity, side with { People = [.. side.People.Take(Attackers)] }, isSiege ? Besieged(me, town) : GarrisonOf(town)) { WalledSide = false });
+        if (end.IsLeftWin)
+        {
+            if (!isSiege) Take(deed, town, end.Id);
+            else if (IsRevenge(me, town)) Free(deed, town);
+            else if (town.BesiegedAt + Remembered > Now && town.BesiegedAt > 0) BeatOut(deed, town, end.Id);
+            else Besiege(deed, town, end.Id);
+        }
+        deed.Call.IsSecret = true;
+        record.sFuBenToID = Rules.Maps.Of(Land).Menus.m_oData.data.Values.FirstOrDefault(node => node.rewardName?.Contains(ask.type) == true)?.id;
+        return new() { recData = G_Fun.getObToJosn(record) };
+    }
+
+    string? Forbids(Character me, Town town, bool isSiege) =>
+        IsOut(me) ? "你游戏已经结束。"
+        : IsRevenge(me, town) && isSiege ? null
+        : town.Owner?.Camp == me.Camp ? "此地已经归属我方。"
+        : !Reaches(me, town.Pos) ? "该据点无法连接到你的家族据点。"
+        : HasTruce(town) || (town.IsHome && Now < town.Since + Spared) ? "此地免战。"
+        : town.IsHome && !isSiege ? "家族据点只能围攻。"
+        : !town.IsHome && isSiege ? "此地直接进攻即可。"
+        : null;
+
+    /// <summary>His home, and whatever lies beside the land of his camp that hangs together with it.</summary>
+    bool Reaches(Character me, string pos)
+    {
+        if (me.Home == pos) return true;
+        var ours = Data.All($"SELECT pos FROM city JOIN character ON character.id = owner WHERE city.world = {me.World} AND camp = {me.Camp}", row => row.GetString(0)).ToHashSet();
+        HashSet<string> land = [me.Home];
+        var open = new Queue<string>(land);
+        while (open.TryDequeue(out string? at))
+            foreach (string next in ShiLiMa.Around(PlaceKey.Cell(at)))
+                if (next == pos) return true;
+                else if (ours.Contains(next) && land.Add(next)) open.Enqueue(next);
+        return false;
+    }
+
+    void Take(Deed deed, Town town, int battle)
+    {
+        Give(town, deed.Me);
+        Tell(deed, town, deed.Me.FactionName, null, new() { b_id = battle });
+    }
+
+    /// <summary>The city has another owner; whoever held it goes home.</summary>
+    void Give(Town town, Character? owner)
+    {
+        Data.Change($"INSERT INTO city (world, id, pos, owner) VALUES ({town.World}, {town.Row.id}, {town.Pos}, {owner?.Id}) ON CONFLICT DO UPDATE SET owner = {owner?.Id}");
+        if (town.Owner is { } loser)
+        {
+            Data.Change($"DELETE FROM garrison WHERE c = {loser.Id} AND pos = {town.Pos}");
+            foreach (string name in loser.Faction.dicPD_Name.Where(one => one.Value == town.Pos).Select(one => one.Key).ToList()) loser.Faction.dicPD_Name[name] = loser.Home;
+            if (town.IsHome) Data.Change($"DELETE FROM siege WHERE c = {loser.Id}");
+        }
+        if (owner?.Home == town.Pos) Data.Change($"INSERT OR REPLACE INTO siege (c, since) VALUES ({owner.Id}, {Now})");
+    }
+
+    void Besiege(Deed deed, Town town, int battle)
+    {
+        Data.Change($"UPDATE siege SET by = {deed.Me.Id}, t = {Now} WHERE c = {town.Owner!.Id}");
+        Tell(deed, town, town.Owner.FactionName, new() { sl_id = deed.Me.Account, n = deed.Me.Name, m_uLastT = Now }, new() { b_id = battle, isPreEnd = true });
+    }
+
+    void Free(Deed deed, Town town)
+    {
+        Data.Change($"UPDATE siege SET by = NULL, t = 0 WHERE c = {deed.Me.Id}");
+        Tell(deed, town, deed.Me.FactionName, new() { isEnd = true }, null);
+    }
+
+    /// <summary>The family has lost its home for good. Whatever else it had stands free.</summary>
+    void BeatOut(Deed deed, Town town, int battle)
+    {
+        var loser = town.Owner!;
+        Data.Change($"INSERT OR REPLACE INTO beaten (c) VALUES ({loser.Id})");
+        Give(town, deed.Me);
+        foreach (var other in table.Select(row => Read(town.World, row)).Where(other => other.Owner?.Id == loser.Id).ToList())
+        {
+            Give(other, null);
+            Tell(deed, other, "", null, null);
+        }
+        Tell(deed, town, deed.Me.FactionName, null, new() { b_id = battle, isEnd = true });
+    }
+
+    /// <summary>Everybody of the world sees the map change, and reads who did it.</summary>
+    void Tell(Deed deed, Town town, string owner, ShiLiEndInfo? truce, ChatRC_One4AtkCity? news)
+    {
+        foreach (var player in Rules.Here)
+            if (Rules.Characters.Here(player.Character)?.World == town.World) deed.Call.Tell(player.Account, SiegeMessages.Changed, new() { pos = town.Pos, name = owner, slei = truce });
+        if (news == null) return;
+        (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);
+        (news.o_n, news.def_pd_id) = (town.Owner?.Name ?? "", town.Owner?.Account ?? 0);
+        Rules.Chat.TellCity(deed.Call, town.World, news, town.Owner);
+    }
+}

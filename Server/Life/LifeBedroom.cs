@@ -1,0 +1,213 @@
+namespace Varnok.Server;
+
+/// <summary>Chores, journeys of idle hours, and dungeons in which somebody is himself at an earlier time.</summary>
+sealed class LifeBedroom : LifeRoom
+{
+    const string Me = "主角", Jade = "灵玉", Closed = "尚未通关。", Inner = "内功";
+    const int PayEvery = 4 * 60 * 60, MostPays = 3, HopeIn = 5, Weakest = 10;
+    const double Beginning = 0.6;
+
+    public LifeBedroom(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(BedroomMessages.Base, deed => new() { baseC = BaseOf(deed.Me), nowT = Now, fb_ws_d = Journeys(deed.Me) });
+        On(BedroomMessages.Chores, deed => new() { dicTask = Cooling(deed.Me) });
+        On(BedroomMessages.DoChore, DoChore);
+        On(BedroomMessages.Journey, Travel);
+        On(BedroomMessages.Hope, Hope);
+        On(BedroomMessages.Follow, Follow);
+        On(DungeonMessages.Sweep, Sweep);
+        On(BedroomMessages.Reward, Claim);
+        On(BedroomMessages.Reset, Reset);
+        On(BedroomMessages.Strengthen, Strengthen);
+        On(BedroomMessages.Pass, Pass);
+        Quietly(BedroomMessages.Practise, Practise);
+        Quietly(BedroomMessages.PassDay, PassDay);
+    }
+
+    protected override bool IsForRoles => true;
+
+    static FuBenOne_D Dungeon(string id) => FuBenD_Ma.GI().getD4ID(id) ?? throw new Refusal(Closed);
+
+    WoShiBaseRC BaseOf(Character who) =>
+        Data.First($"SELECT chore, who, fb, t FROM bedroom WHERE c = {who.Id}", row => new WoShiBaseRC { lastTask = row.GetString(0), jiyu_pd_n = row.GetString(1), auto_fb_id = row.GetString(2), fb_t = row.GetInt32(3) }) ?? new();
+
+    void Keep(Character who, WoShiBaseRC room) =>
+        Data.Change($"INSERT OR REPLACE INTO bedroom (c, chore, who, fb, t) VALUES ({who.Id}, {room.lastTask}, {room.jiyu_pd_n}, {room.auto_fb_id}, {room.fb_t})");
+
+    Dictionary<string, FB_WS_D> Journeys(Character who) =>
+        Data.All($"SELECT fb, cleared, target, rate FROM journey WHERE c = {who.Id}", row => (Text(row.GetInt32(0)), new FB_WS_D { isEnd = row.GetInt32(1) == 1, target = row.GetString(2), ft_rate = row.GetInt32(3) })).ToDictionary();
+
+    // Chores.
+
+    Dictionary<string, GJ_TaskOne> Cooling(Character who) => Data.All($"SELECT id, t FROM chore WHERE c = {who.Id}", row => (Id: row.GetString(0), Pass: Now - row.GetInt32(1)))
+        .Where(done => GuaJiTask.GI().getDByID(done.Id) is { } chore && done.Pass < chore.cd)
+        .ToDictionary(done => done.Id, done => new GJ_TaskOne { ta_id = done.Id, name = GuaJiTask.GI().getDByID(done.Id)!.name, pass = done.Pass });
+
+    WS_NormalRC DoChore(Deed deed, WS_TA_CompleteC ask)
+    {
+        var person = deed.Person;
+        if (GuaJiTask.GI().getDByName(ask.n) is not { } chore) throw Rules.Words.No("找不到人");
+        if (Cooling(deed.Me).ContainsKey(chore.id)) throw new Refusal("歇一歇，活计不会跑。");
+        if (person.m_uJJ_Idx < chore.needIdx || Math.Max(person.BodyExp, person.XiuZhenExp) < chore.minExp) throw Rules.Words.No("境界不足");
+        if (Math.Max(person.BodyExp, person.XiuZhenExp) > chore.maxExp) throw new Refusal(chore.pass_t);
+        Data.Change($"INSERT OR REPLACE INTO chore (c, id, t) VALUES ({deed.Me.Id}, {chore.id}, {Now})");
+        var room = BaseOf(deed.Me);
+        room.lastTask = chore.id;
+        Keep(deed.Me, room);
+        for (int i = 0; i < chore.addkey?.Count; i++) deed.Gain(chore.addkey[i], chore.addValue![i]);
+        return new();
+    }
+
+    // Journeys.
+
+    WS_TA_AutoLiLianRC Travel(Deed deed, WS_TA_AutoLiLianC ask)
+    {
+        if (!Dungeon(ask.id).isSetTarget) throw Rules.Words.No("不在时辰");
+        var room = BaseOf(deed.Me);
+        (room.auto_fb_id, room.fb_t) = (ask.id, Now);
+        Keep(deed.Me, room);
+        return new() { ws_d = room, nowT = Now };
+    }
+
+    WS_TA_SetTargetRC Hope(Deed deed, WS_TA_SetTargetC ask)
+    {
+        var row = Dungeon(ask.id);
+        if (row.rewardS?.Contains(ask.gid_name) != true || ask.gid_name == Stones) throw Rules.Words.No("不在时辰");
+        Data.Change($"INSERT INTO journey (c, fb, target) VALUES ({deed.Me.Id}, {row.CPart}, {ask.gid_name}) ON CONFLICT DO UPDATE SET target = excluded.target");
+        return new() { fb_ws_d = Journeys(deed.Me) };
+    }
+
+    WS_TA_SetTargetRC Follow(Deed deed, WS_TA_ChangeJiYuPD_C ask)
+    {
+        if (ask.n != Me && deed.Me.Person.getAryDW().TrueForAll(one => one.n != ask.n)) throw Rules.Words.No("对方不在");
+        var room = BaseOf(deed.Me);
+        room.jiyu_pd_n = ask.n;
+        Keep(deed.Me, room);
+        return new() { fb_ws_d = Journeys(deed.Me) };
+    }
+
+    WS_FreeFB_SaoDangRC Sweep(Deed deed, WS_FreeFB_SaoDangC ask)
+    {
+        if (ask.type != WS_FreeFB_SaoDangC.Idle)
+        {
+            Rules.Runs.Sweep(deed, ask.id);
+            return new() { fb_id = ask.id, type = ask.type };
+        }
+        var room = BaseOf(deed.Me);
+        int times = Math.Min(MostPays, (Now - room.fb_t) / PayEvery);
+        if (room.auto_fb_id.Length == 0 || times == 0) throw Rules.Words.No("不在时辰");
+        var row = Dungeon(room.auto_fb_id);
+        string hope = Data.First($"SELECT target FROM journey WHERE c = {deed.Me.Id} AND fb = {row.CPart}", found => found.GetString(0)) ?? "";
+        for (int i = 0; i < times; i++)
+        {
+            LifeRuns.Reward(deed, row);
+            if (hope.Length > 0 && Manage.Next(0, HopeIn) == 0) deed.Me.Person.addGoods4Bag(hope, 1);
+        }
+        room.fb_t = Now;
+        Keep(deed.Me, room);
+        return new() { fb_id = row.CPart, type = ask.type, ws_d = room };
+    }
+
+    // Somebody else.
+
+    /// <summary>He begins there as he was, with what an earlier dungeon has taught him, and without anything of his own.</summary>
+    public void PlayRole(Character who, FuBenOne_D row)
+    {
+        double learned = Math.Max(row.jingjie * Beginning, Data.All($"SELECT max(exp) FROM journey WHERE c = {who.Id} AND fb IN ({row.CPart}, {row.pre_id})", found => found.IsDBNull(0) ? 0 : found.GetDouble(0))[0]);
+        var (self, role) = (who.Person, new M_PData { m_bIsPlayer = true });
+        (role.Name, role.SurName, role.isFeMale, role.m_sTouXiang) = (self.Name, self.SurName, self.isFeMale, self.m_sTouXiang);
+        (role.m_uB_ZhiZi, role.m_uX_ZhiZi, role.m_uXiuZhenExp, role.m_uBodyExp, role.m_uXingDongLi) = (self.m_uB_ZhiZi, self.m_uX_ZhiZi, learned, learned, row.init_xdl);
+        role.initWG(isAddBag: true);
+        var save = new SaveData { db_id = who.Account, sd_type = (int)who.Kind, m_oPlayer = role, m_oBirthT = who.Born, m_uYear = 1, m_uMonth = 1, m_uDay = 1 };
+        save.m_dicShiLiD[who.Name] = new ShiLiData { BaseCampPosS = "x_0_y_1" };
+        who.Role = save;
+    }
+
+    /// <summary>He is himself again. What he learned there stays there.</summary>
+    public void EndRole(Character who)
+    {
+        double learned = who.Role!.m_oPlayer!.XiuZhenExp;
+        Data.Change($"INSERT INTO journey (c, fb, exp) VALUES ({who.Id}, {who.Place}, {learned}) ON CONFLICT DO UPDATE SET exp = max(exp, excluded.exp)");
+        who.Role = null;
+    }
+
+    /// <summary>Without gifts he is hardly himself.</summary>
+    public void Weaken(Character who, MB_RecData record)
+    {
+        if (FuBenD_Ma.GI().getD4ID(Text(who.Place))?.isFT_RateFB() != true) return;
+        float rate = Math.Max(Weakest, Data.Number($"SELECT rate FROM journey WHERE c = {who.Id} AND fb = {who.Place}")) / 100f;
+        record.m_aryRunRoleD = record.m_aryRunRoleD.ConvertAll(fighter => fighter.m_bIsLeft ? LifeRuns.Weaker(fighter, rate) : fighter);
+    }
+
+    WS_NormalRC Claim(Deed deed, WS_F_PDFB_GetRewardC ask)
+    {
+        var row = Dungeon(ask.fb_id);
+        if (!Rules.Runs.IsCleared(deed.Me, row.CPart)) throw new Refusal(Closed);
+        if (Data.Change($"UPDATE journey SET claimed = 1 WHERE c = {deed.Me.Id} AND fb = {row.CPart} AND claimed = 0") == 0) throw Rules.Words.No("已领过");
+        LifeRuns.Reward(deed, row);
+        return new();
+    }
+
+    WS_TA_SetTargetRC Reset(Deed deed, WS_F_PDFB_ResetC ask)
+    {
+        foreach (var row in FuBenD_Ma.GI().getD().Values.Where(row => row.isPD_FB() && row.pd_fb_n == ask.n))
+            Data.Change($"UPDATE journey SET cleared = 0, exp = 0 WHERE c = {deed.Me.Id} AND fb = {row.CPart}");
+        return new() { fb_ws_d = Journeys(deed.Me) };
+    }
+
+    WS_TA_SetTargetRC Strengthen(Deed deed, WS_F_PDFB_UP_FT_C ask)
+    {
+        var row = Dungeon(ask.fb_id);
+        if (!row.isFT_RateFB()) throw Rules.Words.No("不在时辰");
+        var (gift, full) = ask.type == Jade ? (row.ft_ly_r_name, row.ft_ly_r_num) : (row.ft_r_name, row.ft_r_num);
+        int rate = Data.Number($"SELECT rate FROM journey WHERE c = {deed.Me.Id} AND fb = {row.CPart}"), missing = FuBenOne_D.Missing(rate, full);
+        if (ask.num < 1 || ask.num > missing) throw Rules.Words.No("不在时辰");
+        int left = ask.num;
+        foreach (var (key, held) in deed.Person.m_dicGoodsNum.Where(goods => goods.Key == gift || goods.Value.baseN == gift).Select(goods => (goods.Key, (int)goods.Value.num)).ToList())
+        {
+            int given = Math.Min(left, held);
+            if (given > 0) deed.Hand(key, given);
+            left -= given;
+        }
+        if (left > 0) throw new Refusal("没有该物品");
+        int stronger = Math.Min(100, rate + (100 * ask.num / full));
+        Data.Change($"INSERT INTO journey (c, fb, rate) VALUES ({deed.Me.Id}, {row.CPart}, {stronger}) ON CONFLICT DO UPDATE SET rate = excluded.rate");
+        return new() { fb_ws_d = Journeys(deed.Me) };
+    }
+
+    /// <summary>From one of his dungeons into the next, without going home between them.</summary>
+    WS_F_PDFB_Enter_LeftRC Pass(Deed deed, WS_F_PDFB_Enter_LeftC ask)
+    {
+        if (deed.Me.Role == null) throw Rules.Words.No("不在时辰");
+        var here = Dungeon(Text(deed.Me.Place));
+        var next = Dungeon(ask.isEnter ? ask.fb_id : FuBenD_Ma.GI().getPreID(here.id));
+        if (ask.isEnter && (next.pre_id == 0 || next.pd_fb_n != here.pd_fb_n || !Rules.Runs.IsCleared(deed.Me, next.pre_id))) throw new Refusal(Closed);
+        EndRole(deed.Me);
+        PlayRole(deed.Me, next);
+        deed.Me.Place = next.CPart;
+        Data.Change($"UPDATE run SET fb = {next.CPart}, done = '' WHERE c = {deed.Me.Id}");
+        return new() { isEnter = ask.isEnter, fb_id = next.id, fb_c = Rules.Runs.Where(deed.Me), m_oFB_SD = deed.Me.Role };
+    }
+
+    WS_F_PDFB_XiuLianRC Practise(Deed deed, WS_F_PDFB_XiuLianC ask)
+    {
+        if (deed.Me.Role == null) throw Rules.Words.No("不在时辰");
+        if (deed.Person.m_uXingDongLi < 1) throw Rules.Words.No("行动力不足");
+        if (ask.isFullHP)
+        {
+            deed.Spend(1);
+            XiuLianManage.GI().fullHP_Mp(false);
+        }
+        else ByRule(deed, ask.type == Inner ? XiuLianManage.GI().LianTi : XiuLianManage.GI().XiuZhen);
+        return new() { isFullHP = ask.isFullHP };
+    }
+
+    WS_F_PDFB_PassRoundRC PassDay(Deed deed, WS_F_PDFB_PassRoundC _)
+    {
+        if (deed.Me.Role is not { } role || Dungeon(Text(deed.Me.Place)) is not { } row) throw Rules.Words.No("不在时辰");
+        role.m_uDay += row.passK == "天" ? row.passV : 30;
+        deed.Person.m_uXingDongLi = row.init_xdl;
+        XiuLianManage.GI().fullHP_Mp(false);
+        return new();
+    }
+}

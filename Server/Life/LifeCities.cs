@@ -1,0 +1,81 @@
+namespace Varnok.Server;
+
+/// <summary>What the cities of the other realm yield to those who hold them.</summary>
+sealed class LifeCities : LifeRoom
+{
+    const int Fullest = 40, Tael = 1000, Share = 10;
+    const double OfCamp = 0.01;
+    const string Coins = "铜钱", Digs = "挖掘 ";
+
+    readonly Dictionary<string, ExploreCityPosD_One> table = Realms.ReadCities().data.ToDictionary(city => city.Key, city => city.Value);
+
+    public LifeCities(Rules rules, Answers answers) : base(rules, answers)
+    {
+        Quietly(FactionMessages.Income, Earn);
+        On(FactionMessages.Yields, (deed, ask) => new() { list = Yields(deed.Me, ask.type) });
+        On(FactionMessages.Dig, Dig);
+    }
+
+    List<string> Of(Character owner) => Data.All($"SELECT id FROM city WHERE owner = {owner.Id}", row => row.GetString(0));
+
+    /// <summary>Coins that a city brings in a year.</summary>
+    int AYear(string city) => table[city].Population * table[city].Prosperity / 4000 * Tael;
+
+    /// <summary>What has come in since the last time, but never more than a day's worth.</summary>
+    WS_FreeSL_GetCityAddRC Earn(Deed deed, WS_FreeSL_GetCityAddC ask)
+    {
+        var (me, cities) = (deed.Me, Of(deed.Me));
+        int since = Data.All($"SELECT t FROM tax WHERE c = {me.Id}", row => row.GetInt32(0)) is [var last] ? last : Now;
+        Data.Change($"INSERT OR REPLACE INTO tax (c, t) VALUES ({me.Id}, {Now})");
+        double days = Math.Min(Now - since, Day) / (double)Day;
+        int coins = (int)(cities.Sum(AYear) * days / 2);
+        var reply = new WS_FreeSL_GetCityAddRC { IsC = ask.IsC, nowT = Now, addNum = coins, addLS = cities.Count * days };
+        me.Person.m_uTongQian += coins;
+        if (reply.addLS > 0) me.Person.addGoods4Bag(Stones, reply.addLS);
+        if (coins > 0) deed.Call.Tell(me.Account, ValueMessages.Coins, new() { now = me.Person.m_uTongQian });
+        if (days > 0 && me.Camp != 0) reply.addWH_LS = ShareOfCamp(deed, days);
+        return reply;
+    }
+
+    /// <summary>The land's element stones go to its people, as each is strong.</summary>
+    OrderedDictionary<string, double> ShareOfCamp(Deed deed, double days)
+    {
+        var (me, got) = (deed.Me, new OrderedDictionary<string, double>());
+        double part = me.Power / Math.Max(1.0, Data.All($"SELECT total(power) FROM character WHERE world = {me.World} AND camp = {me.Camp}", row => row.GetDouble(0))[0]);
+        int cap = Data.Number($"SELECT cap FROM world WHERE id = {me.World}");
+        foreach (var (element, stock) in Data.All($"SELECT element, stock FROM camp WHERE world = {me.World} AND zy = {me.Camp}", row => (row.GetString(0), row.GetInt32(1))))
+        {
+            int whole = (int)((stock * OfCamp * part * days) + Manage.Next(0f, 1f)); // what is left of one is given by lot
+            if (whole == 0) continue;
+            string stone = ManageExplains.getWH_LS_Name(element, cap);
+            deed.Call.Give(me, stone, whole);
+            got[stone] = whole;
+        }
+        return got;
+    }
+
+    double Pile(Character owner, string city) =>
+        Data.All($"SELECT stones, t FROM pile WHERE world = {owner.World} AND id = {city}", row => row.GetDouble(0) + ((Now - row.GetInt32(1)) / (double)Day)) is [var grown] ? Math.Min(Fullest, grown) : Fullest;
+
+    double Left(Character owner, string city, string type) => type == Coins ? AYear(city) : Pile(owner, city);
+
+    List<WS_FreeSL_GetCityLS_RC_One> Yields(Character owner, string type) =>
+        Of(owner).ConvertAll(city => new WS_FreeSL_GetCityLS_RC_One { n = table[city].name, pos = table[city].getPosS(), lave = Left(owner, city, type) });
+
+    WS_FreeSL_GetWaJueLS_RC Dig(Deed deed, WS_FreeSL_GetWaJueLS_C ask)
+    {
+        if (ask.type is not (Stones or Coins)) throw Rules.Words.No("找不到人");
+        var (me, cities) = (deed.Me, Of(deed.Me));
+        if (cities.Count == 0) throw new Refusal("你还没有自己的城。");
+        deed.Count(Digs + ask.type, 1);
+        deed.Spend(1);
+        double found = cities.Sum(city => Left(me, city, ask.type)) / Share;
+        if (ask.type == Coins) deed.Person.m_uTongQian += (int)found;
+        else
+        {
+            foreach (string city in cities) Data.Change($"INSERT OR REPLACE INTO pile (world, id, stones, t) VALUES ({me.World}, {city}, {Pile(me, city) * (Share - 1) / Share}, {Now})");
+            deed.Gain(Math.Round(found, 2));
+        }
+        return new();
+    }
+}

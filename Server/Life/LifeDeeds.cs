@@ -1,0 +1,113 @@
+namespace Varnok.Server;
+
+/// <summary>What one does at the places above.</summary>
+sealed class LifeDeeds : LifeRoom
+{
+    public const string Duel = "切磋";
+    const string Searches = "探寻灵石", Permit = "决斗许可", Alms = "施舍", Pondering = "参悟剑法", Appraised = "鉴定五行", Points = "重置加点", Luck = "奇缘石";
+    const int MostSearches = 3, MostPonderings = 3, CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3, Spread = 20;
+
+    public LifeDeeds(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(DeedMessages.Basket, deed => new() { m_oDic = Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) is > 0 and var stones ? new() { [Stones] = stones } : [] });
+        On(DeedMessages.TakeBasket, TakeBasket);
+        On(DeedMessages.SearchesLeft, deed => new() { t = MostSearches - Rules.Limits.Today(deed.Me, Searches) });
+        On(DeedMessages.Search, Search);
+        On(DeedMessages.Permit, BuyPermit);
+        On(DeedMessages.Ponder, Ponder);
+        On(DeedMessages.Age, Age);
+        Quietly(DeedMessages.Appraise, Appraise);
+        Quietly(DeedMessages.ResetPoints, ResetPoints);
+    }
+
+    WS_NormalRC TakeBasket(Deed deed, WS_FreeFS_NaQuSonLS_C _)
+    {
+        double stones = Math.Floor(Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) * 100) / 100;
+        if (stones <= 0) throw new Refusal("异界子嗣没有可以拿取的灵石。");
+        Rules.Economy.Put(deed.Me, LifeEconomy.Children, -stones);
+        deed.Gain(stones);
+        return new();
+    }
+
+    WS_NormalRC Search(Deed deed, WS_FreeFS_NaQuSonLS_C _)
+    {
+        if (Rules.Limits.Today(deed.Me, Searches) >= MostSearches) throw new Refusal("今天已经探寻过三次。");
+        Rules.Limits.Use(deed.Me, Searches);
+        switch (Manage.Next(0, 100))
+        {
+            case < 60: deed.Gain(Manage.Next(1, 7)); break;
+            case < 80: deed.Gain(Manage.Next(10, 21)); break;
+            case < 85: deed.Person.addGoods4Bag(Luck, 1); break;
+            default: deed.Say("你把手伸进地缝，摸到一片凉，又摸到一片热。没有灵石。", isOverPage: true); break;
+        }
+        return new();
+    }
+
+    /// <summary>Whoever fought much yesterday makes today's permits dear.</summary>
+    int PriceOfPermit => Math.Min(DearestPermit, CheapestPermit + Data.Number($"SELECT sum(n) FROM daily WHERE day = {Rules.Clock.Today - 1} AND key = {Duel}") / 2);
+
+    WS_FreeFS_JueDouXuKeRC BuyPermit(Deed deed, WS_FreeFS_JueDouXuKeC ask)
+    {
+        int price = ask.isJD ? PriceOfPermit : AlmsStones;
+        if (!ask.isCheck)
+        {
+            deed.Pay(price);
+            if (ask.isJD) deed.Person.addGoods4Bag(Permit, 1);
+            else
+            {
+                if (Rules.Limits.Today(deed.Me, Alms) == 0) deed.Person.setLiChang(deed.Person.m_uLiChang + 1);
+                Rules.Limits.Use(deed.Me, Alms);
+            }
+        }
+        return new() { ls = price, isCheck = ask.isCheck, isJD = ask.isJD };
+    }
+
+    /// <summary>A hundredth of the realm, forwards or backwards, but never out of it.</summary>
+    WS_NormalRC Ponder(Deed deed)
+    {
+        deed.Spend(1);
+        deed.Count(Pondering, MostPonderings);
+        var person = deed.Person;
+        var realm = XiuLianJingJie.GI().getD((int)person.XiuZhenExp, JJEnum.修真);
+        double step = (realm.to - realm.from) / 100.0;
+        switch (Manage.Next(0, 100))
+        {
+            case < 60: deed.Learn(step); break;
+            case < 85: deed.Say("你看了半天墙，墙也看了你半天。什么也没悟到。", isOverPage: true); break;
+            default:
+                person.XiuZhenExp = Math.Max(realm.from, person.XiuZhenExp - step);
+                deed.Say("剑痕忽然动了一下，你胸口一闷，退了半步。", isOverPage: true);
+                break;
+        }
+        return new();
+    }
+
+    WS_XK_GetDaoLingRC Age(Deed deed)
+    {
+        int arrived = deed.Me.Born + Homes.AgeAtArrival * Homes.Year;
+        return new() { birthT = arrived, year = (float)(Now - arrived) / Homes.Year, idx = TotalRank.GI().getD4Day((double)(Now - arrived) / Day)?.idx ?? 0 };
+    }
+
+    WS_WH_JianDingRC Appraise(Deed deed, string _)
+    {
+        if (Rules.Limits.Ever(deed.Me, Appraised) > 0) return new();
+        Rules.Limits.UseUp(deed.Me, Appraised);
+        var person = deed.Person;
+        var reply = new WS_WH_JianDingRC();
+        foreach (string element in FiveElements.Names)
+        {
+            int gift = Math.Clamp(person.XiuZhenZhiZi + Manage.Next(-Spread, Spread + 1), 1, Deed.MostGift);
+            person.SetWH_ZZ(element, reply.m_oDicZZ[element] = gift);
+        }
+        reply.avg_num = (int)reply.m_oDicZZ.Values.Average();
+        return reply;
+    }
+
+    WS_NormalRC ResetPoints(Deed deed, string _)
+    {
+        deed.CountForLife(Points, "已选过");
+        deed.Person.m_oJD.m_oDicJD.Clear();
+        foreach (var companion in deed.Save.m_dicPD_SD.Values) companion.m_oJD.m_oDicJD.Clear();
+        return new();
+    }
+}

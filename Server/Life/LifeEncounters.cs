@@ -1,0 +1,161 @@
+using System.Globalization;
+
+namespace Varnok.Server;
+
+/// <summary>Chance encounters: five run at a time, each for its hours, and then bring what they promised.</summary>
+sealed class LifeEncounters : LifeRoom
+{
+    const int Slots = 5, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour, MeetsIn = 50;
+    const string Luck = "奇缘石", Ready = "奇缘熟了", Everyday = "日常";
+
+    public LifeEncounters(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(EncounterMessages.List, List);
+        On(EncounterMessages.Take, Take);
+        On(EncounterMessages.Offers, Offers);
+        On(EncounterMessages.Choose, Choose);
+    }
+
+    sealed record Slot(int Number, QiYuDataOneD Encounter, int Due, bool IsPaid);
+
+    static QiYuDataOneD? Find(string id) => QiYuData.GI().m_oData.data.GetValueOrDefault(id);
+
+    List<Slot> SlotsOf(Character who) => [.. Data.All($"SELECT slot, id, due, paid FROM encounter WHERE c = {who.Id} ORDER BY slot", row => (Slot: row.GetInt32(0), Id: row.GetString(1), Due: row.GetInt32(2), IsPaid: row.GetInt32(3) == 1))
+        .Where(row => Find(row.Id) != null).Select(row => new Slot(row.Slot, Find(row.Id)!, row.Due, row.IsPaid))];
+
+    static int Lasts(QiYuDataOneD encounter) => encounter.addType == QiYuDataOneD.Gift ? OfGift : Usual;
+
+    WS_QY_ListRC List(Deed deed) => new()
+    {
+        sel_dic = SlotsOf(deed.Me).ToDictionary(slot => slot.Number.ToString(CultureInfo.InvariantCulture), slot => new WS_QY_ListRC_One
+        {
+            qy_id = slot.Encounter.id, name = slot.Encounter.name, need_t = Math.Max(0, slot.Due - Now), sum_t = Lasts(slot.Encounter),
+        }),
+        wh_fb_name = Lucky(deed.Me) ?? "-1",
+    };
+
+    /// <summary>One realm of the elements, among those for people like him, pays double today.</summary>
+    string? Lucky(Character who)
+    {
+        var realms = FuBenD_Ma.GI().getP_ListD(XiuLianJingJie.GI().getD((int)who.Person.XiuZhenExp, JJEnum.修真).name[..2]);
+        return realms?[Rules.Clock.Today % realms.Count].id;
+    }
+
+    /// <summary>How much more there is to gain where he is today.</summary>
+    public int Fortune(Character who) => Lucky(who) == who.Place.ToString(CultureInfo.InvariantCulture) ? 2 : 1;
+
+    /// <summary>Tells somebody, once, that one is ready.</summary>
+    public void Remind(Call call, Character who)
+    {
+        foreach (int slot in Data.All($"SELECT slot FROM encounter WHERE c = {who.Id} AND due <= {Now} AND told = 0", row => row.GetInt32(0)))
+        {
+            Data.Change($"UPDATE encounter SET told = 1 WHERE c = {who.Id} AND slot = {slot}");
+            call.Tell(call.Account, TextMessages.Said, new() { text = Rules.Words.News(Ready, slot + 1) });
+        }
+    }
+
+    WS_QY_GetOneRC Take(Deed deed, WS_QY_GetOneC ask)
+    {
+        if (SlotsOf(deed.Me).Find(slot => slot.Number == ask.idx) is not { } one) throw Rules.Words.No("不在时辰");
+        int due = one.Due;
+        if (ask.isJiaSu)
+        {
+            if (due <= Now) throw Rules.Words.No("已领过");
+            PayLuck(deed, 1);
+            Data.Change($"UPDATE encounter SET due = {due -= Hour} WHERE c = {deed.Me.Id} AND slot = {ask.idx}");
+        }
+        else if (due > Now) throw Rules.Words.No("不在时辰");
+        if (due <= Now) Finish(deed, one);
+        return new() { idx = ask.idx };
+    }
+
+    static void PayLuck(Deed deed, int stones)
+    {
+        if (deed.Person.getGoodNum(Luck) < stones) throw new Refusal("奇缘石不足。");
+        deed.Hand(Luck, stones);
+    }
+
+    void Finish(Deed deed, Slot slot)
+    {
+        Data.Change($"DELETE FROM encounter WHERE c = {deed.Me.Id} AND slot = {slot.Number}");
+        var (one, more) = (slot.Encounter, Rules.Words.奇遇加码.GetValueOrDefault(slot.Encounter.id));
+        if (slot.IsPaid && more != null) foreach (var (what, number) in more.加码所得) Gain(deed, what, number);
+        else for (int i = 0; i < one.AddKey?.Count; i++) Gain(deed, one.AddKey[i], one.AddV![i]);
+        if (more != null) deed.Say(slot.IsPaid ? more.加码后 : more.选择后, isOverPage: true);
+        if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);
+    }
+
+    static void Gain(Deed deed, string what, int number)
+    {
+        var person = deed.Person;
+        switch (what)
+        {
+            case "修真": person.m_uX_ZhiZi = Deed.Grown(person.m_uX_ZhiZi, number); break;
+            case "炼体": person.m_uB_ZhiZi = Deed.Grown(person.m_uB_ZhiZi, number); break;
+            case "炼丹": person.m_oLS.ld_zz = Deed.Grown(person.m_oLS.ld_zz, number); break;
+            case "炼器": person.m_oLS.lq_zz = Deed.Grown(person.m_oLS.lq_zz, number); break;
+            case var element when WuXingData.GI().getWH_List().Contains(element): person.SetWH_ZZ(element, Deed.Grown(person.GetWH_ZZ(element), number)); break;
+            default: deed.Gain(what, number); break;
+        }
+    }
+
+    WS_QY_GetChooseListRC Offers(Deed deed, WS_QY_GetChooseListC ask)
+    {
+        if (ask.isFlush) PayLuck(deed, PriceOfOthers);
+        var (ids, until) = OffersOf(deed.Me);
+        if (ask.isFlush || until <= Now)
+        {
+            (ids, until) = (Draw(), Now + OffersLast);
+            Keep(deed.Me, ids, until);
+        }
+        var reply = new WS_QY_GetChooseListRC { NextFlushT = until - Now };
+        foreach (string id in ids)
+            if (Find(id) is { } one) reply.dic.Add(id, new() { qy_id = id, name = one.name, sum_t = Lasts(one) });
+        return reply;
+    }
+
+    (List<string> Ids, int Until) OffersOf(Character who) =>
+        Data.All($"SELECT ids, until FROM choice WHERE c = {who.Id}", row => (row.GetString(0).Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList(), row.GetInt32(1))) is [var known] ? known : ([], 0);
+
+    void Keep(Character who, List<string> ids, int until) => Data.Change($"INSERT OR REPLACE INTO choice (c, ids, until) VALUES ({who.Id}, {string.Join(' ', ids)}, {until})");
+
+    /// <summary>Each by its weight, and none twice.</summary>
+    static List<string> Draw()
+    {
+        List<string> drawn = [];
+        var left = QiYuData.GI().getList4Type(Everyday)!.ToList();
+        while (drawn.Count < Offered && left.Count > 0)
+        {
+            int lot = Manage.Next(0, left.Sum(one => one.weight)), i = 0;
+            while (lot >= left[i].weight) lot -= left[i++].weight;
+            drawn.Add(left[i].id);
+            left.RemoveAt(i);
+        }
+        return drawn;
+    }
+
+    WS_QY_ChooseOneRC Choose(Deed deed, WS_QY_ChooseOneC ask)
+    {
+        var (ids, until) = OffersOf(deed.Me);
+        if (!ids.Contains(ask.id) || until <= Now || Find(ask.id) is not { } one) throw Rules.Words.No("找不到人");
+        if (ask.idx is < 0 or >= Slots || SlotsOf(deed.Me).Exists(slot => slot.Number == ask.idx)) throw Rules.Words.No("人数已满");
+        var more = Rules.Words.奇遇加码.GetValueOrDefault(ask.id);
+        if (ask.isPre) return new() { isPre = true, ok_s = more?.加码问话 ?? "不要钱，只要你半天工夫。去么？" };
+        bool isPaid = ask.isPay && more != null;
+        if (isPaid)
+            foreach (var (what, number) in more!.加码花费)
+                if (what == Stones) deed.Pay(number);
+                else deed.Hand(what, number);
+        ids.Remove(ask.id);
+        Keep(deed.Me, ids, until);
+        Data.Change($"INSERT INTO encounter (c, slot, id, due, paid) VALUES ({deed.Me.Id}, {ask.idx}, {ask.id}, {Now + Lasts(one)}, {(isPaid ? 1 : 0)})");
+        return new();
+    }
+}
+
+/// <summary>What an encounter tells at its end, and what more it can be for a price.</summary>
+sealed class MoreOfIt
+{
+    public string 选择后 = "", 加码问话 = "", 加码后 = "";
+    public Dictionary<string, int> 加码花费 = [], 加码所得 = [];
+}

@@ -1,0 +1,220 @@
+namespace Varnok.Server;
+
+/// <summary>
+/// Spouses and children. Courtship, marriage and a child are a matter between grown people; whoever is younger, or of no known
+/// age, is refused here whatever his game offers him.
+/// </summary>
+sealed class LifeFamily : LifeRoom
+{
+    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, MostChildren = 4, BornIn = 40, AgeOfHeirs = 10, Kept = 90;
+    const string Born = "孩子落地", GrownUp = "孩子成年", Met = "遇见 ", Opportunity = "机遇 ", Night = "同房 ";
+
+    public LifeFamily(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(FamilyMessages.Night, SpendNight);
+        On(FamilyMessages.Due, TellDue);
+        Quietly(FamilyMessages.Rename, Rename);
+        On(FamilyMessages.Support, Support);
+        On(FamilyMessages.LetGo, LetGo);
+        Quietly(FamilyMessages.Inherit, Inherit);
+    }
+
+    public int AgeOf(PD_SD one) => one.BirthT == 0 ? 0 : (Now - one.BirthT) / Year;
+
+    bool AreGrown(Character who, PD_SD other) => who.AgeAt(Now) >= Romance.AdultAge && AgeOf(other) >= Romance.AdultAge;
+
+    // How people meet.
+
+    /// <summary>Somebody whom he hasn't met before may need his help.</summary>
+    public void Meet(Deed deed)
+    {
+        var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => Rules.Limits.Ever(deed.Me, Met + name) == 0).ToList();
+        if (strangers.Count > 0 && strangers[Manage.Next(0, strangers.Count)] is var name && Marry(deed, name)) deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = name });
+    }
+
+    /// <summary>The two at the river may stay together. Where they can't she remains a neighbour.</summary>
+    public void EndAtRiver(Deed deed)
+    {
+        string name = nameof(Words.林巧儿);
+        if (Marry(deed, name)) deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Wedding, value1 = name });
+        else foreach (string line in deed.Save.m_dicPD_SD.GetValueOrDefault(name)?.e == PD_SD_E.PD_Wife ? Rules.Words.林巧儿.AsWife : Rules.Words.林巧儿.AsNeighbour)
+            deed.Say(string.Format(System.Globalization.CultureInfo.InvariantCulture, line, deed.Me.Name));
+    }
+
+    /// <summary>One spouse, and both of age; else nothing comes of it.</summary>
+    bool Marry(Deed deed, string name)
+    {
+        var family = deed.Save.m_dicPD_SD;
+        if (!Rules.Words.林巧儿.相遇.For(deed.Person).TryGetValue(name, out int age) || family.ContainsKey(name) || family.Values.Any(one => one.e == PD_SD_E.PD_Wife)) return false;
+        var wife = Person(name, age);
+        if (!AreGrown(deed.Me, wife)) return false;
+        wife.e = wife.preE = PD_SD_E.PD_Wife;
+        family[name] = wife;
+        deed.Me.Age(Now); // his game must know at once how old she is
+        Rules.Limits.UseUp(deed.Me, Met + name);
+        return true;
+    }
+
+    /// <summary>Somebody of an age, with gifts of his own.</summary>
+    public PD_SD Person(string name, int age)
+    {
+        static int Gift() => Manage.Next(40, 81);
+        var person = new M_PData { Name = name, fullName = name, m_uB_ZhiZi = Gift(), m_uX_ZhiZi = Gift(), m_uMeiLi = Gift() };
+        (person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Gift(), Gift());
+        person.initWG(isAddBag: true);
+        var kept = PD_SD.CreatePD_MPD(person);
+        (kept.n, kept.borthN, kept.BirthT) = (name, name, Now - (age * Year));
+        return kept;
+    }
+
+    // Children.
+
+    PD_SD Wife(Deed deed, string name)
+    {
+        var wife = deed.Companion(name);
+        if (wife.e != PD_SD_E.PD_Wife) throw Rules.Words.No("找不到人");
+        if (!AreGrown(deed.Me, wife)) throw Rules.Words.No("未满十八-家事");
+        return wife;
+    }
+
+    static bool IsChild(PD_SD one) => one.e == PD_SD_E.PD_Son || one.preE == PD_SD_E.PD_Son;
+
+    PD_SD Child(Deed deed, string name, int age = 0)
+    {
+        var child = deed.Companion(name);
+        if (!IsChild(child)) throw Rules.Words.No("找不到人");
+        return AgeOf(child) >= age ? child : throw Rules.Words.No("境界不足");
+    }
+
+    WS_FreeJZ_TongFangRC SpendNight(Deed deed, WS_FreeJZ_TongFangC ask)
+    {
+        var wife = Wife(deed, ask.n);
+        if (wife.HuaiYunT != 0) throw new Refusal(deed.Person.isFeMale ? "你已经身怀六甲了。" : "她已经身怀六甲了。");
+        if (deed.Save.m_dicPD_SD.Values.Count(IsChild) > MostChildren) throw new Refusal("子嗣已达上限，需让一位子嗣隐居。");
+        int year = (Now - deed.Me.Started) / Year + 1;
+        if (Rules.Limits.Ever(deed.Me, Night + wife.n) >= year) throw Rules.Words.No("已领过");
+        deed.Spend(1);
+        Rules.Limits.UseUp(deed.Me, Night + wife.n, year - Rules.Limits.Ever(deed.Me, Night + wife.n));
+        if (Manage.Next(0, 100) < BornIn) wife.HuaiYunT = Now + Pregnancy;
+        return new() { n = wife.n, hyT = wife.HuaiYunT };
+    }
+
+    WS_FreeJZ_HuaiYunT_RC TellDue(Deed deed, WS_FreeJZ_HuaiYunT_C ask) =>
+        Wife(deed, ask.n) is { HuaiYunT: not 0 } wife ? new() { n = wife.n, t = wife.HuaiYunT } : throw Rules.Words.No("不在时辰");
+
+    /// <summary>What time has brought to a family: births, and what children of each year ask for.</summary>
+    public void Live(Call call, Character who)
+    {
+        var family = who.Save.m_dicPD_SD.Values;
+        if (!family.Any(one => IsBearing(one) || IsChild(one) && (HasIdea(who, one) || HasGrownUp(one)))) return;
+        var before = new Ledger(who);
+        foreach (var mother in family.Where(IsBearing).ToList()) Bear(call, who, mother);
+        foreach (var child in family.Where(IsChild)) Grow(call, who, child);
+        before.Tell(call);
+        call.Keep(who);
+    }
+
+    void Bear(Call call, Character who, PD_SD mother)
+    {
+        string surname = RandName.sSurnames.OrderByDescending(one => one.Length).FirstOrDefault(one => who.Name.StartsWith(one, StringComparison.Ordinal)) ?? mother.n[..1];
+        string name;
+        do name = surname + RandName.sMaleNames[Manage.Next(0, RandName.sMaleNames.Length)];
+        while (who.Save.m_dicPD_SD.ContainsKey(name));
+        var child = Person(name, 0);
+        (child.BirthT, child.m_body, child.m_uXiuZhen) = (mother.HuaiYunT, 0, 0);
+        (child.mom, child.dad) = who.Person.isFeMale ? (who.Name, mother.n) : (mother.n, who.Name); // a heroine's husband keeps her date
+        child.e = child.preE = mother.e == PD_SD_E.PD_Wife ? PD_SD_E.PD_Son : PD_SD_E.PD_DW; // an heir's brother is born to him as a brother
+        mother.HuaiYunT = 0;
+        who.Save.m_dicPD_SD[name] = child;
+        if (who.Camp != 0) call.Tell(who.Account, NewsMessages.Follower, new() { n = name });
+        who.Age(Now);
+        Rules.Chat.AnnounceFamily(call, who, Rules.Words.News(Born));
+    }
+
+    bool IsBearing(PD_SD one) => one.HuaiYunT != 0 && one.HuaiYunT <= Now;
+
+    /// <summary>One a year, if the last one was taken.</summary>
+    bool HasIdea(Character who, PD_SD child) => child.a == 0 && AgeOf(child) >= Rules.Limits.Ever(who, Opportunity + child.borthN);
+
+    bool HasGrownUp(PD_SD child) => !child.isChengNian && AgeOf(child) >= Romance.AdultAge;
+
+    void Grow(Call call, Character who, PD_SD child)
+    {
+        if (HasIdea(who, child))
+        {
+            child.a = ChildMa.GI().Draw(AgeOf(child));
+            Rules.Limits.UseUp(who, Opportunity + child.borthN, AgeOf(child) + 1 - Rules.Limits.Ever(who, Opportunity + child.borthN));
+        }
+        if (!HasGrownUp(child)) return;
+        child.isChengNian = true;
+        Rules.Chat.AnnounceFamily(call, who, Rules.Words.News(GrownUp, child.n));
+    }
+
+    WS_FreePD_SonRC Support(Deed deed, WS_FreePD_SonC ask)
+    {
+        var child = Child(deed, ask.n);
+        if (child.a == 0) throw new Refusal("他现在还没有新的机遇。");
+        double price = ChildMa.GI().PriceOf(child.a, deed.Person.GetMeiLi());
+        if (deed.Person.getLS_Num() < price) return new();
+        deed.Pay(price);
+        var before = Gifts(child);
+        ChildMa.GI().RunCA(child.a, child);
+        child.a = 0;
+        deed.Say($"{child.n}把灵石花完了。{string.Join("，", Gifts(child).Zip(before).Where(gift => gift.First.Value > gift.Second.Value).Select(gift => $"{gift.First.Name}+{gift.First.Value - gift.Second.Value:0}"))}。");
+        return new() { b = true };
+    }
+
+    static (string Name, double Value)[] Gifts(PD_SD one) => [("炼体", one.m_body), ("修真", one.m_uXiuZhen), ("炼体资质", one.b_zz), ("修真资质", one.x_zz), ("魅力", one.m)];
+
+    WS_FreePD_Son_Set_NameRC Rename(Deed deed, WS_FreePD_Son_Set_NameC ask)
+    {
+        var child = Child(deed, ask.n);
+        var family = deed.Save.m_dicPD_SD;
+        if (child.n != child.borthN || family.ContainsKey(ask.newN) || ask.newN == deed.Me.Name || !Accounts.IsName(ask.newN)) return new() { n = ask.n, newN = ask.newN };
+        family.Remove(ask.n);
+        child.n = ask.newN;
+        family[ask.newN] = child;
+        return new() { isSuc = true, n = ask.n, newN = ask.newN };
+    }
+
+    WS_FreePD_SonRC LetGo(Deed deed, WS_FreePD_SonC ask)
+    {
+        deed.Save.m_dicPD_SD.Remove(Child(deed, ask.n, Romance.AdultAge).n);
+        deed.Person.SubDW(0, ask.n);
+        return new() { b = true };
+    }
+
+    /// <summary>The child takes the name and all that there is. The rest of the family are relatives to him: his mother is nobody's bride.</summary>
+    WS_FreeFS_ChuanChengRC Inherit(Deed deed, WS_FreeFS_ChuanChengC ask)
+    {
+        var me = deed.Me;
+        if (me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
+        var child = Child(deed, ask.n, AgeOfHeirs);
+        var (old, family) = (deed.Person, deed.Save.m_dicPD_SD);
+        var heir = child.toPD(null);
+        (heir.m_uXiuZhenExp, heir.m_uBodyExp) = (Math.Max(heir.m_uXiuZhenExp, old.m_uXiuZhenExp * Kept / 100), Math.Max(heir.m_uBodyExp, old.m_uBodyExp * Kept / 100));
+        (heir.m_uTongQian, heir.m_uXingDongLi, heir.m_uJJ_Idx, heir.m_oCH_D, heir.Name, heir.fullName) = (old.m_uTongQian, old.m_uXingDongLi, old.m_uJJ_Idx, old.m_oCH_D, old.Name, old.fullName);
+        foreach (var (key, goods) in old.m_dicGoodsNum) heir.m_dicGoodsNum.TryAdd(key, goods);
+        Homes.GiveLooks(heir, isFeMale: false);
+        family.Remove(child.n);
+        foreach (var one in family.Values) one.e = one.preE = PD_SD_E.PD_DW;
+        me.Become(heir, child.BirthT);
+        return new() { sd = me.ToText(Now) };
+    }
+}
+
+/// <summary>Those whom he may meet, with their ages, and how the story at the river goes on.</summary>
+sealed class AtTheRiver
+{
+    public Strangers 相遇 = new();
+    [Newtonsoft.Json.JsonProperty("河湾渡结局-未婚配")] public string[] AsNeighbour = [];
+    [Newtonsoft.Json.JsonProperty("河湾渡结局-婚后添笔")] public string[] AsWife = [];
+
+    public sealed class Strangers
+    {
+        public Dictionary<string, int> 名单 = [], 良人 = [];
+
+        /// <summary>Whom a hero may meet, or a heroine.</summary>
+        public Dictionary<string, int> For(M_PData person) => person.isFeMale ? 良人 : 名单;
+    }
+}

@@ -1,0 +1,184 @@
+namespace Varnok.Server;
+
+/// <summary>Markets, and what is done with goods.</summary>
+sealed class LifeGoods : LifeRoom
+{
+    public const string Score = "积分";
+    const string Rename = "改名卡", BlankBook = "无字天书", Meals = "吃", Bought = "买 ", Elements = "五行", Pieces = "碎片", Talent = "天赋", Essence = "精魄";
+    const int MealsADay = 10, MostAtOnce = 99, EssencesOfTalent = 10, PiecesOfArt = 20, StonesForOne = 2;
+    const double HalfOfStone = 1.5;
+
+    static readonly string[] recycled = ["灵草", "陨铁"];
+
+    public LifeGoods(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(MarketMessages.Deal, Deal);
+        On(MarketMessages.Score, deed => new() { score = (int)Rules.Economy.Waiting(deed.Me, Score) });
+        On(MarketMessages.TodaysGoods, (deed, ask) => new() { type = ask.type, dic = Shelf(deed.Me, ask.type) });
+        On(UseMessages.Use, Use);
+        On(UseMessages.Join, Join);
+        On(UseMessages.Recycle, Recycle);
+    }
+
+    // Markets: every refusal is found before anything changes hands.
+
+    WS_FreeBuyGoods4GameRC Deal(Deed deed, WS_FreeBuyGoods4GameC ask)
+    {
+        deed.Save.m_dicGetGoods.Clear(); // what was had once may be had again
+        if (ask.e != SWBPOneClickType.购买) return Trade.Settle(deed.Person, ask);
+        string seller = ask.m_oType == MarketTypeE.Rank ? "积分商城" : ask.tagN;
+        IEnumerable<explainsData> shelf = ask.isRandType.Length > 0 ? Shelf(deed.Me, ask.isRandType == Pieces ? "" : ask.isRandType).Values : ManageExplains.GI().getExplainBySellerName(seller) ?? [];
+        var offer = shelf.FirstOrDefault(goods => goods.name == ask.name);
+        int count = offer is { isDieJia: false } ? 1 : Math.Clamp(ask.num, 1, MostAtOnce), left = offer?.r_num is [var stock, ..] ? stock - Rules.Limits.Today(deed.Me, Bought + ask.name) : int.MaxValue;
+        double price = offer == null ? 0 : count * MarketPrices.Asked(offer, ask.m_oType, Rules.Economy.JadeRate);
+        string refusal = price <= 0 ? "购买失败。" : left < count ? "今天已经卖完了。" : Purse(deed, ask.m_oType) < price ? MarketPrices.Currency(ask.m_oType) + "不足" : "";
+        if (refusal.Length > 0) return new() { tag = refusal, e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN };
+
+        Pay(deed, ask.m_oType, price);
+        deed.Person.addGoods4Bag(offer!.name, count);
+        if (left < int.MaxValue)
+        {
+            Rules.Limits.Use(deed.Me, Bought + ask.name, count);
+            offer.r_num = [left - count];
+            deed.Call.Tell(deed.Call.Account, MarketMessages.OfferChanged, new() { n = offer.name, e_d = offer });
+        }
+        return new() { isSuc = true, tag = $"你获得了{offer.name}x{count}", e = ask.e, m_oType = ask.m_oType, num = count, name = ask.name, tagN = ask.tagN };
+    }
+
+    double Purse(Deed deed, MarketTypeE market) => market switch
+    {
+        MarketTypeE.Normal => deed.Person.getTongQian(),
+        MarketTypeE.LingShi => deed.Person.getLS_Num(),
+        MarketTypeE.XianYu => Data.Number($"SELECT jade FROM account WHERE id = {deed.Me.Account}"),
+        MarketTypeE.Rank => Rules.Economy.Waiting(deed.Me, Score),
+        _ => 0,
+    };
+
+    void Pay(Deed deed, MarketTypeE market, double price)
+    {
+        switch (market)
+        {
+            case MarketTypeE.Normal: deed.Person.setTongQian(deed.Person.getTongQian() - price); break;
+            case MarketTypeE.LingShi: deed.Pay(price); break;
+            case MarketTypeE.Rank: Rules.Economy.Put(deed.Me, Score, -price); break;
+            case MarketTypeE.XianYu:
+                Rules.Economy.GiveJade(deed.Call, -(int)price);
+                Rules.Economy.SpentJade(deed.Me, (int)price);
+                break;
+        }
+    }
+
+    /// <summary>A changing shop has the same goods all day, and each customer finds others.</summary>
+    OrderedDictionary<string, explainsData> Shelf(Character who, string type)
+    {
+        var luck = ThreadRandoms.New((Rules.Clock.Today * 7919) + (who.Id * 31) + type.Length);
+        var shelf = new OrderedDictionary<string, explainsData>();
+        foreach (var (name, goods) in Rules.Words.货架[type == "" ? "三界商人-碎片" : "三界商人-限量"])
+            if (luck.Next(100) < goods.chance)
+            {
+                var offer = (ManageExplains.GI().getExplainByName(name) ?? new() { name = name, type = goods.type }).Clone();
+                (offer.buyLS, offer.buyXY, offer.isDieJia) = (goods.buyLS, goods.buyXY, true);
+                offer.r_num = [Math.Max(0, goods.r_num[0] - Rules.Limits.Today(who, Bought + name))];
+                shelf[name] = offer;
+            }
+        return shelf;
+    }
+
+    // The bag.
+
+    WS_FreeUseGoodsRC Use(Deed deed, WS_FreeUseGoodsC ask)
+    {
+        var reply = new WS_FreeUseGoodsRC { n = ask.n, num = ask.num, tag = ask.tag, _type = ask._type };
+        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { } goods || goods.toED(ask.n) is not { } item || ask.num is < 1 or > MostAtOnce || goods.num < ask.num) throw new Refusal("没有该物品");
+        if (ask._type == SWBPOneClickType.使用 && item.name == Rename)
+        {
+            Rules.Accounts.Rename(deed.Me.Account, ask.tag);
+            deed.Person.setName(ask.tag);
+            deed.Hand(ask.n, 1);
+            reply.isTold = true;
+        }
+        else if (ask._type == SWBPOneClickType.使用 && item.name.Contains(BlankBook))
+        {
+            Read(deed, item.name, ask.tag, ask.num);
+            reply.isTold = true;
+        }
+        else if (ask._type is SWBPOneClickType.学习 or SWBPOneClickType.参悟 && ask.tag.Length > 0 && ask.tag != deed.Me.Name)
+        {
+            var companion = deed.Companion(ask.tag);
+            if (ask._type == SWBPOneClickType.参悟) Ponder(deed, companion, item, ask.n);
+            else if (Gifts.Give(deed.Person, companion, ask.n, 1) is { } refusal) throw new Refusal(refusal);
+            reply.isTold = true;
+        }
+        else
+        {
+            if (ask._type == SWBPOneClickType.装备 && deed.Person.m_uJJ_Idx < item.JJ) throw Rules.Words.No("境界不足");
+            if (ask._type == SWBPOneClickType.使用 && item.type == "食物") deed.Count(Meals, MealsADay);
+            ByRule(deed, () => BagL_Click.Do(ask._type, ask.n, ask.num));
+            deed.IsQuiet = true;
+        }
+        return reply;
+    }
+
+    /// <summary>A companion thinks about an art, and has a point more to spend.</summary>
+    static void Ponder(Deed deed, PD_SD companion, explainsData art, string key)
+    {
+        if (companion.m_oJD.m_uPJ_Num >= companion.toPD(deed.Person).JD_getMax()) throw new Refusal("以他的境界，已经无法再添加属性点。");
+        deed.Hand(key, art.type == Pieces ? BagL_Click.PiecesToPonder : 1);
+        companion.m_oJD.m_uPJ_Num++;
+    }
+
+    /// <summary>A book without words becomes books with some, of one of the elements that the reader thought of.</summary>
+    void Read(Deed deed, string book, string choice, int count)
+    {
+        var choices = BagL_Click.ElementsOf(book, deed.Person);
+        if (!int.TryParse(choice, out int at) || at < 0 || at >= choices.Count) throw Rules.Words.No("找不到人");
+        int highest = Math.Max(1, ManageExplains.getBigJJ(deed.Person.m_uJJ_Idx)) + 2;
+        var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art => choices[at].Contains($"{art.getWXType(0)}")
+            && ManageExplains.GI().getExplainByName(art.m_sName) is { JJ_Idx: var realm } && realm <= highest);
+        if (arts.Count == 0) throw Rules.Words.No("不在时辰");
+        deed.Hand(book, count);
+        for (int i = 0; i < count; i++) deed.Person.addGoods4Bag(arts[Manage.Next(0, arts.Count)].m_sName, 1);
+    }
+
+    WS_NormalRC Join(Deed deed, WS_FreeHeChengC ask)
+    {
+        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.toED(ask.n) is not { } item || ask.num is < 1 or > MostAtOnce) throw new Refusal("没有该物品");
+        var (made, perPiece, price) = (item.type, ask.isHC) switch
+        {
+            (Elements, true) => (Grade(item, +1), 1.0, StonesForOne),
+            (Elements, false) => (Grade(item, -1), HalfOfStone, 1),
+            (Talent, false) => (item.name + Essence, EssencesOfTalent, 1),
+            var (type, isJoined) when !isJoined && type != Pieces && ManageExplains.GI().getSubJJType(type) == "功法" => (item.name + Pieces, PiecesOfArt, 1),
+            _ => (null, 0, 0),
+        };
+        if (made == null || ManageExplains.GI().getExplainByName(made) == null) throw new Refusal("该物品无法这样做。");
+        deed.Hand(ask.n, ask.num * price);
+        deed.Person.addGoods4Bag(made, Math.Floor(ask.num * perPiece));
+        return new();
+    }
+
+    /// <summary>The same element's stone of the next grade.</summary>
+    static string? Grade(explainsData stone, int step) =>
+        WuXingData.GI().getWH_List().Find(element => ManageExplains.getWH_LS_Name(element, stone.JJ_Idx) == stone.name) is { } element ? ManageExplains.getWH_LS_Name(element, stone.JJ_Idx + step) : null;
+
+    WS_NormalRC Recycle(Deed deed, WS_FreeHuiShouC ask)
+    {
+        if (!recycled.Contains(ask.n)) throw new Refusal("没有该物品");
+        double held = deed.Person.getGoodNum(ask.n);
+        deed.Hand(ask.n, held);
+        deed.Gain(held * ManageExplains.GI().getExplainByName(ask.n)!.buyLS / 2);
+        return new();
+    }
+}
+
+/// <summary>Something on the shelf of a changing shop.</summary>
+sealed class ShelfGoods
+{
+    public string type = "";
+    public double buyLS;
+    public int buyXY;
+    /// <summary>How many a customer may have in a day.</summary>
+    public List<int> r_num = [];
+    /// <summary>That it lies there today, in percent.</summary>
+    public int chance;
+}

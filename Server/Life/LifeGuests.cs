@@ -1,0 +1,83 @@
+namespace Varnok.Server;
+
+/// <summary>Wanderers who rest for a day in the hall of somebody's house in the other realm. A friend of theirs may keep one.</summary>
+sealed class LifeGuests : LifeRoom
+{
+    const int Together = 3, Stay = Day, Friendly = 70, Wait = 60 * 60, Youngest = 20, Oldest = 45;
+    const double Weakest = 0.2, Strongest = 0.5;
+
+    public LifeGuests(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(GuestMessages.List, List);
+        On(GuestMessages.Befriend, Befriend);
+        Quietly(GuestMessages.Give, Give);
+        On(GuestMessages.Invite, Invite);
+        On(FactionMessages.Stay, deed => new() { t = Math.Max(0, Data.Number($"SELECT max(leaves) FROM guest WHERE c = {deed.Me.Id}") - Now) });
+    }
+
+    sealed record Guest(PD_SD Person, int Met, bool IsPaid);
+
+    /// <summary>Those who are here today. When the last ones have gone, others come.</summary>
+    List<Guest> Of(Character host)
+    {
+        if (host.Kind != SaveDataE.YueKa_Son) return [];
+        if (Data.Number($"SELECT count(*) FROM guest WHERE c = {host.Id} AND leaves > {Now}") == 0)
+        {
+            Data.Change($"DELETE FROM guest WHERE c = {host.Id}");
+            List<string> names = [host.Name, .. host.Save.m_dicPD_SD.Keys];
+            for (int i = 0; i < Together; i++)
+            {
+                names.Add(RandName.Name(isFeMale: false, names).fullName);
+                var guest = Rules.Family.Person(names[^1], Manage.Next(Youngest, Oldest));
+                double part = Manage.Next((float)Weakest, (float)Strongest);
+                (guest.m_uXiuZhen, guest.m_body) = (host.Person.XiuZhenExp * part, host.Person.BodyExp * part);
+                Data.Change($"INSERT INTO guest (c, name, leaves, data) VALUES ({host.Id}, {guest.n}, {Now + Stay}, {G_Fun.getObToJosn(guest)})");
+            }
+        }
+        return Data.All($"SELECT data, met, paid FROM guest WHERE c = {host.Id} AND gone = 0 ORDER BY rowid", row => new Guest(G_Fun.getObFromJosn<PD_SD>(row.GetString(0))!, row.GetInt32(1), row.GetInt32(2) == 1));
+    }
+
+    Guest Find(Deed deed, string name) => Of(deed.Me).Find(guest => guest.Person.n == name) ?? throw Rules.Words.No("找不到人");
+
+    /// <summary>Who they are is news to his game; their names are the answer.</summary>
+    WS_FreeGetDWListRC List(Deed deed)
+    {
+        var guests = Of(deed.Me);
+        if (guests.Count > 0) deed.Call.Tell(deed.Call.Account, NewsMessages.People, new() { l_sd = guests.ConvertAll(guest => guest.Person), isUnFlushMap = true });
+        return new() { n = guests.ConvertAll(guest => new DW_Friend_C { name = guest.Person.n }) };
+    }
+
+    WS_FreeGetDW_JieJiaoRC Befriend(Deed deed, WS_FreeGetDW_C ask)
+    {
+        if (Find(deed, ask.name).Met != 0) throw Rules.Words.No("已领过");
+        Data.Change($"UPDATE guest SET met = {Now} WHERE c = {deed.Me.Id} AND name = {ask.name}");
+        return new() { n = ask.name, f = Friendly, t = Wait };
+    }
+
+    WS_FreeGetDW_ZengSongRC Give(Deed deed, WS_FreeGetDW_C ask)
+    {
+        var (guest, person) = (Find(deed, ask.name), deed.Person);
+        double price = guest.Person.toPD(null).getYaoQingNum(person.GetMeiLi());
+        var reply = new WS_FreeGetDW_ZengSongRC { name = ask.name, now = person.m_uTongQian };
+        if (guest.IsPaid) return reply;
+        if (guest.Met == 0 || person.m_uTongQian < price)
+        {
+            reply.sub = -1;
+            return reply;
+        }
+        Data.Change($"UPDATE guest SET paid = 1 WHERE c = {deed.Me.Id} AND name = {ask.name}");
+        person.m_uTongQian -= price;
+        (reply.sub, reply.now) = (Math.Max(1, price), person.m_uTongQian);
+        return reply;
+    }
+
+    WS_FreeGetDW_YaoQingRC Invite(Deed deed, WS_FreeGetDW_C ask)
+    {
+        var guest = Find(deed, ask.name);
+        if (!guest.IsPaid || guest.Met + Wait > Now) return new() { name = ask.name };
+        Data.Change($"UPDATE guest SET gone = 1 WHERE c = {deed.Me.Id} AND name = {ask.name}");
+        deed.Save.m_dicPD_SD[ask.name] = guest.Person;
+        deed.Call.TellLater(GuestMessages.Changed);
+        return new() { name = ask.name, b = true };
+    }
+}

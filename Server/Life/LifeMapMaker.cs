@@ -1,0 +1,188 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace Varnok.Server;
+
+/// <summary>
+/// Makes the maps that no table holds: small dungeons with one opponent, the realms of the elements, the clouds of the
+/// tribulations. What they say is in the table of texts.
+/// </summary>
+sealed class LifeMapMaker(Words words, Clock clock)
+{
+    public const int FirstElement = 1100, FirstTribulation = 4000;
+    const string Lost = "61005", Close = "100001", Breaks = "突破瓶颈";
+
+    sealed record Spot(int X, int Y, string Name, string Text);
+
+    /// <summary>The map of a part, or null for one that the tables have.</summary>
+    public GenMapSaveGo? Make(int part)
+    {
+        if (part >= FirstTribulation) return part == FirstTribulation ? null : Tribulation(part);
+        if (FuBenD_Ma.GI().getD4ID(Text(part)) is not { } dungeon) return null;
+        if (dungeon.id == LiLianMa.IllusionRealm) return Illusion(part);
+        if (part >= FirstElement) return Element(dungeon);
+        return words.生成副本.GetValueOrDefault(dungeon.id) is { } plan ? Small(dungeon, plan) : null;
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    static GenMapSaveGo Small(FuBenOne_D dungeon, DungeonPlan plan)
+    {
+        var (x, y) = (plan.对手在[0], plan.对手在[1]);
+        var spots = plan.地点.Select(place => new Spot(place.格[0], place.格[1], place.名, place.话)).ToList();
+        var map = Draw(dungeon, spots, plan.对手, (x, y), plan.开口, plan.胜后, Rewards(dungeon), plan.说明);
+        if (dungeon.isPD_FB()) AddCushion(map, dungeon, spots[0]);
+        return map;
+    }
+
+    /// <summary>Somebody who is himself at an earlier time can practise and rest there, and go on to what came later, or back.</summary>
+    static void AddCushion(GenMapSaveGo map, FuBenOne_D dungeon, Spot at)
+    {
+        const string name = "蒲团";
+        const int first = 10012;
+        List<(string Text, string Keyword)> answers = [("修真", "副本-修真"), ("炼体", "副本-炼体"), ("歇一歇", "副本-休息")];
+        if (FuBenD_Ma.GI().getD().Values.FirstOrDefault(later => later.pre_id == dungeon.CPart && later.pd_fb_n == dungeon.pd_fb_n) is { } next) answers.Add(("一觉睡到后来", "副本-进入_" + next.id));
+        if (dungeon.pre_id != 0) answers.Add(("倒着睡回从前", "副本-离开"));
+        Put(map.mca_d, "10011", new { name, id = "10011", maxFriend = 100, actionText = (string[])[.. answers.Select(answer => answer.Text), "返回"], resultTo = (string[])[.. answers.Select((_, i) => Text(first + i)), Close] });
+        for (int i = 0; i < answers.Count; i++) Put(map.mca_d, Text(first + i), new { id = Text(first + i), rewardName = (string[])[answers[i].Keyword, "关闭对话框"] });
+        Put(map.exp_d, "12", new { _id = 12, id = "12", name, pos = (int[])[at.X, at.Y] });
+        Put(map.c_d, "2", new { id = "2", name, explain = "坐上去还是热的。有人刚起来，大概就是你自己。" });
+    }
+
+    GenMapSaveGo Element(FuBenOne_D dungeon)
+    {
+        string element = dungeon.name[..1];
+        int realm = (dungeon.CPart - FirstElement) % 20;
+        var plan = words.五行之境[element];
+        var spots = plan.地点.Select((name, i) => new Spot(0, -6 + i, name, i == 0 ? plan.话 : "")).ToList();
+        return Draw(dungeon, spots, $"{element}之首领{Text(realm)}", (0, spots[^1].Y), "……", plan.话, [(ManageExplains.getWH_LS_Name(element, realm), "1", 100), ("灵石", Text(4 * realm), 100)]);
+    }
+
+    /// <summary>The illusion realm looks the same to everybody, and different every day.</summary>
+    GenMapSaveGo Illusion(int part)
+    {
+        var (luck, map) = (ThreadRandoms.New(clock.Today), new GenMapSaveGo { fb_id = part });
+        var cells = F_HuanJing.GI().m_oData.data;
+        var left = cells.Keys.Where(cell => cell != Hearth).OrderBy(_ => luck.Next()).ToList();
+        var foes = words.生成副本.Values.Select(plan => plan.对手).Distinct().OrderBy(_ => luck.Next()).ToList();
+        int id = 200;
+        foreach (var (y, row) in words.幻境样图.dic)
+        {
+            var places = new JObject { ["id"] = y };
+            foreach (var (column, sample) in row.Where(cell => cell.Key != "id"))
+            {
+                string kind = cells[sample].type, name = (sample == Hearth ? null : left.Find(one => cells[one].type == kind)) ?? sample;
+                left.Remove(name);
+                places[column] = cells[name].pos;
+                Guard(map, id++, kind, name, kind == Battle ? foes[id % foes.Count] : name, (int.Parse(column[1..].Replace('_', '-'), CultureInfo.InvariantCulture), int.Parse(y, CultureInfo.InvariantCulture)), luck);
+            }
+            Put(map.place_d, y, places);
+        }
+        return map;
+    }
+
+    const string Battle = "战斗", Hearth = "灶台", GiveUp = "200500";
+
+    /// <summary>Whoever or whatever waits on a cell. What was dealt with is gone.</summary>
+    static void Guard(GenMapSaveGo map, int id, string kind, string place, string name, (int X, int Y) at, Random luck)
+    {
+        int stones = luck.Next(3, 13);
+        var (says, answers, to) = kind switch
+        {
+            "答题" => ("我问你一句。", ["答题", "放弃"], ["200501", GiveUp]),
+            "运气" => ("", ["给予"], ["200502"]), // what he says and offers follows from the stones he asks for
+            "入口" => ("三条路，随你。", ["道之境", "武之境", "运之境"], ["200503", "200504", "200505"]),
+            "密室" => ("", ["打开"], ["200506"]),
+            "时间" => ("", ["修炼"], ["200507"]),
+            Battle => ("呵呵，你可敢与我们一战？", ["一战", "放弃"], [Text(id * 100), GiveUp]),
+            _ when place == Hearth => ("灶是冷的。往里添根柴，门就在灶后头。", ["添根柴"], [Text(id * 100)]),
+            _ => ("", (string[])[], (string[])[]),
+        };
+        if (answers.Length == 0) return;
+        Put(map.mca_d, Text(id), new { id = Text(id), name, maxFriend = 100, speakText = (string[])(says.Length > 0 ? [says] : []), actionText = (string[])[.. answers, "返回"], resultTo = (string[])[.. to, Close], posTo = (string[])[Text(id)], yq_num = kind == "运气" ? stones : 0, isHuanJing = true });
+        Put(map.exp_d, Text(id), new { _id = id, id = Text(id), name, pos = (int[])[at.X, at.Y], isRemove = kind != "入口" });
+        Put(map.c_d, Text(id), new { id = Text(id), name, explain = CharacterManage.GI().getDByName(name)?.explain ?? F_HuanJing.GI().m_oData.data[place].pos.Split('\n')[^1] });
+        if (kind == Battle)
+        {
+            Put(map.mca_d, Text(id * 100), new { id = Text(id * 100), rewardName = (string[])["战斗", "关闭对话框"], battleEndTo = (string[])[Text((id * 100) + 1), Lost] });
+            Put(map.mca_d, Text((id * 100) + 1), new { id = Text((id * 100) + 1), name, posTo = (string[])[Text(id)], showText = "他让开了路，还替你把茶续上。", rewardName = (string[])["灵石"], rewardNum = (float[])[5], rewardRand = (int[])[100], rewardType = (int[])[1] });
+        }
+        else if (place == Hearth) Put(map.mca_d, Text(id * 100), new { id = Text(id * 100), isNet = true, posTo = (string[])[Text(id)], rewardName = (string[])["副本结束", "关闭对话框"], rewardNum = (float[])[1, 0], showText = "火一着，四面墙都退了一步。你看见来时的门，还虚掩着。" });
+    }
+
+    static List<(string Name, string Number, int Chance)> Rewards(FuBenOne_D dungeon) =>
+        [.. (dungeon.rewardS ?? []).Select((name, i) => (name, G_Fun.getListOne4Idx(dungeon.rewardNum, i) ?? "1", G_Fun.getListOne4Idx(dungeon.rewardRand, i)))];
+
+    static GenMapSaveGo Draw(FuBenOne_D dungeon, List<Spot> spots, string opponent, (int X, int Y) at, string greeting, string won, List<(string Name, string Number, int Chance)> rewards, string? look = null)
+    {
+        string end = dungeon.isPD_FB() ? "副本-通过" : "副本结束";
+        var map = new GenMapSaveGo { fb_id = dungeon.CPart };
+        foreach (var row in spots.GroupBy(spot => spot.Y))
+            Put(map.place_d, Text(row.Key), new JObject(row.Select(spot => new JProperty(spot.X < 0 ? $"X_{-spot.X}" : $"X{spot.X}", spot.Text.Length > 0 ? $"{spot.Name}\n{spot.Text}" : spot.Name))) { ["id"] = Text(row.Key) });
+        Put(map.exp_d, "11", new { _id = 11, id = "11", name = opponent, pos = (int[])[at.X, at.Y], isRemove = true });
+        Put(map.mca_d, "10001", new { id = "10001", name = opponent, maxFriend = 100, speakText = (string[])[greeting], actionText = (string[])["动手", "快速战斗", "返回"], resultTo = (string[])["10002", "10004", Close] });
+        foreach (string fight in (string[])["10002", "10004"])
+            Put(map.mca_d, fight, new { id = fight, rewardName = (string[])["战斗", "关闭对话框"], battleEndTo = (string[])["10003", Lost], isFastBattle = fight == "10004" });
+        Put(map.mca_d, "10003", new
+        {
+            id = "10003", name = opponent, posTo = (string[])["11"], showText = won, rewardName = (string[])[.. rewards.Select(one => one.Name), end],
+            rewardNum = (float[])[.. rewards.Select(one => G_Fun.String2Float(one.Number)), 1], rewardRand = (int[])[.. rewards.Select(one => one.Chance), 100], rewardType = (int[])[.. rewards.Select(_ => 1), 0],
+        });
+        var known = CharacterManage.GI().getDByName(opponent);
+        Put(map.c_d, "1", new { id = "1", name = opponent, explain = look ?? known?.explain ?? "它在这儿很久了。", known?.zhangxiang });
+        return map;
+    }
+
+    /// <summary>All tribulations are like the first, with another thunder and another end.</summary>
+    GenMapSaveGo? Tribulation(int part)
+    {
+        string index = Text(part - FirstTribulation);
+        if (words.雷劫图.对手.GetValueOrDefault(index) is not { } thunder) return null;
+        const int chapter = Manage.OnlineChapter;
+        string first = words.雷劫图.对手["0"];
+        JObject Like(string file) => JObject.Parse(Manage.getFile(file)!.Replace(first, thunder, StringComparison.Ordinal));
+        var map = new GenMapSaveGo
+        {
+            fb_id = part, mca_d = Like(Manage.getActionFileName(chapter, FirstTribulation)), place_d = Like(Manage.getPlaceFileName(chapter, FirstTribulation)),
+            exp_d = Like(Manage.getPosFileName(chapter, FirstTribulation)), c_d = Like(Manage.getPersonFileName(chapter, FirstTribulation)),
+        };
+        foreach (var node in map.mca_d["data"]!.Children<JProperty>().Select(node => node.Value))
+            if (node["rewardName"]?.Values<string>().ToList().IndexOf(Breaks) is >= 0 and var at) node["rewardNum"]![at] = part - FirstTribulation + 3;
+        return map;
+    }
+
+    static void Put(JObject table, string id, object row) => (table["data"] ??= new JObject())[id] = JToken.FromObject(row);
+}
+
+/// <summary>A small dungeon: its places, and who waits there.</summary>
+sealed class DungeonPlan
+{
+    public List<PlannedPlace> 地点 = [];
+    public string 对手 = "", 说明 = "", 开口 = "", 胜后 = "";
+    public List<int> 对手在 = [];
+}
+
+sealed class PlannedPlace
+{
+    public List<int> 格 = [];
+    public string 名 = "", 话 = "";
+}
+
+/// <summary>The realm of an element.</summary>
+sealed class ElementPlan
+{
+    public List<string> 地点 = [];
+    public string 话 = "";
+}
+
+/// <summary>Which thunder comes with which tribulation.</summary>
+sealed class ThunderPlan
+{
+    public Dictionary<string, string> 对手 = [];
+}
+
+/// <summary>One arrangement of the illusion realm: row by row, column by column, the name of a cell.</summary>
+sealed class IllusionPlan
+{
+    public OrderedDictionary<string, OrderedDictionary<string, string>> dic = [];
+}

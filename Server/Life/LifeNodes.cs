@@ -1,0 +1,131 @@
+namespace Varnok.Server;
+
+/// <summary>Answers of menus that cost something, bring something, or are remembered.</summary>
+sealed class LifeNodes : LifeRoom
+{
+    const int MostGivenUp = 15, LeastOfErrand = 3, MostOfErrand = 8;
+    const string GivenUp = "放弃任务", Once = "行", Sect = "宗门", Jade = "灵玉", ChangesStance = "free_立场";
+
+    public LifeNodes(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(NodeMessages.Run, Run);
+        On(NodeMessages.Errand, Tell);
+        On(NodeMessages.GiveUp, GiveUp);
+    }
+
+    LifePart PartOf(Character who) => Rules.Maps.Of(who.Place);
+
+    WS_FreeFB_RunOneRC Run(Deed deed, WS_FreeFB_RunOneC ask)
+    {
+        var (me, part) = (deed.Me, PartOf(deed.Me));
+        if (part.Node(ask.id) is not { } node || part.Node(ask.f_id) is not { } from || !part.Offers(from, ask.id, (ask.x, ask.y), deed.Save.getFuBenCondi(), Rules.Runs.Done(me))) throw Rules.Words.No("找不到人");
+        if (node.isUnRepeatReward) deed.Count($"{Once} {me.Place} {node.id}", 1);
+        else if (node.costName == null && Rules.Runs.Done(me).Contains(ask.id)) throw Rules.Words.No("已领过"); // nothing is given twice for nothing
+        var errand = node.DiaoLuoID == 0 ? null : part.Node(Text(node.DiaoLuoID));
+        Pay(deed, PriceOf(me, errand) ?? PriceOf(node), ask.is_tb);
+        Happen(deed, node);
+        if (errand == null) return new();
+        if (errand.special_type?.StartsWith(Sect, StringComparison.Ordinal) == true) Rules.Sects.HasHelped(deed);
+        Forget(me, errand);
+        Rules.Limits.Use(me, Done(me, errand));
+        Happen(deed, errand);
+        return new();
+    }
+
+    static List<(string Item, int Number)> PriceOf(MC_ActionOne_D node) => [.. (node.costName ?? []).Select((item, i) => (item, i < node.costNum?.Length ? node.costNum[i] : 1))];
+
+    /// <summary>Takes what a node costs. Jade of the right realm may stand for one thing that is missing.</summary>
+    void Pay(Deed deed, List<(string Item, int Number)> price, bool isJade)
+    {
+        foreach (var (item, number) in price)
+        {
+            if (item == "行动力") deed.Spend(number);
+            else if (item == "铜钱")
+            {
+                if (deed.Person.getTongQian() < number) throw new Refusal("你没有足够的铜钱。");
+                deed.Person.setTongQian(deed.Person.getTongQian() - number);
+            }
+            else if (ManageExplains.GI().getExplainByName(item) is not { } good) continue; // a condition, which the card has asked
+            else if (deed.Person.getGoodNum(item) >= number) deed.Hand(item, number);
+            else if (!isJade) throw new Refusal("你没有我需要的所有物品。", new WS_FreeFB_RunOneRC { tb = new() { tb_idx = good.JJ_Idx, tb_num = 1 } });
+            else deed.Hand(ManageExplains.GI().getTypeList(Jade).Find(jade => jade.JJ_Idx == good.JJ_Idx && deed.Person.getGoodNum(jade.name) > 0)?.name ?? "", 1);
+        }
+    }
+
+    /// <summary>A node happens: its rewards are drawn, and what it tells to remember is remembered.</summary>
+    public void Happen(Deed deed, MC_ActionOne_D node)
+    {
+        int fortune = Rules.Encounters.Fortune(deed.Me);
+        for (int i = 0; i < node.rewardName?.Count; i++)
+        {
+            int chance = G_Fun.getListOne4Idx(node.rewardRand, i);
+            if (chance == 0 || Manage.Next(0, 100) < chance) Happen(deed, node.rewardName[i], fortune * G_Fun.getListOne4Idx(node.rewardNum, i));
+        }
+        Rules.Runs.HasHappened(deed.Me, node);
+        if (LifeRuns.EndsAtRiver(deed.Me, node)) Rules.Family.EndAtRiver(deed);
+    }
+
+    static void Happen(Deed deed, string word, float number)
+    {
+        const string remember = "副本添加_", forget = "副本删除_", memory = "副本_";
+        var save = deed.Save;
+        if (word.StartsWith(remember, StringComparison.Ordinal)) save.AddFuBenCondi(memory + word[remember.Length..]);
+        else if (word.StartsWith(forget, StringComparison.Ordinal)) save.RemoveFuBenCondi(memory + word[forget.Length..]);
+        else if (word == "铜钱") deed.Person.setTongQian(deed.Person.getTongQian() + number);
+        else if (word == "炼体增加") deed.Train(number);
+        else if (word == "修真增加") deed.Learn(number);
+        else if (word == "突破瓶颈") deed.Person.m_uJJ_Idx = Math.Max(deed.Person.m_uJJ_Idx, (int)number);
+        else if (word.StartsWith("恢复", StringComparison.Ordinal)) XiuLianManage.GI().fullHP_Mp(false);
+        else if (word is "立场" or ChangesStance) deed.Person.setLiChang(deed.Person.m_uLiChang + (int)number);
+        else if (number > 0 && ManageExplains.GI().getExplainByName(word) != null) deed.Person.addGoods4Bag(word, number);
+    }
+
+    // What somebody is looking for.
+
+    string Key(Character who, MC_ActionOne_D node) => $"{who.Place} {node.id}";
+
+    string Done(Character who, MC_ActionOne_D node) => "差事 " + Key(who, node);
+
+    List<(string Item, int Number)>? PriceOf(Character who, MC_ActionOne_D? node) => node is not { isCostNet: true } ? null
+        : Data.All($"SELECT item, num FROM errand WHERE c = {who.Id} AND node = {Key(who, node)}", row => (row.GetString(0), row.GetInt32(1))) is { Count: > 0 } known ? known : [Draw(who, node)];
+
+    /// <summary>The first time it is what the table says, and more each time where a sect asks.</summary>
+    (string Item, int Number) Draw(Character who, MC_ActionOne_D node)
+    {
+        var (item, number) = PriceOf(node)[0];
+        int today = Rules.Limits.Today(who, Done(who, node)), ever = Data.Number($"SELECT sum(n) FROM daily WHERE c = {who.Id} AND key = {Done(who, node)}");
+        if (node.special_type == "宗门") number += number * today / 3;
+        else if (node.special_type?.Contains("宗门-神兵") == true) number *= 1 + ever;
+        return Keep(who, node, item, number);
+    }
+
+    (string, int) Keep(Character who, MC_ActionOne_D node, string item, int number)
+    {
+        Data.Change($"INSERT OR REPLACE INTO errand (c, node, item, num) VALUES ({who.Id}, {Key(who, node)}, {item}, {number})");
+        return (item, number);
+    }
+
+    void Forget(Character who, MC_ActionOne_D node) => Data.Change($"DELETE FROM errand WHERE c = {who.Id} AND node = {Key(who, node)}");
+
+    WS_FreeFB_GetCostN_RC Tell(Deed deed, WS_FreeFB_GetCostN_C ask)
+    {
+        var node = Asked(deed.Me, ask.id);
+        var (item, number) = PriceOf(deed.Me, node)![0];
+        return new() { fb_n = new() { costName = [item], costNum = [number], times = Rules.Limits.Today(deed.Me, Done(deed.Me, node)) } };
+    }
+
+    MC_ActionOne_D Asked(Character who, string id) => PartOf(who).Node(id) is { isCostNet: true, costName.Length: > 0 } node ? node : throw Rules.Words.No("找不到人");
+
+    /// <summary>He looks for something else that grows or lies where somebody like the asker goes.</summary>
+    WS_NormalRC GiveUp(Deed deed, WS_FreeFB_GetCostN_C ask)
+    {
+        // the answer that gives up names the errand in its number
+        var part = PartOf(deed.Me);
+        var node = Asked(deed.Me, part.Node(ask.id) is { isFangQi: true, rewardNum: [var errand, ..] } ? Text((int)errand) : ask.id);
+        deed.Count(GivenUp, MostGivenUp);
+        int realm = Math.Max(1, XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx);
+        var goods = ManageExplains.GI().getTypeList("植物").Concat(ManageExplains.GI().getTypeList("矿石")).Where(good => good.JJ_Idx == realm).ToList();
+        Keep(deed.Me, node, goods[Manage.Next(0, goods.Count)].name, Manage.Next(LeastOfErrand, MostOfErrand + 1));
+        return new();
+    }
+}

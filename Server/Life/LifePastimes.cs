@@ -1,0 +1,127 @@
+namespace Varnok.Server;
+
+/// <summary>The courtyard with its chests, the mine, and gifts for those who come by.</summary>
+sealed class LifePastimes : LifeRoom
+{
+    const int RoundsOfGift = 12, Learned = 3;
+    const int OrePoints = 10, LeastSeconds = 30;
+    const string Levels = "100/config_sokoban.json", Mining = "挖矿", Stone = "石头", SignedIn = "签到", Feast = "节礼", FeastFood = "龙须糖";
+    const int FeastStones = 20;
+
+    readonly List<string> yards = [.. Manage.getTable<SokobanInfoD>(Levels).data.Values.SelectMany(level => level).Select(level => level.content)];
+
+    public LifePastimes(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(SokobanMessages.Get, Get);
+        On(SokobanMessages.Win, Win);
+        On(MiningMessages.Start, Dig);
+        On(MiningMessages.Over, BringUp);
+        On(MiningMessages.Auto, DigAtOnce);
+        On(GiftMessages.SignIn, SignIn);
+        On(GiftMessages.FeastGift, GiveFeast);
+    }
+
+    // The courtyard.
+
+    (int Round, bool IsOpen) RoundOf(Character who) => Data.All($"SELECT round, open FROM puzzle WHERE c = {who.Id}", row => (row.GetInt32(0), row.GetInt32(1) == 1)) is [var known] ? known : (1, false);
+
+    string YardOf(int round) => yards[(round - 1) % yards.Count];
+
+    WS_TD_GetRC Get(Deed deed, WS_TD_GetC ask)
+    {
+        int round = RoundOf(deed.Me).Round;
+        if (ask.isStart) Data.Change($"INSERT INTO puzzle (c, round, open) VALUES ({deed.Me.Id}, {round}, 1) ON CONFLICT DO UPDATE SET open = 1");
+        return new() { round = round, isStart = ask.isStart, content = ask.isStart ? YardOf(round) : "" };
+    }
+
+    /// <summary>Walks the way again. Who is told twice of a win pays and learns once.</summary>
+    WS_TD_WinRC Win(Deed deed, WS_TD_WinC ask)
+    {
+        var (round, isOpen) = RoundOf(deed.Me);
+        if (!isOpen || ask.moves.Length > SokobanMa.MostSteps || !IsSolvedBy(YardOf(round), ask.moves)) throw new Refusal("这条路走不通。");
+        deed.Spend(SokobanMa.Points);
+        var realm = XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真);
+        deed.Learn((realm.to - realm.from) * Learned / 100.0);
+        if (round % RoundsOfGift == 0) deed.Person.m_uX_ZhiZi = Deed.Grown(deed.Person.m_uX_ZhiZi, 1);
+        Data.Change($"UPDATE puzzle SET round = round + 1, open = 0 WHERE c = {deed.Me.Id}");
+        return new() { round = round + 1 };
+    }
+
+    static bool IsSolvedBy(string yard, string moves)
+    {
+        var board = new BoardManager(yard);
+        return moves.All(way => board.Step(way, out _)) && board.IsWin;
+    }
+
+    // The mine.
+
+    OrderedDictionary<string, int> Draw(Deed deed)
+    {
+        deed.Spend(1);
+        return FreeWK.getRandWK(deed.Person.getZM_SK_LV(Mining));
+    }
+
+    WS_WK_StartRC Dig(Deed deed)
+    {
+        var drawn = Draw(deed);
+        Data.Change($"INSERT OR REPLACE INTO mine (c, t, drawn) VALUES ({deed.Me.Id}, {Now}, {G_Fun.getObToJosn(drawn)})");
+        return new() { dic = drawn };
+    }
+
+    /// <summary>Nobody brings up more than there was, or faster than it looks out of its holes.</summary>
+    WS_WK_OverRC BringUp(Deed deed, WS_WK_OverC ask)
+    {
+        if (Data.First($"SELECT drawn FROM mine WHERE c = {deed.Me.Id} AND t <= {Now - LeastSeconds}", row => row.GetString(0)) is { } drawn)
+            foreach (var (ore, count) in G_Fun.getObFromJosn<Dictionary<string, int>>(drawn)!) Give(deed, ore, Math.Min(count, ask.dic.GetValueOrDefault(ore)));
+        Data.Change($"DELETE FROM mine WHERE c = {deed.Me.Id}");
+        return new();
+    }
+
+    WS_WK_AutoRC DigAtOnce(Deed deed)
+    {
+        foreach (var (ore, count) in Draw(deed)) Give(deed, ore, count / 2);
+        return new();
+    }
+
+    void Give(Deed deed, string ore, int count)
+    {
+        if (count < 1 || ore == Stone) return;
+        deed.Person.addGoods4Bag(ore, count);
+        Rules.Boards.AddWork(deed.Me, Mining, count * OrePoints);
+    }
+
+    // Gifts.
+
+    static readonly (string Goods, int Number)[] week = [("灵石", 10), ("仙玉", 2), ("奇缘石", 1), ("虚空石", 1), ("种子", 3), ("洛阳铲", 1), ("仙玉", 6)];
+
+    WS_NormalRC SignIn(Deed deed)
+    {
+        deed.Count(SignedIn, 1);
+        var (goods, number) = week[Rules.Limits.Ever(deed.Me, SignedIn) % week.Length];
+        Rules.Limits.UseUp(deed.Me, SignedIn);
+        if (goods == "仙玉") Rules.Economy.GiveJade(deed.Call, number);
+        else deed.Person.addGoods4Bag(goods == "种子" ? AnySeed(deed) : goods, number);
+        return new();
+    }
+
+    /// <summary>One that grows where somebody like him lives.</summary>
+    static string AnySeed(Deed deed)
+    {
+        var seeds = ManageExplains.GI().getTypeList("种子");
+        int realm = Math.Max(seeds.Min(seed => seed.JJ_Idx), Math.Min(seeds.Max(seed => seed.JJ_Idx), ManageExplains.getBigJJ(Math.Max(1, deed.Person.m_uJJ_Idx)) - 2));
+        var fit = seeds.FindAll(seed => seed.JJ_Idx == realm);
+        return fit[Manage.Next(0, fit.Count)].name;
+    }
+
+    WS_FreeFS_GetJieRiRC GiveFeast(Deed deed, WS_FreeFS_GetJieRiC ask)
+    {
+        if (!Rules.Clock.IsFeast) throw Rules.Words.No("不在时辰");
+        if (!ask.isPre)
+        {
+            deed.Count(Feast, 1);
+            deed.Gain(FeastStones);
+            deed.Person.addGoods4Bag(FeastFood, 1);
+        }
+        return new() { isPre = ask.isPre, s = Rules.Words.News(Feast) };
+    }
+}

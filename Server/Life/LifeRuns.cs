@@ -1,0 +1,267 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace Varnok.Server;
+
+/// <summary>Dungeons: who may enter, what happened there, and fights, which are fought out here and seen later.</summary>
+sealed class LifeRuns : LifeRoom
+{
+    public const string Fight = "战斗";
+    const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过";
+    const int FreeSweeps = 3, RiverFerry = 31, Homes = 4, HomeOfChildren = 1, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
+    const float OfRecommended = 0.8f, WithPills = 0.7f;
+
+    public LifeRuns(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(DungeonMessages.Enter, Enter);
+        On(DungeonMessages.Leave, Leave);
+        On(FightMessages.Fight, StartFight);
+        rules.Fights.On(MB_RecTypeE.Fuben, Finish);
+        On(DungeonMessages.Sweeps, deed => new() { sdNum = SweepsLeft(deed.Me) });
+        On(DungeonMessages.Dig, Dig);
+    }
+
+    protected override bool IsForRoles => true;
+
+    static int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0;
+
+    sealed record Run(int Dungeon, string Done);
+
+    Run? Of(Character who) => Data.First($"SELECT fb, done FROM run WHERE c = {who.Id}", row => new Run(row.GetInt32(0), row.GetString(1)));
+
+    /// <summary>Nodes that have happened since he came in.</summary>
+    public string[] Done(Character who) => Of(who)?.Done.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
+
+    /// <summary>The dungeon in which he is, for a game that begins there.</summary>
+    public WS_SaveFB_C? Where(Character who) => Of(who) is not { } run ? null : new()
+    {
+        nowFB = Text(run.Dungeon), x = PlayerMoveC.StartCell, y = PlayerMoveC.StartCell, dicFB_Run = Done(who).ToDictionary(node => node, _ => true), gen_dic_map = MapOf(run.Dungeon),
+    };
+
+    Dictionary<string, GenMapSaveGo> MapOf(int dungeon) => Rules.Maps.Made(dungeon) is { } map ? new() { [Text(dungeon)] = map } : [];
+
+    WS_FreeFB_EnterRC Enter(Deed deed, WS_FreeFB_EnterC ask)
+    {
+        int dungeon = Number(ask.fb_id);
+        if (Of(deed.Me)?.Dungeon != dungeon) Begin(deed, dungeon);
+        return new() { fb_id = Text(dungeon), dicRun = Done(deed.Me).ToDictionary(node => node, _ => true), gen_dic_map = MapOf(dungeon), fb_sd = deed.Me.Role is { } role ? JObject.Parse(G_Fun.getObToJosn(role)) : null };
+    }
+
+    void Begin(Deed deed, int dungeon)
+    {
+        var me = deed.Me;
+        if (me.Role != null) throw Rules.Words.No("不在时辰");
+        var row = FuBenD_Ma.GI().getD4ID(Text(dungeon));
+        if (dungeon >= LifeMapMaker.FirstTribulation) CheckTribulation(deed.Person, dungeon);
+        else if (row == null || row is { isUnShow: true } && Text(dungeon) != LiLianMa.Sect) throw Rules.Words.No("找不到人");
+        else if (Text(dungeon) == LiLianMa.Sect) { if (Rules.Sects.Of(me) == 0) throw new Refusal("你还没有宗门。"); }
+        else if (dungeon == RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
+        else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refusal("尚未通关。");
+        else Pay(deed, row);
+        Data.Change($"INSERT OR REPLACE INTO run (c, fb) VALUES ({me.Id}, {dungeon})");
+        me.Place = row?.CPart ?? dungeon;
+        if (row?.isPD_FB() == true) Rules.Bedroom.PlayRole(me, row);
+    }
+
+    void CheckTribulation(M_PData person, int dungeon)
+    {
+        if (dungeon != LifeMapMaker.FirstTribulation + person.m_uJJ_Idx || person.XiuZhenExp < XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: true)!.to) throw Rules.Words.No("境界不足");
+    }
+
+    void Pay(Deed deed, FuBenOne_D row)
+    {
+        if (!row.loop || row.isDayOne) deed.Count($"{Entered} {row.id}", 1);
+        if (row.id == LiLianMa.IllusionRealm) deed.Hand(Key, 1);
+        for (int i = 0; i < row.costName?.Count; i++)
+        {
+            double price = G_Fun.getListOne4Idx(row.costNum, i);
+            if (row.costName[i] == "行动力") deed.Spend(price);
+            else deed.Hand(row.costName[i], price);
+        }
+    }
+
+    /// <summary>He is out, whatever he asks. What he found in some dungeons stays there.</summary>
+    WS_NormalRC Leave(Deed deed, WS_FreeFB_LeftC _)
+    {
+        var me = deed.Me;
+        if (me.Role != null) Rules.Bedroom.EndRole(me);
+        if (Data.First($"SELECT found FROM run WHERE c = {me.Id}", row => row.GetString(0)) is { } found)
+            foreach (string goods in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                if (me.Person.getGoodNum(goods) >= 1) me.Person.subGoods4Bags(goods, 1);
+        if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi();
+        Data.Change($"DELETE FROM run WHERE c = {me.Id}");
+        me.Place = me.Kind == SaveDataE.YueKa_FS ? Homes : HomeOfChildren;
+        ManagePerson.GI().SetSD(me.Save);
+        XiuLianManage.GI().fullHP_Mp(false);
+        return new();
+    }
+
+    /// <summary>Something that he will lose when he leaves.</summary>
+    public void Lend(Deed deed, string goods)
+    {
+        deed.Person.addGoods4Bag(goods, 1);
+        Data.Change($"UPDATE run SET found = found || ' ' || {goods} WHERE c = {deed.Me.Id}");
+    }
+
+    /// <summary>A node has happened: it is remembered as long as he is there, and its end for good.</summary>
+    public void HasHappened(Character who, MC_ActionOne_D node)
+    {
+        Data.Change($"UPDATE run SET done = done || ' ' || {node.id} WHERE c = {who.Id}");
+        if (node.rewardName?.Exists(word => word is Ended or Passed) == true)
+            Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
+    }
+
+    /// <summary>The story at the ferry is over, and two are left.</summary>
+    public static bool EndsAtRiver(Character who, MC_ActionOne_D node) => who.Place == RiverFerry && node.rewardName?.Contains(Ended) == true;
+
+    public bool IsCleared(Character who, int dungeon) => Data.Number($"SELECT cleared FROM journey WHERE c = {who.Id} AND fb = {dungeon}") == 1;
+
+    // Fights.
+
+    /// <summary>What the end of a fight has to know: the part of the map, and the node that began it.</summary>
+    sealed class Stake { public int part; public string node = ""; }
+
+    WS_FreeFB_StartBattleRC StartFight(Deed deed, WS_FreeFB_StartBattleC ask)
+    {
+        var (me, part) = (deed.Me, Rules.Maps.Of(deed.Me.Place));
+        if (part.Node(ask.to_id) is not { battleEndTo: [_, _, ..] } node || node.rewardName?.Contains(Fight) != true || part.Node(ask.f_id) is not { } from
+            || !part.Offers(from, ask.to_id, (ask.x, ask.y), deed.Save.getFuBenCondi(), Done(me))) throw Rules.Words.No("找不到人");
+        Place(me);
+        var record = Set(me, [from.name ?? "", .. from.roleNames ?? []], from.joinNames ?? []);
+        if (me.Role != null) Rules.Bedroom.Weaken(me, record);
+        if (ask.isUseDJD && me.Place >= LifeMapMaker.FirstTribulation) UsePills(deed.Person, record);
+        if (me.Place < LifeMapMaker.FirstTribulation) record.sFuBenID = Text(me.Place);
+        var plan = new FightPlan(MB_RecTypeE.Fuben, FightSide.Alone(me), new(null, [])) { Made = record, Stake = G_Fun.getObToJosn(new Stake { part = me.Place, node = ask.to_id }) };
+        if (!ask.isFastBattle) record = Rules.Fights.Open(deed.Call, plan);
+        else
+        {
+            (var end, record) = Rules.Fights.FightOut(plan);
+            Finish(deed, end);
+            deed.Call.IsSecret = true;
+        }
+        return new() { to_id = ask.to_id, recData = G_Fun.getObToJosn(record) };
+    }
+
+    void Finish(Call call, FightEnd end)
+    {
+        if (end.Left is not { } me) return;
+        ManagePerson.GI().SetSD(me.Playing);
+        Place(me);
+        var before = new Ledger(me);
+        Finish(new Deed(Rules, call, me), end);
+        before.Tell(call);
+        call.Keep(me);
+    }
+
+    /// <summary>Wounds stay, and what the node promises for a victory or a defeat happens, as long as he is there.</summary>
+    void Finish(Deed deed, FightEnd end)
+    {
+        var stake = G_Fun.getObFromJosn<Stake>(end.Stake)!;
+        if (stake.part < LifeMapMaker.FirstTribulation)
+        {
+            Wound(deed, end.Fighters);
+            WearOut(deed);
+        }
+        if (deed.Me.Place == stake.part && Rules.Maps.Of(stake.part) is var part && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next) Rules.Nodes.Happen(deed, next);
+    }
+
+    static void Wound(Deed deed, IEnumerable<BattleRoleData> fighters)
+    {
+        foreach (var fighter in fighters.Where(fighter => fighter.m_bIsLeft))
+            if (fighter.name == deed.Person.getName()) (deed.Person.m_uPD_NowHP, deed.Person.m_uPD_NowMP) = (fighter.hp == 0 ? LeastHP : fighter.hp, fighter.mp);
+            else if (deed.Save.m_dicPD_SD.GetValueOrDefault(fighter.name) is { } companion) (companion.nowSD_HP, companion.nowSD_MP) = fighter.hp == 0 ? (-1, -1) : (fighter.hp, fighter.mp);
+    }
+
+    /// <summary>Every fight leaves its marks on forged gear.</summary>
+    static void WearOut(Deed deed)
+    {
+        foreach (var slot in deed.Person.m_dicPDED.Values)
+        {
+            if (slot.getGID(deed.Person) is not { IsForged: true, NaiJiu: > 0 } piece) continue;
+            piece.NaiJiu = Math.Max(0, piece.NaiJiu - Wear);
+            if (piece.NaiJiu == 0) deed.Say($"你的{piece.toED(slot.lsName)?.name}磨坏了，用补天石修一修吧。");
+        }
+    }
+
+    static void Place(Character who) => (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, who.Place);
+
+    /// <summary>Both sides. Whoever waits in a dungeon is as strong as its table recommends.</summary>
+    MB_RecData Set(Character me, List<string> foes, string[] friends)
+    {
+        var persons = ManagePerson.GI();
+        foreach (string name in (string[])[.. foes, .. friends])
+            if (persons.getPDByName(name, isCheck: false) is { m_bIsPlayer: false } rested) (rested.m_uPD_NowHP, rested.m_uPD_NowMP) = (-1, -1); // nobody waits there with the wounds of the last visitor
+        double recommended = Text(me.Place) == LiLianMa.IllusionRealm ? LifeIllusion.StrengthFor(me, Done(me)) : (FuBenD_Ma.GI().getD4ID(Text(me.Place))?.jingjie ?? 0) * OfRecommended;
+        try
+        {
+            if (recommended > 0)
+                foreach (string foe in foes)
+                    if (persons.getPDByName(foe, isCheck: false)?.clone() is { } being)
+                    {
+                        being.m_uXiuZhenExp = being.m_uBodyExp = recommended;
+                        persons.AddNetNamePD(being);
+                    }
+            return Manage4Battle.Set([.. foes.Select(name => new CharacterBattleData { name = name }), .. friends.Select(name => new CharacterBattleData { name = name, isPlayerTeam = true })], Fight, "");
+        }
+        finally { persons.ClearNetPD(); }
+    }
+
+    static void UsePills(M_PData person, MB_RecData record)
+    {
+        var cap = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx);
+        var pills = person.m_dicGoodsNum.Where(goods => goods.Value.baseN == cap.yaoK).Select(goods => (goods.Key, goods.Value.num)).ToList();
+        if (pills.Sum(pill => pill.num) < cap.yaoV) throw new Refusal("没有该物品");
+        double left = cap.yaoV;
+        foreach (var (key, number) in pills)
+        {
+            double used = Math.Min(left, number);
+            person.subGoods4Bags(key, used);
+            if ((left -= used) <= 0) break;
+        }
+        record.m_aryRunRoleD = record.m_aryRunRoleD.ConvertAll(fighter => fighter.m_bIsLeft ? fighter : Weaker(fighter, WithPills));
+    }
+
+    public static BattleRoleData Weaker(BattleRoleData fighter, float rate)
+    {
+        var weaker = Calculate.Scaled(fighter, rate);
+        (weaker.m_uIdx, weaker.m_bIsLeft, weaker.fActionV) = (fighter.m_uIdx, fighter.m_bIsLeft, fighter.fActionV);
+        return weaker;
+    }
+
+    // Without the way.
+
+    int SweepsLeft(Character who) => Math.Max(0, FreeSweeps - Rules.Limits.Today(who, Swept));
+
+    /// <summary>The rewards of a dungeon that he knows.</summary>
+    public void Sweep(Deed deed, int dungeon)
+    {
+        if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || !IsCleared(deed.Me, dungeon)) throw new Refusal("尚未通关。");
+        if (SweepsLeft(deed.Me) > 0) Rules.Limits.Use(deed.Me, Swept);
+        else deed.Spend(1);
+        Reward(deed, row);
+    }
+
+    /// <summary>What a dungeon's table promises, once.</summary>
+    public static void Reward(Deed deed, FuBenOne_D row)
+    {
+        for (int i = 0; i < row.rewardS?.Count; i++)
+            if (Manage.Next(0, 100) < G_Fun.getListOne4Idx(row.rewardRand, i))
+                deed.Me.Person.addGoods4Bag(row.rewardS[i], Math.Max(1, Math.Floor(G_Fun.String2Float(G_Fun.getListOne4Idx(row.rewardNum, i) ?? "1"))));
+    }
+
+    WS_FreeFB_GrubRC Dig(Deed deed, WS_FreeFB_GrubC ask)
+    {
+        if (Rules.Maps.Of(deed.Me.Place).Node(ask.action_id)?.rewardName?.Contains("城北深挖") != true) throw Rules.Words.No("找不到人");
+        if (deed.Person.getGoodNum(Shovel) < 1) throw new Refusal("洛阳铲是挖掘的必需品。");
+        bool isBroken = Manage.Next(0, 100) < BreaksIn;
+        if (isBroken) deed.Hand(Shovel, 1);
+        if (Manage.Next(0, 100) < TiresIn) deed.Spend(Math.Min(1, deed.Person.m_uXingDongLi));
+        var found = GrubManage.Find([.. (ManageExplains.GI().getExplainByPlaceName(ask.n) ?? []).Where(thing => Rules.Limits.Ever(deed.Me, Dug + thing.name) == 0)]);
+        if (found != null && !GrubManage.IsNothing(found))
+        {
+            GrubManage.Give(found);
+            if (ManageSave.GI().IsGetGoods(found.name)) Rules.Limits.UseUp(deed.Me, Dug + found.name);
+        }
+        return new() { is_d = isBroken, e_id = found?.id ?? "" };
+    }
+}

@@ -1,0 +1,343 @@
+using System.Globalization;
+
+namespace Varnok.Server;
+
+/// <summary>Sects. What belongs to one is its own: stones, energy (灵气), development (发展度), skills.</summary>
+sealed class LifeSects : LifeRoom
+{
+    const int PriceOfSect = 1000, PriceOfOffice = 20, PriceOfThreshold = 10, LeastRealm = 4, Highest = 10, Seats = 20, EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
+    const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day, Help = 5, HelpsDev = 2, MostHelps = 10;
+    const float RateOfNew = 1.5f;
+    const string Given = "捐献", Helped = "宗门差事", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。";
+
+    readonly Dictionary<int, int> told = [];
+
+    public LifeSects(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(SectMessages.Found, Found);
+        On(SectMessages.GoIn, deed => { Mine(deed); return new(); });
+        On(SectMessages.Look, Look);
+        On(SectMessages.Appoint, Appoint);
+        On(SectMessages.NameOf, NameOf);
+        On(SectMessages.Join, Join);
+        On(SectMessages.Members, Members);
+        On(SectMessages.Hall, Hall);
+        On(SectMessages.Study, Study);
+        On(SectMessages.Learn, Learn);
+        On(SectMessages.Donate, Donate);
+        On(SectMessages.Leave, Leave);
+        On(SectMessages.Expand, Expand);
+        On(SectMessages.SetThreshold, SetThreshold);
+    }
+
+    sealed record Sect(int Id, string Name, double Stones, int Energy, int Development, int Level, string Study, int Threshold, int Day)
+    {
+        public int MostEnergy => EnergyPerLevel * Level;
+        public int MostMembers => Seats * Level;
+    }
+
+    sealed record Member(int Id, int? Office, int Since, int Contribution);
+
+    /// <summary>The sect of somebody; 0 for none.</summary>
+    public int Of(Character who) => Data.Number($"SELECT sect FROM sect_member WHERE c = {who.Id}");
+
+    Sect Find(int id)
+    {
+        var sect = Read(id) ?? throw Rules.Words.No("找不到人");
+        if (sect.Day == Rules.Clock.Today) return sect;
+        PassNights(sect);
+        return Read(id)!;
+    }
+
+    Sect? Read(int id) => Data.First($"SELECT id, name, stones, energy, dev, lv, study, min_ft, day FROM sect WHERE id = {id}", row =>
+        new Sect(row.GetInt32(0), row.GetString(1), row.GetDouble(2), row.GetInt32(3), row.GetInt32(4), row.GetInt32(5), row.GetString(6), row.GetInt32(7), row.GetInt32(8)));
+
+    Member? MemberOf(int character) => Data.First($"SELECT c, office, since, gx FROM sect_member WHERE c = {character}", row => new Member(row.GetInt32(0), row.IsDBNull(1) ? null : row.GetInt32(1), row.GetInt32(2), row.GetInt32(3)));
+
+    (Sect Sect, Member Me) Mine(Deed deed)
+    {
+        if (Of(deed.Me) is not (> 0 and var id)) throw new Refusal(None);
+        Data.Change($"UPDATE sect_member SET seen = {Rules.Clock.Today} WHERE c = {deed.Me.Id} AND seen <> {Rules.Clock.Today}");
+        return (Find(id), MemberOf(deed.Me.Id)!);
+    }
+
+    (Sect Sect, Member Me) Led(Deed deed) => Mine(deed) is { Me.Office: 0 or 1 } mine ? mine : throw new Refusal(NotYours);
+
+    // Its nights: energy gathers, and the study goes on with it.
+
+    void PassNights(Sect sect)
+    {
+        int energy = sect.Energy, nightly = NightPerLevel * sect.Level;
+        var skill = sect.Study.Length > 0 ? ZM_Skill_Ma.GI().getDByName(sect.Study) : null;
+        var (lv, progress) = Data.All($"SELECT lv, progress FROM sect_skill WHERE sect = {sect.Id} AND name = {sect.Study}", row => (row.GetInt32(0), row.GetInt32(1))).FirstOrDefault();
+        for (int night = Math.Min(MostNights, Rules.Clock.Today - sect.Day); night > 0; night--)
+        {
+            energy = Math.Min(sect.MostEnergy, energy + nightly);
+            if (skill == null || lv >= skill.getMaxLV(sect.Level)) continue;
+            int used = Math.Min(energy, nightly);
+            (energy, progress) = (energy - used, progress + used);
+            for (; lv < skill.getMaxLV(sect.Level) && progress >= skill.getMaxExp(lv); lv++) progress -= skill.getMaxExp(lv);
+        }
+        Data.Change($"UPDATE sect SET energy = {energy}, day = {Rules.Clock.Today} WHERE id = {sect.Id}");
+        if (skill != null) Data.Change($"UPDATE sect_skill SET lv = {lv}, progress = {progress} WHERE sect = {sect.Id} AND name = {sect.Study}");
+        HandOver(sect.Id);
+    }
+
+    /// <summary>A head who hasn't been here for a month makes room for his deputy.</summary>
+    void HandOver(int sect)
+    {
+        int head = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 0 AND seen < {Rules.Clock.Today - MostNights}"), deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 1");
+        if (head == 0 || deputy == 0) return;
+        Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {head}");
+        Data.Change($"UPDATE sect_member SET office = 0 WHERE c = {deputy}");
+    }
+
+    // Coming and going.
+
+    WS_NormalRC Found(Deed deed, WS_ZM_CreateC ask)
+    {
+        const int shortest = 2, longest = 6;
+        string name = ask.name.Trim();
+        if (Of(deed.Me) > 0) throw new Refusal("你已经有宗门了。");
+        if (name.Length is < shortest or > longest || !name.All(char.IsLetterOrDigit)) throw Rules.Words.No("名字不行");
+        if (Data.Number($"SELECT count(*) FROM sect WHERE name = {name}") > 0) throw Rules.Words.No("重名");
+        if (XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx < LeastRealm) throw Rules.Words.No("境界不足");
+        deed.Pay(PriceOfSect);
+        int id = Data.Add($"INSERT INTO sect (name, day) VALUES ({name}, {Rules.Clock.Today})");
+        Enter(deed.Me, id, office: 0);
+        return new();
+    }
+
+    /// <summary>A sect of people who have always belonged to it. It knows something of everything, and there is room for newcomers.</summary>
+    public void Settle(string name, IReadOnlyList<int> members)
+    {
+        while (Data.Number($"SELECT count(*) FROM sect WHERE name = {name}") > 0) name = "新" + name;
+        int level = (members.Count / Seats) + 1, id = Data.Add($"INSERT INTO sect (name, lv, energy, day) VALUES ({name}, {level}, {EnergyPerLevel * level}, {Rules.Clock.Today})");
+        for (int i = 0; i < members.Count; i++)
+        {
+            int? office = i < ZM_PD_BaseC.Count ? ZM_PD_BaseC.Titles.ToList().IndexOf(ZM_PD_BaseC.getS(i)) : null;
+            Data.Change($"INSERT INTO sect_member (c, sect, office, since, seen) VALUES ({members[i]}, {id}, {office}, {Now}, {Rules.Clock.Today})");
+        }
+        var arts = ((string[])["内功", "心法", "武技", "法术"]).Select(type => ZM_Skill_Ma.GI().getListType(type, "人阶").First().name);
+        foreach (string skill in (string[])["种植", "挖矿", "炼器", .. arts]) Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({id}, {skill}, {level})");
+    }
+
+    void Enter(Character who, int sect, int? office = null) => Data.Change($"INSERT INTO sect_member (c, sect, office, since, seen) VALUES ({who.Id}, {sect}, {office}, {Now}, {Rules.Clock.Today})");
+
+    int Count(int sect) => Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect}");
+
+    WS_ZM_JoinRC Join(Deed deed, WS_ZM_JoinC ask)
+    {
+        if (Of(deed.Me) > 0) throw new Refusal("你已经有宗门了。");
+        var sect = Find(ask.zm_id);
+        if (Data.Number($"SELECT until FROM sect_ban WHERE c = {deed.Me.Id} AND sect = {sect.Id}") > Now) throw new Refusal("5天内无法再次加入该宗门。");
+        if (Count(sect.Id) >= sect.MostMembers) throw Rules.Words.No("人数已满");
+        if (sect.Threshold > 0 && deed.Person.getTeamFT() <= sect.Threshold) throw new Refusal("战力不足。");
+        if (!ask.isCheck)
+        {
+            Enter(deed.Me, sect.Id);
+            Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门收人", deed.Me.Name));
+        }
+        return new() { isCheck = ask.isCheck, name = sect.Name };
+    }
+
+    WS_ZM_LeaveRC Leave(Deed deed, WS_ZM_LeaveC ask)
+    {
+        var (sect, me) = ask.isZhuChu ? Led(deed) : Mine(deed);
+        var leaving = ask.isZhuChu ? Colleague(sect, ask.id) : me;
+        if (ask.isZhuChu && (leaving.Id == me.Id || leaving.Office <= me.Office)) throw new Refusal(NotYours);
+        bool isLast = Count(sect.Id) == 1;
+        if (leaving.Office == 0 && !isLast) throw new Refusal("先把宗主之位交给别人。");
+        Data.Change($"DELETE FROM sect_member WHERE c = {leaving.Id}");
+        Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
+        if (isLast) Data.Change($"DELETE FROM sect WHERE id = {sect.Id}");
+        else Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门走人", NameOf(leaving.Id)));
+        if (ask.isZhuChu) deed.Call.Tell(ask.id, TextMessages.Said, new() { text = $"【{sect.Name}】把你的腰牌收回去了。", type = 1 });
+        return new() { isZhuChu = ask.isZhuChu, id = ask.id };
+    }
+
+    string NameOf(int character) => Data.First($"SELECT name FROM character WHERE id = {character}", row => row.GetString(0)) ?? "";
+
+    Member Colleague(Sect sect, int account) =>
+        MemberOf(Data.Number($"SELECT c FROM sect_member JOIN character ON character.id = c WHERE sect = {sect.Id} AND account = {account}")) ?? throw Rules.Words.No("找不到人");
+
+    // Offices.
+
+    WS_ZM_GetNameRC NameOf(Deed deed, WS_ZM_GetNameC ask) => new() { nick = NameOf(Colleague(Mine(deed).Sect, ask.id).Id), id = ask.id, idx = ask.idx };
+
+    WS_ZM_RenMianRC Appoint(Deed deed, WS_ZM_RenMianC ask)
+    {
+        var (sect, me) = ask.isPre ? Mine(deed) : Led(deed);
+        if (!ask.isPre)
+        {
+            var other = Colleague(sect, ask.id);
+            if (ask.isRenM) GiveOffice(deed, sect, me, other, ask.idx);
+            else
+            {
+                if (other.Office == 0) throw new Refusal("先把宗主之位交给别人。");
+                if (other.Office <= me.Office) throw new Refusal(NotYours);
+                Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {other.Id}");
+            }
+            deed.Call.Tell(ask.id, TextMessages.Said, new() { text = ask.isRenM ? $"【{sect.Name}】给了你一把椅子：{ZM_PD_BaseC.getS(ask.idx)}。" : $"【{sect.Name}】把你的椅子搬走了。" });
+        }
+        return new() { isPre = ask.isPre, isRenM = ask.isRenM, zm_rc = Info(Find(sect.Id)) };
+    }
+
+    /// <summary>Whoever becomes head takes the place of the one who appoints him.</summary>
+    void GiveOffice(Deed deed, Sect sect, Member me, Member other, int place)
+    {
+        if (place < 0 || place >= ZM_PD_BaseC.Count) throw Rules.Words.No("找不到人");
+        string title = ZM_PD_BaseC.getS(place);
+        int office = ZM_PD_BaseC.Titles.ToList().IndexOf(title);
+        if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Id == me.Id || other.Office == 0) throw new Refusal(NotYours);
+        if (office > 0 && Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect.Id} AND office = {office}") >= ZM_PD_BaseC.Places(title)) throw Rules.Words.No("人数已满");
+        deed.Pay(PriceOfOffice);
+        if (office == 0) Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {me.Id}");
+        Data.Change($"UPDATE sect_member SET office = {office} WHERE c = {other.Id}");
+    }
+
+    WS_ZM_ChaKanRC Look(Deed deed, WS_ZM_ChaKanC ask)
+    {
+        var sect = ask.checkID == 0 ? Mine(deed).Sect : Find(ask.checkID);
+        return new() { zm_rc = Info(sect), min_ft = sect.Threshold };
+    }
+
+    ZM_BaseInfoRC Info(Sect sect)
+    {
+        var info = new ZM_BaseInfoRC
+        {
+            zm_name = sect.Name, yx_name = sect.Study, ls = sect.Stones, numPD = Count(sect.Id), lv = sect.Level, lq = sect.Energy, zm_id = sect.Id, fzd = sect.Development,
+        };
+        foreach (var (office, holder) in Data.All($"""
+            SELECT office, account, power, name FROM sect_member JOIN character ON character.id = c WHERE sect = {sect.Id} AND office IS NOT NULL ORDER BY office, since
+            """, row => (row.GetInt32(0), new ZM_BaseInfoOne { id = row.GetInt32(1), ft = row.GetInt32(2), name = row.GetString(3) }))) G_Fun.getAddListT4Dic(info.dicHX_PD, ZM_PD_BaseC.Titles[office], holder);
+        return info;
+    }
+
+    WS_ZM_AllPD_RC Members(Deed deed, WS_ZM_AllPD_C ask)
+    {
+        int page = Math.Max(1, ask.page);
+        bool isHead = Of(deed.Me) == ask.zm_id && MemberOf(deed.Me.Id)?.Office == 0;
+        return new()
+        {
+            page = page,
+            isZongZhu = isHead,
+            list = Data.All($"""
+                SELECT name, power, gx, gx_all, account, seen FROM sect_member JOIN character ON character.id = c WHERE sect = {ask.zm_id} ORDER BY gx_all DESC, c LIMIT {Page} OFFSET {(page - 1) * Page}
+                """, row => new WS_ZM_AllPD_One { nick = row.GetString(0), ft = row.GetInt32(1), gx = row.GetInt32(2), max_gx = row.GetInt32(3), id = row.GetInt32(4), loginDay = isHead ? Rules.Clock.Today - row.GetInt32(5) : 0 }),
+        };
+    }
+
+    // What it learns and teaches.
+
+    OrderedDictionary<string, ZM_SkillC> Skills(Sect sect)
+    {
+        var skills = new OrderedDictionary<string, ZM_SkillC>();
+        foreach (var skill in Data.All($"SELECT name, lv, progress FROM sect_skill WHERE sect = {sect.Id}", row => new ZM_SkillC { name = row.GetString(0), lv = row.GetInt32(1), propress = row.GetInt32(2) })) skills[skill.name] = skill;
+        return skills;
+    }
+
+    float RateOf(Member member) => Now - member.Since < New ? RateOfNew : 1;
+
+    WS_ZM_WuDaoListRC Hall(Deed deed, WS_ZM_WuDaoListC ask)
+    {
+        var (sect, me) = Mine(deed);
+        return new()
+        {
+            dic = Skills(sect), ls = (int)sect.Stones, lq = sect.Energy, gx = me.Contribution, max_lq = sect.MostEnergy, lv = sect.Level, yx_name = sect.Study, isLearn = ask.isLearn, rate = RateOf(me),
+        };
+    }
+
+    WS_ZM_YanXiRC Study(Deed deed, WS_ZM_YanXiC ask)
+    {
+        var (sect, _) = Led(deed);
+        var reply = new WS_ZM_YanXiRC { isQX = ask.isQX };
+        if (ask.isQX) Data.Change($"UPDATE sect SET study = '' WHERE id = {sect.Id}");
+        else if (ZM_Skill_Ma.GI().getDByName(ask.name) is not { type: not "战斗" } skill) throw Rules.Words.No("找不到人");
+        else if (Skills(sect).ContainsKey(skill.name)) Data.Change($"UPDATE sect SET study = {skill.name} WHERE id = {sect.Id}");
+        else
+        {
+            int price = skill.getStudyLS();
+            if (skill.is_zm_sp) deed.Hand(skill.name + "碎片", ZM_SkillOneD.PiecesForSect);
+            if (Data.Change($"UPDATE sect SET stones = stones - {price}, energy = energy - {price} WHERE id = {sect.Id} AND stones >= {price} AND energy >= {price}") == 0) throw Rules.Words.No("灵石不足");
+            Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({sect.Id}, {skill.name}, 1)");
+            reply.isFlush = true;
+        }
+        var now = Read(sect.Id)!;
+        (reply.ls, reply.lq) = ((int)now.Stones, now.Energy);
+        return reply;
+    }
+
+    WS_ZM_XueXiRC Learn(Deed deed, WS_ZM_XueXiC ask)
+    {
+        var (sect, me) = Mine(deed);
+        var companion = ask.pd_name.Length == 0 || ask.pd_name == deed.Me.Name ? null : deed.Companion(ask.pd_name);
+        if (companion != null && deed.Person.getAryDW().TrueForAll(one => one.n != ask.pd_name)) throw Rules.Words.No("对方不在");
+        var learner = companion?.toPD(deed.Person) ?? deed.Person;
+        if (ZM_Skill_Ma.GI().getDByName(ask.name) is not { } skill || !Skills(sect).TryGetValue(ask.name, out var known)) throw Rules.Words.No("找不到人");
+        int lv = learner.getWGData(ask.name)?.lsLV ?? learner.getZM_SK_LV(ask.name);
+        if (lv >= known.lv || (skill.jj_idx.Count > 0 && learner.m_uJJ_Idx < skill.jj_idx[Math.Min(skill.getIdx(lv), skill.jj_idx.Count - 1)])) throw Rules.Words.No("境界不足");
+        int contribution = skill.getLearnGX(lv, RateOf(me));
+        deed.Pay(skill.getLearnLS(lv, RateOf(me)));
+        if (skill.is_zm_sp) deed.Hand(ask.name + "碎片", lv + 1);
+        if (Data.Change($"UPDATE sect_member SET gx = gx - {contribution} WHERE c = {me.Id} AND gx >= {contribution}") == 0) throw new Refusal("贡献不足。");
+        if (Data.Change($"UPDATE sect SET energy = energy - {contribution} WHERE id = {sect.Id} AND energy >= {contribution}") == 0) throw new Refusal("宗门灵气值不足。");
+        if (companion == null) SectLesson.Take(learner, ask.name);
+        else SectLesson.Take(companion, ask.name);
+        return new() { lq = sect.Energy - contribution, gx = me.Contribution - contribution };
+    }
+
+    // What it lives on.
+
+    WS_ZM_JuanXianRC Donate(Deed deed, WS_ZM_JuanXianC ask)
+    {
+        var (sect, me) = Mine(deed);
+        if (ask.num < LeastGift) throw new Refusal("最低数量不能低于10个");
+        if (Rules.Limits.Today(deed.Me, Given) + ask.num > MostGiftADay) throw Rules.Words.No("已领过");
+        Rules.Limits.Use(deed.Me, Given, ask.num);
+        deed.Pay(ask.num);
+        int thanks = ask.num / 5;
+        Strengthen(sect, me.Id, ask.num, thanks, ask.num / 50);
+        return new() { ls = ask.num, gx = thanks };
+    }
+
+    void Strengthen(Sect sect, int member, int stones, int contribution, int development)
+    {
+        Data.Change($"UPDATE sect SET stones = stones + {stones}, energy = min({sect.MostEnergy}, energy + {contribution}), dev = dev + {development} WHERE id = {sect.Id}");
+        Data.Change($"UPDATE sect_member SET gx = gx + {contribution}, gx_all = gx_all + {contribution} WHERE c = {member}");
+    }
+
+    /// <summary>Somebody has brought what his sect was looking for.</summary>
+    public void HasHelped(Deed deed)
+    {
+        var (sect, me) = Mine(deed);
+        deed.Count(Helped, MostHelps);
+        Strengthen(sect, me.Id, 0, Help, HelpsDev);
+    }
+
+    /// <summary>Of two who were told the same price only one makes it larger.</summary>
+    WS_ZM_KuoJianRC Expand(Deed deed, WS_ZM_KuoJianC ask)
+    {
+        var (sect, _) = Led(deed);
+        if (sect.Level >= Highest) throw Rules.Words.No("人数已满");
+        int stones = StonesToGrow * sect.Level, development = DevToGrow * sect.Level;
+        if (ask.pre) told[deed.Me.Id] = sect.Level;
+        else if (told.GetValueOrDefault(deed.Me.Id) != sect.Level) throw new Refusal("刚扩建过，请再看一次。");
+        else
+        {
+            if (Data.Change($"UPDATE sect SET lv = lv + 1, stones = stones - {stones}, dev = dev - {development} WHERE id = {sect.Id} AND stones >= {stones} AND dev >= {development}") == 0)
+                throw new Refusal($"扩建需消耗{stones.ToString(CultureInfo.InvariantCulture)}宗门灵石和{development.ToString(CultureInfo.InvariantCulture)}发展度。");
+            Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门升级"));
+        }
+        return new() { ls = stones, fzd = development, pre = ask.pre };
+    }
+
+    WS_NormalRC SetThreshold(Deed deed, WS_ZM_SetMinFT_C ask)
+    {
+        var (sect, _) = Led(deed);
+        if (ask.ft < 0) throw new Refusal("输入错误。");
+        deed.Pay(PriceOfThreshold);
+        Data.Change($"UPDATE sect SET min_ft = {ask.ft} WHERE id = {sect.Id}");
+        return new();
+    }
+}

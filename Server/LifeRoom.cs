@@ -1,0 +1,60 @@
+namespace Varnok.Server;
+
+/// <summary>A part of the life above: it answers what is asked there.</summary>
+abstract class LifeRoom(Rules rules, Answers answers)
+{
+    protected const string Stones = Character.Stones;
+    protected const int Day = Clock.Day;
+
+    protected Rules Rules => rules;
+    protected Database Data => rules.Data;
+    protected int Now => rules.Clock.Now;
+
+    /// <summary>A number as tables and records write it.</summary>
+    protected static string Text(int number) => $"{number}";
+
+    /// <summary>Can it be asked by somebody who is somebody else just now?</summary>
+    protected virtual bool IsForRoles => false;
+
+    /// <summary>What must have happened before anything is asked here.</summary>
+    protected virtual void CatchUp() { }
+
+    void Check(Character me)
+    {
+        if (me.Role != null && !IsForRoles) throw new Refusal("你现在是另一个人。先离开这里。");
+    }
+
+    /// <summary>Does what is asked, and tells him everything that it brought him or cost him.</summary>
+    protected void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
+    {
+        CatchUp();
+        var me = call.Me;
+        Check(me);
+        var (deed, before) = (new Deed(rules, call, me), new Ledger(me));
+        var reply = answer(deed, ask);
+        if (!deed.IsQuiet) before.Tell(call);
+        call.Keep(me);
+        return reply;
+    });
+
+    protected void On<TReply>(Request<TReply> question, Func<Deed, TReply> answer) where TReply : class => On<string, TReply>(question, (deed, _) => answer(deed));
+
+    /// <summary>The same where the game books the change by itself.</summary>
+    protected void Quietly<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
+    {
+        var me = call.Me;
+        Check(me);
+        var reply = answer(new(rules, call, me), ask);
+        call.Keep(me);
+        return reply;
+    });
+
+    /// <summary>Has a rule of the game do it, as it does there. One that changes nothing has said why.</summary>
+    protected static void ByRule(Deed deed, Action rule)
+    {
+        string before = G_Fun.getObToJosn(deed.Save);
+        rule();
+        deed.Save.m_oListAddText.Clear(); // the game tells these lines itself
+        if (G_Fun.getObToJosn(deed.Save) == before) throw new Refusal(Session.Current.Ui.LastCenterText);
+    }
+}

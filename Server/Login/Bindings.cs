@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Security.Cryptography;
+
+namespace Varnok.Server;
+
+/// <summary>Phones and invitations. A number is never kept, only what it gives when it is signed.</summary>
+sealed class Bindings
+{
+    const int Digits = 11, MostCodes = 5, MostTries = 5, CodeLasts = 10 * 60, InvitationLength = 8, Thanks = 20, MostThanks = 5;
+    const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789", Brought = "邀请";
+
+    readonly Rules rules;
+    readonly Dictionary<int, Code> codes = [];
+
+    sealed record Code(string Phone, int Number, int Until) { public int Tries; }
+
+    public Bindings(Rules rules, Answers answers)
+    {
+        this.rules = rules;
+        answers.On(BindingMessages.Code, SendCode);
+        answers.On(BindingMessages.Phone, Bind);
+        answers.On(BindingMessages.Referrer, (call, ask) => { CheckReferrer(call, ask.tj_id); return new(); });
+        answers.On(GiftMessages.Invitation, call => new() { yqm = InvitationOf(call.Account) });
+        answers.On(GiftMessages.Invited, Thank);
+    }
+
+    Database Data => rules.Data;
+
+    /// <summary>A code that people copy by hand: no sign looks like another.</summary>
+    public static string NewCode(int length) => RandomNumberGenerator.GetString(Signs, length);
+
+    /// <summary>No message leaves this house: the man at the gate says the code himself.</summary>
+    WS_UI_GetYZM_RC SendCode(Call call, WS_UI_GetYZM_C ask)
+    {
+        string phone = ask.phone ?? "";
+        if (phone.Length != Digits || !phone.All(char.IsAsciiDigit)) throw new Refusal("输入错误。");
+        string hidden = rules.Accounts.Hide(phone);
+        if (Data.Number($"SELECT count(*) FROM account WHERE phone = {hidden}") > 0) throw rules.Words.No("已领过");
+        if (Data.Change($"UPDATE account SET codes = codes + 1 WHERE id = {call.Account} AND codes < {MostCodes}") == 0) throw new Refusal("一个账号只能接收5个验证码");
+        var code = codes[call.Account] = new(hidden, RandomNumberGenerator.GetInt32(100_000, 1_000_000), rules.Clock.Now + CodeLasts);
+        call.Tell(call.Account, TextMessages.Said, new() { text = $"收发先生：验证码是{code.Number.ToString(CultureInfo.InvariantCulture)}。", type = 1 });
+        return new() { phone = phone };
+    }
+
+    WS_NormalRC Bind(Call call, WS_UI_BangDingPhoneC ask)
+    {
+        if (!codes.TryGetValue(call.Account, out var code) || code.Until < rules.Clock.Now || ++code.Tries > MostTries
+            || code.Number != ask.yzm || code.Phone != rules.Accounts.Hide(ask.phone ?? "")) throw new Refusal("验证码错误");
+        if (ask.tj_id != 0) CheckReferrer(call, ask.tj_id);
+        if (Data.Change($"UPDATE account SET phone = {code.Phone} WHERE id = {call.Account} AND NOT EXISTS (SELECT 1 FROM account WHERE phone = {code.Phone})") == 0) throw rules.Words.No("已领过");
+        codes.Remove(call.Account);
+        return new();
+    }
+
+    /// <summary>Somebody who was here before.</summary>
+    void CheckReferrer(Call call, int id)
+    {
+        if (id >= call.Account || Data.Number($"SELECT count(*) FROM account WHERE id = {id}") == 0) throw rules.Words.No("找不到人");
+    }
+
+    string InvitationOf(int account)
+    {
+        string? Known() => Data.First($"SELECT invitation FROM account WHERE id = {account} AND invitation IS NOT NULL", row => row.GetString(0));
+        while (Known() == null) Data.Change($"UPDATE OR IGNORE account SET invitation = {NewCode(InvitationLength)} WHERE id = {account}");
+        return Known()!;
+    }
+
+    /// <summary>Both get something for it, the one who invites only so often.</summary>
+    WS_NormalRC Thank(Call call, WS_UI_YaoQingC ask)
+    {
+        int host = Data.Number($"SELECT id FROM account WHERE invitation = {(ask.yqm ?? "").Trim().ToUpper(CultureInfo.InvariantCulture)}");
+        if (host == 0 || host == call.Account) throw rules.Words.No("找不到人");
+        var me = call.Me;
+        if (Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0) throw rules.Words.No("已领过");
+        call.Give(me, Character.Stones, Thanks);
+        if (rules.Characters.Find(rules.Homes.AncestorOf(host)) is { } other && rules.Limits.Ever(other, Brought) < MostThanks)
+        {
+            rules.Limits.UseUp(other, Brought);
+            call.Give(other, Character.Stones, Thanks);
+        }
+        return new();
+    }
+}

@@ -1,0 +1,133 @@
+using Newtonsoft.Json;
+
+namespace Varnok.Server;
+
+// Who is here, and how something happens: all of it or nothing.
+sealed partial class Rules
+{
+    /// <summary>The half of the server that takes reports of troubles and nothing else.</summary>
+    public const int Reports = 5999;
+
+    readonly Dictionary<int, Player> here = [];
+
+    /// <summary>Everybody who is here.</summary>
+    public IReadOnlyCollection<Player> Here => here.Values;
+
+    public Player? Find(int account) => here.GetValueOrDefault(account);
+
+    /// <summary>
+    /// Something that happens without being asked for, between two requests: all of it stays or nothing, and only then somebody
+    /// hears of it. Answers whether it did.
+    /// </summary>
+    /// <param name="deed">What happens.</param>
+    /// <param name="who">To whom; null when it concerns nobody more than others.</param>
+    public bool Happen(Action<Call> deed, Player? who = null)
+    {
+        var call = new Call(this, who);
+        try
+        {
+            deed(call);
+            call.Write();
+            Data.Commit();
+            Characters.Settle();
+            if (call.TakeOwn() is { Count: > 0 } own) who!.Line.Say(own);
+            call.Spread();
+            return true;
+        }
+        catch (Refusal) { Undo(); }
+        catch (Exception problem) when (problem is not OutOfMemoryException)
+        {
+            Undo();
+            GameLog.Current.Error($"Time brought trouble. {problem}");
+        }
+        return false;
+    }
+
+    /// <summary>Takes one request. Everything of it stays or nothing, and only then somebody hears of it.</summary>
+    public void Take(Line line, WS_Msg msg)
+    {
+        if (line.Half == Reports)
+        {
+            line.Say([Answer(msg, ReportBox.Take(msg, line.From))]);
+            line.Leave();
+            return;
+        }
+        var player = line.Player ?? Accounts.Welcome(line, msg);
+        if (player == null)
+        {
+            line.Say([Answer(msg, new WS_NormalRC { tips = "请重新登录。" })]);
+            line.Leave();
+            return;
+        }
+        // Who has come in by another door speaks there; and every request counts once.
+        if ((line.Player != null && here.GetValueOrDefault(player.Account) != player) || !player.IsNew(msg.tag)) return;
+        var call = new Call(this, player);
+        try
+        {
+            string reply = answers.Give(call, msg);
+            call.Write();
+            if (Data.IsChanging) Accounts.KeepTag(player);
+            Data.Commit();
+            Characters.Settle();
+            if (line.Player == null) Enter(player);
+            line.Say([.. call.TakeOwn(), new() { tag = msg.tag, eTag = msg.eTag, data = reply }]);
+            call.Spread();
+            Session.Current.Stage.Step(); // whatever the game's rules left for later
+        }
+        catch (Refusal no)
+        {
+            Undo();
+            line.Say([Answer(msg, no.Reply)]);
+        }
+        catch (Exception problem) when (problem is not (JsonException or OutOfMemoryException))
+        {
+            Undo();
+            GameLog.Current.Error($"{msg.eTag} failed. {problem}");
+            line.Say([Answer(msg, new WS_NormalRC())]);
+        }
+        catch
+        {
+            Undo(); // he sent what is no record, and is shown out
+            throw;
+        }
+    }
+
+    /// <summary>Puts a present into somebody's bag, and tells him if he is here.</summary>
+    public bool Give(string name, string goods, double number)
+    {
+        if (number <= 0 || ManageExplains.GI().getExplainByName(goods) == null) return false;
+        if (Characters.Find(Data.Number($"SELECT id FROM character WHERE kind = 1 AND name = {name}")) is not { } owner) return false;
+        return Happen(call =>
+        {
+            var before = new Ledger(owner);
+            ManageSave.GI().SetSD(owner.Save); // forged pieces are numbered in the save of whoever gets them
+        owner.Person.addGoods4Bag(goods, number);
+            call.Keep(owner);
+            if (LianQi_Ma.GI().getDByName(goods) == null) call.Tell(owner.Account, NewsMessages.Gift, new() { name = goods, num = number });
+            else before.Tell(call); // no two forged pieces are alike: he must hear of these
+        });
+    }
+
+    void Undo()
+    {
+        Data.Rollback();
+        Characters.Forget();
+    }
+
+    static WS_Msg Answer(WS_Msg to, WS_NormalRC reply) => new() { tag = to.tag, eTag = to.eTag, data = G_Fun.getObToJosn(reply) };
+
+    /// <summary>Somebody has shown his ticket. Where he was before, he is no longer.</summary>
+    public void Enter(Player player)
+    {
+        if (here.TryGetValue(player.Account, out var before)) before.Line.Leave();
+        here[player.Account] = player;
+        player.Line.Player = player;
+    }
+
+    public void Leave(Player player)
+    {
+        if (here.GetValueOrDefault(player.Account) != player) return;
+        here.Remove(player.Account);
+        Characters.Leave(player.Character);
+    }
+}

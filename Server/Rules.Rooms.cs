@@ -1,0 +1,115 @@
+namespace Varnok.Server;
+
+// What there is above, and what time brings to it.
+sealed partial class Rules
+{
+    const int LivesEvery = 10;
+
+    readonly Answers answers = new();
+    int ticks;
+
+    public Accounts Accounts { get; private set; } = null!;
+
+    public Characters Characters { get; private set; } = null!;
+    public Limits Limits { get; private set; } = null!;
+    public Words Words { get; private set; } = null!;
+    public Homes Homes { get; private set; } = null!;
+    public Natives Natives { get; private set; } = null!;
+    public Chat Chat { get; private set; } = null!;
+    public Friends Friends { get; private set; } = null!;
+    public LifeEconomy Economy { get; private set; } = null!;
+    public LifeMaps Maps { get; private set; } = null!;
+    public LifeNodes Nodes { get; private set; } = null!;
+    public LifeBedroom Bedroom { get; private set; } = null!;
+    public LifeIllusion Illusion { get; private set; } = null!;
+    public LifeRuns Runs { get; private set; } = null!;
+    public LifeSects Sects { get; private set; } = null!;
+    public LifeEncounters Encounters { get; private set; } = null!;
+    public LifeFamily Family { get; private set; } = null!;
+    public LifeGuests Guests { get; private set; } = null!;
+    public Debates Debates { get; private set; } = null!;
+    public Contests Contests { get; private set; } = null!;
+    public Auction Auction { get; private set; } = null!;
+    public Boards Boards { get; private set; } = null!;
+    public Fights Fights { get; private set; } = null!;
+    Duels Duels { get; set; } = null!;
+    public Sieges Sieges { get; private set; } = null!;
+
+    ReportBox ReportBox { get; set; } = null!;
+
+    /// <summary>The halves that are homes, and the one behind them where sons and daughters make their way.</summary>
+    public IReadOnlySet<int> Areas { get; private set; } = null!;
+    public int OtherRealm { get; private set; }
+
+    /// <summary>Opens every room. Each of them says what it answers; the later ones may ask the earlier ones for something at once.</summary>
+    void OpenRooms()
+    {
+        OtherRealm = SeverInfo.GI().getYJ()?.port ?? 0;
+        Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();
+        Accounts = new Accounts(this, answers);
+        ReportBox = new ReportBox(this);
+        answers.On(ReportMessages.Report, (_, report) => ReportBox.Keep(report));
+        Words = Words.Read(Session.Current.Computer.TableFolder);
+        Maps = new(Words, Clock);
+        (Characters, Limits, Natives) = (new(this), new(this), new(this));
+        Homes = new Homes(this, answers);
+        _ = new Realms(this, answers);
+        _ = new LifePeople(this, answers);
+        _ = new Bindings(this, answers);
+        Friends = new Friends(this, answers);
+        Chat = new Chat(this, answers);
+        Economy = new LifeEconomy(this, answers);
+        Fights = new Fights(this, answers);
+        _ = new LifeDeeds(this, answers);
+        Nodes = new LifeNodes(this, answers);
+        _ = new LifeGoods(this, answers);
+        _ = new LifeCrafts(this, answers);
+        _ = new LifeArts(this, answers);
+        _ = new LifeGarden(this, answers);
+        _ = new LifeStore(this, answers);
+        _ = new LifePastimes(this, answers);
+        ManagePerson.GI().initWH_PD();
+        Runs = new LifeRuns(this, answers);
+        Bedroom = new LifeBedroom(this, answers);
+        Illusion = new LifeIllusion(this, answers);
+        Sects = new LifeSects(this, answers);
+        Encounters = new LifeEncounters(this, answers);
+        Family = new LifeFamily(this, answers);
+        Guests = new LifeGuests(this, answers);
+        _ = new LifeAscension(this, answers);
+        _ = new LifeCities(this, answers);
+        Debates = new Debates(this, answers);
+        Contests = new Contests(this, answers);
+        _ = new Ladder(this, answers);
+        Auction = new Auction(this, answers);
+        Boards = new Boards(this, answers);
+        Duels = new Duels(this, answers);
+        Sieges = new Sieges(this, answers);
+    }
+
+    /// <summary>What comes by itself.</summary>
+    void Tick()
+    {
+        Auction.Settle();
+        Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
+        foreach (var player in here.Values) player.News.Tell(Clock.Now);
+        Fights.Pass();
+        Contests.Pair();
+        Duels.Pass();
+        int turn = ++ticks % LivesEvery; // not all at once: others wait meanwhile
+        foreach (var player in here.Values.Where(player => player.Character != 0 && player.Account % LivesEvery == turn).ToList()) Live(player);
+    }
+
+    /// <summary>What time has brought somebody since he was looked at last.</summary>
+    public void Live(Call call, Character who)
+    {
+        if (who.Role != null) return;
+        Illusion.Repay(call, who);
+        Encounters.Remind(call, who);
+        Family.Live(call, who);
+        Contests.Live(call, who);
+        Boards.Reward(call, who);
+    }
+
+    void Live(Player player) => Happen(call => Live(call, call.Me), player);
+}

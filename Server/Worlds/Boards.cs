@@ -1,0 +1,125 @@
+using Microsoft.Data.Sqlite;
+
+namespace Varnok.Server;
+
+/// <summary>Who is strong, who is rich, and who has made the most this week.</summary>
+sealed class Boards : LifeRoom
+{
+    const int Page = 10, WeeksKept = 5, Unplaced = 1000;
+
+    public Boards(Rules rules, Answers answers) : base(rules, answers)
+    {
+        On(BoardMessages.Power, Power);
+        On(BoardMessages.Stones, Riches);
+        On(BoardMessages.Sects, Sects);
+        On(BoardMessages.Work, Work);
+    }
+
+    /// <summary>The rows of a page. Behind the last one there is nobody.</summary>
+    static List<T> Rows<T>(int page, List<T> rows) => page == 1 || rows.Count > 0 ? rows : throw new Refusal("后面没有人了。");
+
+    static int First(int page) => (page - 1) * Page;
+
+    /// <summary>Of two equals the older one stands higher.</summary>
+    public int PlaceByPower(Character who) => 1 + Data.Number($"SELECT count(*) FROM character WHERE world = {who.World} AND (power > {who.Power} OR (power = {who.Power} AND id < {who.Id}))");
+
+    WS_FreeRK_FT_ListRC Power(Deed deed, WS_FreeRK_FT_ListC ask)
+    {
+        var (me, page) = (deed.Me, Math.Max(1, ask.page));
+        Rules.Natives.Of(me.World);
+        int place = First(page);
+        return new()
+        {
+            page = page,
+            rank = ask.needMy ? PlaceByPower(me) : 0,
+            list = Rows(page, Data.All($"SELECT account, name, body, exp, power FROM character WHERE world = {me.World} ORDER BY power DESC, id LIMIT {Page} OFFSET {First(page)}", row =>
+                new WS_FreeRK_FT_OneC { rank = ++place, id = row.GetInt32(0), n = row.GetString(1), b = (int)row.GetDouble(2), x = (int)row.GetDouble(3), ft = row.GetInt32(4) })),
+        };
+    }
+
+    /// <summary>What lies in a running bid is still one's own.</summary>
+    WS_Free_GetLS_RankRC Riches(Deed deed, WS_FreeRK_FT_ListC ask)
+    {
+        var (me, page) = (deed.Me, Math.Max(1, ask.page));
+        Rules.Natives.Of(me.World);
+        var all = Data.All($"""
+            SELECT account, name, power, stones + (SELECT total(max) FROM lot WHERE top = character.id AND ended IS NULL) AS owned, id FROM character WHERE world = {me.World} ORDER BY owned DESC, id
+            """, row => (Id: row.GetInt32(4), One: new LS_RankMsg { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), sumLS = (int)row.GetDouble(3) }));
+        for (int i = 0; i < all.Count; i++) all[i].One.rank = i + 1;
+        var mine = all.Find(one => one.Id == me.Id).One;
+        return new()
+        {
+            page = page,
+            rank = ask.needMy ? mine.rank : 0,
+            sumLS = ask.needMy ? mine.sumLS : 0,
+            listMsg = Rows(page, [.. all.Skip(First(page)).Take(Page).Select(one => one.One)]),
+        };
+    }
+
+    WS_Free_GetZM_RankRC Sects(Deed deed, WS_FreeRK_FT_ListC ask)
+    {
+        int page = Math.Max(1, ask.page);
+        Rules.Natives.Of(deed.Me.World);
+        return new()
+        {
+            page = page,
+            list_rc = Rows(page, Data.All($"""
+                SELECT sect.id, sect.name, min(total(power), {int.MaxValue}) AS strength, (SELECT count(*) FROM sect_skill WHERE sect = sect.id)
+                FROM sect JOIN sect_member ON sect_member.sect = sect.id JOIN character ON character.id = sect_member.c GROUP BY sect.id ORDER BY strength DESC, sect.id LIMIT {Page} OFFSET {First(page)}
+                """, row => new WS_Free_GetZM_RankOne { id = row.GetInt32(0), name = row.GetString(1), ft = (int)row.GetDouble(2), skill_num = row.GetInt32(3) })),
+        };
+    }
+
+    // The week's work.
+
+    /// <summary>Somebody has made something: it counts on the week's board of that craft.</summary>
+    public void AddWork(Character who, string craft, int points) => Data.Change($"""
+        INSERT INTO work (week, c, type, score, t) VALUES ({Rules.Clock.Week}, {who.Id}, {craft}, {points}, {Now}) ON CONFLICT DO UPDATE SET score = score + {points}, t = {Now}
+        """);
+
+    /// <summary>Of two who have made the same, whoever was done first stands higher.</summary>
+    (int Score, int Place) PlaceOf(Character who, int week, string craft)
+    {
+        var (score, t) = Data.All($"SELECT score, t FROM work WHERE week = {week} AND c = {who.Id} AND type = {craft}", Pair).FirstOrDefault();
+        return (score, score == 0 ? Unplaced : 1 + Data.Number($"""
+            SELECT count(*) FROM work JOIN character ON character.id = c WHERE world = {who.World} AND week = {week} AND type = {craft}
+            AND (score > {score} OR (score = {score} AND (t < {t} OR (t = {t} AND c < {who.Id}))))
+            """));
+
+        static (int, int) Pair(SqliteDataReader row) => (row.GetInt32(0), row.GetInt32(1));
+    }
+
+    WS_DR_GetListRC Work(Deed deed, WS_DR_GetListC ask)
+    {
+        int page = Math.Max(1, ask.page);
+        var (score, place) = ask.needMy ? PlaceOf(deed.Me, Rules.Clock.Week, ask.type) : default;
+        return new()
+        {
+            page = page, needMy = ask.needMy, score = score, rank = place,
+            list = Rows(page, Data.All($"""
+                SELECT name, score, account FROM work JOIN character ON character.id = c WHERE world = {deed.Me.World} AND week = {Rules.Clock.Week} AND type = {ask.type}
+                ORDER BY score DESC, t, c LIMIT {Page} OFFSET {First(page)}
+                """, row => new WS_DR_GetListRC_One { n = row.GetString(0), score = row.GetInt32(1), id = row.GetInt32(2) })),
+        };
+    }
+
+    /// <summary>Pays what somebody has earned on the boards of weeks that are over.</summary>
+    public void Reward(Call call, Character who)
+    {
+        int week = Rules.Clock.Week, stones = 0, points = 0;
+        if (who.Kind != SaveDataE.YueKa_FS) return;
+        var owed = Data.All($"SELECT week, type FROM work WHERE c = {who.Id} AND paid = 0 AND week < {week}", row => (Week: row.GetInt32(0), Craft: row.GetString(1)));
+        if (owed.Count == 0) return;
+        foreach (var (then, craft) in owed)
+        {
+            int place = PlaceOf(who, then, craft).Place;
+            (stones, points) = (stones + DayRankOne.getLS(place), points + DayRankOne.getScore(place));
+        }
+        Data.Change($"UPDATE work SET paid = 1 WHERE c = {who.Id} AND week < {week}");
+        Data.Change($"DELETE FROM work WHERE week < {week - WeeksKept}");
+        if (stones == 0) return;
+        call.Give(who, Stones, stones);
+        if (points > 0) Rules.Economy.Put(who, LifeGoods.Score, points);
+        call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("发奖") });
+    }
+}

@@ -1,0 +1,161 @@
+namespace Varnok.Server;
+
+/// <summary>The worlds where ancestors live, one for each area.</summary>
+sealed class Homes
+{
+    public const int Year = 12 * 60 * 60, AgeAtArrival = 20, Gifts = 60, Stones = 30, Coins = 5000;
+
+    /// <summary>Whoever comes up has learned enough for the first fight.</summary>
+    public const int Learned = 900;
+
+    const int Cycle = 600, MostCycles = 72 * 60 * 60 / Cycle;
+    const string Cultivation = "心法", Body = "内功";
+
+    readonly Rules rules;
+
+    public Homes(Rules rules, Answers answers)
+    {
+        this.rules = rules;
+        foreach (int area in rules.Areas)
+            if (WorldOf(area) == 0) Data.Change($"INSERT INTO world (kind, area, started) VALUES (1, {area}, {rules.Clock.Now})");
+        Data.Commit();
+        answers.On(WorldMessages.Ancestor, Ancestor);
+        answers.On(WorldMessages.NewAncestor, NewAncestor);
+        answers.On(WorldMessages.Loaded, (call, _) => call.Me is { Role: { } role } me ? new() { m_oFB_SD = role, fb_c = rules.Runs.Where(me) } : new());
+        answers.On(WorldMessages.Base, Base);
+        answers.On(WorldMessages.Practise, Practise);
+    }
+
+    Database Data => rules.Data;
+
+    int WorldOf(int area) => Data.Number($"SELECT id FROM world WHERE kind = 1 AND area = {area}");
+
+    public int AncestorOf(int account) => Data.Number($"SELECT character.id FROM character JOIN account ON account.id = account AND account.area = character.area WHERE kind = 1 AND account = {account}");
+
+    WS_FreeFS_GetPD_RC Ancestor(Call call, WS_FreeFS_GetPD_C _) => new() { sd = Load(call, AncestorOf(call.Account)), fb_c = WhereIsHe(call) };
+
+    /// <summary>The dungeon in which he goes on, unless he is somebody else there: that he is told later.</summary>
+    public WS_SaveFB_C? WhereIsHe(Call call) => rules.Characters.Find(call.Player.Character) is { Role: null } me ? rules.Runs.Where(me) : null;
+
+    WS_FreeFS_InitPD_RC NewAncestor(Call call, WS_FreeFS_InitPD_C ask)
+    {
+        int id = AncestorOf(call.Account);
+        return new() { sd = Load(call, id == 0 ? Arrive(call, ask) : id) };
+    }
+
+    /// <summary>Whoever is loaded is played from now on. Answers his save; empty for nobody.</summary>
+    public string Load(Call call, int id)
+    {
+        if (rules.Characters.Find(id) is not { } character) return "";
+        rules.Characters.Play(id, before: call.Player.Character);
+        call.Player.Character = id;
+        return character.ToText(rules.Clock.Now);
+    }
+
+    /// <summary>Somebody comes up and begins with what everybody gets.</summary>
+    int Arrive(Call call, WS_FreeFS_InitPD_C ask)
+    {
+        string name = rules.Accounts.NickOf(call.Account) ?? throw new Refusal("请先取个名字。");
+        int now = rules.Clock.Now, area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
+        int id = Data.Add($"""
+            INSERT INTO character (account, area, kind, world, name, born, coins, stones, points_t, practised)
+            VALUES ({call.Account}, {area}, 1, {WorldOf(area)}, {name}, {now - AgeAtArrival * Year}, {Coins}, {Stones}, {now}, {now})
+            """);
+        var character = rules.Characters.Find(id)!;
+        var person = character.Person;
+        (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Gifts, Gifts, Gifts, Gifts);
+        GiveLooks(person, ask.isFeMale, ask.face ?? "");
+        person.XiuZhenExp = person.BodyExp = Learned;
+        person.initWG(isAddBag: true);
+        call.Keep(character);
+        rules.Chat.Announce(call, character.World, rules.Words.News("新人", name));
+        return id;
+    }
+
+    /// <summary>A face of one's own, as good as any, or the one that he had as a child.</summary>
+    public static void GiveLooks(M_PData person, bool? isFeMale = null, string face = "")
+    {
+        person.isFeMale = isFeMale ?? Manage.Next(0, 2) == 0;
+        if (VK_TouXiang.GI().getD4Sex(G_Fun.FemaleS(person.isFeMale)) is { Count: > 0 } faces)
+            person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, AgeAtArrival, (faces.Find(one => one.name[^2..] == face[Math.Max(0, face.Length - 2)..]) ?? faces[Manage.Next(0, faces.Count)]).name);
+    }
+
+    WS_FreeGetPD_BaseRC Base(Call call, WS_FreeGetPD_BaseC _)
+    {
+        var me = call.Me;
+        var person = me.Person;
+        rules.Live(call, me);
+        var done = call.Player.Untold ?? Practise(call, me);
+        call.Player.Untold = null;
+        return new()
+        {
+            start = me.Started,
+            now = rules.Clock.Now,
+            ZY = me.Camp,
+            ChatTime = rules.Chat.Left(me),
+            b = person.BodyExp,
+            x = person.XiuZhenExp,
+            add = done.Gain,
+            fullJJ = Room(person, done.Method) <= 0 ? 1 : 0,
+            m_sLast = done.Method,
+            list_dw_sd = done.Companions,
+            m_sFengShui = rules.Clock.FengShui,
+        };
+    }
+
+    WS_FreeChangeLastRC Practise(Call call, WS_FreeChangeLastC ask)
+    {
+        var me = call.Me;
+        if (ask.m_sLast is not (Cultivation or Body) || me.Person.GetEquipWuGong4Bag(ask.m_sLast) == null) throw new Refusal("");
+        call.Player.Untold = Practise(call, me);
+        me.Person.m_sLastXiuLian = ask.m_sLast;
+        call.Keep(me);
+        return new() { m_sLast = ask.m_sLast };
+    }
+
+    /// <summary>Pays the practice since the last time: pills are used up, and the realm's end holds it up.</summary>
+    Practice Practise(Call call, Character me)
+    {
+        var person = me.Person;
+        int now = rules.Clock.Now, cycles = Math.Min((now - me.Practised) / Cycle, MostCycles);
+        if (cycles == 0) return new(person.m_sLastXiuLian, 0, []);
+        me.Practised = now - (now - me.Practised) % Cycle;
+        List<GoodsInfoData> pills = [];
+        double gain = Math.Clamp(XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, list_gid: pills), 0, Math.Max(0, Room(person, person.m_sLastXiuLian)));
+        if (person.m_sLastXiuLian == Cultivation) person.AddXiuZhenExp(gain);
+        else person.AddBodyExp(gain);
+        call.Keep(me);
+        foreach (var pill in pills)
+            call.Tell(call.Account, GoodsMessages.BagChanged, new() { name = pill.baseN!, baseN = pill.baseN!.Split('+')[0], sub = -pill.num });
+        return new(person.m_sLastXiuLian, gain, PractiseWith(me, cycles));
+    }
+
+    /// <summary>Those who go with him practise as he does, without pills, and nobody leaves his realm behind.</summary>
+    static List<PD_SD_B_One> PractiseWith(Character me, int cycles)
+    {
+        string method = me.Person.m_sLastXiuLian;
+        bool isBody = method != Cultivation;
+        double most = XiuLianJingJie.GI().getD((int)(isBody ? me.Person.BodyExp : me.Person.XiuZhenExp), isBody ? JJEnum.炼体 : JJEnum.修真).to;
+        List<PD_SD_B_One> companions = [];
+        foreach (var member in me.Person.getAryDW())
+        {
+            if (me.Save.m_dicPD_SD.GetValueOrDefault(member.n) is not { } friend) continue;
+            double has = isBody ? friend.m_body : friend.m_uXiuZhen;
+            double gain = Math.Clamp(XiuLianManage.UseYao(method, friend.toPD(me.Person), cycles, isUserDY: false), 0, Math.Max(0, most - has));
+            if (isBody) friend.m_body += gain;
+            else friend.m_uXiuZhen += gain;
+            companions.Add(new() { n = friend.n, b = friend.m_body, x = friend.m_uXiuZhen, add_b = isBody ? gain : 0, add_x = isBody ? 0 : gain });
+        }
+        return companions;
+    }
+
+    /// <summary>How much he may still learn before the next tribulation.</summary>
+    static double Room(M_PData person, string method)
+    {
+        bool isBody = method != Cultivation;
+        return XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isBody, isHaveMax: true)!.to - (isBody ? person.BodyExp : person.XiuZhenExp);
+    }
+}
+
+/// <summary>What practice has brought somebody and those who go with him, as his game is told.</summary>
+sealed record Practice(string Method, double Gain, List<PD_SD_B_One> Companions);

@@ -1,0 +1,253 @@
+namespace Varnok.Server;
+
+/// <summary>
+/// The other realm: a few worlds, each with an end to how far one can grow there, and two camps that fight for its cities.
+/// Ancestors send their children there. Those who have always lived there stand on both sides.
+/// </summary>
+sealed class Realms
+{
+    const int First = 4, Crowded = 200, Locals = 80, Elements = 3, Stock = 1000, Shown = 100;
+    const int MostChildren = 3, AgeToLeave = 10, AgeOfRelatives = 18, Gifts = 60;
+    const int MostClimbs = 20, ClimbLasts = 60;
+    const string Cities = "100/config_city_100.json", Summit = "虚空之巅", Left = "退出修真界";
+
+    readonly Rules rules;
+
+    public Realms(Rules rules, Answers answers)
+    {
+        this.rules = rules;
+        answers.On(RealmMessages.Worlds, Worlds);
+        answers.On(RealmMessages.Depart, Depart);
+        answers.On(RealmMessages.Leave, Leave);
+        answers.On(RealmMessages.Cross, Cross);
+        answers.On(RealmMessages.Child, Child);
+        answers.On(RealmMessages.Heirs, call => new() { list = ChildrenOf(call.Me, AgeToLeave) });
+        answers.On(RealmMessages.News, News);
+        answers.On(RealmMessages.Camps, Camps);
+        answers.On(RealmMessages.Camp, Camp);
+        answers.On(RealmMessages.Summit, Climb);
+    }
+
+    Database Data => rules.Data;
+
+    int Now => rules.Clock.Now;
+
+    sealed record Realm(int Id, int Started, int Cap, string Elements);
+
+    public sealed class CityTable { public OrderedDictionary<string, ExploreCityPosD_One> data = []; }
+
+    public static CityTable ReadCities() => Manage.getTable<CityTable>(Cities);
+
+    int ChildOf(int account) => Data.Number($"SELECT id FROM character WHERE kind = 0 AND account = {account}");
+
+    List<Realm> All() => Data.All($"SELECT id, started, cap, elements FROM world WHERE kind = 0 ORDER BY id", row => new Realm(row.GetInt32(0), row.GetInt32(1), row.GetInt32(2), row.GetString(3)));
+
+    WS_GetRoomListRC Worlds(Call call, WS_GetRoomListC ask)
+    {
+        var worlds = All();
+        for (int cap = 1; cap <= First; cap++)
+        {
+            var same = worlds.FindAll(world => world.Cap == cap);
+            if (same.TrueForAll(world => Data.Number($"SELECT count(*) FROM character WHERE world = {world.Id}") >= Crowded)) Begin(cap);
+        }
+        int mine = Data.Number($"SELECT world FROM character WHERE kind = 0 AND account = {call.Account}");
+        return new()
+        {
+            r_type = ask.r_type,
+            now = Now,
+            listR = All().ConvertAll(world => new WS_GetRoomListRC_One
+            {
+                id = world.Id,
+                startTime = world.Started,
+                jj_idx = world.Cap,
+                wh_list = [.. world.Elements.Split(' ')],
+                p_in = world.Id == mine,
+                dicZY_PD = CampsOf(world.Id),
+            }),
+        };
+    }
+
+    Dictionary<string, int> CampsOf(int world) =>
+        Data.All($"SELECT account, camp FROM character WHERE world = {world}", row => (row.GetInt32(0), row.GetInt32(1))).ToDictionary(one => $"{one.Item1}", one => one.Item2);
+
+    /// <summary>Opens a new world, with people who have always been there.</summary>
+    void Begin(int cap)
+    {
+        var elements = FiveElements.Names.OrderBy(_ => Manage.Next(0, int.MaxValue)).Take(Elements).ToList();
+        int world = Data.Add($"INSERT INTO world (kind, area, started, cap, elements) VALUES (0, {rules.OtherRealm}, {Now}, {cap}, {string.Join(' ', elements)})");
+        foreach (var city in ReadCities().data.Values)
+            Data.Change($"INSERT INTO city (world, id, pos) VALUES ({world}, {city.id}, {ExploreManage.getPosS(city.pos[0], city.pos[1])})");
+        foreach (int camp in (int[])[1, -1])
+            foreach (string element in elements) Data.Change($"INSERT INTO camp (world, zy, element, stock) VALUES ({world}, {camp}, {element}, {Stock})");
+        int i = 0;
+        foreach (var person in VK_Game.GI().GenSD(Locals + 1).m_dicPD.Values.Where(person => !person.m_bIsPlayer))
+        {
+            int account = Data.Add($"INSERT INTO account (name, made) VALUES ({$"{person.getName()}@{world}"}, {Now})");
+            Settle(account, world, i++ % 2 == 0 ? 1 : -1, Math.Max(person.m_uAge, AgeOfRelatives), person);
+        }
+    }
+
+    /// <summary>Somebody begins to live in a world, where his camp has the most room.</summary>
+    Character Settle(int account, int world, int camp, int age, M_PData person)
+    {
+        string home = Data.First($"""
+            SELECT pos FROM city WHERE world = {world} ORDER BY (SELECT count(*) FROM character WHERE world = city.world AND base = pos AND camp = {camp}), id LIMIT 1
+            """, row => row.GetString(0))!;
+        int id = Data.Add($"""
+            INSERT INTO character (account, area, kind, world, name, born, camp, base, points_t, practised, place)
+            VALUES ({account}, {rules.OtherRealm}, 0, {world}, {person.getName()}, {Now - age * Homes.Year}, {camp}, {home}, {Now}, {Now}, 1)
+            """);
+        var settled = rules.Characters.Find(id)!;
+        settled.Become(person);
+        settled.Keep(Data);
+        return settled;
+    }
+
+    WS_GetFreeSaveDataRC Depart(Call call, WS_CreateRoleSaveData4FreeC ask)
+    {
+        var me = call.Me;
+        if (me.Kind != SaveDataE.YueKa_FS || ChildOf(call.Account) != 0) throw new Refusal("请退出其他修真界，在进入。");
+        if (ask.zy is not (1 or -1)) throw new Refusal("请选择阵营");
+        var world = All().Find(one => one.Id == ask.r_id) ?? throw rules.Words.No("找不到人");
+        if (Luggage.Refusal(ask.ChooseGoodsDic, me.Person, world.Cap) is { } refusal) throw new Refusal(refusal);
+        var children = ChildrenOf(me, 0);
+        if (ask.ChooseSonList.Count > MostChildren || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count) throw rules.Words.No("人数已满");
+        var leaving = ask.ChooseSonList.ConvertAll(name => children.Find(child => child.n == name) ?? throw rules.Words.No("找不到人"));
+        if (leaving.Count > 0 && AgeOf(leaving[0]) < AgeToLeave) throw new Refusal("领头的那个子嗣要满十岁。");
+
+        var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me);
+        first.m_uXingDongLi = Character.MostPoints;
+        (first.XiuZhenExp, first.BodyExp) = (Math.Max(first.XiuZhenExp, Homes.Learned), Math.Max(first.BodyExp, Homes.Learned));
+        var settled = Settle(call.Account, world.Id, ask.zy, leaving.Count > 0 ? AgeOf(leaving[0]) : AgeOfRelatives, first);
+        foreach (var child in leaving)
+        {
+            me.Save.m_dicPD_SD.Remove(child.n);
+            if (child != leaving[0]) settled.Save.m_dicPD_SD[child.n] = child;
+        }
+        foreach (var (key, count) in ask.ChooseGoodsDic)
+        {
+            var goods = me.Person.m_dicGoodsNum[key];
+            if (goods.IsForged) settled.Person.m_dicGoodsNum[key] = goods;
+            else settled.Person.addGoods4Bag(key, count, goods.lv);
+            call.Give(me, key, -count);
+        }
+        call.Keep(me);
+        call.Keep(settled);
+        call.TellCamp(settled, RealmMessages.MapChanged);
+        return new();
+    }
+
+    M_PData Grown(PD_SD child, Character parent)
+    {
+        var person = child.toPD(parent.Person);
+        person.m_sTouXiang = VK_TouXiang.GI().Of(child.borthN, person.isFeMale, AgeOf(child));
+        return person;
+    }
+
+    /// <summary>Whoever has no child of age sends a relative.</summary>
+    static M_PData Relative(Character me)
+    {
+        var relative = new M_PData { m_bIsPlayer = true, m_uB_ZhiZi = Gifts, m_uX_ZhiZi = Gifts };
+        Homes.GiveLooks(relative);
+        var name = RandName.Name(relative.isFeMale, [me.Name]);
+        (relative.SurName, relative.Name) = (name.SurName, name.Name);
+        (relative.m_oLS.ld_zz, relative.m_oLS.lq_zz) = (Gifts, Gifts);
+        relative.initWG(isAddBag: true);
+        return relative;
+    }
+
+    int AgeOf(PD_SD child) => (Now - child.BirthT) / Homes.Year;
+
+    List<PD_SD> ChildrenOf(Character parent, int age) => [.. parent.Save.m_dicPD_SD.Values.Where(one => one.e == PD_SD_E.PD_Son && AgeOf(one) >= age)];
+
+    WS_NormalRC Leave(Call call)
+    {
+        int child = ChildOf(call.Account);
+        if (child == 0) throw new Refusal("你并没有异界子嗣。");
+        var ancestor = rules.Characters.Find(rules.Homes.AncestorOf(call.Account))!;
+        if (rules.Limits.Today(ancestor, Left) > 0) throw rules.Words.No("已领过");
+        rules.Limits.Use(ancestor, Left);
+        Data.Change($"DELETE FROM character WHERE id = {child}");
+        call.After(() => rules.Characters.Leave(child));
+        return new();
+    }
+
+    WS_FreeChangeYJ_PreRC Cross(Call call, WS_FreeChangeYJ_PreC ask)
+    {
+        if (ask.isToFS && call.Player.Climbed + ClimbLasts < Now) throw rules.Words.No("不在时辰");
+        return new() { isToFS = ask.isToFS, m_oVC = call.Player.Ticket };
+    }
+
+    WS_GetFreeSaveDataRC Child(Call call)
+    {
+        int id = ChildOf(call.Account);
+        if (id == 0) throw new Refusal("你并没有异界子嗣。", new WS_GetFreeSaveDataRC { isNoneSD = true });
+        string save = rules.Homes.Load(call, id);
+        var child = call.Me;
+        var camps = CampsOf(child.World);
+        return new()
+        {
+            sd = save,
+            now = Now,
+            startTime = child.Started,
+            r_id = child.World,
+            fb_c = rules.Homes.WhereIsHe(call),
+            CityD = G_Fun.getObToJosn(rules.Sieges.CitiesOf(child.World)),
+            isGameOver = rules.Sieges.IsOut(child),
+            dicZY = G_Fun.getObToJosn(camps),
+            zy = camps.Values.Count(camp => camp == 1),
+            xe = camps.Values.Count(camp => camp == -1),
+        };
+    }
+
+    /// <summary>The game shows nothing of its own here, so the answer comes as a line before it.</summary>
+    WS_NormalRC News(Call call)
+    {
+        var camps = Camps(call).dic;
+        call.Tell(call.Account, TextMessages.Said, new()
+        {
+            text = string.Join("；", camps.Select(camp => $"{camp.Key}：{CampsOf(call.Me.World).Values.Count(zy => zy == CampOf(camp.Key))}人，{camp.Value.city_num}座城，战力{camp.Value.sum_ft}")) + "。",
+        });
+        return new();
+    }
+
+    static int CampOf(string name) => name == "正义" ? 1 : -1;
+
+    WS_FreeSL_GetInfoRC Camps(Call call)
+    {
+        int world = InTheOtherRealm(call);
+        var reply = new WS_FreeSL_GetInfoRC();
+        foreach (string name in (string[])["正义", "邪恶"])
+            reply.dic[name] = new()
+            {
+                sum_ft = Data.Number($"SELECT min(sum(power), {int.MaxValue}) FROM character WHERE world = {world} AND camp = {CampOf(name)}"),
+                city_num = Data.Number($"SELECT count(*) FROM city JOIN character ON character.id = owner WHERE city.world = {world} AND camp = {CampOf(name)}"),
+                top_pd_name = Data.First($"SELECT name FROM character WHERE world = {world} AND camp = {CampOf(name)} ORDER BY power DESC, id LIMIT 1", row => row.GetString(0)),
+            };
+        return reply;
+    }
+
+    WS_FreeSL_GetOneInfoRC Camp(Call call, WS_FreeSL_GetOneInfoC ask)
+    {
+        int world = InTheOtherRealm(call);
+        var reply = new WS_FreeSL_GetOneInfoRC();
+        foreach (var member in Data.All($"""
+            SELECT account, name, power, (SELECT count(*) FROM city WHERE owner = character.id) FROM character WHERE world = {world} AND camp = {ask.zy} ORDER BY power DESC, id LIMIT {Shown}
+            """, row => new WS_FreeSL_GetOneInfoRC_One { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), cityNum = row.GetInt32(3) }))
+            reply.dic[$"{member.id}"] = member;
+        foreach (var (element, stock) in Data.All($"SELECT element, stock FROM camp WHERE world = {world} AND zy = {ask.zy}", row => (row.GetString(0), row.GetInt32(1))))
+            reply.wh_dic[element] = new() { num = stock, init_num = Stock };
+        return reply;
+    }
+
+    int InTheOtherRealm(Call call) => call.Me is { Kind: SaveDataE.YueKa_Son, World: var world } ? world : throw rules.Words.No("不在时辰");
+
+    WS_NormalRC Climb(Call call)
+    {
+        var me = call.Me;
+        if (rules.Limits.Today(me, Summit) >= MostClimbs) throw rules.Words.No("已领过");
+        rules.Limits.Use(me, Summit);
+        call.Player.Climbed = Now;
+        return new();
+    }
+}
