@@ -43,24 +43,24 @@ sealed partial class Rules
         return false;
     }
 
-    /// <summary>Takes one request. Everything of it stays or nothing, and only then somebody hears of it.</summary>
+    /// <summary>Takes one request, if it comes from somebody who may ask.</summary>
     public void Take(Line line, WS_Msg msg)
     {
-        if (line.Half == Reports)
-        {
-            line.Say([Answer(msg, ReportBox.Take(msg, line.From))]);
-            line.Leave();
-            return;
-        }
-        var player = line.Player ?? Accounts.Welcome(line, msg);
-        if (player == null)
-        {
-            line.Say([Answer(msg, new WS_NormalRC { tips = "请重新登录。" })]);
-            line.Leave();
-            return;
-        }
-        // Who has come in by another door speaks there; and every request counts once.
-        if ((line.Player != null && here.GetValueOrDefault(player.Account) != player) || !player.IsNew(msg.tag)) return;
+        if (line.Half == Reports) ShowOut(line, msg, ReportBox.Take(msg, line.From));
+        else if ((line.Player ?? Accounts.Welcome(line, msg)) is not { } player) ShowOut(line, msg, new() { tips = "请重新登录。" });
+        else if (line.Player != null && here.GetValueOrDefault(player.Account) != player) return; // he has come in by another door, and speaks there
+        else if (player.IsNew(msg.tag)) Grant(line, player, msg);
+    }
+
+    static void ShowOut(Line line, WS_Msg msg, WS_NormalRC reply)
+    {
+        line.Say([Answer(msg, reply)]);
+        line.Leave();
+    }
+
+    /// <summary>Does what is asked. Everything of it stays or nothing, and only then somebody hears of it.</summary>
+    void Grant(Line line, Player player, WS_Msg msg)
+    {
         var call = new Call(this, player);
         try
         {

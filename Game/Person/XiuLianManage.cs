@@ -39,6 +39,13 @@ public sealed partial class XiuLianManage
         return gain + times * bare;
     }
 
+    /// <summary>How much somebody can still gain before his next tribulation. He who is beyond it gains nothing.</summary>
+    public static double Room(string type, M_PData person)
+    {
+        bool isBody = type != "心法";
+        return Math.Max(0, XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isBody, isHaveMax: true)!.to - (isBody ? person.BodyExp : person.XiuZhenExp));
+    }
+
     /// <summary>The strongest speed pill in somebody's bag.</summary>
     public static GoodsInfoData? getUserDY_Name(M_PData player, string type) => BestPill(player, type).Goods;
 

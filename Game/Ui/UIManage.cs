@@ -7,6 +7,20 @@ public sealed partial class UIManage : Actor
 {
     public static UIManage GI() => Session.Current.Ui;
 
+    /// <summary>Opens a page that leads back to the main screen.</summary>
+    T FromScreen<T>(T page) where T : TopWinBase
+    {
+        page.m_oFromGo = Session.Current.Screen as Window;
+        return Stage.Add(page);
+    }
+
+    /// <summary>Opens a page over the one that is seen.</summary>
+    T Over<T>(T page) where T : TopWinBase
+    {
+        page.m_oFromGo = Stage.Windows.OfType<TopWinBase>().LastOrDefault(window => window is { IsActive: true, IsDestroyed: false }) ?? Session.Current.Screen as Window;
+        return Stage.Add(page);
+    }
+
     /// <summary>
     /// Asks something. Without <paramref name="okS"/> and <paramref name="CancelS"/> the buttons say 确定 and 取消;
     /// with a slider, <see cref="ConfirmWin.getSliderNum"/> tells the chosen number inside <paramref name="_okCB"/>.

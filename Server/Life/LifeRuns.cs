@@ -32,10 +32,13 @@ sealed class LifeRuns : LifeRoom
     /// <summary>Nodes that have happened since he came in.</summary>
     public string[] Done(Character who) => Of(who)?.Done.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
+    /// <summary>The same for a game, which doesn't count how often.</summary>
+    Dictionary<string, bool> Happened(Character who) => Done(who).Distinct().ToDictionary(node => node, _ => true);
+
     /// <summary>The dungeon in which he is, for a game that begins there.</summary>
     public WS_SaveFB_C? Where(Character who) => Of(who) is not { } run ? null : new()
     {
-        nowFB = Text(run.Dungeon), x = PlayerMoveC.StartCell, y = PlayerMoveC.StartCell, dicFB_Run = Done(who).ToDictionary(node => node, _ => true), gen_dic_map = MapOf(run.Dungeon),
+        nowFB = Text(run.Dungeon), x = PlayerMoveC.StartCell, y = PlayerMoveC.StartCell, dicFB_Run = Happened(who), gen_dic_map = MapOf(run.Dungeon),
     };
 
     Dictionary<string, GenMapSaveGo> MapOf(int dungeon) => Rules.Maps.Made(dungeon) is { } map ? new() { [Text(dungeon)] = map } : [];
@@ -44,7 +47,7 @@ sealed class LifeRuns : LifeRoom
     {
         int dungeon = Number(ask.fb_id);
         if (Of(deed.Me)?.Dungeon != dungeon) Begin(deed, dungeon);
-        return new() { fb_id = Text(dungeon), dicRun = Done(deed.Me).ToDictionary(node => node, _ => true), gen_dic_map = MapOf(dungeon), fb_sd = deed.Me.Role is { } role ? JObject.Parse(G_Fun.getObToJosn(role)) : null };
+        return new() { fb_id = Text(dungeon), dicRun = Happened(deed.Me), gen_dic_map = MapOf(dungeon), fb_sd = deed.Me.Role is { } role ? JObject.Parse(G_Fun.getObToJosn(role)) : null };
     }
 
     void Begin(Deed deed, int dungeon)

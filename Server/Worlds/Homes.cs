@@ -96,7 +96,7 @@ sealed class Homes
             b = person.BodyExp,
             x = person.XiuZhenExp,
             add = done.Gain,
-            fullJJ = Room(person, done.Method) <= 0 ? 1 : 0,
+            fullJJ = XiuLianManage.Room(done.Method, person) <= 0 ? 1 : 0,
             m_sLast = done.Method,
             list_dw_sd = done.Companions,
             m_sFengShui = rules.Clock.FengShui,
@@ -121,7 +121,7 @@ sealed class Homes
         if (cycles == 0) return new(person.m_sLastXiuLian, 0, []);
         me.Practised = now - (now - me.Practised) % Cycle;
         List<GoodsInfoData> pills = [];
-        double gain = Math.Clamp(XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, list_gid: pills), 0, Math.Max(0, Room(person, person.m_sLastXiuLian)));
+        double gain = Math.Clamp(XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, list_gid: pills), 0, XiuLianManage.Room(person.m_sLastXiuLian, person));
         if (person.m_sLastXiuLian == Cultivation) person.AddXiuZhenExp(gain);
         else person.AddBodyExp(gain);
         call.Keep(me);
@@ -147,13 +147,6 @@ sealed class Homes
             companions.Add(new() { n = friend.n, b = friend.m_body, x = friend.m_uXiuZhen, add_b = isBody ? gain : 0, add_x = isBody ? 0 : gain });
         }
         return companions;
-    }
-
-    /// <summary>How much he may still learn before the next tribulation.</summary>
-    static double Room(M_PData person, string method)
-    {
-        bool isBody = method != Cultivation;
-        return XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isBody, isHaveMax: true)!.to - (isBody ? person.BodyExp : person.XiuZhenExp);
     }
 }
 

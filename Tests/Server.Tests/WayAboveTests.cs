@@ -119,4 +119,15 @@ public sealed class WayAboveTests : WorldTests
         await world.Restart();
         Until(session, () => ConfirmWin.GI() is { m_oOk.Text: "重连", m_oCancel.Text: "退出" });
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Touching_anything_breaks_nothing_above_either(int seed)
+    {
+        using var monkey = new Varnok.Tools.Monkey(seed, World.Above, world);
+        monkey.Play(touches: 500);
+        Assert.Empty(monkey.Problems);
+        Assert.True(monkey.Windows.Count > 5, "It saw only " + string.Join(", ", monkey.Windows.Keys));
+    }
 }

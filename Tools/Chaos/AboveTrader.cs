@@ -93,7 +93,7 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.StartGame();
         session.Stage.Add(new ExploreManage());
-        session.Login.EnterOwnWorld(new Door(server.Settings, name), name);
+        session.Login.EnterOwnWorld(new HostDoor(server.Settings, name), name);
         while (!ManageSave.GI().HasGame || Manage.GI().m_uSeverStartT == 0)
         {
             session.Stage.Step();
@@ -102,14 +102,5 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         var trader = new AboveTrader(seed, session, (goods, number) => server.Give(name, goods, number));
         trader.Play(taps);
         return trader;
-    }
-
-    sealed class Door(ServerSettings server, string name) : IOwnWorld
-    {
-        async Task<OwnWorldDoor> IOwnWorld.Open()
-        {
-            using var visitor = new Visitor(server);
-            return new(server, (await visitor.Login("trader" + name, "secret").ConfigureAwait(false)).m_oVC!);
-        }
     }
 }

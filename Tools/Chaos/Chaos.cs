@@ -12,6 +12,8 @@ static class Chaos
 
     const string Trade = "--trade";
 
+    static readonly World[] homes = [World.Life, World.Story, World.Above];
+
     public static int Run(string[] args)
     {
         bool isTrade = args is [.., Trade];
@@ -28,15 +30,16 @@ static class Chaos
 
     static int RunMonkeys(int touches, int seed)
     {
+        using var server = new ServerProcess();
         var clock = Stopwatch.StartNew();
         var monkeys = new Monkey[(touches + TouchesOfOne - 1) / TouchesOfOne];
         Parallel.For(0, monkeys.Length, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
         {
-            using var monkey = monkeys[i] = new Monkey(seed + i, i % 2 == 0 ? World.Life : World.Story);
+            using var monkey = monkeys[i] = new Monkey(seed + i, homes[i % homes.Length], new HostDoor(server.Settings, $"猴{i}"));
             monkey.Play(Math.Min(TouchesOfOne, touches - i * TouchesOfOne));
         });
 
-        Console.WriteLine($"{monkeys.Sum(monkey => monkey.Touches)} touches in {monkeys.Sum(monkey => monkey.Games)} lives and stories and {monkeys.Sum(monkey => monkey.Turns)} turns, {clock.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"{monkeys.Sum(monkey => monkey.Touches)} touches in {monkeys.Sum(monkey => monkey.Games)} lives, stories and visits above, and {monkeys.Sum(monkey => monkey.Turns)} turns, {clock.Elapsed.TotalSeconds:0} s");
         Console.WriteLine("In front was: " + Seen(monkeys.SelectMany(monkey => monkey.Windows)));
         return Report(monkeys.SelectMany(monkey => monkey.Problems));
     }

@@ -6,7 +6,7 @@ namespace Varnok.Tools;
 /// </summary>
 public sealed class Monkey : IDisposable
 {
-    const int TrailLength = 12, TouchesUntilHome = 40, PatienceOnTheWay = 300, MostDaysBefore = 35;
+    const int TrailLength = 12, TouchesUntilHome = 40, PatienceOnTheWay = 300, MostDaysBefore = 35, Patience = 30, AWhile = 600;
 
     readonly int seed;
     readonly Random whim;
@@ -17,6 +17,7 @@ public sealed class Monkey : IDisposable
     string? firstError;
     int turn;
     readonly World home;
+    readonly IOwnWorld? above;
 
     public int Touches { get; private set; }
     public int Games { get; private set; }
@@ -30,9 +31,10 @@ public sealed class Monkey : IDisposable
 
     /// <param name="seed">The same seed gives the same monkey.</param>
     /// <param name="home">The world in which it begins; it may leave through any door.</param>
-    public Monkey(int seed, World home = World.Life)
+    /// <param name="above">What lies behind the door of the shared world; without it that door stays shut.</param>
+    public Monkey(int seed, World home = World.Life, IOwnWorld? above = null)
     {
-        (this.seed, this.home) = (seed, home);
+        (this.seed, this.home, this.above) = (seed, home, above);
         whim = new Random(seed);
         finger = new(whim);
         session = Open();
@@ -62,6 +64,7 @@ public sealed class Monkey : IDisposable
     void Touch()
     {
         if (whim.Next(4) > 0) session.Stage.Settle(whim.Next(1, 900));
+        WaitForAnswers();
         do session.Stage.Step(); while (session.Stage.HasJustClosed); // the window's view drops such taps
         if (session.Stage.Top is not { } window) throw new PlayProblem("nothing is left that takes a tap");
         Windows[window.GetType().Name] = Windows.GetValueOrDefault(window.GetType().Name) + 1;
@@ -71,6 +74,23 @@ public sealed class Monkey : IDisposable
             case 1: Do(window, "Enter", session.Stage.PressEnter); break;
             case 2: Do(window, "ground", session.Stage.TapGround); break;
             default: TouchOneOf(window); break;
+        }
+    }
+
+    /// <summary>What a server has been asked has its effect before the next touch, so that the same seed goes the same way.</summary>
+    void WaitForAnswers()
+    {
+        var limit = DateTime.UtcNow.AddSeconds(Patience);
+        while (session.World == World.Above && (WaitingMa.GI() != null || above != null && !session.Saves.HasGame && LoginWin.GI() is { m_oAgain.IsShown: false }))
+        {
+            if (DateTime.UtcNow > limit) throw new PlayProblem("the server has gone silent: " + session.Ui.LastCenterText);
+            session.Stage.Step();
+            Thread.Yield();
+            if (LoginWin.GI() is { Page: LoginStep.Name, IsInFront: true, m_oRegister: var asked }) // somebody else is called like him
+            {
+                asked.m_oInput.Text = $"猴{seed}";
+                asked.Click();
+            }
         }
     }
 
@@ -98,11 +118,17 @@ public sealed class Monkey : IDisposable
         }
         for (var i = 0; i < PatienceOnTheWay; i++)
         {
+            WaitForAnswers();
             session.Stage.Settle();
             if (session.Stage.Top is not { } window) throw new PlayProblem("nothing is left that takes a tap");
             if (window is MainBaseWin life)
             {
                 Do(life, "下一年", life.m_oNextYearC.Click);
+                return;
+            }
+            if (window is ExploreManage && session.World == World.Above)
+            {
+                for (int step = 0; step < AWhile; step++) session.Stage.Step();
                 return;
             }
             if (window is ExploreManage map)
@@ -141,7 +167,7 @@ public sealed class Monkey : IDisposable
 
     Session Open()
     {
-        var next = Session.Open(world: home);
+        var next = Session.Open(new Computer { OwnWorld = above }, home);
         next.KV.bIsLoadData = next.KV.bIsSaveData = false;
         next.StartGame();
         next.Replaced = (another, _) => Enter(another);

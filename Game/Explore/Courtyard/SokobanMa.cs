@@ -115,5 +115,5 @@ public sealed partial class SokobanMa : TopWinBase
 
 public sealed partial class UIManage
 {
-    public SokobanMa ShowTianDao() => Stage.Add(new SokobanMa { m_oFromGo = Session.Current.Screen as Window });
+    public SokobanMa ShowTianDao() => FromScreen(new SokobanMa());
 }

@@ -39,8 +39,8 @@ public class LiLianOne : Widget
 
 public sealed partial class UIManage
 {
-    public void ShowLiLianwin() => Stage.Add(new LiLianMa { m_oFromGo = Session.Current.Screen as Window });
+    public void ShowLiLianwin() => FromScreen(new LiLianMa());
 
     /// <summary>The journeys of the three worlds, or of the elements.</summary>
-    public void ShowFS_LiLianWin(bool isWH) => DungeonMessages.Sweeps.Ask(told => Stage.Add(new FS_LiLianMa(told, isWH) { m_oFromGo = Session.Current.Screen as Window }));
+    public void ShowFS_LiLianWin(bool isWH) => DungeonMessages.Sweeps.Ask(told => FromScreen(new FS_LiLianMa(told, isWH)));
 }

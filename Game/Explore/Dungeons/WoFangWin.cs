@@ -229,6 +229,6 @@ public sealed partial class UIManage
     /// <summary>The bedroom; there is only one.</summary>
     public void ShowWoFangGo() => BedroomMessages.Base.Ask(rc =>
     {
-        if (WoFangWin.GI() == null) Stage.Add(new WoFangWin(rc) { m_oFromGo = Session.Current.Screen as Window });
+        if (WoFangWin.GI() == null) FromScreen(new WoFangWin(rc));
     });
 }

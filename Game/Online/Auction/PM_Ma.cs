@@ -85,11 +85,11 @@ public static class PM_Ma
 
 public sealed partial class UIManage
 {
-    public void ShowJingPai(WS_FreePM_BaseTypeRC rc) => Stage.Add(new PM_UI_BuyMa { m_oFromGo = Session.Current.Screen as Window }).Init(rc);
+    public void ShowJingPai(WS_FreePM_BaseTypeRC rc) => FromScreen(new PM_UI_BuyMa()).Init(rc);
 
     public void ShowPM_Detail(WS_FreePM_GID_BuyOneRC rc, Window? from = null) => Stage.Add(new PM_UI_Detail_Ma { m_oFromGo = from ?? Session.Current.Screen as Window }).FlushUI(rc);
 
-    public void ShowPM_Sell() => Stage.Add(new PM_SellUI_Ma { m_oFromGo = Session.Current.Screen as Window }).Init();
+    public void ShowPM_Sell() => FromScreen(new PM_SellUI_Ma()).Init();
 
-    public void ShowPM_GuanZhu(WS_FreePM_GuanZhuListRC rc) => Stage.Add(new PM_GuanZhuMa { m_oFromGo = Session.Current.Screen as Window }).Flush(rc);
+    public void ShowPM_GuanZhu(WS_FreePM_GuanZhuListRC rc) => FromScreen(new PM_GuanZhuMa()).Flush(rc);
 }

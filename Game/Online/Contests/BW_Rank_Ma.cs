@@ -67,11 +67,4 @@ public sealed partial class UIManage
     public void ShowBW_RankWin(WS_FreePK_GetBiWuRankRC board) => Over(new BW_Rank_UI_Ma()).Init(board);
 
     public void ShowZJ_RankWin(WS_FreePK_GetBiWuZJ_RC bouts) => Over(new ZJ_Rank_UI_Ma()).Flush(bouts);
-
-    /// <summary>Opens a page over the one that is seen.</summary>
-    T Over<T>(T page) where T : TopWinBase
-    {
-        page.m_oFromGo = Stage.Windows.OfType<TopWinBase>().LastOrDefault(window => window is { IsActive: true, IsDestroyed: false }) ?? Session.Current.Screen as Window;
-        return Stage.Add(page);
-    }
 }

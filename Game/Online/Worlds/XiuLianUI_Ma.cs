@@ -4,11 +4,9 @@ namespace Varnok;
 /// Practice (修炼 XiuLian) above goes on by itself, and here one can watch it: five seconds are an hour, and each hour brings its
 /// share. The server counts for itself; what it says next is what holds.
 /// </summary>
-public sealed class XiuLianUI_Ma : TopWinBase
+public sealed class XiuLianUI_Ma : HourWin
 {
-    const float m_fAdd = 1 / 300f;
     const double OneHour = 1 / 120.0;
-    const int HoursADay = 24, TicksADay = 120, TicksABar = 5;
     const string Cultivation = "心法", None = "无";
 
     public XiuLianUI_Ma()
@@ -21,8 +19,6 @@ public sealed class XiuLianUI_Ma : TopWinBase
     }
 
     public Sprite Portrait { get; } = new();
-    /// <summary>How much of the hour is over.</summary>
-    public Bar m_oProSP { get; } = new();
     public Label m_oTimeL { get; } = new();
     /// <summary>What he has practised in all, and what the next hour adds.</summary>
     public ValueLabel m_oXL_ValueL { get; } = new("");
@@ -34,8 +30,6 @@ public sealed class XiuLianUI_Ma : TopWinBase
 
     public override BtnC MainButton => BackMap;
 
-    public int m_uHour { get; private set; }
-
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
     static string Method => Player.m_sLastXiuLian;
 
@@ -43,35 +37,22 @@ public sealed class XiuLianUI_Ma : TopWinBase
 
     public static XiuLianUI_Ma? GI() => Alive(Session.Current.Practice);
 
-    /// <summary>Sets it by the server's clock.</summary>
-    public void SetTime(int start, int now)
-    {
-        int passed = now - start;
-        m_oProSP.Value = passed % TicksABar / (float)TicksABar;
-        m_uHour = (int)(passed % TicksADay / (float)TicksADay * HoursADay);
-        FlushUI();
-    }
-
     protected override void OnStep()
     {
         if (!Manage.IsAtPractice) Remove(); // something has led him away
-        m_oProSP.Value += m_fAdd;
-        if (m_oProSP.Value <= 1) return;
-        m_oProSP.Value = 0;
-        m_uHour = (m_uHour + 1) % HoursADay;
-        AddXiuLian();
+        base.OnStep();
     }
+
+    protected override void PassHour() => AddXiuLian();
 
     /// <summary>An hour's practice, as far as his realm lets him.</summary>
     public void AddXiuLian()
     {
-        bool isBody = Method != Cultivation;
-        double room = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx, isBody, isHaveMax: true)!.to - (isBody ? Player.BodyExp : Player.XiuZhenExp);
-        XiuLianManage.GI().AddExp4Free(Method, Player, Math.Clamp(GainOfHour, 0, Math.Max(0, room)));
+        XiuLianManage.GI().AddExp4Free(Method, Player, Math.Clamp(GainOfHour, 0, XiuLianManage.Room(Method, Player)));
         FlushUI();
     }
 
-    public void FlushUI()
+    public override void FlushUI()
     {
         bool isBody = Method != Cultivation;
         (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (isBody ? "炼体" : "修真", $"{(isBody ? Player.BodyExp : Player.XiuZhenExp):F2} ({GainOfHour:F2})");

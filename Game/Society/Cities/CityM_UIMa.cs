@@ -1,10 +1,10 @@
 namespace Varnok;
 
 /// <summary>The clock by which cities of the shared world pay: each time its bar is full an hour has passed, and the player gets his share.</summary>
-public sealed class CityM_UIMa : TopWinBase
+public sealed class CityM_UIMa : HourWin
 {
-    const float m_fAdd = 1 / 300f, PartOfAYear = 5.787037e-5f, Half = 0.5f;
-    const int HoursADay = 24, Tael = 1000, TicksADay = 120, TicksABar = 5;
+    const float PartOfAYear = 5.787037e-5f, Half = 0.5f;
+    const int Tael = 1000;
 
     public CityM_UIMa()
     {
@@ -14,36 +14,17 @@ public sealed class CityM_UIMa : TopWinBase
         FlushUI();
     }
 
-    public Bar m_oProSP { get; } = new();
     public Label m_oCity_L { get; } = new();
     public Label m_oMoneyL { get; } = new();
     public Label m_oPlayerM_L { get; } = new();
     public Label m_oNowT_L { get; } = new();
     public BtnC m_oClose { get; } = new() { Text = "返回" };
 
-    public int m_uHour { get; private set; }
-
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
     public static CityM_UIMa? GI() => Alive(Session.Current.IncomeClock);
 
-    /// <summary>Sets it by the server's clock.</summary>
-    public void SetTime(int start, int now)
-    {
-        int passed = now - start;
-        m_oProSP.Value = passed % TicksABar / (float)TicksABar;
-        m_uHour = (int)(passed % TicksADay / (float)TicksADay * HoursADay);
-        FlushUI();
-    }
-
-    protected override void OnStep()
-    {
-        m_oProSP.Value += m_fAdd;
-        if (m_oProSP.Value <= 1) return;
-        m_oProSP.Value = 0;
-        m_uHour = (m_uHour + 1) % HoursADay;
-        AddOne();
-    }
+    protected override void PassHour() => AddOne();
 
     /// <summary>An hour's income.</summary>
     public void AddOne()
@@ -52,7 +33,7 @@ public sealed class CityM_UIMa : TopWinBase
         FlushUI();
     }
 
-    public void FlushUI()
+    public override void FlushUI()
     {
         var cities = CityMa.GI();
         m_oMoneyL.Text = $"{cities.GetPlayerCityAddSum(Half)}两/年";

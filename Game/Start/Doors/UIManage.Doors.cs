@@ -8,7 +8,7 @@ public sealed partial class UIManage
         CharacterManage.GI().RemoveAllCharacterWin();
         StateMenuManage.ForgetPage();
         RemoveAllUI();
-        Stage.Add(new StartMenu(Worlds.IsOpen) { m_oFromGo = Session.Current.Screen as Window });
+        FromScreen(new StartMenu(Worlds.IsOpen));
     }
 
     /// <summary>A small list of a kind, such as the saves of the story.</summary>

@@ -50,5 +50,5 @@ public sealed class ChangKuWin : BaggageWin
 
 public sealed partial class UIManage
 {
-    public void ShowChangKu(WS_MI_GetChangKuRC rc) => Stage.Add(new ChangKuWin(rc) { m_oFromGo = Session.Current.Screen as Window });
+    public void ShowChangKu(WS_MI_GetChangKuRC rc) => FromScreen(new ChangKuWin(rc));
 }

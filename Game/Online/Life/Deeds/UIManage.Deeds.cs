@@ -2,5 +2,5 @@ namespace Varnok;
 
 public sealed partial class UIManage
 {
-    public void ShowJingJiWin(WS_EC_GetInfoRC told) => Stage.Add(new JingJiWin { m_oFromGo = Session.Current.Screen as Window }).Flush(told);
+    public void ShowJingJiWin(WS_EC_GetInfoRC told) => FromScreen(new JingJiWin()).Flush(told);
 }

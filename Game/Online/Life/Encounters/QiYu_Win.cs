@@ -99,5 +99,5 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
 
 public sealed partial class UIManage
 {
-    public void ShowQiYuWin(WS_QY_ListRC told) => Stage.Add(new QiYu_Win { m_oFromGo = Session.Current.Screen as Window }).Init(told);
+    public void ShowQiYuWin(WS_QY_ListRC told) => FromScreen(new QiYu_Win()).Init(told);
 }

@@ -63,5 +63,5 @@ public sealed class JiaZuOne : Widget
 
 public sealed partial class UIManage
 {
-    public void ShowJZ_Win() => Stage.Add(new JiaZuUI_Ma { m_oFromGo = Session.Current.Screen as Window }).Init();
+    public void ShowJZ_Win() => FromScreen(new JiaZuUI_Ma()).Init();
 }

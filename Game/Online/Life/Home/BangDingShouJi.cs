@@ -65,5 +65,5 @@ public sealed partial class BangDingShouJi : TopWinBase
 
 public sealed partial class UIManage
 {
-    public void ShowBangDingWin() => Stage.Add(new BangDingShouJi { m_oFromGo = Session.Current.Screen as Window });
+    public void ShowBangDingWin() => FromScreen(new BangDingShouJi());
 }

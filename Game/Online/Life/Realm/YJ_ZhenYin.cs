@@ -82,10 +82,10 @@ public static class YJ_Ma
 
 public sealed partial class UIManage
 {
-    public void ShowZhenYin(WS_FreeSL_GetInfoRC rc) => Stage.Add(new YJ_ZhenYin(rc) { m_oFromGo = Session.Current.Screen as Window });
+    public void ShowZhenYin(WS_FreeSL_GetInfoRC rc) => FromScreen(new YJ_ZhenYin(rc));
 
     /// <summary>The worlds of the other realm.</summary>
-    public void ShowCreateRoomWin() => RealmMessages.Worlds.Ask(new(), rc => Stage.Add(new RoomMa { m_oFromGo = Session.Current.Screen as Window }).Init(rc));
+    public void ShowCreateRoomWin() => RealmMessages.Worlds.Ask(new(), rc => FromScreen(new RoomMa()).Init(rc));
 
-    public void ShowYiJieWin(WS_GetRoomListRC_One world) => Stage.Add(new YiJieChooseMa(world) { m_oFromGo = Session.Current.Screen as Window });
+    public void ShowYiJieWin(WS_GetRoomListRC_One world) => FromScreen(new YiJieChooseMa(world));
 }

@@ -94,5 +94,5 @@ public sealed partial class UIManage
 
     public void ShowWuDao(WS_ZM_WuDaoListRC rc, string pd_name) => OpenTitled(() => new ZM_WuDao(rc, pd_name));
 
-    public void ShowZongMenXueXiSel(string type) => Stage.Add(new ZM_XueXiSel(type) { m_oFromGo = Session.Current.Screen as Window });
+    public void ShowZongMenXueXiSel(string type) => FromScreen(new ZM_XueXiSel(type));
 }
