@@ -36,10 +36,14 @@ public sealed class Chronicle : UserControl
     /// <summary>Free room around the lines. It scrolls with them, so that they fade at the very edge.</summary>
     public Thickness Room { get => scroll.Padding; set => scroll.Padding = value; }
 
-    public Chronicle() => Content = scroll = new ScrollViewer
+    public Chronicle()
     {
-        Padding = new(24, 14, 24, 18), VerticalScrollBarVisibility = ScrollBarVisibility.Hidden, Classes = { "fade" }, Content = lines,
-    };
+        Content = scroll = new ScrollViewer
+        {
+            Padding = new(24, 14, 24, 18), VerticalScrollBarVisibility = ScrollBarVisibility.Hidden, Classes = { "fade" }, Content = lines,
+        };
+        scroll.SizeChanged += (_, _) => ToEnd(); // what stands above it has grown or shrunk
+    }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {

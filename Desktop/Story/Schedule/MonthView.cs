@@ -16,7 +16,7 @@ public class MonthView : Panel
 {
     public const double Wide = 92, Tall = 105;
     const int Columns = 7, ColumnsOfTheName = 2;
-    const double Above = 62;
+    const double Above = 56, Low = 94;
 
     static readonly IBrush Ink = new ImmutableSolidColorBrush(InkColour.Ink), Soft = Of("#5C5A52"), Daily = Of("#6B675C"), Notable = Of("#8C5E00"), Great = Of("#9C499A"),
         Band = Of("#2EC39A4A"), Edge = Of("#99C39A4A");
@@ -26,6 +26,9 @@ public class MonthView : Panel
     CalendarMonth? Month => DataContext as CalendarMonth;
 
     double Top => Month is { FirstColumn: < ColumnsOfTheName } ? Above : 0;
+
+    /// <summary>Below its name a month has lower weeks: every one of them shall fit on the page.</summary>
+    double Row => Top > 0 ? Low : Tall;
 
     protected override void OnDataContextChanged(EventArgs e)
     {
@@ -38,7 +41,7 @@ public class MonthView : Panel
     Rect Place(CalendarLabelClick day)
     {
         int at = Month!.FirstColumn + day.DayOfMonth - 1;
-        return new(at % Columns * Wide, Top + at / Columns * Tall, Wide, Tall - 5);
+        return new(at % Columns * Wide, Top + at / Columns * Row, Wide, Row - 5);
     }
 
     protected override Size MeasureOverride(Size availableSize)
@@ -68,7 +71,7 @@ public class MonthView : Panel
                 context.FillRectangle(Edge, new(place.X, place.Bottom - 1.5, place.Width, 1.5));
             }
             Write(Text($"{day.DayOfMonth}", day.IsWeek ? 34 : 30, day.IsWeek ? Ink : Soft, day.IsWeek), place.Y + 6);
-            Write(Text(day.Text, 22, day.IsGreat ? Great : day.IsNotable ? Notable : Daily, day.IsNotable), place.Y + 62);
+            Write(Text(day.Text, 22, day.IsGreat ? Great : day.IsNotable ? Notable : Daily, day.IsNotable), place.Y + Row - 43);
 
             void Write(FormattedText words, double top) => context.DrawText(words, new(place.Center.X - words.Width / 2, top));
         }

@@ -9,6 +9,9 @@ static class Instinct
     /// <summary>The numbers of arts begin with their realm: 304 belongs to the third.</summary>
     const int PerRealm = 100;
 
+    /// <summary>On the first steps of a realm people know nothing but its plain arts.</summary>
+    const int StepsPerRealm = 9, PlainSteps = 3;
+
     /// <summary>Techniques of higher realms are found in books alone.</summary>
     const int HighestUntaught = 3;
 
@@ -47,8 +50,10 @@ static class Instinct
 
         void Give(string type, int slot, JingJieOneData realm, int highest, Predicate<BR_BaseAction> fits)
         {
-            var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art => (int)art.fA_ID / PerRealm == Math.Min(realm.JJ_Idx, highest) && fits(art));
-            if (arts.Count > 0) Instinct.Give(fighter, type, arts[Habit(person.getName() + type) % arts.Count], (realm.sub_jj - 1) % 9 / 2 + 1, slot);
+            int step = (realm.sub_jj - 1) % StepsPerRealm;
+            var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art =>
+                (int)art.fA_ID / PerRealm == Math.Min(realm.JJ_Idx, highest) && (step >= PlainSteps || art.br_lv == 0) && fits(art));
+            if (arts.Count > 0) Instinct.Give(fighter, type, arts[Habit(person.getName() + type) % arts.Count], step / 2 + 1, slot);
         }
     }
 
