@@ -66,6 +66,27 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_comes_back_before_the_server_does_can_try_again()
+    {
+        using var session = Session.Open(world: World.Above);
+        session.KV.bIsLoadData = session.KV.bIsSaveData = false;
+        session.StartGame();
+        session.Settings.SetString("user_" + session.KV.LoginID, "baian01");
+        session.Settings.SetString("pwd_" + session.KV.LoginID, "miantiao");
+        (session.KV.isAutoLogin, session.KV.UserName, session.KV.Pwd) = (true, "baian01", "miantiao");
+        session.KV.Server = new() { host = world.Settings.host, port = 1, key = world.Settings.key, vector = world.Settings.vector };
+        Worlds.Enter(session);
+        var gate = LoginWin.GI()!;
+        Until(session, () => session.Ui.LastCenterText?.Length > 0 && gate.m_oLogin.IsInReach);
+
+        session.KV.Server = world.Settings;
+        session.Run(gate.m_oLogin.Click);
+        Until(session, () => ConfirmWin.GI() != null);
+        session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Until(session, () => gate.Page == LoginStep.Name);
+    }
+
+    [Fact]
     public async Task The_game_hears_what_is_said_and_sees_what_it_is_given()
     {
         var friend = await world.Guest("甲");

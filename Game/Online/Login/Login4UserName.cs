@@ -49,8 +49,8 @@ public sealed class Login4UserName
     {
         if (KV.GI() is { Server.IsWhole: true } kv)
         {
+            LoginWin.Open().Turn(LoginStep.Account); // stays if nobody answers, so that he can try again
             if (kv is { isAutoLogin: true, UserName.Length: > 0 }) login(kv.UserName, kv.Pwd);
-            else LoginWin.Open().Turn(LoginStep.Account);
         }
         else if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeHero.Read().Name);
         else LoginWin.Open().Fail();
@@ -141,7 +141,11 @@ public sealed class Login4UserName
         settings.SetString(LastPassword + kv.LoginID, password);
         (kv.UserName, kv.Pwd) = (user, password);
         (m_oVC, m_oChangeVC) = (reply.m_oVC, null);
-        if (kv.isAutoLogin) Choose(Homes[0]);
+        if (kv.isAutoLogin)
+        {
+            LoginWin.Open().Turn(LoginStep.Waiting);
+            Choose(Homes[0]);
+        }
         else LoginWin.Open().ShowHis(isChooseSever: true);
         kv.isAutoLogin = false;
     }
