@@ -13,6 +13,7 @@ partial class Places
         {
             ("平安钱", TaxDay), ("八座城", IronRod), ("没有的门", NoDoor), ("迟了一声", OneStrokeLate), ("牙印", Toothmarks), ("衣裳上的鸟", Birds), ("翻倒的车", Cart), ("云上的围裙", Apron),
             ("留灯", LampLeftOn), ("凉饭", ColdRice), ("世虞城", OpenGate), ("塌了的墙", FallenWall), ("不响的钟", SilentBell), ("空桌", EmptyTable), ("散席", AfterTheFeast),
+            ("初一前夜", NightBeforeTheFirst), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight),
         }
         select new Picture("幕/" + tale.Name, tale.Svg, IsOpaque: true);
 
@@ -231,5 +232,65 @@ partial class Places
         Small(l, 196, 196, 0.8, s => House(s, "#33424c", "#ffdf9a")); l.Glow(256, 268, 70, 46, Lamp, 0.8);
         foreach (var (x, foot, w) in new[] { (150.0, 330.0, 90.0), (330, 330, 90), (80, 400, 170), (300, 404, 180) }) l.Board(x, foot, w, "#6a5040", 3);
         return l.ToString();
+    }
+
+    /// <summary>The thirtieth night: whoever has a lamp leaves it on, and up on the hill somebody has lit all of his.</summary>
+    static string NightBeforeTheFirst()
+    {
+        var l = Tale(416, isNight: true).Raw("<path d='M60 50h2M170 34h2M250 80h2M560 60h2M610 30h2M30 130h2M420 26h2' stroke='#f4ead4' stroke-width='2.500' stroke-linecap='round' opacity='0.8'/>");
+        l.Peak(450, 40, 320, 190, "#1a2830", 0.95, "#3f5f62", 0.6, 60).Peak(150, 110, 230, 170, "#1a242c", 0.8, null, 0.74, 24).Glow(452, 110, 150, 90, Lamp, 0.55);
+        for (int i = 0; i < 22; i++) { double x = 456 + (i % 5 - 2) * (13 + i / 5 * 4) + i * 5 % 7, y = 70 + i / 5 * 21 + i * 7 % 11; l.Glow(x, y, 15, 13, Lamp, 0.9).Raw($"<circle cx='{x}' cy='{y}' r='2.800' fill='#fbe3ae'/>"); }
+        l.Shape("M-10 280C200 262 440 266 670 284V450H-10Z", "#303a3c");
+        Small(l, 20, 190, 0.86, s => House(s, "#2a3842", "#ffdf9a")); Small(l, 142, 206, 0.72, s => House(s, "#2a3842", "#3f484e")); Small(l, 500, 196, 0.86, s => House(s, "#33302e", "#f08a3c"));
+        l.Glow(86, 256, 80, 50, Lamp, 0.7).Glow(566, 262, 90, 56, "#e8772e", 0.7).Smoke(590, 208, 110, "#5a5f60", 0.6, 5);
+        l.Shape("M280 284C330 320 330 370 300 450H470C440 370 400 320 350 282Z", "#4d5350");
+        // the watchman has lifted his stick and thinks better of it
+        l.Figure(352, 338, 1.25, "#5d5a66").Line("M364 304L384 278", Iron, 4).Lantern(330, 322, 0.34, "#d9a441", 0.8, 4).Shape("M378 312H396V322H378Z", "#8a5a3c");
+        l.Glow(150, 376, 150, 70, Lamp, 0.4).Girl(150, 410, 2).Shape("M186 384H258C256 404 240 414 222 414C204 414 188 404 186 384Z", "#8a5a3c").Raw($"<path d='{Oval(222, 384, 36, 8)}' fill='#c3d3d2'/><path d='{Oval(216, 384, 20, 4)}' fill='#fbf8ee'/>");
+        return l.Reeds(440, 660, 446, 26, "#4a5a48", 0.8, 40).ToString();
+    }
+
+    /// <summary>The night before the siege: a lamp every ten steps, a man under every lamp, a bun in every hand. The bun was for the morning.</summary>
+    static string LampsOnTheWall()
+    {
+        var l = Tale(417, isNight: true).Peak(110, 60, 200, 150, "#1a242c", 0.8, null, 0.76, 22).Peak(560, 50, 220, 170, "#1a242c", 0.8, null, 0.76, 22).Glow(320, 168, 330, 34, "#b0583a", 0.5);
+        for (int i = 0; i < 40; i++) l.Raw($"<circle cx='{100 + i * 37 % 460}' cy='{158 + i * 11 % 22}' r='1.700' fill='#f0955a' opacity='.9'/>"); // the others do not sleep either
+        string teeth = "", bricks = "";
+        for (int x = -8; x < 660; x += 44) teeth += $"M{x} 232V208H{x + 26}V232Z";
+        for (int row = 0; row < 5; row++) for (int x = row % 2 * 26; x < 660; x += 52) bricks += $"M{x} {254 + row * 17}h32";
+        l.Shape(teeth, "#4a4f52").Shape("M-10 228H670V350H-10Z", "#50565a").Line("M-10 230H670", "#d9a878", 2, 0.5).Line(bricks, "#2c3236", 2, 0.7);
+        for (int i = 0; i < 7; i++)
+        {
+            double x = 46 + i * 92;
+            l.Line(Invariant($"M{x + 24} 232V150H{x + 4}"), "#2a221e", 4).Lantern(x + 4, 176, 0.44, "#d9853c", 0.95, 6).Figure(x - 8, 234, 0.86, i % 3 == 0 ? "#4a7a6a" : i % 3 == 1 ? "#5d4a5c" : "#6b5240").Raw($"<path d='{Oval(x + 4, 212, 5, 4)}' fill='{Rice}'/>").Glow(x + 4, 266, 44, 40, Lamp, 0.3);
+        }
+        l.Shape("M-10 346C200 336 460 338 670 350V450H-10Z", "#33383a").Glow(500, 370, 190, 90, Lamp, 0.3);
+        // the bell is half a plough; she ties its rope once more
+        l.Line("M404 436L440 270M604 436L568 270", "#3a261c", 13).Line("M400 434L436 272M572 272L606 432", "#8a5f42", 2, 0.7).Line("M416 280H592", "#5a3a28", 14).Line("M420 275H588", "#b9844f", 2.4, 0.8).Line("M500 284V322", "#c9a45e", 6).Line("M494 296H506M494 308H506", "#8a6420", 4).Plough(500, 318, 1.7);
+        l.Girl(538, 274, 1.5).Line("M530 246C516 254 506 264 500 284", "#c9a45e", 3.4).Figure(330, 428, 1.9, Brother);
+        return l.Reeds(0, 260, 446, 22, "#4a5a48", 0.7, 40).ToString();
+    }
+
+    /// <summary>The last morning, before it is light: buckets in a queue, lamps all down the street, and a bowl held up to see whether it is clean.</summary>
+    static string BeforeDaylight()
+    {
+        var l = new Landscape(TaleWide, TaleTall, 418) { Veil = "#5a6a78" }.Paper("#24323f", "#4a5a68", "#8a7f80").Glow(330, 176, 250, 70, "#e3a88a", 0.75).Peak(330, 84, 170, 170, "#33454f", 0.6, null, 0.76, 20);
+        foreach (var (x, y, s) in new[] { (246.0, 138.0, 0.5), (342, 138, 0.5), (178, 116, 0.78), (390, 116, 0.78), (62, 80, 1.2), (440, 80, 1.2), (-96, 14, 1.96), (500, 14, 1.96) }) Small(l, x - 12, y, s, h => House(h, "#2c3a44", (int)x % 4 == 2 ? "#f3cf8a" : "#4f5a62"));
+        l.Shape("M304 196H356L610 440H50Z", "#6d6f70").Line("M318 214H346M300 240H366M270 282H402M226 336H452M170 402H520", "#4a5052", 2, 0.5);
+        // each lamp is looked back at
+        for (int i = 0; i < 7; i++)
+            foreach (int side in new[] { -1, 1 })
+            {
+                double near = i / 6.0, s = 0.14 + near * near * 0.5, y = 208 + near * near * 190, x = 330 + side * (26 + near * near * 214);
+                if (i == 6) continue; // he is still carrying that one
+                l.Lantern(x, y, s, "#d9753c", 0.9, 0);
+            }
+        l.Figure(462, 350, 1.7, "#4a3a44").Line("M480 304L506 312", "#4a3a44", 7).Lantern(508, 336, 0.5, "#d9753c", 0.9, 8);
+        // the well, and as many buckets as there are households
+        Small(l, 70, 232, 1.1, Callings().First(mark => mark.Name == "井").Draw);
+        foreach (var (x, y) in new[] { (40.0, 396.0), (84, 404), (128, 398), (172, 406), (216, 400), (258, 408), (60, 426), (108, 432), (156, 428), (204, 434) })
+            l.Shape(Invariant($"M{x - 13} {y - 20}H{x + 13}L{x + 10} {y}H{x - 10}Z"), "#8a5f42").Line(Invariant($"M{x - 12} {y - 13}H{x + 12}"), "#3a2a22", 2, 0.8).Line(Invariant($"M{x - 11} {y - 20}C{x - 8} {y - 36} {x + 8} {y - 36} {x + 11} {y - 20}"), "#c9a878", 2).Raw($"<path d='{Oval(x, y - 20, 12, 3)}' fill='#9fb4ba'/>");
+        l.Figure(230, 372, 1.5, Brother).Figure(52, 366, 1.3, "#6b5240").Figure(26, 372, 1.36, "#5d4a5c");
+        return l.Girl(352, 420, 1.9).Line("M364 368L384 336", Sister, 6).Glow(390, 318, 60, 44, "#fbe3ae", 0.8).Bowl(390, 334, 40, isFull: false).ToString();
     }
 }
