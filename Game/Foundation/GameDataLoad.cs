@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using System.Collections.Concurrent;
 
 namespace Varnok;
@@ -68,4 +69,21 @@ public sealed class GameDataLoad
         string name = Path.GetRelativePath(root, path).Replace('\\', '/');
         return name.StartsWith("1/", StringComparison.Ordinal) ? name[2..] : name;
     }
+}
+
+/// <summary>Base of the records that the list of living records knows (BD = base data).</summary>
+public abstract class BaseData
+{
+    readonly LiveRecords registry = Session.Current.LiveRecords;
+
+    /// <summary>The key under which the record stood when a map of records became a list.</summary>
+    [JsonIgnore] public string? dicType;
+    [JsonIgnore] public bool bIsSaveToData;
+
+    /// <summary>Number of this record in the list of living records; shallow copies share it.</summary>
+    protected long m_sBD_ID { get; }
+
+    protected BaseData() => m_sBD_ID = registry.Add(this);
+
+    ~BaseData() => registry.Remove(m_sBD_ID);
 }

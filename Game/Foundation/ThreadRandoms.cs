@@ -42,3 +42,16 @@ public sealed class ThreadRandoms
     public static Random New(int seed) => new(seed);
 #pragma warning restore RS0030
 }
+
+/// <summary>One entry of a draw by weight: it wins when the draw falls between <see cref="min"/> and <see cref="max"/>.</summary>
+public sealed class RandNumO
+{
+    public int min;
+    /// <summary>First number after the slot.</summary>
+    public int max;
+    /// <summary>What the draw answers for this entry.</summary>
+    public int idx;
+    public int weight;
+    public string? tag;
+    public object? go;
+}

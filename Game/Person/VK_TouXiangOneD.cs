@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Varnok;
 
 /// <summary>One portrait. The last two characters of its name stay with a person for life.</summary>
@@ -8,4 +10,11 @@ public sealed class VK_TouXiangOneD
     public string sex = "";
 
     public VK_TouXiangOneD Clone() => (VK_TouXiangOneD)MemberwiseClone();
+}
+
+/// <summary>The portrait table as it stands in its file.</summary>
+public sealed class VK_TouXiangD
+{
+    public OrderedDictionary<string, VK_TouXiangOneD> data = [];
+    [JsonIgnore] public Dictionary<string, List<VK_TouXiangOneD>> sex_data = [];
 }

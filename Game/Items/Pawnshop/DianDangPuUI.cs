@@ -1,0 +1,125 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>The pawnshop (典当铺 DianDangPu): goods of the bag for spirit stones. What is chosen is sold in one go.</summary>
+public sealed partial class DianDangPuUI : TopWinBase
+{
+    const string AllGoods = "所有物品", Stones = "灵石";
+
+    public DianDangPuUI() => Own(m_oClose, m_oOK_Sell, m_oSelToSell, m_oPop);
+
+    /// <summary>What the chosen goods would fetch, how many they are, and of how many kinds.</summary>
+    public Label m_oLS_NumL { get; } = new();
+    public Label m_oSell_NumL { get; } = new();
+    public Label m_oSell_Type_NumL { get; } = new();
+
+    public BtnC m_oClose { get; } = new() { Text = "返回" };
+    public BtnC m_oOK_Sell { get; } = new() { Text = "出售" };
+    public BtnC m_oSelToSell { get; } = new() { Text = "快速选择" };
+    /// <summary>Green while one tap chooses a whole stack.</summary>
+    public Label m_oSelToSellL { get; } = new() { Name = "Name", Text = "快速选择" };
+    public DropDown m_oPop { get; } = new();
+
+    /// <summary>What was chosen, by bag key, with the count to sell.</summary>
+    public OrderedDictionary<string, GoodsInfoData> m_oGID_Dic { get; } = [];
+
+    [ObservableProperty]
+    public partial List<BagL_Click> ListBagC { get; private set; } = [];
+
+    public string m_oPopType { get; private set; } = AllGoods;
+
+    /// <summary>One tap chooses a whole stack.</summary>
+    public bool IsQuick { get; private set; }
+
+    /// <summary>The list shows its beginning again.</summary>
+    public event Action? ScrollReset;
+
+    public override BtnC MainButton => m_oOK_Sell;
+
+    public static DianDangPuUI? GI() => Alive(Session.Current.Pawnshop);
+
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    public void Init()
+    {
+        Session.Current.Pawnshop = this;
+        m_oClose.cb = Remove;
+        m_oOK_Sell.cb = OK_Sell;
+        m_oSelToSell.cb = SelToSell;
+        FlushPop();
+        FlushBag(true);
+        SellAction(true);
+    }
+
+    /// <summary>The bag without what was chosen already; copies, by bag key.</summary>
+    public OrderedDictionary<string, GoodsInfoData> getBagDic()
+    {
+        OrderedDictionary<string, GoodsInfoData> left = [];
+        foreach (var (key, goods) in Player.m_dicGoodsNum)
+        {
+            if (goods.num <= 0 || m_oGID_Dic.ContainsKey(key)) continue;
+            var copy = goods.Clone();
+            copy.Name = key;
+            left.Add(key, copy);
+        }
+        return left;
+    }
+
+    /// <summary>Lists the types that are there. The chosen one stays in force, also when its last piece is gone.</summary>
+    public void FlushPop()
+    {
+        var types = getBagDic().Values.Where(goods => goods.baseN != Stones).Select(goods => goods.CatalogueType).Where(type => type != "");
+        m_oPop.Offer([AllGoods, .. types.Distinct().Order(StringComparer.Ordinal)], m_oPopType);
+        m_oPop.Changed = PopChange;
+    }
+
+    /// <summary>Shows the goods that can be pawned: everything but stones and pills, whole pieces only.</summary>
+    public void FlushBag(bool isInit)
+    {
+        List<GoodsInfoData> goods = [.. getBagDic().Values.Where(IsOffered)];
+        // Copies are never the worn thing itself, so the order is found on the originals.
+        List<GoodsInfoData> order = goods.ConvertAll(copy => Original(copy.Name!));
+        BagManage.SortList(order);
+        ListBagC = order.ConvertAll(one =>
+        {
+            var cell = BagL_Click.Of(one);
+            cell.Window = this;
+            cell.SetCB(BagCB);
+            return cell;
+        });
+        if (isInit) ScrollReset?.Invoke();
+    }
+
+    public void PopChange()
+    {
+        m_oPopType = m_oPop.Value ?? AllGoods;
+        FlushBag(true);
+    }
+
+    public void SelToSell()
+    {
+        IsQuick = !IsQuick;
+        m_oSelToSellL.Colour = IsQuick ? "00FF00" : "";
+    }
+
+    static GoodsInfoData Original(string key)
+    {
+        var goods = Player.m_dicGoodsNum[key];
+        goods.Name = key;
+        return goods;
+    }
+
+    bool IsOffered(GoodsInfoData goods) => goods.num >= 1 && goods.GetN(goods.Name) != Stones
+        && goods.CatalogueType is not ("丹药" or "") and var type && (m_oPopType == AllGoods || m_oPopType == type);
+}
+
+public sealed partial class UIManage
+{
+    /// <summary>Opens the pawnshop (典当铺) over another window.</summary>
+    public void ShowDianDangPu(Window? from)
+    {
+        var shop = Stage.Add(new DianDangPuUI { m_oFromGo = from });
+        shop.Init();
+    }
+}

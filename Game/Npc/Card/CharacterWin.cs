@@ -1,0 +1,102 @@
+namespace Varnok;
+
+/// <summary>
+/// The card: a title, a portrait, a text, value bars and a few answers. Persons, places, dungeons, the tavern and every
+/// event of the year are shown on one.
+/// </summary>
+public sealed partial class CharacterWin : Window
+{
+    public CharacterWin()
+    {
+        Own(m_oInput, m_oLabel, m_oLiChangL);
+        m_oLabel.LinkTapped = link => ChatClickContent.Follow(link, m_oLabel);
+        m_oInput.Submitted = text =>
+        {
+            if (UI_Fun.StripMarkup(m_oInput.Validation.Clean(text)) is { Length: > 0 } plain) m_sInput = plain;
+        };
+    }
+
+    /// <summary>The title; rules read the person's name back from it.</summary>
+    public Label m_oNameLabel { get; } = new();
+    /// <summary>The text, with markup and links.</summary>
+    public Label m_oLabel { get; } = new();
+    /// <summary>Friendship, how many stand there, what they own, and their stance.</summary>
+    public Label m_oFriendL { get; } = new();
+    public Label m_oRoleNumL { get; } = new();
+    public Label m_oMoneyL { get; } = new();
+    public Label m_oLiChangL { get; } = new();
+    /// <summary>How much somebody likes the player.</summary>
+    public Bar Friendship { get; } = new() { IsShown = false };
+    /// <summary>The portrait with its frame.</summary>
+    public Sprite m_oSP { get; } = new();
+    public CharacterWinInput m_oInput { get; } = new();
+
+    /// <summary>The answers, in order.</summary>
+    public List<ActionBtnClick> Buttons { get; } = [];
+    public List<Bar> Bars { get; } = [];
+
+    /// <summary>How the view arranges them.</summary>
+    public C_WinSetting? Setting { get; private set; }
+
+    /// <summary>What the card shows.</summary>
+    public CharacterOne_D m_oC_D { get; private set; } = new();
+    /// <summary>What its opener wants back with the answer.</summary>
+    public object? m_oPostData { get; private set; }
+
+    ExplorePosC_One_D? m_oCOD;
+    CW_TypeEnum m_oE_Type;
+    /// <summary>The menu it shows now.</summary>
+    MC_ActionOne_D? m_MCA_One_D;
+    /// <summary>What the player wrote on the card.</summary>
+    string m_sInput = "";
+
+    public override Layer Layer => Layer.Card;
+    /// <summary>The first answer that can be paid; before a battle the last one, which begins it.</summary>
+    public override BtnC? MainButton => Buttons.Count == 0 ? null : m_oPCBD != null ? Buttons[^1]
+        : Buttons.Find(answer => answer.m_uIdx == m_oC_D.mainAnswer) ?? Buttons[0];
+
+    public string getCharacterName() => m_oNameLabel.Text;
+    public object? getPostD() => m_oPostData;
+    public CharacterOne_D getCOD() => m_oC_D;
+    public MC_ActionOne_D? getMCA_OneD() => m_MCA_One_D;
+    public ExplorePosC_One_D? getPosD() => m_oCOD;
+    public CW_TypeEnum getE() => m_oE_Type;
+    public void setInputS(string s) => m_sInput = s;
+    public string getInputS() => m_sInput;
+    public void SetMoneyL(string s) => m_oMoneyL.Text = s;
+}
+
+/// <summary>What a card built in code shows beside its text.</summary>
+public sealed class C_WinSetting
+{
+    /// <summary>A long text opens where its first coloured words stand.</summary>
+    public bool opensAtMark;
+    public List<C_WinSliderD> slider_list = [];
+}
+
+/// <summary>One value bar of a card: caption and fill in percent.</summary>
+public sealed class C_WinSliderD(string n, int rate)
+{
+    public string n = n;
+    public int rate = rate;
+}
+
+/// <summary>Kinds of cards. The year uses <see cref="Default"/>; the others belong to the story and to the shared world.</summary>
+public enum CW_TypeEnum
+{
+    Default, 仅返回, 队友, 仅遣散, 驻守, 攻陷, 改名, 隐居, 副本, 拿灵石, 挑战, 战斗信息, 探寻灵石, free_队友, free_me_队友,
+    free_赠送物品, 种植, 宗门创建, 宗门加入, 捐献, 比武, 子窗口, 奇遇, 举报, 宗门战力要求, 挂机, 挂机奖励, 副本失败, 副本通过,
+    人物副本, 人物副本_提升, 虚空之巅,
+}
+
+/// <summary>The line a player may write on a card.</summary>
+public sealed class CharacterWinInput : Input
+{
+    public void SetValidation(InputValidation v) => Validation = v;
+
+    public void SetDefaultS(string s) => Hint = s;
+
+    public void SetValue(string s) => Text = s;
+
+    public void SetLen(int l) => MaxLength = l;
+}

@@ -1,0 +1,88 @@
+namespace Varnok;
+
+/// <summary>One node of a card's menu: what is said, which buttons it offers, and where each of them leads.</summary>
+public sealed partial class MC_ActionOne_D
+{
+    /// <summary>Person or place the node belongs to; empty for nodes that are reached by id only.</summary>
+    public string? name;
+    public string? id;
+
+    // Whom it greets, and when.
+    /// <summary>The node greets somebody whose friendship lies between these two, both included.</summary>
+    public int minFriend, maxFriend;
+    /// <summary>Conditions under which the node greets before all others; see <see cref="ManageCharacterAction.getPriorityAction"/>.</summary>
+    public List<string>? priorityName;
+    public List<int>? priorityNum;
+    /// <summary>Of several such nodes the highest greets.</summary>
+    public int priority;
+
+    // What it says and offers.
+    /// <summary>Lines of which the person says one.</summary>
+    public List<string>? speakText;
+    /// <summary>What is told when the node is reached; see <see cref="getShowText"/>.</summary>
+    public string? showText;
+    /// <summary>What was said has been heard today.</summary>
+    public bool isFirstShow;
+    public List<string>? actionText;
+    /// <summary>Node behind each button of <see cref="actionText"/>.</summary>
+    public List<string>? resultTo;
+    /// <summary>The button opens the card of the node's person instead.</summary>
+    public bool isJumpToWin;
+    /// <summary>"文本" lets the player write on the card.</summary>
+    public string? input_type;
+
+    // What it costs.
+    public string[]? costName;
+    public int[]? costNum;
+    /// <summary>When the price cannot be paid, the second node tells why.</summary>
+    public List<int>? costTo;
+
+    // What it brings.
+    /// <summary>Keywords or goods that count as soon as the node is reached, with amounts, chances in percent and kinds.</summary>
+    public List<string>? rewardName;
+    public List<float>? rewardNum;
+    public List<int>? rewardRand, rewardType;
+    /// <summary>The rewards count once until the save forgets them.</summary>
+    public bool isUnRepeatReward;
+    /// <summary>Places on the map where something happens then.</summary>
+    public List<string>? posTo;
+    /// <summary>How a gift counts.</summary>
+    public int giveType, giveLC;
+    /// <summary>Default, or a list of what somebody carries.</summary>
+    public MCA_E m_oMCA_E;
+    public int DiaoLuoID;
+
+    /// <summary>For grown-ups only; worked out when the table is read.</summary>
+    [Newtonsoft.Json.JsonIgnore] public bool isRomance;
+
+    // Its battle.
+    /// <summary>Nodes after a won and after a lost battle.</summary>
+    public string[]? battleEndTo;
+    /// <summary>Who fights beside the person, and who beside the player.</summary>
+    public string[]? roleNames, joinNames;
+    public bool isFastBattle;
+
+    // Templates: one row stands for a whole menu of its kind, at several places.
+    public List<string>? copyPos, copySpeak, win_id_text;
+    /// <summary>Duel, what follows a won duel, fight, question, personality, gift, and the sects' own kinds.</summary>
+    public string? pk_id, f_pk_id, ft_id, dt_id, xg_id, cost_id, special_type;
+    /// <summary>Personality entries (XG = XingGe): kind, key and number side by side; see <see cref="getXG_One"/>.</summary>
+    public List<string>? xg_type, xg_k;
+    public List<int>? xg_v;
+    /// <summary>Stones that a remnant soul asks for.</summary>
+    public int yq_num;
+    public bool isHuanJing, isPassDayDel, isRepeat4Free;
+
+    /// <summary>In the online world a server decides about it: always, about its price, without a price, or when it is given up.</summary>
+    public bool isNet, posSave, isCostNet, isUnCost, isFangQi;
+}
+
+/// <summary>A table of menu nodes, by id and by the person they belong to.</summary>
+public class MC_Action_D
+{
+    public OrderedDictionary<string, MC_ActionOne_D> data = [];
+
+    /// <summary>Built after reading; never part of a file.</summary>
+    [Newtonsoft.Json.JsonIgnore]
+    public Dictionary<string, List<MC_ActionOne_D>> name_data = [];
+}

@@ -1,0 +1,36 @@
+namespace Varnok;
+
+/// <summary>The rule engine of the yearly life. Each of its files holds one of its tasks.</summary>
+public sealed partial class VK_Game
+{
+    /// <summary>Only persons of this age and older have a part in romance, whatever the tables say.</summary>
+    public const int AdultAge = Romance.AdultAge;
+
+    public static VK_Game GI() => Session.Current.Rules;
+}
+
+/// <summary>An attribute that drifts from year to year, and its largest step.</summary>
+public readonly record struct RoundEndOne(string name, int fix);
+
+/// <summary>A fight that one roll decides: who stands on either side, and where.</summary>
+public sealed class VK_Battle(List<M_PData> f_pd, List<M_PData> to_pd, VK_HuoDongOneD? hd_d)
+{
+    /// <summary>The dungeon, null for duels.</summary>
+    public VK_HuoDongOneD? hd_d = hd_d;
+    public List<M_PData> to_pd = to_pd;
+    public List<M_PData> f_pd = f_pd;
+    /// <summary>Name of the place for the texts.</summary>
+    public string n = "";
+
+    /// <summary>One against one.</summary>
+    public static VK_Battle Duel(M_PData first, M_PData second) => new([first], [second], null);
+}
+
+/// <summary>An event's card that still waits for its answer; a game that is closed meanwhile asks again.</summary>
+public sealed class OpenEvent
+{
+    /// <summary>Row of the action table.</summary>
+    public string row = "";
+    public string initiator = "";
+    public string receiver = "";
+}
