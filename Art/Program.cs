@@ -15,7 +15,7 @@ static class Program
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture; // numbers in drawings have a point
         Faces.Folder = Path.Combine(sources, "Portraits");
         Icons.Folder = Path.Combine(sources, "Icons");
-        Oven.Bake(output, 
+        Oven.Bake(output,
         [
             .. Faces.All(), .. Faces.Story(), .. Creatures.All(), .. Icons.All(), .. Goods.All(), .. Books.All(),
             .. Scenes.All(), .. Places.All(), .. Places.Maps(), .. Places.Tales(), .. Battle.Things(), .. Battle.Everybody(), .. Faces.StoryBodies(),

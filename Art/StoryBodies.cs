@@ -4,7 +4,9 @@ namespace Varnok.Art;
 partial class Faces
 {
     public static IEnumerable<Picture> StoryBodies() =>
-        from one in StoryFighters from pose in Enum.GetValues<Gesture>() from looksRight in new[] { false, true }
+        from one in StoryFighters
+        from pose in Enum.GetValues<Gesture>()
+        from looksRight in new[] { false, true }
         select new Picture($"身/{one.Name}{pose}{(looksRight ? "右" : "")}", () => one.Body(pose, looksRight), 0.8f, Waver: 0.5f);
 
     static IEnumerable<(string Name, Func<Gesture, bool, string> Body)> StoryFighters =>

@@ -77,7 +77,8 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         Margin = left == 1 ? new(-36, 0, Page.PageWidth, 0) : new(Page.PageWidth, 0, -36, 0),
         Background = new LinearGradientBrush
         {
-            StartPoint = new(left, 0, RelativeUnit.Relative), EndPoint = new(1 - left, 0, RelativeUnit.Relative),
+            StartPoint = new(left, 0, RelativeUnit.Relative),
+            EndPoint = new(1 - left, 0, RelativeUnit.Relative),
             GradientStops = { new(Color.Parse("#6E4A3A1E"), 0), new(Color.Parse("#264A3A1E"), 0.4), new(Color.Parse("#004A3A1E"), 1) },
         },
     };

@@ -24,7 +24,13 @@ sealed class Machine : IAddressOpener, IDevice, IClipboard
         var machine = new Machine(DataFolder);
         return new Computer
         {
-            DataFolder = DataFolder, Addresses = machine, Device = machine, Clipboard = machine, Sound = sound, OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")), Pictures = Pictures.In,
+            DataFolder = DataFolder,
+            Addresses = machine,
+            Device = machine,
+            Clipboard = machine,
+            Sound = sound,
+            OwnWorld = new OwnWorld(Path.Combine(DataFolder, "world")),
+            Pictures = Pictures.In,
             Judge = Options.Current.IsEditor ? new MapJudge(new Computer().TableFolder) : null,
         };
     }

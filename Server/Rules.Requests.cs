@@ -101,7 +101,7 @@ sealed partial class Rules
         {
             var before = new Ledger(owner);
             ManageSave.GI().SetSD(owner.Save); // forged pieces are numbered in the save of whoever gets them
-        owner.Person.addGoods4Bag(goods, number);
+            owner.Person.addGoods4Bag(goods, number);
             call.Keep(owner);
             if (LianQi_Ma.GI().getDByName(goods) == null) call.Tell(owner.Account, NewsMessages.Gift, new() { name = goods, num = number });
             else before.Tell(call); // no two forged pieces are alike: he must hear of these

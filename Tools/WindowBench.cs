@@ -32,7 +32,9 @@ static class WindowBench
         var folder = Directory.CreateTempSubdirectory("varnok-bench").FullName;
         using var game = Process.Start(new ProcessStartInfo(program, ["--measure", "--software"])
         {
-            RedirectStandardOutput = true, RedirectStandardError = true, Environment = { ["VARNOK_DATA"] = folder },
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["VARNOK_DATA"] = folder },
         })!;
         game.ErrorDataReceived += (_, _) => { }; // a machine without loudspeakers complains at length
         game.BeginErrorReadLine();

@@ -16,7 +16,11 @@ sealed class Bubble : Canvas
         IsHitTestVisible = false;
         var words = new Plaque
         {
-            Fill = Paper, Line = Line, Notch = 9, Inset = 0, Shade = 5,
+            Fill = Paper,
+            Line = Line,
+            Notch = 9,
+            Inset = 0,
+            Shade = 5,
             Child = new TextBlock { Text = InLines(speaker.Speech), FontSize = 22, FontWeight = FontWeight.Bold, LineHeight = 29, Margin = new(14, 5) },
         };
         words.Measure(Size.Infinity);

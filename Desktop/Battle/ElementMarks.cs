@@ -28,7 +28,10 @@ sealed class ElementMarks : StackPanel
 
     void Write(string text, IBrush colour) => Children.Add(new Border
     {
-        Background = Slip, CornerRadius = new(4), Padding = new Thickness(7, 1), HorizontalAlignment = Avalonia.Layout.HorizontalAlignment.Center,
+        Background = Slip,
+        CornerRadius = new(4),
+        Padding = new Thickness(7, 1),
+        HorizontalAlignment = Avalonia.Layout.HorizontalAlignment.Center,
         Child = new TextBlock { Text = text, FontSize = 20, FontWeight = FontWeight.Bold, Foreground = colour },
     });
 }

@@ -38,7 +38,11 @@ static class Field
 
     static readonly Dictionary<string, IBrush> Elements = new()
     {
-        ["金"] = Solid("#EBCB7C"), ["木"] = Solid("#A4D6A8"), ["水"] = Solid("#A5CDEC"), ["火"] = Solid("#F2A58C"), ["土"] = Solid("#DDBB93"),
+        ["金"] = Solid("#EBCB7C"),
+        ["木"] = Solid("#A4D6A8"),
+        ["水"] = Solid("#A5CDEC"),
+        ["火"] = Solid("#F2A58C"),
+        ["土"] = Solid("#DDBB93"),
     };
 
     static readonly IBrush Plain = Solid("#D5D6CC");

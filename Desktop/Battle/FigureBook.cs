@@ -29,7 +29,11 @@ sealed class FigureBook(double pixels)
     /// <summary>The leading hand, from the feet, and whither its blade points: degrees from upright, backwards positive.</summary>
     static readonly Dictionary<BattlePose, (float X, float Y, float Heading)> Grips = new()
     {
-        [BattlePose.立] = (-111, -179, -28), [BattlePose.击] = (-162, -195, -88), [BattlePose.受] = (-99, -281, 24), [BattlePose.倒] = (-67, -47, -96), [BattlePose.胜] = (-73, -354, 8),
+        [BattlePose.立] = (-111, -179, -28),
+        [BattlePose.击] = (-162, -195, -88),
+        [BattlePose.受] = (-99, -281, 24),
+        [BattlePose.倒] = (-67, -47, -96),
+        [BattlePose.胜] = (-73, -354, 8),
     };
 
     readonly ConcurrentDictionary<(string Body, string Held, BattlePose Pose, bool LooksRight), Lazy<PaintedFigure?>> figures = [];

@@ -10,7 +10,16 @@ static class Stamp
     /// <summary>How wide each kind is at its largest.</summary>
     static double WidthOf(string art) => art switch
     {
-        "术/飞剑" => 150, "术/剑痕" => 126, "术/真气盾" => 164, "术/护盾" => 66, "术/天灯" => 111, "术/环" => 190, "术/圈" => 232, _ when art.EndsWith('飞') => 262, _ when art.EndsWith('散') => 170, _ => 120,
+        "术/飞剑" => 150,
+        "术/剑痕" => 126,
+        "术/真气盾" => 164,
+        "术/护盾" => 66,
+        "术/天灯" => 111,
+        "术/环" => 190,
+        "术/圈" => 232,
+        _ when art.EndsWith('飞') => 262,
+        _ when art.EndsWith('散') => 170,
+        _ => 120,
     };
 
     /// <param name="context">Where it is drawn.</param>

@@ -29,7 +29,9 @@ public partial class EM_ChangeDataView : UserControl
         buttons.Children.AddRange(row.Buttons.Select(button => new TapButton { Model = button, Classes = { "row" } }));
         return new()
         {
-            BorderBrush = new SolidColorBrush(Color.Parse("#4D8A6420")), BorderThickness = new(0, 0, 0, 1), Padding = new(0, 7),
+            BorderBrush = new SolidColorBrush(Color.Parse("#4D8A6420")),
+            BorderThickness = new(0, 0, 0, 1),
+            Padding = new(0, 7),
             Child = Line((EM_ChangeData)DataContext!, row.listD.Select(cell => new Cell { Model = cell }), buttons),
         };
     }

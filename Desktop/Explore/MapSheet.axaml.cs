@@ -95,7 +95,13 @@ public partial class MapSheet : UserControl
     /// <summary>Whoever plays is seen where he stands.</summary>
     Plaque Pin() => new()
     {
-        Notch = 6, Inset = 0, LineWidth = 3, Shade = 5, IsHitTestVisible = false, Fill = MapPlace.Brush("NightBrush"), Line = MapPlace.Brush("GoldBrush"),
+        Notch = 6,
+        Inset = 0,
+        LineWidth = 3,
+        Shade = 5,
+        IsHitTestVisible = false,
+        Fill = MapPlace.Brush("NightBrush"),
+        Line = MapPlace.Brush("GoldBrush"),
         Child = new Painting { Source = Pictures.Get("人/" + ManagePerson.GI().m_oPlayerPD.m_sTouXiang), Width = scale < Small ? 40 : 60, Height = scale < Small ? 49 : 74, Margin = new(scale < Small ? 4 : 5) },
     };
 }

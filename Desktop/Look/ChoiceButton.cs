@@ -37,7 +37,10 @@ public class ChoiceButton : Button
         TextElement.SetFontFamily(roll, (FontFamily)Application.Current!.FindResource("KaiFont")!);
         popup = new Popup
         {
-            PlacementTarget = this, Placement = PlacementMode.BottomEdgeAlignedRight, IsLightDismissEnabled = true, ShouldUseOverlayLayer = true,
+            PlacementTarget = this,
+            Placement = PlacementMode.BottomEdgeAlignedRight,
+            IsLightDismissEnabled = true,
+            ShouldUseOverlayLayer = true,
             Child = roll,
         };
         LogicalChildren.Add(popup);

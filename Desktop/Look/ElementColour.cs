@@ -7,8 +7,13 @@ public static class ElementColour
 {
     static readonly Dictionary<string, Color> Colours = new()
     {
-        ["金"] = Color.Parse("#B48A33"), ["木"] = Color.Parse("#3E7D62"), ["水"] = Color.Parse("#3F6F9A"), ["火"] = Color.Parse("#B5442F"), ["土"] = Color.Parse("#8F6B45"),
-        ["雷"] = Color.Parse("#713A5C"), ["暗"] = Color.Parse("#33434C"),
+        ["金"] = Color.Parse("#B48A33"),
+        ["木"] = Color.Parse("#3E7D62"),
+        ["水"] = Color.Parse("#3F6F9A"),
+        ["火"] = Color.Parse("#B5442F"),
+        ["土"] = Color.Parse("#8F6B45"),
+        ["雷"] = Color.Parse("#713A5C"),
+        ["暗"] = Color.Parse("#33434C"),
     };
 
     public static bool Has(string element) => Colours.ContainsKey(element);

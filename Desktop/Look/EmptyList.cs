@@ -19,7 +19,10 @@ public class EmptyList : StackPanel
         (Spacing, VerticalAlignment, HorizontalAlignment) = (18, VerticalAlignment.Center, HorizontalAlignment.Center);
         Children.Add(new Avalonia.Controls.Shapes.Path
         {
-            Data = Geometry.Parse("M0 70 L34 18 L48 40 L70 0 L112 70 Z"), Fill = new SolidColorBrush(InkColour.Ink), Opacity = 0.13, HorizontalAlignment = HorizontalAlignment.Center,
+            Data = Geometry.Parse("M0 70 L34 18 L48 40 L70 0 L112 70 Z"),
+            Fill = new SolidColorBrush(InkColour.Ink),
+            Opacity = 0.13,
+            HorizontalAlignment = HorizontalAlignment.Center,
         });
         Children.Add(words);
     }

@@ -14,7 +14,8 @@ public static class Grade
         var c = InkColour.Readable(Code(grade), contrast: 3);
         return new LinearGradientBrush
         {
-            StartPoint = new(0, 0, Avalonia.RelativeUnit.Relative), EndPoint = new(0, 1, Avalonia.RelativeUnit.Relative),
+            StartPoint = new(0, 0, Avalonia.RelativeUnit.Relative),
+            EndPoint = new(0, 1, Avalonia.RelativeUnit.Relative),
             GradientStops = { new(Mix(c, InkColour.Paper, 0.9), 0), new(Mix(c, InkColour.Paper, 0.6), 1) },
         };
     }

@@ -11,10 +11,18 @@ public static class InkColour
     /// <summary>The colours that the game itself writes: chosen by hand, so that the nine grades stay nine colours.</summary>
     static readonly Dictionary<uint, (string OnPaper, string OnDark)> Known = new()
     {
-        [0xBABABA] = ("#6A675F", "#C9C6BC"), [0x1CBC00] = ("#2B7530", "#8CCB78"), [0x00C3C3] = ("#08717A", "#74CFD0"),
-        [0xC3B100] = ("#7A6400", "#DCC65A"), [0xC36B00] = ("#A24F06", "#EBA55C"), [0xEF00A1] = ("#B93784", "#F39ACB"),
-        [0xC30083] = ("#861A45", "#E58AA6"), [0xA200C3] = ("#7636A6", "#CFA2EC"), [0x7386C6] = ("#3E5599", "#A9B9EE"),
-        [0xFFEB04] = ("#8C5E00", "#F2D67C"), [0xFFFF00] = ("#8C5E00", "#F2D67C"), [0xFF0000] = ("#AE2A1E", "#F08E7E"),
+        [0xBABABA] = ("#6A675F", "#C9C6BC"),
+        [0x1CBC00] = ("#2B7530", "#8CCB78"),
+        [0x00C3C3] = ("#08717A", "#74CFD0"),
+        [0xC3B100] = ("#7A6400", "#DCC65A"),
+        [0xC36B00] = ("#A24F06", "#EBA55C"),
+        [0xEF00A1] = ("#B93784", "#F39ACB"),
+        [0xC30083] = ("#861A45", "#E58AA6"),
+        [0xA200C3] = ("#7636A6", "#CFA2EC"),
+        [0x7386C6] = ("#3E5599", "#A9B9EE"),
+        [0xFFEB04] = ("#8C5E00", "#F2D67C"),
+        [0xFFFF00] = ("#8C5E00", "#F2D67C"),
+        [0xFF0000] = ("#AE2A1E", "#F08E7E"),
     };
 
     public static Color Readable(Color c, bool onDark = false, double contrast = 4.6)

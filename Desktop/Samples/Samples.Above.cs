@@ -54,7 +54,8 @@ static partial class Samples
         },
         ["QiYu_Win"] = () => UIManage.GI().ShowQiYuWin(new()
         {
-            wh_fb_name = "1101", sel_dic = new() { ["0"] = new() { qy_id = "3", name = "借半夜", need_t = 75, sum_t = 7200 }, ["2"] = new() { qy_id = QiYuData.GI().m_oData.data.GetAt(25).Key, name = QiYuData.GI().m_oData.data.GetAt(25).Value.name, need_t = 30000, sum_t = 43200 } },
+            wh_fb_name = "1101",
+            sel_dic = new() { ["0"] = new() { qy_id = "3", name = "借半夜", need_t = 75, sum_t = 7200 }, ["2"] = new() { qy_id = QiYuData.GI().m_oData.data.GetAt(25).Key, name = QiYuData.GI().m_oData.data.GetAt(25).Value.name, need_t = 30000, sum_t = 43200 } },
         }),
         ["QiYu_WinCard"] = () =>
         {
@@ -102,13 +103,25 @@ static partial class Samples
 
     static ZM_BaseInfoRC Sect() => new()
     {
-        zm_name = "闲云宗", zm_id = 17, lv = 3, numPD = 42, ls = 12800, lq = 2100, fzd = 340, yx_name = "种植",
+        zm_name = "闲云宗",
+        zm_id = 17,
+        lv = 3,
+        numPD = 42,
+        ls = 12800,
+        lq = 2100,
+        fzd = 340,
+        yx_name = "种植",
         dicHX_PD = new() { ["宗主"] = [new() { id = 1, name = "欧阳晚晴", ft = 90210 }], ["长老"] = [new() { id = 2, name = "陆小满", ft = 43000 }], ["核心弟子"] = [new() { id = 3, name = "白露", ft = 12000 }] },
     };
 
     static void Hall(string learner) => UIManage.GI().ShowWuDao(new()
     {
-        ls = 12800, lq = 2100, max_lq = 3000, lv = 3, yx_name = "种植", dic = new() { ["种植"] = new() { name = "种植", lv = 7, propress = 120 }, ["挖矿"] = new() { name = "挖矿", lv = 2 } },
+        ls = 12800,
+        lq = 2100,
+        max_lq = 3000,
+        lv = 3,
+        yx_name = "种植",
+        dic = new() { ["种植"] = new() { name = "种植", lv = 7, propress = 120 }, ["挖矿"] = new() { name = "挖矿", lv = 2 } },
     }, learner);
 
     static WS_GetRoomListRC_One Realm(int id, int cap, bool isMine = false) =>

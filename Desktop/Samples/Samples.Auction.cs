@@ -27,24 +27,35 @@ static partial class Samples
         ["PM_SellUI_MaNone"] = () => WithBag(UIManage.GI().ShowPM_Sell),
         ["PM_GuanZhuMa"] = () => Unheard(() => UIManage.GI().ShowPM_GuanZhu(new()
         {
-            list = [.. "记仇刀 养气丹 灵草 劈柴直拳碎片 多嘴铃".Split(' ').Select((name, i) => Lot(i, name, 9800 - i * 970, left: 100_000 - i * 25_000))], listNick = [.. bidders.Take(5)],
+            list = [.. "记仇刀 养气丹 灵草 劈柴直拳碎片 多嘴铃".Split(' ').Select((name, i) => Lot(i, name, 9800 - i * 970, left: 100_000 - i * 25_000))],
+            listNick = [.. bidders.Take(5)],
         })),
         ["PM_GuanZhuMaEmpty"] = () => Unheard(() => UIManage.GI().ShowPM_GuanZhu(new())),
         ["F_Rank_UI_Ma"] = () => Unheard(() => UIManage.GI().ShowBoard<F_Rank_UI_Ma>(null).Flush(new()
         {
-            page = 1, rank = 1204, list = [.. Places.Select((name, i) => new WS_FreeRK_FT_OneC { rank = i + 1, n = name, ft = 98614 - i * 3100, b = 900_000 >> i, x = 700_000 >> i })],
+            page = 1,
+            rank = 1204,
+            list = [.. Places.Select((name, i) => new WS_FreeRK_FT_OneC { rank = i + 1, n = name, ft = 98614 - i * 3100, b = 900_000 >> i, x = 700_000 >> i })],
         })),
         ["LS_Rank_UI_Ma"] = () => Unheard(() => UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null).Flush(new()
         {
-            page = 1, rank = 12, sumLS = 50218, listMsg = [.. Places.Select((name, i) => new LS_RankMsg { rank = i + 1, nick = name, ft = 98614 - i * 3100, sumLS = 120_000_000 >> i })],
+            page = 1,
+            rank = 12,
+            sumLS = 50218,
+            listMsg = [.. Places.Select((name, i) => new LS_RankMsg { rank = i + 1, nick = name, ft = 98614 - i * 3100, sumLS = 120_000_000 >> i })],
         })),
         ["LS_Rank_UI_MaSects"] = () => Unheard(() => UIManage.GI().ShowBoard<LS_Rank_UI_Ma>(null).FlushZM(new()
         {
-            page = 2, list_rc = [.. "逍遥宗 天罡宗 巨剑门 风雷阁 玄天宗 遁世仙宫".Split(' ').Select((name, i) => new WS_Free_GetZM_RankOne { name = name, ft = 2_098_614 >> i, skill_num = 12 - i })],
+            page = 2,
+            list_rc = [.. "逍遥宗 天罡宗 巨剑门 风雷阁 玄天宗 遁世仙宫".Split(' ').Select((name, i) => new WS_Free_GetZM_RankOne { name = name, ft = 2_098_614 >> i, skill_num = 12 - i })],
         })),
         ["DayRankUI_Ma"] = () => Unheard(() => UIManage.GI().ShowBoard<DayRankUI_Ma>(null).Flush(new()
         {
-            page = 2, needMy = true, score = 340, rank = 17, list = [.. Places.Select((name, i) => new WS_DR_GetListRC_One { n = name, score = 470 - i * 20 })],
+            page = 2,
+            needMy = true,
+            score = 340,
+            rank = 17,
+            list = [.. Places.Select((name, i) => new WS_DR_GetListRC_One { n = name, score = 470 - i * 20 })],
         }, "挖矿")),
         ["DayRankUI_MaEmpty"] = () => Unheard(() => UIManage.GI().ShowBoard<DayRankUI_Ma>(null).Flush(new() { page = 1, needMy = true, rank = 1000 }, "炼丹")),
     };
@@ -64,7 +75,10 @@ static partial class Samples
 
     static void AtLamp(PaiMaiMsgC lot, int bids) => Unheard(() => UIManage.GI().ShowPM_Detail(new()
     {
-        msgC = lot, nick = bidders[0], t = lot.pm_c.lave_t, list_His = [.. Enumerable.Range(1, bids).Select(i => new PaiMaiOneC { nick = bidders[i], m = lot.pm_c.max_m * (i + 6) / (bids + 6), t = 1_790_000_000 + i * 4000 })],
+        msgC = lot,
+        nick = bidders[0],
+        t = lot.pm_c.lave_t,
+        list_His = [.. Enumerable.Range(1, bids).Select(i => new PaiMaiOneC { nick = bidders[i], m = lot.pm_c.max_m * (i + 6) / (bids + 6), t = 1_790_000_000 + i * 4000 })],
     }));
 
     static void WithBag(Action open) => Unheard(() =>

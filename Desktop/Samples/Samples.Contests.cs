@@ -14,14 +14,18 @@ static partial class Samples
         ["BW_Rank_UI_MaEmpty"] = () => AtPlatform(() => UIManage.GI().ShowBW_RankWin(new() { idx = 5, page = 1, rank = -1, needMy = true, BiWuNum = 1 })),
         ["ZJ_Rank_UI_Ma"] = () => AtPlatform(() => UIManage.GI().ShowZJ_RankWin(new()
         {
-            page = 1, nick = "饮雪", idx = 4,
+            page = 1,
+            nick = "饮雪",
+            idx = 4,
             listMsg = [.. competitors.Skip(1).Take(7).Select((name, i) => new BattleRecC { l_name = i % 2 == 0 ? "饮雪" : name, r_name = i % 2 == 0 ? name : "饮雪", l_ft = 98614, r_ft = 95020 - i * 900, l_win = i % 3 > 0 })],
         })),
         ["BW_PiPei_UI_Ma"] = () => AtPlatform(() => UIManage.GI().ShowPiPeiWin().Flush(new() { idx = 2, battleT = 4 })),
         ["BW_LD_Setting"] = () => AtPlatform(() => UIManage.GI().ShowLD_Setting(new() { list = [new() { n = "欧阳晚晴", is_full_jd = true }, new() { n = "阿飞" }, new() { n = "凌霸" }] })),
         ["RankMa"] = () => AtPlatform(() => UIManage.GI().ShowRankMa().SetD(new()
         {
-            nowIdx = 4, rankScore = 128, uRankTimes = 3,
+            nowIdx = 4,
+            rankScore = 128,
+            uRankTimes = 3,
             dicRole = new() { [1] = Climber(1, 120000), [2] = Climber(2, 41000), [3] = Climber(3, 13000), [4] = Climber(4, 900) },
         })),
         ["RankSub"] = () => AtPlatform(() => UIManage.GI().ShowRankSub()),
@@ -40,7 +44,13 @@ static partial class Samples
         ManageSetting.GI().SetString("BW_Type", view);
         UIManage.GI().ShowBW_RankWin(new()
         {
-            idx = idx, page = 1, rank = 25, winT = 8, sum = 112, needMy = true, BiWuNum = 12,
+            idx = idx,
+            page = 1,
+            rank = 25,
+            winT = 8,
+            sum = 112,
+            needMy = true,
+            BiWuNum = 12,
             listMsg = [.. competitors.Select((name, i) => new BiWuRankMsg { id = i + 1, nick = name, ft = 98614 - i * 3100, winT = 31 - i * 2, lostT = 2 + i, rank = i + 1, zm_id = i + 1, zm_pd_ls = 900 - i * 80, daoling = 140 - i })],
         });
     });

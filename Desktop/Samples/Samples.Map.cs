@@ -13,19 +13,24 @@ static partial class Samples
     {
         ["ExploreManage"] = (Nowhere, Village),
         ["ExploreManageLand"] = (Nowhere, Cities),
-        ["ExploreManageMenu"] = (Village, () => { ManageTime.GI().DayStart(); ExploreManage.GI()!.Menu.ClickWorld(); }),
+        ["ExploreManageMenu"] = (Village, () => { ManageTime.GI().DayStart(); ExploreManage.GI()!.Menu.ClickWorld(); }
+        ),
         ["KuangMa"] = (Quarry, Mine),
         ["MapMa"] = (Village, () => MapMa.Open()),
         ["MapMaLand"] = (Cities, () => MapMa.Open()),
         ["UI_SelRoleTask"] = (() => Home(11), () => Schedule(11)),
-        ["UI_SelRoleTaskChoice"] = (Village, () => { Schedule(12); Days.m_aryTimeV_L[1].Click(); }),
+        ["UI_SelRoleTaskChoice"] = (Village, () => { Schedule(12); Days.m_aryTimeV_L[1].Click(); }
+        ),
         ["UI_SelRoleTaskMonth"] = (() => Home(61), () => Schedule(61)),
-        ["HeroWin"] = (Village, () => { Schedule(12); Days.Self.Click(); }),
-        ["TimeEndClickDay"] = (Village, () => { Schedule(12, isOver: false); Days.Remove(); UIManage.GI().ShowDayEnd(); }),
+        ["HeroWin"] = (Village, () => { Schedule(12); Days.Self.Click(); }
+        ),
+        ["TimeEndClickDay"] = (Village, () => { Schedule(12, isOver: false); Days.Remove(); UIManage.GI().ShowDayEnd(); }
+        ),
         ["SparShop"] = (Village, OpenMarket),
         ["SparShopBuy"] = (Village, () => SparGoods("买", "劈柴直拳")),
         ["SparShopSell"] = (Village, () => SparGoods("卖", "劈柴直拳碎片")),
-        ["View_PD_WG_Info"] = (Village, () => { Schedule(12); ManageWuGong.GI().ShowWGWin4Name("劈柴直拳"); }),
+        ["View_PD_WG_Info"] = (Village, () => { Schedule(12); ManageWuGong.GI().ShowWGWin4Name("劈柴直拳"); }
+        ),
     };
 
     static readonly Dictionary<string, Action> Maps = OnMaps.ToDictionary(sample => sample.Key, sample => sample.Value.Ground + sample.Value.Window);

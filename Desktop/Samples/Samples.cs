@@ -15,7 +15,11 @@ static partial class Samples
         ["ContinuePlot"] = () => UIManage.GI().ShowContinueWin(Long + "\n\n" + Long, null, isSkip: true),
         ["SimpleSelWin"] = () => UIManage.GI().ShowSimpleWin(new SimpleSelWinD
         {
-            title = "丹药", colName = ["名称", "所需灵气/成功率"], ClickText = "选择", m_oPopList = ["成功率排序", "品阶排序"], popText = "成功率排序",
+            title = "丹药",
+            colName = ["名称", "所需灵气/成功率"],
+            ClickText = "选择",
+            m_oPopList = ["成功率排序", "品阶排序"],
+            popText = "成功率排序",
             sel_listD = [.. ManageExplains.GI().getTypeList("丹药").Take(500).Select((good, i) => new List<string> { good.name, $"{48 * (i + 1)}/{Math.Max(0, 100 - i * 7.3):0.0}%" })],
             chances = [.. Enumerable.Range(0, 500).Select(i => Math.Max(0, 100 - i * 7.3f))],
         }, null),

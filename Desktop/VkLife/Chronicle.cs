@@ -40,7 +40,10 @@ public sealed class Chronicle : UserControl
     {
         Content = scroll = new ScrollViewer
         {
-            Padding = new(24, 14, 24, 18), VerticalScrollBarVisibility = ScrollBarVisibility.Hidden, Classes = { "fade" }, Content = lines,
+            Padding = new(24, 14, 24, 18),
+            VerticalScrollBarVisibility = ScrollBarVisibility.Hidden,
+            Classes = { "fade" },
+            Content = lines,
         };
         scroll.SizeChanged += (_, _) => ToEnd(); // what stands above it has grown or shrunk
     }
@@ -91,7 +94,10 @@ public sealed class Chronicle : UserControl
         var delay = TimeSpan.FromTicks(Math.Min(AllWithin.Ticks, Apart.Ticks * appearing++));
         var fade = new Animation
         {
-            Delay = delay, Duration = TimeSpan.FromMilliseconds(160), FillMode = FillMode.Both, Easing = new CubicEaseOut(),
+            Delay = delay,
+            Duration = TimeSpan.FromMilliseconds(160),
+            FillMode = FillMode.Both,
+            Easing = new CubicEaseOut(),
             Children = { Frame(0, 0), Frame(1, 1) },
         };
         line.Opacity = 0;

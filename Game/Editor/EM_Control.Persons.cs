@@ -20,7 +20,8 @@ public sealed partial class EM_Control
         }
         desk.ShowChangeData($"{Map.getPlaceName()}的人物", null, new()
         {
-            [Names] = new(200, names, new() { hint = "如：阿飞" }), [Events] = new(200, events, new() { hint = "如：初遇" }),
+            [Names] = new(200, names, new() { hint = "如：阿飞" }),
+            [Events] = new(200, events, new() { hint = "如：初遇" }),
         }, dic => AddPersonCB(dic, here));
     }
 

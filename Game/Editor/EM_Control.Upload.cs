@@ -39,7 +39,9 @@ public sealed partial class EM_Control
         var texts = map.Texts();
         Dictionary<string, string> files = new()
         {
-            [Kept(getMapFile())] = texts.Places, [Kept(getPersonPosFile())] = texts.Persons, [Kept(getMCA_File())] = texts.Actions,
+            [Kept(getMapFile())] = texts.Places,
+            [Kept(getPersonPosFile())] = texts.Persons,
+            [Kept(getMCA_File())] = texts.Actions,
         };
         foreach (var (name, text) in tables) files[Path.GetRelativePath(session.Computer.DataFolder, Path.Combine(session.Computer.OwnTables, name))] = text;
         try

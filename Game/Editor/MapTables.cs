@@ -30,7 +30,8 @@ static partial class MapTables
         (from place in map.Places.Values group place by place.m_vPos.y into row orderby row.Key descending select row)
         .ToDictionary(row => $"{row.Key}", row => new ExplorePlacePosOne_D
         {
-            id = $"{row.Key}", m_oDicX = new(row.OrderBy(place => place.m_vPos.x).Select(place => KeyValuePair.Create($"{place.m_vPos.x}", (string?)Cell(place)))),
+            id = $"{row.Key}",
+            m_oDicX = new(row.OrderBy(place => place.m_vPos.x).Select(place => KeyValuePair.Create($"{place.m_vPos.x}", (string?)Cell(place)))),
         });
 
     static string Cell(ExploreOne_D place) =>

@@ -5,9 +5,19 @@ public sealed class ManageColor
 {
     readonly Dictionary<string, Rgba> m_dicColor = new()
     {
-        ["失败"] = Rgba.Red, ["晶石不足"] = Rgba.Red, ["已经满级"] = Rgba.Red, ["胜利"] = Rgba.Green, ["成功"] = Rgba.Green,
-        ["升级"] = Rgba.Green, ["外功"] = Rgba.Red, ["内功"] = Rgba.Green, ["领悟几率"] = Rgba.Magenta, ["单价"] = Rgba.Magenta,
-        ["出售单价"] = Rgba.Yellow, ["解锁"] = Rgba.Yellow, ["点击详情"] = Rgba.Orange,
+        ["失败"] = Rgba.Red,
+        ["晶石不足"] = Rgba.Red,
+        ["已经满级"] = Rgba.Red,
+        ["胜利"] = Rgba.Green,
+        ["成功"] = Rgba.Green,
+        ["升级"] = Rgba.Green,
+        ["外功"] = Rgba.Red,
+        ["内功"] = Rgba.Green,
+        ["领悟几率"] = Rgba.Magenta,
+        ["单价"] = Rgba.Magenta,
+        ["出售单价"] = Rgba.Yellow,
+        ["解锁"] = Rgba.Yellow,
+        ["点击详情"] = Rgba.Orange,
     };
 
     public static ManageColor GI() => Session.Current.Colours;

@@ -35,7 +35,13 @@ public sealed class QiYuData
             string id = (FirstMadeId + m_oData.data.Count + i).ToString(CultureInfo.InvariantCulture);
             m_oData.data.Add(id, new QiYuDataOneD
             {
-                id = id, name = talents[i] + "★悟道", type = "日常", addType = QiYuDataOneD.Gift, weight = 2, AddKey = [talents[i]], AddV = [1],
+                id = id,
+                name = talents[i] + "★悟道",
+                type = "日常",
+                addType = QiYuDataOneD.Gift,
+                weight = 2,
+                AddKey = [talents[i]],
+                AddV = [1],
                 content = "突然你感觉到一股浓厚的气息，你好像悟到了什么，是否寻找个合适的地方去感悟天道呢？需注意天赋上限为120。",
                 showAdd = "提升" + talents[i] + (crafts.Contains(talents[i]) ? "天赋" : "之天赋"),
             });

@@ -48,7 +48,13 @@ sealed partial class Contests
         foreach (var (i, sect) in Sects(Week).Index().Skip((reply.page - 1) * Page).Take(Page))
             reply.listMsg.Add(new()
             {
-                zm_id = sect.Id, nick = sect.Name, zm_zw = sect.Head, ft = sect.Power, winT = sect.Wins, lostT = sect.Lost, rank = i + 1,
+                zm_id = sect.Id,
+                nick = sect.Name,
+                zm_zw = sect.Head,
+                ft = sect.Power,
+                winT = sect.Wins,
+                lostT = sect.Lost,
+                rank = i + 1,
                 zm_pd_ls = Data.All($"SELECT wins FROM entry WHERE week = {Week} AND sect = {sect.Id}", row => ContestBoard.OfSectWar(i + 1, row.GetInt32(0))).Sum(),
             });
     }
@@ -64,10 +70,15 @@ sealed partial class Contests
               LEFT JOIN entry ON week = {Week} AND board = {ContestBoard.SectWar} AND entry.c = sect_member.c AND entry.sect = sect_member.sect
             WHERE sect_member.sect = {reply.zm_id} ORDER BY won DESC, gone, power DESC, sect_member.c LIMIT {Page} OFFSET {(reply.page - 1) * Page}
             """, row => new BiWuRankMsg
-            {
-                id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), winT = row.GetInt32(3), lostT = row.GetInt32(4),
-                zm_zw = row.IsDBNull(5) ? "弟子" : ZM_PD_BaseC.Titles[row.GetInt32(5)], zm_pd_ls = ContestBoard.OfSectWar(place, row.GetInt32(3)),
-            });
+        {
+            id = row.GetInt32(0),
+            nick = row.GetString(1),
+            ft = row.GetInt32(2),
+            winT = row.GetInt32(3),
+            lostT = row.GetInt32(4),
+            zm_zw = row.IsDBNull(5) ? "弟子" : ZM_PD_BaseC.Titles[row.GetInt32(5)],
+            zm_pd_ls = ContestBoard.OfSectWar(place, row.GetInt32(3)),
+        });
         foreach (var (i, one) in reply.listMsg.Index()) one.rank = ((reply.page - 1) * Page) + i + 1;
     }
 
@@ -81,10 +92,19 @@ sealed partial class Contests
             FROM fight JOIN character AS one ON one.id = l JOIN character AS other ON other.id = r
             WHERE fight.kind = {(int)MB_RecTypeE.BiWuPK} AND board = {board} AND done IS NOT NULL AND (l = {who} OR r = {who}) ORDER BY fight.id DESC LIMIT {Page} OFFSET {(page - 1) * Page}
             """, row => new BattleRecC
-            {
-                save_id = row.GetInt32(0), save_idx = row.GetInt32(0), l_ft = row.GetInt32(1), r_ft = row.GetInt32(2), l_win = row.GetInt32(3) == 1,
-                l_id = row.GetInt32(4), l_name = row.GetString(5), r_id = row.GetInt32(6), r_name = row.GetString(7), l_zm_name = row.Text(8) ?? "", r_zm_name = row.Text(9) ?? "",
-            });
+        {
+            save_id = row.GetInt32(0),
+            save_idx = row.GetInt32(0),
+            l_ft = row.GetInt32(1),
+            r_ft = row.GetInt32(2),
+            l_win = row.GetInt32(3) == 1,
+            l_id = row.GetInt32(4),
+            l_name = row.GetString(5),
+            r_id = row.GetInt32(6),
+            r_name = row.GetString(7),
+            l_zm_name = row.Text(8) ?? "",
+            r_zm_name = row.Text(9) ?? "",
+        });
         if (page > 1 && bouts.Count == 0) throw new Refusal("没有更多战绩了。");
         return new() { listMsg = bouts, page = page, id = ask.id, idx = board, nick = ask.nick };
     }

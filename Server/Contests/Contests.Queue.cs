@@ -104,7 +104,8 @@ sealed partial class Contests
         }
         Rules.Fights.Begin(call, new(MB_RecTypeE.BiWuPK, SideOf(me, first.Board), SideOf(other, first.Board) with { IsPlayed = isThere })
         {
-            Board = first.Board, Stake = string.Create(CultureInfo.InvariantCulture, $"{Week} {(isThere ? 2 : 1)}"),
+            Board = first.Board,
+            Stake = string.Create(CultureInfo.InvariantCulture, $"{Week} {(isThere ? 2 : 1)}"),
         });
     }
 

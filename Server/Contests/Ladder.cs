@@ -28,7 +28,11 @@ sealed class Ladder : LifeRoom
         var state = new WS_GetN_RankStateRC { nowIdx = PlaceOf(me), rankScore = (int)Rules.Economy.Waiting(me, LifeGoods.Score), uRankTimes = Left(me) };
         foreach (var one in Data.All($"SELECT ladder.place, name, account, exp, body FROM ladder JOIN character ON character.id = c WHERE ladder.world = {me.World} AND day = {Today} ORDER BY ladder.place", row => new RoleBaseC
         {
-            rank_idx = row.GetInt32(0), nickName = row.GetString(1), id = row.GetInt32(2).ToString(CultureInfo.InvariantCulture), x = (int)row.GetDouble(3), b = (int)row.GetDouble(4),
+            rank_idx = row.GetInt32(0),
+            nickName = row.GetString(1),
+            id = row.GetInt32(2).ToString(CultureInfo.InvariantCulture),
+            x = (int)row.GetDouble(3),
+            b = (int)row.GetDouble(4),
         })) state.dicRole[one.rank_idx] = one;
         return state;
     }
@@ -53,7 +57,8 @@ sealed class Ladder : LifeRoom
         var other = Rules.Characters.Find(holder)!;
         Rules.Fights.MakeReady(deed.Call, new(MB_RecTypeE.Rank, FightSide.Of(me), FightSide.Of(other) with { IsPlayed = false })
         {
-            Board = place, Stake = Today.ToString(CultureInfo.InvariantCulture),
+            Board = place,
+            Stake = Today.ToString(CultureInfo.InvariantCulture),
         });
         return new() { roleID = $"{me.Account}", o_roleID = $"{other.Account}" };
     }

@@ -87,8 +87,13 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
         bool isLast = IsOver && step == record.m_arySequenceAction.Count - 1;
         return new()
         {
-            recName = Name, roleN = action.m_sRoleD_Name, uStep = step, SeqA = G_Fun.getObToJosn(action), BR = G_Fun.getObToJosn(record.dicBR[step]),
-            maxStep = isLast ? record.ChaoShiStep : 0, isLeftWin = isLast && record.isLeftWin,
+            recName = Name,
+            roleN = action.m_sRoleD_Name,
+            uStep = step,
+            SeqA = G_Fun.getObToJosn(action),
+            BR = G_Fun.getObToJosn(record.dicBR[step]),
+            maxStep = isLast ? record.ChaoShiStep : 0,
+            isLeftWin = isLast && record.isLeftWin,
         };
     }
 }

@@ -29,7 +29,10 @@ sealed class LifeEncounters : LifeRoom
     {
         sel_dic = SlotsOf(deed.Me).ToDictionary(slot => slot.Number.ToString(CultureInfo.InvariantCulture), slot => new WS_QY_ListRC_One
         {
-            qy_id = slot.Encounter.id, name = slot.Encounter.name, need_t = Math.Max(0, slot.Due - Now), sum_t = Lasts(slot.Encounter),
+            qy_id = slot.Encounter.id,
+            name = slot.Encounter.name,
+            need_t = Math.Max(0, slot.Due - Now),
+            sum_t = Lasts(slot.Encounter),
         }),
         wh_fb_name = Lucky(deed.Me) ?? "-1",
     };

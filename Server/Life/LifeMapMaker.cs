@@ -125,8 +125,14 @@ sealed class LifeMapMaker(Words words, Clock clock)
             Put(map.mca_d, fight, new { id = fight, rewardName = (string[])["战斗", "关闭对话框"], battleEndTo = (string[])["10003", Lost], isFastBattle = fight == "10004" });
         Put(map.mca_d, "10003", new
         {
-            id = "10003", name = opponent, posTo = (string[])["11"], showText = won, rewardName = (string[])[.. rewards.Select(one => one.Name), end],
-            rewardNum = (float[])[.. rewards.Select(one => G_Fun.String2Float(one.Number)), 1], rewardRand = (int[])[.. rewards.Select(one => one.Chance), 100], rewardType = (int[])[.. rewards.Select(_ => 1), 0],
+            id = "10003",
+            name = opponent,
+            posTo = (string[])["11"],
+            showText = won,
+            rewardName = (string[])[.. rewards.Select(one => one.Name), end],
+            rewardNum = (float[])[.. rewards.Select(one => G_Fun.String2Float(one.Number)), 1],
+            rewardRand = (int[])[.. rewards.Select(one => one.Chance), 100],
+            rewardType = (int[])[.. rewards.Select(_ => 1), 0],
         });
         var known = CharacterManage.GI().getDByName(opponent);
         Put(map.c_d, "1", new { id = "1", name = opponent, explain = look ?? known?.explain ?? "它在这儿很久了。", known?.zhangxiang });
@@ -143,8 +149,11 @@ sealed class LifeMapMaker(Words words, Clock clock)
         JObject Like(string file) => JObject.Parse(Manage.getFile(file)!.Replace(first, thunder, StringComparison.Ordinal));
         var map = new GenMapSaveGo
         {
-            fb_id = part, mca_d = Like(Manage.getActionFileName(chapter, FirstTribulation)), place_d = Like(Manage.getPlaceFileName(chapter, FirstTribulation)),
-            exp_d = Like(Manage.getPosFileName(chapter, FirstTribulation)), c_d = Like(Manage.getPersonFileName(chapter, FirstTribulation)),
+            fb_id = part,
+            mca_d = Like(Manage.getActionFileName(chapter, FirstTribulation)),
+            place_d = Like(Manage.getPlaceFileName(chapter, FirstTribulation)),
+            exp_d = Like(Manage.getPosFileName(chapter, FirstTribulation)),
+            c_d = Like(Manage.getPersonFileName(chapter, FirstTribulation)),
         };
         foreach (var node in map.mca_d["data"]!.Children<JProperty>().Select(node => node.Value))
             if (node["rewardName"]?.Values<string>().ToList().IndexOf(Breaks) is >= 0 and var at) node["rewardNum"]![at] = part - FirstTribulation + 3;

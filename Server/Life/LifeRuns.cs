@@ -38,7 +38,11 @@ sealed class LifeRuns : LifeRoom
     /// <summary>The dungeon in which he is, for a game that begins there.</summary>
     public WS_SaveFB_C? Where(Character who) => Of(who) is not { } run ? null : new()
     {
-        nowFB = Text(run.Dungeon), x = PlayerMoveC.StartCell, y = PlayerMoveC.StartCell, dicFB_Run = Happened(who), gen_dic_map = MapOf(run.Dungeon),
+        nowFB = Text(run.Dungeon),
+        x = PlayerMoveC.StartCell,
+        y = PlayerMoveC.StartCell,
+        dicFB_Run = Happened(who),
+        gen_dic_map = MapOf(run.Dungeon),
     };
 
     Dictionary<string, GenMapSaveGo> MapOf(int dungeon) => Rules.Maps.Made(dungeon) is { } map ? new() { [Text(dungeon)] = map } : [];

@@ -206,7 +206,14 @@ sealed class LifeSects : LifeRoom
     {
         var info = new ZM_BaseInfoRC
         {
-            zm_name = sect.Name, yx_name = sect.Study, ls = sect.Stones, numPD = Count(sect.Id), lv = sect.Level, lq = sect.Energy, zm_id = sect.Id, fzd = sect.Development,
+            zm_name = sect.Name,
+            yx_name = sect.Study,
+            ls = sect.Stones,
+            numPD = Count(sect.Id),
+            lv = sect.Level,
+            lq = sect.Energy,
+            zm_id = sect.Id,
+            fzd = sect.Development,
         };
         foreach (var (office, holder) in Data.All($"""
             SELECT office, account, power, name FROM sect_member JOIN character ON character.id = c WHERE sect = {sect.Id} AND office IS NOT NULL ORDER BY office, since
@@ -244,7 +251,15 @@ sealed class LifeSects : LifeRoom
         var (sect, me) = Mine(deed);
         return new()
         {
-            dic = Skills(sect), ls = (int)sect.Stones, lq = sect.Energy, gx = me.Contribution, max_lq = sect.MostEnergy, lv = sect.Level, yx_name = sect.Study, isLearn = ask.isLearn, rate = RateOf(me),
+            dic = Skills(sect),
+            ls = (int)sect.Stones,
+            lq = sect.Energy,
+            gx = me.Contribution,
+            max_lq = sect.MostEnergy,
+            lv = sect.Level,
+            yx_name = sect.Study,
+            isLearn = ask.isLearn,
+            rate = RateOf(me),
         };
     }
 

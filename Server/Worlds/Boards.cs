@@ -95,7 +95,10 @@ sealed class Boards : LifeRoom
         var (score, place) = ask.needMy ? PlaceOf(deed.Me, Rules.Clock.Week, ask.type) : default;
         return new()
         {
-            page = page, needMy = ask.needMy, score = score, rank = place,
+            page = page,
+            needMy = ask.needMy,
+            score = score,
+            rank = place,
             list = Rows(page, Data.All($"""
                 SELECT name, score, account FROM work JOIN character ON character.id = c WHERE world = {deed.Me.World} AND week = {Rules.Clock.Week} AND type = {ask.type}
                 ORDER BY score DESC, t, c LIMIT {Page} OFFSET {First(page)}

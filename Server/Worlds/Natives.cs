@@ -54,8 +54,14 @@ sealed class Natives(Rules rules)
     {
         var beginner = new M_PData
         {
-            SurName = person.SurName, Name = person.Name, isFeMale = person.isFeMale, m_sTouXiang = person.m_sTouXiang, m_uMeiLi = person.m_uMeiLi, m_bIsPlayer = true,
-            m_uXiuZhenExp = Manage.Next(0, MostOfBeginners), m_uBodyExp = Manage.Next(0, MostOfBeginners),
+            SurName = person.SurName,
+            Name = person.Name,
+            isFeMale = person.isFeMale,
+            m_sTouXiang = person.m_sTouXiang,
+            m_uMeiLi = person.m_uMeiLi,
+            m_bIsPlayer = true,
+            m_uXiuZhenExp = Manage.Next(0, MostOfBeginners),
+            m_uBodyExp = Manage.Next(0, MostOfBeginners),
         };
         beginner.initWG(isAddBag: true);
         return Grown(beginner, AsHeWas);

@@ -31,7 +31,8 @@ sealed partial class Finger(Random whim)
             {
                 input.Text = nonsense[whim.Next(nonsense.Length)];
                 input.Submit();
-            }),
+            }
+            ),
             _ => ("nothing", () => { }),
         };
     }

@@ -88,7 +88,10 @@ static class MapChecks
     /// <summary>Is this a turn of the chapter?</summary>
     public static bool IsDay(int day, int chapter) => day == 1 || StoryChecks.IsTurn(day) && chapter switch
     {
-        1 => day <= 31, 2 => day is >= 31 and <= 901, 3 => day >= 931, _ => true,
+        1 => day <= 31,
+        2 => day is >= 31 and <= 901,
+        3 => day >= 931,
+        _ => true,
     };
 
     /// <summary>Where the player comes into a part: its own start, a dungeon's, or his faction's city.</summary>

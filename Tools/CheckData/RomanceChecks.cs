@@ -17,6 +17,7 @@ static class RomanceChecks
                let name = young.Find(sentence.Contains)
                where name != null
                select table.Problem(row.Key, null, $"\"{word}\" is for grown-ups, and {name} is none: {sentence}")
-                   with { Told = $"“{word}”是成年人的事，{name}还没有成年，没有保存。" };
+                   with
+               { Told = $"“{word}”是成年人的事，{name}还没有成年，没有保存。" };
     }
 }

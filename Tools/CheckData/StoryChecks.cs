@@ -121,7 +121,8 @@ static class StoryChecks
                from name in OwnersOf(map, node.Key)
                where !grownUps.Contains(name)
                select map.Menus.Problem(node.Key, "rewardName", $"\"{why}\" is for grown-ups, and {name} is none that the persons' table knows.")
-                   with { Told = $"“{why}”是成年人的事，不能写给{name}，没有保存。" };
+                   with
+               { Told = $"“{why}”是成年人的事，不能写给{name}，没有保存。" };
     }
 
     static string? RomanceIn(MC_ActionOne_D node) =>

@@ -94,7 +94,8 @@ public sealed partial class TableSet
         Questions = Add<DaTiData>("config_dati.json");
         Cities = new Dictionary<int, Table<ExploreCityPosD_One>>
         {
-            [2] = Add<ExploreCityPosD_One>("2/config_city_2.json"), [Manage.OnlineChapter] = Add<ExploreCityPosD_One>("100/config_city_100.json"),
+            [2] = Add<ExploreCityPosD_One>("2/config_city_2.json"),
+            [Manage.OnlineChapter] = Add<ExploreCityPosD_One>("100/config_city_100.json"),
         };
         Dungeons = Add<FuBenOne_D>("100/config_fuben.json");
         DayEvents = Add<DayEventOneData>("config_day_event.json");

@@ -50,7 +50,8 @@ public sealed partial class EM_PersonAction
         {
             [Rewards] = new(170, m_oSaveMCA.rewardName, new() { hint = "如：灵石、战斗" }),
             [Amounts] = new(50, m_oSaveMCA.rewardNum?.ConvertAll(amount => amount.ToString(CultureInfo.InvariantCulture)) ?? m_oSaveMCA.rewardName?.ConvertAll(_ => "-1"), new() { init_v = "1" }),
-            [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number), [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
+            [Chances] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardRand), number),
+            [Kinds] = new(50, G_Fun.List_Int2String(m_oSaveMCA.rewardType), number),
         }, RewardCB);
     }
 

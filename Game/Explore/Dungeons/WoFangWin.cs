@@ -120,7 +120,10 @@ public sealed partial class WoFangWin : TopWinBase
         List<string> names = [AboutYou, .. DuiWuMenu.Companions.Select(companion => companion.getName()).Where(name => FuBenD_Ma.GI().getP_ListD(name) != null)];
         UIManage.GI().ShowSimpleWin(new()
         {
-            title = "队友机遇", colName = ["名称", "已完成"], ClickText = "切换", sel_listD = names.ConvertAll(name => new List<string> { name, DoneOf(name == AboutYou ? Me : name) }),
+            title = "队友机遇",
+            colName = ["名称", "已完成"],
+            ClickText = "切换",
+            sel_listD = names.ConvertAll(name => new List<string> { name, DoneOf(name == AboutYou ? Me : name) }),
             ClickCB = chosen => Follow(chosen == AboutYou ? Me : chosen),
         }, this);
     }
@@ -158,8 +161,12 @@ public sealed partial class WoFangWin : TopWinBase
 
     internal static void Hope(FuBenOne_D dungeon) => UIManage.GI().ShowSimpleWin(new()
     {
-        title = "选择奖励", colName = ["名称"], ClickText = "选择", sel_listD = [.. (dungeon.rewardS ?? []).Where(reward => reward != "灵石").Select(reward => new List<string> { reward })],
-        ColCB = Explain, ClickCB = chosen => BedroomMessages.Hope.Ask(new() { id = dungeon.id, gid_name = chosen }, told =>
+        title = "选择奖励",
+        colName = ["名称"],
+        ClickText = "选择",
+        sel_listD = [.. (dungeon.rewardS ?? []).Where(reward => reward != "灵石").Select(reward => new List<string> { reward })],
+        ColCB = Explain,
+        ClickCB = chosen => BedroomMessages.Hope.Ask(new() { id = dungeon.id, gid_name = chosen }, told =>
         {
             SimpleSelWin.GI()?.Remove();
             GI()?.FlushFB_WS_D(told.fb_ws_d);

@@ -29,7 +29,18 @@ public sealed class ExplorePlacePosOne_D
     /// <summary>The text of a column's cell.</summary>
     public string? getX(int x) => m_oDicX.Count > 0 ? m_oDicX.GetValueOrDefault(x.ToString(CultureInfo.InvariantCulture)) : x switch
     {
-        -5 => X_5, -4 => X_4, -3 => X_3, -2 => X_2, -1 => X_1, 0 => X0, 1 => X1, 2 => X2, 3 => X3, 4 => X4, 5 => X5, _ => null,
+        -5 => X_5,
+        -4 => X_4,
+        -3 => X_3,
+        -2 => X_2,
+        -1 => X_1,
+        0 => X0,
+        1 => X1,
+        2 => X2,
+        3 => X3,
+        4 => X4,
+        5 => X5,
+        _ => null,
     };
 
     /// <summary>Writes one of the fixed columns.</summary>

@@ -149,7 +149,10 @@ public partial class BagL_Click
         var choices = ElementsOf(book, Player);
         UIManage.GI().ShowSimpleWin(new()
         {
-            title = "选择五行", colName = ["名称"], ClickText = "选择", sel_listD = choices.ConvertAll(elements => new List<string> { string.Concat(elements) }),
+            title = "选择五行",
+            colName = ["名称"],
+            ClickText = "选择",
+            sel_listD = choices.ConvertAll(elements => new List<string> { string.Concat(elements) }),
             ClickCB = chosen => AskHowMany($"你选择了【{chosen}】属性，天书中的功法属性将会是此{chosen.Length}种属性中一个。你有{(int)Player.getGoodNum(book)}个该物品，请选择你要使用的个数。",
                 (int)Player.getGoodNum(book), count =>
                 {

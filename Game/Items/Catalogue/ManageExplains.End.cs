@@ -36,8 +36,13 @@ public sealed partial class ManageExplains
         const int stonesPerGrade = 2;
         var stone = new explainsData
         {
-            name = getBTS_Name(realm), type = "维修", JJ_Idx = realm, explain = "用这个可以恢复对应境界的装备100点耐久。",
-            buyLS = stonesPerGrade * realm, sellName = ["炼丹童子", "青龙-材料 Lv.1"], isDieJia = true,
+            name = getBTS_Name(realm),
+            type = "维修",
+            JJ_Idx = realm,
+            explain = "用这个可以恢复对应境界的装备100点耐久。",
+            buyLS = stonesPerGrade * realm,
+            sellName = ["炼丹童子", "青龙-材料 Lv.1"],
+            isDieJia = true,
         };
         AddDerived(stone);
         foreach (var seller in stone.sellName) Sell(seller, stone);

@@ -86,7 +86,10 @@ public sealed partial class MarketOneClick : Label
 
     void Deal(SWBPOneClickType action, int count) => market.Deal(new()
     {
-        name = m_oGID?.Name ?? name, e = action, num = count, lv = lv,
+        name = m_oGID?.Name ?? name,
+        e = action,
+        num = count,
+        lv = lv,
         isRandType = action is SWBPOneClickType.赠送 or SWBPOneClickType.出售所有 ? "" : market.m_sRandType,
     });
 }

@@ -50,7 +50,14 @@ public sealed partial class Manage
         var (x, y) = pos.Length > 0 ? PlaceKey.Cell(pos) : default;
         FightMessages.Fight.Ask(new()
         {
-            s_e = ManageSave.getSDE(), f_id = fromID, to_id = toID, p_id = $"{m_uChapterPart}", x = x, y = y, isUseDJD = XiuLianManage.GI().isUseDuJieDan, isFastBattle = isFastBattle,
+            s_e = ManageSave.getSDE(),
+            f_id = fromID,
+            to_id = toID,
+            p_id = $"{m_uChapterPart}",
+            x = x,
+            y = y,
+            isUseDJD = XiuLianManage.GI().isUseDuJieDan,
+            isFastBattle = isFastBattle,
         }, told => ShowSeen(told.recData, isFastBattle));
     }
 

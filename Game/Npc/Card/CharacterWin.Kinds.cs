@@ -5,12 +5,30 @@ public sealed partial class CharacterWin
 {
     static readonly Dictionary<CW_TypeEnum, string> menus = new()
     {
-        [CW_TypeEnum.仅返回] = "100000", [CW_TypeEnum.仅遣散] = "100002", [CW_TypeEnum.攻陷] = "100008", [CW_TypeEnum.改名] = "200300",
-        [CW_TypeEnum.隐居] = "200302", [CW_TypeEnum.副本] = "110003", [CW_TypeEnum.战斗信息] = "100020", [CW_TypeEnum.free_me_队友] = "100032",
-        [CW_TypeEnum.free_赠送物品] = "100040", [CW_TypeEnum.种植] = "18", [CW_TypeEnum.宗门创建] = "200600", [CW_TypeEnum.宗门加入] = "200610",
-        [CW_TypeEnum.捐献] = "200620", [CW_TypeEnum.比武] = "200630", [CW_TypeEnum.奇遇] = "200700", [CW_TypeEnum.举报] = "100050",
-        [CW_TypeEnum.宗门战力要求] = "200640", [CW_TypeEnum.挂机] = "110010", [CW_TypeEnum.挂机奖励] = "110020", [CW_TypeEnum.副本失败] = "110030",
-        [CW_TypeEnum.副本通过] = "110030", [CW_TypeEnum.人物副本] = "110040", [CW_TypeEnum.人物副本_提升] = "110050", [CW_TypeEnum.虚空之巅] = "61008",
+        [CW_TypeEnum.仅返回] = "100000",
+        [CW_TypeEnum.仅遣散] = "100002",
+        [CW_TypeEnum.攻陷] = "100008",
+        [CW_TypeEnum.改名] = "200300",
+        [CW_TypeEnum.隐居] = "200302",
+        [CW_TypeEnum.副本] = "110003",
+        [CW_TypeEnum.战斗信息] = "100020",
+        [CW_TypeEnum.free_me_队友] = "100032",
+        [CW_TypeEnum.free_赠送物品] = "100040",
+        [CW_TypeEnum.种植] = "18",
+        [CW_TypeEnum.宗门创建] = "200600",
+        [CW_TypeEnum.宗门加入] = "200610",
+        [CW_TypeEnum.捐献] = "200620",
+        [CW_TypeEnum.比武] = "200630",
+        [CW_TypeEnum.奇遇] = "200700",
+        [CW_TypeEnum.举报] = "100050",
+        [CW_TypeEnum.宗门战力要求] = "200640",
+        [CW_TypeEnum.挂机] = "110010",
+        [CW_TypeEnum.挂机奖励] = "110020",
+        [CW_TypeEnum.副本失败] = "110030",
+        [CW_TypeEnum.副本通过] = "110030",
+        [CW_TypeEnum.人物副本] = "110040",
+        [CW_TypeEnum.人物副本_提升] = "110050",
+        [CW_TypeEnum.虚空之巅] = "61008",
     };
 
     /// <summary>The menus that belong to kinds of cards and to nobody on the map.</summary>

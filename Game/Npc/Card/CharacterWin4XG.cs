@@ -30,7 +30,10 @@ public static class CharacterWin4XG
         List<List<string>> Rows() => [[goods, $"{wish.num}/{(int)ManagePerson.GI().m_oPlayerPD.getGoodNum(goods)}"]];
         UIManage.GI().ShowSimpleWin(new()
         {
-            title = win.getCOD().name ?? "", colName = ["名称", "所需/已有"], ClickText = "赠送", sel_listD = Rows(),
+            title = win.getCOD().name ?? "",
+            colName = ["名称", "所需/已有"],
+            ClickText = "赠送",
+            sel_listD = Rows(),
             ClickCB = _ => Give(win.getCharacterName(), wish, d.id + Thanks, from, () => SimpleSelWin.getTop()?.FlushList(Rows(), null, null)),
         }, from: null);
     }

@@ -12,22 +12,40 @@ public sealed partial class CharacterManage
         string they = isWoman ? "她" : "他";
         m_oData.name_data[s] = new()
         {
-            name = s, explain = $"{they}就是{s}。初入修真界，{they}会在这里有怎样的经历呢？让我们拭目以待。", isMale = !isWoman, isRole = true,
-            age = Numerals.Of(Math.Clamp((person?.m_uAge ?? 0) / 10 * 10, 10, 90)), zhangxiang = isWoman ? Graceful : Handsome,
+            name = s,
+            explain = $"{they}就是{s}。初入修真界，{they}会在这里有怎样的经历呢？让我们拭目以待。",
+            isMale = !isWoman,
+            isRole = true,
+            age = Numerals.Of(Math.Clamp((person?.m_uAge ?? 0) / 10 * 10, 10, 90)),
+            zhangxiang = isWoman ? Graceful : Handsome,
         };
     }
 
     void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, ManagePerson.GI().m_oPlayerPD.isFeMale ? new()
     {
-        name = sd.n, explain = $"他就是{sd.n}。他是你偶遇的一位平凡男子，对你一见如故，最终和你生活在一起。", isMale = true, isRole = true, age = "二十", zhangxiang = Handsome,
+        name = sd.n,
+        explain = $"他就是{sd.n}。他是你偶遇的一位平凡男子，对你一见如故，最终和你生活在一起。",
+        isMale = true,
+        isRole = true,
+        age = "二十",
+        zhangxiang = Handsome,
     } : new()
     {
-        name = sd.n, explain = $"她就是{sd.n}。她是你偶遇的一位平凡女子，对你一目钟情，最终和你生活在一起。", isRole = true, age = "二十", zhangxiang = Graceful,
+        name = sd.n,
+        explain = $"她就是{sd.n}。她是你偶遇的一位平凡女子，对你一目钟情，最终和你生活在一起。",
+        isRole = true,
+        age = "二十",
+        zhangxiang = Graceful,
     });
 
     void initSon(PD_SD sd) => m_oData.name_data[sd.n] = new()
     {
-        name = sd.n, explain = $"他就是{sd.n}。他是{sd.dad}和{sd.mom}的子嗣。他会成长为怎样？让我们拭目以待。", isMale = true, isRole = true, age = "零", zhangxiang = Handsome,
+        name = sd.n,
+        explain = $"他就是{sd.n}。他是{sd.dad}和{sd.mom}的子嗣。他会成长为怎样？让我们拭目以待。",
+        isMale = true,
+        isRole = true,
+        age = "零",
+        zhangxiang = Handsome,
     };
 
     void initWH()

@@ -50,12 +50,24 @@ public sealed partial class ManageCharacterAction
         Add(d, getTanHua(tmp, talk));
         Add(d, new()
         {
-            id = give, name = tmp.name, special_type = tmp.special_type, costName = tmp.costName, costNum = tmp.costNum, DiaoLuoID = first + 3,
-            rewardName = ["关闭对话框", "宗门给予"], rewardNum = [-1, first + 3], rewardType = [0, 0],
+            id = give,
+            name = tmp.name,
+            special_type = tmp.special_type,
+            costName = tmp.costName,
+            costNum = tmp.costNum,
+            DiaoLuoID = first + 3,
+            rewardName = ["关闭对话框", "宗门给予"],
+            rewardNum = [-1, first + 3],
+            rewardType = [0, 0],
         });
         Add(d, WithRewards(tmp, new()
         {
-            id = errand, name = tmp.name, special_type = tmp.special_type, isCostNet = tmp.isCostNet, costName = tmp.costName, costNum = tmp.costNum,
+            id = errand,
+            name = tmp.name,
+            special_type = tmp.special_type,
+            isCostNet = tmp.isCostNet,
+            costName = tmp.costName,
+            costNum = tmp.costNum,
         }));
         Add(d, new() { id = leave, name = tmp.name, special_type = tmp.special_type, isFangQi = true, rewardNum = [first + 3] });
         Clear(tmp);
@@ -70,26 +82,49 @@ public sealed partial class ManageCharacterAction
         bool isPaidAbove = tmp.isCostNet;
         Add(d, new()
         {
-            id = duel, rewardName = ["战斗", "关闭对话框"], battleEndTo = [won, LostDuel], costName = ["决斗许可"], costNum = [1], roleNames = tmp.roleNames?.ToArray(),
+            id = duel,
+            rewardName = ["战斗", "关闭对话框"],
+            battleEndTo = [won, LostDuel],
+            costName = ["决斗许可"],
+            costNum = [1],
+            roleNames = tmp.roleNames?.ToArray(),
         });
         Add(d, WithRewards(tmp, new()
         {
-            id = drops, name = tmp.name, m_oMCA_E = MCA_E.DiaoLuo, showText = "你观察他身上 有 ",
+            id = drops,
+            name = tmp.name,
+            m_oMCA_E = MCA_E.DiaoLuo,
+            showText = "你观察他身上 有 ",
             speakText = [$"我在寻找 {tmp.costNum![0]} 个 {tmp.costName![0]}。"],
-            isCostNet = isPaidAbove, costName = isPaidAbove ? tmp.costName : null, costNum = isPaidAbove ? tmp.costNum : null,
+            isCostNet = isPaidAbove,
+            costName = isPaidAbove ? tmp.costName : null,
+            costNum = isPaidAbove ? tmp.costNum : null,
         }));
         tmp.isCostNet = false;
         Add(d, getTanHua(tmp, talk));
         Add(d, new()
         {
-            id = give, name = tmp.name, giveType = tmp.giveType, giveLC = tmp.giveLC, costName = tmp.costName, costNum = tmp.costNum,
-            rewardName = ["好友给予"], rewardNum = [first + 3], rewardType = [0], DiaoLuoID = isPaidAbove ? first + 3 : 0,
+            id = give,
+            name = tmp.name,
+            giveType = tmp.giveType,
+            giveLC = tmp.giveLC,
+            costName = tmp.costName,
+            costNum = tmp.costNum,
+            rewardName = ["好友给予"],
+            rewardNum = [first + 3],
+            rewardType = [0],
+            DiaoLuoID = isPaidAbove ? first + 3 : 0,
         });
         Add(d, new()
         {
-            id = won, name = tmp.name, f_pk_id = tmp.id, speakText = ["呵呵，下次你就没那么好运气了。", "少侠饶命，我不是你的对手。"],
-            rewardName = [.. tmp.rewardName!, "好友度", "free_立场"], rewardNum = [.. tmp.rewardNum!, -20, -1],
-            rewardRand = [.. tmp.rewardRand!, 0, 0], rewardType = [.. tmp.rewardType!, 0, 0],
+            id = won,
+            name = tmp.name,
+            f_pk_id = tmp.id,
+            speakText = ["呵呵，下次你就没那么好运气了。", "少侠饶命，我不是你的对手。"],
+            rewardName = [.. tmp.rewardName!, "好友度", "free_立场"],
+            rewardNum = [.. tmp.rewardNum!, -20, -1],
+            rewardRand = [.. tmp.rewardRand!, 0, 0],
+            rewardType = [.. tmp.rewardType!, 0, 0],
         });
         Clear(tmp);
     }
@@ -109,7 +144,9 @@ public sealed partial class ManageCharacterAction
         Offer(tmp, ["谈话", "给予"], [talk, GiveStones]);
         Add(d, new()
         {
-            id = talk, showText = tmp.showText, rewardName = ["关闭对话框"],
+            id = talk,
+            showText = tmp.showText,
+            rewardName = ["关闭对话框"],
             speakText = [$"吾纵横四海，这是吾之一缕残魂，如果你若给予{tmp.yq_num}灵石，吾恢复一定实力后定当有所回报。"],
         });
         OfferToGiveUp(tmp);

@@ -33,8 +33,13 @@ public static class ManageCharacterActionGX
             (gift.xg_type, gift.xg_k, gift.xg_v) = (tmp.xg_type, tmp.xg_k, tmp.xg_v);
             ManageCharacterAction.Add(d, new()
             {
-                id = IdOf("赠送") + CharacterWin4XG.Thanks, name = tmp.name, isRepeat4Free = true,
-                rewardName = ["好友度"], rewardNum = [10], costName = [wish.key!], costNum = [wish.num],
+                id = IdOf("赠送") + CharacterWin4XG.Thanks,
+                name = tmp.name,
+                isRepeat4Free = true,
+                rewardName = ["好友度"],
+                rewardNum = [10],
+                costName = [wish.key!],
+                costNum = [wish.num],
             });
         }
         if (tmp.getXG_One("身上物品") == null) about += "该人物身上并没有特殊物品。\n";

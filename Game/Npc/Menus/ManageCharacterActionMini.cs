@@ -10,7 +10,12 @@ public static class ManageCharacterActionMini
         ManageCharacterAction.Add(d, ManageCharacterAction.getTanHua(tmp, talk));
         ManageCharacterAction.Add(d, ManageCharacterAction.WithRewards(tmp, new()
         {
-            id = give, name = tmp.name, costName = tmp.costName, costNum = tmp.costNum, giveType = tmp.giveType, giveLC = tmp.giveLC,
+            id = give,
+            name = tmp.name,
+            costName = tmp.costName,
+            costNum = tmp.costNum,
+            giveType = tmp.giveType,
+            giveLC = tmp.giveLC,
         }));
         tmp.speakText = null;
     }

@@ -11,7 +11,12 @@ public sealed partial class BattleStateMenu
     /// <summary>What the person wears, slot by slot.</summary>
     public OrderedDictionary<string, ValueLabel> Gear { get; } = new()
     {
-        ["武器"] = new("武器"), ["头盔"] = new("头盔"), ["铠甲"] = new("铠甲"), ["鞋子"] = new("鞋子"), ["饰品"] = new("饰品"), ["灵器"] = new("灵器"),
+        ["武器"] = new("武器"),
+        ["头盔"] = new("头盔"),
+        ["铠甲"] = new("铠甲"),
+        ["鞋子"] = new("鞋子"),
+        ["饰品"] = new("饰品"),
+        ["灵器"] = new("灵器"),
     };
 
     /// <summary>The kinds of goods below the gear.</summary>

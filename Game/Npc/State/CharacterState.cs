@@ -38,7 +38,12 @@ public sealed partial class CharacterState : Widget
 
     public OrderedDictionary<string, ValueLabel> Gear { get; } = new()
     {
-        ["武器"] = new("武器"), ["铠甲"] = new("铠甲"), ["鞋子"] = new("鞋子"), ["头盔"] = new("头盔"), ["饰品"] = new("饰品"), ["灵器"] = new("灵器"),
+        ["武器"] = new("武器"),
+        ["铠甲"] = new("铠甲"),
+        ["鞋子"] = new("鞋子"),
+        ["头盔"] = new("头盔"),
+        ["饰品"] = new("饰品"),
+        ["灵器"] = new("灵器"),
     };
 
     /// <summary>Shows the person of that name as he is now.</summary>

@@ -19,7 +19,11 @@ public sealed partial class StateMenuManage
         if (titles.Count == 0) UIManage.GI().Refuse("你并没有可选的称号");
         else UIManage.GI().ShowSimpleWin(new()
         {
-            title = "切换称号", colName = ["名称", "截止时间"], ClickText = "切换", ClickCB = Wear, ColCB = Explain,
+            title = "切换称号",
+            colName = ["名称", "截止时间"],
+            ClickText = "切换",
+            ClickCB = Wear,
+            ColCB = Explain,
             sel_listD = [.. titles.Values.Select(held => new List<string> { held.n, EndOf(held) }), [None, "无"]],
         }, this);
     }

@@ -25,7 +25,11 @@ public sealed partial class WuGongOneClick
 
     void Ask(SWBPOneClickType action, string type) => ArtMessages.Learn.Ask(new()
     {
-        s_e = ManageSave.getSDE(), n = art.lsName, _type = action, m_sPD_Name = m_oD.getName(), idx = InnerSlot(type),
+        s_e = ManageSave.getSDE(),
+        n = art.lsName,
+        _type = action,
+        m_sPD_Name = m_oD.getName(),
+        idx = InnerSlot(type),
     }, done =>
     {
         if (action == SWBPOneClickType.学习) Practise(done.sp_n);

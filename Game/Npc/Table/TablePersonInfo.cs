@@ -14,7 +14,10 @@ public sealed partial class TablePersonInfo : TopWinBase
     /// <summary>Rows that messages change one by one, by their key.</summary>
     readonly Dictionary<string, ValueLabel> dicUILable = new()
     {
-        ["m_uBodyExp"] = new("炼体经验"), ["m_uXiuZhenExp"] = new("修真经验"), ["m_uSpar"] = new("晶石"), ["ZhiZi"] = new("炼体资质"),
+        ["m_uBodyExp"] = new("炼体经验"),
+        ["m_uXiuZhenExp"] = new("修真经验"),
+        ["m_uSpar"] = new("晶石"),
+        ["ZhiZi"] = new("炼体资质"),
     };
 
     M_PData _data = null!;
@@ -85,7 +88,11 @@ public sealed partial class TablePersonInfo : TopWinBase
     {
         Rows = page switch
         {
-            Arts => ArtRows(), Party => PartyRows(), Bag => BagRows(), Ranks => RankRows(), _ => [.. BattleRows(), .. BaseRows()],
+            Arts => ArtRows(),
+            Party => PartyRows(),
+            Bag => BagRows(),
+            Ranks => RankRows(),
+            _ => [.. BattleRows(), .. BaseRows()],
         };
         Page = page;
     }

@@ -48,8 +48,13 @@ public sealed partial class Manage
         var (action, target) = (turn.Technique, turn.Technique.m_aryTargetD[0]);
         StreamMessages.Choose.Ask(new()
         {
-            s_e = ManageSave.getSDE(), m_sRecName = turn.Fighter.m_oInitMB.getRecData().sRecBattleName!, roleName = turn.Fighter.m_oBRD.getD_Name(),
-            ActionName = action.m_sName, targetName = target.getD_Name(), isLeft = target.m_bIsLeft, isBR_BaoJi = action.isBR_BaoJi,
+            s_e = ManageSave.getSDE(),
+            m_sRecName = turn.Fighter.m_oInitMB.getRecData().sRecBattleName!,
+            roleName = turn.Fighter.m_oBRD.getD_Name(),
+            ActionName = action.m_sName,
+            targetName = target.getD_Name(),
+            isLeft = target.m_bIsLeft,
+            isBR_BaoJi = action.isBR_BaoJi,
         });
     }
 }

@@ -20,8 +20,15 @@ public sealed partial class FuBenD_Ma
                 int part = realm + 20 * i + 1100;
                 var dungeon = new FuBenOne_D
                 {
-                    name = $"{elements[i]}之境{realm}", id = part.ToString(CultureInfo.InvariantCulture), CPart = part, parent = big.name[..2],
-                    jingjie = low.from + (i + 1) * step, costName = ["行动力"], costNum = [1], costType = [0], pos = [0, -6],
+                    name = $"{elements[i]}之境{realm}",
+                    id = part.ToString(CultureInfo.InvariantCulture),
+                    CPart = part,
+                    parent = big.name[..2],
+                    jingjie = low.from + (i + 1) * step,
+                    costName = ["行动力"],
+                    costNum = [1],
+                    costType = [0],
+                    pos = [0, -6],
                 };
                 m_oData.data.Add(dungeon.id, dungeon);
                 List(dungeon);

@@ -72,7 +72,12 @@ public sealed partial class ManagePerson
 
     public void AddNetNamePD(string s, int x, int b, int m, int zy) => AddNetNamePD(new M_PData
     {
-        m_uXiuZhenExp = x, m_uBodyExp = b, m_uTongQian = m, m_uLiChang = zy, Name = s, fullName = s,
+        m_uXiuZhenExp = x,
+        m_uBodyExp = b,
+        m_uTongQian = m,
+        m_uLiChang = zy,
+        Name = s,
+        fullName = s,
     });
 
     public void ClearNetPD() => m_dicNetName4PD.Clear();

@@ -52,7 +52,9 @@ static class CityBattles
         CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, new PostCB_Data
         {
             listCBD = [.. defenders.Select(name => new CharacterBattleData { name = name, m_oData = call.Node })],
-            resultTo = menu.resultTo![call.Index], from_id = menu.id ?? "", d_type = type,
+            resultTo = menu.resultTo![call.Index],
+            from_id = menu.id ?? "",
+            d_type = type,
             Look = KV.isAbove ? name => Look(place, name, type) : null,
         }, type: CW_TypeEnum.驻守, COD: call.Card.getPosD());
     }

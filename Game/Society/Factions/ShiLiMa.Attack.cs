@@ -32,11 +32,21 @@ public sealed partial class ShiLiMa
         string[] others = March(key);
         dicShiLiAtkPos[key] = new()
         {
-            id = Marker, name = Rival, pos = [place.x, place.y], uDay = TimeManage.GI().m_oD.getNum(), isStopAction = true, isRemove = true,
+            id = Marker,
+            name = Rival,
+            pos = [place.x, place.y],
+            uDay = TimeManage.GI().m_oD.getNum(),
+            isStopAction = true,
+            isRemove = true,
         };
         dicShiLiAtkAction[Rival] = new()
         {
-            id = Marker, name = Rival, maxFriend = 100, roleNames = others, actionText = ["谈话", "迎战"], resultTo = [Talk, Fight],
+            id = Marker,
+            name = Rival,
+            maxFriend = 100,
+            roleNames = others,
+            actionText = ["谈话", "迎战"],
+            resultTo = [Talk, Fight],
         };
         Report($"{Rival}已经来进攻我们了，还请速去查看！");
         Map?.EnterLand(place);

@@ -13,8 +13,11 @@ public sealed partial class VK_RelationGen
             var condition = new Condition(keys[i], values[i]);
             if (ActionKeywords.Conditions.Find(condition.Key)?.Becomes is { } becomes) condition = becomes(run, condition);
             if (i < row.cond_f_K?.Count)
-                condition = condition with { Value = (int)(condition.Value * getRate(run, row.cond_f_K[i],
-                    row.mm_c_f_Range[i], row.mm_c_fRate[i], G_Fun.getListOne4Idx(row.cond_is_to, i))) };
+                condition = condition with
+                {
+                    Value = (int)(condition.Value * getRate(run, row.cond_f_K[i],
+                    row.mm_c_f_Range[i], row.mm_c_fRate[i], G_Fun.getListOne4Idx(row.cond_is_to, i)))
+                };
             (keys[i], values[i]) = (condition.Key, condition.Value);
 
             if (!G_Fun.getListOne4Idx(row.condi_a_cost, i)) continue;

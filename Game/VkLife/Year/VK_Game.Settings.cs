@@ -9,9 +9,16 @@ public sealed partial class VK_Game
     /// <summary>Caps of the capped attributes; their floor is 0.</summary>
     public Dictionary<string, int> dic_max { get; } = new()
     {
-        ["炼体资质"] = 100, ["修真资质"] = 100, ["炼金资质"] = 100,
-        ["金"] = 100, ["木"] = 100, ["水"] = 100, ["火"] = 100, ["土"] = 100,
-        ["心情"] = 100, ["魅力"] = 100,
+        ["炼体资质"] = 100,
+        ["修真资质"] = 100,
+        ["炼金资质"] = 100,
+        ["金"] = 100,
+        ["木"] = 100,
+        ["水"] = 100,
+        ["火"] = 100,
+        ["土"] = 100,
+        ["心情"] = 100,
+        ["魅力"] = 100,
     };
 
     /// <summary>Settings of the rules.</summary>
@@ -20,8 +27,18 @@ public sealed partial class VK_Game
         ["修炼次数"] = 40, // trainings a year from 25 on; before, as many as years of age
         ["渡劫概率"] = 60, // chance of a tribulation that is sure to be won in battle
         ["渡劫提升概率"] = 40, // added by pills
-        ["请教1"] = 150, ["请教2"] = 300, ["请教3"] = 800, ["请教4"] = 1500, ["请教5"] = 2500, ["请教6"] = 3500,
-        ["双修1"] = 150, ["双修2"] = 300, ["双修3"] = 800, ["双修4"] = 1500, ["双修5"] = 2500, ["双修6"] = 3500,
+        ["请教1"] = 150,
+        ["请教2"] = 300,
+        ["请教3"] = 800,
+        ["请教4"] = 1500,
+        ["请教5"] = 2500,
+        ["请教6"] = 3500,
+        ["双修1"] = 150,
+        ["双修2"] = 300,
+        ["双修3"] = 800,
+        ["双修4"] = 1500,
+        ["双修5"] = 2500,
+        ["双修6"] = 3500,
         ["双修效率"] = 2,
         ["事件修炼效率"] = 25, // percent of the experience owned that an event training gives
         ["参考战斗力"] = 100000, // fills a card's bar

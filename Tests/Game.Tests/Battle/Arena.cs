@@ -21,8 +21,16 @@ public sealed class Arena : IDisposable
     {
         var fighter = new BattleRoleData
         {
-            name = name, m_bIsLeft = isLeft, m_uIdx = Record.m_aryRunRoleD.Count(other => other.m_bIsLeft == isLeft),
-            hp = 1000, max_hp = 1000, mp = 100, max_mp = 100, body_atk = 100, mofa_atk = 100, m_fSpeed = 0.02f,
+            name = name,
+            m_bIsLeft = isLeft,
+            m_uIdx = Record.m_aryRunRoleD.Count(other => other.m_bIsLeft == isLeft),
+            hp = 1000,
+            max_hp = 1000,
+            mp = 100,
+            max_mp = 100,
+            body_atk = 100,
+            mofa_atk = 100,
+            m_fSpeed = 0.02f,
         };
         change?.Invoke(fighter);
         Record.m_aryRunRoleD.Add(fighter);

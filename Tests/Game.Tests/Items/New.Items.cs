@@ -17,7 +17,10 @@ public static partial class New
         var recipes = LianQi_Ma.GI().m_oData;
         var recipe = new LianQiOne_D
         {
-            id = $"{recipes.data.Count + 1}", name = name, type = type, JJ_Idx = 1,
+            id = $"{recipes.data.Count + 1}",
+            name = name,
+            type = type,
+            JJ_Idx = 1,
             AddK = [.. affixes.Select(affix => affix.Split(' ')[0])],
             AddV = [.. affixes.Select(affix => affix.Split(' ')[1])],
         };

@@ -13,7 +13,12 @@ public sealed class CardMenuTests : IDisposable
     {
         var node = new MC_ActionOne_D
         {
-            id = id, name = name, maxFriend = 100, actionText = answers?.ToList(), resultTo = targets?.ToList(), rewardName = keywords?.ToList(),
+            id = id,
+            name = name,
+            maxFriend = 100,
+            actionText = answers?.ToList(),
+            resultTo = targets?.ToList(),
+            rewardName = keywords?.ToList(),
         };
         var table = ManageCharacterAction.GI().m_oData;
         table.data[id] = node;

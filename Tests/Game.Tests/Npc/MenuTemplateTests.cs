@@ -15,7 +15,7 @@ public sealed class MenuTemplateTests : IDisposable
     }
 
     static MC_ActionOne_D Rewarding(string id) => new()
-        { id = id, name = "剑客", rewardName = ["灵草"], rewardNum = [1], rewardRand = [50], rewardType = [0], costName = ["灵石"], costNum = [2], speakText = ["来。"] };
+    { id = id, name = "剑客", rewardName = ["灵草"], rewardNum = [1], rewardRand = [50], rewardType = [0], costName = ["灵石"], costNum = [2], speakText = ["来。"] };
 
     [Fact]
     public void A_duel_offers_talk_a_gift_a_look_and_the_fight()

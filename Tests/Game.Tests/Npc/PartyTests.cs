@@ -46,7 +46,12 @@ public sealed class PartyTests : IDisposable
         player.setTongQian(100);
         ManageCharacterAction.GI().getNowD().data["2"] = new()
         {
-            id = "2", costName = ["铜钱"], costNum = [30], isUnRepeatReward = true, rewardName = ["战斗", "关闭对话框"], battleEndTo = ["61005", "61005"],
+            id = "2",
+            costName = ["铜钱"],
+            costNum = [30],
+            isUnRepeatReward = true,
+            rewardName = ["战斗", "关闭对话框"],
+            battleEndTo = ["61005", "61005"],
         };
         session.Cards.ShowCharacterWin(session.Cards.getDByName("凌霸")!, menu: new() { id = "1", joinNames = ["阿飞"], actionText = ["打"], resultTo = ["2"] });
         session.Cards.getTopWin()!.ClickAction(0, isCheck: false);

@@ -13,8 +13,12 @@ public sealed class SimpleSelWinTests : IDisposable
     {
         session.Ui.ShowSimpleWin(new()
         {
-            title = "炼金", colName = ["名称", "数量"], sel_listD = [.. names.Select(name => new List<string> { name, "1" })],
-            ClickText = "选择", ClickCB = chosen.Add, ColCB = (name, _) => chosen.Add("about " + name),
+            title = "炼金",
+            colName = ["名称", "数量"],
+            sel_listD = [.. names.Select(name => new List<string> { name, "1" })],
+            ClickText = "选择",
+            ClickCB = chosen.Add,
+            ColCB = (name, _) => chosen.Add("about " + name),
         }, from);
         session.Stage.Step();
         return SimpleSelWin.getTop()!;

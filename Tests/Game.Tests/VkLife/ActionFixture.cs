@@ -33,8 +33,13 @@ public abstract class ActionFixture : IDisposable
     {
         var row = new VK_RelationActionOneD
         {
-            id = $"{table.data.Count}", name = name, type = VK_RAOD_Type.默认, success = ["成"], failed = ["败"],
-            condiK = ["随机"], condiV = [100],
+            id = $"{table.data.Count}",
+            name = name,
+            type = VK_RAOD_Type.默认,
+            success = ["成"],
+            failed = ["败"],
+            condiK = ["随机"],
+            condiV = [100],
         };
         change?.Invoke(row);
         table.data.Add(row.id, row);

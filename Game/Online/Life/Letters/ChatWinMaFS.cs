@@ -57,8 +57,13 @@ public sealed partial class ChatWinMaFS : ChatPage
         ManageSetting.GI().SetString(LastChannel, $"{channel}");
         string title = channel switch
         {
-            ChatMode.World => "世界消息", ChatMode.SystemE => "系统消息", ChatMode.JiaZu => "家族消息",
-            ChatMode.ZongMen => "宗门消息", ChatMode.ShiTu => "师徒消息", ChatMode.YueZhan => "约战消息", _ => m_oTitle.Text,
+            ChatMode.World => "世界消息",
+            ChatMode.SystemE => "系统消息",
+            ChatMode.JiaZu => "家族消息",
+            ChatMode.ZongMen => "宗门消息",
+            ChatMode.ShiTu => "师徒消息",
+            ChatMode.YueZhan => "约战消息",
+            _ => m_oTitle.Text,
         };
         m_oTitle.Text = m_oToPD_N.Length > 0 ? m_oToPD_N : title;
         return channel switch

@@ -9,8 +9,16 @@ static class SparShop
 
     public static void Open(Window from) => UIManage.GI().ShowSimpleWin(new()
     {
-        title = "集市", colName = ["!名称", "单价/数量"], m_oPopList = [Buy, Sell], popText = Buy, popCB = Show, ColCB = Explain,
-        sel_listD = Rows(Buy), ClickText = "选择", ClickCB = Choose, rightTopText = Purse,
+        title = "集市",
+        colName = ["!名称", "单价/数量"],
+        m_oPopList = [Buy, Sell],
+        popText = Buy,
+        popCB = Show,
+        ColCB = Explain,
+        sel_listD = Rows(Buy),
+        ClickText = "选择",
+        ClickCB = Choose,
+        rightTopText = Purse,
     }, from);
 
     static string Purse => $"晶石 {Player.Spar}";
