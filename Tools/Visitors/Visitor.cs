@@ -7,6 +7,9 @@ namespace Varnok.Tools;
 public sealed class Visitor(ServerSettings settings) : IDisposable
 {
     readonly Frames frames = settings.Frames();
+
+    /// <summary>How he hides what he says.</summary>
+    public Frames Frames => frames;
     /// <summary>What waits for an answer on the line that is open now.</summary>
     ConcurrentDictionary<int, TaskCompletionSource<string>> asked = [];
     Connection? connection;
