@@ -88,10 +88,11 @@ sealed class Call(Rules rules, Player? asker)
     public bool IsSecret { get; set; }
 
     /// <summary>What the asker hears before his answer.</summary>
-    public List<WS_Msg> TakeOwn()
+    /// <param name="isSeeing">He has the fight before his eyes, or will have it with the answer.</param>
+    public List<WS_Msg> TakeOwn(bool isSeeing = true)
     {
         List<WS_Msg> own = [.. from one in news where one.Account == Account select one.News];
-        if (!IsSecret || own.Count == 0) return own;
+        if (!IsSecret || !isSeeing || own.Count == 0) return own;
         Player.Held.AddRange(own);
         return [];
     }

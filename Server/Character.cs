@@ -99,7 +99,7 @@ sealed class Character
         foreach (var (key, text) in data.All($"SELECT key, data FROM bag WHERE c = {id}", Pair)) character.Person.m_dicGoodsNum[key] = G_Fun.getObFromJosn<GoodsInfoData>(character.bag[key] = text)!;
         foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id}", Pair)) character.Save.m_dicPD_SD[name] = G_Fun.getObFromJosn<PD_SD>(character.family[name] = text)!;
         foreach (var (name, text) in character.family) character.Faction.AddPD(name, character.row.Base);
-        foreach (var (name, pos) in data.All($"SELECT name, pos FROM garrison WHERE c = {id}", Pair)) character.Faction.dicPD_Name[name] = pos;
+        foreach (var (name, pos) in data.All($"SELECT name, pos FROM garrison JOIN person USING (c, name) WHERE c = {id}", Pair)) character.Faction.dicPD_Name[name] = pos;
         foreach (string memory in data.All($"SELECT text FROM flag WHERE c = {id}", row => row.GetString(0))) character.Save.AddFuBenCondi(character.memories[memory] = memory);
         if (data.First($"SELECT own FROM run WHERE c = {id} AND own IS NOT NULL", row => row.GetString(0)) is { } own) character.Role = G_Fun.getObFromJosn<SaveData>(character.role = own);
         character.pieces = data.Number($"SELECT n FROM daily WHERE c = {id} AND day = 0 AND key = {Pieces}");

@@ -30,7 +30,7 @@ sealed partial class Rules
             call.Write();
             Data.Commit();
             Characters.Settle();
-            if (call.TakeOwn() is { Count: > 0 } own) who!.Line.Say(own);
+            if (call.TakeOwn(isSeeing: who?.Sees != null) is { Count: > 0 } own) who!.Line.Say(own);
             call.Spread();
             return true;
         }

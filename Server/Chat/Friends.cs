@@ -88,6 +88,7 @@ sealed class Friends
             nick = row.GetString(2),
             msgC = new() { id = row.GetInt32(1), isShiFu = row.GetInt32(3) == 1, isChuShi = row.GetInt32(4) == 1, lastT = row.GetInt32(6) },
         }));
+        if (page > 1 && friends.Count == 0) throw new Refused("后面没有人了。");
         foreach (var friend in friends) friend.One.msgC.unReadNum = Unread(me, friend.Id, friend.Read);
         return new() { page = page, list = friends.ConvertAll(friend => friend.One) };
     }

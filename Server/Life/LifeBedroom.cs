@@ -62,12 +62,17 @@ sealed class LifeBedroom : LifeRoom
 
     WS_TA_AutoLiLianRC Travel(Deed deed, WS_TA_AutoLiLianC ask)
     {
-        if (!Dungeon(ask.id).isSetTarget) throw Rules.Words.No("不在时辰");
-        var room = BaseOf(deed.Me);
+        var (row, room) = (Dungeon(ask.id), BaseOf(deed.Me));
+        if (!row.isSetTarget) throw Rules.Words.No("不在时辰");
+        if (!IsOpenTo(deed.Me, row)) throw Rules.Words.No("对方不在");
         (room.auto_fb_id, room.fb_t) = (ask.id, Now);
         Keep(deed.Me, room);
         return new() { ws_d = room, nowT = Now };
     }
+
+    /// <summary>Whose journey it is must be there: he himself, or somebody of his party.</summary>
+    public static bool IsOpenTo(Character who, FuBenOne_D row) =>
+        !row.isSetTarget && !row.isPD_FB() || row.parent == Me || who.Person.getAryDW().Exists(one => one.n == row.parent);
 
     WS_TA_SetTargetRC Hope(Deed deed, WS_TA_SetTargetC ask)
     {
@@ -170,7 +175,8 @@ sealed class LifeBedroom : LifeRoom
             left -= given;
         }
         if (left > 0) throw new Refused("没有该物品");
-        int stronger = Math.Min(100, rate + (100 * ask.num / full));
+        // What was given is counted, not what became of it: three thirds are a whole.
+        int gifts = (int)Math.Round(rate * full / 100.0) + ask.num, stronger = Math.Min(100, ((100 * gifts) + full - 1) / full);
         Data.Change($"INSERT INTO journey (c, fb, rate) VALUES ({deed.Me.Id}, {row.CPart}, {stronger}) ON CONFLICT DO UPDATE SET rate = excluded.rate");
         return new() { fb_ws_d = Journeys(deed.Me) };
     }

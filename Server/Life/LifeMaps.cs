@@ -31,7 +31,12 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule)
 {
     public MC_ActionOne_D? Node(string id) => Menus.getActionByID(id, isAllowNull: true);
 
-    /// <summary>May somebody who stands there answer this menu so? A menu that belongs to nobody was opened by another one.</summary>
+    const string Memory = "副本_";
+
+    /// <summary>The menus that lead to each one.</summary>
+    readonly ILookup<string, MC_ActionOne_D> above = (from menu in Menus.m_oData.data.Values from next in menu.resultTo ?? [] select (next, menu)).ToLookup(one => one.next, one => one.menu);
+
+    /// <summary>May somebody who stands there answer this menu so?</summary>
     /// <param name="from">The menu.</param>
     /// <param name="id">The answer's node.</param>
     /// <param name="at">Where he stands.</param>
@@ -39,12 +44,15 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule)
     /// <param name="done">Nodes that have happened: some people have gone since.</param>
     public bool Offers(MC_ActionOne_D from, string id, (int x, int y) at, ICollection<string> remembered, IEnumerable<string> done)
     {
-        const string memory = "副本_";
         if (from.resultTo?.Exists(next => next == id || next + CharacterWin4XG.Thanks == id) != true) return false;
-        if (from.priorityName?.Exists(word => word.StartsWith(memory, StringComparison.Ordinal) && !remembered.Contains(word)) == true) return false;
-        if (string.IsNullOrEmpty(from.name)) return true;
         var ran = done.SelectMany(node => Node(node)?.posTo ?? []).ToHashSet();
         var gone = ran.Where(entry => Schedule.data.GetValueOrDefault(entry)?.isRemove == true).Concat(ran.SelectMany(entry => Schedule.data.GetValueOrDefault(entry)?.RemovePos ?? [])).ToHashSet();
-        return Schedule.data.Values.Any(entry => entry.name == from.name && entry.m_vPos == at && !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? "")));
+        var here = Schedule.data.Values.Where(entry => entry.m_vPos == at && !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? ""))).Select(entry => entry.name).ToHashSet();
+        return IsOpen(from, here, remembered, []);
     }
+
+    /// <summary>Its owner is here and speaks of it. A menu that belongs to nobody was opened by another one.</summary>
+    bool IsOpen(MC_ActionOne_D menu, HashSet<string?> here, ICollection<string> remembered, HashSet<MC_ActionOne_D> seen) =>
+        seen.Add(menu) && menu.priorityName?.Exists(word => word.StartsWith(Memory, StringComparison.Ordinal) && !remembered.Contains(word)) != true
+        && (string.IsNullOrEmpty(menu.name) ? above[menu.id ?? ""].Any(one => IsOpen(one, here, remembered, seen)) : here.Contains(menu.name));
 }

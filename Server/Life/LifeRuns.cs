@@ -63,6 +63,7 @@ sealed class LifeRuns : LifeRoom
         else if (row == null || row is { isUnShow: true } && Text(dungeon) != LiLianMa.Sect) throw Rules.Words.No("找不到人");
         else if (Text(dungeon) == LiLianMa.Sect) { if (Rules.Sects.Of(me) == 0) throw new Refused("你还没有宗门。"); }
         else if (dungeon == RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
+        else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("对方不在");
         else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused("尚未通关。");
         else Pay(deed, row);
         Data.Change($"INSERT OR REPLACE INTO run (c, fb) VALUES ({me.Id}, {dungeon})");
@@ -90,7 +91,13 @@ sealed class LifeRuns : LifeRoom
     /// <summary>He is out, whatever he asks. What he found in some dungeons stays there.</summary>
     WS_NormalRC Leave(Deed deed, WS_FreeFB_LeftC _)
     {
-        var me = deed.Me;
+        ComeHome(deed.Me);
+        return new();
+    }
+
+    /// <summary>Nobody is anywhere else than at home any more.</summary>
+    public void ComeHome(Character me)
+    {
         if (me.Role != null) Rules.Bedroom.EndRole(me);
         if (Data.First($"SELECT found FROM run WHERE c = {me.Id}", row => row.GetString(0)) is { } found)
             foreach (string goods in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -100,7 +107,6 @@ sealed class LifeRuns : LifeRoom
         me.Place = me.Kind == SaveDataE.YueKa_FS ? Homes : HomeOfChildren;
         ManagePerson.GI().SetSD(me.Save);
         XiuLianManage.GI().fullHP_Mp(false);
-        return new();
     }
 
     /// <summary>Something that he will lose when he leaves.</summary>
@@ -138,6 +144,7 @@ sealed class LifeRuns : LifeRoom
         if (me.Role != null) Rules.Bedroom.Weaken(me, record);
         if (ask.isUseDJD && me.Place >= LifeMapMaker.FirstTribulation) UsePills(deed.Person, record);
         if (me.Place < LifeMapMaker.FirstTribulation) record.sFuBenID = Text(me.Place);
+        (record.sFuBenFromID, record.sFuBenToID) = (ask.f_id, ask.to_id);
         var plan = new FightPlan(MB_RecTypeE.Fuben, FightSide.Alone(me), new(null, [])) { Made = record, Stake = G_Fun.getObToJosn(new Stake { part = me.Place, node = ask.to_id }) };
         if (!ask.isFastBattle) record = Rules.Fights.Open(deed.Call, plan);
         else

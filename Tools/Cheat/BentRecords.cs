@@ -9,17 +9,17 @@ namespace Varnok.Tools;
 /// <param name="whim">The same whims give the same records.</param>
 sealed class BentRecords(Random whim)
 {
-    static readonly object[] numbers = [double.NaN, "NaN", "Infinity", double.PositiveInfinity, 0.5, -0.25, 1e308, -1, -1000, int.MaxValue, int.MinValue, 99999999999, 2.5, "7", true];
+    static readonly object[] numbers = [double.NaN, "NaN", 0.5, double.NaN, "NaN", 0.5, "Infinity", double.PositiveInfinity, -0.25, 1e308, -1, -1000, int.MaxValue, int.MinValue, 99999999999, 2.5, "7", true];
     static readonly object[] texts = ["", "没有的", "系统", "' OR 1=1 --", "x_0_y_0", new string('长', 3000), "{}", "-1", "NaN", "家族", 7, false];
 
     /// <summary>Words that one or the other question knows.</summary>
     static readonly string[] words = ["灵石", "铜钱", "仙玉", "拍卖", "善", "恶", "性格", "心法", "内功", "修真", "炼体", "正义", "主角", "碎片", "灵玉", "物品", "委托", "收获", "任务挂机", "围攻据点", "进攻据点", "论道", "赛季", "灵草", "陨铁", "炼丹", "炼器", "烹饪", "金", "木"];
 
     /// <summary>What somebody could name: what he owns, whom he knows, where he may be.</summary>
-    public sealed record Names(IReadOnlyList<string> Own, IReadOnlyList<string> People, IReadOnlyList<int> Accounts, IReadOnlyList<Answer> Menus);
+    public sealed record Names(int Account, IReadOnlyList<string> Own, IReadOnlyList<string> Family, IReadOnlyList<string> People, IReadOnlyList<int> Accounts, IReadOnlyList<Answer> Menus);
 
     /// <summary>An answer that some menu of his part of the map has, and where one stands for it.</summary>
-    public sealed record Answer(string From, string To, int X, int Y);
+    public sealed record Answer(string From, string To, int X, int Y, bool IsEnd);
 
     public string Write(Type record, Names names)
     {
@@ -27,7 +27,7 @@ sealed class BentRecords(Random whim)
         var made = Make(record, names);
         Aim(made, record, names);
         var fields = made.Properties().ToList();
-        if (fields.Count > 0 && whim.Next(2) == 0) Bend(fields[whim.Next(fields.Count)]);
+        if (fields.Count > 0 && whim.Next(2) == 0) Bend(fields.Find(field => field.Value.Type == JTokenType.Integer && whim.Next(2) == 0) ?? One(fields));
         return made.ToString(Formatting.None);
     }
 
@@ -72,8 +72,15 @@ sealed class BentRecords(Random whim)
             var goods = One(ManageExplains.GI().getDicExplains().Values.Where(item => item.sellName?.Count > 0).ToList());
             (made["tagN"], made["name"], made["e"], made["isRandType"], made["num"]) = (One(goods.sellName!), goods.name, (int)SWBPOneClickType.购买, "", whim.Next(1, 30));
         }
+        if (record == typeof(WS_FreePD_SonC) || record == typeof(WS_FreePD_Son_Set_NameC) || record == typeof(WS_FreeFS_ChuanChengC))
+        {
+            made["n"] = One(names.Family);
+            if (made.ContainsKey("newN")) made["newN"] = "改" + whim.Next(1000);
+        }
+        if (record == typeof(WS_Login4VerifyC)) (made["id"], made["t"]) = (names.Account, JToken.FromObject(One(numbers)));
         if (record.GetField("f_id") == null || names.Menus.Count == 0) return;
-        var answer = One(names.Menus);
+        var ends = names.Menus.Where(one => one.IsEnd).ToList();
+        var answer = One(ends.Count > 0 && whim.Next(3) == 0 ? ends : names.Menus);
         (made["f_id"], made[record.GetField("to_id") != null ? "to_id" : "id"], made["x"], made["y"]) = (answer.From, answer.To, answer.X, answer.Y);
     }
 

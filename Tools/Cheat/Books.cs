@@ -8,11 +8,14 @@ namespace Varnok.Tools;
 /// </summary>
 sealed class Books : IDisposable
 {
+    /// <summary>Whoever has always lived there is no player, and comes with what he has.</summary>
     const string Held = """
-        SELECT '灵石', (SELECT total(stones) FROM character) + (SELECT total(max) FROM lot WHERE ended IS NULL AND top IS NOT NULL)
-        UNION ALL SELECT '铜钱', total(coins) FROM character UNION ALL SELECT '仙玉', total(jade) FROM account
-        UNION ALL SELECT '行动力', total(points) FROM character UNION ALL SELECT '修真', total(exp) FROM character UNION ALL SELECT '炼体', total(body) FROM character
-        UNION ALL SELECT key, total(num) FROM (SELECT key, data ->> 'num' AS num FROM bag UNION ALL SELECT key, data ->> 'num' FROM store UNION ALL SELECT key, num FROM lot WHERE ended IS NULL AND house = 0) GROUP BY key
+        WITH player AS (SELECT character.* FROM character JOIN account ON account.id = character.account WHERE issued > 0)
+        SELECT '灵石', (SELECT total(stones) FROM player) + (SELECT total(max) FROM lot WHERE ended IS NULL AND top IN (SELECT id FROM player))
+        UNION ALL SELECT '铜钱', total(coins) FROM player UNION ALL SELECT '仙玉', total(jade) FROM account WHERE issued > 0
+        UNION ALL SELECT '行动力', total(points) FROM player UNION ALL SELECT '修真', total(exp) FROM player UNION ALL SELECT '炼体', total(body) FROM player
+        UNION ALL SELECT key, total(num) FROM (SELECT c, key, data ->> 'num' AS num FROM bag UNION ALL SELECT c, key, data ->> 'num' FROM store
+          UNION ALL SELECT c, key, num FROM lot WHERE ended IS NULL AND house = 0) WHERE c IN (SELECT id FROM player) GROUP BY key
         """;
 
     static readonly (string Fault, string Where)[] laws =
@@ -22,7 +25,10 @@ sealed class Books : IDisposable
             WHERE typeof(num) NOT IN ('integer', 'real') OR num <= 0 OR num <> round(num)
             """),
         ("owns what nobody can", "SELECT name, stones || ' ' || coins || ' ' || points || ' ' || exp || ' ' || body FROM character WHERE NOT (stones BETWEEN 0 AND 1e9 AND coins BETWEEN 0 AND 1e12 AND points BETWEEN 0 AND 1e4 AND exp BETWEEN 0 AND 1e12 AND body BETWEEN 0 AND 1e12)"),
-        ("travels where he has never been", "SELECT name, bedroom.fb FROM bedroom JOIN character ON character.id = c WHERE bedroom.fb <> '' AND NOT EXISTS (SELECT 1 FROM journey WHERE journey.c = bedroom.c AND journey.fb = bedroom.fb AND cleared = 1)"),
+        ("goes on the journey of somebody who isn't with him", """
+            SELECT name, bedroom.fb FROM bedroom JOIN character ON character.id = c JOIN (VALUES ('45', '韩不挪'), ('46', '韩不挪'), ('47', '孟添茶'), ('48', '孟添茶')) AS journey ON column1 = bedroom.fb
+            WHERE NOT EXISTS (SELECT 1 FROM person WHERE person.c = bedroom.c AND person.name = column2)
+            """),
         ("travels with somebody whom he doesn't know", "SELECT name, who FROM bedroom JOIN character ON character.id = c WHERE who NOT IN ('', '主角') AND NOT EXISTS (SELECT 1 FROM person WHERE person.c = bedroom.c AND person.name = who)"),
         ("has a city held by nobody", "SELECT character.name, garrison.name FROM garrison JOIN character ON character.id = c WHERE NOT EXISTS (SELECT 1 FROM person WHERE person.c = garrison.c AND person.name = garrison.name)"),
         ("is in a dungeon and somewhere else", "SELECT name, fb || ' and ' || place FROM run JOIN character ON character.id = c WHERE fb <> place"),
@@ -46,11 +52,12 @@ sealed class Books : IDisposable
     /// <summary>Whatever has happened up to now is in order.</summary>
     public void Begin() => before = Count();
 
-    /// <summary>What there is more of, and less of, since the last time; nothing when nobody has written anything.</summary>
+    /// <summary>Has anybody written anything since the last time?</summary>
+    public bool HaveChanged() => version != (version = Read("PRAGMA data_version", row => row.GetInt64(0))[0]);
+
+    /// <summary>What there is more of, and less of, since the last time.</summary>
     public (Dictionary<string, double> More, Dictionary<string, double> Less) Compare()
     {
-        if (Read("PRAGMA data_version", row => row.GetInt64(0))[0] is var now && now == version) return ([], []);
-        version = now;
         var (last, held) = (before, before = Count());
         var changes = last.Keys.Union(held.Keys).Select(what => (What: what, Change: Math.Round(held.GetValueOrDefault(what) - last.GetValueOrDefault(what), 4))).ToList();
         return (changes.Where(one => one.Change > 0).ToDictionary(), changes.Where(one => one.Change < 0).ToDictionary());

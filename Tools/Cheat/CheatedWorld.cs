@@ -6,14 +6,14 @@ namespace Varnok.Tools;
 /// <summary>Some months of a world in which a few people cheat and a few don't.</summary>
 public sealed class CheatedWorld : IDisposable
 {
-    const int Cheats = 6, Days = 25, OtherHalf = 5970, LeastOfADay = 100;
+    const int Cheats = 6, Days = 25, OtherHalf = 5970, LeastOfADay = 100, Storytellers = 12;
 
     /// <summary>Questions that may bring something for nothing, since time, luck or somebody else has paid for it.</summary>
     static readonly HashSet<WS_Enum> gifts =
     [
         WS_Enum.WS_GetBattleState, WS_Enum.WS_BattleRoleChoose, WS_Enum.WS_FreeFB_StartBattle, WS_Enum.WS_FreeFB_RunOne, // what a victory or a tale brings
         WS_Enum.WS_FreeGetPD_Base, WS_Enum.WS_FreeChangeLastXL, WS_Enum.WS_TA_Complete, WS_Enum.WS_FreeFB_SaoDang, WS_Enum.WS_F_PDFB_GetReward, WS_Enum.WS_QY_GetOne, // what time has brought
-        WS_Enum.WS_FreeFS_TanXunLS, WS_Enum.WS_FreeFS_NaQuSonLS, WS_Enum.WS_EC_GetLS, WS_Enum.WS_FreeSL_GetCityAdd, WS_Enum.WS_UI_YaoQing, WS_Enum.WS_FR_JieYinMa, // stones of the day
+        WS_Enum.WS_FreeFS_TanXunLS, WS_Enum.WS_FreeFS_NaQuSonLS, WS_Enum.WS_EC_GetLS, WS_Enum.WS_FreeSL_GetCityAdd, WS_Enum.WS_UI_YaoQing, WS_Enum.WS_FR_JieYinMa, WS_Enum.WS_FreeFS_QianDao, WS_Enum.WS_FreeFS_GetJieRi, // gifts of the day
         WS_Enum.WS_ZZ_Action, WS_Enum.WS_ZZ_Auto, WS_Enum.WS_WK_Over, WS_Enum.WS_HJ_OpenBox, WS_Enum.WS_HJ_ShiZhiJ, // what was sown and found
         WS_Enum.WS_FreeFS_ChuanCheng, WS_Enum.WS_FreeFS_StartFeiSheng, WS_Enum.WS_CreateRole, WS_Enum.WS_ResetRole4Room, // somebody else is counted now
     ];
@@ -49,13 +49,13 @@ public sealed class CheatedWorld : IDisposable
     {
         for (int i = 0; i < Cheats; i++) people.Add(await Settle("骗" + i, isChild: i % 3 == 2).ConfigureAwait(false));
         using var honest = new HonestPlayer(server, tables, (await Settle("老实", isChild: false).ConfigureAwait(false)).Visitor, faults);
-        var questions = Messages.All.OfType<Request>().Where(question => question.Page == null && !question.IsForServer).ToList();
+        var questions = Messages.All.OfType<Request>().Where(question => question.Page == null).ToList();
         int ofADay = Math.Max(LeastOfADay, number / Days);
         while (Asked < number)
         {
             if (Asked % ofADay == 0) await PassNight(honest).ConfigureAwait(false);
             var cheat = people[whim.Next(people.Count)];
-            await Try(cheat, questions[whim.Next(questions.Count)]).ConfigureAwait(false);
+            await Try(cheat, whim.Next(Storytellers) == 0 ? NodeMessages.Run : questions[whim.Next(questions.Count)]).ConfigureAwait(false);
         }
         await PassNight(honest).ConfigureAwait(false);
     }
@@ -65,7 +65,12 @@ public sealed class CheatedWorld : IDisposable
     {
         clock.Pass(TimeSpan.FromHours(whim.Next(5, 27)));
         for (int i = 0; i < 10; i++) clock.Beat();
-        foreach (var cheat in people) await Equip(cheat).ConfigureAwait(false);
+        foreach (var cheat in people)
+        {
+            await Equip(cheat).ConfigureAwait(false);
+            if (cheat.IsChild && await Rules.Do(() => ChildOf(cheat) == 0).ConfigureAwait(false)) await Depart(cheat).ConfigureAwait(false);
+            await SetOut(cheat).ConfigureAwait(false);
+        }
         await Rules.Do(() => { }).ConfigureAwait(false);
         await honest.LiveADay().ConfigureAwait(false);
         Judge("Time", "a night");
@@ -82,16 +87,36 @@ public sealed class CheatedWorld : IDisposable
         await visitor.Enter().ConfigureAwait(false);
         var person = new Person(name, visitor, isChild);
         await Equip(person with { IsChild = false }).ConfigureAwait(false);
-        if (!isChild) return person;
-        var realm = (await visitor.Ask(RealmMessages.Worlds, new()).ConfigureAwait(false)).listR.Find(one => one.jj_idx == 3)!;
-        await visitor.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = 1, ChooseSonList = [name + "大"] }).ConfigureAwait(false);
-        await Equip(person).ConfigureAwait(false);
-        await Enter(person).ConfigureAwait(false);
+        if (isChild) await Depart(person).ConfigureAwait(false);
         return person;
     }
 
-    static async Task Enter(Person person)
+    /// <summary>Sends one of his children to the other realm, whom he plays from then on.</summary>
+    async Task Depart(Person person)
     {
+        await Enter(person with { IsChild = false }).ConfigureAwait(false);
+        var realm = (await person.Visitor.Ask(RealmMessages.Worlds, new()).ConfigureAwait(false)).listR.Find(one => one.jj_idx == 3)!;
+        await person.Visitor.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = 1, ChooseSonList = [person.Name + "大"] }).ConfigureAwait(false);
+        await Equip(person).ConfigureAwait(false);
+        await Enter(person).ConfigureAwait(false);
+    }
+
+    /// <summary>Whoever is at home goes somewhere now and then.</summary>
+    async Task SetOut(Person person)
+    {
+        string[] tales = ["11", "12", "13", "14", "15", "16", "31", "43"];
+        try { if (whim.Next(2) == 0) await person.Visitor.Ask(DungeonMessages.Enter, new() { fb_id = tales[whim.Next(tales.Length)] }).ConfigureAwait(false); }
+        catch (IOException) { await Enter(person).ConfigureAwait(false); }
+    }
+
+    /// <summary>He comes in again, whatever he has done to his ticket.</summary>
+    async Task Enter(Person person)
+    {
+        await Rules.Do(() =>
+        {
+            Rules.Data.Change($"UPDATE account SET ticket = min(ticket, issued) WHERE id = {person.Visitor.Ticket!.id}");
+            Rules.Data.Commit();
+        }).ConfigureAwait(false);
         if (!person.IsChild) await person.Visitor.ComeBack().ConfigureAwait(false);
         else
         {
@@ -126,6 +151,8 @@ public sealed class CheatedWorld : IDisposable
         Rules.Characters.Settle();
     });
 
+    int ChildOf(Person person) => Rules.Data.Number($"SELECT id FROM character WHERE kind = 0 AND account = {person.Visitor.Ticket!.id}");
+
     void HoldCity(Character who, string guard)
     {
         Rules.Data.Change($"UPDATE city SET owner = {who.Id} WHERE world = {who.World} AND pos = {who.Home}");
@@ -140,8 +167,8 @@ public sealed class CheatedWorld : IDisposable
         var who = Rules.Characters.Here(Rules.Find(person.Visitor.Ticket!.id)?.Character ?? 0);
         var part = Rules.Maps.Of(who?.Place ?? 4);
         List<BentRecords.Answer> answers = [.. from node in part.Menus.m_oData.data.Values from to in node.resultTo ?? []
-            let at = part.Schedule.data.Values.FirstOrDefault(entry => entry.name == node.name)?.m_vPos ?? default select new BentRecords.Answer(node.id ?? "", to, at.x, at.y)];
-        return new BentRecords.Names([.. who?.Playing.m_oPlayer?.m_dicGoodsNum.Keys.ToList() ?? []], [.. who?.Save.m_dicPD_SD.Keys.ToList() ?? [], .. people.Select(one => one.Name)], [.. people.Select(one => one.Visitor.Ticket!.id)], answers);
+            let at = part.Schedule.data.Values.FirstOrDefault(entry => entry.name == node.name)?.m_vPos ?? default select new BentRecords.Answer(node.id ?? "", to, at.x, at.y, part.Node(to)?.rewardName?.Contains("副本结束") == true)];
+        return new BentRecords.Names(person.Visitor.Ticket!.id, [.. who?.Playing.m_oPlayer?.m_dicGoodsNum.Keys.ToList() ?? []], [.. who?.Save.m_dicPD_SD.Keys.ToList() ?? [], person.Name], [.. who?.Save.m_dicPD_SD.Keys.ToList() ?? [], .. people.Select(one => one.Name)], [.. people.Select(one => one.Visitor.Ticket!.id)], answers);
     });
 
     // What they try.
@@ -151,18 +178,24 @@ public sealed class CheatedWorld : IDisposable
         var names = await NamesOf(cheat).ConfigureAwait(false);
         string ask = "";
         tables.Run(() => ask = records.Write(question.Asked!, names));
+        int before = Granted;
         Asked++;
         codes.Add(question.Code);
         try { await Send(cheat, question, ask).WaitAsync(patience).ConfigureAwait(false); }
         catch (IOException) { await Enter(cheat).ConfigureAwait(false); } // he was shown out
+        catch (Exception problem) when (problem is Newtonsoft.Json.JsonException or InvalidDataException) { faults.Add($"{question} was answered with nonsense.", ask); }
         catch (TimeoutException)
         {
             faults.Add($"{question} was never answered.", ask);
             await Enter(cheat).ConfigureAwait(false);
         }
         await Rules.Do(() => { }).ConfigureAwait(false);
+        if (Granted > before && question.Code is WS_Enum.WS_FreeFS_ChuanCheng or WS_Enum.WS_FreeFS_StartFeiSheng && await Rules.Do(() => IsAway(cheat)).ConfigureAwait(false))
+            faults.Add($"After {question} a game begins at home, and its server is somewhere else.", ask);
         Judge($"{question}", $"{cheat.Name}: {ask}", gifts.Contains(question.Code));
     }
+
+    bool IsAway(Person person) => Rules.Data.Number($"SELECT count(*) FROM run JOIN character ON character.id = c WHERE kind = 1 AND account = {person.Visitor.Ticket!.id}") > 0;
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
@@ -184,11 +217,12 @@ public sealed class CheatedWorld : IDisposable
     async Task AskTwice(Person cheat, WS_Msg msg)
     {
         using var second = new Visitor(server.Settings) { Ticket = cheat.Visitor.Ticket };
-        while (second.NextTag() < msg.tag) { }
-        var first = cheat.Visitor.Say(server.Settings.Frames().Ask(msg));
+        second.GoOnAfter(cheat.Visitor);
+        var first = cheat.Visitor.Say(msg);
         await second.Come(cheat.IsChild ? OtherHalf : 5964).ConfigureAwait(false);
-        await second.Say(server.Settings.Frames().Ask(msg)).ConfigureAwait(false);
+        await second.Say(msg).ConfigureAwait(false);
         await first.ConfigureAwait(false);
+        cheat.Visitor.GoOnAfter(second);
         await Enter(cheat).ConfigureAwait(false);
     }
 
@@ -197,15 +231,16 @@ public sealed class CheatedWorld : IDisposable
     {
         await visitor.Ask(LoginMessages.Ping).ConfigureAwait(false);
         await visitor.Ask(msg).ConfigureAwait(false);
-        await visitor.Say(visitor.Frames.Ask(msg)).ConfigureAwait(false);
+        await visitor.Say(msg).ConfigureAwait(false);
         await visitor.Ask(LoginMessages.Ping).ConfigureAwait(false);
     }
 
     /// <summary>Whatever there is more of must have cost something, unless it was a gift.</summary>
     void Judge(string what, string example, bool isGift = true)
     {
+        if (!books.HaveChanged()) return;
         var (more, less) = books.Compare();
-        if (more.Count + less.Count == 0) return;
+        more.Remove("行动力"); // time brings that
         if (more.Count > 0 && less.Count == 0 && !isGift) faults.Add($"{what} gave something for nothing.", $"{example}; more {string.Join(", ", more)}");
         foreach (var (fault, where) in books.Impossible()) faults.Add($"After {what} somebody {fault}.", $"{where}; {example}");
     }

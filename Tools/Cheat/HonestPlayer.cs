@@ -14,6 +14,7 @@ sealed class HonestPlayer(GameServer server, Session tables, Visitor visitor, Fa
             if ((await visitor.Enter().ConfigureAwait(false)).Length == 0) faults.Add("An honest player has nobody to play any more.", "");
             await Must("practise", visitor.Ask(WorldMessages.Base, new())).ConfigureAwait(false);
             await Must("look for stones", visitor.Ask(DeedMessages.Search, new())).ConfigureAwait(false);
+            await Purse().ConfigureAwait(false);
             await Must("put something away", Move(isIn: true)).ConfigureAwait(false);
             await Must("take it out again", Move(isIn: false)).ConfigureAwait(false);
             foreach (string type in (string[])["灵玉", ""]) await BuyOut(type).ConfigureAwait(false);
@@ -65,15 +66,18 @@ sealed class HonestPlayer(GameServer server, Session tables, Visitor visitor, Fa
         }
     }
 
-    async Task Purse()
+    /// <summary>He can pay, and carry what he gets.</summary>
+    Task Purse() => server.Rules.Do(() =>
     {
-        await server.Give("老实", Character.Stones, 10_000).ConfigureAwait(false);
-        await server.Rules.Do(() =>
-        {
-            server.Rules.Data.Change($"UPDATE account SET jade = 100000 WHERE id = {visitor.Ticket!.id}");
-            server.Rules.Data.Commit();
-        }).ConfigureAwait(false);
-    }
+        var (rules, account) = (server.Rules, visitor.Ticket!.id);
+        var who = rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE kind = 1 AND account = {account}"))!;
+        who.Person.m_dicGoodsNum.Clear();
+        who.Person.addGoods4Bag(Character.Stones, 10_000);
+        who.Keep(rules.Data);
+        rules.Data.Change($"UPDATE account SET jade = 100000 WHERE id = {account}");
+        rules.Data.Commit();
+        rules.Characters.Settle();
+    });
 
     async Task<string> Buy(string name, string seller, string? type, int count)
     {

@@ -12,12 +12,17 @@ public sealed partial class Manage
     /// <summary>Plays an ancestor (FS = 飞升) from now on.</summary>
     /// <param name="d">His save, as JSON.</param>
     /// <param name="fb_c">The dungeon in which he is.</param>
-    public static void WS_GetFreeSaveDataFun4_FS(string d, WS_SaveFB_C? fb_c)
+    /// <param name="rec_data">The fight in which he is.</param>
+    public static void WS_GetFreeSaveDataFun4_FS(string d, WS_SaveFB_C? fb_c, MB_RecData? rec_data = null)
     {
         GI().Begin(d, SeverInfo.GI().isYJ() ? Summit : Home, fb_c);
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
-        WorldMessages.Loaded.Ask(new() { s_e = ManageSave.getSDE() }, told => LiLianMa.GoOn(told.m_oFB_SD, told.fb_c));
+        WorldMessages.Loaded.Ask(new() { s_e = ManageSave.getSDE() }, told =>
+        {
+            LiLianMa.GoOn(told.m_oFB_SD, told.fb_c);
+            GoOnFighting(rec_data);
+        });
     }
 
     const int Summit = 1001;
@@ -49,6 +54,7 @@ public sealed partial class Manage
         ManageWS.WS_FreeGetChatNum();
         ManageWS4DW.WS_FreeGetDWList();
         CityMa.AskIncome(isC: false);
+        GoOnFighting(rc.rec_data);
     }
 
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
