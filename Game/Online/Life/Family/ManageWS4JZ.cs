@@ -13,9 +13,11 @@ public static partial class ManageWS4JZ
         if (Manage.GI().m_uChapterPart == Home) ManageWS.FlushNowMap();
     }
 
-    /// <summary>Somebody crosses the player's way. Whoever is rescued stays.</summary>
+    /// <summary>Somebody crosses the player's way. Whoever is rescued stays, if both are grown; what a server says changes nothing in that.</summary>
     public static void WS_QY_Event(WS_QY_EventRC met)
     {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (!Romance.IsAllowed(player, ManageSave.GI().getPD_SD(met.value1)?.toPD(player))) return;
         if (met.type == WS_QY_EventRC.Rescue) UIManage.GI().ShowYXJM_Win(met.value1);
         else if (met.type == WS_QY_EventRC.Wedding) UIManage.GI().ShowFree31EndWin(Manage.GI().m_sNickName);
     }
