@@ -100,6 +100,7 @@ sealed class Character
         foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id}", Pair)) character.Save.m_dicPD_SD[name] = G_Fun.getObFromJosn<PD_SD>(character.family[name] = text)!;
         foreach (var (name, text) in character.family) character.Faction.AddPD(name, character.row.Base);
         foreach (var (name, pos) in data.All($"SELECT name, pos FROM garrison JOIN person USING (c, name) WHERE c = {id}", Pair)) character.Faction.dicPD_Name[name] = pos;
+        LifeGuests.Recall(data, id, character.Save);
         foreach (string memory in data.All($"SELECT text FROM flag WHERE c = {id}", row => row.GetString(0))) character.Save.AddFuBenCondi(character.memories[memory] = memory);
         foreach (var (name, n) in data.All($"SELECT name, n FROM friendship WHERE c = {id}", row => (row.GetString(0), row.GetDouble(1))))
         {

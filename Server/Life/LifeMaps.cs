@@ -22,12 +22,12 @@ sealed class LifeMaps(Words words, Clock clock)
         var menus = new ManageCharacterAction();
         menus.init(Manage.getActionFileName(Manage.OnlineChapter, part));
         menus.initOver(schedule.data.GetValueOrDefault);
-        return parts[part] = new(menus, schedule);
+        return parts[part] = new(menus, schedule, ManageExploreData.loadPlaceData($"{Manage.OnlineChapter}/config_place_pos_{Manage.OnlineChapter}_{part}.json"));
     }
 }
 
 /// <summary>One part of the map.</summary>
-sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule)
+sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, ExplorePlacePos_D Places)
 {
     public MC_ActionOne_D? Node(string id) => Menus.getActionByID(id, isAllowNull: true);
 
@@ -50,6 +50,14 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule)
         var here = Schedule.data.Values.Where(entry => entry.m_vPos == at && !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? ""))).Select(entry => entry.name).ToHashSet();
         return IsOpen(from, here, remembered, []);
     }
+
+    /// <summary>Does this person, who stands somewhere in this part, offer the answer?</summary>
+    public bool Speaks(string name, string id, ICollection<string> remembered) =>
+        Schedule.data.Values.Any(entry => entry.name == name) && above[id].Any(menu => IsOpen(menu, [name], remembered, []));
+
+    /// <summary>What is called so lies in these places of the map.</summary>
+    public IEnumerable<string> PlacesOf(string? name) =>
+        from entry in Schedule.data.Values where entry.name == name && Places.pos_data.ContainsKey(PlaceKey.Of(entry.m_vPos)) select Places.pos_data[PlaceKey.Of(entry.m_vPos)].name;
 
     /// <summary>Its owner is here and speaks of it. A menu that belongs to nobody was opened by another one.</summary>
     bool IsOpen(MC_ActionOne_D menu, HashSet<string?> here, ICollection<string> remembered, HashSet<MC_ActionOne_D> seen) =>

@@ -116,6 +116,10 @@ sealed class LifeRuns : LifeRoom
         Data.Change($"UPDATE run SET found = found || ' ' || {goods} WHERE c = {deed.Me.Id}");
     }
 
+    /// <summary>How many of some goods are his own, and not only lent to him.</summary>
+    public double Own(Character who, string goods) =>
+        who.Person.getGoodNum(goods) - (Data.First($"SELECT found FROM run WHERE c = {who.Id}", row => row.GetString(0))?.Split(' ').Count(lent => lent == goods) ?? 0);
+
     /// <summary>A node has happened: it is remembered as long as he is there, and its end for good.</summary>
     public void HasHappened(Character who, MC_ActionOne_D node)
     {
@@ -265,7 +269,8 @@ sealed class LifeRuns : LifeRoom
 
     WS_FreeFB_GrubRC Dig(Deed deed, WS_FreeFB_GrubC ask)
     {
-        if (Rules.Maps.Of(deed.Me.Place).Node(ask.action_id)?.rewardName?.Contains("城北深挖") != true) throw Rules.Words.No("找不到人");
+        var part = Rules.Maps.Of(deed.Me.Place);
+        if (part.Node(ask.action_id) is not { } node || node.rewardName?.Contains("城北深挖") != true || !part.PlacesOf(node.name).Contains(ask.n)) throw Rules.Words.No("找不到人");
         if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused("洛阳铲是挖掘的必需品。");
         bool isBroken = Manage.Next(0, 100) < BreaksIn;
         if (isBroken) deed.Hand(Shovel, 1);

@@ -127,6 +127,10 @@ public sealed class FamilyTests : WorldTests
         Assert.True((await guest.Ask(GuestMessages.Give, new() { name = name })).sub > 0);
         Assert.Equal(0, (await guest.Ask(GuestMessages.Give, new() { name = name })).sub);
         Assert.False((await guest.Ask(GuestMessages.Invite, new() { name = name })).b);
+        await world.Restart();
+        guest = await world.Visitor("林远");
+        await guest.Come(5970);
+        Assert.Equal(80, (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_dicD[name].m_uFriend);
         world.Pass(TimeSpan.FromHours(1));
         Assert.True((await guest.Ask(GuestMessages.Invite, new() { name = name })).b);
         Assert.Equal(2, (await guest.Ask(GuestMessages.List)).n.Count);
