@@ -77,6 +77,7 @@ sealed class BentRecords(Random whim)
             made["n"] = One(names.Family);
             if (made.ContainsKey("newN")) made["newN"] = "改" + whim.Next(1000);
         }
+        if (record == typeof(WS_MI_AddSubChangKuC) && names.Own.Count > 0) made["n"] = One(names.Own);
         if (record == typeof(WS_Login4VerifyC)) (made["id"], made["t"]) = (names.Account, JToken.FromObject(One(numbers)));
         if (record.GetField("f_id") == null || names.Menus.Count == 0) return;
         var ends = names.Menus.Where(one => one.IsEnd).ToList();

@@ -6,7 +6,7 @@ namespace Varnok.Tools;
 /// <summary>Some months of a world in which a few people cheat and a few don't.</summary>
 public sealed class CheatedWorld : IDisposable
 {
-    const int Cheats = 6, Days = 25, OtherHalf = 5970, LeastOfADay = 100, Storytellers = 12;
+    const int Cheats = 6, Days = 25, OtherHalf = 5970, LeastOfADay = 100, Often = 6;
 
     /// <summary>Questions that may bring something for nothing, since time, luck or somebody else has paid for it.</summary>
     static readonly HashSet<WS_Enum> gifts =
@@ -17,6 +17,9 @@ public sealed class CheatedWorld : IDisposable
         WS_Enum.WS_ZZ_Action, WS_Enum.WS_ZZ_Auto, WS_Enum.WS_WK_Over, WS_Enum.WS_HJ_OpenBox, WS_Enum.WS_HJ_ShiZhiJ, // what was sown and found
         WS_Enum.WS_FreeFS_ChuanCheng, WS_Enum.WS_FreeFS_StartFeiSheng, WS_Enum.WS_CreateRole, WS_Enum.WS_ResetRole4Room, // somebody else is counted now
     ];
+
+    /// <summary>Where there is the most to gain.</summary>
+    static readonly Request[] tempting = [NodeMessages.Run, NodeMessages.Run, NodeMessages.Run, StoreMessages.Move, MarketMessages.Deal, FamilyMessages.Rename, FamilyMessages.LetGo, FamilyMessages.Inherit];
 
     readonly GameServer server;
     readonly HandClock clock;
@@ -55,7 +58,7 @@ public sealed class CheatedWorld : IDisposable
         {
             if (Asked % ofADay == 0) await PassNight(honest).ConfigureAwait(false);
             var cheat = people[whim.Next(people.Count)];
-            await Try(cheat, whim.Next(Storytellers) == 0 ? NodeMessages.Run : questions[whim.Next(questions.Count)]).ConfigureAwait(false);
+            await Try(cheat, whim.Next(Often) == 0 ? tempting[whim.Next(tempting.Length)] : questions[whim.Next(questions.Count)]).ConfigureAwait(false);
         }
         await PassNight(honest).ConfigureAwait(false);
     }
@@ -63,7 +66,7 @@ public sealed class CheatedWorld : IDisposable
     /// <summary>Hours go by, everybody is himself again, and whoever is honest lives his day.</summary>
     async Task PassNight(HonestPlayer honest)
     {
-        clock.Pass(TimeSpan.FromHours(whim.Next(5, 27)));
+        clock.Pass(TimeSpan.FromHours(whim.Next(24, 31)));
         for (int i = 0; i < 10; i++) clock.Beat();
         foreach (var cheat in people)
         {
