@@ -79,7 +79,7 @@ public sealed partial class PlayerControl : ObservableObject
         if (Panel is BattlePanel.Techniques or BattlePanel.Target or BattlePanel.Circle && fight.Turn == null) Close();
         StepCircle();
         SetHuiHe(fight.StepsDone, fight.MostActions);
-        if (fight.SecondsLeft is { } seconds) m_oHuiHeL.Text += $"　{seconds} 秒";
+        if (fight.SecondsLeft is { } seconds) m_oHuiHeL.Text += $"　{(fight.Turn == null ? "对方 " : "")}{seconds} 秒";
         else if (fight.IsWaiting) m_oHuiHeL.Text += "　等对方出手";
     }
 
@@ -90,7 +90,7 @@ public sealed partial class PlayerControl : ObservableObject
         Close();
         var record = fight.getRecData();
         bool isWon = record.IsWonBy(Manage.GI().m_sID);
-        m_oEndL.Text = isWon ? "战斗胜利:" : "战斗失败:";
+        m_oEndL.Text = isWon ? "战斗胜利" : "战斗失败";
         if (fight.IsLed && Remark(record.m_oRecType, isWon) is { } remark) UIManage.GI().ShowCenterText(remark);
         m_oAuto.IsShown = m_oFast.IsShown = false;
         Panel = BattlePanel.End;

@@ -1,0 +1,17 @@
+using Avalonia.Controls;
+using Avalonia.Interactivity;
+using Avalonia.Threading;
+
+namespace Varnok.Desktop.Battle;
+
+/// <summary>The whole log of a fight, open at its newest line.</summary>
+public partial class BattleLogWinView : UserControl
+{
+    public BattleLogWinView() => InitializeComponent();
+
+    protected override void OnLoaded(RoutedEventArgs e)
+    {
+        base.OnLoaded(e);
+        Dispatcher.UIThread.Post(Log.ToEnd);
+    }
+}
