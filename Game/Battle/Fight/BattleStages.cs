@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed class BattleStages
 {
     /// <summary>A stage, and what is fought there.</summary>
-    public sealed class Ground
+    public sealed class FightingGround
     {
         /// <summary>Its picture of 景.</summary>
         public string name = "";
@@ -18,7 +18,7 @@ public sealed class BattleStages
         public List<string> words = [];
     }
 
-    public sealed class StageD { public OrderedDictionary<string, Ground> data = []; }
+    public sealed class StageD { public OrderedDictionary<string, FightingGround> data = []; }
 
     public const string Usual = "夜谷";
 
@@ -33,5 +33,5 @@ public sealed class BattleStages
         (Find(stage => stage.fights.Contains($"{map}:{node}")) ?? Find(stage => stage.kinds.Contains(kind))
             ?? Find(stage => stage.maps.Contains(map)) ?? Find(stage => stage.words.Exists(place.Contains)))?.name ?? Usual;
 
-    Ground? Find(Func<Ground, bool> isIt) => table.data.Values.FirstOrDefault(isIt);
+    FightingGround? Find(Func<FightingGround, bool> isIt) => table.data.Values.FirstOrDefault(isIt);
 }
