@@ -16,15 +16,20 @@ public sealed record FightHand(string Name, int Catches) : IBattleWatcher
     /// <summary>Fights a whole fight, which nobody else hears of. True when his side has won.</summary>
     public bool Wins(MB_RecData record, int seed)
     {
-        var lots = new Random(seed);
         Session.Current.LastTechnique = "";
         var fight = new MB_InitAction(record, this, seed, isRehearsal: true) { IsAutomatic = this == Automatic };
+        FightOn(fight, new Random(seed));
+        return record.isLeftWin;
+    }
+
+    /// <summary>Fights to the end.</summary>
+    public void FightOn(MB_InitAction fight, Random lots)
+    {
         while (!fight.IsOver)
         {
             fight.Step();
             if (fight.Turn is { } turn) Choose(turn, lots);
         }
-        return record.isLeftWin;
     }
 
     void Choose(PlayerTurn turn, Random lots)

@@ -45,6 +45,9 @@ public sealed partial class PlayerControl : ObservableObject
 
     public Label m_oEndL { get; } = new();
 
+    /// <summary>What was missing, for whoever has lost.</summary>
+    public Label m_oLessonL { get; } = new();
+
     /// <summary>Round (回合 HuiHe) of how many.</summary>
     public Label m_oHuiHeL { get; } = new();
 
@@ -91,6 +94,7 @@ public sealed partial class PlayerControl : ObservableObject
         var record = fight.getRecData();
         bool isWon = record.IsWonBy(Manage.GI().m_sID);
         m_oEndL.Text = isWon ? "战斗胜利" : "战斗失败";
+        m_oLessonL.Text = isWon || record.bIsLoadRecData && !fight.IsLed ? "" : BattleLesson.Of(record, isLeft: !record.isLeftWin);
         if (fight.IsLed && Remark(record.m_oRecType, isWon) is { } remark) UIManage.GI().ShowCenterText(remark);
         m_oAuto.IsShown = m_oFast.IsShown = false;
         Panel = BattlePanel.End;

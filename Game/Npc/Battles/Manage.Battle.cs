@@ -48,7 +48,7 @@ public sealed partial class Manage
 
     void TellEnd(MB_RecData record)
     {
-        UIManage.GI().ShowCenterText(record.isLeftWin ? "战斗胜利" : "战斗失败");
+        UIManage.GI().ShowCenterText(record.isLeftWin ? "战斗胜利" : "战斗失败。" + BattleLesson.Of(record, isLeft: true));
         BattleEnd(record.isLeftWin, false);
     }
 
