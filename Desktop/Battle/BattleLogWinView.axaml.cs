@@ -12,6 +12,7 @@ public partial class BattleLogWinView : UserControl
     protected override void OnLoaded(RoutedEventArgs e)
     {
         base.OnLoaded(e);
+        if (DataContext is BattleLogWin window) Log.ItemsSource = window.Lines.Select(BattleLog.Whole).ToList();
         Dispatcher.UIThread.Post(Log.ToEnd);
     }
 }
