@@ -26,7 +26,7 @@ public sealed partial class ManageSave
     /// <summary>The same, or none before a life has begun.</summary>
     public SaveData? Playing => SD;
 
-    public void SetSD(SaveData sd) => SD = sd;
+    public void SetSD(SaveData? sd) => SD = sd;
 
     /// <summary>Who is played when a dungeon is over in which the player is somebody else.</summary>
     SaveData? SD_Back4FB;

@@ -96,9 +96,11 @@ sealed class LifeArts : LifeRoom
     WS_FreeZZDW_RC Fund(Deed deed, WS_FreeZZDW_C ask)
     {
         if (ask.num is < 1 or > MostFundings) throw Rules.Words.No("已领过");
-        deed.Companion(ask.n);
-        XiuLianManage.GI().ZhiZuNum = ask.num - 1;
-        ByRule(deed, () => XiuLianManage.GI().ZZ_PD(ask.n, ask.e));
+        var companion = deed.Companion(ask.n);
+        var person = companion.toPD(deed.Person);
+        Refused.If(XiuLianManage.Fund(deed.Person, person, ask.e, ask.num, []));
+        if (ask.e == JJEnum.修真) companion.m_uXiuZhen = person.m_uXiuZhenExp;
+        else companion.m_body = person.m_uBodyExp;
         return new() { n = ask.n, e = ask.e };
     }
 

@@ -98,8 +98,7 @@ sealed class LifeRuns : LifeRoom
         if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi();
         Data.Change($"DELETE FROM run WHERE c = {me.Id}");
         me.Place = me.Kind == SaveDataE.YueKa_FS ? Homes : HomeOfChildren;
-        ManagePerson.GI().SetSD(me.Save);
-        XiuLianManage.GI().fullHP_Mp(false);
+        using (Rules.As(me)) XiuLianManage.Heal(me.Person, me.Save.m_dicPD_SD.Values);
         return new();
     }
 
@@ -133,7 +132,6 @@ sealed class LifeRuns : LifeRoom
         var (me, part) = (deed.Me, Rules.Maps.Of(deed.Me.Place));
         if (part.Node(ask.to_id) is not { battleEndTo: [_, _, ..] } node || node.rewardName?.Contains(Fight) != true || part.Node(ask.f_id) is not { } from
             || !part.Offers(from, ask.to_id, (ask.x, ask.y), deed.Save.getFuBenCondi(), Done(me))) throw Rules.Words.No("找不到人");
-        Place(me);
         var record = Set(me, [from.name ?? "", .. from.roleNames ?? []], from.joinNames ?? []);
         if (me.Role != null) Rules.Bedroom.Weaken(me, record);
         if (ask.isUseDJD && me.Place >= LifeMapMaker.FirstTribulation) UsePills(deed.Person, record);
@@ -152,8 +150,7 @@ sealed class LifeRuns : LifeRoom
     void Finish(Call call, FightEnd end)
     {
         if (end.Left is not { } me) return;
-        ManagePerson.GI().SetSD(me.Playing);
-        Place(me);
+        using var _ = Rules.As(me);
         var before = new Ledger(me);
         Finish(new Deed(Rules, call, me), end);
         before.Tell(call);
@@ -189,8 +186,6 @@ sealed class LifeRuns : LifeRoom
             if (piece.NaiJiu == 0) deed.Say($"你的{piece.toED(slot.lsName)?.name}磨坏了，用补天石修一修吧。");
         }
     }
-
-    static void Place(Character who) => (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, who.Place);
 
     /// <summary>Both sides. Whoever waits in a dungeon is as strong as its table recommends.</summary>
     MB_RecData Set(Character me, List<string> foes, string[] friends)
