@@ -70,7 +70,7 @@ sealed class Duels : LifeRoom
         var me = who.Person;
         var (hp, mp) = (me.m_uPD_NowHP, me.m_uPD_NowMP);
         (me.m_uPD_NowHP, me.m_uPD_NowMP) = (-1, -1);
-        try { return Manage4Battle.Set([new() { name = "" }], "请教", ""); }
+        try { return Manage4Battle.Set(me, [new() { name = "" }], "请教", ""); }
         finally { (me.m_uPD_NowHP, me.m_uPD_NowMP) = (hp, mp); }
     }
 

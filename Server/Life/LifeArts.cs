@@ -44,7 +44,7 @@ sealed class LifeArts : LifeRoom
         if (reply.sp_n < 1) throw new Refused("没有该物品");
         if (!isMe)
         {
-            if (Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n) is { } refusal) throw new Refused(refusal);
+            Refused.If(Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n));
             return reply;
         }
         if (deed.Person.getWGData(ask.n) == null) throw new Refused("你还不会这门功法。");
@@ -81,7 +81,8 @@ sealed class LifeArts : LifeRoom
         var part = Rules.Maps.Of(deed.Me.Place);
         if (part.Node(ask.a_id)?.rewardName?.Contains(Invitation) != true || part.Schedule.data.Values.All(entry => entry.name != ask.n)) throw Rules.Words.No("找不到人");
         if (deed.Person.getDW().Count >= MostFollowers) throw new Refused("你的队友已经满员，请遣散一个队友。");
-        if (!deed.Person.AddDW(-1, true, ask.n) || !deed.Save.m_dicPD_SD.TryGetValue(ask.n, out var friend)) throw Rules.Words.No("找不到人");
+        Refused.If(deed.Person.TakeAlong(ask.n));
+        var friend = deed.Companion(ask.n);
         friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, deed.Person.XiuZhenExp);
         return new() { n = ask.n };
     }

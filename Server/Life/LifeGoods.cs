@@ -106,7 +106,7 @@ sealed class LifeGoods : LifeRoom
         {
             var companion = deed.Companion(ask.tag);
             if (ask._type == SWBPOneClickType.参悟) Ponder(deed, companion, item, ask.n);
-            else if (Gifts.Give(deed.Person, companion, ask.n, 1) is { } refusal) throw new Refused(refusal);
+            else Refused.If(Gifts.Give(deed.Person, companion, ask.n, 1));
             reply.isTold = true;
         }
         else

@@ -45,10 +45,14 @@ public partial class BagL_Click
     }
 
     /// <summary>Tells what came of it, or why it can't be.</summary>
-    static bool Do(SWBPOneClickType action, explainsData item, GoodsUse use) => UIManage.GI().Accept(item.Do(action, use), use.News);
+    static void Do(SWBPOneClickType action, explainsData item, GoodsUse use) => UIManage.GI().Accept(item.Do(action, use), use.News);
 
     /// <summary>Eats a special pill.</summary>
-    public static bool UseDaoYao(SaveData sd, GoodsInfoData gid, string n) => Do(SWBPOneClickType.使用, gid.toED(n)!, new(sd.m_oPlayer!, gid, n));
+    public static bool UseDaoYao(SaveData sd, GoodsInfoData gid, string n)
+    {
+        var use = new GoodsUse(sd.m_oPlayer!, gid, n);
+        return UIManage.GI().Accept(gid.toED(n)!.TakePill(use), use.News);
+    }
 
     /// <summary>Gives back a part of life and spirit.</summary>
     public static void fullHP_PD(int rate, M_PData pd) => pd.Restore(rate);

@@ -26,7 +26,7 @@ public partial class BagL_Click
         {
             if (holds && !actions.Contains(action)) actions.Add(action);
         }
-        var isAbove = Session.Current.World == World.Above;
+        var isAbove = KV.isAbove;
         var isBook = item.type is "法术" or "武技" or "心法" or "内功";
         var isGear = ManageExplains.GI().getSubJJType(item.type) == "装备";
         Add((isBook || isGear || item.type == explainsData.Pieces) && !isOwner, SWBPOneClickType.赠送);
@@ -52,14 +52,14 @@ public partial class BagL_Click
     {
         if (ManageExplains.GI().getSubJJType(item.type) != "功法") return m_oGID.MakerLines;
         var mood = ManageWuGong.GI().getBRByName(item.name) is { } art ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate) : "";
-        return Session.Current.World == World.Above ? UI_Fun.Lines(mood, GF(item, isOnlyJJ: false)) : mood;
+        return KV.isAbove ? UI_Fun.Lines(mood, GF(item, isOnlyJJ: false)) : mood;
     }
 
     /// <summary>An action of the popup was chosen.</summary>
     public void ClickType(SWBPOneClickType type, WinClickShow popup)
     {
         if (type == SWBPOneClickType.融合) AskHowManyToMelt();
-        else if (Session.Current.World == World.Above && m_oGID.toED(Key) is { } item) AskAbove(type, item);
+        else if (KV.isAbove && m_oGID.toED(Key) is { } item) AskAbove(type, item);
         else Click(type, Key, TagName, 1, m_oGID);
         popup.Close();
     }

@@ -22,7 +22,7 @@ public sealed partial class explainsData
     }
 
     /// <summary>A special pill lifts one attribute up to its own bound; what stands higher stays.</summary>
-    Refusal? TakePill(GoodsUse use)
+    internal Refusal? TakePill(GoodsUse use)
     {
         if (ValueOf(use.Person) is not { } now) return Unknown;
         int next = Math.Max(now, Math.Min(now + getYaoAddV(use.Goods.lv), AddRange));

@@ -66,7 +66,7 @@ public sealed partial class WuGongOneClick : Widget
         {
             popup.Close();
             if (IsInDebate) PlaceInDebate(type);
-            else if (Session.Current.World == World.Above) AskAbove(action, type);
+            else if (KV.isAbove) AskAbove(action, type);
             else Do(action);
         });
     }

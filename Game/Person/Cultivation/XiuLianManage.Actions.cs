@@ -76,7 +76,7 @@ public sealed partial class XiuLianManage
             UIManage.GI().Refuse("你的状态已是最佳");
             return;
         }
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter)
+        if (Manage.IsOnline)
         {
             UIManage.GI().ShowCenterText("你已经恢复了状态");
             fullHP_Mp(false);
@@ -130,7 +130,7 @@ public sealed partial class XiuLianManage
     public void CheckXDL(bool isCheckFB)
     {
         flushXDL();
-        if (Player.getXingDongLi() <= 0 && (isCheckFB || Manage.GI().m_uNowChapter != Manage.OnlineChapter)) DayIsSpent?.Invoke();
+        if (Player.getXingDongLi() <= 0 && (isCheckFB || !Manage.IsOnline)) DayIsSpent?.Invoke();
     }
 
     public void addXDL(int num)
