@@ -165,12 +165,13 @@ sealed class Character
     public int? Keep(Database data)
     {
         Save.m_oListAddText.Clear(); // what the rules said to nobody
+        Role?.m_oListAddText.Clear();
         var person = Person;
         string nowSheet = SheetOf(person);
         var now = new Row(person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.getLS_Num(), person.m_uXingDongLi, pointsT, Place, Practised, Camp, row.Base, Name, Born);
         if (now != row || nowSheet != sheet)
         {
-            Power = person.getTeamFT();
+            using (new InCharge(Save, Place)) Power = person.getTeamFT();
             data.Change($"""
                 UPDATE character SET exp = {now.Exp}, body = {now.Body}, coins = {now.Coins}, stones = {now.Stones}, points = {now.Points}, points_t = {now.PointsT},
                 place = {now.Place}, practised = {now.Practised}, camp = {now.Camp}, name = {now.Name}, power = {Power}, born = {Born} WHERE id = {Id}

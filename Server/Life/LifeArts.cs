@@ -44,7 +44,7 @@ sealed class LifeArts : LifeRoom
         if (reply.sp_n < 1) throw new Refused("没有该物品");
         if (!isMe)
         {
-            if (Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n) is { } refusal) throw new Refused(refusal);
+            Refused.If(Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n));
             return reply;
         }
         if (deed.Person.getWGData(ask.n) == null) throw new Refused("你还不会这门功法。");
@@ -81,7 +81,8 @@ sealed class LifeArts : LifeRoom
         var part = Rules.Maps.Of(deed.Me.Place);
         if (part.Node(ask.a_id)?.rewardName?.Contains(Invitation) != true || !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi())) throw Rules.Words.No("找不到人");
         if (deed.Person.getDW().Count >= MostFollowers) throw new Refused("你的队友已经满员，请遣散一个队友。");
-        if (!deed.Person.AddDW(-1, true, ask.n) || !deed.Save.m_dicPD_SD.TryGetValue(ask.n, out var friend)) throw Rules.Words.No("找不到人");
+        Refused.If(deed.Person.TakeAlong(ask.n));
+        var friend = deed.Companion(ask.n);
         friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, deed.Person.XiuZhenExp);
         return new() { n = ask.n };
     }
@@ -96,9 +97,11 @@ sealed class LifeArts : LifeRoom
     WS_FreeZZDW_RC Fund(Deed deed, WS_FreeZZDW_C ask)
     {
         if (ask.num is < 1 or > MostFundings) throw Rules.Words.No("已领过");
-        deed.Companion(ask.n);
-        XiuLianManage.GI().ZhiZuNum = ask.num - 1;
-        ByRule(deed, () => XiuLianManage.GI().ZZ_PD(ask.n, ask.e));
+        var companion = deed.Companion(ask.n);
+        var person = companion.toPD(deed.Person);
+        Refused.If(XiuLianManage.Fund(deed.Person, person, ask.e, ask.num, []));
+        if (ask.e == JJEnum.修真) companion.m_uXiuZhen = person.m_uXiuZhenExp;
+        else companion.m_body = person.m_uBodyExp;
         return new() { n = ask.n, e = ask.e };
     }
 

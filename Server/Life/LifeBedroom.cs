@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>Chores, journeys of idle hours, and dungeons in which somebody is himself at an earlier time.</summary>
 sealed class LifeBedroom : LifeRoom
 {
-    const string Me = "主角", Jade = "灵玉", Closed = "尚未通关。", Inner = "内功";
+    const string Me = "主角", Jade = "灵玉", Closed = "尚未通关。", Inner = "内功", Heart = "心法";
     const int PayEvery = 4 * 60 * 60, MostPays = 3, HopeIn = 5, Weakest = 10;
     const double Beginning = 0.6;
 
@@ -202,9 +202,9 @@ sealed class LifeBedroom : LifeRoom
         if (ask.isFullHP)
         {
             deed.Spend(1);
-            XiuLianManage.GI().fullHP_Mp(false);
+            XiuLianManage.Heal(deed.Person, deed.Save.m_dicPD_SD.Values);
         }
-        else ByRule(deed, ask.type == Inner ? XiuLianManage.GI().LianTi : XiuLianManage.GI().XiuZhen);
+        else Refused.If(XiuLianManage.Practise(deed.Person, ask.type == Inner ? Inner : Heart, []));
         return new() { isFullHP = ask.isFullHP };
     }
 
@@ -213,7 +213,7 @@ sealed class LifeBedroom : LifeRoom
         if (deed.Me.Role is not { } role || Dungeon(Text(deed.Me.Place)) is not { } row) throw Rules.Words.No("不在时辰");
         role.m_uDay += row.passK == "天" ? row.passV : 30;
         deed.Person.m_uXingDongLi = row.init_xdl;
-        XiuLianManage.GI().fullHP_Mp(false);
+        XiuLianManage.Heal(deed.Person, deed.Save.m_dicPD_SD.Values);
         return new();
     }
 }

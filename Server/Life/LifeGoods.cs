@@ -114,14 +114,14 @@ sealed class LifeGoods : LifeRoom
         {
             var companion = deed.Companion(ask.tag);
             if (ask._type == SWBPOneClickType.参悟) Ponder(deed, companion, item, ask.n);
-            else if (Gifts.Give(deed.Person, companion, ask.n, 1) is { } refusal) throw new Refused(refusal);
+            else Refused.If(Gifts.Give(deed.Person, companion, ask.n, 1));
             reply.isTold = true;
         }
         else
         {
             if (ask._type == SWBPOneClickType.装备 && deed.Person.m_uJJ_Idx < item.JJ) throw Rules.Words.No("境界不足");
             if (ask._type == SWBPOneClickType.使用 && item.type == "食物") deed.Count(Meals, MealsADay);
-            ByRule(deed, () => BagL_Click.Do(ask._type, ask.n, ask.num));
+            Refused.If(item.Do(ask._type, new(deed.Person, goods, ask.n, ask.num) { Family = deed.Save.m_dicPD_SD.Values }));
             deed.IsQuiet = true;
         }
         return reply;
@@ -131,14 +131,14 @@ sealed class LifeGoods : LifeRoom
     static void Ponder(Deed deed, PD_SD companion, explainsData art, string key)
     {
         if (companion.m_oJD.m_uPJ_Num >= companion.toPD(deed.Person).JD_getMax()) throw new Refused("以他的境界，已经无法再添加属性点。");
-        deed.Hand(key, art.type == Pieces ? BagL_Click.PiecesToPonder : 1);
+        deed.Hand(key, art.type == Pieces ? explainsData.PiecesToPonder : 1);
         companion.m_oJD.m_uPJ_Num++;
     }
 
     /// <summary>A book without words becomes books with some, of one of the elements that the reader thought of.</summary>
     void Read(Deed deed, string book, string choice, int count)
     {
-        var choices = BagL_Click.ElementsOf(book, deed.Person);
+        var choices = WordlessBook.ElementsOf(book, deed.Person);
         if (!int.TryParse(choice, out int at) || at < 0 || at >= choices.Count) throw Rules.Words.No("找不到人");
         int highest = Math.Max(1, ManageExplains.getBigJJ(deed.Person.m_uJJ_Idx)) + 2;
         var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art => choices[at].Contains($"{art.getWXType(0)}")

@@ -16,7 +16,7 @@ sealed class LifeMaps(Words words, Clock clock)
         day = clock.Today;
         if (parts.TryGetValue(part, out var known)) return known;
         maker.Make(part)?.Use();
-        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, part);
+        using var _ = new InCharge(part);
         var schedule = ExplorePosDataManage.loadData4D($"{Manage.OnlineChapter}/config_character_pos_{Manage.OnlineChapter}_{part}.json");
         ExplorePosDataManage.initD(schedule);
         var menus = new ManageCharacterAction();

@@ -184,6 +184,7 @@ sealed class Realms
         if (id == 0) throw new Refused("你并没有异界子嗣。", new WS_GetFreeSaveDataRC { isNoneSD = true });
         string save = rules.Homes.Load(call, id);
         var child = call.Me;
+        using var _ = rules.As(child);
         var camps = CampsOf(child.World);
         return new()
         {
