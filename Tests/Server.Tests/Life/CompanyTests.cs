@@ -40,6 +40,25 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public void Neighbours_and_shops_have_names_that_somebody_gave_them()
+    {
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            CharacterManage.GI().AddDWName("王小满");
+            string told = CharacterManage.GI().getDByName("王小满")!.explain!;
+            Assert.Contains("王小满", told);
+            Assert.DoesNotContain("{", told);
+            CharacterManage.GI().AddDWName("王小满");
+            Assert.Equal(told, CharacterManage.GI().getDByName("王小满")!.explain);
+
+            UIManage.GI().ShowMarket("三界商人3", MarketTypeE.LingShi);
+            Assert.Equal("丹药柜", MarketWin.GI()!.Sign.Text);
+            Assert.NotEmpty(MarketWin.GI()!.listSellOneC); // he still sells under his own name
+        });
+    }
+
+    [Fact]
     public async Task A_companion_turns_to_another_inner_art()
     {
         await world.Change("甲", who => who.Person.AddDW(-1, true, Friend));
