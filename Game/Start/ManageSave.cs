@@ -124,7 +124,7 @@ public sealed partial class ManageSave
             {
                 try
                 {
-                    string text = CheatFun.AddMD5(G_Fun.getObToJosn(record, Formatting.Indented));
+                    string text = CheatFun.AddDigest(G_Fun.getObToJosn(record, Formatting.Indented));
                     session.Files.Write(path, text);
                     if (year != null) session.Files.Write(year, text);
                 }

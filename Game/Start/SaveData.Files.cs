@@ -65,7 +65,7 @@ public sealed partial class SaveData
         using var file = SaveFiles.OpenText(path);
         using var bytes = new MemoryStream();
         file.BaseStream.CopyTo(bytes);
-        if (!CheatFun.CheckMD5(bytes.GetBuffer().AsSpan(0, (int)bytes.Length))) throw new JsonException("Something has changed the save since it was written.");
+        if (!CheatFun.CheckDigest(bytes.GetBuffer().AsSpan(0, (int)bytes.Length))) throw new JsonException("Something has changed the save since it was written.");
         bytes.Position = 0;
         using var text = new StreamReader(bytes);
         var record = G_Fun.ReadJson<SaveData>(text) ?? throw new JsonException("The save is empty.");
