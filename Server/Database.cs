@@ -14,13 +14,59 @@ sealed class Database : IDisposable
     public Database(string path)
     {
         file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        file.Open();
-        // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
-        Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
-        foreach (string part in typeof(Database).Assembly.GetManifestResourceNames().Where(name => name.EndsWith(".sql", StringComparison.Ordinal)))
+        try
         {
-            using var schema = new StreamReader(typeof(Database).Assembly.GetManifestResourceStream(part)!);
-            Execute(schema.ReadToEnd());
+            file.Open();
+            // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
+            Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
+            CarryOver(path);
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>
+    /// Brings the file of an older program up to this one. New tables come by themselves; a table that was there before changes by
+    /// a numbered step of its own. All steps happen or none, and what was there before them is kept beside the file.
+    /// </summary>
+    void CarryOver(string path)
+    {
+        string[] steps = [.. Texts(".Steps.")];
+        int version = Number($"PRAGMA user_version");
+        if (version > steps.Length) throw new ClosedWorldException($"{path} 是更新的程序写的，这个程序读不懂，也没有动它。换上新的程序再开。");
+        bool isNew = Number($"SELECT count(*) FROM sqlite_master") == 0;
+        if (!isNew && version < steps.Length) KeepCopy($"{Path.ChangeExtension(path, null)}.v{version}.db");
+        Execute("BEGIN IMMEDIATE");
+        IsChanging = true;
+        try
+        {
+            foreach (string step in isNew ? [] : steps[version..]) Execute(step);
+            foreach (string schema in Texts(".schema.")) Execute(schema);
+            if (version < steps.Length) Execute($"PRAGMA user_version = {steps.Length}");
+            Commit();
+        }
+        finally { Rollback(); }
+    }
+
+    void KeepCopy(string path)
+    {
+        string unfinished = path + ".new";
+        File.Delete(unfinished);
+        Prepare($"VACUUM INTO {unfinished}").ExecuteNonQuery();
+        File.Move(unfinished, path, overwrite: true);
+    }
+
+    /// <summary>What the program knows about its file, in the order of names.</summary>
+    static IEnumerable<string> Texts(string kind)
+    {
+        var program = typeof(Database).Assembly;
+        foreach (string name in program.GetManifestResourceNames().Where(name => name.EndsWith(".sql", StringComparison.Ordinal) && name.Contains(kind, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        {
+            using var text = new StreamReader(program.GetManifestResourceStream(name)!);
+            yield return text.ReadToEnd();
         }
     }
 
@@ -42,9 +88,18 @@ sealed class Database : IDisposable
         return Number($"SELECT last_insert_rowid()");
     }
 
-    public void Commit() => End("COMMIT");
+    public void Commit()
+    {
+        if (IsChanging) Execute("COMMIT");
+        IsChanging = false;
+    }
 
-    public void Rollback() => End("ROLLBACK");
+    /// <summary>Forgets what was changed since the last commit. After some failures, a full disk for instance, the file has done so itself.</summary>
+    public void Rollback()
+    {
+        if (IsChanging && SQLitePCL.raw.sqlite3_get_autocommit(file.Handle) == 0) Execute("ROLLBACK");
+        IsChanging = false;
+    }
 
     /// <summary>The first column of the first row; 0 without one.</summary>
     public int Number(FormattableString sql) => Prepare(sql).ExecuteScalar() is long number ? (int)number : 0;
@@ -67,12 +122,6 @@ sealed class Database : IDisposable
     {
         foreach (var command in prepared.Values) command.Dispose();
         file.Dispose();
-    }
-
-    void End(string how)
-    {
-        if (IsChanging) Execute(how);
-        IsChanging = false;
     }
 
     /// <summary>Whatever stands in the braces of a statement travels beside it and can never become a part of it.</summary>

@@ -61,14 +61,15 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
         await Task.WhenAny(listening, Task.Delay(patience, stop)).ConfigureAwait(false); // for his goodbye
         socket.Abort();
         await listening.ConfigureAwait(false);
-        if (Player != null) rules.Post(() => rules.Leave(Player));
+        rules.Post(() => { if (Player != null) rules.Leave(Player); });
     }
 
-    /// <summary>Somebody who is gone or speaks nonsense is not worth a word.</summary>
-    static async Task Quietly(Func<Task> work)
+    /// <summary>Somebody who is gone or speaks nonsense is not worth a word. Whatever else ends a line, it ends no more than that.</summary>
+    async Task Quietly(Func<Task> work)
     {
         try { await work().ConfigureAwait(false); }
-        catch (Exception problem) when (problem is WebSocketException or IOException or OperationCanceledException or JsonException or InvalidDataException) { }
+        catch (Exception problem) when (problem is WebSocketException or IOException or OperationCanceledException or JsonException or InvalidDataException or FormatException) { }
+        catch (Exception problem) { rules.Post(() => GameLog.Current.Error($"A line has ended. {problem}")); }
     }
 
     async Task Listen()

@@ -8,12 +8,16 @@ namespace Varnok.Server;
 /// </summary>
 sealed partial class Rules : IDisposable
 {
+    const int SameComplaint = 5 * 60;
+
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
 
     readonly BlockingCollection<Action> waiting = [];
     readonly Thread thread;
     readonly ITimer pulse;
     readonly Action<string>? troubled;
+    string complaint = "";
+    int complainAgain;
     readonly TaskCompletionSource ready = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     /// <param name="folder">Where everything lies that outlives the server.</param>
@@ -56,7 +60,7 @@ sealed partial class Rules : IDisposable
         Post(() =>
         {
             try { done.SetResult(work()); }
-            catch (Exception problem) when (problem is not OutOfMemoryException) { done.SetException(problem); }
+            catch (Exception problem) { done.SetException(problem); }
         });
         return done.Task;
     }
@@ -85,16 +89,38 @@ sealed partial class Rules : IDisposable
             Fights.Resume();
             ready.SetResult();
         }
-        catch (Exception problem) when (problem is not OutOfMemoryException)
+        catch (Exception problem)
         {
-            ready.SetException(problem);
             waiting.CompleteAdding();
+            Data?.Dispose();
+            ready.SetException(Troubles.WhyClosed(problem, Folder) ?? problem);
+            return;
         }
         foreach (var work in waiting.GetConsumingEnumerable())
         {
-            work();
+            Try(work);
             session.Loom.Forget();
         }
-        Data?.Dispose();
+        Data.Dispose();
+    }
+
+    /// <summary>Whatever one thing throws, the next one has its turn.</summary>
+    void Try(Action work)
+    {
+        try { work(); }
+        catch (Exception problem)
+        {
+            Undo();
+            Complain("Something went wrong between two requests.", problem);
+        }
+    }
+
+    /// <summary>Notes a trouble for whoever looks after the server. A disk that stays full is not told every second.</summary>
+    void Complain(string what, Exception problem)
+    {
+        string text = Troubles.Unwritten(problem) is { } why ? $"{why} {problem.Message}" : $"{what} {problem}";
+        if (text == complaint && Clock.Now < complainAgain) return;
+        (complaint, complainAgain) = (text, Clock.Now + SameComplaint);
+        GameLog.Current.Error(text);
     }
 }

@@ -26,8 +26,8 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     public async Task<WS_Login4UserNameRC> Login(string name, string password)
     {
         string ask = G_Fun.getObToJosn(new WS_Login4UserNameC { UserName = name, Pwd = password, uid = "visitor" });
-        var page = settings.AddressOf($"{LoginMessages.Login.Page}?v={Uri.EscapeDataString(frames.Hide(ask))}")!;
-        string hidden = await G_Fun.GetHttpWebRequest(page, TimeSpan.FromMinutes(2)).ConfigureAwait(false) ?? throw new IOException("Nobody answers at " + page.Authority);
+        var page = settings.AddressOf(LoginMessages.Login.Page!)!;
+        string hidden = await G_Fun.GetHttpWebRequest(settings, page, TimeSpan.FromMinutes(2), frames.Hide(ask)).ConfigureAwait(false) ?? throw new IOException("Nobody answers at " + page.Authority);
         var reply = G_Fun.getObFromJosn<WS_Login4UserNameRC>(frames.Show(hidden))!;
         Ticket = reply.m_oVC;
         return reply;
@@ -44,7 +44,7 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     public async Task Knock(int half)
     {
         connection?.Dispose();
-        var line = connection = new Connection("");
+        var line = connection = new Connection(settings);
         await line.Open(settings.AddressOf("/Chat?half=" + half, "ws")!).ConfigureAwait(false);
         Gone = Listen(line, asked = []);
     }

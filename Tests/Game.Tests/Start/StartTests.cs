@@ -96,6 +96,7 @@ public class StartTests
     [Theory]
     [InlineData("{\"version\":1}", true, null)]
     [InlineData("{\"version\":2,\"title\":\"有新版本\",\"url\":\"https://example.org\"}", false, "有新版本")]
+    [InlineData("{\"version\":2}", false, Loading.Outdated)]
     [InlineData("null", false, "服务器连接失败，请查看是否连接网络。有问题可以加群7咨询。")]
     [InlineData("<html>", false, "服务器连接失败，请查看是否连接网络。有问题可以加群7咨询。")]
     public void The_server_may_know_a_newer_version(string reply, bool enters, string? asked)
@@ -106,6 +107,8 @@ public class StartTests
         session.Stage.Add(new Loading(() => hasEntered = true)).Answer(reply);
         Assert.Equal(enters, hasEntered);
         Assert.Equal(asked, session.Stage.Windows.OfType<ConfirmWin>().SingleOrDefault()?.m_oTitleL.Text);
+        ConfirmWin.GI()?.m_oOk.Click();
+        Assert.True(hasEntered); // one's own life needs no server
     }
 
     [Fact]
