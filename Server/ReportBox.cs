@@ -17,7 +17,7 @@ sealed class ReportBox(Rules rules)
     {
         if (msg.eTag != WS_Enum.WS_ReportError4Game || G_Fun.getObFromJosn<WS_ReportErrorC>(msg.data ?? "") is not { } report) throw new JsonException("This is no report.");
         try { return Take(report, from); }
-        catch (Refusal no) { return no.Reply; }
+        catch (Refused no) { return no.Reply; }
     }
 
     /// <summary>Nobody pushes out what others have reported: an address has so many a day.</summary>
@@ -28,9 +28,9 @@ sealed class ReportBox(Rules rules)
             day = rules.Clock.Today;
             today.Clear();
         }
-        if (today.GetValueOrDefault(from) >= MostADay) throw new Refusal("今天的报告已经够看了，明天再来。");
+        if (today.GetValueOrDefault(from) >= MostADay) throw new Refused("今天的报告已经够看了，明天再来。");
         try { Keep(report); }
-        catch (Exception problem) when (Troubles.Unwritten(problem) != null) { throw new Refusal("报告没地方放了，过一会儿再试。"); }
+        catch (Exception problem) when (Troubles.Unwritten(problem) != null) { throw new Refused("报告没地方放了，过一会儿再试。"); }
         today[from] = today.GetValueOrDefault(from) + 1;
         return new() { isSuc = true };
     }

@@ -89,7 +89,7 @@ sealed class Accounts
 
     WS_Login4VerifyRC Verify(Call call, WS_Login4VerifyC ticket)
     {
-        if (ticket.id != call.Account || ticket.t != call.Player.Ticket.t) throw new Refusal("请重新登录。"); // whoever is in has shown another one
+        if (ticket.id != call.Account || ticket.t != call.Player.Ticket.t) throw new Refused("请重新登录。"); // whoever is in has shown another one
         Data.Change($"UPDATE account SET ticket = {ticket.t} WHERE id = {call.Account}");
         if (rules.Areas.Contains(call.Player.Half)) Data.Change($"UPDATE account SET area = {call.Player.Half} WHERE id = {call.Account}");
         return new()
