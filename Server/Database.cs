@@ -17,8 +17,9 @@ sealed class Database : IDisposable
         try
         {
             file.Open();
-            // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
-            Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
+            // The file belongs to this program alone, which needn't ask for it before every question. The log takes a write at once,
+            // also when the program is killed right after it; the file itself follows later.
+            Execute("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
             CarryOver(path);
         }
         catch

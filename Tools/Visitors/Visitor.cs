@@ -23,6 +23,9 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
 
     public WS_Login4VerifyC? Ticket { get; set; }
 
+    /// <summary>How often he was answered.</summary>
+    public int Answers { get; private set; }
+
     public async Task<WS_Login4UserNameRC> Login(string name, string password)
     {
         string ask = G_Fun.getObToJosn(new WS_Login4UserNameC { UserName = name, Pwd = password, uid = "visitor" });
@@ -127,7 +130,11 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
 
     void Take(WS_Msg msg, ConcurrentDictionary<int, TaskCompletionSource<string>> asked)
     {
-        if (asked.TryRemove(msg.tag, out var answer)) answer.SetResult(msg.data ?? "null");
+        if (asked.TryRemove(msg.tag, out var answer))
+        {
+            Answers++;
+            answer.SetResult(msg.data ?? "null");
+        }
         else
         {
             Heard.Enqueue(msg);
