@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Varnok.Server;
 
 /// <summary>
@@ -12,7 +10,7 @@ sealed partial class Rules : IDisposable
 
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
 
-    readonly BlockingCollection<Action> waiting = [];
+    readonly Inbox waiting = new();
     readonly Thread thread;
     readonly ITimer pulse;
     readonly Action<string>? troubled;
@@ -47,11 +45,7 @@ sealed partial class Rules : IDisposable
     public Database Data { get; private set; } = null!;
 
     /// <summary>Does something in its turn.</summary>
-    public void Post(Action work)
-    {
-        try { waiting.Add(work); }
-        catch (InvalidOperationException) { } // the server is closing: whoever asks now comes too late
-    }
+    public void Post(Action work) => waiting.Add(work);
 
     /// <summary>Does something in its turn and waits for it.</summary>
     public Task<T> Do<T>(Func<T> work)
@@ -70,9 +64,8 @@ sealed partial class Rules : IDisposable
     public void Dispose()
     {
         pulse.Dispose();
-        waiting.CompleteAdding();
+        waiting.Close();
         thread.Join();
-        waiting.Dispose();
     }
 
     void Run()
@@ -91,12 +84,12 @@ sealed partial class Rules : IDisposable
         }
         catch (Exception problem)
         {
-            waiting.CompleteAdding();
+            waiting.Close();
             Data?.Dispose();
             ready.SetException(Troubles.WhyClosed(problem, Folder) ?? problem);
             return;
         }
-        foreach (var work in waiting.GetConsumingEnumerable())
+        while (waiting.Take(out var work))
         {
             Try(work);
             session.Loom.Forget();
