@@ -3,24 +3,31 @@ using Microsoft.Data.Sqlite;
 namespace Varnok.Server;
 
 /// <summary>
-/// The file in which a world lives. Only the rules' thread touches it. Reading is free; the first change of a request opens
-/// the transaction in which all its changes are kept or none.
+/// The file in which a world lives. Only the rules' thread asks it. What belongs to one request is one transaction: it sees one
+/// state, and all its changes are kept or none.
 /// </summary>
 sealed class Database : IDisposable
 {
+    /// <summary>So many transactions lie in the log before they are carried over into the file, and so many pages at most.</summary>
+    const int Soon = 1000, Late = 16_000;
+
+    readonly string path;
     readonly SqliteConnection file;
     readonly Dictionary<string, SqliteCommand> prepared = [];
+    bool isOpen;
+    int logged;
+    Task carrying = Task.CompletedTask;
 
     public Database(string path)
     {
-        file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        this.path = path;
+        file = Connect();
         try
         {
             file.Open();
-            // The file belongs to this program alone, which needn't ask for it before every question. The log takes a write at once,
-            // also when the program is killed right after it; the file itself follows later.
-            Execute("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
-            CarryOver(path);
+            // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
+            Execute($"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA wal_autocheckpoint = {Late}");
+            Update();
         }
         catch
         {
@@ -33,17 +40,17 @@ sealed class Database : IDisposable
     /// Brings the file of an older program up to this one. New tables come by themselves; a table that was there before changes by
     /// a numbered step of its own. All steps happen or none, and what was there before them is kept beside the file.
     /// </summary>
-    void CarryOver(string path)
+    void Update()
     {
         string[] steps = [.. Texts(".Steps.")];
         int version = Number($"PRAGMA user_version");
         if (version > steps.Length) throw new ClosedWorldException($"{path} 是更新的程序写的，这个程序读不懂，也没有动它。换上新的程序再开。");
         bool isNew = Number($"SELECT count(*) FROM sqlite_master") == 0;
+        Commit(); // a copy is made between two transactions
         if (!isNew && version < steps.Length) KeepCopy($"{Path.ChangeExtension(path, null)}.v{version}.db");
-        Execute("BEGIN IMMEDIATE");
-        IsChanging = true;
         try
         {
+            Begin();
             foreach (string step in isNew ? [] : steps[version..]) Execute(step);
             foreach (string schema in Texts(".schema.")) Execute(schema);
             if (version < steps.Length) Execute($"PRAGMA user_version = {steps.Length}");
@@ -56,7 +63,10 @@ sealed class Database : IDisposable
     {
         string unfinished = path + ".new";
         File.Delete(unfinished);
-        Prepare($"VACUUM INTO {unfinished}").ExecuteNonQuery();
+        using var copy = file.CreateCommand();
+        copy.CommandText = "VACUUM INTO $path";
+        copy.Parameters.AddWithValue("$path", unfinished);
+        copy.ExecuteNonQuery();
         File.Move(unfinished, path, overwrite: true);
     }
 
@@ -77,7 +87,6 @@ sealed class Database : IDisposable
     /// <summary>Changes rows; answers how many.</summary>
     public int Change(FormattableString sql)
     {
-        if (!IsChanging) Execute("BEGIN IMMEDIATE");
         IsChanging = true;
         return Prepare(sql).ExecuteNonQuery();
     }
@@ -89,17 +98,34 @@ sealed class Database : IDisposable
         return Number($"SELECT last_insert_rowid()");
     }
 
+    /// <summary>Keeps what was changed, and sees what is new from now on.</summary>
     public void Commit()
     {
-        if (IsChanging) Execute("COMMIT");
+        if (isOpen) Command("COMMIT").ExecuteNonQuery();
+        isOpen = false;
+        if (IsChanging && ++logged >= Soon && carrying.IsCompleted) (logged, carrying) = (0, Task.Run(CarryOver));
         IsChanging = false;
     }
 
     /// <summary>Forgets what was changed since the last commit. After some failures, a full disk for instance, the file has done so itself.</summary>
     public void Rollback()
     {
-        if (IsChanging && SQLitePCL.raw.sqlite3_get_autocommit(file.Handle) == 0) Execute("ROLLBACK");
-        IsChanging = false;
+        if (isOpen && SQLitePCL.raw.sqlite3_get_autocommit(file.Handle) == 0) Command("ROLLBACK").ExecuteNonQuery();
+        isOpen = IsChanging = false;
+    }
+
+    /// <summary>Brings what lies in the log into the file. That may take the disk a while, and nobody waits for it.</summary>
+    void CarryOver()
+    {
+        try
+        {
+            using var beside = Connect();
+            beside.Open();
+            using var command = beside.CreateCommand();
+            command.CommandText = "PRAGMA wal_checkpoint(PASSIVE)";
+            command.ExecuteNonQuery();
+        }
+        catch (SqliteException) { } // the log keeps it until the next time
     }
 
     /// <summary>The first column of the first row; 0 without one.</summary>
@@ -121,25 +147,39 @@ sealed class Database : IDisposable
 
     public void Dispose()
     {
+        carrying.Wait();
         foreach (var command in prepared.Values) command.Dispose();
         file.Dispose();
+    }
+
+    SqliteConnection Connect() => new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+
+    void Begin()
+    {
+        if (!isOpen) Command("BEGIN").ExecuteNonQuery();
+        isOpen = true;
     }
 
     /// <summary>Whatever stands in the braces of a statement travels beside it and can never become a part of it.</summary>
     SqliteCommand Prepare(FormattableString sql)
     {
-        if (!prepared.TryGetValue(sql.Format, out var command))
-        {
-            command = file.CreateCommand();
-            string[] names = [.. Enumerable.Range(0, sql.ArgumentCount).Select(i => "$" + i)];
-#pragma warning disable CA2100 // the text is the program's own
-            command.CommandText = string.Format(System.Globalization.CultureInfo.InvariantCulture, sql.Format, names);
-#pragma warning restore CA2100
-            foreach (string name in names) command.Parameters.AddWithValue(name, null);
-            prepared.Add(sql.Format, command);
-        }
+        Begin();
+        var command = Command(sql.Format, sql.ArgumentCount);
         for (int i = 0; i < sql.ArgumentCount; i++) command.Parameters[i].Value = sql.GetArgument(i) ?? DBNull.Value;
         return command;
+    }
+
+    /// <summary>A statement that is read once and asked again and again.</summary>
+    SqliteCommand Command(string text, int arguments = 0)
+    {
+        if (prepared.TryGetValue(text, out var command)) return command;
+        string[] names = [.. Enumerable.Range(0, arguments).Select(i => "$" + i)];
+        command = file.CreateCommand();
+#pragma warning disable CA2100 // the text is the program's own
+        command.CommandText = string.Format(System.Globalization.CultureInfo.InvariantCulture, text, names);
+#pragma warning restore CA2100
+        foreach (string name in names) command.Parameters.AddWithValue(name, null);
+        return prepared[text] = command;
     }
 
     void Execute(string sql)

@@ -100,7 +100,11 @@ sealed partial class Rules : IDisposable
     /// <summary>Whatever one thing throws, the next one has its turn.</summary>
     void Try(Action work)
     {
-        try { work(); }
+        try
+        {
+            work();
+            Data.Commit();
+        }
         catch (Exception problem)
         {
             Undo();
