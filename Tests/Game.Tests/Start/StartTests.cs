@@ -104,9 +104,13 @@ public class StartTests
         using var session = Session.Open();
         session.KV.qun_name = "7";
         bool hasEntered = false;
-        session.Stage.Add(new Loading(() => hasEntered = true)).Answer(reply);
+        var loading = session.Stage.Add(new Loading(() => hasEntered = true));
+        session.Stage.Step();
+        hasEntered = false; // it has, since no server is set; now one answers
+        loading.Answer(reply);
         Assert.Equal(enters, hasEntered);
         Assert.Equal(asked, session.Stage.Windows.OfType<ConfirmWin>().SingleOrDefault()?.m_oTitleL.Text);
+        session.Stage.Step();
         ConfirmWin.GI()?.m_oOk.Click();
         Assert.True(hasEntered); // one's own life needs no server
     }
