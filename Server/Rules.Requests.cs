@@ -35,10 +35,10 @@ sealed partial class Rules
             return true;
         }
         catch (Refused) { Undo(); }
-        catch (Exception problem) when (problem is not OutOfMemoryException)
+        catch (Exception problem)
         {
             Undo();
-            GameLog.Current.Error($"Time brought trouble. {problem}");
+            Complain("Time brought trouble.", problem);
         }
         return false;
     }
@@ -80,11 +80,11 @@ sealed partial class Rules
             Undo();
             line.Say([Answer(msg, no.Reply)]);
         }
-        catch (Exception problem) when (problem is not (JsonException or OutOfMemoryException))
+        catch (Exception problem) when (problem is not JsonException)
         {
             Undo();
-            GameLog.Current.Error($"{msg.eTag} failed. {problem}");
-            line.Say([Answer(msg, new WS_NormalRC())]);
+            Complain($"{msg.eTag} failed.", problem);
+            line.Say([Answer(msg, new WS_NormalRC { tips = Troubles.Unwritten(problem) })]);
         }
         catch
         {

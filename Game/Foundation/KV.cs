@@ -39,6 +39,8 @@ public sealed class KV
     public static bool isWS2Client => !isAbove;
     public bool isShowPingJia;
     public bool isUnShowAds;
+    /// <summary>The server is newer than this game, and can't be entered.</summary>
+    public bool isOutdated;
 
     /// <summary>The game server; without a host there is none.</summary>
     public ServerSettings Server { get; set; } = new();

@@ -41,9 +41,9 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// <summary>Asks by a web page, hidden as everything else. No answer in time is told like a refusal.</summary>
     void AskPage(Session session, string ask, Action<string> take) => Task.Run(async () =>
     {
-        var frames = session.KV.Server.Frames();
-        string? reply = session.KV.Server.AddressOf($"{Page}?v={Uri.EscapeDataString(frames.Hide(ask))}") is { } url
-            ? await G_Fun.GetHttpWebRequest(url, patience).ConfigureAwait(false)
+        var (server, frames) = (session.KV.Server, session.KV.Server.Frames());
+        string? reply = server.AddressOf(Page!) is { } url
+            ? await G_Fun.GetHttpWebRequest(server, url, patience, frames.Hide(ask)).ConfigureAwait(false)
             : null;
         session.Run(() =>
         {

@@ -28,6 +28,10 @@ sealed class Homes
 
     Database Data => rules.Data;
 
+    /// <summary>The areas where somebody can live: those where players do, or else the first. Friends who come one after the other meet.</summary>
+    public List<int> Open() =>
+        Data.All($"SELECT DISTINCT character.area FROM character JOIN account ON account.id = account WHERE kind = 1 AND issued > 0 ORDER BY 1", row => row.GetInt32(0)) is { Count: > 0 } lived ? lived : [rules.Areas.Min()];
+
     int WorldOf(int area) => Data.Number($"SELECT id FROM world WHERE kind = 1 AND area = {area}");
 
     public int AncestorOf(int account) => Data.Number($"SELECT character.id FROM character JOIN account ON account.id = account AND account.area = character.area WHERE kind = 1 AND account = {account}");

@@ -24,11 +24,14 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
 
     public WS_Login4VerifyC? Ticket { get; set; }
 
+    /// <summary>How often he was answered.</summary>
+    public int Answers { get; private set; }
+
     public async Task<WS_Login4UserNameRC> Login(string name, string password)
     {
         string ask = G_Fun.getObToJosn(new WS_Login4UserNameC { UserName = name, Pwd = password, uid = "visitor" });
-        var page = settings.AddressOf($"{LoginMessages.Login.Page}?v={Uri.EscapeDataString(frames.Hide(ask))}")!;
-        string hidden = await G_Fun.GetHttpWebRequest(page, TimeSpan.FromMinutes(2)).ConfigureAwait(false) ?? throw new IOException("Nobody answers at " + page.Authority);
+        var page = settings.AddressOf(LoginMessages.Login.Page!)!;
+        string hidden = await G_Fun.GetHttpWebRequest(settings, page, TimeSpan.FromMinutes(2), frames.Hide(ask)).ConfigureAwait(false) ?? throw new IOException("Nobody answers at " + page.Authority);
         var reply = G_Fun.getObFromJosn<WS_Login4UserNameRC>(frames.Show(hidden))!;
         Ticket = reply.m_oVC;
         return reply;
@@ -45,7 +48,7 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     public async Task Knock(int half)
     {
         connection?.Dispose();
-        var line = connection = new Connection("");
+        var line = connection = new Connection(settings);
         await line.Open(settings.AddressOf("/Chat?half=" + half, "ws")!).ConfigureAwait(false);
         Gone = Listen(line, asked = []);
     }
@@ -134,7 +137,11 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
 
     void Take(WS_Msg msg, ConcurrentDictionary<int, TaskCompletionSource<string>> asked)
     {
-        if (asked.TryRemove(msg.tag, out var answer)) answer.SetResult(msg.data ?? "null");
+        if (asked.TryRemove(msg.tag, out var answer))
+        {
+            Answers++;
+            answer.SetResult(msg.data ?? "null");
+        }
         else
         {
             Heard.Enqueue(msg);
