@@ -42,7 +42,19 @@ public sealed partial class MainBaseWin
         if (win.m_oPostData is not VK_DoAction { a_d: { } row, f_pd: { } initiator, to_pd: { } receiver } deed) return;
         var options = new VK_PlayerActionMsg(showWin: true, isPlayerMsg: true, isGX: deed.isGX);
         if (row.dati_name != null) Answer(a_n, row, initiator, receiver, options);
-        else if (row.actionText?.IndexOf(a_n) is >= 0 and var i) Follow(G_Fun.getListOne4Idx(row.resultTo, i) ?? "无", initiator, receiver, options);
+        else if (row.actionText?.IndexOf(a_n) is >= 0 and var i)
+        {
+            var next = G_Fun.getListOne4Idx(row.resultTo, i) ?? "无";
+            if (next != "无" && row.name is "修真" or "炼体") getSD().m_dicHabits[row.name] = next;
+            Follow(next, initiator, receiver, options);
+        }
+    }
+
+    /// <summary>Cultivates and tempers the body the way it was done last, without asking again.</summary>
+    internal void PractiseAsBefore()
+    {
+        if (getSD().m_dicHabits.Count == 0) UIManage.GI().Refuse("先修真、炼体各选一回，往后才有旧可照。");
+        foreach (var way in getSD().m_dicHabits.Values) Follow(way, getPD(), getPD(), new(isPlayerMsg: true));
     }
 
     void Follow(string next, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)

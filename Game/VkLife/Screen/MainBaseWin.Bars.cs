@@ -52,6 +52,7 @@ public sealed partial class MainBaseWin
         m_oPD_Job.Text = player.m_oJob;
         SectAndAge.Text = $"{player.m_oZM_Name} · {player.m_uAge}岁";
         Realm.Text = XiuLianJingJie.GI().CultivationRealm(player).name;
+        IsAtBottleneck = XiuLianJingJie.GI().BottleneckOf(player) != "";
         m_oLS.Text = ((int)player.getLS_Num()).ToString();
         Portrait.Picture = player.m_sTouXiang;
     }
@@ -65,14 +66,16 @@ public sealed partial class MainBaseWin
 
     string Explanation(string attribute) => attribute switch
     {
-        "修真" => "该属性代表你的修真资质高低，数值越高修真速度将会越快。",
-        "炼体" => "该属性代表你的炼体资质高低，数值越高炼体速度将会越快。",
+        "修真" => "该属性代表你的修真资质高低，数值越高修真速度将会越快。" + Bottleneck(),
+        "炼体" => "该属性代表你的炼体资质高低，数值越高炼体速度将会越快。" + Bottleneck(),
         "五行" => "该属性代表你的五行资质平均值，数值越高在灵池融合物品获得的该五行灵气值就会越高。" + ElementLines(),
         "心情" => "该属性代表你的当前心情，会影响一些特殊事件的触发概率和成功率。",
         "炼金" => "该属性代表你的资质，数值越高在灵池融合物品时获得五行灵气值就会越高。",
         "魅力" => "该属性代表你的魅力，数值越高代表你和其他人打交道的时候收益就会越高。",
         _ => "",
     };
+
+    string Bottleneck() => XiuLianJingJie.GI().BottleneckOf(m_oPD!) is { Length: > 0 } text ? "\n\n" + text : "";
 
     string ElementLines()
     {
