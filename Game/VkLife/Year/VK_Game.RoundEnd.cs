@@ -68,7 +68,7 @@ public sealed partial class VK_Game
         foreach (var person in sd.m_dicPD.Values)
         {
             if (person.m_bIsPlayer || person.m_uAge >= AgeOfRest) continue;
-            var zeal = person.getName().Sum(letter => letter) % 5 * 0.02;
+            var zeal = person.getName().Sum(letter => letter) % 5 * 0.008;
             person.AddXiuZhenExp(Missing(person.XiuZhenExp) * zeal);
             person.AddBodyExp(Missing(person.BodyExp) * zeal);
         }
