@@ -45,8 +45,7 @@ public sealed partial class MainBaseWin
         else if (row.actionText?.IndexOf(a_n) is >= 0 and var i)
         {
             var next = G_Fun.getListOne4Idx(row.resultTo, i) ?? "无";
-            if (next != "无" && row.name is "修真" or "炼体") getSD().m_dicHabits[row.name] = next;
-            Follow(next, initiator, receiver, options);
+            if (Follow(next, initiator, receiver, options) && row.name is "修真" or "炼体") getSD().m_dicHabits[row.name] = next;
         }
     }
 
@@ -57,22 +56,25 @@ public sealed partial class MainBaseWin
         foreach (var way in getSD().m_dicHabits.Values) Follow(way, getPD(), getPD(), new(isPlayerMsg: true));
     }
 
-    void Follow(string next, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
+    /// <summary>Goes on with what an answer leads to. False: nothing was done, or a card of its own asks on.</summary>
+    bool Follow(string next, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
     {
         if (next == "无" || VK_Relation_Action.GI().getD4Name(next) is not { } row)
         {
             EndEvent();
             CharacterManage.GI().StartRemoveCharacterWin();
-            return;
+            return false;
         }
         var outcome = VK_Game.GI().RunVK_R_D(row, initiator, receiver, getSD(), options);
-        if (outcome == null) return; // it has opened a card of its own
-        if (outcome.e == VK_Rel_A_E.基础消耗不满足) UIManage.GI().Refuse(outcome.tag);
-        else
+        if (outcome == null) return false; // it has opened a card of its own
+        if (outcome.e == VK_Rel_A_E.基础消耗不满足)
         {
-            EndEvent();
-            CharacterManage.GI().RemoveAllCharacterWin();
+            UIManage.GI().Refuse(outcome.tag);
+            return false;
         }
+        EndEvent();
+        CharacterManage.GI().RemoveAllCharacterWin();
+        return true;
     }
 
     /// <summary>The event was answered, and is not asked again.</summary>

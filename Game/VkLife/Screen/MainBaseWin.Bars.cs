@@ -34,6 +34,7 @@ public sealed partial class MainBaseWin
         var bar = dicSlider[s];
         bar.m_oSlider.Value = Math.Clamp(Math.Max(n, LeastFill) / 100f, 0, 1);
         bar.m_oL.Text = n.ToString();
+        bar.Show(n);
     }
 
     public void Refresh() => flushPD();
@@ -61,7 +62,7 @@ public sealed partial class MainBaseWin
     public void ClickBase(BtnC tapped)
     {
         var title = tapped.Parent?.Name ?? "";
-        UIManage.GI().ShowExplain(tapped, null, title, Explanation(title), "", null, null, e_setting: getE_Setting());
+        UIManage.GI().ShowExplain(tapped, null, title, Explanation(title) + dicSlider[title].ThisYear, "", null, null, e_setting: getE_Setting());
     }
 
     string Explanation(string attribute) => attribute switch
@@ -98,4 +99,23 @@ public sealed class BaseSlider(Bar s, Label l, BtnC button)
     /// <summary>The attribute's value.</summary>
     public Label m_oL { get; } = l;
     public BtnC Button { get; } = button;
+
+    /// <summary>Shown while the value is above, or below, what it was a year ago.</summary>
+    public Label Rose { get; } = new() { IsShown = false };
+    public Label Fell { get; } = new() { IsShown = false };
+
+    /// <summary>The value now, and when the year began.</summary>
+    int? now, began;
+
+    /// <summary>What this year has changed, as the explanation says it.</summary>
+    public string ThisYear => now != began ? $"\n\n今年{now - began:+0;-0}。" : "";
+
+    public void BeginYear() => began = now;
+
+    internal void Show(int value)
+    {
+        now = value;
+        began ??= value;
+        (Rose.IsShown, Fell.IsShown) = (now > began, now < began);
+    }
 }

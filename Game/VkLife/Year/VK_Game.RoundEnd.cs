@@ -52,14 +52,11 @@ public sealed partial class VK_Game
             picked[i] = left[index];
             left.RemoveAt(index);
         }
-        List<string> told = [];
         foreach (var (name, fix) in picked)
         {
             var step = Manage.Next(1, fix + 1);
-            var change = AddOne(name, Manage.Next(0, 2) == 1 ? -step : step, sd.m_oPlayer!);
-            if (change != 0) told.Add($"{name}{change:+0;-0}");
+            AddOne(name, Manage.Next(0, 2) == 1 ? -step : step, sd.m_oPlayer!);
         }
-        if (told.Count > 0) Session.Current.Screen.Tell($"一年过去，自己有了些变化：{string.Join("，", told)}。", LineKind.Gain);
     }
 
     /// <summary>The others practise too. Whoever is still of an age to rise comes nearer to the end of his realm, some faster than others.</summary>
