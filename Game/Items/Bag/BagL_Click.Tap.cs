@@ -70,6 +70,6 @@ public partial class BagL_Click
         if (held < 1) return;
         ConfirmWin? question = null;
         question = UIManage.GI().ShowConfirmWin($"你拥有{held} 个{m_oGID.toED(Key)!.name}，请选择要融合的数量",
-            () => Melt?.Invoke(Key, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(held, 99));
+            () => Melt?.Invoke(Key, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(held, 99), sliderUse: "融合");
     }
 }
