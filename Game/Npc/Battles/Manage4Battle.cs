@@ -8,10 +8,6 @@ public static class Manage4Battle
 
     public const int Walls = 1000;
 
-    /// <summary>A battle of whoever plays here.</summary>
-    public static MB_RecData Set(List<CharacterBattleData> list, string type, string pos) =>
-        Set(ManagePerson.GI().m_oPlayerPD, list, type, pos);
-
     /// <param name="leader">Whose fight it is.</param>
     /// <param name="list">The others: who joins him, and who stands against him.</param>
     /// <param name="type">The kind of battle.</param>
