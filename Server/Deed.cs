@@ -89,5 +89,6 @@ sealed class Deed(Rules rules, Call call, Character me)
     }
 
     /// <summary>Tells him something in words: in the log, or over the page.</summary>
-    public void Say(string text, bool isOverPage = false) => Call.Tell(Call.Account, TextMessages.Said, new() { text = text, type = isOverPage ? 1 : 0 });
+    public void Say(string text, bool isOverPage = false) =>
+        Call.Tell(Call.Account, TextMessages.Said, new() { text = text, type = isOverPage ? 1 : 0 });
 }
