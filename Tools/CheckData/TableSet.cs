@@ -43,6 +43,7 @@ public sealed partial class TableSet
     public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
     public Table<FuBenOne_D> Dungeons { get; private set; }
     public Table<HuanJingOneData> Trials { get; }
+    public Table<QiYuDataOneD> Encounters { get; }
     public Table<DayEventOneData> DayEvents { get; }
     /// <summary>The menus that belong to every map.</summary>
     public Table<MC_ActionOne_D> GeneralMenus { get; }
@@ -102,6 +103,7 @@ public sealed partial class TableSet
         };
         Dungeons = Add<FuBenOne_D>("100/config_fuben.json");
         Trials = Add<HuanJingOneData>("2/config_huanjing.json");
+        Encounters = Add<QiYuDataOneD>("General/config_f_qiyu.json");
         DayEvents = Add<DayEventOneData>("config_day_event.json");
         LifeMenus = Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
         GeneralMenus = Add<MC_ActionOne_D>("General/config_character_action_General.json");
@@ -158,7 +160,6 @@ public sealed partial class TableSet
         Add<ChengHaoOne>("General/config_chenghao.json");
         Add<ZM_SkillOneD>("100/config_zm_skills.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
-        Add<QiYuDataOneD>("General/config_f_qiyu.json");
         Add<MapMoodOneD>(MapWords.MoodFile);
         Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");

@@ -53,6 +53,7 @@ sealed class Cards(string file, IReadOnlyCollection<string> own, OrderedDictiona
             if (!seen.Add(id) || !nodes.TryGetValue(id, out var node)) continue;
             reached.Add(id);
             foreach (string next in (node.resultTo ?? []).Concat(node.battleEndTo ?? []).Concat((node.costTo ?? []).Select(to => $"{to}"))) open.Enqueue(next);
+            if (node.isJumpToWin) foreach (var other in nodes.Values.Where(other => other.name == node.name)) open.Enqueue(other.id!);
             run.UnionWith(node.posTo ?? []);
         }
         return reached.Count > before;

@@ -10,20 +10,23 @@ public static class Doors
 {
     public const string Help = "names what is built and can't be reached by taps: windows, questions to a server, words of tables, cards";
 
+    const string All = "--all";
+
     public static int Run(string[] args)
     {
         using var session = Session.Open(world: World.Above);
         var walk = new Walk(session, Desktop());
         walk.Go();
-        if (args is [var method])
+        if (args is [var method] && method != All)
         {
             Console.WriteLine(string.Join("\n  from ", walk.WayTo(method).DefaultIfEmpty($"Nobody gets to {method}.")));
             return 0;
         }
         var lost = walk.Lost().ToList();
-        foreach (string what in lost) Console.WriteLine(what);
-        Console.WriteLine(lost.Count == 0 ? "Everything can be reached." : $"{lost.Count} things can't be reached.");
-        return lost.Count == 0 ? 0 : 1;
+        var faults = KnownGaps.Judge(lost).ToList();
+        foreach (string what in args is [All] ? lost.Select(KnownGaps.Describe) : faults) Console.WriteLine(what);
+        Console.WriteLine(faults.Count == 0 ? $"Everything can be reached but {lost.Count} things, whose reasons are known." : $"{faults.Count} findings.");
+        return faults.Count == 0 ? 0 : 1;
     }
 
     /// <summary>The program that players start, built beside this one.</summary>

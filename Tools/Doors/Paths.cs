@@ -12,7 +12,7 @@ namespace Varnok.Tools;
 /// <param name="isClosed">What no player meets, and kinds of fields whose value is a list of rules of which each counts by itself.</param>
 sealed class Paths(IReadOnlyCollection<Assembly> game, Predicate<Type> isClosed)
 {
-    const BindingFlags Everything = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
+    public const BindingFlags Everything = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
     readonly Queue<(MethodBase Method, IEnumerable<Instruction> Steps)> open = new();
     readonly Dictionary<MethodBase, MethodBase?> methods = [];
@@ -36,6 +36,8 @@ sealed class Paths(IReadOnlyCollection<Assembly> game, Predicate<Type> isClosed)
 
     /// <summary>Told of everything that is made for the first time.</summary>
     public Action<Type>? Making { get; set; }
+
+    public bool Has(MethodBase method) => methods.ContainsKey(method);
 
     /// <summary>The methods by which somebody gets there, the last one first; none when nobody does.</summary>
     public IEnumerable<MethodBase> WayTo(string name)

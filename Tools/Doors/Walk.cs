@@ -17,6 +17,10 @@ sealed class Walk
     readonly Dictionary<(int Chapter, int Part), Cards> maps = [];
     readonly HashSet<(int Chapter, int Part)> entered = [(0, 0), (1, 1), (Manage.OnlineChapter, Above)];
     readonly WordList[] lists;
+
+    /// <summary>Menus that a server puts on its own maps.</summary>
+    readonly HashSet<string> offered = [];
+
     readonly List<string> days;
     const int Above = 4, Tribulation = 4000;
 
@@ -73,8 +77,12 @@ sealed class Walk
         {
             var steps = type.SelectMany(part => part.GetMembers(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 .OfType<MethodBase>().SelectMany(Instructions.Of).ToList();
-            if (!steps.Exists(step => step is { About: ConstructorInfo made } && made.DeclaringType == typeof(MC_ActionOne_D))) continue;
-            foreach (string text in steps.Select(step => step.About).OfType<string>()) Say(nameof(MC_ActionOne_D.rewardName), text);
+            if (!steps.Exists(step => step is { About: ConstructorInfo made } && (made.DeclaringType == typeof(MC_ActionOne_D) || made.DeclaringType == typeof(GenMapSaveGo)))) continue;
+            foreach (string text in steps.Select(step => step.About).OfType<string>())
+            {
+                Say(nameof(MC_ActionOne_D.rewardName), text);
+                offered.Add(text);
+            }
         }
     }
 
@@ -126,7 +134,8 @@ sealed class Walk
     {
         var kinds = CharacterWin.KindMenus.Where(kind => kind.Value == id).ToList();
         if (kinds.Count > 0) return kinds.Exists(kind => paths.Kinds.Contains((typeof(CW_TypeEnum), (int)kind.Key)));
-        return (id.Length >= ShortestId || !int.TryParse(id, out _)) && paths.Texts.Contains(id);
+        return (id.Length >= ShortestId || !int.TryParse(id, out _)) && (paths.Texts.Contains(id) || offered.Contains(id))
+            || paths.Made.Contains(typeof(QiYu_Win)) && tables.Encounters.Rows.Values.Any(encounter => encounter.a_to_id == id);
     }
 
     /// <summary>Where one can go from the maps that one knows.</summary>
@@ -152,6 +161,7 @@ sealed class Walk
         .. from list in lists from word in list.Unsaid select $"word {word} ({list.Name})",
         .. from map in maps where !entered.Contains(map.Key) select $"map {map.Key.Chapter}, {map.Key.Part}",
         .. from map in maps where entered.Contains(map.Key) from id in map.Value.Lost select $"card {map.Value.File}, {id}",
+        .. new Leftovers(game, paths).All(),
         .. from id in tables.GeneralMenus.Rows.Keys where !maps.Values.Any(map => map.Reached.Any(node => node.id == id)) select $"card {tables.GeneralMenus.File}, {id}",
     ];
 
