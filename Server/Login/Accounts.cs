@@ -7,7 +7,7 @@ namespace Varnok.Server;
 /// <summary>Who is who: names, passwords, tickets. Nothing here is worth stealing: passwords are hashed, tickets signed.</summary>
 sealed class Accounts
 {
-    const int ShortestText = 6, LongestText = 32, LongestNick = 5, MostMistakes = 10, MistakesCount = 15 * 60;
+    const int ShortestText = 6, LongestText = 32, MostMistakes = 10, MistakesCount = 15 * 60;
 
     readonly Rules rules;
     readonly byte[] secret;
@@ -104,7 +104,7 @@ sealed class Accounts
 
     /// <summary>Letters, digits and Chinese, not too many, and nobody whom the tables know.</summary>
     public static bool IsName(string name) =>
-        name is { Length: >= 1 and <= LongestNick } and not "系统" && name.All(char.IsLetterOrDigit) && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
+        name is { Length: >= 1 and <= Login4UserName.LongestNick } and not "系统" && name.All(char.IsLetterOrDigit) && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
 
     Account? Find(string name) => Data.First($"SELECT id, hash FROM account WHERE name = {name}", row => new Account(row.GetInt32(0), row.Text(1)));
 

@@ -111,24 +111,4 @@ static class ItemChecks
         let value = row.Value
         where !tables.ItemNames.Contains(value.name) || value.jin + value.mu + value.shui + value.huo + value.tu <= 0
         select tables.GoodsValues.Problem(row.Key, "name", tables.ItemNames.Contains(value.name) ? "holds no essence at all." : tables.NoItem(value.name));
-
-    /// <summary>
-    /// Herbs and ores can be bought without limit, and pills pawned. Buying, brewing and pawning must therefore never pay,
-    /// not even for the best alchemist.
-    /// </summary>
-    public static IEnumerable<TableProblem> NoEndlessMoney(TableSet tables)
-    {
-        const double PillsOfOneBrew = 16 / 3.0;
-        var model = new VK_Gen();
-        double keptOfOne = model.m_fShunHao * model.m_fFixRate * model.m_fFixRate;
-        double herb = 3 * model.m_fSellRate / keptOfOne, ore = 2 * model.m_fSellRate / keptOfOne; // per point of each of their elements
-        var pills = tables.Items.Rows.Values.Where(item => item.type == "丹药").Select(item => item.name).ToHashSet();
-        return from row in tables.GoodsValues.Rows
-               let pill = row.Value
-               where pills.Contains(pill.name)
-               let cost = herb * Math.Max(pill.mu, Math.Max(pill.shui, pill.tu)) + ore * Math.Max(pill.jin, pill.huo)
-               let gain = PillsOfOneBrew * (int)(model.m_oDianDangRate * (pill.jin + pill.mu + pill.shui + pill.huo + pill.tu))
-               where gain >= cost
-               select tables.GoodsValues.Problem(row.Key, "mu", $"one brew costs {cost:F0} stones and pawns for {gain:F0}: endless money. Use fewer elements of the same herb.");
-    }
 }

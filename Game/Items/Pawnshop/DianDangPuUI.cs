@@ -111,7 +111,10 @@ public sealed partial class DianDangPuUI : TopWinBase
     }
 
     bool IsOffered(GoodsInfoData goods) => goods.num >= 1 && goods.GetN(goods.Name) != Stones
-        && goods.CatalogueType is not ("丹药" or "") and var type && (m_oPopType == AllGoods || m_oPopType == type);
+        && goods.CatalogueType is var type && Takes(type) && (m_oPopType == AllGoods || m_oPopType == type);
+
+    /// <summary>Whatever somebody has swallowed before isn't taken.</summary>
+    public static bool Takes(string type) => type is not ("丹药" or "");
 }
 
 public sealed partial class UIManage

@@ -30,7 +30,6 @@ public sealed class CheckDataTests : IDisposable
     [InlineData("Varnok/config_game_VK_HuoDong.json", "\"name\": \"典当铺\"", "\"name\": \"当铺\"", "\"典当铺\" cannot be reached")]
     [InlineData("Battle/config_persons.json", "元婴雷劫6", "元婴雷劫5", "the game calls for \"元婴雷劫6\"")]
     [InlineData("config_dati.json", "\"Right\": \"元婴\"", "\"Right\": \"筑基\"", "comes twice")]
-    [InlineData("General/config_game_VK_GenD.json", "\"mu\": 12,\n      \"huo\": 24", "\"mu\": 12, \"shui\": 12, \"tu\": 12", "endless money")]
     [InlineData("Varnok/config_varnok_action.json", "\"id\": \"900002\",", "\"id\": \"900002\", \"name\": \"酒馆\",", "every card with the title \"酒馆\" would lose its own answers")]
     [InlineData("config_character_action.json", "你放反了。", "有人要给妹妹提亲。", "\"提亲\" is for grown-ups, and 妹妹 is none")]
     [InlineData("config_character_action.json", "关闭对话框", "关闭对话匡", "row 1002, rewardName: nobody knows the keyword \"关闭对话匡\". Did you mean \"关闭对话框\"?")]
@@ -82,6 +81,30 @@ public sealed class CheckDataTests : IDisposable
         const string looks = "General/config_look_place.json";
         var renamed = new Dictionary<string, string>(tables) { [looks] = tables[looks].Replace("\"旱渡口\"", "\"汉渡口\"") };
         Assert.Contains(CheckData.Problems(new(renamed)), problem => problem.Text.Contains("\"旱渡口\" has no icon and line") && problem.Text.Contains("汉渡口"));
+    }
+
+    [Fact]
+    public void A_book_that_is_sold_for_more_than_it_costs_is_named()
+    {
+        const string goods = "Varnok/config_explain.json";
+        var folder = Directory.CreateTempSubdirectory("varnok-tables");
+        try
+        {
+            string shipped = Path.Combine(AppContext.BaseDirectory, "Data");
+            foreach (string file in Directory.EnumerateFiles(shipped, "*.json", SearchOption.AllDirectories))
+            {
+                string copy = Path.Combine(folder.FullName, Path.GetRelativePath(shipped, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
+            File.WriteAllText(Path.Combine(folder.FullName, goods), ReplaceFirst(tables[goods], "\"三界商人\"],\n      \"buyLS\": 40", "\"三界商人\"],\n      \"buyLS\": 0.5"));
+            var problem = Assert.Single(CheckData.StartOfTheGame(folder.FullName, TableSet.Read(folder.FullName)));
+            Assert.EndsWith("endless money.", problem.Text);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
     }
 
     static string ReplaceFirst(string text, string old, string with)
