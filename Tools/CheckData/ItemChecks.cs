@@ -20,18 +20,6 @@ static class ItemChecks
         where !tables.ItemNames.Contains(name)
         select tables.Items.Problem(null, "name", $"the game asks for \"{name}\", which no row is called.");
 
-    public static IEnumerable<TableProblem> MaterialsExist(TableSet tables) =>
-    [
-        .. from row in tables.Items.Rows
-           from name in row.Value.MatK ?? []
-           where !tables.ItemNames.Contains(name)
-           select tables.Items.Problem(row.Key, "MatK", tables.NoItem(name)),
-        .. from row in tables.Recipes.Rows
-           from name in (row.Value.MatK ?? []).Concat(row.Value.QH_K ?? [])
-           where !tables.ItemNames.Contains(name)
-           select tables.Recipes.Problem(row.Key, "MatK", tables.NoItem(name)),
-    ];
-
     /// <summary>The game makes further items out of written ones; a written item of the same name stops its start.</summary>
     public static IEnumerable<TableProblem> NoClashWithDerivedNames(TableSet tables)
     {
