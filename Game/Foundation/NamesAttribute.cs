@@ -5,7 +5,7 @@ public enum Named { Goods, Person, Personality, Job, Action, Card, Icon, Portrai
 
 /// <summary>Marks a field whose texts are names of something else. check-data finds every one that leads nowhere.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class NamesAttribute(Named what) : Attribute
+public sealed class NamesAttribute(Named what) : System.Attribute
 {
     public Named What => what;
 }

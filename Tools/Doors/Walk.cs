@@ -156,6 +156,7 @@ sealed class Walk
 
     public IEnumerable<string> Lost() =>
     [
+        .. new HiddenButtons(game, desktop).Of(paths.Made),
         .. game.GetTypes().Where(type => type.IsSubclassOf(typeof(Window)) && !type.IsAbstract && !paths.Made.Contains(type)).Select(type => $"window {type.Name}"),
         .. from message in Messages.All.OfType<Request>() where !Asked().Contains(message) select $"question {message}",
         .. from list in lists from word in list.Unsaid select $"word {word} ({list.Name})",
