@@ -62,7 +62,8 @@ public sealed class CheckDataTests : IDisposable
             broken[file] = ReplaceFirst(broken[file], right, wrong);
         }
         var problems = CheckData.Problems(new(broken)).Select(problem => problem.ToString()).ToList();
-        Assert.Empty(faults.Where(fault => !problems.Exists(problem => problem.StartsWith(fault.File, StringComparison.Ordinal) && problem.Contains(fault.Finding))));
+        Assert.All(faults, fault =>
+            Assert.Contains(problems, problem => problem.StartsWith(fault.File, StringComparison.Ordinal) && problem.Contains(fault.Finding)));
     }
 
     [Fact]
