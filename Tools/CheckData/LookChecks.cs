@@ -18,4 +18,11 @@ static class LookChecks
                where !known.Contains(row.Value.name)
                select tables.Activities.Problem(row.Key, "name", $"\"{row.Value.name}\" has no icon and line in {tables.PlaceLooks.File}." + Nearest.Hint(row.Value.name, known));
     }
+
+    /// <summary>A fight that has a stage of its own is begun by a node of that map.</summary>
+    public static IEnumerable<TableProblem> StagedFightsExist(TableSet tables) =>
+        from row in tables.Stages.Rows
+        from fight in row.Value.fights
+        where !tables.Maps.Any(map => fight.Split(':') is [var name, var node] && name == (map.Chapter == 1 ? "1" : $"{map.Chapter}_{map.Part}") && map.Menus.Rows.ContainsKey(node))
+        select tables.Stages.Problem(row.Key, "fights", $"no map has the node \"{fight}\". Write map:node, such as 2_2:2201.");
 }
