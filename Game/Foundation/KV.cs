@@ -36,7 +36,7 @@ public sealed class KV
     public int m_uKVChapterPart = 1;
 
     /// <summary>Requests are answered here and not by a server: everywhere but in the shared world.</summary>
-    public static bool isWS2Client => Session.Current.World != World.Above;
+    public static bool isWS2Client => !isAbove;
     public bool isShowPingJia;
     public bool isUnShowAds;
 

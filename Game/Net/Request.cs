@@ -95,7 +95,7 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
         if (!StaysHere)
         {
             var loom = Session.Current.Loom;
-            Send(G_Fun.getObToJosn(ask), reply => loom.Queue(Outcome(G_Fun.getObFromJosn<TReply>(reply), then, refused)), isSend);
+            Send(G_Fun.getObToJosn(ask), reply => loom.Queue(Outcome(ReadTold<TReply>(reply), then, refused)), isSend);
         }
         else if (Here == null) Refuse(NotHere);
         else Outcome(Here(ask), then, refused)();

@@ -7,6 +7,7 @@ namespace Varnok.Tools;
 public sealed class Visitor(ServerSettings settings) : IDisposable
 {
     readonly Frames frames = settings.Frames();
+
     /// <summary>What waits for an answer on the line that is open now.</summary>
     ConcurrentDictionary<int, TaskCompletionSource<string>> asked = [];
     Connection? connection;
@@ -84,6 +85,9 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     /// <summary>The number of the next request. Whoever comes back with an old ticket goes on counting.</summary>
     public int NextTag() => Interlocked.Increment(ref tag);
 
+    /// <summary>Somebody else has spoken with the same ticket: he goes on counting where that one stopped.</summary>
+    public void GoOnAfter(Visitor other) => tag = Math.Max(tag, other.tag);
+
     /// <summary>Asks and waits for the answer, whether it is granted or not.</summary>
     public async Task<TReply> Ask<TAsk, TReply>(Request<TAsk, TReply> question, TAsk ask) where TAsk : class where TReply : class
     {
@@ -103,6 +107,9 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
         await Task.WhenAny(answer.Task, gone).ConfigureAwait(false);
         return answer.Task.IsCompleted ? await answer.Task.ConfigureAwait(false) : throw new IOException("The line had ended before the question was asked.");
     }
+
+    /// <summary>Sends an envelope and waits for nothing.</summary>
+    public Task Say(WS_Msg msg) => Say(frames.Ask(msg));
 
     /// <summary>Sends any text at all.</summary>
     public Task Say(string frame) => connection!.Send(frame);

@@ -29,7 +29,7 @@ static class PersonKeywords
             { "立场", "the stance changes by so much", new((who, amount, _) => TakeSide(who.Person, amount)) },
             { "free_立场", "the stance changes by so much", new((who, amount, _) => TakeSide(who.Person, amount), CountsHere: true) },
             { "行动力", "so many action points; -1 spends one", new((who, amount, _) => who.Spend(-amount)) },
-            { "恢复*", "the player and those with him are well again", new((_, _, _) => XiuLianManage.GI().fullHP_Mp(false), CountsHere: true) },
+            { "恢复*", "the player and those with him are well again", new((who, _, _) => XiuLianManage.Heal(who.Person, who.Save.m_dicPD_SD.Values), CountsHere: true) },
             { "炼体增加", "so much body experience", new((who, amount, _) => who.Train(amount)) },
             { "修真增加", "so much cultivation experience", new((who, amount, _) => who.Learn(amount)) },
             { "突破瓶颈", "the tribulation of that number is passed", new((who, amount, _) => who.Person.m_uJJ_Idx = Math.Max(who.Person.m_uJJ_Idx, (int)amount), CountsHere: true) },
@@ -91,7 +91,7 @@ static class PersonKeywords
     static void Train(NodeCall call, JJEnum kind)
     {
         bool isBody = kind == JJEnum.炼体;
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter
+        if (Manage.IsOnline
             && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to is var cap && cap < (isBody ? Player.m_uBodyExp : Player.m_uXiuZhenExp) + call.Amount)
         {
             if (isBody) Player.BodyExp = cap;
