@@ -10,6 +10,7 @@ static class KeptNames
         BR_BaseAction: getD getID getLV getName getNextLvExp setXinJing
         BR_Buff: getName
         BR_NG: add_NG_LV flushNGByLV getAddLV_BRD getIsZhuNG getNG_LV setAddLVBRD setIsZhuNG sub_NG_LV
+        BagL_Click: UseDaoYao fullHP_PD
         BagManage: GI
         BattleRoleC: getInitData getListProtectC subNG_LV
         BattleRoleData: Clear GetAtk GetDef GetHP GetIdx GetIsLeft GetMP GetMax_HP GetMax_MP GetName GetSpeed addBRD
@@ -97,7 +98,6 @@ static class KeptNames
         TotalRank: getIdxD
         TotalRankOneD: isIn
         TweenProgressBar: Begin
-        UIManage: Accept
         UpdateLog: getD4ID
         VK_Game: PrintPD getPD4Target isWL_List
         VK_Gen: getDianDangRate getWX_Dic
