@@ -1,7 +1,7 @@
 namespace Varnok.Server;
 
 /// <summary>Something that somebody does above: what it takes of him, and how often he may.</summary>
-sealed class Deed(Rules rules, Call call, Character me)
+sealed class Deed(Rules rules, Call call, Character me) : IReceiver
 {
     /// <summary>No gift for anything grows beyond this.</summary>
     public const int MostGift = 120;
