@@ -16,10 +16,12 @@ public sealed partial class Manage
         (m_uNowChapter, m_uChapterPart) = (1, 1);
         ManagePerson.GI().SetHero(HeroOfTheStory);
         ManagePerson.GI().Load(ManageSave.GI().Load(isOnlyLoad: false, slot), isAllowNameAgain: false);
-        if (ManagePerson.GI().m_oPlayerPD is { m_uXingDongLi: 0 } rested) rested.setXingDongLi(XiuLianManage.PointsOfADay);
+        bool isNew = TimeManage.GI().m_oD.m_uM == -1;
+        if (isNew) ManagePerson.GI().m_oPlayerPD.setXingDongLi(XiuLianManage.PointsOfADay);
         UpdateChapter(isFlush: false);
         loadEnd();
         ManageSave.GI().Save();
+        if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() <= 0) UIManage.GI().ShowDayEnd(); // he left in the evening
         if (TimeManage.GI().m_oD.getNum() != 1) return;
         UIManage.GI().ShowStartPlot();
         NC.DC().Post(NC_Msg.Event_ManageStartOver, this);

@@ -2,8 +2,15 @@ using Avalonia.Controls;
 
 namespace Varnok.Desktop.Story;
 
-/// <summary>What the days have made of the player.</summary>
+/// <summary>The player's day. While it passes its log is followed to its last line.</summary>
 public partial class HeroWinView : UserControl
 {
-    public HeroWinView() => InitializeComponent();
+    public HeroWinView()
+    {
+        InitializeComponent();
+        Log.ScrollChanged += (_, change) =>
+        {
+            if (change.ExtentDelta.Y > 0 && DataContext is HeroWin { DayTime: < 1 }) Log.ScrollToEnd();
+        };
+    }
 }

@@ -16,7 +16,7 @@ public sealed partial class PlotAddItems : TopWinBase
 
     readonly List<PlotOneData> aryData = [];
     int m_uIdx = -1;
-    Action? ended;
+    Action<IReadOnlyList<ActionData>>? ended;
 
     public PlotAddItems()
     {
@@ -46,6 +46,12 @@ public sealed partial class PlotAddItems : TopWinBase
     [ObservableProperty]
     public partial bool isEnd { get; private set; }
 
+    /// <summary>What it has paid so far.</summary>
+    internal List<ActionData> Paid { get; } = [];
+
+    /// <summary>It pays once: what it gave is kept together with its end.</summary>
+    public override bool HoldsSaves => !IsDestroyed;
+
     /// <summary>What the player's answers have added up to.</summary>
     internal Dictionary<string, int> dicProgress { get; } = [];
 
@@ -60,18 +66,16 @@ public sealed partial class PlotAddItems : TopWinBase
     /// <summary>Tells a story from its file.</summary>
     /// <param name="name">The file.</param>
     /// <param name="intro">A line before its first.</param>
-    /// <param name="ended">Runs when it is over, whether it could be told or not.</param>
-    public static void Open(string name, string intro = "", Action? ended = null)
+    /// <param name="ended">Runs when it is over, and gets what it paid.</param>
+    /// <returns>False when nobody wrote it.</returns>
+    public static bool Open(string name, string intro = "", Action<IReadOnlyList<ActionData>>? ended = null)
     {
-        if (PlotData.loadNewPlotD(name) is not { } story)
-        {
-            ended?.Invoke();
-            return;
-        }
+        if (PlotData.loadNewPlotD(name) is not { } story) return false;
         var page = new PlotAddItems { ended = ended };
         if (intro.Length > 0) page.aryData.Add(new() { id = -1, content = intro });
         page.aryData.AddRange(story.data.Values);
         Session.Current.Stage.Add(page);
+        return true;
     }
 
     protected override void OnStart()
@@ -204,6 +208,7 @@ public sealed partial class PlotAddItems : TopWinBase
     {
         if (IsDestroyed) return;
         base.Remove();
-        ended?.Invoke();
+        ended?.Invoke(Paid);
+        Session.Current.AskForSave();
     }
 }

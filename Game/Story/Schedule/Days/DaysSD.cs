@@ -1,0 +1,20 @@
+namespace Varnok;
+
+/// <summary>What the save keeps of the story's days.</summary>
+public sealed class DaysSD
+{
+    /// <summary>Where the draws of every day begin: a day that is lived again after a fall of the program brings the same.</summary>
+    public int Seed;
+
+    /// <summary>The last day that is over.</summary>
+    public int Lived;
+
+    /// <summary>The player was asked for a plan; whoever wants none isn't asked again.</summary>
+    public bool isAsked;
+
+    /// <summary>Sentences that the evenings have told. None of them comes again.</summary>
+    public HashSet<string> Told = [];
+
+    /// <summary>The seed of somebody's or some hour's part in a day.</summary>
+    public int SeedOf(int day, int part) => unchecked(((Seed * 397) ^ day) * 7919 + part);
+}
