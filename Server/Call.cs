@@ -17,7 +17,7 @@ sealed class Call(Rules rules, Player? asker)
     {
         get
         {
-            var me = rules.Characters.Find(Player.Character) ?? throw new Refusal("请重新登录。");
+            var me = rules.Characters.Find(Player.Character) ?? throw new Refused("请重新登录。");
             ManagePerson.GI().SetSD(me.Playing);
             return me;
         }

@@ -48,8 +48,8 @@ sealed class Deed(Rules rules, Call call, Character me)
     /// <summary>Takes goods.</summary>
     public void Hand(string goods, double number)
     {
-        if (number <= 0 || Person.getGoodNum(goods) < number) throw new Refusal("没有该物品");
-        if (Person.getPDEDByName(goods) != null) throw new Refusal("该装备在使用中。");
+        if (number <= 0 || Person.getGoodNum(goods) < number) throw new Refused("没有该物品");
+        if (Person.getPDEDByName(goods) != null) throw new Refused("该装备在使用中。");
         Person.subGoods4Bags(goods, number);
     }
 

@@ -21,7 +21,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
 
     void Check(Character me)
     {
-        if (me.Role != null && !IsForRoles) throw new Refusal("你现在是另一个人。先离开这里。");
+        if (me.Role != null && !IsForRoles) throw new Refused("你现在是另一个人。先离开这里。");
     }
 
     /// <summary>Does what is asked, and tells him everything that it brought him or cost him.</summary>
@@ -55,6 +55,6 @@ abstract class LifeRoom(Rules rules, Answers answers)
         string before = G_Fun.getObToJosn(deed.Save);
         rule();
         deed.Save.m_oListAddText.Clear(); // the game tells these lines itself
-        if (G_Fun.getObToJosn(deed.Save) == before) throw new Refusal(Session.Current.Ui.LastCenterText);
+        if (G_Fun.getObToJosn(deed.Save) == before) throw new Refused(Session.Current.Ui.LastCenterText);
     }
 }

@@ -34,7 +34,7 @@ sealed partial class Rules
             call.Spread();
             return true;
         }
-        catch (Refusal) { Undo(); }
+        catch (Refused) { Undo(); }
         catch (Exception problem) when (problem is not OutOfMemoryException)
         {
             Undo();
@@ -74,7 +74,7 @@ sealed partial class Rules
             call.Spread();
             Session.Current.Stage.Step(); // whatever the game's rules left for later
         }
-        catch (Refusal no)
+        catch (Refused no)
         {
             Undo();
             line.Say([Answer(msg, no.Reply)]);

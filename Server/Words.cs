@@ -23,7 +23,7 @@ sealed class Words
     public static Words Read(string tables) => G_Fun.getObFromJosn<File>(SaveFiles.Read(Path.Combine(tables, "100", "config_texts.json")))!.data;
 
     /// <summary>Refuses in the words of the world.</summary>
-    public Refusal No(string reason) => new(回绝[reason]);
+    public Refused No(string reason) => new(回绝[reason]);
 
     /// <summary>A piece of news; where there are several wordings, one of them.</summary>
     public string News(string what, params object[] names)

@@ -12,7 +12,14 @@ public sealed partial class UIManage
     public string LastCenterText { get; private set; } = "";
 
     /// <summary>Tells the player why something isn't possible.</summary>
-    public void Refuse(string why) => ShowCenterText(why, kind: LineKind.Refusal);
+    public void Refuse(Refusal why) => ShowCenterText(why.Why, kind: LineKind.Refusal);
+
+    /// <summary>Tells him what a rule has refused, if it has. Answers whether it was done.</summary>
+    public bool Accept(Refusal? refusal)
+    {
+        if (refusal != null) Refuse(refusal);
+        return refusal == null;
+    }
 
     /// <summary>A short message that drifts over the page; several start one after another.</summary>
     public void ShowCenterText(string s, bool isBattleShow = false, LineKind kind = LineKind.Event)

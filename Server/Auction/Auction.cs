@@ -35,7 +35,7 @@ sealed class Auction : LifeRoom
 
     /// <summary>Only those who live above come here.</summary>
     new void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class =>
-        base.On(question, (deed, ask) => deed.Me.Kind == SaveDataE.YueKa_FS ? answer(deed, ask) : throw new Refusal("只有上界才有拍卖。"));
+        base.On(question, (deed, ask) => deed.Me.Kind == SaveDataE.YueKa_FS ? answer(deed, ask) : throw new Refused("只有上界才有拍卖。"));
 
     new void On<TReply>(Request<TReply> question, Func<Deed, TReply> answer) where TReply : class => On<string, TReply>(question, (deed, _) => answer(deed));
 
@@ -44,7 +44,7 @@ sealed class Auction : LifeRoom
     static Lot Read(SqliteDataReader row) => new(row.GetInt32(0), row.GetInt32(1), row.GetString(18), row.GetBoolean(2), row.GetString(3), G_Fun.getObFromJosn<GoodsInfoData>(row.GetString(4))!, row.GetString(5),
         row.GetInt32(8), row.GetInt32(9), row.GetInt32(10), row.IsDBNull(11) ? null : row.GetInt32(11), row.GetInt32(12), row.GetBoolean(13), row.GetDouble(14), row.GetInt32(15), row.GetInt32(16), !row.IsDBNull(17));
 
-    Lot Find(int id) => Data.First($"SELECT * FROM lot_seen WHERE id = {id}", Read) ?? throw new Refusal(Gone);
+    Lot Find(int id) => Data.First($"SELECT * FROM lot_seen WHERE id = {id}", Read) ?? throw new Refused(Gone);
 
     int Left(Lot lot) => lot.IsOver ? 0 : lot.Ends - Now;
 
@@ -70,7 +70,7 @@ sealed class Auction : LifeRoom
             SELECT * FROM lot_seen WHERE ended IS NULL AND name = {ask.n} AND max >= {ask.min} AND ({ask.max} = 0 OR max <= {ask.max}) AND of_set >= {ask.isTZ}
             ORDER BY max DESC, id LIMIT {Page} OFFSET {(page - 1) * Page}
             """, Read);
-        return page == 1 || lots.Count > 0 ? new() { page = page, list = lots.ConvertAll(Seen) } : throw new Refusal("这已经是最后一页。");
+        return page == 1 || lots.Count > 0 ? new() { page = page, list = lots.ConvertAll(Seen) } : throw new Refused("这已经是最后一页。");
     }
 
     List<PaiMaiOneC> BidsFor(int lot) => Data.All($"SELECT name, account, m, t FROM bid JOIN character ON character.id = bid.c WHERE lot = {lot} ORDER BY m", row =>
@@ -88,12 +88,12 @@ sealed class Auction : LifeRoom
     WS_FreePM_JingPaiRC Bid(Deed deed, WS_FreePM_JingPaiC ask)
     {
         var (me, lot) = (deed.Me, Find(ask.pm_id));
-        if (lot.IsOver) throw new Refusal("灯已经灭了。");
-        if (lot.Seller == me.Id) throw new Refusal("不能竞拍自己的东西。");
-        if (lot.Top == me.Id) throw new Refusal("你已经是最高价。");
+        if (lot.IsOver) throw new Refused("灯已经灭了。");
+        if (lot.Seller == me.Id) throw new Refused("不能竞拍自己的东西。");
+        if (lot.Top == me.Id) throw new Refused("你已经是最高价。");
         int least = AuctionRules.NextBid(lot.Max, hasBids: lot.Top != null);
-        if (ask.m < least) throw new Refusal($"至少要出{least}灵石。");
-        if (ask.m > AuctionRules.HighestPrice) throw new Refusal(Wrong);
+        if (ask.m < least) throw new Refused($"至少要出{least}灵石。");
+        if (ask.m > AuctionRules.HighestPrice) throw new Refused(Wrong);
         BeginToWatch(me, lot.Id);
         double fee = AuctionRules.FeeOf(ask.m, lot.IsQuick);
         deed.Pay(ask.m + fee);
@@ -117,15 +117,15 @@ sealed class Auction : LifeRoom
 
     WS_NormalRC Sell(Deed deed, WS_FreePM_SellC ask)
     {
-        if (ask.ls is < 1 or > AuctionRules.HighestPrice || ask.num < 1) throw new Refusal(Wrong);
-        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.Clone() is not { } goods || goods.num < ask.num) throw new Refusal("没有该物品");
-        if (deed.Person.getPDEDByName(ask.n) != null) throw new Refusal("请先卸下装备。");
+        if (ask.ls is < 1 or > AuctionRules.HighestPrice || ask.num < 1) throw new Refused(Wrong);
+        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.Clone() is not { } goods || goods.num < ask.num) throw new Refused("没有该物品");
+        if (deed.Person.getPDEDByName(ask.n) != null) throw new Refused("请先卸下装备。");
         goods.Name = ask.n;
         if (goods.IsForged) ManageExplains.GI().addExp4LianQi(goods);
-        if (!AuctionRules.IsTraded(goods)) throw new Refusal("这件东西不能出售。");
-        if (ask.isYKJ && !AuctionRules.IsWantedBySects(goods)) throw new Refusal("只可交易宗门任务所需物品。");
+        if (!AuctionRules.IsTraded(goods)) throw new Refused("这件东西不能出售。");
+        if (ask.isYKJ && !AuctionRules.IsWantedBySects(goods)) throw new Refused("只可交易宗门任务所需物品。");
         if (ask.isYKJ && !Rules.Clock.IsWeekend(Opens, Closes)) throw Rules.Words.No("不在时辰");
-        if (Data.Number($"SELECT count(*) FROM lot WHERE c = {deed.Me.Id} AND house = 0 AND ended IS NULL") >= MostLots) throw new Refusal("你已经有十件东西在楼里了。");
+        if (Data.Number($"SELECT count(*) FROM lot WHERE c = {deed.Me.Id} AND house = 0 AND ended IS NULL") >= MostLots) throw new Refused("你已经有十件东西在楼里了。");
         double fee = ask.isYKJ ? 0 : AuctionRules.FeeOf(ask.ls, isQuick: false); // who trades quickly pays out of what he gets
         deed.Pay(fee);
         deed.Hand(ask.n, ask.num);
@@ -157,7 +157,7 @@ sealed class Auction : LifeRoom
         if (IsWatched(who, lot)) return;
         if (Data.Number($"SELECT count(*) FROM watch WHERE c = {who.Id}") >= AuctionRules.MostWatched && Data.Change($"""
             DELETE FROM watch WHERE c = {who.Id} AND lot = (SELECT lot FROM watch LEFT JOIN lot ON lot.id = watch.lot WHERE watch.c = {who.Id} AND (lot.id IS NULL OR ended IS NOT NULL) ORDER BY ended LIMIT 1)
-            """) == 0) throw new Refusal($"最多只能关注{AuctionRules.MostWatched}个竞拍");
+            """) == 0) throw new Refused($"最多只能关注{AuctionRules.MostWatched}个竞拍");
         Data.Change($"INSERT INTO watch (c, lot, t) VALUES ({who.Id}, {lot}, {Now})");
     }
 

@@ -131,12 +131,12 @@ sealed class Chat
     WS_FreeSendChatMsgRC Say(Call call, WS_FreeSendChatMsgC ask)
     {
         var me = call.Me;
-        if (ask.m_oE is not (ChatMode.World or ChatMode.ShiTu or ChatMode.ZongMen)) throw new Refusal("请切换到世界频道再发送。");
+        if (ask.m_oE is not (ChatMode.World or ChatMode.ShiTu or ChatMode.ZongMen)) throw new Refused("请切换到世界频道再发送。");
         string text = Clean(ask.c);
-        if (text.Length is 0 or > Longest) throw new Refusal("发送内容不能为空。");
+        if (text.Length is 0 or > Longest) throw new Refused("发送内容不能为空。");
         if (Data.Number($"SELECT max(silenced, coalesce((SELECT until FROM hush WHERE account = id), 0)) FROM account WHERE id = {me.Account}") > rules.Clock.Now) throw rules.Words.No("禁言");
         if (call.Player.SpokeAt + Pause > rules.Clock.Now) throw rules.Words.No("不在时辰");
-        if (ask.m_oE == ChatMode.World && Left(me) <= 0) throw new Refusal("发送次数已经用完。");
+        if (ask.m_oE == ChatMode.World && Left(me) <= 0) throw new Refused("发送次数已经用完。");
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) throw rules.Words.No("找不到人");
         if (ask.m_oE == ChatMode.World) rules.Limits.Use(me, Talk);
         call.Player.SpokeAt = rules.Clock.Now;

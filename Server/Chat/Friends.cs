@@ -50,9 +50,9 @@ sealed class Friends
         var me = call.Me;
         if (ask.isGet) return new() { isGet = true, jym = CodeOf(me), nick = me.Name };
         string code = (ask.jym ?? "").Trim().ToUpper(CultureInfo.InvariantCulture);
-        var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}")) ?? throw new Refusal(rules.Words.接引码["错码"]);
-        if (master.Id == me.Id) throw new Refusal(rules.Words.接引码["拜自己"]);
-        if (Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND (master = 1 OR other = {master.Id})") > 0 || IsCircle(me, master)) throw new Refusal("你已经有师父了。");
+        var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}")) ?? throw new Refused(rules.Words.接引码["错码"]);
+        if (master.Id == me.Id) throw new Refused(rules.Words.接引码["拜自己"]);
+        if (Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND (master = 1 OR other = {master.Id})") > 0 || IsCircle(me, master)) throw new Refused("你已经有师父了。");
         if (!ask.isPre)
         {
             Data.Change($"INSERT INTO friend (c, other, master, since) VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})");
@@ -109,10 +109,10 @@ sealed class Friends
         var me = call.Me;
         int id = Find(me, ask.o_id) ?? throw rules.Words.No("找不到人");
         string name = ask.n ?? "";
-        if (me.Person.getGoodsNum(name) < 1) throw new Refusal("没有该物品");
+        if (me.Person.getGoodsNum(name) < 1) throw new Refused("没有该物品");
         if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift } book || ManageExplains.GI().getSubJJType(book.type) != "功法" || book.type == "碎片" || me.Person.GetWuGong4Name(name)?.isEquip == true)
-            throw new Refusal("这件东西不能出售。");
-        if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refusal("最多只能给予5个功法");
+            throw new Refused("这件东西不能出售。");
+        if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");
         Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE (c = {me.Id} AND other = {id}) OR (c = {id} AND other = {me.Id})");
         call.Give(me, name, -1);
         call.Give(rules.Characters.Find(id)!, name, 1);

@@ -23,7 +23,7 @@ sealed partial class Contests
         if (ask.idx != ContestBoard.SectWar) ShowPeople(deed.Me, reply);
         else if (ask.zm_id == 0) ShowSects(reply);
         else ShowMembers(reply);
-        if (reply.page > 1 && reply.listMsg.Count == 0) throw new Refusal("后面没有人了。");
+        if (reply.page > 1 && reply.listMsg.Count == 0) throw new Refused("后面没有人了。");
         if (ask.needMy) reply.BiWuNum = Week - Rules.Clock.WeekAt(deed.Me.Started) + 1;
         return reply;
     }
@@ -105,12 +105,12 @@ sealed partial class Contests
             l_zm_name = row.Text(8) ?? "",
             r_zm_name = row.Text(9) ?? "",
         });
-        if (page > 1 && bouts.Count == 0) throw new Refusal("没有更多战绩了。");
+        if (page > 1 && bouts.Count == 0) throw new Refused("没有更多战绩了。");
         return new() { listMsg = bouts, page = page, id = ask.id, idx = board, nick = ask.nick };
     }
 
     WS_FreePK_GetBiWuZJ_RecRC ShowRecord(Deed deed, WS_FreePK_GetBiWuZJ_RecC ask) =>
         Data.Number($"SELECT count(*) FROM fight WHERE id = {ask.save_id} AND kind = {(int)MB_RecTypeE.BiWuPK}") > 0 && Rules.Fights.Record(ask.save_id) is { } record
             ? new() { recD = G_Fun.CompressToBufferLZ4(record), isAutoTest = ask.isAutoTest, save_idx = ask.save_id }
-            : throw new Refusal("这场比试的记录已经不在了。");
+            : throw new Refused("这场比试的记录已经不在了。");
 }

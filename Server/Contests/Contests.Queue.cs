@@ -33,9 +33,9 @@ sealed partial class Contests
     WS_NormalRC Wait(Deed deed, WS_FreePK_BiWuPiPaiC ask)
     {
         var me = deed.Me;
-        if (BoardOf(me, ask.type) is not (not 0 and var board)) throw new Refusal(NotEntered);
-        if (Rules.Limits.Today(me, BoutsOn(board)) >= BoutsADay) throw new Refusal("今天打够了，明天再来。");
-        if (Rules.Fights.IsFighting(me)) throw new Refusal("你正在战斗。");
+        if (BoardOf(me, ask.type) is not (not 0 and var board)) throw new Refused(NotEntered);
+        if (Rules.Limits.Today(me, BoutsOn(board)) >= BoutsADay) throw new Refused("今天打够了，明天再来。");
+        if (Rules.Fights.IsFighting(me)) throw new Refused("你正在战斗。");
         if (queue.Exists(one => one.Id == me.Id && one.Board == board)) return new();
         queue.RemoveAll(one => one.Id == me.Id);
         queue.Add(new(me.Id, me.World, board, board == ContestBoard.SectWar ? Rules.Sects.Of(me) : 0, me.Power, Now));
@@ -47,7 +47,7 @@ sealed partial class Contests
     WS_FreePK_BiWuPiPaiTimeRC TellQueue(Deed deed, WS_FreePK_BiWuPiPaiTimeC _)
     {
         if (Rules.Fights.IsFighting(deed.Me)) return new() { isOver = true };
-        if (queue.Find(one => one.Id == deed.Me.Id) is not { } mine) throw new Refusal("队伍散了，请重新排队。");
+        if (queue.Find(one => one.Id == deed.Me.Id) is not { } mine) throw new Refused("队伍散了，请重新排队。");
         mine.Seen = Now;
         return new()
         {

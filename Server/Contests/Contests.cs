@@ -30,8 +30,8 @@ sealed partial class Contests : LifeRoom
     {
         Prepare(deed.Me.World);
         if (deed.Me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
-        if (WhyNot(deed.Me, ask.idx) is { } refusal) throw new Refusal(refusal);
-        if (Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ask.idx} AND c = {deed.Me.Id}") > 0) throw new Refusal(Entered);
+        if (WhyNot(deed.Me, ask.idx) is { } refusal) throw new Refused(refusal);
+        if (Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ask.idx} AND c = {deed.Me.Id}") > 0) throw new Refused(Entered);
         deed.Pay(ContestBoard.Fee);
         Data.Change($"INSERT INTO entry (week, board, c) VALUES ({Week}, {ask.idx}, {deed.Me.Id})");
         deed.Say("比试到周日夜里为止，每天十场。");
@@ -52,8 +52,8 @@ sealed partial class Contests : LifeRoom
     WS_NormalRC EnterSect(Deed deed)
     {
         int sect = Data.Number($"SELECT sect FROM sect_member WHERE c = {deed.Me.Id} AND office <= 1");
-        if (sect == 0) throw new Refusal("只有宗主或副宗主可以报名。");
-        if (Data.Change($"INSERT OR IGNORE INTO war (week, sect) VALUES ({Week}, {sect})") == 0) throw new Refusal(Entered);
+        if (sect == 0) throw new Refused("只有宗主或副宗主可以报名。");
+        if (Data.Change($"INSERT OR IGNORE INTO war (week, sect) VALUES ({Week}, {sect})") == 0) throw new Refused(Entered);
         deed.Say("比试到周日夜里为止，每天十场。");
         return new();
     }

@@ -47,7 +47,7 @@ sealed class Debates : LifeRoom
     public WS_NormalRC SpendPoints(Deed deed, WS_FreeJiaDianC ask)
     {
         var copy = Copy(deed, ask.tag);
-        if (!LifeArts.CanSpend(copy, ask.dicAdd)) throw new Refusal("需参悟功法后才可以提升");
+        if (!LifeArts.CanSpend(copy, ask.dicAdd)) throw new Refused("需参悟功法后才可以提升");
         foreach (var (attribute, points) in ask.dicAdd) copy.JD_add(attribute, points);
         Keep(deed.Me, ask.tag, PlanOf(deed.Me, ask.tag) with { Points = copy.m_oJD.m_oDicJD });
         return new();
@@ -55,7 +55,7 @@ sealed class Debates : LifeRoom
 
     public WS_FreeSetWG_RC Place(Deed deed, WS_FreeSetWG_C ask)
     {
-        if (ask.idx is not (>= 0 and < OuterSlots or MainInner or HeartMethod) || !Use(Copy(deed, ask.pd_n), ask.n, ask.idx)) throw new Refusal(NotKnown);
+        if (ask.idx is not (>= 0 and < OuterSlots or MainInner or HeartMethod) || !Use(Copy(deed, ask.pd_n), ask.n, ask.idx)) throw new Refused(NotKnown);
         var plan = PlanOf(deed.Me, ask.pd_n);
         foreach (int slot in plan.Arts.Where(placed => placed.Value == ask.n).Select(placed => placed.Key).ToList()) plan.Arts.Remove(slot);
         plan.Arts[ask.idx] = ask.n;

@@ -101,15 +101,15 @@ sealed class Duels : LifeRoom
     void CallOut(Deed deed)
     {
         var me = deed.Me;
-        if (LeftOf(me) == 0) throw new Refusal("请先开始约战。");
+        if (LeftOf(me) == 0) throw new Refused("请先开始约战。");
         Rules.Chat.TellDuel(deed.Call, me, new() { ls = Price, ft = me.Power, now_ft = me.Power, id = me.Account, preS = Rules.Words.News("约战挂出", me.Name) });
     }
 
     void Accept(Deed deed, int challenger)
     {
-        if (challenger == deed.Me.Account) throw new Refusal("不能挑战自己。");
+        if (challenger == deed.Me.Account) throw new Refused("不能挑战自己。");
         int id = Data.Number($"SELECT c FROM offer JOIN character ON character.id = c WHERE account = {challenger} AND world = {deed.Me.World} AND until > {Now}");
-        if (id == 0 || Data.Change($"DELETE FROM offer WHERE c = {id}") == 0) throw new Refusal("已经有人应战了。");
+        if (id == 0 || Data.Change($"DELETE FROM offer WHERE c = {id}") == 0) throw new Refused("已经有人应战了。");
         if (Rules.Find(challenger)?.Character != id || Rules.Characters.Find(id) is not { } other || Rules.Fights.IsFighting(other)) throw Rules.Words.No("对方不在");
         deed.Pay(Price);
         Rules.Chat.ForgetDuel(other);

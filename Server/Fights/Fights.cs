@@ -62,7 +62,7 @@ sealed class Fights
         foreach (var (isLeft, side) in new[] { (true, plan.Left), (false, plan.Right) })
         {
             if (side is not { IsPlayed: true, Leader: { } leader } || rules.Find(leader.Account)?.Character != leader.Id) continue;
-            if (IsFighting(leader)) throw new Refusal("你正在战斗。");
+            if (IsFighting(leader)) throw new Refused("你正在战斗。");
             players.Add(isLeft, leader.Account);
         }
         var record = Set(plan, players);
@@ -125,7 +125,7 @@ sealed class Fights
 
     MB_RecData Show(Call call)
     {
-        if (running.Values.FirstOrDefault(fight => fight.PlayerOf(isLeft: true) == call.Account && !fight.HasBegun) is not { } fight) throw new Refusal("这场仗已经打完了。");
+        if (running.Values.FirstOrDefault(fight => fight.PlayerOf(isLeft: true) == call.Account && !fight.HasBegun) is not { } fight) throw new Refused("这场仗已经打完了。");
         return ShownTo(call.Player, fight);
     }
 

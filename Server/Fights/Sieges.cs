@@ -110,8 +110,8 @@ sealed class Sieges : LifeRoom
     WS_FreeB_PaiQianRC Send(Deed deed, WS_FreeB_PaiQianC ask)
     {
         var (me, companion, town) = (deed.Me, deed.Companion(ask.n), City(deed.Me, ask.to));
-        if (companion.toPD(deed.Person).m_uAge < Romance.AdultAge) throw new Refusal("他还没有长大，守不了城。");
-        if (town.Owner?.Id != me.Id) throw new Refusal("这座城不是你的。");
+        if (companion.toPD(deed.Person).m_uAge < Romance.AdultAge) throw new Refused("他还没有长大，守不了城。");
+        if (town.Owner?.Id != me.Id) throw new Refused("这座城不是你的。");
         if (Data.Number($"SELECT count(*) FROM garrison WHERE c = {me.Id} AND pos = {town.Pos} AND name <> {ask.n}") >= Seats) throw Rules.Words.No("人数已满");
         Data.Change($"INSERT OR REPLACE INTO garrison (c, name, pos) VALUES ({me.Id}, {ask.n}, {town.Pos})");
         me.Faction.dicPD_Name[ask.n] = town.Pos;
@@ -124,7 +124,7 @@ sealed class Sieges : LifeRoom
     {
         var (me, town, isSiege) = (deed.Me, City(deed.Me, ask.pos), ask.type == Siege);
         if (!isSiege && ask.type != Attack) throw Rules.Words.No("找不到人");
-        if (Forbids(me, town, isSiege) is { } reason) throw new Refusal(reason);
+        if (Forbids(me, town, isSiege) is { } reason) throw new Refused(reason);
         deed.Spend(Effort);
         var side = FightSide.Of(me);
         var (end, record) = Rules.Fights.FightOut(new(MB_RecTypeE.AtkCity, side with { People = [.. side.People.Take(Attackers)] }, isSiege ? Besieged(me, town) : GarrisonOf(town)) { WalledSide = false });

@@ -34,20 +34,20 @@ sealed class LifeArts : LifeRoom
         var reply = new WS_FreeWuGongLearnRC { n = ask.n, pd_n = ask.m_sPD_Name, _type = ask._type, sp_n = 1 };
         if (ask._type == SWBPOneClickType.切换)
         {
-            if (!isMe && ask.idx is 2 or 3) throw new Refusal("同伴只用得上前两格。");
-            if (!isMe && !deed.Companion(ask.m_sPD_Name).UseArt(ask.n, ask.idx)) throw new Refusal("他还不会这门功法。");
+            if (!isMe && ask.idx is 2 or 3) throw new Refused("同伴只用得上前两格。");
+            if (!isMe && !deed.Companion(ask.m_sPD_Name).UseArt(ask.n, ask.idx)) throw new Refused("他还不会这门功法。");
             if (isMe) Use(deed.Person, ask.n, isInner: true, 0);
             return reply;
         }
         string pieces = ask.n + Pieces;
         reply.sp_n = (int)deed.Person.getGoodNum(pieces);
-        if (reply.sp_n < 1) throw new Refusal("没有该物品");
+        if (reply.sp_n < 1) throw new Refused("没有该物品");
         if (!isMe)
         {
-            if (Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n) is { } refusal) throw new Refusal(refusal);
+            if (Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n) is { } refusal) throw new Refused(refusal);
             return reply;
         }
-        if (deed.Person.getWGData(ask.n) == null) throw new Refusal("你还不会这门功法。");
+        if (deed.Person.getWGData(ask.n) == null) throw new Refused("你还不会这门功法。");
         deed.Hand(pieces, reply.sp_n);
         deed.Person.learnWG(ask.n, (int)(reply.sp_n * PerPiece));
         return reply;
@@ -55,14 +55,14 @@ sealed class LifeArts : LifeRoom
 
     static void Use(M_PData person, string name, bool isInner, int slot)
     {
-        if (person.getWGData(name) is not { } art || (ManageWuGong.GI().getBRByName(name) is BR_NG) != isInner) throw new Refusal("你还不会这门功法。");
+        if (person.getWGData(name) is not { } art || (ManageWuGong.GI().getBRByName(name) is BR_NG) != isInner) throw new Refused("你还不会这门功法。");
         person.learnNewWG(!isInner, name, slot, art.lsLV, ForceIdx: !isInner);
     }
 
     WS_FreeSetWG_RC Place(Deed deed, WS_FreeSetWG_C ask)
     {
         if (ask.state_type == BattleStateMenu.Debate) return Rules.Debates.Place(deed, ask);
-        if (ask.idx is < 0 or >= OuterSlots || !IsMe(deed, ask.pd_n)) throw new Refusal("需选择一个攻击功法");
+        if (ask.idx is < 0 or >= OuterSlots || !IsMe(deed, ask.pd_n)) throw new Refused("需选择一个攻击功法");
         Use(deed.Person, ask.n, isInner: false, ask.idx);
         return new() { n = ask.n, idx = ask.idx };
     }
@@ -70,7 +70,7 @@ sealed class LifeArts : LifeRoom
     WS_NormalRC ChangeTitle(Deed deed, WS_FreeChangeCH_C ask)
     {
         var titles = deed.Person.m_oCH_D;
-        if (ask.s != NoTitle && !(titles.m_oDic.GetValueOrDefault(ask.s)?.endT > Now)) throw new Refusal("你并没有可选的称号");
+        if (ask.s != NoTitle && !(titles.m_oDic.GetValueOrDefault(ask.s)?.endT > Now)) throw new Refused("你并没有可选的称号");
         titles.m_sNow = ask.s == NoTitle ? "" : ask.s;
         return new();
     }
@@ -80,7 +80,7 @@ sealed class LifeArts : LifeRoom
     {
         var part = Rules.Maps.Of(deed.Me.Place);
         if (part.Node(ask.a_id)?.rewardName?.Contains(Invitation) != true || part.Schedule.data.Values.All(entry => entry.name != ask.n)) throw Rules.Words.No("找不到人");
-        if (deed.Person.getDW().Count >= MostFollowers) throw new Refusal("你的队友已经满员，请遣散一个队友。");
+        if (deed.Person.getDW().Count >= MostFollowers) throw new Refused("你的队友已经满员，请遣散一个队友。");
         if (!deed.Person.AddDW(-1, true, ask.n) || !deed.Save.m_dicPD_SD.TryGetValue(ask.n, out var friend)) throw Rules.Words.No("找不到人");
         friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, deed.Person.XiuZhenExp);
         return new() { n = ask.n };
@@ -112,7 +112,7 @@ sealed class LifeArts : LifeRoom
     {
         if (ask.state_type == BattleStateMenu.Debate) return Rules.Debates.SpendPoints(deed, ask);
         var (record, person) = IsMe(deed, ask.tag) ? (deed.Person.m_oJD, deed.Person) : (deed.Companion(ask.tag).m_oJD, deed.Companion(ask.tag).toPD(deed.Person));
-        if (!CanSpend(person, ask.dicAdd)) throw new Refusal("需参悟功法后才可以提升");
+        if (!CanSpend(person, ask.dicAdd)) throw new Refused("需参悟功法后才可以提升");
         foreach (var (attribute, points) in ask.dicAdd) record.m_oDicJD[attribute] = record.m_oDicJD.GetValueOrDefault(attribute) + points;
         return new();
     }
@@ -120,7 +120,7 @@ sealed class LifeArts : LifeRoom
     WS_NormalRC ChangeTalent(Deed deed, WS_FreeChangeTF_C ask)
     {
         var talents = (IsMe(deed, ask.pd_name) ? deed.Person.m_oTF_D : deed.Companion(ask.pd_name).m_oTF_D).learn_d;
-        if (ask.to_idx is not ("1" or "2" or "3") || !talents.Use(ask.tf_name, ask.to_idx)) throw new Refusal($"你还没有【{ask.tf_name}】天赋。");
+        if (ask.to_idx is not ("1" or "2" or "3") || !talents.Use(ask.tf_name, ask.to_idx)) throw new Refused($"你还没有【{ask.tf_name}】天赋。");
         return new();
     }
 
@@ -171,7 +171,7 @@ sealed class LifeArts : LifeRoom
     {
         bool isMe = IsMe(deed, ask.pd_n);
         var person = isMe ? deed.Person : deed.Companion(ask.pd_n!).toPD(deed.Person);
-        if (person.getWGData(ask.n) is not { } art || CanWuGongFa.YieldOf(ask.n) is not { } yield) throw new Refusal("你还不会这门功法。");
+        if (person.getWGData(ask.n) is not { } art || CanWuGongFa.YieldOf(ask.n) is not { } yield) throw new Refused("你还不会这门功法。");
         var (pieces, stones) = CanWuGongFa.YieldAt(art.lsLV, yield);
         deed.Pay(stones);
         deed.CountForLife(string.Create(CultureInfo.InvariantCulture, $"{Comprehended}{ask.n} {(isMe ? "" : ask.pd_n)}"), "已悟过");
@@ -207,7 +207,7 @@ sealed class LifeArts : LifeRoom
 
     WS_NormalRC Reset(Deed deed)
     {
-        if (deed.Person.m_oTF_D.learn_d.m_oHaveDic.Count > 1) throw new Refusal("拥有一个以上的天赋并不能在重置。");
+        if (deed.Person.m_oTF_D.learn_d.m_oHaveDic.Count > 1) throw new Refused("拥有一个以上的天赋并不能在重置。");
         deed.Person.m_oTF_D.learn_d = new();
         return new();
     }

@@ -26,7 +26,7 @@ sealed class LifeBedroom : LifeRoom
 
     protected override bool IsForRoles => true;
 
-    static FuBenOne_D Dungeon(string id) => FuBenD_Ma.GI().getD4ID(id) ?? throw new Refusal(Closed);
+    static FuBenOne_D Dungeon(string id) => FuBenD_Ma.GI().getD4ID(id) ?? throw new Refused(Closed);
 
     WoShiBaseRC BaseOf(Character who) =>
         Data.First($"SELECT chore, who, fb, t FROM bedroom WHERE c = {who.Id}", row => new WoShiBaseRC { lastTask = row.GetString(0), jiyu_pd_n = row.GetString(1), auto_fb_id = row.GetString(2), fb_t = row.GetInt32(3) }) ?? new();
@@ -47,9 +47,9 @@ sealed class LifeBedroom : LifeRoom
     {
         var person = deed.Person;
         if (GuaJiTask.GI().getDByName(ask.n) is not { } chore) throw Rules.Words.No("找不到人");
-        if (Cooling(deed.Me).ContainsKey(chore.id)) throw new Refusal("歇一歇，活计不会跑。");
+        if (Cooling(deed.Me).ContainsKey(chore.id)) throw new Refused("歇一歇，活计不会跑。");
         if (person.m_uJJ_Idx < chore.needIdx || Math.Max(person.BodyExp, person.XiuZhenExp) < chore.minExp) throw Rules.Words.No("境界不足");
-        if (Math.Max(person.BodyExp, person.XiuZhenExp) > chore.maxExp) throw new Refusal(chore.pass_t);
+        if (Math.Max(person.BodyExp, person.XiuZhenExp) > chore.maxExp) throw new Refused(chore.pass_t);
         Data.Change($"INSERT OR REPLACE INTO chore (c, id, t) VALUES ({deed.Me.Id}, {chore.id}, {Now})");
         var room = BaseOf(deed.Me);
         room.lastTask = chore.id;
@@ -142,7 +142,7 @@ sealed class LifeBedroom : LifeRoom
     WS_NormalRC Claim(Deed deed, WS_F_PDFB_GetRewardC ask)
     {
         var row = Dungeon(ask.fb_id);
-        if (!Rules.Runs.IsCleared(deed.Me, row.CPart)) throw new Refusal(Closed);
+        if (!Rules.Runs.IsCleared(deed.Me, row.CPart)) throw new Refused(Closed);
         if (Data.Change($"UPDATE journey SET claimed = 1 WHERE c = {deed.Me.Id} AND fb = {row.CPart} AND claimed = 0") == 0) throw Rules.Words.No("已领过");
         LifeRuns.Reward(deed, row);
         return new();
@@ -169,7 +169,7 @@ sealed class LifeBedroom : LifeRoom
             if (given > 0) deed.Hand(key, given);
             left -= given;
         }
-        if (left > 0) throw new Refusal("没有该物品");
+        if (left > 0) throw new Refused("没有该物品");
         int stronger = Math.Min(100, rate + (100 * ask.num / full));
         Data.Change($"INSERT INTO journey (c, fb, rate) VALUES ({deed.Me.Id}, {row.CPart}, {stronger}) ON CONFLICT DO UPDATE SET rate = excluded.rate");
         return new() { fb_ws_d = Journeys(deed.Me) };
@@ -181,7 +181,7 @@ sealed class LifeBedroom : LifeRoom
         if (deed.Me.Role == null) throw Rules.Words.No("不在时辰");
         var here = Dungeon(Text(deed.Me.Place));
         var next = Dungeon(ask.isEnter ? ask.fb_id : FuBenD_Ma.GI().getPreID(here.id));
-        if (ask.isEnter && (next.pre_id == 0 || next.pd_fb_n != here.pd_fb_n || !Rules.Runs.IsCleared(deed.Me, next.pre_id))) throw new Refusal(Closed);
+        if (ask.isEnter && (next.pre_id == 0 || next.pd_fb_n != here.pd_fb_n || !Rules.Runs.IsCleared(deed.Me, next.pre_id))) throw new Refused(Closed);
         EndRole(deed.Me);
         PlayRole(deed.Me, next);
         deed.Me.Place = next.CPart;

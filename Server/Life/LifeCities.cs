@@ -66,7 +66,7 @@ sealed class LifeCities : LifeRoom
     {
         if (ask.type is not (Stones or Coins)) throw Rules.Words.No("找不到人");
         var (me, cities) = (deed.Me, Of(deed.Me));
-        if (cities.Count == 0) throw new Refusal("你还没有自己的城。");
+        if (cities.Count == 0) throw new Refused("你还没有自己的城。");
         deed.Count(Digs + ask.type, 1);
         deed.Spend(1);
         double found = cities.Sum(city => Left(me, city, ask.type)) / Share;

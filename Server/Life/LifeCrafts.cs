@@ -15,14 +15,14 @@ sealed class LifeCrafts : LifeRoom
         On(CraftMessages.Talisman, MakeTalisman);
     }
 
-    static explainsData Recipe(string name) => ManageExplains.GI().getExplainByName(name) is { MatK: not null } recipe ? recipe : throw new Refusal("没有该物品");
+    static explainsData Recipe(string name) => ManageExplains.GI().getExplainByName(name) is { MatK: not null } recipe ? recipe : throw new Refused("没有该物品");
 
     /// <summary>Is there room, strength and everything that it needs? Then the materials are gone.</summary>
     static void Begin(Deed deed, List<string>? materials, IEnumerable<double>? amounts, double points = 1)
     {
-        if (deed.Person.getBagNum() > MostInBag) throw new Refusal("背包已超出上限");
+        if (deed.Person.getBagNum() > MostInBag) throw new Refused("背包已超出上限");
         var needs = (materials ?? []).Zip(amounts ?? []).ToList();
-        if (needs.Exists(need => deed.Person.getGoodNum(need.First) < need.Second)) throw new Refusal("材料不足。");
+        if (needs.Exists(need => deed.Person.getGoodNum(need.First) < need.Second)) throw new Refused("材料不足。");
         deed.Spend(points);
         foreach (var (material, amount) in needs) deed.Hand(material, amount);
     }
@@ -35,7 +35,7 @@ sealed class LifeCrafts : LifeRoom
     WS_NormalRC Brew(Deed deed, WS_FreeLS_LianDanC ask)
     {
         var (person, pill) = (deed.Person, Recipe(ask.n));
-        if (pill.type != "丹药") throw new Refusal("没有该物品");
+        if (pill.type != "丹药") throw new Refused("没有该物品");
         int rate = CraftWin.getLD_Rate(person.m_oLS.ld_sld, pill.ShuLian, person.m_oLS.ld_zz);
         Begin(deed, pill.MatK, pill.MatV);
         bool isDone = IsLucky(rate);
@@ -56,7 +56,7 @@ sealed class LifeCrafts : LifeRoom
     WS_FreeLS_LianQiRC Cook(Deed deed, string dish)
     {
         var food = Recipe(dish);
-        if (food.type != "食物") throw new Refusal("没有该物品");
+        if (food.type != "食物") throw new Refused("没有该物品");
         Begin(deed, food.MatK, food.MatV, points: 0);
         deed.Count(Dishes, DishesADay);
         deed.Person.addGoods4Bag(food.name, 1);
@@ -66,9 +66,9 @@ sealed class LifeCrafts : LifeRoom
     WS_FreeLS_LianQiRC Forge(Deed deed, string name, string? talisman)
     {
         var person = deed.Person;
-        if (LianQi_Ma.GI().getDByName(name) is not { } recipe || ManageExplains.GI().getExplainByName(name) is not { } item) throw new Refusal("没有该物品");
+        if (LianQi_Ma.GI().getDByName(name) is not { } recipe || ManageExplains.GI().getExplainByName(name) is not { } item) throw new Refused("没有该物品");
         var help = string.IsNullOrEmpty(talisman) ? null
-            : person.m_dicGoodsNum.GetValueOrDefault(talisman) is { gi_type: Talisman, gi_id: { } id } && G_Fun.getObFromJosn<LianQiFuID>(id) is { } known && known.lv >= item.lqf_lv ? known : throw new Refusal("这张炼器符不够用。");
+            : person.m_dicGoodsNum.GetValueOrDefault(talisman) is { gi_type: Talisman, gi_id: { } id } && G_Fun.getObFromJosn<LianQiFuID>(id) is { } known && known.lv >= item.lqf_lv ? known : throw new Refused("这张炼器符不够用。");
         if (help == null && person.getZM_SK_LV(item.skill_k ?? "") < item.skill_v) throw Rules.Words.No("境界不足");
         Begin(deed, [.. recipe.MatK ?? [], name + Drawing], [.. recipe.MatV ?? [], 1]);
         if (help != null) deed.Hand(talisman!, 1);
@@ -89,8 +89,8 @@ sealed class LifeCrafts : LifeRoom
     /// <summary>The game raises the level itself.</summary>
     WS_FreeLS_LianQiRC Strengthen(Deed deed, WS_FreeLS_LianDanC ask)
     {
-        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { IsForged: true } piece || piece.toED(ask.n) is not { QH_K: not null } item) throw new Refusal("没有该物品");
-        if (piece.lv >= Peak) throw new Refusal("已经满级！");
+        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { IsForged: true } piece || piece.toED(ask.n) is not { QH_K: not null } item) throw new Refused("没有该物品");
+        if (piece.lv >= Peak) throw new Refused("已经满级！");
         bool isDone = piece.lv <= SureLevels || IsLucky(Math.Max(Least, 100 - ((piece.lv - SureLevels) * Harder)));
         Begin(deed, item.QH_K, item.QH_V?.Select(amount => Math.Ceiling(amount * piece.lv * (isDone ? 1 : 0.5))), points: 0);
         if (isDone) piece.lv++;

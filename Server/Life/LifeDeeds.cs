@@ -23,7 +23,7 @@ sealed class LifeDeeds : LifeRoom
     WS_NormalRC TakeBasket(Deed deed, WS_FreeFS_NaQuSonLS_C _)
     {
         double stones = Math.Floor(Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) * 100) / 100;
-        if (stones <= 0) throw new Refusal("异界子嗣没有可以拿取的灵石。");
+        if (stones <= 0) throw new Refused("异界子嗣没有可以拿取的灵石。");
         Rules.Economy.Put(deed.Me, LifeEconomy.Children, -stones);
         deed.Gain(stones);
         return new();
@@ -31,7 +31,7 @@ sealed class LifeDeeds : LifeRoom
 
     WS_NormalRC Search(Deed deed, WS_FreeFS_NaQuSonLS_C _)
     {
-        if (Rules.Limits.Today(deed.Me, Searches) >= MostSearches) throw new Refusal("今天已经探寻过三次。");
+        if (Rules.Limits.Today(deed.Me, Searches) >= MostSearches) throw new Refused("今天已经探寻过三次。");
         Rules.Limits.Use(deed.Me, Searches);
         switch (Manage.Next(0, 100))
         {

@@ -37,7 +37,7 @@ sealed class LifeEconomy : LifeRoom
     /// <summary>Gives the asker jade, or takes it; it belongs to his account.</summary>
     public void GiveJade(Call call, int jade)
     {
-        if (Data.Change($"UPDATE account SET jade = jade + {jade} WHERE id = {call.Account} AND jade + {jade} >= 0") == 0) throw new Refusal("仙玉不足");
+        if (Data.Change($"UPDATE account SET jade = jade + {jade} WHERE id = {call.Account} AND jade + {jade} >= 0") == 0) throw new Refused("仙玉不足");
         call.Tell(call.Account, ValueMessages.Jade, new() { xy_num = Data.Number($"SELECT jade FROM account WHERE id = {call.Account}") });
     }
 

@@ -74,7 +74,7 @@ sealed class LifeEncounters : LifeRoom
 
     static void PayLuck(Deed deed, int stones)
     {
-        if (deed.Person.getGoodNum(Luck) < stones) throw new Refusal("奇缘石不足。");
+        if (deed.Person.getGoodNum(Luck) < stones) throw new Refused("奇缘石不足。");
         deed.Hand(Luck, stones);
     }
 

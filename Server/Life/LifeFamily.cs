@@ -89,8 +89,8 @@ sealed class LifeFamily : LifeRoom
     WS_FreeJZ_TongFangRC SpendNight(Deed deed, WS_FreeJZ_TongFangC ask)
     {
         var wife = Wife(deed, ask.n);
-        if (wife.HuaiYunT != 0) throw new Refusal(deed.Person.isFeMale ? "你已经身怀六甲了。" : "她已经身怀六甲了。");
-        if (deed.Save.m_dicPD_SD.Values.Count(IsChild) > MostChildren) throw new Refusal("子嗣已达上限，需让一位子嗣隐居。");
+        if (wife.HuaiYunT != 0) throw new Refused(deed.Person.isFeMale ? "你已经身怀六甲了。" : "她已经身怀六甲了。");
+        if (deed.Save.m_dicPD_SD.Values.Count(IsChild) > MostChildren) throw new Refused("子嗣已达上限，需让一位子嗣隐居。");
         int year = (Now - deed.Me.Started) / Year + 1;
         if (Rules.Limits.Ever(deed.Me, Night + wife.n) >= year) throw Rules.Words.No("已领过");
         deed.Spend(1);
@@ -153,7 +153,7 @@ sealed class LifeFamily : LifeRoom
     WS_FreePD_SonRC Support(Deed deed, WS_FreePD_SonC ask)
     {
         var child = Child(deed, ask.n);
-        if (child.a == 0) throw new Refusal("他现在还没有新的机遇。");
+        if (child.a == 0) throw new Refused("他现在还没有新的机遇。");
         double price = ChildMa.GI().PriceOf(child.a, deed.Person.GetMeiLi());
         if (deed.Person.getLS_Num() < price) return new();
         deed.Pay(price);

@@ -41,12 +41,12 @@ sealed class LifeGarden : LifeRoom
 
     WS_ZZ_PlantRC Plant(Deed deed, WS_ZZ_PlantC ask)
     {
-        if (!Rules.Maps.Of(deed.Me.Place).Schedule.data.Values.Any(entry => entry.cp_tag == Soil && entry.m_vPos == (ask.x, ask.y))) throw new Refusal("只能在药圃中种植");
-        if (Find(deed.Me, ask.x, ask.y) != null) throw new Refusal("这里已经种植了药草");
+        if (!Rules.Maps.Of(deed.Me.Place).Schedule.data.Values.Any(entry => entry.cp_tag == Soil && entry.m_vPos == (ask.x, ask.y))) throw new Refused("只能在药圃中种植");
+        if (Find(deed.Me, ask.x, ask.y) != null) throw new Refused("这里已经种植了药草");
         int free = Math.Min(MostPlants, PlantsOfBed + deed.Person.getZM_SK_LV(Skill));
         if (!ask.isPre)
         {
-            if (ask.zz_num < 1 || ask.zz_num > free || ManageExplains.GI().getExplainByName(ask.n)?.type != "种子") throw new Refusal("没有该物品");
+            if (ask.zz_num < 1 || ask.zz_num > free || ManageExplains.GI().getExplainByName(ask.n)?.type != "种子") throw new Refused("没有该物品");
             deed.Hand(ask.n, ask.zz_num);
             deed.Spend(1);
             Keep(deed.Me, new(deed.Me.Place, ask.zz_num, ZZ_C.PlantedAbove(ask.n, ask.x, ask.y, Now), 0));
@@ -56,14 +56,14 @@ sealed class LifeGarden : LifeRoom
 
     WS_ZZ_ActionRC Tend(Deed deed, WS_ZZ_ActionC ask)
     {
-        if (Find(deed.Me, ask.x, ask.y) is not { } bed) throw new Refusal(Empty);
+        if (Find(deed.Me, ask.x, ask.y) is not { } bed) throw new Refused(Empty);
         if (ask.m_oE == ZZ_E.收获)
         {
-            if (!bed.Plant.IsMature(Now)) throw new Refusal("它还没有成熟");
+            if (!bed.Plant.IsMature(Now)) throw new Refused("它还没有成熟");
             Harvest(deed, bed);
             return new();
         }
-        if (ask.m_oE == ZZ_E.正常) throw new Refusal(Empty);
+        if (ask.m_oE == ZZ_E.正常) throw new Refused(Empty);
         string told = bed.Plant.CheckDo(ask.m_oE, Now, out _);
         Keep(deed.Me, bed);
         return new() { isSuc = true, tips = told };
@@ -82,7 +82,7 @@ sealed class LifeGarden : LifeRoom
     WS_ZZ_AutoRC Hire(Deed deed, WS_ZZ_AutoC ask)
     {
         var beds = Data.All($"SELECT place, num, data, hired FROM bed WHERE c = {deed.Me.Id} AND place = {deed.Me.Place}", Read).ConvertAll(bed => Grow(deed.Me, bed)).FindAll(bed => bed.Plant.IsMature(Now) == (ask.type != WS_ZZ_AutoC.Care));
-        if (beds.Count == 0) throw new Refusal(Idle);
+        if (beds.Count == 0) throw new Refused(Idle);
         deed.Pay(1);
         var reply = new WS_ZZ_AutoRC { type = ask.type };
         foreach (var bed in beds)

@@ -89,7 +89,7 @@ sealed class LifeGoods : LifeRoom
     WS_FreeUseGoodsRC Use(Deed deed, WS_FreeUseGoodsC ask)
     {
         var reply = new WS_FreeUseGoodsRC { n = ask.n, num = ask.num, tag = ask.tag, _type = ask._type };
-        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { } goods || goods.toED(ask.n) is not { } item || ask.num is < 1 or > MostAtOnce || goods.num < ask.num) throw new Refusal("没有该物品");
+        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { } goods || goods.toED(ask.n) is not { } item || ask.num is < 1 or > MostAtOnce || goods.num < ask.num) throw new Refused("没有该物品");
         if (ask._type == SWBPOneClickType.使用 && item.name == Rename)
         {
             Rules.Accounts.Rename(deed.Me.Account, ask.tag);
@@ -106,7 +106,7 @@ sealed class LifeGoods : LifeRoom
         {
             var companion = deed.Companion(ask.tag);
             if (ask._type == SWBPOneClickType.参悟) Ponder(deed, companion, item, ask.n);
-            else if (Gifts.Give(deed.Person, companion, ask.n, 1) is { } refusal) throw new Refusal(refusal);
+            else if (Gifts.Give(deed.Person, companion, ask.n, 1) is { } refusal) throw new Refused(refusal);
             reply.isTold = true;
         }
         else
@@ -122,7 +122,7 @@ sealed class LifeGoods : LifeRoom
     /// <summary>A companion thinks about an art, and has a point more to spend.</summary>
     static void Ponder(Deed deed, PD_SD companion, explainsData art, string key)
     {
-        if (companion.m_oJD.m_uPJ_Num >= companion.toPD(deed.Person).JD_getMax()) throw new Refusal("以他的境界，已经无法再添加属性点。");
+        if (companion.m_oJD.m_uPJ_Num >= companion.toPD(deed.Person).JD_getMax()) throw new Refused("以他的境界，已经无法再添加属性点。");
         deed.Hand(key, art.type == Pieces ? BagL_Click.PiecesToPonder : 1);
         companion.m_oJD.m_uPJ_Num++;
     }
@@ -142,7 +142,7 @@ sealed class LifeGoods : LifeRoom
 
     WS_NormalRC Join(Deed deed, WS_FreeHeChengC ask)
     {
-        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.toED(ask.n) is not { } item || ask.num is < 1 or > MostAtOnce) throw new Refusal("没有该物品");
+        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.toED(ask.n) is not { } item || ask.num is < 1 or > MostAtOnce) throw new Refused("没有该物品");
         var (made, perPiece, price) = (item.type, ask.isHC) switch
         {
             (Elements, true) => (Grade(item, +1), 1.0, StonesForOne),
@@ -151,7 +151,7 @@ sealed class LifeGoods : LifeRoom
             var (type, isJoined) when !isJoined && type != Pieces && ManageExplains.GI().getSubJJType(type) == "功法" => (item.name + Pieces, PiecesOfArt, 1),
             _ => (null, 0, 0),
         };
-        if (made == null || ManageExplains.GI().getExplainByName(made) == null) throw new Refusal("该物品无法这样做。");
+        if (made == null || ManageExplains.GI().getExplainByName(made) == null) throw new Refused("该物品无法这样做。");
         deed.Hand(ask.n, ask.num * price);
         deed.Person.addGoods4Bag(made, Math.Floor(ask.num * perPiece));
         return new();
@@ -163,7 +163,7 @@ sealed class LifeGoods : LifeRoom
 
     WS_NormalRC Recycle(Deed deed, WS_FreeHuiShouC ask)
     {
-        if (!recycled.Contains(ask.n)) throw new Refusal("没有该物品");
+        if (!recycled.Contains(ask.n)) throw new Refused("没有该物品");
         double held = deed.Person.getGoodNum(ask.n);
         deed.Hand(ask.n, held);
         deed.Gain(held * ManageExplains.GI().getExplainByName(ask.n)!.buyLS / 2);

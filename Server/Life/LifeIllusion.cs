@@ -61,7 +61,7 @@ sealed class LifeIllusion : LifeRoom
 
     WS_HJ_GeiYuRC Answer(Deed deed, WS_HJ_DaTi_AnswerC ask)
     {
-        if (!asked.Remove(deed.Me.Id, out var open) || Now > open.Until || DaTiManage.GI().getDByID(open.Question).Right != ask.answer) throw new Refusal("答错了。");
+        if (!asked.Remove(deed.Me.Id, out var open) || Now > open.Until || DaTiManage.GI().getDByID(open.Question).Right != ask.answer) throw new Refused("答错了。");
         return Pass(deed, Rules.Maps.Of(deed.Me.Place).Node(open.Node)!);
     }
 

@@ -38,7 +38,7 @@ sealed class LifePastimes : LifeRoom
     WS_TD_WinRC Win(Deed deed, WS_TD_WinC ask)
     {
         var (round, isOpen) = RoundOf(deed.Me);
-        if (!isOpen || ask.moves.Length > SokobanMa.MostSteps || !IsSolvedBy(YardOf(round), ask.moves)) throw new Refusal("这条路走不通。");
+        if (!isOpen || ask.moves.Length > SokobanMa.MostSteps || !IsSolvedBy(YardOf(round), ask.moves)) throw new Refused("这条路走不通。");
         deed.Spend(SokobanMa.Points);
         var realm = XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真);
         deed.Learn((realm.to - realm.from) * Learned / 100.0);

@@ -61,9 +61,9 @@ sealed class LifeRuns : LifeRoom
         var row = FuBenD_Ma.GI().getD4ID(Text(dungeon));
         if (dungeon >= LifeMapMaker.FirstTribulation) CheckTribulation(deed.Person, dungeon);
         else if (row == null || row is { isUnShow: true } && Text(dungeon) != LiLianMa.Sect) throw Rules.Words.No("找不到人");
-        else if (Text(dungeon) == LiLianMa.Sect) { if (Rules.Sects.Of(me) == 0) throw new Refusal("你还没有宗门。"); }
+        else if (Text(dungeon) == LiLianMa.Sect) { if (Rules.Sects.Of(me) == 0) throw new Refused("你还没有宗门。"); }
         else if (dungeon == RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
-        else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refusal("尚未通关。");
+        else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused("尚未通关。");
         else Pay(deed, row);
         Data.Change($"INSERT OR REPLACE INTO run (c, fb) VALUES ({me.Id}, {dungeon})");
         me.Place = row?.CPart ?? dungeon;
@@ -217,7 +217,7 @@ sealed class LifeRuns : LifeRoom
     {
         var cap = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx);
         var pills = person.m_dicGoodsNum.Where(goods => goods.Value.baseN == cap.yaoK).Select(goods => (goods.Key, goods.Value.num)).ToList();
-        if (pills.Sum(pill => pill.num) < cap.yaoV) throw new Refusal("没有该物品");
+        if (pills.Sum(pill => pill.num) < cap.yaoV) throw new Refused("没有该物品");
         double left = cap.yaoV;
         foreach (var (key, number) in pills)
         {
@@ -242,7 +242,7 @@ sealed class LifeRuns : LifeRoom
     /// <summary>The rewards of a dungeon that he knows.</summary>
     public void Sweep(Deed deed, int dungeon)
     {
-        if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || !IsCleared(deed.Me, dungeon)) throw new Refusal("尚未通关。");
+        if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。");
         if (SweepsLeft(deed.Me) > 0) Rules.Limits.Use(deed.Me, Swept);
         else deed.Spend(1);
         Reward(deed, row);
@@ -259,7 +259,7 @@ sealed class LifeRuns : LifeRoom
     WS_FreeFB_GrubRC Dig(Deed deed, WS_FreeFB_GrubC ask)
     {
         if (Rules.Maps.Of(deed.Me.Place).Node(ask.action_id)?.rewardName?.Contains("城北深挖") != true) throw Rules.Words.No("找不到人");
-        if (deed.Person.getGoodNum(Shovel) < 1) throw new Refusal("洛阳铲是挖掘的必需品。");
+        if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused("洛阳铲是挖掘的必需品。");
         bool isBroken = Manage.Next(0, 100) < BreaksIn;
         if (isBroken) deed.Hand(Shovel, 1);
         if (Manage.Next(0, 100) < TiresIn) deed.Spend(Math.Min(1, deed.Person.m_uXingDongLi));

@@ -56,12 +56,12 @@ sealed class LifeSects : LifeRoom
 
     (Sect Sect, Member Me) Mine(Deed deed)
     {
-        if (Of(deed.Me) is not (> 0 and var id)) throw new Refusal(None);
+        if (Of(deed.Me) is not (> 0 and var id)) throw new Refused(None);
         Data.Change($"UPDATE sect_member SET seen = {Rules.Clock.Today} WHERE c = {deed.Me.Id} AND seen <> {Rules.Clock.Today}");
         return (Find(id), MemberOf(deed.Me.Id)!);
     }
 
-    (Sect Sect, Member Me) Led(Deed deed) => Mine(deed) is { Me.Office: 0 or 1 } mine ? mine : throw new Refusal(NotYours);
+    (Sect Sect, Member Me) Led(Deed deed) => Mine(deed) is { Me.Office: 0 or 1 } mine ? mine : throw new Refused(NotYours);
 
     // Its nights: energy gathers, and the study goes on with it.
 
@@ -98,7 +98,7 @@ sealed class LifeSects : LifeRoom
     {
         const int shortest = 2, longest = 6;
         string name = ask.name.Trim();
-        if (Of(deed.Me) > 0) throw new Refusal("你已经有宗门了。");
+        if (Of(deed.Me) > 0) throw new Refused("你已经有宗门了。");
         if (name.Length is < shortest or > longest || !name.All(char.IsLetterOrDigit)) throw Rules.Words.No("名字不行");
         if (Data.Number($"SELECT count(*) FROM sect WHERE name = {name}") > 0) throw Rules.Words.No("重名");
         if (XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx < LeastRealm) throw Rules.Words.No("境界不足");
@@ -128,11 +128,11 @@ sealed class LifeSects : LifeRoom
 
     WS_ZM_JoinRC Join(Deed deed, WS_ZM_JoinC ask)
     {
-        if (Of(deed.Me) > 0) throw new Refusal("你已经有宗门了。");
+        if (Of(deed.Me) > 0) throw new Refused("你已经有宗门了。");
         var sect = Find(ask.zm_id);
-        if (Data.Number($"SELECT until FROM sect_ban WHERE c = {deed.Me.Id} AND sect = {sect.Id}") > Now) throw new Refusal("5天内无法再次加入该宗门。");
+        if (Data.Number($"SELECT until FROM sect_ban WHERE c = {deed.Me.Id} AND sect = {sect.Id}") > Now) throw new Refused("5天内无法再次加入该宗门。");
         if (Count(sect.Id) >= sect.MostMembers) throw Rules.Words.No("人数已满");
-        if (sect.Threshold > 0 && deed.Person.getTeamFT() <= sect.Threshold) throw new Refusal("战力不足。");
+        if (sect.Threshold > 0 && deed.Person.getTeamFT() <= sect.Threshold) throw new Refused("战力不足。");
         if (!ask.isCheck)
         {
             Enter(deed.Me, sect.Id);
@@ -145,9 +145,9 @@ sealed class LifeSects : LifeRoom
     {
         var (sect, me) = ask.isZhuChu ? Led(deed) : Mine(deed);
         var leaving = ask.isZhuChu ? Colleague(sect, ask.id) : me;
-        if (ask.isZhuChu && (leaving.Id == me.Id || leaving.Office <= me.Office)) throw new Refusal(NotYours);
+        if (ask.isZhuChu && (leaving.Id == me.Id || leaving.Office <= me.Office)) throw new Refused(NotYours);
         bool isLast = Count(sect.Id) == 1;
-        if (leaving.Office == 0 && !isLast) throw new Refusal("先把宗主之位交给别人。");
+        if (leaving.Office == 0 && !isLast) throw new Refused("先把宗主之位交给别人。");
         Data.Change($"DELETE FROM sect_member WHERE c = {leaving.Id}");
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
         if (isLast) Data.Change($"DELETE FROM sect WHERE id = {sect.Id}");
@@ -174,8 +174,8 @@ sealed class LifeSects : LifeRoom
             if (ask.isRenM) GiveOffice(deed, sect, me, other, ask.idx);
             else
             {
-                if (other.Office == 0) throw new Refusal("先把宗主之位交给别人。");
-                if (other.Office <= me.Office) throw new Refusal(NotYours);
+                if (other.Office == 0) throw new Refused("先把宗主之位交给别人。");
+                if (other.Office <= me.Office) throw new Refused(NotYours);
                 Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {other.Id}");
             }
             deed.Call.Tell(ask.id, TextMessages.Said, new() { text = ask.isRenM ? $"【{sect.Name}】给了你一把椅子：{ZM_PD_BaseC.getS(ask.idx)}。" : $"【{sect.Name}】把你的椅子搬走了。" });
@@ -189,7 +189,7 @@ sealed class LifeSects : LifeRoom
         if (place < 0 || place >= ZM_PD_BaseC.Count) throw Rules.Words.No("找不到人");
         string title = ZM_PD_BaseC.getS(place);
         int office = ZM_PD_BaseC.Titles.ToList().IndexOf(title);
-        if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Id == me.Id || other.Office == 0) throw new Refusal(NotYours);
+        if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Id == me.Id || other.Office == 0) throw new Refused(NotYours);
         if (office > 0 && Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect.Id} AND office = {office}") >= ZM_PD_BaseC.Places(title)) throw Rules.Words.No("人数已满");
         deed.Pay(PriceOfOffice);
         if (office == 0) Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {me.Id}");
@@ -295,8 +295,8 @@ sealed class LifeSects : LifeRoom
         int contribution = skill.getLearnGX(lv, RateOf(me));
         deed.Pay(skill.getLearnLS(lv, RateOf(me)));
         if (skill.is_zm_sp) deed.Hand(ask.name + "碎片", lv + 1);
-        if (Data.Change($"UPDATE sect_member SET gx = gx - {contribution} WHERE c = {me.Id} AND gx >= {contribution}") == 0) throw new Refusal("贡献不足。");
-        if (Data.Change($"UPDATE sect SET energy = energy - {contribution} WHERE id = {sect.Id} AND energy >= {contribution}") == 0) throw new Refusal("宗门灵气值不足。");
+        if (Data.Change($"UPDATE sect_member SET gx = gx - {contribution} WHERE c = {me.Id} AND gx >= {contribution}") == 0) throw new Refused("贡献不足。");
+        if (Data.Change($"UPDATE sect SET energy = energy - {contribution} WHERE id = {sect.Id} AND energy >= {contribution}") == 0) throw new Refused("宗门灵气值不足。");
         if (companion == null) SectLesson.Take(learner, ask.name);
         else SectLesson.Take(companion, ask.name);
         return new() { lq = sect.Energy - contribution, gx = me.Contribution - contribution };
@@ -307,7 +307,7 @@ sealed class LifeSects : LifeRoom
     WS_ZM_JuanXianRC Donate(Deed deed, WS_ZM_JuanXianC ask)
     {
         var (sect, me) = Mine(deed);
-        if (ask.num < LeastGift) throw new Refusal("最低数量不能低于10个");
+        if (ask.num < LeastGift) throw new Refused("最低数量不能低于10个");
         if (Rules.Limits.Today(deed.Me, Given) + ask.num > MostGiftADay) throw Rules.Words.No("已领过");
         Rules.Limits.Use(deed.Me, Given, ask.num);
         deed.Pay(ask.num);
@@ -337,11 +337,11 @@ sealed class LifeSects : LifeRoom
         if (sect.Level >= Highest) throw Rules.Words.No("人数已满");
         int stones = StonesToGrow * sect.Level, development = DevToGrow * sect.Level;
         if (ask.pre) told[deed.Me.Id] = sect.Level;
-        else if (told.GetValueOrDefault(deed.Me.Id) != sect.Level) throw new Refusal("刚扩建过，请再看一次。");
+        else if (told.GetValueOrDefault(deed.Me.Id) != sect.Level) throw new Refused("刚扩建过，请再看一次。");
         else
         {
             if (Data.Change($"UPDATE sect SET lv = lv + 1, stones = stones - {stones}, dev = dev - {development} WHERE id = {sect.Id} AND stones >= {stones} AND dev >= {development}") == 0)
-                throw new Refusal($"扩建需消耗{stones.ToString(CultureInfo.InvariantCulture)}宗门灵石和{development.ToString(CultureInfo.InvariantCulture)}发展度。");
+                throw new Refused($"扩建需消耗{stones.ToString(CultureInfo.InvariantCulture)}宗门灵石和{development.ToString(CultureInfo.InvariantCulture)}发展度。");
             Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门升级"));
         }
         return new() { ls = stones, fzd = development, pre = ask.pre };
@@ -350,7 +350,7 @@ sealed class LifeSects : LifeRoom
     WS_NormalRC SetThreshold(Deed deed, WS_ZM_SetMinFT_C ask)
     {
         var (sect, _) = Led(deed);
-        if (ask.ft < 0) throw new Refusal("输入错误。");
+        if (ask.ft < 0) throw new Refused("输入错误。");
         deed.Pay(PriceOfThreshold);
         Data.Change($"UPDATE sect SET min_ft = {ask.ft} WHERE id = {sect.Id}");
         return new();

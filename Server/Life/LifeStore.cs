@@ -29,9 +29,9 @@ sealed class LifeStore : LifeRoom
 
     void PutIn(Deed deed, WS_MI_AddSubChangKuC ask, OrderedDictionary<string, GoodsInfoData> stored)
     {
-        if (ask.n == Stones || deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { } goods) throw new Refusal(Missing);
+        if (ask.n == Stones || deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { } goods) throw new Refused(Missing);
         double number = ask.num == 0 ? goods.num : ask.num;
-        if (!stored.ContainsKey(ask.n) && stored.Count >= Shelves) throw new Refusal("储藏室满了。");
+        if (!stored.ContainsKey(ask.n) && stored.Count >= Shelves) throw new Refused("储藏室满了。");
         var moved = goods.Clone();
         deed.Hand(ask.n, number);
         moved.num = number + (stored.GetValueOrDefault(ask.n)?.num ?? 0);
@@ -40,10 +40,10 @@ sealed class LifeStore : LifeRoom
 
     void TakeOut(Deed deed, WS_MI_AddSubChangKuC ask, OrderedDictionary<string, GoodsInfoData> stored)
     {
-        if (stored.GetValueOrDefault(ask.n) is not { } goods) throw new Refusal(Missing);
+        if (stored.GetValueOrDefault(ask.n) is not { } goods) throw new Refused(Missing);
         double number = ask.num == 0 ? goods.num : ask.num;
-        if (number <= 0 || number > goods.num) throw new Refusal(Missing);
-        if (deed.Person.getBagNum() > MostInBag) throw new Refusal("背包已超出上限");
+        if (number <= 0 || number > goods.num) throw new Refused(Missing);
+        if (deed.Person.getBagNum() > MostInBag) throw new Refused("背包已超出上限");
         var moved = goods.Clone();
         moved.num = number;
         if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is { } carried) carried.num += number;

@@ -68,7 +68,7 @@ sealed class Accounts
 
     WS_Login4VerifyRC Verify(Call call, WS_Login4VerifyC ticket)
     {
-        if (ticket.id != call.Account) throw new Refusal("请重新登录。");
+        if (ticket.id != call.Account) throw new Refused("请重新登录。");
         Data.Change($"UPDATE account SET ticket = {ticket.t} WHERE id = {call.Account}");
         if (rules.Areas.Contains(call.Player.Half)) Data.Change($"UPDATE account SET area = {call.Player.Half} WHERE id = {call.Account}");
         return new()

@@ -33,10 +33,10 @@ sealed class Bindings
     WS_UI_GetYZM_RC SendCode(Call call, WS_UI_GetYZM_C ask)
     {
         string phone = ask.phone ?? "";
-        if (phone.Length != Digits || !phone.All(char.IsAsciiDigit)) throw new Refusal("输入错误。");
+        if (phone.Length != Digits || !phone.All(char.IsAsciiDigit)) throw new Refused("输入错误。");
         string hidden = rules.Accounts.Hide(phone);
         if (Data.Number($"SELECT count(*) FROM account WHERE phone = {hidden}") > 0) throw rules.Words.No("已领过");
-        if (Data.Change($"UPDATE account SET codes = codes + 1 WHERE id = {call.Account} AND codes < {MostCodes}") == 0) throw new Refusal("一个账号只能接收5个验证码");
+        if (Data.Change($"UPDATE account SET codes = codes + 1 WHERE id = {call.Account} AND codes < {MostCodes}") == 0) throw new Refused("一个账号只能接收5个验证码");
         var code = codes[call.Account] = new(hidden, RandomNumberGenerator.GetInt32(100_000, 1_000_000), rules.Clock.Now + CodeLasts);
         call.Tell(call.Account, TextMessages.Said, new() { text = $"收发先生：验证码是{code.Number.ToString(CultureInfo.InvariantCulture)}。", type = 1 });
         return new() { phone = phone };
@@ -45,7 +45,7 @@ sealed class Bindings
     WS_NormalRC Bind(Call call, WS_UI_BangDingPhoneC ask)
     {
         if (!codes.TryGetValue(call.Account, out var code) || code.Until < rules.Clock.Now || ++code.Tries > MostTries
-            || code.Number != ask.yzm || code.Phone != rules.Accounts.Hide(ask.phone ?? "")) throw new Refusal("验证码错误");
+            || code.Number != ask.yzm || code.Phone != rules.Accounts.Hide(ask.phone ?? "")) throw new Refused("验证码错误");
         if (ask.tj_id != 0) CheckReferrer(call, ask.tj_id);
         if (Data.Change($"UPDATE account SET phone = {code.Phone} WHERE id = {call.Account} AND NOT EXISTS (SELECT 1 FROM account WHERE phone = {code.Phone})") == 0) throw rules.Words.No("已领过");
         codes.Remove(call.Account);

@@ -16,7 +16,7 @@ sealed class Boards : LifeRoom
     }
 
     /// <summary>The rows of a page. Behind the last one there is nobody.</summary>
-    static List<T> Rows<T>(int page, List<T> rows) => page == 1 || rows.Count > 0 ? rows : throw new Refusal("后面没有人了。");
+    static List<T> Rows<T>(int page, List<T> rows) => page == 1 || rows.Count > 0 ? rows : throw new Refused("后面没有人了。");
 
     static int First(int page) => (page - 1) * Page;
 

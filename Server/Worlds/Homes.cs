@@ -55,7 +55,7 @@ sealed class Homes
     /// <summary>Somebody comes up and begins with what everybody gets.</summary>
     int Arrive(Call call, WS_FreeFS_InitPD_C ask)
     {
-        string name = rules.Accounts.NickOf(call.Account) ?? throw new Refusal("请先取个名字。");
+        string name = rules.Accounts.NickOf(call.Account) ?? throw new Refused("请先取个名字。");
         int now = rules.Clock.Now, area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
         int id = Data.Add($"""
             INSERT INTO character (account, area, kind, world, name, born, coins, stones, points_t, practised)
@@ -106,7 +106,7 @@ sealed class Homes
     WS_FreeChangeLastRC Practise(Call call, WS_FreeChangeLastC ask)
     {
         var me = call.Me;
-        if (ask.m_sLast is not (Cultivation or Body) || me.Person.GetEquipWuGong4Bag(ask.m_sLast) == null) throw new Refusal("");
+        if (ask.m_sLast is not (Cultivation or Body) || me.Person.GetEquipWuGong4Bag(ask.m_sLast) == null) throw new Refused("");
         call.Player.Untold = Practise(call, me);
         me.Person.m_sLastXiuLian = ask.m_sLast;
         call.Keep(me);

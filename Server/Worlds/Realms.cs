@@ -106,14 +106,14 @@ sealed class Realms
     WS_GetFreeSaveDataRC Depart(Call call, WS_CreateRoleSaveData4FreeC ask)
     {
         var me = call.Me;
-        if (me.Kind != SaveDataE.YueKa_FS || ChildOf(call.Account) != 0) throw new Refusal("请退出其他修真界，在进入。");
-        if (ask.zy is not (1 or -1)) throw new Refusal("请选择阵营");
+        if (me.Kind != SaveDataE.YueKa_FS || ChildOf(call.Account) != 0) throw new Refused("请退出其他修真界，在进入。");
+        if (ask.zy is not (1 or -1)) throw new Refused("请选择阵营");
         var world = All().Find(one => one.Id == ask.r_id) ?? throw rules.Words.No("找不到人");
-        if (Luggage.Refusal(ask.ChooseGoodsDic, me.Person, world.Cap) is { } refusal) throw new Refusal(refusal);
+        Refused.If(Luggage.Check(ask.ChooseGoodsDic, me.Person, world.Cap));
         var children = ChildrenOf(me, 0);
         if (ask.ChooseSonList.Count > MostChildren || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count) throw rules.Words.No("人数已满");
         var leaving = ask.ChooseSonList.ConvertAll(name => children.Find(child => child.n == name) ?? throw rules.Words.No("找不到人"));
-        if (leaving.Count > 0 && AgeOf(leaving[0]) < AgeToLeave) throw new Refusal("领头的那个子嗣要满十岁。");
+        if (leaving.Count > 0 && AgeOf(leaving[0]) < AgeToLeave) throw new Refused("领头的那个子嗣要满十岁。");
 
         var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me);
         first.m_uXingDongLi = Character.MostPoints;
@@ -163,7 +163,7 @@ sealed class Realms
     WS_NormalRC Leave(Call call)
     {
         int child = ChildOf(call.Account);
-        if (child == 0) throw new Refusal("你并没有异界子嗣。");
+        if (child == 0) throw new Refused("你并没有异界子嗣。");
         var ancestor = rules.Characters.Find(rules.Homes.AncestorOf(call.Account))!;
         if (rules.Limits.Today(ancestor, Left) > 0) throw rules.Words.No("已领过");
         rules.Limits.Use(ancestor, Left);
@@ -181,7 +181,7 @@ sealed class Realms
     WS_GetFreeSaveDataRC Child(Call call)
     {
         int id = ChildOf(call.Account);
-        if (id == 0) throw new Refusal("你并没有异界子嗣。", new WS_GetFreeSaveDataRC { isNoneSD = true });
+        if (id == 0) throw new Refused("你并没有异界子嗣。", new WS_GetFreeSaveDataRC { isNoneSD = true });
         string save = rules.Homes.Load(call, id);
         var child = call.Me;
         var camps = CampsOf(child.World);

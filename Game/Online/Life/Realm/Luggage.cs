@@ -9,7 +9,7 @@ public static class Luggage
     /// <param name="goods">Bag key to count.</param>
     /// <param name="owner">Whose bag it is.</param>
     /// <param name="cap">The realm that this world bears.</param>
-    public static string? Refusal(OrderedDictionary<string, int> goods, M_PData owner, int cap)
+    public static Refusal? Check(OrderedDictionary<string, int> goods, M_PData owner, int cap)
     {
         if (goods.Count > 0 && cap == 1) return "这处修真界不可携带物品。";
         if (goods.Count > MostKinds) return "只能携带5种物品";

@@ -116,9 +116,9 @@ public sealed partial class YiJieChooseMa : BaggageWin
     public void AddSel(string key, int number)
     {
         OrderedDictionary<string, int> more = new(ChooseDic) { [key] = ChooseDic.GetValueOrDefault(key) + number };
-        if (Luggage.Refusal(more, Player, world.jj_idx) is { } refusal)
+        if (Luggage.Check(more, Player, world.jj_idx) is { } refusal)
         {
-            foreach (string line in refusal.Split('\n')) UIManage.GI().Refuse(line);
+            foreach (string line in refusal.Why.Split('\n')) UIManage.GI().Refuse(line);
             return;
         }
         ChooseDic[key] = more[key];
