@@ -72,8 +72,7 @@ public sealed class PassingDayTests : StoryFixture
         string[] plan = ["打木桩背面", "给药铺磨药", "打木桩", "请街坊吃饭"];
         string Live(Action pass)
         {
-            (Player.Spar, Player.m_uJiaZu, Player.m_dicDPA, Player.BodyExp) = (50, 0, null, 10);
-            foreach (var person in ManageTime.People()) person.Spar = 30;
+            Kill();
             ManageSave.GI().getSaveData().m_oDays = new() { Seed = 5, isAsked = true };
             ManageTime.GI().DayStart();
             foreach (var (time, action) in TimeBase.PartsOf(1).Zip(plan)) Player.Plan(time, action);
@@ -157,9 +156,9 @@ public sealed class PassingDayTests : StoryFixture
         Session.Stage.Find<UI_SelRoleTask>()!.Remove();
         Session.Stage.Settle();
         Assert.Equal(2, Today);
-        Player.Plan(new(2, 0.5f), "打木桩");
+        Player.Plan(new(2), "打木桩");
         TimeManage.GI().DayEnd();
-        Assert.Equal("打木桩", Player.getPlanned(new(3, 0.5f))!.name);
+        Assert.Equal("打木桩", Player.getPlanned(new(3))!.name);
     }
 
     [Fact]
