@@ -8,11 +8,15 @@ public sealed partial class SaveData
     /// <summary>How the story stood this morning, and some turns ago, for who loses it today. Nobody chooses these slots from a list.</summary>
     public const string MorningSlot = "jq_morning", EarlierSlot = "jq_earlier";
 
+    /// <summary>Stories that were put down for an older save.</summary>
+    static readonly string[] putDown = ["jq_kept1", "jq_kept2", "jq_kept3"];
+
     /// <summary>The slots of each world, the automatic one first. What lies on a server has none.</summary>
     static readonly Dictionary<World, SD_TitleC[]> slots = new()
     {
         [World.Life] = [new("自动存档", "kiv_save01")],
-        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), new("", MorningSlot), new("", EarlierSlot)],
+        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), .. putDown.Select(slot => new SD_TitleC("放下的故事", slot)),
+            new("", MorningSlot), new("", EarlierSlot)],
     };
 
     /// <summary>Every slot of a world.</summary>

@@ -121,6 +121,7 @@ public sealed partial class PlotAddItems : TopWinBase
     {
         string hero = ManagePerson.GI().m_oPlayerPD.getName();
         words = words.Replace("/n", "\n", StringComparison.Ordinal).Replace("#PlayerName", hero, StringComparison.Ordinal);
+        if (speaker == null) words = words.Replace(hero, UI_Fun.getUILabelString(Rgba.Magenta, hero), StringComparison.Ordinal);
         var block = new PlotText { Window = this, Speaker = speaker ?? "", IsHero = speaker is "林天" or Manage.HeroOfTheStory || speaker == hero };
         (block.m_oTE.Text, block.Read.Text) = (UI_Fun.StripMarkup(words), words);
         Blocks.Add(block);
@@ -157,7 +158,7 @@ public sealed partial class PlotAddItems : TopWinBase
     {
         List<PlotBtnClick> answers = [.. node.OptionText.Select((text, i) => new PlotBtnClick
         {
-            Text = text.ReplaceLineEndings(""), m_sColor = node.getOptionCol(i), m_sOptionTo = node.OptionTo.ElementAtOrDefault(i) ?? "", Reward = [.. node.getReward(i)],
+            Text = UI_Fun.getUILabelStringByS(node.getOptionCol(i), text.ReplaceLineEndings("")), m_sOptionTo = node.OptionTo.ElementAtOrDefault(i) ?? "", Reward = [.. node.getReward(i)],
         })];
         foreach (var answer in answers) answer.cb = () => onPlotBtnClick(answer, answers);
         AddBtns(answers);

@@ -62,6 +62,9 @@ public sealed class ManageTime
     /// <summary>The player's quarter that begins at an hour of today, once it has begun.</summary>
     public PlayerAction? QuarterOf(int part) => quarters.ElementAtOrDefault(part);
 
+    /// <summary>A quarter has begun and isn't over yet.</summary>
+    public bool IsAtWork => told < quarters.Count;
+
     /// <summary>A tick of the clock, before the player's eyes. It waits for whoever still reads the world, and for those who aren't in bed yet.</summary>
     public void UpdateOne()
     {

@@ -137,8 +137,7 @@ public sealed partial class HeroWin : TopWinBase
     /// <summary>Shows him as he is now.</summary>
     internal void Flush()
     {
-        long[] now = [Player.Spar, Player.m_uJiaZu, (long)Player.XiuZhenExp, (long)Player.BodyExp, Player.Energy];
-        foreach (var (label, value) in Values.Zip(now)) label.Set(value);
+        if (!Clock.IsAtWork) Count();
         DayTime = Math.Min(1, Clock.m_fNowTime);
         foreach (var quarter in arr_day) quarter.updataAction(Clock.m_oTB, DayTime);
         Words.Text = !isPassing ? "" : Clock.IsOver ? $"点击屏幕任意地方进行下一{(Clock.IsMonth ? "个月" : "天")}。" : Clock.isPause ? "双击日晷继续" : "";
@@ -149,6 +148,13 @@ public sealed partial class HeroWin : TopWinBase
             BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Link(fight)}"), NoFights),
             _ => Player.m_sDayLog ?? NoDayYet,
         };
+    }
+
+    /// <summary>What a quarter brings is his when it is over.</summary>
+    void Count()
+    {
+        long[] now = [Player.Spar, Player.m_uJiaZu, (long)Player.XiuZhenExp, (long)Player.BodyExp, Player.Energy];
+        foreach (var (label, value) in Values.Zip(now)) label.Set(value);
     }
 
     static string Of(IEnumerable<string> lines, string nothing) => string.Join("\n\n", lines) is { Length: > 0 } told ? told : nothing;

@@ -84,7 +84,7 @@ public sealed class PassingDayTests : StoryFixture
         {
             Tire();
             Watch(watched);
-            if (Day!.DayTime < 1) Day.Paper.Click();
+            if (!ManageTime.GI().IsOver) Day!.Paper.Click();
         }));
     }
 
