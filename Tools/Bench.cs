@@ -57,6 +57,17 @@ public static class Bench
             story.Hands.Finish();
             story.Hands.PlanTheWeek();
         }));
+        story.Hands.Finish();
+        MeasureDay();
+    }
+
+    /// <summary>The frames of a day that passes before the player's eyes.</summary>
+    static void MeasureDay()
+    {
+        var stage = Session.Current.Stage;
+        stage.IsMotionOff = false;
+        stage.Add(new HeroWin(isPassing: true));
+        Report($"a frame of a passing day, {ManageTime.People().Count()} persons", 16, [.. Rounds(600, stage.Step)]);
     }
 
     static void Strengths(List<M_PData> people) { foreach (var person in people) Calculate.getFT(person); }
