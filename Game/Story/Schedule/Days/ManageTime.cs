@@ -134,6 +134,12 @@ public sealed class ManageTime
         if (isPlanned) Draw(2 * Quarters, C_PData.GI().DayEnd);
         ManageMarket.GI().dayEnd();
         Kept.Lived = m_oTB.Day;
+        Kept.Pages[m_oTB.Day] = new()
+        {
+            told = isPlanned ? Player.m_sDayLog ?? "" : "",
+            said = [.. ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? []],
+            heard = [.. ManageIGWorldEvent.GI().Hearsay(m_oTB.Day).Select(said => said.Words)],
+        };
     }
 
     /// <summary>Does a day belong to the time that is being planned: to this week, or later to this month? Days that the story skips don't.</summary>

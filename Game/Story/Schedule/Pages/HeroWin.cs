@@ -14,6 +14,8 @@ public sealed partial class HeroWin : TopWinBase
 
     readonly bool isPassing;
     long tappedAt = -DoubleTap;
+    /// <summary>How many pages the player has turned back.</summary>
+    int leaves;
 
     /// <param name="isPassing">The day passes now.</param>
     /// <param name="page">The page that is seen first.</param>
@@ -21,7 +23,8 @@ public sealed partial class HeroWin : TopWinBase
     {
         this.isPassing = isPassing;
         Menu = new(page, GoTo);
-        Own([m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, oTimeClick, Paper, Menu, .. arr_day]);
+        Own([m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day]);
+        (Earlier.cb, Later.cb) = (() => Leaf(1), () => Leaf(-1));
         (BackButton.cb, BackButton.IsShown, Paper.cb, oTimeClick.cb) = (Remove, !isPassing, Back, TapClock);
         Market.cb = () => SparShop.Open(this);
         m_pDayEndA_Data.LinkTapped = C_PData.GI().Replay;
@@ -67,6 +70,10 @@ public sealed partial class HeroWin : TopWinBase
 
     /// <summary>What a tap on the paper does.</summary>
     public Label Words { get; } = new();
+
+    /// <summary>The days before can be read again.</summary>
+    public BtnC Earlier { get; } = new() { Text = "前一页" };
+    public BtnC Later { get; } = new() { Text = "后一页" };
 
     /// <summary>What the day has brought so far is kept together with its evening.</summary>
     public override bool HoldsSaves => isPassing && !IsDestroyed && !Clock.IsOver;
@@ -131,8 +138,30 @@ public sealed partial class HeroWin : TopWinBase
     internal void Turn(string page)
     {
         Menu.Now = page;
+        leaves = 0;
         Flush();
     }
+
+    void Leaf(int pages)
+    {
+        leaves += pages;
+        Flush();
+    }
+
+    /// <summary>The days before the one that this page tells of, oldest first.</summary>
+    List<KeyValuePair<int, DayPage>> Before(string page)
+    {
+        int told = isPassing || page == BottomMenu.Talk ? Clock.m_oTB.Day : ManageTime.Kept.Lived;
+        return [.. ManageTime.Kept.Pages.Where(day => day.Key < told && Lines(page, day.Value).Any())];
+    }
+
+    static IEnumerable<string> Lines(string page, DayPage day) => page switch
+    {
+        BottomMenu.World => day.heard,
+        BottomMenu.Talk => day.said,
+        BottomMenu.Fights => [],
+        _ => day.told.Length > 0 ? [day.told] : [],
+    };
 
     /// <summary>Shows him as he is now.</summary>
     internal void Flush()
@@ -141,13 +170,9 @@ public sealed partial class HeroWin : TopWinBase
         DayTime = Math.Min(1, Clock.m_fNowTime);
         foreach (var quarter in arr_day) quarter.updataAction(Clock.m_oTB, DayTime);
         Words.Text = !isPassing ? "" : Clock.IsOver ? $"点击屏幕任意地方进行下一{(Clock.IsMonth ? "个月" : "天")}。" : Clock.isPause ? "双击日晷继续" : "";
-        m_pDayEndA_Data.Text = Menu.Now switch
-        {
-            BottomMenu.World => Of(ManageIGWorldEvent.GI().Hearsay(ManageTime.Kept.Lived).Select(said => said.Words), NoNews),
-            BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], Quiet),
-            BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Link(fight)}"), NoFights),
-            _ => Player.m_sDayLog ?? NoDayYet,
-        };
+        List<KeyValuePair<int, DayPage>> before = isPassing && !Clock.IsOver ? [] : Before(Menu.Now);
+        (Earlier.IsShown, Later.IsShown) = (leaves < before.Count, leaves > 0);
+        m_pDayEndA_Data.Text = leaves > 0 ? Page(before[^leaves]) : Now();
     }
 
     /// <summary>What a quarter brings is his when it is over.</summary>
@@ -156,6 +181,17 @@ public sealed partial class HeroWin : TopWinBase
         long[] now = [Player.Spar, Player.m_uJiaZu, (long)Player.XiuZhenExp, (long)Player.BodyExp, Player.Energy];
         foreach (var (label, value) in Values.Zip(now)) label.Set(value);
     }
+
+    string Page(KeyValuePair<int, DayPage> day) =>
+        string.Join("\n\n", [.. Menu.Now == BottomMenu.Self ? Array.Empty<string>() : [new TimeBase(day.Key).getTimeString()], .. Lines(Menu.Now, day.Value)]);
+
+    string Now() => Menu.Now switch
+    {
+        BottomMenu.World => Of(ManageTime.Kept.Pages.GetValueOrDefault(ManageTime.Kept.Lived)?.heard ?? [], NoNews),
+        BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], Quiet),
+        BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Link(fight)}"), NoFights),
+        _ => Player.m_sDayLog ?? NoDayYet,
+    };
 
     static string Of(IEnumerable<string> lines, string nothing) => string.Join("\n\n", lines) is { Length: > 0 } told ? told : nothing;
 }

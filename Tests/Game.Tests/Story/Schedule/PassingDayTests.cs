@@ -162,6 +162,24 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void Past_days_can_be_read_again()
+    {
+        Player.Plan(new(1), "打木桩");
+        TimeManage.GI().DayEnd();
+        TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        Kill();
+        var page = Session.Stage.Add(new HeroWin());
+        Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);
+        page.Earlier.Click();
+        Assert.StartsWith("1年1月1日", page.m_pDayEndA_Data.Text);
+        Assert.Equal((false, true), (page.Earlier.IsShown, page.Later.IsShown));
+        page.Menu.Pages.Single(tab => tab.Name == BottomMenu.Talk).Click();
+        page.Earlier.Click();
+        Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);
+    }
+
+    [Fact]
     public void No_sentence_comes_twice()
     {
         foreach (var time in TimeBase.PartsOf(1)) ManageAction.GI().getRandPA(Player, time);
