@@ -23,7 +23,7 @@ public sealed partial class HeroWin : TopWinBase
     {
         this.isPassing = isPassing;
         Menu = new(page, GoTo);
-        Own([m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day]);
+        Own([Face, m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day]);
         (Earlier.cb, Later.cb) = (() => Leaf(1), () => Leaf(-1));
         (BackButton.cb, BackButton.IsShown, Paper.cb, oTimeClick.cb) = (Remove, !isPassing, Back, TapClock);
         Market.cb = () => SparShop.Open(this);
@@ -36,6 +36,9 @@ public sealed partial class HeroWin : TopWinBase
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
     static ManageTime Clock => ManageTime.GI();
 
+    /// <summary>His portrait; a tap shows him among all others.</summary>
+    public string Portrait { get; } = Player.Face;
+    public BtnC Face { get; } = TablePersonInfo.Portrait4(() => Player);
     public Label m_oTitle { get; } = new() { Text = BottomMenu.Self };
     public BtnC BackButton { get; } = new() { Text = "返回" };
     public BtnC Market { get; } = new() { Text = "集市" };
