@@ -37,6 +37,6 @@ public sealed partial class RoleAction(int part) : Widget
             (Slider.Value, Slider.Text) = ((float)value / art.endV, $"{value}/{art.endV}");
         }
         else (Slider.Value, Slider.Text) = (passed, "");
-        Gains = passed == 1 && quarter != null ? C_PData.Words(quarter.m_oAD) : "";
+        Gains = passed == 1 && quarter != null ? C_PData.Words(quarter.m_oAD).Replace('，', '\n') : "";
     }
 }
