@@ -155,10 +155,10 @@ public sealed partial class HeroWin : TopWinBase
     List<KeyValuePair<int, DayPage>> Before(string page)
     {
         int told = isPassing || page == BottomMenu.Talk ? Clock.m_oTB.Day : ManageTime.Kept.Lived;
-        return [.. ManageTime.Kept.Pages.Where(day => day.Key < told && Lines(page, day.Value).Any())];
+        return [.. ManageTime.Kept.Pages.Where(day => day.Key < told && Lines(page, day.Value).Count > 0)];
     }
 
-    static IEnumerable<string> Lines(string page, DayPage day) => page switch
+    static List<string> Lines(string page, DayPage day) => page switch
     {
         BottomMenu.World => day.heard,
         BottomMenu.Talk => day.said,
