@@ -2,7 +2,7 @@ using Avalonia.Controls;
 
 namespace Varnok.Desktop.Story;
 
-/// <summary>The player's day. While it passes its log is followed to its last line.</summary>
+/// <summary>The player's day. While it is told its log is followed to the last line.</summary>
 public partial class HeroWinView : UserControl
 {
     public HeroWinView()
@@ -14,7 +14,7 @@ public partial class HeroWinView : UserControl
         };
         Log.ScrollChanged += (_, change) =>
         {
-            if (change.ExtentDelta.Y > 0 && DataContext is HeroWin { DayTime: < 1 }) Log.ScrollToEnd();
+            if (change.ExtentDelta.Y > 0 && DataContext is HeroWin { IsTelling: true }) Log.ScrollToEnd();
         };
     }
 }

@@ -78,6 +78,9 @@ public sealed partial class HeroWin : TopWinBase
     public BtnC Earlier { get; } = new() { Text = "前一页" };
     public BtnC Later { get; } = new() { Text = "后一页" };
 
+    /// <summary>It tells the day that passes, and no other.</summary>
+    public bool IsTelling => isPassing && leaves == 0 && Menu.Now == BottomMenu.Self;
+
     /// <summary>What the day has brought so far is kept together with its evening.</summary>
     public override bool HoldsSaves => isPassing && !IsDestroyed && !Clock.IsOver;
 
