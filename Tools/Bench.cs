@@ -63,6 +63,17 @@ public static class Bench
             story.Hands.Finish();
             story.Hands.PlanTheWeek();
         }));
+        story.Hands.Finish();
+        MeasureDay();
+    }
+
+    /// <summary>The frames of a day that passes before the player's eyes.</summary>
+    static void MeasureDay()
+    {
+        var stage = Session.Current.Stage;
+        stage.IsMotionOff = false;
+        stage.Add(new HeroWin(isPassing: true));
+        Report($"a frame of a passing day, {ManageTime.People().Count()} persons", 16, [.. Rounds(600, stage.Step)]);
     }
 
     /// <summary>A life that is over should be forgotten, and so should everybody in it.</summary>

@@ -117,6 +117,9 @@ public sealed partial class TableSet
         DayActions = Add<PlayerAction>("config_player_action.json");
         DayGoods = Add<ManageGoods.KivGoodsData>("config_goods.json");
         Crafts = Add<lifeSkillData>("config_life_skill.json");
+        Add<DayLine>("config_day_lines.json");
+        Add<RumorsData>("config_rumors.json");
+        Add<SpokenAction>("config_spoken_actions.json");
         Add<eventsData>("config_events.json");
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
