@@ -3,7 +3,9 @@ namespace Varnok;
 public sealed partial class UIManage
 {
     /// <summary>The player is tired: he goes home, and a tap brings the next day.</summary>
-    public void ShowDayEnd()
+    public void ShowDayEnd() => CharacterManage.GI().WhenRead(EndTiredDay);
+
+    void EndTiredDay()
     {
         const string tired = "今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。";
         ChatWindow.GI().addText(ChatWindow.GI().getDayEndS(tired));

@@ -38,6 +38,11 @@ public sealed partial class CharacterWin : Window
     /// <summary>How the view arranges them.</summary>
     public C_WinSetting? Setting { get; private set; }
 
+    /// <summary>It tells what the player has caused: a tap anywhere says that he has read it.</summary>
+    public bool IsReply => Setting is { isReply: true };
+
+    public override bool HoldsSaves => IsReply && CharacterManage.GI().IsWaited;
+
     /// <summary>What the card shows.</summary>
     public CharacterOne_D m_oC_D { get; private set; } = new();
     /// <summary>What its opener wants back with the answer.</summary>
@@ -71,6 +76,8 @@ public sealed class C_WinSetting
 {
     /// <summary>A long text opens where its first coloured words stand.</summary>
     public bool opensAtMark;
+    /// <summary>It tells what the player has caused, and nothing else.</summary>
+    public bool isReply;
     public List<C_WinSliderD> slider_list = [];
 }
 

@@ -76,7 +76,7 @@ static class CardKeywords
         if (gain != 0) ChatWindow.GI().addText(ChatWindow.GI().getAddFriendS(gain, name));
     }
 
-    static void Say(NodeCall call, string words) => ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(call.Node.name ?? call.Name, words));
+    static void Say(NodeCall call, string words) => ChatWindow.GI().Say(call.Node.name ?? call.Name, words);
 
     /// <summary>The card was opened by <see cref="CharacterWin.ClickAction"/>, before anything of the node counts.</summary>
     static void Opened(AnswerCall call) { }

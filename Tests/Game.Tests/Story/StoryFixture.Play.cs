@@ -41,6 +41,21 @@ public abstract partial class StoryFixture
         {
             Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer).Click();
             Session.Stage.Settle();
+            Listen();
+        }
+    }
+
+    /// <summary>What the last answer or fight was followed by.</summary>
+    protected string Heard { get; private set; } = "";
+
+    /// <summary>Reads what was caused, and taps it away.</summary>
+    void Listen()
+    {
+        while (Session.Cards.getTopWin() is { IsReply: true } reply)
+        {
+            Heard = UI_Fun.StripMarkup(reply.m_oLabel.Text);
+            reply.Back();
+            Session.Stage.Settle();
         }
     }
 
@@ -53,6 +68,7 @@ public abstract partial class StoryFixture
         bool isWon = fight.getRecData().isLeftWin;
         ManagerBattle.GI().BattleEndClick();
         Session.Stage.Settle();
+        Listen();
         return isWon;
     }
 
