@@ -21,6 +21,7 @@ public sealed partial class Manage
         loadEnd();
         ManageSave.GI().Save();
         if (TimeManage.GI().m_oD.getNum() != 1) return;
+        ManageSetting.GI().SetInt(GameEndWin.Defeats, 0);
         UIManage.GI().ShowStartPlot();
         NC.DC().Post(NC_Msg.Event_ManageStartOver, this);
     }

@@ -40,7 +40,8 @@ static class StoryKeywords
     static void CloseDay()
     {
         CharacterManage.GI().RemoveAllCharacterWin();
-        if (ManageTime.GI().HasPlan) UIManage.GI().ShowEvening("今天就到这里。点击屏幕任意地方进行下一天。");
+        if (ManageTime.GI().HasPlan) UIManage.GI().ShowEvening(TimeManage.GI().getTimeVerion() == 1
+            ? "今天就到这里。点击屏幕任意地方进行下一天。" : "这个月就到这里。点击屏幕任意地方进行下一个月。");
         else TimeManage.GI().DayEnd();
     }
 }

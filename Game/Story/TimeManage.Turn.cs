@@ -19,7 +19,7 @@ public sealed partial class TimeManage
         ManageCharacterAction.GI().ResetFirstShow();
         AddDay(isFree: false);
         Manage.GI().UpdateChapter(isFlush: true);
-        ExploreManage.GI()?.m_oTextList.Forget();
+        ExploreManage.GI()?.m_oTextList.Turn(getTimeS());
         if (m_oD.getNum() >= SecondPhase) CityMa.GI().DayEnd();
         ManageSave.GI().DayEnd();
         DayEventData.GI().DayEnd();
@@ -34,6 +34,17 @@ public sealed partial class TimeManage
     /// won is on day 31, the next one on day 901.
     /// </summary>
     static bool IsWaymark(int day) => day < 31 ? day % 10 == 1 : day > 31 && day / 30 % 10 == 1;
+
+    /// <summary>The date to which whoever wants to begin further back returns.</summary>
+    public static string LastWaymark
+    {
+        get
+        {
+            int day = GI().m_oD.getNum();
+            while (day > 1 && !IsWaymark(day)) day--;
+            return NumToTD(day).toTimeS();
+        }
+    }
 
     void DayEndLogic()
     {

@@ -68,7 +68,7 @@ public sealed partial class CharacterWin
 
     static bool IsTakenToday(MC_ActionOne_D target)
     {
-        if (!target.isUnRepeatReward || !ManageSave.GI().isExistP(Rewarded, target.id ?? "")) return false;
+        if (!target.IsTakenToday) return false;
         UIManage.GI().Refuse("该行为一回合只能进行一次。");
         return true;
     }

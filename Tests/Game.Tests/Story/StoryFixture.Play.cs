@@ -49,7 +49,7 @@ public abstract partial class StoryFixture
     protected string Heard { get; private set; } = "";
 
     /// <summary>Reads what was caused, and taps it away.</summary>
-    void Listen()
+    protected void Listen()
     {
         while (Session.Cards.getTopWin() is { IsReply: true } reply)
         {
@@ -79,7 +79,15 @@ public abstract partial class StoryFixture
         (person.BodyExp, person.XiuZhenExp) = (plenty, plenty);
     }
 
-    protected static string[] Log => [.. ManageSave.GI().getSaveData().m_oListAddText.Select(UI_Fun.StripMarkup)];
+    /// <summary>What was told today.</summary>
+    protected static string[] Log
+    {
+        get
+        {
+            var kept = ManageSave.GI().getSaveData().m_oListAddText;
+            return [.. kept.Skip(kept.FindLastIndex(line => LogLine.Read(line).Kind == LineKind.Year) + 1).Select(UI_Fun.StripMarkup)];
+        }
+    }
 
     protected static bool Remembers(string what) => ManageCharacterAction.getListFuBenCondi().Contains("副本_" + what);
 }
