@@ -20,6 +20,7 @@ static class Program
             .. Faces.All(), .. Faces.Story(), .. Creatures.All(), .. Icons.All(), .. Goods.All(), .. Books.All(),
             .. Scenes.All(), .. Places.All(), .. Places.Maps(), .. Places.Tales(), .. Battle.Things(), .. Battle.Everybody(), .. Faces.StoryBodies(),
         ]);
+        ProgramIcon.Write(Path.Combine(output, "物", "印.webp"), Path.Combine(output, "Varnok.ico"));
         Sounds.Soundbook.Make(Path.Combine(output, "声"));
         return 0;
     }

@@ -19,7 +19,7 @@ sealed class Character
     Row row;
     int pointsT, realm, pieces;
     string sheet = "", role = "";
-    readonly Dictionary<string, string> bag = [], family = [], memories = [];
+    readonly Dictionary<string, string> bag = [], family = [], memories = [], friends = [];
 
     /// <summary>What the table holds in columns of its own.</summary>
     sealed record Row(double Exp, double Body, double Coins, double Stones, double Points, int PointsT, int Place, int Practised, int Camp, string Base, string Name, int Born);
@@ -101,6 +101,11 @@ sealed class Character
         foreach (var (name, text) in character.family) character.Faction.AddPD(name, character.row.Base);
         foreach (var (name, pos) in data.All($"SELECT name, pos FROM garrison WHERE c = {id}", Pair)) character.Faction.dicPD_Name[name] = pos;
         foreach (string memory in data.All($"SELECT text FROM flag WHERE c = {id}", row => row.GetString(0))) character.Save.AddFuBenCondi(character.memories[memory] = memory);
+        foreach (var (name, n) in data.All($"SELECT name, n FROM friendship WHERE c = {id}", row => (row.GetString(0), row.GetDouble(1))))
+        {
+            character.Save.SaveFriend(name, n);
+            character.friends[name] = G_Fun.getObToJosn(n);
+        }
         if (data.First($"SELECT own FROM run WHERE c = {id} AND own IS NOT NULL", row => row.GetString(0)) is { } own) character.Role = G_Fun.getObFromJosn<SaveData>(character.role = own);
         character.pieces = data.Number($"SELECT n FROM daily WHERE c = {id} AND day = 0 AND key = {Pieces}");
         character.Save.m_oLQ_Num = (id * PiecesOfOne) + character.pieces;
@@ -178,6 +183,8 @@ sealed class Character
             (name, text) => data.Change($"INSERT OR REPLACE INTO person (c, name, data) VALUES ({Id}, {name}, {text})"), name => data.Change($"DELETE FROM person WHERE c = {Id} AND name = {name}"));
         KeepRows(memories, Save.getFuBenCondi().Select(memory => KeyValuePair.Create(memory, memory)),
             (memory, _) => data.Change($"INSERT OR REPLACE INTO flag (c, text) VALUES ({Id}, {memory})"), memory => data.Change($"DELETE FROM flag WHERE c = {Id} AND text = {memory}"));
+        KeepRows(friends, Save.m_dicD.Select(friend => KeyValuePair.Create(friend.Key, friend.Value.m_uFriend)),
+            (name, _) => data.Change($"INSERT OR REPLACE INTO friendship (c, name, n) VALUES ({Id}, {name}, {Save.m_dicD[name].m_uFriend})"), name => data.Change($"DELETE FROM friendship WHERE c = {Id} AND name = {name}"));
         if (Save.m_oLQ_Num - (Id * PiecesOfOne) is var made && made != pieces) data.Change($"INSERT OR REPLACE INTO daily (c, day, key, n) VALUES ({Id}, 0, {Pieces}, {pieces = made})");
         if (Role != null && G_Fun.getObToJosn(Role) is var own && own != role) data.Change($"UPDATE run SET own = {role = own} WHERE c = {Id}");
         int before = realm;

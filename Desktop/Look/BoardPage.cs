@@ -15,6 +15,7 @@ public class BoardPage : ContentControl
     public static readonly StyledProperty<object?> FootProperty = AvaloniaProperty.Register<BoardPage, object?>(nameof(Foot));
     public static readonly StyledProperty<Picture?> SceneProperty = AvaloniaProperty.Register<BoardPage, Picture?>(nameof(Scene));
     public static readonly StyledProperty<string?> PortraitProperty = AvaloniaProperty.Register<BoardPage, string?>(nameof(Portrait));
+    public static readonly StyledProperty<BtnC?> LookProperty = AvaloniaProperty.Register<BoardPage, BtnC?>(nameof(Look));
     public static readonly StyledProperty<string?> SealProperty = AvaloniaProperty.Register<BoardPage, string?>(nameof(Seal));
     public static readonly StyledProperty<IReadOnlyList<BtnC>?> TabsProperty = AvaloniaProperty.Register<BoardPage, IReadOnlyList<BtnC>?>(nameof(Tabs));
     public static readonly StyledProperty<string?> ChosenProperty = AvaloniaProperty.Register<BoardPage, string?>(nameof(Chosen));
@@ -32,6 +33,9 @@ public class BoardPage : ContentControl
 
     /// <summary>Name of the portrait beside the title.</summary>
     public string? Portrait { get => GetValue(PortraitProperty); set => SetValue(PortraitProperty, value); }
+
+    /// <summary>What a tap on the portrait does.</summary>
+    public BtnC? Look { get => GetValue(LookProperty); set => SetValue(LookProperty, value); }
 
     /// <summary>A word on a seal below the title.</summary>
     public string? Seal { get => GetValue(SealProperty); set => SetValue(SealProperty, value); }

@@ -54,7 +54,7 @@ public sealed partial class EM_Control
     void FB_EventList() => desk.ShowChangeData("副本事件", null, new()
     {
         [Id] = new(150, [.. EditorWorld.Done()], new() { m_oType = EM_CD_ShowOneType.NoEdit }),
-    }, FB_EventListCB, new() { isShowAdd = false, isShowMove = false });
+    }, FB_EventListCB, new() { isShowLimit = false, isShowAdd = false, isShowMove = false });
 
     static bool FB_EventListCB(Dictionary<string, List<string>> dic)
     {

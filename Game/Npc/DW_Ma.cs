@@ -9,11 +9,34 @@ public sealed class DW_Ma
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    /// <summary>Asks somebody to come along. Above, he grows no further than the player from then on, and the server knows who may.</summary>
-    public void JoinDW(string n, MC_ActionOne_D oneD)
+    /// <summary>A life is lived without a party.</summary>
+    public static bool IsPartyHere => Session.Current.World != World.Life;
+
+    public static bool HasPlace => Player.getDW().Count < Most;
+
+    public static bool IsCompanion(M_PData person) => Player.getAryDW().Exists(one => one.getPD()?.getName() == person.getName());
+
+    /// <summary>The answer by which somebody who stands here would come along, as he greets the player now.</summary>
+    public static MC_ActionOne_D? InvitationOf(string n)
     {
-        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) JoinDW4Net(n);
-        else UIManage.GI().ShowConfirmWin("你确定要邀请该人物入队么？请注意加入后该人物的修为上限将与你相同。", () => JoinOK(n, oneD.id ?? ""));
+        var menus = ManageCharacterAction.GI();
+        var greeting = menus.getPriorityAction(n) ?? menus.getActionByNameFriend(n, (int)ManageSave.GI().getFriend(n));
+        return greeting?.resultTo?.Select(id => menus.getActionByID(id, isAllowNull: true)).FirstOrDefault(node => node?.rewardName?.Contains("加入队伍") == true);
+    }
+
+    /// <summary>Asks somebody to come along. Above, he grows no further than the player from then on, and the server knows who may.</summary>
+    /// <param name="n">Who is asked.</param>
+    /// <param name="oneD">The answer that invites him.</param>
+    /// <param name="instead">A companion who makes room for him, if somebody has to.</param>
+    public void JoinDW(string n, MC_ActionOne_D oneD, string instead = "")
+    {
+        void Join(Action<string> join)
+        {
+            if (instead != "") LeftDW(instead);
+            join(n);
+        }
+        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) Join(JoinDW4Net);
+        else UIManage.GI().ShowConfirmWin("你确定要邀请该人物入队么？请注意加入后该人物的修为上限将与你相同。", () => Join(name => JoinOK(name, oneD.id ?? "")));
     }
 
     static void JoinOK(string n, string invitation) => ArtMessages.Join.Ask(
@@ -37,8 +60,10 @@ public sealed class DW_Ma
         StateMenuManage.GI()?.Party.Flush();
     }
 
+    /// <summary>Everybody hears who comes and goes; an open table of the player shows it.</summary>
     static void Tell(string line)
     {
+        NC.DC().Post(NC_Msg.PersonInfoShow4Table, null, new TablePersonInfoPostData { _data = Player, isPlayer = true });
         ChatWindow.GI().addText(line);
         UIManage.GI().ShowCenterText(line);
     }

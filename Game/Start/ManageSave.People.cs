@@ -3,7 +3,7 @@ namespace Varnok;
 // Friends, companions and family.
 public sealed partial class ManageSave
 {
-    const string Sister = "妹妹";
+    const string Sister = SaveData.Sister;
 
     /// <summary>Friendship of a person with the player; -1 for the player.</summary>
     public double getFriend(string name)
@@ -13,21 +13,10 @@ public sealed partial class ManageSave
         return (name == Sister ? 40 : 20) + (sd.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0);
     }
 
-    public void SaveFriend(string name, double value)
-    {
-        var friends = getSaveData().m_dicD;
-        if (!friends.TryGetValue(name, out var friend)) friends[name] = friend = new CharacterSaveD { name = name };
-        friend.m_uFriend = value;
-    }
+    public void SaveFriend(string name, double value) => getSaveData().SaveFriend(name, value);
 
     /// <summary>Changes a friendship within its bounds and tells how much it grew.</summary>
-    public double AddFriend(string name, double change)
-    {
-        double old = getSaveData().m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0;
-        double now = Math.Clamp(old + change, 0, name == Sister ? 60 : 80);
-        SaveFriend(name, now);
-        return Math.Max(0, now - old);
-    }
+    public double AddFriend(string name, double change) => getSaveData().AddFriend(name, change);
 
     /// <summary>Somebody's coins, in the save and in his hands.</summary>
     public void SaveTongQian(string name, double amount)

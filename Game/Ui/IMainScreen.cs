@@ -12,6 +12,9 @@ public interface IMainScreen
     /// <summary>Shows the protagonist's numbers as they are now.</summary>
     void Refresh();
 
+    /// <summary>Something is remembered or forgotten: somebody may come to the map, or leave it.</summary>
+    void PlacePeople() { }
+
     /// <summary>The cell of the map on which the player stands; none where there is no map.</summary>
     (int x, int y)? Place => null;
 

@@ -23,12 +23,12 @@ sealed class LifeNodes : LifeRoom
         else if (node.costName == null && Rules.Runs.Done(me).Contains(ask.id)) throw Rules.Words.No("已领过"); // nothing is given twice for nothing
         var errand = node.DiaoLuoID == 0 ? null : part.Node(Text(node.DiaoLuoID));
         Pay(deed, PriceOf(me, errand) ?? PriceOf(node), ask.is_tb);
-        Happen(deed, node);
+        Happen(deed, node, from.name);
         if (errand == null) return new();
         if (errand.special_type?.StartsWith(Sect, StringComparison.Ordinal) == true) Rules.Sects.HasHelped(deed);
         Forget(me, errand);
         Rules.Limits.Use(me, Done(me, errand));
-        Happen(deed, errand);
+        Happen(deed, errand, from.name);
         return new();
     }
 
@@ -53,16 +53,28 @@ sealed class LifeNodes : LifeRoom
     }
 
     /// <summary>A node happens: its rewards are drawn, and what it tells to remember is remembered.</summary>
-    public void Happen(Deed deed, MC_ActionOne_D node)
+    /// <param name="deed">Whose doing it is.</param>
+    /// <param name="node">What happens.</param>
+    /// <param name="with">With whom, where the node itself doesn't say.</param>
+    public void Happen(Deed deed, MC_ActionOne_D node, string? with = null)
     {
         int fortune = Rules.Encounters.Fortune(deed.Me);
         for (int i = 0; i < node.rewardName?.Count; i++)
         {
             int chance = G_Fun.getListOne4Idx(node.rewardRand, i);
-            if (chance == 0 || Manage.Next(0, 100) < chance) Happen(deed, node.rewardName[i], fortune * G_Fun.getListOne4Idx(node.rewardNum, i));
+            if (chance != 0 && Manage.Next(0, 100) >= chance) continue;
+            float number = G_Fun.getListOne4Idx(node.rewardNum, i);
+            if (node.rewardName[i] == "好友度") Befriend(deed, string.IsNullOrEmpty(node.name) ? with : node.name, number);
+            else Happen(deed, node.rewardName[i], fortune * number);
         }
         Rules.Runs.HasHappened(deed.Me, node);
         if (LifeRuns.EndsAtRiver(deed.Me, node)) Rules.Family.EndAtRiver(deed);
+    }
+
+    /// <summary>Who gets on well with somebody is sooner his friend.</summary>
+    static void Befriend(Deed deed, string? name, float number)
+    {
+        if (!string.IsNullOrEmpty(name)) deed.Save.AddFriend(name, (int)(number * XingGeData.GI().getXG_Rate4PD(deed.Person, name)));
     }
 
     static void Happen(Deed deed, string word, float number)

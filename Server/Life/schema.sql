@@ -30,6 +30,14 @@ CREATE TABLE IF NOT EXISTS flag (
   PRIMARY KEY (c, text)
 ) STRICT;
 
+-- How much people on the map like somebody, beyond what they like everybody.
+CREATE TABLE IF NOT EXISTS friendship (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  name TEXT NOT NULL,
+  n REAL NOT NULL,
+  PRIMARY KEY (c, name)
+) STRICT;
+
 -- What a person on the map is looking for, until it is brought.
 CREATE TABLE IF NOT EXISTS errand (
   c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,

@@ -145,6 +145,7 @@ public sealed partial class TableSet
     void AddTheWiderWorld()
     {
         Add<TutorialOneData>("config_Tutorial_1.json");
+        Add<Dictionary<string, List<string>>>("General/config_bearing.json");
         Add<BookLook>("General/config_look_book.json");
         Add<LifeMoment>("Varnok/config_life_moment.json");
         Add<ChapterOneD>("General/config_chapters.json");

@@ -45,7 +45,7 @@ public sealed class EM_ChangeData : TopWinBase
     {
         (Title, m_oDic, m_oCB, Session.Current.EditorTable) = (title, dic, a, this);
         m_oSetting = set ?? new();
-        (m_oSave.IsShown, m_oAdd.IsShown, m_oLimitInput.IsShown) = (m_oSetting.isShowSave, m_oSetting.isShowAdd, set != null);
+        (m_oSave.IsShown, m_oAdd.IsShown, m_oLimitInput.IsShown) = (m_oSetting.isShowSave, m_oSetting.isShowAdd, set is { isShowLimit: true });
         (m_oLimitInput.Text, m_oLimitInput.Hint) = (m_oSetting.limitN, "筛选" + dic.Keys.FirstOrDefault());
         Flush();
     }

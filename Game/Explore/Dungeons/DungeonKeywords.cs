@@ -13,6 +13,7 @@ static class DungeonKeywords
             { "副本-通过", "somebody's own dungeon is done; its reward waits in the bedroom", _ => Passed() },
             { "渡劫结束", "the tribulation is lost; there is no second one here", _ => LiLianMa.isLeiJi_Lose = true },
             { "副本-退出", "out of the dungeon", _ => LiLianMa.Left() },
+            { "副本-失败", "the fight was lost; the dungeon has something to say about it", _ => Lost() },
         },
         Answers = new()
         {
@@ -83,9 +84,11 @@ static class DungeonKeywords
         if (FuBenD_Ma.GI().getD4ID(FuBenD_Ma.GI().getBaseP($"{Manage.GI().m_uChapterPart}")) is { } dungeon) LiLianOne.Explain(dungeon, CW_TypeEnum.副本通过);
     }
 
+    /// <summary>Not every place has a card for those who lose there.</summary>
     static void Lost()
     {
+        if (CharacterManage.GI().getDByName("副本失败") is not { } card) return;
         CharacterManage.GI().RemoveAllCharacterWin();
-        if (CharacterManage.GI().getDByName("副本失败") is { } card) CharacterManage.GI().ShowCharacterWin(card, isCanClickBG: false, type: CW_TypeEnum.副本失败);
+        CharacterManage.GI().ShowCharacterWin(card, isCanClickBG: false, type: CW_TypeEnum.副本失败);
     }
 }

@@ -59,6 +59,7 @@ public sealed partial class ExploreManage
             if (getCityD_ByPos(key) is not { } city) continue;
             place.m_oEndL.IsShown = city.slei is { isEnd: false };
             place.m_oEndL.Text = city.slei is { isEnd: false } truce ? $"[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{truce.n}[-]" : "";
+            place.m_oLabel.Text = place.m_sName;
             if (city.getApperatain() is not { Count: > 0 } owners) continue;
             var name = new StringBuilder();
             foreach (string owner in Manage.GI().m_uNowChapter == Manage.OnlineChapter ? owners : owners.Take(1))

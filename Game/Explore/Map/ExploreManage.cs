@@ -50,6 +50,8 @@ public sealed partial class ExploreManage : Window, IMainScreen, ICityMap
 
     public (int x, int y) getNowPos() => m_vNowPos;
 
+    void IMainScreen.PlacePeople() => UpdataCharacterPosD();
+
     (int x, int y)? IMainScreen.Place => m_vNowPos == NotYet ? null : m_vNowPos;
 
     public string getNowPosS() => getPosS(m_vNowPos);

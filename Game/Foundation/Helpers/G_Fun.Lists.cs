@@ -65,6 +65,9 @@ public sealed partial class G_Fun
         return byField;
     }
 
+    /// <summary>The one of them that belongs to a name: always the same for the same one, on the same day.</summary>
+    public static T OwnOf<T>(IReadOnlyList<T> list, string name, int day = 0) => list[(int)(name.Aggregate((uint)day, (sum, letter) => (sum * 31) + letter) % list.Count)];
+
     /// <summary>The value of a field of that name, public or not.</summary>
     public static object? getAttributeByName(object _o, string _name) =>
         _o.GetType().GetField(_name, BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.FlattenHierarchy)?.GetValue(_o);

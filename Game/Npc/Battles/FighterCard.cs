@@ -11,8 +11,13 @@ static class FighterCard
         var cards = CharacterManage.GI();
         var data = fighter.getD();
         var card = cards.getDByName(data.name)?.Clone() ?? new CharacterOne_D { name = data.getNickName(), explain = Describe(data) };
-        card.AddMCA(["返回"], (_, _) => cards.StartRemoveCharacterWin());
-        cards.ShowCharacterWin(card, touxiang_sp: fighter.getPerson()?.m_sTouXiang, type: CW_TypeEnum.仅返回);
+        var person = fighter.getPerson();
+        card.AddMCA(person == null ? ["返回"] : ["详情", "返回"], (answer, _) =>
+        {
+            if (answer == "详情") NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, person);
+            cards.StartRemoveCharacterWin();
+        });
+        cards.ShowCharacterWin(card, touxiang_sp: person?.m_sTouXiang, menu: card.m_oMCA);
     }
 
     static string Describe(BattleRoleData data) =>

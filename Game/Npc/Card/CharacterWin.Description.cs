@@ -75,9 +75,11 @@ public sealed partial class CharacterWin
             : $"\n{they}看起来{age}{they}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         var fighter = Calculate.getBRD_ByPData(person, isAddEquit: true);
         var realms = XiuLianJingJie.GI();
-        return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true)}"
-            + $"\n{they}修真境界在{realms.getZhiZiColorS(person, JJEnum.修真, true)}"
-            + $"\n{they}看起来{getHpS(fighter.hp, fighter.max_hp)}{getMpS(fighter.mp, fighter.max_mp)}" + Sides(they);
+        Func<string, string> Own(string about, int day = 0) => plain => Varnok.Bearing.GI().Of(about, plain, person.getName(), day);
+        int today = TimeManage.GI().m_oD.getNum();
+        return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true, Own("炼体资质"))}"
+            + $"\n{they}修真境界在{realms.getZhiZiColorS(person, JJEnum.修真, true, Own("修真资质"))}"
+            + $"\n{they}看起来{getHpS(fighter.hp, fighter.max_hp, Own("气血", today))}{getMpS(fighter.mp, fighter.max_mp, Own("真气", today))}" + Sides(they);
     }
 
     /// <summary>Before a battle: who stands by him, and who by the player.</summary>
@@ -99,8 +101,12 @@ public sealed partial class CharacterWin
     }
 
     /// <summary>The text, and what somebody's personality is like.</summary>
-    static string getXingGeString(string pre, M_PData? _d) =>
-        _d == null || _d.m_oTF_D.m_sTF_XG.Length == 0 ? pre : pre + XingGeData.GI().getDByName(_d.m_oTF_D.m_sTF_XG)?.explain;
+    static string getXingGeString(string pre, M_PData? _d)
+    {
+        if (_d == null || _d.m_oTF_D.m_sTF_XG.Length == 0) return pre;
+        string temper = _d.m_oTF_D.m_sTF_XG, told = Varnok.Bearing.GI().Of("性格", temper, _d.getName());
+        return pre + (told == temper ? XingGeData.GI().getDByName(temper)?.explain : told);
+    }
 
     /// <summary>A text that asks for it tells which pills make the next tribulation (渡劫) easier.</summary>
     static string TellOfTribulation(string text)

@@ -5,18 +5,22 @@ public sealed partial class CharacterWin
 {
     static readonly Rgba Tired = new(0.8039216f, 0.8039216f, 0), Hurt = new(0.8039216f, 0, 0);
 
-    internal static string getHpS(int now, int max) => Feeling(now, max, "气血充盈，", "受了点伤，", "体力不支，", "随时要倒下去，");
+    internal static string getHpS(int now, int max, Func<string, string>? wording = null) => Feeling(now, max, wording, "气血充盈，", "受了点伤，", "体力不支，", "随时要倒下去，");
 
-    internal static string getMpS(int now, int max) => Feeling(now, max, "神采奕奕。", "有点疲倦了。", "无精打采。", "真气枯竭。");
+    internal static string getMpS(int now, int max, Func<string, string>? wording = null) => Feeling(now, max, wording, "神采奕奕。", "有点疲倦了。", "无精打采。", "真气枯竭。");
 
-    static string Feeling(int now, int max, string well, string tired, string bad, string worst) => (max == 0 ? 1 : (float)now / max) switch
+    static string Feeling(int now, int max, Func<string, string>? wording, string well, string tired, string bad, string worst)
     {
-        >= 0.75f => UI_Fun.getUILabelString(Rgba.Yellow, well),
-        >= 0.5f => UI_Fun.getUILabelString(Tired, tired),
-        >= 0.25f => UI_Fun.getUILabelString(Hurt, bad),
-        >= 0 => UI_Fun.getUILabelString(Rgba.Red, worst),
-        _ => "",
-    };
+        var (colour, word) = (max == 0 ? 1 : (float)now / max) switch
+        {
+            >= 0.75f => (Rgba.Yellow, well),
+            >= 0.5f => (Tired, tired),
+            >= 0.25f => (Hurt, bad),
+            >= 0 => (Rgba.Red, worst),
+            _ => (Hurt, ""),
+        };
+        return word == "" ? "" : UI_Fun.getUILabelString(colour, wording?.Invoke(word) ?? word);
+    }
 
     static string getLiChangS(int num) => num switch
     {

@@ -20,6 +20,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         if (Node.getShowText(Name) is { Length: > 0 } text) ChatWindow.GI().Narrate(text);
         Run(word => IsMemory(word)); // who appears on the map may depend on it
         MovePeople();
+        if (Node.posTo is not { Count: > 0 } && Node.rewardName?.Exists(IsMemory) == true) Session.Current.Screen.PlacePeople();
         if (Node.rewardName == null) return null;
         if (Node.rewardRand != null && !KV.isEditMode) // drawn by whoever runs the world; the friendship counts here, and that a dungeon is over
         {

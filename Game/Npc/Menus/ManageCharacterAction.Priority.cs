@@ -8,9 +8,19 @@ public sealed partial class ManageCharacterAction
     {
         MC_ActionOne_D? best = null;
         foreach (var node in m_oData.name_data.GetValueOrDefault(name) ?? [])
-            if (node.priorityName != null && node.priority > (best?.priority ?? -1) && Romance.Allows(node, name) && Greets(node, _d)) best = node;
+            if (node.priorityName != null && node.priority > (best?.priority ?? -1) && Romance.Allows(node, name) && IsClose(node, name) && Greets(node, _d)) best = node;
         return best;
     }
+
+    /// <summary>Such a menu may also ask for friendship; most don't.</summary>
+    static bool IsClose(MC_ActionOne_D node, string name)
+    {
+        if (node.minFriend == 0 && node.maxFriend is 0 or AnyFriendship) return true;
+        int friendship = Math.Min((int)ManageSave.GI().getFriend(name), AnyFriendship);
+        return node.minFriend <= friendship && friendship <= node.maxFriend;
+    }
+
+    const int AnyFriendship = 100;
 
     /// <summary>Every condition must hold, unless one of them is enough by itself.</summary>
     static bool Greets(MC_ActionOne_D node, ExplorePosC_One_D? place)

@@ -19,7 +19,8 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
             m_oOneKeyGF_Learn.IsShown = false;
         }
         Arts = new(this);
-        Own(m_oNameL, Numbers, Arts, Bag, Talents, Elements, BackButton, m_oOneKeyChange, m_oOneKeyGF_Learn);
+        Face = TablePersonInfo.Portrait4(() => m_oPD_O ?? m_oPD);
+        Own(Face, m_oNameL, Numbers, Arts, Bag, Talents, Elements, BackButton, m_oOneKeyChange, m_oOneKeyGF_Learn);
         foreach (var tab in Tabs)
         {
             tab.Window = this;
@@ -53,6 +54,8 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
     public M_PData m_oPD { get; private set; } = null!;
 
     public Sprite Portrait { get; } = new();
+    /// <summary>A tap on the portrait.</summary>
+    public BtnC Face { get; }
     public Label m_oNameL { get; } = new();
     public Label Job { get; } = new();
     public BtnC BackButton { get; } = new() { Text = "返回" };

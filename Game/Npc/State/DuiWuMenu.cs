@@ -21,13 +21,14 @@ public sealed partial class DuiWuMenu : Widget
     internal void Flush() => Rows = [.. Companions.Select(person => new DuiWuPDClick(person, this))];
 }
 
-/// <summary>A companion. A tap on the name talks about parting, the button opens the character sheet.</summary>
+/// <summary>A companion. A tap on the name talks with him: about parting, above also about presents. The button opens the character sheet.</summary>
 public sealed class DuiWuPDClick : Widget
 {
     public DuiWuPDClick(M_PData person, Widget page)
     {
         Parent = page;
-        m_oNameL.Parent = b_c.Parent = this;
+        Face = TablePersonInfo.Portrait4(() => person);
+        m_oNameL.Parent = b_c.Parent = Face.Parent = this;
         (Portrait.Picture, m_oNameL.Text) = (person.Face, person.getName());
         m_oJingJieL.Text = XiuLianJingJie.GI().getColorS4Line(person);
         Power.Set(Calculate.getFT(person));
@@ -35,11 +36,13 @@ public sealed class DuiWuPDClick : Widget
         m_oNameL.Tapped = () =>
         {
             if (CharacterManage.GI().getDByName(person.getName()) is { } known)
-                CharacterManage.GI().ShowCharacterWin(known, touxiang_sp: person.Face, type: CW_TypeEnum.仅遣散);
+                CharacterManage.GI().ShowCharacterWin(known, touxiang_sp: person.Face, type: Session.Current.World == World.Above ? CW_TypeEnum.free_me_队友 : CW_TypeEnum.仅遣散);
         };
     }
 
     public Sprite Portrait { get; } = new();
+    /// <summary>A tap on the portrait.</summary>
+    public BtnC Face { get; }
     public Label m_oNameL { get; } = new();
     public Label m_oJingJieL { get; } = new();
     public ValueLabel Power { get; } = new("战斗力");

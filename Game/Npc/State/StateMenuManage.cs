@@ -9,7 +9,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
 
     public StateMenuManage()
     {
-        Own(m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oChangeCH, m_oOtherSkills, m_oCloseC, State, Party, Bag, Arts, Settings);
+        Own(Face, m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oChangeCH, m_oOtherSkills, m_oCloseC, State, Party, Bag, Arts, Settings);
         foreach (var tab in Tabs)
         {
             tab.Window = this;
@@ -22,6 +22,8 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     }
 
     public Sprite m_oTouXiang { get; } = new();
+    /// <summary>A tap on the portrait.</summary>
+    public BtnC Face { get; } = TablePersonInfo.Portrait4(() => ManagePerson.GI().m_oPlayerPD);
     public Label m_oName { get; } = new();
     public Label m_oSex { get; } = new();
     public BtnC m_oMoreBtnC { get; } = new() { Text = "更多" };

@@ -3,8 +3,8 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>
-/// The numbers of anybody at a glance, in plain rows: a fighter, a rival, the player among all others. Whoever has a person to
-/// show posts <see cref="NC_Msg.Show_PersonInfoWin"/> with him.
+/// The numbers of anybody at a glance, in plain rows: a fighter, a rival, the player among all others. It opens from his portrait:
+/// whoever has a person to show posts <see cref="NC_Msg.Show_PersonInfoWin"/> with him.
 /// </summary>
 public sealed partial class TablePersonInfo : TopWinBase
 {
@@ -21,16 +21,22 @@ public sealed partial class TablePersonInfo : TopWinBase
     };
 
     M_PData _data = null!;
+    /// <summary>The companion whose place somebody is looked for; empty for a free place.</summary>
+    string leaving = "";
 
     public TablePersonInfo()
     {
-        Own(m_pName, BackButton);
+        Own(m_pName, BackButton, Company);
         BackButton.cb = Remove;
+        Company.cb = ChangeParty;
     }
 
     public Label m_pName { get; } = new();
     public Sprite Portrait { get; } = new();
     public BtnC BackButton { get; } = new() { Text = "返回" };
+
+    /// <summary>He comes along, goes home, or takes somebody's place.</summary>
+    public BtnC Company { get; } = new();
 
     /// <summary>The buttons of the pages. The player's own panel has two more: his bag, and his place among all.</summary>
     [ObservableProperty]
@@ -52,7 +58,16 @@ public sealed partial class TablePersonInfo : TopWinBase
         if (message.data is M_PData person) Open(person, message.sender as Window);
     }, Session.Current));
 
-    static void Open(M_PData person, Window? from) => Session.Current.Stage.Add(new TablePersonInfo { m_oFromGo = from }).Show(person);
+    /// <summary>Somebody's portrait: a tap opens his table.</summary>
+    public static BtnC Portrait4(Func<M_PData> person)
+    {
+        var portrait = new BtnC { Text = "详情" };
+        portrait.cb = () => NC.DC().Post(NC_Msg.Show_PersonInfoWin, portrait.Window, person());
+        return portrait;
+    }
+
+    static void Open(M_PData person, Window? from, string leaving = "") =>
+        Session.Current.Stage.Add(new TablePersonInfo { m_oFromGo = from, leaving = leaving }).Show(person);
 
     protected override void OnStart()
     {
@@ -81,11 +96,38 @@ public sealed partial class TablePersonInfo : TopWinBase
         (m_pName.Text, Portrait.Picture) = (person.getName(), person.m_sTouXiang);
         Tabs = [.. (isPlayer ? new[] { Base, Arts, Party, Bag, Ranks } : [Base, Arts, Party]).Select(name => new BtnC { Name = name, Text = name, Window = this })];
         foreach (var tab in Tabs) tab.cb = () => Turn(tab.Name);
+        ShowCompany();
         Turn(Page);
     }
 
-    void Turn(string page)
+    void ShowCompany()
     {
+        Company.IsShown = !isPlayer && DW_Ma.IsPartyHere && (DW_Ma.IsCompanion(_data) || DW_Ma.HasPlace || leaving != "");
+        Company.Text = DW_Ma.IsCompanion(_data) ? "退出队伍" : leaving != "" ? "替换人员" : "加入队伍";
+    }
+
+    /// <summary>Nobody comes along who wasn't asked: where he stands, and in a mood to say yes.</summary>
+    void ChangeParty()
+    {
+        string name = _data.getName();
+        if (DW_Ma.IsCompanion(_data))
+        {
+            Remove();
+            DW_Ma.GI().LeftDW(name);
+        }
+        else if (DW_Ma.InvitationOf(name) is { } invitation)
+        {
+            Remove();
+            DW_Ma.GI().JoinDW(name, invitation, leaving);
+        }
+        else UIManage.GI().Refuse($"{name}还没答应同行，先当面聊聊。");
+    }
+
+    void Turn(string page) => Turn(page, "");
+
+    void Turn(string page, string whosePlace)
+    {
+        leaving = isPlayer ? whosePlace : leaving;
         Rows = page switch
         {
             Arts => ArtRows(),
@@ -126,9 +168,7 @@ public sealed partial class TablePersonInfo : TopWinBase
         ValueLabel Art(string caption, BR_BaseAction? art)
         {
             var row = Row(caption, art == null ? Empty : $"{art.m_sName}{art.uLV} +{Calculate.getBattleFT4WG(fighter, art)}");
-            row.Window = this;
-            if (art != null) row.V.Tapped = () => NC.DC().Post(NC_Msg.Show_PersonWGInfoWin, this, art);
-            return row;
+            return art == null ? row : Leading(row, () => NC.DC().Post(NC_Msg.Show_PersonWGInfoWin, this, art));
         }
         return
         [
@@ -137,7 +177,7 @@ public sealed partial class TablePersonInfo : TopWinBase
         ];
     }
 
-    /// <summary>Three places in front and two behind.</summary>
+    /// <summary>Who goes along. In the player's own table each place leads to everybody who might take it.</summary>
     IReadOnlyList<ValueLabel> PartyRows()
     {
         List<ValueLabel> rows = [];
@@ -145,24 +185,42 @@ public sealed partial class TablePersonInfo : TopWinBase
         foreach (var member in _data.getAryDW().Select(one => one.getPD()).OfType<M_PData>())
         {
             int power = Calculate.getBRD_ByPData(member, true).getFT() + member.getWG_FT();
-            rows.Add(Row(member.getName(), $"+{power}"));
+            rows.Add(Leading(Row(member.getName(), $"+{power}"), () => LookForSomebody(member.getName())));
             sum += power;
         }
+        if (isPlayer && DW_Ma.IsPartyHere && DW_Ma.HasPlace) rows.Add(Leading(Row("空位", "找人同行"), () => LookForSomebody("")));
         return [.. rows, Row("队伍", sum)];
     }
 
     IReadOnlyList<ValueLabel> BagRows() =>
         [.. _data.m_dicGoodsNum.Values.OrderBy(goods => goods.CatalogueType, StringComparer.Ordinal).Select(goods => Row(goods.baseN ?? "", $"{(int)goods.num}个"))];
 
-    /// <summary>Everybody whom the player can meet, by strength.</summary>
+    void LookForSomebody(string whosePlace)
+    {
+        if (isPlayer) Turn(Ranks, whosePlace);
+    }
+
+    /// <summary>Everybody whom the player can meet, by strength. Each name leads to his own table.</summary>
     IReadOnlyList<ValueLabel> RankRows() =>
     [
-        .. People().Append(_data).Distinct().Select(person => (person, power: Calculate.getFT(person)))
-            .OrderByDescending(one => one.power).Select((one, place) => Row($"{place + 1} {one.person.getName()}", one.power, one.person == _data)),
+        .. People().Append(_data).Distinct().Select(person => (person, power: Calculate.getFT(person))).OrderByDescending(one => one.power)
+            .Select((one, place) => Leading(Row($"{place + 1} {one.person.getName()}", one.power, one.person == _data), () => Look(one.person))),
     ];
+
+    void Look(M_PData person)
+    {
+        if (person != _data) Open(person, this, leaving);
+    }
 
     static IEnumerable<M_PData> People() => ManageSave.GI().Playing is { m_dicPD.Count: > 0 } life ? life.m_dicPD.Values
         : ManagePerson.GI().m_dicRunningID4PD.Values.Where(person => CharacterManage.GI().getDByName(person.getName()) is { isRole: true });
+
+    /// <summary>A row that can be tapped, on either end.</summary>
+    ValueLabel Leading(ValueLabel row, Action deed)
+    {
+        (row.Window, row.Tapped, row.V.Tapped) = (this, deed, deed);
+        return row;
+    }
 
     static ValueLabel Row(string caption, long value, bool isMarked = false) => Row(caption, $"{value}", isMarked);
 

@@ -19,8 +19,12 @@ public static class ChatCache
 
     static string getSavePre(SaveDataE kind) => $"Chat_{Manage.GI().m_sID}_{(kind is SaveDataE.YueKa_FS or SaveDataE.PK_FS ? "FS" : "Room")}_{kind}_";
 
-    public static ChatSaveMsg GetChatMsg(ChatMode e) =>
-        ManageSetting.GI().GetString(getSavePre() + e) is { Length: > 0 } kept ? G_Fun.getObFromJosn<ChatSaveMsg>(kept) ?? new() : new();
+    /// <summary>What is known of a channel. Lines that can't be read any more are asked for anew.</summary>
+    public static ChatSaveMsg GetChatMsg(ChatMode e)
+    {
+        try { return G_Fun.getObFromJosn<ChatSaveMsg>(ManageSetting.GI().GetString(getSavePre() + e)) is { m_oList: not null } kept ? kept : new(); }
+        catch (Newtonsoft.Json.JsonException) { return new(); }
+    }
 
     /// <summary>The newest line that is known; 0 without any.</summary>
     public static int GetChatMaxID(ChatMode e) => GetChatMsg(e).m_oList.Select(line => line.c_id).DefaultIfEmpty().Max();

@@ -44,7 +44,7 @@ public sealed class ExploreCityPosD_One
             return [.. player.getAryDW().Select(one => one.getPD()?.getName()).OfType<string>().Prepend(player.getName()).Distinct()];
         }
         if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend;
-        var stationed = faction.dicPD_Name.Where(member => member.Value == getPosS()).Select(member => member.Key).Take(MostDefenders).ToList();
+        var stationed = faction.dicPD_Name.Where(member => member.Value == getPosS() && !ShiLiMa.StaysHome(member.Key)).Select(member => member.Key).Take(MostDefenders).ToList();
         return stationed.Count > 0 ? stationed : [Local];
     }
 

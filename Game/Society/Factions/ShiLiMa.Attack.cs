@@ -52,8 +52,10 @@ public sealed partial class ShiLiMa
         Map?.EnterLand(place);
     }
 
+    /// <summary>The attack is over, also when nobody went to meet it: whoever has no city to hold goes home.</summary>
     public static void ClearShiLiData()
     {
+        SendHome();
         dicShiLiAtkPos.Clear();
         dicShiLiAtkAction.Clear();
     }
@@ -88,7 +90,13 @@ public sealed partial class ShiLiMa
     {
         if (dicShiLiAtkPos.FirstOrDefault(attack => attack.Value == entry) is not { Key: { } city }) return;
         ManageSave.GI().AddSaveP(Today, Marker);
-        if (ManageSave.GI().GetAppertain(city) != Rival) foreach (string member in Members(Rival)) PD_BackBaseCamp(member);
+        SendHome();
+    }
+
+    static void SendHome()
+    {
+        foreach (string member in Members(Rival))
+            if (ManageSave.GI().GetAppertain(FactionOf(Rival)!.dicPD_Name[member]) != Rival) PD_BackBaseCamp(member);
     }
 
     static void Report(string what) => ChatWindow.GI().addText(Rgba.Yellow, "阿飞：帮主，" + what);

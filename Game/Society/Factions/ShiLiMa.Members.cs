@@ -34,7 +34,12 @@ public sealed partial class ShiLiMa
         else UIManage.GI().Refuse("该人物已经在你的势力了。");
     }
 
-    public static void MeiMeiJoin() => ManageSave.GI().AddShiLiPD("妹妹", Manage.HeroOfTheStory);
+    const string Sister = "妹妹";
+
+    public static void MeiMeiJoin() => ManageSave.GI().AddShiLiPD(Sister, Manage.HeroOfTheStory);
+
+    /// <summary>She belongs to the faction and keeps its bell. She is a child: nobody sends her to a wall or takes her along.</summary>
+    public static bool StaysHome(string member) => member == Sister;
 
     /// <summary>阿飞 watches the village in the north.</summary>
     public static void AFeiZhuShou()

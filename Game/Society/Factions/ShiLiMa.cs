@@ -102,7 +102,7 @@ public sealed partial class ShiLiMa : TopWinBase
         m_oTitleL.Text = "派遣到" + Map?.getCityD_ByPos(s)?.name;
         foreach (string member in getCityDic(m_oSL_Data).GetValueOrDefault(s) ?? []) People.Add(Member(member));
         foreach (var members in getOtherCityDic(m_oSL_Data, s).Values)
-            foreach (string member in members) Candidates.Add(Member(member));
+            foreach (string member in members) if (!StaysHome(member)) Candidates.Add(Member(member));
         m_oNoPD_DefL.Text = People.Count == 0 ? "此地无人驻守" : "";
         m_oPaiQianNoBodyL.Text = Candidates.Count == 0 ? "已经没有其他人员" : "";
     }

@@ -53,8 +53,8 @@ public sealed class ShiLiPersonOneP : Widget
     void ShowCard()
     {
         if (CharacterManage.GI().getDByName(Name) is not { } known) return;
-        bool isPlayer = Name == ManagePerson.GI().m_oPlayerPD.getName();
-        CharacterManage.GI().ShowCharacterWin(known, type: isPlayer ? CW_TypeEnum.仅返回 : CW_TypeEnum.仅遣散);
+        bool isNeverAsked = Name == ManagePerson.GI().m_oPlayerPD.getName() || ShiLiMa.StaysHome(Name);
+        CharacterManage.GI().ShowCharacterWin(known, type: isNeverAsked ? CW_TypeEnum.仅返回 : CW_TypeEnum.仅遣散);
     }
 
     /// <summary>In the shared world its server decides.</summary>

@@ -147,6 +147,21 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_is_not_close_enough_is_greeted_by_nobody()
+    {
+        Invite(["阿飞", "借伞"]);
+        Edit("阿飞");
+        (Person.m_oMinF.Text, Person.m_oMaxF.Text) = ("50", "100");
+        Tap(Person.m_oA_Info_Save);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        Assert.Null(ManageCharacterAction.GI().getPriorityAction("阿飞"));
+        ManageSave.GI().AddFriend("阿飞", 30);
+        Tap(Map.m_ListNPCBtn.Single());
+        Assert.Equal(["新建"], Answers);
+    }
+
+    [Fact]
     public void A_table_belongs_to_the_place_where_it_was_opened_and_a_walk_is_remembered()
     {
         MakePlace(1, 0);

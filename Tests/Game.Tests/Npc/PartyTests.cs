@@ -65,6 +65,17 @@ public sealed class PartyTests : IDisposable
         Assert.Null(session.Cards.getTopWin());
     }
 
+    [Theory]
+    [InlineData(11, "10080")] // the opponent's own words
+    [InlineData(11, "61005")] // a fight that a template wrote
+    public void Whoever_loses_in_a_dungeon_hears_where_he_wakes_up(int part, string lost)
+    {
+        session.Cards.start(Manage.OnlineChapter, part);
+        session.Manage.RunResultByID(lost, "倒行更夫");
+        Assert.Equal("副本失败", session.Cards.getTopWin()!.getCharacterName());
+        Assert.Contains("离开这里", session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
+    }
+
     [Fact]
     public void A_companion_lets_nobody_raise_a_hand_against_him()
     {

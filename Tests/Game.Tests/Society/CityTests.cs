@@ -54,6 +54,28 @@ public class CityTests : StoryFixture
     }
 
     [Fact]
+    public void An_attack_that_nobody_met_is_over_in_the_evening_and_a_lost_city_has_its_own_name_again()
+    {
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        WakeUpOn(451);
+        var village = Map.getKuang()[Village];
+        Assert.Contains("城北村庄", village.m_oLabel.Text);
+        Assert.All(ManageSave.GI().getSLD_ByName(Rival)!.dicPD_Name.Values, place => Assert.Equal(Village, place));
+        ManageSetting.GI().SetInt("IsShowAppName", 1);
+        Map.FlushCities();
+        Assert.Contains(Hero, village.m_oLabel.Text);
+        TimeManage.GI().DayEnd();
+        Assert.All(ManageSave.GI().getSLD_ByName(Rival)!.dicPD_Name.Values, place => Assert.NotEqual(Village, place));
+
+        Enter(2, 2);
+        village = Map.getKuang()[Village];
+        ManageSave.GI().getSaveData().m_dicCityAppertain.Remove(Village);
+        Map.getCityD_ByPos(Village)!.appertain = null;
+        Map.FlushCities();
+        Assert.Equal("城北村庄", UI_Fun.StripMarkup(village.m_oLabel.Text));
+    }
+
+    [Fact]
     public void Each_month_the_owners_of_a_city_share_its_income()
     {
         var lord = ManagePerson.GI().getPDByName("叶知秋")!;

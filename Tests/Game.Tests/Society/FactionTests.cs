@@ -53,6 +53,20 @@ public class FactionTests : StoryFixture
     }
 
     [Fact]
+    public void The_sister_belongs_to_it_and_is_sent_nowhere()
+    {
+        WakeUpOn(61);
+        Enter(2, 2);
+        ShiLiMa.MeiMeiJoin();
+        var page = Open(PlaceKey.Of(0, 1));
+        Assert.Equal(["秦天", "阿飞"], page.Candidates.Select(person => person.Name));
+        page.ChangeToMode(isPerson: true);
+        page.People.Single(person => person.Name == "妹妹").m_oName.Tap();
+        Session.Stage.Settle();
+        Assert.Equal(["返回"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
+    }
+
+    [Fact]
     public void A_server_tells_what_the_cities_of_its_world_have_earned()
     {
         double stones = ManagePerson.GI().m_oPlayerPD.getGoodNum("灵石");

@@ -16,6 +16,9 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     static readonly (string Word, string Colour)[] coloured =
         [("魅力", "ff00ff"), ("炼器资质", "ff0000"), ("炼丹资质", "00ffff"), ("炼体资质", "ff0000"), ("修真资质", "00ffff")];
 
+    /// <summary>The page below this one, which is read again afterwards.</summary>
+    IReadsChat? before;
+
     protected ChatPage()
     {
         m_oSend = new(this);
@@ -50,11 +53,13 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     /// <summary>Begins with a channel.</summary>
     protected void Open(ChatMode channel)
     {
-        Session.Current.ReadsChat = this;
+        (before, Session.Current.ReadsChat) = (Session.Current.ReadsChat, this);
         UpdataNum();
         FlushTimes();
         Show(channel, isOnlyFlush: false);
     }
+
+    protected override void OnRemoved() => Session.Current.ReadsChat ??= before;
 
     /// <summary>A tab was tapped.</summary>
     internal virtual void Choose(ChatMode channel) => Show(channel, isOnlyFlush: false);

@@ -8,7 +8,8 @@ public sealed partial class UIManage
     /// <summary>What is said above; with a name, what is said with that person alone.</summary>
     public void ShowChatWin4FS(Window? from, string? name, int id)
     {
-        if (ChatWinMaFS.GI() is { } open && open != from) open.Destroy();
+        bool isAwaited = ChatWinMaFS.GI() is { } below && below == (from as TopWinBase)?.m_oFromGo;
+        if (!isAwaited && ChatWinMaFS.GI() is { } open && open != from) open.Destroy();
         Stage.Add(new ChatWinMaFS { m_oFromGo = from }).Init(name, id);
     }
 

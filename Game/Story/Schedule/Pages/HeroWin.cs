@@ -7,7 +7,7 @@ public sealed class HeroWin : TopWinBase
 
     public HeroWin()
     {
-        Own(m_oTitle, BackButton, Market, m_pDayEndA_Data);
+        Own(Face, m_oTitle, BackButton, Market, m_pDayEndA_Data);
         (BackButton.cb, Market.cb) = (Remove, () => SparShop.Open(this));
         m_pDayEndA_Data.LinkTapped = C_PData.GI().Replay;
         Flush();
@@ -15,6 +15,9 @@ public sealed class HeroWin : TopWinBase
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
+    /// <summary>His portrait; a tap shows him among all others.</summary>
+    public string Portrait { get; } = Player.Face;
+    public BtnC Face { get; } = TablePersonInfo.Portrait4(() => Player);
     public Label m_oTitle { get; } = new() { Text = "个人" };
     public BtnC BackButton { get; } = new() { Text = "返回" };
     public BtnC Market { get; } = new() { Text = "集市" };

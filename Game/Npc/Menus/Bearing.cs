@@ -1,0 +1,21 @@
+namespace Varnok;
+
+/// <summary>
+/// How people are spoken of on their cards. Each grade, state and temper can be said in several ways; everybody keeps the words
+/// that are his.
+/// </summary>
+public sealed class Bearing
+{
+    /// <summary>By what it is about, and by the plain word for it.</summary>
+    public Dictionary<string, Dictionary<string, List<string>>> data = [];
+
+    public static Bearing GI() => Session.Current.Bearing;
+
+    /// <summary>The words for somebody.</summary>
+    /// <param name="about">炼体资质, 修真资质, 气血, 真气 or 性格.</param>
+    /// <param name="plain">The word that a comparison would use.</param>
+    /// <param name="name">Who it is.</param>
+    /// <param name="day">For what changes from day to day.</param>
+    public string Of(string about, string plain, string name, int day = 0) =>
+        data.GetValueOrDefault(about)?.GetValueOrDefault(plain) is { Count: > 0 } ways ? G_Fun.OwnOf(ways, name, day) : plain;
+}

@@ -1,0 +1,56 @@
+namespace Varnok.Tests;
+
+/// <summary>The table that opens from a portrait, on the story's first morning.</summary>
+public sealed class PersonTableTests : StoryFixture
+{
+    TablePersonInfo Table => Session.Stage.Windows.OfType<TablePersonInfo>().Last(table => table.IsActive);
+
+    void Page(string name) => Table.Tabs.Single(tab => tab.Name == name).Click();
+
+    void Look(string row)
+    {
+        Table.Rows.First(one => one.Text.Contains(row, StringComparison.Ordinal)).Tap();
+        Session.Stage.Settle();
+    }
+
+    /// <summary>He greets with an invitation, or without.</summary>
+    static void Greet(string name, bool invites)
+    {
+        var menus = ManageCharacterAction.GI().getNowD();
+        menus.data["invites"] = new() { id = "invites", rewardName = ["加入队伍"] };
+        menus.name_data[name] = [new() { id = "greets", name = name, maxFriend = 100, actionText = ["走"], resultTo = [invites ? "invites" : "100001"] }];
+    }
+
+    [Fact]
+    public void From_the_players_portrait_somebody_is_found_asked_and_replaced()
+    {
+        CStateManage.GI().Show(null);
+        Session.Stage.Settle();
+        StateMenuManage.GI()!.Face.Click();
+        Session.Stage.Settle();
+        var own = Table;
+
+        Page("队伍");
+        Look("空位");
+        Assert.Equal("排名", own.Page);
+        Greet("凌霸", invites: false);
+        Look("凌霸");
+        Assert.Equal("加入队伍", Table.Company.Text);
+        Table.Company.Click();
+        Assert.Empty(Player.getDW());
+
+        Greet("凌霸", invites: true);
+        Table.Company.Click();
+        Session.Stage.Settle();
+        Assert.Same(own, Table);
+        Assert.Equal(["凌霸"], Player.getAryDW().Select(one => one.n));
+
+        Page("队伍");
+        Look("凌霸");
+        Greet("阿飞", invites: true);
+        Look("阿飞");
+        Assert.Equal("替换人员", Table.Company.Text);
+        Table.Company.Click();
+        Assert.Equal(["阿飞"], Player.getAryDW().Select(one => one.n));
+    }
+}
