@@ -21,7 +21,7 @@ public class ReplyTests : StoryFixture
     {
         Player.setXingDongLi(1);
         var reply = Ask(new() { speakText = ["炉子认得你了。"], showText = "火星子落了一地。", rewardName = ["行动力", "关闭对话框"], rewardNum = [-1, 0] });
-        Assert.Equal(("樊铁匠", "炉子认得你了。\n火星子落了一地。"), (reply.getCharacterName(), reply.m_oLabel.Text));
+        Assert.Equal(("樊铁匠", "“炉子认得你了。”\n火星子落了一地。"), (reply.getCharacterName(), reply.m_oLabel.Text));
         Assert.False(Map.MaySave); // who leaves now finds the answer again
         reply.Back(); // the second half of a double tap
         Session.Cards.RemoveAllCharacterWin();
