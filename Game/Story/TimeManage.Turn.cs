@@ -59,11 +59,19 @@ public sealed partial class TimeManage
     {
         Action4Priority.GI().DayStart();
         ManageTime.GI().DayStart();
-        if (DayEventData.GI().getDByDay(m_oD.getNum()) is { from.Length: > 0 } rumour) Tell(ChatWindow.GI().getChuanWenS($"{rumour.from}：{rumour.text}"));
+        TellRumour();
         ManageSave.GI().DayStart();
         var game = Manage.GI();
         game.SetNowC_Part(new() { toPart = game.autoUpdateChapter ? 1 : game.m_uChapterPart });
         DayEventData.GI().DayStart();
+    }
+
+    /// <summary>Who comes back to the same day has heard it already.</summary>
+    void TellRumour()
+    {
+        if (DayEventData.GI().getDByDay(m_oD.getNum()) is not { from.Length: > 0 } rumour) return;
+        string line = ChatWindow.GI().getChuanWenS($"{rumour.from}：{rumour.text}");
+        if (!ManageSave.GI().getSaveData().m_oListAddText.Contains(line)) Tell(line);
     }
 
     static void Tell(string line) => ChatWindow.GI().addText(line);

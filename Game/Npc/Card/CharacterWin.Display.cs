@@ -41,7 +41,7 @@ public sealed partial class CharacterWin
             Buttons.Add(answer);
         }
         if (!Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
-        else isUserSetCanClick &= !mustAnswer;
+        else isUserSetCanClick &= !mustAnswer || Buttons.Count == 1;
     }
 
     void SetInput(CharacterOne_D _d)

@@ -70,7 +70,9 @@ public sealed class ManageTutorial : NC_Parent
     /// <summary>From here the lessons can go on another time: nothing is open that they would need.</summary>
     void Remember()
     {
+        if (ManageSave.GI().isExistP(Learned, $"{uStep - 1}") || uStep == FirstStep) return;
         for (int i = FirstStep; i < uStep; i++) ManageSave.GI().AddSaveP(Learned, $"{i}");
+        Session.Current.ShowAndSave();
     }
 
     void Tell(TutorialOneData step)
