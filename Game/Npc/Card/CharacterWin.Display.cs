@@ -30,7 +30,7 @@ public sealed partial class CharacterWin
     /// <summary>Offers the answers that can be given. Where there is none, there is a way back.</summary>
     void AddAnswers()
     {
-        bool mustAnswer = m_oE_Type is CW_TypeEnum.Default or CW_TypeEnum.子窗口 && m_oC_D.m_oCB == null;
+        bool mustAnswer = m_oC_D is { isRole: true, m_oCB: null } && m_oE_Type is (CW_TypeEnum.Default or CW_TypeEnum.子窗口);
         for (int i = 0; i < m_MCA_One_D?.actionText?.Count; i++)
         {
             var target = G_Fun.getListOne4Idx(m_MCA_One_D.resultTo, i) is { } id ? ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) : null;
