@@ -27,6 +27,7 @@ public sealed partial class Manage
         ManageSave.GI().Save();
         if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() <= 0) UIManage.GI().ShowDayEnd(); // he left in the evening
         if (TimeManage.GI().m_oD.getNum() != 1) return;
+        ManageSetting.GI().SetInt(GameEndWin.Defeats, 0);
         UIManage.GI().ShowStartPlot();
         NC.DC().Post(NC_Msg.Event_ManageStartOver, this);
     }

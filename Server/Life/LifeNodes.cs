@@ -47,7 +47,7 @@ sealed class LifeNodes : LifeRoom
             }
             else if (ManageExplains.GI().getExplainByName(item) is not { } good) continue; // a condition, which the card has asked
             else if (deed.Person.getGoodNum(item) >= number) deed.Hand(item, number);
-            else if (!isJade) throw new Refused("你没有我需要的所有物品。", new WS_FreeFB_RunOneRC { tb = new() { tb_idx = good.JJ_Idx, tb_num = 1 } });
+            else if (!isJade) throw new Refused(ChatWindow.getNoEnoughS($"{item} x{number - (int)deed.Person.getGoodNum(item)}"), new WS_FreeFB_RunOneRC { tb = new() { tb_idx = good.JJ_Idx, tb_num = 1 } });
             else deed.Hand(ManageExplains.GI().getTypeList(Jade).Find(jade => jade.JJ_Idx == good.JJ_Idx && deed.Person.getGoodNum(jade.name) > 0)?.name ?? "", 1);
         }
     }

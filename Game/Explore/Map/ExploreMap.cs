@@ -65,7 +65,7 @@ public sealed partial class ExploreMap : DraggedMap
     {
         var map = (ExploreManage)Window!;
         if (m_oKuang!.m_oData.over_to_pos is { Length: > 0 } further)
-            map.goToPos(ExploreManage.getVecFromS(further), isCheckMoveTo: false, isCheckSame: false, isAni: false, isShowGoIn: false);
+            map.goToPos(ExploreManage.getVecFromS(further), isCheckMoveTo: false, isCheckSame: false, isAni: false);
         if (FuBenD_Ma.isOneStepShowMap()) map.HideKuang2(m_oKuang.getPos());
         m_oEndCB?.Invoke();
     }

@@ -9,6 +9,11 @@ public sealed partial class CharacterWin
     /// <summary>Writes the text and the small labels. Gives the friendship with the person shown, 0 without one.</summary>
     int setRoleInfo(CharacterOne_D _d)
     {
+        if (IsReply)
+        {
+            m_oLabel.Text = _d.explain ?? "";
+            return 0;
+        }
         var person = ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: _d.isRole, isCheckSon: true);
         string text = getXingGeString(_d.explain ?? "", person);
         if (_d.isRole && person != null) return DescribePerson(_d, person, text);

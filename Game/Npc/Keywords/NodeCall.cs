@@ -17,7 +17,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     /// </summary>
     internal string? Happen()
     {
-        if (Node.getShowText(Name) is { Length: > 0 } text) Session.Current.Screen.Tell(ChatWindow.GI().getEnterPlaceS(text));
+        if (Node.getShowText(Name) is { Length: > 0 } text) ChatWindow.GI().Narrate(text);
         Run(word => IsMemory(word)); // who appears on the map may depend on it
         MovePeople();
         if (Node.posTo is not { Count: > 0 } && Node.rewardName?.Exists(IsMemory) == true) Session.Current.Screen.PlacePeople();
@@ -31,7 +31,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         Run(word => !IsMemory(word));
         if (IsOver || gains.Count == 0) return "";
         string told = $"你获得了 {string.Join(' ', gains)}。";
-        UIManage.GI().ShowCenterText(told);
+        CharacterManage.GI().Mention(told);
         return UI_Fun.getUILabelString(new Rgba(0, 1, 1), told);
     }
 

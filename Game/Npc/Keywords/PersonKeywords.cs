@@ -71,7 +71,7 @@ static class PersonKeywords
     static void GainCoins(NodeCall call)
     {
         Player.saveTongQian(Player.getTongQian() + call.Amount);
-        call.Gain($"{(int)call.Amount}铜钱");
+        call.Gain(VerUI_Ma.GI().Exactly((int)call.Amount));
     }
 
     static void ChangePoints(NodeCall call)
@@ -168,12 +168,12 @@ static class PersonKeywords
         int amount = (int)call.Amount;
         if (Player.getTongQian() < amount)
         {
-            call.Refuse();
+            call.Lack(VerUI_Ma.GI().Exactly(amount - (int)Player.getTongQian()));
             return;
         }
-        string told = $"你失去了{amount}铜钱。";
+        string told = $"你失去了{VerUI_Ma.GI().Exactly(amount)}。";
         ChatWindow.GI().addText(ChatWindow.GI().getCostS(told));
-        UIManage.GI().ShowCenterText(told);
+        CharacterManage.GI().Mention(told);
         Player.setTongQian(Player.getTongQian() - amount);
         if (!Manage.IsInTrial && ManagePerson.GI().getPDByName(call.Card.getCharacterName(), isCheck: false, isCheckSon: true) is { } paid)
             paid.saveTongQian(paid.getTongQian() + amount);

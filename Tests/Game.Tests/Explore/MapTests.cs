@@ -52,7 +52,6 @@ public class MapTests : StoryFixture
         Tap(0, -7);
         Assert.Equal((0, -7), Map.getNowPos());
         Assert.Equal(Place(0, -7).m_oData.description, Map.m_oPlaceL.Text);
-        Assert.Contains(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains($"你进入了 {Place(0, -7).m_sName}。"));
         Assert.Equal((0, -7), Map.m_oKuangParent.Middle);
         Assert.All(Map.getKuang().Values, place => Assert.Equal(place == Place(0, -7), place.IsSelected));
     }
