@@ -20,8 +20,11 @@ sealed partial class BattleLog : Panel
     public void Write(string line)
     {
         if (Children.Count == Kept) Children.RemoveAt(0);
-        Children.Add(new InkText { Markup = Words().Replace(line, word => string.Join(WordJoiner, word.Value.ToCharArray())), OnDark = true, FontSize = 22, LineHeight = 33, TextWrapping = TextWrapping.Wrap, Foreground = Cream });
+        Children.Add(new InkText { Markup = Whole(line), OnDark = true, FontSize = 22, LineHeight = 33, TextWrapping = TextWrapping.Wrap, Foreground = Cream });
     }
+
+    /// <summary>A line whose coloured words don't break.</summary>
+    public static string Whole(string line) => Words().Replace(line, word => string.Join(WordJoiner, word.Value.ToCharArray()));
 
     /// <summary>As many of the last ones as fit.</summary>
     protected override Size ArrangeOverride(Size finalSize)
@@ -39,7 +42,6 @@ sealed partial class BattleLog : Panel
         return finalSize;
     }
 
-    /// <summary>Coloured words stay whole.</summary>
     [GeneratedRegex(@"(?<=\][^\[]*)[^\[\]]+(?=\[-\])")]
     private static partial Regex Words();
 }

@@ -39,6 +39,7 @@ public partial class BattleWinView : UserControl
     /// <summary>They come when the screen is already there.</summary>
     void PlaceFighters()
     {
+        Scene.Source = Pictures.Get("景/" + battle.Scene);
         foreach (var fighter in battle.Fighters)
         {
             var view = new FighterView(fighter);

@@ -94,6 +94,7 @@ static partial class Samples
             battle.Panel.SelRoleV(battle.Of(battle.Fight!.Turn!.Targets[0]));
             for (int i = 0; i < 44; i++) Session.Current.Stage.Step();
         },
+        ["BattleLogWin"] = () => { FightUntil(fight => fight.StepsDone > 16 && fight.Turn != null); BattleWin.GI()!.m_oLog.Click(); },
         ["BattleWon"] = () => End(isWon: true),
         ["BattleLost"] = () => End(isWon: false),
     };

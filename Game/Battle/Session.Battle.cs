@@ -6,6 +6,7 @@ public sealed partial class Session
     public ManageBattleBuff BattleBuffs { get; } = new();
     public ManagerBattle Battles { get; } = new();
     public Strangers Strangers { get; } = new();
+    public BattleStages BattleStages { get; } = new();
     /// <summary>The technique the player chose last; his fighter goes on with it.</summary>
     public string LastTechnique { get; set; } = "";
 
@@ -14,6 +15,7 @@ public sealed partial class Session
             ManageBattleBuff.GI().onStart,
             MBR_Action.GI().init,
             Strangers.GI().Init,
+            BattleStages.GI().Init,
             ManagerBattle.GI().onStart,
         ],
         Derived: []);

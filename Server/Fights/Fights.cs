@@ -151,7 +151,7 @@ sealed class Fights
 
     void Act(RunningFight fight)
     {
-        Safely(fight.Id, fight.ActAlone);
+        Safely(fight.Id, fight.Act);
         if (running.ContainsKey(fight.Id)) GoOn(fight);
     }
 

@@ -13,6 +13,7 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
     readonly HashSet<int> loading = [.. players.Values];
     readonly Dictionary<string, (int Turns, int Criticals)> luck = [];
     int told, patience, seenUntil;
+    bool isChosen;
 
     public int Id { get; } = id;
     public string Name => record.sRecBattleName!;
@@ -45,8 +46,13 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
         patience = seenUntil + ToThink;
     }
 
-    /// <summary>Whoever is due does what he had in mind.</summary>
-    public void ActAlone() => Due!.DoAction();
+    /// <summary>Whoever is due does what was chosen for him, or what he had in mind.</summary>
+    public void Act()
+    {
+        if (!isChosen) Due!.CatchAlone();
+        isChosen = false;
+        Due!.DoAction();
+    }
 
     /// <summary>Takes a player's choice for who is due; one that isn't his or can't be done is none.</summary>
     public bool Choose(int account, WS_BattleRoleChooseC choice)
@@ -58,7 +64,7 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
         if (model.getBR(choice.targetName) is not { } target || !turn.Targets.Contains(target)) return false;
         fighter.getNowAction().isBR_BaoJi = choice.isBR_BaoJi && MayBeCritical(fighter);
         fighter.getNowAction().updateTargetD(target);
-        return true;
+        return isChosen = true;
     }
 
     /// <summary>To catch a critical hit is the player's skill; how often there is one isn't.</summary>

@@ -19,7 +19,7 @@ public static class CheckData
         ItemChecks.AskedItemsExist, ItemChecks.MaterialsExist, ItemChecks.NoClashWithDerivedNames, ItemChecks.PillsDoSomething,
         ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems, ItemChecks.NoEndlessMoney,
         ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses,
-        PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, PersonChecks.PersonalitiesExist, PersonChecks.StrangersArePersons,
+        PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, PersonChecks.PersonalitiesExist, PersonChecks.StrangersArePersons, LookChecks.StagedFightsExist,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
         PictureChecks.PortraitsExist, LookChecks.PicturesExist, LookChecks.ActivitiesHaveTheirLook,

@@ -13,6 +13,7 @@ static class LookChecks
         ]).OfType<TableProblem>(),
         .. tables.PersonLooks.Rows.SelectMany(row => (row.Value.ages ? (string[])["", "小", "老"] : [""])
             .Select(age => Missing(tables, tables.PersonLooks, row.Key, "face", "人", row.Value.face + age))).OfType<TableProblem>(),
+        .. tables.Stages.Rows.Select(row => Missing(tables, tables.Stages, row.Key, "name", "景", row.Value.name)).OfType<TableProblem>(),
         .. tables.Cutscenes.Rows.Select(row => Missing(tables, tables.Cutscenes, row.Key, "scene", "幕", row.Value.scene)).OfType<TableProblem>(),
     ];
 
@@ -24,6 +25,13 @@ static class LookChecks
                where !known.Contains(row.Value.name)
                select tables.Activities.Problem(row.Key, "name", $"\"{row.Value.name}\" has no icon and line in {tables.PlaceLooks.File}." + Nearest.Hint(row.Value.name, known));
     }
+
+    /// <summary>A fight that has a stage of its own is begun by a node of that map.</summary>
+    public static IEnumerable<TableProblem> StagedFightsExist(TableSet tables) =>
+        from row in tables.Stages.Rows
+        from fight in row.Value.fights
+        where !tables.Maps.Any(map => fight.Split(':') is [var name, var node] && name == (map.Chapter == 1 ? "1" : $"{map.Chapter}_{map.Part}") && map.Menus.Rows.ContainsKey(node))
+        select tables.Stages.Problem(row.Key, "fights", $"no map has the node \"{fight}\". Write map:node, such as 2_2:2201.");
 
     static TableProblem? Missing(TableSet tables, Table table, string row, string field, string folder, string picture)
     {

@@ -28,6 +28,7 @@ public sealed partial class TableSet
     public Table<VK_GenOneD> GoodsValues { get; }
     public Table<M_PData> Persons { get; }
     public Table<Strangers.Stranger> Strangers { get; }
+    public Table<BattleStages.FightingGround> Stages { get; }
     public Table<VK_TouXiangOneD> Portraits { get; }
     public Table<VK_JobOneD> Jobs { get; }
     public Table<VK_HuoDongOneD> Activities { get; }
@@ -85,6 +86,7 @@ public sealed partial class TableSet
         GoodsValues = Add<VK_GenOneD>("General/config_game_VK_GenD.json");
         Persons = Add<M_PData>("Battle/config_persons.json");
         Strangers = Add<Strangers.Stranger>("Battle/config_strangers.json");
+        Stages = Add<BattleStages.FightingGround>("Battle/config_stages.json");
         Portraits = Add<VK_TouXiangOneD>("Varnok/config_game_VK_TouXiang.json");
         Jobs = Add<VK_JobOneD>("Varnok/config_game_VK_job.json");
         Activities = Add<VK_HuoDongOneD>("Varnok/config_game_VK_HuoDong.json");

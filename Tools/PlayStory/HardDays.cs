@@ -9,6 +9,7 @@ public sealed class HardDays(StoryHands hands) : StoryWay(hands)
     public override void Turn()
     {
         var today = StoryHands.Today;
+        Visit(TeachesForFree, today);
         UseTheBag();
         Shop(today);
         if (today % 2 == 0) Visit("铜钱", today);
@@ -19,6 +20,9 @@ public sealed class HardDays(StoryHands hands) : StoryWay(hands)
         while (IsStill(today) && Hands.Player.m_uPD_NowHP is -1 or > Beaten && Visit("请教", today)) { }
         Practise(today);
     }
+
+    /// <summary>A book is worth a word with whoever has it.</summary>
+    static bool TeachesForFree(MC_ActionOne_D node) => node is { rewardName: { } brings, costName: null } && brings.Exists(word => ManageWuGong.GI().getBRByName(word) != null);
 
     protected override IEnumerable<int> Prefer(CharacterWin card) => Order(card, (answer, node) => node == null || answer.Text == "返回" ? 0 : 1);
 }

@@ -27,7 +27,7 @@ public sealed class Story : IDisposable
         Hands = new(session, new Random(seed));
         way = StoryWay.All[wayName](Hands);
         summary = new() { Seed = seed, Way = wayName };
-        Hands.Answers = summary.Note;
+        (Hands.Answers, Hands.Fights) = (summary.Note, summary.Note);
     }
 
     public StoryHands Hands { get; }

@@ -9,11 +9,17 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
     public static ExploreManage Map => ExploreManage.GI()!;
     public static int Today => TimeManage.GI().m_oD.getNum();
 
+    /// <summary>He has read what his arts are for.</summary>
+    static readonly FightHand reader = FightHand.Good with { Idea = FightIdeas.Cover };
+
     /// <summary>The nodes that this player has come to, by map and id.</summary>
     public HashSet<(string Map, string Id)> Known { get; } = [];
 
     /// <summary>Told of every answer before it is given: the person's name, and the answer.</summary>
     public Action<string, string>? Answers { get; set; }
+
+    /// <summary>Told of every fight before it is fought.</summary>
+    public Action<MB_InitAction>? Fights { get; set; }
 
     /// <summary>What he wants to buy at the next market; one piece.</summary>
     public string Wish { get; set; } = "";
@@ -112,6 +118,8 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
     {
         if (battle.Panel.Panel != BattlePanel.End)
         {
+            if (!battle.Fight!.IsOver) Fights?.Invoke(battle.Fight);
+            reader.FightOn(battle.Fight, Taste);
             battle.Panel.m_oFast.Click();
             return;
         }

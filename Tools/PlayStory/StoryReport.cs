@@ -17,6 +17,7 @@ static class StoryReport
         var times = stories.Select(story => story.Took.TotalMilliseconds).Order().ToArray();
         to.WriteLine($"{stories.Length} stories in {took.TotalSeconds:F1} s; one takes {times[times.Length / 2]:F0} ms (slowest {times[^1]:F0} ms)");
         foreach (var way in stories.GroupBy(story => story.Way)) WriteWay(way.Key, [.. way], to);
+        WriteFights(stories, to);
         WriteQuietDays(stories, to);
         WriteChoices(stories, to);
         WriteFates(stories, to);
@@ -41,6 +42,14 @@ static class StoryReport
             to.WriteLine($"  {Percent(ending.Count())}  day {ending.Key.LastDay}, {(ending.Key.Ending == "" ? "and it goes on" : ending.Key.Ending)}");
 
         string Percent(int some) => $"{100.0 * some / stories.Length,5:F1} %";
+    }
+
+    /// <summary>Important fights, and what hands with different ideas would have made of them.</summary>
+    static void WriteFights(StorySummary[] stories, TextWriter to)
+    {
+        to.WriteLine($"\n{"fights",6}  won by {string.Join(", ", FightTries.Hands)}");
+        foreach (var fight in stories.Where(story => story.Way is "kind" or "hard").SelectMany(story => story.Fights.Select(one => (Key: $"{one.Fight}, {story.Way}", one.Won))).GroupBy(one => one.Key).OrderBy(one => one.Key, StringComparer.Ordinal))
+            to.WriteLine($"{fight.Count(),6}  {string.Concat(Enumerable.Range(0, FightTries.Hands.Count()).Select(i => $"{fight.Average(one => one.Won[i]),6:P0}"))}  {fight.Key}");
     }
 
     static string Spread(IEnumerable<double> values)

@@ -20,6 +20,8 @@ public sealed class StorySummary
     public Profits<StoryGain> Choices { get; } = new();
     /// <summary>What the land remembers of the hero at the end, the trials he passed included.</summary>
     public IReadOnlyList<string> Remembered { get; set; } = [];
+    /// <summary>What each hand would have made of his important fights, by the opponent and the day.</summary>
+    public List<(string Fight, double[] Won)> Fights { get; } = [];
     public int LastDay { get; set; }
     /// <summary>The painting of the last page; empty when the story still goes on.</summary>
     public string Ending { get; set; } = "";
@@ -33,6 +35,13 @@ public sealed class StorySummary
         (choice, before) = ($"{person}: {answer}", StoryGain.Now);
         var place = (StoryHands.Map.MapName, StoryHands.Map.getNowKuang().m_sName);
         Places[place] = Places.GetValueOrDefault(place) + 1;
+    }
+
+    /// <summary>A fight begins. Those count for which the tale has two ends.</summary>
+    public void Note(MB_InitAction fight)
+    {
+        if (Manage.GI().m_oShowCharacterBattleData is not { } opponent || opponent.m_oData?.battleEndTo == null && Manage.GI().m_sBattleType != "被攻击") return;
+        Fights.Add(($"{opponent.m_oData?.id} {opponent.name}", FightTries.Of(fight.getRecData())));
     }
 
     public void End()

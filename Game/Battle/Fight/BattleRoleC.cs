@@ -6,6 +6,9 @@ public sealed partial class BattleRoleC
     /// <summary>Action value at which a fighter is due.</summary>
     const float Due = 1;
 
+    /// <summary>Of a hundred critical hits, those that a fighter catches who is left to himself: more than a hasty hand, fewer than a good one.</summary>
+    public const int CaughtAlone = 60;
+
     readonly float growth = KV.GI().fBattleTimeScale * 2;
 
     public BattleRoleC(BattleRoleData fighter, MB_InitAction fight)
@@ -55,8 +58,15 @@ public sealed partial class BattleRoleC
         if (m_oBRD.fActionV < Due) return false;
         m_oBRD.fActionV = 0;
         if (m_oInitMB.WaitsForPlayer(this)) return true;
+        CatchAlone();
         DoAction();
         return true;
+    }
+
+    /// <summary>A critical hit has to be caught, also by those for whom no hand does it.</summary>
+    public void CatchAlone()
+    {
+        if (getNowAction().isBR_BaoJi) getNowAction().isBR_BaoJi = m_oInitMB.Succeeds(CaughtAlone);
     }
 
     /// <summary>He does what he has chosen.</summary>

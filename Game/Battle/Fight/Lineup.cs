@@ -3,19 +3,18 @@ namespace Varnok;
 /// <summary>Makes fighters of people and places them.</summary>
 public static class Lineup
 {
-    /// <summary>Chances in percent: a critical hit, and to step in for a companion.</summary>
+    /// <summary>Chances in percent that come on top of one's own: a critical hit, and to step in for a companion.</summary>
     const int Usual = 30, Leader = 60;
 
     /// <summary>Places somebody in the next slot of a side; on the left the player steers everybody, and his own fighter leads.</summary>
     public static void Add(MB_RecData record, M_PData person, bool isLeft)
     {
-        var fighter = FighterOf(person, isLeft, record.m_aryRunRoleD.Count(other => other.m_bIsLeft == isLeft));
+        var fighter = Place(record, person, isLeft);
         var isLeader = isLeft && fighter.m_uIdx == 0;
-        fighter.m_uBaoJiRate = fighter.m_uMoFaBaoJiRate = isLeader ? Leader : Usual;
-        fighter.fActionV = Manage.Next(0f, 1f); // all are about equally fast: without it one side would always strike first
-        if (!isLeader) (fighter.m_uProtectRate, fighter.m_bIsPlayerC) = (fighter.m_uProtectRate + Usual, isLeft);
+        Favour(fighter, isLeader ? Leader : Usual, isLeader ? 0 : Usual);
+        fighter.m_bIsPlayerC = isLeft;
+        if (isLeader && !person.m_bIsPlayer) fighter.m_sNickName = fighter.name; // he isn't the owner of the account
         if (KV.GI().isTmpTest) MakeHarmless(fighter);
-        record.m_aryRunRoleD.Add(fighter);
     }
 
     /// <summary>The same for fights between players: nobody is favoured.</summary>
@@ -25,11 +24,26 @@ public static class Lineup
     /// <param name="isSteered">Its player is there to choose for him.</param>
     public static void AddEqual(MB_RecData record, M_PData person, bool isLeft, bool isSteered)
     {
-        Add(record, person, isLeft);
-        var fighter = record.m_aryRunRoleD[^1];
-        fighter.m_uBaoJiRate = fighter.m_uMoFaBaoJiRate = fighter.m_uProtectRate = Usual;
+        var fighter = Place(record, person, isLeft);
+        Favour(fighter, Usual, Usual);
         fighter.m_bIsPlayerC = isSteered;
         (fighter.m_sTouXiang, fighter.m_sWuQi) = (person.m_sTouXiang, person.getPDEDByType("武器")?.toED(person)?.name);
+    }
+
+    static BattleRoleData Place(MB_RecData record, M_PData person, bool isLeft)
+    {
+        var fighter = FighterOf(person, isLeft, record.m_aryRunRoleD.Count(other => other.m_bIsLeft == isLeft));
+        fighter.fActionV = Manage.Next(0f, 1f); // all are about equally fast: without it one side would always strike first
+        record.m_aryRunRoleD.Add(fighter);
+        return fighter;
+    }
+
+    /// <summary>What talents, arts and gear give counts on top.</summary>
+    static void Favour(BattleRoleData fighter, int critical, int protection)
+    {
+        fighter.m_uBaoJiRate += critical;
+        fighter.m_uMoFaBaoJiRate += critical;
+        fighter.m_uProtectRate += protection;
     }
 
     /// <summary>For those who build the game and want to see the end of a fight.</summary>

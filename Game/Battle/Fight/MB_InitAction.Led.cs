@@ -7,7 +7,7 @@ namespace Varnok;
 public sealed partial class MB_InitAction
 {
     Predicate<BattleRoleC>? isAsked;
-    (string Fighter, int Seconds)? question;
+    (string Fighter, int Seconds, bool IsOwn)? question;
     int questionSteps;
     bool hasChosen;
 
@@ -17,8 +17,11 @@ public sealed partial class MB_InitAction
     /// <summary>Takes what the player has chosen for his fighter, where a server leads.</summary>
     public Action<PlayerTurn>? Chosen { get; set; }
 
-    /// <summary>Seconds that the player has left to choose; null when no server waits for him.</summary>
-    public int? SecondsLeft => Turn != null && question is { } asked ? Math.Max(0, asked.Seconds - (int)(questionSteps * Stage.StepSeconds)) : null;
+    /// <summary>Seconds that whoever is due has left to choose; null when no server waits for him.</summary>
+    public int? SecondsLeft => IsAsked && !hasChosen ? Math.Max(0, question!.Value.Seconds - (int)(questionSteps * Stage.StepSeconds)) : null;
+
+    /// <summary>The server waits for somebody, and here too he is due.</summary>
+    bool IsAsked => question is { } asked && Awaited?.m_oBRD.getD_Name() == asked.Fighter;
 
     /// <summary>Somebody else has to choose.</summary>
     public bool IsWaiting => IsLed && Awaited != null && Turn == null && !hasChosen && !IsOver;
@@ -47,18 +50,25 @@ public sealed partial class MB_InitAction
     bool HasWord => StepsDone < record.m_arySequenceAction.Count || (StepsDone > 0 && StepsDone == record.ChaoShiStep);
 
     /// <summary>The server waits for a choice.</summary>
-    public void Ask(string fighter, int seconds) => question = (fighter, seconds);
+    /// <param name="fighter">Whose it is.</param>
+    /// <param name="seconds">How long it waits.</param>
+    /// <param name="isOwn">It is this player who chooses.</param>
+    public void Ask(string fighter, int seconds, bool isOwn)
+    {
+        question = (fighter, seconds, isOwn);
+        questionSteps = 0;
+    }
 
     /// <summary>Somebody is due. He acts as soon as the server has told what he does; until then the player may have to choose.</summary>
     void StepAwaited(BattleRoleC fighter)
     {
         if (HasWord) fighter.DoAction();
-        else if (Turn != null)
+        else if (IsAsked)
         {
+            if (Turn == null && question!.Value.IsOwn) Offer(fighter);
             questionSteps++;
-            if (SecondsLeft == 0) Turn.DecideAlone();
+            if (SecondsLeft == 0) Turn?.DecideAlone();
         }
-        else if (question?.Fighter == fighter.m_oBRD.getD_Name()) Offer(fighter);
     }
 
     /// <summary>Everything that the server has told, without its pauses.</summary>
@@ -77,7 +87,6 @@ public sealed partial class MB_InitAction
 
     void Offer(BattleRoleC fighter)
     {
-        questionSteps = 0;
         fighter.m_oBRD.m_oBRDA!.genNowAction(false);
         fighter.getNowAction().updateTargetD(null);
         Turn = new PlayerTurn(fighter);

@@ -85,7 +85,7 @@ public sealed partial class ManagerBattle : NC_Parent
 
     protected override void OnStep()
     {
-        if (fight == null) return;
+        if (fight == null || !fight.IsLed && Stage.Top is BattleLogWin) return;
         try { fight.Step(); }
         catch (ReplayException problem) { GiveUp(fight, problem); }
     }

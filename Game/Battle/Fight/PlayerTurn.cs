@@ -50,6 +50,7 @@ public sealed class PlayerTurn(BattleRoleC fighter)
     {
         if (fighter.m_oInitMB.Turn != this) return;
         if (Technique.m_aryTargetD.Count == 0) Technique.updateTargetD(null);
+        fighter.CatchAlone();
         fighter.m_oInitMB.Decide(fighter);
     }
 }

@@ -8,12 +8,20 @@ public sealed partial class BattleWin : Window, IBattleWatcher
     /// <summary>More at once, and nobody would see anything.</summary>
     const int MostEffects = 6, MostVoices = 2;
 
-    public BattleWin() => Panel = new PlayerControl(this);
+    public BattleWin()
+    {
+        Panel = new PlayerControl(this);
+        Own(m_oLog);
+        m_oLog.cb = () => Stage.Add(new BattleLogWin());
+    }
 
     public MB_InitAction? Fight { get; private set; }
 
     /// <summary>The player's side of the screen: techniques, targets, modes, the end.</summary>
     public PlayerControl Panel { get; }
+
+    /// <summary>The ground of the log: a tap opens the whole.</summary>
+    public BtnC m_oLog { get; } = new();
 
     /// <summary>Everybody, the far ones first.</summary>
     public IReadOnlyList<BattleRoleV> Fighters { get; private set; } = [];
@@ -31,12 +39,15 @@ public sealed partial class BattleWin : Window, IBattleWatcher
 
     public override PlaceLook? Place => Looks.GI().Place("战斗");
 
+    /// <summary>The landscape in which they fight.</summary>
+    public string Scene => Fight?.getRecData().Scene ?? BattleStages.Usual;
+
     public override BtnC? MainButton => Panel.MainButton;
 
     public override void Back() => Panel.BackSel();
 
-    /// <summary>The shield of a side with its strength: 聚灵阵法(320).</summary>
-    public string Shield(bool isLeft) => Fight?.getTeamBuff(isLeft) is { m_uZhenQi: > 0 } shield ? $"{shield.name}({shield.m_uZhenQi})" : "";
+    /// <summary>The shield of a side with its strength: 聚(320).</summary>
+    public string Shield(bool isLeft) => Fight?.getTeamBuff(isLeft) is { m_uZhenQi: > 0 } shield ? $"{shield.sub_name}({shield.m_uZhenQi})" : "";
 
     public BattleRoleV Of(BattleRoleC fighter) => Fighters.First(view => view.m_oBRC == fighter);
 

@@ -45,6 +45,9 @@ public sealed partial class PlayerControl : ObservableObject
 
     public Label m_oEndL { get; } = new();
 
+    /// <summary>What was missing, for whoever has lost.</summary>
+    public Label m_oLessonL { get; } = new();
+
     /// <summary>Round (回合 HuiHe) of how many.</summary>
     public Label m_oHuiHeL { get; } = new();
 
@@ -79,7 +82,7 @@ public sealed partial class PlayerControl : ObservableObject
         if (Panel is BattlePanel.Techniques or BattlePanel.Target or BattlePanel.Circle && fight.Turn == null) Close();
         StepCircle();
         SetHuiHe(fight.StepsDone, fight.MostActions);
-        if (fight.SecondsLeft is { } seconds) m_oHuiHeL.Text += $"　{seconds} 秒";
+        if (fight.SecondsLeft is { } seconds) m_oHuiHeL.Text += $"　{(fight.Turn == null ? "对方 " : "")}{seconds} 秒";
         else if (fight.IsWaiting) m_oHuiHeL.Text += "　等对方出手";
     }
 
@@ -90,7 +93,8 @@ public sealed partial class PlayerControl : ObservableObject
         Close();
         var record = fight.getRecData();
         bool isWon = record.IsWonBy(Manage.GI().m_sID);
-        m_oEndL.Text = isWon ? "战斗胜利:" : "战斗失败:";
+        m_oEndL.Text = isWon ? "战斗胜利" : "战斗失败";
+        m_oLessonL.Text = isWon || record.bIsLoadRecData && !fight.IsLed ? "" : BattleLesson.Of(record, isLeft: !record.isLeftWin);
         if (fight.IsLed && Remark(record.m_oRecType, isWon) is { } remark) UIManage.GI().ShowCenterText(remark);
         m_oAuto.IsShown = m_oFast.IsShown = false;
         Panel = BattlePanel.End;

@@ -33,13 +33,22 @@ public sealed partial class Manage
             return;
         }
         var record = Manage4Battle.Set(list_d ?? [], battleType, pos);
-        (record.bIsFastBattle, record.bIsBattleHaveView) = (isFastBattle, !isFastBattle);
+        (record.bIsFastBattle, record.bIsBattleHaveView, record.Scene) = (isFastBattle, !isFastBattle, SceneOf(battleType));
         if (ManagerBattle.GI().Begin(record) && isFastBattle) TellEnd(record);
+    }
+
+    /// <summary>Where a fight is seen that begins now.</summary>
+    /// <param name="kind">The word that began it, or how its server names it.</param>
+    static string SceneOf(string kind)
+    {
+        var game = GI();
+        var map = game.m_uNowChapter == 1 ? "1" : $"{game.m_uNowChapter}_{game.m_uChapterPart}";
+        return BattleStages.GI().Of(map, game.m_oShowCharacterBattleData?.m_oData?.id ?? "", kind, Session.Current.Screen.getPlaceName());
     }
 
     void TellEnd(MB_RecData record)
     {
-        UIManage.GI().ShowCenterText(record.isLeftWin ? "战斗胜利" : "战斗失败");
+        UIManage.GI().ShowCenterText(record.isLeftWin ? "战斗胜利" : "战斗失败。" + BattleLesson.Of(record, isLeft: true));
         BattleEnd(record.isLeftWin, false);
     }
 
@@ -70,7 +79,7 @@ public sealed partial class Manage
             StartRunBattle(record); // it is only about to be fought
             return;
         }
-        record.bIsNetBattle = true;
+        (record.bIsNetBattle, record.Scene) = (true, SceneOf($"{record.m_oRecType}"));
         if (!isFastBattle && ManagerBattle.GI().Replay(record)) return;
         if (record.m_oRecType != MB_RecTypeE.AtkCity) TellEnd(record);
         else

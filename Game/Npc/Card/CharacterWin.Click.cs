@@ -25,7 +25,7 @@ public sealed partial class CharacterWin
             if (OpenCardOf(target)) return;
             string answer = m_MCA_One_D.actionText![idx];
             if (answer == "谈话") ManageSave.GI().AddSaveP(TalkedToday, m_MCA_One_D.id ?? "");
-            if (answer == Quick && isCheck) UIManage.GI().ShowCenterText("在设置中可以开启一键自动快速战斗");
+            if (answer == Quick && isCheck && !FuBenD_Ma.isPD_FB()) UIManage.GI().ShowCenterText("在设置中可以开启一键自动快速战斗");
             if (!CheckCost(target) && !IsTakenToday(target))
             {
                 Follow(target, idx);
@@ -35,11 +35,11 @@ public sealed partial class CharacterWin
         CharacterManage.GI().StartRemoveCharacterWin();
     }
 
-    /// <summary>Players who chose fast battles in the settings need not tap 快速战斗 themselves.</summary>
+    /// <summary>Players who chose fast battles in the settings need not tap 快速战斗 themselves, but where somebody's own tale is fought out.</summary>
     internal void FastBattle()
     {
         int idx = m_MCA_One_D?.actionText?.IndexOf(Quick) ?? -1;
-        if (idx < 0 || m_oC_D.m_oCB != null || ManageSetting.GI().GetInt("FastBattle") != 1) return;
+        if (idx < 0 || m_oC_D.m_oCB != null || FuBenD_Ma.isPD_FB() || ManageSetting.GI().GetInt("FastBattle") != 1) return;
         isFastBattle = true;
         ClickAction(idx, isCheck: false);
         CharacterManage.GI().RemoveAllCharacterWin();

@@ -10,6 +10,7 @@ public sealed partial class Manage
     public static void StartRunBattle(MB_RecData m_oRunRecData)
     {
         ClearTable();
+        m_oRunRecData.Scene = SceneOf($"{m_oRunRecData.m_oRecType}");
         if (!ManagerBattle.GI().Join(m_oRunRecData)) return;
         ManagerBattle.GI().getFirstIA()!.Chosen = Tell;
         FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = m_oRunRecData.sRecBattleName! });
@@ -25,10 +26,10 @@ public sealed partial class Manage
     /// <summary>The fight before the player's eyes, if it is this one.</summary>
     static MB_InitAction? Led(string name) => ManagerBattle.GI().getFirstIA() is { } fight && fight.getRecData().sRecBattleName == name ? fight : null;
 
-    /// <summary>Somebody is due, and the server waits for his player.</summary>
+    /// <summary>Somebody is due, and the server waits for his player; the other one sees for how long.</summary>
     public static void getBattleState(WS_GetBattleStateRC state)
     {
-        if (Led(state.recName) is { } fight && !state.isError && IsMine(fight, state.roleName)) fight.Ask(state.roleName, state.time);
+        if (Led(state.recName) is { } fight && !state.isError) fight.Ask(state.roleName, state.time, IsMine(fight, state.roleName));
     }
 
     static bool IsMine(MB_InitAction fight, string fighter) =>

@@ -111,7 +111,7 @@ public sealed class BattleWinTests : IDisposable
         Begin();
         Panel.m_oFast.Click();
         Assert.Equal(BattlePanel.End, Panel.Panel);
-        Assert.Equal(arena.Record.isLeftWin ? "战斗胜利:" : "战斗失败:", Panel.m_oEndL.Text);
+        Assert.Equal(arena.Record.isLeftWin ? "战斗胜利" : "战斗失败", Panel.m_oEndL.Text);
         Assert.All(Screen.Fighters, fighter => Assert.Equal(fighter.m_oBRC.HasFallen, fighter.Pose == BattlePose.倒));
         ManagePerson.GI().m_oPlayerPD = New.Person("我");
         Panel.m_oEnd.Click();

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Varnok;
 
 /// <summary>A battle as it is set up, and afterwards the record of everything that happened in it (MB = manager of battles).</summary>
@@ -60,4 +62,7 @@ public sealed partial class MB_RecData
     public bool bIsNetBattle;
     /// <summary>The rules by which it was fought; 0 for battles of this device.</summary>
     public int BattleVersion;
+
+    /// <summary>The stage on which it is seen, a picture of 景; everybody's own game knows it.</summary>
+    [JsonIgnore] public string Scene = BattleStages.Usual;
 }

@@ -28,22 +28,36 @@ public sealed record FightTrial(int Seed, MB_RecData Record, TimeSpan Took, stri
     {
         Session.Current.Randoms.Seed = seed;
         var size = Manage.Next(1, MB_InitAction.Slots + 1);
-        var experience = Math.Exp(Manage.Next((float)Math.Log(LeastExperience), (float)Math.Log(MostExperience)));
-        var isTaught = experience > Books && Manage.Next(0, 2) == 0;
+        var (experience, isTaught) = Past();
         var (left, right) = (Party(size, experience, isTaught), Party(size, experience, isTaught));
 
         var start = Stopwatch.GetTimestamp();
-        var fight = Begin(left, right);
+        var fight = new MB_InitAction(Meeting(left, right));
         fight.Finish();
         return new(seed, fight.getRecData(), Stopwatch.GetElapsedTime(start), Compare(fight));
     }
 
-    static MB_InitAction Begin(List<M_PData> left, List<M_PData> right)
+    /// <summary>Somebody against himself.</summary>
+    public static MB_RecData Mirror(int seed)
+    {
+        Session.Current.Randoms.Seed = seed;
+        var (experience, isTaught) = Past();
+        var person = Somebody(experience, isTaught);
+        return Meeting([person], [person]);
+    }
+
+    static (double Experience, bool IsTaught) Past()
+    {
+        var experience = Math.Exp(Manage.Next((float)Math.Log(LeastExperience), (float)Math.Log(MostExperience)));
+        return (experience, experience > Books && Manage.Next(0, 2) == 0);
+    }
+
+    static MB_RecData Meeting(List<M_PData> left, List<M_PData> right)
     {
         var record = new MB_RecData();
         foreach (var person in left) Lineup.Add(record, person, isLeft: true);
         foreach (var person in right) Lineup.Add(record, person, isLeft: false);
-        return new(record);
+        return record;
     }
 
     static List<M_PData> Party(int size, double experience, bool isTaught) =>

@@ -21,6 +21,7 @@ static class Fight
         FightTrial.Of(seed); // the first one pays for everybody's preparations
         for (var i = 0; i < count; i++) report.Add(FightTrial.Of(seed + i));
         report.Write(Console.Out);
+        HandTrial.Write(count, seed, Console.Out);
         report.WriteTimes(Console.Error);
         return report.Problems == 0 ? 0 : 1;
     }

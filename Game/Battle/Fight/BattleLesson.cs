@@ -1,0 +1,61 @@
+namespace Varnok;
+
+/// <summary>What a beaten side could have done: read from the record of the fight, so it is never a guess.</summary>
+public static class BattleLesson
+{
+    /// <summary>Helpers count who gave back this part of what their side had lost.</summary>
+    const double MuchHelp = 0.2;
+
+    /// <summary>Below this part of their health the others were nearly beaten.</summary>
+    const double NearlyBeaten = 0.25;
+
+    /// <summary>One sentence for those who have lost.</summary>
+    /// <param name="record">The whole fight.</param>
+    /// <param name="isLeft">Their side.</param>
+    public static string Of(MB_RecData record, bool isLeft)
+    {
+        var own = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft == isLeft);
+        var others = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft != isLeft);
+        return Unused(record, own, art => art.m_sTeamBuff is { Length: > 0 }, "先护住自己，再还手")
+            ?? Helper(record, others)
+            ?? Unused(record, own, art => art.isTargetSameTeam && art.m_fAddHp_BodyRate + art.m_fAddHp_MofaRate > 0, "有人站不稳的时候，它比拳头管用")
+            ?? Unused(record, own, art => art.m_fBuff_YunXuanRate > 0, "对面晕着，就少打你一下")
+            ?? Bare(own)
+            ?? Rest(others);
+    }
+
+    /// <summary>An art that the leader knew and nobody used.</summary>
+    static string? Unused(MB_RecData record, List<BattleRoleData> own, Predicate<BR_BaseAction> isWanted, string why)
+    {
+        foreach (var (_, art) in own[0].m_dicPD_WG)
+        {
+            if (ManageWuGong.GI().getBRByName(art.lsName) is not { } known || !isWanted(known)) continue;
+            if (art.idx >= M_PData.ChosenSlots) return $"【{art.lsName}】排在后头，够不着。把它换到前两格，{why}。";
+            if (!record.m_arySequenceAction.Exists(action => action.fA_ID == known.fA_ID)) return $"【{art.lsName}】一回也没有用。{why}。";
+        }
+        return null;
+    }
+
+    /// <summary>Whoever kept the others on their feet.</summary>
+    static string? Helper(MB_RecData record, List<BattleRoleData> others)
+    {
+        Dictionary<string, int> given = [];
+        foreach (var one in record.dicBR.Values.SelectMany(result => result.aryBOR))
+            given[one.sAtkRole] = given.GetValueOrDefault(one.sAtkRole) + one.Sum(RE_Type.hp_add) + one.Sum(RE_Type.聚灵);
+        var helper = others.MaxBy(other => given.GetValueOrDefault(other.getD_Name()))!;
+        return others.Count > 1 && given.GetValueOrDefault(helper.getD_Name()) > MuchHelp * others.Sum(other => other.max_hp)
+            ? $"{helper.getNickName()}一直在帮他们撑着。先放倒{helper.getNickName()}。"
+            : null;
+    }
+
+    static string? Bare(List<BattleRoleData> own) =>
+        own[0].m_dicPD_WG.Values.Any(art => ManageWuGong.GI().getBRByName(art.lsName) is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
+            ? null
+            : "会打，不会护。学一门护得住自己的功夫，再来。";
+
+    static string Rest(List<BattleRoleData> others)
+    {
+        var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
+        return left < NearlyBeaten ? "只差一口气。再来一回，会心那一圈按准些。" : "力气还不够。多练几天，或者多叫一个人。";
+    }
+}

@@ -1,0 +1,47 @@
+namespace Varnok.Tests;
+
+/// <summary>Whoever has lost hears what he could have done.</summary>
+public sealed class BattleLessonTests : IDisposable
+{
+    readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    static BR_BaseAction Cover => Arena.Art(new() { m_sName = "护身", isTargetSelf = true, isMoFaAction = true, m_sTeamBuff = "聚灵阵", m_fBuffQiangDu = 1 });
+
+    string Lesson()
+    {
+        arena.Begin().Finish();
+        Assert.False(arena.Record.isLeftWin);
+        return BattleLesson.Of(arena.Record, isLeft: true);
+    }
+
+    [Theory]
+    [InlineData(0, 500, "【护身】一回也没有用")] // too dear, so nobody ever used it
+    [InlineData(2, 0, "【护身】排在后头")]
+    public void An_art_that_would_have_helped_is_named(int slot, int cost, string beginning)
+    {
+        var art = Cover;
+        art.m_uSubMp = cost;
+        Arena.Learn(arena.Add("我", true, one => one.hp = one.max_hp = 50), art, slot);
+        arena.Add("他", false);
+        Assert.StartsWith(beginning, Lesson());
+    }
+
+    [Fact]
+    public void Whoever_kept_the_others_on_their_feet_falls_first()
+    {
+        arena.Add("我", true, one => one.body_atk = 150);
+        arena.Add("他", false);
+        Arena.Learn(arena.Add("她", false), Arena.Art(new() { m_sName = "讨茶", isMoFaAction = true, isTargetSameTeam = true, uTargetNum = 2, m_fAddHp_MofaRate = 5 }));
+        Assert.Contains("先放倒她", Lesson());
+    }
+
+    [Fact]
+    public void Who_can_only_strike_hears_that_there_is_more()
+    {
+        arena.Add("我", true, one => one.hp = one.max_hp = 50);
+        arena.Add("他", false);
+        Assert.StartsWith("会打，不会护", Lesson());
+    }
+}
