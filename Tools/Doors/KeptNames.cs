@@ -24,7 +24,7 @@ static class KeptNames
         CharacterManage: RemoveCharacterWin
         CharacterWin: setInputS
         ChatWinMa: GI
-        ChatWindow: getEquipS
+        ChatWindow: getDayEndS getEquipS getRoleSayS
         CloneHelper: Copy
         DB_Msg: SendMsg
         DianDangPuUI: GI
