@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Newtonsoft.Json;
 
 namespace Varnok.Tools;
@@ -16,6 +17,7 @@ public static class Bench
         MeasureTurns();
         Report("a whole life with its activities", 250, Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
         Report("the story's first chapter", 1000, Enumerable.Range(1, Lives).Select(seed => Story.Play(seed, "kind", lastDay: 31).Took.TotalMilliseconds));
+        MeasureLeftovers();
         WindowBench.Run(args is [var program] ? program : Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../Desktop/bin/Release/net10.0/Varnok")));
         return 0;
     }
@@ -57,6 +59,26 @@ public static class Bench
             story.Hands.Finish();
             story.Hands.PlanTheWeek();
         }));
+    }
+
+    /// <summary>A life that is over should be forgotten, and so should everybody in it.</summary>
+    static void MeasureLeftovers()
+    {
+        var records = LiveAndForget();
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        var left = records.Alive().CountBy(record => record.className).OrderByDescending(kind => kind.Value).Select(kind => $"{kind.Value} {kind.Key}").ToList();
+        Console.WriteLine($"a life made {records.BD_CreatedNum} records and left {(left.Count == 0 ? "none" : string.Join(", ", left))} behind");
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)] // nothing of it may stay on the stack
+    static LiveRecords LiveAndForget()
+    {
+        using var life = new Life(seed: 1, "good");
+        life.Begin();
+        for (var i = 0; i < 10; i++) life.PlayYear();
+        return Session.Current.LiveRecords;
     }
 
     static void Strengths(List<M_PData> people) { foreach (var person in people) Calculate.getFT(person); }

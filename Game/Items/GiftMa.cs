@@ -3,21 +3,22 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>
-/// The gifts (礼包) of the world above: for coming each day, for a feast, and for bringing friends. Only those that exist have a
-/// tab: nobody can follow into a world of one's own.
+/// The gifts (礼包) of the world above: good advice, something for coming each day, for a feast, and for bringing friends. Only
+/// those that exist have a tab: nobody can follow into a world of one's own.
 /// </summary>
 public sealed partial class GiftMa : TopWinBase
 {
-    const string Daily = "签到", Feast = "节日", Share = "分享",
+    const string Advice = "攻略", Daily = "签到", Feast = "节日", Share = "分享",
+        AdviceText = "门房抄的，抄了三百年，错字改得差不多了。\n先看第一页，别的等撞了墙再看。",
         ShareText = "把邀请码抄给朋友。\n他来了，你们各有一份礼。",
         DailyText = "每天来一回，门房替你记一笔。\n七天一轮，样样不同。\n头一天是灵石，往后他不肯说。";
 
     public GiftMa()
     {
-        Tabs = [.. (KV.GI().Server.IsWhole ? new[] { Daily, Feast, Share } : [Daily, Feast]).Select(gift => new BtnC { Name = gift, Text = gift, Window = this, cb = () => ClickOne(gift) })];
+        Tabs = [.. (KV.GI().Server.IsWhole ? new[] { Advice, Daily, Feast, Share } : [Advice, Daily, Feast]).Select(gift => new BtnC { Name = gift, Text = gift, Window = this, cb = () => ClickOne(gift) })];
         Own(BackButton, Take, m_oInput, m_oInvited);
         (BackButton.cb, Take.cb, m_oInvited.cb) = (Remove, OnTake, Thank);
-        Show(Daily, DailyText);
+        ClickOne(Advice);
     }
 
     public Label m_oTitle { get; } = new();
@@ -42,16 +43,18 @@ public sealed partial class GiftMa : TopWinBase
     /// <summary>What the feast brings only the world above knows.</summary>
     void ClickOne(string gift)
     {
-        if (gift == Daily) Show(gift, DailyText);
+        if (gift == Advice) Show(gift, AdviceText);
+        else if (gift == Daily) Show(gift, DailyText);
         else if (gift == Share) Show(gift, ShareText);
         else GiftMessages.FeastGift.Ask(new() { isPre = true }, found => Show(gift, found.s));
     }
 
-    void Show(string gift, string text) => (Page, m_oTitle.Text, m_oText.Text, Take.Text) = (gift, gift + "礼包", text, gift == Share ? "我的邀请码" : "领取");
+    void Show(string gift, string text) => (Page, m_oTitle.Text, m_oText.Text, Take.Text) = (gift, gift == Advice ? "查看攻略" : gift + "礼包", text, gift switch { Advice => "翻开", Share => "我的邀请码", _ => "领取" });
 
     void OnTake()
     {
-        if (Page == Daily) GiftMessages.SignIn.Ask();
+        if (Page == Advice) UIManage.GI().ShowUpdate(this, "入门教程");
+        else if (Page == Daily) GiftMessages.SignIn.Ask();
         else if (Page == Share) GiftMessages.Invitation.Ask(own => Take.Text = own.yqm ?? "");
         else GiftMessages.FeastGift.Ask(new());
     }

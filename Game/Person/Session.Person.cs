@@ -18,6 +18,8 @@ public sealed partial class Session
     public FuBenD_Ma Dungeons { get; } = new();
     public BaoHuFeiManage Stances { get; } = new();
     public Action4Win Bouts { get; } = new();
+    /// <summary>Read when somebody first asks.</summary>
+    internal TownWords? Town { get; set; }
 
     static Room PersonRoom => new(
         Tables: [

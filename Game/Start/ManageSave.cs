@@ -10,6 +10,8 @@ public sealed partial class ManageSave
 {
     readonly Dictionary<string, SaveData> waiting = [];
     Task copying = Task.CompletedTask;
+    /// <summary>The last year of the life that was saved.</summary>
+    int? savedYear;
     SaveData? SD;
 
     /// <summary>A save from outside was loaded.</summary>
@@ -114,15 +116,30 @@ public sealed partial class ManageSave
         var session = Session.Current;
         session.Files.Finish(); // on a slow disk too, only the last action may be missing after a power cut
         (string path, SaveData record)[] saves = [.. waiting.Select(save => (SaveData.PathOf(save.Key), save.Value))];
+        string? year = NewYear();
         waiting.Clear();
         copying = Task.Run(() =>
         {
             foreach (var (path, record) in saves)
             {
-                try { session.Files.Write(path, G_Fun.getObToJosn(record, Formatting.Indented)); }
+                try
+                {
+                    string text = CheatFun.AddDigest(G_Fun.getObToJosn(record, Formatting.Indented));
+                    session.Files.Write(path, text);
+                    if (year != null) session.Files.Write(year, text);
+                }
                 catch (Exception problem) when (problem is not OutOfMemoryException) { session.SavingFailed(path, problem); }
             }
         });
+    }
+
+    /// <summary>Where the save is kept a second time, if a year of the life has just begun.</summary>
+    string? NewYear()
+    {
+        if (Session.Current.World != World.Life || SD is not { m_uYear: var year }) return null;
+        bool isNew = savedYear is { } last && last != year;
+        savedYear = year;
+        return isNew ? SaveData.PathOf(SaveData.YearSlot(year)) : null;
     }
 
     /// <summary>Writes a save to nowhere: the first one takes ten times as long, and nobody should wait for it.</summary>

@@ -8,12 +8,18 @@ public sealed partial class SaveData
     /// <summary>How the story stood this morning, and some turns ago, for who loses it today. Nobody chooses these slots from a list.</summary>
     public const string MorningSlot = "jq_morning", EarlierSlot = "jq_earlier";
 
+    /// <summary>So many of the last years of a life are kept, for the day when its save can't be read.</summary>
+    const int KeptYears = 3;
+
     /// <summary>The slots of each world, the automatic one first. What lies on a server has none.</summary>
     static readonly Dictionary<World, SD_TitleC[]> slots = new()
     {
-        [World.Life] = [new("自动存档", "kiv_save01")],
+        [World.Life] = [new("自动存档", "kiv_save01"), .. Enumerable.Range(0, KeptYears).Select(year => new SD_TitleC("", YearSlot(year)))],
         [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), new("", MorningSlot), new("", EarlierSlot)],
     };
+
+    /// <summary>Where a year of a life is kept, until a later one needs the place.</summary>
+    public static string YearSlot(int year) => $"kiv_year{year % KeptYears}";
 
     /// <summary>Every slot of a world.</summary>
     public static IEnumerable<string> Slots(World world) => slots.GetValueOrDefault(world, []).Select(slot => slot.path);
@@ -40,17 +46,30 @@ public sealed partial class SaveData
         string path = PathOf(slot);
         try
         {
-            using var file = SaveFiles.OpenText(path);
-            var record = G_Fun.ReadJson<SaveData>(file) ?? throw new JsonException("The save is empty.");
-            if (record.Fault() is { } fault) throw new JsonException($"The save can't be played: {fault}.");
+            var record = Read(path);
             TimeManage.GI().SetTime(record.m_uYear, record.m_uMonth, record.m_uDay);
             return record;
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
-            if (problem is not (FileNotFoundException or DirectoryNotFoundException)) Session.Current.PutAside(path, "存档", problem);
+            if (problem is FileNotFoundException or DirectoryNotFoundException) return new SaveData();
+            Session.Current.PutAside(path, "存档", problem);
+            if (Session.Current.World == World.Life && slot == AutomaticSlot) Loom.QueueOnMainThread(EarlierYears.Offer);
             return new SaveData();
         }
+    }
+
+    /// <summary>A whole save that can be played; anything else is a <see cref="JsonException"/>.</summary>
+    internal static SaveData Read(string path)
+    {
+        using var file = SaveFiles.OpenText(path);
+        using var bytes = new MemoryStream();
+        file.BaseStream.CopyTo(bytes);
+        if (!CheatFun.CheckDigest(bytes.GetBuffer().AsSpan(0, (int)bytes.Length))) throw new JsonException("Something has changed the save since it was written.");
+        bytes.Position = 0;
+        using var text = new StreamReader(bytes);
+        var record = G_Fun.ReadJson<SaveData>(text) ?? throw new JsonException("The save is empty.");
+        return record.Fault() is { } fault ? throw new JsonException($"The save can't be played: {fault}.") : record;
     }
 
     /// <summary>Reads a save's text and turns the calendar to its date; a broken one, or one without a date, gives a new record.</summary>

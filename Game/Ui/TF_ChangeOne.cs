@@ -25,6 +25,10 @@ public sealed partial class TF_ChangeOne : Widget
     [ObservableProperty]
     public partial float? Chance { get; set; }
 
+    /// <summary>It can't be had now.</summary>
+    [ObservableProperty]
+    public partial bool IsFaded { get; set; }
+
     /// <summary>The place or doing that it leads to, if it has a look.</summary>
     public PlaceLook? Place => Looks.GI().Place(n);
 

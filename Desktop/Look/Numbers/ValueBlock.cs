@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.Media;
 
@@ -33,6 +34,15 @@ public class ValueBlock : DockPanel
         Children.Add(caption);
         Children.Add(value);
         IsLine = false;
+        Background = Brushes.Transparent; // a finger finds the space between them too
+    }
+
+    protected override void OnPointerReleased(PointerReleasedEventArgs e)
+    {
+        base.OnPointerReleased(e);
+        if (Model is not { Tapped: not null } row || !new Rect(Bounds.Size).Contains(e.GetPosition(this))) return;
+        e.Handled = true;
+        row.Tap();
     }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)

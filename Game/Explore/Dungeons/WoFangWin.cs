@@ -123,6 +123,8 @@ public sealed partial class WoFangWin : TopWinBase
             title = "队友机遇",
             colName = ["名称", "已完成"],
             ClickText = "切换",
+            rightTopText = "说明",
+            rightTopTextCB = at => Explain("队友说明", at),
             sel_listD = names.ConvertAll(name => new List<string> { name, DoneOf(name == AboutYou ? Me : name) }),
             ClickCB = chosen => Follow(chosen == AboutYou ? Me : chosen),
         }, this);

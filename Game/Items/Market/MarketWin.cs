@@ -14,6 +14,8 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     }
 
     public Label m_oMoneyL { get; } = new();
+    /// <summary>The sign over the shop.</summary>
+    public Label Sign { get; } = new();
     /// <summary>The seller, or who gets the presents.</summary>
     public Label m_oNameL { get; } = new();
     public BtnC m_oBack { get; } = new() { Text = "返回" };
@@ -53,6 +55,7 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     public void setName(string s, MarketTypeE e, OrderedDictionary<string, explainsData>? dic, string? _randType, double _xy_rate)
     {
         (m_oNameL.Text, m_TypeE, randDicD, m_sRandType, xy_rate) = (s, e, dic, _randType ?? "", _xy_rate);
+        Sign.Text = KV.isAbove ? TownWords.GI().ShopOf(s) : s;
         Session.Current.Market = this;
         Flush();
     }

@@ -27,7 +27,8 @@ public sealed partial class ActionBtnClick
     void RunOne(MC_ActionOne_D target, bool isLY)
     {
         var (x, y) = Destination(target) ?? Cards.getPosD()?.m_vPos ?? default;
-        NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = Cards.getNowOneD()?.id ?? "", x = x, y = y, s_e = ManageSave.getSDE(), is_tb = isLY }, _ => Cards.ClickAction(m_uIdx), refused =>
+        string menu = Cards.getNowOneD()?.id ?? Cards.getTopWin()?.m_oPCBD?.from_id ?? ""; // the list of those who fight stands for the menu before it
+        NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, s_e = ManageSave.getSDE(), is_tb = isLY }, _ => Cards.ClickAction(m_uIdx), refused =>
         {
             if (refused.tb.tb_idx == 0) Cards.StartRemoveCharacterWin();
             else foreach (var jade in ManageExplains.GI().getTypeList("灵玉").Where(jade => jade.JJ_Idx == refused.tb.tb_idx))

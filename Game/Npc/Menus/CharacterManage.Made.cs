@@ -5,6 +5,7 @@ public sealed partial class CharacterManage
 {
     const string Handsome = "眉清目秀，一表人才", Graceful = "亭亭玉立，美目流盼", Fierce = "凶神恶煞，杀气滔天";
 
+    /// <summary>Somebody who lives above. No child is one of them.</summary>
     void initDW(string s)
     {
         var person = ManagePerson.GI().getPDByName(s, isCheck: false);
@@ -13,18 +14,18 @@ public sealed partial class CharacterManage
         m_oData.name_data[s] = new()
         {
             name = s,
-            explain = $"{they}就是{s}。初入修真界，{they}会在这里有怎样的经历呢？让我们拭目以待。",
+            explain = TownWords.GI().About(s, they, person?.XiuZhenExp ?? 0),
             isMale = !isWoman,
             isRole = true,
-            age = Numerals.Of(Math.Clamp((person?.m_uAge ?? 0) / 10 * 10, 10, 90)),
-            zhangxiang = isWoman ? Graceful : Handsome,
+            age = Numerals.Of(Math.Clamp((person?.m_uAge ?? 0) / 10 * 10, 20, 90)),
+            zhangxiang = TownWords.GI().FaceOf(s),
         };
     }
 
     void initWife(PD_SD sd) => m_oData.name_data.TryAdd(sd.n, ManagePerson.GI().m_oPlayerPD.isFeMale ? new()
     {
         name = sd.n,
-        explain = $"他就是{sd.n}。他是你偶遇的一位平凡男子，对你一见如故，最终和你生活在一起。",
+        explain = $"{sd.n}住在西窗。问起你们怎么认识的，他说车翻了；你说天晴了。",
         isMale = true,
         isRole = true,
         age = "二十",
@@ -32,7 +33,7 @@ public sealed partial class CharacterManage
     } : new()
     {
         name = sd.n,
-        explain = $"她就是{sd.n}。她是你偶遇的一位平凡女子，对你一目钟情，最终和你生活在一起。",
+        explain = $"{sd.n}住在西窗。问起你们怎么认识的，她说车翻了；你说天晴了。",
         isRole = true,
         age = "二十",
         zhangxiang = Graceful,

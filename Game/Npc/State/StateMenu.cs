@@ -14,6 +14,9 @@ public sealed class StateMenu : Widget
     public ValueLabel m_oB_ZZ_L { get; } = new("炼体资质");
     public ValueLabel m_oX_ZZ_L { get; } = new("修真资质");
     public ValueLabel m_oMeiLiL { get; } = new("魅力");
+    /// <summary>What deeds have made of him; a life asks for neither.</summary>
+    public ValueLabel Heart { get; } = new("心境");
+    public ValueLabel Stance { get; } = new("立场");
     public ValueLabel m_oLianDanL { get; } = new("炼金资质");
     public ValueLabel m_oLianQiL { get; } = new("炼金等级");
     public ValueLabel m_oXingDongLi { get; } = new("炼金进度");
@@ -26,8 +29,12 @@ public sealed class StateMenu : Widget
 
     public StateMenu()
     {
-        m_oMeiLiL.Parent = this;
-        UIManage.ExplainsWord(m_oMeiLiL, "魅力");
+        foreach (var (label, word) in new[] { (m_oMeiLiL, "魅力"), (Heart, "心境"), (Stance, "立场") })
+        {
+            label.Parent = this;
+            UIManage.ExplainsWord(label, word);
+        }
+        Heart.IsShown = Stance.IsShown = Session.Current.World != World.Life;
     }
 
     /// <summary>The page of the open menu.</summary>
@@ -46,6 +53,8 @@ public sealed class StateMenu : Widget
         m_oB_ZZ_L.SetPercent(player.m_uB_ZhiZi);
         m_oX_ZZ_L.SetPercent(player.m_uX_ZhiZi);
         m_oMeiLiL.SetPercent(player.GetMeiLi());
+        Heart.Set(player.getXJ());
+        Stance.Set(player.m_uLiChang);
         m_oLianDanL.SetPercent(player.m_oLS.vk_zz);
         var alchemy = player.m_oZM_SK.getSkill(Alchemy);
         m_oLianQiL.Set(alchemy.lv);

@@ -60,7 +60,8 @@ public sealed partial class WuGongOneClick : Widget
     {
         List<SWBPOneClickType> actions = [];
         bool isPlayer = m_oD == ManagePerson.GI().m_oPlayerPD;
-        if (type is "内功" or "心法" && (isPlayer || IsInDebate)) actions.Add(SWBPOneClickType.切换);
+        bool isMine = isPlayer || IsInDebate || KV.isAbove && DW_Ma.IsCompanion(m_oD);
+        if (type is "内功" or "心法" && isMine) actions.Add(SWBPOneClickType.切换);
         if (m_sName != BasicAttack && isPlayer) actions.Add(SWBPOneClickType.学习);
         GoodsInfoData.ClickShow(m_oNameL, art, m_oD, actions, (action, popup) =>
         {

@@ -12,7 +12,12 @@ public sealed partial class PlotRandomRole : PlotBlock
     internal PlotRandomRole(PlotAddItems page, Action confirmed)
     {
         (this.page, Window, Stop.Parent, Confirm.Parent) = (page, page, this, this);
-        (Stop.cb, Confirm.cb) = (StopOrRoll, confirmed);
+        Stop.cb = StopOrRoll;
+        Confirm.cb = () =>
+        {
+            Grow();
+            confirmed();
+        };
         Roll();
     }
 
@@ -22,6 +27,15 @@ public sealed partial class PlotRandomRole : PlotBlock
     /// <summary>炼体, 境界, 家族, 资质, 毅力.</summary>
     [ObservableProperty]
     public partial IReadOnlyList<(string Name, int Value)> Values { get; private set; } = [];
+
+    /// <summary>Body and cultivation begin where the numbers stopped.</summary>
+    void Grow()
+    {
+        var hero = ManagePerson.GI().m_oPlayerPD;
+        foreach (var (name, value) in Values)
+            if (Enum.Parse<goodsEnum>(name) is (goodsEnum.炼体 or goodsEnum.境界) and var key) hero.AddKeyValue(key, Math.Max(0, value - (int)hero.getKeyValue(key)));
+        Session.Current.ShowAndSave();
+    }
 
     void StopOrRoll()
     {

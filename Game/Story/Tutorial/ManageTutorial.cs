@@ -8,7 +8,7 @@ public sealed class ManageTutorial : NC_Parent
 {
     /// <summary>Set once somebody has seen all of it.</summary>
     public const string Seen = "TutorialSeen";
-    const string Person = "人物_", Learned = "学过";
+    const string Person = "人物_", Learned = "学过", Childhood = "童年";
     const int FirstStep = 4;
     const float FirstCheck = 0.01f, BetweenChecks = 0.1f;
 
@@ -60,7 +60,7 @@ public sealed class ManageTutorial : NC_Parent
             end();
             return;
         }
-        if (Stage.Top is { Layer: Layer.Main } && WorldMenu.GI() is not { isShow: false }) Remember();
+        if (IsFree && WorldMenu.GI() is not { isShow: false }) Remember();
         var step = m_listData[uStep];
         if (step.eventE != TutorialEventE.Default) GoToEvent(step);
         else if (step.type == TutorialOneDataE.对话) Tell(step);
@@ -75,9 +75,12 @@ public sealed class ManageTutorial : NC_Parent
         Session.Current.ShowAndSave();
     }
 
+    /// <summary>The player isn't busy with something else.</summary>
+    bool IsFree => Stage.Top is { Layer: Layer.Main };
+
     void Tell(TutorialOneData step)
     {
-        if (Stage.Top is not { Layer: Layer.Main }) return; // the player is busy
+        if (!IsFree) return;
         m_eState = TutorialState.WaitingPlotShowEnd;
         uStep++;
         Panel.ShowPlot(step.content, step);
@@ -106,7 +109,10 @@ public sealed class ManageTutorial : NC_Parent
     {
         switch (step.eventE)
         {
-            case TutorialEventE.ChoosePlayer_JumpTo:
+            case TutorialEventE.ChoosePlayer_JumpTo when ManageSave.GI().getSaveData().m_listFuBenCondi.Contains(Childhood):
+                uStep += 2; // nobody is a child twice
+                break;
+            case TutorialEventE.ChoosePlayer_JumpTo when IsFree:
                 Lock(true);
                 NC.DC().Post(NC_Msg.Goto_BottomMenu, this, "对话");
                 NC.DC().Post(NC_Msg.ShowPlotEvent, this, "config_plot_3");
@@ -140,6 +146,8 @@ public sealed class ManageTutorial : NC_Parent
     void onTutorial_OneEventEnd(Notification message)
     {
         if (message.data is not "人物属性确定") return;
+        ManageSave.GI().getSaveData().AddFuBenCondi(Childhood);
+        Lock(false);
         uStep++;
         m_eState = TutorialState.Default;
         GoOn(from: TutorialState.Default);

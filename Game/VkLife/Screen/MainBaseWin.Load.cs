@@ -36,7 +36,8 @@ public sealed partial class MainBaseWin
     /// <summary>Goes on with the saved life, or begins a new one in a new world.</summary>
     public void initPD()
     {
-        var sd = ManageSave.GI().Load(isOnlyLoad: true);
+        string? year = Session.Current.FirstSlot;
+        var sd = ManageSave.GI().Load(isOnlyLoad: true, year);
         var isNew = !isLoadData || sd.m_uYear == -1;
         if (isNew) sd = VK_Game.GI().GenSD(PersonsOfAWorld);
         m_oPD = sd.m_oPlayer;
@@ -44,6 +45,7 @@ public sealed partial class MainBaseWin
         ManagePerson.GI().SetSD(sd);
         if (isNew) BeginLife();
         else GoOn();
+        if (year != null) Save(true); // from now on it is the life that goes on by itself
     }
 
     void GoOn()

@@ -80,6 +80,29 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_life_goes_on_from_one_of_the_years_before()
+    {
+        var life = New.Life(year: 1);
+        session.Saves.SetSD(life);
+        for (; life.m_uYear <= 5; life.m_uYear++, life.m_oPlayer!.m_uAge++)
+        {
+            session.Saves.Save();
+            session.Saves.Finish();
+        }
+        string path = SaveData.PathOf("kiv_save01"), text = File.ReadAllText(path);
+        File.WriteAllText(path, text.Replace("\"m_uYear\": 5", "\"m_uYear\": 7")); // one digit, and everything else is in order
+
+        using var next = NewRun();
+        Assert.Equal(-1, next.Saves.Load(isOnlyLoad: true).m_uYear);
+        next.Stage.Settle();
+        Assert.Equal(["韩雪 12岁", "韩雪 11岁", "韩雪 10岁"], SimpleSelWin.getTop()!.listGo.Select(row => row.getN()));
+        SimpleSelWin.getTop()!.Change("韩雪 11岁");
+        next.Stage.Step();
+        using var earlier = Session.Current;
+        Assert.Equal(4, earlier.Saves.Load(isOnlyLoad: true, earlier.FirstSlot).m_uYear);
+    }
+
+    [Fact]
     public void A_life_without_its_protagonist_is_not_played()
     {
         Assert.Null(New.Life(year: 3).Fault());

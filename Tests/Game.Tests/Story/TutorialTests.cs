@@ -23,6 +23,25 @@ public sealed class TutorialTests : StoryFixture
         return told;
     }
 
+    /// <summary>How he grew up: two answers, and the numbers that the sky gives him.</summary>
+    void GrowUp()
+    {
+        Pass(0.3f);
+        var tale = Session.Stage.Windows.OfType<PlotAddItems>().Single();
+        for (int question = 1; question <= 2; question++)
+        {
+            Session.Stage.Settle(6000);
+            tale.Blocks.OfType<PlotChoice>().ElementAt(question - 1).Answers[0].Click();
+        }
+        Session.Stage.Settle(6000);
+        Pass(0.5f);
+        var role = tale.Blocks.OfType<PlotRandomRole>().Single();
+        role.Stop.Click();
+        var given = role.Values.ToDictionary(one => one.Name, one => one.Value);
+        role.Confirm.Click();
+        Assert.Equal((given["炼体"], given["境界"]), ((int)Player.BodyExp, (int)Player.XiuZhenExp));
+    }
+
     void GoHome()
     {
         for (int i = 0; i < 9 && Session.Stage.Top != Map && Panel == null; i++)
@@ -38,6 +57,7 @@ public sealed class TutorialTests : StoryFixture
     {
         List<string> lessons = [];
         _ = Map.Menu; // the page shows it
+        GrowUp();
         while (ManageTutorial.GI() != null)
         {
             lessons.Add(Learn());
@@ -51,8 +71,10 @@ public sealed class TutorialTests : StoryFixture
     }
 
     [Fact]
-    public void Nobody_is_taught_while_he_is_talking()
+    public void Nobody_is_taught_while_he_is_talking_or_born_twice()
     {
+        GrowUp();
+        Begin();
         Learn();
         Learn();
         Assert.Equal("妹妹", CharacterManage.GI().getTopWin()!.getCharacterName());

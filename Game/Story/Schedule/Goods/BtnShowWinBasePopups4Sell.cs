@@ -20,8 +20,8 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
     public void Show(Widget tapped)
     {
         if (ManageExplains.GI().getExplainByName(goods) is not { } item) return;
-        string chance = Kind == goodsDataType.秘籍残章 ? $"\n\n领悟几率:{SparBook.getWG_Realization(Player, goods):N2}%" : "";
-        UIManage.GI().ShowExplain(tapped, Actions, item.name, $"{ManageGoods.GI().getGoodsByName(goods)?.introduce}{chance}\n\n出售单价:{Price(Held)}晶石", item.type, ClickType, item.getAddKV(1));
+        string chance = Kind == goodsDataType.秘籍残章 ? $"\n\n{UI_Fun.getColorStringByTag("领悟几率")}:{SparBook.getWG_Realization(Player, goods):N2}%" : "";
+        UIManage.GI().ShowExplain(tapped, Actions, item.name, $"{ManageGoods.GI().getGoodsByName(goods)?.introduce}{chance}\n\n{UI_Fun.getColorStringByTag("出售单价")}:{Price(Held)}晶石", item.type, ClickType, item.getAddKV(1));
     }
 
     /// <summary>Nobody sells for nothing.</summary>

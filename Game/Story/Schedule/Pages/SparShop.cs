@@ -3,11 +3,17 @@ namespace Varnok;
 /// <summary>The market (集市) where spar buys and goods bring spar.</summary>
 static class SparShop
 {
-    const string Buy = "买", Sell = "卖";
+    const string Buy = "买", Sell = "卖", SoldOut = "无人拥有";
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    public static void Open(Window from) => UIManage.GI().ShowSimpleWin(new()
+    public static void Open(Window from)
+    {
+        UIManage.GI().ShowSimpleWin(Shelves(), from);
+        FadeSoldOut();
+    }
+
+    static SimpleSelWinD Shelves() => new()
     {
         title = "集市",
         colName = ["!名称", "单价/数量"],
@@ -19,27 +25,35 @@ static class SparShop
         ClickText = "选择",
         ClickCB = Choose,
         rightTopText = Purse,
-    }, from);
+    };
 
-    static string Purse => $"晶石 {Player.Spar}";
+    static string Purse => $"{TimeManage.GI().m_oD.toTimeS()}  晶石 {Player.Spar}";
 
     static SimpleSelWin List => SimpleSelWin.getTop()!;
 
     static bool IsBuying => List.m_oPop.Value == Buy;
 
+    /// <summary>Whatever there is most of lies in front, and empty places at the end.</summary>
     static List<List<string>> Rows(string side) =>
     [
         .. from goods in ManageMarket.GI().m_dicGMD.Values
-           let had = (int)Player.getGoodNum(goods.name)
-           where side == Buy ? goods.num > 0 : had > 0
-           select new List<string> { goods.name, $"{Price(goods, side)}晶石/{(side == Buy ? goods.num : had)}" },
+           let had = side == Buy ? goods.num : (int)Player.getGoodNum(goods.name)
+           where side == Buy || had > 0
+           orderby had descending
+           select new List<string> { goods.name, had == 0 ? SoldOut : $"{Price(goods, side)}晶石/{had}" },
     ];
 
     static int Price(goodsMarketData goods, string side) => side == Buy ? goods.unitPrice : ManageMarket.GI().getSellUnitPrice(goods.name, 1);
 
+    static void FadeSoldOut()
+    {
+        foreach (var row in List.listGo) row.IsFaded = row.m_oLvExp.Text == SoldOut;
+    }
+
     static void Show(string side)
     {
         List.FlushList(Rows(side), Explain, null);
+        FadeSoldOut();
         List.m_oRightTopL.Text = Purse;
     }
 
@@ -49,7 +63,8 @@ static class SparShop
     static void Choose(string name)
     {
         var row = List.listGo.First(row => row.getN() == name).m_oChange;
-        if (IsBuying) new BtnShowWinBasePopups4Buy(ManageMarket.GI().m_dicGMD[name], Changed).Show(row);
+        if (IsBuying && ManageMarket.GI().m_dicGMD[name].num == 0) UIManage.GI().Refuse("目前没有人在卖该物品~");
+        else if (IsBuying) new BtnShowWinBasePopups4Buy(ManageMarket.GI().m_dicGMD[name], Changed).Show(row);
         else new BtnShowWinBasePopups4Sell(name, Changed).Show(row);
     }
 

@@ -1,0 +1,31 @@
+namespace Varnok;
+
+/// <summary>How people speak of those who live in the shared world, and what its shops are called.</summary>
+public sealed class TownWords
+{
+    /// <summary>What is said about somebody, by how far he has come: {0} is his name, {1} he or she.</summary>
+    public Dictionary<string, List<string>> 居民 = [];
+    /// <summary>What one notices about a face.</summary>
+    public List<string> 居民长相 = [];
+    /// <summary>The signs over the shops, by the seller.</summary>
+    public Dictionary<string, string> 铺名 = [];
+
+    sealed class TownTable { public TownWords data = new(); }
+
+    public static TownWords GI() => Session.Current.Town ??= Manage.getTable<TownTable>("100/config_texts.json").data;
+
+    /// <summary>What is said about somebody: always the same about the same one, until he outgrows it.</summary>
+    /// <param name="name">Who it is.</param>
+    /// <param name="they">他 or 她.</param>
+    /// <param name="experience">What he has cultivated.</param>
+    public string About(string name, string they, double experience)
+    {
+        string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真).JJ_Idx switch { < 2 => "新来", < 4 => "住熟", 4 => "元婴", 5 => "化神", _ => "炼虚" };
+        return string.Format(System.Globalization.CultureInfo.InvariantCulture, G_Fun.OwnOf(居民[standing], name), name, they);
+    }
+
+    public string FaceOf(string name) => G_Fun.OwnOf(居民长相, name);
+
+    /// <summary>The sign over a shop; without one, the seller's own name.</summary>
+    public string ShopOf(string seller) => 铺名.GetValueOrDefault(seller, seller);
+}

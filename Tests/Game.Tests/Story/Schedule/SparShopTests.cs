@@ -1,0 +1,23 @@
+namespace Varnok.Tests;
+
+/// <summary>The list of the market where spar buys.</summary>
+public sealed class SparShopTests : StoryFixture
+{
+    [Fact]
+    public void What_there_is_most_of_lies_in_front_and_nobody_buys_what_nobody_has()
+    {
+        ManageMarket.GI().DayStart();
+        var (name, offer) = ManageMarket.GI().m_dicGMD.First(offer => offer.Value.num > 0);
+        Player.Spar = 1_000_000;
+        Assert.True(ManageMarket.GI().buyGoods(name, offer.num, Player));
+        SparShop.Open(Map);
+        Session.Stage.Settle();
+        var rows = SimpleSelWin.getTop()!.listGo;
+        int[] left = [.. rows.Select(row => ManageMarket.GI().m_dicGMD[row.getN()].num)];
+        Assert.Equal(left.OrderDescending(), left);
+        var empty = rows.Single(row => row.getN() == name);
+        Assert.Equal((true, "无人拥有"), (empty.IsFaded, empty.m_oLvExp.Text));
+        empty.m_oChange.Click();
+        Assert.Equal("目前没有人在卖该物品~", Session.Ui.LastCenterText);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Varnok.Server.Tests;
+
+/// <summary>Those who stand by somebody above, or against him.</summary>
+public sealed class CompanyTests : WorldTests
+{
+    const string Permit = "决斗许可", Friend = "韩不挪";
+
+    protected override async Task Begin() => await world.Guest("甲");
+
+    [Fact]
+    public async Task A_duel_with_somebody_who_brings_friends_is_fought_for_one_permit()
+    {
+        static void Write(MC_Action_D menus, string challenger)
+        {
+            menus.data["challenge"] = new() { id = "challenge", name = challenger, maxFriend = 100, actionText = ["决斗"], resultTo = ["duel"], roleNames = [Friend] };
+            menus.data["duel"] = new() { id = "duel", rewardName = ["战斗", "关闭对话框"], battleEndTo = ["61005", "61005"], costName = [Permit], costNum = [1], roleNames = [Friend] };
+        }
+        ExplorePosC_One_D place = null!;
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag(Permit, 2);
+            var part = world.Rules.Maps.Of(who.Place);
+            place = part.Schedule.data.Values.First(entry => entry is { name.Length: > 0, isRunShow: false } && ManagePerson.GI().getPDByName(entry.name, isCheck: false) != null);
+            Write(part.Menus.m_oData, place.name!);
+        });
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            var menus = ManageCharacterAction.GI().getNowD();
+            Write(menus, place.name!);
+            CharacterManage.GI().ShowCharacterWin(new() { name = place.name }, menu: menus.data["challenge"], COD: place);
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
+            game.Stage.Settle();
+            Assert.Equal([Friend, "战斗"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text));
+            CharacterManage.GI().getTopWin()!.MainButton!.Click();
+        });
+        Playing.Until(game, () => BattleWin.GI() != null);
+        await world.Change("甲", who => Assert.Equal(1, who.Person.getGoodNum(Permit)));
+    }
+
+    [Fact]
+    public void Neighbours_and_shops_have_names_that_somebody_gave_them()
+    {
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            CharacterManage.GI().AddDWName("王小满");
+            string told = CharacterManage.GI().getDByName("王小满")!.explain!;
+            Assert.Contains("王小满", told);
+            Assert.DoesNotContain("{", told);
+            CharacterManage.GI().AddDWName("王小满");
+            Assert.Equal(told, CharacterManage.GI().getDByName("王小满")!.explain);
+
+            UIManage.GI().ShowMarket("三界商人3", MarketTypeE.LingShi);
+            Assert.Equal("丹药柜", MarketWin.GI()!.Sign.Text);
+            Assert.NotEmpty(MarketWin.GI()!.listSellOneC); // he still sells under his own name
+        });
+    }
+
+    [Fact]
+    public async Task A_companion_turns_to_another_inner_art()
+    {
+        await world.Change("甲", who => who.Person.AddDW(-1, true, Friend));
+        using var game = world.Play("甲");
+        game.Run(() =>
+        {
+            UIManage.GI().ShowPD_FT_Win(null, DuiWuMenu.Companions.Single());
+            game.Stage.Settle();
+            BattleStateMenu.GI()!.Arts.SelClick("内功");
+            BattleStateMenu.GI()!.Arts.m_listWuGongC[0].m_oNameL.Tap();
+            game.Stage.Settle();
+            Assert.Equal(["切换"], game.Stage.Windows.OfType<WinClickShow>().Last().Buttons.Select(button => button.Text));
+        });
+    }
+}
