@@ -35,12 +35,12 @@ public sealed partial class ExploreManage
         Dictionary<(int x, int y), ExplorePosClass?> reached = new() { [m_vNowPos] = null };
         Queue<(int x, int y)> ends = new([m_vNowPos]);
         while (!reached.ContainsKey(goal) && ends.TryDequeue(out var end))
-            foreach (var step in StepsFrom(end))
-                if ((step.toPos == goal || IsPassed(step.toPos)) && !(isFree && m_dicStopPosC_D.ContainsKey(getStopPosS(end, step.toPos))) && reached.TryAdd(step.toPos, step))
-                    ends.Enqueue(step.toPos);
-        if (!reached.ContainsKey(goal)) return null;
+            foreach (var next in StepsFrom(end))
+                if ((next.toPos == goal || IsPassed(next.toPos)) && !(isFree && m_dicStopPosC_D.ContainsKey(getStopPosS(end, next.toPos))) && reached.TryAdd(next.toPos, next))
+                    ends.Enqueue(next.toPos);
+        if (!reached.TryGetValue(goal, out var step)) return null;
         List<ExplorePosClass> way = [];
-        for (var step = reached[goal]; step != null; step = reached[step.fromPos]) way.Insert(0, step);
+        for (; step != null; step = reached[step.fromPos]) way.Insert(0, step);
         return way;
     }
 

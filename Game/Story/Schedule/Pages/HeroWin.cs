@@ -4,6 +4,7 @@ namespace Varnok;
 public sealed class HeroWin : TopWinBase
 {
     const string NoDayYet = "日程还是空的。排上几样，晚上这里就有话说。";
+    const string NoEveningYet = "今天的日程排好了。等到晚上，这里就有话说。";
 
     public HeroWin()
     {
@@ -43,6 +44,6 @@ public sealed class HeroWin : TopWinBase
     {
         long[] now = [Player.Spar, Player.m_uJiaZu, (long)Player.XiuZhenExp, (long)Player.BodyExp, Player.Energy];
         foreach (var (label, value) in Values.Zip(now)) label.Set(value);
-        m_pDayEndA_Data.Text = Player.m_sDayLog ?? NoDayYet;
+        m_pDayEndA_Data.Text = Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.GI().m_oD.getNum()) ? NoEveningYet : NoDayYet);
     }
 }
