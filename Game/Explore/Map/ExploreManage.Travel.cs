@@ -18,7 +18,10 @@ public sealed partial class ExploreManage
     /// <summary>He stays where he is, or where he is just going.</summary>
     internal void StopTravelling() => journey.Clear();
 
-    /// <summary>The next step, as soon as the last one is done. Whatever asks for attention ends the journey, and so does whoever holds the traveller.</summary>
+    /// <summary>
+    /// The next step, as soon as the last one is done. Whatever asks for attention ends the journey, and so does whoever holds
+    /// the traveller.
+    /// </summary>
     void TravelOn()
     {
         if (journey.Count == 0 || m_oKuangParent.isRunPosMove || Stage.Top is { IsLeaving: true }) return;
@@ -36,7 +39,7 @@ public sealed partial class ExploreManage
         Queue<(int x, int y)> ends = new([m_vNowPos]);
         while (!reached.ContainsKey(goal) && ends.TryDequeue(out var end))
             foreach (var next in StepsFrom(end))
-                if ((next.toPos == goal || IsPassed(next.toPos)) && !(isFree && m_dicStopPosC_D.ContainsKey(getStopPosS(end, next.toPos))) && reached.TryAdd(next.toPos, next))
+                if ((next.toPos == goal || IsPassed(next.toPos)) && !(isFree && IsBlocked(next)) && reached.TryAdd(next.toPos, next))
                     ends.Enqueue(next.toPos);
         if (!reached.TryGetValue(goal, out var step)) return null;
         List<ExplorePosClass> way = [];
@@ -44,8 +47,11 @@ public sealed partial class ExploreManage
         return way;
     }
 
+    bool IsBlocked(ExplorePosClass step) => m_dicStopPosC_D.ContainsKey(getStopPosS(step.fromPos, step.toPos));
+
     /// <summary>He has been there, and it lets him go on where he wants to.</summary>
-    bool IsPassed((int x, int y) cell) => ManageSave.GI().isExistP(Known, OnMap(cell)) && getPosD_ByPos(cell) is { over_to_pos: not { Length: > 0 } };
+    bool IsPassed((int x, int y) cell) =>
+        ManageSave.GI().isExistP(Known, OnMap(cell)) && getPosD_ByPos(cell) is { over_to_pos: not { Length: > 0 } };
 
     string OnMap((int x, int y) cell) => $"{MapName} {getPosS(cell)}";
 }

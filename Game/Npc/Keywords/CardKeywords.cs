@@ -21,6 +21,11 @@ static class CardKeywords
             { "子窗口", "the node itself is the next card, in place of this one", Opened },
             { "子窗口_跳转", "the node itself is the next card, above this one", Opened },
         },
+        Booked = new()
+        {
+            { Remember + "*", "remembers it for good", new((who, _, what) => who.Save.AddFuBenCondi(Remembered + what), CountsHere: true) },
+            { Forget + "*", "forgets it again", new((who, _, what) => who.Save.RemoveFuBenCondi(Remembered + what), CountsHere: true) },
+        },
         Greetings = new()
         {
             { "pos_*", "the person stands there: pos_3_7", call => call.Holds &= call.Place is { m_vPos: var at } && call.Rest == $"{at.x}_{at.y}" },

@@ -17,7 +17,7 @@ public sealed class GameEndWin : TopWinBase
     {
         Own(m_oWords, m_oAgain, m_oEarlier, m_oBack);
         m_oAgain.cb = () => Manage.Enter(World.Story, SaveData.MorningSlot);
-        m_oEarlier.cb = () => Manage.Enter(World.Story, SaveData.EarlierSlot);
+        m_oEarlier.cb = () => UIManage.GI().AskForOlder(SaveData.EarlierSlot, () => Manage.Enter(World.Story, SaveData.EarlierSlot));
         m_oBack.cb = Back;
     }
 

@@ -98,7 +98,13 @@ public sealed partial class DaTiWin : TopWinBase
     void TimeOver()
     {
         UIManage.GI().ShowCenterText("时间超时");
-        errorEnd();
+        if (dt_rc == null) errorEnd();
+        else
+        {
+            (isOver, m_uTime) = (true, 0);
+            Cancel(nameof(Count));
+            Answered?.Invoke("", dt_rc); // who says nothing is judged too
+        }
     }
 
     public void ClickDaAn(string s)

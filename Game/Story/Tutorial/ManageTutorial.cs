@@ -8,7 +8,7 @@ public sealed class ManageTutorial : NC_Parent
 {
     /// <summary>Set once somebody has seen all of it.</summary>
     public const string Seen = "TutorialSeen";
-    const string Person = "人物_", Learned = "学过", Childhood = "童年";
+    const string Person = "人物_", Childhood = "童年", Learned = "学过";
     const int FirstStep = 4;
     const float FirstCheck = 0.01f, BetweenChecks = 0.1f;
 
@@ -60,12 +60,15 @@ public sealed class ManageTutorial : NC_Parent
             end();
             return;
         }
-        if (IsFree && WorldMenu.GI() is not { isShow: false }) Remember();
+        if (Stage.Top is { Layer: Layer.Main } && WorldMenu.GI() is not { isShow: false }) Remember();
         var step = m_listData[uStep];
         if (step.eventE != TutorialEventE.Default) GoToEvent(step);
         else if (step.type == TutorialOneDataE.对话) Tell(step);
         else Point(step);
     }
+
+    /// <summary>The player isn't busy with something else.</summary>
+    bool IsFree => Stage.Top is { Layer: Layer.Main };
 
     /// <summary>From here the lessons can go on another time: nothing is open that they would need.</summary>
     void Remember()
@@ -74,9 +77,6 @@ public sealed class ManageTutorial : NC_Parent
         for (int i = FirstStep; i < uStep; i++) ManageSave.GI().AddSaveP(Learned, $"{i}");
         Session.Current.ShowAndSave();
     }
-
-    /// <summary>The player isn't busy with something else.</summary>
-    bool IsFree => Stage.Top is { Layer: Layer.Main };
 
     void Tell(TutorialOneData step)
     {
