@@ -142,6 +142,11 @@ public sealed class GameServer : IAsyncDisposable
     async Task Talk(HttpContext page, int half)
     {
         await Ready.ConfigureAwait(false);
+        if (!rules.IsHalf(half))
+        {
+            page.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
         using var socket = await page.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false);
         await new Line(socket, frames, rules, half, page.Connection.RemoteIpAddress).Live(pages.Lifetime.ApplicationStopping).ConfigureAwait(false);
     }

@@ -33,11 +33,8 @@ sealed class Auction : LifeRoom
         Data.Commit();
     }
 
-    /// <summary>Only those who live above come here.</summary>
-    new void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class =>
-        base.On(question, (deed, ask) => deed.Me.Kind == SaveDataE.YueKa_FS ? answer(deed, ask) : throw new Refused("只有上界才有拍卖。"));
-
-    new void On<TReply>(Request<TReply> question, Func<Deed, TReply> answer) where TReply : class => On<string, TReply>(question, (deed, _) => answer(deed));
+    /// <summary>Only those who live above come here. A line of the chat leads to a lot from anywhere.</summary>
+    protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : "只有上界才有拍卖。";
 
     sealed record Lot(int Id, int Seller, string SellerName, bool IsHouse, string Key, GoodsInfoData Goods, string Name, int Number, int Start, int Max, int? Top, int Rounds, bool IsQuick, double Fees, int Put, int Ends, bool IsOver);
 
