@@ -26,19 +26,20 @@ sealed class Character
 
     Character(SqliteDataReader at)
     {
-        (Id, Account, Kind, World, Started, Born) = (at.GetInt32(0), at.GetInt32(1), (SaveDataE)at.GetInt32(2), at.GetInt32(3), at.GetInt32(4), at.GetInt32(5));
-        row = new(at.GetDouble(6), at.GetDouble(7), at.GetDouble(8), at.GetDouble(9), at.GetDouble(10), at.GetInt32(11), at.GetInt32(12), at.GetInt32(13), at.GetInt32(14), at.GetString(18), at.GetString(15), Born);
-        (Place, Practised, Camp, Power) = (row.Place, row.Practised, row.Camp, at.GetInt32(16));
-        sheet = at.GetString(17);
+        (Id, Account, Kind, World, Started, Born) = (at.Int("id"), at.Int("account"), (SaveDataE)at.Int("kind"), at.Int("world"), at.Int("started"), at.Int("born"));
+        row = new(at.Real("exp"), at.Real("body"), at.Real("coins"), at.Real("stones"), at.Real("points"), at.Int("points_t"), at.Int("place"), at.Int("practised"), at.Int("camp"),
+            at.Text("base")!, at.Text("name")!, Born);
+        (Place, Practised, Camp, Power) = (row.Place, row.Practised, row.Camp, at.Int("power"));
+        sheet = at.Text("sheet")!;
         var person = G_Fun.getObFromJosn<M_PData>(sheet)!;
         (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian) = (row.Exp, row.Body, row.Coins);
         (person.m_bIsPlayer, person.m_uXingDongLi, pointsT) = (true, row.Points, row.PointsT);
         (person.SurName, person.Name, person.fullName) = ("", row.Name, row.Name);
         Save = new SaveData { db_id = Account, sd_type = (int)Kind, m_oPlayer = person, m_oBirthT = Born };
         // The base camp tells a game that this character has been set up.
-        Save.m_dicShiLiD[at.Text(19) ?? row.Name] = new ShiLiData { BaseCampPosS = row.Base };
+        Save.m_dicShiLiD[at.Text("nick") ?? row.Name] = new ShiLiData { BaseCampPosS = row.Base };
         realm = Realm;
-        IsNative = at.GetInt32(20) == 1;
+        IsNative = at.Int("is_native") == 1;
     }
 
     public int Id { get; }
@@ -91,8 +92,8 @@ sealed class Character
     {
         var character = data.First($"""
             SELECT character.id, account, character.kind, world, started, born, exp, body, coins, stones, points, points_t, place, practised, camp, name, power, sheet, base,
-              (SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area WHERE account.id = character.account),
-              (SELECT issued = 0 FROM account WHERE account.id = character.account)
+              (SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area WHERE account.id = character.account) AS nick,
+              (SELECT issued = 0 FROM account WHERE account.id = character.account) AS is_native
             FROM character JOIN world ON world.id = character.world WHERE character.id = {id}
             """, row => new Character(row));
         if (character == null) return null;

@@ -195,4 +195,11 @@ sealed class Database : IDisposable
 static class Columns
 {
     public static string? Text(this SqliteDataReader row, int column) => row.IsDBNull(column) ? null : row.GetString(column);
+
+    // By their names: whoever adds a column moves no other.
+
+    public static string? Text(this SqliteDataReader row, string column) => row.Text(row.GetOrdinal(column));
+    public static int Int(this SqliteDataReader row, string column) => row.GetInt32(row.GetOrdinal(column));
+    public static double Real(this SqliteDataReader row, string column) => row.GetDouble(row.GetOrdinal(column));
+    public static bool Has(this SqliteDataReader row, string column) => !row.IsDBNull(row.GetOrdinal(column));
 }

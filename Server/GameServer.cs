@@ -102,7 +102,7 @@ public sealed class GameServer : IAsyncDisposable
         Directory.CreateDirectory(folder);
         string mark = Path.Combine(folder, "open");
         try { return new(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException problem) when (File.Exists(mark)) { throw new ClosedWorldException($"{folder} 里的世界已经由另一个程序开着。先关掉那一个，再开这一个。", problem); }
+        catch (IOException problem) when (Troubles.IsHeld(problem)) { throw new ClosedWorldException($"{folder} 里的世界已经由另一个程序开着。先关掉那一个，再开这一个。", problem); }
     }
 
     /// <summary>A ticket for somebody who needs no password, since this world is his own.</summary>
@@ -136,12 +136,24 @@ public sealed class GameServer : IAsyncDisposable
         catch (JsonException) { }
         await Ready.ConfigureAwait(false);
         if (ask == null) page.Response.StatusCode = StatusCodes.Status400BadRequest;
-        else await Write(page, frames.Hide(G_Fun.getObToJosn(await rules.Accounts.Login(ask, page.Connection.RemoteIpAddress, page.RequestAborted).ConfigureAwait(false)))).ConfigureAwait(false);
+        else await Write(page, frames.Hide(G_Fun.getObToJosn(await Admit(ask, page).ConfigureAwait(false)))).ConfigureAwait(false);
+    }
+
+    /// <summary>Whoever can't be let in because nothing can be written down is told so.</summary>
+    async Task<WS_Login4UserNameRC> Admit(WS_Login4UserNameC ask, HttpContext page)
+    {
+        try { return await rules.Accounts.Login(ask, page.Connection.RemoteIpAddress, page.RequestAborted).ConfigureAwait(false); }
+        catch (Exception problem) when (Troubles.Unwritten(problem) is { } why) { return new() { tips = why }; }
     }
 
     async Task Talk(HttpContext page, int half)
     {
         await Ready.ConfigureAwait(false);
+        if (!rules.IsHalf(half))
+        {
+            page.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
         using var socket = await page.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false);
         await new Line(socket, frames, rules, half, page.Connection.RemoteIpAddress).Live(pages.Lifetime.ApplicationStopping).ConfigureAwait(false);
     }

@@ -19,9 +19,20 @@ abstract class LifeRoom(Rules rules, Answers answers)
     /// <summary>What must have happened before anything is asked here.</summary>
     protected virtual void CatchUp() { }
 
-    void Check(Character me)
+    /// <summary>Why somebody can't ask this, whoever he is and wherever he stands; null when he can.</summary>
+    protected virtual string? WhyNot(Character me, Request question) => null;
+
+    protected const string OnlyAbove = "这件事只有上界才办得到。", OnlyAtHome = "这件事要回家才办得到。";
+
+    protected static bool IsAbove(Character me) => me.Kind == SaveDataE.YueKa_FS;
+
+    /// <summary>He isn't on his way anywhere.</summary>
+    protected static bool IsAtHome(Character me) => me.Place is MapPart.Home or MapPart.OtherRealm;
+
+    void Check(Character me, Request question)
     {
         if (me.Role != null && !IsForRoles) throw new Refused("你现在是另一个人。先离开这里。");
+        if (WhyNot(me, question) is { } reason) throw new Refused(reason);
     }
 
     /// <summary>Does what is asked, and tells him everything that it brought him or cost him.</summary>
@@ -30,7 +41,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
     {
         CatchUp();
         var me = call.Me;
-        Check(me);
+        Check(me, question);
         var (deed, before) = (new Deed(rules, call, me), new Ledger(me));
         var reply = answer(deed, ask);
         if (!deed.IsQuiet) before.Tell(call);
@@ -46,7 +57,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
         where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
     {
         var me = call.Me;
-        Check(me);
+        Check(me, question);
         var reply = answer(new(rules, call, me), ask);
         call.Keep(me);
         return reply;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using System.Runtime.InteropServices;
 
 namespace Varnok.Server;
 
@@ -17,7 +18,10 @@ static class Program
         int hurry = Array.IndexOf(args, "--hurry");
         var time = hurry < 0 ? TimeProvider.System : new HastyTime(int.Parse(args[hurry + 1], CultureInfo.InvariantCulture), int.Parse(args[hurry + 2], CultureInfo.InvariantCulture));
         string folder = Path.GetFullPath(args[of + 1]);
-        var stopped = Stopped();
+        var stop = new TaskCompletionSource();
+        Console.CancelKeyPress += (_, pressed) => { pressed.Cancel = true; stop.TrySetResult(); };
+        using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => { signal.Cancel = true; stop.TrySetResult(); }); // it hears as long as it is held
+        var stopped = stop.Task;
         string told = "";
         while (true)
         {
@@ -48,14 +52,5 @@ static class Program
             Console.WriteLine(line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is ["gift", var name, var goods, var number] && double.TryParse(number, CultureInfo.InvariantCulture, out double num)
                 ? await server.Give(name, goods, num) ? $"{name} has {number} {goods} more." : $"Nobody is called {name}, or there is no {goods}."
                 : "Write: gift NAME GOODS NUMBER");
-    }
-
-    /// <summary>Ends with Ctrl+C, or when the system wants the program to go.</summary>
-    static Task Stopped()
-    {
-        var stop = new TaskCompletionSource();
-        Console.CancelKeyPress += (_, pressed) => { pressed.Cancel = true; stop.TrySetResult(); };
-        System.Runtime.InteropServices.PosixSignalRegistration.Create(System.Runtime.InteropServices.PosixSignal.SIGTERM, signal => { signal.Cancel = true; stop.TrySetResult(); });
-        return stop.Task;
     }
 }

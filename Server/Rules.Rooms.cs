@@ -41,6 +41,9 @@ sealed partial class Rules
     public IReadOnlySet<int> Areas { get; private set; } = null!;
     public int OtherRealm { get; private set; }
 
+    /// <summary>Does a part of the server answer to this number?</summary>
+    public bool IsHalf(int half) => half is Reports || half == OtherRealm || Areas.Contains(half);
+
     public bool Answers(Request question) => answers.Know(question);
 
     /// <summary>Opens every room. Each of them says what it answers; the later ones may ask the earlier ones for something at once.</summary>

@@ -54,7 +54,11 @@ sealed partial class Rules : IDisposable
         Post(() =>
         {
             try { done.SetResult(work()); }
-            catch (Exception problem) { done.SetException(problem); }
+            catch (Exception problem)
+            {
+                Undo();
+                done.SetException(problem);
+            }
         });
         return done.Task;
     }

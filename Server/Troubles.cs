@@ -26,7 +26,11 @@ static class Troubles
 
     static bool IsDiskFull(Exception problem) => problem is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_FULL } or IOException { HResult: 28 or unchecked((int)0x80070070) };
 
-    static bool IsUnwritten(Exception problem) => problem is UnauthorizedAccessException or SqliteException
+    /// <summary>Another program has the file open: Windows, Linux and macOS each say so by a number of their own.</summary>
+    public static bool IsHeld(IOException problem) => problem.HResult is unchecked((int)0x80070020) or 11 or 35;
+
+    /// <summary>Also a disk that can only be read, or not even that.</summary>
+    static bool IsUnwritten(Exception problem) => problem is UnauthorizedAccessException or IOException { HResult: 30 or 5 or unchecked((int)0x80070013) } or SqliteException
     {
         SqliteErrorCode: SQLitePCL.raw.SQLITE_IOERR or SQLitePCL.raw.SQLITE_READONLY or SQLitePCL.raw.SQLITE_CANTOPEN or SQLitePCL.raw.SQLITE_BUSY or SQLitePCL.raw.SQLITE_PERM,
     };

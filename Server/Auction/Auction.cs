@@ -33,16 +33,13 @@ sealed class Auction : LifeRoom
         Data.Commit();
     }
 
-    /// <summary>Only those who live above come here.</summary>
-    new void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class =>
-        base.On(question, (deed, ask) => deed.Me.Kind == SaveDataE.YueKa_FS ? answer(deed, ask) : throw new Refused("只有上界才有拍卖。"));
-
-    new void On<TReply>(Request<TReply> question, Func<Deed, TReply> answer) where TReply : class => On<string, TReply>(question, (deed, _) => answer(deed));
+    /// <summary>Only those who live above come here. A line of the chat leads to a lot from anywhere.</summary>
+    protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : "只有上界才有拍卖。";
 
     sealed record Lot(int Id, int Seller, string SellerName, bool IsHouse, string Key, GoodsInfoData Goods, string Name, int Number, int Start, int Max, int? Top, int Rounds, bool IsQuick, double Fees, int Put, int Ends, bool IsOver);
 
-    static Lot Read(SqliteDataReader row) => new(row.GetInt32(0), row.GetInt32(1), row.GetString(18), row.GetBoolean(2), row.GetString(3), G_Fun.getObFromJosn<GoodsInfoData>(row.GetString(4))!, row.GetString(5),
-        row.GetInt32(8), row.GetInt32(9), row.GetInt32(10), row.IsDBNull(11) ? null : row.GetInt32(11), row.GetInt32(12), row.GetBoolean(13), row.GetDouble(14), row.GetInt32(15), row.GetInt32(16), !row.IsDBNull(17));
+    static Lot Read(SqliteDataReader row) => new(row.Int("id"), row.Int("c"), row.Text("seller")!, row.Int("house") == 1, row.Text("key")!, G_Fun.getObFromJosn<GoodsInfoData>(row.Text("goods")!)!, row.Text("name")!,
+        row.Int("num"), row.Int("start"), row.Int("max"), row.Has("top") ? row.Int("top") : null, row.Int("rounds"), row.Int("quick") == 1, row.Real("fees"), row.Int("put"), row.Int("ends"), row.Has("ended"));
 
     Lot Find(int id) => Data.First($"SELECT * FROM lot_seen WHERE id = {id}", Read) ?? throw new Refused(Gone);
 

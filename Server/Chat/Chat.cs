@@ -83,8 +83,8 @@ sealed class Chat
     WS_FreeGetChatListRC Lines(Call call, WS_FreeGetChatListC ask)
     {
         var me = call.Me;
-        call.Player.News.Reads(ask.m_oE, rules.Clock.Now);
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) return new() { m_oE = ask.m_oE };
+        call.Player.News.Reads(ask.m_oE, rules.Clock.Now);
         var lines = Data.All($"""
             SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line WHERE channel = {(int)ask.m_oE} AND scope IN ({scope}, {ScopeOfFamily(me)}) AND id > {ask.startNum}
             ORDER BY id DESC LIMIT {(ask.m_oE == ChatMode.SystemE ? ShownOfSystem : Shown)}

@@ -22,6 +22,8 @@ sealed partial class Contests : LifeRoom
         rules.Fights.On(MB_RecTypeE.BiWuPK, Book);
     }
 
+    protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : OnlyAbove;
+
     int Week => Rules.Clock.Week;
 
     // Entering.
@@ -29,8 +31,7 @@ sealed partial class Contests : LifeRoom
     WS_NormalRC Enter(Deed deed, WS_FreePK_BiWuBaoMingC ask)
     {
         Prepare(deed.Me.World);
-        if (deed.Me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
-        if (WhyNot(deed.Me, ask.idx) is { } refusal) throw new Refused(refusal);
+        if (WhyNotOn(deed.Me, ask.idx) is { } refusal) throw new Refused(refusal);
         if (Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ask.idx} AND c = {deed.Me.Id}") > 0) throw new Refused(Entered);
         deed.Pay(ContestBoard.Fee);
         Data.Change($"INSERT INTO entry (week, board, c) VALUES ({Week}, {ask.idx}, {deed.Me.Id})");
@@ -39,7 +40,7 @@ sealed partial class Contests : LifeRoom
     }
 
     /// <summary>Everybody has a board of his realm and, after his first week, one of his age.</summary>
-    string? WhyNot(Character who, int board)
+    string? WhyNotOn(Character who, int board)
     {
         if (board == ContestBoard.Debate) return null;
         if (!TotalRank.GI().isTotoalIdx(board)) return board == ContestBoard.OfRealm(who.Realm) ? null : "你的境界不在这一组。";

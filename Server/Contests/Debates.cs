@@ -16,6 +16,8 @@ sealed class Debates : LifeRoom
         Quietly(SheetMessages.FreeCopy, (deed, ask) => Forget(Copy(deed, ask.n), deed));
     }
 
+    protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : OnlyAbove;
+
     sealed record Plan(OrderedDictionary<string, int> Points, OrderedDictionary<int, string> Arts);
 
     Plan PlanOf(Character who, string name) => Data.First($"SELECT points, arts FROM debate WHERE c = {who.Id} AND name = {name}",

@@ -23,6 +23,8 @@ sealed class Duels : LifeRoom
         rules.Fights.On(MB_RecTypeE.YueZhanPK, Announce);
     }
 
+    protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : OnlyAbove;
+
     int SparsLeft(Character who) => Math.Max(0, MostSpars - Rules.Limits.Today(who, LifeDeeds.Duel));
 
     WS_FreeHD_PK_RC Fight(Deed deed, WS_FreeHD_PK_C ask)

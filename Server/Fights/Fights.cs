@@ -8,12 +8,15 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Fights
 {
-    const int Kept = 28 * Clock.Day;
+    const int Kept = 28 * Clock.Day, TriedFor = 60 * 60;
 
     readonly Rules rules;
     readonly Dictionary<MB_RecTypeE, Action<Call, FightEnd>> ends = [];
     readonly Dictionary<int, RunningFight> running = [];
     int cleared;
+
+    /// <summary>Fights that are over and couldn't be written down, and until when that is tried.</summary>
+    readonly List<(int Id, MB_RecData Record, int Until)> unwritten = [];
 
     public Fights(Rules rules, Answers answers)
     {
@@ -111,6 +114,7 @@ sealed class Fights
         new MB_InitAction(record, seed: seed, isRehearsal: true).Finish();
         var fighters = record.m_aryRunRoleD;
         Close(id, record);
+        record.m_aryRunRoleD = [];
         return (new(id, plan.Kind, plan.Board, plan.Stake, record.isLeftWin, plan.Left.Leader, plan.Right.Leader, fighters), record);
     }
 
@@ -180,7 +184,7 @@ sealed class Fights
         if (fight.IsOver)
         {
             running.Remove(fight.Id);
-            Book(fight.Id, fight.Record);
+            if (!Book(fight.Id, fight.Record)) unwritten.Add((fight.Id, fight.Record, Now + TriedFor));
         }
         var news = fight.News();
         foreach (int account in fight.Players)
@@ -204,6 +208,7 @@ sealed class Fights
         foreach (var fight in running.Values.ToList())
             if (!fight.HasBegun && fight.IsLate(Now)) GoOn(fight);
             else if (fight.Due is { } due && fight.PlayerOf(due.getIsLeft()) is var account && (IsThere(fight, account) ? fight.IsLate(Now) : !IsAwaited(fight, account))) Act(fight);
+        unwritten.RemoveAll(late => Now >= late.Until || Book(late.Id, late.Record)); // the next start tries what is left
         if (cleared == rules.Clock.Today) return;
         cleared = rules.Clock.Today;
         rules.Happen(_ => Data.Change($"DELETE FROM fight WHERE done < {Now - Kept}"));
@@ -227,18 +232,24 @@ sealed class Fights
     /// <summary>Writes down how it ended; false when that stood there already.</summary>
     bool Close(int id, MB_RecData record)
     {
-        record.m_aryRunRoleD = [];
-        string? kept = record.m_oRecType is MB_RecTypeE.Fuben or MB_RecTypeE.QC_PK ? null : G_Fun.CompressToBufferLZ4(G_Fun.getObToJosn(record));
+        string? kept = null;
+        if (record.m_oRecType is not (MB_RecTypeE.Fuben or MB_RecTypeE.QC_PK))
+        {
+            var fighters = record.m_aryRunRoleD;
+            record.m_aryRunRoleD = []; // whoever sees it again works them out
+            kept = G_Fun.CompressToBufferLZ4(G_Fun.getObToJosn(record));
+            record.m_aryRunRoleD = fighters;
+        }
         return Data.Change($"UPDATE fight SET done = {Now}, l_win = {record.isLeftWin}, start = '', rec = {kept} WHERE id = {id} AND done IS NULL") == 1;
     }
 
-    void Book(int id, MB_RecData record) => rules.Happen(call =>
+    /// <summary>What its end brings, once. Answers whether that could be kept.</summary>
+    bool Book(int id, MB_RecData record) => rules.Happen(call =>
     {
         call.IsSecret = true;
-        var fighters = record.m_aryRunRoleD;
         if (!Close(id, record)) return;
         var end = Data.All($"SELECT kind, board, stake, ifnull(l, 0), ifnull(r, 0) FROM fight WHERE id = {id}", row =>
-            new FightEnd(id, (MB_RecTypeE)row.GetInt32(0), row.GetInt32(1), row.GetString(2), record.isLeftWin, rules.Characters.Find(row.GetInt32(3)), rules.Characters.Find(row.GetInt32(4)), fighters))[0];
+            new FightEnd(id, (MB_RecTypeE)row.GetInt32(0), row.GetInt32(1), row.GetString(2), record.isLeftWin, rules.Characters.Find(row.GetInt32(3)), rules.Characters.Find(row.GetInt32(4)), record.m_aryRunRoleD))[0];
         ends[end.Kind](call, end);
         TellAbsent(call, end, record);
     }, rules.Find(record.L_ID));

@@ -15,6 +15,8 @@ sealed class LifeCrafts : LifeRoom
         On(CraftMessages.Talisman, MakeTalisman);
     }
 
+    protected override string? WhyNot(Character me, Request question) => IsAtHome(me) ? null : OnlyAtHome;
+
     static explainsData Recipe(string name) => ManageExplains.GI().getExplainByName(name) is { MatK: not null } recipe ? recipe : throw new Refused("没有该物品");
 
     /// <summary>Is there room, strength and everything that it needs? Then the materials are gone.</summary>
@@ -36,6 +38,7 @@ sealed class LifeCrafts : LifeRoom
     {
         var (person, pill) = (deed.Person, Recipe(ask.n));
         if (pill.type != "丹药") throw new Refused("没有该物品");
+        if (person.m_uJJ_Idx < pill.JJ || person.getZM_SK_LV(pill.skill_k ?? "") < pill.skill_v) throw Rules.Words.No("境界不足");
         int rate = CraftWin.getLD_Rate(person.m_oLS.ld_sld, pill.ShuLian, person.m_oLS.ld_zz);
         Begin(deed, pill.MatK, pill.MatV);
         bool isDone = IsLucky(rate);

@@ -20,6 +20,9 @@ sealed class LifeDeeds : LifeRoom
         Quietly(DeedMessages.ResetPoints, ResetPoints);
     }
 
+    /// <summary>A beggar sits in the other realm as well.</summary>
+    protected override string? WhyNot(Character me, Request question) => IsAbove(me) || question == DeedMessages.Permit ? null : OnlyAbove;
+
     WS_NormalRC TakeBasket(Deed deed, WS_FreeFS_NaQuSonLS_C _)
     {
         double stones = Math.Floor(Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) * 100) / 100;

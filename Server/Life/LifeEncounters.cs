@@ -16,6 +16,8 @@ sealed class LifeEncounters : LifeRoom
         On(EncounterMessages.Choose, Choose);
     }
 
+    protected override string? WhyNot(Character me, Request question) => !IsAbove(me) ? OnlyAbove : IsAtHome(me) ? null : OnlyAtHome;
+
     sealed record Slot(int Number, QiYuDataOneD Encounter, int Due, bool IsPaid);
 
     static QiYuDataOneD? Find(string id) => QiYuData.GI().m_oData.data.GetValueOrDefault(id);

@@ -25,7 +25,8 @@ sealed class LifeGoods : LifeRoom
     WS_FreeBuyGoods4GameRC Deal(Deed deed, WS_FreeBuyGoods4GameC ask)
     {
         deed.Save.m_dicGetGoods.Clear(); // what was had once may be had again
-        if (ask.e != SWBPOneClickType.购买) return Trade.Settle(deed.Person, ask);
+        if (ask.e != SWBPOneClickType.购买)
+            return Rules.Runs.Own(deed.Me, ask.name) < deed.Person.getGoodNum(ask.name) ? new() { tag = "借来的东西不能给别人。", e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN } : Trade.Settle(deed.Person, ask);
         var offer = ask.isRandType.Length > 0 ? Shelf(deed.Me, ask.isRandType == Pieces ? "" : ask.isRandType).GetValueOrDefault(ask.name) : Usual(deed.Me, ask);
         int count = offer is { isDieJia: false } ? 1 : Math.Clamp(ask.num, 1, MostAtOnce), left = offer?.r_num is [var stock, ..] ? stock : int.MaxValue;
         double price = offer == null ? 0 : count * MarketPrices.Asked(offer, ask.m_oType, Rules.Economy.JadeRate);

@@ -58,6 +58,7 @@ sealed class LifeRuns : LifeRoom
     {
         var me = deed.Me;
         if (me.Role != null) throw Rules.Words.No("不在时辰");
+        if (Of(me) != null) ComeHome(me); // nobody is in two places, and what he found in one stays there
         var row = FuBenD_Ma.GI().getD4ID(Text(dungeon));
         if (dungeon >= MapPart.FirstTribulation) CheckTribulation(deed.Person, dungeon);
         else if (row == null || row is { isUnShow: true } && Text(dungeon) != LiLianMa.Sect) throw Rules.Words.No("找不到人");
@@ -135,7 +136,7 @@ sealed class LifeRuns : LifeRoom
     // Fights.
 
     /// <summary>What the end of a fight has to know: the part of the map, and the node that began it.</summary>
-    sealed class Stake { public int part; public string node = ""; }
+    sealed class Stake { public int part, x, y; public string from = "", node = ""; }
 
     WS_FreeFB_StartBattleRC StartFight(Deed deed, WS_FreeFB_StartBattleC ask)
     {
@@ -147,7 +148,7 @@ sealed class LifeRuns : LifeRoom
         if (ask.isUseDJD && me.Place >= MapPart.FirstTribulation) UsePills(deed.Person, record);
         if (me.Place < MapPart.FirstTribulation) record.sFuBenID = Text(me.Place);
         (record.sFuBenFromID, record.sFuBenToID) = (ask.f_id, ask.to_id);
-        var plan = new FightPlan(MB_RecTypeE.Fuben, FightSide.Alone(me), new(null, [])) { Made = record, Stake = G_Fun.getObToJosn(new Stake { part = me.Place, node = ask.to_id }) };
+        var plan = new FightPlan(MB_RecTypeE.Fuben, FightSide.Alone(me), new(null, [])) { Made = record, Stake = G_Fun.getObToJosn(new Stake { part = me.Place, x = ask.x, y = ask.y, from = ask.f_id, node = ask.to_id }) };
         if (!ask.isFastBattle) record = Rules.Fights.Open(deed.Call, plan);
         else
         {
@@ -168,7 +169,7 @@ sealed class LifeRuns : LifeRoom
         call.Keep(me);
     }
 
-    /// <summary>Wounds stay, and what the node promises for a victory or a defeat happens, as long as he is there.</summary>
+    /// <summary>Wounds stay, and what the node promises for a victory or a defeat happens, as long as both are still there: nobody is beaten twice.</summary>
     void Finish(Deed deed, FightEnd end)
     {
         var stake = G_Fun.getObFromJosn<Stake>(end.Stake)!;
@@ -177,7 +178,9 @@ sealed class LifeRuns : LifeRoom
             Wound(deed, end.Fighters);
             WearOut(deed);
         }
-        if (deed.Me.Place == stake.part && Rules.Maps.Of(stake.part) is var part && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next) Rules.Nodes.Happen(deed, next);
+        var part = Rules.Maps.Of(stake.part);
+        if (deed.Me.Place == stake.part && part.Node(stake.from) is { } from && part.Offers(from, stake.node, (stake.x, stake.y), deed.Save.getFuBenCondi(), Done(deed.Me))
+            && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next) Rules.Nodes.Happen(deed, next);
     }
 
     static void Wound(Deed deed, IEnumerable<BattleRoleData> fighters)

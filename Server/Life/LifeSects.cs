@@ -30,6 +30,9 @@ sealed class LifeSects : LifeRoom
         On(SectMessages.SetThreshold, SetThreshold);
     }
 
+    /// <summary>Its house stands by itself; whoever wants to join or leave asks at home.</summary>
+    protected override string? WhyNot(Character me, Request question) => !IsAbove(me) ? OnlyAbove : IsAtHome(me) || Text(me.Place) == LiLianMa.Sect ? null : OnlyAtHome;
+
     sealed record Sect(int Id, string Name, double Stones, int Energy, int Development, int Level, string Study, int Threshold, int Day)
     {
         public int MostEnergy => EnergyPerLevel * Level;
@@ -99,8 +102,8 @@ sealed class LifeSects : LifeRoom
         const int shortest = 2, longest = 6;
         string name = ask.name.Trim();
         if (Of(deed.Me) > 0) throw new Refused("你已经有宗门了。");
-        if (name.Length is < shortest or > longest || !name.All(char.IsLetterOrDigit)) throw Rules.Words.No("名字不行");
-        if (Data.Number($"SELECT count(*) FROM sect WHERE name = {name}") > 0) throw Rules.Words.No("重名");
+        if (name.Length is < shortest or > longest || !name.All(Accounts.IsPlain)) throw Rules.Words.No("名字不行");
+        if (Data.All($"SELECT name FROM sect", row => row.GetString(0)).Exists(other => Accounts.AreAlike(name, other))) throw Rules.Words.No("重名");
         if (XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx < LeastRealm) throw Rules.Words.No("境界不足");
         deed.Pay(PriceOfSect);
         int id = Data.Add($"INSERT INTO sect (name, day) VALUES ({name}, {Rules.Clock.Today})");
@@ -308,7 +311,7 @@ sealed class LifeSects : LifeRoom
     {
         var (sect, me) = Mine(deed);
         if (ask.num < LeastGift) throw new Refused("最低数量不能低于10个");
-        if (Rules.Limits.Today(deed.Me, Given) + ask.num > MostGiftADay) throw Rules.Words.No("已领过");
+        if (ask.num > MostGiftADay - Rules.Limits.Today(deed.Me, Given)) throw Rules.Words.No("已领过");
         Rules.Limits.Use(deed.Me, Given, ask.num);
         deed.Pay(ask.num);
         int thanks = ask.num / 5;

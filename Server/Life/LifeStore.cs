@@ -12,6 +12,8 @@ sealed class LifeStore : LifeRoom
         On(StoreMessages.Move, Move);
     }
 
+    protected override string? WhyNot(Character me, Request question) => !IsAbove(me) ? OnlyAbove : IsAtHome(me) ? null : OnlyAtHome;
+
     OrderedDictionary<string, GoodsInfoData> List(Character who)
     {
         var all = new OrderedDictionary<string, GoodsInfoData>();

@@ -110,7 +110,7 @@ sealed class Accounts
         string name = ask.nickName ?? "";
         if (!IsName(name)) return new();
         int area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
-        if (Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND (name = {name} OR account = {call.Account})") > 0) return new();
+        if (area == 0 || IsTaken(area, name) || Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND account = {call.Account}") > 0) return new();
         Data.Change($"INSERT INTO nick (account, area, name) VALUES ({call.Account}, {area}, {name})");
         return new() { isSuc = true, showS = name };
     }
@@ -119,7 +119,7 @@ sealed class Accounts
     public void Rename(int account, string name)
     {
         int area = Data.Number($"SELECT area FROM account WHERE id = {account}");
-        if (!IsName(name) || Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND name = {name} AND account <> {account}") > 0) throw rules.Words.No("重名");
+        if (!IsName(name) || IsTaken(area, name, account)) throw rules.Words.No("重名");
         Data.Change($"UPDATE nick SET name = {name} WHERE account = {account} AND area = {area}");
     }
 
@@ -130,7 +130,22 @@ sealed class Accounts
     public static bool IsName(string name) =>
         name is { Length: >= 1 and <= Login4UserName.LongestNick } and not ("系统" or "家族" or "收发先生" or "迎新使者") && name.All(IsPlain) && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
 
-    static bool IsPlain(char sign) => char.IsAsciiLetterOrDigit(sign) || sign is (>= '\u4E00' and <= '\u9FFF') or (>= '\u3400' and <= '\u4DBF');
+    public static bool IsPlain(char sign) => char.IsAsciiLetterOrDigit(sign) || sign is (>= '\u4E00' and <= '\u9FFF') or (>= '\u3400' and <= '\u4DBF');
+
+    /// <summary>Signs that few eyes tell apart: each of a group stands for its first.</summary>
+    static readonly string[] alike = ["0O", "1IL", "已己巳", "日曰", "未末", "土士", "戊戌戍"];
+
+    /// <summary>Would somebody who reads both take one name for the other?</summary>
+    public static bool AreAlike(string one, string other) => one.Length == other.Length && one.Zip(other).All(pair => Seen(pair.First) == Seen(pair.Second));
+
+    static char Seen(char sign) => char.ToUpperInvariant(sign) is var upper && Array.Find(alike, group => group.Contains(upper)) is { } group ? group[0] : upper;
+
+    /// <summary>Does somebody else in this area have the name, or one that looks like it?</summary>
+    bool IsTaken(int area, string name, int but = 0) =>
+        Data.All($"SELECT name FROM nick WHERE area = {area} AND account <> {but} AND length(name) = {name.Length}", row => row.GetString(0)).Exists(other => AreAlike(name, other));
+
+    /// <summary>The account of somebody whom nobody will ever play: its name is longer than any with which one can log in.</summary>
+    public int AddNative(int area) => Data.Add($"INSERT INTO account (name, area, made) VALUES ({$"{Guid.NewGuid()}"}, {area}, {Now})");
 
     Account? Find(string name) => Data.First($"SELECT id, hash FROM account WHERE name = {name}", row => new Account(row.GetInt32(0), row.Text(1)));
 

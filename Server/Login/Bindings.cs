@@ -73,7 +73,7 @@ sealed class Bindings
         var me = call.Me;
         if (Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0) throw rules.Words.No("已领过");
         call.Give(me, Character.Stones, Thanks);
-        if (rules.Characters.Find(rules.Homes.AncestorOf(host)) is { } other && rules.Limits.Ever(other, Brought) < MostThanks)
+        if (rules.Characters.Find(rules.Homes.ParentOf(host)) is { } other && rules.Limits.Ever(other, Brought) < MostThanks)
         {
             rules.Limits.UseUp(other, Brought);
             call.Give(other, Character.Stones, Thanks);

@@ -36,6 +36,11 @@ sealed class Homes
 
     public int AncestorOf(int account) => Data.Number($"SELECT character.id FROM character JOIN account ON account.id = account AND account.area = character.area WHERE kind = 1 AND account = {account}");
 
+    /// <summary>Whose child is out in the other realm: his ancestor, also while he looks at another area where he has none.</summary>
+    public int ParentOf(int account) => Data.Number($"""
+        SELECT character.id FROM character JOIN account ON account.id = account WHERE kind = 1 AND account = {account} ORDER BY character.area <> account.area LIMIT 1
+        """);
+
     WS_FreeFS_GetPD_RC Ancestor(Call call, WS_FreeFS_GetPD_C _) => new() { sd = Load(call, AncestorOf(call.Account)), fb_c = WhereIsHe(call), rec_data = rules.Fights.Of(call.Player) };
 
     /// <summary>The dungeon in which he goes on, unless he is somebody else there: that he is told later.</summary>
@@ -89,7 +94,7 @@ sealed class Homes
     public void Rename(Character who, string name)
     {
         if (who.Kind == SaveDataE.YueKa_FS) rules.Accounts.Rename(who.Account, name);
-        else if (!Accounts.IsName(name) || who.Save.m_dicPD_SD.ContainsKey(name) || Data.Number($"SELECT count(*) FROM character WHERE world = {who.World} AND name = {name}") > 0) throw rules.Words.No("重名");
+        else if (!Accounts.IsName(name) || who.Save.m_dicPD_SD.ContainsKey(name) || Data.All($"SELECT name FROM character WHERE world = {who.World} AND id <> {who.Id}", row => row.GetString(0)).Exists(other => Accounts.AreAlike(name, other))) throw rules.Words.No("重名");
         who.Person.setName(name);
     }
 

@@ -92,7 +92,7 @@ sealed class Natives(Rules rules)
         string name = person.getName();
         if (Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND name = {name}") > 0) return; // a player was faster
         int now = rules.Clock.Now, born = now - (Homes.AgeAtArrival * Homes.Year) - (days * Clock.Day);
-        int account = Data.Add($"INSERT INTO account (name, area, made) VALUES ({$"{name}@{world}"}, {area}, {now})");
+        int account = rules.Accounts.AddNative(area);
         Data.Change($"INSERT INTO nick (account, area, name) VALUES ({account}, {area}, {name})");
         int id = Data.Add($"""
             INSERT INTO character (account, area, kind, world, name, born, points_t, practised) VALUES ({account}, {area}, 1, {world}, {name}, {born}, {now}, {now})

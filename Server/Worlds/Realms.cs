@@ -81,10 +81,7 @@ sealed class Realms
             foreach (string element in elements) Data.Change($"INSERT INTO camp (world, zy, element, stock) VALUES ({world}, {camp}, {element}, {Stock})");
         int i = 0;
         foreach (var person in VK_Game.GI().GenSD(Locals + 1).m_dicPD.Values.Where(person => !person.m_bIsPlayer))
-        {
-            int account = Data.Add($"INSERT INTO account (name, made) VALUES ({$"{person.getName()}@{world}"}, {Now})");
-            Settle(account, world, i++ % 2 == 0 ? 1 : -1, Math.Max(person.m_uAge, AgeOfRelatives), person);
-        }
+            Settle(rules.Accounts.AddNative(rules.OtherRealm), world, i++ % 2 == 0 ? 1 : -1, Math.Max(person.m_uAge, AgeOfRelatives), person);
     }
 
     /// <summary>Somebody begins to live in a world, where his camp has the most room.</summary>
@@ -110,6 +107,7 @@ sealed class Realms
         if (ask.zy is not (1 or -1)) throw new Refused("请选择阵营");
         var world = All().Find(one => one.Id == ask.r_id) ?? throw rules.Words.No("找不到人");
         Refused.If(Luggage.Check(ask.ChooseGoodsDic, me.Person, world.Cap));
+        if (ask.ChooseGoodsDic.Any(goods => rules.Runs.Own(me, goods.Key) < goods.Value)) throw new Refused("没有该物品");
         var children = ChildrenOf(me, 0);
         if (ask.ChooseSonList.Count > MostChildren || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count) throw rules.Words.No("人数已满");
         var leaving = ask.ChooseSonList.ConvertAll(name => children.Find(child => child.n == name) ?? throw rules.Words.No("找不到人"));
@@ -127,7 +125,7 @@ sealed class Realms
         foreach (var (key, count) in ask.ChooseGoodsDic)
         {
             var goods = me.Person.m_dicGoodsNum[key];
-            if (goods.IsForged) settled.Person.m_dicGoodsNum[key] = goods;
+            if (goods.IsForged) settled.Person.m_dicGoodsNum[key] = goods.Clone();
             else settled.Person.addGoods4Bag(key, count, goods.lv);
             call.Give(me, key, -count);
         }
@@ -164,7 +162,7 @@ sealed class Realms
     {
         int child = ChildOf(call.Account);
         if (child == 0) throw new Refused("你并没有异界子嗣。");
-        var ancestor = rules.Characters.Find(rules.Homes.AncestorOf(call.Account))!;
+        var ancestor = rules.Characters.Find(rules.Homes.ParentOf(call.Account))!;
         if (rules.Limits.Today(ancestor, Left) > 0) throw rules.Words.No("已领过");
         rules.Limits.Use(ancestor, Left);
         Data.Change($"DELETE FROM character WHERE id = {child}");

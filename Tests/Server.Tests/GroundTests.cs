@@ -155,4 +155,31 @@ public sealed class GroundTests : IDisposable
         await rules.Do(() => rules.Data.Number($"PRAGMA max_page_count = 1000000"));
         Assert.True((await Say(other)).isSuc);
     }
+
+    [Fact]
+    public async Task Whoever_knocks_while_nothing_can_be_written_is_told_why()
+    {
+        await using var server = await Start();
+        await server.Ready;
+        var rules = server.Rules;
+        using var player = new Visitor(server.Settings);
+        await rules.Do(() => rules.Data.Number($"PRAGMA query_only = 1"));
+        Assert.Contains("写不进磁盘", (await player.Login("visitor", "secret")).tips);
+        await rules.Do(() => rules.Data.Number($"PRAGMA query_only = 0"));
+        Assert.True((await player.Login("visitor", "secret")).isSuc);
+    }
+
+    [Fact]
+    public async Task What_fails_halfway_between_two_requests_leaves_nothing()
+    {
+        await using var server = await Start();
+        await server.Ready;
+        var rules = server.Rules;
+        await Assert.ThrowsAsync<TimeoutException>(() => rules.Do(() =>
+        {
+            rules.Data.Change($"UPDATE house SET drawn = 7");
+            throw new TimeoutException();
+        }));
+        Assert.NotEqual(7, await rules.Do(() => rules.Data.Number($"SELECT drawn FROM house")));
+    }
 }

@@ -20,6 +20,9 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
 
     public string Folder => folder;
 
+    /// <summary>What went wrong. A test that wants it so takes it out.</summary>
+    public ConcurrentQueue<string> Troubles => troubles;
+
     public GameServer Server { get; private set; } = null!;
 
     async Task<OwnWorldDoor> IOwnWorld.Open() => new(Settings, await Server.TicketOf("我"));

@@ -8,16 +8,6 @@ public sealed class CheatedWorld : IDisposable
 {
     const int Cheats = 6, Days = 25, OtherHalf = 5970, LeastOfADay = 100, Often = 6;
 
-    /// <summary>Questions that may bring something for nothing, since time, luck or somebody else has paid for it.</summary>
-    static readonly HashSet<WS_Enum> gifts =
-    [
-        WS_Enum.WS_GetBattleState, WS_Enum.WS_BattleRoleChoose, WS_Enum.WS_FreeFB_StartBattle, WS_Enum.WS_FreeFB_RunOne, // what a victory or a tale brings
-        WS_Enum.WS_FreeGetPD_Base, WS_Enum.WS_FreeChangeLastXL, WS_Enum.WS_TA_Complete, WS_Enum.WS_FreeFB_SaoDang, WS_Enum.WS_F_PDFB_GetReward, WS_Enum.WS_QY_GetOne, // what time has brought
-        WS_Enum.WS_FreeFS_TanXunLS, WS_Enum.WS_FreeFS_NaQuSonLS, WS_Enum.WS_EC_GetLS, WS_Enum.WS_FreeSL_GetCityAdd, WS_Enum.WS_UI_YaoQing, WS_Enum.WS_FR_JieYinMa, WS_Enum.WS_FreeFS_QianDao, WS_Enum.WS_FreeFS_GetJieRi, // gifts of the day
-        WS_Enum.WS_ZZ_Action, WS_Enum.WS_ZZ_Auto, WS_Enum.WS_WK_Over, WS_Enum.WS_HJ_OpenBox, WS_Enum.WS_HJ_ShiZhiJ, // what was sown and found
-        WS_Enum.WS_FreeFS_ChuanCheng, WS_Enum.WS_FreeFS_StartFeiSheng, WS_Enum.WS_CreateRole, WS_Enum.WS_ResetRole4Room, // somebody else is counted now
-    ];
-
     /// <summary>Where there is the most to gain.</summary>
     static readonly Request[] tempting = [NodeMessages.Run, NodeMessages.Run, NodeMessages.Run, StoreMessages.Move, MarketMessages.Deal, FamilyMessages.Rename, FamilyMessages.LetGo, FamilyMessages.Inherit];
 
@@ -195,7 +185,7 @@ public sealed class CheatedWorld : IDisposable
         await Rules.Do(() => { }).ConfigureAwait(false);
         if (Granted > before && question.Code is WS_Enum.WS_FreeFS_ChuanCheng or WS_Enum.WS_FreeFS_StartFeiSheng && await Rules.Do(() => IsAway(cheat)).ConfigureAwait(false))
             faults.Add($"After {question} a game begins at home, and its server is somewhere else.", ask);
-        Judge($"{question}", $"{cheat.Name}: {ask}", gifts.Contains(question.Code));
+        Judge($"{question}", $"{cheat.Name}: {ask}", question.Code);
     }
 
     bool IsAway(Person person) => Rules.Data.Number($"SELECT count(*) FROM run JOIN character ON character.id = c WHERE kind = 1 AND account = {person.Visitor.Ticket!.id}") > 0;
@@ -238,13 +228,18 @@ public sealed class CheatedWorld : IDisposable
         await visitor.Ask(LoginMessages.Ping).ConfigureAwait(false);
     }
 
-    /// <summary>Whatever there is more of must have cost something, unless it was a gift.</summary>
-    void Judge(string what, string example, bool isGift = true)
+    /// <summary>Whatever there is more of must have cost something, unless it was a gift; and no gift is greater than the rules make it.</summary>
+    void Judge(string what, string example, WS_Enum? asked = null)
     {
         if (!books.HaveChanged()) return;
         var (more, less) = books.Compare();
         more.Remove("行动力"); // time brings that
-        if (more.Count > 0 && less.Count == 0 && !isGift) faults.Add($"{what} gave something for nothing.", $"{example}; more {string.Join(", ", more)}");
+        if (asked is { } question && more.Count > 0)
+        {
+            var gift = Gift.Of(question);
+            if (gift == null && less.Count == 0) faults.Add($"{what} gave something for nothing.", $"{example}; more {string.Join(", ", more)}");
+            else if (gift?.TooMuch(more).ToList() is { Count: > 0 } over) faults.Add($"{what} gave more than any rule does.", $"{example}; {string.Join(", ", over)}");
+        }
         foreach (var (fault, where) in books.Impossible()) faults.Add($"After {what} somebody {fault}.", $"{where}; {example}");
     }
 

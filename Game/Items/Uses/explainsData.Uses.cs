@@ -39,6 +39,7 @@ public sealed partial class explainsData
 
     Refusal? PutOn(GoodsUse use)
     {
+        if (ManageExplains.GI().getSubJJType(type) != "装备") return Unknown;
         use.Person.AddPD_ED(type, use.Key, use.Goods.lv);
         return null;
     }

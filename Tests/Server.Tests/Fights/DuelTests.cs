@@ -122,4 +122,24 @@ public sealed class DuelTests : WorldTests
         Assert.False((await Accept(other)).isSuc);
         Assert.Equal((28, 30), await Stones());
     }
+
+    [Fact]
+    public async Task A_fight_that_ends_while_nothing_can_be_written_counts_later()
+    {
+        Assert.True((await challenger.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.QieCuo })).isSuc);
+        var rules = world.Rules;
+        Task<int> Open() => rules.Do(() => rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL"));
+        await rules.Do(() => rules.Data.Number($"PRAGMA query_only = 1"));
+        for (int i = 0; i < 10; i++) // nobody chooses: the server fights it out
+        {
+            world.Pass(TimeSpan.FromMinutes(1));
+            await rules.Do(rules.Fights.Pass);
+        }
+        Assert.Equal((1, false), (await Open(), await rules.Do(() => rules.Fights.IsFighting(rules.Characters.Find(rules.Data.Number($"SELECT l FROM fight"))!))));
+        await rules.Do(() => rules.Data.Number($"PRAGMA query_only = 0"));
+        await rules.Do(rules.Fights.Pass);
+        Assert.Equal(0, await Open());
+        Assert.All(world.Troubles, told => Assert.Contains("写不进磁盘", told));
+        world.Troubles.Clear();
+    }
 }

@@ -1,0 +1,148 @@
+using Newtonsoft.Json.Linq;
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>What somebody tries whose game has been altered. None of it gives him more than anybody else has.</summary>
+public sealed class AlteredGameTests : WorldTests
+{
+    const int OtherHalf = 5970, SecondHome = 5965;
+
+    Visitor cheat = null!;
+
+    protected override async Task Begin()
+    {
+        cheat = await world.Guest("甲");
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
+    }
+
+    async Task<double> Own(string goods) => (double?)JObject.Parse(await cheat.Enter()).SelectToken($"m_oPlayer.m_dicGoodsNum.{goods}.num") ?? 0;
+
+    Task<WS_FreeFB_StartBattleRC> Fight(bool isFast) => cheat.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = 0, y = 2, isFastBattle = isFast });
+
+    [Fact]
+    public async Task Nobody_is_beaten_twice_in_two_fights_at_once()
+    {
+        await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
+        var fencer = new Fencer(cheat);
+        var slow = await Fight(isFast: false);
+        Assert.True((await Fight(isFast: true)).isSuc);
+        await fencer.Join(G_Fun.getObFromJosn<MB_RecData>(slow.recData)!);
+        while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+        Assert.Equal(38, await Own("灵石"));
+    }
+
+    [Fact]
+    public async Task What_a_dungeon_lends_stays_there_however_he_leaves()
+    {
+        const string lent = "劈柴直拳碎片";
+        await world.Change("甲", who => who.Person.addGoods4Bag("虚空石", 1));
+        await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "62" });
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag(lent, 1);
+            world.Rules.Data.Change($"UPDATE run SET found = {lent} WHERE c = {who.Id}");
+        });
+        var sold = await cheat.Ask(MarketMessages.Deal, new() { name = lent, num = 1, e = SWBPOneClickType.出售, m_oType = MarketTypeE.LingShi, tagN = "炼丹童子" });
+        var realm = (await cheat.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.jj_idx == 3)!;
+        var sent = await cheat.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = 1, ChooseGoodsDic = new() { [lent] = 1 } });
+        Assert.Equal((false, false, 1), (sold.isSuc, sent.isSuc, await Own(lent)));
+        Assert.True((await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "17" })).isSuc);
+        Assert.Equal(0, await Own(lent));
+    }
+
+    [Fact]
+    public async Task A_question_from_elsewhere_is_answered_nowhere()
+    {
+        await world.Change("甲", who => who.Person.addGoods4Bag("虚空石", 1));
+        await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "62" });
+        WS_FB_BaseInfo here = new();
+        await world.Change("甲", who =>
+        {
+            var part = world.Rules.Maps.Of(who.Place);
+            var menu = part.Menus.m_oData.data.Values.First(menu => menu.actionText is ["答题", ..]);
+            (here.f_id, here.x, here.y) = (menu.id!, part.Schedule.data[menu.id!].m_vPos.x, part.Schedule.data[menu.id!].m_vPos.y);
+        });
+        string question = (await cheat.Ask(IllusionMessages.Quiz, here)).dt_id, right = "";
+        await world.Change("甲", _ => right = DaTiManage.GI().getDByID(question).Right);
+        await cheat.Ask(DungeonMessages.Leave, new());
+        Assert.Equal("答错了。", (await cheat.Ask(IllusionMessages.Answer, new() { answer = right })).tips);
+    }
+
+    [Fact]
+    public async Task Only_gear_is_worn()
+    {
+        await world.Change("甲", who => who.Person.addGoods4Bag("养气丹", 1));
+        Assert.False((await cheat.Ask(UseMessages.Use, new() { n = "养气丹", num = 1, _type = SWBPOneClickType.装备 })).isSuc);
+    }
+
+    [Fact]
+    public async Task On_the_way_nobody_stands_at_his_furnace_or_in_his_store()
+    {
+        await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
+        string?[] refusals = [(await cheat.Ask(CraftMessages.Brew, new() { n = "养气丹" })).tips, (await cheat.Ask(StoreMessages.List)).tips, (await cheat.Ask(SectMessages.Found, new() { name = "路上" })).tips];
+        Assert.All(refusals, refusal => Assert.Equal("这件事要回家才办得到。", refusal));
+    }
+
+    [Fact]
+    public async Task A_child_has_no_part_in_what_is_done_above()
+    {
+        var realm = (await cheat.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.jj_idx == 3)!;
+        await cheat.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = 1 });
+        await cheat.Come(OtherHalf);
+        await cheat.Ask(RealmMessages.Child);
+        string?[] refusals = [(await cheat.Ask(DeedMessages.Search, new())).tips, (await cheat.Ask(SectMessages.Join, new() { zm_id = 1 })).tips, (await cheat.Ask(EncounterMessages.Offers, new())).tips];
+        Assert.All(refusals, refusal => Assert.Equal("这件事只有上界才办得到。", refusal));
+    }
+
+    [Fact]
+    public async Task Who_looks_at_another_home_is_still_the_parent_of_his_child()
+    {
+        var realm = (await cheat.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.jj_idx == 3)!;
+        await cheat.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = 1 });
+        await cheat.Come(SecondHome);
+        Assert.True((await cheat.Ask(RealmMessages.Leave)).isSuc);
+    }
+
+    [Fact]
+    public async Task Nobody_is_called_anything_in_a_half_that_is_no_home()
+    {
+        var other = await world.Visitor("乙");
+        await Assert.ThrowsAnyAsync<Exception>(() => other.Come(4711));
+        await other.Come(OtherHalf);
+        Assert.False((await other.Ask(LoginMessages.Register, new() { nickName = "乙" })).isSuc);
+        Assert.Empty(await other.Enter());
+        await other.Come();
+        Assert.True((await other.Ask(LoginMessages.Register, new() { nickName = "乙" })).isSuc);
+    }
+
+    [Theory]
+    [InlineData("Ilo1", "1LO1")]
+    [InlineData("自己", "自已")]
+    [InlineData("周末", "周未")]
+    public async Task Names_that_look_alike_belong_to_one(string first, string second)
+    {
+        foreach (var (account, name, isFree) in new[] { ("一", first, true), ("二", second, false) })
+        {
+            var visitor = await world.Visitor(account);
+            await visitor.Come();
+            Assert.Equal(isFree, (await visitor.Ask(LoginMessages.Register, new() { nickName = name })).isSuc);
+        }
+    }
+
+    [Fact]
+    public async Task A_forged_piece_arrives_in_the_other_realm_as_it_left()
+    {
+        string key = "";
+        await world.Change("甲", who =>
+        {
+            var before = who.Person.m_dicGoodsNum.Keys.ToHashSet();
+            who.Person.addGoods4Bag("青钢剑", 1);
+            key = who.Person.m_dicGoodsNum.Keys.Single(one => !before.Contains(one));
+        });
+        var realm = (await cheat.Ask(RealmMessages.Worlds, new())).listR.Find(one => one.jj_idx == 3)!;
+        Assert.True((await cheat.Ask(RealmMessages.Depart, new() { r_id = realm.id, zy = 1, ChooseGoodsDic = new() { [key] = 1 } })).isSuc);
+        var bag = JObject.Parse((await cheat.Ask(RealmMessages.Child)).sd)["m_oPlayer"]!["m_dicGoodsNum"]!;
+        Assert.Equal(1, (double?)bag[key]?["num"]);
+    }
+}

@@ -1,0 +1,44 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>A fight in a dungeon goes on where it was when somebody has lost his line: as himself, and as somebody else.</summary>
+public sealed class DungeonFightTests : WorldTests
+{
+    [Theory]
+    [InlineData("17")]
+    [InlineData("43")]
+    public async Task Who_comes_back_fights_on_and_is_paid_once(string dungeon)
+    {
+        var guest = await world.Guest("甲");
+        await world.Change("甲", who =>
+        {
+            (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000);
+            who.Person.addGoods4Bag("盐豆一碟", 3);
+        });
+        await guest.Ask(BedroomMessages.Strengthen, new() { fb_id = "43", type = "物品", num = 3 }); // or he would fall before his first turn
+        await guest.Ask(DungeonMessages.Enter, new() { fb_id = dungeon });
+        (int x, int y) at = default;
+        await world.Change("甲", who =>
+        {
+            at = world.Rules.Maps.Of(who.Place).Schedule.data["11"].m_vPos;
+            (who.Playing.m_oPlayer!.XiuZhenExp, who.Playing.m_oPlayer.BodyExp) = (9000, 9000);
+        });
+        var begun = await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = at.x, y = at.y });
+        var before = new Fencer(guest, isSilent: true);
+        await before.Join(G_Fun.getObFromJosn<MB_RecData>(begun.recData)!);
+        guest.Dispose();
+
+        using var game = await Task.Factory.StartNew(() => world.Play("甲"), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        MB_InitAction? fight = null;
+        Playing.Until(game, () =>
+        {
+            fight ??= ManagerBattle.GI().getFirstIA();
+            if (fight?.Turn is { } turn && !turn.Strike(turn.Targets[0])) turn.Strike(turn.Targets[0], onTime: true);
+            return PlayerControl.GI()?.Panel == BattlePanel.End;
+        });
+        Assert.Equal(before.Fight!.sRecBattleName, fight!.getRecData().sRecBattleName);
+        var (won, cleared) = await world.Rules.Do(() => (world.Rules.Data.Number($"SELECT l_win FROM fight"), world.Rules.Data.Number($"SELECT count(*) FROM journey WHERE cleared = 1")));
+        Assert.Equal((fight.getRecData().isLeftWin ? 1 : 0, won), (won, cleared));
+    }
+}
