@@ -65,7 +65,9 @@ public sealed partial class ManageSave
     public static SaveDataE getSDE() => GI().SD?.getE() ?? default;
 
     /// <summary>Is an ancestor played, and not one of his children?</summary>
-    public static bool IsAncestor => getSDE() is SaveDataE.YueKa_FS or SaveDataE.PK_FS;
+    public static bool IsAncestor => IsOfAncestor(getSDE());
+
+    public static bool IsOfAncestor(SaveDataE kind) => kind is SaveDataE.YueKa_FS or SaveDataE.PK_FS;
 
     /// <summary>Reads a slot and, unless it is only looked at, plays it from now on.</summary>
     public SaveData Load(bool isOnlyLoad, string? slot = null)

@@ -47,6 +47,24 @@ static class ArtChecks
         ];
     }
 
+    /// <summary>A buff is a row that tells what it does, and a kind of effect that lays it.</summary>
+    public static IEnumerable<TableProblem> BuffsHaveTheirKind(TableSet tables)
+    {
+        const string kind = "buff_", ofTeams = "buff_t_";
+        var laid = Enum.GetNames<RE_Type>()
+            .Where(name => name.StartsWith(kind, StringComparison.Ordinal) && !name.StartsWith(ofTeams, StringComparison.Ordinal))
+            .Select(name => name[kind.Length..]).ToList();
+        return
+        [
+            .. from row in tables.Buffs.Rows
+               where !laid.Contains(row.Value.m_sName)
+               select tables.Buffs.Problem(row.Key, "m_sName",
+                   $"no effect lays \"{row.Value.m_sName}\": {nameof(RE_Type)} has no {kind}{row.Value.m_sName}."),
+            .. from name in laid.Except(tables.Buffs.Rows.Values.Select(buff => buff.m_sName))
+               select tables.Buffs.Problem(null, "m_sName", $"{nameof(RE_Type)} has {kind}{name}, which no row describes."),
+        ];
+    }
+
     static string KindOf(BR_BaseAction art) =>
         art.m_sType == BR_BAType.外功 ? art.isMoFaAction ? "法术" : "武技" : art.m_fLianTiRate > 0 ? "内功" : "心法";
 }

@@ -18,7 +18,7 @@ public static class CheckData
         RealmChecks.Realms, RealmChecks.CapsHaveTheirPill, RealmChecks.Aptitudes, RealmChecks.ArtLevels,
         ItemChecks.AskedItemsExist, ItemChecks.NoClashWithDerivedNames, ItemChecks.PillsDoSomething,
         ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems,
-        ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses,
+        ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses, ArtChecks.BuffsHaveTheirKind,
         PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, LookChecks.StagedFightsExist,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,

@@ -28,6 +28,8 @@ static class ReferenceChecks
         Named.Job => tables.Jobs.Rows.Values.Select(job => job.name).ToHashSet(),
         Named.Action => tables.ActionNames,
         Named.Card => tables.GeneralMenus.Rows.Keys.ToHashSet(),
+        Named.Gain => new HashSet<string>(
+            [.. Gains.Words, .. FiveElements.Names, .. tables.CompoundElements.Rows.Values.Select(element => element.name), .. tables.ItemNames]),
         Named.Icon => Pictures(tables, "物/"),
         Named.Portrait => Pictures(tables, "人/"),
         Named.Scene => Pictures(tables, "景/"),

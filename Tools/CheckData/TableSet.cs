@@ -26,6 +26,7 @@ public sealed partial class TableSet
     public Table<LianQiOne_D> Recipes { get; }
     public Table<TaoZhuangOne_D> Sets { get; }
     public Table<VK_GenOneD> GoodsValues { get; }
+    public Table<BR_Buff> Buffs { get; }
     public Table<M_PData> Persons { get; }
     public Table<Strangers.Stranger> Strangers { get; }
     public Table<BattleStages.FightingGround> Stages { get; }
@@ -84,6 +85,7 @@ public sealed partial class TableSet
         Personalities = Add<XingGeDataOneD>("General/config_XingGe.json");
         Arts = Add<BR_BaseAction>("Battle/config_wugong.json");
         ArtBonuses = Add<BattleRoleData>("Battle/config_ng_shuxing.json");
+        Buffs = Add<BR_Buff>("Battle/config_battle_buff.json");
         Items = Add<explainsData>("Varnok/config_explain.json");
         Recipes = Add<LianQiOne_D>("100/config_lianqi.json");
         Sets = Add<TaoZhuangOne_D>("100/config_taozhuang.json");
@@ -161,7 +163,6 @@ public sealed partial class TableSet
         Add<BookLook>("General/config_look_book.json");
         Add<LifeMoment>("Varnok/config_life_moment.json");
         Add<ChapterOneD>("General/config_chapters.json");
-        Add<BR_Buff>("Battle/config_battle_buff.json");
         Add<LiChangDataOneD>("General/config_LiChang.json");
         Add<ChengHaoOne>("General/config_chenghao.json");
         Add<ZM_SkillOneD>("100/config_zm_skills.json");

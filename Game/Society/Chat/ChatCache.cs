@@ -14,7 +14,8 @@ public static class ChatCache
     /// <summary>What stands before the channel's name in the key of its lines.</summary>
     public static string getSavePre() => getSavePre(ManageSave.getSDE());
 
-    static string getSavePre(SaveDataE kind) => $"Chat_{Manage.GI().m_sID}_{(kind is SaveDataE.YueKa_FS or SaveDataE.PK_FS ? "FS" : "Room")}_{kind}_";
+    static string getSavePre(SaveDataE kind) =>
+        $"Chat_{Manage.GI().m_sID}_{(ManageSave.IsOfAncestor(kind) ? "FS" : "Room")}_{kind}_";
 
     /// <summary>What is known of a channel. Lines that can't be read any more are asked for anew.</summary>
     public static ChatSaveMsg GetChatMsg(ChatMode e)
