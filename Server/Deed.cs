@@ -3,9 +3,6 @@ namespace Varnok.Server;
 /// <summary>Something that somebody does above: what it takes of him, and how often he may.</summary>
 sealed class Deed(Rules rules, Call call, Character me) : IReceiver
 {
-    /// <summary>No gift for anything grows beyond this.</summary>
-    public const int MostGift = 120;
-
     public Call Call { get; } = call;
     public Character Me { get; } = me;
 
@@ -24,19 +21,6 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
     }
 
     public void Gain(double stones) => Person.addGoods4Bag(Character.Stones, stones);
-
-    /// <summary>Gives what a table promises by its name.</summary>
-    public void Gain(string what, double number)
-    {
-        switch (what)
-        {
-            case "铜钱": Person.setTongQian(Person.getTongQian() + number); break;
-            case "炼体经验": Train(number); break;
-            case "修真经验": Learn(number); break;
-            case "行动力": Person.m_uXingDongLi += number; break;
-            default: Person.addGoods4Bag(what, number); break;
-        }
-    }
 
     /// <summary>Takes action points.</summary>
     public void Spend(double points)
@@ -70,9 +54,6 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
         double cap = XiuLianJingJie.GI().getCanToJJ(Person.m_uJJ_Idx, isB: true, isHaveMax: true)!.to;
         Person.BodyExp = Math.Max(Person.BodyExp, Math.Min(cap, Person.BodyExp + body));
     }
-
-    /// <summary>What a gift becomes when it grows. One that is greater already stays.</summary>
-    public static int Grown(int gift, int more) => Math.Max(gift, Math.Min(MostGift, gift + more));
 
     /// <summary>Counts once more; whoever has done it so often today must wait.</summary>
     public void Count(string what, int mostADay, string refusal = "已领过")

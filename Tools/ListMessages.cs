@@ -18,23 +18,26 @@ static class ListMessages
             WS_Enum.WS_FreeFS_TiYan, WS_Enum.WS_Buy4Ads, WS_Enum.WS_MI_GetShouCang, WS_Enum.WS_ReportError]),
     ];
 
-    /// <summary>Fails when a number has neither a record nor a reason.</summary>
     public static int Run(string[] args)
     {
-        bool isWhole = true;
         foreach (var code in Enum.GetValues<WS_Enum>())
         {
             var declared = Messages.All.Where(message => message.Code == code).ToList();
             if (declared.Count == 0)
-            {
-                string? why = silent.FirstOrDefault(group => group.Codes.Contains(code)).Why;
-                isWhole &= why != null;
-                Console.WriteLine($"{(int)code,5} {code}: {why ?? "nobody sends it, and nobody says why"}");
-            }
-            foreach (var message in declared) Console.WriteLine($"{message.ToString().PadLeft(5)}: {Describe(message)}");
+                Console.WriteLine($"{(int)code,5} {code}: {WhySilent(code) ?? "nobody sends it, and nobody says why"}");
+            foreach (var message in declared)
+                Console.WriteLine($"{message.ToString().PadLeft(5)}: {Describe(message)}");
         }
-        return isWhole ? 0 : 1;
+        return 0;
     }
+
+    /// <summary>Numbers that have neither a record nor a reason.</summary>
+    public static IEnumerable<string> Unexplained() =>
+        from code in Enum.GetValues<WS_Enum>().Except(Messages.All.Select(message => message.Code))
+        where WhySilent(code) == null
+        select $"number {(int)code} {code}, which no message has";
+
+    static string? WhySilent(WS_Enum code) => silent.FirstOrDefault(group => group.Codes.Contains(code)).Why;
 
     static string Describe(Message message) => message switch
     {

@@ -10,7 +10,7 @@ public sealed class GuaJiTaskOneD
     public int needIdx;
     /// <summary>Experience between which it pays.</summary>
     public int maxExp, minExp;
-    public List<string>? addkey;
+    [Names(Named.Gain)] public List<string>? addkey;
     public List<int>? addValue;
     /// <summary>Lines for: done, pays no more, not rested yet.</summary>
     public string complete_t = "", pass_t = "", cd_t = "";

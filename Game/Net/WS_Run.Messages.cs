@@ -44,7 +44,9 @@ public sealed partial class WS_Run
         WS_Post(G_Fun.getObToJosn(batch), WS_Enum.WS_MultipleMsg4C, null);
     }
 
-    /// <summary>Takes one message of the server. What is damaged or not for us is noted and dropped; the next one counts again.</summary>
+    /// <summary>
+    /// Takes one message of the server. What is damaged or not for us is noted and dropped; the next one counts again.
+    /// </summary>
     void OnMessage(string text)
     {
         try

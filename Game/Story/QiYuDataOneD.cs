@@ -13,6 +13,6 @@ public sealed class QiYuDataOneD
     public string a_name = "", a_content = "";
     [Names(Named.Card)] public string a_to_id = "";
     public int weight;
-    public List<string>? AddKey;
+    [Names(Named.Gain)] public List<string>? AddKey;
     public List<int>? AddV;
 }

@@ -8,7 +8,9 @@ public sealed partial class UIManage
     public void ShowDayEnd() =>
         CharacterManage.GI().WhenRead(() => ShowEvening("今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。"));
 
-    /// <summary>Nothing more can be done today. What was planned passes before the player's eyes, and then comes the night.</summary>
+    /// <summary>
+    /// Nothing more can be done today. What was planned passes before the player's eyes, and then comes the night.
+    /// </summary>
     public void ShowEvening(string words)
     {
         if (Actor.Alive(dusk) != null || Stage.Find<TimeEndClick>() != null) return;
@@ -36,7 +38,8 @@ public sealed partial class UIManage
     /// <summary>Courts somebody with her own questions; both must be grown up.</summary>
     public void ShowProposal(string name)
     {
-        if (Romance.IsAllowed(ManagePerson.GI().m_oPlayerPD, ManagePerson.GI().getPDByName(name, isCheck: false))) ShowDaTiWin(name);
+        if (Romance.IsAllowed(ManagePerson.GI().m_oPlayerPD, ManagePerson.GI().getPDByName(name, isCheck: false)))
+            ShowDaTiWin(name);
     }
 
     /// <summary>Questions against the clock: a person's own, or the one that a shared world asks.</summary>

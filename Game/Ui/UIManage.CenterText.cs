@@ -14,7 +14,9 @@ public sealed partial class UIManage
     /// <summary>Tells the player why something isn't possible.</summary>
     public void Refuse(Refusal why) => ShowCenterText(why.Why, kind: LineKind.Refusal);
 
-    /// <summary>Tells him what came of a rule: its news, and why it has refused, if it has. Answers whether it was done.</summary>
+    /// <summary>
+    /// Tells him what came of a rule: its news, and why it has refused, if it has. Answers whether it was done.
+    /// </summary>
     public bool Accept(Refusal? refusal, IEnumerable<string>? news = null)
     {
         foreach (string text in news ?? []) ShowCenterText(text);

@@ -54,7 +54,7 @@ sealed class LifeBedroom : LifeRoom
         var room = BaseOf(deed.Me);
         room.lastTask = chore.id;
         Keep(deed.Me, room);
-        for (int i = 0; i < chore.addkey?.Count; i++) deed.Gain(chore.addkey[i], chore.addValue![i]);
+        for (int i = 0; i < chore.addkey?.Count; i++) Gains.Give(deed, chore.addkey[i], chore.addValue![i]);
         return new();
     }
 

@@ -99,7 +99,7 @@ sealed class LifeDeeds : LifeRoom
         var reply = new WS_WH_JianDingRC();
         foreach (string element in FiveElements.Names)
         {
-            int gift = Math.Clamp(person.XiuZhenZhiZi + Manage.Next(-Spread, Spread + 1), 1, Deed.MostGift);
+            int gift = Math.Clamp(person.XiuZhenZhiZi + Manage.Next(-Spread, Spread + 1), 1, Gains.MostGift);
             person.SetWH_ZZ(element, reply.m_oDicZZ[element] = gift);
         }
         reply.avg_num = (int)reply.m_oDicZZ.Values.Average();

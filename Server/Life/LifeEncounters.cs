@@ -84,24 +84,10 @@ sealed class LifeEncounters : LifeRoom
     {
         Data.Change($"DELETE FROM encounter WHERE c = {deed.Me.Id} AND slot = {slot.Number}");
         var (one, more) = (slot.Encounter, Rules.Words.奇遇加码.GetValueOrDefault(slot.Encounter.id));
-        if (slot.IsPaid && more != null) foreach (var (what, number) in more.加码所得) Gain(deed, what, number);
-        else for (int i = 0; i < one.AddKey?.Count; i++) Gain(deed, one.AddKey[i], one.AddV![i]);
+        if (slot.IsPaid && more != null) foreach (var (what, number) in more.加码所得) Gains.Give(deed, what, number);
+        else for (int i = 0; i < one.AddKey?.Count; i++) Gains.Give(deed, one.AddKey[i], one.AddV![i]);
         if (more != null) deed.TellEnding(one.name, slot.IsPaid ? more.加码后 : more.选择后);
         if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);
-    }
-
-    static void Gain(Deed deed, string what, int number)
-    {
-        var person = deed.Person;
-        switch (what)
-        {
-            case "修真": person.m_uX_ZhiZi = Deed.Grown(person.m_uX_ZhiZi, number); break;
-            case "炼体": person.m_uB_ZhiZi = Deed.Grown(person.m_uB_ZhiZi, number); break;
-            case "炼丹": person.m_oLS.ld_zz = Deed.Grown(person.m_oLS.ld_zz, number); break;
-            case "炼器": person.m_oLS.lq_zz = Deed.Grown(person.m_oLS.lq_zz, number); break;
-            case var element when WuXingData.GI().getWH_List().Contains(element): person.SetWH_ZZ(element, Deed.Grown(person.GetWH_ZZ(element), number)); break;
-            default: deed.Gain(what, number); break;
-        }
     }
 
     WS_QY_GetChooseListRC Offers(Deed deed, WS_QY_GetChooseListC ask)

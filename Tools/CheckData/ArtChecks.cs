@@ -15,13 +15,17 @@ static class ArtChecks
         {
             if (!Types.Contains(book.type) || book.name == "普通攻击") continue;
             if (!arts.TryGetValue(book.name, out var art))
-                yield return tables.Items.Problem(key, "name", $"no art is called \"{book.name}\"." + Nearest.Hint(book.name, arts.Keys));
+                yield return tables.Items.Problem(key, "name",
+                    $"no art is called \"{book.name}\"." + Nearest.Hint(book.name, arts.Keys));
             else if (KindOf(art) != book.type)
-                yield return tables.Items.Problem(key, "type", $"the book says {book.type}, the art itself is {KindOf(art)}.");
+                yield return tables.Items.Problem(key, "type",
+                    $"the book says {book.type}, the art itself is {KindOf(art)}.");
         }
     }
 
-    /// <summary>Persons of a new world learn one art of each kind, realm and lower grade; the auction sells the rest.</summary>
+    /// <summary>
+    /// Persons of a new world learn one art of each kind, realm and lower grade; the auction sells the rest.
+    /// </summary>
     public static IEnumerable<TableProblem> EveryRealmHasItsArts(TableSet tables)
     {
         var arts = tables.Arts.Rows.Values.Where(art => art.eWX_Type is [not BR_WXType.无, ..]).ToLookup(art => art.m_sName);
@@ -44,6 +48,24 @@ static class ArtChecks
             .. from key in tables.ArtBonuses.Rows.Keys
                where !inner.ContainsKey(key.Split('.')[0])
                select tables.ArtBonuses.Problem(key, null, "no inner art has this id."),
+        ];
+    }
+
+    /// <summary>A buff is a row that tells what it does, and a kind of effect that lays it.</summary>
+    public static IEnumerable<TableProblem> BuffsHaveTheirKind(TableSet tables)
+    {
+        const string kind = "buff_", ofTeams = "buff_t_";
+        var laid = Enum.GetNames<RE_Type>()
+            .Where(name => name.StartsWith(kind, StringComparison.Ordinal) && !name.StartsWith(ofTeams, StringComparison.Ordinal))
+            .Select(name => name[kind.Length..]).ToList();
+        return
+        [
+            .. from row in tables.Buffs.Rows
+               where !laid.Contains(row.Value.m_sName)
+               select tables.Buffs.Problem(row.Key, "m_sName",
+                   $"no effect lays \"{row.Value.m_sName}\": {nameof(RE_Type)} has no {kind}{row.Value.m_sName}."),
+            .. from name in laid.Except(tables.Buffs.Rows.Values.Select(buff => buff.m_sName))
+               select tables.Buffs.Problem(null, "m_sName", $"{nameof(RE_Type)} has {kind}{name}, which no row describes."),
         ];
     }
 

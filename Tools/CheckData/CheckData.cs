@@ -18,7 +18,7 @@ public static class CheckData
         RealmChecks.Realms, RealmChecks.CapsHaveTheirPill, RealmChecks.Aptitudes, RealmChecks.ArtLevels,
         ItemChecks.AskedItemsExist, ItemChecks.NoClashWithDerivedNames, ItemChecks.PillsDoSomething,
         ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems,
-        ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses,
+        ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses, ArtChecks.BuffsHaveTheirKind,
         PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, LookChecks.StagedFightsExist,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
@@ -52,9 +52,13 @@ public static class CheckData
         [.. tables.Unreadable, .. checks.SelectMany(check => check(tables))];
 
     /// <summary>What is wrong with a map that somebody draws.</summary>
-    public static IReadOnlyList<TableProblem> ProblemsOfMap(TableSet tables) => [.. tables.Unreadable, .. ofMaps.SelectMany(check => check(tables))];
+    public static IReadOnlyList<TableProblem> ProblemsOfMap(TableSet tables) =>
+        [.. tables.Unreadable, .. ofMaps.SelectMany(check => check(tables))];
 
-    /// <summary>The last word has the game itself: it starts with these tables, complains about nothing, and makes nobody rich for nothing.</summary>
+    /// <summary>
+    /// The last word has the game itself: it starts with these tables, complains about nothing, and makes nobody rich
+    /// for nothing.
+    /// </summary>
     public static IReadOnlyList<TableProblem> StartOfTheGame(string folder, TableSet tables)
     {
         List<TableProblem> problems = [];

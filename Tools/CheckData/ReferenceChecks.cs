@@ -15,7 +15,8 @@ static class ReferenceChecks
                 if (names == null) continue;
                 foreach (var (key, row) in table.Written)
                     foreach (string name in Texts(row[field]).Where(name => !names.Contains(name)))
-                        yield return table.Problem(key, field, $"no {Word(what)} is called \"{name}\"." + Nearest.Hint(name, names));
+                        yield return table.Problem(key, field,
+                            $"no {Word(what)} is called \"{name}\"." + Nearest.Hint(name, names));
             }
     }
 
@@ -28,6 +29,8 @@ static class ReferenceChecks
         Named.Job => tables.Jobs.Rows.Values.Select(job => job.name).ToHashSet(),
         Named.Action => tables.ActionNames,
         Named.Card => tables.GeneralMenus.Rows.Keys.ToHashSet(),
+        Named.Gain => new HashSet<string>(
+            [.. Gains.Words, .. FiveElements.Names, .. tables.CompoundElements.Rows.Values.Select(element => element.name), .. tables.ItemNames]),
         Named.Icon => Pictures(tables, "物/"),
         Named.Portrait => Pictures(tables, "人/"),
         Named.Scene => Pictures(tables, "景/"),

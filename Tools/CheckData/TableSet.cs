@@ -26,6 +26,7 @@ public sealed partial class TableSet
     public Table<LianQiOne_D> Recipes { get; }
     public Table<TaoZhuangOne_D> Sets { get; }
     public Table<VK_GenOneD> GoodsValues { get; }
+    public Table<BR_Buff> Buffs { get; }
     public Table<M_PData> Persons { get; }
     public Table<Strangers.Stranger> Strangers { get; }
     public Table<BattleStages.FightingGround> Stages { get; }
@@ -84,6 +85,7 @@ public sealed partial class TableSet
         Personalities = Add<XingGeDataOneD>("General/config_XingGe.json");
         Arts = Add<BR_BaseAction>("Battle/config_wugong.json");
         ArtBonuses = Add<BattleRoleData>("Battle/config_ng_shuxing.json");
+        Buffs = Add<BR_Buff>("Battle/config_battle_buff.json");
         Items = Add<explainsData>("Varnok/config_explain.json");
         Recipes = Add<LianQiOne_D>("100/config_lianqi.json");
         Sets = Add<TaoZhuangOne_D>("100/config_taozhuang.json");
@@ -128,10 +130,15 @@ public sealed partial class TableSet
             unreadable.Add(new(file, null, null, "nothing in the game reads this file." + Nearest.Hint(file, all.Select(table => table.File))));
     }
 
-    /// <summary>The tables of a folder, and those in a folder of somebody's own, found the way the game finds them.</summary>
-    public static TableSet Read(string folder, string? own = null) => new(Texts(folder, own), PictureChecks.FinishedPictures());
+    /// <summary>
+    /// The tables of a folder, and those in a folder of somebody's own, found the way the game finds them.
+    /// </summary>
+    public static TableSet Read(string folder, string? own = null) =>
+        new(Texts(folder, own), PictureChecks.FinishedPictures());
 
-    /// <summary>The same set, but of all maps only the one in these texts: what somebody draws is judged at once.</summary>
+    /// <summary>
+    /// The same set, but of all maps only the one in these texts: what somebody draws is judged at once.
+    /// </summary>
     public TableSet With(IReadOnlyDictionary<string, string> map)
     {
         var set = (TableSet)MemberwiseClone();
@@ -161,7 +168,6 @@ public sealed partial class TableSet
         Add<BookLook>("General/config_look_book.json");
         Add<LifeMoment>("Varnok/config_life_moment.json");
         Add<ChapterOneD>("General/config_chapters.json");
-        Add<BR_Buff>("Battle/config_battle_buff.json");
         Add<LiChangDataOneD>("General/config_LiChang.json");
         Add<ChengHaoOne>("General/config_chenghao.json");
         Add<ZM_SkillOneD>("100/config_zm_skills.json");
@@ -183,7 +189,9 @@ public sealed partial class TableSet
     {
         foreach (var name in texts.Keys.Select(file => PlacesFile().Match(file)).Where(match => match.Success).ToList())
         {
-            int chapter = name.Groups["chapter"] is { Success: true } found ? int.Parse(found.Value, CultureInfo.InvariantCulture) : 1;
+            int chapter = name.Groups["chapter"] is { Success: true } found
+                ? int.Parse(found.Value, CultureInfo.InvariantCulture)
+                : 1;
             int part = int.Parse(name.Groups["part"].Value, CultureInfo.InvariantCulture);
             string File(string prefix) => ExploreManage.getFileName(prefix, chapter, part);
             yield return new(chapter, part, Add<ExplorePlacePosOne_D>(File("config_place_pos")), Add<ExplorePosC_One_D>(File("config_character_pos")),

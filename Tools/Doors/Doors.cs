@@ -8,7 +8,8 @@ namespace Varnok.Tools;
 /// </summary>
 public static class Doors
 {
-    public const string Help = "names what is built and can't be reached by taps: windows, questions to a server, words of tables, cards";
+    public const string Help =
+        "names what is built and can't be reached by taps: windows, questions to a server, words of tables, cards";
 
     const string All = "--all";
 
@@ -22,7 +23,7 @@ public static class Doors
             Console.WriteLine(string.Join("\n  from ", walk.WayTo(method).DefaultIfEmpty($"Nobody gets to {method}.")));
             return 0;
         }
-        var lost = walk.Lost().ToList();
+        var lost = walk.Lost().Concat(ListMessages.Unexplained()).ToList();
         var faults = KnownGaps.Judge(lost).ToList();
         foreach (string what in args is [All] ? lost.Select(KnownGaps.Describe) : faults) Console.WriteLine(what);
         Console.WriteLine(faults.Count == 0 ? $"Everything can be reached but {lost.Count} things, whose reasons are known." : $"{faults.Count} findings.");

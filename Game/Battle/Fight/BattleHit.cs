@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>One action on one target, for those who watch: what was done, and what they see and read when it lands.</summary>
+/// <summary>
+/// One action on one target, for those who watch: what was done, and what they see and read when it lands.
+/// </summary>
 public sealed partial class BattleHit
 {
     const float BlowFlight = 0.65f, SpellFlight = 0.936f;
@@ -11,7 +13,9 @@ public sealed partial class BattleHit
     public required BattleRoleC Defender { get; init; }
     public required BR_BaseAction Action { get; init; }
 
-    /// <summary>Change of the defender's HP by the blow, and by the spell: damage is negative, healing positive.</summary>
+    /// <summary>
+    /// Change of the defender's HP by the blow, and by the spell: damage is negative, healing positive.
+    /// </summary>
     public int Body { get; init; }
     public int Mofa { get; init; }
 
@@ -58,3 +62,10 @@ public sealed partial class BattleHit
         foreach (var line in Lines()) Attacker.m_oInitMB.Watcher!.Tells(line);
     }
 }
+
+/// <summary>Somebody stepped in for a companion, and what it cost him.</summary>
+/// <param name="m_oDef">Who stepped in.</param>
+/// <param name="m_uBody">Physical damage he took.</param>
+/// <param name="m_uMofa">Spell damage he took.</param>
+/// <param name="m_oSubMP">MP that his inner arts spent on it.</param>
+public sealed record BRC_Protect(BattleRoleC m_oDef, int m_uBody, int m_uMofa, int m_oSubMP);

@@ -25,7 +25,9 @@ public sealed partial class XiuLianManage
         CheckXDL(false);
     }
 
-    /// <summary>Somebody practises once, with his best pill. It takes an action point; without one no pill is wasted either.</summary>
+    /// <summary>
+    /// Somebody practises once, with his best pill. It takes an action point; without one no pill is wasted either.
+    /// </summary>
     /// <param name="news">Takes up the lines for a log.</param>
     public static Refusal? Practise(M_PData person, string type, ICollection<string> news)
     {

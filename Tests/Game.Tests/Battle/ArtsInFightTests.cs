@@ -16,11 +16,8 @@ public sealed class ArtsInFightTests
 
         var results = fights.SelectMany(fight => fight.Record.dicBR.Values).SelectMany(result => result.aryBOR).ToList();
         Assert.Contains(results, result => result.m_dic_protect.Count > 0);
-        Assert.Empty(new[]
-        {
-            RE_Type.hp_sub_body, RE_Type.hp_sub_mofa, RE_Type.absorb_hp_add, RE_Type.absorb_mp_add, RE_Type.absorb_bodyAtk, RE_Type.absorb_mofaAtk,
-            RE_Type.buff_t_absorb_Body, RE_Type.buff_t_absorb_Mofa, RE_Type.hp_add, RE_Type.mp_add, RE_Type.buff_晕眩, RE_Type.buff_减速, RE_Type.暴击, RE_Type.聚灵,
-        }.Except(results.SelectMany(result => result.m_dicResult.Keys)));
+        RE_Type[] notes = [RE_Type.保护, RE_Type.mp_sub4NG, RE_Type.SubNG_LV];
+        Assert.Empty(Enum.GetValues<RE_Type>().Except(notes).Except(results.SelectMany(result => result.m_dicResult.Keys)));
     }
 
     [Fact]

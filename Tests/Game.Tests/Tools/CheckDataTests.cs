@@ -26,6 +26,8 @@ public sealed class CheckDataTests : IDisposable
         ("config_jingjie.json", "\"name\": \"筑基一重天\"", "\"name\": \"筑基初重天\"", "the game needs a cultivation realm called \"筑基一重天\""),
         ("Varnok/config_explain.json", "\"name\": \"灵草\"", "\"name\": \"青钢剑图纸\"", "the drawing of 青钢剑"),
         ("Varnok/config_explain.json", "苦，管用。", "苦，[FF0000]管用。", "[-] is missing"),
+        ("Battle/config_battle_buff.json", "\"减速\"", "\"减慢\"", "no effect lays \"减慢\""),
+        ("General/config_f_qiyu.json", "\"修真经验\"", "\"修真经念\"", "no gain is called \"修真经念\". Did you mean \"修真经验\"?"),
         ("100/config_lianqi.json", "\"AddK\": [\"物伤\", ", "\"AddK\": [", "the lists go together but have"),
         ("Varnok/config_game_VK_HuoDong.json", "偷油鼠", "偷油猫", "no person is called \"偷油猫\". Did you mean \"偷油鼠\"?"),
         ("Varnok/config_game_VK_HuoDong.json", "\"name\": \"典当铺\"", "\"name\": \"当铺\"", "\"典当铺\" cannot be reached"),
@@ -78,7 +80,8 @@ public sealed class CheckDataTests : IDisposable
     {
         const string persons = "Battle/config_persons/story.json";
         var young = new Dictionary<string, string>(tables) { [persons] = tables[persons].Replace("\"Name\": \"林依凝\",\n      \"m_uAge\": 20", "\"Name\": \"林依凝\",\n      \"m_uAge\": 17") };
-        Assert.Contains(CheckData.Problems(new(young)), problem => problem.Text.StartsWith("\"求亲\" is for grown-ups, and 林依凝", StringComparison.Ordinal));
+        Assert.Contains(CheckData.Problems(new(young)),
+            problem => problem.Text.StartsWith("\"求亲\" is for grown-ups, and 林依凝", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -91,7 +94,8 @@ public sealed class CheckDataTests : IDisposable
     {
         const string looks = "General/config_look_place.json";
         var renamed = new Dictionary<string, string>(tables) { [looks] = tables[looks].Replace("\"旱渡口\"", "\"汉渡口\"") };
-        Assert.Contains(CheckData.Problems(new(renamed)), problem => problem.Text.Contains("\"旱渡口\" has no icon and line") && problem.Text.Contains("汉渡口"));
+        Assert.Contains(CheckData.Problems(new(renamed)),
+            problem => problem.Text.Contains("\"旱渡口\" has no icon and line") && problem.Text.Contains("汉渡口"));
     }
 
     [Fact]
@@ -108,7 +112,8 @@ public sealed class CheckDataTests : IDisposable
                 Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
                 File.Copy(file, copy);
             }
-            File.WriteAllText(Path.Combine(folder.FullName, goods), ReplaceFirst(tables[goods], "\"三界商人\"],\n      \"buyLS\": 40", "\"三界商人\"],\n      \"buyLS\": 0.5"));
+            File.WriteAllText(Path.Combine(folder.FullName, goods),
+                ReplaceFirst(tables[goods], "\"三界商人\"],\n      \"buyLS\": 40", "\"三界商人\"],\n      \"buyLS\": 0.5"));
             var problem = Assert.Single(CheckData.StartOfTheGame(folder.FullName, TableSet.Read(folder.FullName)));
             Assert.EndsWith("endless money.", problem.Text);
         }
