@@ -47,6 +47,14 @@ static partial class Samples
             AtHomeAbove();
             UIManage.GI().ShowYiJieWin(Realm(3, 4));
         },
+        ["YiJieChooseMaTalents"] = () =>
+        {
+            AtHomeAbove();
+            UIManage.GI().ShowYiJieWin(Realm(3, 4));
+            var departure = Session.Current.Stage.Windows.OfType<YiJieChooseMa>().Last();
+            departure.m_oChooseTalent.cb!();
+            departure.Role.ListO[0].cb!();
+        },
         ["YJ_ZhenYin"] = () =>
         {
             AtHomeAbove();
