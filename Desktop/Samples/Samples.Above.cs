@@ -42,6 +42,11 @@ static partial class Samples
             AtHomeAbove();
             Session.Current.Stage.Add(new RoomMa()).Init(new() { now = 86400 * 40, listR = [Realm(1, 1), Realm(2, 3, isMine: true), Realm(3, 4)] });
         },
+        ["RoomMaAncestor"] = () =>
+        {
+            AtHomeAbove();
+            UIManage.GI().ShowCreateRoomWin(new() { now = 86400 * 40, listR = [Realm(2, 3, isMine: true)] }, isAncestor: true);
+        },
         ["YiJieChooseMa"] = () =>
         {
             AtHomeAbove();
