@@ -15,6 +15,7 @@ sealed partial class Rules
     public Words Words { get; private set; } = null!;
     public Homes Homes { get; private set; } = null!;
     public Natives Natives { get; private set; } = null!;
+    public Lands Lands { get; private set; } = null!;
     public Chat Chat { get; private set; } = null!;
     public Friends Friends { get; private set; } = null!;
     public LifeEconomy Economy { get; private set; } = null!;
@@ -58,6 +59,7 @@ sealed partial class Rules
         Maps = new(Words, Clock);
         (Characters, Limits, Natives) = (new(this), new(this), new(this));
         Homes = new Homes(this, answers);
+        Lands = new Lands(this);
         _ = new Realms(this, answers);
         _ = new LifePeople(this, answers);
         _ = new Bindings(this, answers);

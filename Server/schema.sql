@@ -149,3 +149,27 @@ CREATE TABLE IF NOT EXISTS camp (
   stock INTEGER NOT NULL,
   PRIMARY KEY (world, zy, element)
 ) STRICT;
+
+-- What is found near a city: copper, or a vein of an element.
+CREATE TABLE IF NOT EXISTS find (
+  world INTEGER NOT NULL REFERENCES world,
+  pos TEXT NOT NULL,
+  element TEXT NOT NULL,       -- empty for copper
+  PRIMARY KEY (world, pos)
+) STRICT;
+
+-- People who came from elsewhere and live in a city now.
+CREATE TABLE IF NOT EXISTS moved (
+  world INTEGER NOT NULL REFERENCES world,
+  pos TEXT NOT NULL,
+  people INTEGER NOT NULL,
+  PRIMARY KEY (world, pos)
+) STRICT;
+
+-- The family that somebody had in the other realm last: a later relative can have their gifts.
+CREATE TABLE IF NOT EXISTS heir (
+  account INTEGER NOT NULL REFERENCES account,
+  name TEXT NOT NULL,
+  data TEXT NOT NULL,
+  PRIMARY KEY (account, name)
+) STRICT;

@@ -42,10 +42,23 @@ static partial class Samples
             AtHomeAbove();
             Session.Current.Stage.Add(new RoomMa()).Init(new() { now = 86400 * 40, listR = [Realm(1, 1), Realm(2, 3, isMine: true), Realm(3, 4)] });
         },
+        ["RoomMaAncestor"] = () =>
+        {
+            AtHomeAbove();
+            UIManage.GI().ShowCreateRoomWin(new() { now = 86400 * 40, listR = [Realm(2, 3, isMine: true)] }, isAncestor: true);
+        },
         ["YiJieChooseMa"] = () =>
         {
             AtHomeAbove();
             UIManage.GI().ShowYiJieWin(Realm(3, 4));
+        },
+        ["YiJieChooseMaTalents"] = () =>
+        {
+            AtHomeAbove();
+            UIManage.GI().ShowYiJieWin(Realm(3, 4));
+            var departure = Session.Current.Stage.Windows.OfType<YiJieChooseMa>().Last();
+            departure.m_oChooseTalent.cb!();
+            departure.Role.ListO[0].cb!();
         },
         ["YJ_ZhenYin"] = () =>
         {

@@ -12,6 +12,7 @@ public sealed partial class Session
     public ManageSetting Settings { get; }
     public ManageSave Saves { get; } = new();
     public TimeManage Calendar { get; } = new();
+    public Action4Priority DayFlags { get; } = new();
     public VerUI_Ma Money { get; } = new();
     public Manage Manage { get; } = new();
 

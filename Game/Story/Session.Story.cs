@@ -7,7 +7,6 @@ public sealed partial class Session
     public Cutscenes Cutscenes { get; } = new();
     internal ManageTutorial? Teacher { get; set; }
     public QiYuData Encounters { get; } = new();
-    public Action4Priority DayFlags { get; } = new();
 
     static Room StoryRoom => new(
         Tables: [
@@ -26,6 +25,7 @@ public sealed partial class Session
             ManageAction.GI().initOver,
             ManageTutorial.Prepare,
             PlotAddItems.Register,
+            BottomMenu.Register,
         ],
         Menu: () => [UI_SelRoleTask.MenuButton()]);
 }

@@ -59,6 +59,7 @@ sealed class Sieges : LifeRoom
         foreach (var row in Realms.ReadCities().data.Values)
         {
             var town = Read(world, row);
+            row.Population = Rules.Lands.PeopleOf(world, town.Pos);
             if (town.Owner != null) (row.appertain, row.defend, row.slei) = ([town.Owner.FactionName], [.. Names(GarrisonOf(town))], TruceOf(town));
             cities.PosData.Add(town.Pos, row);
         }
@@ -180,6 +181,7 @@ sealed class Sieges : LifeRoom
             foreach (string name in loser.Faction.dicPD_Name.Where(one => one.Value == town.Pos).Select(one => one.Key).ToList()) loser.Faction.dicPD_Name[name] = loser.Home;
             if (town.IsHome) Data.Change($"DELETE FROM siege WHERE c = {loser.Id}");
         }
+        if (owner != null) Rules.Lands.MoveIn(owner, town.Pos);
         if (owner?.Home == town.Pos) Data.Change($"INSERT OR REPLACE INTO siege (c, since) VALUES ({owner.Id}, {Now})");
     }
 
@@ -212,8 +214,9 @@ sealed class Sieges : LifeRoom
     /// <summary>Everybody of the world sees the map change, and reads who did it.</summary>
     void Tell(Deed deed, Town town, string owner, ShiLiEndInfo? truce, ChatRC_One4AtkCity? news)
     {
+        int people = Rules.Lands.PeopleOf(town.World, town.Pos);
         foreach (var player in Rules.Here)
-            if (Rules.Characters.Here(player.Character)?.World == town.World) deed.Call.Tell(player.Account, SiegeMessages.Changed, new() { pos = town.Pos, name = owner, slei = truce });
+            if (Rules.Characters.Here(player.Character)?.World == town.World) deed.Call.Tell(player.Account, SiegeMessages.Changed, new() { pos = town.Pos, name = owner, slei = truce, people = people });
         if (news == null) return;
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);
         (news.o_n, news.def_pd_id) = (town.Owner?.Name ?? "", town.Owner?.Account ?? 0);

@@ -210,10 +210,19 @@ sealed class LifeBedroom : LifeRoom
 
     WS_F_PDFB_PassRoundRC PassDay(Deed deed, WS_F_PDFB_PassRoundC _)
     {
-        if (deed.Me.Role is not { } role || Dungeon(Text(deed.Me.Place)) is not { } row) throw Rules.Words.No("不在时辰");
-        role.m_uDay += row.passK == "天" ? row.passV : 30;
+        if (deed.Me.Role is not { } role || deed.Person.m_uXingDongLi >= 1) throw Rules.Words.No("不在时辰");
+        var row = Dungeon(Text(deed.Me.Place));
+        var morning = row.Morning(DateOf(role));
+        (role.m_uYear, role.m_uMonth, role.m_uDay) = (morning.m_uY, morning.m_uM, morning.m_uD);
+        foreach (var due in Rules.Maps.Of(deed.Me.Place).DueOn(Action4Priority.DayS(morning))) Rules.Runs.HasHappened(deed.Me, due);
         deed.Person.m_uXingDongLi = row.init_xdl;
         XiuLianManage.Heal(deed.Person, deed.Save.m_dicPD_SD.Values);
-        return new();
+        return new() { dicFB_Run = Rules.Runs.Happened(deed.Me) };
     }
+
+    static TimeData DateOf(SaveData role) => new() { m_uY = role.m_uYear, m_uM = role.m_uMonth, m_uD = role.m_uDay };
+
+    /// <summary>What menus may ask of him: his memories, and in a dungeon with days of its own the day.</summary>
+    public static List<string> Knows(Character who) =>
+        [.. who.Playing.getFuBenCondi(), .. who.Role is { } role ? [Action4Priority.DayS(DateOf(role))] : Array.Empty<string>()];
 }

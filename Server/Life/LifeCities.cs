@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>What the cities of the other realm yield to those who hold them.</summary>
 sealed class LifeCities : LifeRoom
 {
-    const int Fullest = 40, Tael = 1000, Share = 10;
+    const int Fullest = 40, Share = 10;
     const double OfCamp = 0.01;
     const string Coins = "铜钱", Digs = "挖掘 ";
 
@@ -19,7 +19,7 @@ sealed class LifeCities : LifeRoom
     List<string> Of(Character owner) => Data.All($"SELECT id FROM city WHERE owner = {owner.Id}", row => row.GetString(0));
 
     /// <summary>Coins that a city brings in a year.</summary>
-    int AYear(string city) => table[city].Population * table[city].Prosperity / 4000 * Tael;
+    int AYear(Character owner, string city) => Rules.Lands.CoinsOfYear(owner.World, table[city].getPosS());
 
     /// <summary>What has come in since the last time, but never more than a day's worth.</summary>
     WS_FreeSL_GetCityAddRC Earn(Deed deed, WS_FreeSL_GetCityAddC ask)
@@ -28,7 +28,7 @@ sealed class LifeCities : LifeRoom
         int since = Data.All($"SELECT t FROM tax WHERE c = {me.Id}", row => row.GetInt32(0)) is [var last] ? last : Now;
         Data.Change($"INSERT OR REPLACE INTO tax (c, t) VALUES ({me.Id}, {Now})");
         double days = Math.Min(Now - since, Day) / (double)Day;
-        int coins = (int)(cities.Sum(AYear) * days / 2);
+        int coins = (int)(cities.Sum(city => AYear(me, city)) * days / 2);
         var reply = new WS_FreeSL_GetCityAddRC { IsC = ask.IsC, nowT = Now, addNum = coins, addLS = cities.Count * days };
         me.Person.m_uTongQian += coins;
         if (reply.addLS > 0) me.Person.addGoods4Bag(Stones, reply.addLS);
@@ -45,7 +45,8 @@ sealed class LifeCities : LifeRoom
         int cap = Data.Number($"SELECT cap FROM world WHERE id = {me.World}");
         foreach (var (element, stock) in Data.All($"SELECT element, stock FROM camp WHERE world = {me.World} AND zy = {me.Camp}", row => (row.GetString(0), row.GetInt32(1))))
         {
-            int whole = (int)((stock * OfCamp * part * days) + Manage.Next(0f, 1f)); // what is left of one is given by lot
+            int land = stock + Rules.Lands.VeinsOf(me.World, me.Camp, element).Stones;
+            int whole = (int)((land * OfCamp * part * days) + Manage.Next(0f, 1f)); // what is left of one is given by lot
             if (whole == 0) continue;
             string stone = ManageExplains.getWH_LS_Name(element, cap);
             deed.Call.Give(me, stone, whole);
@@ -57,7 +58,7 @@ sealed class LifeCities : LifeRoom
     double Pile(Character owner, string city) =>
         Data.All($"SELECT stones, t FROM pile WHERE world = {owner.World} AND id = {city}", row => row.GetDouble(0) + ((Now - row.GetInt32(1)) / (double)Day)) is [var grown] ? Math.Min(Fullest, grown) : Fullest;
 
-    double Left(Character owner, string city, string type) => type == Coins ? AYear(city) : Pile(owner, city);
+    double Left(Character owner, string city, string type) => type == Coins ? AYear(owner, city) : Pile(owner, city);
 
     List<WS_FreeSL_GetCityLS_RC_One> Yields(Character owner, string type) =>
         Of(owner).ConvertAll(city => new WS_FreeSL_GetCityLS_RC_One { n = table[city].name, pos = table[city].getPosS(), lave = Left(owner, city, type) });

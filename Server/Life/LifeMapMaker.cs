@@ -32,6 +32,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
         var spots = plan.地点.Select(place => new Spot(place.格[0], place.格[1], place.名, place.话)).ToList();
         var map = Draw(dungeon, spots, plan.对手, (x, y), plan.开口, plan.胜后, Rewards(dungeon), plan.说明);
         if (dungeon.isPD_FB()) AddCushion(map, dungeon, spots[0]);
+        foreach (var guest in plan.来客) AddGuest(map, guest);
         return map;
     }
 
@@ -47,6 +48,31 @@ sealed class LifeMapMaker(Words words, Clock clock)
         for (int i = 0; i < answers.Count; i++) Put(map.mca_d, Text(first + i), new { id = Text(first + i), rewardName = (string[])[answers[i].Keyword, "关闭对话框"] });
         Put(map.exp_d, "12", new { _id = 12, id = "12", name, pos = (int[])[at.X, at.Y] });
         Put(map.c_d, "2", new { id = "2", name, explain = "坐上去还是热的。有人刚起来，大概就是你自己。" });
+    }
+
+    /// <summary>Somebody comes on a day and stays. He has something to say on each of his first days, and later the last of it.</summary>
+    static void AddGuest(GenMapSaveGo map, PlannedGuest guest)
+    {
+        string place = Text(20 + guest.日);
+        Put(map.exp_d, place, new { _id = 20 + guest.日, id = place, name = guest.名, pos = guest.格, isRunShow = true });
+        Put(map.c_d, place, new { id = place, name = guest.名, explain = guest.说明 });
+        for (int i = 0; i <= guest.话.Count; i++)
+        {
+            string id = Text(10100 + (guest.日 * 10) + i);
+            bool isLater = i == guest.话.Count;
+            Put(map.mca_d, id, new
+            {
+                id,
+                name = guest.名,
+                maxFriend = 100,
+                speakText = (string[])[guest.话[isLater ? i - 1 : i]],
+                actionText = (string[])["返回"],
+                resultTo = (string[])[Close],
+                priority = isLater ? 0 : 1,
+                priorityName = isLater ? null : (string[])[$"Day{guest.日 + i}"],
+                posTo = i == 0 ? (string[])[place] : null,
+            });
+        }
     }
 
     GenMapSaveGo Element(FuBenOne_D dungeon)
@@ -169,6 +195,16 @@ sealed class DungeonPlan
     public List<PlannedPlace> 地点 = [];
     public string 对手 = "", 说明 = "", 开口 = "", 胜后 = "";
     public List<int> 对手在 = [];
+    public List<PlannedGuest> 来客 = [];
+}
+
+/// <summary>Somebody who comes to a dungeon on one of its days, and what he says from then on, day by day.</summary>
+sealed class PlannedGuest
+{
+    public int 日;
+    public List<int> 格 = [];
+    public string 名 = "", 说明 = "";
+    public List<string> 话 = [];
 }
 
 sealed class PlannedPlace

@@ -31,7 +31,7 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
 {
     public MC_ActionOne_D? Node(string id) => Menus.getActionByID(id, isAllowNull: true);
 
-    const string Memory = "副本_";
+    const string Memory = "副本_", Day = "Day";
 
     /// <summary>The menus that lead to each one.</summary>
     readonly ILookup<string, MC_ActionOne_D> above = (from menu in Menus.m_oData.data.Values from next in menu.resultTo ?? [] select (next, menu)).ToLookup(one => one.next, one => one.menu);
@@ -40,7 +40,7 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
     /// <param name="from">The menu.</param>
     /// <param name="id">The answer's node.</param>
     /// <param name="at">Where he stands.</param>
-    /// <param name="remembered">What he remembers.</param>
+    /// <param name="remembered">What he remembers, and the day where days count.</param>
     /// <param name="done">Nodes that have happened: some people have gone since.</param>
     public bool Offers(MC_ActionOne_D from, string id, (int x, int y) at, ICollection<string> remembered, IEnumerable<string> done)
     {
@@ -50,6 +50,9 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
         var here = Schedule.data.Values.Where(entry => entry.m_vPos == at && !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? ""))).Select(entry => entry.name).ToHashSet();
         return IsOpen(from, here, remembered, []);
     }
+
+    /// <summary>Whoever comes on a day brings a menu that belongs to it.</summary>
+    public IEnumerable<MC_ActionOne_D> DueOn(string day) => Menus.m_oData.data.Values.Where(menu => menu.posTo != null && menu.priorityName?.Contains(day) == true);
 
     /// <summary>Does this person, who stands somewhere in this part, offer the answer?</summary>
     public bool Speaks(string name, string id, ICollection<string> remembered) =>
@@ -61,6 +64,6 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
 
     /// <summary>Its owner is here and speaks of it. A menu that belongs to nobody was opened by another one.</summary>
     bool IsOpen(MC_ActionOne_D menu, HashSet<string?> here, ICollection<string> remembered, HashSet<MC_ActionOne_D> seen) =>
-        seen.Add(menu) && menu.priorityName?.Exists(word => word.StartsWith(Memory, StringComparison.Ordinal) && !remembered.Contains(word)) != true
+        seen.Add(menu) && menu.priorityName?.Exists(word => (word.StartsWith(Memory, StringComparison.Ordinal) || word.StartsWith(Day, StringComparison.Ordinal)) && !remembered.Contains(word)) != true
         && (string.IsNullOrEmpty(menu.name) ? above[menu.id ?? ""].Any(one => IsOpen(one, here, remembered, seen)) : here.Contains(menu.name));
 }

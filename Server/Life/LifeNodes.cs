@@ -18,7 +18,7 @@ sealed class LifeNodes : LifeRoom
     WS_FreeFB_RunOneRC Run(Deed deed, WS_FreeFB_RunOneC ask)
     {
         var (me, part) = (deed.Me, PartOf(deed.Me));
-        if (part.Node(ask.id) is not { } node || part.Node(ask.f_id) is not { } from || !part.Offers(from, ask.id, (ask.x, ask.y), deed.Save.getFuBenCondi(), Rules.Runs.Done(me))) throw Rules.Words.No("找不到人");
+        if (part.Node(ask.id) is not { } node || part.Node(ask.f_id) is not { } from || !part.Offers(from, ask.id, (ask.x, ask.y), LifeBedroom.Knows(me), Rules.Runs.Done(me))) throw Rules.Words.No("找不到人");
         if (node.isUnRepeatReward) deed.Count($"{Once} {me.Place} {node.id}", 1);
         else if (node.costName == null && Rules.Runs.Done(me).Contains(ask.id)) throw Rules.Words.No("已领过"); // nothing is given twice for nothing
         var errand = node.DiaoLuoID == 0 ? null : part.Node(Text(node.DiaoLuoID));

@@ -33,7 +33,7 @@ sealed class LifeRuns : LifeRoom
     public string[] Done(Character who) => Of(who)?.Done.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
     /// <summary>The same for a game, which doesn't count how often.</summary>
-    Dictionary<string, bool> Happened(Character who) => Done(who).Distinct().ToDictionary(node => node, _ => true);
+    public Dictionary<string, bool> Happened(Character who) => Done(who).Distinct().ToDictionary(node => node, _ => true);
 
     /// <summary>The dungeon in which he is, for a game that begins there.</summary>
     public WS_SaveFB_C? Where(Character who) => Of(who) is not { } run ? null : new()
@@ -142,7 +142,7 @@ sealed class LifeRuns : LifeRoom
     {
         var (me, part) = (deed.Me, Rules.Maps.Of(deed.Me.Place));
         if (part.Node(ask.to_id) is not { battleEndTo: [_, _, ..] } node || node.rewardName?.Contains(Fight) != true || part.Node(ask.f_id) is not { } from
-            || !part.Offers(from, ask.to_id, (ask.x, ask.y), deed.Save.getFuBenCondi(), Done(me))) throw Rules.Words.No("找不到人");
+            || !part.Offers(from, ask.to_id, (ask.x, ask.y), LifeBedroom.Knows(me), Done(me))) throw Rules.Words.No("找不到人");
         var record = Set(me, [from.name ?? "", .. from.roleNames ?? []], from.joinNames ?? []);
         if (me.Role != null) Rules.Bedroom.Weaken(me, record);
         if (ask.isUseDJD && me.Place >= MapPart.FirstTribulation) UsePills(deed.Person, record);

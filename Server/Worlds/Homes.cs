@@ -3,10 +3,7 @@ namespace Varnok.Server;
 /// <summary>The worlds where ancestors live, one for each area.</summary>
 sealed class Homes
 {
-    public const int Year = 12 * 60 * 60, AgeAtArrival = 20, Gifts = 60, Stones = 30, Coins = 5000;
-
-    /// <summary>Whoever comes up has learned enough for the first fight.</summary>
-    public const int Learned = 900;
+    public const int Year = 12 * 60 * 60, AgeAtArrival = 20, Stones = 30, Coins = 5000;
 
     const int Cycle = 600, MostCycles = 72 * 60 * 60 / Cycle;
     const string Cultivation = "心法", Body = "内功";
@@ -73,9 +70,9 @@ sealed class Homes
             """);
         var character = rules.Characters.Find(id)!;
         var person = character.Person;
-        (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Gifts, Gifts, Gifts, Gifts);
+        (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Settler.Gifts, Settler.Gifts, Settler.Gifts, Settler.Gifts);
         GiveLooks(person, ask.isFeMale, ask.face ?? "");
-        person.XiuZhenExp = person.BodyExp = Learned;
+        person.XiuZhenExp = person.BodyExp = Settler.Learned;
         person.initWG(isAddBag: true);
         call.Keep(character);
         rules.Chat.Announce(call, character.World, rules.Words.News("新人", name));

@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class Realms
 {
     const int First = 4, Crowded = 200, Locals = 80, Elements = 3, Stock = 1000, Shown = 100;
-    const int MostChildren = 3, AgeToLeave = 10, AgeOfRelatives = 18, Gifts = 60;
+    const int MostChildren = 3, AgeToLeave = 10, AgeOfRelatives = 18;
     const int MostClimbs = 20, ClimbLasts = 60;
     const string Cities = "100/config_city_100.json", Summit = "虚空之巅", Left = "退出修真界";
 
@@ -21,7 +21,7 @@ sealed class Realms
         answers.On(RealmMessages.Leave, Leave);
         answers.On(RealmMessages.Cross, Cross);
         answers.On(RealmMessages.Child, Child);
-        answers.On(RealmMessages.Heirs, call => new() { list = ChildrenOf(call.Me, AgeToLeave) });
+        answers.On(RealmMessages.Heirs, call => new() { list = HeirsOf(call.Me) });
         answers.On(RealmMessages.News, News);
         answers.On(RealmMessages.Camps, Camps);
         answers.On(RealmMessages.Camp, Camp);
@@ -79,6 +79,7 @@ sealed class Realms
             Data.Change($"INSERT INTO city (world, id, pos) VALUES ({world}, {city.id}, {ExploreManage.getPosS(city.pos[0], city.pos[1])})");
         foreach (int camp in (int[])[1, -1])
             foreach (string element in elements) Data.Change($"INSERT INTO camp (world, zy, element, stock) VALUES ({world}, {camp}, {element}, {Stock})");
+        rules.Lands.Lay(world, elements);
         int i = 0;
         foreach (var person in VK_Game.GI().GenSD(Locals + 1).m_dicPD.Values.Where(person => !person.m_bIsPlayer))
             Settle(rules.Accounts.AddNative(rules.OtherRealm), world, i++ % 2 == 0 ? 1 : -1, Math.Max(person.m_uAge, AgeOfRelatives), person);
@@ -106,6 +107,7 @@ sealed class Realms
         if (me.Kind != SaveDataE.YueKa_FS || ChildOf(call.Account) != 0) throw new Refused("请退出其他修真界，在进入。");
         if (ask.zy is not (1 or -1)) throw new Refused("请选择阵营");
         var world = All().Find(one => one.Id == ask.r_id) ?? throw rules.Words.No("找不到人");
+        if (!Settler.IsTalent(ask.m_oE)) throw new Refused("请先选择一个天赋。");
         Refused.If(Luggage.Check(ask.ChooseGoodsDic, me.Person, world.Cap));
         if (ask.ChooseGoodsDic.Any(goods => rules.Runs.Own(me, goods.Key) < goods.Value)) throw new Refused("没有该物品");
         var children = ChildrenOf(me, 0);
@@ -113,10 +115,15 @@ sealed class Realms
         var leaving = ask.ChooseSonList.ConvertAll(name => children.Find(child => child.n == name) ?? throw rules.Words.No("找不到人"));
         if (leaving.Count > 0 && AgeOf(leaving[0]) < AgeToLeave) throw new Refused("领头的那个子嗣要满十岁。");
 
+        var heir = ask.m_oSelSonName.Length == 0 ? null : HeirsOf(me).Find(one => one.n == ask.m_oSelSonName) ?? throw rules.Words.No("找不到人");
+        if (heir != null && leaving.Count > 0) throw new Refused("去的是你的子嗣，他有自己的资质。");
+
         var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me);
+        if (heir != null) Settler.Inherit(first, heir);
+        Settler.Prepare(first, ask.m_oE);
         first.m_uXingDongLi = Character.MostPoints;
-        (first.XiuZhenExp, first.BodyExp) = (Math.Max(first.XiuZhenExp, Homes.Learned), Math.Max(first.BodyExp, Homes.Learned));
         var settled = Settle(call.Account, world.Id, ask.zy, leaving.Count > 0 ? AgeOf(leaving[0]) : AgeOfRelatives, first);
+        rules.Lands.Follow(settled, Settler.PeopleWith(ask.m_oE));
         foreach (var child in leaving)
         {
             rules.Family.Part(me, child.n);
@@ -145,11 +152,10 @@ sealed class Realms
     /// <summary>Whoever has no child of age sends a relative.</summary>
     static M_PData Relative(Character me)
     {
-        var relative = new M_PData { m_bIsPlayer = true, m_uB_ZhiZi = Gifts, m_uX_ZhiZi = Gifts };
+        var relative = Settler.Relative();
         Homes.GiveLooks(relative);
         var name = RandName.Name(relative.isFeMale, [me.Name]);
         (relative.SurName, relative.Name) = (name.SurName, name.Name);
-        (relative.m_oLS.ld_zz, relative.m_oLS.lq_zz) = (Gifts, Gifts);
         relative.initWG(isAddBag: true);
         return relative;
     }
@@ -158,6 +164,18 @@ sealed class Realms
 
     List<PD_SD> ChildrenOf(Character parent, int age) => [.. parent.Save.m_dicPD_SD.Values.Where(one => one.e == PD_SD_E.PD_Son && AgeOf(one) >= age)];
 
+    /// <summary>Whose gifts a relative can have: children who are old enough, and whoever was in the other realm last.</summary>
+    List<PD_SD> HeirsOf(Character ancestor) =>
+        [.. ChildrenOf(ancestor, AgeToLeave).Concat(Data.All($"SELECT data FROM heir WHERE account = {ancestor.Account} ORDER BY name", row => G_Fun.getObFromJosn<PD_SD>(row.GetString(0))!)).DistinctBy(one => one.n)];
+
+    /// <summary>His game there is over, and his family is remembered in place of the one before it.</summary>
+    void Remember(Character child)
+    {
+        Data.Change($"DELETE FROM heir WHERE account = {child.Account}");
+        foreach (var one in ChildrenOf(child, AgeToLeave).Prepend(PD_SD.CreatePD_MPD(child.Person)).DistinctBy(one => one.n))
+            Data.Change($"INSERT INTO heir (account, name, data) VALUES ({child.Account}, {one.n}, {G_Fun.getObToJosn(one)})");
+    }
+
     WS_NormalRC Leave(Call call)
     {
         int child = ChildOf(call.Account);
@@ -165,6 +183,7 @@ sealed class Realms
         var ancestor = rules.Characters.Find(rules.Homes.ParentOf(call.Account))!;
         if (rules.Limits.Today(ancestor, Left) > 0) throw rules.Words.No("已领过");
         rules.Limits.Use(ancestor, Left);
+        Remember(rules.Characters.Find(child)!);
         Data.Change($"DELETE FROM character WHERE id = {child}");
         call.After(() => rules.Characters.Leave(child));
         return new();
@@ -192,6 +211,7 @@ sealed class Realms
             r_id = child.World,
             fb_c = rules.Homes.WhereIsHe(call),
             rec_data = rules.Fights.Of(call.Player),
+            resD = rules.Lands.FindsOf(child.World),
             CityD = G_Fun.getObToJosn(rules.Sieges.CitiesOf(child.World)),
             isGameOver = rules.Sieges.IsOut(child),
             dicZY = G_Fun.getObToJosn(camps),
@@ -232,12 +252,16 @@ sealed class Realms
         int world = InTheOtherRealm(call);
         var reply = new WS_FreeSL_GetOneInfoRC();
         foreach (var member in Data.All($"""
-            SELECT account, name, power, (SELECT count(*) FROM city WHERE owner = character.id), 1 + (SELECT count(*) FROM person WHERE c = character.id)
+            SELECT account, name, power, (SELECT count(*) FROM city WHERE owner = character.id), 1 + (SELECT count(*) FROM person WHERE c = character.id),
+              (SELECT count(*) FROM city JOIN find USING (world, pos) WHERE owner = character.id)
             FROM character WHERE world = {world} AND camp = {ask.zy} ORDER BY power DESC, id LIMIT {Shown}
-            """, row => new WS_FreeSL_GetOneInfoRC_One { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), cityNum = row.GetInt32(3), sl_num = row.GetInt32(4) }))
+            """, row => new WS_FreeSL_GetOneInfoRC_One { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), cityNum = row.GetInt32(3), sl_num = row.GetInt32(4), res_city_num = row.GetInt32(5) }))
             reply.dic[$"{member.id}"] = member;
         foreach (var (element, stock) in Data.All($"SELECT element, stock FROM camp WHERE world = {world} AND zy = {ask.zy}", row => (row.GetString(0), row.GetInt32(1))))
-            reply.wh_dic[element] = new() { num = stock, init_num = Stock };
+        {
+            var (places, more) = rules.Lands.VeinsOf(world, ask.zy, element);
+            reply.wh_dic[element] = new() { num = stock + more, init_num = Stock, pos_list = places };
+        }
         return reply;
     }
 

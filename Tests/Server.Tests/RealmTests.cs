@@ -86,6 +86,33 @@ public sealed class RealmTests : WorldTests
         Assert.True((await guest.Ask(RealmMessages.Leave)).isSuc);
     }
 
+    async Task<JToken> Arrive(WS_GetRoomListRC_One to, CR_ChooseTianFuE talent, string heir = "")
+    {
+        var told = await guest.Ask(RealmMessages.Depart, new() { r_id = to.id, zy = 1, m_oE = talent, m_oSelSonName = heir });
+        Assert.True(told.isSuc, told.tips);
+        return JObject.Parse((await guest.Ask(RealmMessages.Child)).sd)["m_oPlayer"]!;
+    }
+
+    [Fact]
+    public async Task Whoever_leaves_is_good_at_one_thing_and_can_have_the_gifts_of_somebody_before_him()
+    {
+        var place = await Choose(2);
+        await world.Change("甲", who => who.Save.m_dicPD_SD["甲大"] = new() { n = "甲大", e = PD_SD_E.PD_Son, BirthT = who.Born, b_zz = 95, x_zz = 70, ld_zz = 61, lq_zz = 62, m = 80 });
+        Assert.Equal(["甲大"], (await guest.Ask(RealmMessages.Heirs)).list.Select(heir => heir.n));
+        foreach (var ask in (WS_CreateRoleSaveData4FreeC[])[new() { m_oE = (CR_ChooseTianFuE)7 }, new() { m_oSelSonName = "乙大" }, new() { m_oSelSonName = "甲大", ChooseSonList = ["甲大"] }])
+        {
+            (ask.r_id, ask.zy) = (place.id, 1);
+            Assert.False((await guest.Ask(RealmMessages.Depart, ask)).isSuc);
+        }
+
+        var relative = await Arrive(place, CR_ChooseTianFuE.Body, heir: "甲大");
+        Assert.Equal((1000, 900, 100, 70, 80), ((int)relative["m_uBodyExp"]!, (int)relative["m_uXiuZhenExp"]!, (int)relative["m_uB_ZhiZi"]!, (int)relative["m_uX_ZhiZi"]!, (int)relative["m_uMeiLi"]!));
+        Assert.True((await guest.Ask(RealmMessages.Leave)).isSuc);
+        await guest.Enter();
+        var heirs = (await guest.Ask(RealmMessages.Heirs)).list;
+        Assert.Equal((2, 100), (heirs.Count, heirs[^1].b_zz)); // the son, who stayed, and the one who was there
+    }
+
     [Fact]
     public async Task Only_a_climber_reaches_the_summit()
     {

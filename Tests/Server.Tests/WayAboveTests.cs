@@ -116,6 +116,26 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_has_a_child_in_the_other_realm_is_asked_whom_he_plays()
+    {
+        bool left = false;
+        using (var before = GoUp("甲"))
+        {
+            Assert.Empty(before.Stage.Windows.OfType<RoomMa>());
+            before.Run(() => RealmMessages.Worlds.Ask(new(), worlds => RealmMessages.Depart.Ask(new() { r_id = worlds.listR[^1].id, zy = 1 }, _ => left = true)));
+            Until(before, () => left);
+        }
+        using var session = GoUp("甲");
+        Until(session, () => session.Stage.Windows.OfType<RoomMa>().Any());
+        var page = session.Stage.Windows.OfType<RoomMa>().Single();
+        Assert.Equal((true, "上界", "甲"), (page.IsAncestor, page.m_oTitle.Text, page.xianZuUI.m_oNameL.Text));
+        session.Run(page.m_oModeL.cb!);
+        session.Run(page.m_oGuiZe.cb!);
+        session.Run(page.list_go.Single(room => room.World.p_in).m_oJoinC.cb!);
+        Until(session, () => ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1);
+    }
+
+    [Fact]
     public void Who_is_somebody_else_for_a_while_comes_back_to_his_own_menu_and_to_a_later_day()
     {
         using var session = GoUp("甲");
@@ -123,6 +143,16 @@ public sealed class WayAboveTests : WorldTests
         session.Run(() => LiLianMa.EnterFuBen4ID("43"));
         Until(session, () => ManageSave.GI().IsFB_SD);
         Assert.Equal(["地图", "离开"], Menu());
+        bool Greets(string name) => ExploreManage.GI()!.PlaceOf(name) != null;
+        Assert.Equal(("1月1日", false), (TimeManage.GI().getTimeS(), Greets("送饭的婆婆")));
+        for (int i = 0; i < 3; i++)
+        {
+            int left = 3 - i;
+            Until(session, () => ManagePerson.GI().m_oPlayerPD.getXingDongLi() == left);
+            session.Run(() => RolePlay.Practise("心法", isFullHP: false));
+        }
+        Until(session, () => TimeManage.GI().getTimeS() == "1月2日" && Greets("送饭的婆婆"));
+        Assert.Equal(("Day2", 3), (Assert.Single(Action4Priority.GI().getFullCondi()).Key, ManagePerson.GI().m_oPlayerPD.getXingDongLi()));
         world.Pass(TimeSpan.FromMinutes(20));
         session.Run(LeaveClick.OK);
         Until(session, () => TimeManage.GI().getTimeS() == "1月11日"); // two minutes are a day

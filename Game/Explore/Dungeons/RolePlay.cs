@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>In some dungeons the player is himself at an earlier time, with days and points of that time.</summary>
-static class RolePlay
+public static class RolePlay
 {
     const string Inner = "内功";
     const int Unhurt = -1;
@@ -12,6 +12,7 @@ static class RolePlay
         ManageSave.GI().SetFB_SD(other);
         Manage.LayMenu(); // he has no letters, no family and no gifts
         StateTime.GI()?.SetType(0); // and his days end when he is tired
+        Action4Priority.GI().DayStart();
         XiuLianManage.GI().DayIsSpent = PassDay;
         ChatWindow.GI().addText($"在此副本中，你将扮演{ManagePerson.GI().m_oPlayerPD.getName()}，在世界按钮中可以离开，另外如没有完成副本将会没有收益。");
     }
@@ -33,12 +34,23 @@ static class RolePlay
         ManageSave.GI().ForgetOwn();
     }
 
-    static void PassDay() => BedroomMessages.PassDay.Ask(new(), _ =>
+    /// <summary>Everybody has forgotten what was said, he wakes up where he arrived, and others have come.</summary>
+    static void PassDay() => BedroomMessages.PassDay.Ask(new(), told =>
     {
-        var player = ManagePerson.GI().m_oPlayerPD;
-        if (FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}") is { } dungeon) player.m_uXingDongLi = dungeon.init_xdl;
+        if (!ManageSave.GI().IsFB_SD || FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}") is not { } dungeon) return; // he has left meanwhile
+        Action4Priority.GI().DayEnd();
+        ManageCharacterAction.GI().ResetFirstShow();
+        var morning = dungeon.Morning(TimeManage.GI().m_oD);
+        TimeManage.GI().SetTime(morning.m_uY, morning.m_uM, morning.m_uD);
+        StateTime.GI()?.FlushL();
+        ManageSave.GI().DayEnd();
+        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新的一天已经开始。"));
+        Action4Priority.GI().DayStart();
+        ManageSave.GI().DayStart();
+        Manage.GI().SetNowC_Part(dungeon.pos is [int x, int y] ? new() { toPart = dungeon.CPart, x = x, y = y } : new() { toPart = dungeon.CPart });
+        Manage.RunPosTo(told.dicFB_Run.Keys);
+        ManagePerson.GI().m_oPlayerPD.m_uXingDongLi = dungeon.init_xdl;
         XiuLianManage.GI().fullHP_Mp(false);
-        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("天黑了，又亮了。"));
     });
 
     public static void Practise(string? type, bool isFullHP)

@@ -6,11 +6,14 @@ public sealed partial class Manage
     /// <summary>The way to the other half leads to the ancestor's summit, not to the child.</summary>
     public bool isToFS_SD { get; private set; }
 
+    /// <summary>He has chosen, or has come back from the other half.</summary>
+    bool isAsked;
+
     /// <summary>Sets out for the other half: for the summit, or to play the child there.</summary>
     public static void ChangePortPre(bool isToFS) => RealmMessages.Cross.Ask(new() { isToFS = isToFS }, reply =>
     {
         if (SeverInfo.GI().getYJ() is not { } elsewhere) return;
-        GI().isToFS_SD = reply.isToFS;
+        (GI().isToFS_SD, GI().isAsked) = (reply.isToFS, true);
         if (reply.m_oVC != null) Login4UserName.GI().m_oChangeVC = reply.m_oVC;
         ConnectIP(elsewhere.port);
     });
@@ -35,9 +38,24 @@ public sealed partial class Manage
     public static void ChangeToXianZu() => WorldMessages.Ancestor.Ask(new() { isYK = true }, reply =>
     {
         if (reply.m_oN_C != null) Login4UserName.GI().m_oChangeVC = reply.m_oN_C;
-        if (reply.sd.Length > 0) WS_GetFreeSaveDataFun4_FS(reply.sd, reply.fb_c, reply.rec_data);
+        if (reply.sd.Length > 0)
+        {
+            WS_GetFreeSaveDataFun4_FS(reply.sd, reply.fb_c, reply.rec_data);
+            if (reply is { fb_c: null, rec_data: null }) AskWhoHeIs();
+        }
         else Arrive();
     });
+
+    /// <summary>Whoever also has a child in the other realm is asked once whom he plays.</summary>
+    static void AskWhoHeIs()
+    {
+        if (GI().isAsked) return;
+        GI().isAsked = true;
+        RealmMessages.Worlds.Ask(new(), worlds =>
+        {
+            if (worlds.listR.Exists(world => world.p_in) && !ManageSave.GI().IsFB_SD) UIManage.GI().ShowCreateRoomWin(worlds, isAncestor: true);
+        });
+    }
 
     /// <summary>Somebody comes up for the first time, and looks as in his life.</summary>
     static void Arrive()

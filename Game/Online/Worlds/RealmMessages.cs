@@ -17,7 +17,7 @@ public static class RealmMessages
     /// <summary>The child and the world in which it lives.</summary>
     public static readonly Request<WS_GetFreeSaveDataRC> Child = new(WS_Enum.WS_GetFreeSaveData);
 
-    /// <summary>Children who are old enough to inherit.</summary>
+    /// <summary>Those whose gifts a relative can have: children who are old enough, and the family that was in the other realm last.</summary>
     public static readonly Request<WS_PD_GetSonSaveRC> Heirs = new(WS_Enum.WS_PD_GetSonSave);
 
     /// <summary>How the camps stand, in a line of the log.</summary>
@@ -67,6 +67,10 @@ public sealed class WS_CreateRoleSaveData4FreeC
     public OrderedDictionary<string, int> ChooseGoodsDic = [];
     /// <summary>Who goes; the first one is played.</summary>
     public List<string> ChooseSonList = [];
+    /// <summary>What the first one is good at.</summary>
+    public CR_ChooseTianFuE m_oE;
+    /// <summary>Whose gifts a relative has who goes in a child's place; empty for nobody's.</summary>
+    public string m_oSelSonName = "";
 }
 
 public sealed class WS_GetFreeSaveDataRC : WS_NormalRC

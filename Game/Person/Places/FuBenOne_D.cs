@@ -48,6 +48,9 @@ public sealed class FuBenOne_D
     public string ft_r_name = "", ft_ly_r_name = "";
     public int ft_r_num, ft_ly_r_num, ft_rate;
 
+    /// <summary>The date on which one wakes up there after a day's end.</summary>
+    public TimeData Morning(TimeData evening) => TimeManage.NumToTD(evening.getNum() + (passK == "天" ? Math.Max(1, passV) : 30));
+
     public bool isPD_FB() => pd_fb_n.Length > 0;
 
     public bool isFT_RateFB() => isPD_FB() && ft_r_name.Length > 0;

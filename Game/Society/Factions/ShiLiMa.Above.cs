@@ -32,6 +32,7 @@ public sealed partial class ShiLiMa
     public static void WS_FreeChangeCityFun(WS_FreeChangeCityC change)
     {
         if (Manage.GI().m_uZY == 0) return;
+        if (change.people > 0 && Map?.getCityD_ByPos(change.pos) is { } city) city.Population = change.people;
         if (change.name.Length > 0) AtkCity(change.pos, change.name, "", change.slei ?? new() { isEnd = true });
         else Leave(change.pos);
     }

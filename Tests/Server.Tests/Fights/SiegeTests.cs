@@ -121,6 +121,36 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Cities_are_worth_a_war()
+    {
+        string home = await HomeOf(good);
+        int people = (int)(await City(good, home))["Population"]!;
+        await Child(good, who => world.Rules.Lands.Follow(who, 2500));
+        await Take(good, home);
+        await Take(good, ShiLiMa.Around(PlaceKey.Cell(home)).First(pos => world.Rules.Data.Number($"SELECT count(*) FROM city WHERE pos = {pos}") > 0));
+        Assert.Equal(people + 2500, (int)(await City(evil, home))["Population"]!); // they live in the first one, and only there
+
+        var finds = (await good.Ask(RealmMessages.Child)).resD!.dic;
+        Assert.Equal((3, 3), (finds.Values.Count(find => find.AddKey == "铜钱"), finds.Values.Select(find => find.wh).Where(element => element.Length > 0).Distinct().Count()));
+        var (mine, vein) = (finds.First(find => find.Value.AddKey == "铜钱").Key, finds.First(find => find.Value.wh.Length > 0));
+        async Task<(int Coins, int Stones)> Yields(string pos)
+        {
+            await world.Rules.Do(() =>
+            {
+                int id = world.Rules.Data.Number($"SELECT id FROM character WHERE kind = 0 AND account = {good.Ticket!.id}");
+                world.Rules.Data.Change($"UPDATE city SET owner = NULL WHERE owner = {id}");
+                world.Rules.Data.Change($"UPDATE city SET owner = {id} WHERE pos = {pos} AND world = (SELECT world FROM character WHERE id = {id})");
+                world.Rules.Data.Commit();
+            });
+            return ((int)(await good.Ask(FactionMessages.Yields, new() { type = "铜钱" })).list[0].lave, (await good.Ask(RealmMessages.Camp, new() { zy = 1 })).wh_dic[vein.Value.wh].num);
+        }
+        var (atMine, atVein) = (await Yields(mine), await Yields(vein.Key));
+        Assert.True(atMine.Coins >= 50_000 && atVein.Coins < 50_000);
+        Assert.Equal((1000, 2000), (atMine.Stones, atVein.Stones));
+        Assert.Equal(1000, (await evil.Ask(RealmMessages.Camp, new() { zy = -1 })).wh_dic[vein.Value.wh].num);
+    }
+
+    [Fact]
     public async Task Only_grown_companions_hold_a_city()
     {
         string home = await HomeOf(good);

@@ -29,6 +29,7 @@ public sealed class DepartureTests
             Assert.Empty(departure.ChooseDic);
             departure.AddSel("龙须糖", 12);
             departure.m_oXE_C.cb!();
+            departure.Role.ListO[1].cb!();
             departure.m_oGoIn.cb!();
             game.Stage.Step();
             ConfirmWin.GI()!.OK();

@@ -190,9 +190,13 @@ public sealed class RunTests : WorldTests
         var other = (await Enter("43")).fb_sd!["m_oPlayer"]!;
         Assert.Equal((3, null), ((int)other["m_uXingDongLi"]!, other.SelectToken("m_dicGoodsNum.灵石")));
         Assert.False((await guest.Ask(DeedMessages.Search, new())).isSuc);
+        Assert.False((await guest.Ask(BedroomMessages.PassDay, new())).isSuc); // he isn't tired yet
         for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(BedroomMessages.Practise, new() { type = "心法" })).isSuc);
         Assert.False((await guest.Ask(BedroomMessages.Practise, new() { type = "心法" })).isSuc);
-        Assert.True((await guest.Ask(BedroomMessages.PassDay, new())).isSuc);
+        var morning = await guest.Ask(BedroomMessages.PassDay, new());
+        Assert.True(morning.isSuc);
+        Assert.Equal(["10120"], morning.dicFB_Run.Keys); // whoever comes on the second day
+        await world.Change("甲", who => Assert.Equal((1, 2), (who.Role!.m_uMonth, who.Role.m_uDay)));
         Assert.True((await guest.Ask(BedroomMessages.Practise, new() { type = "内功" })).isSuc);
         await guest.Ask(DungeonMessages.Leave, new());
         var person = await Person();

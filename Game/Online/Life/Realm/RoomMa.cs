@@ -2,20 +2,38 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The worlds of the other realm: whoever has a child in one goes there, whoever has none chooses.</summary>
+/// <summary>
+/// The worlds of the other realm: whoever has a child in one goes there, whoever has none chooses. Its other page shows the
+/// ancestor. Whoever has both is asked here which of them he is today.
+/// </summary>
 public sealed partial class RoomMa : TopWinBase
 {
     const string HasRead = "LoadGuiZe";
 
     public RoomMa()
     {
-        Own(m_oTitle, m_oBack, m_oGuiZe);
-        (m_oBack.cb, m_oGuiZe.cb) = (Remove, ReadRules);
+        xianZuUI = new(this);
+        Own(m_oTitle, m_oBack, m_oGuiZe, m_oModeL, xianZuUI);
+        (m_oBack.cb, m_oGuiZe.cb, m_oModeL.cb) = (Remove, ReadRules, () => SelMode(!IsAncestor));
     }
 
     public Label m_oTitle { get; } = new() { Text = "异界" };
     public BtnC m_oBack { get; } = new() { Text = "返回" };
     public BtnC m_oGuiZe { get; } = new() { Text = "游戏规则" };
+
+    /// <summary>Turns to the other page.</summary>
+    public BtnC m_oModeL { get; } = new() { Text = "切换先祖" };
+
+    public Room_XianZuMa xianZuUI { get; }
+
+    /// <summary>The page of the ancestor is seen, not that of the worlds.</summary>
+    [ObservableProperty]
+    public partial bool IsAncestor { get; private set; }
+
+    public override BtnC? MainButton => IsAncestor ? xianZuUI.m_oStart : null;
+
+    public void SelMode(bool isAncestor) =>
+        (IsAncestor, m_oTitle.Text, m_oModeL.Text) = isAncestor ? (true, "上界", "切换子嗣") : (false, "异界", "切换先祖");
 
     [ObservableProperty]
     public partial IReadOnlyList<RoomOne> list_go { get; private set; } = [];

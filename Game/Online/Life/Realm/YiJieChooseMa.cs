@@ -2,10 +2,10 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>Before a departure: which camp, what luggage, and which children leave for good.</summary>
+/// <summary>Before a departure: which camp, which talent, what luggage, and which children leave for good.</summary>
 public sealed partial class YiJieChooseMa : BaggageWin
 {
-    const string Main = "前往异界", Goods = "携带物品", Sons = "选择子嗣";
+    const string Main = "前往异界", Goods = "携带物品", Sons = "选择子嗣", Talents = "选择天赋", Heirs = "继承资质";
     const int MostSons = 3, Righteous = 1, Evil = -1;
 
     readonly WS_GetRoomListRC_One world;
@@ -13,8 +13,9 @@ public sealed partial class YiJieChooseMa : BaggageWin
     public YiJieChooseMa(WS_GetRoomListRC_One world)
     {
         this.world = world;
-        Own(m_oChooseGoods, m_oChooseSon, m_oGoIn, m_oZY_C, m_oXE_C, m_oZhenYin_L, m_oPersonL, m_oRightDownL);
-        (m_oChooseGoods.cb, m_oChooseSon.cb, m_oGoIn.cb) = (() => ShowP(Goods), () => ShowP(Sons), GoIn);
+        Role = new(this);
+        Own(Role, m_oChooseGoods, m_oChooseSon, m_oChooseTalent, m_oGoIn, m_oZY_C, m_oXE_C, m_oZhenYin_L, m_oPersonL, m_oRightDownL);
+        (m_oChooseGoods.cb, m_oChooseSon.cb, m_oChooseTalent.cb, m_oGoIn.cb) = (() => ShowP(Goods), () => ShowP(Sons), () => ShowP(Talents), GoIn);
         (m_oZY_C.cb, m_oXE_C.cb) = (() => Choose(Righteous), () => Choose(Evil));
         m_oRightDownL.Text = CapOf(world) + "期";
         m_oZhenYin_L.Text = $"请选择阵营：目前正义{world.dicZY_PD.Values.Count(camp => camp == Righteous)}人，邪恶{world.dicZY_PD.Values.Count(camp => camp != Righteous)}人";
@@ -27,6 +28,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
 
     public BtnC m_oChooseGoods { get; } = new() { Text = Goods };
     public BtnC m_oChooseSon { get; } = new() { Text = Sons };
+    public BtnC m_oChooseTalent { get; } = new() { Text = Talents };
     public BtnC m_oGoIn { get; } = new() { Text = "动身" };
     public BtnC m_oZY_C { get; } = new() { Name = "正义", Text = "正义" };
     public BtnC m_oXE_C { get; } = new() { Name = "邪恶", Text = "邪恶" };
@@ -37,7 +39,10 @@ public sealed partial class YiJieChooseMa : BaggageWin
     /// <summary>How far one can grow there.</summary>
     public Label m_oRightDownL { get; } = new();
 
-    /// <summary>The part of the page that is seen: 前往异界, 携带物品 or 选择子嗣.</summary>
+    /// <summary>Who will arrive there.</summary>
+    public CreateRoleMa Role { get; }
+
+    /// <summary>The part of the page that is seen: 前往异界, 携带物品, 选择子嗣, 选择天赋 or 继承资质.</summary>
     [ObservableProperty]
     public partial string Page { get; private set; } = Main;
 
@@ -78,8 +83,10 @@ public sealed partial class YiJieChooseMa : BaggageWin
     public override void Back()
     {
         if (Page == Main) Remove();
-        else ShowP(Main);
+        else ShowP(Page == Heirs ? Talents : Main);
     }
+
+    internal void ShowHeirs() => ShowP(Heirs);
 
     void Choose(int camp) => (zy, Camp) = (camp, camp == Righteous ? m_oZY_C.Name : m_oXE_C.Name);
 
@@ -133,6 +140,8 @@ public sealed partial class YiJieChooseMa : BaggageWin
         ListSonP = [.. children.Except(ChooseSonList).Select(name => new YiJieSonOne(this, name, isChoose: true))];
         ChooseListSonP = [.. ChooseSonList.Select(name => new YiJieSonOne(this, name, isChoose: false))];
         m_oPersonL.Text = $"{ChooseSonList.Count}人";
+        if (ChooseSonList is [var first, ..]) Role.ChangeLoadP(ManagePerson.GI().getPDByName(first, isCheckSon: true) ?? Settler.Relative(), "");
+        else if (Role.m_oSelSonName.Length == 0) Role.ChangeLoadP(Settler.Relative(), "");
     }
 
     internal void Tap(YiJieSonOne child)
@@ -145,8 +154,17 @@ public sealed partial class YiJieChooseMa : BaggageWin
 
     void GoIn() => UIManage.GI().ShowConfirmWin("你确定要携带选择的物品和选中的子嗣前往异界去获取五行资源么？你在将操作第一个选中的子嗣，并且派遣的子嗣无法在返回此地。", () =>
     {
-        if (zy == 0) UIManage.GI().Refuse("请选择阵营");
-        else RealmMessages.Depart.Ask(new() { r_id = world.id, zy = zy, ChooseGoodsDic = ChooseDic, ChooseSonList = ChooseSonList }, _ =>
+        if (zy == 0) UIManage.GI().Refuse("请选择一个阵营。");
+        else if (Role.m_oE == CR_ChooseTianFuE.Default) UIManage.GI().Refuse("请先选择一个天赋。");
+        else RealmMessages.Depart.Ask(new()
+        {
+            r_id = world.id,
+            zy = zy,
+            ChooseGoodsDic = ChooseDic,
+            ChooseSonList = ChooseSonList,
+            m_oE = Role.m_oE,
+            m_oSelSonName = Role.m_oSelSonName,
+        }, _ =>
         {
             Remove();
             Manage.ChangePortPre(isToFS: false);
@@ -164,10 +182,12 @@ public sealed class YiJieSonOne : Widget
         if (ManagePerson.GI().getPDByName(name, isCheckSon: true) is { } child)
         {
             Portrait.Picture = child.Face;
-            m_oGiftsL.Text = $"体({child.m_uB_ZhiZi}) 道({child.m_uX_ZhiZi}) 丹({child.m_oLS.ld_zz}) 器({child.m_oLS.lq_zz}) 魅({child.GetMeiLi()})";
+            m_oGiftsL.Text = GiftsOf(child);
         }
         (m_oC.Parent, m_oC.Text, m_oC.cb) = (this, isChoose ? "选择" : "返回", () => page.Tap(this));
     }
+
+    internal static string GiftsOf(M_PData child) => $"体({child.m_uB_ZhiZi}) 道({child.m_uX_ZhiZi}) 丹({child.m_oLS.ld_zz}) 器({child.m_oLS.lq_zz}) 魅({child.GetMeiLi()})";
 
     public string son_name { get; }
     /// <summary>He stays, and can be chosen.</summary>

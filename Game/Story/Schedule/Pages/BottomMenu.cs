@@ -8,6 +8,7 @@ namespace Varnok;
 public sealed partial class BottomMenu : Widget
 {
     public const string World = "世界", Schedule = "日程", Self = "个人", Talk = "对话", Fights = "战斗";
+    const string Turn = "底部背景跳转_", Hold = "禁止", LetGo = "开启";
 
     /// <param name="now">The page that is seen.</param>
     /// <param name="goTo">Opens another one.</param>
@@ -21,4 +22,26 @@ public sealed partial class BottomMenu : Widget
 
     [ObservableProperty]
     public partial string Now { get; internal set; }
+
+    /// <summary>A lesson may hold the pages that are open, and turn them.</summary>
+    internal static void Register()
+    {
+        foreach (var message in (NC_Msg[])[NC_Msg.Goto_BottomMenu, NC_Msg.MainMenu_Event, NC_Msg.MainSV_Event])
+            NC.DC().AddO(new(message, asked => Open?.Obey($"{asked.data}"), typeof(BottomMenu)));
+    }
+
+    static BottomMenu? Open => Session.Current.Stage.Windows.OfType<IDayPages>().LastOrDefault()?.Menu;
+
+    void Obey(string wish)
+    {
+        if (wish.StartsWith(Hold, StringComparison.Ordinal) || wish.StartsWith(LetGo, StringComparison.Ordinal))
+            foreach (var page in Pages) page.IsEnabled = wish.StartsWith(LetGo, StringComparison.Ordinal);
+        else Pages.FirstOrDefault(page => page.Name == wish.Replace(Turn, "", StringComparison.Ordinal))?.cb!();
+    }
+}
+
+/// <summary>A window that shows the pages of a day.</summary>
+interface IDayPages
+{
+    BottomMenu Menu { get; }
 }

@@ -6,7 +6,7 @@ namespace Varnok;
 /// The player's day (个人): his purse, his practice, his crafts, and four quarters that fill one after the other. When the day passes
 /// it passes here, before his eyes; then a tap on the paper goes to its end, and another one to bed.
 /// </summary>
-public sealed partial class HeroWin : TopWinBase
+public sealed partial class HeroWin : TopWinBase, IDayPages
 {
     const string NoDayYet = "日程还是空的。排上几样，晚上这里就有话说。", NoNews = "街上静悄悄的，没有新鲜事。", NoFights = "今天没有动过手。", Quiet = "今天还没有人说话。";
     const string NoEveningYet = "今天的日程排好了。等到晚上，这里就有话说。";

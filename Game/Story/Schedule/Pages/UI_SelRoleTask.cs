@@ -3,7 +3,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>The schedule (日程): the month above, the chosen day in four quarters below. An open quarter shows its choice in place of the month.</summary>
-public sealed partial class UI_SelRoleTask : TopWinBase
+public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
 {
     const string Name = BottomMenu.Schedule;
 

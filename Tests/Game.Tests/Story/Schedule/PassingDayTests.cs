@@ -62,6 +62,22 @@ public sealed class PassingDayTests : StoryFixture
         Assert.True(Map.IsActive);
     }
 
+    [Fact]
+    public void A_lesson_turns_the_pages_and_holds_them()
+    {
+        Session.Stage.Add(new HeroWin());
+        NC.DC().Post(NC_Msg.Goto_BottomMenu, this, "对话");
+        Assert.Equal("对话", Day!.Menu.Now);
+        NC.DC().Post(NC_Msg.MainMenu_Event, this, "禁止底部按钮");
+        Day.Menu.Pages[^1].Click();
+        Assert.Equal("对话", Day.Menu.Now);
+        NC.DC().Post(NC_Msg.MainMenu_Event, this, "底部背景跳转_世界");
+        Assert.Equal("世界", Day.Menu.Now);
+        NC.DC().Post(NC_Msg.MainMenu_Event, this, "开启底部按钮");
+        Day.Menu.Pages[^1].Click();
+        Assert.Equal("战斗", Day.Menu.Now);
+    }
+
     /// <summary>Watched, hurried or not seen at all: a seed has one day.</summary>
     [Theory]
     [InlineData(0)]

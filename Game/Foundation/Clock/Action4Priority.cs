@@ -1,13 +1,15 @@
 namespace Varnok;
 
-/// <summary>Conditions that hold for everybody today. While a day of the story runs, one of them is "Day" and its number.</summary>
+/// <summary>Conditions that hold for everybody today. While a day of the story or of a dungeon runs, one of them is "Day" and its number.</summary>
 public sealed class Action4Priority
 {
     readonly Dictionary<string, bool> m_dicFullCondi = [];
 
     public static Action4Priority GI() => Session.Current.DayFlags;
 
-    public static string getDayS() => "Day" + TimeManage.GI().m_oD.getNum();
+    public static string getDayS() => DayS(TimeManage.GI().m_oD);
+
+    public static string DayS(TimeData date) => $"Day{date.getNum()}";
 
     public Dictionary<string, bool> getFullCondi() => m_dicFullCondi;
 

@@ -1,0 +1,52 @@
+namespace Varnok;
+
+/// <summary>Somebody begins in another realm. Whoever looks forward to it and the world that receives him ask the same rule.</summary>
+public static class Settler
+{
+    /// <summary>What a relative brings along, and what everybody has learned by then.</summary>
+    public const int Gifts = 60, Learned = 900;
+
+    /// <summary>Training lifts nobody's aptitude above this.</summary>
+    const int MostGifts = 100;
+
+    sealed record Bonus(int Body = 0, int Cultivation = 0, int BodyGift = 0, int Gift = 0, int Charm = 0, int People = 0, int Alchemy = 0, int Forging = 0);
+
+    static readonly Dictionary<CR_ChooseTianFuE, Bonus> bonuses = new()
+    {
+        [CR_ChooseTianFuE.Default] = new(),
+        [CR_ChooseTianFuE.Body] = new(Body: 100, BodyGift: 10),
+        [CR_ChooseTianFuE.XiuZhen] = new(Cultivation: 100, Gift: 10),
+        [CR_ChooseTianFuE.MeiLi] = new(Charm: 20),
+        [CR_ChooseTianFuE.RenKou] = new(People: 2500),
+        [CR_ChooseTianFuE.LianDan] = new(Alchemy: 15),
+        [CR_ChooseTianFuE.LianQi] = new(Forging: 15),
+    };
+
+    public static bool IsTalent(CR_ChooseTianFuE talent) => bonuses.ContainsKey(talent);
+
+    /// <summary>So many go with him.</summary>
+    public static int PeopleWith(CR_ChooseTianFuE talent) => bonuses[talent].People;
+
+    /// <summary>A relative who has learned nothing yet.</summary>
+    public static M_PData Relative() => new() { m_bIsPlayer = true, m_uB_ZhiZi = Gifts, m_uX_ZhiZi = Gifts, m_oLS = { ld_zz = Gifts, lq_zz = Gifts } };
+
+    /// <summary>He has the gifts of somebody who went before him.</summary>
+    public static void Inherit(M_PData who, PD_SD heir)
+    {
+        (who.m_uB_ZhiZi, who.m_uX_ZhiZi, who.m_uMeiLi) = (heir.b_zz, heir.x_zz, heir.m);
+        (who.m_oLS.ld_zz, who.m_oLS.lq_zz) = (heir.ld_zz, heir.lq_zz);
+    }
+
+    /// <summary>He has learned what everybody has who leaves, and is good at one thing.</summary>
+    public static void Prepare(M_PData who, CR_ChooseTianFuE talent)
+    {
+        var bonus = bonuses[talent];
+        who.BodyExp = Math.Max(who.BodyExp, Learned) + bonus.Body;
+        who.XiuZhenExp = Math.Max(who.XiuZhenExp, Learned) + bonus.Cultivation;
+        (who.m_uB_ZhiZi, who.m_uX_ZhiZi) = (Lift(who.m_uB_ZhiZi, bonus.BodyGift), Lift(who.m_uX_ZhiZi, bonus.Gift));
+        (who.m_oLS.ld_zz, who.m_oLS.lq_zz) = (Lift(who.m_oLS.ld_zz, bonus.Alchemy), Lift(who.m_oLS.lq_zz, bonus.Forging));
+        if (bonus.Charm > 0) who.m_uMeiLi = who.GetMeiLi() + bonus.Charm;
+    }
+
+    static int Lift(int gift, int by) => Math.Max(gift, Math.Min(MostGifts, gift + by));
+}
