@@ -57,6 +57,28 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
+    public void The_whole_map_leads_over_known_places_until_somebody_holds_the_traveller()
+    {
+        void Choose(int x, int y)
+        {
+            UIManage.GI().ShowMap();
+            Session.Stage.Find<MapMa>()!.Places[Place(x, y)].Click();
+            for (int i = 0; i < 200; i++) Session.Stage.Step();
+            Session.Stage.Find<MapMa>()?.Back();
+            Session.Stage.Settle();
+        }
+        Choose(0, -6);
+        Assert.Equal((0, -8), Map.getNowPos()); // he hasn't been at the place between
+        Tap(0, -7);
+        Tap(0, -8);
+        Choose(0, -6);
+        Assert.Equal((0, -6), Map.getNowPos());
+        WakeUpOn(31); // somebody waits at the door
+        Choose(0, -6);
+        Assert.Equal((0, -8), Map.getNowPos());
+    }
+
+    [Fact]
     public void A_slope_carries_the_player_on()
     {
         Map.goToPos((2, 3), isCheckMoveTo: false, isAni: false);
