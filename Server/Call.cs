@@ -67,12 +67,14 @@ sealed class Call(Rules rules, Player? asker)
     /// <summary>Does something that needs the request to be kept.</summary>
     public void After(Action action) => after.Add(action);
 
-    /// <summary>Writes everybody down who has changed.</summary>
+    /// <summary>Writes everybody down who has changed. Growing may earn somebody a gift: he comes after them.</summary>
     public void Write()
     {
-        foreach (var who in changed.ToList())
+        List<Character> first = [.. changed];
+        changed.Clear();
+        foreach (var who in first)
             if (who.Keep(rules.Data) is { } realm) rules.Friends.HasGrown(this, who, realm);
-        foreach (var who in changed) who.Keep(rules.Data); // growing may have earned somebody a gift
+        foreach (var thanked in changed) thanked.Keep(rules.Data);
     }
 
     /// <summary>Tells the asker what he was not to know before.</summary>

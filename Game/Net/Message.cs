@@ -29,7 +29,7 @@ public abstract class Message(WS_Enum code, Type? asked, Type? told)
 
     static T? Read<T>(string text, bool isAsked)
     {
-        using var reader = new MessageReader(text, isAsked);
+        using var reader = new MessageReader(text, isAsked) { ArrayPool = G_Fun.CharPool.Shared };
         return G_Fun.ReadJson<T>(reader);
     }
 

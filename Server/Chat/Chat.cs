@@ -165,8 +165,9 @@ sealed class Chat
 
     void Spread(ChatMode channel, string scope, Character? speaker)
     {
+        int now = rules.Clock.Now;
         foreach (var player in rules.Here)
-            if (player.Account != speaker?.Account && rules.Characters.Here(player.Character) is { } listener && Hears(listener)) player.News.Add(channel, rules.Clock.Now);
+            if (player.Account != speaker?.Account && rules.Characters.Here(player.Character) is { } listener && Hears(listener)) player.News.Add(channel, now);
 
         bool Hears(Character listener) => channel == ChatMode.ShiTu ? scope.Split('-').Contains(listener.Id.ToString(System.Globalization.CultureInfo.InvariantCulture)) : ScopeFor(listener, channel, 0) == scope || ScopeOfFamily(listener) == scope;
     }

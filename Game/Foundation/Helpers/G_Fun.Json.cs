@@ -1,5 +1,7 @@
+using System.Buffers;
 using System.Globalization;
 using System.Reflection;
+using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -32,7 +34,7 @@ public sealed partial class G_Fun
     /// <summary>Reads a record straight from a file or stream.</summary>
     public static T? ReadJson<T>(TextReader from)
     {
-        using var reader = new JsonTextReader(from) { CloseInput = false };
+        using var reader = new JsonTextReader(from) { CloseInput = false, ArrayPool = CharPool.Shared };
         return ReadJson<T>(reader);
     }
 
@@ -41,9 +43,26 @@ public sealed partial class G_Fun
     /// <summary>Writes a record: compact, or indented for files that people may open.</summary>
     public static string getObToJosn(object? o, Formatting format = Formatting.None)
     {
-        using var text = new StringWriter(CultureInfo.InvariantCulture) { NewLine = "\n" };
-        using (var writer = new JsonTextWriter(text) { Formatting = format }) json.Serialize(writer, o);
-        return text.ToString();
+        // Most texts are short and soon forgotten: each thread writes them on the same paper.
+        var known = paper;
+        paper = null; // a record may write another one while it is written
+        using var text = new StringWriter(known?.Clear() ?? new(), CultureInfo.InvariantCulture) { NewLine = "\n" };
+        using (var writer = new JsonTextWriter(text) { Formatting = format, ArrayPool = CharPool.Shared }) json.Serialize(writer, o);
+        string written = text.ToString();
+        if (written.Length <= MostPaper) paper = text.GetStringBuilder();
+        return written;
+    }
+
+    const int MostPaper = 16 << 10;
+
+    [ThreadStatic] static StringBuilder? paper;
+
+    /// <summary>Lends the room in which texts are read and written.</summary>
+    internal sealed class CharPool : IArrayPool<char>
+    {
+        public static readonly CharPool Shared = new();
+        public char[] Rent(int minimumLength) => ArrayPool<char>.Shared.Rent(minimumLength);
+        public void Return(char[]? array) { if (array != null) ArrayPool<char>.Shared.Return(array); }
     }
 
     /// <summary>Public fields, and whatever a record marks as a part of its text form.</summary>
