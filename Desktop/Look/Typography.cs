@@ -7,16 +7,18 @@ static partial class Typography
 {
     const char Joiner = '\u2060';
 
-    /// <summary>灵石x3 reads 灵石×3 and stays on one line, 战力:5 reads 战力：5, (20灵石) gets wide brackets.</summary>
+    /// <summary>灵石x3 reads 灵石×3 and stays on one line, 晶石 +3 does, too; 战力:5 reads 战力：5, (20灵石) gets wide brackets.</summary>
     public static string Tidy(string text)
     {
-        if (text.AsSpan().IndexOfAny('x', ':', '(') < 0) return text;
+        if (text.AsSpan().IndexOfAny(['x', ':', '(', '\u00A0']) < 0) return text;
         text = Count().Replace(text, match => string.Join(Joiner, match.Groups[1].Value.ToCharArray()) + (match.Groups[1].Length > 0 ? $"{Joiner}×" : "×"));
+        text = Gain().Replace(text, match => string.Join(Joiner, match.Value.ToCharArray()));
         text = Colon().Replace(text, "：");
         return Brackets().Replace(text, "（$1）");
     }
 
     [GeneratedRegex(@"(?:(?<=^|[（，、\s])(\p{Lo}{1,6})|(?<=^|\p{Lo}))x(?=\d)")] private static partial Regex Count();
+    [GeneratedRegex(@"\p{Lo}{1,6}(?=\u00A0[+-])")] private static partial Regex Gain();
     [GeneratedRegex(@"(?<=\p{Lo}):")] private static partial Regex Colon();
     [GeneratedRegex(@"\(([^()]*\p{Lo}{2}[^()]*)\)")] private static partial Regex Brackets();
 }

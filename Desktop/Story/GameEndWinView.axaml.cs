@@ -13,6 +13,8 @@ public partial class GameEndWinView : UserControl
     void Show(GameEndWin end)
     {
         Tale.Source = end.Scene.Length == 0 ? null : Pictures.Get("幕/" + end.Scene);
-        if (end.MainButton == end.m_oBack) Leave.Classes.Add("seal");
+        if (end.MainButton != end.m_oBack) return;
+        Leave.Classes.Add("seal");
+        Leave.Width = 340;
     }
 }

@@ -30,6 +30,6 @@ public sealed class DayPage
 {
     /// <summary>What became of the plan; empty without one.</summary>
     public string told = "";
-    /// <summary>What was said where the player was, and what others are said to have done.</summary>
+    /// <summary>What was said where the player was, and what the others were busy with.</summary>
     public List<string> said = [], heard = [];
 }

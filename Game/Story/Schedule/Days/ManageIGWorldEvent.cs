@@ -42,14 +42,21 @@ public sealed class ManageIGWorldEvent
     ];
 
     /// <summary>What people say of the others' day, hour by hour.</summary>
-    public IEnumerable<(string Deed, string Words)> Hearsay(int day)
-    {
-        string me = ManagePerson.GI().m_oPlayerPD.getName();
-        return from time in TimeBase.PartsOf(day)
-               from one in getItem(All, All, TimeOf(time), All)
-               where one.Person != me
-               select (one.Event, $"{one.Person}{time.Part}{DayWords.GI().Spoken(one.Event)}。");
-    }
+    public IEnumerable<(string Deed, string Words)> Hearsay(int day) =>
+        from time in TimeBase.PartsOf(day)
+        from one in Others(time)
+        select (one.Event, $"{one.Person}{time.Part}{DayWords.GI().Spoken(one.Event)}。");
+
+    /// <summary>Who was busy with what, a paragraph for each hour.</summary>
+    public IEnumerable<string> Whereabouts(int day) =>
+        from time in TimeBase.PartsOf(day)
+        let deeds = Others(time).GroupBy(one => one.Event, one => one.Person).Select(deed => $"{DayWords.GI().Spoken(deed.Key).Split('，')[0]}：{string.Join('、', deed)}").ToList()
+        where deeds.Count > 0
+        select string.Join('\n', deeds.Prepend(UI_Fun.getUILabelString(Rgba.Yellow, time.Part)));
+
+    /// <summary>Nobody talks about people who weren't seen.</summary>
+    IEnumerable<IGWorldEvent> Others(TimeBase time) =>
+        getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != ManagePerson.GI().m_oPlayerPD.getName());
 
     public static string TimeOf(TimeBase time) => time.getTimeString() + time.Part;
 

@@ -138,7 +138,7 @@ public sealed class ManageTime
         {
             told = isPlanned ? C_PData.GI().Page : "",
             said = [.. ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? []],
-            heard = [.. ManageIGWorldEvent.GI().Hearsay(m_oTB.Day).Select(said => said.Words)],
+            heard = [.. ManageIGWorldEvent.GI().Whereabouts(m_oTB.Day)],
         };
     }
 

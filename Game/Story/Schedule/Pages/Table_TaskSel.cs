@@ -52,7 +52,8 @@ public sealed partial class BtnTaskSelOne : BtnC
         (Action, Parent, Text, cb) = (action, list, action.getTaskShowName(), () => choose(action, PASelType.自用));
         Sell = new() { Text = "卖", Parent = this, IsShown = action.CanSell, cb = () => choose(action, PASelType.出售) };
         if (action.getLifeSkillData() != null) Text += $" lv.{(ManagePerson.GI().m_oPlayerPD.getLSDByName(action.name)?.lsLV ?? 0) + 1}";
-        if (ManageEvent.GI().getEventDByName(action.name) is { target_reward.Length: > 0 } happening) Promise = "完成奖励:" + happening.target_reward;
+        if (ManageEvent.GI().getEventDByName(action.name) is { target_reward.Length: > 0 } happening)
+            Promise = "完成奖励:" + (ManageGoods.GI().getEDByName(happening.target_reward) is { } reward ? ManageGoods.GI().Word(reward.uEnum) : happening.target_reward);
     }
 
     public PlayerAction Action { get; }
