@@ -21,6 +21,17 @@ public static class Playing
         public async Task<OwnWorldDoor> Open() => new(world.Settings, await world.Server.TicketOf(name));
     }
 
+    /// <summary>Waits until something has come. It always does, and soon; the limit only ends a broken world.</summary>
+    public static async Task Until(Func<bool> isTrue, string what)
+    {
+        var limit = DateTime.UtcNow.AddSeconds(60);
+        while (!isTrue())
+        {
+            Assert.True(DateTime.UtcNow < limit, $"It never came to that: {what}.");
+            await Task.Yield();
+        }
+    }
+
     /// <summary>Lets a game go on until something is true. Nothing here takes long; the limit only ends a broken game.</summary>
     public static void Until(Session session, Func<bool> isTrue) => session.Run(() =>
     {

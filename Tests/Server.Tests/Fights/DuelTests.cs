@@ -75,7 +75,7 @@ public sealed class DuelTests : WorldTests
         Fencer left = new(challenger, isSilent: true), right = new(other);
         await Offer();
         await Accept(other);
-        while (left.Choices + right.Choices == 0) await Task.Yield();
+        await Playing.Until(() => left.Choices + right.Choices > 0, "somebody is asked how he strikes");
         other.Dispose();
         await End();
         Assert.True(left.Choices > 0);

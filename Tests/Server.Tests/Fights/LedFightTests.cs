@@ -27,8 +27,10 @@ public sealed class LedFightTests
             await world.Rules.Do(() => world.Rules.Happen(call => world.Rules.Fights.Begin(call, new(MB_RecTypeE.YueZhanPK, Side(world, 0), Side(world, 1)))));
             var fights = new MB_InitAction[2];
             var losers = new Queue<int>(isInterrupted ? [0, 1] : []); // they lose their lines one after the other, and come back
+            var limit = DateTime.UtcNow.AddSeconds(90); // only ends a broken fight
             for (bool isOver = false; !isOver;)
             {
+                Assert.True(DateTime.UtcNow < limit, $"The fight never ended: {fights[0]?.StepsDone} steps here, {fights[1]?.StepsDone} there.");
                 if (losers.TryPeek(out int lost) && fights[lost] is { StepsDone: > 0, Turn: not null }) // the fight waits for him
                 {
                     losers.Dequeue();
