@@ -1,13 +1,14 @@
 using Avalonia.Controls;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Ui;
 
-/// <summary>One button of a map's menu: its sign, its word and its count.</summary>
+/// <summary>One button of a map's menu: its sign, its word and its count. One that stands for another wears its sign too.</summary>
 public partial class MapMenuButton : UserControl
 {
     public MapMenuButton()
     {
         InitializeComponent();
-        DataContextChanged += (_, _) => { if (DataContext is WorldNumGo button) Glyph.Source = Pictures.Get("物/按钮" + button.Name); };
+        Word.PropertyChanged += (_, change) => { if (change.Property == InkText.MarkupProperty) Glyph.Source = Pictures.Get("物/按钮" + Word.Markup); };
     }
 }
