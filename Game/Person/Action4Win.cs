@@ -23,7 +23,7 @@ public sealed class Action4Win
         player.AddXiuZhenExp(mind);
 
         var log = ChatWindow.GI();
-        log.addText(log.getRoleSayS(s, fighter.hp == 0 ? "厉害厉害，我甘拜下风。" : "承让，承让。"));
+        log.Say(s, fighter.hp == 0 ? "厉害厉害，我甘拜下风。" : "承让，承让。");
         XiuLianManage.GI().subXDL();
         log.addText(log.getQingJiaoS(body, mind));
         XiuLianManage.GI().CheckXDL(false);

@@ -8,10 +8,11 @@ public partial class HeroWinView : UserControl
     public HeroWinView()
     {
         InitializeComponent();
-        Sheet.Tapped += (_, tap) =>
-        {
-            if (!tap.Handled) (DataContext as HeroWin)?.Paper.Click();
-        };
+        foreach (var paper in new Control[] { Sheet, Foot })
+            paper.Tapped += (_, tap) =>
+            {
+                if (!tap.Handled) (DataContext as HeroWin)?.Paper.Click();
+            };
         Log.ScrollChanged += (_, change) =>
         {
             if (change.ExtentDelta.Y > 0 && DataContext is HeroWin { IsTelling: true }) Log.ScrollToEnd();

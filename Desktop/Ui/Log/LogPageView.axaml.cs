@@ -10,6 +10,6 @@ public partial class LogPageView : UserControl
     {
         InitializeComponent();
         Rows.ItemTemplate = new FuncDataTemplate<LogLine>((line, _) => new Border { Margin = new(0, 3), Child = line == null ? null : Chronicle.Draw(line) });
-        DataContextChanged += (_, _) => Rows.ToEnd();
+        Loaded += (_, _) => Rows.ToEnd();
     }
 }

@@ -57,8 +57,13 @@ public sealed class MapMa : Window
 
     void GoTo(ExploreKuangClick place)
     {
-        if (place.getPos() == map.getNowPos() || map.TravelTo(place.getPos())) Leave();
-        else UIManage.GI().Refuse("去那儿的路，你还没有走熟。");
+        if (place.getPos() != map.getNowPos() && !map.TravelTo(place.getPos()))
+        {
+            UIManage.GI().Refuse("去那儿的路，你还没有走熟。");
+            return;
+        }
+        map.Menu.ClickBG(); // nothing dims the way
+        Leave();
     }
 
     static bool IsInIllusion => F_HuanJing.isHJ() || HuanJingMa.isInHJ();

@@ -58,6 +58,10 @@ public sealed partial class TimeManage
     public string getTimeS() =>
         Manage.IsOnline || m_oD.getNum() < SecondPhase ? $"{m_oD.m_uM}月{m_oD.m_uD}日" : $"{m_oD.m_uY}年{m_oD.m_uM}月";
 
+    /// <summary>The date of the next turn.</summary>
+    public string NextTimeS =>
+        new TimeManage { m_oD = NumToTD(m_oD.getNum() + (m_oD.getNum() < SecondPhase - 1 ? 1 : 30)) }.getTimeS();
+
     /// <summary>The next day; after the first month each turn is a month long, except in the online world.</summary>
     public void AddDay(bool isFree, int addNum = 1)
     {

@@ -13,6 +13,7 @@ public sealed partial class ActionBtnClick : BtnC
 
     /// <summary>The place of an answer that only closes the card.</summary>
     public const int WayBack = -1;
+    const string Effort = "行动力";
 
     /// <summary>Its place among the answers.</summary>
     public int m_uIdx { get; }
@@ -24,8 +25,15 @@ public sealed partial class ActionBtnClick : BtnC
     internal void Offer(MC_ActionOne_D target)
     {
         IsEnabled = !target.IsTakenToday;
-        Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1)).Where(price => price.Length > 0));
+        Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
+            .Append(EffortFor(target)).Where(price => price.Length > 0));
     }
+
+    /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
+    static string EffortFor(MC_ActionOne_D target) =>
+        target.rewardName?.Exists(word => word is "修真" or "炼体" or "请教") == true ? $"1{Effort}"
+        : target.rewardName?.Contains("下回合") == true ? TimeManage.GI().NextTimeS
+        : target.rewardName?.IndexOf(Effort) is >= 0 and var at && target.rewardNum?.ElementAtOrDefault(at) is < 0 and var points ? $"{-points}{Effort}" : "";
 
     string PriceOf(string what, int amount) =>
         what == "铜钱" ? VerUI_Ma.GI().Exactly(amount) : !Keywords.IsGoods(what) || amount == 1 && Text.Contains(what, StringComparison.Ordinal) ? "" : $"{what} x{amount}";

@@ -27,6 +27,6 @@ static class BattleKeywords
 
     static void Learn(BattleOutcome outcome)
     {
-        if (outcome.Opponent is { } opponent) Action4Win.GI().QingJiao(opponent.name);
+        if (outcome.Opponent is { } opponent) CharacterManage.GI().Listen(opponent.name, () => Action4Win.GI().QingJiao(opponent.name));
     }
 }

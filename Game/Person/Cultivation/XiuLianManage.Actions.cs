@@ -35,7 +35,6 @@ public sealed partial class XiuLianManage
         List<GoodsInfoData> pills = [];
         double gain = UseYao(type, person, 1, list_gid: pills);
         var words = ChatWindow.GI();
-        news.Add(words.getSubXingDongLiS(1));
         foreach (var pill in pills) news.Add(words.getCostS($"你失去了1个{pill.baseN}。"));
         Gain(person, type, gain);
         news.Add(LineOf(person, type, gain));
