@@ -11,7 +11,7 @@ sealed class Answers
     public void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Call, TAsk, TReply> answer) where TAsk : class where TReply : class =>
         all.Add(question.Code, (call, text) =>
         {
-            var reply = answer(call, G_Fun.getObFromJosn<TAsk>(text) ?? throw new JsonException($"{question} came without a record."));
+            var reply = answer(call, Message.ReadAsked<TAsk>(text) ?? throw new JsonException($"{question} came without a record."));
             if (reply is WS_NormalRC told) (told.isSuc, told.tips) = call.Failure is { } why ? (false, why) : (true, told.tips);
             return reply;
         });

@@ -12,16 +12,8 @@ sealed class Call(Rules rules, Player? asker)
 
     public int Account => asker?.Account ?? 0;
 
-    /// <summary>The character whom he plays. The game's rules speak of him when they speak of the player.</summary>
-    public Character Me
-    {
-        get
-        {
-            var me = rules.Characters.Find(Player.Character) ?? throw new Refused("请重新登录。");
-            ManagePerson.GI().SetSD(me.Playing);
-            return me;
-        }
-    }
+    /// <summary>The character whom he plays.</summary>
+    public Character Me => rules.Characters.Find(Player.Character) ?? throw new Refused("请重新登录。");
 
     /// <summary>It was tried in earnest and went wrong: what it cost stays paid, and this is why.</summary>
     public string? Failure { get; set; }
@@ -33,7 +25,7 @@ sealed class Call(Rules rules, Player? asker)
     public void Change(Character who, Action<M_PData> change)
     {
         var before = rules.Characters.Here(who.Id) == null ? null : new Ledger(who); // a game that shows somebody else must not book it
-        change(who.Person);
+        using (rules.AsHimself(who)) change(who.Person);
         before?.Tell(this);
         Keep(who);
     }
@@ -88,10 +80,11 @@ sealed class Call(Rules rules, Player? asker)
     public bool IsSecret { get; set; }
 
     /// <summary>What the asker hears before his answer.</summary>
-    public List<WS_Msg> TakeOwn()
+    /// <param name="isSeeing">He has the fight before his eyes, or will have it with the answer.</param>
+    public List<WS_Msg> TakeOwn(bool isSeeing = true)
     {
         List<WS_Msg> own = [.. from one in news where one.Account == Account select one.News];
-        if (!IsSecret || own.Count == 0) return own;
+        if (!IsSecret || !isSeeing || own.Count == 0) return own;
         Player.Held.AddRange(own);
         return [];
     }

@@ -99,7 +99,8 @@ sealed class Character
         foreach (var (key, text) in data.All($"SELECT key, data FROM bag WHERE c = {id}", Pair)) character.Person.m_dicGoodsNum[key] = G_Fun.getObFromJosn<GoodsInfoData>(character.bag[key] = text)!;
         foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id}", Pair)) character.Save.m_dicPD_SD[name] = G_Fun.getObFromJosn<PD_SD>(character.family[name] = text)!;
         foreach (var (name, text) in character.family) character.Faction.AddPD(name, character.row.Base);
-        foreach (var (name, pos) in data.All($"SELECT name, pos FROM garrison WHERE c = {id}", Pair)) character.Faction.dicPD_Name[name] = pos;
+        foreach (var (name, pos) in data.All($"SELECT name, pos FROM garrison JOIN person USING (c, name) WHERE c = {id}", Pair)) character.Faction.dicPD_Name[name] = pos;
+        LifeGuests.Recall(data, id, character.Save);
         foreach (string memory in data.All($"SELECT text FROM flag WHERE c = {id}", row => row.GetString(0))) character.Save.AddFuBenCondi(character.memories[memory] = memory);
         foreach (var (name, n) in data.All($"SELECT name, n FROM friendship WHERE c = {id}", row => (row.GetString(0), row.GetDouble(1))))
         {
@@ -164,12 +165,13 @@ sealed class Character
     public int? Keep(Database data)
     {
         Save.m_oListAddText.Clear(); // what the rules said to nobody
+        Role?.m_oListAddText.Clear();
         var person = Person;
         string nowSheet = SheetOf(person);
         var now = new Row(person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.getLS_Num(), person.m_uXingDongLi, pointsT, Place, Practised, Camp, row.Base, Name, Born);
         if (now != row || nowSheet != sheet)
         {
-            Power = person.getTeamFT();
+            using (new InCharge(Save, Place)) Power = person.getTeamFT();
             data.Change($"""
                 UPDATE character SET exp = {now.Exp}, body = {now.Body}, coins = {now.Coins}, stones = {now.Stones}, points = {now.Points}, points_t = {now.PointsT},
                 place = {now.Place}, practised = {now.Practised}, camp = {now.Camp}, name = {now.Name}, power = {Power}, born = {Born} WHERE id = {Id}

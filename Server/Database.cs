@@ -3,24 +3,81 @@ using Microsoft.Data.Sqlite;
 namespace Varnok.Server;
 
 /// <summary>
-/// The file in which a world lives. Only the rules' thread touches it. Reading is free; the first change of a request opens
-/// the transaction in which all its changes are kept or none.
+/// The file in which a world lives. Only the rules' thread asks it. What belongs to one request is one transaction: it sees one
+/// state, and all its changes are kept or none.
 /// </summary>
 sealed class Database : IDisposable
 {
+    /// <summary>So many transactions lie in the log before they are carried over into the file, and so many pages at most.</summary>
+    const int Soon = 1000, Late = 16_000;
+
+    readonly string path;
     readonly SqliteConnection file;
     readonly Dictionary<string, SqliteCommand> prepared = [];
+    bool isOpen;
+    int logged;
+    Task carrying = Task.CompletedTask;
 
     public Database(string path)
     {
-        file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        file.Open();
-        // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
-        Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON");
-        foreach (string part in typeof(Database).Assembly.GetManifestResourceNames().Where(name => name.EndsWith(".sql", StringComparison.Ordinal)))
+        this.path = path;
+        file = Connect();
+        try
         {
-            using var schema = new StreamReader(typeof(Database).Assembly.GetManifestResourceStream(part)!);
-            Execute(schema.ReadToEnd());
+            file.Open();
+            // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
+            Execute($"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA wal_autocheckpoint = {Late}");
+            Update();
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>
+    /// Brings the file of an older program up to this one. New tables come by themselves; a table that was there before changes by
+    /// a numbered step of its own. All steps happen or none, and what was there before them is kept beside the file.
+    /// </summary>
+    void Update()
+    {
+        string[] steps = [.. Texts(".Steps.")];
+        int version = Number($"PRAGMA user_version");
+        if (version > steps.Length) throw new ClosedWorldException($"{path} 是更新的程序写的，这个程序读不懂，也没有动它。换上新的程序再开。");
+        bool isNew = Number($"SELECT count(*) FROM sqlite_master") == 0;
+        Commit(); // a copy is made between two transactions
+        if (!isNew && version < steps.Length) KeepCopy($"{Path.ChangeExtension(path, null)}.v{version}.db");
+        try
+        {
+            Begin();
+            foreach (string step in isNew ? [] : steps[version..]) Execute(step);
+            foreach (string schema in Texts(".schema.")) Execute(schema);
+            if (version < steps.Length) Execute($"PRAGMA user_version = {steps.Length}");
+            Commit();
+        }
+        finally { Rollback(); }
+    }
+
+    void KeepCopy(string path)
+    {
+        string unfinished = path + ".new";
+        File.Delete(unfinished);
+        using var copy = file.CreateCommand();
+        copy.CommandText = "VACUUM INTO $path";
+        copy.Parameters.AddWithValue("$path", unfinished);
+        copy.ExecuteNonQuery();
+        File.Move(unfinished, path, overwrite: true);
+    }
+
+    /// <summary>What the program knows about its file, in the order of names.</summary>
+    static IEnumerable<string> Texts(string kind)
+    {
+        var program = typeof(Database).Assembly;
+        foreach (string name in program.GetManifestResourceNames().Where(name => name.EndsWith(".sql", StringComparison.Ordinal) && name.Contains(kind, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        {
+            using var text = new StreamReader(program.GetManifestResourceStream(name)!);
+            yield return text.ReadToEnd();
         }
     }
 
@@ -30,7 +87,6 @@ sealed class Database : IDisposable
     /// <summary>Changes rows; answers how many.</summary>
     public int Change(FormattableString sql)
     {
-        if (!IsChanging) Execute("BEGIN IMMEDIATE");
         IsChanging = true;
         return Prepare(sql).ExecuteNonQuery();
     }
@@ -42,9 +98,35 @@ sealed class Database : IDisposable
         return Number($"SELECT last_insert_rowid()");
     }
 
-    public void Commit() => End("COMMIT");
+    /// <summary>Keeps what was changed, and sees what is new from now on.</summary>
+    public void Commit()
+    {
+        if (isOpen) Command("COMMIT").ExecuteNonQuery();
+        isOpen = false;
+        if (IsChanging && ++logged >= Soon && carrying.IsCompleted) (logged, carrying) = (0, Task.Run(CarryOver));
+        IsChanging = false;
+    }
 
-    public void Rollback() => End("ROLLBACK");
+    /// <summary>Forgets what was changed since the last commit. After some failures, a full disk for instance, the file has done so itself.</summary>
+    public void Rollback()
+    {
+        if (isOpen && SQLitePCL.raw.sqlite3_get_autocommit(file.Handle) == 0) Command("ROLLBACK").ExecuteNonQuery();
+        isOpen = IsChanging = false;
+    }
+
+    /// <summary>Brings what lies in the log into the file. That may take the disk a while, and nobody waits for it.</summary>
+    void CarryOver()
+    {
+        try
+        {
+            using var beside = Connect();
+            beside.Open();
+            using var command = beside.CreateCommand();
+            command.CommandText = "PRAGMA wal_checkpoint(PASSIVE)";
+            command.ExecuteNonQuery();
+        }
+        catch (SqliteException) { } // the log keeps it until the next time
+    }
 
     /// <summary>The first column of the first row; 0 without one.</summary>
     public int Number(FormattableString sql) => Prepare(sql).ExecuteScalar() is long number ? (int)number : 0;
@@ -65,31 +147,39 @@ sealed class Database : IDisposable
 
     public void Dispose()
     {
+        carrying.Wait();
         foreach (var command in prepared.Values) command.Dispose();
         file.Dispose();
     }
 
-    void End(string how)
+    SqliteConnection Connect() => new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+
+    void Begin()
     {
-        if (IsChanging) Execute(how);
-        IsChanging = false;
+        if (!isOpen) Command("BEGIN").ExecuteNonQuery();
+        isOpen = true;
     }
 
     /// <summary>Whatever stands in the braces of a statement travels beside it and can never become a part of it.</summary>
     SqliteCommand Prepare(FormattableString sql)
     {
-        if (!prepared.TryGetValue(sql.Format, out var command))
-        {
-            command = file.CreateCommand();
-            string[] names = [.. Enumerable.Range(0, sql.ArgumentCount).Select(i => "$" + i)];
-#pragma warning disable CA2100 // the text is the program's own
-            command.CommandText = string.Format(System.Globalization.CultureInfo.InvariantCulture, sql.Format, names);
-#pragma warning restore CA2100
-            foreach (string name in names) command.Parameters.AddWithValue(name, null);
-            prepared.Add(sql.Format, command);
-        }
+        Begin();
+        var command = Command(sql.Format, sql.ArgumentCount);
         for (int i = 0; i < sql.ArgumentCount; i++) command.Parameters[i].Value = sql.GetArgument(i) ?? DBNull.Value;
         return command;
+    }
+
+    /// <summary>A statement that is read once and asked again and again.</summary>
+    SqliteCommand Command(string text, int arguments = 0)
+    {
+        if (prepared.TryGetValue(text, out var command)) return command;
+        string[] names = [.. Enumerable.Range(0, arguments).Select(i => "$" + i)];
+        command = file.CreateCommand();
+#pragma warning disable CA2100 // the text is the program's own
+        command.CommandText = string.Format(System.Globalization.CultureInfo.InvariantCulture, text, names);
+#pragma warning restore CA2100
+        foreach (string name in names) command.Parameters.AddWithValue(name, null);
+        return prepared[text] = command;
     }
 
     void Execute(string sql)

@@ -1,7 +1,8 @@
 using System.Net;
-using System.Security.Cryptography;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
@@ -14,14 +15,17 @@ namespace Varnok.Server;
 /// <summary>The shared world: one folder, one port for everything.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    const string SettingsFile = "server.json";
+    /// <summary>No question that is asked outside a line is longer.</summary>
+    const int MostAsked = 4 << 10;
 
     readonly WebApplication pages;
     readonly Rules rules;
     readonly Frames frames;
 
-    GameServer(WebApplication pages, Rules rules, ServerSettings settings) =>
-        (this.pages, this.rules, Settings, frames) = (pages, rules, settings, settings.Frames());
+    readonly FileStream held;
+
+    GameServer(WebApplication pages, Rules rules, ServerSettings settings, FileStream held) =>
+        (this.pages, this.rules, Settings, frames, this.held) = (pages, rules, settings, settings.Frames(), held);
 
     /// <summary>What a game needs to find this world: the content of its server.json.</summary>
     public ServerSettings Settings { get; }
@@ -34,35 +38,71 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Opens the world of a folder; a new one if nothing is there. It listens before its rules are read.</summary>
     /// <param name="folder">Where the world is kept.</param>
     /// <param name="port">0 takes any that is free.</param>
-    /// <param name="address">Who can come: by default only this computer.</param>
+    /// <param name="address">Where friends come in. Without one the world is the player's own: only this computer reaches it, and nothing has to be hidden.</param>
     /// <param name="time">The world's clock.</param>
     /// <param name="troubled">Hears what went wrong, for whoever looks after the server.</param>
+    /// <exception cref="ClosedWorldException">It can't be opened now; nothing was changed.</exception>
     public static async Task<GameServer> Start(string folder, int port, IPAddress? address = null, TimeProvider? time = null, Action<string>? troubled = null)
     {
-        Directory.CreateDirectory(folder);
-        var settings = ReadSettings(Path.Combine(folder, SettingsFile));
+        FileStream? held = null;
+        try
+        {
+            held = Hold(folder);
+            var house = address == null ? House.Own() : House.ForFriends(folder);
+            return await Open(held, house, folder, port, address, time, troubled).ConfigureAwait(false);
+        }
+        catch (Exception problem)
+        {
+            held?.Dispose();
+            if (Troubles.WhyClosed(problem, folder, port) is { } closed) throw closed;
+            throw;
+        }
+    }
+
+    static async Task<GameServer> Open(FileStream held, House house, string folder, int port, IPAddress? address, TimeProvider? time, Action<string>? troubled)
+    {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Listen(address ?? IPAddress.Loopback, port);
+            kestrel.Limits.MaxRequestBodySize = MostAsked;
+            kestrel.Listen(address ?? IPAddress.Loopback, port, door =>
+            {
+                door.Protocols = HttpProtocols.Http1;
+                if (house.Certificate != null) door.UseHttps(house.Certificate);
+            });
         });
+        if (house.Certificate != null) builder.WebHost.UseKestrelHttpsConfiguration();
         builder.Services.AddSingleton<IHostLifetime, Guest>();
+        builder.Services.Configure<SocketTransportOptions>(sockets => sockets.UnsafePreferInlineScheduling = true); // nobody here holds a line up
         var pages = builder.Build();
         pages.UseWebSockets(new() { KeepAliveInterval = TimeSpan.FromSeconds(20), KeepAliveTimeout = TimeSpan.FromSeconds(40) });
         var rules = new Rules(folder, time ?? TimeProvider.System, isOwn: address == null, troubled);
-        var server = new GameServer(pages, rules, settings);
+        var server = new GameServer(pages, rules, house.Settings, held);
         pages.Run(server.Serve);
-        try { await pages.StartAsync().ConfigureAwait(false); }
+        try
+        {
+            await pages.StartAsync().ConfigureAwait(false);
+            var addresses = pages.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses;
+            house.Settings.port = new Uri(addresses.First()).Port;
+            if (address != null) house.Keep(folder);
+            return server;
+        }
         catch
         {
+            await pages.DisposeAsync().ConfigureAwait(false);
             rules.Dispose();
             throw;
         }
-        var addresses = pages.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses;
-        settings.port = new Uri(addresses.First()).Port;
-        SaveFiles.Write(Path.Combine(folder, SettingsFile), G_Fun.getObToJosn(settings, Formatting.Indented)); // friends copy it
-        return server;
+    }
+
+    /// <summary>Two servers on one world would give everything twice: the first one keeps the folder until it ends, however it ends.</summary>
+    static FileStream Hold(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        string mark = Path.Combine(folder, "open");
+        try { return new(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException problem) when (File.Exists(mark)) { throw new ClosedWorldException($"{folder} 里的世界已经由另一个程序开着。先关掉那一个，再开这一个。", problem); }
     }
 
     /// <summary>A ticket for somebody who needs no password, since this world is his own.</summary>
@@ -76,6 +116,7 @@ public sealed class GameServer : IAsyncDisposable
         await pages.StopAsync().ConfigureAwait(false);
         await pages.DisposeAsync().ConfigureAwait(false);
         rules.Dispose();
+        await held.DisposeAsync().ConfigureAwait(false);
     }
 
     async Task Serve(HttpContext page)
@@ -90,11 +131,12 @@ public sealed class GameServer : IAsyncDisposable
     async Task Login(HttpContext page)
     {
         WS_Login4UserNameC? ask = null;
-        try { ask = G_Fun.getObFromJosn<WS_Login4UserNameC>(frames.Show(page.Request.Query["v"].ToString())); }
+        using var body = new StreamReader(page.Request.Body);
+        try { ask = G_Fun.getObFromJosn<WS_Login4UserNameC>(frames.Show(await body.ReadToEndAsync(page.RequestAborted).ConfigureAwait(false))); }
         catch (JsonException) { }
         await Ready.ConfigureAwait(false);
         if (ask == null) page.Response.StatusCode = StatusCodes.Status400BadRequest;
-        else await Write(page, frames.Hide(G_Fun.getObToJosn(await rules.Accounts.Login(ask).ConfigureAwait(false)))).ConfigureAwait(false);
+        else await Write(page, frames.Hide(G_Fun.getObToJosn(await rules.Accounts.Login(ask, page.Connection.RemoteIpAddress, page.RequestAborted).ConfigureAwait(false)))).ConfigureAwait(false);
     }
 
     async Task Talk(HttpContext page, int half)
@@ -115,17 +157,5 @@ public sealed class GameServer : IAsyncDisposable
     {
         page.Response.ContentType = "text/plain; charset=utf-8";
         return page.Response.WriteAsync(text);
-    }
-
-    /// <summary>The world's own settings. The first start draws a key, so that no two worlds share one.</summary>
-    static ServerSettings ReadSettings(string path)
-    {
-        if (File.Exists(path)) return G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) ?? throw new InvalidDataException($"{path} is empty. Delete it, and a new key is drawn.");
-        return new()
-        {
-            host = "127.0.0.1",
-            key = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)),
-            vector = Convert.ToBase64String(RandomNumberGenerator.GetBytes(16)),
-        };
     }
 }

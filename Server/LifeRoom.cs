@@ -48,13 +48,4 @@ abstract class LifeRoom(Rules rules, Answers answers)
         call.Keep(me);
         return reply;
     });
-
-    /// <summary>Has a rule of the game do it, as it does there. One that changes nothing has said why.</summary>
-    protected static void ByRule(Deed deed, Action rule)
-    {
-        string before = G_Fun.getObToJosn(deed.Save);
-        rule();
-        deed.Save.m_oListAddText.Clear(); // the game tells these lines itself
-        if (G_Fun.getObToJosn(deed.Save) == before) throw new Refused(Session.Current.Ui.LastCenterText);
-    }
 }

@@ -16,8 +16,10 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
-    readonly Channel<WS_Msg> telling = Channel.CreateBounded<WS_Msg>(new BoundedChannelOptions(MostWaiting) { SingleReader = true });
+    /// <summary>What he is told, in order. Between two messages, none means that his request is done.</summary>
+    readonly Channel<WS_Msg?> telling = Channel.CreateBounded<WS_Msg?>(new BoundedChannelOptions(MostWaiting) { SingleReader = true });
     readonly byte[] buffer = new byte[4 << 10];
+    TaskCompletionSource done = new();
 
     /// <summary>The half of the world that the game wants to speak with.</summary>
     public int Half { get; } = half;
@@ -61,14 +63,15 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
         await Task.WhenAny(listening, Task.Delay(patience, stop)).ConfigureAwait(false); // for his goodbye
         socket.Abort();
         await listening.ConfigureAwait(false);
-        if (Player != null) rules.Post(() => rules.Leave(Player));
+        rules.Post(() => { if (Player != null) rules.Leave(Player); });
     }
 
-    /// <summary>Somebody who is gone or speaks nonsense is not worth a word.</summary>
-    static async Task Quietly(Func<Task> work)
+    /// <summary>Somebody who is gone or speaks nonsense is not worth a word. Whatever else ends a line, it ends no more than that.</summary>
+    async Task Quietly(Func<Task> work)
     {
         try { await work().ConfigureAwait(false); }
-        catch (Exception problem) when (problem is WebSocketException or IOException or OperationCanceledException or JsonException or InvalidDataException) { }
+        catch (Exception problem) when (problem is WebSocketException or IOException or OperationCanceledException or JsonException or InvalidDataException or FormatException) { }
+        catch (Exception problem) { rules.Post(() => GameLog.Current.Error($"A line has ended. {problem}")); }
     }
 
     async Task Listen()
@@ -78,8 +81,21 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
         {
             var msg = frames.ReadAsked(frame) ?? throw new InvalidDataException("An empty envelope.");
             foreach (var one in msg.eTag == WS_Enum.WS_MultipleMsg4C ? Opened(msg) : [msg])
-                await rules.Do(() => rules.Take(this, one)).ConfigureAwait(false);
+                await Answer(one).ConfigureAwait(false);
         }
+    }
+
+    /// <summary>Ends when he has been told everything. Whoever has told it goes on here, so that no other thread must wake.</summary>
+    Task Answer(WS_Msg msg)
+    {
+        var done = this.done = new();
+        rules.Post(() =>
+        {
+            try { rules.Take(this, msg); }
+            catch (JsonException) { End(); }
+            finally { if (!telling.Writer.TryWrite(null)) Task.Run(done.TrySetResult); }
+        });
+        return done.Task;
     }
 
     IEnumerable<WS_Msg> Opened(WS_Msg batch) =>
@@ -101,8 +117,17 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
 
     async Task Speak()
     {
-        await foreach (var msg in telling.Reader.ReadAllAsync().ConfigureAwait(false))
-            await socket.SendAsync(Encoding.UTF8.GetBytes(frames.Tell(msg)), WebSocketMessageType.Text, true, default).ConfigureAwait(false);
-        await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default).ConfigureAwait(false);
+        try
+        {
+            await foreach (var msg in telling.Reader.ReadAllAsync().ConfigureAwait(false))
+                if (msg == null) done.SetResult();
+                else await socket.SendAsync(Encoding.UTF8.GetBytes(frames.Tell(msg)), WebSocketMessageType.Text, true, default).ConfigureAwait(false);
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default).ConfigureAwait(false);
+        }
+        finally
+        {
+            Leave();
+            done.TrySetResult();
+        }
     }
 }

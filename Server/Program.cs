@@ -17,14 +17,29 @@ static class Program
         int hurry = Array.IndexOf(args, "--hurry");
         var time = hurry < 0 ? TimeProvider.System : new HastyTime(int.Parse(args[hurry + 1], CultureInfo.InvariantCulture), int.Parse(args[hurry + 2], CultureInfo.InvariantCulture));
         string folder = Path.GetFullPath(args[of + 1]);
-        await using var server = await GameServer.Start(folder, port, IPAddress.Any, time, troubled: Console.Error.WriteLine);
-        Console.WriteLine($"The world of {folder} listens at port {server.Settings.port}.");
-        Console.WriteLine($"Friends put its server.json beside their saves, with this computer's name or address as \"host\".");
-        await server.Ready;
-        _ = Task.Run(() => Listen(server));
-        await Stopped();
-        return 0;
+        var stopped = Stopped();
+        string told = "";
+        while (true)
+        {
+            try
+            {
+                await using var server = await GameServer.Start(folder, port, IPAddress.Any, time, troubled: Console.Error.WriteLine);
+                await server.Ready;
+                Console.WriteLine($"The world of {folder} listens at port {server.Settings.port}.");
+                Console.WriteLine($"Friends put its server.json beside their saves, with this computer's name or address as \"host\".");
+                _ = Task.Run(() => Listen(server));
+                await stopped;
+                return 0;
+            }
+            catch (ClosedWorldException closed) // it opens by itself as soon as it can
+            {
+                if (closed.Message != told) Console.Error.WriteLine(told = closed.Message);
+                if (await Task.WhenAny(stopped, Task.Delay(again)) == stopped) return 1;
+            }
+        }
     }
+
+    static readonly TimeSpan again = TimeSpan.FromSeconds(5);
 
     /// <summary>The one command for whoever looks after the server: gift NAME GOODS NUMBER.</summary>
     static async Task Listen(GameServer server)

@@ -26,19 +26,19 @@ sealed partial class Rules
         var call = new Call(this, who);
         try
         {
-            deed(call);
+            using (As(who)) deed(call);
             call.Write();
             Data.Commit();
             Characters.Settle();
-            if (call.TakeOwn() is { Count: > 0 } own) who!.Line.Say(own);
+            if (call.TakeOwn(isSeeing: who?.Sees != null) is { Count: > 0 } own) who!.Line.Say(own);
             call.Spread();
             return true;
         }
         catch (Refused) { Undo(); }
-        catch (Exception problem) when (problem is not OutOfMemoryException)
+        catch (Exception problem)
         {
             Undo();
-            GameLog.Current.Error($"Time brought trouble. {problem}");
+            Complain("Time brought trouble.", problem);
         }
         return false;
     }
@@ -64,7 +64,8 @@ sealed partial class Rules
         var call = new Call(this, player);
         try
         {
-            string reply = answers.Give(call, msg);
+            string reply;
+            using (As(player)) reply = answers.Give(call, msg);
             call.Write();
             if (Data.IsChanging) Accounts.KeepTag(player);
             Data.Commit();
@@ -79,11 +80,11 @@ sealed partial class Rules
             Undo();
             line.Say([Answer(msg, no.Reply)]);
         }
-        catch (Exception problem) when (problem is not (JsonException or OutOfMemoryException))
+        catch (Exception problem) when (problem is not JsonException)
         {
             Undo();
-            GameLog.Current.Error($"{msg.eTag} failed. {problem}");
-            line.Say([Answer(msg, new WS_NormalRC())]);
+            Complain($"{msg.eTag} failed.", problem);
+            line.Say([Answer(msg, new WS_NormalRC { tips = Troubles.Unwritten(problem) })]);
         }
         catch
         {
@@ -100,13 +101,20 @@ sealed partial class Rules
         return Happen(call =>
         {
             var before = new Ledger(owner);
-            ManageSave.GI().SetSD(owner.Save); // forged pieces are numbered in the save of whoever gets them
-            owner.Person.addGoods4Bag(goods, number);
+            using (AsHimself(owner)) owner.Person.addGoods4Bag(goods, number); // forged pieces are numbered in the save of whoever gets them
             call.Keep(owner);
             if (LianQi_Ma.GI().getDByName(goods) == null) call.Tell(owner.Account, NewsMessages.Gift, new() { name = goods, num = number });
             else before.Tell(call); // no two forged pieces are alike: he must hear of these
         });
     }
+
+    /// <summary>Until it is disposed of, the game's rules mean this character when they speak of the player.</summary>
+    public InCharge As(Character who) => new(who.Playing, who.Place);
+
+    /// <summary>The same for somebody who may be somebody else just now: what is his own comes to him.</summary>
+    public InCharge AsHimself(Character who) => new(who.Save, who.Place);
+
+    InCharge? As(Player? player) => player is { Character: not 0 } && Characters.Find(player.Character) is { } played ? As(played) : null;
 
     void Undo()
     {

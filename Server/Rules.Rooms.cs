@@ -48,7 +48,7 @@ sealed partial class Rules
         Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();
         Accounts = new Accounts(this, answers);
         ReportBox = new ReportBox(this);
-        answers.On(ReportMessages.Report, (_, report) => ReportBox.Keep(report));
+        answers.On(ReportMessages.Report, (call, report) => ReportBox.Take(report, call.Player.Line.From));
         Words = Words.Read(Session.Current.Computer.TableFolder);
         Maps = new(Words, Clock);
         (Characters, Limits, Natives) = (new(this), new(this), new(this));

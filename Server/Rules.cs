@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Varnok.Server;
 
 /// <summary>
@@ -8,12 +6,16 @@ namespace Varnok.Server;
 /// </summary>
 sealed partial class Rules : IDisposable
 {
+    const int SameComplaint = 5 * 60;
+
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
 
-    readonly BlockingCollection<Action> waiting = [];
+    readonly Inbox waiting = new();
     readonly Thread thread;
     readonly ITimer pulse;
     readonly Action<string>? troubled;
+    string complaint = "";
+    int complainAgain;
     readonly TaskCompletionSource ready = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     /// <param name="folder">Where everything lies that outlives the server.</param>
@@ -43,11 +45,7 @@ sealed partial class Rules : IDisposable
     public Database Data { get; private set; } = null!;
 
     /// <summary>Does something in its turn.</summary>
-    public void Post(Action work)
-    {
-        try { waiting.Add(work); }
-        catch (InvalidOperationException) { } // the server is closing: whoever asks now comes too late
-    }
+    public void Post(Action work) => waiting.Add(work);
 
     /// <summary>Does something in its turn and waits for it.</summary>
     public Task<T> Do<T>(Func<T> work)
@@ -56,7 +54,7 @@ sealed partial class Rules : IDisposable
         Post(() =>
         {
             try { done.SetResult(work()); }
-            catch (Exception problem) when (problem is not OutOfMemoryException) { done.SetException(problem); }
+            catch (Exception problem) { done.SetException(problem); }
         });
         return done.Task;
     }
@@ -66,9 +64,8 @@ sealed partial class Rules : IDisposable
     public void Dispose()
     {
         pulse.Dispose();
-        waiting.CompleteAdding();
+        waiting.Close();
         thread.Join();
-        waiting.Dispose();
     }
 
     void Run()
@@ -85,16 +82,42 @@ sealed partial class Rules : IDisposable
             Fights.Resume();
             ready.SetResult();
         }
-        catch (Exception problem) when (problem is not OutOfMemoryException)
+        catch (Exception problem)
         {
-            ready.SetException(problem);
-            waiting.CompleteAdding();
+            waiting.Close();
+            Data?.Dispose();
+            ready.SetException(Troubles.WhyClosed(problem, Folder) ?? problem);
+            return;
         }
-        foreach (var work in waiting.GetConsumingEnumerable())
+        while (waiting.Take(out var work))
         {
-            work();
+            Try(work);
             session.Loom.Forget();
         }
-        Data?.Dispose();
+        Data.Dispose();
+    }
+
+    /// <summary>Whatever one thing throws, the next one has its turn.</summary>
+    void Try(Action work)
+    {
+        try
+        {
+            work();
+            Data.Commit();
+        }
+        catch (Exception problem)
+        {
+            Undo();
+            Complain("Something went wrong between two requests.", problem);
+        }
+    }
+
+    /// <summary>Notes a trouble for whoever looks after the server. A disk that stays full is not told every second.</summary>
+    void Complain(string what, Exception problem)
+    {
+        string text = Troubles.Unwritten(problem) is { } why ? $"{why} {problem.Message}" : $"{what} {problem}";
+        if (text == complaint && Clock.Now < complainAgain) return;
+        (complaint, complainAgain) = (text, Clock.Now + SameComplaint);
+        GameLog.Current.Error(text);
     }
 }

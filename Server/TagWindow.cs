@@ -19,7 +19,7 @@ sealed class TagWindow(int last)
     {
         if (tag <= floor || tag <= Highest - Width) return false;
         // What lies between the old highest number and the new one has not come yet.
-        for (int open = Math.Max(Highest + 1, tag - Width + 1); open <= tag; open++) seen[open % Width] = false;
+        for (long open = Math.Max(Highest + 1L, tag - Width + 1L); open <= tag; open++) seen[open % Width] = false;
         Highest = Math.Max(Highest, tag);
         if (seen[tag % Width]) return false;
         return seen[tag % Width] = true;

@@ -4,12 +4,10 @@ using Varnok.Desktop.Look;
 namespace Varnok.Desktop.Items;
 
 /// <summary>One of the goods for the day's score.</summary>
-public class ScoreCell : Button
+public class ScoreCell : QuickButton
 {
     readonly GoodsTile tile = new() { Width = 84, Height = 84, Shade = 3, Margin = new(10, 0, 10, 0) };
     readonly InkText name = new() { FontSize = 22, FontWeight = Avalonia.Media.FontWeight.Bold }, price = new() { FontSize = 21 };
-
-    protected override Type StyleKeyOverride => typeof(Button);
 
     public ScoreCell()
     {

@@ -5,13 +5,11 @@ using Varnok.Desktop.Look;
 namespace Varnok.Desktop.Items;
 
 /// <summary>A place for one thing that answers to a tap. What it shows follows a widget of the game.</summary>
-public abstract class SlotButton : Button
+public abstract class SlotButton : QuickButton
 {
     Widget? watched;
 
     protected SlotTile Tile { get; } = new();
-
-    protected override Type StyleKeyOverride => typeof(Button);
 
     protected SlotButton()
     {

@@ -14,6 +14,7 @@ public partial class SelectionRow : UserControl
     {
         InitializeComponent();
         DataContextChanged += (_, _) => Take(DataContext as TF_ChangeOne);
+        Picture.Tapped += (_, _) => row?.m_oName.Tap(); // explains the thing, as its name does
     }
 
     void Take(TF_ChangeOne? next)

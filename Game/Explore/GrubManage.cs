@@ -70,17 +70,16 @@ public static class GrubManage
     internal static void Take(explainsData found, string told)
     {
         TellFound(found, told);
-        Give(found);
+        Give(ManagePerson.GI().m_oPlayerPD, found);
     }
 
-    public static void Give(explainsData found)
+    public static void Give(M_PData finder, explainsData found)
     {
-        var player = ManagePerson.GI().m_oPlayerPD;
-        if (found.AddKey == Coins) player.setTongQian(player.getTongQian() + found.AddValue);
-        else if (found.AddKey == Stones) player.addGoods4Bag(Stones, found.AddValue);
+        if (found.AddKey == Coins) finder.setTongQian(finder.getTongQian() + found.AddValue);
+        else if (found.AddKey == Stones) finder.addGoods4Bag(Stones, found.AddValue);
         else
         {
-            player.addGoods4Bag(found.name, 1);
+            finder.addGoods4Bag(found.name, 1);
             ManageSave.GI().AddGetGoods(found.name);
         }
     }

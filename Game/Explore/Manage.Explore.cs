@@ -9,7 +9,7 @@ public sealed partial class Manage
         if (WorldMenu.GI() is not { } menu) return;
         if (ManageSave.GI().IsFB_SD) menu.Update4FS_JuQing();
         else if (SeverInfo.GI().isRank_YJ()) menu.ShowList(["消息"]);
-        else if (ChatCache.IsAbove) menu.Update4FS();
+        else if (ManageSave.IsAncestor) menu.Update4FS();
         else menu.Updata4Free();
     }
 

@@ -36,9 +36,11 @@ public sealed class KV
     public int m_uKVChapterPart = 1;
 
     /// <summary>Requests are answered here and not by a server: everywhere but in the shared world.</summary>
-    public static bool isWS2Client => Session.Current.World != World.Above;
+    public static bool isWS2Client => !isAbove;
     public bool isShowPingJia;
     public bool isUnShowAds;
+    /// <summary>The server is newer than this game, and can't be entered.</summary>
+    public bool isOutdated;
 
     /// <summary>The game server; without a host there is none.</summary>
     public ServerSettings Server { get; set; } = new();

@@ -36,7 +36,7 @@ public sealed class Loading(Action enter) : Window
         var session = Session.Current;
         Task.Run(async () =>
         {
-            string? reply = await G_Fun.GetHttpWebRequest(url, patience).ConfigureAwait(false);
+            string? reply = await G_Fun.GetHttpWebRequest(kv.Server, url, patience).ConfigureAwait(false);
             session.Loom.Queue(() => { if (!IsDestroyed) Answer(reply); });
         });
     }
@@ -51,9 +51,17 @@ public sealed class Loading(Action enter) : Window
             return;
         }
         (KV.GI().isShowPingJia, KV.GI().isUnShowAds) = (newest.isShowPingJia, newest.isUnShowAds);
-        if (newest.version <= nowV) Enter();
-        else Ask(newest.title, () => OpenAddress(newest.url));
+        KV.GI().isOutdated = newest.version > nowV;
+        if (!KV.GI().isOutdated) Enter();
+        else Ask(newest.title is { Length: > 0 } title ? title : Outdated, () =>
+        {
+            if (newest.url is { Length: > 0 } address) OpenAddress(address);
+            Enter(); // a server decides over its own world, not over the others
+        });
     }
+
+    /// <summary>Only the world that a newer server keeps stays closed.</summary>
+    public const string Outdated = "朋友的服务器比这个游戏新。换上新版本之前，自由进不去，别的照旧。";
 
     /// <summary>Opens a web address that came from outside; anything else stays closed.</summary>
     public static void OpenAddress(string address)

@@ -8,6 +8,9 @@ public sealed partial class Manage : NC_Parent
     /// <summary>The chapter that stands for the online world.</summary>
     public const int OnlineChapter = 100;
 
+    /// <summary>Does the map show a shared world? A server decides there, or nobody while the editor shows one.</summary>
+    public static bool IsOnline => GI().m_uNowChapter == OnlineChapter;
+
     /// <summary>Texts of all tables.</summary>
     public GameDataLoad m_oGDL { get; } = new();
 
@@ -15,7 +18,7 @@ public sealed partial class Manage : NC_Parent
     public static bool IsStory => Session.Current.World == World.Story;
 
     /// <summary>Is the player in a dungeon of the world above, or in his sect? Neither is left on foot.</summary>
-    public static bool IsInDungeon => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: not (1 or 2 or 4 or 1001) };
+    public static bool IsInDungeon => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: not (MapPart.OtherRealm or MapPart.Cities or MapPart.Home or MapPart.Summit) };
 
     /// <summary>Is the player in one of the story's trials? They lie in the last parts of a chapter's map.</summary>
     public static bool IsInTrial => GI() is { m_uNowChapter: not OnlineChapter, m_uChapterPart: > 40 };

@@ -24,7 +24,7 @@ public sealed partial class Session
             ManageExplains.GI().GameInitEnd,
             ManageWuGong.GI().GameInitEnd,
         ],
-        Menu: () => Current.World == World.Above ? [new(WorldMenu.Presents, OpenGifts)] : []);
+        Menu: () => KV.isAbove ? [new(WorldMenu.Presents, OpenGifts)] : []);
 
     /// <summary>Who has looked needn't be reminded any more.</summary>
     static bool OpenGifts()

@@ -15,7 +15,7 @@ public sealed partial class ManageSave
     {
         if (!Sending.IsCompleted || Manage.m_oWS_Run is { IsConnecting: true }) UIManage.GI().ShowCenterText("正在联系服务器，请稍候。");
         // A report that was never answered needs a fresh connection more than a second try.
-        else if (Session.Current.World != World.Above && (!Manage.GetIsConnected() || Manage.m_oWS_Run is { IsAwaited: true })) Manage.ConnectIP(Reports);
+        else if (!KV.isAbove && (!Manage.GetIsConnected() || Manage.m_oWS_Run is { IsAwaited: true })) Manage.ConnectIP(Reports);
         else
         {
             var session = Session.Current;
@@ -29,7 +29,7 @@ public sealed partial class ManageSave
     static void Report()
     {
         var report = new WS_ReportErrorC { game = KV.GI().game_name, uid = KV.GI().LoginID };
-        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter)
+        if (!Manage.IsOnline)
         {
             report.jq_sd = ReadSave();
             if (report.jq_sd == null) return;

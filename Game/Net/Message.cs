@@ -14,5 +14,17 @@ public abstract class Message(WS_Enum code, Type? asked, Type? told)
     /// <summary>The record that a server sends.</summary>
     public Type? Told { get; } = told;
 
+    /// <summary>Reads a record that came from a game: its numbers are finite and whole.</summary>
+    public static T? ReadAsked<T>(string text) => Read<T>(text, isAsked: true);
+
+    /// <summary>Reads a record that came from a server: its numbers are finite.</summary>
+    public static T? ReadTold<T>(string text) => Read<T>(text, isAsked: false);
+
+    static T? Read<T>(string text, bool isAsked)
+    {
+        using var reader = new MessageReader(text, isAsked);
+        return G_Fun.ReadJson<T>(reader);
+    }
+
     public override string ToString() => $"{(int)Code} {Code}";
 }

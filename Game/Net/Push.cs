@@ -12,7 +12,7 @@ public sealed class Push<TNews>(WS_Enum code, Action<TNews> taker) : Push(code, 
 {
     internal override void Receive(string text)
     {
-        if (G_Fun.getObFromJosn<TNews>(text) is { } news) Loom.QueueOnMainThread(() => taker(news));
+        if (ReadTold<TNews>(text) is { } news) Loom.QueueOnMainThread(() => taker(news));
     }
 }
 

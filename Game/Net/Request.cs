@@ -41,9 +41,9 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// <summary>Asks by a web page, hidden as everything else. No answer in time is told like a refusal.</summary>
     void AskPage(Session session, string ask, Action<string> take) => Task.Run(async () =>
     {
-        var frames = session.KV.Server.Frames();
-        string? reply = session.KV.Server.AddressOf($"{Page}?v={Uri.EscapeDataString(frames.Hide(ask))}") is { } url
-            ? await G_Fun.GetHttpWebRequest(url, patience).ConfigureAwait(false)
+        var (server, frames) = (session.KV.Server, session.KV.Server.Frames());
+        string? reply = server.AddressOf(Page!) is { } url
+            ? await G_Fun.GetHttpWebRequest(server, url, patience, frames.Hide(ask)).ConfigureAwait(false)
             : null;
         session.Run(() =>
         {
@@ -95,7 +95,7 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
         if (!StaysHere)
         {
             var loom = Session.Current.Loom;
-            Send(G_Fun.getObToJosn(ask), reply => loom.Queue(Outcome(G_Fun.getObFromJosn<TReply>(reply), then, refused)), isSend);
+            Send(G_Fun.getObToJosn(ask), reply => loom.Queue(Outcome(ReadTold<TReply>(reply), then, refused)), isSend);
         }
         else if (Here == null) Refuse(NotHere);
         else Outcome(Here(ask), then, refused)();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json;
 
 namespace Varnok;
@@ -12,5 +13,18 @@ public sealed class WS_Msg
     public WS_Enum eTag;
 
     /// <summary>Unlike our own files, it names every field, also those that are 0.</summary>
-    public string toJsonS() => JsonConvert.SerializeObject(this);
+    public string toJsonS()
+    {
+        using var text = new StringWriter(new((data?.Length ?? 0) + 64), CultureInfo.InvariantCulture);
+        using var json = new JsonTextWriter(text);
+        json.WriteStartObject();
+        json.WritePropertyName(nameof(tag));
+        json.WriteValue(tag);
+        json.WritePropertyName(nameof(data));
+        json.WriteValue(data);
+        json.WritePropertyName(nameof(eTag));
+        json.WriteValue((int)eTag);
+        json.WriteEndObject();
+        return text.ToString();
+    }
 }

@@ -25,7 +25,7 @@ public sealed partial class WS_Run(Session session, ServerSettings server) : IDi
     {
         Dispose();
         var opened = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        var connection = new Connection(server.origin);
+        var connection = new Connection(server);
         lock (guard) m_oWS = connection;
         Opening = opened.Task;
         Life = Task.Run(async () =>

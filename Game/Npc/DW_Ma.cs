@@ -35,7 +35,7 @@ public sealed class DW_Ma
             if (instead != "") LeftDW(instead);
             join(n);
         }
-        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) Join(JoinDW4Net);
+        if (!Manage.IsOnline) Join(JoinDW4Net);
         else UIManage.GI().ShowConfirmWin("你确定要邀请该人物入队么？请注意加入后该人物的修为上限将与你相同。", () => Join(name => JoinOK(name, oneD.id ?? "")));
     }
 

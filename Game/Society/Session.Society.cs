@@ -23,7 +23,7 @@ public sealed partial class Session
     /// <summary>Who hasn't beaten anybody yet leads nobody either.</summary>
     static bool OpenFaction()
     {
-        bool isLeader = Manage.GI().m_uNowChapter == Manage.OnlineChapter || TimeManage.GI().getTimeVerion() > 1;
+        bool isLeader = Manage.IsOnline || TimeManage.GI().getTimeVerion() > 1;
         if (isLeader && Current.OpenCamps is { } openCamps) openCamps();
         else if (isLeader) UIManage.GI().ShowShiLiGo("");
         else UIManage.GI().Refuse("你还没有自己的势力。");

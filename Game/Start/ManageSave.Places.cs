@@ -43,7 +43,7 @@ public sealed partial class ManageSave
     /// <summary>Takes somebody into a faction, at its base camp; in the story there is only one. False for a member, or without the faction.</summary>
     public bool AddShiLiPD(string name, string faction)
     {
-        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) faction = FactionOfTheStory;
+        if (!Manage.IsOnline) faction = FactionOfTheStory;
         if (getSLD_ByName(faction) is not { } found || found.dicPD_Name.ContainsKey(name)) return false;
         found.AddPD(name, found.BaseCampPosS ?? "");
         return true;

@@ -28,7 +28,7 @@ public sealed partial class ManageSave
     /// <summary>The same, or none before a life has begun.</summary>
     public SaveData? Playing => SD;
 
-    public void SetSD(SaveData sd) => SD = sd;
+    public void SetSD(SaveData? sd) => SD = sd;
 
     /// <summary>Who is played when a dungeon is over in which the player is somebody else.</summary>
     SaveData? SD_Back4FB;
@@ -63,6 +63,9 @@ public sealed partial class ManageSave
 
     /// <summary>The kind of the game that is played.</summary>
     public static SaveDataE getSDE() => GI().SD?.getE() ?? default;
+
+    /// <summary>Is an ancestor played, and not one of his children?</summary>
+    public static bool IsAncestor => getSDE() is SaveDataE.YueKa_FS or SaveDataE.PK_FS;
 
     /// <summary>Reads a slot and, unless it is only looked at, plays it from now on.</summary>
     public SaveData Load(bool isOnlyLoad, string? slot = null)

@@ -58,6 +58,9 @@ public sealed partial class SaveData
     public Dictionary<string, Dictionary<string, int>> m_oDicGameA_Time = [];
     /// <summary>What the chronicle remembers of itself: how often something with several texts was told, and the greatest sale.</summary>
     public Dictionary<string, int> m_dicTold = [];
+
+    /// <summary>How the player last practised: the way that he chose on the card of that name.</summary>
+    public Dictionary<string, string> m_dicHabits = [];
     /// <summary>A dungeon battle was fought this year.</summary>
     public bool isFB_Battle;
     /// <summary>The sects' contest (宗门大比) was held this year.</summary>

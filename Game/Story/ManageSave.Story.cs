@@ -12,7 +12,7 @@ public sealed partial class ManageSave
         var player = sd.m_oPlayer = ManagePerson.GI().m_oPlayerPD;
         if (!player.m_dicPD_BagWG.Values.Any(arts => arts.Count > 0))
             foreach (var (kind, art) in kindsOfArts.Zip(artsOfEverybody)) player.AddWuGong4Bag(kind, art, 1, null);
-        bool isStory = Manage.GI().m_uNowChapter != Manage.OnlineChapter;
+        bool isStory = !Manage.IsOnline;
         if (isStory) FoundFactions(sd);
         foreach (var person in ManagePerson.GI().getRunningPD().Values)
         {

@@ -5,6 +5,9 @@ public sealed class MarketOneSlider : Widget
 {
     const string Setting = "MarketOneSlider";
 
+    /// <summary>What the number is for, where the choice of last time is a good beginning.</summary>
+    string? use;
+
     /// <summary>The largest number; 0 means 99.</summary>
     public int maxNum;
 
@@ -20,12 +23,12 @@ public sealed class MarketOneSlider : Widget
     public Slider sli { get; } = new();
     public Label NumberLabel { get; } = new();
 
-    /// <summary>Shows it, starting from the share chosen last time.</summary>
-    public void Show()
+    /// <summary>Shows it. It starts at one, or with the share that was chosen last time for the same use.</summary>
+    public void Show(string? use = null)
     {
+        this.use = use;
         IsShown = true;
-        int last = ManageSetting.GI().GetInt(Setting);
-        sli.Value = last == 0 ? 0.1f : last / 100f;
+        sli.Value = use == null ? 0 : ManageSetting.GI().GetInt(Setting + use) / 100f;
         Count();
     }
 
@@ -45,7 +48,7 @@ public sealed class MarketOneSlider : Widget
     {
         if (!IsShown) return;
         Count();
-        ManageSetting.GI().SetInt(Setting, Math.Max(1, (int)MathF.Round(sli.Value * 100))); // 0 would mean that nothing was ever chosen
+        if (use != null) ManageSetting.GI().SetInt(Setting + use, (int)MathF.Round(sli.Value * 100));
     }
 
     void Count()

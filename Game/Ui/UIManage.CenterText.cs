@@ -14,9 +14,10 @@ public sealed partial class UIManage
     /// <summary>Tells the player why something isn't possible.</summary>
     public void Refuse(Refusal why) => ShowCenterText(why.Why, kind: LineKind.Refusal);
 
-    /// <summary>Tells him what a rule has refused, if it has. Answers whether it was done.</summary>
-    public bool Accept(Refusal? refusal)
+    /// <summary>Tells him what came of a rule: its news, and why it has refused, if it has. Answers whether it was done.</summary>
+    public bool Accept(Refusal? refusal, IEnumerable<string>? news = null)
     {
+        foreach (string text in news ?? []) ShowCenterText(text);
         if (refusal != null) Refuse(refusal);
         return refusal == null;
     }

@@ -24,12 +24,14 @@ public sealed partial class UIManage : Actor
     /// <summary>
     /// Asks something. Without <paramref name="okS"/> and <paramref name="CancelS"/> the buttons say 确定 and 取消;
     /// with a slider, <see cref="ConfirmWin.getSliderNum"/> tells the chosen number inside <paramref name="_okCB"/>.
+    /// It begins at one; with a <paramref name="sliderUse"/> where it was left for that use.
     /// </summary>
     public ConfirmWin ShowConfirmWin(string title, Action? _okCB, Action? CancelSCB = null, string? okS = null,
-        string? CancelS = null, bool isBGClickClose = true, bool OnlyOk = false, bool isShowSlider = false, int SliderNum = 99)
+        string? CancelS = null, bool isBGClickClose = true, bool OnlyOk = false, bool isShowSlider = false, int SliderNum = 99,
+        string? sliderUse = null)
     {
         var window = Stage.Add(new ConfirmWin());
-        window.SetD(title, _okCB, OnlyOk ? 1 : 0, CancelSCB, okS, CancelS, isBGClickClose, isShowSlider, SliderNum);
+        window.SetD(title, _okCB, OnlyOk ? 1 : 0, CancelSCB, okS, CancelS, isBGClickClose, isShowSlider, SliderNum, sliderUse);
         return window;
     }
 

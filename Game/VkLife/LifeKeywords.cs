@@ -15,6 +15,7 @@ static class LifeKeywords
             { "修真", "a year of cultivation", name => Screen?.Practise(name) },
             { "炼体", "a year of body tempering", name => Screen?.Practise(name) },
             { "渡劫", "the next tribulation", name => Screen?.Practise(name) },
+            { "照旧", "both, the way they were done last", _ => Screen?.PractiseAsBefore() },
             { "杂货铺", "a market for goods", name => Screen?.ShowBuyMarket(name) },
             { "拍卖大会", "the auction", name => Screen?.ShowPMH(name) },
             { "酒馆", "drinks, and what happens over them", name => Screen?.ShowJiuGuan(name) },

@@ -110,7 +110,7 @@ sealed class Chat
     WS_FreeGetChatNumRC Unread(Call call, WS_FreeGetChatNumC ask)
     {
         var me = call.Me;
-        bool isOther = ask.startNum != drawn;
+        bool isOther = me.Kind != SaveDataE.YueKa_Son && ask.startNum != drawn; // a game in the other realm never names the world that it knows
         return new()
         {
             w = Count(ChatMode.World, ask.w),

@@ -88,6 +88,7 @@ sealed class Friends
             nick = row.GetString(2),
             msgC = new() { id = row.GetInt32(1), isShiFu = row.GetInt32(3) == 1, isChuShi = row.GetInt32(4) == 1, lastT = row.GetInt32(6) },
         }));
+        if (page > 1 && friends.Count == 0) throw new Refused("后面没有人了。");
         foreach (var friend in friends) friend.One.msgC.unReadNum = Unread(me, friend.Id, friend.Read);
         return new() { page = page, list = friends.ConvertAll(friend => friend.One) };
     }
@@ -109,7 +110,7 @@ sealed class Friends
         var me = call.Me;
         int id = Find(me, ask.o_id) ?? throw rules.Words.No("找不到人");
         string name = ask.n ?? "";
-        if (me.Person.getGoodsNum(name) < 1) throw new Refused("没有该物品");
+        if (rules.Runs.Own(me, name) < 1) throw new Refused("没有该物品");
         if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift } book || ManageExplains.GI().getSubJJType(book.type) != "功法" || book.type == "碎片" || me.Person.GetWuGong4Name(name)?.isEquip == true)
             throw new Refused("这件东西不能出售。");
         if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");

@@ -8,6 +8,9 @@ sealed class News(Line line)
 {
     const int WhileReading = 2, Otherwise = 30, ReadsFor = 60;
 
+    /// <summary>The same for everybody.</summary>
+    static readonly Dictionary<ChatMode, WS_Msg> words = Enum.GetValues<ChatMode>().ToDictionary(channel => channel, channel => Call.News(ChatMessages.News, new() { m_oE = channel }));
+
     readonly Dictionary<ChatMode, Channel> channels = [];
 
     sealed class Channel
@@ -36,7 +39,7 @@ sealed class News(Line line)
         {
             if (!one.IsWaiting || now - one.Told < (now - one.Read < ReadsFor ? WhileReading : Otherwise)) continue;
             (one.IsWaiting, one.Told) = (false, now);
-            line.Say([Call.News(ChatMessages.News, new() { m_oE = channel })]);
+            line.Say([words[channel]]);
         }
     }
 

@@ -64,13 +64,13 @@ sealed class Duels : LifeRoom
     }
 
     /// <summary>The wild sends whoever is worth fighting. Practice begins unhurt.</summary>
-    static MB_RecData AgainstStranger(Character who)
+    MB_RecData AgainstStranger(Character who)
     {
-        ManagePerson.GI().SetSD(who.Save);
+        using var _ = Rules.AsHimself(who);
         var me = who.Person;
         var (hp, mp) = (me.m_uPD_NowHP, me.m_uPD_NowMP);
         (me.m_uPD_NowHP, me.m_uPD_NowMP) = (-1, -1);
-        try { return Manage4Battle.Set([new() { name = "" }], "请教", ""); }
+        try { return Manage4Battle.Set(me, [new() { name = "" }], "请教", ""); }
         finally { (me.m_uPD_NowHP, me.m_uPD_NowMP) = (hp, mp); }
     }
 

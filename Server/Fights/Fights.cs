@@ -59,16 +59,18 @@ sealed class Fights
     RunningFight Prepare(Call call, FightPlan plan)
     {
         var players = new Dictionary<bool, int>();
+        var characters = new HashSet<int>();
         foreach (var (isLeft, side) in new[] { (true, plan.Left), (false, plan.Right) })
         {
             if (side is not { IsPlayed: true, Leader: { } leader } || rules.Find(leader.Account)?.Character != leader.Id) continue;
             if (IsFighting(leader)) throw new Refused("你正在战斗。");
             players.Add(isLeft, leader.Account);
+            characters.Add(leader.Id);
         }
         var record = Set(plan, players);
         int seed = Manage.Next(0, int.MaxValue), id = Add(plan, record, seed);
         record.sRecBattleName = $"{id}";
-        var fight = new RunningFight(id, record, seed, players);
+        var fight = new RunningFight(id, record, seed, players) { Characters = characters };
         call.After(() =>
         {
             fight.WaitForLoading(Now);
@@ -114,10 +116,18 @@ sealed class Fights
 
     // While it lasts.
 
-    /// <summary>The record of a fight as it began, for somebody who sees it from now on.</summary>
-    MB_RecData ShownTo(Player player, RunningFight fight)
+    /// <summary>The fight that goes on since somebody has lost his line, as it began; null when there is none.</summary>
+    public MB_RecData? Of(Player player) => running.Values.FirstOrDefault(fight => fight.Characters.Contains(player.Character)) is { } fight ? AtFirst(fight) : null;
+
+    /// <summary>The record of a fight for somebody who sees it from now on.</summary>
+    static MB_RecData ShownTo(Player player, RunningFight fight)
     {
         player.Sees = fight.Name;
+        return AtFirst(fight);
+    }
+
+    static MB_RecData AtFirst(RunningFight fight)
+    {
         var shown = BattleReplay.Prepare(fight.Record);
         (shown.m_aryRunRoleD, shown.m_arySequenceAction, shown.dicBR) = ([], [], []);
         return shown;
@@ -134,9 +144,13 @@ sealed class Fights
     {
         if (running.Values.FirstOrDefault(fight => fight.Name == ask.m_sRecName) is { } fight)
         {
+            bool isBack = call.Player.Sees != fight.Name && fight.Characters.Contains(call.Player.Character);
+            if (isBack) call.Player.Sees = fight.Name;
             if (fight.Loaded(call.Account)) call.After(() => GoOn(fight));
+            else if (isBack && fight.HasBegun) call.After(() => call.Player.Line.Say(fight.ToldAgain(Now)));
             return new();
         }
+        call.TellLater(StreamMessages.Turn, new() { recName = ask.m_sRecName ?? "", isError = true });
         call.Player.Sees = null;
         call.TellHeld();
         return new();
@@ -157,9 +171,12 @@ sealed class Fights
 
     bool IsThere(RunningFight fight, int account) => rules.Find(account)?.Sees == fight.Name;
 
+    /// <summary>The fight waits a while for whoever has lost his line.</summary>
+    bool IsAwaited(RunningFight fight, int account) => fight.IsAwaited(account, IsThere(fight, account), Now);
+
     void GoOn(RunningFight fight) => Safely(fight.Id, () =>
     {
-        fight.GoOn(account => IsThere(fight, account), Now);
+        fight.GoOn(account => IsAwaited(fight, account), Now);
         if (fight.IsOver)
         {
             running.Remove(fight.Id);
@@ -186,7 +203,7 @@ sealed class Fights
     {
         foreach (var fight in running.Values.ToList())
             if (!fight.HasBegun && fight.IsLate(Now)) GoOn(fight);
-            else if (fight.Due is { } due && (fight.IsLate(Now) || !IsThere(fight, fight.PlayerOf(due.getIsLeft())))) Act(fight);
+            else if (fight.Due is { } due && fight.PlayerOf(due.getIsLeft()) is var account && (IsThere(fight, account) ? fight.IsLate(Now) : !IsAwaited(fight, account))) Act(fight);
         if (cleared == rules.Clock.Today) return;
         cleared = rules.Clock.Today;
         rules.Happen(_ => Data.Change($"DELETE FROM fight WHERE done < {Now - Kept}"));

@@ -6,12 +6,13 @@ namespace Varnok.Server;
 /// </summary>
 sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictionary<bool, int> players)
 {
-    const int ToThink = 15, ToLoad = 5, ToSeeAStep = 3;
+    const int ToThink = 15, ToLoad = 5, ToSeeAStep = 3, ToComeBack = 30;
     const float LuckOfCriticals = 1.5f;
 
     readonly MB_InitAction model = new(record, seed: seed, isRehearsal: true);
     readonly HashSet<int> loading = [.. players.Values];
     readonly Dictionary<string, (int Turns, int Criticals)> luck = [];
+    readonly Dictionary<int, int> goneSince = [], awaited = [];
     int told, patience, seenUntil;
     bool isChosen;
 
@@ -25,6 +26,9 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
     public int PlayerOf(bool isLeft) => players.GetValueOrDefault(isLeft);
 
     public IEnumerable<int> Players => players.Values;
+
+    /// <summary>Whom they play.</summary>
+    public required IReadOnlySet<int> Characters { get; init; }
 
     /// <summary>It is shown everywhere, or nobody waits any longer for those who don't see it.</summary>
     public bool HasBegun { get; private set; }
@@ -44,6 +48,19 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
         model.RunTo(fighter => fighter.isPlayerC() && isThere(PlayerOf(fighter.getIsLeft())));
         seenUntil = Math.Max(now, seenUntil) + ((record.m_arySequenceAction.Count - told) * ToSeeAStep);
         patience = seenUntil + ToThink;
+    }
+
+    /// <summary>He is there, or may still come back. Nobody is waited for longer than this in all, however often he goes.</summary>
+    public bool IsAwaited(int account, bool isThere, int now)
+    {
+        int before = awaited.GetValueOrDefault(account);
+        if (!isThere)
+        {
+            goneSince.TryAdd(account, now);
+            return now - goneSince[account] + before < ToComeBack;
+        }
+        if (goneSince.Remove(account, out int since)) awaited[account] = before + now - since;
+        return true;
     }
 
     /// <summary>Whoever is due does what was chosen for him, or what he had in mind.</summary>
@@ -80,8 +97,21 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
     /// <summary>What the players' games have to hear: everything that was done since the last time, and who is due.</summary>
     public List<WS_Msg> News()
     {
-        List<WS_Msg> news = [];
-        for (; told < record.m_arySequenceAction.Count; told++) news.Add(Call.News(StreamMessages.Step, Tell(told)));
+        int first = told;
+        told = record.m_arySequenceAction.Count;
+        return Told(first);
+    }
+
+    /// <summary>Somebody is back, and hears everything from the first step. If he is due he has time to think again.</summary>
+    public List<WS_Msg> ToldAgain(int now)
+    {
+        patience = Math.Max(patience, now + ToThink);
+        return Told(first: 0);
+    }
+
+    List<WS_Msg> Told(int first)
+    {
+        List<WS_Msg> news = [.. Enumerable.Range(first, told - first).Select(step => Call.News(StreamMessages.Step, Tell(step)))];
         if (Due is { } fighter)
             news.Add(Call.News(StreamMessages.Turn, new() { recName = Name, roleName = fighter.m_oBRD.getD_Name(), time = ToThink, nowStep = told, maxStep = model.MostActions }));
         return news;

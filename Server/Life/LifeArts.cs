@@ -6,7 +6,7 @@ namespace Varnok.Server;
 sealed class LifeArts : LifeRoom
 {
     const string Pieces = "碎片", Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号", Comprehended = "参悟 ", Stance = "选择立场", Invitation = "加入队伍";
-    const int OuterSlots = 4, StanceStep = 20, MostFollowers = 2, MostFundings = 20, StonesForElement = 1, WithStone = 10;
+    const int OuterSlots = 4, StanceStep = 20, MostFollowers = 2, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1, WithStone = 10;
     const double PerPiece = 2.5;
 
     public LifeArts(Rules rules, Answers answers) : base(rules, answers)
@@ -44,7 +44,7 @@ sealed class LifeArts : LifeRoom
         if (reply.sp_n < 1) throw new Refused("没有该物品");
         if (!isMe)
         {
-            if (Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n) is { } refusal) throw new Refused(refusal);
+            Refused.If(Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n));
             return reply;
         }
         if (deed.Person.getWGData(ask.n) == null) throw new Refused("你还不会这门功法。");
@@ -79,9 +79,10 @@ sealed class LifeArts : LifeRoom
     WS_FreeJoinDW_RC Join(Deed deed, WS_FreeJoinDW_C ask)
     {
         var part = Rules.Maps.Of(deed.Me.Place);
-        if (part.Node(ask.a_id)?.rewardName?.Contains(Invitation) != true || part.Schedule.data.Values.All(entry => entry.name != ask.n)) throw Rules.Words.No("找不到人");
+        if (part.Node(ask.a_id)?.rewardName?.Contains(Invitation) != true || !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi())) throw Rules.Words.No("找不到人");
         if (deed.Person.getDW().Count >= MostFollowers) throw new Refused("你的队友已经满员，请遣散一个队友。");
-        if (!deed.Person.AddDW(-1, true, ask.n) || !deed.Save.m_dicPD_SD.TryGetValue(ask.n, out var friend)) throw Rules.Words.No("找不到人");
+        Refused.If(deed.Person.TakeAlong(ask.n));
+        var friend = deed.Companion(ask.n);
         friend.m_uXiuZhen = Math.Min(friend.m_uXiuZhen, deed.Person.XiuZhenExp);
         return new() { n = ask.n };
     }
@@ -96,9 +97,11 @@ sealed class LifeArts : LifeRoom
     WS_FreeZZDW_RC Fund(Deed deed, WS_FreeZZDW_C ask)
     {
         if (ask.num is < 1 or > MostFundings) throw Rules.Words.No("已领过");
-        deed.Companion(ask.n);
-        XiuLianManage.GI().ZhiZuNum = ask.num - 1;
-        ByRule(deed, () => XiuLianManage.GI().ZZ_PD(ask.n, ask.e));
+        var companion = deed.Companion(ask.n);
+        var person = companion.toPD(deed.Person);
+        Refused.If(XiuLianManage.Fund(deed.Person, person, ask.e, ask.num, []));
+        if (ask.e == JJEnum.修真) companion.m_uXiuZhen = person.m_uXiuZhenExp;
+        else companion.m_body = person.m_uBodyExp;
         return new() { n = ask.n, e = ask.e };
     }
 
@@ -106,7 +109,7 @@ sealed class LifeArts : LifeRoom
 
     /// <summary>Are these points free, and the attributes known?</summary>
     public static bool CanSpend(M_PData person, OrderedDictionary<string, int> points) =>
-        points.Count > 0 && points.All(entry => entry.Value >= 1 && BattleStateMenu.Attributes.Contains(entry.Key)) && person.JD_isCanAdd("", points.Values.Sum());
+        points.Count > 0 && points.All(entry => entry.Value is >= 1 and <= MostPoints && BattleStateMenu.Attributes.Contains(entry.Key)) && person.JD_isCanAdd("", points.Values.Sum());
 
     WS_NormalRC SpendPoints(Deed deed, WS_FreeJiaDianC ask)
     {

@@ -13,6 +13,7 @@ sealed class LifeAscension : LifeRoom
         int cap = Data.Number($"SELECT cap FROM world WHERE id = {child.World}");
         if (child.Kind != SaveDataE.YueKa_Son || child.Person.XiuZhenExp < realms.getSubJJ4Idx(cap * SmallRealms).to) throw Rules.Words.No("境界不足");
         var ancestor = Rules.Characters.Find(Rules.Homes.AncestorOf(child.Account))!;
+        Rules.Runs.ComeHome(ancestor);
         ancestor.Become(Join(child, ancestor), child.Born);
         deed.Call.Keep(ancestor);
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");

@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>Chores, journeys of idle hours, and dungeons in which somebody is himself at an earlier time.</summary>
 sealed class LifeBedroom : LifeRoom
 {
-    const string Me = "主角", Jade = "灵玉", Closed = "尚未通关。", Inner = "内功";
+    const string Me = "主角", Jade = "灵玉", Closed = "尚未通关。", Inner = "内功", Heart = "心法";
     const int PayEvery = 4 * 60 * 60, MostPays = 3, HopeIn = 5, Weakest = 10;
     const double Beginning = 0.6;
 
@@ -62,12 +62,17 @@ sealed class LifeBedroom : LifeRoom
 
     WS_TA_AutoLiLianRC Travel(Deed deed, WS_TA_AutoLiLianC ask)
     {
-        if (!Dungeon(ask.id).isSetTarget) throw Rules.Words.No("不在时辰");
-        var room = BaseOf(deed.Me);
+        var (row, room) = (Dungeon(ask.id), BaseOf(deed.Me));
+        if (!row.isSetTarget) throw Rules.Words.No("不在时辰");
+        if (!IsOpenTo(deed.Me, row)) throw Rules.Words.No("对方不在");
         (room.auto_fb_id, room.fb_t) = (ask.id, Now);
         Keep(deed.Me, room);
         return new() { ws_d = room, nowT = Now };
     }
+
+    /// <summary>Whose journey it is must be there: he himself, or somebody of his party.</summary>
+    public static bool IsOpenTo(Character who, FuBenOne_D row) =>
+        !row.isSetTarget && !row.isPD_FB() || row.parent == Me || who.Person.getAryDW().Exists(one => one.n == row.parent);
 
     WS_TA_SetTargetRC Hope(Deed deed, WS_TA_SetTargetC ask)
     {
@@ -170,7 +175,8 @@ sealed class LifeBedroom : LifeRoom
             left -= given;
         }
         if (left > 0) throw new Refused("没有该物品");
-        int stronger = Math.Min(100, rate + (100 * ask.num / full));
+        // What was given is counted, not what became of it: three thirds are a whole.
+        int gifts = (int)Math.Round(rate * full / 100.0) + ask.num, stronger = Math.Min(100, ((100 * gifts) + full - 1) / full);
         Data.Change($"INSERT INTO journey (c, fb, rate) VALUES ({deed.Me.Id}, {row.CPart}, {stronger}) ON CONFLICT DO UPDATE SET rate = excluded.rate");
         return new() { fb_ws_d = Journeys(deed.Me) };
     }
@@ -196,9 +202,9 @@ sealed class LifeBedroom : LifeRoom
         if (ask.isFullHP)
         {
             deed.Spend(1);
-            XiuLianManage.GI().fullHP_Mp(false);
+            XiuLianManage.Heal(deed.Person, deed.Save.m_dicPD_SD.Values);
         }
-        else ByRule(deed, ask.type == Inner ? XiuLianManage.GI().LianTi : XiuLianManage.GI().XiuZhen);
+        else Refused.If(XiuLianManage.Practise(deed.Person, ask.type == Inner ? Inner : Heart, []));
         return new() { isFullHP = ask.isFullHP };
     }
 
@@ -207,7 +213,7 @@ sealed class LifeBedroom : LifeRoom
         if (deed.Me.Role is not { } role || Dungeon(Text(deed.Me.Place)) is not { } row) throw Rules.Words.No("不在时辰");
         role.m_uDay += row.passK == "天" ? row.passV : 30;
         deed.Person.m_uXingDongLi = row.init_xdl;
-        XiuLianManage.GI().fullHP_Mp(false);
+        XiuLianManage.Heal(deed.Person, deed.Save.m_dicPD_SD.Values);
         return new();
     }
 }

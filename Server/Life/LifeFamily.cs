@@ -174,14 +174,41 @@ sealed class LifeFamily : LifeRoom
         family.Remove(ask.n);
         child.n = ask.newN;
         family[ask.newN] = child;
+        Replace(deed.Me, ask.n, ask.newN);
         return new() { isSuc = true, n = ask.n, newN = ask.newN };
     }
 
     WS_FreePD_SonRC LetGo(Deed deed, WS_FreePD_SonC ask)
     {
-        deed.Save.m_dicPD_SD.Remove(Child(deed, ask.n, Romance.AdultAge).n);
-        deed.Person.SubDW(0, ask.n);
+        Part(deed.Me, Child(deed, ask.n, Romance.AdultAge).n);
         return new() { b = true };
+    }
+
+    /// <summary>Somebody of his family goes his own way.</summary>
+    public void Part(Character me, string name)
+    {
+        me.Save.m_dicPD_SD.Remove(name);
+        Replace(me, name, null);
+    }
+
+    /// <summary>Wherever somebody is known by his name, he has another one; where he has none, his place is free.</summary>
+    void Replace(Character me, string name, string? now)
+    {
+        foreach (var (place, one) in me.Person.getDW().ToList())
+            if (one.n == name && now == null) me.Person.subDW(place);
+            else if (one.n == name) one.n = now!;
+        if (me.Faction.dicPD_Name.Remove(name, out string? city) && now != null) me.Faction.dicPD_Name[now] = city;
+        if (now == null)
+        {
+            Data.Change($"DELETE FROM garrison WHERE c = {me.Id} AND name = {name}");
+            Data.Change($"DELETE FROM debate WHERE c = {me.Id} AND name = {name}");
+        }
+        else
+        {
+            Data.Change($"UPDATE garrison SET name = {now} WHERE c = {me.Id} AND name = {name}");
+            Data.Change($"UPDATE OR REPLACE debate SET name = {now} WHERE c = {me.Id} AND name = {name}");
+        }
+        Data.Change($"UPDATE bedroom SET who = {now ?? ""} WHERE c = {me.Id} AND who = {name}");
     }
 
     /// <summary>The child takes the name and all that there is. The rest of the family are relatives to him: his mother is nobody's bride.</summary>
@@ -190,13 +217,14 @@ sealed class LifeFamily : LifeRoom
         var me = deed.Me;
         if (me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
         var child = Child(deed, ask.n, AgeOfHeirs);
+        Rules.Runs.ComeHome(me);
         var (old, family) = (deed.Person, deed.Save.m_dicPD_SD);
         var heir = child.toPD(null);
         (heir.m_uXiuZhenExp, heir.m_uBodyExp) = (Math.Max(heir.m_uXiuZhenExp, old.m_uXiuZhenExp * Kept / 100), Math.Max(heir.m_uBodyExp, old.m_uBodyExp * Kept / 100));
         (heir.m_uTongQian, heir.m_uXingDongLi, heir.m_uJJ_Idx, heir.m_oCH_D, heir.Name, heir.fullName) = (old.m_uTongQian, old.m_uXingDongLi, old.m_uJJ_Idx, old.m_oCH_D, old.Name, old.fullName);
         foreach (var (key, goods) in old.m_dicGoodsNum) heir.m_dicGoodsNum.TryAdd(key, goods);
         Homes.GiveLooks(heir, isFeMale: false);
-        family.Remove(child.n);
+        Part(me, child.n);
         foreach (var one in family.Values) one.e = one.preE = PD_SD_E.PD_DW;
         me.Become(heir, child.BirthT);
         return new() { sd = me.ToText(Now) };

@@ -26,10 +26,8 @@ sealed class LifeGoods : LifeRoom
     {
         deed.Save.m_dicGetGoods.Clear(); // what was had once may be had again
         if (ask.e != SWBPOneClickType.购买) return Trade.Settle(deed.Person, ask);
-        string seller = ask.m_oType == MarketTypeE.Rank ? "积分商城" : ask.tagN;
-        IEnumerable<explainsData> shelf = ask.isRandType.Length > 0 ? Shelf(deed.Me, ask.isRandType == Pieces ? "" : ask.isRandType).Values : ManageExplains.GI().getExplainBySellerName(seller) ?? [];
-        var offer = shelf.FirstOrDefault(goods => goods.name == ask.name);
-        int count = offer is { isDieJia: false } ? 1 : Math.Clamp(ask.num, 1, MostAtOnce), left = offer?.r_num is [var stock, ..] ? stock - Rules.Limits.Today(deed.Me, Bought + ask.name) : int.MaxValue;
+        var offer = ask.isRandType.Length > 0 ? Shelf(deed.Me, ask.isRandType == Pieces ? "" : ask.isRandType).GetValueOrDefault(ask.name) : Usual(deed.Me, ask);
+        int count = offer is { isDieJia: false } ? 1 : Math.Clamp(ask.num, 1, MostAtOnce), left = offer?.r_num is [var stock, ..] ? stock : int.MaxValue;
         double price = offer == null ? 0 : count * MarketPrices.Asked(offer, ask.m_oType, Rules.Economy.JadeRate);
         string refusal = price <= 0 ? "购买失败。" : left < count ? "今天已经卖完了。" : Purse(deed, ask.m_oType) < price ? MarketPrices.Currency(ask.m_oType) + "不足" : "";
         if (refusal.Length > 0) return new() { tag = refusal, e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN };
@@ -40,7 +38,7 @@ sealed class LifeGoods : LifeRoom
         {
             Rules.Limits.Use(deed.Me, Bought + ask.name, count);
             offer.r_num = [left - count];
-            deed.Call.Tell(deed.Call.Account, MarketMessages.OfferChanged, new() { n = offer.name, e_d = offer });
+            if (ask.isRandType.Length > 0) deed.Call.Tell(deed.Call.Account, MarketMessages.OfferChanged, new() { n = offer.name, e_d = offer });
         }
         return new() { isSuc = true, tag = $"你获得了{offer.name}x{count}", e = ask.e, m_oType = ask.m_oType, num = count, name = ask.name, tagN = ask.tagN };
     }
@@ -68,6 +66,17 @@ sealed class LifeGoods : LifeRoom
         }
     }
 
+    /// <summary>What a seller always has. Some of it only a few times a day for each customer.</summary>
+    explainsData? Usual(Character who, WS_FreeBuyGoods4GameC ask)
+    {
+        string seller = ask.m_oType == MarketTypeE.Rank ? "积分商城" : ask.tagN;
+        var offer = ManageExplains.GI().getExplainBySellerName(seller)?.Find(goods => goods.name == ask.name)?.Clone();
+        if (offer?.r_num is [var stock, ..]) offer.r_num = [Left(who, offer.name, stock)];
+        return offer;
+    }
+
+    int Left(Character who, string goods, int stock) => Math.Max(0, stock - Rules.Limits.Today(who, Bought + goods));
+
     /// <summary>A changing shop has the same goods all day, and each customer finds others.</summary>
     OrderedDictionary<string, explainsData> Shelf(Character who, string type)
     {
@@ -78,7 +87,7 @@ sealed class LifeGoods : LifeRoom
             {
                 var offer = (ManageExplains.GI().getExplainByName(name) ?? new() { name = name, type = goods.type }).Clone();
                 (offer.buyLS, offer.buyXY, offer.isDieJia) = (goods.buyLS, goods.buyXY, true);
-                offer.r_num = [Math.Max(0, goods.r_num[0] - Rules.Limits.Today(who, Bought + name))];
+                offer.r_num = [Left(who, name, goods.r_num[0])];
                 shelf[name] = offer;
             }
         return shelf;
@@ -92,9 +101,8 @@ sealed class LifeGoods : LifeRoom
         if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { } goods || goods.toED(ask.n) is not { } item || ask.num is < 1 or > MostAtOnce || goods.num < ask.num) throw new Refused("没有该物品");
         if (ask._type == SWBPOneClickType.使用 && item.name == Rename)
         {
-            Rules.Accounts.Rename(deed.Me.Account, ask.tag);
-            deed.Person.setName(ask.tag);
             deed.Hand(ask.n, 1);
+            Rules.Homes.Rename(deed.Me, ask.tag);
             reply.isTold = true;
         }
         else if (ask._type == SWBPOneClickType.使用 && item.name.Contains(BlankBook))
@@ -106,14 +114,14 @@ sealed class LifeGoods : LifeRoom
         {
             var companion = deed.Companion(ask.tag);
             if (ask._type == SWBPOneClickType.参悟) Ponder(deed, companion, item, ask.n);
-            else if (Gifts.Give(deed.Person, companion, ask.n, 1) is { } refusal) throw new Refused(refusal);
+            else Refused.If(Gifts.Give(deed.Person, companion, ask.n, 1));
             reply.isTold = true;
         }
         else
         {
             if (ask._type == SWBPOneClickType.装备 && deed.Person.m_uJJ_Idx < item.JJ) throw Rules.Words.No("境界不足");
             if (ask._type == SWBPOneClickType.使用 && item.type == "食物") deed.Count(Meals, MealsADay);
-            ByRule(deed, () => BagL_Click.Do(ask._type, ask.n, ask.num));
+            Refused.If(item.Do(ask._type, new(deed.Person, goods, ask.n, ask.num) { Family = deed.Save.m_dicPD_SD.Values }));
             deed.IsQuiet = true;
         }
         return reply;
@@ -123,14 +131,14 @@ sealed class LifeGoods : LifeRoom
     static void Ponder(Deed deed, PD_SD companion, explainsData art, string key)
     {
         if (companion.m_oJD.m_uPJ_Num >= companion.toPD(deed.Person).JD_getMax()) throw new Refused("以他的境界，已经无法再添加属性点。");
-        deed.Hand(key, art.type == Pieces ? BagL_Click.PiecesToPonder : 1);
+        deed.Hand(key, art.type == Pieces ? explainsData.PiecesToPonder : 1);
         companion.m_oJD.m_uPJ_Num++;
     }
 
     /// <summary>A book without words becomes books with some, of one of the elements that the reader thought of.</summary>
     void Read(Deed deed, string book, string choice, int count)
     {
-        var choices = BagL_Click.ElementsOf(book, deed.Person);
+        var choices = WordlessBook.ElementsOf(book, deed.Person);
         if (!int.TryParse(choice, out int at) || at < 0 || at >= choices.Count) throw Rules.Words.No("找不到人");
         int highest = Math.Max(1, ManageExplains.getBigJJ(deed.Person.m_uJJ_Idx)) + 2;
         var arts = ManageWuGong.GI().getRunAllWGList().FindAll(art => choices[at].Contains($"{art.getWXType(0)}")

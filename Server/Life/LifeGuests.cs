@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>Wanderers who rest for a day in the hall of somebody's house in the other realm. A friend of theirs may keep one.</summary>
 sealed class LifeGuests : LifeRoom
 {
-    const int Together = 3, Stay = Day, Friendly = 70, Wait = 60 * 60, Youngest = 20, Oldest = 45;
+    const int Together = 3, Stay = Day, Friendly = 70, Closer = 10, Wait = 60 * 60, Youngest = 20, Oldest = 45;
     const double Weakest = 0.2, Strongest = 0.5;
 
     public LifeGuests(Rules rules, Answers answers) : base(rules, answers)
@@ -13,6 +13,12 @@ sealed class LifeGuests : LifeRoom
         Quietly(GuestMessages.Give, Give);
         On(GuestMessages.Invite, Invite);
         On(FactionMessages.Stay, deed => new() { t = Math.Max(0, Data.Number($"SELECT max(leaves) FROM guest WHERE c = {deed.Me.Id}") - Now) });
+    }
+
+    /// <summary>Whoever was befriended once is no stranger after his host has been away.</summary>
+    public static void Recall(Database data, int host, SaveData save)
+    {
+        foreach (var (name, isPaid) in data.All($"SELECT name, paid FROM guest WHERE c = {host} AND met > 0", row => (row.GetString(0), row.GetInt32(1) == 1))) save.SaveFriend(name, Friendly + (isPaid ? Closer : 0));
     }
 
     sealed record Guest(PD_SD Person, int Met, bool IsPaid);
@@ -50,6 +56,7 @@ sealed class LifeGuests : LifeRoom
     WS_FreeGetDW_JieJiaoRC Befriend(Deed deed, WS_FreeGetDW_C ask)
     {
         if (Find(deed, ask.name).Met != 0) throw Rules.Words.No("已领过");
+        deed.Save.SaveFriend(ask.name, Friendly);
         Data.Change($"UPDATE guest SET met = {Now} WHERE c = {deed.Me.Id} AND name = {ask.name}");
         return new() { n = ask.name, f = Friendly, t = Wait };
     }
@@ -65,6 +72,7 @@ sealed class LifeGuests : LifeRoom
             reply.sub = -1;
             return reply;
         }
+        deed.Save.AddFriend(ask.name, Closer);
         Data.Change($"UPDATE guest SET paid = 1 WHERE c = {deed.Me.Id} AND name = {ask.name}");
         person.m_uTongQian -= price;
         (reply.sub, reply.now) = (Math.Max(1, price), person.m_uTongQian);

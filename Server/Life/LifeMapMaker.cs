@@ -9,7 +9,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class LifeMapMaker(Words words, Clock clock)
 {
-    public const int FirstElement = 1100, FirstTribulation = 4000;
+    public const int FirstElement = 1100;
     const string Lost = "61005", Close = "100001", Breaks = "突破瓶颈";
 
     sealed record Spot(int X, int Y, string Name, string Text);
@@ -17,7 +17,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
     /// <summary>The map of a part, or null for one that the tables have.</summary>
     public GenMapSaveGo? Make(int part)
     {
-        if (part >= FirstTribulation) return part == FirstTribulation ? null : Tribulation(part);
+        if (part >= MapPart.FirstTribulation) return part == MapPart.FirstTribulation ? null : Tribulation(part);
         if (FuBenD_Ma.GI().getD4ID(Text(part)) is not { } dungeon) return null;
         if (dungeon.id == LiLianMa.IllusionRealm) return Illusion(part);
         if (part >= FirstElement) return Element(dungeon);
@@ -142,7 +142,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
     /// <summary>All tribulations are like the first, with another thunder and another end.</summary>
     GenMapSaveGo? Tribulation(int part)
     {
-        string index = Text(part - FirstTribulation);
+        string index = Text(part - MapPart.FirstTribulation);
         if (words.雷劫图.对手.GetValueOrDefault(index) is not { } thunder) return null;
         const int chapter = Manage.OnlineChapter;
         string first = words.雷劫图.对手["0"];
@@ -150,13 +150,13 @@ sealed class LifeMapMaker(Words words, Clock clock)
         var map = new GenMapSaveGo
         {
             fb_id = part,
-            mca_d = Like(Manage.getActionFileName(chapter, FirstTribulation)),
-            place_d = Like(Manage.getPlaceFileName(chapter, FirstTribulation)),
-            exp_d = Like(Manage.getPosFileName(chapter, FirstTribulation)),
-            c_d = Like(Manage.getPersonFileName(chapter, FirstTribulation)),
+            mca_d = Like(Manage.getActionFileName(chapter, MapPart.FirstTribulation)),
+            place_d = Like(Manage.getPlaceFileName(chapter, MapPart.FirstTribulation)),
+            exp_d = Like(Manage.getPosFileName(chapter, MapPart.FirstTribulation)),
+            c_d = Like(Manage.getPersonFileName(chapter, MapPart.FirstTribulation)),
         };
         foreach (var node in map.mca_d["data"]!.Children<JProperty>().Select(node => node.Value))
-            if (node["rewardName"]?.Values<string>().ToList().IndexOf(Breaks) is >= 0 and var at) node["rewardNum"]![at] = part - FirstTribulation + 3;
+            if (node["rewardName"]?.Values<string>().ToList().IndexOf(Breaks) is >= 0 and var at) node["rewardNum"]![at] = part - MapPart.FirstTribulation + 3;
         return map;
     }
 

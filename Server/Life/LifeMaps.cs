@@ -16,22 +16,27 @@ sealed class LifeMaps(Words words, Clock clock)
         day = clock.Today;
         if (parts.TryGetValue(part, out var known)) return known;
         maker.Make(part)?.Use();
-        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, part);
+        using var _ = new InCharge(part);
         var schedule = ExplorePosDataManage.loadData4D($"{Manage.OnlineChapter}/config_character_pos_{Manage.OnlineChapter}_{part}.json");
         ExplorePosDataManage.initD(schedule);
         var menus = new ManageCharacterAction();
         menus.init(Manage.getActionFileName(Manage.OnlineChapter, part));
         menus.initOver(schedule.data.GetValueOrDefault);
-        return parts[part] = new(menus, schedule);
+        return parts[part] = new(menus, schedule, ManageExploreData.loadPlaceData($"{Manage.OnlineChapter}/config_place_pos_{Manage.OnlineChapter}_{part}.json"));
     }
 }
 
 /// <summary>One part of the map.</summary>
-sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule)
+sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, ExplorePlacePos_D Places)
 {
     public MC_ActionOne_D? Node(string id) => Menus.getActionByID(id, isAllowNull: true);
 
-    /// <summary>May somebody who stands there answer this menu so? A menu that belongs to nobody was opened by another one.</summary>
+    const string Memory = "副本_";
+
+    /// <summary>The menus that lead to each one.</summary>
+    readonly ILookup<string, MC_ActionOne_D> above = (from menu in Menus.m_oData.data.Values from next in menu.resultTo ?? [] select (next, menu)).ToLookup(one => one.next, one => one.menu);
+
+    /// <summary>May somebody who stands there answer this menu so?</summary>
     /// <param name="from">The menu.</param>
     /// <param name="id">The answer's node.</param>
     /// <param name="at">Where he stands.</param>
@@ -39,12 +44,23 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule)
     /// <param name="done">Nodes that have happened: some people have gone since.</param>
     public bool Offers(MC_ActionOne_D from, string id, (int x, int y) at, ICollection<string> remembered, IEnumerable<string> done)
     {
-        const string memory = "副本_";
         if (from.resultTo?.Exists(next => next == id || next + CharacterWin4XG.Thanks == id) != true) return false;
-        if (from.priorityName?.Exists(word => word.StartsWith(memory, StringComparison.Ordinal) && !remembered.Contains(word)) == true) return false;
-        if (string.IsNullOrEmpty(from.name)) return true;
         var ran = done.SelectMany(node => Node(node)?.posTo ?? []).ToHashSet();
         var gone = ran.Where(entry => Schedule.data.GetValueOrDefault(entry)?.isRemove == true).Concat(ran.SelectMany(entry => Schedule.data.GetValueOrDefault(entry)?.RemovePos ?? [])).ToHashSet();
-        return Schedule.data.Values.Any(entry => entry.name == from.name && entry.m_vPos == at && !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? "")));
+        var here = Schedule.data.Values.Where(entry => entry.m_vPos == at && !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? ""))).Select(entry => entry.name).ToHashSet();
+        return IsOpen(from, here, remembered, []);
     }
+
+    /// <summary>Does this person, who stands somewhere in this part, offer the answer?</summary>
+    public bool Speaks(string name, string id, ICollection<string> remembered) =>
+        Schedule.data.Values.Any(entry => entry.name == name) && above[id].Any(menu => IsOpen(menu, [name], remembered, []));
+
+    /// <summary>What is called so lies in these places of the map.</summary>
+    public IEnumerable<string> PlacesOf(string? name) =>
+        from entry in Schedule.data.Values where entry.name == name && Places.pos_data.ContainsKey(PlaceKey.Of(entry.m_vPos)) select Places.pos_data[PlaceKey.Of(entry.m_vPos)].name;
+
+    /// <summary>Its owner is here and speaks of it. A menu that belongs to nobody was opened by another one.</summary>
+    bool IsOpen(MC_ActionOne_D menu, HashSet<string?> here, ICollection<string> remembered, HashSet<MC_ActionOne_D> seen) =>
+        seen.Add(menu) && menu.priorityName?.Exists(word => word.StartsWith(Memory, StringComparison.Ordinal) && !remembered.Contains(word)) != true
+        && (string.IsNullOrEmpty(menu.name) ? above[menu.id ?? ""].Any(one => IsOpen(one, here, remembered, seen)) : here.Contains(menu.name));
 }

@@ -87,7 +87,7 @@ sealed class LifeNodes : LifeRoom
         else if (word == "炼体增加") deed.Train(number);
         else if (word == "修真增加") deed.Learn(number);
         else if (word == "突破瓶颈") deed.Person.m_uJJ_Idx = Math.Max(deed.Person.m_uJJ_Idx, (int)number);
-        else if (word.StartsWith("恢复", StringComparison.Ordinal)) XiuLianManage.GI().fullHP_Mp(false);
+        else if (word.StartsWith("恢复", StringComparison.Ordinal)) XiuLianManage.Heal(deed.Person, save.m_dicPD_SD.Values);
         else if (word is "立场" or ChangesStance) deed.Person.setLiChang(deed.Person.m_uLiChang + (int)number);
         else if (number > 0 && ManageExplains.GI().getExplainByName(word) != null) deed.Person.addGoods4Bag(word, number);
     }

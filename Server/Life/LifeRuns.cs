@@ -8,7 +8,7 @@ sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
     const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过";
-    const int FreeSweeps = 3, RiverFerry = 31, Homes = 4, HomeOfChildren = 1, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
+    const int FreeSweeps = 3, RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
     const float OfRecommended = 0.8f, WithPills = 0.7f;
 
     public LifeRuns(Rules rules, Answers answers) : base(rules, answers)
@@ -59,10 +59,11 @@ sealed class LifeRuns : LifeRoom
         var me = deed.Me;
         if (me.Role != null) throw Rules.Words.No("不在时辰");
         var row = FuBenD_Ma.GI().getD4ID(Text(dungeon));
-        if (dungeon >= LifeMapMaker.FirstTribulation) CheckTribulation(deed.Person, dungeon);
+        if (dungeon >= MapPart.FirstTribulation) CheckTribulation(deed.Person, dungeon);
         else if (row == null || row is { isUnShow: true } && Text(dungeon) != LiLianMa.Sect) throw Rules.Words.No("找不到人");
         else if (Text(dungeon) == LiLianMa.Sect) { if (Rules.Sects.Of(me) == 0) throw new Refused("你还没有宗门。"); }
         else if (dungeon == RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
+        else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("对方不在");
         else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused("尚未通关。");
         else Pay(deed, row);
         Data.Change($"INSERT OR REPLACE INTO run (c, fb) VALUES ({me.Id}, {dungeon})");
@@ -72,7 +73,7 @@ sealed class LifeRuns : LifeRoom
 
     void CheckTribulation(M_PData person, int dungeon)
     {
-        if (dungeon != LifeMapMaker.FirstTribulation + person.m_uJJ_Idx || person.XiuZhenExp < XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: true)!.to) throw Rules.Words.No("境界不足");
+        if (dungeon != MapPart.FirstTribulation + person.m_uJJ_Idx || person.XiuZhenExp < XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: true)!.to) throw Rules.Words.No("境界不足");
     }
 
     void Pay(Deed deed, FuBenOne_D row)
@@ -90,17 +91,21 @@ sealed class LifeRuns : LifeRoom
     /// <summary>He is out, whatever he asks. What he found in some dungeons stays there.</summary>
     WS_NormalRC Leave(Deed deed, WS_FreeFB_LeftC _)
     {
-        var me = deed.Me;
+        ComeHome(deed.Me);
+        return new();
+    }
+
+    /// <summary>Nobody is anywhere else than at home any more.</summary>
+    public void ComeHome(Character me)
+    {
         if (me.Role != null) Rules.Bedroom.EndRole(me);
         if (Data.First($"SELECT found FROM run WHERE c = {me.Id}", row => row.GetString(0)) is { } found)
             foreach (string goods in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 if (me.Person.getGoodNum(goods) >= 1) me.Person.subGoods4Bags(goods, 1);
         if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi();
         Data.Change($"DELETE FROM run WHERE c = {me.Id}");
-        me.Place = me.Kind == SaveDataE.YueKa_FS ? Homes : HomeOfChildren;
-        ManagePerson.GI().SetSD(me.Save);
-        XiuLianManage.GI().fullHP_Mp(false);
-        return new();
+        me.Place = me.Kind == SaveDataE.YueKa_FS ? MapPart.Home : MapPart.OtherRealm;
+        using (Rules.As(me)) XiuLianManage.Heal(me.Person, me.Save.m_dicPD_SD.Values);
     }
 
     /// <summary>Something that he will lose when he leaves.</summary>
@@ -109,6 +114,10 @@ sealed class LifeRuns : LifeRoom
         deed.Person.addGoods4Bag(goods, 1);
         Data.Change($"UPDATE run SET found = found || ' ' || {goods} WHERE c = {deed.Me.Id}");
     }
+
+    /// <summary>How many of some goods are his own, and not only lent to him.</summary>
+    public double Own(Character who, string goods) =>
+        who.Person.getGoodNum(goods) - (Data.First($"SELECT found FROM run WHERE c = {who.Id}", row => row.GetString(0))?.Split(' ').Count(lent => lent == goods) ?? 0);
 
     /// <summary>A node has happened: it is remembered as long as he is there, and its end for good.</summary>
     public void HasHappened(Character who, MC_ActionOne_D node)
@@ -133,11 +142,11 @@ sealed class LifeRuns : LifeRoom
         var (me, part) = (deed.Me, Rules.Maps.Of(deed.Me.Place));
         if (part.Node(ask.to_id) is not { battleEndTo: [_, _, ..] } node || node.rewardName?.Contains(Fight) != true || part.Node(ask.f_id) is not { } from
             || !part.Offers(from, ask.to_id, (ask.x, ask.y), deed.Save.getFuBenCondi(), Done(me))) throw Rules.Words.No("找不到人");
-        Place(me);
         var record = Set(me, [from.name ?? "", .. from.roleNames ?? []], from.joinNames ?? []);
         if (me.Role != null) Rules.Bedroom.Weaken(me, record);
-        if (ask.isUseDJD && me.Place >= LifeMapMaker.FirstTribulation) UsePills(deed.Person, record);
-        if (me.Place < LifeMapMaker.FirstTribulation) record.sFuBenID = Text(me.Place);
+        if (ask.isUseDJD && me.Place >= MapPart.FirstTribulation) UsePills(deed.Person, record);
+        if (me.Place < MapPart.FirstTribulation) record.sFuBenID = Text(me.Place);
+        (record.sFuBenFromID, record.sFuBenToID) = (ask.f_id, ask.to_id);
         var plan = new FightPlan(MB_RecTypeE.Fuben, FightSide.Alone(me), new(null, [])) { Made = record, Stake = G_Fun.getObToJosn(new Stake { part = me.Place, node = ask.to_id }) };
         if (!ask.isFastBattle) record = Rules.Fights.Open(deed.Call, plan);
         else
@@ -152,8 +161,7 @@ sealed class LifeRuns : LifeRoom
     void Finish(Call call, FightEnd end)
     {
         if (end.Left is not { } me) return;
-        ManagePerson.GI().SetSD(me.Playing);
-        Place(me);
+        using var _ = Rules.As(me);
         var before = new Ledger(me);
         Finish(new Deed(Rules, call, me), end);
         before.Tell(call);
@@ -164,7 +172,7 @@ sealed class LifeRuns : LifeRoom
     void Finish(Deed deed, FightEnd end)
     {
         var stake = G_Fun.getObFromJosn<Stake>(end.Stake)!;
-        if (stake.part < LifeMapMaker.FirstTribulation)
+        if (stake.part < MapPart.FirstTribulation)
         {
             Wound(deed, end.Fighters);
             WearOut(deed);
@@ -190,8 +198,6 @@ sealed class LifeRuns : LifeRoom
         }
     }
 
-    static void Place(Character who) => (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, who.Place);
-
     /// <summary>Both sides. Whoever waits in a dungeon is as strong as its table recommends.</summary>
     MB_RecData Set(Character me, List<string> foes, string[] friends)
     {
@@ -208,7 +214,7 @@ sealed class LifeRuns : LifeRoom
                         being.m_uXiuZhenExp = being.m_uBodyExp = recommended;
                         persons.AddNetNamePD(being);
                     }
-            return Manage4Battle.Set([.. foes.Select(name => new CharacterBattleData { name = name }), .. friends.Select(name => new CharacterBattleData { name = name, isPlayerTeam = true })], Fight, "");
+            return Manage4Battle.Set(me.Playing.m_oPlayer!, [.. foes.Select(name => new CharacterBattleData { name = name }), .. friends.Select(name => new CharacterBattleData { name = name, isPlayerTeam = true })], Fight, "");
         }
         finally { persons.ClearNetPD(); }
     }
@@ -258,7 +264,8 @@ sealed class LifeRuns : LifeRoom
 
     WS_FreeFB_GrubRC Dig(Deed deed, WS_FreeFB_GrubC ask)
     {
-        if (Rules.Maps.Of(deed.Me.Place).Node(ask.action_id)?.rewardName?.Contains("城北深挖") != true) throw Rules.Words.No("找不到人");
+        var part = Rules.Maps.Of(deed.Me.Place);
+        if (part.Node(ask.action_id) is not { } node || node.rewardName?.Contains("城北深挖") != true || !part.PlacesOf(node.name).Contains(ask.n)) throw Rules.Words.No("找不到人");
         if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused("洛阳铲是挖掘的必需品。");
         bool isBroken = Manage.Next(0, 100) < BreaksIn;
         if (isBroken) deed.Hand(Shovel, 1);
@@ -266,7 +273,7 @@ sealed class LifeRuns : LifeRoom
         var found = GrubManage.Find([.. (ManageExplains.GI().getExplainByPlaceName(ask.n) ?? []).Where(thing => Rules.Limits.Ever(deed.Me, Dug + thing.name) == 0)]);
         if (found != null && !GrubManage.IsNothing(found))
         {
-            GrubManage.Give(found);
+            GrubManage.Give(deed.Person, found);
             if (ManageSave.GI().IsGetGoods(found.name)) Rules.Limits.UseUp(deed.Me, Dug + found.name);
         }
         return new() { is_d = isBroken, e_id = found?.id ?? "" };

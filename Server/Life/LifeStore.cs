@@ -32,6 +32,7 @@ sealed class LifeStore : LifeRoom
         if (ask.n == Stones || deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { } goods) throw new Refused(Missing);
         double number = ask.num == 0 ? goods.num : ask.num;
         if (!stored.ContainsKey(ask.n) && stored.Count >= Shelves) throw new Refused("储藏室满了。");
+        if (Rules.Runs.Own(deed.Me, ask.n) < number) throw new Refused(Missing);
         var moved = goods.Clone();
         deed.Hand(ask.n, number);
         moved.num = number + (stored.GetValueOrDefault(ask.n)?.num ?? 0);

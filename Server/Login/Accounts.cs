@@ -1,4 +1,6 @@
 using System.Buffers.Text;
+using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -11,7 +13,12 @@ sealed class Accounts
 
     readonly Rules rules;
     readonly byte[] secret;
+
+    /// <summary>How often somebody was wrong, by the net he asks from: the owner of a name is not to suffer for those who guess.</summary>
     readonly Dictionary<string, (int Times, int Until)> mistakes = [];
+
+    /// <summary>Two passwords are compared at a time. Whoever waits holds nobody up.</summary>
+    static readonly SemaphoreSlim desks = new(2);
 
     public Accounts(Rules rules, Answers answers)
     {
@@ -29,11 +36,25 @@ sealed class Accounts
     sealed record Account(int Id, string? Hash);
 
     /// <summary>Name and password for a ticket; from any thread, since a password takes its time.</summary>
-    public async Task<WS_Login4UserNameRC> Login(WS_Login4UserNameC ask)
+    /// <param name="ask">Who he says he is.</param>
+    /// <param name="from">The address that asks.</param>
+    /// <param name="gone">Nobody waits for the answer any more.</param>
+    public async Task<WS_Login4UserNameRC> Login(WS_Login4UserNameC ask, IPAddress? from, CancellationToken gone)
     {
-        if (ask is not { UserName: { Length: >= ShortestText and <= LongestText } name, Pwd: { Length: >= ShortestText and <= LongestText } password })
+        if (ask is not { UserName: { Length: >= ShortestText and <= LongestText } name, Pwd: { Length: >= ShortestText } password })
             return new() { tips = "账号或密码需大于6个字符。" };
-        if (await rules.Do(() => IsLocked(name)).ConfigureAwait(false)) return new() { tips = "错得太多了，过一刻钟再来。" };
+        var known = await rules.Do(() => Find(name)).ConfigureAwait(false);
+        if (known != null && IsPass(known, password)) return await rules.Do(() => Admit(known, name, isNew: false)).ConfigureAwait(false);
+        if (password.Length > LongestText) return new() { tips = "这台电脑记着的钥匙打不开了，请重新输入密码。" };
+
+        await desks.WaitAsync(gone).ConfigureAwait(false);
+        try { return await Task.Run(() => Compare(name, password, NetOf(from)), CancellationToken.None).ConfigureAwait(false); }
+        finally { desks.Release(); }
+    }
+
+    async Task<WS_Login4UserNameRC> Compare(string name, string password, string from)
+    {
+        if (await rules.Do(() => IsSlowed(from)).ConfigureAwait(false)) return new() { tips = "错得太多了，过一刻钟再来。" };
         var known = await rules.Do(() => Find(name)).ConfigureAwait(false);
         if (known == null)
         {
@@ -43,7 +64,7 @@ sealed class Accounts
             known = await rules.Do(() => Find(name)).ConfigureAwait(false);
         }
         bool isRight = Password.IsRight(password, known?.Hash);
-        return await rules.Do(() => isRight ? Admit(known!.Id, name, isNew: false) : Deny(name)).ConfigureAwait(false);
+        return await rules.Do(() => isRight ? Admit(known!, name, isNew: false) : Deny(from)).ConfigureAwait(false);
     }
 
     /// <summary>A ticket for somebody whom the caller knows by himself: whoever plays in a world of his own.</summary>
@@ -68,7 +89,7 @@ sealed class Accounts
 
     WS_Login4VerifyRC Verify(Call call, WS_Login4VerifyC ticket)
     {
-        if (ticket.id != call.Account) throw new Refused("请重新登录。");
+        if (ticket.id != call.Account || ticket.t != call.Player.Ticket.t) throw new Refused("请重新登录。"); // whoever is in has shown another one
         Data.Change($"UPDATE account SET ticket = {ticket.t} WHERE id = {call.Account}");
         if (rules.Areas.Contains(call.Player.Half)) Data.Change($"UPDATE account SET area = {call.Player.Half} WHERE id = {call.Account}");
         return new()
@@ -102,34 +123,45 @@ sealed class Accounts
         Data.Change($"UPDATE nick SET name = {name} WHERE account = {account} AND area = {area}");
     }
 
-    /// <summary>Letters, digits and Chinese, not too many, and nobody whom the tables know.</summary>
+    /// <summary>
+    /// Letters, digits and Chinese, not too many, and nobody whom the tables know. Other signs are invisible, or look like one of these:
+    /// two names that differ must also look different.
+    /// </summary>
     public static bool IsName(string name) =>
-        name is { Length: >= 1 and <= LongestNick } and not "系统" && name.All(char.IsLetterOrDigit) && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
+        name is { Length: >= 1 and <= LongestNick } and not ("系统" or "家族" or "收发先生" or "迎新使者") && name.All(IsPlain) && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
+
+    static bool IsPlain(char sign) => char.IsAsciiLetterOrDigit(sign) || sign is (>= '\u4E00' and <= '\u9FFF') or (>= '\u3400' and <= '\u4DBF');
 
     Account? Find(string name) => Data.First($"SELECT id, hash FROM account WHERE name = {name}", row => new Account(row.GetInt32(0), row.Text(1)));
 
-    WS_Login4UserNameRC? Make(string name, string hash) => Find(name) != null ? null : Admit(Add(name, hash), name, isNew: true);
+    WS_Login4UserNameRC? Make(string name, string hash) => Find(name) != null ? null : Admit(new(Add(name, hash), hash), name, isNew: true);
 
     int Add(string name, string? hash) => Data.Add($"INSERT INTO account (name, hash, made) VALUES ({name}, {hash}, {Now})");
 
-    WS_Login4UserNameRC Admit(int id, string name, bool isNew)
-    {
-        mistakes.Remove(name);
-        return new() { isSuc = true, id = id, user_name = name, isCreate = isNew, m_oVC = Issue(id) };
-    }
+    /// <summary>Lets him in. What he gets as his password opens the account from now on, and tells nobody the one that he has typed.</summary>
+    WS_Login4UserNameRC Admit(Account who, string name, bool isNew) =>
+        new() { isSuc = true, id = who.Id, user_name = name, pwd = PassOf(who), isCreate = isNew, m_oVC = Issue(who.Id), homes = rules.Homes.Open() };
 
-    WS_Login4UserNameRC Deny(string name)
+    string PassOf(Account who) => Hide($"pass.{who.Id}.{who.Hash}");
+
+    bool IsPass(Account who, string password) => who.Hash != null && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(PassOf(who)), Encoding.UTF8.GetBytes(password));
+
+    WS_Login4UserNameRC Deny(string from)
     {
-        var (times, until) = mistakes.GetValueOrDefault(name);
-        mistakes[name] = Now < until ? (times + 1, until) : (1, Now + MistakesCount);
+        var (times, until) = mistakes.GetValueOrDefault(from);
+        mistakes[from] = Now < until ? (times + 1, until) : (1, Now + MistakesCount);
         return new() { tips = "账号或密码不对。" };
     }
 
-    bool IsLocked(string name)
+    bool IsSlowed(string from)
     {
         foreach (var (forgotten, _) in mistakes.Where(one => one.Value.Until <= Now).ToList()) mistakes.Remove(forgotten);
-        return mistakes.GetValueOrDefault(name).Times >= MostMistakes;
+        return mistakes.GetValueOrDefault(from).Times >= MostMistakes;
     }
+
+    /// <summary>One house has one address, or as many as it likes that begin alike.</summary>
+    static string NetOf(IPAddress? address) =>
+        address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false } ? Convert.ToHexString(address.GetAddressBytes(), 0, 8) : $"{address?.MapToIPv4()}";
 
     WS_Login4VerifyC Issue(int id)
     {

@@ -110,7 +110,6 @@ sealed class Boards : LifeRoom
     public void Reward(Call call, Character who)
     {
         int week = Rules.Clock.Week, stones = 0, points = 0;
-        if (who.Kind != SaveDataE.YueKa_FS) return;
         var owed = Data.All($"SELECT week, type FROM work WHERE c = {who.Id} AND paid = 0 AND week < {week}", row => (Week: row.GetInt32(0), Craft: row.GetString(1)));
         if (owed.Count == 0) return;
         foreach (var (then, craft) in owed)

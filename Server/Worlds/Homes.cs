@@ -28,11 +28,15 @@ sealed class Homes
 
     Database Data => rules.Data;
 
+    /// <summary>The areas where somebody can live: those where players do, or else the first. Friends who come one after the other meet.</summary>
+    public List<int> Open() =>
+        Data.All($"SELECT DISTINCT character.area FROM character JOIN account ON account.id = account WHERE kind = 1 AND issued > 0 ORDER BY 1", row => row.GetInt32(0)) is { Count: > 0 } lived ? lived : [rules.Areas.Min()];
+
     int WorldOf(int area) => Data.Number($"SELECT id FROM world WHERE kind = 1 AND area = {area}");
 
     public int AncestorOf(int account) => Data.Number($"SELECT character.id FROM character JOIN account ON account.id = account AND account.area = character.area WHERE kind = 1 AND account = {account}");
 
-    WS_FreeFS_GetPD_RC Ancestor(Call call, WS_FreeFS_GetPD_C _) => new() { sd = Load(call, AncestorOf(call.Account)), fb_c = WhereIsHe(call) };
+    WS_FreeFS_GetPD_RC Ancestor(Call call, WS_FreeFS_GetPD_C _) => new() { sd = Load(call, AncestorOf(call.Account)), fb_c = WhereIsHe(call), rec_data = rules.Fights.Of(call.Player) };
 
     /// <summary>The dungeon in which he goes on, unless he is somebody else there: that he is told later.</summary>
     public WS_SaveFB_C? WhereIsHe(Call call) => rules.Characters.Find(call.Player.Character) is { Role: null } me ? rules.Runs.Where(me) : null;
@@ -47,6 +51,7 @@ sealed class Homes
     public string Load(Call call, int id)
     {
         if (rules.Characters.Find(id) is not { } character) return "";
+        if (id != call.Player.Character) call.Player.Sees = null;
         rules.Characters.Play(id, before: call.Player.Character);
         call.Player.Character = id;
         return character.ToText(rules.Clock.Now);
@@ -78,6 +83,14 @@ sealed class Homes
         person.isFeMale = isFeMale ?? Manage.Next(0, 2) == 0;
         if (VK_TouXiang.GI().getD4Sex(G_Fun.FemaleS(person.isFeMale)) is { Count: > 0 } faces)
             person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, AgeAtArrival, (faces.Find(one => one.name[^2..] == face[Math.Max(0, face.Length - 2)..]) ?? faces[Manage.Next(0, faces.Count)]).name);
+    }
+
+    /// <summary>He is called otherwise from now on. An ancestor's name is that of his account; a child has his own.</summary>
+    public void Rename(Character who, string name)
+    {
+        if (who.Kind == SaveDataE.YueKa_FS) rules.Accounts.Rename(who.Account, name);
+        else if (!Accounts.IsName(name) || who.Save.m_dicPD_SD.ContainsKey(name) || Data.Number($"SELECT count(*) FROM character WHERE world = {who.World} AND name = {name}") > 0) throw rules.Words.No("重名");
+        who.Person.setName(name);
     }
 
     WS_FreeGetPD_BaseRC Base(Call call, WS_FreeGetPD_BaseC _)

@@ -121,7 +121,7 @@ sealed class Realms
         var settled = Settle(call.Account, world.Id, ask.zy, leaving.Count > 0 ? AgeOf(leaving[0]) : AgeOfRelatives, first);
         foreach (var child in leaving)
         {
-            me.Save.m_dicPD_SD.Remove(child.n);
+            rules.Family.Part(me, child.n);
             if (child != leaving[0]) settled.Save.m_dicPD_SD[child.n] = child;
         }
         foreach (var (key, count) in ask.ChooseGoodsDic)
@@ -184,6 +184,7 @@ sealed class Realms
         if (id == 0) throw new Refused("你并没有异界子嗣。", new WS_GetFreeSaveDataRC { isNoneSD = true });
         string save = rules.Homes.Load(call, id);
         var child = call.Me;
+        using var _ = rules.As(child);
         var camps = CampsOf(child.World);
         return new()
         {
@@ -192,6 +193,7 @@ sealed class Realms
             startTime = child.Started,
             r_id = child.World,
             fb_c = rules.Homes.WhereIsHe(call),
+            rec_data = rules.Fights.Of(call.Player),
             CityD = G_Fun.getObToJosn(rules.Sieges.CitiesOf(child.World)),
             isGameOver = rules.Sieges.IsOut(child),
             dicZY = G_Fun.getObToJosn(camps),
@@ -232,8 +234,9 @@ sealed class Realms
         int world = InTheOtherRealm(call);
         var reply = new WS_FreeSL_GetOneInfoRC();
         foreach (var member in Data.All($"""
-            SELECT account, name, power, (SELECT count(*) FROM city WHERE owner = character.id) FROM character WHERE world = {world} AND camp = {ask.zy} ORDER BY power DESC, id LIMIT {Shown}
-            """, row => new WS_FreeSL_GetOneInfoRC_One { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), cityNum = row.GetInt32(3) }))
+            SELECT account, name, power, (SELECT count(*) FROM city WHERE owner = character.id), 1 + (SELECT count(*) FROM person WHERE c = character.id)
+            FROM character WHERE world = {world} AND camp = {ask.zy} ORDER BY power DESC, id LIMIT {Shown}
+            """, row => new WS_FreeSL_GetOneInfoRC_One { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), cityNum = row.GetInt32(3), sl_num = row.GetInt32(4) }))
             reply.dic[$"{member.id}"] = member;
         foreach (var (element, stock) in Data.All($"SELECT element, stock FROM camp WHERE world = {world} AND zy = {ask.zy}", row => (row.GetString(0), row.GetInt32(1))))
             reply.wh_dic[element] = new() { num = stock, init_num = Stock };

@@ -11,13 +11,19 @@ public sealed class LoginTests : WorldTests
     {
         using var visitor = new Visitor(world.Settings);
         var first = await visitor.Login("闻小舟的账号", "secret1");
-        Assert.True(first is { isSuc: true, isCreate: true, pwd: null });
+        Assert.True(first is { isSuc: true, isCreate: true });
         Assert.Equal((first.id, null), ((await visitor.Come()).id, (await visitor.Come()).nick));
 
         var again = await visitor.Login("闻小舟的账号", "secret1");
         Assert.True(again.isSuc && !again.isCreate && again.id == first.id);
         Assert.Equal("账号或密码不对。", (await visitor.Login("闻小舟的账号", "secret2")).tips);
         Assert.Equal("账号或密码需大于6个字符。", (await visitor.Login("short", "secret1")).tips);
+
+        Assert.DoesNotContain("secret1", first.pwd); // a key for this computer, and for this account alone
+        await world.Restart();
+        using var back = new Visitor(world.Settings);
+        Assert.Equal(first.id, (await back.Login("闻小舟的账号", first.pwd!)).id);
+        Assert.False((await back.Login("somebody else", first.pwd!)).isSuc);
     }
 
     [Fact]
@@ -25,8 +31,12 @@ public sealed class LoginTests : WorldTests
     {
         using var visitor = new Visitor(world.Settings);
         await visitor.Login("somebody", "secret1");
+        string key = (await visitor.Login("somebody", "secret1")).pwd!;
         for (int i = 0; i < 10; i++) await visitor.Login("somebody", "guess" + i);
         Assert.Equal("错得太多了，过一刻钟再来。", (await visitor.Login("somebody", "secret1")).tips);
+        Assert.True((await visitor.Login("somebody", key)).isSuc); // whoever was here before comes in
+        var elsewhere = System.Net.IPAddress.Parse("192.0.2.7");
+        Assert.True((await world.Rules.Accounts.Login(new() { UserName = "somebody", Pwd = "secret1" }, elsewhere, TestContext.Current.CancellationToken)).isSuc);
         world.Pass(TimeSpan.FromMinutes(16));
         Assert.True((await visitor.Login("somebody", "secret1")).isSuc);
     }
@@ -80,6 +90,9 @@ public sealed class LoginTests : WorldTests
     [InlineData("[FF]", false)]
     [InlineData("a b", false)]
     [InlineData("ABC", false)]
+    [InlineData("家族", false)]
+    [InlineData("abc\u3164", false)] // nobody sees the last sign
+    [InlineData("аbc", false)] // the first letter is Cyrillic
     [InlineData("白案2", true)]
     public async Task Names_are_short_clean_and_free(string name, bool isTaken)
     {
@@ -87,6 +100,25 @@ public sealed class LoginTests : WorldTests
         var visitor = await world.Visitor("乙");
         await visitor.Come();
         Assert.Equal(isTaken, (await visitor.Ask(LoginMessages.Register, new() { nickName = name })).isSuc);
+    }
+
+    [Fact]
+    public async Task Whoever_is_in_cannot_lock_his_account_for_good()
+    {
+        var visitor = await world.Guest("甲");
+        Assert.False((await visitor.Ask(LoginMessages.Verify, new() { id = visitor.Ticket!.id, t = int.MaxValue, key = visitor.Ticket.key })).isSuc);
+        await visitor.Ask(new WS_Msg { tag = int.MaxValue, eTag = WS_Enum.WS_Ping, data = "\"\"" });
+        _ = visitor.Ask(new WS_Msg { tag = int.MaxValue, eTag = WS_Enum.WS_Ping, data = "\"\"" });
+        Assert.Equal("甲", (await (await world.Visitor("甲")).Come()).nick);
+        await visitor.Gone;
+    }
+
+    [Fact]
+    public async Task Nobody_pushes_out_what_others_report()
+    {
+        var visitor = await world.Guest("甲");
+        for (int i = 0; i < 3; i++) Assert.True((await visitor.Ask(ReportMessages.Report, new())).isSuc);
+        Assert.False((await visitor.Ask(ReportMessages.Report, new())).isSuc);
     }
 
     [Fact]

@@ -63,8 +63,7 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
     {
         var rules = Server.Rules;
         var who = rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE name = {name}"))!;
-        ManagePerson.GI().SetSD(who.Save);
-        change(who);
+        using (rules.AsHimself(who)) change(who);
         who.Keep(rules.Data);
         rules.Data.Commit();
         rules.Characters.Settle();

@@ -55,8 +55,6 @@ public sealed class WayAboveTests : WorldTests
         session.Run(gate.m_oLogin.Click);
         Until(session, () => ConfirmWin.GI() != null); // a new account: its password is told once
         session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
-        Step(LoginStep.Halves);
-        session.Run(() => gate.listGO[0].Click());
         Step(LoginStep.Name);
         gate.m_oRegister.m_oInput.Text = "白案";
         session.Run(gate.m_oRegister.Click);
@@ -71,8 +69,6 @@ public sealed class WayAboveTests : WorldTests
         using var session = Session.Open(world: World.Above);
         session.KV.bIsLoadData = session.KV.bIsSaveData = false;
         session.StartGame();
-        session.Settings.SetString("user_" + session.KV.LoginID, "baian01");
-        session.Settings.SetString("pwd_" + session.KV.LoginID, "miantiao");
         (session.KV.isAutoLogin, session.KV.UserName, session.KV.Pwd) = (true, "baian01", "miantiao");
         session.KV.Server = new() { host = world.Settings.host, port = 1, key = world.Settings.key, vector = world.Settings.vector };
         Worlds.Enter(session);

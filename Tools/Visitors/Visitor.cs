@@ -7,6 +7,7 @@ namespace Varnok.Tools;
 public sealed class Visitor(ServerSettings settings) : IDisposable
 {
     readonly Frames frames = settings.Frames();
+
     /// <summary>What waits for an answer on the line that is open now.</summary>
     ConcurrentDictionary<int, TaskCompletionSource<string>> asked = [];
     Connection? connection;
@@ -23,11 +24,14 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
 
     public WS_Login4VerifyC? Ticket { get; set; }
 
+    /// <summary>How often he was answered.</summary>
+    public int Answers { get; private set; }
+
     public async Task<WS_Login4UserNameRC> Login(string name, string password)
     {
         string ask = G_Fun.getObToJosn(new WS_Login4UserNameC { UserName = name, Pwd = password, uid = "visitor" });
-        var page = settings.AddressOf($"{LoginMessages.Login.Page}?v={Uri.EscapeDataString(frames.Hide(ask))}")!;
-        string hidden = await G_Fun.GetHttpWebRequest(page, TimeSpan.FromMinutes(2)).ConfigureAwait(false) ?? throw new IOException("Nobody answers at " + page.Authority);
+        var page = settings.AddressOf(LoginMessages.Login.Page!)!;
+        string hidden = await G_Fun.GetHttpWebRequest(settings, page, TimeSpan.FromMinutes(2), frames.Hide(ask)).ConfigureAwait(false) ?? throw new IOException("Nobody answers at " + page.Authority);
         var reply = G_Fun.getObFromJosn<WS_Login4UserNameRC>(frames.Show(hidden))!;
         Ticket = reply.m_oVC;
         return reply;
@@ -44,7 +48,7 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     public async Task Knock(int half)
     {
         connection?.Dispose();
-        var line = connection = new Connection("");
+        var line = connection = new Connection(settings);
         await line.Open(settings.AddressOf("/Chat?half=" + half, "ws")!).ConfigureAwait(false);
         Gone = Listen(line, asked = []);
     }
@@ -84,6 +88,9 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     /// <summary>The number of the next request. Whoever comes back with an old ticket goes on counting.</summary>
     public int NextTag() => Interlocked.Increment(ref tag);
 
+    /// <summary>Somebody else has spoken with the same ticket: he goes on counting where that one stopped.</summary>
+    public void GoOnAfter(Visitor other) => tag = Math.Max(tag, other.tag);
+
     /// <summary>Asks and waits for the answer, whether it is granted or not.</summary>
     public async Task<TReply> Ask<TAsk, TReply>(Request<TAsk, TReply> question, TAsk ask) where TAsk : class where TReply : class
     {
@@ -103,6 +110,9 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
         await Task.WhenAny(answer.Task, gone).ConfigureAwait(false);
         return answer.Task.IsCompleted ? await answer.Task.ConfigureAwait(false) : throw new IOException("The line had ended before the question was asked.");
     }
+
+    /// <summary>Sends an envelope and waits for nothing.</summary>
+    public Task Say(WS_Msg msg) => Say(frames.Ask(msg));
 
     /// <summary>Sends any text at all.</summary>
     public Task Say(string frame) => connection!.Send(frame);
@@ -127,7 +137,11 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
 
     void Take(WS_Msg msg, ConcurrentDictionary<int, TaskCompletionSource<string>> asked)
     {
-        if (asked.TryRemove(msg.tag, out var answer)) answer.SetResult(msg.data ?? "null");
+        if (asked.TryRemove(msg.tag, out var answer))
+        {
+            Answers++;
+            answer.SetResult(msg.data ?? "null");
+        }
         else
         {
             Heard.Enqueue(msg);

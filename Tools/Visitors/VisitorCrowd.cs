@@ -5,12 +5,14 @@ using System.Globalization;
 namespace Varnok.Tools;
 
 /// <summary>
-/// Fills a world with people who do what players do: they look at the clock, read what is said, and say something once a
-/// minute. Tells how long they wait for answers, and how much memory the server takes for them.
+/// Fills a world with people who live there, each with two requests a second. Tells how long they wait for answers, and how much
+/// memory and computing the server takes for them.
 /// </summary>
 static class VisitorCrowd
 {
     public const string Help = "N [SECONDS]   lets N players into a server of their own and measures how long they wait";
+
+    const int Purse = 1000, Shelf = 10;
 
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(500);
 
@@ -28,41 +30,42 @@ static class VisitorCrowd
 
     static async Task<int> Play(ServerProcess server, int number, TimeSpan time)
     {
-        var visitors = new ConcurrentBag<Visitor>();
+        var people = new ConcurrentBag<Townsman>();
         var start = Stopwatch.StartNew();
-        await Parallel.ForAsync(0, number, async (i, _) => visitors.Add(await Visitor.Arrive(server.Settings, "客" + i.ToString(CultureInfo.InvariantCulture)).ConfigureAwait(false))).ConfigureAwait(false);
+        await Parallel.ForAsync(0, number, async (i, _) =>
+        {
+            string name = "客" + i.ToString(CultureInfo.InvariantCulture);
+            people.Add(new(await Visitor.Arrive(server.Settings, name).ConfigureAwait(false), name));
+            server.Give(name, Townsman.Stones, Purse);
+            server.Give(name, Townsman.Wares, Shelf);
+        }).ConfigureAwait(false);
         Console.WriteLine($"{number} players came in {start.Elapsed.TotalSeconds:F0} s. The server takes {server.Memory} MB.");
 
         double busy = server.Cpu;
+        int before = people.Sum(one => one.Answers);
         var waits = new ConcurrentBag<double>();
         using var end = new CancellationTokenSource(time);
-        await Task.WhenAll(visitors.Select((visitor, i) => Live(visitor, i, waits, end.Token))).ConfigureAwait(false);
+        await Task.WhenAll(people.Select((one, i) => Live(one, i, waits, end.Token))).ConfigureAwait(false);
         double[] sorted = [.. waits.Order()];
-        Console.WriteLine($"{sorted.Length / time.TotalSeconds:F0} answers a second: half within {At(0.5):F1} ms, 99 of 100 within {At(0.99):F1} ms, the slowest after {sorted[^1]:F0} ms.");
-        Console.WriteLine($"The server takes {server.Memory} MB and has used {(server.Cpu - busy) / time.TotalSeconds:P0} of a core.");
-        foreach (var visitor in visitors) visitor.Dispose();
+        int answers = people.Sum(one => one.Answers) - before;
+        busy = server.Cpu - busy;
+        Console.WriteLine($"{answers / time.TotalSeconds:F0} answers a second: half within {At(0.5):F1} ms, 99 of 100 within {At(0.99):F1} ms, the slowest after {sorted[^1]:F0} ms.");
+        Console.WriteLine($"The server takes {server.Memory} MB and has used {busy / time.TotalSeconds:P0} of a core, {busy / answers * 1000:F2} ms for an answer.");
+        foreach (var one in people) one.Dispose();
         return At(0.99) <= 50 ? 0 : 1;
 
         double At(double part) => sorted[(int)(part * (sorted.Length - 1))];
     }
 
-    static async Task Live(Visitor visitor, int i, ConcurrentBag<double> waits, CancellationToken end)
+    static async Task Live(Townsman who, int i, ConcurrentBag<double> waits, CancellationToken end)
     {
-        int last = 0;
         try
         {
             await Task.Delay(pause * (i % 100) / 100, end).ConfigureAwait(false);
-            for (int turn = i; ; turn++)
+            while (true)
             {
                 var start = Stopwatch.StartNew();
-                if (turn % 120 == 0) await visitor.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "今天没事，就是来坐坐。" }).ConfigureAwait(false);
-                else if (visitor.Heard.TryDequeue(out _))
-                {
-                    var lines = (await visitor.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.World, startNum = last }).ConfigureAwait(false)).list_h;
-                    if (lines.Count > 0) last = lines[^1].c_id;
-                }
-                else if (turn % 4 == 0) await visitor.Ask(ChatMessages.Unread, new() { w = last }).ConfigureAwait(false);
-                else await visitor.Ask(WorldMessages.Base, new()).ConfigureAwait(false);
+                await who.Act().ConfigureAwait(false);
                 waits.Add(start.Elapsed.TotalMilliseconds);
                 if (start.Elapsed < pause) await Task.Delay(pause - start.Elapsed, end).ConfigureAwait(false);
             }

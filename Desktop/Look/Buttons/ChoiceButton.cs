@@ -9,7 +9,7 @@ using Avalonia.Media;
 namespace Varnok.Desktop.Look;
 
 /// <summary>One of a few words: the button shows the chosen one, a tap unrolls the others.</summary>
-public class ChoiceButton : Button
+public class ChoiceButton : QuickButton
 {
     public static readonly StyledProperty<DropDown?> ModelProperty = AvaloniaProperty.Register<ChoiceButton, DropDown?>(nameof(Model));
 
@@ -21,8 +21,6 @@ public class ChoiceButton : Button
     static ChoiceButton() => Shown.By<ChoiceButton, DropDown>(ModelProperty, control => control.Show());
 
     public DropDown? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
-
-    protected override Type StyleKeyOverride => typeof(Button);
 
     public ChoiceButton()
     {
@@ -55,7 +53,7 @@ public class ChoiceButton : Button
         words.Children.Clear();
         foreach (var word in Model.Items)
         {
-            var button = new Button { Content = word, Classes = { "small" }, MinWidth = 170 };
+            var button = new QuickButton { Content = word, Classes = { "small" }, MinWidth = 170 };
             if (word == Model.Value) button.Classes.Add("seal");
             button.Click += (_, _) => { popup.IsOpen = false; Model.Choose(word); };
             words.Children.Add(button);

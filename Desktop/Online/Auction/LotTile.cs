@@ -5,7 +5,7 @@ using Varnok.Desktop.Look;
 namespace Varnok.Desktop.Online;
 
 /// <summary>A thing on its tile; a tap explains it.</summary>
-public class LotTile : Button
+public class LotTile : QuickButton
 {
     public static readonly StyledProperty<Label?> ModelProperty = AvaloniaProperty.Register<LotTile, Label?>(nameof(Model));
 
@@ -20,8 +20,6 @@ public class LotTile : Button
     }
 
     public Label? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
-
-    protected override Type StyleKeyOverride => typeof(Button);
 
     protected override void OnClick()
     {

@@ -71,6 +71,18 @@ public sealed partial class MB_InitAction
         }
     }
 
+    /// <summary>The player joins it in its middle: what was done before is done, and not shown again.</summary>
+    public bool IsBehind { get; set; }
+
+    /// <summary>From now on he sees everything that happens.</summary>
+    public void CatchUpOnce()
+    {
+        if (!IsBehind) return;
+        (IsBehind, isAtOnce) = (false, true);
+        try { CatchUp(); }
+        finally { isAtOnce = false; }
+    }
+
     /// <summary>Everything that the server has told, without its pauses.</summary>
     void CatchUp()
     {

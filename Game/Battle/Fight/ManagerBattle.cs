@@ -77,6 +77,9 @@ public sealed partial class ManagerBattle : NC_Parent
         BattleWin.GI()?.Destroy();
     }
 
+    /// <summary>The fight is over elsewhere.</summary>
+    public void Leave() => Close();
+
     /// <summary>A replay that somebody has seen enough of.</summary>
     void EndShow()
     {

@@ -8,7 +8,7 @@ public sealed partial class BattleRoleData
     {
         if (m_sNickName.Length > 0) return m_sNickName;
         var account = Manage.GI().m_sNickName;
-        return m_bIsPlayerC && m_uIdx == 0 && account.Length > 0 && Manage.GI().m_uNowChapter != Manage.OnlineChapter ? account : name;
+        return m_bIsPlayerC && m_uIdx == 0 && account.Length > 0 && !Manage.IsOnline ? account : name;
     }
 
     /// <summary>The shield of the fighter's side; null outside a fight.</summary>

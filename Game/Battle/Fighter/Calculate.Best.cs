@@ -20,7 +20,7 @@ public static partial class Calculate
         var best = new OrderedDictionary<string, Test4ZB>();
         foreach (var (name, _) in person.m_dicGoodsNum)
         {
-            if (BagL_Click.IsTooDeep(name) || ManageExplains.GI().getExplainByName(name) is not { } kind) continue;
+            if (ManageExplains.GI().getExplainByName(name) is not { IsTooDeep: false } kind) continue;
             var value = arts.getFT(name);
             var inUse = person.GetEquipWuGong4Bag(kind.type) is { } art ? arts.getFT(art.lsName) : 0;
             if (value == 0 || value < inUse || best.TryGetValue(kind.type, out var other) && value <= other.addFT) continue;

@@ -21,7 +21,7 @@ public sealed class ModeChangeClick : BtnC
     /// <summary>The next mode, and says what it means.</summary>
     internal void Next()
     {
-        int step = PlayerControl.IsOnline ? 2 : 1;
+        int step = Manage.IsOnline ? 2 : 1;
         Set(isMode + step > step ? 0 : isMode + step);
         UIManage.GI().ShowCenterText(Explained[isMode], isBattleShow: true);
     }

@@ -9,7 +9,7 @@ public sealed partial class PlayerControl
     {
         m_oClickMode.Next();
         Session.Current.FightMode = m_oClickMode.isMode;
-        if (IsOnline) ChangeAutoMode(m_oClickMode.isMode == 2);
+        if (Manage.IsOnline) ChangeAutoMode(m_oClickMode.isMode == 2);
     }
 
     /// <summary>Everybody fights for himself from now on, or waits for the player again.</summary>

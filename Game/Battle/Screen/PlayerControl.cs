@@ -53,7 +53,6 @@ public sealed partial class PlayerControl : ObservableObject
 
     public static PlayerControl? GI() => BattleWin.GI()?.Panel;
 
-    public static bool IsOnline => Manage.GI().m_uNowChapter == Manage.OnlineChapter;
 
     /// <summary>What Enter presses.</summary>
     internal BtnC? MainButton => Panel switch
@@ -70,9 +69,9 @@ public sealed partial class PlayerControl : ObservableObject
         this.fight = fight;
         if (fight.getRecData().m_sFengShui is { Length: > 0 } element) Note($"战斗开始，今日风水为【{element}】，该属性技能将会加强15%能量");
         m_oClickMode.Set(Session.Current.FightMode);
-        m_oAuto.IsShown = !IsOnline && !fight.getRecData().bIsLoadRecData; // online the mode switch does it
-        ShowAutoMode(IsOnline ? ManageSetting.GI().GetInt(AutoKey) != -1 : Session.Current.IsFightAutomatic);
-        if (!IsOnline) return;
+        m_oAuto.IsShown = !Manage.IsOnline && !fight.getRecData().bIsLoadRecData; // online the mode switch does it
+        ShowAutoMode(Manage.IsOnline ? ManageSetting.GI().GetInt(AutoKey) != -1 : Session.Current.IsFightAutomatic);
+        if (!Manage.IsOnline) return;
         m_oClickMode.setIsAutoMode(fight.IsAutomatic);
         if (fight.IsAutomatic) Note("现在为自动战斗，点击自动模式按钮即可切换手动。");
     }

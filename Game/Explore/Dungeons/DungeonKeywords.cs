@@ -59,10 +59,9 @@ static class DungeonKeywords
 
     static void FaceTribulation()
     {
-        const int clouds = 4000;
         int realm = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx;
         if (XiuLianJingJie.GI().getCanToJJ(realm, isB: false, isHaveMax: false) == null) UIManage.GI().Refuse("已到达目前三界最高境界，无法在提升。");
-        else LiLianMa.EnterFuBen4ID($"{clouds + realm}");
+        else LiLianMa.EnterFuBen4ID($"{MapPart.FirstTribulation + realm}");
     }
 
     static void AskForLuck(PriceCall call)

@@ -7,7 +7,6 @@ public sealed partial class LiLianMa : TopWinBase
 {
     public const string Sect = "1000", IllusionRealm = "62";
     const string Key = "虚空石";
-    const int FirstTribulation = 4000, Homes = 4, HomeOfChildren = 1;
 
     /// <summary>The list that is opened again after leaving; null for none.</summary>
     static Action? WayBack { get => Session.Current.WayBack; set => Session.Current.WayBack = value; }
@@ -46,7 +45,7 @@ public sealed partial class LiLianMa : TopWinBase
     }
 
     static void Stand(int part, FuBenOne_D? dungeon) =>
-        Stand(dungeon is { pos: [int x, int y] } && part < FirstTribulation ? new() { toPart = dungeon.CPart, x = x, y = y } : new() { toPart = part, x = 0, y = 0 });
+        Stand(dungeon is { pos: [int x, int y] } && part < MapPart.FirstTribulation ? new() { toPart = dungeon.CPart, x = x, y = y } : new() { toPart = part, x = 0, y = 0 });
 
     static void Stand(PlayerMoveC place)
     {
@@ -88,7 +87,7 @@ public sealed partial class LiLianMa : TopWinBase
         CStateManage.GI().Remove();
         XiuLianManage.GI().fullHP_Mp(false);
         (isLeiJi_Lose, XiuLianManage.GI().isUseDuJieDan) = (false, false);
-        Manage.GI().SetNowC_Part(new() { toPart = ManageSave.getSDE() == SaveDataE.YueKa_Son ? HomeOfChildren : Homes, x = 0, y = 0 });
+        Manage.GI().SetNowC_Part(new() { toPart = ManageSave.getSDE() == SaveDataE.YueKa_Son ? MapPart.OtherRealm : MapPart.Home, x = 0, y = 0 });
         var wayBack = WayBack;
         WayBack = null;
         wayBack?.Invoke();

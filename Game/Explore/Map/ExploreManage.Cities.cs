@@ -62,7 +62,7 @@ public sealed partial class ExploreManage
             place.m_oLabel.Text = place.m_sName;
             if (city.getApperatain() is not { Count: > 0 } owners) continue;
             var name = new StringBuilder();
-            foreach (string owner in Manage.GI().m_uNowChapter == Manage.OnlineChapter ? owners : owners.Take(1))
+            foreach (string owner in Manage.IsOnline ? owners : owners.Take(1))
                 if (CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner)) is { Length: > 0 } colour)
                     name.Clear().Append($"[{colour}]{(isOwnerNamed ? G_Fun.getAppName(owner) : place.m_sName)}[-]");
             if (name.Length > 0) place.m_oLabel.Text = name.ToString();

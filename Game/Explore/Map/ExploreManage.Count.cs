@@ -13,7 +13,7 @@ public sealed partial class ExploreManage
     public void initPlacePersonNum()
     {
         m_dicPersonNumD.Clear();
-        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) CountInStory();
+        if (!Manage.IsOnline) CountInStory();
         else if (getIsWorldMap()) initPlacePersonNum4FreeWolrdMap();
         else initPlacePersonNum4Free();
     }

@@ -32,7 +32,8 @@ public sealed partial class ExploreManage
         return menu;
     }
 
-    protected override void OnStep() => Top.Time.Step();
+    /// <summary>The day above goes on for everybody, also behind a page.</summary>
+    protected override void OnStart() => Repeat(Stage.StepSeconds, Stage.StepSeconds, Top.Time.Step);
 
     /// <summary>Esc folds the menu.</summary>
     public override void Back()

@@ -47,7 +47,7 @@ public sealed partial class ExploreManage
         (2, _) => (0, 0),
         (3, 1) => (-1, 2),
         (3, >= 2 and <= 5) => (0, 0),
-        (Manage.OnlineChapter, 1 or 4 or 1001) => (0, 0),
+        (Manage.OnlineChapter, MapPart.OtherRealm or MapPart.Home or MapPart.Summit) => (0, 0),
         _ => null,
     };
 }

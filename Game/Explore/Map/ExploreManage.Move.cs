@@ -25,7 +25,7 @@ public sealed partial class ExploreManage
         if (isStopByCharacter(pos)) return;
         if (isCheckMoveTo && (isStopByHJ(pos) || isStopByMoveTo(pos))) return;
         if (isCheckStop && CheckStopAction("")) return;
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter) HideKuang(pos);
+        if (Manage.IsOnline) HideKuang(pos);
         if (!m_dicKuang.TryGetValue(getPosS(pos), out var place))
         {
             G_Fun.Log(getPosS(pos));
@@ -66,8 +66,8 @@ public sealed partial class ExploreManage
     static (int x, int y)? TestStartOf(int chapter, int part) => (chapter, part) switch
     {
         (1, _) => (2, 4),
-        (Manage.OnlineChapter, 4) => (-1, -2),
-        (Manage.OnlineChapter, 1001) => (0, 4),
+        (Manage.OnlineChapter, MapPart.Home) => (-1, -2),
+        (Manage.OnlineChapter, MapPart.Summit) => (0, 4),
         _ => null,
     };
 

@@ -46,7 +46,7 @@ public sealed partial class ExploreManage
         _m_dicStopPosC_D.Clear();
         bool isHere = posFileName.Length == 0;
         var schedule = isHere ? m_oPosCharacterData : Interior(posFileName);
-        bool isOnline = Manage.GI().m_uNowChapter == Manage.OnlineChapter;
+        bool isOnline = Manage.IsOnline;
         if (isOnline) schedule = schedule.CloneData(); // entries whose conditions fail are taken out of the copy
         var days = isAll ? null : ChosenDays(schedule, isOnline);
         HashSet<string> placed = [];

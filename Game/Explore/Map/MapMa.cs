@@ -7,7 +7,7 @@ public sealed class MapMa : Window
 
     public MapMa()
     {
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter && Settings.GetInt(WasSet) == 0)
+        if (Manage.IsOnline && Settings.GetInt(WasSet) == 0)
         {
             Settings.SetInt(WasSet, 1);
             Settings.SetInt(ShowOwners, 1);

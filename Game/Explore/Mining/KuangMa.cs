@@ -35,7 +35,7 @@ public sealed partial class KuangMa : TopWinBase
 
     public BtnC m_oClickStart { get; } = new() { Text = "开始开采" };
     /// <summary>A whole round at once; only in the world above.</summary>
-    public BtnC m_oAutoC { get; } = new() { Text = "一键开采", IsShown = IsAbove };
+    public BtnC m_oAutoC { get; } = new() { Text = "一键开采", IsShown = Manage.IsOnline };
     public BtnC CloseButton { get; } = new() { Name = "关闭" };
 
     /// <summary>The pieces that are in sight.</summary>
@@ -89,7 +89,6 @@ public sealed partial class KuangMa : TopWinBase
         XiuLianManage.GI().CheckXDL(false);
     }
 
-    static bool IsAbove => Manage.GI().m_uNowChapter == Manage.OnlineChapter;
 
     void ClickStart()
     {
@@ -126,7 +125,7 @@ public sealed partial class KuangMa : TopWinBase
     void end() => MiningMessages.Over.Ask(new() { dic = new(m_dicNumL) }, _ =>
     {
         IsRunning = false;
-        (m_oClickStart.IsShown, m_oAutoC.IsShown) = (true, IsAbove);
+        (m_oClickStart.IsShown, m_oAutoC.IsShown) = (true, Manage.IsOnline);
         Session.Current.ShowAndSave();
     });
 }

@@ -56,7 +56,7 @@ public sealed partial class TimeManage
 
     /// <summary>The date as the status bar shows it: days at first, months later.</summary>
     public string getTimeS() =>
-        Manage.GI().m_uNowChapter == Manage.OnlineChapter || m_oD.getNum() < SecondPhase ? $"{m_oD.m_uM}月{m_oD.m_uD}日" : $"{m_oD.m_uY}年{m_oD.m_uM}月";
+        Manage.IsOnline || m_oD.getNum() < SecondPhase ? $"{m_oD.m_uM}月{m_oD.m_uD}日" : $"{m_oD.m_uY}年{m_oD.m_uM}月";
 
     /// <summary>The next day; after the first month each turn is a month long, except in the online world.</summary>
     public void AddDay(bool isFree, int addNum = 1)

@@ -33,8 +33,10 @@ public sealed partial class G_Fun
     public static T? ReadJson<T>(TextReader from)
     {
         using var reader = new JsonTextReader(from) { CloseInput = false };
-        return json.Deserialize<T>(reader);
+        return ReadJson<T>(reader);
     }
+
+    internal static T? ReadJson<T>(JsonReader from) => json.Deserialize<T>(from);
 
     /// <summary>Writes a record: compact, or indented for files that people may open.</summary>
     public static string getObToJosn(object? o, Formatting format = Formatting.None)

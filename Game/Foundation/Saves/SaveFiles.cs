@@ -27,13 +27,18 @@ public static partial class SaveFiles
         write(writer);
     });
 
-    static void Write(string path, Action<Stream> write)
+    /// <summary>Writes a file that nobody but this user can read.</summary>
+    public static void WriteSecret(string path, byte[] data) => Write(path, file => file.Write(data), isSecret: true);
+
+    static void Write(string path, Action<Stream> write, bool isSecret = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string unfinished = path + ".new";
         try
         {
-            using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, 1 << 16))
+            var how = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 1 << 16 };
+            if (isSecret && !OperatingSystem.IsWindows()) how.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using (var file = new FileStream(unfinished, how))
             {
                 write(file);
                 file.Flush(flushToDisk: true);

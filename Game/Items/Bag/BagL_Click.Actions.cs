@@ -1,10 +1,8 @@
 namespace Varnok;
 
-/// <summary>What the player does with an item of the bag.</summary>
+/// <summary>What the player does with an item of the bag. What comes of it, the item knows.</summary>
 public partial class BagL_Click
 {
-    const string Salve = "疗伤丹", BookHalf = "半本书籍", OtherHalf = "另半本书籍", WholeBook = "五行诀";
-
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
     /// <summary>Carries an action out on the player.</summary>
@@ -17,40 +15,53 @@ public partial class BagL_Click
     {
         var goods = Player.m_dicGoodsNum.GetValueOrDefault(n) ?? gid;
         if (goods?.toED(n) is not { } item) return;
-        switch (type)
-        {
-            case SWBPOneClickType.学习 when item.type == "天赋": LearnTalent(item.name, n); break;
-            case SWBPOneClickType.学习: AskHowManyToStudy(item, n); break;
-            case SWBPOneClickType.升级: RaiseTalent(item.name.Replace("精魄", "", StringComparison.Ordinal), n); break;
-            case SWBPOneClickType.装备: StrengthNews.Watch(Player, () => Player.AddPD_ED(item.type, n, goods.lv)); break;
-            case SWBPOneClickType.卸下: StrengthNews.Watch(Player, () => Player.SubEDByName(item.type)); break;
-            case SWBPOneClickType.使用 when item is { type: "食物", IsFoodOfTheStory: false }: Eat(item, n); break;
-            case SWBPOneClickType.使用: Use(item, goods, n, use_num); break;
-            case SWBPOneClickType.种植 when Session.Current.Screen.Place is { } here: Plant(n, here); break;
-            case SWBPOneClickType.合成 when item.type != "五行": JoinBook(); break;
-            default: UIManage.GI().Refuse("该功能剧情模式无法使用。"); break; // presents and splitting: only the shared world knows them
-        }
+        if (type == SWBPOneClickType.学习 && item.type != "天赋" && !item.IsTooDeep) AskHowManyToStudy(item, goods, n);
+        else if (type == SWBPOneClickType.种植 && Session.Current.Screen.Place is { } here) Plant(n, here);
+        else Do(type, item, goods, n, use_num);
         ShowChange();
     }
+
+    static void AskHowManyToStudy(explainsData book, GoodsInfoData goods, string key)
+    {
+        var held = (int)Player.getGoodNum(key);
+        if (held < 1) return;
+        ConfirmWin? question = null;
+        question = UIManage.GI().ShowConfirmWin($"你确定要学习{book.name}吗？这将消耗掉该功法，在人物详情界面可以切换功法或查看进度，请选择要使用的数量。", () =>
+        {
+            Do(SWBPOneClickType.学习, book, goods, key, question!.getSliderNum());
+            ShowChange();
+        }, isShowSlider: true, SliderNum: Math.Min(99, held));
+    }
+
+    /// <summary>Does it. Gear and arts also tell what they are worth.</summary>
+    static void Do(SWBPOneClickType action, explainsData item, GoodsInfoData goods, string key, int count)
+    {
+        var family = ManageSave.GI().Playing?.m_dicPD_SD.Values.AsEnumerable() ?? [];
+        var use = new GoodsUse(Player, goods, key, count) { Family = family };
+        bool isArt = action == SWBPOneClickType.学习 && item.type != "天赋";
+        if (isArt || action is SWBPOneClickType.装备 or SWBPOneClickType.卸下) StrengthNews.Watch(Player, () => Do(action, item, use));
+        else Do(action, item, use);
+        XiuLianManage.GI().flushXDL();
+    }
+
+    /// <summary>Tells what came of it, or why it can't be.</summary>
+    static void Do(SWBPOneClickType action, explainsData item, GoodsUse use) => UIManage.GI().Accept(item.Do(action, use), use.News);
+
+    /// <summary>Eats a special pill.</summary>
+    public static bool UseDaoYao(SaveData sd, GoodsInfoData gid, string n)
+    {
+        var use = new GoodsUse(sd.m_oPlayer!, gid, n);
+        return UIManage.GI().Accept(gid.toED(n)!.TakePill(use), use.News);
+    }
+
+    /// <summary>Gives back a part of life and spirit.</summary>
+    public static void fullHP_PD(int rate, M_PData pd) => pd.Restore(rate);
 
     /// <summary>Windows that show the bag or the person show them anew, and the game is kept.</summary>
     internal static void ShowChange()
     {
         foreach (var shown in Session.Current.Stage.Windows.OfType<IShowsPerson>().ToArray()) shown.Flush();
         Session.Current.ShowAndSave();
-    }
-
-    static void JoinBook()
-    {
-        if (Player.getGoodNum(BookHalf) < 1 || Player.getGoodNum(OtherHalf) < 1)
-        {
-            UIManage.GI().Refuse("你缺少另一半书籍，无法合成。");
-            return;
-        }
-        Player.subGoods4Bags(BookHalf, 1);
-        Player.subGoods4Bags(OtherHalf, 1);
-        Player.addGoods4Bag(WholeBook, 1);
-        Say($"你获得了{WholeBook}。");
     }
 
     static void Say(string text) => UIManage.GI().ShowCenterText(text, false);

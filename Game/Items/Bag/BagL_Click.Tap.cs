@@ -26,11 +26,11 @@ public partial class BagL_Click
         {
             if (holds && !actions.Contains(action)) actions.Add(action);
         }
-        var isAbove = Session.Current.World == World.Above;
+        var isAbove = KV.isAbove;
         var isBook = item.type is "法术" or "武技" or "心法" or "内功";
         var isGear = ManageExplains.GI().getSubJJType(item.type) == "装备";
-        Add((isBook || isGear || item.type == Pieces) && !isOwner, SWBPOneClickType.赠送);
-        Add((isBook || item.type == Pieces) && isAbove, SWBPOneClickType.参悟);
+        Add((isBook || isGear || item.type == explainsData.Pieces) && !isOwner, SWBPOneClickType.赠送);
+        Add((isBook || item.type == explainsData.Pieces) && isAbove, SWBPOneClickType.参悟);
         if (!isOwner) return actions;
         Add(isBook, SWBPOneClickType.学习);
         Add(isBook && isAbove, SWBPOneClickType.分解);
@@ -38,8 +38,8 @@ public partial class BagL_Click
         Add(isGear, ManagePerson.GI().m_oPlayerPD.getPDEDByName(Key) != null ? SWBPOneClickType.卸下 : SWBPOneClickType.装备);
         Add(item.type is "道具" or "商城", SWBPOneClickType.使用);
         Add(item.type == "种子" && Session.Current.Screen.Place != null, SWBPOneClickType.种植);
-        Add(item.name == Salve || (item.type == "食物" && !item.IsFoodOfTheStory) || ManageExplains.GI().isTeShuDanYao(item.name), SWBPOneClickType.使用);
-        Add(item.name.Contains(BookHalf, StringComparison.Ordinal) || item.type == "五行", SWBPOneClickType.合成);
+        Add(item.name == explainsData.Salve || (item.type == "食物" && !item.IsFoodOfTheStory) || ManageExplains.GI().isTeShuDanYao(item.name), SWBPOneClickType.使用);
+        Add(item.name.Contains(explainsData.BookHalf, StringComparison.Ordinal) || item.type == "五行", SWBPOneClickType.合成);
         Add(item.type == "五行", SWBPOneClickType.分解);
         Add(item.type == "天赋", SWBPOneClickType.学习);
         Add(item.type == "天赋", SWBPOneClickType.分解);
@@ -52,14 +52,14 @@ public partial class BagL_Click
     {
         if (ManageExplains.GI().getSubJJType(item.type) != "功法") return m_oGID.MakerLines;
         var mood = ManageWuGong.GI().getBRByName(item.name) is { } art ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate) : "";
-        return Session.Current.World == World.Above ? UI_Fun.Lines(mood, GF(item, isOnlyJJ: false)) : mood;
+        return KV.isAbove ? UI_Fun.Lines(mood, GF(item, isOnlyJJ: false)) : mood;
     }
 
     /// <summary>An action of the popup was chosen.</summary>
     public void ClickType(SWBPOneClickType type, WinClickShow popup)
     {
         if (type == SWBPOneClickType.融合) AskHowManyToMelt();
-        else if (Session.Current.World == World.Above && m_oGID.toED(Key) is { } item) AskAbove(type, item);
+        else if (KV.isAbove && m_oGID.toED(Key) is { } item) AskAbove(type, item);
         else Click(type, Key, TagName, 1, m_oGID);
         popup.Close();
     }
@@ -70,6 +70,6 @@ public partial class BagL_Click
         if (held < 1) return;
         ConfirmWin? question = null;
         question = UIManage.GI().ShowConfirmWin($"你拥有{held} 个{m_oGID.toED(Key)!.name}，请选择要融合的数量",
-            () => Melt?.Invoke(Key, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(held, 99));
+            () => Melt?.Invoke(Key, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(held, 99), sliderUse: "融合");
     }
 }

@@ -7,8 +7,7 @@ public static class Gifts
     const double PerPiece = 2.5;
 
     /// <summary>Gives one of the player's things away. What somebody wore there comes back; the art he had before is lost.</summary>
-    /// <returns>Why it can't be; null when it is done.</returns>
-    public static string? Give(M_PData player, PD_SD to, string key, int count)
+    public static Refusal? Give(M_PData player, PD_SD to, string key, int count)
     {
         if (!player.m_dicGoodsNum.TryGetValue(key, out var goods) || goods.num < 1 || goods.toED(key) is not { } item) return "没有该物品";
         if (player.getPDEDByName(key) != null) return "该装备在使用中。";
@@ -49,7 +48,7 @@ public static class Gifts
         }
     }
 
-    static string? Practise(M_PData player, PD_SD to, string pieces, string art, int count)
+    static Refusal? Practise(M_PData player, PD_SD to, string pieces, string art, int count)
     {
         var (type, known) = to.m_dicWG.FirstOrDefault(one => one.Value.lsName == art);
         if (known == null) return "他还不会这门功法。";

@@ -34,7 +34,7 @@ public static class MarketPrices
     /// <summary>What one of the player's things is worth here.</summary>
     public static double Paid(explainsData item, int lv, MarketTypeE market)
     {
-        var isAbove = Session.Current.World == World.Above && ManageSave.getSDE() == SaveDataE.YueKa_Son;
+        var isAbove = KV.isAbove && ManageSave.getSDE() == SaveDataE.YueKa_Son;
         return market switch
         {
             MarketTypeE.Rank => 0,

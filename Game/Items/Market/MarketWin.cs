@@ -82,7 +82,8 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
     /// <summary>A changing shop has another offer.</summary>
     public void FlushRandC(string n, explainsData d)
     {
-        (randDicD ??= [])[n] = d;
+        if (randDicD == null) return;
+        randDicD[n] = d;
         FlushSellInfo();
     }
 

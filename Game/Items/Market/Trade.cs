@@ -17,7 +17,7 @@ public static class Trade
             (MarketTypeE.Normal or MarketTypeE.LingShi, SWBPOneClickType.购买) => Buy(player, wish, outcome),
             (MarketTypeE.Normal or MarketTypeE.LingShi, SWBPOneClickType.出售) => Sell(player, wish, 1, outcome),
             (MarketTypeE.Normal or MarketTypeE.LingShi, SWBPOneClickType.出售所有) => Sell(player, wish, int.MaxValue, outcome),
-            (_, SWBPOneClickType.赠送) when Session.Current.World == World.Above => Give(player, wish, outcome),
+            (_, SWBPOneClickType.赠送) when KV.isAbove => Give(player, wish, outcome),
             _ => "该功能剧情模式无法使用。",
         };
         return outcome;
@@ -64,7 +64,7 @@ public static class Trade
         if (!ManageSave.GI().getSaveData().m_dicPD_SD.TryGetValue(wish.tagN, out var companion)) return "找不到这个人。";
         var refusal = Gifts.Give(player, companion, wish.name, Math.Max(1, wish.num));
         (outcome.isSuc, outcome.num) = (refusal == null, wish.num);
-        return refusal ?? "";
+        return refusal?.Why ?? "";
     }
 
     /// <summary>Nobody changes money at a market.</summary>

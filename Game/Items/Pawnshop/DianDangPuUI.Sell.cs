@@ -22,7 +22,7 @@ public sealed partial class DianDangPuUI
         if (held < 1) return;
         ConfirmWin? question = null;
         question = UIManage.GI().ShowConfirmWin($"你拥有{held} 个{goods.toED(goods.Name)!.name}，请选择要出售的数量",
-            () => Sell(goods.Name!, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(99, held));
+            () => Sell(goods.Name!, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(99, held), sliderUse: "出售");
     }
 
     /// <summary>Chooses so many of a bag entry, at most as many as there are.</summary>

@@ -16,11 +16,12 @@ public sealed class Connection : IDisposable
     readonly SemaphoreSlim turn = new(1);
     readonly byte[] buffer = new byte[1 << 14];
 
-    public Connection(string origin)
+    public Connection(ServerSettings server)
     {
+        socket.Options.RemoteCertificateValidationCallback = (_, certificate, _, problems) => server.IsTrusted(certificate, problems);
         // Asks by itself whether the other side still lives, so nobody has to wait for that answer before sending.
         socket.Options.KeepAliveInterval = socket.Options.KeepAliveTimeout = silence;
-        if (origin.Length > 0) socket.Options.SetRequestHeader("Origin", origin);
+        if (server.origin.Length > 0) socket.Options.SetRequestHeader("Origin", server.origin);
     }
 
     public bool IsOpen => socket.State == WebSocketState.Open;

@@ -1,3 +1,6 @@
+using System.Net.Security;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using Newtonsoft.Json;
 
 namespace Varnok;
@@ -13,6 +16,8 @@ public sealed class ServerSettings
     public int port = 5964;
     /// <summary>Key text of everything that travels, and its vector of 16 bytes as Base64.</summary>
     public string key = "", vector = "";
+    /// <summary>The server's certificate: no other one is believed. Without it the server is this computer, or one for which an authority vouches.</summary>
+    public string fingerprint = "";
     /// <summary>The players' group that helps with connection troubles.</summary>
     public string group = "";
     /// <summary>Header of the connection, if the server asks for one.</summary>
@@ -27,9 +32,17 @@ public sealed class ServerSettings
     /// <summary>Hides and shows what travels to and from this server.</summary>
     public Frames Frames() => new(key, Vector);
 
-    /// <summary>A page of the server, or its line; null when the host is no name and no address.</summary>
+    /// <summary>A page of the server, or its line; null when the host is no name and no address. Only what stays on this computer travels openly.</summary>
     public Uri? AddressOf(string path, string scheme = "http") =>
-        Uri.CheckHostName(host) != UriHostNameType.Unknown && Uri.TryCreate($"{scheme}://{host}:{port}{path}", UriKind.Absolute, out var address) ? address : null;
+        Uri.CheckHostName(host) != UriHostNameType.Unknown && Uri.TryCreate($"{scheme}://{host}:{port}{path}", UriKind.Absolute, out var address)
+            ? fingerprint.Length == 0 && address.IsLoopback ? address : new UriBuilder(address) { Scheme = scheme + "s" }.Uri
+            : null;
+
+    /// <summary>Is it the server that this file speaks of?</summary>
+    public bool IsTrusted(X509Certificate? certificate, SslPolicyErrors problems) =>
+        fingerprint.Length == 0 ? problems == SslPolicyErrors.None : certificate != null && FingerprintOf(certificate).Equals(fingerprint, StringComparison.OrdinalIgnoreCase);
+
+    public static string FingerprintOf(X509Certificate certificate) => certificate.GetCertHashString(HashAlgorithmName.SHA256);
 
     public static ServerSettings Read()
     {

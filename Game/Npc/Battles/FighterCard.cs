@@ -7,7 +7,7 @@ static class FighterCard
 
     static void Show(BattleRoleC fighter)
     {
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter) return;
+        if (Manage.IsOnline) return;
         var cards = CharacterManage.GI();
         var data = fighter.getD();
         var card = cards.getDByName(data.name)?.Clone() ?? new CharacterOne_D { name = data.getNickName(), explain = Describe(data) };

@@ -32,7 +32,7 @@ public sealed partial class Manage
             FightMessages.AttackCity.Ask(new() { pos = pos, type = battleType }, told => ShowSeen(told.recData, isFastBattle));
             return;
         }
-        var record = Manage4Battle.Set(list_d ?? [], battleType, pos);
+        var record = Manage4Battle.Set(ManagePerson.GI().m_oPlayerPD, list_d ?? [], battleType, pos);
         (record.bIsFastBattle, record.bIsBattleHaveView, record.Scene) = (isFastBattle, !isFastBattle, SceneOf(battleType));
         if (ManagerBattle.GI().Begin(record) && isFastBattle) TellEnd(record);
     }

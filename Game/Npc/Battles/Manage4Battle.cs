@@ -8,10 +8,14 @@ public static class Manage4Battle
 
     public const int Walls = 1000;
 
-    public static MB_RecData Set(List<CharacterBattleData> list, string type, string pos)
+    /// <param name="leader">Whose fight it is.</param>
+    /// <param name="list">The others: who joins him, and who stands against him.</param>
+    /// <param name="type">The kind of battle.</param>
+    /// <param name="pos">Where it is fought; empty for nowhere in particular.</param>
+    public static MB_RecData Set(M_PData leader, List<CharacterBattleData> list, string type, string pos)
     {
         var record = new MB_RecData { sRecBattleName = "sRecBattleName01", isOnlyShow = true, isImmediatelyEnd = false, bIsSave = true, m_sFengShui = Manage.GI().m_sFengShui };
-        foreach (var person in OwnPeople(list.FindAll(one => one.isPlayerTeam), type)) Lineup.Add(record, person, isLeft: true);
+        foreach (var person in OwnPeople(leader, list.FindAll(one => one.isPlayerTeam), type)) Lineup.Add(record, person, isLeft: true);
         if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff("聚灵阵法", side, Walls, isAddInit: true);
         List<string> opponents = [.. list.Where(one => !one.isPlayerTeam).Select(one => one.name)];
         foreach (var person in Opponents(opponents, record)) Lineup.Add(record, person, isLeft: false);
@@ -28,15 +32,14 @@ public static class Manage4Battle
         return [.. names.Select(name => name.Length == 0 ? strangers.Dequeue() : Find(name)).OfType<M_PData>()];
     }
 
-    /// <summary>The player with his party, unless he came for advice; then whoever joins him for this once.</summary>
-    static List<M_PData> OwnPeople(List<CharacterBattleData> joining, string type)
+    /// <summary>The leader with his party, unless he came for advice; then whoever joins him for this once.</summary>
+    static List<M_PData> OwnPeople(M_PData leader, List<CharacterBattleData> joining, string type)
     {
         List<M_PData> people = [];
         if (type != "被攻击")
         {
-            var player = ManagePerson.GI().m_oPlayerPD;
-            people.Add(player);
-            if (type != "请教" && !Manage.IsInTrial) people.AddRange(player.getAryDW().Select(one => one.getPD()).OfType<M_PData>().Where(one => one != player));
+            people.Add(leader);
+            if (type != "请教" && !Manage.IsInTrial) people.AddRange(leader.getAryDW().Select(one => one.getPD()).OfType<M_PData>().Where(one => one != leader));
         }
         people.AddRange(joining.Select(one => Find(one.name)).OfType<M_PData>());
         if (people.Count <= OwnSide) return people;

@@ -80,7 +80,7 @@ public sealed partial class CharacterWin
     /// <summary>No companion raises his hand against himself, nor lets the player do it.</summary>
     bool CheckDW(MC_ActionOne_D target)
     {
-        if (Manage.IsInTrial || Manage.GI().m_uNowChapter == Manage.OnlineChapter || target.battleEndTo == null) return false;
+        if (Manage.IsInTrial || Manage.IsOnline || target.battleEndTo == null) return false;
         string[] aimedAt = [getCharacterName(), .. m_MCA_One_D!.roleNames ?? []];
         var against = ManagePerson.GI().m_oPlayerPD.getAryDW().Select(one => one.getPD()?.getName()).FirstOrDefault(aimedAt.Contains);
         if (against == null) return false;

@@ -91,7 +91,7 @@ public sealed partial class CharacterWin
     {
         var words = ManageCharacterAction.GI();
         if (string.IsNullOrEmpty(_d.age)) return "";
-        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) return words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age)) + "岁，";
+        if (!Manage.IsOnline) return words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age)) + "岁，";
         return _d.age == "零" ? "不满十岁，" : $"约{_d.age}多岁，";
     }
 

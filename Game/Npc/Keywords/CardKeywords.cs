@@ -35,7 +35,7 @@ static class CardKeywords
     static void Befriend(NodeCall call)
     {
         float amount = call.Amount;
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter) amount *= Harmony(call);
+        if (Manage.IsOnline) amount *= Harmony(call);
         Like(call.Name, (int)amount);
         CharacterManage.GI().StartRemoveCharacterWin();
     }

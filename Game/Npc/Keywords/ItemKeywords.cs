@@ -11,7 +11,7 @@ static class ItemKeywords
             { "买丹药", "pills for copper", _ => UIManage.GI().ShowMarket("青龙-丹药 Lv.1", MarketTypeE.Normal) },
             { "买装备", "gear for copper", _ => UIManage.GI().ShowMarket("青龙-装备 Lv.1", MarketTypeE.Normal) },
             { "买功法", "books of arts for copper", _ => UIManage.GI().ShowMarket("青龙-功法 Lv.1", MarketTypeE.Normal) },
-            { "买材料", "materials for spirit stones", _ => UIManage.GI().ShowMarket(Manage.GI().m_uChapterPart == KitchenPart ? "炼丹童子" : "青龙-材料 Lv.1", MarketTypeE.LingShi) },
+            { "买材料", "materials for spirit stones", _ => UIManage.GI().ShowMarket(Manage.GI().m_uChapterPart == MapPart.Home ? "炼丹童子" : "青龙-材料 Lv.1", MarketTypeE.LingShi) },
             { "fs_买功法", "books of arts for spirit stones", call => Above(call, "三界商人", MarketTypeE.LingShi) },
             { "fs_买图纸", "drawings for spirit stones", call => Above(call, "三界商人2", MarketTypeE.LingShi) },
             { "fs_买丹药", "pills for spirit stones", call => Above(call, "三界商人3", MarketTypeE.LingShi) },
@@ -39,9 +39,6 @@ static class ItemKeywords
             { "强化鞋子", "the worn shoes become better, for copper", _ => QiangHuaManage.QiangHua("鞋子") },
         },
     };
-
-    /// <summary>Up there the kitchen's own boy sells.</summary>
-    const int KitchenPart = 4;
 
     static void Above(AnswerCall call, string seller, MarketTypeE kind) => call.Then(() => UIManage.GI().ShowMarket(seller, kind));
 }

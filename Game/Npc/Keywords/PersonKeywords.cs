@@ -75,7 +75,7 @@ static class PersonKeywords
     static void Train(NodeCall call, JJEnum kind)
     {
         bool isBody = kind == JJEnum.炼体;
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter
+        if (Manage.IsOnline
             && XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to is var cap && cap < (isBody ? Player.m_uBodyExp : Player.m_uXiuZhenExp) + call.Amount)
         {
             if (isBody) Player.BodyExp = cap;

@@ -8,7 +8,7 @@ public sealed partial class ManageCharacterAction
 
     static void init4FreeMap(MC_Action_D d, List<string> companions)
     {
-        if (Manage.GI() is not { m_uNowChapter: Manage.OnlineChapter, m_uChapterPart: 1 or 4 }) return;
+        if (Manage.GI() is not { m_uNowChapter: Manage.OnlineChapter, m_uChapterPart: MapPart.OtherRealm or MapPart.Home }) return;
         foreach (string name in companions)
         {
             Greet(d, name, 0, 89, ["对话", "结交", "游历"], ["200001", "200002", "200003"]);

@@ -33,7 +33,7 @@ public sealed partial class SettingMa
         var session = Session.Current;
         Task.Run(async () =>
         {
-            string? reply = await G_Fun.GetHttpWebRequest(url, patience).ConfigureAwait(false);
+            string? reply = await G_Fun.GetHttpWebRequest(session.KV.Server, url, patience).ConfigureAwait(false);
             session.Loom.Queue(() =>
             {
                 m_oMoreGame.IsEnabled = true;

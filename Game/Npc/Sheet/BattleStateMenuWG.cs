@@ -35,7 +35,7 @@ public sealed partial class BattleStateMenuWG : Widget
     public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. WuGongWinManage.Types.Select(type => new BtnC { Name = type, Text = type })];
 
     /// <summary>Above, where people know many, the list can be cut down to one grade (等阶 DengJie).</summary>
-    public IReadOnlyList<BtnC> Grades { get; } = Session.Current.World == World.Above ? [.. new[] { AllGrades, "人阶", "地阶", "天阶" }.Select(grade => new BtnC { Name = grade, Text = grade })] : [];
+    public IReadOnlyList<BtnC> Grades { get; } = KV.isAbove ? [.. new[] { AllGrades, "人阶", "地阶", "天阶" }.Select(grade => new BtnC { Name = grade, Text = grade })] : [];
 
     [ObservableProperty]
     public partial string m_sDengJie { get; private set; } = AllGrades;
@@ -109,7 +109,7 @@ public sealed partial class BattleStateMenuWG : Widget
     {
         if (m_oSelWG is not { } slot) return;
         string who = sheet.m_oPD.getName();
-        if (Session.Current.World == World.Above && !sheet.IsDebate && sheet.m_oPD != ManagePerson.GI().m_oPlayerPD)
+        if (KV.isAbove && !sheet.IsDebate && sheet.m_oPD != ManagePerson.GI().m_oPlayerPD)
             ArtMessages.Learn.Ask(new() { s_e = ManageSave.getSDE(), n = s, _type = SWBPOneClickType.切换, idx = slot.idx, m_sPD_Name = who }, _ => ChangeWG_Fun(s, slot.idx));
         else ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = s, idx = slot.idx, pd_n = who, state_type = sheet.m_sStateType }, _ => ChangeWG_Fun(s, slot.idx));
     }

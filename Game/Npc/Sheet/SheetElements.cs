@@ -31,7 +31,7 @@ public sealed partial class SheetElements : Widget
 
     internal void Show(M_PData shown)
     {
-        (person, CanTurn) = (shown, Session.Current.World == World.Above);
+        (person, CanTurn) = (shown, KV.isAbove);
         m_oWX_Exp.Set((long)person.m_oWH_D.m_oExp);
         var elements = WuXingData.GI();
         var isPlayer = person == ManagePerson.GI().m_oPlayerPD;

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>Seeds go into the soil on which the player stands.</summary>
 public partial class BagL_Click
 {
-    static void Plant(string seed, (int x, int y) here) => Plant(seed, here, count: 0, isPre: Session.Current.World == World.Above);
+    static void Plant(string seed, (int x, int y) here) => Plant(seed, here, count: 0, isPre: KV.isAbove);
 
     /// <summary>Above, several plots can be planted at once: how many are free is asked first.</summary>
     static void Plant(string seed, (int x, int y) here, int count, bool isPre) =>

@@ -36,7 +36,7 @@ public sealed class DuiWuPDClick : Widget
         m_oNameL.Tapped = () =>
         {
             if (CharacterManage.GI().getDByName(person.getName()) is { } known)
-                CharacterManage.GI().ShowCharacterWin(known, touxiang_sp: person.Face, type: Session.Current.World == World.Above ? CW_TypeEnum.free_me_队友 : CW_TypeEnum.仅遣散);
+                CharacterManage.GI().ShowCharacterWin(known, touxiang_sp: person.Face, type: KV.isAbove ? CW_TypeEnum.free_me_队友 : CW_TypeEnum.仅遣散);
         };
     }
 

@@ -59,6 +59,7 @@ public sealed class StateMenu : Widget
         var alchemy = player.m_oZM_SK.getSkill(Alchemy);
         m_oLianQiL.Set(alchemy.lv);
         m_oXingDongLi.Set(alchemy.propress);
+        m_oLianQiL.IsShown = alchemy.lv > 0 || alchemy.propress > 0; // in a life nobody ever examines him in it
         m_oLianDanL.IsShown = Session.Current.World == World.Life || player.m_oLS.vk_zz > 0; // elsewhere, who has no gift for it never meets it
     }
 

@@ -5,7 +5,7 @@ public sealed partial class StateMenuManage
 {
     const string None = "不用称号";
 
-    public BtnC m_oChangeCH { get; } = new() { Text = "称号", IsShown = Session.Current.World == World.Above };
+    public BtnC m_oChangeCH { get; } = new() { Text = "称号", IsShown = KV.isAbove };
 
     void flushName()
     {

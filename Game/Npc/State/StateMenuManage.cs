@@ -28,7 +28,7 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     public Label m_oSex { get; } = new();
     public BtnC m_oMoreBtnC { get; } = new() { Text = "更多" };
     /// <summary>Skills besides the arts, which only sects above teach.</summary>
-    public BtnC m_oOtherSkills { get; } = new() { Text = "手艺", IsShown = Session.Current.World == World.Above };
+    public BtnC m_oOtherSkills { get; } = new() { Text = "手艺", IsShown = KV.isAbove };
     public BtnC m_oCloseC { get; } = new() { Text = "返回" };
 
     /// <summary>The buttons of the pages; their names are the pages' names. Who goes alone has no page for company.</summary>

@@ -67,16 +67,22 @@ public sealed partial class WuGongOneClick : Widget
         {
             popup.Close();
             if (IsInDebate) PlaceInDebate(type);
-            else if (Session.Current.World == World.Above) AskAbove(action, type);
+            else if (KV.isAbove) AskAbove(action, type);
             else Do(action);
         });
     }
 
     void Do(SWBPOneClickType action)
     {
-        if (action == SWBPOneClickType.学习) StrengthNews.Watch(m_oD, () => Study(m_oD, art.lsName));
+        if (action == SWBPOneClickType.学习) StrengthNews.Watch(m_oD, Study);
         else if (action == SWBPOneClickType.切换) StrengthNews.Watch(m_oD, Use);
         Flush();
+    }
+
+    void Study()
+    {
+        List<string> news = [];
+        UIManage.GI().Accept(Books.ReadOn(m_oD, art.lsName, news), news);
     }
 
     static void Flush()

@@ -16,6 +16,17 @@ public sealed partial class Manage
         FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = m_oRunRecData.sRecBattleName! });
     }
 
+    /// <summary>A fight that still runs since the line was lost goes on from where it stands.</summary>
+    static void GoOnFighting(MB_RecData? record)
+    {
+        if (record == null) return;
+        var menus = ManageCharacterAction.GI();
+        if (record.sFuBenToID is { Length: > 0 } node)
+            (GI().m_oSCBD_List, GI().m_sBattleType) = ([new() { name = menus.getActionByID(record.sFuBenFromID ?? "", isAllowNull: true)?.name ?? "", m_oData = menus.getActionByID(node, isAllowNull: true) }], Fight);
+        StartRunBattle(record);
+        ManagerBattle.GI().getFirstIA()?.IsBehind = true;
+    }
+
     /// <summary>Whatever lies open is closed, so that nothing lies over a fight or waits behind it.</summary>
     internal static void ClearTable()
     {
@@ -29,7 +40,15 @@ public sealed partial class Manage
     /// <summary>Somebody is due, and the server waits for his player; the other one sees for how long.</summary>
     public static void getBattleState(WS_GetBattleStateRC state)
     {
-        if (Led(state.recName) is { } fight && !state.isError) fight.Ask(state.roleName, state.time, IsMine(fight, state.roleName));
+        if (Led(state.recName) is not { } fight) return;
+        if (state.isError)
+        {
+            ManagerBattle.GI().Leave();
+            UIManage.GI().ShowCenterText("这场仗已经打完了。");
+            return;
+        }
+        fight.Ask(state.roleName, state.time, IsMine(fight, state.roleName));
+        fight.CatchUpOnce();
     }
 
     static bool IsMine(MB_InitAction fight, string fighter) =>

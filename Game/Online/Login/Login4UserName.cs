@@ -8,7 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed class Login4UserName
 {
-    const string LastAccount = "user_", LastPassword = "pwd_", History = "user_His_";
+    const string LastAccount = "user_", History = "user_His_";
     const int Shortest = 6, LongestNick = 5;
 
     public static Login4UserName GI() => Session.Current.Login;
@@ -29,16 +29,17 @@ public sealed class Login4UserName
         }
         LoginMessages.Login.Ask(new() { uid = KV.GI().LoginID, UserName = user, Pwd = password }, reply =>
         {
-            if (!reply.isCreate) Remember(reply, password);
-            else UIManage.GI().ShowConfirmWin($"创建账号成功，请牢记的你的账号密码，账号{user}，密码{password}，推荐截图这个界面保存。", () => Remember(reply, password), OnlyOk: true);
+            if (!reply.isCreate) Remember(reply);
+            else UIManage.GI().ShowConfirmWin($"创建账号成功，请牢记的你的账号密码，账号{user}，密码{password}，推荐截图这个界面保存。", () => Remember(reply), OnlyOk: true);
         });
     }
 
-    /// <summary>The account that logged in here last, and its password as long as the game runs.</summary>
+    /// <summary>The account that logged in here last, and what opens it.</summary>
     public static (string User, string Password) Last()
     {
-        var (settings, device) = (ManageSetting.GI(), KV.GI().LoginID);
-        return (settings.GetString(LastAccount + device), settings.GetString(LastPassword + device));
+        var kv = KV.GI();
+        string user = ManageSetting.GI().GetString(LastAccount + kv.LoginID);
+        return kv is { isAutoLogin: true, UserName.Length: > 0 } ? (kv.UserName, kv.Pwd) : (user, KeyRing.Of(user));
     }
 
     /// <summary>
@@ -47,13 +48,14 @@ public sealed class Login4UserName
     /// </summary>
     public void Begin()
     {
-        if (KV.GI() is { Server.IsWhole: true } kv)
+        if (KV.GI() is { Server.IsWhole: true, isOutdated: true }) LoginWin.Open().Fail(Loading.Outdated);
+        else if (KV.GI() is { Server.IsWhole: true } kv)
         {
             LoginWin.Open().Turn(LoginStep.Account); // stays if nobody answers, so that he can try again
             if (kv is { isAutoLogin: true, UserName.Length: > 0 }) login(kv.UserName, kv.Pwd);
         }
         else if (Session.Current.Computer.OwnWorld is { } own) EnterOwnWorld(own, LifeHero.Read().Name);
-        else LoginWin.Open().Fail();
+        else LoginWin.Open().Fail(LoginWin.Shut);
     }
 
     /// <summary>Opens the player's own world and goes in. He is called there as in his life, if the name is free.</summary>
@@ -63,13 +65,15 @@ public sealed class Login4UserName
         Task.Run(async () =>
         {
             OwnWorldDoor? door = null;
+            string why = LoginWin.Shut;
             try { door = await own.Open().ConfigureAwait(false); }
+            catch (ClosedWorldException problem) { session.Log.Error(why = problem.Message); }
             catch (Exception problem) when (problem is not OutOfMemoryException) { session.Log.Error("The own world did not open. " + problem); }
             session.Loom.Queue(() =>
             {
                 if (door == null)
                 {
-                    LoginWin.Open().Fail();
+                    LoginWin.Open().Fail(why);
                     return;
                 }
                 (m_oVC, ownName) = (door.Ticket, name);
@@ -84,8 +88,12 @@ public sealed class Login4UserName
 
     string? ownName;
 
+    /// <summary>The halves where the server lets people live; empty for all.</summary>
+    List<int> open = [];
+
     /// <summary>The halves of the world, in the order in which they are offered.</summary>
-    public static List<SeverInfoOneD> Homes => SeverInfo.getSortDic(SeverInfo.GI().getD().Values, ManageSetting.GI().GetString("lastDQ"));
+    public static List<SeverInfoOneD> Homes =>
+        SeverInfo.getSortDic(SeverInfo.GI().getD().Values.Where(half => GI().open is [] || GI().open.Contains(half.port)), ManageSetting.GI().GetString("lastDQ"));
 
     /// <summary>Goes to a half of the world.</summary>
     public static void Choose(SeverInfoOneD half)
@@ -132,16 +140,17 @@ public sealed class Login4UserName
         });
     }
 
-    void Remember(WS_Login4UserNameRC reply, string password)
+    /// <summary>From now on the account opens here without its password.</summary>
+    void Remember(WS_Login4UserNameRC reply)
     {
-        string user = reply.user_name ?? "";
+        string user = reply.user_name ?? "", key = reply.pwd ?? "";
         var (settings, kv) = (ManageSetting.GI(), KV.GI());
-        settings.SetString(History + user, password);
+        settings.SetString(History + user, key);
         settings.SetString(LastAccount + kv.LoginID, user);
-        settings.SetString(LastPassword + kv.LoginID, password);
-        (kv.UserName, kv.Pwd) = (user, password);
-        (m_oVC, m_oChangeVC) = (reply.m_oVC, null);
-        if (kv.isAutoLogin)
+        KeyRing.Keep(user, key);
+        (kv.UserName, kv.Pwd) = (user, key);
+        (m_oVC, m_oChangeVC, open) = (reply.m_oVC, null, reply.homes);
+        if (kv.isAutoLogin || Homes.Count == 1)
         {
             LoginWin.Open().Turn(LoginStep.Waiting);
             Choose(Homes[0]);

@@ -14,6 +14,7 @@ public sealed class LoginHisOne : BtnC
         row.m_oDel.cb = () => UIManage.GI().ShowConfirmWin($"你确定要删除 {user.name} 么", () =>
         {
             ManageSetting.GI().DelUser(user.name);
+            KeyRing.Forget(user.name);
             gate.ShowHis(isChooseSever: false);
         });
         return row;

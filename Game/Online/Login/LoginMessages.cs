@@ -27,8 +27,10 @@ public sealed class WS_Login4UserNameC
 public sealed class WS_Login4UserNameRC : WS_NormalRC
 {
     public string? user_name;
-    /// <summary>Some servers send the password back; whoever typed it knows it anyway.</summary>
+    /// <summary>What opens the account from now on, in place of the password.</summary>
     public string? pwd;
+    /// <summary>The halves of the world where one can live, by their numbers; empty for all of them.</summary>
+    public List<int> homes = [];
     /// <summary>The player's number.</summary>
     public int id;
     public WS_Login4VerifyC? m_oVC;

@@ -34,7 +34,7 @@ public sealed partial class LoginWin : Window
 
     /// <summary>The account and its password.</summary>
     public Input m_oUserL { get; } = new() { Hint = "账号", MaxLength = 32 };
-    public Input m_oPwdL { get; } = new() { Hint = "密码", MaxLength = 32 };
+    public Input m_oPwdL { get; } = new() { Hint = "密码", MaxLength = 64 };
     public BtnC m_oLogin { get; } = new() { Text = "登录" };
     public BtnC m_oHistory { get; } = new() { Text = "登录记录" };
 
@@ -76,11 +76,14 @@ public sealed partial class LoginWin : Window
         Page = step;
     }
 
+    /// <summary>Nobody opened, and nobody knows why.</summary>
+    public const string Shut = "云梯没有放下来。";
+
     /// <summary>Nobody opened.</summary>
-    public void Fail()
+    public void Fail(string why)
     {
         Turn(LoginStep.Waiting);
-        (m_oTitle.Text, m_oAgain.IsShown) = ("云梯没有放下来。", true);
+        (m_oTitle.Text, m_oAgain.IsShown) = (why, true);
     }
 
     void Login() => Login4UserName.GI().login(m_oUserL.Text, m_oPwdL.Text);
@@ -106,7 +109,7 @@ public sealed partial class LoginWin : Window
     /// <summary>This account it is: only the button is left to tap.</summary>
     internal void Fill(UserC user)
     {
-        if (user.name.Length > 0) (m_oUserL.Text, m_oPwdL.Text) = (user.name, user.pwd);
+        if (user.name.Length > 0) (m_oUserL.Text, m_oPwdL.Text) = (user.name, KeyRing.Of(user.name));
         Turn(LoginStep.Account);
     }
 

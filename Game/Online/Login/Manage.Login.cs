@@ -7,7 +7,7 @@ public sealed partial class Manage
     /// <summary>The line to the server is open.</summary>
     public static void ConnectedWS()
     {
-        if (Session.Current.World == World.Above) Login4UserName.GI().WS_Login4Verify();
+        if (KV.isAbove) Login4UserName.GI().WS_Login4Verify();
         else UIManage.GI().ShowCenterText("已连接上服务器，现在可以发送了");
     }
 

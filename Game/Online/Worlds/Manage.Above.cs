@@ -3,24 +3,26 @@ namespace Varnok;
 // Life in a shared world begins with a save that its server has sent.
 public sealed partial class Manage
 {
-    const int Home = 4, OtherRealm = 1;
     const string LastRoom = "LastRoom_";
 
     /// <summary>Practice is watched where one lives: at home above, and in the camp of the other realm.</summary>
-    internal static bool IsAtPractice => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: OtherRealm or Home } && !ManageSave.GI().IsFB_SD;
+    internal static bool IsAtPractice => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: MapPart.OtherRealm or MapPart.Home } && !ManageSave.GI().IsFB_SD;
 
     /// <summary>Plays an ancestor (FS = 飞升) from now on.</summary>
     /// <param name="d">His save, as JSON.</param>
     /// <param name="fb_c">The dungeon in which he is.</param>
-    public static void WS_GetFreeSaveDataFun4_FS(string d, WS_SaveFB_C? fb_c)
+    /// <param name="rec_data">The fight in which he is.</param>
+    public static void WS_GetFreeSaveDataFun4_FS(string d, WS_SaveFB_C? fb_c, MB_RecData? rec_data = null)
     {
-        GI().Begin(d, SeverInfo.GI().isYJ() ? Summit : Home, fb_c);
+        GI().Begin(d, SeverInfo.GI().isYJ() ? MapPart.Summit : MapPart.Home, fb_c);
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
-        WorldMessages.Loaded.Ask(new() { s_e = ManageSave.getSDE() }, told => LiLianMa.GoOn(told.m_oFB_SD, told.fb_c));
+        WorldMessages.Loaded.Ask(new() { s_e = ManageSave.getSDE() }, told =>
+        {
+            LiLianMa.GoOn(told.m_oFB_SD, told.fb_c);
+            GoOnFighting(rec_data);
+        });
     }
-
-    const int Summit = 1001;
 
     /// <summary>A present arrives. What no bag can hold is none.</summary>
     public static void WS_GM_Add_GiftFun(WS_GM_Add_GiftC gift)
@@ -38,7 +40,7 @@ public sealed partial class Manage
         string room = rc.r_id.ToString(System.Globalization.CultureInfo.InvariantCulture);
         if (settings.GetString(LastRoom + manage.m_sID) != room) ChatCache.RemoveSave(); // those were other people
         settings.SetString(LastRoom + manage.m_sID, room);
-        manage.Begin(rc.sd, OtherRealm, rc.fb_c, () =>
+        manage.Begin(rc.sd, MapPart.OtherRealm, rc.fb_c, () =>
         {
             (manage.m_sCityFreeS, manage.m_oFreeResD) = (rc.CityD, rc.resD);
             foreach (var (id, camp) in G_Fun.getObFromJosn<Dictionary<string, int>>(rc.dicZY) ?? []) manage.dic_ZY[id] = camp;
@@ -49,6 +51,7 @@ public sealed partial class Manage
         ManageWS.WS_FreeGetChatNum();
         ManageWS4DW.WS_FreeGetDWList();
         CityMa.AskIncome(isC: false);
+        GoOnFighting(rc.rec_data);
     }
 
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
@@ -60,7 +63,7 @@ public sealed partial class Manage
         ResetData();
         Session.Current.AskTheTime = ManageWS.WS_FlushSeverInfo;
         m_uZY = 0; // only the other realm has camps
-        Session.Current.OpenCamps = part == OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
+        Session.Current.OpenCamps = part == MapPart.OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
         ManagePerson.GI().LoadDataByString(save, "", false);

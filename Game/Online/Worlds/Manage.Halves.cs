@@ -35,7 +35,7 @@ public sealed partial class Manage
     public static void ChangeToXianZu() => WorldMessages.Ancestor.Ask(new() { isYK = true }, reply =>
     {
         if (reply.m_oN_C != null) Login4UserName.GI().m_oChangeVC = reply.m_oN_C;
-        if (reply.sd.Length > 0) WS_GetFreeSaveDataFun4_FS(reply.sd, reply.fb_c);
+        if (reply.sd.Length > 0) WS_GetFreeSaveDataFun4_FS(reply.sd, reply.fb_c, reply.rec_data);
         else Arrive();
     });
 

@@ -83,6 +83,8 @@ public sealed class WS_GetFreeSaveDataRC : WS_NormalRC
     public int r_id;
     public bool isGameOver;
     public WS_SaveFB_C? fb_c;
+    /// <summary>The fight that he was in when his line was lost.</summary>
+    public MB_RecData? rec_data;
     public FreeSpecialRes? resD;
     /// <summary>There is no child: back to the ancestor.</summary>
     public bool isNoneSD;

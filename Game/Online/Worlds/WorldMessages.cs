@@ -30,6 +30,8 @@ public sealed class WS_FreeFS_GetPD_RC : WS_NormalRC
     /// <summary>The save, as JSON; empty for none.</summary>
     public string sd = "";
     public WS_SaveFB_C? fb_c;
+    /// <summary>The fight that he was in when his line was lost.</summary>
+    public MB_RecData? rec_data;
     /// <summary>The ticket for the ancestor's half.</summary>
     public WS_Login4VerifyC? m_oN_C;
 }

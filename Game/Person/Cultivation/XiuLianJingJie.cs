@@ -31,6 +31,23 @@ public sealed partial class XiuLianJingJie
     /// <summary>The realm up to which somebody of this tribulation index may grow.</summary>
     public JingJieOneData getCanToJJ(int jjIdx) => dicX_JJ_YaZhi.TryGetValue(jjIdx, out var cap) ? cap : Top;
 
+    /// <summary>How much of an experience ("修真经验", "炼体经验") somebody can still gain before his next tribulation; null for any other word.</summary>
+    public double? RoomFor(string experience, M_PData person) => experience switch
+    {
+        "修真经验" => Math.Max(0, getCanToJJ(person.m_uJJ_Idx).to - person.m_uXiuZhenExp),
+        "炼体经验" => Math.Max(0, getCanToJJ(person.m_uJJ_Idx).to - person.m_uBodyExp),
+        _ => null,
+    };
+
+    /// <summary>What somebody at the end of his realm has to do next; empty for everybody else.</summary>
+    public string BottleneckOf(M_PData person)
+    {
+        if (RoomFor("修真经验", person) > 0 && RoomFor("炼体经验", person) > 0) return "";
+        return getCanToJJ(person.m_uJJ_Idx, false, false) is { } next
+            ? $"你到了瓶颈，经验不再增长。再往上要渡劫（活动，修炼，渡劫），有{next.yaoV}颗{next.yaoK}更稳。"
+            : "你到了这个世界的尽头，再往上没有路了。";
+    }
+
     /// <summary>Where the great realm of an experience ends (筑基, 金丹 ...).</summary>
     public int EndOfRealm(double experience)
     {

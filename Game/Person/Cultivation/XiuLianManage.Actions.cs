@@ -16,47 +16,58 @@ public sealed partial class XiuLianManage
     public void XiuZhen() => Practise("心法");
     public void LianTi() => Practise("内功");
 
-    /// <summary>Without an action point no pill is wasted either.</summary>
+    /// <summary>Whoever has no point left isn't told so: his day ends.</summary>
     void Practise(string type)
     {
-        if (subXDL())
-        {
-            List<GoodsInfoData> pills = [];
-            var gain = UseYao(type, Player, 1, list_gid: pills);
-            foreach (var pill in pills) ChatWindow.GI().addText(ChatWindow.GI().getCostS($"你失去了1个{pill.baseN}。"));
-            TellPractice(type, Player, gain);
-        }
+        List<string> news = [];
+        Practise(Player, type, news);
+        foreach (string line in news) ChatWindow.GI().addText(line);
         CheckXDL(false);
+    }
+
+    /// <summary>Somebody practises once, with his best pill. It takes an action point; without one no pill is wasted either.</summary>
+    /// <param name="news">Takes up the lines for a log.</param>
+    public static Refusal? Practise(M_PData person, string type, ICollection<string> news)
+    {
+        if (!person.subXingDongLi()) return "行动力不足";
+        List<GoodsInfoData> pills = [];
+        double gain = UseYao(type, person, 1, list_gid: pills);
+        var words = ChatWindow.GI();
+        news.Add(words.getSubXingDongLiS(1));
+        foreach (var pill in pills) news.Add(words.getCostS($"你失去了1个{pill.baseN}。"));
+        Gain(person, type, gain);
+        news.Add(LineOf(person, type, gain));
+        return null;
     }
 
     /// <summary>Gives the experience of a practice that costs an action point.</summary>
     public void AddExp4Yao(string type, M_PData player, double add)
     {
-        if (subXDL()) TellPractice(type, player, add);
+        if (subXDL())
+        {
+            Gain(player, type, add);
+            ChatWindow.GI().addText(LineOf(player, type, add));
+        }
         CheckXDL(false);
     }
 
-    void TellPractice(string type, M_PData player, double add)
+    static string LineOf(M_PData person, string type, double gain)
     {
-        AddExp4Free(type, player, add);
-        var art = player.GetEquipWuGong4Bag(type)?.lsName ?? "";
-        var log = ChatWindow.GI();
-        log.addText(type == "心法" ? log.getXiuZhenS((int)add, art) : log.getLianTiS((int)add, art));
+        var (words, art) = (ChatWindow.GI(), person.GetEquipWuGong4Bag(type)?.lsName ?? "");
+        return type == "心法" ? words.getXiuZhenS((int)gain, art) : words.getLianTiS((int)gain, art);
+    }
+
+    static void Gain(M_PData person, string type, double gain)
+    {
+        if (type == "心法") person.AddXiuZhenExp(gain);
+        else person.AddBodyExp(gain);
     }
 
     /// <summary>Gives the experience of a practice that takes none of the day's time, without a word.</summary>
-    public void AddExp4Free(string type, M_PData player, double add)
-    {
-        if (type == "心法") player.AddXiuZhenExp(add);
-        else player.AddBodyExp(add);
-    }
+    public void AddExp4Free(string type, M_PData player, double add) => Gain(player, type, add);
 
     /// <summary>A reward of experience.</summary>
-    public void AddXiuLian(JJEnum _e, int v)
-    {
-        if (_e == JJEnum.修真) Player.AddXiuZhenExp(v);
-        else Player.AddBodyExp(v);
-    }
+    public void AddXiuLian(JJEnum _e, int v) => Gain(Player, _e == JJEnum.修真 ? "心法" : "内功", v);
 
     public void XiuXi()
     {
@@ -65,7 +76,7 @@ public sealed partial class XiuLianManage
             UIManage.GI().Refuse("你的状态已是最佳");
             return;
         }
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter)
+        if (Manage.IsOnline)
         {
             UIManage.GI().ShowCenterText("你已经恢复了状态");
             fullHP_Mp(false);
@@ -82,12 +93,18 @@ public sealed partial class XiuLianManage
     /// <summary>Heals the player and everybody with him; a new day brings new action points too.</summary>
     public void fullHP_Mp(bool isFull_XDL)
     {
-        Player.flushHPMP();
-        foreach (var (_, companion) in Player.m_dicPD_DW) companion.getPD()?.flushHPMP();
-        if (ManageSave.GI().HasGame)
-            foreach (var (_, kept) in ManageSave.GI().getSaveData().m_dicPD_SD) kept.nowSD_HP = kept.nowSD_MP = -1;
+        Heal(Player, ManageSave.GI().Playing?.m_dicPD_SD.Values.AsEnumerable() ?? []);
         if (isFull_XDL) Player.setXingDongLi(PointsOfADay);
         flushXDL();
+    }
+
+    /// <summary>Somebody is well again, and everybody with him.</summary>
+    /// <param name="family">Companions and relatives, as his save keeps them.</param>
+    public static void Heal(M_PData person, IEnumerable<PD_SD> family)
+    {
+        person.flushHPMP();
+        foreach (var (_, companion) in person.m_dicPD_DW) companion.getPD()?.flushHPMP();
+        foreach (var kept in family) kept.nowSD_HP = kept.nowSD_MP = -1;
     }
 
     public void flushXDL()
@@ -113,7 +130,7 @@ public sealed partial class XiuLianManage
     public void CheckXDL(bool isCheckFB)
     {
         flushXDL();
-        if (Player.getXingDongLi() <= 0 && (isCheckFB || Manage.GI().m_uNowChapter != Manage.OnlineChapter)) DayIsSpent?.Invoke();
+        if (Player.getXingDongLi() <= 0 && (isCheckFB || !Manage.IsOnline)) DayIsSpent?.Invoke();
     }
 
     public void addXDL(int num)

@@ -16,27 +16,31 @@ public sealed partial class XiuLianManage
 
     void Ask(string s, JJEnum e) => FundingMessages.Fund.Ask(new() { s_e = ManageSave.getSDE(), n = s, e = e, num = ZhiZuNum + 1 }, told => ZZ_PD(told.n, told.e));
 
-    /// <summary>Pays for somebody's practice. The charming pay less.</summary>
+    /// <summary>Pays for somebody's practice. An attempt that he can't pay makes the next one dearer, too.</summary>
     public void ZZ_PD(string s, JJEnum _e)
     {
         if (ManagePerson.GI().getPDByName(s, isCheckSon: true) is not { } person) return;
-        ZhiZuNum++;
-        var cost = (int)(1 / (Math.Max(Player.GetMeiLi(), 1) / 60f) * (ZhiZuNum * 10000));
-        if (Player.getTongQian() < cost)
-        {
-            UIManage.GI().Refuse("所需的金钱不足。");
-            return;
-        }
-        Player.saveTongQian(Player.getTongQian() - cost);
-
-        var isCultivation = _e == JJEnum.修真;
-        var gain = (int)((isCultivation ? person.m_uX_ZhiZi : person.m_uB_ZhiZi) / 100f * PerSession * ZhiZuNum);
-        if (isCultivation) person.AddXiuZhenExp(gain);
-        else person.AddBodyExp(gain);
+        List<string> news = [];
+        var refusal = Fund(Player, person, _e, ++ZhiZuNum, news);
         // a companion is made anew from the save whenever he is asked for
-        if (ManageSave.GI().HasGame) ManageSave.GI().SaveXiuLian(s, _e, isCultivation ? person.m_uXiuZhenExp : person.m_uBodyExp, null, null);
-        UIManage.GI().ShowCenterText($"{s}{(isCultivation ? "修真" : "炼体")}经验增加了 {gain}");
-        UIManage.GI().ShowCenterText($"你失去了{VerUI_Ma.GI().getMoneyS(cost)}。");
+        if (refusal == null && ManageSave.GI().HasGame) ManageSave.GI().SaveXiuLian(s, _e, _e == JJEnum.修真 ? person.m_uXiuZhenExp : person.m_uBodyExp, null, null);
+        UIManage.GI().Accept(refusal, news);
+    }
+
+    /// <summary>Somebody pays for the practice of another. The charming pay less.</summary>
+    /// <param name="times">How often he has paid in this conversation, this time included.</param>
+    /// <param name="news">Takes up what can be told about it.</param>
+    public static Refusal? Fund(M_PData payer, M_PData person, JJEnum kind, int times, ICollection<string> news)
+    {
+        int cost = (int)(1 / (Math.Max(payer.GetMeiLi(), 1) / 60f) * (times * 10000));
+        if (payer.getTongQian() < cost) return "所需的金钱不足。";
+        payer.saveTongQian(payer.getTongQian() - cost);
+        bool isCultivation = kind == JJEnum.修真;
+        int gain = (int)((isCultivation ? person.m_uX_ZhiZi : person.m_uB_ZhiZi) / 100f * PerSession * times);
+        Gain(person, isCultivation ? "心法" : "内功", gain);
+        news.Add($"{person.getName()}{(isCultivation ? "修真" : "炼体")}经验增加了 {gain}");
+        news.Add($"你失去了{VerUI_Ma.GI().getMoneyS(cost)}。");
+        return null;
     }
 
     /// <summary>Asks whether the pills for the next tribulation are to be used, or tells how many it takes.</summary>

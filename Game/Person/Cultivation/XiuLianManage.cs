@@ -54,7 +54,7 @@ public sealed partial class XiuLianManage
     {
         if (person.GetEquipWuGong4Bag(type) is not { } known || ManageWuGong.GI().getBRByName(known.lsName) is not { } art) return 0;
         var (rate, aptitude) = type == "心法" ? (art.m_fXiuZhenRate, person.m_uX_ZhiZi) : (art.m_fLianTiRate, person.m_uB_ZhiZi);
-        var perSession = Manage.GI().m_uNowChapter == Manage.OnlineChapter ? PerSessionOnline : PerSession;
+        var perSession = Manage.IsOnline ? PerSessionOnline : PerSession;
         return (int)(rate * (aptitude / 100f * perSession));
     }
 

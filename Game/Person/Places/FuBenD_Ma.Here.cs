@@ -37,5 +37,5 @@ public sealed partial class FuBenD_Ma
 
     static string PartNow => Manage.GI().m_uChapterPart.ToString(CultureInfo.InvariantCulture);
 
-    static FuBenOne_D? Here => Manage.GI().m_uNowChapter == Manage.OnlineChapter ? GI().getD4ID(PartNow) : null;
+    static FuBenOne_D? Here => Manage.IsOnline ? GI().getD4ID(PartNow) : null;
 }

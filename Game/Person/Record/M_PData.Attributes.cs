@@ -31,7 +31,7 @@ public sealed partial class M_PData
         return true;
     }
 
-    public bool JD_isCanAdd(string s, int d) => JD_getAdd() + d <= Math.Min(JD_getMax(), m_oJD.m_uPJ_Num);
+    public bool JD_isCanAdd(string s, int d) => d <= Math.Min(JD_getMax(), m_oJD.m_uPJ_Num) - JD_getAdd();
 
     public void JD_add(string s, int d) => m_oJD.m_oDicJD[s] = JD_get(s) + d;
 

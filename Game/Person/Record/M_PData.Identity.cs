@@ -52,4 +52,14 @@ public sealed partial class M_PData
 
     /// <summary>Heals the person completely.</summary>
     public void flushHPMP() => m_uPD_NowHP = m_uPD_NowMP = -1;
+
+    /// <summary>Gives back a part of life and spirit. Who is whole again stays so when his measure grows.</summary>
+    public void Restore(int part)
+    {
+        var fighter = Calculate.getBRD_ByPData(this, true);
+        m_uPD_NowHP = Restored(fighter.hp, fighter.max_hp);
+        m_uPD_NowMP = Restored(fighter.mp, fighter.max_mp);
+
+        int Restored(int now, int most) => now + most / part >= most ? -1 : now + most / part;
+    }
 }

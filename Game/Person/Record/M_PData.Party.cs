@@ -9,18 +9,18 @@ public sealed partial class M_PData
     /// <summary>A fresh person leads a party of one: himself.</summary>
     public void initDW() => AddDW("1", id, "");
 
-    /// <summary>Adds a companion on the next free place; refuses and says why when there is none, or when he is there already.</summary>
-    public bool AddDW(int id, bool CheckHave, string n)
+    /// <summary>The same, and the player is told why it can't be.</summary>
+    public bool AddDW(int id, bool CheckHave, string n) => UIManage.GI().Accept(TakeAlong(n, id, CheckHave));
+
+    /// <summary>A companion comes along on the next free place.</summary>
+    public Refusal? TakeAlong(string n, int id = -1, bool CheckHave = true)
     {
         const int most = 2;
         bool isThere = CheckHave && m_dicPD_DW.Values.Any(one => one.id != -1 && one.id == id || one.n == n);
-        if (m_dicPD_DW.Count > most || isThere)
-        {
-            UIManage.GI().Refuse(isThere ? "队友已存在该人物" : "队伍人数已超出上限");
-            return false;
-        }
+        if (isThere) return "队友已存在该人物";
+        if (m_dicPD_DW.Count > most) return "队伍人数已超出上限";
         AddDW(m_dicPD_DW.ContainsKey("0") ? "1" : "0", id, n);
-        return true;
+        return null;
     }
 
     /// <summary>Adds a companion. The save remembers him from now on, also after he has left.</summary>

@@ -42,7 +42,7 @@ public sealed partial class ManagePerson
         var template = table.FirstOrDefault(entry => entry.Value.m_bIsPlayer);
         if (template.Value == null) return;
         player.m_bIsPlayer = true;
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter)
+        if (Manage.IsOnline)
         {
             template.Value.m_bIsPlayer = false;
             table[SavedPlayer] = player;

@@ -11,9 +11,6 @@ public static class ChatCache
     static readonly ChatMode[] above = [ChatMode.World, ChatMode.YueZhan, ChatMode.SystemE, ChatMode.JiaZu, ChatMode.ShiTu, ChatMode.ZongMen];
     static readonly ChatMode[] below = [ChatMode.SystemE, ChatMode.World, ChatMode.ZhengYi, ChatMode.XieE, ChatMode.JiaZu];
 
-    /// <summary>Somebody who lives above, and not one of his children?</summary>
-    public static bool IsAbove => ManageSave.getSDE() is SaveDataE.YueKa_FS or SaveDataE.PK_FS;
-
     /// <summary>What stands before the channel's name in the key of its lines.</summary>
     public static string getSavePre() => getSavePre(ManageSave.getSDE());
 
@@ -36,13 +33,13 @@ public static class ChatCache
         kept.un_num = un_num;
         foreach (var line in lines)
             if (!kept.m_oList.Exists(known => known.c_id == line.c_id)) kept.m_oList.Add(line);
-        int most = IsAbove && e == ChatMode.SystemE ? MostOfSystem : Most;
+        int most = ManageSave.IsAncestor && e == ChatMode.SystemE ? MostOfSystem : Most;
         if (kept.m_oList.Count > most) kept.m_oList.RemoveRange(0, kept.m_oList.Count - most);
         ManageSetting.GI().SetString(getSavePre() + e, G_Fun.getObToJosn(kept));
     }
 
     /// <summary>Unread lines of all channels together.</summary>
-    public static int Unread() => (IsAbove ? above : below).Sum(channel => GetChatMsg(channel).un_num);
+    public static int Unread() => (ManageSave.IsAncestor ? above : below).Sum(channel => GetChatMsg(channel).un_num);
 
     /// <summary>The lines of one channel.</summary>
     public static void Forget(ChatMode e) => ManageSetting.GI().DeleteKey(getSavePre() + e);
@@ -50,7 +47,7 @@ public static class ChatCache
     /// <summary>These lines were spoken in another world.</summary>
     public static void Clear()
     {
-        foreach (var channel in IsAbove ? above : below) ManageSetting.GI().DeleteKey(getSavePre() + channel);
+        foreach (var channel in ManageSave.IsAncestor ? above : below) ManageSetting.GI().DeleteKey(getSavePre() + channel);
     }
 
     /// <summary>The lines of the other realm, when its player goes to another one.</summary>

@@ -17,7 +17,7 @@ public static partial class ManageWS
     /// <summary>Asks how many lines wait unread.</summary>
     public static void WS_FreeGetChatNum(bool isSend = true)
     {
-        bool isAbove = ChatCache.IsAbove;
+        bool isAbove = ManageSave.IsAncestor;
         ChatMessages.Unread.Ask(new()
         {
             s_e = isAbove ? ManageSave.getSDE() : default,
@@ -41,7 +41,7 @@ public static partial class ManageWS
     /// <summary>A channel has news: whoever looks at it reads on, and the others learn how much waits.</summary>
     public static void WS_FreeFlushChatMode(WS_FreeFlushChatModeRC news)
     {
-        if (!ManageSave.GI().HasGame || (!ChatCache.IsAbove && Manage.GI().m_uZY == 0)) return;
+        if (!ManageSave.GI().HasGame || (!ManageSave.IsAncestor && Manage.GI().m_uZY == 0)) return;
         if (Session.Current.ReadsChat is { } page && page.m_oE == news.m_oE) page.Show(news.m_oE, isOnlyFlush: false);
         WS_FreeGetChatNum();
     }
@@ -63,9 +63,9 @@ public static partial class ManageWS
     static void Counted(WS_FreeGetChatNumRC rc)
     {
         if (rc.needClearFS) ChatCache.Clear();
-        if (ChatCache.IsAbove) ManageSetting.GI().SetInt(World, rc.startNum);
+        if (ManageSave.IsAncestor) ManageSetting.GI().SetInt(World, rc.startNum);
         foreach (var (channel, unread) in ((ChatMode, int)[])[(ChatMode.World, rc.w), (ChatMode.SystemE, rc.s), (ChatMode.JiaZu, rc.JZ)]) ChatCache.SaveChatMsg(channel, [], unread);
-        if (ChatCache.IsAbove)
+        if (ManageSave.IsAncestor)
             foreach (var (channel, unread) in ((ChatMode, int)[])[(ChatMode.YueZhan, rc.yz), (ChatMode.ShiTu, rc.st), (ChatMode.ZongMen, rc.zm)]) ChatCache.SaveChatMsg(channel, [], unread);
         Changed();
     }

@@ -55,7 +55,7 @@ public sealed class ExploreCityPosD_One
     public bool isPlayerShiLi()
     {
         var owners = getApperatain();
-        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) return owners?.Contains(ManagePerson.GI().m_oPlayerPD.getName()) == true;
+        if (!Manage.IsOnline) return owners?.Contains(ManagePerson.GI().m_oPlayerPD.getName()) == true;
         var camps = Manage.GI().dic_ZY;
         return owners is [var owner, ..] && camps.GetValueOrDefault(G_Fun.getAppID(owner)) is not 0 and var camp && camp == Manage.GI().m_uZY;
     }

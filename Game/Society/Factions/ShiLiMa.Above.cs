@@ -9,7 +9,7 @@ public sealed partial class ShiLiMa
     /// <summary>May the player's faction attack this place? Its cities must lead there from the base camp. The story asks for no roads.</summary>
     public static bool GetCanAtkCity((int x, int y) pos)
     {
-        if (!IsAbove || KV.GI().isTest) return true;
+        if (!Manage.IsOnline || KV.GI().isTest) return true;
         if (FactionOf(OwnFaction)?.BaseCampPosS is not { } camp) return false;
         if (camp == PlaceKey.Of(pos)) return true;
         HashSet<string> land = [camp];

@@ -38,7 +38,7 @@ public sealed partial class ShiLiMa
         }
         ManageSave.GI().AddCityAppertain(posS, pd_name);
         Map?.FlushCities();
-        if (Manage.GI().m_uNowChapter == Manage.OnlineChapter) return;
+        if (Manage.IsOnline) return;
         if (Map?.ItselfAt(posS) is { } place && CharacterManage.GI().getDByName(place.name ?? "") is { } shown)
             CharacterManage.GI().ShowCharacterWin(shown, isAdd: true, toNum, isCanClickBG: false, type: CW_TypeEnum.攻陷, COD: place);
     }

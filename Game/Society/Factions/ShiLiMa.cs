@@ -20,7 +20,7 @@ public sealed partial class ShiLiMa : TopWinBase
         Session.Current.FactionPage = this;
         Own(m_oTitleL, m_oSumMoneyL, m_oCityNumL, m_oPersonNumL, m_oNoPD_DefL, m_oPaiQianNoBodyL, m_oChangeMode, m_oRes, m_oClose);
         (m_oChangeMode.cb, m_oRes.cb, m_oClose.cb) = (() => ChangeToMode(Page == ShiLiPage.Cities), OpenResources, Remove);
-        m_oRes.IsShown = IsAbove;
+        m_oRes.IsShown = Manage.IsOnline;
     }
 
     public Label m_oTitleL { get; } = new() { Text = "势力" };
@@ -53,13 +53,12 @@ public sealed partial class ShiLiMa : TopWinBase
     public static ShiLiMa? GI() => Alive(Session.Current.FactionPage);
 
     /// <summary>Under whose name the player's faction goes.</summary>
-    public static string OwnFaction => IsAbove ? Manage.GI().m_sNickName : Manage.HeroOfTheStory;
+    public static string OwnFaction => Manage.IsOnline ? Manage.GI().m_sNickName : Manage.HeroOfTheStory;
 
     internal static ICityMap? Map => Session.Current.Screen as ICityMap;
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    static bool IsAbove => Manage.GI().m_uNowChapter == Manage.OnlineChapter;
 
     static ShiLiData? FactionOf(string leader) => ManageSave.GI().getSLD_ByName(leader);
 
@@ -75,7 +74,7 @@ public sealed partial class ShiLiMa : TopWinBase
     {
         Clear(isPerson ? ShiLiPage.People : ShiLiPage.Cities);
         m_oChangeMode.Text = isPerson ? "查看地域" : "查看人物";
-        if (IsAbove) m_oTitleL.Text = OwnFaction + "势力";
+        if (Manage.IsOnline) m_oTitleL.Text = OwnFaction + "势力";
         if (isPerson) foreach (string member in m_oSL_Data.dicPD_Name.Keys) People.Add(Member(member));
         else InitCity();
         m_oPersonNumL.Text = $"部下人数：{m_oSL_Data.dicPD_Name.Count}";
@@ -85,10 +84,10 @@ public sealed partial class ShiLiMa : TopWinBase
     void InitCity()
     {
         var income = CityMa.GI().GetPlayerCityAdd();
-        int part = IsAbove ? 2 : 1;
+        int part = Manage.IsOnline ? 2 : 1;
         foreach (var (place, money) in income)
             Cities.Add(new(this, Map!.getCityPosD()!.PosData[place], money / part, PeopleAt(place)));
-        m_oSumMoneyL.Text = $"{(IsAbove ? "总年收入" : "总月收入")}：{income.Values.Sum() / part}两";
+        m_oSumMoneyL.Text = $"{(Manage.IsOnline ? "总年收入" : "总月收入")}：{income.Values.Sum() / part}两";
         m_oCityNumL.Text = $"占领地域：{income.Count}";
     }
 
@@ -132,7 +131,7 @@ public sealed partial class ShiLiMa : TopWinBase
 
     void OpenResources()
     {
-        if (IsAbove) UIManage.GI().ShowRes_Win(this);
+        if (Manage.IsOnline) UIManage.GI().ShowRes_Win(this);
         else UIManage.GI().Refuse("该功能在自由模式中开放。");
     }
 }

@@ -60,7 +60,7 @@ public sealed class ShiLiPersonOneP : Widget
     /// <summary>In the shared world its server decides.</summary>
     void Send()
     {
-        if (Manage.GI().m_uNowChapter != Manage.OnlineChapter) page.OnClickPaiQiang(Name, page.m_sPaiQ_CityS);
+        if (!Manage.IsOnline) page.OnClickPaiQiang(Name, page.m_sPaiQ_CityS);
         else FactionMessages.Send.Ask(new() { n = Name, to = page.m_sPaiQ_CityS }, sent => ShiLiMa.GI()?.OnClickPaiQiang(sent.n, sent.to));
     }
 }

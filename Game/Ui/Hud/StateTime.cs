@@ -40,7 +40,7 @@ public sealed partial class StateTime : Widget
     public void FlushL()
     {
         m_oL.Text = TimeManage.GI().getTimeS();
-        m_oYearL.Text = Manage.GI().m_uNowChapter == Manage.OnlineChapter ? $"{TimeManage.GI().m_oD.m_uY}年" : "";
+        m_oYearL.Text = Manage.IsOnline ? $"{TimeManage.GI().m_oD.m_uY}年" : "";
         m_oFengShuiL.Text = Manage.GI().m_sFengShui;
     }
 

@@ -15,7 +15,7 @@ public static partial class ActionKeywords
         { "[奖励]", "what success brings", text => text.Rewards },
         { "[失败奖励]", "what failure brings", text => text.Failures },
         { "[消耗]", "what it costs", text => text.Costs },
-        { "[雷劫]", "the initiator's next tribulation", text => Engine.getLeiJieN(text.Initiator) },
+        { "[雷劫]", "the initiator's next tribulation", text => Engine.TribulationTitle(text.Initiator) },
         { "[修炼次数]", "how often the receiver trains in a year", text => $"{Engine.getPD_XL_Time(text.Receiver)}" },
         { "[接受者宗门]", "sect of the receiver, without brackets", text => text.Receiver.m_oZM_Name ?? "" },
         { "[战斗概率]", "the player's chance in a fight of the two", text =>

@@ -42,25 +42,39 @@ public sealed partial class MainBaseWin
         if (win.m_oPostData is not VK_DoAction { a_d: { } row, f_pd: { } initiator, to_pd: { } receiver } deed) return;
         var options = new VK_PlayerActionMsg(showWin: true, isPlayerMsg: true, isGX: deed.isGX);
         if (row.dati_name != null) Answer(a_n, row, initiator, receiver, options);
-        else if (row.actionText?.IndexOf(a_n) is >= 0 and var i) Follow(G_Fun.getListOne4Idx(row.resultTo, i) ?? "无", initiator, receiver, options);
+        else if (row.actionText?.IndexOf(a_n) is >= 0 and var i)
+        {
+            var next = G_Fun.getListOne4Idx(row.resultTo, i) ?? "无";
+            if (Follow(next, initiator, receiver, options) && row.name is "修真" or "炼体") getSD().m_dicHabits[row.name] = next;
+        }
     }
 
-    void Follow(string next, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
+    /// <summary>Cultivates and tempers the body the way it was done last, without asking again.</summary>
+    internal void PractiseAsBefore()
+    {
+        if (getSD().m_dicHabits.Count == 0) UIManage.GI().Refuse("先修真、炼体各选一回，往后才有旧可照。");
+        foreach (var way in getSD().m_dicHabits.Values) Follow(way, getPD(), getPD(), new(isPlayerMsg: true));
+    }
+
+    /// <summary>Goes on with what an answer leads to. False: nothing was done, or a card of its own asks on.</summary>
+    bool Follow(string next, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
     {
         if (next == "无" || VK_Relation_Action.GI().getD4Name(next) is not { } row)
         {
             EndEvent();
             CharacterManage.GI().StartRemoveCharacterWin();
-            return;
+            return false;
         }
         var outcome = VK_Game.GI().RunVK_R_D(row, initiator, receiver, getSD(), options);
-        if (outcome == null) return; // it has opened a card of its own
-        if (outcome.e == VK_Rel_A_E.基础消耗不满足) UIManage.GI().Refuse(outcome.tag);
-        else
+        if (outcome == null) return false; // it has opened a card of its own
+        if (outcome.e == VK_Rel_A_E.基础消耗不满足)
         {
-            EndEvent();
-            CharacterManage.GI().RemoveAllCharacterWin();
+            UIManage.GI().Refuse(outcome.tag);
+            return false;
         }
+        EndEvent();
+        CharacterManage.GI().RemoveAllCharacterWin();
+        return true;
     }
 
     /// <summary>The event was answered, and is not asked again.</summary>

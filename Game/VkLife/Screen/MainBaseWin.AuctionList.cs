@@ -6,7 +6,7 @@ public sealed partial class MainBaseWin
     {
         if (dicPM.Count == 0)
         {
-            UIManage.GI().Refuse("拍卖大会暂未开始");
+            UIManage.GI().Refuse("拍卖大会暂未开始，哪一年开锣，那年的年历会说。");
             return;
         }
         ShowList(new()

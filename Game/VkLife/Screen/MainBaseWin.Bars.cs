@@ -34,6 +34,7 @@ public sealed partial class MainBaseWin
         var bar = dicSlider[s];
         bar.m_oSlider.Value = Math.Clamp(Math.Max(n, LeastFill) / 100f, 0, 1);
         bar.m_oL.Text = n.ToString();
+        bar.Show(n);
     }
 
     public void Refresh() => flushPD();
@@ -52,6 +53,7 @@ public sealed partial class MainBaseWin
         m_oPD_Job.Text = player.m_oJob;
         SectAndAge.Text = $"{player.m_oZM_Name} · {player.m_uAge}岁";
         Realm.Text = XiuLianJingJie.GI().CultivationRealm(player).name;
+        IsAtBottleneck = XiuLianJingJie.GI().BottleneckOf(player) != "";
         m_oLS.Text = ((int)player.getLS_Num()).ToString();
         Portrait.Picture = player.m_sTouXiang;
     }
@@ -60,19 +62,21 @@ public sealed partial class MainBaseWin
     public void ClickBase(BtnC tapped)
     {
         var title = tapped.Parent?.Name ?? "";
-        UIManage.GI().ShowExplain(tapped, null, title, Explanation(title), "", null, null, e_setting: getE_Setting());
+        UIManage.GI().ShowExplain(tapped, null, title, Explanation(title) + dicSlider[title].ThisYear, "", null, null, e_setting: getE_Setting());
     }
 
     string Explanation(string attribute) => attribute switch
     {
-        "修真" => "该属性代表你的修真资质高低，数值越高修真速度将会越快。",
-        "炼体" => "该属性代表你的炼体资质高低，数值越高炼体速度将会越快。",
+        "修真" => "该属性代表你的修真资质高低，数值越高修真速度将会越快。" + Bottleneck(),
+        "炼体" => "该属性代表你的炼体资质高低，数值越高炼体速度将会越快。" + Bottleneck(),
         "五行" => "该属性代表你的五行资质平均值，数值越高在灵池融合物品获得的该五行灵气值就会越高。" + ElementLines(),
         "心情" => "该属性代表你的当前心情，会影响一些特殊事件的触发概率和成功率。",
         "炼金" => "该属性代表你的资质，数值越高在灵池融合物品时获得五行灵气值就会越高。",
         "魅力" => "该属性代表你的魅力，数值越高代表你和其他人打交道的时候收益就会越高。",
         _ => "",
     };
+
+    string Bottleneck() => XiuLianJingJie.GI().BottleneckOf(m_oPD!) is { Length: > 0 } text ? "\n\n" + text : "";
 
     string ElementLines()
     {
@@ -95,4 +99,23 @@ public sealed class BaseSlider(Bar s, Label l, BtnC button)
     /// <summary>The attribute's value.</summary>
     public Label m_oL { get; } = l;
     public BtnC Button { get; } = button;
+
+    /// <summary>Shown while the value is above, or below, what it was a year ago.</summary>
+    public Label Rose { get; } = new() { IsShown = false };
+    public Label Fell { get; } = new() { IsShown = false };
+
+    /// <summary>The value now, and when the year began.</summary>
+    int? now, began;
+
+    /// <summary>What this year has changed, as the explanation says it.</summary>
+    public string ThisYear => now != began ? $"\n\n今年{now - began:+0;-0}。" : "";
+
+    public void BeginYear() => began = now;
+
+    internal void Show(int value)
+    {
+        now = value;
+        began ??= value;
+        (Rose.IsShown, Fell.IsShown) = (now > began, now < began);
+    }
 }

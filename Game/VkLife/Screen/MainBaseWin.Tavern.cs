@@ -12,7 +12,10 @@ public sealed partial class MainBaseWin
             UIManage.GI().Refuse("至少10岁才可以去酒馆");
             return;
         }
-        var text = $"你进入到酒馆中，今日有下列美酒出售，你可以选择一种酒饮用。(你携带着{getPD_LS()}个灵石)";
+        var offer = Romance.IsGrownUp(getPD())
+            ? "今日有下列美酒出售，你可以选择一种酒饮用。"
+            : "掌柜看了看你的个头，把各样酒都换成了甜米汤，名字照旧。你可以选择一种饮用。";
+        var text = $"你进入到酒馆中，{offer}(你携带着{getPD_LS()}个灵石)";
         List<string> buttons = [.. VK_JiuGuan.GI().getRandList().Select(drink => $"{drink.name}({drink.ls}灵石)"), BackText];
         ShowCard(Card(s, text, buttons, JiuGuanEnter));
     }

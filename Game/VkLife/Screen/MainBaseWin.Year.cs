@@ -23,6 +23,7 @@ public sealed partial class MainBaseWin
         sd.dicPM.Clear();
         if (sd.isGameEnd) return;
         RememberGrowth();
+        foreach (var bar in dicSlider.Values) bar.BeginYear();
         AddText("");
         Tell($"{getPD().m_uAge + 1}岁", LineKind.Year);
         Manage.GI().playerMusic("下一年");

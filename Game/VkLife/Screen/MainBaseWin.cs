@@ -1,3 +1,5 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
 namespace Varnok;
 
 /// <summary>
@@ -40,6 +42,9 @@ public sealed partial class MainBaseWin : Window, IMainScreen
     public Label m_oPD_Job { get; } = new();
     public Label SectAndAge { get; } = new();
     public Label Realm { get; } = new();
+    /// <summary>His experience waits for a tribulation.</summary>
+    [ObservableProperty]
+    public partial bool IsAtBottleneck { get; private set; }
 
     public override Layer Layer => Layer.Main;
     public override BtnC MainButton => m_oNextYearC;

@@ -2,6 +2,9 @@ namespace Varnok;
 
 public sealed partial class VK_Game
 {
+    /// <summary>From here on the people of the sect keep what they have.</summary>
+    const int AgeOfRest = 60;
+
     static readonly RoundEndOne[] Drifts =
     [
         new("炼体资质", 4), new("修真资质", 4), new("炼金资质", 4),
@@ -18,6 +21,7 @@ public sealed partial class VK_Game
         FlushTouXiang(sd);
         RoundEnd4SD(sd);
         RoundEnd4Self(sd);
+        RoundEnd4Others(sd);
         RoundEnd4Event(sd);
         RoundEnd4Job(sd);
     }
@@ -51,10 +55,22 @@ public sealed partial class VK_Game
         foreach (var (name, fix) in picked)
         {
             var step = Manage.Next(1, fix + 1);
-            var change = Manage.Next(0, 2) == 1 ? -step : step;
-            G_Fun.Print($"{sd.m_oPlayer!.getName()} {name} 改变了 {change}");
-            AddOne(name, change, sd.m_oPlayer);
+            AddOne(name, Manage.Next(0, 2) == 1 ? -step : step, sd.m_oPlayer!);
         }
+    }
+
+    /// <summary>The others practise too. Whoever is still of an age to rise comes nearer to the end of his realm, some faster than others.</summary>
+    public void RoundEnd4Others(SaveData sd)
+    {
+        foreach (var person in sd.m_dicPD.Values)
+        {
+            if (person.m_bIsPlayer || person.m_uAge >= AgeOfRest) continue;
+            var zeal = person.getName().Sum(letter => letter) % 5 * 0.008;
+            person.AddXiuZhenExp(Missing(person.XiuZhenExp) * zeal);
+            person.AddBodyExp(Missing(person.BodyExp) * zeal);
+        }
+
+        static double Missing(double experience) => Math.Max(0, XiuLianJingJie.GI().EndOfRealm(experience) - experience);
     }
 
     /// <summary>The event of the date, or else one of the year's random events.</summary>

@@ -38,7 +38,7 @@ public sealed class BattleBeginTests : IDisposable
     public void Each_kind_of_battle_has_its_people(string type, string others, string joining, string expected)
     {
         Party("鼾雷", "背炭猿", "换羽人");
-        var fighters = Manage4Battle.Set(People(others, joining), type, "").m_aryRunRoleD.ToLookup(fighter => fighter.m_bIsLeft, fighter => fighter.name);
+        var fighters = Manage4Battle.Set(player, People(others, joining), type, "").m_aryRunRoleD.ToLookup(fighter => fighter.m_bIsLeft, fighter => fighter.name);
         Assert.Equal(expected, string.Join(' ', fighters[true]) + " | " + string.Join(' ', fighters[false]));
     }
 
@@ -60,7 +60,7 @@ public sealed class BattleBeginTests : IDisposable
         var won = 0;
         for (var i = 0; i < 100; i++)
         {
-            var record = Manage4Battle.Set([], "战斗", "");
+            var record = Manage4Battle.Set(player, [], "战斗", "");
             Assert.Equal(2, record.m_aryRunRoleD.Where(fighter => !fighter.m_bIsLeft).DistinctBy(fighter => fighter.name).Count());
             new MB_InitAction(record, isRehearsal: true).Finish();
             if (record.isLeftWin) won++;

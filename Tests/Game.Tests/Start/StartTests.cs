@@ -96,6 +96,7 @@ public class StartTests
     [Theory]
     [InlineData("{\"version\":1}", true, null)]
     [InlineData("{\"version\":2,\"title\":\"有新版本\",\"url\":\"https://example.org\"}", false, "有新版本")]
+    [InlineData("{\"version\":2}", false, Loading.Outdated)]
     [InlineData("null", false, "服务器连接失败，请查看是否连接网络。有问题可以加群7咨询。")]
     [InlineData("<html>", false, "服务器连接失败，请查看是否连接网络。有问题可以加群7咨询。")]
     public void The_server_may_know_a_newer_version(string reply, bool enters, string? asked)
@@ -103,9 +104,15 @@ public class StartTests
         using var session = Session.Open();
         session.KV.qun_name = "7";
         bool hasEntered = false;
-        session.Stage.Add(new Loading(() => hasEntered = true)).Answer(reply);
+        var loading = session.Stage.Add(new Loading(() => hasEntered = true));
+        session.Stage.Step();
+        hasEntered = false; // it has, since no server is set; now one answers
+        loading.Answer(reply);
         Assert.Equal(enters, hasEntered);
         Assert.Equal(asked, session.Stage.Windows.OfType<ConfirmWin>().SingleOrDefault()?.m_oTitleL.Text);
+        session.Stage.Step();
+        ConfirmWin.GI()?.m_oOk.Click();
+        Assert.True(hasEntered); // one's own life needs no server
     }
 
     [Fact]

@@ -59,18 +59,16 @@ public sealed class ConfirmWinTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 99, 10)]  // nothing chosen before: a tenth
-    [InlineData(50, 10, 5)]  // the share of last time
-    [InlineData(1, 3, 1)]
-    public void The_slider_starts_where_it_was_left(int kept, int most, int number)
+    [InlineData(null, 1)]
+    [InlineData("融合", 40)] // all of a few last time: all of many
+    [InlineData("出售", 1)]
+    public void Each_use_of_the_slider_begins_where_it_was_left_and_a_purchase_at_one(string? use, int offered)
     {
-        if (kept > 0) ManageSetting.GI().SetInt("MarketOneSlider", kept);
-        int chosen = 0;
-        ConfirmWin question = null!;
-        question = session.Ui.ShowConfirmWin("?", () => chosen = question.getSliderNum(), isShowSlider: true, SliderNum: most);
-        Assert.Equal(number + "个", question.m_oSlider.NumberLabel.Text);
-        question.m_oOk.Click();
-        Assert.Equal(number, chosen);
+        session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 5, sliderUse: "融合").m_oSlider.sli.Value = 1;
+        session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 5).m_oSlider.sli.Value = 1;
+        var question = session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 40, sliderUse: use);
+        Assert.Equal(offered, question.getSliderNum());
+        Assert.Equal(offered + "个", question.m_oSlider.NumberLabel.Text);
     }
 
     [Fact]
@@ -81,12 +79,5 @@ public sealed class ConfirmWinTests : IDisposable
         Assert.Equal(1, slider.getNum());
         slider.sli.Value = 1;
         Assert.Equal(7, slider.getNum());
-    }
-
-    [Fact]
-    public void Who_took_all_of_a_few_is_offered_all_of_many()
-    {
-        session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 5).m_oSlider.sli.Value = 1;
-        Assert.Equal(40, session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: 40).getSliderNum());
     }
 }

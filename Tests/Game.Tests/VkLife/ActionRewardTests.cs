@@ -48,6 +48,20 @@ public sealed class ActionRewardTests : ActionFixture
     }
 
     [Theory]
+    [InlineData(100, "修真经验x40")]
+    [InlineData(40, "修真经验x40")]
+    [InlineData(15, "修真经验x15")]
+    [InlineData(0, "瓶颈未破")]
+    public void Only_experience_that_counts_is_told(int room, string told)
+    {
+        player.m_bIsPlayer = true;
+        player.XiuZhenExp = session.Realms.getCanToJJ(player.m_uJJ_Idx).to - room;
+        (The.r_name, The.r_num, The.success) = (["修真经验"], [40], ["[奖励]"]);
+        (The.condiK, The.condiV) = (["随机"], [100]);
+        Assert.Equal(told, session.Actions.DoAction(player, player, The.name, sd, null)!.tag);
+    }
+
+    [Theory]
     [InlineData("[高升]", "内门弟子", "供奉")]
     [InlineData("[高升]", "大长老", "大长老")]
     [InlineData("[贬降]", "内门弟子", "普通弟子")]

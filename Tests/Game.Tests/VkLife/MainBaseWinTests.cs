@@ -133,4 +133,20 @@ public sealed class MainBaseWinTests : LifeFixture
             Settle();
         }
     }
+
+    [Fact]
+    public void What_was_practised_last_year_is_practised_again_with_one_tap()
+    {
+        Screen.Practise("修真");
+        Tap("服丹"); // without a pill: nothing that could be repeated
+        Tap("吐纳");
+        ConfirmWin.GI()?.OK();
+        Screen.HuoDongC("照旧");
+        Assert.Equal("该行为一回合只能进行一次", Told);
+        World.m_oDicRoundA_Time.Clear();
+        var before = Player.XiuZhenExp;
+        Screen.HuoDongC("照旧");
+        Assert.True(Player.XiuZhenExp > before);
+        Assert.Null(Card);
+    }
 }

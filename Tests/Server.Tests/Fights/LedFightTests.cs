@@ -8,9 +8,10 @@ public sealed class LedFightTests
     static readonly string[] Names = ["甲", "乙"];
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)] // both players choose by hand
-    public async Task Both_games_see_the_same_fight_to_its_end(bool isAutomatic)
+    [InlineData(true, false)]
+    [InlineData(false, false)] // both players choose by hand
+    [InlineData(false, true)]
+    public async Task Both_games_see_the_same_fight_to_its_end(bool isAutomatic, bool isInterrupted)
     {
         await using var world = await TestWorld.Open();
         foreach (string name in Names)
@@ -25,8 +26,16 @@ public sealed class LedFightTests
             foreach (var game in games) game.Run(() => ManageSetting.GI().SetInt("IsAutoAtk", isAutomatic ? 1 : -1));
             await world.Rules.Do(() => world.Rules.Happen(call => world.Rules.Fights.Begin(call, new(MB_RecTypeE.YueZhanPK, Side(world, 0), Side(world, 1)))));
             var fights = new MB_InitAction[2];
+            var losers = new Queue<int>(isInterrupted ? [0, 1] : []); // they lose their lines one after the other, and come back
             for (bool isOver = false; !isOver;)
             {
+                if (losers.TryPeek(out int lost) && fights[lost] is { StepsDone: > 0, Turn: not null }) // the fight waits for him
+                {
+                    losers.Dequeue();
+                    fights[lost] = null!;
+                    games[lost].Dispose();
+                    games[lost] = world.Play(Names[lost]);
+                }
                 isOver = true;
                 for (int i = 0; i < 2; i++) games[i].Run(() =>
                 {

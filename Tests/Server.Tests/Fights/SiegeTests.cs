@@ -133,5 +133,12 @@ public sealed class SiegeTests : WorldTests
         Assert.True((await good.Ask(FactionMessages.Send, new() { n = "林大", to = home })).isSuc);
         Assert.Equal(["林大"], (await evil.Ask(SiegeMessages.Garrison, new() { pos = home })).def);
         Assert.True((await evil.Ask(SiegeMessages.Defender, new() { pos = home, n = "林大", type = "进攻" })).isSuc);
+
+        await Child(good, who => who.Save.m_dicPD_SD["林大"].e = PD_SD_E.PD_Son);
+        Assert.True((await good.Ask(FamilyMessages.Rename, new() { n = "林大", newN = "林守" })).isSuc);
+        Assert.Equal(["林守"], (await evil.Ask(SiegeMessages.Garrison, new() { pos = home })).def);
+        Assert.True((await good.Ask(FamilyMessages.LetGo, new() { n = "林守" })).isSuc);
+        Assert.DoesNotContain("林守", (await evil.Ask(SiegeMessages.Garrison, new() { pos = home })).def);
+        Assert.True((await evil.Ask(RealmMessages.Child)).isSuc);
     }
 }

@@ -23,7 +23,7 @@ public sealed class FamilyTests : WorldTests
     async Task LeaveTheFerryTogether()
     {
         Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc);
-        await world.Change("林远", who => who.Save.AddFuBenCondi("副本_桥通"));
+        await world.Change("林远", who => who.Save.AddFuBenCondi("副本_巧儿开铺"));
         Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10026", id = "10027", x = 0, y = 0 })).isSuc);
         await guest.Ask(DungeonMessages.Leave, new());
     }
@@ -127,6 +127,10 @@ public sealed class FamilyTests : WorldTests
         Assert.True((await guest.Ask(GuestMessages.Give, new() { name = name })).sub > 0);
         Assert.Equal(0, (await guest.Ask(GuestMessages.Give, new() { name = name })).sub);
         Assert.False((await guest.Ask(GuestMessages.Invite, new() { name = name })).b);
+        await world.Restart();
+        guest = await world.Visitor("林远");
+        await guest.Come(5970);
+        Assert.Equal(80, (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_dicD[name].m_uFriend);
         world.Pass(TimeSpan.FromHours(1));
         Assert.True((await guest.Ask(GuestMessages.Invite, new() { name = name })).b);
         Assert.Equal(2, (await guest.Ask(GuestMessages.List)).n.Count);

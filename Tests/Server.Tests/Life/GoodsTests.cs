@@ -38,6 +38,49 @@ public sealed class GoodsTests : WorldTests
     }
 
     [Fact]
+    public async Task A_shelf_is_there_to_the_last_piece_and_for_everybody()
+    {
+        var other = await world.Guest("乙");
+        var usual = await world.Rules.Do(() => ManageExplains.GI().getExplainBySellerName("神秘商人")!.First(goods => goods is { r_num: [> 1, ..], isDieJia: true }));
+        foreach (var customer in (Visitor[])[guest, other])
+        {
+            await world.Change(customer == guest ? "甲" : "乙", who =>
+            {
+                who.Person.addGoods4Bag("灵石", 100_000);
+                world.Rules.Data.Change($"UPDATE account SET jade = 100000 WHERE id = {who.Account}");
+            });
+            var (name, shown) = (await customer.Ask(MarketMessages.TodaysGoods, new())).dic.First(goods => goods.Value.r_num![0] > 1);
+            var pieces = new WS_FreeBuyGoods4GameC { name = name, e = SWBPOneClickType.购买, m_oType = MarketTypeE.LingShi, isRandType = "碎片", tagN = "三界商人" };
+            var rare = new WS_FreeBuyGoods4GameC { name = usual.name, e = SWBPOneClickType.购买, m_oType = MarketTypeE.XianYu, tagN = "神秘商人" };
+            foreach (var (deal, stock) in new[] { (pieces, shown.r_num![0]), (rare, usual.r_num![0]) })
+            {
+                foreach (int number in (int[])[1, stock - 1])
+                {
+                    deal.num = number;
+                    Assert.Equal($"你获得了{deal.name}x{number}", (await customer.Ask(MarketMessages.Deal, deal)).tag);
+                }
+                deal.num = 1;
+                Assert.Equal("今天已经卖完了。", (await customer.Ask(MarketMessages.Deal, deal)).tag);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("\"NaN\"")]
+    [InlineData("NaN")]
+    [InlineData("\"Infinity\"")]
+    [InlineData("1e999")]
+    [InlineData("0.5")]
+    public async Task What_counts_nothing_is_not_let_in(string number)
+    {
+        await Have(("洛阳铲", 3));
+        await Assert.ThrowsAsync<IOException>(() => guest.Ask(new WS_Msg { tag = guest.NextTag(), eTag = StoreMessages.Move.Code, data = $$"""{"n":"洛阳铲","num":{{number}},"add":true}""" }));
+        await guest.ComeBack();
+        Assert.Empty((await guest.Ask(StoreMessages.List)).dic);
+        Assert.Equal(3, await Num("洛阳铲"));
+    }
+
+    [Fact]
     public async Task A_new_piece_never_takes_the_place_of_another()
     {
         Assert.True(await world.Server.Give("甲", "青钢剑", 3));

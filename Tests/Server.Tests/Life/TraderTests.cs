@@ -19,7 +19,7 @@ public sealed class TraderTests
         });
         using var session = world.Play("甲");
         var trader = new AboveTrader(seed, session, (goods, number) => world.Server.Give("甲", goods, number).GetAwaiter().GetResult());
-        session.Run(() => trader.Play(taps: 600));
+        session.Run(() => trader.Play(taps: 900));
         Assert.True(trader.Problems.Count == 0, string.Join('\n', trader.Problems));
         Assert.True(trader.Deals > 20, $"Only {trader.Deals} taps changed anything.");
     }

@@ -3,19 +3,19 @@ namespace Varnok;
 /// <summary>The family (家族 JiaZu) in the world above.</summary>
 public static partial class ManageWS4JZ
 {
-    const int Home = 4;
-
     public static void WS_FreePD_Son_Remove(WS_FreePD_Son_RemoveRC gone)
     {
         if (!ManageSave.GI().HasGame) return;
         ManageSave.GI().getPD_SD().Remove(gone.n);
         JiaZuUI_Ma.GI()?.Init();
-        if (Manage.GI().m_uChapterPart == Home) ManageWS.FlushNowMap();
+        if (Manage.GI().m_uChapterPart == MapPart.Home) ManageWS.FlushNowMap();
     }
 
-    /// <summary>Somebody crosses the player's way. Whoever is rescued stays.</summary>
+    /// <summary>Somebody crosses the player's way. Whoever is rescued stays, if both are grown; what a server says changes nothing in that.</summary>
     public static void WS_QY_Event(WS_QY_EventRC met)
     {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (!Romance.IsAllowed(player, ManageSave.GI().getPD_SD(met.value1)?.toPD(player))) return;
         if (met.type == WS_QY_EventRC.Rescue) UIManage.GI().ShowYXJM_Win(met.value1);
         else if (met.type == WS_QY_EventRC.Wedding) UIManage.GI().ShowFree31EndWin(Manage.GI().m_sNickName);
     }

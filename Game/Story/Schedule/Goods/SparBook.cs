@@ -48,7 +48,8 @@ public static class SparBook
         if (person.getGoodNum(art) < 1 || ManageWuGong.GI().getBRByName(art) is not { } known) return;
         if (person.getWGData(art) != null)
         {
-            WuGongOneClick.Study(person, art);
+            List<string> news = [];
+            UIManage.GI().Accept(Books.ReadOn(person, art, news), news);
             return;
         }
         bool isOuter = known is not BR_NG;

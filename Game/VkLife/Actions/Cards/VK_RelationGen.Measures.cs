@@ -30,6 +30,13 @@ public sealed partial class VK_RelationGen
         return cap.name[..2] + "雷劫" + (step == 0 ? 9 : step);
     }
 
+    /// <summary>The same as one says it: 金丹第三道雷劫.</summary>
+    public string TribulationTitle(M_PData person)
+    {
+        var name = getLeiJieN(person);
+        return char.IsAsciiDigit(name[^1]) ? $"{name[..2]}第{"一二三四五六七八九"[name[^1] - '1']}道雷劫" : name;
+    }
+
     /// <summary>Chance in percent to pass the next tribulation (渡劫 DuJie).</summary>
     public int getDuJieRate(M_PData f_pd)
     {

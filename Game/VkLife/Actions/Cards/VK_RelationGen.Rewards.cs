@@ -63,6 +63,16 @@ public sealed partial class VK_RelationGen
         return gain;
     }
 
+    /// <summary>Experience beyond the next tribulation is neither given to the player nor told.</summary>
+    static void KeepWhatCounts(List<VK_DoAction_R> lines, ActionRun run)
+    {
+        foreach (var line in lines)
+            if (line.num > 0 && (line.isFrom ? run.Initiator : run.Receiver) is { m_bIsPlayer: true } player && XiuLianJingJie.GI().RoomFor(line.name, player) is { } room)
+                line.num = Math.Min(line.num, room);
+    }
+
+    static bool IsHeldBack(VK_DoAction_R line) => line.num == 0 && line.name is "修真经验" or "炼体经验";
+
     static bool IsAtBottleneck(ActionRun run, string kind, double gain)
     {
         var player = run.Save.m_oPlayer!;
@@ -83,7 +93,7 @@ public sealed partial class VK_RelationGen
 
     /// <summary>The lines that a player reads.</summary>
     public static List<VK_DoAction_R> getShowList(List<VK_DoAction_R> list) =>
-        list.FindAll(line => !line.isUnShow && line.name is not ("[断交]" or "[相识]" or "[宿敌]"));
+        list.FindAll(line => !line.isUnShow && !IsHeldBack(line) && line.name is not ("[断交]" or "[相识]" or "[宿敌]"));
 
     public static List<GoodsInfoData> DAR2GID_List(List<VK_DoAction_R> list) => list.ConvertAll(line => line.toGID());
 }

@@ -19,8 +19,10 @@ public sealed partial class VK_RelationGen
         if (row.type == VK_RAOD_Type.随机 && !options.IsPreview) return GoOn(run, options);
 
         flushRewardList(run);
+        KeepWhatCounts(run.Rewards, run);
         AddCosts(run);
         var rewards = TextOf(getShowList(run.Rewards));
+        if (rewards == "" && run.Rewards.Exists(IsHeldBack)) rewards = "瓶颈未破";
         var costs = TextOfCosts(run.Costs);
         var failures = TextOf(getShowList(run.Failures));
         if (options.IsPreview)

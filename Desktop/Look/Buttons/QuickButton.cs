@@ -1,0 +1,30 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Input;
+
+namespace Varnok.Desktop.Look;
+
+/// <summary>
+/// A button that hears every tap. A quick one is released before the pressed look is drawn; the toolkit then no longer
+/// finds the button under the finger and forgets the tap.
+/// </summary>
+public class QuickButton : Button
+{
+    bool wasClicked;
+
+    protected override Type StyleKeyOverride => typeof(Button);
+
+    protected override void OnPointerReleased(PointerReleasedEventArgs e)
+    {
+        bool isTap = IsPressed && new Rect(Bounds.Size).Contains(e.GetPosition(this));
+        wasClicked = false;
+        base.OnPointerReleased(e);
+        if (isTap && !wasClicked && ClickMode == ClickMode.Release) OnClick();
+    }
+
+    protected override void OnClick()
+    {
+        wasClicked = true;
+        base.OnClick();
+    }
+}

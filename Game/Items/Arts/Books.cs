@@ -1,0 +1,23 @@
+namespace Varnok;
+
+/// <summary>Books bring on the arts that somebody knows.</summary>
+public static class Books
+{
+    const int Practice = 50, PeakLevel = 10;
+
+    /// <summary>Somebody reads one more book of an art that he knows.</summary>
+    /// <param name="news">Takes up what can be told about it.</param>
+    public static Refusal? ReadOn(M_PData person, string name, ICollection<string> news)
+    {
+        var art = person.getWGData(name)!;
+        if (Manage.IsInTrial) return "幻境中无法学习";
+        if (art.lsLV >= PeakLevel || XiuLianWuGong.GI().getDByLV(art.lsLV + 1) == null) return "该技能已经到达顶峰。";
+        if (person.getGoodNum(name) < 1) return "你并没有该功法书籍";
+        if (name is "基础内功" or "基础心法") return "基础技能不可再升级。";
+        int before = art.lsLV;
+        person.subGoods4Bags(name, 1);
+        person.learnWG(name, Practice);
+        news.Add(art.lsLV == before ? $"你的【{name}】增加了{Practice} 熟练度" : $"【{name}】看起来已经【{XiuLianWuGong.GI().getDByLV(art.lsLV)?.name}】!");
+        return null;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Varnok;
+
+/// <summary>Books and talents.</summary>
+public sealed partial class explainsData
+{
+    /// <summary>The first book teaches the art, every further one brings it on, until it has reached its peak.</summary>
+    Refusal? Study(GoodsUse use)
+    {
+        if (IsTooDeep) return "此心法对你来说太过于深奥。";
+        if (ManageWuGong.GI().getBRByName(name) is not { } art) return Unknown;
+        Refusal? refusal = null;
+        for (int left = use.Count; left > 0 && use.HasOne && refusal == null; left--) refusal = ReadOne(use, art);
+        return use.News.Count > 0 ? null : refusal;
+    }
+
+    Refusal? ReadOne(GoodsUse use, BR_BaseAction art)
+    {
+        if (use.Person.getWGData(name) != null) return Books.ReadOn(use.Person, name, use.News);
+        bool isOuter = art is not BR_NG;
+        use.Person.learnNewWG(isOuter, name, isOuter ? use.Person.MakeRoomFor(name) : 0, isAddBag: true, ForceIdx: isOuter);
+        use.UseUp();
+        use.News.Add("你习得" + name);
+        return null;
+    }
+
+    /// <summary>Whoever thinks about an art long enough has a point more to spend.</summary>
+    Refusal? Ponder(GoodsUse use)
+    {
+        int price = type == Pieces ? PiecesToPonder : 1;
+        if (use.Person.getGoodNum(use.Key) < price) return "没有足够的该物品。";
+        if (!use.Person.JD_addPJ_Num(1)) return "以你的境界，已经无法再添加属性点。";
+        use.UseUp(price);
+        use.News.Add("参悟成功，人物战斗界面可加新的属性");
+        return null;
+    }
+
+    static Refusal? JoinBook(GoodsUse use)
+    {
+        var person = use.Person;
+        if (person.getGoodNum(BookHalf) < 1 || person.getGoodNum(OtherHalf) < 1) return "你缺少另一半书籍，无法合成。";
+        person.subGoods4Bags(BookHalf, 1);
+        person.subGoods4Bags(OtherHalf, 1);
+        person.addGoods4Bag(WholeBook, 1);
+        use.News.Add($"你获得了{WholeBook}。");
+        return null;
+    }
+
+    /// <summary>A talent goes into the first free of the three slots; without one it waits.</summary>
+    Refusal? LearnTalent(GoodsUse use)
+    {
+        var talents = use.Person.m_oTF_D.learn_d;
+        if (talents.m_oHaveDic.ContainsKey(name)) return $"你已经拥有【{name}】天赋。";
+        string slot = new[] { "1", "2", "3" }.FirstOrDefault(slot => !talents.m_oIdxDic.ContainsKey(slot), "");
+        use.UseUp();
+        talents.m_oHaveDic.Add(name, new LearnSkillOneD(name, slot, 1, 0));
+        if (slot != "") talents.m_oIdxDic.Add(slot, name);
+        use.News.Add($"你获得了【{name}】天赋。");
+        return null;
+    }
+
+    /// <summary>Each essence of a talent lifts it by a level.</summary>
+    Refusal? RaiseTalent(GoodsUse use)
+    {
+        string talent = name.Replace(Essence, "", StringComparison.Ordinal);
+        if (!use.Person.m_oTF_D.learn_d.m_oHaveDic.TryGetValue(talent, out var own)) return $"你还没有【{talent}】天赋。";
+        for (int left = use.Count; left > 0 && use.HasOne && XiuLianWuGong.GI().getDByLV(own.lv + 1) != null; left--)
+        {
+            use.UseUp();
+            own.lv++;
+            use.News.Add("该天赋经验值提升");
+        }
+        return use.News.Count > 0 ? null : "该天赋已经到达顶峰。";
+    }
+}

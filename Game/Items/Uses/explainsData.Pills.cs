@@ -1,0 +1,56 @@
+namespace Varnok;
+
+/// <summary>Salves and pills.</summary>
+public sealed partial class explainsData
+{
+    const int PartOfSalve = 3;
+
+    /// <summary>A third of life and spirit, for him and everybody with him who is wounded.</summary>
+    static Refusal? Heal(GoodsUse use)
+    {
+        use.Person.Restore(PartOfSalve);
+        foreach (var companion in use.Family)
+        {
+            if (companion.nowSD_HP == -1) continue;
+            var person = companion.toPD(use.Person);
+            person.Restore(PartOfSalve);
+            (companion.nowSD_HP, companion.nowSD_MP) = (person.m_uPD_NowHP, person.m_uPD_NowMP);
+        }
+        use.UseUp();
+        use.News.Add("你回复了部分状态。");
+        return null;
+    }
+
+    /// <summary>A special pill lifts one attribute up to its own bound; what stands higher stays.</summary>
+    internal Refusal? TakePill(GoodsUse use)
+    {
+        if (ValueOf(use.Person) is not { } now) return Unknown;
+        int next = Math.Max(now, Math.Min(now + getYaoAddV(use.Goods.lv), AddRange));
+        use.UseUp();
+        SetValue(use.Person, next);
+        use.News.Add($"你的{AddKey}+{next - now}");
+        return null;
+    }
+
+    int? ValueOf(M_PData person) => AddKey switch
+    {
+        "修真资质" => person.m_uX_ZhiZi,
+        "炼体资质" => person.m_uB_ZhiZi,
+        "炼器资质" => person.m_oLS.lq_zz,
+        "炼丹资质" => person.m_oLS.ld_zz,
+        "魅力" => person.GetMeiLi(),
+        _ => null,
+    };
+
+    void SetValue(M_PData person, int value)
+    {
+        switch (AddKey)
+        {
+            case "修真资质": person.m_uX_ZhiZi = value; break;
+            case "炼体资质": person.m_uB_ZhiZi = value; break;
+            case "炼器资质": person.m_oLS.lq_zz = value; break;
+            case "炼丹资质": person.m_oLS.ld_zz = value; break;
+            case "魅力": person.m_uMeiLi = value; break;
+        }
+    }
+}

@@ -1,0 +1,82 @@
+namespace Varnok;
+
+/// <summary>What can be done with a thing.</summary>
+public sealed partial class explainsData
+{
+    internal const string Salve = "疗伤丹", BookHalf = "半本书籍", Pieces = "碎片";
+    const string OtherHalf = "另半本书籍", WholeBook = "五行诀", Essence = "精魄", Coins = "铜钱", Points = "行动力", Unknown = "该功能剧情模式无法使用。";
+
+    /// <summary>How many pieces of an art one ponders at a time.</summary>
+    public const int PiecesToPonder = 20;
+
+    /// <summary>A book that nobody can learn from.</summary>
+    public bool IsTooDeep => name == WholeBook;
+
+    /// <summary>Somebody does something with it. The world's server and every game follow this one rule.</summary>
+    public Refusal? Do(SWBPOneClickType action, GoodsUse use) => action switch
+    {
+        SWBPOneClickType.学习 when type == "天赋" => LearnTalent(use),
+        SWBPOneClickType.学习 => Study(use),
+        SWBPOneClickType.升级 => RaiseTalent(use),
+        SWBPOneClickType.装备 => PutOn(use),
+        SWBPOneClickType.卸下 => TakeOff(use),
+        SWBPOneClickType.参悟 => Ponder(use),
+        SWBPOneClickType.修复 => Mend(use),
+        SWBPOneClickType.合成 when type != "五行" => JoinBook(use),
+        SWBPOneClickType.使用 => Use(use),
+        _ => Unknown, // presents and splitting: only the shared world knows them
+    };
+
+    Refusal? Use(GoodsUse use) => this switch
+    {
+        _ when use.Person.getGoodNum(use.Key) < use.Count => "没有足够的该物品。",
+        { type: "食物", IsFoodOfTheStory: false, AddKey: Points } => Eat(use),
+        { name: Salve } => Heal(use),
+        _ when ManageExplains.GI().isTeShuDanYao(name) => TakePill(use),
+        { type: "商城", AddKey: Coins } => Open(use),
+        _ => Unknown,
+    };
+
+    Refusal? PutOn(GoodsUse use)
+    {
+        use.Person.AddPD_ED(type, use.Key, use.Goods.lv);
+        return null;
+    }
+
+    Refusal? TakeOff(GoodsUse use)
+    {
+        use.Person.SubEDByName(type);
+        return null;
+    }
+
+    /// <summary>A mending stone of the piece's grade, or else the next better one.</summary>
+    Refusal? Mend(GoodsUse use)
+    {
+        const int once = 100, most = 500;
+        string? stone = Enumerable.Range(JJ_Idx, 10).Select(ManageExplains.getBTS_Name).FirstOrDefault(name => use.Person.getGoodNum(name) >= 1);
+        if (stone == null) return "你没有可用的补天石。";
+        if (use.Goods.NaiJiu >= most) return "它还好好的。";
+        use.Person.subGoods4Bags(stone, 1);
+        use.Goods.NaiJiu = Math.Min(most, use.Goods.NaiJiu + once);
+        use.News.Add("修复成功");
+        return null;
+    }
+
+    Refusal? Eat(GoodsUse use)
+    {
+        use.UseUp();
+        use.Person.m_uXingDongLi += AddValue;
+        use.News.Add($"你获得了{AddValue}点{AddKey}");
+        return null;
+    }
+
+    /// <summary>A purse.</summary>
+    Refusal? Open(GoodsUse use)
+    {
+        int coins = AddValue * use.Count;
+        use.UseUp(use.Count);
+        use.Person.addGoods4Bag(Coins, coins);
+        use.News.Add($"你获得了{coins}{Coins}");
+        return null;
+    }
+}

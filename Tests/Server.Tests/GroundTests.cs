@@ -1,0 +1,158 @@
+using System.IO.Compression;
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.Data.Sqlite;
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>What the world stands on: files of yesterday, full disks, taken ports.</summary>
+public sealed class GroundTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("varnok-ground").FullName;
+
+    string WorldFile => Path.Combine(folder, "world.db");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>A world as an older program has left it. Its people have goods, a sect, a family, and a lot with a bid.</summary>
+    void Unpack(string sample)
+    {
+        using var packed = new GZipStream(File.OpenRead(Path.Combine(AppContext.BaseDirectory, "Samples", sample + ".db.gz")), CompressionMode.Decompress);
+        using var file = File.Create(WorldFile);
+        packed.CopyTo(file);
+    }
+
+    static List<string> Ask(string file, string sql)
+    {
+        using var world = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        world.Open();
+        using var question = world.CreateCommand();
+        question.CommandText = sql;
+        using var row = question.ExecuteReader();
+        List<string> all = [];
+        while (row.Read()) all.Add(string.Join('|', Enumerable.Range(0, row.FieldCount).Select(row.GetValue)));
+        return all;
+    }
+
+    Task<GameServer> Start(int port = 0) => GameServer.Start(folder, port, IPAddress.Loopback);
+
+    [Fact]
+    public async Task A_world_of_an_older_program_opens_with_everything_in_it_and_a_copy_stays()
+    {
+        Unpack("world-0");
+        const string holdings = "SELECT name, coins, stones, (SELECT group_concat(key || data) FROM bag WHERE c = id), (SELECT group_concat(name) FROM person WHERE c = id) FROM character ORDER BY id";
+        var before = Ask(WorldFile, holdings);
+        await using (var server = await Start())
+        {
+            await server.Ready;
+            using var friend = new Visitor(server.Settings);
+            Assert.False((await friend.Login("linyuan-account", "secret1")).isCreate);
+            Assert.Equal("林远", (await friend.Come()).nick);
+            string own = await friend.Enter();
+            Assert.All((string[])["林巧儿", "猫耳青"], known => Assert.Contains(known, own));
+            Assert.Equal("青竹门", (await friend.Ask(SectMessages.Look, new())).zm_rc.zm_name);
+            var lot = Assert.Single((await friend.Ask(AuctionMessages.Watched, new())).list);
+            Assert.Equal(("猫耳青", 5, 100), (lot.pm_c.name, lot.pm_c.num, lot.pm_c.max_m));
+        }
+        Assert.Equal(before, Ask(Path.Combine(folder, "world.v0.db"), holdings));
+
+        string carried = folder + "-carried.db";
+        File.Move(WorldFile, carried);
+        try
+        {
+            await using (var server = await Start()) await server.Ready;
+            const string shape = """
+                SELECT type, entry.name, '' FROM sqlite_master entry UNION ALL
+                SELECT entry.name, field.name, field.type || field."notnull" || ifnull(field.dflt_value, '') || field.pk FROM sqlite_master entry, pragma_table_xinfo(entry.name) field ORDER BY 1, 2, 3
+                """;
+            Assert.Equal(Ask(WorldFile, shape), Ask(carried, shape)); // a table that changes needs a step, too
+        }
+        finally { File.Delete(carried); }
+    }
+
+    [Theory]
+    [InlineData("a newer program", "更新的程序")]
+    [InlineData("another server", "另一个程序开着")]
+    [InlineData("a taken port", "已经被别的程序占着")]
+    [InlineData("no database", "坏了")]
+    [InlineData("no settings", "读不懂")]
+    [InlineData("no certificate", "坏了")]
+    [InlineData("no folder", "写不进")]
+    public async Task A_world_that_cannot_open_says_why_changes_nothing_and_opens_once_it_can(string trouble, string why)
+    {
+        int port = 0;
+        string? broken = trouble switch { "no database" => WorldFile, "no settings" => Path.Combine(folder, "server.json"), "no certificate" => Path.Combine(folder, "server.pfx"), _ => null };
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        GameServer? first = null;
+        if (broken != null) File.WriteAllText(broken, "not at all what belongs here");
+        else if (trouble == "another server") first = await Start();
+        else if (trouble == "no folder") Directory.CreateDirectory(broken = WorldFile);
+        else if (trouble == "a newer program")
+        {
+            Unpack("world-0");
+            Ask(WorldFile, "PRAGMA user_version = 1000");
+        }
+        else
+        {
+            other.Start();
+            port = ((IPEndPoint)other.LocalEndpoint).Port;
+        }
+
+        async Task Open()
+        {
+            await using var server = await Start(port);
+            await server.Ready;
+        }
+        Assert.Contains(why, (await Assert.ThrowsAsync<ClosedWorldException>(Open)).Message);
+
+        if (trouble == "a newer program") Ask(WorldFile, "PRAGMA user_version = 0");
+        else if (trouble == "no folder") Directory.Delete(WorldFile);
+        else if (broken != null)
+        {
+            Assert.Equal("not at all what belongs here", File.ReadAllText(broken));
+            File.Delete(broken);
+        }
+        other.Stop();
+        if (first != null) await first.DisposeAsync();
+        await Open();
+    }
+
+    [Fact]
+    public async Task Friends_speak_with_their_own_server_and_no_other_unheard()
+    {
+        await using var server = await Start();
+        using var friend = new Visitor(server.Settings);
+        Assert.Equal("https", server.Settings.AddressOf("/login")!.Scheme);
+        Assert.True((await friend.Login("somebody", "secret1")).isSuc);
+        var mistaken = G_Fun.getObFromJosn<ServerSettings>(File.ReadAllText(Path.Combine(folder, "server.json")))!;
+        mistaken.fingerprint = new string('0', mistaken.fingerprint.Length);
+        using var deceived = new Visitor(mistaken) { Ticket = friend.Ticket };
+        await Assert.ThrowsAsync<IOException>(() => deceived.Login("somebody", "secret1"));
+        Assert.True(Connection.IsLoss((await Record.ExceptionAsync(() => deceived.Come()))!));
+    }
+
+    [Fact]
+    public async Task A_disk_that_is_full_for_a_moment_costs_nobody_anything()
+    {
+        await using var server = await Start();
+        await server.Ready;
+        using var player = await Visitor.Arrive(server.Settings, "白案");
+        var rules = server.Rules;
+        using var other = await Visitor.Arrive(server.Settings, "沈舟");
+        string save = await player.Enter();
+        await rules.Do(() =>
+        {
+            rules.Data.Number($"PRAGMA max_page_count = 1"); // no more than there are
+            foreach (int size in (int[])[2000, 200, 1])
+                while (rules.Happen(_ => rules.Data.Change($"INSERT INTO line (channel, scope, account, name, camp, kind, text, t) VALUES (99, '', 0, '', 0, 0, {new string('x', size)}, 0)"))) { }
+        });
+        static Task<WS_FreeSendChatMsgRC> Say(Visitor who) => who.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "有人在吗？" });
+
+        Assert.Contains("磁盘满了", (await Say(player)).tips);
+        Assert.True((await player.Ask(LoginMessages.Ping)).isSuc);
+        Assert.Equal(save, await player.Enter());
+        await rules.Do(() => rules.Data.Number($"PRAGMA max_page_count = 1000000"));
+        Assert.True((await Say(other)).isSuc);
+    }
+}
