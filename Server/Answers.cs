@@ -18,6 +18,8 @@ sealed class Answers
 
     public void On<TReply>(Request<TReply> question, Func<Call, TReply> answer) where TReply : class => On(question, (call, _) => answer(call));
 
+    public bool Know(Request question) => all.ContainsKey(question.Code);
+
     /// <summary>The answer as JSON; what nobody answers is refused.</summary>
     public string Give(Call call, WS_Msg msg) =>
         all.TryGetValue(msg.eTag, out var answer) ? G_Fun.getObToJosn(answer(call, msg.data ?? "")) : throw new Refused("该功能暂未开放");

@@ -24,7 +24,8 @@ sealed class Call(Rules rules, Player? asker)
     /// <summary>Changes somebody, and tells him everything that it brings him or costs him.</summary>
     public void Change(Character who, Action<M_PData> change)
     {
-        var before = rules.Characters.Here(who.Id) == null ? null : new Ledger(who); // a game that shows somebody else must not book it
+        // a game that shows somebody else must not book it
+        var before = rules.Characters.Here(who.Id) == null ? null : new Ledger(who);
         using (rules.AsHimself(who)) change(who.Person);
         before?.Tell(this);
         Keep(who);
@@ -43,19 +44,24 @@ sealed class Call(Rules rules, Player? asker)
         Give(who, Character.Stones, -stones);
     }
 
-    /// <summary>Tells somebody something, if he is here once the request has been kept. The asker hears it before his answer.</summary>
-    public void Tell<TNews>(int account, Push<TNews> push, TNews record) where TNews : class => news.Add((account, News(push, record)));
+    /// <summary>
+    /// Tells somebody something, if he is here once the request has been kept. The asker hears it before his answer.
+    /// </summary>
+    public void Tell<TNews>(int account, Push<TNews> push, TNews record) where TNews : class =>
+        news.Add((account, News(push, record)));
 
     /// <summary>Tells the asker something that must come after his answer.</summary>
-    public void TellLater<TNews>(Push<TNews> push, TNews record) where TNews : class => After(() => asker?.Line.Say([News(push, record)]));
+    public void TellLater<TNews>(Push<TNews> push, TNews record) where TNews : class =>
+        After(() => asker?.Line.Say([News(push, record)]));
 
-    public void TellLater(Sign sign) => After(() => asker?.Line.Say([new() { tag = -1, eTag = sign.Code, data = "\"\"" }]));
+    public void TellLater(Sign sign) => After(() => asker?.Line.Say([News(sign)]));
 
     /// <summary>Tells everybody of somebody's camp who is here.</summary>
     public void TellCamp(Character who, Sign sign) => After(() =>
     {
         foreach (var player in rules.Here)
-            if (rules.Characters.Here(player.Character) is { } other && other.World == who.World && other.Camp == who.Camp) player.Line.Say([new() { tag = -1, eTag = sign.Code, data = "\"\"" }]);
+            if (rules.Characters.Here(player.Character) is { } one && (one.World, one.Camp) == (who.World, who.Camp))
+                player.Line.Say([News(sign)]);
     });
 
     /// <summary>Does something that needs the request to be kept.</summary>
@@ -99,5 +105,8 @@ sealed class Call(Rules rules, Player? asker)
         foreach (var action in after) action();
     }
 
-    public static WS_Msg News<TNews>(Push<TNews> push, TNews record) where TNews : class => new() { tag = -1, eTag = push.Code, data = G_Fun.getObToJosn(record) };
+    static WS_Msg News(Sign sign) => new() { tag = -1, eTag = sign.Code, data = "\"\"" };
+
+    public static WS_Msg News<TNews>(Push<TNews> push, TNews record) where TNews : class =>
+        new() { tag = -1, eTag = push.Code, data = G_Fun.getObToJosn(record) };
 }

@@ -1,7 +1,7 @@
 namespace Varnok.Server;
 
 /// <summary>Something that somebody does above: what it takes of him, and how often he may.</summary>
-sealed class Deed(Rules rules, Call call, Character me)
+sealed class Deed(Rules rules, Call call, Character me) : IReceiver
 {
     /// <summary>No gift for anything grows beyond this.</summary>
     public const int MostGift = 120;
@@ -89,5 +89,10 @@ sealed class Deed(Rules rules, Call call, Character me)
     }
 
     /// <summary>Tells him something in words: in the log, or over the page.</summary>
-    public void Say(string text, bool isOverPage = false) => Call.Tell(Call.Account, TextMessages.Said, new() { text = text, type = isOverPage ? 1 : 0 });
+    public void Say(string text, bool isOverPage = false) =>
+        Call.Tell(Call.Account, TextMessages.Said, new() { text = text, type = isOverPage ? 1 : 0 });
+
+    /// <summary>How something ended: a tale that he reads in peace.</summary>
+    public void TellEnding(string name, string text) =>
+        Call.Tell(Call.Account, TextMessages.Said, new() { text = text, type = 1, name = name });
 }

@@ -1,8 +1,8 @@
 namespace Varnok.Server;
 
 /// <summary>
-/// Whom the game's rules mean when they speak of the player, and the part of the map on which he stands. When it ends, whoever was
-/// it before is so again, whatever happened meanwhile.
+/// Whom the game's rules mean when they speak of the player, and the part of the map on which he stands. When it ends,
+/// whoever was it before is so again, whatever happened meanwhile.
 /// </summary>
 sealed class InCharge : IDisposable
 {

@@ -25,7 +25,8 @@ abstract class LifeRoom(Rules rules, Answers answers)
     }
 
     /// <summary>Does what is asked, and tells him everything that it brought him or cost him.</summary>
-    protected void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
+    protected void On<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer)
+        where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
     {
         CatchUp();
         var me = call.Me;
@@ -37,10 +38,12 @@ abstract class LifeRoom(Rules rules, Answers answers)
         return reply;
     });
 
-    protected void On<TReply>(Request<TReply> question, Func<Deed, TReply> answer) where TReply : class => On<string, TReply>(question, (deed, _) => answer(deed));
+    protected void On<TReply>(Request<TReply> question, Func<Deed, TReply> answer) where TReply : class =>
+        On<string, TReply>(question, (deed, _) => answer(deed));
 
     /// <summary>The same where the game books the change by itself.</summary>
-    protected void Quietly<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer) where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
+    protected void Quietly<TAsk, TReply>(Request<TAsk, TReply> question, Func<Deed, TAsk, TReply> answer)
+        where TAsk : class where TReply : class => answers.On(question, (call, ask) =>
     {
         var me = call.Me;
         Check(me);

@@ -16,8 +16,8 @@ sealed partial class Rules
     public Player? Find(int account) => here.GetValueOrDefault(account);
 
     /// <summary>
-    /// Something that happens without being asked for, between two requests: all of it stays or nothing, and only then somebody
-    /// hears of it. Answers whether it did.
+    /// Something that happens without being asked for, between two requests: all of it stays or nothing, and only then
+    /// somebody hears of it. Answers whether it did.
     /// </summary>
     /// <param name="deed">What happens.</param>
     /// <param name="who">To whom; null when it concerns nobody more than others.</param>
@@ -26,7 +26,8 @@ sealed partial class Rules
         var call = new Call(this, who);
         try
         {
-            using (As(who)) deed(call);
+            using var _ = As(who);
+            deed(call);
             call.Write();
             Data.Commit();
             Characters.Settle();
@@ -47,8 +48,10 @@ sealed partial class Rules
     public void Take(Line line, WS_Msg msg)
     {
         if (line.Half == Reports) ShowOut(line, msg, ReportBox.Take(msg, line.From));
-        else if ((line.Player ?? Accounts.Welcome(line, msg)) is not { } player) ShowOut(line, msg, new() { tips = "请重新登录。" });
-        else if (line.Player != null && here.GetValueOrDefault(player.Account) != player) return; // he has come in by another door, and speaks there
+        else if ((line.Player ?? Accounts.Welcome(line, msg)) is not { } player)
+            ShowOut(line, msg, new() { tips = "请重新登录。" });
+        // he may have come in by another door, and speaks there
+        else if (line.Player != null && here.GetValueOrDefault(player.Account) != player) return;
         else if (player.IsNew(msg.tag)) Grant(line, player, msg);
     }
 
@@ -64,8 +67,8 @@ sealed partial class Rules
         var call = new Call(this, player);
         try
         {
-            string reply;
-            using (As(player)) reply = answers.Give(call, msg);
+            using var _ = As(player);
+            string reply = answers.Give(call, msg);
             call.Write();
             if (Data.IsChanging) Accounts.KeepTag(player);
             Data.Commit();
@@ -97,14 +100,16 @@ sealed partial class Rules
     public bool Give(string name, string goods, double number)
     {
         if (number <= 0 || ManageExplains.GI().getExplainByName(goods) == null) return false;
-        if (Characters.Find(Data.Number($"SELECT id FROM character WHERE kind = 1 AND name = {name}")) is not { } owner) return false;
+        int id = Data.Number($"SELECT id FROM character WHERE kind = 1 AND name = {name}");
+        if (Characters.Find(id) is not { } owner) return false;
         return Happen(call =>
         {
             var before = new Ledger(owner);
-            using (AsHimself(owner)) owner.Person.addGoods4Bag(goods, number); // forged pieces are numbered in the save of whoever gets them
+            // forged pieces are numbered in the save of whoever gets them
+            using (AsHimself(owner)) owner.Person.addGoods4Bag(goods, number);
             call.Keep(owner);
-            if (LianQi_Ma.GI().getDByName(goods) == null) call.Tell(owner.Account, NewsMessages.Gift, new() { name = goods, num = number });
-            else before.Tell(call); // no two forged pieces are alike: he must hear of these
+            if (LianQi_Ma.GI().getDByName(goods) != null) before.Tell(call); // no two are alike: he must hear of these
+            else call.Tell(owner.Account, NewsMessages.Gift, new() { name = goods, num = number });
         });
     }
 
@@ -114,7 +119,8 @@ sealed partial class Rules
     /// <summary>The same for somebody who may be somebody else just now: what is his own comes to him.</summary>
     public InCharge AsHimself(Character who) => new(who.Save, who.Place);
 
-    InCharge? As(Player? player) => player is { Character: not 0 } && Characters.Find(player.Character) is { } played ? As(played) : null;
+    InCharge? As(Player? player) =>
+        player is { Character: not 0 } && Characters.Find(player.Character) is { } played ? As(played) : null;
 
     void Undo()
     {
@@ -122,7 +128,8 @@ sealed partial class Rules
         Characters.Forget();
     }
 
-    static WS_Msg Answer(WS_Msg to, WS_NormalRC reply) => new() { tag = to.tag, eTag = to.eTag, data = G_Fun.getObToJosn(reply) };
+    static WS_Msg Answer(WS_Msg to, WS_NormalRC reply) =>
+        new() { tag = to.tag, eTag = to.eTag, data = G_Fun.getObToJosn(reply) };
 
     /// <summary>Somebody has shown his ticket. Where he was before, he is no longer.</summary>
     public void Enter(Player player)

@@ -41,6 +41,8 @@ sealed partial class Rules
     public IReadOnlySet<int> Areas { get; private set; } = null!;
     public int OtherRealm { get; private set; }
 
+    public bool Answers(Request question) => answers.Know(question);
+
     /// <summary>Opens every room. Each of them says what it answers; the later ones may ask the earlier ones for something at once.</summary>
     void OpenRooms()
     {

@@ -39,7 +39,7 @@ public static class Bench
         Report("five against five, without a screen", 5, fights.Select(fight => fight.Took.TotalMilliseconds));
     }
 
-    /// <summary>A life in its middle: the next years, and their save.</summary>
+    /// <summary>A life in its middle: the next years, their save, and what stays in memory of all that was made.</summary>
     static void MeasureYears()
     {
         using var life = new Life(seed: 1, "good");
@@ -47,6 +47,10 @@ public static class Bench
         for (var i = 0; i < 30; i++) life.PlayYear();
         Report("one year of the world with its event", 16, Rounds(50, () => life.Hands.Press(life.Hands.Screen.m_oNextYearC)));
         Report("the save of a year, on its worker", 40, Rounds(100, () => G_Fun.getObToJosn(life.Hands.Save, Formatting.Indented)));
+        GC.Collect();
+        var records = Session.Current.LiveRecords;
+        Console.WriteLine($"{records.Alive().Count} records of {records.BD_CreatedNum} are still in memory: "
+            + string.Join(", ", records.Alive().CountBy(record => record.className).OrderByDescending(kind => kind.Value).Take(3).Select(kind => $"{kind.Value} {kind.Key}")));
     }
 
     /// <summary>Every night of the story, with everybody's day, his way to his next place and the map that is built anew.</summary>
@@ -59,6 +63,17 @@ public static class Bench
             story.Hands.Finish();
             story.Hands.PlanTheWeek();
         }));
+        story.Hands.Finish();
+        MeasureDay();
+    }
+
+    /// <summary>The frames of a day that passes before the player's eyes.</summary>
+    static void MeasureDay()
+    {
+        var stage = Session.Current.Stage;
+        stage.IsMotionOff = false;
+        stage.Add(new HeroWin(isPassing: true));
+        Report($"a frame of a passing day, {ManageTime.People().Count()} persons", 16, [.. Rounds(600, stage.Step)]);
     }
 
     /// <summary>A life that is over should be forgotten, and so should everybody in it.</summary>

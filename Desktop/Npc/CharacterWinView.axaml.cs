@@ -15,6 +15,7 @@ public partial class CharacterWinView : UserControl
     {
         InitializeComponent();
         Board.PointerPressed += (_, e) => e.Handled = true; // beside the card it closes, on it not
+        Board.Tapped += (_, _) => { if (DataContext is CharacterWin { IsReply: true } card) card.Stage.TapGround(); };
         Line.LostFocus += (_, _) => (DataContext as CharacterWin)?.m_oInput.Submit();
         Line.TextChanged += (_, _) => TakeOnlyWhatIsAllowed();
         Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) (DataContext as CharacterWin)?.m_oInput.Submit(); };

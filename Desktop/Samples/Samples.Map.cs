@@ -22,10 +22,9 @@ static partial class Samples
         ["UI_SelRoleTaskChoice"] = (Village, () => { Schedule(12); Days.m_aryTimeV_L[1].Click(); }
         ),
         ["UI_SelRoleTaskMonth"] = (() => Home(61), () => Schedule(61)),
-        ["HeroWin"] = (Village, () => { Schedule(12); Days.Self.Click(); }
+        ["HeroWin"] = (Village, () => { Schedule(12); Days.Menu.Pages[2].Click(); }
         ),
-        ["TimeEndClickDay"] = (Village, () => { Schedule(12, isOver: false); Days.Remove(); UIManage.GI().ShowDayEnd(); }
-        ),
+        ["HeroWinPassing"] = (Village, PassADay),
         ["SparShop"] = (Village, OpenMarket),
         ["SparShopBuy"] = (Village, () => SparGoods("买", "劈柴直拳")),
         ["SparShopSell"] = (Village, () => SparGoods("卖", "劈柴直拳碎片")),

@@ -20,10 +20,20 @@ static partial class Samples
         Days.oCalendar.Months[0].Days[(day - 1) % 30].Click();
     }
 
+    /// <summary>A day whose afternoon has just begun.</summary>
+    static void PassADay()
+    {
+        Schedule(12, isOver: false);
+        Days.Remove();
+        foreach (var (time, action) in TimeBase.PartsOf(12).Zip(["打木桩背面", "给药铺磨药", "打木桩", "冷炉打坐"])) ManagePerson.GI().m_oPlayerPD.Plan(time, action);
+        for (int tick = 0; tick < 100; tick++) ManageTime.GI().UpdateOne();
+        Session.Current.Stage.Add(new HeroWin(isPassing: true));
+    }
+
     static void OpenMarket()
     {
         Schedule(12);
-        Days.Self.Click();
+        Days.Menu.Pages[2].Click();
         Session.Current.Stage.Windows.OfType<HeroWin>().Last().Market.Click();
     }
 

@@ -60,11 +60,9 @@ public sealed partial class EM_Control
     }
 
     /// <summary>Goes to a place, however far it is.</summary>
-    /// <param name="pos">Its cell.</param>
-    /// <param name="isShowGoIn">Tell that one came in.</param>
-    public static void GoToMapPos((int x, int y) pos, bool isShowGoIn = true)
+    public static void GoToMapPos((int x, int y) pos)
     {
-        if (Map.getKuang().ContainsKey(ExploreManage.getPosS(pos))) Map.goToPos(pos, isCheckMoveTo: false, isCheckSame: false, isShowGoIn: isShowGoIn);
+        if (Map.getKuang().ContainsKey(ExploreManage.getPosS(pos))) Map.goToPos(pos, isCheckMoveTo: false, isCheckSame: false);
     }
 
     /// <summary>Draws the map anew. The maker stays where he is; where that place is gone he is where he was before.</summary>
@@ -75,7 +73,7 @@ public sealed partial class EM_Control
         var (map, here) = (Map, Map.getNowPos());
         map.Init();
         bool isGone = !map.getKuang().ContainsKey(ExploreManage.getPosS(here));
-        GoToMapPos(isGone ? GI()?.LastPlace() ?? here : here, isShowGoIn: isGone);
+        GoToMapPos(isGone ? GI()?.LastPlace() ?? here : here);
         map.Refresh();
     }
 

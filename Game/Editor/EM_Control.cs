@@ -58,7 +58,7 @@ public sealed partial class EM_Control : IMapEditor
     public void LoadEnd()
     {
         if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key) SelBtn(key);
-        if (m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y), isShowGoIn: false);
+        if (m_oSettting.m_oLastPos is { } last) GoToMapPos((last.x, last.y));
     }
 
     /// <summary>Remembers where the maker stands, and which events are on.</summary>

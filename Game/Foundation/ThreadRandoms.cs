@@ -5,6 +5,7 @@ public sealed class ThreadRandoms
 {
     readonly int mainThread = Environment.CurrentManagedThreadId;
     readonly Dictionary<int, Random> others = [];
+    [ThreadStatic] static Random? lent;
 
     public ThreadRandoms() => Seed = Guid.NewGuid().GetHashCode();
 
@@ -23,9 +24,26 @@ public sealed class ThreadRandoms
 
     public bool IsMainThread => Environment.CurrentManagedThreadId == mainThread;
 
+    /// <summary>Does something with draws of its own: it comes out the same on whatever thread, and whoever else draws meanwhile.</summary>
+    public static T With<T>(int seed, Func<T> deed)
+    {
+        var before = lent;
+        lent = New(seed);
+        try { return deed(); }
+        finally { lent = before; }
+    }
+
+    /// <inheritdoc cref="With{T}"/>
+    public static void With(int seed, Action deed) => With(seed, () =>
+    {
+        deed();
+        return true;
+    });
+
     /// <summary>The calling thread's generator.</summary>
     public Random Of()
     {
+        if (lent != null) return lent;
         int thread = Environment.CurrentManagedThreadId;
         if (thread == mainThread) return Main;
         lock (others)

@@ -2,7 +2,14 @@ namespace Varnok;
 
 /// <summary>
 /// One kind of message between the game and a server. It is declared once, as a static field beside its records, and both
-/// sides speak through that declaration; <see cref="Messages"/> finds them all.
+/// sides speak through that declaration; <see cref="Messages"/> finds them all. A new one stops five times:
+/// <list type="number">
+/// <item>its number in <see cref="WS_Enum"/>;</item>
+/// <item>its records and its declaration, in the <c>…Messages.cs</c> of its room; <c>Here</c> answers whoever plays alone;</item>
+/// <item>its answer in the same room of the server (<c>On</c>): a test misses it;</item>
+/// <item>whoever asks: a button or a word of a table; <c>Tools doors</c> misses it;</item>
+/// <item>the view of what comes back.</item>
+/// </list>
 /// </summary>
 public abstract class Message(WS_Enum code, Type? asked, Type? told)
 {

@@ -15,6 +15,9 @@ public sealed class VerUI_Ma
     /// <summary>An amount of copper with its unit.</summary>
     public string getMoneyS(int copper) => IsCopper ? $"{copper}铜钱" : $"{copper / Tael}银两";
 
+    /// <summary>The same to the last coin: what somebody pays or is paid.</summary>
+    public string Exactly(int copper) => IsCopper || copper < Tael ? $"{copper}铜钱" : getMoneyS(copper) + (copper % Tael is > 0 and var coins ? $"{coins}铜钱" : "");
+
     public string getPD_PreTongQianS() => IsCopper ? "铜钱" : "银两";
 
     /// <summary>A person's money without the unit.</summary>

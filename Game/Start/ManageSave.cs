@@ -153,6 +153,9 @@ public sealed partial class ManageSave
         G_Fun.getObToJosn(new SaveData { m_oPlayer = person });
     }
 
+    /// <summary>A save still reads the world. Who can wait doesn't change it now.</summary>
+    public bool IsCopying => !copying.IsCompleted;
+
     /// <summary>Returns when the world may change again: the last save no longer reads it.</summary>
     public void WaitForCopy()
     {

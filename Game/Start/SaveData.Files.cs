@@ -8,6 +8,9 @@ public sealed partial class SaveData
     /// <summary>How the story stood this morning, and some turns ago, for who loses it today. Nobody chooses these slots from a list.</summary>
     public const string MorningSlot = "jq_morning", EarlierSlot = "jq_earlier";
 
+    /// <summary>Stories that were put down for an older save.</summary>
+    static readonly string[] putDown = ["jq_kept1", "jq_kept2", "jq_kept3"];
+
     /// <summary>So many of the last years of a life are kept, for the day when its save can't be read.</summary>
     const int KeptYears = 3;
 
@@ -15,7 +18,8 @@ public sealed partial class SaveData
     static readonly Dictionary<World, SD_TitleC[]> slots = new()
     {
         [World.Life] = [new("自动存档", "kiv_save01"), .. Enumerable.Range(0, KeptYears).Select(year => new SD_TitleC("", YearSlot(year)))],
-        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), new("", MorningSlot), new("", EarlierSlot)],
+        [World.Story] = [new("自动存档", "jq_save00"), new("第一章结束", "jq_save01"), new("第二章结束", "jq_save02"), .. putDown.Select(slot => new SD_TitleC("放下的故事", slot)),
+            new("", MorningSlot), new("", EarlierSlot)],
     };
 
     /// <summary>Where a year of a life is kept, until a later one needs the place.</summary>

@@ -78,6 +78,8 @@ public sealed partial class SaveData
     public List<string> m_oListAddText = [];
     /// <summary>The spar market of the story.</summary>
     public MarketSD? m_oMarket;
+    /// <summary>The days of the story.</summary>
+    public DaysSD? m_oDays;
     /// <summary>The year's event while nobody has answered it.</summary>
     public OpenEvent? m_oOpenEvent;
 

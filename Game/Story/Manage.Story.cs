@@ -6,6 +6,9 @@ public sealed partial class Manage
     /// <summary>Whom the player is in the story.</summary>
     public const string HeroOfTheStory = "秦天";
 
+    /// <summary>How old the player looks. The story's years pass for the eye only: whatever asks for an age goes by the tables.</summary>
+    public static int SeenAge(M_PData player) => player.m_uAge + (Session.Current.World == World.Story ? TimeManage.GI().m_oD.m_uY - 1 : 0);
+
     /// <summary>The chapter follows the calendar.</summary>
     public bool autoUpdateChapter { get; set; } = true;
 
@@ -16,11 +19,15 @@ public sealed partial class Manage
         (m_uNowChapter, m_uChapterPart) = (1, 1);
         ManagePerson.GI().SetHero(HeroOfTheStory);
         ManagePerson.GI().Load(ManageSave.GI().Load(isOnlyLoad: false, slot), isAllowNameAgain: false);
-        if (ManagePerson.GI().m_oPlayerPD is { m_uXingDongLi: 0 } rested) rested.setXingDongLi(XiuLianManage.PointsOfADay);
+        if (SaveData.IsOlder(slot)) SaveData.PutDown(slot!);
+        bool isNew = TimeManage.GI().m_oD.m_uM == -1;
+        if (isNew) ManagePerson.GI().m_oPlayerPD.setXingDongLi(XiuLianManage.PointsOfADay);
         UpdateChapter(isFlush: false);
         loadEnd();
         ManageSave.GI().Save();
+        if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() <= 0) UIManage.GI().ShowDayEnd(); // he left in the evening
         if (TimeManage.GI().m_oD.getNum() != 1) return;
+        ManageSetting.GI().SetInt(GameEndWin.Defeats, 0);
         UIManage.GI().ShowStartPlot();
         NC.DC().Post(NC_Msg.Event_ManageStartOver, this);
     }

@@ -10,7 +10,8 @@ public sealed class QiYuDataOneD
     /// <summary>The reward as the player reads it, and its kind.</summary>
     public string showAdd = "", addType = "";
     /// <summary>The action into which it leads, if it does.</summary>
-    public string a_name = "", a_content = "", a_to_id = "";
+    public string a_name = "", a_content = "";
+    [Names(Named.Card)] public string a_to_id = "";
     public int weight;
     public List<string>? AddKey;
     public List<int>? AddV;

@@ -16,6 +16,8 @@ public sealed partial class Session
             ManageEvent.GI().onStart,
             ManageAction.GI().startByData,
             DayEventData.GI().Init,
+            DayWords.GI().Init,
+            ManageRumors.GI().onStart,
             Cutscenes.GI().Init,
             QiYuData.GI().Init,
         ],

@@ -15,8 +15,8 @@ static class StoryKeywords
         },
         Answers = new()
         {
-            { "第三章结束", "the last chapter closes", _ => UIManage.GI().ShowThirdEndWin() },
-            { "求亲", "a proposal; her questions come first", call => UIManage.GI().ShowProposal(call.Name) },
+            { "第三章结束", "the last chapter closes", _ => CharacterManage.GI().WhenRead(UIManage.GI().ShowThirdEndWin) },
+            { "求亲", "a proposal; her questions come first", call => CharacterManage.GI().WhenRead(() => UIManage.GI().ShowProposal(call.Name)) },
             { "下回合", "the day ends", _ => EndDay() },
             { "free_入门指南", "the pages for beginners", _ => UIManage.GI().ShowUpdate(null, "入门教程") },
             { "free_进阶指南", "the pages for those who know their way", _ => UIManage.GI().ShowUpdate(null, "进阶教程") },
@@ -27,6 +27,7 @@ static class StoryKeywords
     static void End(NodeCall call, Action show)
     {
         call.End();
+        CharacterManage.GI().Unhear(); // the page that opens tells it
         show();
     }
 
@@ -34,10 +35,12 @@ static class StoryKeywords
     static string LastWords(NodeCall call) =>
         string.Join("\n\n", [.. (call.Node.speakText ?? []).Take(1).Select(line => $"“{line}”"), .. call.Node.getShowText(call.Name) is { Length: > 0 } told ? new[] { told } : []]);
 
-    static void EndDay()
+    static void EndDay() => CharacterManage.GI().WhenRead(CloseDay);
+
+    static void CloseDay()
     {
         CharacterManage.GI().RemoveAllCharacterWin();
-        if (ManageTime.GI().HasPlan) UIManage.GI().ShowEvening("今天就到这里。点击屏幕任意地方进行下一天。");
+        if (ManageTime.GI().HasPlan) UIManage.GI().ShowEvening(ManageTime.GI().IsMonth ? "这个月就到这里。点击屏幕任意地方进行下一个月。" : "今天就到这里。点击屏幕任意地方进行下一天。");
         else TimeManage.GI().DayEnd();
     }
 }

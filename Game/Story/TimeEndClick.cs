@@ -2,7 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The evening: a tap anywhere lets the night fall, the day turns in the dark, and the light comes back.</summary>
+/// <summary>The end of a turn: a tap anywhere sends the player home. Night falls, the day turns in the dark, and the light comes back.</summary>
 public sealed partial class TimeEndClick : Window
 {
     /// <summary>Seconds for each half of the night.</summary>
@@ -12,14 +12,15 @@ public sealed partial class TimeEndClick : Window
 
     public TimeEndClick()
     {
-        Own(Words, Day, Anywhere);
+        Own(Words, Anywhere);
         Anywhere.cb = OnClick;
     }
 
     public Label Words { get; } = new();
-    /// <summary>What each quarter of the day brought; empty for a day without a plan.</summary>
-    public Label Day { get; } = new();
     public BtnC Anywhere { get; } = new();
+
+    /// <summary>Whoever hasn't lived his day yet does that first.</summary>
+    public Action? Next { get; init; }
 
     /// <summary>0 is the evening, 1 deep night.</summary>
     [ObservableProperty]
@@ -34,14 +35,22 @@ public sealed partial class TimeEndClick : Window
     {
         if (isClick) return;
         isClick = true;
-        Words.IsShown = Day.IsShown = false;
-        Tween(time, part => Night = part, hideEnd);
+        Destroy();
+        Next?.Invoke();
     }
 
-    void hideEnd()
+    /// <summary>Lets the night fall.</summary>
+    /// <param name="inTheDark">What is put away meanwhile.</param>
+    internal void Fall(Action? inTheDark)
     {
-        TimeManage.GI().DayEnd();
-        Delay(time, () => Tween(time, part => Night = 1 - part, Destroy));
+        isClick = true;
+        Words.IsShown = false;
+        Tween(time, part => Night = part, () =>
+        {
+            inTheDark?.Invoke();
+            TimeManage.GI().DayEnd();
+            Delay(time, () => Tween(time, part => Night = 1 - part, Destroy));
+        });
     }
 
     public override void Back() => OnClick();

@@ -19,7 +19,7 @@ public sealed partial class TimeManage
         ManageCharacterAction.GI().ResetFirstShow();
         AddDay(isFree: false);
         Manage.GI().UpdateChapter(isFlush: true);
-        ExploreManage.GI()?.m_oTextList.Forget();
+        ExploreManage.GI()?.m_oTextList.Turn(getTimeS());
         if (m_oD.getNum() >= SecondPhase) CityMa.GI().DayEnd();
         ManageSave.GI().DayEnd();
         DayEventData.GI().DayEnd();
@@ -35,10 +35,22 @@ public sealed partial class TimeManage
     /// </summary>
     static bool IsWaymark(int day) => day < 31 ? day % 10 == 1 : day > 31 && day / 30 % 10 == 1;
 
+    /// <summary>The date to which whoever wants to begin further back returns.</summary>
+    public static string LastWaymark
+    {
+        get
+        {
+            int day = GI().m_oD.getNum();
+            while (day > 1 && !IsWaymark(day)) day--;
+            return NumToTD(day).toTimeS();
+        }
+    }
+
     void DayEndLogic()
     {
         ExploreManage.GI()?.UpdataCharacterPosD();
         if (m_oD.getNum() is < SecondPhase or >= ThirdPhase) Tell(ChatWindow.GI().getEnterPlaceS($"新的一{(m_oD.getNum() < SecondPhase ? '天' : '月')}已经开始。"));
+        ManageSave.GI().DayStart(); // only a new day brings back who has left
         DayStart();
         XiuLianManage.GI().fullHP_Mp(isFull_XDL: true);
     }
@@ -48,11 +60,18 @@ public sealed partial class TimeManage
     {
         Action4Priority.GI().DayStart();
         ManageTime.GI().DayStart();
-        if (DayEventData.GI().getDByDay(m_oD.getNum()) is { from.Length: > 0 } rumour) Tell(ChatWindow.GI().getChuanWenS($"{rumour.from}：{rumour.text}"));
-        ManageSave.GI().DayStart();
+        TellRumour();
         var game = Manage.GI();
         game.SetNowC_Part(new() { toPart = game.autoUpdateChapter ? 1 : game.m_uChapterPart });
         DayEventData.GI().DayStart();
+    }
+
+    /// <summary>Who comes back to the same day has heard it already.</summary>
+    void TellRumour()
+    {
+        if (DayEventData.GI().getDByDay(m_oD.getNum()) is not { from.Length: > 0 } rumour) return;
+        string line = ChatWindow.GI().getChuanWenS($"{rumour.from}：{rumour.text}");
+        if (!ManageSave.GI().getSaveData().m_oListAddText.Contains(line)) Tell(line);
     }
 
     static void Tell(string line) => ChatWindow.GI().addText(line);

@@ -2,20 +2,36 @@ namespace Varnok;
 
 public sealed partial class UIManage
 {
-    /// <summary>The player is tired: he goes home, and a tap brings the next day.</summary>
-    public void ShowDayEnd()
-    {
-        const string tired = "今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。";
-        ChatWindow.GI().addText(ChatWindow.GI().getDayEndS(tired));
-        ShowEvening(tired);
-    }
+    Dusk? dusk;
 
-    /// <summary>Tells what became of the day that was planned; a tap brings the next one.</summary>
+    /// <summary>The player is tired: he goes home, and a tap brings the next day.</summary>
+    public void ShowDayEnd() =>
+        CharacterManage.GI().WhenRead(() => ShowEvening("今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。"));
+
+    /// <summary>Nothing more can be done today. What was planned passes before the player's eyes, and then comes the night.</summary>
     public void ShowEvening(string words)
     {
-        ManageTime.GI().DayEnd();
-        Stage.Add(new TimeEndClick { Words = { Text = words }, Day = { Text = C_PData.GI().Evening } });
+        if (Actor.Alive(dusk) != null || Stage.Find<TimeEndClick>() != null) return;
+        ManagePerson.GI().m_oPlayerPD.setXingDongLi(0); // whoever leaves now comes back to this evening
+        Session.Current.ShowAndSave();
+        dusk = Stage.Add(new Dusk(() => Stage.Add(new TimeEndClick { Words = { Text = words }, Next = PassDay })));
     }
+
+    /// <summary>The planned day. Whoever never had a plan is asked for one, once.</summary>
+    void PassDay()
+    {
+        if (ManageTime.GI().HasPlan) Stage.Add(new HeroWin(isPassing: true) { m_oFromGo = ExploreManage.GI() });
+        else if (ManageTime.Kept.isAsked) ShowNight(null);
+        else
+        {
+            ManageTime.Kept.isAsked = true;
+            ShowCenterText("你需要设定当天的行程");
+            ShowSchedule(ExploreManage.GI(), PassDay);
+        }
+    }
+
+    /// <summary>Night falls over everything.</summary>
+    public void ShowNight(Action? inTheDark) => Stage.Add(new TimeEndClick()).Fall(inTheDark);
 
     /// <summary>Courts somebody with her own questions; both must be grown up.</summary>
     public void ShowProposal(string name)

@@ -21,7 +21,7 @@ public abstract partial class Actor : ObservableObject
     public partial bool IsActive { get; set; } = true;
 
     /// <summary>Does it still wait for something or move?</summary>
-    internal bool IsBusy => !IsDestroyed && timers is { Count: > 0 } && timers.Exists(timer => !timer.Repeats);
+    internal virtual bool IsBusy => !IsDestroyed && timers is { Count: > 0 } && timers.Exists(timer => !timer.Repeats);
 
     /// <summary>The actor, or null when it was destroyed.</summary>
     public static T? Alive<T>(T? actor) where T : Actor => actor is { IsDestroyed: false } ? actor : null;

@@ -8,7 +8,7 @@ namespace Varnok;
 /// <param name="follow">A link in a line was tapped.</param>
 public sealed class MessageLog(Window screen, Action<string, Widget> follow) : ObservableCollection<LogLine>
 {
-    const int MostLines = 500, LinesAfterLoading = 50;
+    const int MostLines = 500, LinesAfterLoading = 50, MostKept = 1500;
 
     /// <summary>Adds a line here and to the game that is played.</summary>
     public void Tell(string line, LineKind kind = LineKind.Event)
@@ -19,11 +19,12 @@ public sealed class MessageLog(Window screen, Action<string, Widget> follow) : O
         ManageSave.GI().Playing?.m_oListAddText.Add(told.Kept);
     }
 
-    /// <summary>Begins a new page; the save forgets the old one too.</summary>
-    public void Forget()
+    /// <summary>Begins a new page under a mark. The save keeps the old ones, but for the very oldest lines.</summary>
+    public void Turn(string mark)
     {
-        ManageSave.GI().Playing?.m_oListAddText.Clear();
+        if (ManageSave.GI().Playing?.m_oListAddText is { Count: > MostKept } kept) kept.RemoveRange(0, kept.Count - MostKept);
         Open([]);
+        Tell(mark, LineKind.Year);
     }
 
     /// <summary>Shows how the log of a save ended.</summary>

@@ -84,7 +84,7 @@ sealed class LifeEncounters : LifeRoom
         var (one, more) = (slot.Encounter, Rules.Words.奇遇加码.GetValueOrDefault(slot.Encounter.id));
         if (slot.IsPaid && more != null) foreach (var (what, number) in more.加码所得) Gain(deed, what, number);
         else for (int i = 0; i < one.AddKey?.Count; i++) Gain(deed, one.AddKey[i], one.AddV![i]);
-        if (more != null) deed.Say(slot.IsPaid ? more.加码后 : more.选择后, isOverPage: true);
+        if (more != null) deed.TellEnding(one.name, slot.IsPaid ? more.加码后 : more.选择后);
         if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);
     }
 

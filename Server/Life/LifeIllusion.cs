@@ -61,8 +61,16 @@ sealed class LifeIllusion : LifeRoom
 
     WS_HJ_GeiYuRC Answer(Deed deed, WS_HJ_DaTi_AnswerC ask)
     {
+        if (ask.answer.Length == 0 && asked.Remove(deed.Me.Id)) return TimeOver(deed);
         if (!asked.Remove(deed.Me.Id, out var open) || Now > open.Until || DaTiManage.GI().getDByID(open.Question).Right != ask.answer) throw new Refused("答错了。");
         return Pass(deed, Rules.Maps.Of(deed.Me.Place).Node(open.Node)!);
+    }
+
+    /// <summary>Silence takes a part of the day, as far as there is one left, and leads nowhere.</summary>
+    static WS_HJ_GeiYuRC TimeOver(Deed deed)
+    {
+        deed.Spend(Math.Min(1, deed.Person.m_uXingDongLi));
+        return new();
     }
 
     WS_HJ_GeiYuRC Give(Deed deed, WS_FB_BaseInfo ask)

@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifeNodes : LifeRoom
 {
     const int MostGivenUp = 15, LeastOfErrand = 3, MostOfErrand = 8;
-    const string GivenUp = "放弃任务", Once = "行", Sect = "宗门", Jade = "灵玉", ChangesStance = "free_立场";
+    const string GivenUp = "放弃任务", Once = "行", Sect = "宗门", Jade = "灵玉";
 
     public LifeNodes(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -47,7 +47,7 @@ sealed class LifeNodes : LifeRoom
             }
             else if (ManageExplains.GI().getExplainByName(item) is not { } good) continue; // a condition, which the card has asked
             else if (deed.Person.getGoodNum(item) >= number) deed.Hand(item, number);
-            else if (!isJade) throw new Refused("你没有我需要的所有物品。", new WS_FreeFB_RunOneRC { tb = new() { tb_idx = good.JJ_Idx, tb_num = 1 } });
+            else if (!isJade) throw new Refused(ChatWindow.getNoEnoughS($"{item} x{number - (int)deed.Person.getGoodNum(item)}"), new WS_FreeFB_RunOneRC { tb = new() { tb_idx = good.JJ_Idx, tb_num = 1 } });
             else deed.Hand(ManageExplains.GI().getTypeList(Jade).Find(jade => jade.JJ_Idx == good.JJ_Idx && deed.Person.getGoodNum(jade.name) > 0)?.name ?? "", 1);
         }
     }
@@ -79,16 +79,7 @@ sealed class LifeNodes : LifeRoom
 
     static void Happen(Deed deed, string word, float number)
     {
-        const string remember = "副本添加_", forget = "副本删除_", memory = "副本_";
-        var save = deed.Save;
-        if (word.StartsWith(remember, StringComparison.Ordinal)) save.AddFuBenCondi(memory + word[remember.Length..]);
-        else if (word.StartsWith(forget, StringComparison.Ordinal)) save.RemoveFuBenCondi(memory + word[forget.Length..]);
-        else if (word == "铜钱") deed.Person.setTongQian(deed.Person.getTongQian() + number);
-        else if (word == "炼体增加") deed.Train(number);
-        else if (word == "修真增加") deed.Learn(number);
-        else if (word == "突破瓶颈") deed.Person.m_uJJ_Idx = Math.Max(deed.Person.m_uJJ_Idx, (int)number);
-        else if (word.StartsWith("恢复", StringComparison.Ordinal)) XiuLianManage.Heal(deed.Person, save.m_dicPD_SD.Values);
-        else if (word is "立场" or ChangesStance) deed.Person.setLiChang(deed.Person.m_uLiChang + (int)number);
+        if (Session.Current.Keywords.Booked.Find(word, out string what) is { } booked) booked.Give(deed, number, what);
         else if (number > 0 && ManageExplains.GI().getExplainByName(word) != null) deed.Person.addGoods4Bag(word, number);
     }
 

@@ -9,7 +9,7 @@ namespace Varnok.Server;
 /// <summary>Who is who: names, passwords, tickets. Nothing here is worth stealing: passwords are hashed, tickets signed.</summary>
 sealed class Accounts
 {
-    const int ShortestText = 6, LongestText = 32, LongestNick = 5, MostMistakes = 10, MistakesCount = 15 * 60;
+    const int ShortestText = 6, LongestText = 32, MostMistakes = 10, MistakesCount = 15 * 60;
 
     readonly Rules rules;
     readonly byte[] secret;
@@ -128,7 +128,7 @@ sealed class Accounts
     /// two names that differ must also look different.
     /// </summary>
     public static bool IsName(string name) =>
-        name is { Length: >= 1 and <= LongestNick } and not ("系统" or "家族" or "收发先生" or "迎新使者") && name.All(IsPlain) && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
+        name is { Length: >= 1 and <= Login4UserName.LongestNick } and not ("系统" or "家族" or "收发先生" or "迎新使者") && name.All(IsPlain) && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
 
     static bool IsPlain(char sign) => char.IsAsciiLetterOrDigit(sign) || sign is (>= '\u4E00' and <= '\u9FFF') or (>= '\u3400' and <= '\u4DBF');
 

@@ -14,6 +14,19 @@ static class CardChecks
         where !string.IsNullOrEmpty(row.Value.name) && (row.Value.name != Alchemy || table == tables.GeneralMenus)
         select table.Problem(row.Key, "name", $"every card with the title \"{row.Value.name}\" would lose its own answers to this menu. Leave the name out; answers find the node by its id.");
 
+    /// <summary>Where the world above draws what a node brings, its server gives it: a word that only the game knows would bring nothing.</summary>
+    public static IEnumerable<TableProblem> WordsAreServed(TableSet tables)
+    {
+        var words = Session.Current.Keywords;
+        return from map in tables.Maps
+               where map.Chapter == Manage.OnlineChapter
+               from row in map.Menus.Rows
+               where row.Value.rewardRand != null
+               from word in row.Value.rewardName ?? []
+               where !NodeCall.CountsWhenDrawn(word) && !words.Booked.Contains(word) && !words.Answers.Contains(word) && !tables.ItemNames.Contains(word)
+               select map.Menus.Problem(row.Key, "rewardName", $"no server gives \"{word}\"." + Nearest.Hint(word, words.Booked.Names));
+    }
+
     public static IEnumerable<TableProblem> WordsAreKnown(TableSet tables)
     {
         var words = Session.Current.Keywords;

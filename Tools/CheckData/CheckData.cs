@@ -6,7 +6,7 @@ public static class CheckData
     /// <summary>What holds for every map that can be entered, also while somebody still draws on it.</summary>
     static readonly Func<TableSet, IEnumerable<TableProblem>>[] ofMaps =
     [
-        FormChecks.UnknownFields, FormChecks.KeysAreIds, FormChecks.ListsGoTogether, TextChecks.Markup, CardChecks.WordsAreKnown, RomanceChecks.NobodyIsTooYoung,
+        FormChecks.UnknownFields, FormChecks.KeysAreIds, FormChecks.ListsGoTogether, ReferenceChecks.NamesLeadSomewhere, TextChecks.Markup, CardChecks.WordsAreKnown, CardChecks.WordsAreServed, RomanceChecks.NobodyIsTooYoung,
         MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.EverybodyStandsSomewhere,
         StoryChecks.AnswersLeadSomewhere, StoryChecks.EveryNodeIsReached, StoryChecks.ConditionsCanHold, StoryChecks.RomanceIsForGrownUps,
     ];
@@ -16,14 +16,13 @@ public static class CheckData
     [
         .. ofMaps, FormChecks.NamesAreUnique, TextChecks.Lengths,
         RealmChecks.Realms, RealmChecks.CapsHaveTheirPill, RealmChecks.Aptitudes, RealmChecks.ArtLevels,
-        ItemChecks.AskedItemsExist, ItemChecks.MaterialsExist, ItemChecks.NoClashWithDerivedNames, ItemChecks.PillsDoSomething,
-        ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems, ItemChecks.NoEndlessMoney,
+        ItemChecks.AskedItemsExist, ItemChecks.NoClashWithDerivedNames, ItemChecks.PillsDoSomething,
+        ItemChecks.EveryRealmHasItsPills, ItemChecks.Gear, ItemChecks.Sets, ItemChecks.ValuesBelongToItems,
         ArtChecks.BooksTeachTheirArt, ArtChecks.EveryRealmHasItsArts, ArtChecks.InnerArtsHaveBonuses,
-        PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, PersonChecks.PersonalitiesExist, PersonChecks.StrangersArePersons, LookChecks.StagedFightsExist,
+        PersonChecks.OnePlayer, PersonChecks.TribulationsHaveTheirOpponent, LookChecks.StagedFightsExist,
         PlaceChecks.MenuLeadsSomewhere, PlaceChecks.DungeonsAreComplete, PlaceChecks.DrinksHaveTheirEvents,
         PlaceChecks.Jobs, PlaceChecks.RelationKinds,
-        PictureChecks.PortraitsExist, LookChecks.PicturesExist, LookChecks.ActivitiesHaveTheirLook,
-        PictureChecks.WoodcutsExist,
+        PictureChecks.PortraitsExist, LookChecks.FacesExist, LookChecks.ActivitiesHaveTheirLook,
         CardChecks.TitlesKeepTheirAnswers,
         QuizChecks.Answers, QuizChecks.QuestionsComeOnce, QuizChecks.EverySetIsAsked,
         ActionChecks.ButtonsLeadSomewhere, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,
@@ -41,8 +40,9 @@ public static class CheckData
         string? own = args is ["--own", var drawn] ? drawn : null;
         string folder = own == null && args is [var given] ? given : Path.Combine(AppContext.BaseDirectory, "Data");
         using var session = Session.Open(); // persons are counted in the game they belong to
-        var problems = Problems(TableSet.Read(folder, own));
-        if (problems.Count == 0) problems = StartOfTheGame(folder);
+        var tables = TableSet.Read(folder, own);
+        var problems = Problems(tables);
+        if (problems.Count == 0) problems = StartOfTheGame(folder, tables);
         foreach (var problem in problems) Console.WriteLine(problem);
         Console.WriteLine(problems.Count == 0 ? "The tables are in order." : $"{problems.Count} findings.");
         return problems.Count == 0 ? 0 : 1;
@@ -54,8 +54,8 @@ public static class CheckData
     /// <summary>What is wrong with a map that somebody draws.</summary>
     public static IReadOnlyList<TableProblem> ProblemsOfMap(TableSet tables) => [.. tables.Unreadable, .. ofMaps.SelectMany(check => check(tables))];
 
-    /// <summary>The last word has the game itself: it starts with these tables and complains about nothing.</summary>
-    public static IReadOnlyList<TableProblem> StartOfTheGame(string folder)
+    /// <summary>The last word has the game itself: it starts with these tables, complains about nothing, and makes nobody rich for nothing.</summary>
+    public static IReadOnlyList<TableProblem> StartOfTheGame(string folder, TableSet tables)
     {
         List<TableProblem> problems = [];
         using var session = Session.Open(new Computer { TableFolder = folder });
@@ -67,6 +67,7 @@ public static class CheckData
         {
             session.Manage.Prepare();
             session.Manage.onStart();
+            problems.AddRange(MoneyChecks.NoEndlessMoney(tables));
         }
         catch (TableException problem)
         {

@@ -20,18 +20,6 @@ static class ItemChecks
         where !tables.ItemNames.Contains(name)
         select tables.Items.Problem(null, "name", $"the game asks for \"{name}\", which no row is called.");
 
-    public static IEnumerable<TableProblem> MaterialsExist(TableSet tables) =>
-    [
-        .. from row in tables.Items.Rows
-           from name in row.Value.MatK ?? []
-           where !tables.ItemNames.Contains(name)
-           select tables.Items.Problem(row.Key, "MatK", tables.NoItem(name)),
-        .. from row in tables.Recipes.Rows
-           from name in (row.Value.MatK ?? []).Concat(row.Value.QH_K ?? [])
-           where !tables.ItemNames.Contains(name)
-           select tables.Recipes.Problem(row.Key, "MatK", tables.NoItem(name)),
-    ];
-
     /// <summary>The game makes further items out of written ones; a written item of the same name stops its start.</summary>
     public static IEnumerable<TableProblem> NoClashWithDerivedNames(TableSet tables)
     {
@@ -111,24 +99,4 @@ static class ItemChecks
         let value = row.Value
         where !tables.ItemNames.Contains(value.name) || value.jin + value.mu + value.shui + value.huo + value.tu <= 0
         select tables.GoodsValues.Problem(row.Key, "name", tables.ItemNames.Contains(value.name) ? "holds no essence at all." : tables.NoItem(value.name));
-
-    /// <summary>
-    /// Herbs and ores can be bought without limit, and pills pawned. Buying, brewing and pawning must therefore never pay,
-    /// not even for the best alchemist.
-    /// </summary>
-    public static IEnumerable<TableProblem> NoEndlessMoney(TableSet tables)
-    {
-        const double PillsOfOneBrew = 16 / 3.0;
-        var model = new VK_Gen();
-        double keptOfOne = model.m_fShunHao * model.m_fFixRate * model.m_fFixRate;
-        double herb = 3 * model.m_fSellRate / keptOfOne, ore = 2 * model.m_fSellRate / keptOfOne; // per point of each of their elements
-        var pills = tables.Items.Rows.Values.Where(item => item.type == "丹药").Select(item => item.name).ToHashSet();
-        return from row in tables.GoodsValues.Rows
-               let pill = row.Value
-               where pills.Contains(pill.name)
-               let cost = herb * Math.Max(pill.mu, Math.Max(pill.shui, pill.tu)) + ore * Math.Max(pill.jin, pill.huo)
-               let gain = PillsOfOneBrew * (int)(model.m_oDianDangRate * (pill.jin + pill.mu + pill.shui + pill.huo + pill.tu))
-               where gain >= cost
-               select tables.GoodsValues.Problem(row.Key, "mu", $"one brew costs {cost:F0} stones and pawns for {gain:F0}: endless money. Use fewer elements of the same herb.");
-    }
 }

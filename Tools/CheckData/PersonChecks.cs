@@ -24,20 +24,4 @@ static class PersonChecks
                where !names.Contains(name)
                select tables.Persons.Problem(null, "Name", $"the game calls for \"{name}\"." + Nearest.Hint(name, names));
     }
-
-    public static IEnumerable<TableProblem> PersonalitiesExist(TableSet tables) =>
-        from row in tables.Persons.Rows
-        let personality = row.Value.m_sXG4Data
-        where !string.IsNullOrEmpty(personality) && tables.Personalities.Rows.Values.All(known => known.name != personality)
-        select tables.Persons.Problem(row.Key, "m_sXG4Data", $"nobody is \"{personality}\"."
-            + Nearest.Hint(personality, tables.Personalities.Rows.Values.Select(known => known.name)));
-
-    /// <summary>Whoever may be met by chance is somebody.</summary>
-    public static IEnumerable<TableProblem> StrangersArePersons(TableSet tables)
-    {
-        var names = tables.Persons.Rows.Values.Select(person => person.SurName + person.Name).ToHashSet();
-        return from row in tables.Strangers.Rows
-               where !names.Contains(row.Value.name)
-               select tables.Strangers.Problem(row.Key, "name", $"no person is called \"{row.Value.name}\"." + Nearest.Hint(row.Value.name, names));
-    }
 }

@@ -26,15 +26,10 @@ static class PlaceChecks
 
     public static IEnumerable<TableProblem> DungeonsAreComplete(TableSet tables)
     {
-        var persons = tables.Persons.Rows.Values.Select(person => person.SurName + person.Name).ToHashSet();
         foreach (var (key, row) in tables.Activities.Rows.Where(row => row.Value.enter_type == "副本"))
         {
             if (row.battle_pd is not { Count: > 0 }) yield return tables.Activities.Problem(key, "battle_pd", "nobody to fight.");
             if (row.r_name == null || row.r_num == null || row.r_rand == null) yield return tables.Activities.Problem(key, "r_name", "a dungeon needs its three reward lists, even empty ones.");
-            foreach (var name in row.battle_pd ?? [])
-                if (!persons.Contains(name)) yield return tables.Activities.Problem(key, "battle_pd", $"no person is called \"{name}\"." + Nearest.Hint(name, persons));
-            foreach (var name in row.r_name ?? [])
-                if (!tables.ItemNames.Contains(name)) yield return tables.Activities.Problem(key, "r_name", tables.NoItem(name));
         }
     }
 
@@ -53,8 +48,6 @@ static class PlaceChecks
         foreach (var name in jobs.Except(names)) yield return tables.Jobs.Problem(null, "name", $"the game asks for the job \"{name}\"." + Nearest.Hint(name, names));
         foreach (var (key, job) in tables.Jobs.Rows)
         {
-            if (!string.IsNullOrEmpty(job.up_next) && !names.Contains(job.up_next))
-                yield return tables.Jobs.Problem(key, "up_next", $"no job is called \"{job.up_next}\"." + Nearest.Hint(job.up_next, names));
             foreach (var (field, from, to) in ((string, int, int)[])
                 [("b_exp", job.b_exp_f, job.b_exp_to), ("x_exp", job.x_exp_f, job.x_exp_to), ("ls", job.ls_f, job.ls_to), ("age", job.age_f, job.age_to)])
                 if (from > to) yield return tables.Jobs.Problem(key, field + "_f", $"{from} is above {field}_to, {to}. Is a 0 missing there?");
@@ -62,18 +55,8 @@ static class PlaceChecks
         }
     }
 
-    public static IEnumerable<TableProblem> RelationKinds(TableSet tables)
-    {
-        var actions = tables.ActionNames;
-        return
-        [
-            .. from name in kinds
-               where tables.RelationKinds.Rows.Values.All(kind => kind.name != name)
-               select tables.RelationKinds.Problem(null, "name", $"the game asks for the relation \"{name}\"."),
-            .. from row in tables.RelationKinds.Rows
-               from name in row.Value.action ?? []
-               where !actions.Contains(name)
-               select tables.RelationKinds.Problem(row.Key, "action", $"no action is called \"{name}\"." + Nearest.Hint(name, actions)),
-        ];
-    }
+    public static IEnumerable<TableProblem> RelationKinds(TableSet tables) =>
+        from name in kinds
+        where tables.RelationKinds.Rows.Values.All(kind => kind.name != name)
+        select tables.RelationKinds.Problem(null, "name", $"the game asks for the relation \"{name}\".");
 }

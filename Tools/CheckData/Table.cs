@@ -16,6 +16,9 @@ public abstract class Table(string file)
     /// <summary>The fields that the game reads of a row.</summary>
     public abstract IReadOnlyCollection<string> KnownFields { get; }
 
+    /// <summary>Those of them that name something else.</summary>
+    public abstract IReadOnlyCollection<(string Field, Named What)> References { get; }
+
     /// <summary>The file in which each row stands; a table may be split.</summary>
     protected Dictionary<string, string> Files { get; } = [];
 
@@ -43,7 +46,15 @@ public sealed class Table<TRow> : Table where TRow : class
     /// <summary>The rows that could be read, by key, in file order.</summary>
     public OrderedDictionary<string, TRow> Rows { get; } = [];
 
+    static readonly (string, Named)[] references =
+    [
+        .. from field in typeof(TRow).GetFields()
+           where field.IsDefined(typeof(NamesAttribute))
+           select (field.Name, field.GetCustomAttribute<NamesAttribute>()!.What),
+    ];
+
     public override IReadOnlyCollection<string> KnownFields => fields;
+    public override IReadOnlyCollection<(string Field, Named What)> References => references;
 
     /// <summary>Reads row by row, so that one broken row does not hide the others.</summary>
     public Table(string file, IReadOnlyDictionary<string, string> texts, ICollection<TableProblem> problems) : base(file)

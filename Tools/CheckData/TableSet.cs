@@ -43,9 +43,13 @@ public sealed partial class TableSet
     /// <summary>Cities by chapter.</summary>
     public IReadOnlyDictionary<int, Table<ExploreCityPosD_One>> Cities { get; }
     public Table<FuBenOne_D> Dungeons { get; private set; }
+    public Table<HuanJingOneData> Trials { get; }
+    public Table<QiYuDataOneD> Encounters { get; }
     public Table<DayEventOneData> DayEvents { get; }
     /// <summary>The menus that belong to every map.</summary>
     public Table<MC_ActionOne_D> GeneralMenus { get; }
+    /// <summary>The cards of a life, by their title.</summary>
+    public Table<MC_ActionOne_D> LifeMenus { get; }
     public IReadOnlyList<MapPart> Maps { get; private set; }
     public Table<MapWoodcutOneD> Woodcuts { get; }
 
@@ -100,7 +104,10 @@ public sealed partial class TableSet
             [Manage.OnlineChapter] = Add<ExploreCityPosD_One>("100/config_city_100.json"),
         };
         Dungeons = Add<FuBenOne_D>("100/config_fuben.json");
+        Trials = Add<HuanJingOneData>("2/config_huanjing.json");
+        Encounters = Add<QiYuDataOneD>("General/config_f_qiyu.json");
         DayEvents = Add<DayEventOneData>("config_day_event.json");
+        LifeMenus = Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
         GeneralMenus = Add<MC_ActionOne_D>("General/config_character_action_General.json");
         Maps = [.. AddMaps()];
         Cutscenes = Add<CutsceneOneD>("config_cutscenes.json");
@@ -110,6 +117,9 @@ public sealed partial class TableSet
         DayActions = Add<PlayerAction>("config_player_action.json");
         DayGoods = Add<ManageGoods.KivGoodsData>("config_goods.json");
         Crafts = Add<lifeSkillData>("config_life_skill.json");
+        Add<DayLine>("config_day_lines.json");
+        Add<RumorsData>("config_rumors.json");
+        Add<SpokenAction>("config_spoken_actions.json");
         Add<eventsData>("config_events.json");
         AddTheWiderWorld();
         ItemNames = ItemChecks.AllNames(this);
@@ -155,9 +165,7 @@ public sealed partial class TableSet
         Add<LiChangDataOneD>("General/config_LiChang.json");
         Add<ChengHaoOne>("General/config_chenghao.json");
         Add<ZM_SkillOneD>("100/config_zm_skills.json");
-        Add<MC_ActionOne_D>("Varnok/config_varnok_action.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
-        Add<QiYuDataOneD>("General/config_f_qiyu.json");
         Add<MapMoodOneD>(MapWords.MoodFile);
         Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");
@@ -165,7 +173,6 @@ public sealed partial class TableSet
         Add<UpdateLog.UpdateLogOneD>("General/config_update_log.json");
         Add<MoreGameOneD>("General/config_more_game.json");
         Add<BeginTutorialOneD>("General/config_begin_tutorial.json");
-        Add<HuanJingOneData>("2/config_huanjing.json");
         // Their rooms read these rows as they are written.
         foreach (string file in (string[])["100/config_son_action.json", "100/config_sokoban.json", "100/config_texts.json",
             .. texts.Keys.Where(file => file.StartsWith("config_plot_", StringComparison.Ordinal))]) Add<JObject>(file);

@@ -73,6 +73,7 @@ public class InkBar : RangeBase
         // the groove: pale ink, a hair line below
         context.DrawRectangle(Groove, null, new RoundedRect(new Rect(0, y - thick / 2, w, thick), thick / 2));
         for (int i = 1; i < 10; i++) context.DrawRectangle(Tick, null, new Rect(w * i / 10 - 0.5, y - 2.5, 1, 5));
+        if (Value <= 0 && string.IsNullOrEmpty(Text)) return;
 
         var shape = new StreamGeometry();
         using (var c = shape.Open())

@@ -15,13 +15,9 @@ public sealed class ManageBattleBuff
         foreach (var buff in oBattleBuffList.data.Values) oBattleBuffList.name_data.Add(buff.m_sName, buff);
     }
 
-    /// <summary>A buff of one's own; null, and a line in the log, for a name that the table doesn't know.</summary>
-    public BR_Buff? getBattleBuffByName(string name)
-    {
-        if (oBattleBuffList.name_data.GetValueOrDefault(name) is { } buff) return buff.clone();
-        GameLog.Current.Error($"No buff is called \"{name}\" in Battle/config_battle_buff.json.");
-        return null;
-    }
+    /// <summary>A buff of one's own.</summary>
+    public BR_Buff getBattleBuffByName(string name) => oBattleBuffList.name_data.GetValueOrDefault(name)?.clone()
+        ?? throw new ArgumentException($"No buff is called \"{name}\" in Battle/config_battle_buff.json. Add its row.");
 }
 
 /// <summary>The buff table with its index.</summary>

@@ -5,7 +5,7 @@ public sealed partial class BattleRoleC
     /// <summary>Lays a buff on him. The same one again begins anew.</summary>
     public void addBuff(string name)
     {
-        if (ManageBattleBuff.GI().getBattleBuffByName(name) is not { } buff) return;
+        var buff = ManageBattleBuff.GI().getBattleBuffByName(name);
         m_dicBuff.Remove(name);
         m_dicBuff.Add(name, buff);
         updateBuff();

@@ -7,7 +7,7 @@ public sealed class BattleStages
     public sealed class FightingGround
     {
         /// <summary>Its picture of 景.</summary>
-        public string name = "";
+        [Names(Named.Scene)] public string name = "";
         /// <summary>Single fights, as the map and the node that begins them: 1:9101.</summary>
         public List<string> fights = [];
         /// <summary>Kinds of battle: 进攻据点, or how a server names them.</summary>

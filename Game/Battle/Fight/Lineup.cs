@@ -4,7 +4,8 @@ namespace Varnok;
 public static class Lineup
 {
     /// <summary>Chances in percent that come on top of one's own: a critical hit, and to step in for a companion.</summary>
-    const int Usual = 30, Leader = 60;
+    public const int Usual = 30;
+    const int Leader = 60;
 
     /// <summary>Places somebody in the next slot of a side; on the left the player steers everybody, and his own fighter leads.</summary>
     public static void Add(MB_RecData record, M_PData person, bool isLeft)

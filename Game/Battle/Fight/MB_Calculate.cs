@@ -58,6 +58,8 @@ public static class MB_Calculate
             case RE_Type.buff_减速: sums.Lay(defender, "减速"); break;
             case RE_Type.暴击: sums.IsCritical = true; break;
             case RE_Type.聚灵: sums.TeamShield += value; break;
+            case RE_Type.SubNG_LV: break; // inner arts keep their level while a fight lasts
+            default: throw new ArgumentOutOfRangeException(nameof(kind), kind, "Nothing says what this effect does. Add it here.");
         }
     }
 

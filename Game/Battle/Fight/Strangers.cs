@@ -4,7 +4,11 @@ namespace Varnok;
 public sealed class Strangers
 {
     /// <summary>One of the wild, and the characters in the names of places where he is at home.</summary>
-    public sealed class Stranger { public string name = "", home = ""; }
+    public sealed class Stranger
+    {
+        [Names(Named.Person)] public string name = "";
+        public string home = "";
+    }
 
     public sealed class StrangerD { public OrderedDictionary<string, Stranger> data = []; }
 

@@ -19,8 +19,6 @@ public sealed partial class BattleRoleData
         return scaled;
     }
 
-    public static BattleRoleData Multiply(BattleRoleData from, float rate) => from * rate;
-
     /// <summary>Adds a record times a factor, without making the product first: every strength needs this.</summary>
     internal void AddScaled(BattleRoleData from, float rate)
     {

@@ -13,7 +13,7 @@ static class DungeonKeywords
             { "副本-通过", "somebody's own dungeon is done; its reward waits in the bedroom", _ => Passed() },
             { "渡劫结束", "the tribulation is lost; there is no second one here", _ => LiLianMa.isLeiJi_Lose = true },
             { "副本-退出", "out of the dungeon", _ => LiLianMa.Left() },
-            { "副本-失败", "the fight was lost; the dungeon has something to say about it", _ => Lost() },
+            { "副本-失败", "the fight was lost; the dungeon has something to say about it", _ => CharacterManage.GI().WhenRead(Lost) },
         },
         Answers = new()
         {
@@ -39,7 +39,7 @@ static class DungeonKeywords
             { "副本-休息", "rests there", _ => RolePlay.Practise(null, isFullHP: true) },
             { "副本-进入_*", "into the next of his dungeons", call => RolePlay.Pass(isEnter: true, call.Rest) },
             { "副本-离开", "back to the one before", _ => RolePlay.Pass(isEnter: false, $"{Manage.GI().m_uChapterPart}") },
-            { "副本-失败", "it was lost here", _ => Lost() },
+            { "副本-失败", "it was lost here", _ => CharacterManage.GI().WhenRead(Lost) },
         },
         Prices = new() { { "渡劫没开始", "no tribulation was lost here", AskForLuck } },
     };

@@ -47,17 +47,18 @@ public sealed partial class HuanJingMa
         G_Fun.Log($"幻影交谈 {string.Join(' ', addResult)} {isPassed}");
         if (isPassed)
         {
-            Log.addText(Rgba.Yellow, $"幻影：恭喜，你已经通过了 {trial.name} 幻境。");
+            Log.Say("幻影", $"恭喜，你已经通过了 {trial.name} 幻境。");
+            Log.Narrate(trial.passed);
             ManageSave.GI().SaveHJ(trial.name);
         }
-        else Log.addText(Log.getEnterPlaceS("幻影对你毫无表示就离开了。你应该是没有通过考验。"));
+        else Log.Narrate("幻影对你毫无表示就离开了。你应该是没有通过考验。");
     }
 
     void Gamble()
     {
         const int winsInPercent = 40;
         bool isWon = G_Fun.getIsRandIn(winsInPercent);
-        Log.addText(Log.getEnterPlaceS($"买定离手，经过一阵博弈，最终你{(isWon ? "胜利" : "失败")}了。"));
+        Log.Narrate($"买定离手，经过一阵博弈，最终你{(isWon ? "胜利" : "失败")}了。");
         if (isWon)
         {
             Player.saveTongQian(Player.getTongQian() + Prize);
@@ -72,10 +73,10 @@ public sealed partial class HuanJingMa
         Player.flushHPMP();
         if (G_Fun.getIsRandIn(justFoodInPercent))
         {
-            Log.addText(Log.getEnterPlaceS("你吃了该果实，感觉疲劳都消失了。"));
+            Log.Narrate("你吃了该果实，感觉疲劳都消失了。");
             return;
         }
-        Log.addText(Log.getEnterPlaceS("你吃了该果实，感觉自己修为有一定的涨幅。"));
+        Log.Narrate("你吃了该果实，感觉自己修为有一定的涨幅。");
         Grow(Gift);
     }
 

@@ -57,7 +57,7 @@ public sealed partial class HuanJingMa
 
     /// <summary>Tells where the player is, and how he gets out.</summary>
     public void TiShi() =>
-        Log.addText(Log.getEnterPlaceS($"目前在 {Trial?.name} 幻境中，如果遇到困难或者想离开了，点击右上角离开按钮可以随时回到原本世界。"));
+        Log.Narrate($"目前在 {Trial?.name} 幻境中，如果遇到困难或者想离开了，点击右上角离开按钮可以随时回到原本世界。");
 
     /// <summary>The wall of the well tells which trials were passed.</summary>
     public static void CheckState()
@@ -66,7 +66,7 @@ public sealed partial class HuanJingMa
         string told = HasInherited ? "你已经获得了传承。"
             : "此地最终传承乃吾多年修行之精华，需要通过善，恶，正，杀，赌，择，武所有考验者方可获得吾之传承。"
             + (passed.Length == 0 ? "你目前没有通过任何一个考验。" : $"你已经通过了 {string.Join(' ', passed)} 考验。");
-        Log.addText(Rgba.Yellow, "未知：" + told);
-        Log.addText(Log.getEnterPlaceS("不知道从哪里传来的声音渐渐消失了。"));
+        Log.Say("未知", told);
+        Log.Narrate("不知道从哪里传来的声音渐渐消失了。");
     }
 }

@@ -6,6 +6,8 @@ public sealed class HuanJingOneData
     const string Chance = "概率";
 
     public string id = "", name = "";
+    /// <summary>What there is to see when it has been passed.</summary>
+    public string passed = "";
     /// <summary>Its map part, 41 to 47.</summary>
     public int part;
     /// <summary>Choices that pass it: each entry is enough by itself, names joined by "_" belong together; "概率" leaves it to chance.</summary>

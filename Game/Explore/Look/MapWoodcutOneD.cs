@@ -5,9 +5,9 @@ public sealed class MapWoodcutOneD
 {
     public string id = "";
     /// <summary>The woodcut.</summary>
-    public string picture = "";
+    [Names(Named.Woodcut)] public string picture = "";
     /// <summary>One of them in the name is enough; the first row that hears one decides.</summary>
     public List<string> words = [];
     /// <summary>As an icon this woodcut says little; one of these, heard in the name, goes before it.</summary>
-    public List<string> yields_to = [];
+    [Names(Named.Woodcut)] public List<string> yields_to = [];
 }

@@ -48,8 +48,9 @@ public sealed partial class ExploreManage
         string name = person.name ?? "";
         var menus = ManageCharacterAction.GI();
         if ((menus.getPriorityAction(name, person) ?? menus.getActionByNameFriend(name, (int)ManageSave.GI().getFriend(name))) is not { isFirstShow: false } node) return;
+        if (ManageSave.GI().isExistP(CharacterWin.Rewarded, node.id ?? "")) return; // the player has had this conversation today
         var log = ChatWindow.GI();
-        if (node.speakText is { Count: > 0 } lines) log.addText(log.getRoleSayS(name, lines));
+        if (node.speakText is { Count: > 0 } lines) log.Say(name, lines);
         if (node.getShowText(name) is { Length: > 0 } told) log.addText(log.getEnterShowS(told));
         node.isFirstShow = true;
     }

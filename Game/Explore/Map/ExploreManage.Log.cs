@@ -5,6 +5,9 @@ public sealed partial class ExploreManage
 {
     public MessageLog m_oTextList => field ??= new(this, ChatClickContent.Follow);
 
+    /// <summary>The log as a page of its own: the board has room for its last lines only.</summary>
+    public BtnC m_oLogC => field ??= new() { Window = this, Name = "翻看", Text = "翻看", cb = () => Stage.Add(new LogPage(ChatClickContent.Follow)) };
+
     public void Tell(string line, LineKind kind = LineKind.Event) => m_oTextList.Tell(line, kind);
 
     public void Refresh()

@@ -15,10 +15,9 @@ public sealed partial class ExploreManage
     /// <param name="delay">Seconds before the glide.</param>
     /// <param name="time">Seconds of the glide; 0 for the usual ones.</param>
     /// <param name="isCheckStop">Whoever has business with the player may hold him.</param>
-    /// <param name="isShowGoIn">Tell that he came in.</param>
     /// <param name="isAuto">He didn't walk himself.</param>
     public void goToPos((int x, int y) pos, bool isCheckMoveTo = true, bool isCheckSame = true, bool isAni = true, Action? _a = null,
-        float delay = 0, float time = 0, bool isCheckStop = true, bool isShowGoIn = true, bool isAuto = false)
+        float delay = 0, float time = 0, bool isCheckStop = true, bool isAuto = false)
     {
         if (m_oSelKuang?.m_oData.over_to_pos is { Length: > 0 } && m_oKuangParent.isRunPosMove) return;
         if (isCheckSame && pos == m_vNowPos) return;
@@ -32,10 +31,11 @@ public sealed partial class ExploreManage
             return;
         }
         Select(place);
-        if (_a == null) Enter(place, isShowGoIn);
+        if (_a == null) Enter(place);
         m_oKuangParent.LookAtGo(place, isAni, _a, delay, time);
         if (FuBenD_Ma.isOneStepShowMap() && !isAuto) HideKuangShow2(m_vNowPos, pos);
         m_vNowPos = pos;
+        ManageSave.GI().AddSaveP(Known, OnMap(pos));
         Editor?.GoToPos(pos);
     }
 
@@ -81,12 +81,11 @@ public sealed partial class ExploreManage
     }
 
     /// <summary>The place tells of itself, at the first time more than later, and everybody there is shown.</summary>
-    void Enter(ExploreKuangClick place, bool isShowGoIn)
+    void Enter(ExploreKuangClick place)
     {
         var log = ChatWindow.GI();
-        if (isShowGoIn) log.addText(log.getEnterPlaceS($"你进入了 {place.m_sName}。"));
         string key = getPosS(place.getPos());
-        if (m_dicFirstEnter.Add(key) && place.m_oData.firstEnterText is { Length: > 0 } words) log.addText(log.getRoleSayS(place.m_sName, words));
+        if (m_dicFirstEnter.Add(key) && place.m_oData.firstEnterText is { Length: > 0 } words) log.Say(place.m_sName, words);
         showNPC(key, isShowSpeak: true);
     }
 

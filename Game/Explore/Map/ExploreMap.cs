@@ -39,6 +39,7 @@ public sealed partial class ExploreMap : DraggedMap
     /// <summary>A hand lays hold of the map: it goes no further by itself, and what awaited its arrival happens now.</summary>
     protected override void Hold()
     {
+        ((ExploreManage)Window!).StopTravelling();
         if (!isRunPosMove) return;
         Stop();
         end();
@@ -65,7 +66,7 @@ public sealed partial class ExploreMap : DraggedMap
     {
         var map = (ExploreManage)Window!;
         if (m_oKuang!.m_oData.over_to_pos is { Length: > 0 } further)
-            map.goToPos(ExploreManage.getVecFromS(further), isCheckMoveTo: false, isCheckSame: false, isAni: false, isShowGoIn: false);
+            map.goToPos(ExploreManage.getVecFromS(further), isCheckMoveTo: false, isCheckSame: false, isAni: false);
         if (FuBenD_Ma.isOneStepShowMap()) map.HideKuang2(m_oKuang.getPos());
         m_oEndCB?.Invoke();
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Varnok;
 
 /// <summary>Reads the places of a map part.</summary>
@@ -27,8 +25,4 @@ public static class ManageExploreData
             foreach (var place in row.listD) places.pos_data.Add(ExploreManage.getPosS(place.m_vPos), place);
         }
     }
-
-    /// <summary>The part that a map file belongs to; 0 when its name does not say.</summary>
-    internal static int PartOf(string fileName) =>
-        int.TryParse(fileName[(fileName.LastIndexOf('_') + 1)..^".json".Length], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int part) ? part : 0;
 }

@@ -28,10 +28,10 @@ public sealed partial class explainsData
     public List<int>? r_num;
     public List<int>? r_type;
     /// <summary>Materials by name, their amounts in <see cref="MatV"/>.</summary>
-    public List<string>? MatK;
+    [Names(Named.Goods)] public List<string>? MatK;
     public List<double>? MatV;
     /// <summary>Enhancement materials (强化 QiangHua), their amounts in <see cref="QH_V"/>.</summary>
-    public List<string>? QH_K;
+    [Names(Named.Goods)] public List<string>? QH_K;
     public List<double>? QH_V;
     /// <summary>Affixes of one forged item, their values in <see cref="N_AddV"/>.</summary>
     public List<string>? N_AddK;

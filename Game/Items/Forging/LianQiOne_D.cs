@@ -16,9 +16,9 @@ public sealed class LianQiOne_D
     /// <summary>Affix keys, their ranges ("10~30") in <see cref="AddV"/>.</summary>
     public List<string>? AddK;
     public List<string>? AddV;
-    public List<string>? MatK;
+    [Names(Named.Goods)] public List<string>? MatK;
     public List<double>? MatV;
-    public List<string>? QH_K;
+    [Names(Named.Goods)] public List<string>? QH_K;
     public List<double>? QH_V;
     public List<int>? bigJJ;
     public List<int>? b_rate;

@@ -69,7 +69,7 @@ public sealed partial class DianDangPuUI : TopWinBase
     /// <summary>Lists the types that are there. The chosen one stays in force, also when its last piece is gone.</summary>
     public void FlushPop()
     {
-        var types = getBagDic().Values.Where(goods => goods.baseN != Stones).Select(goods => goods.CatalogueType).Where(IsPawned);
+        var types = getBagDic().Values.Where(goods => goods.baseN != Stones).Select(goods => goods.CatalogueType).Where(Takes);
         m_oPop.Offer([AllGoods, .. types.Distinct().Order(StringComparer.Ordinal)], m_oPopType);
         m_oPop.Changed = PopChange;
     }
@@ -111,9 +111,10 @@ public sealed partial class DianDangPuUI : TopWinBase
     }
 
     bool IsOffered(GoodsInfoData goods) => goods.num >= 1 && goods.GetN(goods.Name) != Stones
-        && IsPawned(goods.CatalogueType) && (m_oPopType == AllGoods || m_oPopType == goods.CatalogueType);
+        && goods.CatalogueType is var type && Takes(type) && (m_oPopType == AllGoods || m_oPopType == type);
 
-    static bool IsPawned(string type) => type is not ("丹药" or "");
+    /// <summary>Whatever somebody has swallowed before isn't taken.</summary>
+    public static bool Takes(string type) => type is not ("丹药" or "");
 }
 
 public sealed partial class UIManage

@@ -135,9 +135,12 @@ public sealed partial class Manage
     {
         if (ManageCharacterAction.GI().getActionByID(id, isAllowNull: false) is not { } node) return;
         var speaker = string.IsNullOrEmpty(node.name) ? name : node.name;
-        var log = ChatWindow.GI();
-        if (node.speakText is { Count: > 0 } lines) log.addText(log.getRoleSayS(speaker, lines));
-        if (log.getRewardS_4Goods(node, speaker) is { Length: > 0 } gained) log.addText(gained);
+        CharacterManage.GI().Listen(speaker, () =>
+        {
+            var log = ChatWindow.GI();
+            if (node.speakText is { Count: > 0 } lines) log.Say(speaker, lines);
+            if (log.getRewardS_4Goods(node, speaker) is { Length: > 0 } gained) log.addText(gained);
+        });
     }
 
     /// <summary>What a beaten player is left with; everybody else recovers.</summary>

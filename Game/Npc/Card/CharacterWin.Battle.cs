@@ -57,7 +57,8 @@ public sealed partial class CharacterWin
     {
         CharacterManage.GI().StartRemoveCharacterWin();
         string place = m_oCOD == null ? "" : PlaceKey.Of(m_oCOD.m_vPos);
-        Manage.GI().ShowBattle(fighters, type, place, from, d.id ?? "", IsFast(d));
+        bool isFast = IsFast(d);
+        CharacterManage.GI().WhenRead(() => Manage.GI().ShowBattle(fighters, type, place, from, d.id ?? "", isFast));
     }
 
     /// <summary>The names of those who take part, each leading to his own card, and the way into the battle.</summary>

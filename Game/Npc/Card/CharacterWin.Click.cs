@@ -26,13 +26,17 @@ public sealed partial class CharacterWin
             string answer = m_MCA_One_D.actionText![idx];
             if (answer == "谈话") ManageSave.GI().AddSaveP(TalkedToday, m_MCA_One_D.id ?? "");
             if (answer == Quick && isCheck && !FuBenD_Ma.isPD_FB()) UIManage.GI().ShowCenterText("在设置中可以开启一键自动快速战斗");
-            if (!CheckCost(target) && !IsTakenToday(target))
-            {
-                Follow(target, idx);
-                return;
-            }
+            CharacterManage.GI().Listen(getCharacterName(), () => Try(target, idx), from: this);
+            Session.Current.ShowAndSave();
+            return;
         }
         CharacterManage.GI().StartRemoveCharacterWin();
+    }
+
+    void Try(MC_ActionOne_D target, int idx)
+    {
+        if (CheckCost(target) || IsTakenToday(target)) CharacterManage.GI().StartRemoveCharacterWin();
+        else Follow(target, idx);
     }
 
     /// <summary>Players who chose fast battles in the settings need not tap 快速战斗 themselves, but where somebody's own tale is fought out.</summary>
@@ -64,7 +68,7 @@ public sealed partial class CharacterWin
 
     static bool IsTakenToday(MC_ActionOne_D target)
     {
-        if (!target.isUnRepeatReward || !ManageSave.GI().isExistP(Rewarded, target.id ?? "")) return false;
+        if (!target.IsTakenToday) return false;
         UIManage.GI().Refuse("该行为一回合只能进行一次。");
         return true;
     }
@@ -73,13 +77,12 @@ public sealed partial class CharacterWin
     void Follow(MC_ActionOne_D target, int idx)
     {
         var log = ChatWindow.GI();
-        if (target.speakText is { Count: > 0 } lines) log.addText(log.getRoleSayS(getCharacterName(), lines));
+        if (target.speakText is { Count: > 0 } lines) log.Say(getCharacterName(), lines);
         if (target.rewardName != null) ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
         target.isFirstShow = true; // it may greet next, and has been heard
         var call = new AnswerCall(target, this, idx);
         if (call.Happen() is { Length: > 0 } gains) log.addText(gains);
         call.Answer();
         if (m_oC_D.isRole) updataFriend();
-        Session.Current.ShowAndSave();
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class CharacterWin
             else Keywords.Report(d, nameof(d.costName), d.costName[i]);
         }
         if (!call.IsRefused) foreach (var pay in call.Payments) pay();
-        else if (!call.IsTold) TellShortage(d);
+        else if (!call.IsTold) TellShortage(d, call.Missing);
         return call.IsRefused;
     }
 
@@ -23,7 +23,7 @@ public sealed partial class CharacterWin
     {
         if (KV.isAbove) return; // its server has taken them already
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (player.getGoodNum(name) < amount) call.Refuse();
+        if (player.getGoodNum(name) is var has && has < amount) call.Lack($"{name} x{amount - (int)has}");
         call.Pay(() =>
         {
             player.subGoods4Bags(name, amount);
@@ -31,12 +31,10 @@ public sealed partial class CharacterWin
         });
     }
 
-    void TellShortage(MC_ActionOne_D d)
+    /// <summary>Who has words of his own for it says them; the others name what is missing.</summary>
+    void TellShortage(MC_ActionOne_D d, List<string> missing)
     {
-        var log = ChatWindow.GI();
-        string? told = d.costTo is not { Count: > 1 } ? log.getNoEnoughS()
-            : ManageCharacterAction.GI().getActionByID($"{d.costTo[1]}", isAllowNull: false)?.getShowText(getCharacterName()) is { Length: > 0 } text
-                ? log.getEnterPlaceS(text) : null;
-        if (told != null) log.addText(told);
+        if (d.costTo is not { Count: > 1 }) ChatWindow.GI().Say(getCharacterName(), ChatWindow.getNoEnoughS(missing));
+        else if (ManageCharacterAction.GI().getActionByID($"{d.costTo[1]}", isAllowNull: false)?.getShowText(getCharacterName()) is { Length: > 0 } text) ChatWindow.GI().Narrate(text);
     }
 }

@@ -9,13 +9,18 @@ public sealed partial class CharacterWin
     /// <summary>Writes the text and the small labels. Gives the friendship with the person shown, 0 without one.</summary>
     int setRoleInfo(CharacterOne_D _d)
     {
+        if (IsReply)
+        {
+            m_oLabel.Text = _d.explain ?? "";
+            return 0;
+        }
         var person = ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: _d.isRole, isCheckSon: true);
         string text = getXingGeString(_d.explain ?? "", person);
         if (_d.isRole && person != null) return DescribePerson(_d, person, text);
         if (m_oCOD != null && CharacterManage.GI().CityAt?.Invoke(m_oCOD, m_oE_Type) is { } city)
         {
             this.city = city;
-            (m_oNameLabel.Text, m_oFriendL.Text, m_oRoleNumL.Text, m_oLabel.Text) = (city.Name, city.Where, city.Guards, city.Text);
+            (m_oNameLabel.Text, m_oRoleNumL.Text, m_oLabel.Text) = (city.Name, city.Guards, city.Text);
             return 0;
         }
         if (m_oE_Type == CW_TypeEnum.捐献) m_oMoneyL.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";

@@ -30,13 +30,19 @@ public sealed partial class CharacterWin
     /// <summary>Offers the answers that can be given. Where there is none, there is a way back.</summary>
     void AddAnswers()
     {
+        bool mustAnswer = m_oC_D is { isRole: true, m_oCB: null } && m_oE_Type is (CW_TypeEnum.Default or CW_TypeEnum.子窗口);
         for (int i = 0; i < m_MCA_One_D?.actionText?.Count; i++)
-            if (IsOffered(G_Fun.getListOne4Idx(m_MCA_One_D.resultTo, i))) Buttons.Add(new(this, i, m_MCA_One_D.actionText[i]));
-        if (Buttons.Count == 0) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
+        {
+            var target = G_Fun.getListOne4Idx(m_MCA_One_D.resultTo, i) is { } id ? ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) : null;
+            if (target != null && !Romance.Allows(target, getCharacterName())) continue; // what is for grown-ups only isn't offered to others
+            var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText[i]);
+            if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
+            mustAnswer &= target is { IsWayBack: false };
+            Buttons.Add(answer);
+        }
+        if (!Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
+        else isUserSetCanClick &= !mustAnswer || Buttons.Count == 1;
     }
-
-    /// <summary>What is for grown-ups only isn't offered to others.</summary>
-    bool IsOffered(string? id) => id == null || ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is not { } target || Romance.Allows(target, getCharacterName());
 
     void SetInput(CharacterOne_D _d)
     {

@@ -4,15 +4,19 @@ public sealed partial class CharacterWin
 {
     const float SlideSeconds = 0.2f;
 
+    /// <summary>The second half of a double tap hasn't read anything.</summary>
+    const float ReadSeconds = 0.3f;
+
     /// <summary>It has arrived, and its opener lets a tap beside it close it.</summary>
     bool isClick, isUserSetCanClick;
 
     public void startShow(bool isAniShow)
     {
         Delay(0.015f, () => Manage.GI().playerMusic("弹窗"));
-        if (!isAniShow) { isClick = true; return; }
+        if (IsReply) Delay(ReadSeconds, () => isClick = true);
+        if (!isAniShow) { isClick |= !IsReply; return; }
         Appearance = 0;
-        Tween(SlideSeconds, part => Appearance = part, () => isClick = true, nameof(Appearance));
+        Tween(SlideSeconds, part => Appearance = part, () => isClick |= !IsReply, nameof(Appearance));
     }
 
     /// <summary>Slides out; the card leaves the stack when it has arrived above the page.</summary>

@@ -38,6 +38,11 @@ public sealed partial class CharacterWin : Window
     /// <summary>How the view arranges them.</summary>
     public C_WinSetting? Setting { get; private set; }
 
+    /// <summary>It tells what the player has caused: a tap anywhere says that he has read it.</summary>
+    public bool IsReply => Setting is { isReply: true };
+
+    public override bool HoldsSaves => IsReply && CharacterManage.GI().IsWaited;
+
     /// <summary>What the card shows.</summary>
     public CharacterOne_D m_oC_D { get; private set; } = new();
     /// <summary>What its opener wants back with the answer.</summary>
@@ -53,7 +58,7 @@ public sealed partial class CharacterWin : Window
     public override Layer Layer => Layer.Card;
     /// <summary>The first answer that can be paid; before a battle the last one, which begins it.</summary>
     public override BtnC? MainButton => Buttons.Count == 0 ? null : m_oPCBD != null ? Buttons[^1]
-        : Buttons.Find(answer => answer.m_uIdx == m_oC_D.mainAnswer) ?? Buttons[0];
+        : Buttons.Find(answer => answer.m_uIdx == m_oC_D.mainAnswer) ?? Buttons.Find(answer => answer.IsEnabled) ?? Buttons[0];
 
     public string getCharacterName() => m_oNameLabel.Text;
     public object? getPostD() => m_oPostData;
@@ -71,6 +76,8 @@ public sealed class C_WinSetting
 {
     /// <summary>A long text opens where its first coloured words stand.</summary>
     public bool opensAtMark;
+    /// <summary>It tells what the player has caused, and nothing else.</summary>
+    public bool isReply;
     public List<C_WinSliderD> slider_list = [];
 }
 

@@ -27,14 +27,13 @@ public static class CharacterWin4XG
             return;
         }
         string from = win.getMCA_OneD()?.id ?? "";
-        List<List<string>> Rows() => [[goods, $"{wish.num}/{(int)ManagePerson.GI().m_oPlayerPD.getGoodNum(goods)}"]];
         UIManage.GI().ShowSimpleWin(new()
         {
             title = win.getCOD().name ?? "",
             colName = ["名称", "所需/已有"],
             ClickText = "赠送",
-            sel_listD = Rows(),
-            ClickCB = _ => Give(win.getCharacterName(), wish, d.id + Thanks, from, () => SimpleSelWin.getTop()?.FlushList(Rows(), null, null)),
+            sel_listD = [[goods, $"{wish.num}/{(int)ManagePerson.GI().m_oPlayerPD.getGoodNum(goods)}"]],
+            ClickCB = _ => Give(win.getCharacterName(), wish, d.id + Thanks, from, () => SimpleSelWin.getTop()?.Remove()),
         }, from: null);
     }
 
@@ -42,15 +41,15 @@ public static class CharacterWin4XG
     static void Give(string name, MCA_XG_OneD wish, string thanks, string from, Action then)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (player.getGoodNum(wish.key!) < wish.num)
+        if (player.getGoodNum(wish.key!) is var has && has < wish.num)
         {
-            ChatWindow.GI().addText(ChatWindow.GI().getNoEnoughS());
+            UIManage.GI().Refuse(ChatWindow.getNoEnoughS($"{wish.key} x{wish.num - (int)has}"));
             return;
         }
         void Thank()
         {
-            Manage.GI().RunResultByID(thanks, name);
             then();
+            Manage.GI().RunResultByID(thanks, name);
             Session.Current.ShowAndSave();
         }
         if (KV.isAbove)

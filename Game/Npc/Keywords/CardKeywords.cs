@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The words of the cards themselves: closing them, and who greets when.</summary>
 static class CardKeywords
 {
-    internal const string Remember = "副本添加_", Forget = "副本删除_", Friendship = "好友度";
+    internal const string Close = "关闭对话框", Remember = "副本添加_", Forget = "副本删除_", Friendship = "好友度";
     const string Remembered = "副本_";
 
     public static Keywords All { get; } = new()
@@ -17,9 +17,14 @@ static class CardKeywords
         },
         Answers = new()
         {
-            { "关闭对话框", "the card closes", call => CharacterManage.GI().Close(call.Card) },
+            { Close, "the card closes", call => CharacterManage.GI().Close(call.Card) },
             { "子窗口", "the node itself is the next card, in place of this one", Opened },
             { "子窗口_跳转", "the node itself is the next card, above this one", Opened },
+        },
+        Booked = new()
+        {
+            { Remember + "*", "remembers it for good", new((who, _, what) => who.Save.AddFuBenCondi(Remembered + what), CountsHere: true) },
+            { Forget + "*", "forgets it again", new((who, _, what) => who.Save.RemoveFuBenCondi(Remembered + what), CountsHere: true) },
         },
         Greetings = new()
         {
@@ -76,7 +81,7 @@ static class CardKeywords
         if (gain != 0) ChatWindow.GI().addText(ChatWindow.GI().getAddFriendS(gain, name));
     }
 
-    static void Say(NodeCall call, string words) => ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(call.Node.name ?? call.Name, words));
+    static void Say(NodeCall call, string words) => ChatWindow.GI().Say(call.Node.name ?? call.Name, words);
 
     /// <summary>The card was opened by <see cref="CharacterWin.ClickAction"/>, before anything of the node counts.</summary>
     static void Opened(AnswerCall call) { }

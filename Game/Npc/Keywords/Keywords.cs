@@ -14,6 +14,9 @@ public sealed class Keywords
     /// <summary>rewardName: what only the answer of a card can do. These run after the node's results.</summary>
     public KeywordTable<Action<AnswerCall>> Answers { get; init; } = new();
 
+    /// <summary>rewardName in the world above: what its server gives. The game leaves those words to it.</summary>
+    public KeywordTable<Booked> Booked { get; init; } = new();
+
     /// <summary>costName: what must be given, or be true, before an answer counts.</summary>
     public KeywordTable<Action<PriceCall>> Prices { get; init; } = new();
 
@@ -57,6 +60,7 @@ public sealed class Keywords
         {
             all.Results.Add(room.Results);
             all.Answers.Add(room.Answers);
+            all.Booked.Add(room.Booked);
             all.Prices.Add(room.Prices);
             all.Greetings.Add(room.Greetings);
             all.Places.Add(room.Places);

@@ -17,28 +17,28 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     /// </summary>
     internal string? Happen()
     {
-        if (Node.getShowText(Name) is { Length: > 0 } text) Session.Current.Screen.Tell(ChatWindow.GI().getEnterPlaceS(text));
+        if (Node.getShowText(Name) is { Length: > 0 } text) ChatWindow.GI().Narrate(text);
         Run(word => IsMemory(word)); // who appears on the map may depend on it
         MovePeople();
         if (Node.posTo is not { Count: > 0 } && Node.rewardName?.Exists(IsMemory) == true) Session.Current.Screen.PlacePeople();
         if (Node.rewardName == null) return null;
         if (Node.rewardRand != null && !KV.isEditMode) // drawn by whoever runs the world; the friendship counts here, and that a dungeon is over
         {
-            Run(word => word == CardKeywords.Friendship || word.StartsWith(Dungeon, StringComparison.Ordinal) && !IsMemory(word));
+            Run(word => CountsWhenDrawn(word) && !IsMemory(word));
             return null;
         }
         if (!string.IsNullOrEmpty(Node.f_pk_id)) return null; // a won duel: the same
         Run(word => !IsMemory(word));
         if (IsOver || gains.Count == 0) return "";
         string told = $"你获得了 {string.Join(' ', gains)}。";
-        UIManage.GI().ShowCenterText(told);
+        CharacterManage.GI().Mention(told);
         return UI_Fun.getUILabelString(new Rgba(0, 1, 1), told);
     }
 
-    /// <summary>In the world above its server gives these, and goods, and tells the player.</summary>
-    static readonly string[] bookedAbove = ["铜钱", "帮忙_铜钱", "立场", "行动力", "炼体增加", "修真增加"];
-
     const string Dungeon = "副本";
+
+    /// <summary>The game runs this word itself, also where a server draws the rest.</summary>
+    public static bool CountsWhenDrawn(string word) => word == CardKeywords.Friendship || word.StartsWith(Dungeon, StringComparison.Ordinal);
 
     static bool IsMemory(string word) =>
         word.StartsWith(CardKeywords.Remember, StringComparison.Ordinal) || word.StartsWith(CardKeywords.Forget, StringComparison.Ordinal);
@@ -57,7 +57,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         for (int i = 0; i < Node.rewardName?.Count && !IsOver; i++)
         {
             string word = Node.rewardName[i];
-            if (!isMeant(word) || !IsDrawn(i) || KV.isAbove && (bookedAbove.Contains(word) || Keywords.IsGoods(word))) continue;
+            if (!isMeant(word) || !IsDrawn(i) || KV.isAbove && (words.Booked.Find(word) is { CountsHere: false } || Keywords.IsGoods(word))) continue;
             float amount = G_Fun.getListOne4Idx(Node.rewardNum, i);
             if (Run(words.Results, word, amount)) continue;
             if (Keywords.IsGoods(word)) Give(word, (int)amount);

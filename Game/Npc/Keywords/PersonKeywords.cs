@@ -22,6 +22,18 @@ static class PersonKeywords
             { "突破瓶颈", "the tribulation of that number is passed", BreakThrough },
             { Member, "the player belongs to the gang", _ => JoinGang() },
         },
+        Booked = new()
+        {
+            { Coins, "so many coins", new((who, amount, _) => Pay(who.Person, amount)) },
+            { "帮忙_铜钱", "coins for a helping hand; who takes a side gets more", new((who, amount, _) => Pay(who.Person, BaoHuFeiManage.Thanks(who.Person, (int)amount))) },
+            { "立场", "the stance changes by so much", new((who, amount, _) => TakeSide(who.Person, amount)) },
+            { "free_立场", "the stance changes by so much", new((who, amount, _) => TakeSide(who.Person, amount), CountsHere: true) },
+            { "行动力", "so many action points; -1 spends one", new((who, amount, _) => who.Spend(-amount)) },
+            { "恢复*", "the player and those with him are well again", new((who, _, _) => XiuLianManage.Heal(who.Person, who.Save.m_dicPD_SD.Values), CountsHere: true) },
+            { "炼体增加", "so much body experience", new((who, amount, _) => who.Train(amount)) },
+            { "修真增加", "so much cultivation experience", new((who, amount, _) => who.Learn(amount)) },
+            { "突破瓶颈", "the tribulation of that number is passed", new((who, amount, _) => who.Person.m_uJJ_Idx = Math.Max(who.Person.m_uJJ_Idx, (int)amount), CountsHere: true) },
+        },
         Answers = new()
         {
             { "修真", "a session of cultivation; the card closes", _ => Practise(XiuLianManage.GI().XiuZhen) },
@@ -52,10 +64,14 @@ static class PersonKeywords
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
+    static void Pay(M_PData person, double coins) => person.setTongQian(person.getTongQian() + coins);
+
+    static void TakeSide(M_PData person, float steps) => person.setLiChang(person.m_uLiChang + (int)steps);
+
     static void GainCoins(NodeCall call)
     {
         Player.saveTongQian(Player.getTongQian() + call.Amount);
-        call.Gain($"{(int)call.Amount}铜钱");
+        call.Gain(VerUI_Ma.GI().Exactly((int)call.Amount));
     }
 
     static void ChangePoints(NodeCall call)
@@ -152,12 +168,12 @@ static class PersonKeywords
         int amount = (int)call.Amount;
         if (Player.getTongQian() < amount)
         {
-            call.Refuse();
+            call.Lack(VerUI_Ma.GI().Exactly(amount - (int)Player.getTongQian()));
             return;
         }
-        string told = $"你失去了{amount}铜钱。";
+        string told = $"你失去了{VerUI_Ma.GI().Exactly(amount)}。";
         ChatWindow.GI().addText(ChatWindow.GI().getCostS(told));
-        UIManage.GI().ShowCenterText(told);
+        CharacterManage.GI().Mention(told);
         Player.setTongQian(Player.getTongQian() - amount);
         if (!Manage.IsInTrial && ManagePerson.GI().getPDByName(call.Card.getCharacterName(), isCheck: false, isCheckSon: true) is { } paid)
             paid.saveTongQian(paid.getTongQian() + amount);

@@ -5,13 +5,19 @@ public sealed class PriceCall(MC_ActionOne_D node, CharacterWin card) : KeywordC
 {
     public CharacterWin Card { get; } = card;
 
-    /// <summary>The answer doesn't count. Without a reason the player reads the usual line about what is missing.</summary>
-    public void Refuse(string? reason = null)
+    /// <summary>The answer doesn't count.</summary>
+    public void Refuse(string reason)
+    {
+        IsRefused = IsTold = true;
+        UIManage.GI().Refuse(reason);
+    }
+
+    /// <summary>Something is missing; the player reads all of it in one line.</summary>
+    /// <param name="what">With how much of it: "灵草 x2".</param>
+    public void Lack(string what)
     {
         IsRefused = true;
-        if (reason == null) return;
-        IsTold = true;
-        UIManage.GI().Refuse(reason);
+        Missing.Add(what);
     }
 
     /// <summary>Taken once every word has agreed.</summary>
@@ -19,5 +25,6 @@ public sealed class PriceCall(MC_ActionOne_D node, CharacterWin card) : KeywordC
 
     internal bool IsRefused { get; private set; }
     internal bool IsTold { get; private set; }
+    internal List<string> Missing { get; } = [];
     internal List<Action> Payments { get; } = [];
 }

@@ -59,11 +59,11 @@ public sealed partial class CharacterManage
         if (getTopWin() is { } top) Remove(top);
     }
 
-    /// <summary>Removes every card at once.</summary>
+    /// <summary>Removes every card at once, but for a reply that nobody has read.</summary>
     public void RemoveAllCharacterWin()
     {
-        foreach (var card in m_oListC_Win) card.Destroy();
-        m_oListC_Win.Clear();
+        foreach (var card in m_oListC_Win.Where(card => !card.IsReply)) card.Destroy();
+        m_oListC_Win.RemoveAll(card => card.IsDestroyed);
     }
 
     /// <summary>The top card, or none.</summary>
@@ -96,6 +96,7 @@ public sealed partial class CharacterManage
         if (!m_oListC_Win.Remove(card)) return;
         if (getTopWin() is { } below) below.IsActive = true;
         else ManagePerson.GI().ClearNetPD(); // strangers may have the names of one's own people
+        if (card.IsReply) GoOn();
     }
 
     /// <summary>Cards below the newest wait unseen; one that was leaving anyway is gone.</summary>

@@ -10,6 +10,12 @@ public sealed partial class MC_ActionOne_D
             GameLog.Current.Error($"rewardName.Length != rewardNum.Length {id} {name}");
     }
 
+    /// <summary>Nothing happens there but that the card closes.</summary>
+    public bool IsWayBack => costName == null && speakText is not { Count: > 0 } && string.IsNullOrEmpty(showText) && (rewardName ?? []).All(word => word == CardKeywords.Close);
+
+    /// <summary>It happens once a day, and has.</summary>
+    public bool IsTakenToday => isUnRepeatReward && ManageSave.GI().isExistP(CharacterWin.Rewarded, id ?? "");
+
     public int getGiveType() => giveType;
 
     /// <summary>The first personality entry of a kind, for instance what somebody likes to be given.</summary>

@@ -60,7 +60,7 @@ public sealed class SheetNumbers : Widget
         m_oFaBaoRate.V.Text = fighter.m_uMoFaBaoJiRate + 20 + "%";
         m_oWuBaoSH.V.Text = fighter.m_uBaoJiAddRate + 120 + "%";
         m_oFaBaoSH.V.Text = fighter.m_uMofaBaoJiAddRate + 120 + "%";
-        m_oBodyDG.V.Text = fighter.m_uProtectRate + 15 + "%";
+        m_oBodyDG.V.Text = fighter.m_uProtectRate + Lineup.Usual + "%";
         m_oShenShi_GJ.Set(fighter.ShenShiQD);
         m_oShenShi_FY.Set(fighter.ShenShiQD_FY);
 

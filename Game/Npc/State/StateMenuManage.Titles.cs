@@ -10,7 +10,7 @@ public sealed partial class StateMenuManage
     void flushName()
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        m_oName.Text = player.m_oCH_D.m_sNow is { Length: > 0 } title ? $"{player.getName()}【{title}】" : $"{player.getName()} {player.m_uAge}岁";
+        m_oName.Text = player.m_oCH_D.m_sNow is { Length: > 0 } title ? $"{player.getName()}【{title}】" : $"{player.getName()} {Manage.SeenAge(player)}岁";
     }
 
     void ChangeCH_CB()

@@ -4,7 +4,9 @@ namespace Varnok;
 public static class AuctionRules
 {
     public const int MostWatched = 20, HighestPrice = 9_999_999;
-    const int Fee = 5, QuickFee = 12, Raise = 5;
+    /// <summary>In percent: what the house keeps, and the least raise.</summary>
+    public const int Fee = 5, QuickFee = 12;
+    const int Raise = 5;
 
     /// <summary>Materials are used up, not traded; what belongs to a task or a tale stays with whoever has it.</summary>
     static readonly string[] refused = ["材料", "任务", "剧情", "灵石", ""];

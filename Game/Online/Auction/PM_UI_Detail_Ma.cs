@@ -106,7 +106,7 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
     {
         if (m_oInputL.Text.Length == 0) UIManage.GI().Refuse("请输入竞拍价格。");
         else if (PM_Ma.Number(m_oInputL) is { } m)
-            UIManage.GI().ShowConfirmWin($"你确定要参与竞拍么？若他人价格比你高，将原价返回，{(m_RC.msgC.pm_c.isYKJ ? "另快速交易需花费12%作为手续费。" : "另需花费5%作为手续费。")}另每次竞拍将会延长一分钟拍卖时间。",
+            UIManage.GI().ShowConfirmWin($"你确定要参与竞拍么？若他人价格比你高，将原价返回，{(m_RC.msgC.pm_c.isYKJ ? $"另快速交易需花费{AuctionRules.QuickFee}%作为手续费。" : $"另需花费{AuctionRules.Fee}%作为手续费。")}另每次竞拍将会延长一分钟拍卖时间。",
                 () => PM_Ma.WS_FreePM_JingPai(getPM_ID(), m));
     }
 }

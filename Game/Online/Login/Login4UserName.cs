@@ -9,7 +9,10 @@ namespace Varnok;
 public sealed class Login4UserName
 {
     const string LastAccount = "user_", History = "user_His_";
-    const int Shortest = 6, LongestNick = 5;
+    const int Shortest = 6;
+
+    /// <summary>Most characters of a name; its server asks for the same.</summary>
+    public const int LongestNick = 5;
 
     public static Login4UserName GI() => Session.Current.Login;
 
@@ -121,7 +124,7 @@ public sealed class Login4UserName
     {
         if (name.Length is 0 or > LongestNick)
         {
-            UIManage.GI().ShowCenterText("姓名不能为空或者大于5个字~");
+            UIManage.GI().ShowCenterText($"姓名不能为空或者大于{LongestNick}个字~");
             LoginWin.Open().Turn(LoginStep.Name);
             return;
         }

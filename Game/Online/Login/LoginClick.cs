@@ -9,5 +9,5 @@ public sealed class LoginClick : BtnC
         cb = () => Login4UserName.GI().Register(m_oInput.Text);
     }
 
-    public Input m_oInput { get; } = new() { Hint = "一到五个字", MaxLength = 5 };
+    public Input m_oInput { get; } = new() { Hint = $"一到{Numerals.Of(Login4UserName.LongestNick)}个字", MaxLength = Login4UserName.LongestNick };
 }

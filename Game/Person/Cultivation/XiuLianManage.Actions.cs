@@ -117,7 +117,6 @@ public sealed partial class XiuLianManage
     public bool subXDL()
     {
         if (!Player.subXingDongLi()) return false;
-        ChatWindow.GI().addText(ChatWindow.GI().getSubXingDongLiS(1));
         flushXDL();
         return true;
     }

@@ -34,7 +34,8 @@ public sealed class FuBenOne_D
     public bool isRandMap, is1StepMap;
     /// <summary>Where one arrives, and where one is after leaving.</summary>
     public List<int>? pos, left_pos;
-    public List<string>? rewardS, rewardNum;
+    [Names(Named.Goods)] public List<string>? rewardS;
+    public List<string>? rewardNum;
     /// <summary>Chance of each reward in percent, and its kind.</summary>
     public List<int>? rewardRand, rewardType;
     /// <summary>What entering takes.</summary>

@@ -102,9 +102,9 @@ public sealed partial class M_PData : BaseData
     /// <summary>Sect name (宗门).</summary>
     public string m_oZM_Name = "";
     /// <summary>Personality that a table row gives.</summary>
-    public string m_sXG4Data = "";
+    [Names(Named.Personality)] public string m_sXG4Data = "";
     /// <summary>Portrait name (头像).</summary>
-    public string m_sTouXiang = "";
+    [Names(Named.Portrait)] public string m_sTouXiang = "";
 
     /// <summary>The picture of his face: the portrait he was given, else the one that bears his name.</summary>
     public string Face => m_sTouXiang.Length > 0 ? m_sTouXiang : getName();

@@ -16,7 +16,9 @@ public sealed class BaoHuFeiManage
     }
 
     /// <summary>Thanks for help. Who takes a side, whichever, is known and gets up to twice as much.</summary>
-    public void getBangMang(int baseNum) => Earn((long)(Math.Abs(Player.m_uLiChang) * (float)baseNum / 100 + baseNum));
+    public void getBangMang(int baseNum) => Earn(Thanks(Player, baseNum));
+
+    internal static long Thanks(M_PData helper, int baseNum) => (long)(Math.Abs(helper.m_uLiChang) * (float)baseNum / 100 + baseNum);
 
     /// <summary>Takes a fifth of what somebody has, and more with a strong stance; without <paramref name="isAdd"/> he refused.</summary>
     public void getBHF(string s, bool isAdd)

@@ -17,7 +17,7 @@ public sealed class MiniWin : TopWinTitleWin<MiniWinOne>
         if (type != StorySaves) return;
         m_oTitleL.Text = "请选择存档";
         saves = SaveData.getTitleList();
-        for (int i = 0; i < saves.Count; i++) listP.Add(new(this, saves[i].title, i));
+        for (int i = 0; i < saves.Count; i++) listP.Add(new(this, $"{saves[i].title}\u3000{SaveData.DateOf(saves[i].path)?.toTimeS()}".TrimEnd(), i));
     }
 
     /// <summary>A row was chosen.</summary>
@@ -25,8 +25,11 @@ public sealed class MiniWin : TopWinTitleWin<MiniWinOne>
     {
         var chosen = saves[listP.IndexOf(row)];
         G_Fun.Log(chosen.title);
-        Remove();
-        StartMenu.GI()?.m_oJuQingClick.SetSDName(chosen.path);
+        UIManage.GI().AskForOlder(chosen.path, () =>
+        {
+            Remove();
+            StartMenu.GI()?.m_oJuQingClick.SetSDName(chosen.path);
+        });
     }
 
     public override void TapGround() => Remove();

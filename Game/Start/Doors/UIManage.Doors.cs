@@ -18,4 +18,12 @@ public sealed partial class UIManage
         list.init(type);
         Stage.Add(list);
     }
+
+    /// <summary>Before an older save of the story takes the place of the one that is played, the player hears both dates.</summary>
+    public void AskForOlder(string slot, Action go)
+    {
+        string played = SaveData.Slots(World.Story).First();
+        if (!SaveData.IsOlder(slot) || !SaveData.isFileExists(played)) go();
+        else ShowConfirmWin($"从{SaveData.DateOf(slot)?.toTimeS()}接着过么？\n现在的故事走到{SaveData.DateOf(played)?.toTimeS()}，会留在剧情存档里。", go);
+    }
 }

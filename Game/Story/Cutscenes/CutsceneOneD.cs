@@ -7,7 +7,7 @@ public sealed class CutsceneOneD
     /// <summary>Where it is told; for those who write.</summary>
     public string about = "";
     /// <summary>The painting: a picture of 幕.</summary>
-    public string scene = "";
+    [Names(Named.Cutscene)] public string scene = "";
     /// <summary>How the first paragraph begins, by what went before.</summary>
     public Dictionary<string, string> opening = [];
     /// <summary>{0} stands for a name.</summary>

@@ -4,17 +4,20 @@ namespace Varnok;
 public sealed class GameEndWin : TopWinBase
 {
     internal const string Won = "序章Win";
-    const string Lost = "序章Lose";
+    const string Lost = "序章Lose", Comfort = Lost + "-安慰";
     /// <summary>The home is lost; whoever asks for this page calls the chapter itself won.</summary>
     const string LostHome = "第二章Lose";
     /// <summary>The end that is neither won nor lost.</summary>
     internal const string ThirdChapter = "第三章结束";
 
+    /// <summary>The setting that counts how often this story was lost on its thirty-first day.</summary>
+    internal const string Defeats = "StoryDefeats";
+
     public GameEndWin()
     {
         Own(m_oWords, m_oAgain, m_oEarlier, m_oBack);
         m_oAgain.cb = () => Manage.Enter(World.Story, SaveData.MorningSlot);
-        m_oEarlier.cb = () => Manage.Enter(World.Story, SaveData.EarlierSlot);
+        m_oEarlier.cb = () => UIManage.GI().AskForOlder(SaveData.EarlierSlot, () => Manage.Enter(World.Story, SaveData.EarlierSlot));
         m_oBack.cb = Back;
     }
 
@@ -36,8 +39,19 @@ public sealed class GameEndWin : TopWinBase
         bool isLost = type == LostHome || !b && type != ThirdChapter;
         m_oAgain.IsShown = isLost && SaveData.isFileExists(SaveData.MorningSlot);
         m_oEarlier.IsShown = isLost && SaveData.isFileExists(SaveData.EarlierSlot);
+        m_oEarlier.Text = $"从早些日子再来（{TimeManage.LastWaymark}）";
         if (Cutscenes.GI().getD(type.Length > 0 ? type : b ? Won : Lost) is not { } end) return;
         (Scene, m_oWords.Text) = (end.scene, told.Length > 0 ? told : Cutscenes.Text(end));
+        if (isLost && type.Length == 0) m_oWords.Text += $"\n\n{NextComfort()}";
+    }
+
+    /// <summary>Another word for every defeat of this story. No slot may count them: the morning knows of none.</summary>
+    static string NextComfort()
+    {
+        if (Cutscenes.GI().getD(Comfort) is not { paragraphs: { Count: > 0 } words }) return "";
+        int defeats = ManageSetting.GI().GetInt(Defeats);
+        ManageSetting.GI().SetInt(Defeats, defeats + 1);
+        return words[defeats % words.Count];
     }
 
     public override void Back() => UIManage.GI().ShowConfirmWin("你确定要返回主界面么？", Manage.GI().ShowStartWin);

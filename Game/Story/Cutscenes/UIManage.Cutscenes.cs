@@ -3,8 +3,18 @@ namespace Varnok;
 // The texts between the chapters, and what follows when they have been read.
 public sealed partial class UIManage
 {
-    /// <summary>The story's first morning.</summary>
-    public void ShowStartPlot() => Tell("StartPlot");
+    /// <summary>The story's first morning; who has read it to the end isn't told again.</summary>
+    public void ShowStartPlot()
+    {
+        const string read = "读过", morning = "StartPlot";
+        const float ToClose = 0.5f; // nothing is saved while the page is open
+        if (ManageSave.GI().isExistP(read, morning)) return;
+        Tell(morning, () =>
+        {
+            ManageSave.GI().AddSaveP(read, morning);
+            Delay(ToClose, Session.Current.ShowAndSave);
+        });
+    }
 
     /// <summary>The first chapter closes on the last words that were spoken in it.</summary>
     public void ShowFirstEndWin(string told) => Show(GameEndWin.Won, told, ShowSecondStartWin);

@@ -16,7 +16,7 @@ public sealed partial class PlotAddItems : TopWinBase
 
     readonly List<PlotOneData> aryData = [];
     int m_uIdx = -1;
-    Action? ended;
+    Action<IReadOnlyList<ActionData>>? ended;
 
     public PlotAddItems()
     {
@@ -46,6 +46,12 @@ public sealed partial class PlotAddItems : TopWinBase
     [ObservableProperty]
     public partial bool isEnd { get; private set; }
 
+    /// <summary>What it has paid so far.</summary>
+    internal List<ActionData> Paid { get; } = [];
+
+    /// <summary>It pays once: what it gave is kept together with its end.</summary>
+    public override bool HoldsSaves => !IsDestroyed;
+
     /// <summary>What the player's answers have added up to.</summary>
     internal Dictionary<string, int> dicProgress { get; } = [];
 
@@ -60,18 +66,16 @@ public sealed partial class PlotAddItems : TopWinBase
     /// <summary>Tells a story from its file.</summary>
     /// <param name="name">The file.</param>
     /// <param name="intro">A line before its first.</param>
-    /// <param name="ended">Runs when it is over, whether it could be told or not.</param>
-    public static void Open(string name, string intro = "", Action? ended = null)
+    /// <param name="ended">Runs when it is over, and gets what it paid.</param>
+    /// <returns>False when nobody wrote it.</returns>
+    public static bool Open(string name, string intro = "", Action<IReadOnlyList<ActionData>>? ended = null)
     {
-        if (PlotData.loadNewPlotD(name) is not { } story)
-        {
-            ended?.Invoke();
-            return;
-        }
+        if (PlotData.loadNewPlotD(name) is not { } story) return false;
         var page = new PlotAddItems { ended = ended };
         if (intro.Length > 0) page.aryData.Add(new() { id = -1, content = intro });
         page.aryData.AddRange(story.data.Values);
         Session.Current.Stage.Add(page);
+        return true;
     }
 
     protected override void OnStart()
@@ -117,6 +121,7 @@ public sealed partial class PlotAddItems : TopWinBase
     {
         string hero = ManagePerson.GI().m_oPlayerPD.getName();
         words = words.Replace("/n", "\n", StringComparison.Ordinal).Replace("#PlayerName", hero, StringComparison.Ordinal);
+        if (speaker == null) words = words.Replace(hero, UI_Fun.getUILabelString(Rgba.Magenta, hero), StringComparison.Ordinal);
         var block = new PlotText { Window = this, Speaker = speaker ?? "", IsHero = speaker is "林天" or Manage.HeroOfTheStory || speaker == hero };
         (block.m_oTE.Text, block.Read.Text) = (UI_Fun.StripMarkup(words), words);
         Blocks.Add(block);
@@ -153,7 +158,7 @@ public sealed partial class PlotAddItems : TopWinBase
     {
         List<PlotBtnClick> answers = [.. node.OptionText.Select((text, i) => new PlotBtnClick
         {
-            Text = text.ReplaceLineEndings(""), m_sColor = node.getOptionCol(i), m_sOptionTo = node.OptionTo.ElementAtOrDefault(i) ?? "", Reward = [.. node.getReward(i)],
+            Text = UI_Fun.getUILabelStringByS(node.getOptionCol(i), text.ReplaceLineEndings("")), m_sOptionTo = node.OptionTo.ElementAtOrDefault(i) ?? "", Reward = [.. node.getReward(i)],
         })];
         foreach (var answer in answers) answer.cb = () => onPlotBtnClick(answer, answers);
         AddBtns(answers);
@@ -204,6 +209,7 @@ public sealed partial class PlotAddItems : TopWinBase
     {
         if (IsDestroyed) return;
         base.Remove();
-        ended?.Invoke();
+        ended?.Invoke(Paid);
+        Session.Current.AskForSave();
     }
 }

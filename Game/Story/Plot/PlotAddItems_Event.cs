@@ -45,17 +45,19 @@ sealed class PlotAddItems_Event(PlotAddItems m_oPlotAdd)
 
     void GetReward(PlotOneData node)
     {
-        string told = string.Concat(
-            from gain in node.rewardGoods.SelectMany((_, i) => node.getReward(i)).ToList()
-            let name = PlotRewards.Give(gain.Name, gain.Count)
-            where name != null
-            select $" {name}x{gain.Count}");
+        string told = "";
+        foreach (var (name, count) in node.rewardGoods.SelectMany((_, i) => node.getReward(i)).ToList())
+        {
+            if (PlotRewards.Give(name, count) is not { } gain) continue;
+            m_oPlotAdd.Paid.Add(gain);
+            told += $" {UI_Fun.getColorStringByTag(ManageGoods.GI().Word(gain.key))}x{count}";
+        }
         if (told.Length == 0)
         {
             goRewardEventV(node);
             return;
         }
-        Session.Current.ShowAndSave();
+        Session.Current.Screen.Refresh();
         m_oPlotAdd.AddPlotText("你获得了" + told, then: () => goRewardEventV(node));
     }
 

@@ -22,7 +22,6 @@ public sealed class PlotText : PlotBlock
 public sealed partial class PlotBtnClick : BtnC
 {
     public string m_sOptionTo { get; init; } = "";
-    public string m_sColor { get; init; } = "white";
     public IReadOnlyList<(string Name, int Count)> Reward { get; init; } = [];
 
     /// <summary>It was given.</summary>

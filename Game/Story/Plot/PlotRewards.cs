@@ -6,13 +6,13 @@ static class PlotRewards
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
     /// <summary>Things go into the bag, everything else changes the player himself. What nobody knows is nothing.</summary>
-    /// <returns>How the player reads it; null when there is no such thing.</returns>
-    public static string? Give(string name, int count)
+    /// <returns>What has changed; null when there is no such thing.</returns>
+    public static ActionData? Give(string name, int count)
     {
         if (ManageGoods.GI().getEDByName(name) is not { } given) return null;
         if (given.type == goodsTypeEnum.物品) Player.addGoods4Bag(name, count);
         else Player.AddKeyValue(given.uEnum, count);
-        return UI_Fun.getColorStringByTag(given.type == goodsTypeEnum.默认 ? ManageGoods.GI().Word(given.uEnum) : name);
+        return new(given.uEnum, count);
     }
 
     /// <summary>An answer may teach an art or a craft at once.</summary>

@@ -9,6 +9,7 @@ namespace Varnok;
 public sealed partial class DaTiWin : TopWinBase
 {
     const int Answers = 3, UsualSeconds = 10;
+    const float ToHearIt = 1.6f;
 
     readonly WS_HJ_DaTiRC? dt_rc;
     readonly List<DaTiData> listD;
@@ -97,7 +98,13 @@ public sealed partial class DaTiWin : TopWinBase
     void TimeOver()
     {
         UIManage.GI().ShowCenterText("时间超时");
-        errorEnd();
+        if (dt_rc == null) errorEnd();
+        else
+        {
+            (isOver, m_uTime) = (true, 0);
+            Cancel(nameof(Count));
+            Answered?.Invoke("", dt_rc); // who says nothing is judged too
+        }
     }
 
     public void ClickDaAn(string s)
@@ -113,8 +120,9 @@ public sealed partial class DaTiWin : TopWinBase
         else if (m_uIdx + 1 == listD.Count) rightEnd();
         else
         {
+            isOver = true; // for a moment: the words would cover the next question while its time runs
             UIManage.GI().ShowCenterText("回答正确");
-            runIdx(m_uIdx + 1);
+            Delay(ToHearIt, () => runIdx(m_uIdx + 1));
         }
     }
 
@@ -130,13 +138,17 @@ public sealed partial class DaTiWin : TopWinBase
         const int gift = 100000;
         var player = ManagePerson.GI().m_oPlayerPD;
         var log = ChatWindow.GI();
-        log.addText(log.getRoleSayS(set, "其实我对你也倾心已久，然青竹帮凌霸对我家产业虎视眈眈，希望公子帮我。待消除家族隐患后，依凝自当与公子成亲。"));
-        log.addText(log.getDefaltCol(), "说罢她赠送了一些东西。(你已可以邀请她入队伍)");
-        player.saveTongQian(player.getTongQian() + gift);
-        log.addText(Rgba.Yellow, $"你获得了 {gift}铜钱");
-        UIManage.GI().ShowCenterText($"你获得了{gift}铜钱");
-        ManageSave.GI().AddSaveP("成亲", set);
+        Remove();
+        CharacterManage.GI().Listen(set, () =>
+        {
+            log.Say(set, "其实我对你也倾心已久，然青竹帮凌霸对我家产业虎视眈眈，希望公子帮我。待消除家族隐患后，依凝自当与公子成亲。");
+            log.Narrate("说罢她赠送了一些东西。(你已可以邀请她入队伍)");
+            player.saveTongQian(player.getTongQian() + gift);
+            log.addText(Rgba.Yellow, $"你获得了 {VerUI_Ma.GI().Exactly(gift)}");
+            ManageSave.GI().AddSaveP("成亲", set);
+        });
         Decide();
+        ExplorePosDataManage.Flush(); // she turns her paper over
     }
 
     /// <summary>Asking took a part of the day, whatever came of it.</summary>

@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>
-/// The events that can be put into a day. The story of one that was planned is told after the day, and what comes of it decides
+/// The events that can be put into a day. The story of one that was planned is told at its hour, and what comes of it decides
 /// itself there.
 /// </summary>
 public sealed class ManageEvent
@@ -20,25 +20,31 @@ public sealed class ManageEvent
 
     public eventsData? getEventDByName(string name) => table.name_data.GetValueOrDefault(name);
 
-    /// <summary>Tells what happened to the player while he slept on it: the events of days that are over, one after the other.</summary>
+    /// <summary>Tells the event of a quarter that has just begun, and adds what it pays to the quarter. False when nobody wrote it.</summary>
+    public bool startEvent(PlayerAction quarter) =>
+        ManagePerson.GI().m_oPlayerPD.getPlanned(quarter.Time) is { isTold: false } planned && Tell(planned, quarter.Time, quarter.m_oAD.AddRange);
+
+    /// <summary>Tells what happened to the player while he slept on it: the events of days that nobody watched, one after the other.</summary>
     public void startEvent()
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (player.getUntoldEvent() is not { } planned || getEventDByName(planned.name) is not { } happening) return;
-        PlotAddItems.Open(happening.file_name, Intro(player, planned.name), () =>
+        if (player.getUntoldEvent() is not { } planned) return;
+        Tell(planned, player.PlannedAt(planned.name).First(), _ =>
         {
-            planned.isTold = true;
             player.flushHPMP(); // it was yesterday, and he has slept since
-            Session.Current.AskForSave();
             startEvent();
         });
     }
 
-    static string Intro(M_PData player, string happening)
-    {
-        var time = player.PlannedAt(happening).First();
-        return $"{player.getName()}在{time.getTimeString()}{time.Part}{UI_Fun.getColorStringByTag("探索")}中...";
-    }
+    bool Tell(PASaveD planned, TimeBase time, Action<IReadOnlyList<ActionData>> ended) =>
+        getEventDByName(planned.name) is { } happening && PlotAddItems.Open(happening.file_name, Intro(time), paid =>
+        {
+            planned.isTold = true;
+            ended(paid);
+        });
+
+    static string Intro(TimeBase time) =>
+        $"{ManagePerson.GI().m_oPlayerPD.getName()}在{time.getTimeString()}{time.Part}{UI_Fun.getColorStringByTag("探索")}中...";
 
     public sealed class eventsDataList
     {

@@ -10,4 +10,6 @@ public sealed partial class Session
     public ManageTime DayClock { get; } = new();
     public ManageIGWorldEvent WorldEvents { get; } = new();
     public C_PData DayLog { get; } = new();
+    public DayWords DayWords { get; } = new();
+    public ManageRumors Rumours { get; } = new();
 }

@@ -8,7 +8,8 @@ public sealed class ManageTutorial : NC_Parent
 {
     /// <summary>Set once somebody has seen all of it.</summary>
     public const string Seen = "TutorialSeen";
-    const string Person = "人物_", Childhood = "童年";
+    const string Person = "人物_", Childhood = "童年", Learned = "学过";
+    const int FirstStep = 4;
     const float FirstCheck = 0.01f, BetweenChecks = 0.1f;
 
     enum TutorialState { Default, WaitingPlotClick, WaitingPlotShowEnd, WaitingClick, WaitingEvent }
@@ -20,7 +21,7 @@ public sealed class ManageTutorial : NC_Parent
     BT_Panel? panel;
     TutorialState m_eState;
     /// <summary>The next step; the table's first four rows are never shown.</summary>
-    int uStep = 4;
+    int uStep = FirstStep;
 
     ManageTutorial()
     {
@@ -42,8 +43,10 @@ public sealed class ManageTutorial : NC_Parent
         if (KV.GI().bIsShowTutorial) Session.Current.Teacher = Session.Current.Stage.Add(new ManageTutorial());
     }
 
+    /// <summary>Begins, or goes on where this story was left.</summary>
     public void StartTutorial()
     {
+        uStep = FirstStep + ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(Learned, []).Count;
         Cancel(nameof(CheckTutorial));
         Repeat(FirstCheck, BetweenChecks, CheckTutorial, nameof(CheckTutorial));
     }
@@ -57,6 +60,7 @@ public sealed class ManageTutorial : NC_Parent
             end();
             return;
         }
+        if (Stage.Top is { Layer: Layer.Main } && WorldMenu.GI() is not { isShow: false }) Remember();
         var step = m_listData[uStep];
         if (step.eventE != TutorialEventE.Default) GoToEvent(step);
         else if (step.type == TutorialOneDataE.对话) Tell(step);
@@ -65,6 +69,14 @@ public sealed class ManageTutorial : NC_Parent
 
     /// <summary>The player isn't busy with something else.</summary>
     bool IsFree => Stage.Top is { Layer: Layer.Main };
+
+    /// <summary>From here the lessons can go on another time: nothing is open that they would need.</summary>
+    void Remember()
+    {
+        if (ManageSave.GI().isExistP(Learned, $"{uStep - 1}") || uStep == FirstStep) return;
+        for (int i = FirstStep; i < uStep; i++) ManageSave.GI().AddSaveP(Learned, $"{i}");
+        Session.Current.ShowAndSave();
+    }
 
     void Tell(TutorialOneData step)
     {

@@ -88,11 +88,18 @@ public sealed partial class WorldMenu : Widget
     /// <summary>Unfolds it.</summary>
     public void Hide()
     {
-        (isShow, Ground.IsShown, m_oW_C.Text) = (false, true, m_sLastClickL);
-        m_oW_C.SetNum(0);
-        foreach (var button in Buttons) button.IsShown = true;
+        (isShow, Ground.IsShown) = (false, true);
+        StandFor(m_sLastClickL);
         Ink = 0;
         Window!.Tween(FadeSeconds, part => Ink = part, key: nameof(WorldMenu));
+    }
+
+    /// <summary>The world's button takes the name of another one, which makes room for it.</summary>
+    void StandFor(string label)
+    {
+        m_oW_C.Text = label;
+        m_oW_C.SetNum(Find(label)?.getNum() ?? 0);
+        foreach (var button in Buttons) button.IsShown = button.Name != label;
     }
 
     /// <summary>Shows the present state anew.</summary>
@@ -126,14 +133,17 @@ public sealed partial class WorldMenu : Widget
             Buttons.FirstOrDefault(button => button.Name == m_oW_C.Text)?.Click();
             return;
         }
-        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), "在查看世界内容。");
         if (isShow) Hide(); else Show();
     }
 
     public void ClickBG() => Show();
 
     /// <summary>A button of the menu opened its window.</summary>
-    public void ClickGo(WorldNumGo go) => m_oW_C.Text = m_sLastClickL = go.Name;
+    public void ClickGo(WorldNumGo go)
+    {
+        m_sLastClickL = go.Name;
+        if (!isShow) StandFor(go.Name);
+    }
 
     public void SetLastName(string s) => m_sLastClickL = s;
 }

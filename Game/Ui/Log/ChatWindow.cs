@@ -21,8 +21,8 @@ public sealed partial class ChatWindow
     public string getXiuXiS() => Default("经过一阵调息，你感觉回到了最佳状态。");
 
     public string getLianTiS(int add, string name) => Practice(add, name, "炼体", "内功");
-    public string getYaoQingMaS(int addTongQian) => In(Rgba.Cyan, $"你获得了{addTongQian}铜钱。");
 
+    public string getYaoQingMaS(int addTongQian) => In(Rgba.Cyan, $"你获得了{addTongQian}铜钱。");
 
     public string getXiuZhenS(int add, string name) => Practice(add, name, "修真", "心法");
 
@@ -32,7 +32,10 @@ public sealed partial class ChatWindow
 
     public string getCostS(string s) => In(Rgba.Red, s);
 
-    public string getNoEnoughS() => In(Rgba.Yellow, "你没有我需要的所有物品。");
+    /// <summary>What somebody says who doesn't get what he needs.</summary>
+    /// <param name="missing">With how much of it: "灵草 x2", "30铜钱".</param>
+    public static string getNoEnoughS(params IEnumerable<string> missing) =>
+        string.Join('、', missing) is { Length: > 0 } all ? $"你没有我需要的所有物品，还差 {all}。" : "你没有我需要的所有物品。";
 
     /// <summary>One of the lines somebody may say.</summary>
     public string getRoleSayS(string name, List<string> text) => getRoleSayS(name, text[Manage.Next(0, text.Count)]);
@@ -55,8 +58,26 @@ public sealed partial class ChatWindow
 
     public string getChuanWenS(string s) => In(Rgba.Cyan, s);
 
+    /// <summary>Whoever wants to hear what is told.</summary>
+    public event Action<Told>? Told;
+
     /// <summary>Adds a line to the log, and to the save with it.</summary>
-    public void addText(string s) => Session.Current.Screen.Tell(s);
+    public void addText(string s) => Add(s, new(s));
+
+    /// <summary>Somebody speaks.</summary>
+    public void Say(string name, string words) => Add(getRoleSayS(name, words), new(words, name, IsTale: true));
+
+    /// <summary>One of the lines that somebody may say.</summary>
+    public void Say(string name, List<string> lines) => Say(name, lines[Manage.Next(0, lines.Count)]);
+
+    /// <summary>What happened, in plain words.</summary>
+    public void Narrate(string text) => Add(getEnterPlaceS(text), new(text, IsTale: true));
+
+    void Add(string line, Told told)
+    {
+        Session.Current.Screen.Tell(line);
+        Told?.Invoke(told);
+    }
 
     public void addText(Rgba c, string s) => addText(In(c, s));
 

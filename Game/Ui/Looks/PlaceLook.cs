@@ -7,11 +7,11 @@ public sealed class PlaceLook
     /// <summary>A line about it, in a list.</summary>
     public string line = "";
     /// <summary>Its sign in a list: a picture of 物.</summary>
-    public string icon = "";
+    [Names(Named.Icon)] public string icon = "";
     /// <summary>Who waits there: a picture of 人.</summary>
-    public string face = "";
+    [Names(Named.Portrait)] public string face = "";
     /// <summary>The landscape behind its page or card: a picture of 景.</summary>
-    public string scene = "";
+    [Names(Named.Scene)] public string scene = "";
     /// <summary>What is played there; the music of the main screen without one.</summary>
     public string music = "";
     /// <summary>What its list says when nothing stands in it.</summary>

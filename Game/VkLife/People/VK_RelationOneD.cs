@@ -8,7 +8,7 @@ public sealed class VK_RelationOneD
     public string id = "";
     public string name = "";
     /// <summary>Rows of the relation-action table, in button order.</summary>
-    public List<string> action = [];
+    [Names(Named.Action)] public List<string> action = [];
     /// <summary>Condition of each action: "[求亲]" is a proposal, anything else always shows.</summary>
     public List<string>? show_condi;
     /// <summary>What the other person is called at position 1.</summary>

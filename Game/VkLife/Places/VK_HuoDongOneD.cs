@@ -13,9 +13,9 @@ public sealed partial class VK_HuoDongOneD
     /// <summary>"副本" marks a dungeon.</summary>
     public string? enter_type;
     /// <summary>Dungeon: names of the opponents.</summary>
-    public List<string>? battle_pd;
+    [Names(Named.Person)] public List<string>? battle_pd;
     /// <summary>Dungeon: items to win.</summary>
-    public List<string>? r_name;
+    [Names(Named.Goods)] public List<string>? r_name;
     /// <summary>How many of each item.</summary>
     public List<int>? r_num;
     /// <summary>Chance of each item in percent.</summary>

@@ -11,7 +11,7 @@ public sealed partial class VK_JobOneD
     /// <summary>"男" or "女": only persons of that sex get it in a new world.</summary>
     public string? limit_sex;
     /// <summary>The position that winning the contest leads to.</summary>
-    public string? up_next;
+    [Names(Named.Job)] public string? up_next;
     /// <summary>Body experience of a new holder: from, up to but without.</summary>
     public int b_exp_f, b_exp_to;
     /// <summary>Cultivation experience of a new holder.</summary>

@@ -70,6 +70,7 @@ public sealed class EditorTests : EditorFixture
         Answer("借伞");
         Assert.Equal("伞借你，雨不借。", Card!.m_oLabel.Text);
         Answer("谢他");
+        if (Card is { IsReply: true }) Answer("继续");
         Assert.Null(Card);
         Assert.Equal(stones + 5, Player.getLS_Num());
 

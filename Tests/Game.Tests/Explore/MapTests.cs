@@ -52,9 +52,30 @@ public class MapTests : StoryFixture
         Tap(0, -7);
         Assert.Equal((0, -7), Map.getNowPos());
         Assert.Equal(Place(0, -7).m_oData.description, Map.m_oPlaceL.Text);
-        Assert.Contains(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains($"你进入了 {Place(0, -7).m_sName}。"));
         Assert.Equal((0, -7), Map.m_oKuangParent.Middle);
         Assert.All(Map.getKuang().Values, place => Assert.Equal(place == Place(0, -7), place.IsSelected));
+    }
+
+    [Fact]
+    public void The_whole_map_leads_over_known_places_until_somebody_holds_the_traveller()
+    {
+        void Choose(int x, int y)
+        {
+            UIManage.GI().ShowMap();
+            Session.Stage.Find<MapMa>()!.Places[Place(x, y)].Click();
+            for (int i = 0; i < 200; i++) Session.Stage.Step();
+            Session.Stage.Find<MapMa>()?.Back();
+            Session.Stage.Settle();
+        }
+        Choose(0, -6);
+        Assert.Equal((0, -8), Map.getNowPos()); // he hasn't been at the place between
+        Tap(0, -7);
+        Tap(0, -8);
+        Choose(0, -6);
+        Assert.Equal((0, -6), Map.getNowPos());
+        WakeUpOn(31); // somebody waits at the door
+        Choose(0, -6);
+        Assert.Equal((0, -8), Map.getNowPos());
     }
 
     [Fact]

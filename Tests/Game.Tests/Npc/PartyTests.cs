@@ -72,6 +72,9 @@ public sealed class PartyTests : IDisposable
     {
         session.Cards.start(Manage.OnlineChapter, part);
         session.Manage.RunResultByID(lost, "倒行更夫");
+        session.Stage.Settle();
+        session.Cards.getTopWin()!.Back(); // he has read what the other one said
+        session.Stage.Settle();
         Assert.Equal("副本失败", session.Cards.getTopWin()!.getCharacterName());
         Assert.Contains("离开这里", session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
     }

@@ -10,12 +10,6 @@ public class StoryTalkTests : StoryFixture
         return Session.Cards.getTopWin()!;
     }
 
-    void Answer(string text)
-    {
-        Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == text).Click();
-        Session.Stage.Settle();
-    }
-
     static int TimesTold(string words) => ManageSave.GI().getSaveData().m_oListAddText.Count(line => line.Contains(words));
 
     [Fact]
@@ -25,6 +19,7 @@ public class StoryTalkTests : StoryFixture
         Answer("听她说");
         Assert.StartsWith("妹妹抱出腌菜坛子", Session.Cards.getTopWin()!.m_oLabel.Text);
         Answer("把坛子放回墙角");
+        Assert.StartsWith("“那你还腌菜吗", Heard);
         Assert.Null(Session.Cards.getTopWin());
         Assert.Contains("副本_没提钱", ManageCharacterAction.getListFuBenCondi());
         Assert.Equal(46, Session.Saves.getFriend("妹妹"));

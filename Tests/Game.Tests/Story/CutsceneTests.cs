@@ -58,4 +58,24 @@ public sealed class CutsceneTests : StoryFixture
         Worlds.Enter(Session.Current);
         Assert.Equal((2, 0), (Today, Player.getGoodNum("灵草")));
     }
+
+    [Fact]
+    public void An_older_save_is_named_and_the_story_that_was_played_stays()
+    {
+        const string older = "jq_save01";
+        Session.Saves.Save(slot: older);
+        Session.Saves.Finish();
+        TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        Session.Ui.AskForOlder(older, () => Manage.Enter(World.Story, older));
+        Session.Stage.Step();
+        Assert.Matches("1年1月1日.*\n.*1年1月2日", ConfirmWin.GI()!.m_oTitleL.Text);
+        ConfirmWin.GI()!.m_oOk.Click();
+        Session.Stage.Step();
+        Session.Current.StartGame();
+        Worlds.Enter(Session.Current);
+        Session.Current.Saves.Finish();
+        Assert.Equal(1, Today);
+        Assert.Equal(2, SaveData.DateOf(SaveData.getTitleList().Single(save => save.title == "放下的故事").path)!.m_uD);
+    }
 }

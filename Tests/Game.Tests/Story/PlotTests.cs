@@ -9,7 +9,7 @@ public class PlotTests : StoryFixture
     void Tell(string file, params string[] answers)
     {
         bool isOver = false;
-        PlotAddItems.Open(file, ended: () => isOver = true);
+        PlotAddItems.Open(file, ended: _ => isOver = true);
         Session.Stage.Settle(6000);
         foreach (string answer in answers)
         {

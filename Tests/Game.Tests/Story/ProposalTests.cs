@@ -24,6 +24,9 @@ public class ProposalTests : StoryFixture
             quiz.m_listDaAnL.Single(answer => answer.Text == RightAnswer()).Click();
             Session.Stage.Step();
         }
+        Session.Stage.Settle();
+        Listen();
+        Assert.StartsWith("“其实我对你也倾心已久", Heard);
         Assert.True(ManageSave.GI().isExistP("成亲", "林依凝"));
         Assert.Equal((coins + 100000, XiuLianManage.PointsOfADay - 1), (Player.getTongQian(), Player.getXingDongLi()));
         Meet("林依凝", "问凌霸的事");

@@ -9,6 +9,7 @@ public abstract partial class StoryFixture
         var date = TimeManage.NumToTD(day);
         TimeManage.GI().SetTime(date.m_uY, date.m_uM, date.m_uD);
         Manage.GI().UpdateChapter(isFlush: true);
+        ManageSave.GI().DayStart();
         TimeManage.GI().DayStart();
         Session.Stage.Settle();
     }
@@ -41,6 +42,21 @@ public abstract partial class StoryFixture
         {
             Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == answer).Click();
             Session.Stage.Settle();
+            Listen();
+        }
+    }
+
+    /// <summary>What the last answer or fight was followed by.</summary>
+    protected string Heard { get; private set; } = "";
+
+    /// <summary>Reads what was caused, and taps it away.</summary>
+    protected void Listen()
+    {
+        while (Session.Cards.getTopWin() is { IsReply: true } reply)
+        {
+            Heard = UI_Fun.StripMarkup(reply.m_oLabel.Text);
+            reply.Back();
+            Session.Stage.Settle();
         }
     }
 
@@ -53,6 +69,7 @@ public abstract partial class StoryFixture
         bool isWon = fight.getRecData().isLeftWin;
         ManagerBattle.GI().BattleEndClick();
         Session.Stage.Settle();
+        Listen();
         return isWon;
     }
 
@@ -63,7 +80,15 @@ public abstract partial class StoryFixture
         (person.BodyExp, person.XiuZhenExp) = (plenty, plenty);
     }
 
-    protected static string[] Log => [.. ManageSave.GI().getSaveData().m_oListAddText.Select(UI_Fun.StripMarkup)];
+    /// <summary>What was told today.</summary>
+    protected static string[] Log
+    {
+        get
+        {
+            var kept = ManageSave.GI().getSaveData().m_oListAddText;
+            return [.. kept.Skip(kept.FindLastIndex(line => LogLine.Read(line).Kind == LineKind.Year) + 1).Select(UI_Fun.StripMarkup)];
+        }
+    }
 
     protected static bool Remembers(string what) => ManageCharacterAction.getListFuBenCondi().Contains("副本_" + what);
 }

@@ -46,7 +46,8 @@ public sealed class TutorialTests : StoryFixture
     {
         for (int i = 0; i < 9 && Session.Stage.Top != Map && Panel == null; i++)
         {
-            Session.Stage.PressEscape();
+            if (Session.Stage.Top is CharacterWin { MainButton: { } answer }) answer.Click();
+            else Session.Stage.PressEscape();
             Pass(1);
         }
     }

@@ -16,44 +16,54 @@ public sealed class CheckDataTests : IDisposable
     [Fact]
     public void The_shipped_tables_are_in_order() => Assert.Empty(CheckData.Problems(new(tables)));
 
-    [Theory]
-    // file, what to replace by what, and the finding
-    [InlineData("Varnok/config_game_VK_job.json", "\"up_rank_ls\"", "\"up_rank_sl\"", "up_rank_sl: the game reads no such field. Did you mean \"up_rank_ls\"?")]
-    [InlineData("Varnok/config_game_VK_job.json", "\"up_next\": \"供奉\"", "\"up_next\": \"供俸\"", "row 2 (内门弟子), up_next: no job is called \"供俸\". Did you mean \"供奉\"?")]
-    [InlineData("Varnok/config_game_VK_job.json", "\"limit_num\": 20", "\"limit_num\": \"many\"", "row 2 (内门弟子), limit_num:")]
-    [InlineData("config_jingjie.json", "\"to\": 600", "\"to\": 60", "is not above the start")]
-    [InlineData("config_jingjie.json", "\"name\": \"筑基一重天\"", "\"name\": \"筑基初重天\"", "the game needs a cultivation realm called \"筑基一重天\"")]
-    [InlineData("Varnok/config_explain.json", "\"name\": \"灵草\"", "\"name\": \"青钢剑图纸\"", "the drawing of 青钢剑")]
-    [InlineData("Varnok/config_explain.json", "苦，管用。", "苦，[FF0000]管用。", "[-] is missing")]
-    [InlineData("100/config_lianqi.json", "\"AddK\": [\"物伤\", ", "\"AddK\": [", "the lists go together but have")]
-    [InlineData("Varnok/config_game_VK_HuoDong.json", "偷油鼠", "偷油猫", "no person is called \"偷油猫\". Did you mean \"偷油鼠\"?")]
-    [InlineData("Varnok/config_game_VK_HuoDong.json", "\"name\": \"典当铺\"", "\"name\": \"当铺\"", "\"典当铺\" cannot be reached")]
-    [InlineData("Battle/config_persons.json", "元婴雷劫6", "元婴雷劫5", "the game calls for \"元婴雷劫6\"")]
-    [InlineData("config_dati.json", "\"Right\": \"元婴\"", "\"Right\": \"筑基\"", "comes twice")]
-    [InlineData("General/config_game_VK_GenD.json", "\"mu\": 12,\n      \"huo\": 24", "\"mu\": 12, \"shui\": 12, \"tu\": 12", "endless money")]
-    [InlineData("Varnok/config_varnok_action.json", "\"id\": \"900002\",", "\"id\": \"900002\", \"name\": \"酒馆\",", "every card with the title \"酒馆\" would lose its own answers")]
-    [InlineData("config_character_action.json", "你放反了。", "有人要给妹妹提亲。", "\"提亲\" is for grown-ups, and 妹妹 is none")]
-    [InlineData("config_character_action.json", "关闭对话框", "关闭对话匡", "row 1002, rewardName: nobody knows the keyword \"关闭对话匡\". Did you mean \"关闭对话框\"?")]
-    [InlineData(Actions, "\"resultTo\": [\"修真·吐纳\", ", "\"resultTo\": [\"修真·吐呐\", ", "no row is called \"修真·吐呐\". Did you mean \"修真·吐纳\"?")]
-    [InlineData(Actions, "\"r_name\": [\"[修真]\"]", "\"r_name\": [\"[修貞]\"]", "the rules know no \"[修貞]\". Did you mean \"[修真]\"?")]
-    [InlineData(Actions, "（[奖励]）", "（[奖历]）", "nothing replaces [奖历]. Did you mean \"[奖励]\"?")]
-    [InlineData(Actions, "\"[事件-成年]\"", "\"[事件-长大]\"", "no row ever records [事件-长大]")]
-    [InlineData(Actions, "\"game_time\": 2", "\"game_time\": 9", "this event can come again in the same life. Write 2.")]
-    [InlineData(Actions, "\"addRoundType\": \"炉火上梁\"", "\"addRoundType\": \"炉火\"", "the answer 炉火上梁·扔灵草 doesn't count for this card")]
-    [InlineData("Battle/config_persons/story.json", "\"6001\": {\n      \"id\": \"6001\"", "\"1\": {\n      \"id\": \"1\"", "Battle/config_persons.json has this row already")]
-    [InlineData("config_place_pos_1.json", "over_to:x_3_y_-4", "over_to:x_3_y_-9", "滑草坡 leads to x_3_y_-9, which is no place")]
-    [InlineData("3/config_place_pos_3_1.json", "\"X_1\": \"", "\"X_5\": \"", "nobody can walk to")]
-    [InlineData("config_character_pos_1.json", "\"name\": \"凌霸\"", "\"name\": \"凌罢\"", "row 901 (凌罢), name: nobody here is called \"凌罢\". Did you mean \"凌霸\"?")]
-    [InlineData("config_character_pos_1.json", "\"uDay\": 31", "\"uDay\": 32", "uDay: chapter 1 never shows day 32")]
-    [InlineData("config_character_action.json", "\"1090\", \"100001\"", "\"1090\", \"1\"", "row 1001 (妹妹), resultTo: no node is called 1")]
-    [InlineData("2/config_city_2.json", "\"田婶\"", "\"田嫂\"", "no person is called \"田嫂\"")]
-    [InlineData("config_day_event.json", "\"Day\": 2,", "\"Day\": 3,", "day 3 belongs to row 2")]
-    [InlineData(Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together")]
-    public void A_broken_table_is_named_with_its_place(string file, string right, string wrong, string finding)
+    /// <summary>File, what to replace by what, and the finding.</summary>
+    static readonly (string File, string Right, string Wrong, string Finding)[] faults =
+    [
+        ("Varnok/config_game_VK_job.json", "\"up_rank_ls\"", "\"up_rank_sl\"", "up_rank_sl: the game reads no such field. Did you mean \"up_rank_ls\"?"),
+        ("Varnok/config_game_VK_job.json", "\"up_next\": \"供奉\"", "\"up_next\": \"供俸\"", "row 2 (内门弟子), up_next: no job is called \"供俸\". Did you mean \"供奉\"?"),
+        ("Varnok/config_game_VK_job.json", "\"limit_num\": 20", "\"limit_num\": \"many\"", "row 2 (内门弟子), limit_num:"),
+        ("config_jingjie.json", "\"to\": 600", "\"to\": 60", "is not above the start"),
+        ("config_jingjie.json", "\"name\": \"筑基一重天\"", "\"name\": \"筑基初重天\"", "the game needs a cultivation realm called \"筑基一重天\""),
+        ("Varnok/config_explain.json", "\"name\": \"灵草\"", "\"name\": \"青钢剑图纸\"", "the drawing of 青钢剑"),
+        ("Varnok/config_explain.json", "苦，管用。", "苦，[FF0000]管用。", "[-] is missing"),
+        ("100/config_lianqi.json", "\"AddK\": [\"物伤\", ", "\"AddK\": [", "the lists go together but have"),
+        ("Varnok/config_game_VK_HuoDong.json", "偷油鼠", "偷油猫", "no person is called \"偷油猫\". Did you mean \"偷油鼠\"?"),
+        ("Varnok/config_game_VK_HuoDong.json", "\"name\": \"典当铺\"", "\"name\": \"当铺\"", "\"典当铺\" cannot be reached"),
+        ("Battle/config_persons.json", "元婴雷劫6", "元婴雷劫5", "the game calls for \"元婴雷劫6\""),
+        ("config_dati.json", "\"Right\": \"元婴\"", "\"Right\": \"筑基\"", "comes twice"),
+        ("Varnok/config_varnok_action.json", "\"id\": \"900002\",", "\"id\": \"900002\", \"name\": \"酒馆\",", "every card with the title \"酒馆\" would lose its own answers"),
+        ("config_character_action.json", "你放反了。", "有人要给妹妹提亲。", "\"提亲\" is for grown-ups, and 妹妹 is none"),
+        ("config_character_action.json", "关闭对话框", "关闭对话匡", "row 1002, rewardName: nobody knows the keyword \"关闭对话匡\". Did you mean \"关闭对话框\"?"),
+        (Actions, "\"resultTo\": [\"修真·吐纳\", ", "\"resultTo\": [\"修真·吐呐\", ", "no row is called \"修真·吐呐\". Did you mean \"修真·吐纳\"?"),
+        (Actions, "\"r_name\": [\"[修真]\"]", "\"r_name\": [\"[修貞]\"]", "the rules know no \"[修貞]\". Did you mean \"[修真]\"?"),
+        (Actions, "（[奖励]）", "（[奖历]）", "nothing replaces [奖历]. Did you mean \"[奖励]\"?"),
+        (Actions, "\"[事件-成年]\"", "\"[事件-长大]\"", "no row ever records [事件-长大]"),
+        (Actions, "\"game_time\": 2", "\"game_time\": 9", "this event can come again in the same life. Write 2."),
+        (Actions, "\"addRoundType\": \"炉火上梁\"", "\"addRoundType\": \"炉火\"", "the answer 炉火上梁·扔灵草 doesn't count for this card"),
+        ("Battle/config_persons/story.json", "\"6001\": {\n      \"id\": \"6001\"", "\"1\": {\n      \"id\": \"1\"", "Battle/config_persons.json has this row already"),
+        ("config_place_pos_1.json", "over_to:x_3_y_-4", "over_to:x_3_y_-9", "滑草坡 leads to x_3_y_-9, which is no place"),
+        ("3/config_place_pos_3_1.json", "\"X_1\": \"", "\"X_5\": \"", "nobody can walk to"),
+        ("config_character_pos_1.json", "\"name\": \"凌霸\"", "\"name\": \"凌罢\"", "row 901 (凌罢), name: nobody here is called \"凌罢\". Did you mean \"凌霸\"?"),
+        ("config_character_pos_1.json", "\"uDay\": 31", "\"uDay\": 32", "uDay: chapter 1 never shows day 32"),
+        ("config_character_action.json", "\"1090\", \"100001\"", "\"1090\", \"1\"", "row 1001 (妹妹), resultTo: no node is called 1"),
+        ("2/config_city_2.json", "\"田婶\"", "\"田嫂\"", "no person is called \"田嫂\""),
+        ("config_day_event.json", "\"Day\": 2,", "\"Day\": 3,", "day 3 belongs to row 2"),
+        (Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together"),
+    ];
+
+    /// <summary>All at once: reading the tables takes long, and no fault may hide another.</summary>
+    [Fact]
+    public void Broken_tables_are_named_with_every_place()
     {
-        Assert.Contains(right, tables[file]);
-        var broken = new Dictionary<string, string>(tables) { [file] = ReplaceFirst(tables[file], right, wrong) };
-        Assert.Contains(CheckData.Problems(new(broken)), problem => problem.ToString().StartsWith(file, StringComparison.Ordinal) && problem.ToString().Contains(finding));
+        var broken = new Dictionary<string, string>(tables);
+        foreach (var (file, right, wrong, _) in faults)
+        {
+            Assert.Contains(right, broken[file]);
+            broken[file] = ReplaceFirst(broken[file], right, wrong);
+        }
+        var problems = CheckData.Problems(new(broken)).Select(problem => problem.ToString()).ToList();
+        Assert.All(faults, fault =>
+            Assert.Contains(problems, problem => problem.StartsWith(fault.File, StringComparison.Ordinal) && problem.Contains(fault.Finding)));
     }
 
     [Fact]
@@ -82,6 +92,30 @@ public sealed class CheckDataTests : IDisposable
         const string looks = "General/config_look_place.json";
         var renamed = new Dictionary<string, string>(tables) { [looks] = tables[looks].Replace("\"旱渡口\"", "\"汉渡口\"") };
         Assert.Contains(CheckData.Problems(new(renamed)), problem => problem.Text.Contains("\"旱渡口\" has no icon and line") && problem.Text.Contains("汉渡口"));
+    }
+
+    [Fact]
+    public void A_book_that_is_sold_for_more_than_it_costs_is_named()
+    {
+        const string goods = "Varnok/config_explain.json";
+        var folder = Directory.CreateTempSubdirectory("varnok-tables");
+        try
+        {
+            string shipped = Path.Combine(AppContext.BaseDirectory, "Data");
+            foreach (string file in Directory.EnumerateFiles(shipped, "*.json", SearchOption.AllDirectories))
+            {
+                string copy = Path.Combine(folder.FullName, Path.GetRelativePath(shipped, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
+            File.WriteAllText(Path.Combine(folder.FullName, goods), ReplaceFirst(tables[goods], "\"三界商人\"],\n      \"buyLS\": 40", "\"三界商人\"],\n      \"buyLS\": 0.5"));
+            var problem = Assert.Single(CheckData.StartOfTheGame(folder.FullName, TableSet.Read(folder.FullName)));
+            Assert.EndsWith("endless money.", problem.Text);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
     }
 
     static string ReplaceFirst(string text, string old, string with)

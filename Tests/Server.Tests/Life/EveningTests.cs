@@ -45,8 +45,11 @@ public sealed class EveningTests : WorldTests
     /// <summary>Walks there, turns to somebody and gives these answers, each as soon as he is asked.</summary>
     void Talk((int, int) place, string person, params string[] answers)
     {
-        Until(() => WaitingMa.GI() == null);
-        game.Run(() => Assert.True(new StoryHands(game, new Random(1)).WalkTo(place)));
+        Until(() =>
+        {
+            if (Card is { IsReply: true } reply) reply.Back(); // read, whenever the server was done with it
+            return WaitingMa.GI() == null && Card is not { IsReply: true } && new StoryHands(game, new Random(1)).WalkTo(place);
+        });
         Until(() => Map.m_ListNPCBtn.Any(button => button.Name == person && button.IsInReach));
         game.Run(() => Map.m_ListNPCBtn.First(button => button.Name == person).Click());
         foreach (string answer in answers) Answer(answer);

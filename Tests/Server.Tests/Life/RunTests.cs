@@ -168,6 +168,8 @@ public sealed class RunTests : WorldTests
         await world.Change("甲", _ => right = DaTiManage.GI().getDByID(question.dt_id).Right);
         Assert.Equal("答错了。", (await guest.Ask(IllusionMessages.Answer, new() { answer = "不知道" })).tips);
         Assert.Equal("答错了。", (await guest.Ask(IllusionMessages.Answer, new() { answer = right })).tips); // one try for a question
+        await guest.Ask(IllusionMessages.Quiz, Way("答题"));
+        Assert.Equal("", (await guest.Ask(IllusionMessages.Answer, new() { answer = "" })).f_id); // he thought too long
         question = await guest.Ask(IllusionMessages.Quiz, Way("答题"));
         await world.Change("甲", _ => right = DaTiManage.GI().getDByID(question.dt_id).Right);
         Assert.Equal(Way("答题").f_id, (await guest.Ask(IllusionMessages.Answer, new() { answer = right })).f_id);
@@ -177,7 +179,7 @@ public sealed class RunTests : WorldTests
         Assert.True((await guest.Ask(IllusionMessages.OpenBox, Way("打开"))).isSuc);
         Assert.False((await guest.Ask(IllusionMessages.OpenBox, Way("打开"))).isSuc);
         Assert.True((await guest.Ask(IllusionMessages.GiveUp, Way("一战"))).isSuc);
-        Assert.Equal(21, (int)(await Person())["m_uXingDongLi"]!); // the way in, the second question, the fight that wasn't fought
+        Assert.Equal(19, (int)(await Person())["m_uXingDongLi"]!); // the way in, two more questions, a silence, the fight that wasn't fought
     }
 
     [Fact]

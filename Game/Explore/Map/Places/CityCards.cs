@@ -11,13 +11,17 @@ static class CityCards
     {
         if (ExploreManage.GI() is not { } map || map.getCityD_ByPos(place.m_vPos) is not { } city) return null;
         string told = map.getPosD_ByPos(place.m_vPos)?.description ?? "";
-        return new(city.name, $"坐标({city.pos[0]},{city.pos[1]})", Guards(city), kind switch
+        return new(city.name, Guards(city), kind switch
         {
             CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有:{UI_Fun.getUILabelString(Rgba.Magenta, string.Join('，', city.getDefend() ?? []))}。",
-            CW_TypeEnum.攻陷 => told + Facts(map, city) + "\n\n你已占领了这里，接下来你决定怎么处理它？",
+            CW_TypeEnum.攻陷 => told + Facts(map, city) + WhatWouldFollow(city) + "\n\n你已占领了这里，接下来你决定怎么处理它？",
             _ => told + Facts(map, city) + Truce(city),
         }, Impossible(city));
     }
+
+    /// <summary>Somebody of the city says what would come of each way to treat it.</summary>
+    static string WhatWouldFollow(ExploreCityPosD_One city) =>
+        ManageCharacterAction.GI().getActionByID($"205{city.id}", isAllowNull: true) is { speakText: [var words, ..] } ? $"\n\n{words}" : "";
 
     static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), "聚灵阵法")}(1000)"
         + $"\n本地人口:{city.GetPopulation()}({map.getPersonNum(city.getPosS())})  繁荣度:{city.GetProsperity()}";

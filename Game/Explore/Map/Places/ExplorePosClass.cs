@@ -18,6 +18,4 @@ public sealed partial class ExploreLine((int x, int y) from, (int x, int y) to) 
     public void setSel() => IsSelected = true;
 
     public void setUnSel() => IsSelected = false;
-
-    public bool Joins((int x, int y) one, (int x, int y) other) => (from, to) == (one, other) || (to, from) == (one, other);
 }

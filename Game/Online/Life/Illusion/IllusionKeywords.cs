@@ -38,9 +38,9 @@ static class IllusionKeywords
     static void Judge(string answer, WS_HJ_DaTiRC question) =>
         IllusionMessages.Answer.Ask(new() { s_e = ManageSave.getSDE(), p_id = question.p_id, f_id = question.f_id, x = question.x, y = question.y, answer = answer }, right =>
         {
-            UIManage.GI().ShowCenterText("回答正确。");
             Close();
-            Pass(right);
+            UIManage.GI().ShowCenterText(answer.Length > 0 ? "回答正确。" : "回答错误");
+            if (answer.Length > 0) Pass(right);
         }, _ => Close());
 
     static void Close() => Session.Current.Stage.Windows.OfType<DaTiWin>().LastOrDefault()?.Remove();

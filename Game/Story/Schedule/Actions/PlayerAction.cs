@@ -53,6 +53,8 @@ public sealed partial class PlayerAction : goodsDataProtocol
 
     /// <summary>What else the evening tells of that hour.</summary>
     [JsonIgnore] public string Aside = "";
+    /// <summary>How the art that it practises stood when it began.</summary>
+    [JsonIgnore] public ArtInPractice? Art;
     /// <summary>The fight that decided it.</summary>
     [JsonIgnore] public MB_RecData? Battle;
 

@@ -1,53 +1,65 @@
 namespace Varnok;
 
-/// <summary>The player's day log: what each quarter brought, told in the evening.</summary>
+/// <summary>The player's day log: what each quarter brought, told as it ends, and in the evening the sum and what is whispered.</summary>
 public sealed class C_PData
 {
     const string Nobody = "人生五十年，与天地长久相较，如梦又似幻。一度得生者，岂有不灭者乎？";
 
     /// <summary>Fights of the last day, by the name that their link carries.</summary>
-    readonly Dictionary<string, MB_RecData> battles = [];
+    readonly OrderedDictionary<string, MB_RecData> battles = [];
+    readonly List<ActionData> m_dicDayMergeA = [];
 
     public static C_PData GI() => Session.Current.DayLog;
 
-    /// <summary>What the last evening told; empty when nothing was planned.</summary>
-    public string Evening { get; private set; } = "";
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    /// <summary>Tells the day, and keeps it for who wants to read it again.</summary>
-    public void Tell(IReadOnlyList<PlayerAction> day)
+    /// <summary>The fights of the last day.</summary>
+    public IReadOnlyCollection<MB_RecData> Battles => battles.Values;
+
+    /// <summary>A new page.</summary>
+    public void DayStart(TimeBase day)
     {
         battles.Clear();
-        Evening = "";
-        if (day.Count == 0) return;
-        List<string> lines = [];
-        foreach (var quarter in day)
-        {
-            if (quarter.Battle is { } battle) battles[battle.sRecBattleName!] = battle;
-            lines.Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + Sentence(quarter) + quarter.Aside + Gains(quarter) + Link(quarter.Battle));
-        }
-        string rumour = DayEventData.GI().getDByDay(day[0].Time.Day) is { text.Length: > 0 } said ? $"{said.from}：{said.text}" : ManageIGWorldEvent.GI().Hearsay(day[0].Time.Day) ?? Nobody;
-        if (Words(day.SelectMany(quarter => quarter.m_oAD)) is { Length: > 0 } sum)
-        {
-            lines.Add("今天：" + sum);
-            ChatWindow.GI().addText(lines[^1]);
-        }
-        Evening = string.Join("\n\n", lines);
-        ManagePerson.GI().m_oPlayerPD.m_sDayLog = string.Join("\n\n", day[0].Time.getTimeString(), Evening, rumour);
+        m_dicDayMergeA.Clear();
+        Player.m_sDayLog = day.getTimeString();
+        DayWords.GI().DayStart([.. from slot in Player.getDPA(day.Day)?.m_dicPA ?? [] where ManageEvent.GI().getEventDByName(slot.Value.name) == null select slot.Key]);
     }
 
-    /// <summary>One of the things that the evening may say about it.</summary>
-    static string Sentence(PlayerAction quarter)
+    /// <summary>A quarter is over.</summary>
+    public void Tell(PlayerAction? quarter)
     {
-        if (quarter.isGenPA) return quarter.introduce;
-        foreach (var change in quarter.m_oAD)
-            if (change.key is goodsEnum.晶石不足 or goodsEnum.已经满级) return $"{quarter.getTaskShowName()}。" + ManageGoods.GI().WordsAbout(change.key);
-        return G_Fun.getListRand((quarter.IsFailure ? quarter.failed : quarter.done) ?? [quarter.introduce])!;
+        if (quarter == null) return;
+        if (quarter.Battle is { } battle) battles[battle.sRecBattleName!] = battle;
+        m_dicDayMergeA.AddRange(quarter.m_oAD);
+        string gains = Words(quarter.m_oAD);
+        Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + DayWords.GI().Of(quarter) + quarter.Aside + (gains.Length > 0 ? $"（{gains}）" : "") + Link(quarter.Battle));
     }
 
-    static string Gains(PlayerAction quarter) => Words(quarter.m_oAD) is { Length: > 0 } words ? $"（{words}）" : "";
+    /// <summary>The evening: the sum of the day, a rumour, and what somebody else is said to have done.</summary>
+    public void DayEnd()
+    {
+        if (Words(m_dicDayMergeA) is { Length: > 0 } sum)
+        {
+            Add("今天：" + sum);
+            ChatWindow.GI().addText("今天：" + sum);
+        }
+        var clock = ManageTime.GI();
+        string[] whispers = [.. ManageRumors.GI().Of(clock.m_oTB.Day, clock.IsMonth)];
+        foreach (string rumour in whispers) Add(rumour);
+        var news = ManageIGWorldEvent.GI().Hearsay(clock.m_oTB.Day).Where(said => !ManageTime.Kept.Told.Contains(said.Deed)).ToList();
+        if (news.Count > 0)
+        {
+            var (deed, words) = G_Fun.getListRand(news);
+            ManageTime.Kept.Told.Add(deed);
+            Add("街坊：" + words);
+        }
+        else if (whispers.Length == 0) Add(Nobody);
+    }
+
+    static void Add(string line) => Player.m_sDayLog += "\n\n" + line;
 
     /// <summary>晶石 +3，炼体 +2</summary>
-    static string Words(IEnumerable<ActionData> changes) => string.Join("，",
+    internal static string Words(IEnumerable<ActionData> changes) => string.Join("，",
         from change in changes
         group change.value by change.key into same
         let sum = same.Sum()

@@ -38,13 +38,18 @@ public sealed partial class M_PData
         foreach (var time in TimeBase.PartsOf(day)) ManageAction.GI().getRandPA(this, time);
     }
 
-    /// <summary>A month that nobody planned passes like the last day that somebody did, as far as that is possible.</summary>
+    /// <summary>Whoever has a plan keeps it until he changes it: an empty quarter is filled like the same one before, as far as that is possible.</summary>
     public void PlanAsBefore(int day)
     {
-        if (getDPA(day) != null || m_dicDPA is not { Count: > 0 } plans) return;
-        foreach (var (part, plan) in plans[plans.Keys.Max()].m_dicPA.ToList())
-            if (ManageAction.GI().getPlayerActionListByTB(TimeBase.Of(day, part), this).Exists(action => action.name == plan.name))
-                Plan(TimeBase.Of(day, part), plan.name, plan.uSelType);
+        var before = (m_dicDPA ?? []).Where(plans => plans.Key < day).OrderByDescending(plans => plans.Key).Select(plans => plans.Value.m_dicPA).ToList();
+        if (before.Count == 0) return;
+        foreach (var time in TimeBase.PartsOf(day))
+        {
+            if (getPlanned(time) != null) continue;
+            var offered = ManageAction.GI().getPlayerActionListByTB(time, this);
+            if (offered is [{ Rank: > 0 } feast]) Plan(time, feast.name);
+            else if (before.Select(plans => plans.GetValueOrDefault(time.Part)).FirstOrDefault(plan => plan != null && offered.Exists(action => action.name == plan.name)) is { } usual) Plan(time, usual.name, usual.uSelType);
+        }
     }
 
     /// <summary>Days that are over needn't be remembered, unless an event was in them: those come once.</summary>

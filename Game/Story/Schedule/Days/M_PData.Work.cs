@@ -4,24 +4,32 @@ namespace Varnok;
 public sealed partial class M_PData
 {
     /// <summary>Lives the quarters that were planned for a day, and gives what became of them.</summary>
-    public List<PlayerAction> completeAllAction(int day)
+    public List<PlayerAction> completeAllAction(int day) => [.. TimeBase.PartsOf(day).Select(completeAction).OfType<PlayerAction>()];
+
+    /// <summary>Somebody who isn't the player fills his day by whim, and lives it.</summary>
+    public List<PlayerAction> LiveByWhim(int day)
     {
-        List<PlayerAction> lived = [];
-        if (getDPA(day) is not { isLived: false } plans) return lived;
-        plans.isLived = true;
-        foreach (var time in TimeBase.PartsOf(day))
-        {
-            if (getPlanned(time) is not { } plan || ManageAction.GI().getPAByName(plan.name) is not { } action) continue;
-            var own = action.At(time, plan.uSelType);
-            completeAction(own);
-            lived.Add(own);
-            ManageIGWorldEvent.GI().compeleteAction(getName(), ManageIGWorldEvent.TimeOf(time), Whereabouts, own.getTaskShowName());
-        }
-        return lived;
+        flushDPA(day);
+        return completeAllAction(day);
     }
 
-    /// <summary>Where he stands today, as the map calls it.</summary>
-    string Whereabouts => m_bIsPlayer ? ExploreManage.GI()?.getPlaceName() ?? "" : ExploreManage.GI()?.PlaceOf(getName()) ?? "";
+    /// <summary>Lives a quarter, and gives what became of it; nothing when none was planned.</summary>
+    public PlayerAction? completeAction(TimeBase time)
+    {
+        if (getPlanned(time) is not { } plan || ManageAction.GI().getPAByName(plan.name) is not { } action) return null;
+        var own = action.At(time, plan.uSelType);
+        own.Art = ArtOf(own);
+        completeAction(own);
+        return own;
+    }
+
+    /// <summary>The art that an action practises, as it stands before.</summary>
+    ArtInPractice? ArtOf(PlayerAction action)
+    {
+        int at = action.uAType == PAActionType.阶段 ? action.addKeyEnum.Index().LastOrDefault(key => action.getAddValueType(key.Index) == GoodsAddValueType.阶段任务属性, (-1, default)).Index : -1;
+        if (at < 0 || getProcessUpLvExp(action.getAddKey(at)) is not (> 0 and var needed)) return null;
+        return new(getProcess(getProcessName(action.getAddKey(at))), action.addValue![at], needed);
+    }
 
     void completeAction(PlayerAction action)
     {

@@ -24,6 +24,13 @@ public sealed class ManageIGWorldEvent
         Under(times, time).TryAdd(scene, new(person, action, time, scene));
     }
 
+    /// <summary>Somebody has lived a quarter of his day.</summary>
+    public void compeleteAction(M_PData person, PlayerAction quarter)
+    {
+        var map = ExploreManage.GI();
+        compeleteAction(person.getName(), TimeOf(quarter.Time), (person.m_bIsPlayer ? map?.getPlaceName() : map?.PlaceOf(person.getName())) ?? "", quarter.name);
+    }
+
     /// <summary>What is known of this person, deed, time and place.</summary>
     public List<IGWorldEvent> getItem(string person, string action, string time, string scene) =>
     [
@@ -34,14 +41,14 @@ public sealed class ManageIGWorldEvent
            select one,
     ];
 
-    /// <summary>Who did something on that day is talked about on the next.</summary>
-    public string? Hearsay(int day)
+    /// <summary>What people say of the others' day, hour by hour.</summary>
+    public IEnumerable<(string Deed, string Words)> Hearsay(int day)
     {
         string me = ManagePerson.GI().m_oPlayerPD.getName();
-        List<IGWorldEvent> known = [.. TimeBase.PartsOf(day).SelectMany(time => getItem(All, All, TimeOf(time), All)).Where(one => one.Person != me)];
-        if (known.Count == 0) return null;
-        var told = known[Manage.Next(0, known.Count)];
-        return $"街坊：{told.Person}{told.Time[^2..]}去{told.Event}了。";
+        return from time in TimeBase.PartsOf(day)
+               from one in getItem(All, All, TimeOf(time), All)
+               where one.Person != me
+               select (one.Event, $"{one.Person}{time.Part}{DayWords.GI().Spoken(one.Event)}。");
     }
 
     public static string TimeOf(TimeBase time) => time.getTimeString() + time.Part;

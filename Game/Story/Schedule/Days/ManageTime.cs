@@ -1,54 +1,145 @@
 namespace Varnok;
 
 /// <summary>
-/// The clock by which days are planned. It has no time of its own: the story's calendar sets its date, and when a turn ends,
-/// its four quarters pass at once, for everybody.
+/// The clock by which days are planned and pass. The story's calendar sets its date. It has no time of its own: whoever watches
+/// the day turns it, tick by tick or from hour to hour, and what the day brings doesn't depend on how.
 /// </summary>
 public sealed class ManageTime
 {
+    /// <summary>Seconds between two ticks.</summary>
+    internal const float TickSeconds = 0.05f;
     internal const int DaysOfAMonth = 30;
-    const int DaysOfAWeek = 7;
+    const int DaysOfAWeek = 7, Quarters = 4, Faster = 10, FirstPerson = 100;
+    const float m_fAddTime = 0.00675f;
 
-    /// <summary>Today has been lived.</summary>
-    bool isOver;
+    /// <summary>The player's quarters that have begun; nothing for an empty one.</summary>
+    readonly List<PlayerAction?> quarters = [];
+    int told;
+    bool isPlanned;
+    ManageThread? others;
 
     public static ManageTime GI() => Session.Current.DayClock;
 
     /// <summary>Today.</summary>
     public TimeBase m_oTB { get; private set; }
 
+    /// <summary>How much of today has passed: 0 in the morning, 1 at night.</summary>
+    public float m_fNowTime { get; private set; }
+
+    /// <summary>The player holds the day.</summary>
+    public bool isPause { get; set; }
+
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    internal static DaysSD Kept => ManageSave.GI().getSaveData().m_oDays ??= new() { Seed = Manage.Next(1, int.MaxValue) };
 
     /// <summary>After the first month of days each turn is a month long, and the day that was planned stands for all of it.</summary>
     public bool IsMonth => TimeManage.GI().getTimeVerion() != 1;
+
+    /// <summary>Today has been lived. That happens once, whenever the program ends.</summary>
+    public bool IsOver => Kept.Lived == m_oTB.Day;
 
     /// <summary>The people of the story besides the player. Beings without an age have no days either.</summary>
     public static IEnumerable<M_PData> People() =>
         CharacterManage.GI().getDicName().Keys.Select(name => ManagePerson.GI().m_dicName4PD.GetValueOrDefault(name)).OfType<M_PData>().Where(person => person != Player && person.m_uAge > 0);
 
-    /// <summary>A morning: the others know what they want to do.</summary>
+    /// <summary>A morning.</summary>
     public void DayStart()
     {
-        (m_oTB, isOver) = (new(TimeManage.GI().m_oD.getNum()), false);
+        m_oTB = new(TimeManage.GI().m_oD.getNum());
+        (m_fNowTime, told, isPause, others) = (IsOver ? 1 : 0, 0, false, null);
+        quarters.Clear();
         ManageMarket.GI().DayStart();
-        foreach (var person in People()) person.flushDPA(m_oTB.Day);
-        if (IsMonth) Player.PlanAsBefore(m_oTB.Day);
+        if (!IsOver) Player.PlanAsBefore(m_oTB.Day);
         Player.ForgetPlansBefore(m_oTB.Day - m_oTB.getTimeWeekIdx() + 1);
         UI_SelRoleTask.Remind();
         ManageEvent.GI().startEvent();
     }
 
-    /// <summary>The player has planned something for today, and it hasn't happened yet.</summary>
-    public bool HasPlan => Player.getDPA(m_oTB.Day) is { isLived: false };
+    /// <summary>The player has planned something for today.</summary>
+    public bool HasPlan => Player.getDPA(m_oTB.Day) is { m_dicPA.Count: > 0 };
+
+    /// <summary>The player's quarter that begins at an hour of today, once it has begun.</summary>
+    public PlayerAction? QuarterOf(int part) => quarters.ElementAtOrDefault(part);
+
+    /// <summary>A quarter has begun and isn't over yet.</summary>
+    public bool IsAtWork => told < quarters.Count;
+
+    /// <summary>A tick of the clock, before the player's eyes. It waits for whoever still reads the world, and for those who aren't in bed yet.</summary>
+    public void UpdateOne()
+    {
+        if (isPause || IsOver || ManageSave.GI().IsCopying) return;
+        if (m_fNowTime <= 1) Advance(m_fNowTime + m_fAddTime * (KV.GI().bIsFastMode ? Faster : 1), isWatched: true);
+        else if (others!.isThreadEnd) End();
+    }
+
+    /// <summary>The next hour strikes at once.</summary>
+    /// <param name="isWatched">Tales are told at their hour; without a listener they wait for the next morning.</param>
+    public void Hurry(bool isWatched)
+    {
+        if (IsOver) return;
+        if (told < Quarters) Advance((told + 1f) / Quarters, isWatched);
+        else End();
+    }
 
     /// <summary>An evening: what was planned has happened. A day is lived once, however often it is asked to end.</summary>
     public void DayEnd()
     {
-        if (isOver) return;
-        isOver = true;
-        foreach (var person in People()) person.completeAllAction(m_oTB.Day);
-        C_PData.GI().Tell(Player.completeAllAction(m_oTB.Day));
+        while (!IsOver) Hurry(isWatched: false);
+    }
+
+    void Advance(float to, bool isWatched)
+    {
+        if (others == null) Begin(isWatched);
+        if (quarters.Count < Quarters && m_fNowTime >= (float)quarters.Count / Quarters)
+        {
+            var quarter = BeginQuarter(new(m_oTB.Day, (float)quarters.Count / Quarters));
+            if (isWatched && quarter is { isGenPA: true } && ManageEvent.GI().startEvent(quarter)) return; // the day goes on when it has been told
+        }
+        m_fNowTime = to;
+        while (told < quarters.Count && m_fNowTime >= (told + 1f) / Quarters) Draw(Quarters + told, () => C_PData.GI().Tell(quarters[told++]));
+    }
+
+    void Begin(bool isWatched)
+    {
+        var day = m_oTB.Day;
+        var plans = Player.getDPA(day);
+        isPlanned = plans is { isLived: false };
+        plans?.isLived = true;
+        if (isPlanned) Draw(2 * Quarters + 1, () => C_PData.GI().DayStart(m_oTB));
+        var kept = Kept;
+        others = new([.. People()], (person, i) => ThreadRandoms.With(kept.SeedOf(day, FirstPerson + i), () => person.LiveByWhim(day)),
+            isWatched && !Session.Current.Stage.IsMotionOff ? Environment.ProcessorCount : 0);
+    }
+
+    /// <summary>Each part of a day has draws of its own.</summary>
+    int SeedOf(int part) => Kept.SeedOf(m_oTB.Day, part);
+
+    void Draw(int part, Action deed) => ThreadRandoms.With(SeedOf(part), deed);
+
+    /// <summary>What an hour brings is drawn as it begins.</summary>
+    PlayerAction? BeginQuarter(TimeBase time)
+    {
+        var quarter = isPlanned ? ThreadRandoms.With(SeedOf(quarters.Count), () => Player.completeAction(time)) : null;
+        quarters.Add(quarter);
+        if (quarter != null) ManageIGWorldEvent.GI().compeleteAction(Player, quarter);
+        return quarter;
+    }
+
+    void End()
+    {
+        foreach (var (person, day) in People().Zip(others!.End()))
+            foreach (var quarter in day) ManageIGWorldEvent.GI().compeleteAction(person, quarter);
+        m_fNowTime = 1;
+        if (isPlanned) Draw(2 * Quarters, C_PData.GI().DayEnd);
         ManageMarket.GI().dayEnd();
+        Kept.Lived = m_oTB.Day;
+        Kept.Pages[m_oTB.Day] = new()
+        {
+            told = isPlanned ? Player.m_sDayLog ?? "" : "",
+            said = [.. ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? []],
+            heard = [.. ManageIGWorldEvent.GI().Hearsay(m_oTB.Day).Select(said => said.Words)],
+        };
     }
 
     /// <summary>Does a day belong to the time that is being planned: to this week, or later to this month? Days that the story skips don't.</summary>
@@ -58,5 +149,5 @@ public sealed class ManageTime
 
     /// <summary>The days of that time that are still ahead and can be planned.</summary>
     public IEnumerable<int> getSameWeekDay() =>
-        Enumerable.Range(m_oTB.Day, IsMonth ? 1 : DaysOfAWeek).Where(day => IsNow(day) && Player.getDPA(day) is not { isLived: true });
+        Enumerable.Range(m_oTB.Day, IsMonth ? 1 : DaysOfAWeek).Where(day => IsNow(day) && Player.getDPA(day) is not { isLived: true } && !(day == m_oTB.Day && IsOver));
 }

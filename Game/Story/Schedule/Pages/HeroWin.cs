@@ -1,34 +1,91 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
 namespace Varnok;
 
-/// <summary>What the days have made of the player (个人): his purse, his practice, his crafts, and how the last day went.</summary>
-public sealed class HeroWin : TopWinBase
+/// <summary>
+/// The player's day (个人): his purse, his practice, his crafts, and four quarters that fill one after the other. When the day passes
+/// it passes here, before his eyes; then a tap on the paper goes to its end, and another one to bed.
+/// </summary>
+public sealed partial class HeroWin : TopWinBase
 {
-    const string NoDayYet = "日程还是空的。排上几样，晚上这里就有话说。";
+    const string NoDayYet = "日程还是空的。排上几样，晚上这里就有话说。", NoNews = "街上静悄悄的，没有新鲜事。", NoFights = "今天没有动过手。", Quiet = "今天还没有人说话。";
+    const string NoEveningYet = "今天的日程排好了。等到晚上，这里就有话说。";
+    /// <summary>Steps between the halves of a double tap.</summary>
+    const int DoubleTap = 24;
 
-    public HeroWin()
+    readonly bool isPassing;
+    long tappedAt = -DoubleTap;
+    /// <summary>How many pages the player has turned back.</summary>
+    int leaves;
+
+    /// <param name="isPassing">The day passes now.</param>
+    /// <param name="page">The page that is seen first.</param>
+    public HeroWin(bool isPassing = false, string page = BottomMenu.Self)
     {
-        Own(Face, m_oTitle, BackButton, Market, m_pDayEndA_Data);
-        (BackButton.cb, Market.cb) = (Remove, () => SparShop.Open(this));
+        this.isPassing = isPassing;
+        Menu = new(page, GoTo);
+        Own([Face, m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day]);
+        (Earlier.cb, Later.cb) = (() => Leaf(1), () => Leaf(-1));
+        (BackButton.cb, BackButton.IsShown, Paper.cb, oTimeClick.cb) = (Remove, !isPassing, Back, TapClock);
+        Market.cb = () => SparShop.Open(this);
         m_pDayEndA_Data.LinkTapped = C_PData.GI().Replay;
+        oTimeLabel.Text = Clock.m_oTB.getTimeString();
+        oRankLabel.Text = $"地区第{1 + ManageTime.People().Count(person => Calculate.getFT(person) > Calculate.getFT(Player))}名";
         Flush();
     }
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+    static ManageTime Clock => ManageTime.GI();
 
     /// <summary>His portrait; a tap shows him among all others.</summary>
     public string Portrait { get; } = Player.Face;
     public BtnC Face { get; } = TablePersonInfo.Portrait4(() => Player);
-    public Label m_oTitle { get; } = new() { Text = "个人" };
+    public Label m_oTitle { get; } = new() { Text = BottomMenu.Self };
     public BtnC BackButton { get; } = new() { Text = "返回" };
     public BtnC Market { get; } = new() { Text = "集市" };
+
+    /// <summary>The pages of the day.</summary>
+    public BottomMenu Menu { get; }
+
+    /// <summary>The date, and the player's place among the people by his strength.</summary>
+    public Label oTimeLabel { get; } = new();
+    public Label oRankLabel { get; } = new();
+
+    /// <summary>The clock: a double tap holds the day, and lets it go on.</summary>
+    public BtnC oTimeClick { get; } = new();
+
+    /// <summary>The paper under everything.</summary>
+    public BtnC Paper { get; } = new();
+
+    /// <summary>How far the day is, from 0 to 1.</summary>
+    [ObservableProperty]
+    public partial float DayTime { get; private set; }
+
+    /// <summary>The four quarters.</summary>
+    public IReadOnlyList<RoleAction> arr_day { get; } = [.. TimeBase.actionTimeTitle.Select((_, part) => new RoleAction(part))];
 
     public IReadOnlyList<ValueLabel> Values { get; } = [.. new[] { "晶石", "家族", "修真", "炼体", "精力" }.Select(value => new ValueLabel(value))];
 
     /// <summary>The crafts he has begun.</summary>
     public IReadOnlyList<ValueLabel> Crafts { get; } = [.. (Player.m_dicLSD ?? []).Values.Select(Craft)];
 
-    /// <summary>The last day's log.</summary>
+    /// <summary>What the page tells; of his own day the log.</summary>
     public Label m_pDayEndA_Data { get; } = new();
+
+    /// <summary>What a tap on the paper does.</summary>
+    public Label Words { get; } = new();
+
+    /// <summary>The days before can be read again.</summary>
+    public BtnC Earlier { get; } = new() { Text = "前一页" };
+    public BtnC Later { get; } = new() { Text = "后一页" };
+
+    /// <summary>It tells the day that passes, and no other.</summary>
+    public bool IsTelling => isPassing && leaves == 0 && Menu.Now == BottomMenu.Self;
+
+    /// <summary>What the day has brought so far is kept together with its evening.</summary>
+    public override bool HoldsSaves => isPassing && !IsDestroyed && !Clock.IsOver;
+
+    public override BtnC MainButton => isPassing ? Paper : BackButton;
 
     static ValueLabel Craft(PDLifeSkillData skill)
     {
@@ -38,11 +95,110 @@ public sealed class HeroWin : TopWinBase
         return craft;
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (isPassing) Repeat(ManageTime.TickSeconds, ManageTime.TickSeconds, UpdateOne);
+    }
+
+    /// <summary>The day goes on as long as the player sees it; a tale or a fight that lies over it holds it.</summary>
+    void UpdateOne()
+    {
+        if (!IsInFront || Clock.IsOver) return;
+        Clock.UpdateOne();
+        Pass();
+    }
+
+    void Pass()
+    {
+        Flush();
+        if (Clock.IsOver) Session.Current.AskForSave();
+    }
+
+    void TapClock()
+    {
+        bool isDouble = Stage.Frame - tappedAt < DoubleTap;
+        tappedAt = isDouble ? -DoubleTap : Stage.Frame;
+        if (!isDouble || !isPassing) return;
+        Clock.isPause = !Clock.isPause;
+        Flush();
+    }
+
+    /// <summary>Whoever is in a hurry goes to the next tale or to the evening; from there to bed.</summary>
+    public override void Back()
+    {
+        if (!isPassing) Remove();
+        else if (Clock.IsOver) UIManage.GI().ShowNight(Remove);
+        else
+        {
+            while (!Clock.IsOver && IsInFront) Clock.Hurry(isWatched: true);
+            Pass();
+        }
+    }
+
+    void GoTo(string page)
+    {
+        if (page == BottomMenu.Schedule) UIManage.GI().ShowSchedule(this);
+        else Turn(page);
+    }
+
+    internal void Turn(string page)
+    {
+        Menu.Now = page;
+        leaves = 0;
+        Flush();
+    }
+
+    void Leaf(int pages)
+    {
+        leaves += pages;
+        Flush();
+    }
+
+    /// <summary>The days before the one that this page tells of, oldest first.</summary>
+    List<KeyValuePair<int, DayPage>> Before(string page)
+    {
+        int told = isPassing || page == BottomMenu.Talk ? Clock.m_oTB.Day : ManageTime.Kept.Lived;
+        return [.. ManageTime.Kept.Pages.Where(day => day.Key < told && Lines(page, day.Value).Count > 0)];
+    }
+
+    static List<string> Lines(string page, DayPage day) => page switch
+    {
+        BottomMenu.World => day.heard,
+        BottomMenu.Talk => day.said,
+        BottomMenu.Fights => [],
+        _ => day.told.Length > 0 ? [day.told] : [],
+    };
+
     /// <summary>Shows him as he is now.</summary>
     internal void Flush()
     {
+        if (!Clock.IsAtWork) Count();
+        DayTime = Math.Min(1, Clock.m_fNowTime);
+        foreach (var quarter in arr_day) quarter.updataAction(Clock.m_oTB, DayTime);
+        Words.Text = !isPassing ? "" : Clock.IsOver ? $"点击屏幕任意地方进行下一{(Clock.IsMonth ? "个月" : "天")}。" : Clock.isPause ? "双击日晷继续" : "";
+        List<KeyValuePair<int, DayPage>> before = isPassing && !Clock.IsOver ? [] : Before(Menu.Now);
+        (Earlier.IsShown, Later.IsShown) = (leaves < before.Count, leaves > 0);
+        m_pDayEndA_Data.Text = leaves > 0 ? Page(before[^leaves]) : Now();
+    }
+
+    /// <summary>What a quarter brings is his when it is over.</summary>
+    void Count()
+    {
         long[] now = [Player.Spar, Player.m_uJiaZu, (long)Player.XiuZhenExp, (long)Player.BodyExp, Player.Energy];
         foreach (var (label, value) in Values.Zip(now)) label.Set(value);
-        m_pDayEndA_Data.Text = Player.m_sDayLog ?? NoDayYet;
     }
+
+    string Page(KeyValuePair<int, DayPage> day) =>
+        string.Join("\n\n", [.. Menu.Now == BottomMenu.Self ? Array.Empty<string>() : [new TimeBase(day.Key).getTimeString()], .. Lines(Menu.Now, day.Value)]);
+
+    string Now() => Menu.Now switch
+    {
+        BottomMenu.World => Of(ManageTime.Kept.Pages.GetValueOrDefault(ManageTime.Kept.Lived)?.heard ?? [], NoNews),
+        BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], Quiet),
+        BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Link(fight)}"), NoFights),
+        _ => Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.GI().m_oD.getNum()) ? NoEveningYet : NoDayYet),
+    };
+
+    static string Of(IEnumerable<string> lines, string nothing) => string.Join("\n\n", lines) is { Length: > 0 } told ? told : nothing;
 }

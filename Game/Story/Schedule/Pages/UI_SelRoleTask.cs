@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>The schedule (日程): the month above, the chosen day in four quarters below. An open quarter shows its choice in place of the month.</summary>
 public sealed partial class UI_SelRoleTask : TopWinBase
 {
-    const string Name = "日程";
+    const string Name = BottomMenu.Schedule;
 
     int day;
 
@@ -14,8 +14,9 @@ public sealed partial class UI_SelRoleTask : TopWinBase
         oCalendar = new(this, Click_CalendarLabel);
         table_TaskSel_Show = new(clickPASel);
         foreach (var quarter in m_aryTimeV_L) quarter.cb = () => Click_SelRoleTask(quarter.Name);
-        (BackButton.cb, OneKey.cb, Self.cb) = (Back, Click_CalendarOneKey, () => UIManage.GI().ShowHero(this));
-        Own([BackButton, OneKey, Self, table_TaskSel_Show, .. m_aryTimeV_L]);
+        Menu = new(Name, GoTo);
+        (BackButton.cb, OneKey.cb) = (Back, Click_CalendarOneKey);
+        Own([BackButton, OneKey, Menu, table_TaskSel_Show, .. m_aryTimeV_L]);
         BT_Click_StartEnd.Register(OneKey, "日程_一键设置");
         Click_CalendarLabel(Today);
     }
@@ -35,8 +36,10 @@ public sealed partial class UI_SelRoleTask : TopWinBase
 
     public BtnC BackButton { get; } = new() { Text = "返回" };
     public BtnC OneKey { get; } = new() { Text = "一键安排" };
-    /// <summary>What the days have made of him.</summary>
-    public BtnC Self { get; } = new() { Text = "个人" };
+    /// <summary>The pages of the day.</summary>
+    public BottomMenu Menu { get; }
+    /// <summary>Runs when it is closed.</summary>
+    public Action? Ended { get; init; }
 
     /// <summary>The quarter whose choice is being made; empty while the month is seen.</summary>
     [ObservableProperty]
@@ -119,9 +122,22 @@ public sealed partial class UI_SelRoleTask : TopWinBase
         else Remove();
     }
 
+    void GoTo(string page)
+    {
+        if (page == Name) return;
+        if (m_oFromGo is HeroWin { IsDestroyed: false } hero)
+        {
+            Remove();
+            hero.Turn(page);
+        }
+        else UIManage.GI().ShowHero(this, page);
+    }
+
     public override void Remove()
     {
+        if (IsDestroyed) return;
         base.Remove();
         Remind();
+        Ended?.Invoke();
     }
 }

@@ -70,21 +70,6 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
-    public void A_planned_day_happens_once_and_the_evening_tells_it()
-    {
-        Player.Plan(new(1, 0.5f), "打木桩");
-        double before = Player.BodyExp;
-        UIManage.GI().ShowDayEnd();
-        var evening = Session.Current.Stage.Windows.OfType<TimeEndClick>().Single();
-        double gain = Player.BodyExp - before;
-        Assert.InRange(gain, 1, 3);
-        Assert.Contains("下午：", evening.Day.Text);
-        Assert.Contains($"+{gain}[-]", evening.Day.Text);
-        TimeManage.GI().DayEnd();
-        Assert.Equal(before + gain, Player.BodyExp);
-    }
-
-    [Fact]
     public void A_fight_of_the_day_can_be_seen_again()
     {
         (Player.BodyExp, Player.XiuZhenExp) = (900, 900);
@@ -97,29 +82,6 @@ public sealed class ScheduleTests : StoryFixture
         string link = page.m_pDayEndA_Data.Text.Split("[url=")[1].Split(']')[0];
         page.m_pDayEndA_Data.TapLink(link);
         Assert.True(ManagerBattle.GI().getFirstIA()!.getRecData().bIsLoadRecData);
-    }
-
-    [Fact]
-    public void An_event_is_told_after_the_night_even_if_the_program_ended_meanwhile_and_comes_once()
-    {
-        var page = Open();
-        page.m_aryTimeV_L[2].Click();
-        page.table_TaskSel_Show.Rows.Single(row => row.Action.isGenPA).Click();
-        Assert.Equal("井里的灯", page.m_aryTimeV_L[2].Text);
-        page.Remove();
-        TimeManage.GI().DayEnd();
-        Session.Current.AskForSave();
-        Session.Current.Stage.Step();
-        Begin();
-        var story = Session.Current.Stage.Windows.OfType<PlotAddItems>().Single();
-        Session.Current.Stage.Settle(6000);
-        story.Blocks.OfType<PlotChoice>().Last().Answers.Single(answer => answer.Text == "回家拿碗").Click();
-        Session.Current.Stage.Settle(6000);
-        Assert.Equal(3, Player.getGoodNum("甜米汤"));
-        story.lContinue.Click();
-        GoTo(3);
-        Assert.DoesNotContain(ManageAction.GI().getPlayerActionListByTB(new(3, 0.5f), Player), action => action.isGenPA);
-        Assert.Equal(["陈婆婆的锅"], ManageAction.GI().getPlayerActionListByTB(new(8, 0.5f), Player).Where(action => action.isGenPA).Select(action => action.name));
     }
 
     [Fact]

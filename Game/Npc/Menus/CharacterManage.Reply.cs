@@ -1,0 +1,76 @@
+namespace Varnok;
+
+// What somebody answers, and what became of a deed, stands on a card of its own until the player has read it.
+public sealed partial class CharacterManage
+{
+    readonly Queue<Action> afterwards = [];
+    readonly List<string> mentions = [];
+    List<Told>? heard;
+
+    CharacterWin? Reply => m_oListC_Win.Find(card => card.IsReply);
+
+    /// <summary>Something waits until the player has read what he caused: until then the save keeps what was before.</summary>
+    internal bool IsWaited => afterwards.Count > 0;
+
+    /// <summary>Does something with somebody, and then shows on his card all that was told meanwhile.</summary>
+    /// <param name="name">Whose card it is.</param>
+    /// <param name="deed">What is done.</param>
+    /// <param name="from">The card on which it was chosen, if one was open.</param>
+    internal void Listen(string name, Action deed, CharacterWin? from = null)
+    {
+        if (heard != null || Session.Current.Stage.IsMotionOff) // a part of something larger; or nobody is there to read it
+        {
+            deed();
+            return;
+        }
+        List<Told> told = heard = [];
+        string? face = from?.Face;
+        ChatWindow.GI().Told += told.Add;
+        try { deed(); }
+        finally
+        {
+            ChatWindow.GI().Told -= told.Add;
+            heard = null;
+        }
+        if (told.Exists(one => one.IsTale)) Show(name, told, face, from?.getPosD());
+        else
+        {
+            foreach (string mention in mentions) UIManage.GI().ShowCenterText(mention);
+            GoOn();
+        }
+        mentions.Clear();
+    }
+
+    /// <summary>Says in passing what stands in the log too, unless a card is going to tell it.</summary>
+    internal void Mention(string text)
+    {
+        if (heard == null) UIManage.GI().ShowCenterText(text);
+        else mentions.Add(text);
+    }
+
+    /// <summary>Does what would cover or wipe the player's last deed: now, or as soon as he has read what came of it.</summary>
+    public void WhenRead(Action then)
+    {
+        if (heard == null && Reply == null) then();
+        else if (!afterwards.Contains(then)) afterwards.Enqueue(then);
+    }
+
+    /// <summary>What was caused will be told elsewhere.</summary>
+    internal void Unhear() => heard?.Clear();
+
+    void Show(string name, List<Told> told, string? face, ExplorePosC_One_D? place)
+    {
+        var shown = (getDByName(name) ?? new() { name = name }).Clone();
+        (shown.explain, shown.isShowInput) = (string.Join('\n', told.Select(one => one.On(name))), false);
+        shown.AddMCA(["继续"], (_, card) => card.Back());
+        ShowCharacterWin(shown, isAdd: true, isAniShow: m_oListC_Win.Count == 0, touxiang_sp: face, c_setting: new() { isReply = true }, menu: shown.m_oMCA, COD: place);
+    }
+
+    /// <summary>The player has read it.</summary>
+    void GoOn()
+    {
+        if (!IsWaited) return;
+        while (Reply == null && afterwards.TryDequeue(out var next)) next();
+        if (!IsWaited) Session.Current.ShowAndSave();
+    }
+}

@@ -1,0 +1,40 @@
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+// Whoever goes on from an older save of the story keeps the one he was playing.
+public sealed partial class SaveData
+{
+    /// <summary>The date of a save, read without the rest of it; null when it has none.</summary>
+    public static TimeData? DateOf(string slot)
+    {
+        var date = new TimeData();
+        try
+        {
+            using var file = new JsonTextReader(SaveFiles.OpenText(PathOf(slot)));
+            for (file.Read(); file.Read() && file.TokenType == JsonToken.PropertyName;)
+            {
+                string? name = (string?)file.Value;
+                if (name == nameof(m_uYear)) date.m_uY = file.ReadAsInt32() ?? -1;
+                else if (name == nameof(m_uMonth)) date.m_uM = file.ReadAsInt32() ?? -1;
+                else if (name == nameof(m_uDay)) date.m_uD = file.ReadAsInt32() ?? -1;
+                else file.Skip();
+                if (date is { m_uM: > 0, m_uD: > 0 } && name == nameof(m_uDay)) return date;
+            }
+        }
+        catch (Exception problem) when (SaveFiles.IsUnreadable(problem)) { }
+        return null;
+    }
+
+    /// <summary>Is this an older save that takes the place of the story that is being played?</summary>
+    public static bool IsOlder(string? slot) => slot != null && slot != MorningSlot && slot != Slots(World.Story).First();
+
+    /// <summary>Keeps the story that was being played, before the opened one takes its place. Of too many the one that had come least far makes room.</summary>
+    public static void PutDown(string opened)
+    {
+        string played = Slots(World.Story).First();
+        if (!isFileExists(played)) return;
+        string place = putDown.Where(slot => slot != opened).MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!;
+        SaveFiles.Write(PathOf(place), SaveFiles.Read(PathOf(played)));
+    }
+}

@@ -1,0 +1,89 @@
+namespace Varnok;
+
+/// <summary>The sentences of the evenings. None comes twice in a story: when an action has no new one left, the town's day speaks.</summary>
+public sealed class DayWords
+{
+    readonly Dictionary<string, string> spoken = [];
+    List<DayLine> days = [], memories = [];
+
+    /// <summary>The hour of today at which the town speaks, and a sentence that knows what the player did.</summary>
+    string townPart = "";
+    DayLine? memory;
+
+    public static DayWords GI() => Session.Current.DayWords;
+
+    static HashSet<string> Told => ManageTime.Kept.Told;
+
+    public void Init()
+    {
+        var lines = Manage.getTable<DayLineList>("config_day_lines.json").data.Values;
+        (days, memories) = ([.. lines.Where(line => line.condi.Length == 0).OrderBy(line => line.Day)], [.. lines.Where(line => line.condi.Length > 0)]);
+        foreach (var one in Manage.getTable<SpokenActionList>("config_spoken_actions.json").data.Values) spoken.Add(one.name, one.told);
+    }
+
+    /// <summary>How people speak of what somebody did.</summary>
+    public string Spoken(string action) => spoken.GetValueOrDefault(action) ?? $"去{action}了";
+
+    /// <summary>Chooses who speaks today.</summary>
+    /// <param name="planned">The hours that have something to tell.</param>
+    public void DayStart(IReadOnlyList<string> planned)
+    {
+        var deeds = ManageCharacterAction.getListFuBenCondi();
+        memory = memories.Find(line => !Told.Contains(line.id) && deeds.Contains(line.condi) && planned.Any(part => line.At(part).Length > 0));
+        townPart = memory == null ? G_Fun.getListRand([.. planned]) ?? "" : "";
+    }
+
+    /// <summary>What the evening says about a quarter.</summary>
+    public string Of(PlayerAction quarter)
+    {
+        if (quarter.isGenPA) return quarter.introduce;
+        if (memory?.At(quarter.Time.Part) is { Length: > 0 } remembered)
+        {
+            Told.Add(memory.id);
+            return remembered;
+        }
+        string town = $"{quarter.getTaskShowName()}。{OfTheTown(quarter.Time)}";
+        if (quarter.Time.Part == townPart) return town;
+        var (kind, sentences) = About(quarter);
+        List<string> fresh = [.. sentences.Index().Where(one => !Told.Contains($"{kind}{one.Index}")).Select(one => one.Item)];
+        if (G_Fun.getListRand(fresh) is not { } sentence) return town;
+        Told.Add($"{kind}{sentences.IndexOf(sentence)}");
+        return sentence;
+    }
+
+    static (string Kind, List<string> Sentences) About(PlayerAction quarter)
+    {
+        foreach (var change in quarter.m_oAD)
+            if (change.key is goodsEnum.晶石不足 or goodsEnum.已经满级) return ($"{quarter.name}{change.key}", [$"{quarter.getTaskShowName()}。{ManageGoods.GI().WordsAbout(change.key)}"]);
+        return quarter.IsFailure ? ($"{quarter.name}-", quarter.failed ?? [quarter.introduce]) : ($"{quarter.name}+", quarter.done ?? [quarter.introduce]);
+    }
+
+    /// <summary>What the town did at that hour. Whoever lives longer than the town's days hears again what he heard longest ago.</summary>
+    string OfTheTown(TimeBase time)
+    {
+        int at = days.FindIndex(line => line.Day == time.Day);
+        if (at < 0) at = Math.Max(0, (time.Day - days[^1].Day) / ManageTime.DaysOfAMonth - 1) % days.Count;
+        return days[at].At(time.Part);
+    }
+
+    public sealed class DayLineList { public OrderedDictionary<string, DayLine> data = []; }
+    public sealed class SpokenActionList { public OrderedDictionary<string, SpokenAction> data = []; }
+}
+
+/// <summary>What the town did on a day, by its quarters. With a condition it is what came of something that the player did.</summary>
+public sealed class DayLine
+{
+    public string id = "", condi = "";
+    /// <summary>Number of the day in the story.</summary>
+    public int Day;
+    /// <summary>早上, 中午, 下午, 晚上; an empty one says nothing.</summary>
+    public List<string> parts = [];
+
+    public string At(string part) => parts.ElementAtOrDefault(Array.IndexOf(TimeBase.actionTimeTitle, part)) ?? "";
+}
+
+/// <summary>How people speak of an action.</summary>
+public sealed class SpokenAction
+{
+    public string name = "", told = "";
+}

@@ -1,0 +1,32 @@
+namespace Varnok;
+
+/// <summary>What the save keeps of the story's days.</summary>
+public sealed class DaysSD
+{
+    /// <summary>Where the draws of every day begin: a day that is lived again after a fall of the program brings the same.</summary>
+    public int Seed;
+
+    /// <summary>The last day that is over.</summary>
+    public int Lived;
+
+    /// <summary>The player was asked for a plan; whoever wants none isn't asked again.</summary>
+    public bool isAsked;
+
+    /// <summary>Sentences that the evenings have told. None of them comes again.</summary>
+    public HashSet<string> Told = [];
+
+    /// <summary>What every day brought, as long as the story lasts.</summary>
+    public OrderedDictionary<int, DayPage> Pages = [];
+
+    /// <summary>The seed of somebody's or some hour's part in a day.</summary>
+    public int SeedOf(int day, int part) => unchecked(((Seed * 397) ^ day) * 7919 + part);
+}
+
+/// <summary>A day that can be read again.</summary>
+public sealed class DayPage
+{
+    /// <summary>What became of the plan; empty without one.</summary>
+    public string told = "";
+    /// <summary>What was said where the player was, and what others are said to have done.</summary>
+    public List<string> said = [], heard = [];
+}

@@ -1,0 +1,32 @@
+namespace Varnok;
+
+/// <summary>What the town whispers at the well: a rumour for each day of the story, two for each of its months.</summary>
+public sealed class ManageRumors
+{
+    /// <summary>Days from a month's first rumour to its second.</summary>
+    const int HalfAMonth = 15;
+
+    readonly Dictionary<float, RumorsData> date_data = [];
+
+    public static ManageRumors GI() => Session.Current.Rumours;
+
+    public void onStart()
+    {
+        foreach (var rumour in Manage.getTable<RumorsList>("config_rumors.json").data.Values) date_data.Add(rumour.date, rumour);
+    }
+
+    public RumorsData? getRumorsByTime(float day) => date_data.GetValueOrDefault(day);
+
+    /// <summary>All that is whispered until the next turn.</summary>
+    public IEnumerable<string> Of(int day, bool isMonth) =>
+        new[] { getRumorsByTime(day), isMonth ? getRumorsByTime(day + HalfAMonth) : null }.OfType<RumorsData>().Select(rumour => rumour.content);
+
+    public sealed class RumorsList { public OrderedDictionary<string, RumorsData> data = []; }
+}
+
+/// <summary>A rumour and the day on which it goes round.</summary>
+public sealed class RumorsData
+{
+    public float date;
+    public string id = "", name = "", content = "";
+}

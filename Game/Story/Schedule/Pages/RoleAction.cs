@@ -1,0 +1,42 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Varnok;
+
+/// <summary>A quarter of the day as it passes: its plan, a bar that fills, and what it brought.</summary>
+public sealed partial class RoleAction(int part) : Widget
+{
+    const int Quarters = 4;
+
+    /// <summary>早上 to 晚上.</summary>
+    public string DayTitle { get; } = TimeBase.actionTimeTitle[part];
+
+    /// <summary>What is done; 无 for an empty quarter.</summary>
+    [ObservableProperty]
+    public partial string Title { get; private set; } = "无";
+
+    [ObservableProperty]
+    public partial bool IsSold { get; private set; }
+
+    public Bar Slider { get; } = new();
+
+    /// <summary>It rises from the bar when the quarter is over.</summary>
+    [ObservableProperty]
+    public partial string Gains { get; private set; } = "";
+
+    /// <summary>Shows the quarter at a time of the day. Practice moves its art's own bar, everything else fills with the hour.</summary>
+    public void updataAction(TimeBase day, float now)
+    {
+        var plan = ManagePerson.GI().m_oPlayerPD.getPlanned(new(day.Day, (float)part / Quarters));
+        Title = plan == null ? "无" : ManageAction.GI().getPAByName(plan.name)?.getName() ?? plan.name;
+        IsSold = plan is { uSelType: PASelType.出售 };
+        float passed = Math.Clamp(now * Quarters - part, 0, 1);
+        var quarter = ManageTime.GI().QuarterOf(part);
+        if (quarter?.Art is { } art)
+        {
+            int value = Math.Min(art.endV, art.startV + (int)(passed * art.addPaStageV));
+            (Slider.Value, Slider.Text) = ((float)value / art.endV, $"{value}/{art.endV}");
+        }
+        else (Slider.Value, Slider.Text) = (passed, "");
+        Gains = passed == 1 && quarter != null ? C_PData.Words(quarter.m_oAD).Replace('，', '\n') : "";
+    }
+}

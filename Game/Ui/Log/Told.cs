@@ -1,0 +1,12 @@
+namespace Varnok;
+
+/// <summary>Something that was told, before it became a line of the log.</summary>
+/// <param name="Words">With its markup.</param>
+/// <param name="Speaker">Who said it; nobody for what just happened.</param>
+/// <param name="IsTale">Words to be read, not only what something cost or brought.</param>
+public sealed record Told(string Words, string Speaker = "", bool IsTale = false)
+{
+    /// <summary>How it stands on somebody's card: his own words need no name, only the marks that part them from the tale.</summary>
+    public string On(string card) => Speaker.Length == 0 || Speaker == card && Words.Contains('“') ? Words
+        : Speaker == card ? $"“{Words}”" : $"{Speaker}：{Words}";
+}

@@ -1,0 +1,42 @@
+namespace Varnok.Tests;
+
+/// <summary>What the player has caused stands before him until he has read it.</summary>
+public class ReplyTests : StoryFixture
+{
+    const string Spends = "9999991";
+
+    CharacterWin Ask(MC_ActionOne_D node)
+    {
+        node.id = Spends;
+        ManageCharacterAction.GI().getNowD().data[Spends] = node;
+        Session.Cards.ShowCharacterWin(Session.Cards.getDByName("樊铁匠")!, menu: new() { id = "1", actionText = ["帮他拉风箱"], resultTo = [Spends] });
+        Session.Stage.Settle();
+        Session.Cards.getTopWin()!.Buttons[0].Click();
+        Session.Stage.Step();
+        return Session.Cards.getTopWin()!;
+    }
+
+    [Fact]
+    public void The_evening_waits_until_the_last_answer_was_read()
+    {
+        Player.setXingDongLi(1);
+        var reply = Ask(new() { speakText = ["炉子认得你了。"], showText = "火星子落了一地。", rewardName = ["行动力", "关闭对话框"], rewardNum = [-1, 0] });
+        Assert.Equal(("樊铁匠", "“炉子认得你了。”\n火星子落了一地。"), (reply.getCharacterName(), reply.m_oLabel.Text));
+        Assert.False(Map.MaySave); // who leaves now finds the answer again
+        reply.Back(); // the second half of a double tap
+        Session.Cards.RemoveAllCharacterWin();
+        Session.Stage.Settle();
+        Assert.Equal(reply, Session.Stage.Top);
+        Session.Stage.TapGround();
+        Session.Stage.Settle();
+        Assert.IsType<TimeEndClick>(Session.Stage.Top);
+    }
+
+    [Fact]
+    public void Whoever_only_pays_and_gains_hears_it_in_passing()
+    {
+        Ask(new() { rewardName = ["铜钱", "关闭对话框"], rewardNum = [70, 0] });
+        Session.Stage.Settle();
+        Assert.Equal((Map, "你获得了 70铜钱。"), (Session.Stage.Top, UIManage.GI().LastCenterText));
+    }
+}

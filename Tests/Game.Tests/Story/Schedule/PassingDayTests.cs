@@ -1,0 +1,201 @@
+namespace Varnok.Tests;
+
+/// <summary>A planned day passes before the player's eyes, and is lived once.</summary>
+public sealed class PassingDayTests : StoryFixture
+{
+    static TimeEndClick? Evening => Session.Current.Stage.Find<TimeEndClick>();
+    static HeroWin? Day => Session.Current.Stage.Find<HeroWin>();
+
+    /// <summary>Spends what is left of the day and goes home.</summary>
+    void Tire()
+    {
+        UIManage.GI().ShowDayEnd();
+        Session.Stage.Settle();
+        Evening!.Anywhere.Click();
+        Session.Stage.Settle();
+    }
+
+    void Watch(int ticks)
+    {
+        for (int i = 0; i < ticks * 3; i++) Session.Stage.Step();
+    }
+
+    /// <summary>The program is killed: nothing is asked or finished.</summary>
+    void Kill() => Begin();
+
+    [Fact]
+    public void The_last_answer_stands_alone_until_it_has_been_read()
+    {
+        UIManage.GI().ShowConfirmWin("他说：好。", () => { });
+        UIManage.GI().ShowDayEnd();
+        Session.Stage.Settle();
+        Assert.Null(Evening);
+        Session.Stage.Find<ConfirmWin>()!.m_oOk.Click();
+        Session.Stage.Settle();
+        Assert.NotNull(Evening);
+    }
+
+    [Fact]
+    public void Quarter_after_quarter_fills_and_tells_what_it_brought()
+    {
+        Player.Plan(new(1), "打木桩背面");
+        Player.Plan(new(1, 0.5f), "打木桩");
+        Tire();
+        Watch(20);
+        Assert.InRange(Day!.arr_day[0].Slider.Value, 0.3f, 0.8f);
+        Assert.Equal("", Day.arr_day[0].Gains);
+        Watch(25);
+        Assert.NotEqual("", Day.arr_day[0].Gains);
+        Assert.DoesNotContain("下午：", Day.m_pDayEndA_Data.Text);
+        Day.oTimeClick.Click();
+        Day.oTimeClick.Click();
+        float held = Day.DayTime;
+        Watch(20);
+        Assert.Equal(held, Day.DayTime);
+        Day.Paper.Click();
+        Assert.Equal(1, Day.DayTime);
+        Assert.Contains("下午：", Day.m_pDayEndA_Data.Text);
+        Assert.Contains("今天：", Day.m_pDayEndA_Data.Text);
+        Day.Paper.Click();
+        Session.Stage.Settle();
+        Assert.Equal((2, null), (Today, Day));
+        Assert.True(Map.IsActive);
+    }
+
+    /// <summary>Watched, hurried or not seen at all: a seed has one day.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    [InlineData(200)]
+    public void However_it_passes_a_day_brings_the_same(int watched)
+    {
+        string[] plan = ["打木桩背面", "给药铺磨药", "打木桩", "请街坊吃饭"];
+        string Live(Action pass)
+        {
+            Kill();
+            ManageSave.GI().getSaveData().m_oDays = new() { Seed = 5, isAsked = true };
+            ManageTime.GI().DayStart();
+            foreach (var (time, action) in TimeBase.PartsOf(1).Zip(plan)) Player.Plan(time, action);
+            pass();
+            return $"{Player.m_sDayLog} {Player.BodyExp} {string.Join(',', ManageTime.People().Select(person => person.Spar))}";
+        }
+        string atOnce = Live(ManageTime.GI().DayEnd);
+        Assert.Equal(atOnce, Live(() =>
+        {
+            Tire();
+            Watch(watched);
+            if (!ManageTime.GI().IsOver) Day!.Paper.Click();
+        }));
+    }
+
+    [Fact]
+    public void Who_is_killed_in_the_evening_comes_back_to_it()
+    {
+        Player.Plan(new(1), "打木桩背面");
+        double before = Player.BodyExp;
+        Tire();
+        Watch(45);
+        double gain = Player.BodyExp - before;
+        Kill();
+        Assert.Equal(before, Player.BodyExp);
+        Evening!.Anywhere.Click();
+        Session.Stage.Settle();
+        Day!.Paper.Click();
+        Session.Stage.Settle();
+        Assert.Equal(before + gain, Player.BodyExp);
+        Kill();
+        Assert.Equal((1, before + gain, 0), (Today, Player.BodyExp, Player.getXingDongLi()));
+        Evening!.Anywhere.Click();
+        Session.Stage.Settle();
+        Assert.Equal(1, Day!.DayTime);
+        Day.Paper.Click();
+        Session.Stage.Settle();
+        Assert.Equal((2, before + gain, XiuLianManage.PointsOfADay), (Today, Player.BodyExp, Player.getXingDongLi()));
+    }
+
+    [Fact]
+    public void A_tale_opens_at_its_hour_and_pays_once()
+    {
+        Player.Plan(new(1, 0.5f), "井里的灯");
+        Tire();
+        Day!.Paper.Click();
+        Session.Stage.Settle(6000);
+        Answer();
+        Assert.Equal((3, 0.5f), (Player.getGoodNum("甜米汤"), Day.DayTime));
+        Kill(); // before the tale was closed
+        Assert.Equal(0, Player.getGoodNum("甜米汤"));
+        Evening!.Anywhere.Click();
+        Session.Stage.Settle();
+        Day!.Paper.Click();
+        Session.Stage.Settle(6000);
+        Answer().lContinue.Click();
+        Session.Stage.Settle();
+        Day.Paper.Click();
+        Assert.Contains("甜米汤", Day.m_pDayEndA_Data.Text);
+        Session.Stage.Settle();
+        Kill();
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle(6000);
+        Assert.Null(Session.Stage.Find<PlotAddItems>());
+        Assert.Equal(3, Player.getGoodNum("甜米汤"));
+
+        PlotAddItems Answer()
+        {
+            var tale = Session.Stage.Find<PlotAddItems>()!;
+            tale.Blocks.OfType<PlotChoice>().Last().Answers.Single(answer => answer.Text == "回家拿碗").Click();
+            Session.Stage.Settle(6000);
+            return tale;
+        }
+    }
+
+    [Fact]
+    public void A_plan_goes_on_until_it_is_changed_and_who_has_none_is_asked_once()
+    {
+        Tire();
+        Assert.Equal("你需要设定当天的行程", UIManage.GI().LastCenterText);
+        Session.Stage.Find<UI_SelRoleTask>()!.Remove();
+        Session.Stage.Settle();
+        Assert.Equal(2, Today);
+        Player.Plan(new(2), "打木桩");
+        TimeManage.GI().DayEnd();
+        Assert.Equal("打木桩", Player.getPlanned(new(3))!.name);
+    }
+
+    [Fact]
+    public void Past_days_can_be_read_again()
+    {
+        Player.Plan(new(1), "打木桩");
+        TimeManage.GI().DayEnd();
+        TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        Kill();
+        var page = Session.Stage.Add(new HeroWin());
+        Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);
+        page.Earlier.Click();
+        Assert.StartsWith("1年1月1日", page.m_pDayEndA_Data.Text);
+        Assert.Equal((false, true), (page.Earlier.IsShown, page.Later.IsShown));
+        page.Menu.Pages.Single(tab => tab.Name == BottomMenu.Talk).Click();
+        page.Earlier.Click();
+        Assert.StartsWith("1年1月2日", page.m_pDayEndA_Data.Text);
+    }
+
+    [Fact]
+    public void No_sentence_comes_twice()
+    {
+        foreach (var time in TimeBase.PartsOf(1)) ManageAction.GI().getRandPA(Player, time);
+        HashSet<string> told = [];
+        for (int turn = 0; turn < 60; turn++)
+        {
+            TimeManage.GI().DayEnd();
+            foreach (string line in UI_Fun.StripMarkup(Player.m_sDayLog!).Split("\n\n").Skip(1).Where(line => !line.StartsWith("今天：", StringComparison.Ordinal)))
+                Assert.True(told.Add(line.Split('（')[0]), line);
+            if (Session.Stage.Find<ContinuePlot>() is { } words) words.Destroy();
+        }
+    }
+
+    [Theory]
+    [InlineData(10, 4, "2 2 2 4")]
+    [InlineData(3, 4, "0 0 0 3")]
+    public void The_last_slice_takes_the_rest(int people, int slices, string sizes) =>
+        Assert.Equal(sizes, string.Join(' ', ManageThread.Slices(people, slices).Select(slice => slice.To - slice.From)));
+}

@@ -1,0 +1,54 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>The game's rules speak of one player. Above there are many, and none is taken for another.</summary>
+public sealed class InChargeTests : WorldTests
+{
+    const string Talent = "饭量大", Essence = Talent + "精魄";
+
+    Visitor guest = null!, other = null!;
+
+    protected override async Task Begin() => (guest, other) = (await world.Guest("甲"), await world.Guest("乙"));
+
+    static WS_FreeUseGoodsC Use(string goods, SWBPOneClickType action) => new() { n = goods, _type = action, num = 1 };
+
+    [Fact]
+    public async Task A_refusal_tells_nobody_what_another_was_told()
+    {
+        await world.Change("乙", who => who.Person.addGoods4Bag(Talent, 1));
+        await world.Change("甲", who => who.Person.addGoods4Bag(Essence, 1));
+        Assert.True((await other.Ask(UseMessages.Use, Use(Talent, SWBPOneClickType.学习))).isSuc);
+        Assert.Equal($"你还没有【{Talent}】天赋。", (await guest.Ask(UseMessages.Use, Use(Essence, SWBPOneClickType.升级))).tips);
+        Assert.Equal($"你已经拥有【{Talent}】天赋。", await Again());
+
+        async Task<string?> Again()
+        {
+            await world.Change("乙", who => who.Person.addGoods4Bag(Talent, 1));
+            return (await other.Ask(UseMessages.Use, Use(Talent, SWBPOneClickType.学习))).tips;
+        }
+    }
+
+    [Fact]
+    public Task Whoever_was_in_charge_is_so_again_afterwards() => world.Rules.Do(() =>
+    {
+        var (first, second) = (Find("甲"), Find("乙"));
+        using (world.Rules.As(first))
+        {
+            Assert.Throws<Refused>((Action)Interrupted);
+            Assert.Same(first.Person, ManagePerson.GI().m_oPlayerPD);
+            Assert.Same(first.Save, ManageSave.GI().Playing);
+        }
+        Assert.Null(ManagePerson.GI().m_oPlayerPD);
+
+        void Interrupted()
+        {
+            using var _ = world.Rules.As(second);
+            Assert.Same(second.Person, ManagePerson.GI().m_oPlayerPD);
+            throw new Refused("不行");
+        }
+    });
+
+    Character Find(string name) =>
+        world.Rules.Characters.Find(world.Rules.Data.Number($"SELECT id FROM character WHERE name = {name}"))!;
+}
