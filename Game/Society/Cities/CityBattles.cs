@@ -30,7 +30,7 @@ static class CityBattles
     /// <summary>In a shared world the server knows who holds a city, unless nobody owns it.</summary>
     static void AskWhoHolds(ExploreCityPosD_One city, AnswerCall call, bool isSiege)
     {
-        if (!KV.isAbove || !isSiege && city.getApperatain() == null) ShowGarrison(call, (city.getDefend() ?? []).Where(name => !ShiLiMa.HasPromised("不守", name)), isSiege);
+        if (!KV.isAbove || !isSiege && city.getApperatain() == null) ShowGarrison(call, city.getDefend() ?? [], isSiege);
         else (isSiege ? SiegeMessages.Besieged : SiegeMessages.Garrison).Ask(new() { pos = city.getPosS() }, told => ShowGarrison(call, told.def, isSiege));
     }
 

@@ -184,9 +184,9 @@ public class CityTests : StoryFixture
     {
         WakeUpOn(61);
         Enter(2, 2);
-        Player.saveTongQian(60000);
+        Player.saveTongQian(20000);
         Map.goToPos((0, 2), isCheckMoveTo: false, isAni: false);
-        foreach (string word in (string[])["给薛颜送六十两的布", "说那把剑看不清"])
+        foreach (string word in (string[])["给薛颜送布", "说那把剑看不清"])
         {
             Tap("查看此地");
             Answer("看看城头", word);
