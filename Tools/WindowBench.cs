@@ -15,7 +15,7 @@ static class WindowBench
         ["moving"] = ("forty moving things, share of a core", 33, "%"),
         ["map moving"] = ("walking on the map, share of a core", 33, "%"),
         ["map memory"] = ("memory on the map", 320, "MB"),
-        ["fighting"] = ("five against five, share of a core", 50, "%"),
+        ["fighting"] = ("five against five, share of a core", 33, "%"),
     };
 
     /// <summary>What moves while the pictures of a second are counted.</summary>

@@ -5,6 +5,9 @@ sealed class Homes
 {
     public const int Year = 12 * 60 * 60, AgeAtArrival = 20, Stones = 30, Coins = 5000;
 
+    /// <summary>A blow, and a way to stay on one's feet: so there is something to decide from the first fight on.</summary>
+    static readonly string[] firstArts = ["劈柴直拳", "偷尝一口"];
+
     const int Cycle = 600, MostCycles = 72 * 60 * 60 / Cycle;
     const string Cultivation = "心法", Body = "内功";
 
@@ -69,14 +72,20 @@ sealed class Homes
             VALUES ({call.Account}, {area}, 1, {WorldOf(area)}, {name}, {now - AgeAtArrival * Year}, {Coins}, {Stones}, {now}, {now})
             """);
         var character = rules.Characters.Find(id)!;
-        var person = character.Person;
-        (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Settler.Gifts, Settler.Gifts, Settler.Gifts, Settler.Gifts);
-        GiveLooks(person, ask.isFeMale, ask.face ?? "");
-        person.XiuZhenExp = person.BodyExp = Settler.Learned;
-        person.initWG(isAddBag: true);
+        GiveLooks(character.Person, ask.isFeMale, ask.face ?? "");
+        Teach(character.Person);
         call.Keep(character);
         rules.Chat.Announce(call, character.World, rules.Words.News("新人", name));
         return id;
+    }
+
+    /// <summary>What everybody can who comes up.</summary>
+    public static void Teach(M_PData person)
+    {
+        (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Settler.Gifts, Settler.Gifts, Settler.Gifts, Settler.Gifts);
+        person.XiuZhenExp = person.BodyExp = Settler.Learned;
+        person.initWG(isAddBag: true);
+        for (int slot = 0; slot < firstArts.Length; slot++) person.learnNewWG(isWG: true, firstArts[slot], slot, isAddBag: true, ForceIdx: true);
     }
 
     /// <summary>A face of one's own, as good as any, or the one that he had as a child.</summary>

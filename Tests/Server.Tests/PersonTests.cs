@@ -16,7 +16,7 @@ public sealed class PersonTests : WorldTests
     public async Task One_sees_who_somebody_is_and_not_what_he_has()
     {
         var seen = JObject.Parse(await one.Ask(Look(other.Ticket!.id)))["pd"]!;
-        Assert.Equal(("乙", 2), ((string?)seen["Name"], seen["m_dicPD_BagWG"]!.Count()));
+        Assert.Equal(("乙", 4), ((string?)seen["Name"], seen["m_dicPD_BagWG"]!.Count()));
         Assert.Null(seen["m_uTongQian"]);
         Assert.Empty(seen["m_dicGoodsNum"] ?? new JObject());
         Assert.Contains("水声太大了", await one.Ask(Look(999)));

@@ -9,9 +9,17 @@ public static class FightIdeas
     /// <summary>Whatever hurts most, on whoever is nearest to falling.</summary>
     public static (BR_BaseAction Technique, BattleRoleC Target) Hurt(PlayerTurn turn) => Hurt(turn, Others(turn).MinBy(other => other.getD().hp)!);
 
+    /// <summary>The same blow as always, on whoever the fight is about.</summary>
+    public static (BR_BaseAction Technique, BattleRoleC Target) Habit(PlayerTurn turn) => Hurt(turn, Others(turn).MinBy(other => other.getD().m_uIdx)!);
+
     /// <summary>First something that the blows of the others break on, and again when it is used up.</summary>
-    public static (BR_BaseAction Technique, BattleRoleC Target) Cover(PlayerTurn turn) =>
-        turn.Fighter.getD().getTeamBuff() is not { m_uZhenQi: > 0 } && Find(turn, IsCover) is { } cover ? (cover, turn.Fighter) : Heal(turn);
+    public static (BR_BaseAction Technique, BattleRoleC Target) Cover(PlayerTurn turn) => Cover(turn, Heal);
+
+    /// <summary>Covers, and strikes those who help the others.</summary>
+    public static (BR_BaseAction Technique, BattleRoleC Target) All(PlayerTurn turn) => Cover(turn, Helpers);
+
+    static (BR_BaseAction Technique, BattleRoleC Target) Cover(PlayerTurn turn, Func<PlayerTurn, (BR_BaseAction Technique, BattleRoleC Target)> otherwise) =>
+        turn.Fighter.getD().getTeamBuff() is not { m_uZhenQi: > 0 } && Find(turn, IsCover) is { } cover ? (cover, turn.Fighter) : otherwise(turn);
 
     /// <summary>Sees to those who are badly hurt.</summary>
     public static (BR_BaseAction Technique, BattleRoleC Target) Heal(PlayerTurn turn)

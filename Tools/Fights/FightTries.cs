@@ -9,11 +9,13 @@ public static class FightTries
     static readonly (FightHand Hand, Predicate<BR_BaseAction>? Wants)[] hands =
     [
         (FightHand.Automatic, null),
+        (FightHand.Good with { Name = "habit", Idea = FightIdeas.Habit }, null),
         (FightHand.Good, null),
         (FightHand.Good with { Name = "covers", Idea = FightIdeas.Cover }, FightIdeas.IsCover),
         (FightHand.Good with { Name = "heals", Idea = FightIdeas.Heal }, FightIdeas.IsHelp),
         (FightHand.Good with { Name = "binds", Idea = FightIdeas.Bind }, FightIdeas.IsBond),
         (FightHand.Good with { Name = "helpers first", Idea = FightIdeas.Helpers }, null),
+        (FightHand.Good with { Name = "all of it", Idea = FightIdeas.All }, FightIdeas.IsCover),
     ];
 
     public static IEnumerable<string> Hands => hands.Select(one => one.Hand.Name);
@@ -29,21 +31,30 @@ public static class FightTries
 
     static MB_RecData Again(MB_RecData fight, Predicate<BR_BaseAction>? wants)
     {
-        var again = new MB_RecData { m_aryRunRoleD = [.. fight.m_aryInitRoleD.Select(fighter => fighter.clone())], m_sFengShui = fight.m_sFengShui };
+        var again = new MB_RecData { m_aryRunRoleD = [.. fight.m_aryInitRoleD.Select(Rested)], m_sFengShui = fight.m_sFengShui };
         foreach (var (isLeft, shield) in fight.m_dicTeamBuff ?? []) again.addTeamBuff(shield.name, isLeft, shield.m_uinitZQ, isAddInit: true);
         if (wants != null) MakeReady(again.m_aryRunRoleD[0], wants);
         return again;
     }
 
-    /// <summary>An art that he knows takes the place of one that he could choose.</summary>
+    /// <summary>Whoever means to win sleeps before.</summary>
+    static BattleRoleData Rested(BattleRoleData fighter)
+    {
+        var rested = fighter.clone();
+        (rested.hp, rested.mp) = (rested.max_hp, rested.max_mp);
+        return rested;
+    }
+
+    /// <summary>Of what he knows he takes along the cheapest art that serves his idea, and his best blow.</summary>
     static void MakeReady(BattleRoleData hero, Predicate<BR_BaseAction> wants)
     {
-        PDWuGongData[] arts = [.. hero.m_dicPD_WG.Values.Where(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known && wants(known)).OrderBy(art => art.idx)];
-        if (arts is not [{ idx: >= M_PData.ChosenSlots } wanted, ..]) return;
-        hero.m_dicPD_WG = new(hero.m_dicPD_WG.Select(one => new KeyValuePair<string, PDWuGongData>(one.Key, Moved(one.Value))));
+        var known = hero.m_dicPD_WG.Keys.Select(ManageWuGong.GI().getBRByName).OfType<BR_BaseAction>().ToArray();
+        if (known.Where(art => wants(art)).MinBy(art => art.m_uSubMp) is not { } idea) return;
+        var blow = known.Where(art => art != idea && !art.isTargetSameTeam).MaxBy(art => art.m_fBodyAtk_BodyRate * hero.body_atk + art.m_fMofaAtk_MofaRate * hero.mofa_atk);
+        hero.m_dicPD_WG = new(hero.m_dicPD_WG.Where(one => !one.Value.IsChoice && one.Key != idea.m_sName && one.Key != blow?.m_sName));
+        Place(idea, 0);
+        if (blow != null) Place(blow, 1);
 
-        PDWuGongData Moved(PDWuGongData art) => art == wanted ? At(art, M_PData.ChosenSlots - 1) : art.idx == M_PData.ChosenSlots - 1 ? At(art, wanted.idx) : art;
-
-        static PDWuGongData At(PDWuGongData art, int slot) => new(art.lsName, art.lsLV, art.id, slot);
+        void Place(BR_BaseAction art, int slot) => hero.m_dicPD_WG[art.m_sName] = new(art.m_sName, 1, art.fA_ID, slot);
     }
 }

@@ -30,7 +30,7 @@ public static class BattleLesson
         foreach (var (_, art) in own[0].m_dicPD_WG)
         {
             if (ManageWuGong.GI().getBRByName(art.lsName) is not { } known || !isWanted(known)) continue;
-            if (art.idx >= M_PData.ChosenSlots) return $"【{art.lsName}】排在后头，够不着。到功法里换到前两格。";
+            if (!art.IsChoice) return $"【{art.lsName}】排在后头，够不着。到功法里换到前两格。";
             if (!record.m_arySequenceAction.Exists(action => action.fA_ID == known.fA_ID)) return $"【{art.lsName}】一回也没有用。{why}。";
         }
         return null;

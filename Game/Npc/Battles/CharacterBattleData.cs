@@ -9,4 +9,6 @@ public sealed class CharacterBattleData
     public bool isPlayerTeam;
     /// <summary>Who he is; empty for somebody drawn by lot.</summary>
     public string name = "";
+    /// <summary>The name and the face are borrowed, the strength isn't: he is a match for the player.</summary>
+    public bool isStranger;
 }

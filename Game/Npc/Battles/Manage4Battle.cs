@@ -4,9 +4,7 @@ namespace Varnok;
 public static class Manage4Battle
 {
     /// <summary>Fighters of the player's side, and the shield of those who have walls around them.</summary>
-    const int OwnSide = 3;
-
-    public const int Walls = 1000;
+    public const int OwnSide = 3, Walls = 1000;
 
     /// <param name="leader">Whose fight it is.</param>
     /// <param name="list">The others: who joins him, and who stands against him.</param>
@@ -17,9 +15,9 @@ public static class Manage4Battle
         var record = new MB_RecData { sRecBattleName = "sRecBattleName01", isOnlyShow = true, isImmediatelyEnd = false, bIsSave = true, m_sFengShui = Manage.GI().m_sFengShui };
         foreach (var person in OwnPeople(leader, list.FindAll(one => one.isPlayerTeam), type)) Lineup.Add(record, person, isLeft: true);
         if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff("聚灵阵法", side, Walls, isAddInit: true);
-        List<string> opponents = [.. list.Where(one => !one.isPlayerTeam).Select(one => one.name)];
-        foreach (var person in Opponents(opponents, record)) Lineup.Add(record, person, isLeft: false);
-        if (opponents.TrueForAll(name => name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
+        var opponents = list.FindAll(one => !one.isPlayerTeam);
+        foreach (var person in Opponents([.. opponents.Select(one => one.name)], record)) Lineup.Add(record, person, isLeft: false);
+        if (opponents.TrueForAll(one => one.isStranger || one.name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
         return record;
     }
 

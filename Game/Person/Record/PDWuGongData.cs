@@ -15,6 +15,9 @@ public sealed class PDWuGongData
     /// <summary>Id of the art in its table; -1 as long as it was only learned.</summary>
     public float id;
 
+    /// <summary>Its owner can choose it when he is due.</summary>
+    [JsonIgnore] public bool IsChoice => idx is >= 0 and < M_PData.ChosenSlots;
+
     public PDWuGongData() { }
 
     /// <summary>Experience lifts the level as far as it reaches; the rest stays.</summary>

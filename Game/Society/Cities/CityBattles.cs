@@ -59,17 +59,24 @@ static class CityBattles
         }, type: CW_TypeEnum.驻守, COD: call.Card.getPosD());
     }
 
-    /// <summary>The attacker of the card, whoever holds the city, and those who came with the attacker.</summary>
+    /// <summary>The attacker of the card, those who stand against him, and those who came with him.</summary>
     public static void Defend(AnswerCall call)
     {
         if (call.Card.getPosD() is not { } place) return;
-        var defenders = ShiLiMa.Map?.getCityD_ByPos(PlaceKey.Of(place.m_vPos))?.getDefend() ?? [];
+        var garrison = ShiLiMa.Map?.getCityD_ByPos(PlaceKey.Of(place.m_vPos))?.getDefend() ?? [];
         Begin(call,
         [
             new() { m_oData = call.Node, name = call.Name },
-            .. defenders.Select(name => new CharacterBattleData { name = name, isPlayerTeam = true }),
+            .. Defenders(garrison).Select(name => new CharacterBattleData { name = name, isPlayerTeam = true }),
             .. (call.Card.getMCA_OneD()?.roleNames ?? []).Select(name => new CharacterBattleData { name = name }),
         ], call.Card.getMCA_OneD()?.id ?? "");
+    }
+
+    /// <summary>The player has come to the wall himself, so he leads those who hold it. His companions fill the gaps.</summary>
+    static IEnumerable<string> Defenders(IEnumerable<string> garrison)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        return garrison.Prepend(player.getName()).Concat(player.getAryDW().Select(one => one.getPD()?.getName()).OfType<string>()).Distinct().Take(Manage4Battle.OwnSide);
     }
 
     static void Begin(AnswerCall call, List<CharacterBattleData> fighters, string from)

@@ -43,10 +43,12 @@ public sealed class ExploreCityPosD_One
             var player = ManagePerson.GI().m_oPlayerPD;
             return [.. player.getAryDW().Select(one => one.getPD()?.getName()).OfType<string>().Prepend(player.getName()).Distinct()];
         }
-        if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend;
-        var stationed = faction.dicPD_Name.Where(member => member.Value == getPosS() && !ShiLiMa.StaysHome(member.Key)).Select(member => member.Key).Take(MostDefenders).ToList();
+        if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend?.FindAll(IsOnGuard);
+        var stationed = faction.dicPD_Name.Where(member => member.Value == getPosS() && IsOnGuard(member.Key)).Select(member => member.Key).Take(MostDefenders).ToList();
         return stationed.Count > 0 ? stationed : [Local];
     }
+
+    static bool IsOnGuard(string name) => !ShiLiMa.StaysHome(name) && !ShiLiMa.HasPromised("不守", name);
 
     /// <summary>What one of its owners earns with it each day.</summary>
     public int getAddMoney() => getApperatain() is { Count: > 0 } owners ? GetPopulation() * GetProsperity() / 2000 / owners.Count / 2 : 0;

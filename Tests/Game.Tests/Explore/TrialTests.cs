@@ -101,7 +101,8 @@ public class TrialTests : StoryFixture
         Tap("幻境怪物");
         Assert.Equal(face, Session.Cards.getTopWin()!.getCharacterName());
         Answer("动手");
-        Assert.True(Fight());
+        Assert.NotEqual(Calculate.getHP(ManagePerson.GI().getPDByName(face)!), ManagerBattle.GI().getFirstIA()!.getRoles(false, true).Single().getD().max_hp); // the strength is its own
+        Fight();
         Assert.Empty(Session.Cards.BorrowedFace);
     }
 

@@ -50,7 +50,7 @@ public class CityTests : StoryFixture
         WakeUpOn(451);
         Tap(Rival);
         Answer("迎战");
-        Assert.Equal(["白三娘"], Names(ManagerBattle.GI().getFirstIA()!, isLeft: true));
+        Assert.Equal([Hero, "白三娘"], Names(ManagerBattle.GI().getFirstIA()!, isLeft: true));
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public class CityTests : StoryFixture
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Whoever_was_sent_to_the_village_defends_it(bool isStrong)
+    public void The_player_defends_the_village_with_whoever_was_sent_there(bool isStrong)
     {
         ManageSave.GI().AddCityAppertain(Village, Hero);
         ShiLiMa.AFeiZhuShou();
@@ -113,7 +113,7 @@ public class CityTests : StoryFixture
         Tap(Rival);
         Answer("迎战");
         var fight = ManagerBattle.GI().getFirstIA()!;
-        Assert.Equal(["阿飞"], Names(fight, isLeft: true));
+        Assert.Equal([Hero, "阿飞"], Names(fight, isLeft: true));
         Assert.Equal([Rival, "薛颜", "罗宇浩"], Names(fight, isLeft: false));
         Assert.Equal(isStrong, Fight());
         Assert.Equal(isStrong ? Hero : Rival, ManageSave.GI().GetAppertain(Village));
@@ -177,6 +177,25 @@ public class CityTests : StoryFixture
         Tap(Rival);
         Answer("迎战");
         Assert.Equal([Rival, "罗宇浩"], Names(ManagerBattle.GI().getFirstIA()!, isLeft: false));
+    }
+
+    [Fact]
+    public void Who_has_found_the_right_words_meets_fewer_on_the_wall()
+    {
+        WakeUpOn(61);
+        Enter(2, 2);
+        Player.saveTongQian(20000);
+        Map.goToPos((0, 2), isCheckMoveTo: false, isAni: false);
+        foreach (string word in (string[])["给薛颜送布", "说那把剑看不清"])
+        {
+            Tap("查看此地");
+            Answer("看看城头", word);
+            while (Session.Cards.getTopWin() is { } reply) reply.Back();
+        }
+        Assert.Equal(0, Player.getTongQian());
+        Tap("查看此地");
+        Answer("攻城", "战斗");
+        Assert.Equal([Rival], Names(ManagerBattle.GI().getFirstIA()!, isLeft: false));
     }
 
     [Fact]

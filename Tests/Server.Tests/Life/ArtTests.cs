@@ -6,7 +6,7 @@ namespace Varnok.Server.Tests;
 /// <summary>What somebody can do above, and who he is.</summary>
 public sealed class ArtTests : WorldTests
 {
-    const string Art = "劈柴直拳";
+    const string Art = "擀面推掌";
 
     Visitor guest = null!;
 
