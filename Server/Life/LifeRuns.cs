@@ -173,13 +173,14 @@ sealed class LifeRuns : LifeRoom
     void Finish(Deed deed, FightEnd end)
     {
         var stake = G_Fun.getObFromJosn<Stake>(end.Stake)!;
+        bool isThere = deed.Me.Place == stake.part;
         if (stake.part < MapPart.FirstTribulation)
         {
-            Wound(deed, end.Fighters);
+            if (isThere) Wound(deed, end.Fighters); // elsewhere he may be somebody else
             WearOut(deed);
         }
         var part = Rules.Maps.Of(stake.part);
-        if (deed.Me.Place == stake.part && part.Node(stake.from) is { } from && part.Offers(from, stake.node, (stake.x, stake.y), deed.Save.getFuBenCondi(), Done(deed.Me))
+        if (isThere && part.Node(stake.from) is { } from && part.Offers(from, stake.node, (stake.x, stake.y), deed.Save.getFuBenCondi(), Done(deed.Me))
             && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next) Rules.Nodes.Happen(deed, next);
     }
 

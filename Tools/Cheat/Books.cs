@@ -14,6 +14,7 @@ sealed class Books : IDisposable
         SELECT '灵石', (SELECT total(stones) FROM player) + (SELECT total(max) FROM lot WHERE ended IS NULL AND top IN (SELECT id FROM player))
         UNION ALL SELECT '铜钱', total(coins) FROM player UNION ALL SELECT '仙玉', total(jade) FROM account WHERE issued > 0
         UNION ALL SELECT '行动力', total(points) FROM player UNION ALL SELECT '修真', total(exp) FROM player UNION ALL SELECT '炼体', total(body) FROM player
+        UNION ALL SELECT '积分', total(open) FROM share WHERE kind = '积分' AND c IN (SELECT id FROM player)
         UNION ALL SELECT key, total(num) FROM (SELECT c, key, data ->> 'num' AS num FROM bag UNION ALL SELECT c, key, data ->> 'num' FROM store
           UNION ALL SELECT c, key, num FROM lot WHERE ended IS NULL AND house = 0) WHERE c IN (SELECT id FROM player) GROUP BY key
         """;

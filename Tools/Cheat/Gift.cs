@@ -24,13 +24,14 @@ sealed record Gift(double Stones = 0, double Goods = 0, double Coins = 0, double
         [WS_Enum.WS_FreeFB_StartBattle] = victory,
         [WS_Enum.WS_FreeFB_RunOne] = victory,
         // what time has brought
-        [WS_Enum.WS_FreeGetPD_Base] = new(Stones: 5 * 356, Experience: Practised), // and prizes of the last weeks
+        [WS_Enum.WS_FreeGetPD_Base] = new(Stones: 5 * 356, Goods: 5 * 83, Experience: Practised), // and prizes of the last weeks
         [WS_Enum.WS_FreeChangeLastXL] = new(Experience: Practised),
         [WS_Enum.WS_TA_Complete] = new(Experience: 2000),
         [WS_Enum.WS_FreeFB_SaoDang] = new(Dungeon * IdlePays, Pieces),
         [WS_Enum.WS_F_PDFB_GetReward] = new(Dungeon, Pieces),
         [WS_Enum.WS_QY_GetOne] = new(32, 5, Experience: 310),
         // gifts of the day
+        [WS_Enum.WS_DayStartRank] = new(Goods: 1), // a point for a free place
         [WS_Enum.WS_FreeFS_TanXunLS] = new(20, 1),
         [WS_Enum.WS_FreeFS_NaQuSonLS] = new(100),
         [WS_Enum.WS_EC_GetLS] = new(100),
