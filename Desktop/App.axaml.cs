@@ -19,7 +19,8 @@ public partial class App : Application
     public override void OnFrameworkInitializationCompleted()
     {
         Sharp.Prepare(["景/家", "景/卷", "景/序"], Options.Current.Width / Page.PageWidth);
-        if (ApplicationLifetime is IClassicDesktopStyleApplicationLifetime desktop) desktop.MainWindow = new GameWindow(Options.Current, Game!);
+        if (ApplicationLifetime is IClassicDesktopStyleApplicationLifetime desktop)
+            desktop.MainWindow = new GameWindow(Options.Current, Game!);
         base.OnFrameworkInitializationCompleted();
     }
 }

@@ -17,9 +17,11 @@ public sealed record Beginning(Session Session, Loudspeaker Loudspeaker, Task St
     public static Beginning Refused(string why)
     {
         var loudspeaker = new Loudspeaker(isSilent: true);
-        return new(Session.OpenForProgram(new Computer()), loudspeaker, Task.FromException(new InvalidOperationException(why)));
+        return new(Session.OpenForProgram(new Computer()), loudspeaker,
+            Task.FromException(new InvalidOperationException(why)));
     }
 
     /// <summary>Has the journal hear of the game's own errors.</summary>
-    public static void Note(Session session) => session.Log.Written += (line, isError) => { if (isError) Journal.Write(line); };
+    public static void Note(Session session) =>
+        session.Log.Written += (line, isError) => { if (isError) Journal.Write(line); };
 }

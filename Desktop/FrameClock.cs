@@ -2,7 +2,9 @@ using Avalonia.Controls;
 
 namespace Varnok.Desktop;
 
-/// <summary>Lets game time pass with the screen's pictures: sixty steps a second, whatever the screen's own rate.</summary>
+/// <summary>
+/// Lets game time pass with the screen's pictures: sixty steps a second, whatever the screen's own rate.
+/// </summary>
 public sealed class FrameClock(TopLevel screen)
 {
     TimeSpan last;

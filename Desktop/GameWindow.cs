@@ -89,7 +89,8 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         Clock.Stage = null;
         page?.Leave();
         Room.Children.Clear();
-        if (!started.IsCompleted || !Fonts.HaveChinese) Room.Children.Add(Cover.Create(Fonts.HaveChinese ? "" : Fonts.Missing));
+        if (!started.IsCompleted || !Fonts.HaveChinese)
+            Room.Children.Add(Cover.Create(Fonts.HaveChinese ? "" : Fonts.Missing));
         if (!Fonts.HaveChinese) return;
         try
         {

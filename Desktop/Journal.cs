@@ -1,6 +1,8 @@
 namespace Varnok.Desktop;
 
-/// <summary>Notes what went wrong: on the console, and for those who started without one in log.txt beside the saves.</summary>
+/// <summary>
+/// Notes what went wrong: on the console, and for those who started without one in log.txt beside the saves.
+/// </summary>
 static class Journal
 {
     const int MostNotes = 500;

@@ -35,7 +35,8 @@ sealed class Machine : IAddressOpener, IDevice, IClipboard
         };
     }
 
-    static Avalonia.Input.Platform.IClipboard? Copied => (Application.Current?.ApplicationLifetime as IClassicDesktopStyleApplicationLifetime)?.MainWindow?.Clipboard;
+    static Avalonia.Input.Platform.IClipboard? Copied =>
+        (Application.Current?.ApplicationLifetime as IClassicDesktopStyleApplicationLifetime)?.MainWindow?.Clipboard;
 
     public void Put(string text) => Copied?.SetTextAsync(text);
 
@@ -54,7 +55,9 @@ sealed class Machine : IAddressOpener, IDevice, IClipboard
         catch (Exception problem) when (problem is System.ComponentModel.Win32Exception or IOException) { Journal.Write($"No browser opened the address: {problem.Message}"); }
     }
 
-    /// <summary>A number of our own, made at the first start: nothing of the machine itself is told to anybody.</summary>
+    /// <summary>
+    /// A number of our own, made at the first start: nothing of the machine itself is told to anybody.
+    /// </summary>
     static string ReadOrMakeId(string file)
     {
         var id = Guid.NewGuid().ToString("N");

@@ -8,7 +8,9 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop;
 
-/// <summary>--measure: how quick the real window is, one line each; the workshop's bench prints it beside what is allowed.</summary>
+/// <summary>
+/// --measure: how quick the real window is, one line each; the workshop's bench prints it beside what is allowed.
+/// </summary>
 static class Measuring
 {
     const int Moving = 40;
@@ -143,5 +145,6 @@ static class Measuring
         return drawn.Task;
     }
 
-    static void Tell(string what, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what}: {value:0.0}"));
+    static void Tell(string what, double value) =>
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what}: {value:0.0}"));
 }

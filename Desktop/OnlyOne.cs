@@ -1,6 +1,8 @@
 namespace Varnok.Desktop;
 
-/// <summary>Two games on one save would write over each other: the first one keeps the folder until it ends, however it ends.</summary>
+/// <summary>
+/// Two games on one save would write over each other: the first one keeps the folder until it ends, however it ends.
+/// </summary>
 static class OnlyOne
 {
     public const string AlreadyPlayed = "这份存档正在另一个窗口里玩着，谁也没有动它。\n先关掉那一个，再开这一个。";

@@ -10,7 +10,8 @@ namespace Varnok.Desktop;
 /// <param name="IsEditor">--edit: the editor, where maps and tales are made.</param>
 /// <param name="Width">--size WIDTHxHEIGHT of the window.</param>
 /// <param name="Height">The same.</param>
-public sealed record Options(string? View, string? Picture, string? Pictures, bool IsSoftware, bool IsMeasured, bool IsBattle, bool IsEditor, int Width, int Height)
+public sealed record Options(string? View, string? Picture, string? Pictures, bool IsSoftware, bool IsMeasured,
+    bool IsBattle, bool IsEditor, int Width, int Height)
 {
     public static Options Current { get; set; } = new(null, null, null, false, false, false, false, 540, 960);
 
@@ -19,7 +20,8 @@ public sealed record Options(string? View, string? Picture, string? Pictures, bo
         var options = Current;
         for (int i = 0; i < args.Length; i++)
         {
-            string Next() => ++i < args.Length ? args[i] : throw new FormatException($"{args[i - 1]} needs a word behind it.");
+            string Next() =>
+                ++i < args.Length ? args[i] : throw new FormatException($"{args[i - 1]} needs a word behind it.");
             options = args[i] switch
             {
                 "--view" => options with { View = Next() },

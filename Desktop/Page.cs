@@ -27,7 +27,10 @@ public sealed class Page : Panel
         AddHandler(PointerPressedEvent, DropHastyTaps, RoutingStrategies.Tunnel);
     }
 
-    /// <summary>Pixels of the screen for a unit of the page on which this lies. What only moves or grows for a moment doesn't count.</summary>
+    /// <summary>
+    /// Pixels of the screen for a unit of the page on which this lies. What only moves or grows for a moment doesn't
+    /// count.
+    /// </summary>
     public static double Pixels(Visual part) =>
         TopLevel.GetTopLevel(part) is { } screen ? ((part.FindAncestorOfType<Page>(true) ?? part).TransformToVisual(screen)?.M11 ?? 1) * screen.RenderScaling : 1;
 
@@ -98,7 +101,8 @@ public sealed class Page : Panel
             if (chosen.Classes.Contains(":focus-visible") && Children.OfType<Sheet>().FirstOrDefault(sheet => sheet.IsVisualAncestorOf(chosen)) is { } left) left.Chosen = chosen;
             focus.Focus(null);
         }
-        if (front?.Chosen is { } before) Dispatcher.UIThread.Post(() => Choose(front, before), DispatcherPriority.Loaded);
+        if (front?.Chosen is { } before)
+            Dispatcher.UIThread.Post(() => Choose(front, before), DispatcherPriority.Loaded);
     }
 
     /// <summary>Who plays by keyboard goes on where he left the window.</summary>

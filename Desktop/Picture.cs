@@ -33,9 +33,11 @@ public sealed class Picture : IImage
     public Size Size { get; }
 
     /// <param name="width">In pixels. Nothing is larger than it was baked.</param>
-    public Bitmap At(double width) => sizes.GetOrAdd(Math.Clamp((int)Math.Round(width), 1, (int)Size.Width), wide => new(() => Read(wide))).Value;
+    public Bitmap At(double width) =>
+        sizes.GetOrAdd(Math.Clamp((int)Math.Round(width), 1, (int)Size.Width), wide => new(() => Read(wide))).Value;
 
-    void IImage.Draw(DrawingContext context, Rect sourceRect, Rect destRect) => context.DrawImage(At(Size.Width), sourceRect, destRect);
+    void IImage.Draw(DrawingContext context, Rect sourceRect, Rect destRect) =>
+        context.DrawImage(At(Size.Width), sourceRect, destRect);
 
     Bitmap Read(int width)
     {

@@ -5,7 +5,9 @@ using Avalonia.Media;
 
 namespace Varnok.Desktop;
 
-/// <summary>The baked bitmaps by name: 人/女小07 (people), 物/灵石 (things), 景/家 (places). An unknown name draws nothing.</summary>
+/// <summary>
+/// The baked bitmaps by name: 人/女小07 (people), 物/灵石 (things), 景/家 (places). An unknown name draws nothing.
+/// </summary>
 public static class Pictures
 {
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Art");
@@ -21,7 +23,8 @@ public static class Pictures
     }
 
     /// <summary>The same for pictures that may well be missing.</summary>
-    public static Picture? Find(string name) => Known.GetOrAdd(name, key => FileOf(key) is { } file ? new Picture(file) : null);
+    public static Picture? Find(string name) =>
+        Known.GetOrAdd(name, key => FileOf(key) is { } file ? new Picture(file) : null);
 
     /// <summary>The names of all pictures of a kind, without it.</summary>
     public static IReadOnlyList<string> In(string kind) =>
@@ -54,5 +57,6 @@ public sealed class PictureBrushExtension(string name) : MarkupExtension
     /// <summary>The brush alone doesn't know how large it will be seen.</summary>
     public static readonly AttachedProperty<Picture?> PaintingProperty = AvaloniaProperty.RegisterAttached<PictureBrushExtension, ImageBrush, Picture?>("Painting");
 
-    public override object ProvideValue(IServiceProvider serviceProvider) => new ImageBrush { [PaintingProperty] = Pictures.Get(name) };
+    public override object ProvideValue(IServiceProvider serviceProvider) =>
+        new ImageBrush { [PaintingProperty] = Pictures.Get(name) };
 }

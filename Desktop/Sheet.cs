@@ -82,7 +82,8 @@ public sealed class Sheet : Panel
 
     void OnWindowChanged(object? sender, PropertyChangedEventArgs e)
     {
-        if (e.PropertyName is not (nameof(Window.Appearance) or nameof(Window.IsActive) or nameof(Window.IsLeaving))) return;
+        if (e.PropertyName is not (nameof(Window.Appearance) or nameof(Window.IsActive) or nameof(Window.IsLeaving)))
+            return;
         Show();
         if (Parent is Page page) page.HideCovered();
     }

@@ -5,7 +5,9 @@ namespace Varnok.Desktop;
 /// <summary>Blurs a small picture in place.</summary>
 static unsafe class Softener
 {
-    /// <summary>Every pass gives each pixel the mean of itself and its neighbours, first in rows, then in columns.</summary>
+    /// <summary>
+    /// Every pass gives each pixel the mean of itself and its neighbours, first in rows, then in columns.
+    /// </summary>
     public static void Blur(nint pixels, int rowBytes, PixelSize size, int times)
     {
         for (int pass = 0; pass < times; pass++)

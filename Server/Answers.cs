@@ -12,11 +12,13 @@ sealed class Answers
         all.Add(question.Code, (call, text) =>
         {
             var reply = answer(call, Message.ReadAsked<TAsk>(text) ?? throw new JsonException($"{question} came without a record."));
-            if (reply is WS_NormalRC told) (told.isSuc, told.tips) = call.Failure is { } why ? (false, why) : (true, told.tips);
+            if (reply is WS_NormalRC told)
+                (told.isSuc, told.tips) = call.Failure is { } why ? (false, why) : (true, told.tips);
             return reply;
         });
 
-    public void On<TReply>(Request<TReply> question, Func<Call, TReply> answer) where TReply : class => On(question, (call, _) => answer(call));
+    public void On<TReply>(Request<TReply> question, Func<Call, TReply> answer) where TReply : class =>
+        On(question, (call, _) => answer(call));
 
     public bool Know(Request question) => all.ContainsKey(question.Code);
 

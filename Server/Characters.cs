@@ -1,6 +1,8 @@
 namespace Varnok.Server;
 
-/// <summary>Everybody who lives in the worlds. Who is played stays in memory, as long as memory and file agree.</summary>
+/// <summary>
+/// Everybody who lives in the worlds. Who is played stays in memory, as long as memory and file agree.
+/// </summary>
 sealed class Characters(Rules rules)
 {
     readonly Dictionary<int, Character> loaded = [];
@@ -51,7 +53,8 @@ sealed class Characters(Rules rules)
 
     Character? Load(int id)
     {
-        if (!loaded.TryGetValue(id, out var character) && (character = Character.Read(rules.Data, id)) != null) loaded.Add(id, character);
+        if (!loaded.TryGetValue(id, out var character) && (character = Character.Read(rules.Data, id)) != null)
+            loaded.Add(id, character);
         return character;
     }
 }

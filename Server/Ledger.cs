@@ -43,21 +43,28 @@ sealed class Ledger
         var now = Read(person);
         if (now.Coins != numbers.Coins) call.Tell(account, ValueMessages.Coins, new() { now = now.Coins, add = Math.Max(0, now.Coins - numbers.Coins), sub = Math.Max(0, numbers.Coins - now.Coins) });
         if (now.Points != numbers.Points) call.Tell(account, ValueMessages.Points, new() { isSuc = true, now = now.Points, add = now.Points > numbers.Points ? 1 : 0, sub = Math.Max(0, numbers.Points - now.Points) });
-        if (now.Body != numbers.Body || now.Cultivation != numbers.Cultivation) call.Tell(account, ValueMessages.Experience, new() { add_b = now.Body - numbers.Body, add_x = now.Cultivation - numbers.Cultivation });
+        if (now.Body != numbers.Body || now.Cultivation != numbers.Cultivation)
+            call.Tell(account, ValueMessages.Experience,
+                new() { add_b = now.Body - numbers.Body, add_x = now.Cultivation - numbers.Cultivation });
         if (now.Brewing != numbers.Brewing || now.Forging != numbers.Forging) call.Tell(account, ValueMessages.Crafts, new() { isSuc = true, ld_sld = now.Brewing, lq_sld = now.Forging });
-        if (now.Stance != numbers.Stance) call.Tell(account, ValueMessages.Stance, new() { add_lc = now.Stance - numbers.Stance });
+        if (now.Stance != numbers.Stance)
+            call.Tell(account, ValueMessages.Stance, new() { add_lc = now.Stance - numbers.Stance });
         foreach (var (gift, value) in now.Gifts)
-            if (value != numbers.Gifts[gift]) call.Tell(account, ValueMessages.Aptitude, new() { n = gift, now = value, add = value - numbers.Gifts[gift] });
+            if (value != numbers.Gifts[gift])
+                call.Tell(account, ValueMessages.Aptitude,
+                    new() { n = gift, now = value, add = value - numbers.Gifts[gift] });
         if (Text(person.m_oTF_D) != talents) call.Tell(account, ValueMessages.Talents, new() { tf_d = person.m_oTF_D });
         if (Text(person.m_oCH_D) != titles) call.Tell(account, ValueMessages.Titles, new() { ch_d = person.m_oCH_D });
-        if (Text(person.m_oWH_D) != elements) call.Tell(account, ValueMessages.Elements, new() { m_oWH = person.m_oWH_D });
+        if (Text(person.m_oWH_D) != elements)
+            call.Tell(account, ValueMessages.Elements, new() { m_oWH = person.m_oWH_D });
     }
 
     void TellFamily(Call call)
     {
         var changed = save.m_dicPD_SD.Where(one => others.GetValueOrDefault(one.Key) != Text(one.Value)).Select(one => one.Value).ToList();
         if (changed.Count > 0) call.Tell(account, NewsMessages.People, new() { l_sd = changed, isUnFlushMap = changed.TrueForAll(one => others.ContainsKey(one.n)) });
-        foreach (string gone in others.Keys.Where(name => !save.m_dicPD_SD.ContainsKey(name))) call.Tell(account, NewsMessages.Gone, new() { n = gone });
+        foreach (string gone in others.Keys.Where(name => !save.m_dicPD_SD.ContainsKey(name)))
+            call.Tell(account, NewsMessages.Gone, new() { n = gone });
     }
 
     void TellGoods(Call call)

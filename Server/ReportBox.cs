@@ -38,7 +38,8 @@ sealed class ReportBox(Rules rules)
     void Keep(WS_ReportErrorC report)
     {
         Directory.CreateDirectory(folder);
-        SaveFiles.Write(Path.Combine(folder, $"{rules.Clock.Now}-{Guid.NewGuid():N}.json"), G_Fun.getObToJosn(report, Formatting.Indented));
+        SaveFiles.Write(Path.Combine(folder, $"{rules.Clock.Now}-{Guid.NewGuid():N}.json"),
+            G_Fun.getObToJosn(report, Formatting.Indented));
         foreach (string old in Directory.EnumerateFiles(folder).Order(StringComparer.Ordinal).SkipLast(MostKept).ToList()) File.Delete(old);
     }
 }

@@ -3,7 +3,9 @@ using Microsoft.Data.Sqlite;
 
 namespace Varnok.Server;
 
-/// <summary>Troubles with disks and ports, in words that whoever plays or looks after a world can do something with.</summary>
+/// <summary>
+/// Troubles with disks and ports, in words that whoever plays or looks after a world can do something with.
+/// </summary>
 static class Troubles
 {
     /// <summary>Why a world can't be opened; null when that is nobody's fault but the program's.</summary>
@@ -18,7 +20,9 @@ static class Troubles
         _ => null,
     };
 
-    /// <summary>What somebody reads whose request could not be written down; null when the disk is not to blame.</summary>
+    /// <summary>
+    /// What somebody reads whose request could not be written down; null when the disk is not to blame.
+    /// </summary>
     public static string? Unwritten(Exception problem) =>
         IsDiskFull(problem) ? "存放这个世界的磁盘满了，刚才那一步不算数，什么也没丢。腾出一点地方就能接着玩。"
         : IsUnwritten(problem) ? "这个世界现在写不进磁盘，刚才那一步不算数，什么也没丢。过一会儿再试。"
@@ -31,5 +35,6 @@ static class Troubles
         SqliteErrorCode: SQLitePCL.raw.SQLITE_IOERR or SQLitePCL.raw.SQLITE_READONLY or SQLitePCL.raw.SQLITE_CANTOPEN or SQLitePCL.raw.SQLITE_BUSY or SQLitePCL.raw.SQLITE_PERM,
     };
 
-    static SocketException? SocketOf(Exception? problem) => problem as SocketException ?? (problem == null ? null : SocketOf(problem.InnerException));
+    static SocketException? SocketOf(Exception? problem) =>
+        problem as SocketException ?? (problem == null ? null : SocketOf(problem.InnerException));
 }

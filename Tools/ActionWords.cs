@@ -1,6 +1,8 @@
 namespace Varnok.Tools;
 
-/// <summary>Explains every word that the tables of actions and cards may use, straight from the rules behind them.</summary>
+/// <summary>
+/// Explains every word that the tables of actions and cards may use, straight from the rules behind them.
+/// </summary>
 static class ActionWords
 {
     public static int Run(string[] args)

@@ -15,7 +15,8 @@ public static class Bench
         MeasureFights();
         MeasureYears();
         MeasureTurns();
-        Report("a whole life with its activities", 250, Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
+        Report("a whole life with its activities", 250,
+            Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
         Report("the story's first chapter", 1000, Enumerable.Range(1, Lives).Select(seed => Story.Play(seed, "kind", lastDay: 31).Took.TotalMilliseconds));
         MeasureLeftovers();
         WindowBench.Run(args is [var program] ? program : Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../Desktop/bin/Release/net10.0/Varnok")));
@@ -27,7 +28,8 @@ public static class Bench
         using var session = Session.Open();
         session.StartGame();
         var people = Crowd.Of(People);
-        Report($"strength of {People} persons, all changed", 10, Rounds(200, () => Strengths(people), () => people.ForEach(person => person.m_uBodyExp++)));
+        Report($"strength of {People} persons, all changed", 10,
+            Rounds(200, () => Strengths(people), () => people.ForEach(person => person.m_uBodyExp++)));
         Report($"strength of {People} persons, nothing changed", 0.1, Rounds(2000, () => Strengths(people)));
     }
 
@@ -39,21 +41,27 @@ public static class Bench
         Report("five against five, without a screen", 5, fights.Select(fight => fight.Took.TotalMilliseconds));
     }
 
-    /// <summary>A life in its middle: the next years, their save, and what stays in memory of all that was made.</summary>
+    /// <summary>
+    /// A life in its middle: the next years, their save, and what stays in memory of all that was made.
+    /// </summary>
     static void MeasureYears()
     {
         using var life = new Life(seed: 1, "good");
         life.Begin();
         for (var i = 0; i < 30; i++) life.PlayYear();
-        Report("one year of the world with its event", 16, Rounds(50, () => life.Hands.Press(life.Hands.Screen.m_oNextYearC)));
-        Report("the save of a year, on its worker", 40, Rounds(100, () => G_Fun.getObToJosn(life.Hands.Save, Formatting.Indented)));
+        Report("one year of the world with its event", 16,
+            Rounds(50, () => life.Hands.Press(life.Hands.Screen.m_oNextYearC)));
+        Report("the save of a year, on its worker", 40,
+            Rounds(100, () => G_Fun.getObToJosn(life.Hands.Save, Formatting.Indented)));
         GC.Collect();
         var records = Session.Current.LiveRecords;
         Console.WriteLine($"{records.Alive().Count} records of {records.BD_CreatedNum} are still in memory: "
             + string.Join(", ", records.Alive().CountBy(record => record.className).OrderByDescending(kind => kind.Value).Take(3).Select(kind => $"{kind.Value} {kind.Key}")));
     }
 
-    /// <summary>Every night of the story, with everybody's day, his way to his next place and the map that is built anew.</summary>
+    /// <summary>
+    /// Every night of the story, with everybody's day, his way to his next place and the map that is built anew.
+    /// </summary>
     static void MeasureTurns()
     {
         using var story = new Story(seed: 1, "lazy") { HasPlans = true };

@@ -14,14 +14,16 @@ public static class Crowd
         Learn(person, "内功", 0, number);
         Learn(person, "心法", 1, number);
         var recipes = LianQi_Ma.GI().getD().Values.GroupBy(recipe => recipe.type);
-        foreach (var recipe in recipes.Select(slot => slot.ElementAt(number % slot.Count()))) Wear(person, recipe, number);
+        foreach (var recipe in recipes.Select(slot => slot.ElementAt(number % slot.Count())))
+            Wear(person, recipe, number);
         return person;
     }
 
     static void Learn(M_PData person, string type, int slot, int number)
     {
         var books = ManageExplains.GI().getTypeList(type);
-        person.learnNewWG(type is "武技" or "法术", books[number % books.Count].name, slot, number % 10 + 1, isAddBag: true, ForceIdx: true);
+        person.learnNewWG(type is "武技" or "法术", books[number % books.Count].name, slot, number % 10 + 1, isAddBag: true,
+            ForceIdx: true);
     }
 
     static void Wear(M_PData person, LianQiOne_D recipe, int number)

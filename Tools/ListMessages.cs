@@ -23,8 +23,10 @@ static class ListMessages
         foreach (var code in Enum.GetValues<WS_Enum>())
         {
             var declared = Messages.All.Where(message => message.Code == code).ToList();
-            if (declared.Count == 0) Console.WriteLine($"{(int)code,5} {code}: {WhySilent(code) ?? "nobody sends it, and nobody says why"}");
-            foreach (var message in declared) Console.WriteLine($"{message.ToString().PadLeft(5)}: {Describe(message)}");
+            if (declared.Count == 0)
+                Console.WriteLine($"{(int)code,5} {code}: {WhySilent(code) ?? "nobody sends it, and nobody says why"}");
+            foreach (var message in declared)
+                Console.WriteLine($"{message.ToString().PadLeft(5)}: {Describe(message)}");
         }
         return 0;
     }

@@ -1,6 +1,8 @@
 namespace Varnok.Tools;
 
-/// <summary>Describes a person of the player's last game, or of the persons table: realm, attributes, arts, gear, strength.</summary>
+/// <summary>
+/// Describes a person of the player's last game, or of the persons table: realm, attributes, arts, gear, strength.
+/// </summary>
 public static class ShowPerson
 {
     static readonly string[] Attributes = ["体质", "耐力", "力量", "灵力", "神识", "敏捷"];
@@ -17,7 +19,8 @@ public static class ShowPerson
         var people = Everybody();
         if (args[0] == "所有")
         {
-            foreach (var one in people.Values.OrderByDescending(Calculate.getFT)) Console.WriteLine($"{Calculate.getFT(one),9}  {one.getName()}  {one.m_oJob}");
+            foreach (var one in people.Values.OrderByDescending(Calculate.getFT))
+                Console.WriteLine($"{Calculate.getFT(one),9}  {one.getName()}  {one.m_oJob}");
             return 0;
         }
         if (!people.TryGetValue(args[0], out var person))
@@ -67,7 +70,8 @@ public static class ShowPerson
         return others == "" ? text : $"{text}（未用 {others}）";
     }
 
-    static string Aptitude(int value, JJEnum type) => value == 0 ? "未知" : $"{value} {XiuLianZhiZi.GI().getD(value, type)?.name}".TrimEnd();
+    static string Aptitude(int value, JJEnum type) =>
+        value == 0 ? "未知" : $"{value} {XiuLianZhiZi.GI().getD(value, type)?.name}".TrimEnd();
 
     static string Set(GoodsInfoData piece) => string.IsNullOrEmpty(piece.TZ_N) ? "" : $"【{piece.TZ_N}】";
 

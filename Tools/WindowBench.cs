@@ -52,7 +52,8 @@ static class WindowBench
 
     static void Tell(string what, double value)
     {
-        if (Pictures.TryGetValue(what, out string? scene)) Console.WriteLine($"{"pictures a second while " + scene,-55}{value,9:F1}      at least 60");
+        if (Pictures.TryGetValue(what, out string? scene))
+            Console.WriteLine($"{"pictures a second while " + scene,-55}{value,9:F1}      at least 60");
         else if (Bars.TryGetValue(what, out var bar)) Print(bar.What, value, bar.Allowed, bar.Unit);
         else
         {

@@ -24,7 +24,8 @@ sealed partial class BattleLog : Panel
     }
 
     /// <summary>A line whose coloured words don't break.</summary>
-    public static string Whole(string line) => Words().Replace(line, word => string.Join(WordJoiner, word.Value.ToCharArray()));
+    public static string Whole(string line) =>
+        Words().Replace(line, word => string.Join(WordJoiner, word.Value.ToCharArray()));
 
     /// <summary>As many of the last ones as fit.</summary>
     protected override Size ArrangeOverride(Size finalSize)

@@ -88,7 +88,8 @@ public partial class BattleWinView : UserControl
         End.IsVisible = panel.Panel == BattlePanel.End;
         Round.IsVisible = panel.Panel != BattlePanel.Circle;
         var technique = battle.Fight?.Turn?.Technique;
-        if (Techniques.IsVisible) foreach (var button in Techniques.GetVisualDescendants().OfType<TechniqueButton>()) button.Follow();
+        if (Techniques.IsVisible)
+            foreach (var button in Techniques.GetVisualDescendants().OfType<TechniqueButton>()) button.Follow();
         if (Targets.IsVisible && technique != null) Aim.Markup = $"[FFEB04]{technique.m_sName}[-]，点选目标";
         if (Ring.IsVisible && technique != null) Ring.Follow(panel.Circle, Field.Sign(technique));
     }
@@ -96,13 +97,15 @@ public partial class BattleWinView : UserControl
     /// <summary>Six lanterns rise once; then they hang in the sky.</summary>
     void RaiseLanterns()
     {
-        if (Sky.Children.Count == 0) Sky.Children.AddRange(Lanterns.Select(place => new Lantern(place.X, place.Y, place.Size)));
+        if (Sky.Children.Count == 0)
+            Sky.Children.AddRange(Lanterns.Select(place => new Lantern(place.X, place.Y, place.Size)));
         foreach (Lantern lantern in Sky.Children) lantern.Rise();
     }
 
     void OnEffects(object? sender, NotifyCollectionChangedEventArgs change)
     {
-        foreach (BattleEffect gone in change.OldItems ?? Array.Empty<BattleEffect>()) Air.Children.RemoveAll(Air.Children.Where(view => view.Tag == gone).ToArray());
+        foreach (BattleEffect gone in change.OldItems ?? Array.Empty<BattleEffect>())
+            Air.Children.RemoveAll(Air.Children.Where(view => view.Tag == gone).ToArray());
         foreach (BattleEffect one in change.NewItems ?? Array.Empty<BattleEffect>())
         {
             if (one is BattleAtkLabel numbers) Air.Children.Add(new NumberView(numbers) { Tag = one });

@@ -5,7 +5,9 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Battle;
 
-/// <summary>What somebody shouts, above the heads of his terrace. A new line begins where the text first pauses.</summary>
+/// <summary>
+/// What somebody shouts, above the heads of his terrace. A new line begins where the text first pauses.
+/// </summary>
 sealed class Bubble : Canvas
 {
     static readonly IBrush Paper = Field.Solid("#F8F1E0"), Line = Field.Solid("#8A6420");

@@ -4,7 +4,10 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Battle;
 
-/// <summary>The gold ring and the wet circle that closes upon it. A tap anywhere on it counts, from the moment the finger comes down.</summary>
+/// <summary>
+/// The gold ring and the wet circle that closes upon it. A tap anywhere on it counts, from the moment the finger comes
+/// down.
+/// </summary>
 sealed class CircleView : TapButton
 {
     /// <summary>How large the circle begins; at 1 it covers the ring.</summary>
@@ -34,6 +37,8 @@ sealed class CircleView : TapButton
         Stamp.Draw(context, this, sign, middle, 1 - 0.1 * meets, opacity: fades);
         Stamp.Draw(context, this, "术/环", middle, 1 + 0.25 * after, opacity: fades);
         if (circle == null || circle.IsHit && after > 0.3) return;
-        if (circle.IsHit || meets < 1) Stamp.Draw(context, this, "术/圈", middle, Covers * (circle.IsHit ? 0.9 : Begins + (1 - Begins) * meets), opacity: circle.IsHit ? fades : 1);
+        if (circle.IsHit || meets < 1)
+            Stamp.Draw(context, this, "术/圈", middle, Covers * (circle.IsHit ? 0.9 : Begins + (1 - Begins) * meets),
+                opacity: circle.IsHit ? fades : 1);
     }
 }

@@ -6,7 +6,9 @@ using Avalonia.Media.Immutable;
 
 namespace Varnok.Desktop.Battle;
 
-/// <summary>Large figures with an edge of ink, readable over anything. Each part of the text has a colour of its own.</summary>
+/// <summary>
+/// Large figures with an edge of ink, readable over anything. Each part of the text has a colour of its own.
+/// </summary>
 sealed class DamageText : Control
 {
     static readonly ImmutablePen Rim = new(Field.Solid("#F0141C21"), 8, lineJoin: PenLineJoin.Round);

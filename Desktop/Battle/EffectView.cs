@@ -46,13 +46,15 @@ sealed class EffectView : Control
         Vector way = to - from;
         var up = new Vector(Field.Ahead(sword.From) * 0.25, -1) * way.Length;
         double turned = aims * aims * (3 - 2 * aims);
-        Stamp.Draw(context, this, "术/飞剑", Between(from - new Vector(0, 14 * (1 - aims)), to, flies * flies), 0.8 + 0.2 * aims, up * (1 - turned) + way * turned, aims * 4);
+        Stamp.Draw(context, this, "术/飞剑", Between(from - new Vector(0, 14 * (1 - aims)), to, flies * flies),
+            0.8 + 0.2 * aims, up * (1 - turned) + way * turned, aims * 4);
     }
 
     void Draw(DrawingContext context, SwordAtkAni cut)
     {
         double part = cut.Seconds / cut.Lasts;
-        Stamp.Draw(context, this, "术/剑痕", Field.Chest(cut.On), 0.7 + 0.35 * Math.Min(1, part * 4), opacity: 2 - 2 * part);
+        Stamp.Draw(context, this, "术/剑痕", Field.Chest(cut.On), 0.7 + 0.35 * Math.Min(1, part * 4),
+            opacity: 2 - 2 * part);
     }
 
     void Draw(DrawingContext context, MoFaShow spell)
@@ -66,7 +68,8 @@ sealed class EffectView : Control
         else if (flies > 0 && spell.From != spell.On)
         {
             Vector way = to - from;
-            Stamp.Draw(context, this, art + "飞", Between(from, to, flies) - way / way.Length * DropHead * flies, way: way);
+            Stamp.Draw(context, this, art + "飞", Between(from, to, flies) - way / way.Length * DropHead * flies,
+                way: way);
         }
         else if (flies == 0) Stamp.Draw(context, this, art, from, Waiting * (0.85 + 0.15 * Math.Sqrt(gathers)) * (1 - 0.7 * shrinks), opacity: 0.4 + gathers * 4);
     }
@@ -75,7 +78,9 @@ sealed class EffectView : Control
     void Draw(DrawingContext context, ZhenQiDun shield)
     {
         var at = Field.Chest(shield.On) - new Vector(0, 4);
-        if (shield.IsBurst) Stamp.Draw(context, this, "术/真气盾", at, 1 + 0.25 * shield.Seconds / ZhenQiDun.Bursts, opacity: 1 - shield.Seconds / ZhenQiDun.Bursts);
+        if (shield.IsBurst)
+            Stamp.Draw(context, this, "术/真气盾", at, 1 + 0.25 * shield.Seconds / ZhenQiDun.Bursts,
+                opacity: 1 - shield.Seconds / ZhenQiDun.Bursts);
         else Stamp.Draw(context, this, "术/真气盾", at, 1 - 0.05 * Math.Cos(Math.PI * shield.Seconds), opacity: shield.Seconds * 5);
     }
 
@@ -83,6 +88,7 @@ sealed class EffectView : Control
     {
         double part = Part(shield.Seconds, 0, ProtectShield.Arrives);
         var before = Field.Chest(shield.On) + new Vector(52 * Field.Ahead(shield.On), 0);
-        Stamp.Draw(context, this, "术/护盾", Between(Field.Hand(shield.From), before, part * (2 - part)), opacity: part * 4);
+        Stamp.Draw(context, this, "术/护盾", Between(Field.Hand(shield.From), before, part * (2 - part)),
+            opacity: part * 4);
     }
 }

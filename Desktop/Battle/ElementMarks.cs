@@ -4,7 +4,9 @@ using Avalonia.Media;
 
 namespace Varnok.Desktop.Battle;
 
-/// <summary>Which element strikes, and what it meets: small slips before a fighter while the player chooses a target.</summary>
+/// <summary>
+/// Which element strikes, and what it meets: small slips before a fighter while the player chooses a target.
+/// </summary>
 sealed class ElementMarks : StackPanel
 {
     public const double Wide = 110;

@@ -5,7 +5,10 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Battle;
 
-/// <summary>The battlefield: five terraces with a slot on either side of each. Names and bars lie at the edges, the middle is free for what flies.</summary>
+/// <summary>
+/// The battlefield: five terraces with a slot on either side of each. Names and bars lie at the edges, the middle is
+/// free for what flies.
+/// </summary>
 static class Field
 {
     /// <summary>From one terrace to the next, and how far a step nearer to the others is.</summary>
@@ -48,10 +51,12 @@ static class Field
     static readonly IBrush Plain = Solid("#D5D6CC");
 
     /// <summary>The colour of a technique's name.</summary>
-    public static IBrush TechniqueBrush(BR_BaseAction technique) => technique.isMoFaAction ? Elements.GetValueOrDefault(MoFaShow.ElementOf(technique), Plain) : Plain;
+    public static IBrush TechniqueBrush(BR_BaseAction technique) =>
+        technique.isMoFaAction ? Elements.GetValueOrDefault(MoFaShow.ElementOf(technique), Plain) : Plain;
 
     /// <summary>What a technique looks like on its button and beside its master.</summary>
-    public static string Sign(BR_BaseAction technique) => technique.isMoFaAction ? "术/" + MoFaShow.ElementOf(technique) : "术/剑痕";
+    public static string Sign(BR_BaseAction technique) =>
+        technique.isMoFaAction ? "术/" + MoFaShow.ElementOf(technique) : "术/剑痕";
 
     public static ImmutableSolidColorBrush Solid(string colour) => new(Color.Parse(colour));
 

@@ -21,7 +21,9 @@ sealed record FighterLook(string Body, string Held)
         return new(body, Pictures.FileOf("物/" + weapon) != null ? weapon : "");
     }
 
-    /// <summary>The body that goes with somebody's portrait. One of a child has none of its own: children don't fight.</summary>
+    /// <summary>
+    /// The body that goes with somebody's portrait. One of a child has none of its own: children don't fight.
+    /// </summary>
     public static string BodyOf(string? portrait, bool isFeMale, string name)
     {
         var face = (portrait ?? "").Replace("小", "", StringComparison.Ordinal);

@@ -6,7 +6,9 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Battle;
 
-/// <summary>A paper figure on its feet. It leans into a blow, is pushed back by one, and sinks when it is beaten.</summary>
+/// <summary>
+/// A paper figure on its feet. It leans into a blow, is pushed back by one, and sinks when it is beaten.
+/// </summary>
 sealed class Figure : Control
 {
     const double Lunge = 24, Push = 16, Hop = 14;

@@ -26,7 +26,9 @@ sealed class FigureBook(double pixels)
     /// <summary>A weapon's size in the drawing, and where on its picture the hilt is.</summary>
     const float Blade = 186, HiltX = 0.246f, HiltY = 0.755f;
 
-    /// <summary>The leading hand, from the feet, and whither its blade points: degrees from upright, backwards positive.</summary>
+    /// <summary>
+    /// The leading hand, from the feet, and whither its blade points: degrees from upright, backwards positive.
+    /// </summary>
     static readonly Dictionary<BattlePose, (float X, float Y, float Heading)> Grips = new()
     {
         [BattlePose.立] = (-111, -179, -28),
@@ -40,7 +42,9 @@ sealed class FigureBook(double pixels)
 
     public double Pixels => pixels;
 
-    /// <summary>Begins with the pose in which everybody stands. The others follow, and leave the machine to whatever moves.</summary>
+    /// <summary>
+    /// Begins with the pose in which everybody stands. The others follow, and leave the machine to whatever moves.
+    /// </summary>
     public void Prepare(IReadOnlyList<BattleRoleV> fighters) => Aside.Run(() =>
     {
         Parallel.ForEach(fighters, fighter => Get(fighter, BattlePose.立));
@@ -55,11 +59,14 @@ sealed class FigureBook(double pixels)
 
     PaintedFigure? Paint(string body, string held, BattlePose pose, bool looksRight)
     {
-        if ((looksRight ? Pictures.FileOf($"身/{body}{pose}右") : null) is { } turned) return PaintFile(turned, held, pose, true);
+        if ((looksRight ? Pictures.FileOf($"身/{body}{pose}右") : null) is { } turned)
+            return PaintFile(turned, held, pose, true);
         return Pictures.FileOf($"身/{body}{pose}") is { } file ? PaintFile(file, held, pose, false) : null;
     }
 
-    /// <summary>What it holds is the thing's own sign from the bag, laid under the body with the hilt in the hand.</summary>
+    /// <summary>
+    /// What it holds is the thing's own sign from the bag, laid under the body with the hilt in the hand.
+    /// </summary>
     PaintedFigure? PaintFile(string file, string held, BattlePose pose, bool looksRight)
     {
         float scale = (float)(Scale * pixels);

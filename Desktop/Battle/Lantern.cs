@@ -30,6 +30,7 @@ sealed class Lantern : Control
     public override void Render(DrawingContext context)
     {
         double part = Math.Min(1, steps * Stage.StepSeconds / Seconds), left = Math.Pow(1 - part, 3);
-        Stamp.Draw(context, this, "术/天灯", rest + new Vector(18 * Math.Sin(part * 5 + rest.X) * left, Way * left), size, opacity: part * 4);
+        Stamp.Draw(context, this, "术/天灯", rest + new Vector(18 * Math.Sin(part * 5 + rest.X) * left, Way * left), size,
+            opacity: part * 4);
     }
 }

@@ -5,7 +5,9 @@ using Avalonia.Media.Immutable;
 
 namespace Varnok.Desktop.Battle;
 
-/// <summary>A short bar on a dark ground: one wet stroke in a groove. It grows away from the fighter's own edge of the screen.</summary>
+/// <summary>
+/// A short bar on a dark ground: one wet stroke in a groove. It grows away from the fighter's own edge of the screen.
+/// </summary>
 /// <param name="stroke">Its colour.</param>
 /// <param name="isFromRight">It begins at the right.</param>
 sealed class LifeBar(IBrush stroke, bool isFromRight) : Control

@@ -44,8 +44,10 @@ sealed class NumberView : StackPanel
     {
         written = (label.Body, label.Mofa, label.MP);
         double size = label.IsCritical ? Critical : Usual;
-        static string Signed(int value) => value == 0 ? "" : value.ToString("+0;-0", System.Globalization.CultureInfo.InvariantCulture);
-        text.Write(size, (Signed(label.Body), label.Body > 0 ? Healing : label.IsCritical ? Wound : Blow), (Signed(label.Mofa), Spell), (Signed(label.MP), Energy));
+        static string Signed(int value) =>
+            value == 0 ? "" : value.ToString("+0;-0", System.Globalization.CultureInfo.InvariantCulture);
+        text.Write(size, (Signed(label.Body), label.Body > 0 ? Healing : label.IsCritical ? Wound : Blow),
+            (Signed(label.Mofa), Spell), (Signed(label.MP), Energy));
         line.Background = Field.SlotBrush(label.By);
     }
 }

@@ -19,7 +19,9 @@ sealed class Plate : StackPanel
     {
         this.fighter = fighter;
         (Width, Spacing, IsHitTestVisible) = (Wide, 3, false);
-        var (own, other) = fighter.IsLeft ? (HorizontalAlignment.Left, HorizontalAlignment.Right) : (HorizontalAlignment.Right, HorizontalAlignment.Left);
+        var (own, other) = fighter.IsLeft
+            ? (HorizontalAlignment.Left, HorizontalAlignment.Right)
+            : (HorizontalAlignment.Right, HorizontalAlignment.Left);
         TextBlock Text(double size, IBrush colour, HorizontalAlignment side) => new() { FontSize = size, Foreground = colour, FontWeight = FontWeight.Bold, HorizontalAlignment = side, VerticalAlignment = VerticalAlignment.Bottom };
         LifeBar Bar(double tall, string colour) => new(Field.Solid(colour), !fighter.IsLeft) { Height = tall };
 

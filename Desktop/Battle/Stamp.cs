@@ -4,7 +4,9 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Battle;
 
-/// <summary>A small picture that is drawn anew with every step: scaled to the window once, then only moved, turned and faded.</summary>
+/// <summary>
+/// A small picture that is drawn anew with every step: scaled to the window once, then only moved, turned and faded.
+/// </summary>
 static class Stamp
 {
     /// <summary>How wide each kind is at its largest.</summary>
@@ -29,7 +31,8 @@ static class Stamp
     /// <param name="scale">1 is its largest size.</param>
     /// <param name="way">Whither it flies, for pictures that fly to the left.</param>
     /// <param name="opacity">0 is nothing.</param>
-    public static void Draw(DrawingContext context, Visual owner, string art, Point at, double scale = 1, Vector way = default, double opacity = 1)
+    public static void Draw(DrawingContext context, Visual owner, string art, Point at, double scale = 1,
+        Vector way = default, double opacity = 1)
     {
         if (scale <= 0 || opacity <= 0 || Pictures.Get(art) is not { } picture) return;
         double wide = WidthOf(art), tall = wide * picture.Size.Height / picture.Size.Width;

@@ -7,10 +7,14 @@ using Varnok.Desktop.Explore;
 
 namespace Varnok.Desktop.Editor;
 
-/// <summary>The editor's desk: it fills the window, on both sides of the page in whose middle cards and fights appear.</summary>
+/// <summary>
+/// The editor's desk: it fills the window, on both sides of the page in whose middle cards and fights appear.
+/// </summary>
 public partial class EM_UIMaView : UserControl
 {
-    /// <summary>A window narrower than this has no room for three columns: what is written then lies over the map.</summary>
+    /// <summary>
+    /// A window narrower than this has no room for three columns: what is written then lies over the map.
+    /// </summary>
     const double Narrow = 1200;
     const double Tall = 900, Wide = 1600, Widest = 2100, TwoColumns = 906, BoardOnMap = 330;
 
@@ -79,9 +83,14 @@ public partial class EM_UIMaView : UserControl
         if (desk is not { Map: not null }) return;
         Land.Map = desk.Map;
         var shown = desk.Right;
-        if (Paper.Child?.DataContext != (object?)shown || shown == null) Paper.Child = shown == null ? new PlaceBoard { DataContext = desk.Map, Margin = new(22, 18) } : Views.Create(shown);
+        if (Paper.Child?.DataContext != (object?)shown || shown == null)
+            Paper.Child = shown == null
+                ? new PlaceBoard { DataContext = desk.Map, Margin = new(22, 18) }
+                : Views.Create(shown);
         Grid.SetColumn(Paper, isNarrow ? 1 : 2);
-        (Paper.VerticalAlignment, Paper.Height) = isNarrow && shown == null ? (VerticalAlignment.Bottom, BoardOnMap) : (VerticalAlignment.Stretch, double.NaN);
+        (Paper.VerticalAlignment, Paper.Height) = isNarrow && shown == null
+            ? (VerticalAlignment.Bottom, BoardOnMap)
+            : (VerticalAlignment.Stretch, double.NaN);
     }
 
     void OnMarksChanged(object? sender, NotifyCollectionChangedEventArgs e) => ShowMarks();

@@ -24,7 +24,8 @@ public partial class KuangMaView : UserControl
 
     void OnPiecesChanged(object? sender, NotifyCollectionChangedEventArgs change)
     {
-        foreach (KuangOne gone in change.OldItems ?? Array.Empty<KuangOne>()) Holes.Children.RemoveAll(Holes.Children.OfType<OrePiece>().Where(shown => shown.Shows(gone)).ToList());
+        foreach (KuangOne gone in change.OldItems ?? Array.Empty<KuangOne>())
+            Holes.Children.RemoveAll(Holes.Children.OfType<OrePiece>().Where(shown => shown.Shows(gone)).ToList());
         foreach (KuangOne come in change.NewItems ?? Array.Empty<KuangOne>()) Holes.Children.Add(new OrePiece(come));
     }
 }

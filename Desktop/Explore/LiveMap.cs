@@ -7,7 +7,9 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Explore;
 
-/// <summary>The map as it is played: a step lets it glide until the present place lies in the middle, and a hand may move it.</summary>
+/// <summary>
+/// The map as it is played: a step lets it glide until the present place lies in the middle, and a hand may move it.
+/// </summary>
 public sealed class LiveMap : Canvas
 {
     public static readonly StyledProperty<ExploreManage?> MapProperty = AvaloniaProperty.Register<LiveMap, ExploreManage?>(nameof(Map));
@@ -38,7 +40,9 @@ public sealed class LiveMap : Canvas
     public double PlaceScale { get; set; } = 1;
     public double NameSize { get; set; } = 26;
 
-    /// <summary>Cells that have land before they have places. With them the land fills all that is seen of the map.</summary>
+    /// <summary>
+    /// Cells that have land before they have places. With them the land fills all that is seen of the map.
+    /// </summary>
     public Extent? LeastLand { get; set; }
 
     /// <summary>The map's sheet; another part of the map, or a change of it, has another one.</summary>
@@ -107,7 +111,9 @@ public sealed class LiveMap : Canvas
     /// <summary>Where a sheet must lie so that no rim is seen; one that is too small lies in the middle.</summary>
     internal static double Inside(double wanted, double last) => last > 0 ? last / 2 : Math.Clamp(wanted, last, 0);
 
-    /// <summary>Whole pixels only: anything between would blur the land and cost a new scaling with every picture.</summary>
+    /// <summary>
+    /// Whole pixels only: anything between would blur the land and cost a new scaling with every picture.
+    /// </summary>
     void Move()
     {
         if (Sheet == null) return;

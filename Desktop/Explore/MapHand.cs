@@ -5,7 +5,10 @@ using Avalonia.Interactivity;
 
 namespace Varnok.Desktop.Explore;
 
-/// <summary>The finger, or the left or the middle button of the mouse, moves the map. What begins as a drag is no tap on a place.</summary>
+/// <summary>
+/// The finger, or the left or the middle button of the mouse, moves the map. What begins as a drag is no tap on a
+/// place.
+/// </summary>
 sealed class MapHand
 {
     const double Threshold = 8;
@@ -31,7 +34,8 @@ sealed class MapHand
 
     void OnPressed(object? sender, PointerPressedEventArgs e)
     {
-        if (e.GetCurrentPoint(land).Properties is { IsLeftButtonPressed: true } or { IsMiddleButtonPressed: true }) last = e.GetPosition(land);
+        if (e.GetCurrentPoint(land).Properties is { IsLeftButtonPressed: true } or { IsMiddleButtonPressed: true })
+            last = e.GetPosition(land);
     }
 
     void OnMoved(object? sender, PointerEventArgs e)

@@ -28,7 +28,8 @@ public partial class MapSheet : UserControl
     /// <param name="nameSize">Names don't shrink with the map.</param>
     /// <param name="least">Cells that have land before they have places.</param>
     /// <param name="doors">What a tap on a place does, where it isn't a step.</param>
-    public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26, Extent? least = null, IReadOnlyDictionary<ExploreKuangClick, BtnC>? doors = null)
+    public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26, Extent? least = null,
+        IReadOnlyDictionary<ExploreKuangClick, BtnC>? doors = null)
     {
         InitializeComponent();
         (this.map, this.scale, brush) = (map, scale, new BrushRing { Width = 214 * scale, Height = 95 * scale });
@@ -55,7 +56,9 @@ public partial class MapSheet : UserControl
     }
 
     /// <summary>The foot of what stands on a cell.</summary>
-    public Point At((float X, float Y) cell) => new((Ground.Rim + (cell.X - extent.Left) * Ground.CellWide) * scale, (Ground.Rim + (extent.Top - cell.Y) * Ground.CellTall) * scale);
+    public Point At((float X, float Y) cell) =>
+        new((Ground.Rim + (cell.X - extent.Left) * Ground.CellWide) * scale,
+            (Ground.Rim + (extent.Top - cell.Y) * Ground.CellTall) * scale);
 
     /// <summary>Puts something on a cell, whether a place is there or not.</summary>
     public void Mark(Control what, (int X, int Y) cell, double x, double y)

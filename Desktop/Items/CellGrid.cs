@@ -17,7 +17,8 @@ public abstract class CellGrid : RowList
 
     protected override Type StyleKeyOverride => typeof(RowList);
 
-    protected CellGrid() => (Padding, ItemTemplate) = (new(0, 14), new FuncDataTemplate<Widget[]>((_, _) => new Row(NewCell)));
+    protected CellGrid() =>
+        (Padding, ItemTemplate) = (new(0, 14), new FuncDataTemplate<Widget[]>((_, _) => new Row(NewCell)));
 
     protected abstract Control NewCell();
 

@@ -31,7 +31,8 @@ public partial class CraftWinView : UserControl
         Tile.Show(now.Chosen?.Item);
     }
 
-    static InkText Word(Label label) => new() { Model = label, FontSize = 22, TextDecorations = TextDecorations.Underline };
+    static InkText Word(Label label) =>
+        new() { Model = label, FontSize = 22, TextDecorations = TextDecorations.Underline };
 
     void OnChanged(object? sender, PropertyChangedEventArgs e)
     {

@@ -1,6 +1,9 @@
 namespace Varnok.Desktop.Look;
 
-/// <summary>Drawing beside the window. The program ends only after it: without its drawing library a worker would fall into the void.</summary>
+/// <summary>
+/// Drawing beside the window. The program ends only after it: without its drawing library a worker would fall into the
+/// void.
+/// </summary>
 static class Aside
 {
     const int PatienceAtTheEnd = 10_000;

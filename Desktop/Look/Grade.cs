@@ -2,7 +2,9 @@ using Avalonia.Media;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>The nine grades of goods. Text: the game's own colour codes, made readable; tiles: the same hue as a pale wash.</summary>
+/// <summary>
+/// The nine grades of goods. Text: the game's own colour codes, made readable; tiles: the same hue as a pale wash.
+/// </summary>
 public static class Grade
 {
     public static readonly string[] Codes = ["FFFFFF", "BABABA", "1CBC00", "00C3C3", "C3B100", "C36B00", "EF00A1", "C30083", "A200C3", "7386C6"];

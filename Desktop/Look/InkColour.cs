@@ -8,7 +8,9 @@ public static class InkColour
 {
     public static readonly Color Paper = Color.Parse("#F5EEDF"), Ink = Color.Parse("#2A2F35"), Night = Color.Parse("#26323A"), Cream = Color.Parse("#F4EAD4");
 
-    /// <summary>The colours that the game itself writes: chosen by hand, so that the nine grades stay nine colours.</summary>
+    /// <summary>
+    /// The colours that the game itself writes: chosen by hand, so that the nine grades stay nine colours.
+    /// </summary>
     static readonly Dictionary<uint, (string OnPaper, string OnDark)> Known = new()
     {
         [0xBABABA] = ("#6A675F", "#C9C6BC"),
@@ -27,7 +29,8 @@ public static class InkColour
 
     public static Color Readable(Color c, bool onDark = false, double contrast = 4.6)
     {
-        if (Known.TryGetValue(c.ToUInt32() & 0xFFFFFF, out var known)) return Color.Parse(onDark ? known.OnDark : known.OnPaper);
+        if (Known.TryGetValue(c.ToUInt32() & 0xFFFFFF, out var known))
+            return Color.Parse(onDark ? known.OnDark : known.OnPaper);
         var (l, a, b) = ToLab(c);
         double chroma = Math.Sqrt(a * a + b * b), hue = Math.Atan2(b, a);
         if (c is { R: > 250, G: > 250, B: > 250 }) return onDark ? Cream : Ink; // "white" is the plain text colour

@@ -122,7 +122,9 @@ public partial class InkText : TextBlock
     {
         if (links.Count == 0) return null;
         var hit = TextLayout.HitTestPoint(point - new Point(Padding.Left, Padding.Top));
-        return hit.IsInside ? links.FirstOrDefault(link => hit.TextPosition >= link.From && hit.TextPosition < link.To).Content : null;
+        return hit.IsInside
+            ? links.FirstOrDefault(link => hit.TextPosition >= link.From && hit.TextPosition < link.To).Content
+            : null;
     }
 
     protected override void OnPointerMoved(PointerEventArgs e)

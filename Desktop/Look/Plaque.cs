@@ -4,7 +4,9 @@ using Avalonia.Media;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>The one frame of the game: a board with hollowed corners (委角), a drawn edge and a fine second line inside.</summary>
+/// <summary>
+/// The one frame of the game: a board with hollowed corners (委角), a drawn edge and a fine second line inside.
+/// </summary>
 public class Plaque : Decorator
 {
     public static readonly StyledProperty<IBrush?> FillProperty = AvaloniaProperty.Register<Plaque, IBrush?>(nameof(Fill));
@@ -24,9 +26,11 @@ public class Plaque : Decorator
     /// <summary>Height of the board above the paper in units; 0 lies flat.</summary>
     public double Shade { get => GetValue(ShadeProperty); set => SetValue(ShadeProperty, value); }
 
-    static Plaque() => AffectsRender<Plaque>(FillProperty, LineProperty, InnerLineProperty, LineWidthProperty, NotchProperty, InsetProperty, ShadeProperty);
+    static Plaque() => AffectsRender<Plaque>(FillProperty, LineProperty, InnerLineProperty, LineWidthProperty,
+        NotchProperty, InsetProperty, ShadeProperty);
 
-    static readonly Avalonia.Media.Immutable.ImmutableSolidColorBrush ShadeBrush = new(Color.FromArgb(13, 0x28, 0x1c, 0x10));
+    static readonly Avalonia.Media.Immutable.ImmutableSolidColorBrush ShadeBrush =
+        new(Color.FromArgb(13, 0x28, 0x1c, 0x10));
 
     static StreamGeometry Board(Rect r, double n)
     {
@@ -43,7 +47,9 @@ public class Plaque : Decorator
         return s;
     }
 
-    /// <summary>Lays a painting into the board, as large as it must be to cover it, its foot on the board's foot.</summary>
+    /// <summary>
+    /// Lays a painting into the board, as large as it must be to cover it, its foot on the board's foot.
+    /// </summary>
     void Paint(DrawingContext context, Picture painting, Geometry board, Rect r)
     {
         var sharp = Sharp.Of(painting, this);
@@ -64,6 +70,7 @@ public class Plaque : Decorator
         var painting = (Fill as ImageBrush)?.GetValue(PictureBrushExtension.PaintingProperty);
         if (painting != null) Paint(context, painting, board, r);
         context.DrawGeometry(painting == null ? Fill : null, Line is null ? null : new Pen(Line, LineWidth), board);
-        if (InnerLine is not null && Inset > 0) context.DrawGeometry(null, new Pen(InnerLine, 1), Board(r.Deflate(Inset), Notch));
+        if (InnerLine is not null && Inset > 0)
+            context.DrawGeometry(null, new Pen(InnerLine, 1), Board(r.Deflate(Inset), Notch));
     }
 }

@@ -18,7 +18,8 @@ static class Sharp
     /// <param name="source">The picture as it was baked.</param>
     /// <param name="where">What shows it.</param>
     /// <param name="width">How wide it is on the page, if that isn't what it was baked for.</param>
-    public static Bitmap Of(Picture source, Visual where, double width = 0) => source.At(Page.Pixels(where) * (width > 0 ? width : source.Size.Width / Baked));
+    public static Bitmap Of(Picture source, Visual where, double width = 0) =>
+        source.At(Page.Pixels(where) * (width > 0 ? width : source.Size.Width / Baked));
 
     /// <summary>Reads on workers what the first picture of the window will need.</summary>
     /// <param name="names">Landscapes.</param>

@@ -22,7 +22,8 @@ public static class Shown
         });
 
     /// <summary>The control's model was changed: from now on it listens to the new one.</summary>
-    public static void Follow(Control control, AvaloniaPropertyChangedEventArgs change, PropertyChangedEventHandler listener)
+    public static void Follow(Control control, AvaloniaPropertyChangedEventArgs change,
+        PropertyChangedEventHandler listener)
     {
         if (change.OldValue is Widget old) old.PropertyChanged -= listener;
         if (change.NewValue is not Widget now) return;

@@ -5,7 +5,9 @@ using Avalonia.Media;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>A text that types itself. All of it has its place from the start, so no word jumps to the next line.</summary>
+/// <summary>
+/// A text that types itself. All of it has its place from the start, so no word jumps to the next line.
+/// </summary>
 public class TypedText : TextBlock
 {
     public static readonly StyledProperty<TypedLabel?> ModelProperty = AvaloniaProperty.Register<TypedText, TypedLabel?>(nameof(Model));

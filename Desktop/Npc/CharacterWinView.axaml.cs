@@ -58,7 +58,8 @@ public partial class CharacterWinView : UserControl
         Woodcut.IsVisible = Woodcut.Source != null;
         PersonLine.IsVisible = person is { Line.Length: > 0 };
         // a name that stands alone beside the portrait stands in the middle of it
-        if (person == null && !card.Friendship.IsShown && card.Bars.Count == 0) Side.VerticalAlignment = VerticalAlignment.Center;
+        if (person == null && !card.Friendship.IsShown && card.Bars.Count == 0)
+            Side.VerticalAlignment = VerticalAlignment.Center;
         if (person != null)
         {
             Job.Text = person.Job;

@@ -2,7 +2,10 @@ using Varnok.Server;
 
 namespace Varnok.Desktop;
 
-/// <summary>The player's own world: a server inside the game, which only this computer can reach. It stays open until the program ends.</summary>
+/// <summary>
+/// The player's own world: a server inside the game, which only this computer can reach. It stays open until the
+/// program ends.
+/// </summary>
 sealed class OwnWorld(string folder) : IOwnWorld
 {
     Task<GameServer>? opened;

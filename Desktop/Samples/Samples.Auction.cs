@@ -84,7 +84,8 @@ static partial class Samples
     static void WithBag(Action open) => Unheard(() =>
     {
         var bag = ManagePerson.GI().m_oPlayerPD;
-        foreach (string goods in (string[])["灵草", "陨铁", "猫耳青", "一阶补天石", "二阶金灵石", "奇缘石", "养气丹", "青钢剑"]) bag.addGoods4Bag(goods, 7);
+        foreach (string goods in (string[])["灵草", "陨铁", "猫耳青", "一阶补天石", "二阶金灵石", "奇缘石", "养气丹", "青钢剑"])
+            bag.addGoods4Bag(goods, 7);
         open();
     });
 

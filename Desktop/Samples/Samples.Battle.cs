@@ -37,8 +37,10 @@ static partial class Samples
         var record = new MB_RecData { sRecBattleName = "Sample", bIsBattleHaveView = true, bIsLoadRecData = false, m_sFengShui = "火" };
         var people = Main.getSD().m_dicPD.Values.Where(person => !person.m_bIsPlayer && person.m_uAge >= VK_Game.AdultAge).OrderByDescending(person => person.m_uBodyExp).Take(4).ToArray();
         foreach (var (person, weapon) in people.Zip(new[] { "记仇刀", "云根剑", "", "船家篙" })) Teach(person, weapon);
-        foreach (var person in people.Take(1).Append(Main.getPD()).Concat(people.Skip(1))) Lineup.Add(record, person, isLeft: true);
-        foreach (var being in Strangers.GI().Draw(MB_InitAction.Slots, Calculate.getFT(Main.getPD()), "")) Lineup.Add(record, being, isLeft: false);
+        foreach (var person in people.Take(1).Append(Main.getPD()).Concat(people.Skip(1)))
+            Lineup.Add(record, person, isLeft: true);
+        foreach (var being in Strangers.GI().Draw(MB_InitAction.Slots, Calculate.getFT(Main.getPD()), ""))
+            Lineup.Add(record, being, isLeft: false);
         ManagerBattle.GI().Begin(record);
         Session.Current.Stage.Step();
         return ManagerBattle.GI().getFirstIA()!;

@@ -31,7 +31,8 @@ static partial class Samples
         ["RankSub"] = () => AtPlatform(() => UIManage.GI().ShowRankSub()),
     };
 
-    static RoleBaseC Climber(int place, int experience) => new() { rank_idx = place, nickName = competitors[place], id = $"{place}", x = experience, b = experience };
+    static RoleBaseC Climber(int place, int experience) =>
+        new() { rank_idx = place, nickName = competitors[place], id = $"{place}", x = experience, b = experience };
 
     static void AtPlatform(Action open)
     {

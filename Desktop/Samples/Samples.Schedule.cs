@@ -25,7 +25,8 @@ static partial class Samples
     {
         Schedule(12, isOver: false);
         Days.Remove();
-        foreach (var (time, action) in TimeBase.PartsOf(12).Zip(["打木桩背面", "给药铺磨药", "打木桩", "冷炉打坐"])) ManagePerson.GI().m_oPlayerPD.Plan(time, action);
+        foreach (var (time, action) in TimeBase.PartsOf(12).Zip(["打木桩背面", "给药铺磨药", "打木桩", "冷炉打坐"]))
+            ManagePerson.GI().m_oPlayerPD.Plan(time, action);
         for (int tick = 0; tick < 100; tick++) ManageTime.GI().UpdateOne();
         Session.Current.Stage.Add(new HeroWin(isPassing: true));
     }

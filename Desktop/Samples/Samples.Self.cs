@@ -84,9 +84,11 @@ static partial class Samples
         player.initWG(isAddBag: true);
         foreach (var recipe in LianQi_Ma.GI().getD().Values.Take(60)) player.addGoods4Bag(recipe.name, 2);
         foreach (var type in new[] { "丹药", "武技", "法术", "内功", "心法", "灵草", "矿石", "宝石", "图纸", "天赋" })
-            foreach (var good in ManageExplains.GI().getTypeList(type).Take(40)) player.addGoods4Bag(good.name, 1 + good.name.Length * 7);
+            foreach (var good in ManageExplains.GI().getTypeList(type).Take(40))
+                player.addGoods4Bag(good.name, 1 + good.name.Length * 7);
         foreach (var type in new[] { "武技", "法术", "内功", "心法" })
-            foreach (var art in ManageExplains.GI().getTypeList(type).Take(14)) player.AddWuGong4Bag(type, art.name, 1 + art.JJ_Idx, null);
+            foreach (var art in ManageExplains.GI().getTypeList(type).Take(14))
+                player.AddWuGong4Bag(type, art.name, 1 + art.JJ_Idx, null);
         Calculate.EquipBest(player);
         player.m_oTF_D.learn_d.m_oHaveDic["饭量大"] = new LearnSkillOneD("饭量大", "1", 3, 0);
         player.m_oTF_D.learn_d.m_oIdxDic["1"] = "饭量大";

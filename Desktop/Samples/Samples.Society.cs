@@ -42,7 +42,8 @@ static partial class Samples
     {
         Map(2, 2, 451, (0, 1));
         ManageSave.GI().init();
-        foreach (var city in ExploreManage.GI()!.getCityPosD()!.PosData.Keys.Skip(1)) ManageSave.GI().AddCityAppertain(city, "秦天");
+        foreach (var city in ExploreManage.GI()!.getCityPosD()!.PosData.Keys.Skip(1))
+            ManageSave.GI().AddCityAppertain(city, "秦天");
         foreach (string name in (string[])["林依凝", "凌霸", "樊铁匠", "田婶"]) ManageSave.GI().AddShiLiPD(name, "秦天");
         ShiLiMa.AFeiZhuShou();
         UIManage.GI().ShowShiLiGo(send);

@@ -1,9 +1,13 @@
 namespace Varnok.Desktop;
 
-/// <summary>Windows with sample content, longest names and largest numbers included: the quickest way to see one while drawing it.</summary>
+/// <summary>
+/// Windows with sample content, longest names and largest numbers included: the quickest way to see one while drawing
+/// it.
+/// </summary>
 static partial class Samples
 {
-    const string Long = "月色满山，[FFEB04]欧阳晚晴[-]立在丹房外，袖口还沾着药香。“[00FFFF]寒潭灵草[-]今夜开花，我一人守不住。你若同去，采得的归你一半。”她把灯往你这边挪了挪，自己站进风里。";
+    const string Long =
+        "月色满山，[FFEB04]欧阳晚晴[-]立在丹房外，袖口还沾着药香。“[00FFFF]寒潭灵草[-]今夜开花，我一人守不住。你若同去，采得的归你一半。”她把灯往你这边挪了挪，自己站进风里。";
 
     static readonly Dictionary<string, Action> Single = new()
     {
@@ -44,7 +48,8 @@ static partial class Samples
         Session.Current.Stage.Add(list);
     }
 
-    static Dictionary<string, Action>[] All => [Year, Single, Self, Maps, Story, Society, Above, Auction, Contests, Fights];
+    static Dictionary<string, Action>[] All =>
+        [Year, Single, Self, Maps, Story, Society, Above, Auction, Contests, Fights];
 
     /// <summary>Those that need no life before them.</summary>
     public static IEnumerable<string> Windows => Single.Keys.Concat(Self.Keys).Concat(Maps.Keys);

@@ -2,7 +2,9 @@ using System.Collections.Specialized;
 
 namespace Varnok.Desktop;
 
-/// <summary>Plays what belongs to the place where the player is. Whether anything is heard stays the player's setting.</summary>
+/// <summary>
+/// Plays what belongs to the place where the player is. Whether anything is heard stays the player's setting.
+/// </summary>
 sealed class Conductor
 {
     readonly Stage stage;

@@ -3,7 +3,9 @@ using static SDL.SDL3;
 
 namespace Varnok.Desktop;
 
-/// <summary>Plays the baked sounds. Music loops on a stream of its own; without a device everything stays silent.</summary>
+/// <summary>
+/// Plays the baked sounds. Music loops on a stream of its own; without a device everything stays silent.
+/// </summary>
 public sealed unsafe class Loudspeaker(bool isSilent) : ISound, IDisposable
 {
     const float MusicGain = 0.8f, FadeSteps = 90;
@@ -77,7 +79,8 @@ public sealed unsafe class Loudspeaker(bool isSilent) : ISound, IDisposable
     public void Tend()
     {
         Fade();
-        if (music != null && tune != null && SDL_GetAudioStreamQueued(music) < tune.Samples.Length / 2) Put(music, tune);
+        if (music != null && tune != null && SDL_GetAudioStreamQueued(music) < tune.Samples.Length / 2)
+            Put(music, tune);
         playing.RemoveAll(stream =>
         {
             if (SDL_GetAudioStreamAvailable((SDL_AudioStream*)stream) > 0) return false;

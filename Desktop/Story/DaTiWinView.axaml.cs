@@ -16,6 +16,7 @@ public partial class DaTiWinView : UserControl
         Face.Source = Pictures.Find("人/" + quiz.m_oNameL.Text);
         Frame.IsVisible = Face.Source != null;
         Answers.Children.Clear();
-        foreach (var answer in quiz.m_listDaAnL) Answers.Children.Add(new TapButton { Model = answer, Width = 480, Height = 74 });
+        foreach (var answer in quiz.m_listDaAnL)
+            Answers.Children.Add(new TapButton { Model = answer, Width = 480, Height = 74 });
     }
 }

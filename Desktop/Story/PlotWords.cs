@@ -6,7 +6,9 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Story;
 
-/// <summary>Words of a story: what is told fills the column, the player speaks from its left, the others from its right.</summary>
+/// <summary>
+/// Words of a story: what is told fills the column, the player speaks from its left, the others from its right.
+/// </summary>
 public class PlotWords : Panel
 {
     const double Column = 588, Speech = 440;

@@ -27,5 +27,6 @@ public class RolledNumber : StackPanel
         };
     }
 
-    static string Pigment(string key) => key switch { "境界" => "修真", "家族" => "炼金", "资质" => "心情", "毅力" => "魅力", _ => key };
+    static string Pigment(string key) =>
+        key switch { "境界" => "修真", "家族" => "炼金", "资质" => "心情", "毅力" => "魅力", _ => key };
 }

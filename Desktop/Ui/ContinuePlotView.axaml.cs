@@ -22,7 +22,10 @@ public partial class ContinuePlotView : UserControl
         chapter.m_oTE.PropertyChanged += FollowTheBrush;
     }
 
-    /// <summary>The line that is being written stays in sight. Whoever skips the rest reads on from there, and sees how much there is.</summary>
+    /// <summary>
+    /// The line that is being written stays in sight. Whoever skips the rest reads on from there, and sees how much
+    /// there is.
+    /// </summary>
     void FollowTheBrush(object? sender, PropertyChangedEventArgs e)
     {
         if (sender is TypedLabel { IsTyping: false }) Words.VerticalScrollBarVisibility = ScrollBarVisibility.Auto;

@@ -31,7 +31,8 @@ public partial class SelectionRow : UserControl
         Second.IsVisible = Second.Text.Length > 0;
         if (good != null) Title.Foreground = Grade.Text(good.JJ_Idx); else Title.ClearValue(TextBlock.ForegroundProperty);
         Drop.IsVisible = ElementColour.Has(row.getN());
-        if (Drop.IsVisible) (Element.Text, Drop.Background) = (row.getN(), new SolidColorBrush(ElementColour.Of(row.getN())));
+        if (Drop.IsVisible)
+            (Element.Text, Drop.Background) = (row.getN(), new SolidColorBrush(ElementColour.Of(row.getN())));
         Picture.IsVisible = good != null || Place.Source != null || Drop.IsVisible || row.m_oSP.IsShown;
         Choose.Content = row.Window is SimpleSelWin { m_oClickL.Text: { Length: > 0 } word } ? word : "选择";
         ShowChance();

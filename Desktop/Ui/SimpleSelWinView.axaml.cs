@@ -19,7 +19,9 @@ public partial class SimpleSelWinView : UserControl
         if (list.Place is { empty.Length: > 0 } about) Rows.EmptyText = about.empty;
     }
 
-    /// <summary>One row too many moves closer and is seen; of a longer list the last row is cut in half: it goes on.</summary>
+    /// <summary>
+    /// One row too many moves closer and is seen; of a longer list the last row is cut in half: it goes on.
+    /// </summary>
     static double HeightOf(int rows, double room) =>
         rows * UsualRow <= room ? UsualRow : rows * LeastRow <= room ? room / rows : room / 10.5;
 }

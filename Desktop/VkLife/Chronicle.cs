@@ -60,7 +60,9 @@ public sealed class Chronicle : UserControl
     void OnLinesChanged(object? sender, NotifyCollectionChangedEventArgs change)
     {
         if (change.Action != NotifyCollectionChangedAction.Add || change.NewStartingIndex + change.NewItems!.Count != ItemsSource!.Count) { Fill(); return; }
-        foreach (LogLine line in change.NewItems) if (!string.IsNullOrWhiteSpace(line.Text)) lines.Children.Add(IsAtOnce || Session.Current.Stage.IsMotionOff ? Draw(line) : Appear(Draw(line)));
+        foreach (LogLine line in change.NewItems)
+            if (!string.IsNullOrWhiteSpace(line.Text))
+                lines.Children.Add(IsAtOnce || Session.Current.Stage.IsMotionOff ? Draw(line) : Appear(Draw(line)));
         if (lines.Children.Count > MostLines) lines.Children.RemoveRange(0, lines.Children.Count - MostLines);
         ToEnd();
     }
@@ -110,10 +112,12 @@ public sealed class Chronicle : UserControl
         {
             seal.RenderTransform = TransformOperations.Parse("scale(1.3)");
             seal.Transitions = [new TransformOperationsTransition { Property = RenderTransformProperty, Duration = TimeSpan.FromMilliseconds(160), Delay = delay, Easing = new CubicEaseOut() }];
-            seal.AttachedToVisualTree += (_, _) => Dispatcher.UIThread.Post(() => seal.RenderTransform = TransformOperations.Parse("scale(1)"));
+            seal.AttachedToVisualTree += (_, _) =>
+                Dispatcher.UIThread.Post(() => seal.RenderTransform = TransformOperations.Parse("scale(1)"));
         }
         return line;
 
-        static KeyFrame Frame(double cue, double opacity) => new() { Cue = new Cue(cue), Setters = { new Setter(OpacityProperty, opacity) } };
+        static KeyFrame Frame(double cue, double opacity) =>
+            new() { Cue = new Cue(cue), Setters = { new Setter(OpacityProperty, opacity) } };
     }
 }

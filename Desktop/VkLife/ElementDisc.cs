@@ -7,13 +7,17 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.VkLife;
 
-/// <summary>What the pool holds of one element: its character on a drop of its colour, the amount, and the average below.</summary>
+/// <summary>
+/// What the pool holds of one element: its character on a drop of its colour, the amount, and the average below.
+/// </summary>
 public class ElementDisc : Decorator
 {
     public static readonly StyledProperty<Label?> ModelProperty = AvaloniaProperty.Register<ElementDisc, Label?>(nameof(Model));
 
-    readonly TextBlock sign = new() { FontSize = 46, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center };
-    readonly TextBlock sum = new() { FontSize = 30, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center };
+    readonly TextBlock sign =
+        new() { FontSize = 46, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center };
+    readonly TextBlock sum =
+        new() { FontSize = 30, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center };
     readonly TextBlock average = new() { FontSize = 21, HorizontalAlignment = HorizontalAlignment.Center };
     string element = "";
 
@@ -36,8 +40,10 @@ public class ElementDisc : Decorator
         var middle = new Point(Width / 2, Height / 2);
         for (int ring = 3; ring > 0; ring--) // rings on the water
             context.DrawEllipse(null, new ImmutablePen(new ImmutableSolidColorBrush(colour, 0.16 * (4 - ring)), 1.6), middle, 82 + ring * 9, 78 + ring * 7);
-        context.DrawEllipse(new ImmutableSolidColorBrush(colour, 0.9), new ImmutablePen(new ImmutableSolidColorBrush(Color.Parse("#C39A4A")), 2.5), middle, 80, 80);
-        context.DrawEllipse(null, new ImmutablePen(new ImmutableSolidColorBrush(InkColour.Cream, 0.35), 1), middle, 73, 73);
+        context.DrawEllipse(new ImmutableSolidColorBrush(colour, 0.9),
+            new ImmutablePen(new ImmutableSolidColorBrush(Color.Parse("#C39A4A")), 2.5), middle, 80, 80);
+        context.DrawEllipse(null, new ImmutablePen(new ImmutableSolidColorBrush(InkColour.Cream, 0.35), 1), middle, 73,
+            73);
     }
 
     void Show()

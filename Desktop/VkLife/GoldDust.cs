@@ -16,7 +16,8 @@ public sealed class GoldDust : Control
     public GoldDust() => (IsHitTestVisible, ClipToBounds) = (false, false);
 
     /// <summary>Six tenths of a second, in the game's own time.</summary>
-    public void Scatter(Actor owner) => owner.Tween(0.6f, now => { part = now; InvalidateVisual(); }, key: nameof(GoldDust));
+    public void Scatter(Actor owner) =>
+        owner.Tween(0.6f, now => { part = now; InvalidateVisual(); }, key: nameof(GoldDust));
 
     public override void Render(DrawingContext context)
     {
@@ -27,7 +28,8 @@ public sealed class GoldDust : Control
             for (int i = 0; i < Grains; i++)
             {
                 double angle = i * 2.399963, away = radius * (0.86 + i * 7 % 11 / 36.0), size = 1.6 + i % 4;
-                context.DrawEllipse(Gold, null, middle + new Vector(Math.Cos(angle) * away, Math.Sin(angle) * away), size, size);
+                context.DrawEllipse(Gold, null, middle + new Vector(Math.Cos(angle) * away, Math.Sin(angle) * away),
+                    size, size);
             }
     }
 }

@@ -16,7 +16,8 @@ public partial class MainBaseWinView : UserControl
     {
         InitializeComponent();
         YearWord.RenderTransform = turn;
-        Year.Click += (_, _) => main?.Tween(TurnSeconds, part => turn.Angle = TurnDegrees * Math.Sin(Math.PI * part), key: nameof(turn));
+        Year.Click += (_, _) =>
+            main?.Tween(TurnSeconds, part => turn.Angle = TurnDegrees * Math.Sin(Math.PI * part), key: nameof(turn));
         DataContextChanged += (_, _) =>
         {
             if (main != null) main.Realm.PropertyChanged -= OnRealmChanged;

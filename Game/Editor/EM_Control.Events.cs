@@ -47,7 +47,8 @@ public sealed partial class EM_Control
 
     static void EventListOneCB(Dictionary<string, List<string>> dic)
     {
-        if (dic[Place][0] != Nowhere && dic[Place][0].Split(',') is [var x, var y]) GoToMapPos((G_Fun.String2Int(x), G_Fun.String2Int(y)));
+        if (dic[Place][0] != Nowhere && dic[Place][0].Split(',') is [var x, var y])
+            GoToMapPos((G_Fun.String2Int(x), G_Fun.String2Int(y)));
     }
 
     /// <summary>What the player has done on this map; without a row he can do it again.</summary>

@@ -25,7 +25,8 @@ public sealed partial class EM_Control
         }, dic => AddPersonCB(dic, here));
     }
 
-    static string EventOf(ExplorePosC_One_D person) => person.ShowCondiK is [var condition, ..] ? condition[(Flag.Length + person.name!.Length + 1)..] : NoEvent;
+    static string EventOf(ExplorePosC_One_D person) =>
+        person.ShowCondiK is [var condition, ..] ? condition[(Flag.Length + person.name!.Length + 1)..] : NoEvent;
 
     /// <summary>Puts these persons on a cell, and nobody else.</summary>
     bool AddPersonCB(Dictionary<string, List<string>> dic, (int x, int y) here)
@@ -71,7 +72,9 @@ public sealed partial class EM_Control
             if (names.IndexOf(name) < i) return name + " 重复添加";
             if (ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) == null && CharacterManage.GI().getDByName(name) == null) return $"并没有 {name} 这个人";
         }
-        return events.Find(what => what.Contains(Joint, StringComparison.Ordinal)) is { } wrong ? $"事件“{wrong}”里不能有“{Joint}”" : null;
+        return events.Find(what => what.Contains(Joint, StringComparison.Ordinal)) is { } wrong
+            ? $"事件“{wrong}”里不能有“{Joint}”"
+            : null;
     }
 
     static ExplorePosC_One_D Standing(string name, string id, (int x, int y) here)
@@ -99,7 +102,8 @@ public sealed partial class EM_Control
     public bool TakePerson(ExplorePosC_One_D person)
     {
         if (!isOpenAction()) return false;
-        if (Files.Actions.GetValueOrDefault(person.id ?? "") is not { } tale) UIManage.GI().Refuse($"{person.name}在这里还没有事件");
+        if (Files.Actions.GetValueOrDefault(person.id ?? "") is not { } tale)
+            UIManage.GI().Refuse($"{person.name}在这里还没有事件");
         else if (CharacterManage.GI().getDByName(person.name!) is { } shown) desk.ShowPersonAction(shown, tale);
         return true;
     }

@@ -62,10 +62,13 @@ public sealed partial class EM_Control
     /// <summary>Goes to a place, however far it is.</summary>
     public static void GoToMapPos((int x, int y) pos)
     {
-        if (Map.getKuang().ContainsKey(ExploreManage.getPosS(pos))) Map.goToPos(pos, isCheckMoveTo: false, isCheckSame: false);
+        if (Map.getKuang().ContainsKey(ExploreManage.getPosS(pos)))
+            Map.goToPos(pos, isCheckMoveTo: false, isCheckSame: false);
     }
 
-    /// <summary>Draws the map anew. The maker stays where he is; where that place is gone he is where he was before.</summary>
+    /// <summary>
+    /// Draws the map anew. The maker stays where he is; where that place is gone he is where he was before.
+    /// </summary>
     public static void FlushMap()
     {
         var game = Manage.GI();

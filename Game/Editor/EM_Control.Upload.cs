@@ -6,7 +6,9 @@ public sealed partial class EM_Control
     /// <summary>The map as it is about to be saved.</summary>
     internal MapFiles Changing { get; private set; } = new();
 
-    /// <summary>Saves a changed map and reads it anew. When it is refused the maker learns why, and everything stays as it was.</summary>
+    /// <summary>
+    /// Saves a changed map and reads it anew. When it is refused the maker learns why, and everything stays as it was.
+    /// </summary>
     /// <param name="next">The map.</param>
     /// <param name="on">The events that are on from now on; none to leave them.</param>
     public bool Keep(MapFiles next, List<string>? on = null)
@@ -14,7 +16,8 @@ public sealed partial class EM_Control
         bool isKept = false, isTale = next.Texts().Actions != Files.Texts().Actions;
         var before = m_oSettting.m_oCondiList;
         (Changing, m_oSettting.m_oCondiList) = (next, on ?? before);
-        EditorMessages.SaveAction.Ask(new() { dic = next.Actions, fb_id = Number }, _ => isKept = true, _ => m_oSettting.m_oCondiList = before);
+        EditorMessages.SaveAction.Ask(new() { dic = next.Actions, fb_id = Number }, _ => isKept = true,
+            _ => m_oSettting.m_oCondiList = before);
         if (!isKept) return false;
         Files = next;
         if (isTale) UIManage.GI().ShowCenterText("上传行动成功");

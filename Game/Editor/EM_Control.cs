@@ -54,7 +54,9 @@ public sealed partial class EM_Control : IMapEditor
         ManageSetting.GI().SetString(Chosen, sel_list.GetValueOrDefault(key)?.IsChosen == true ? key : "");
     }
 
-    /// <summary>Everything is loaded: the tool of last time is in hand again, and the maker stands where he stood.</summary>
+    /// <summary>
+    /// Everything is loaded: the tool of last time is in hand again, and the maker stands where he stood.
+    /// </summary>
     public void LoadEnd()
     {
         if (ManageSetting.GI().GetString(Chosen) is { Length: > 0 } key) SelBtn(key);

@@ -9,7 +9,9 @@ public sealed partial class EM_MapOne : TopWinBase
     /// <summary>More doesn't fit on the slip below the woodcut, or beside the name.</summary>
     const int LongestName = 8, LongestText = 60;
 
-    /// <summary>By these words a map's table says something about a place; they can't stand in what is told of it.</summary>
+    /// <summary>
+    /// By these words a map's table says something about a place; they can't stand in what is told of it.
+    /// </summary>
     static readonly string[] taken = ["icon:", "to:"];
 
     (int x, int y) cell;
@@ -52,7 +54,8 @@ public sealed partial class EM_MapOne : TopWinBase
     void changeIcon()
     {
         m_oListIcon.Clear();
-        foreach (string name in Session.Current.Computer.Pictures("地")) m_oListIcon.Add(new() { Window = this, Name = name, Text = name, cb = () => IconC(name) });
+        foreach (string name in Session.Current.Computer.Pictures("地"))
+            m_oListIcon.Add(new() { Window = this, Name = name, Text = name, cb = () => IconC(name) });
         IsChoosing = true;
     }
 
@@ -76,7 +79,8 @@ public sealed partial class EM_MapOne : TopWinBase
         }
         var tools = EM_Control.GI()!;
         var next = tools.Files.Copy();
-        if (next.At(cell) is { } place) (place.name, place.description, place.iconFileName) = (name, told, m_oIcon.Picture);
+        if (next.At(cell) is { } place)
+            (place.name, place.description, place.iconFileName) = (name, told, m_oIcon.Picture);
         if (tools.Keep(next)) Remove();
     }
 

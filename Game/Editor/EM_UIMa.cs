@@ -45,7 +45,10 @@ public sealed partial class EM_UIMa : Window
         m_oControl.LoadEnd();
     }
 
-    /// <summary>Opens a table at the right. Who opens it from there comes back when it closes; anything else makes room for good.</summary>
+    /// <summary>
+    /// Opens a table at the right. Who opens it from there comes back when it closes; anything else makes room for
+    /// good.
+    /// </summary>
     public void ShowChangeData(string title, Window? from, OrderedDictionary<string, EM_CD_ShowLineOne> dic,
         Func<Dictionary<string, List<string>>, bool>? a = null, EM_CD_Setting? set = null)
     {
@@ -82,13 +85,15 @@ public sealed partial class EM_UIMa : Window
         var (x, y) = Map.getNowPos();
         for (int dx = -1; dx <= 1; dx++)
             for (int dy = -1; dy <= 1; dy++)
-                if (!Map.getKuang().ContainsKey(ExploreManage.getPosS(x + dx, y + dy))) listNewPlace.Add(new(this, (x + dx, y + dy)));
+                if (!Map.getKuang().ContainsKey(ExploreManage.getPosS(x + dx, y + dy)))
+                    listNewPlace.Add(new(this, (x + dx, y + dy)));
     }
 
     public void ClearNewPlaces() => listNewPlace.Clear();
 
     /// <summary>What lies at the right, the newest last.</summary>
-    IEnumerable<Window> Papers => Stage.Windows.Where(window => window.Desk == this && window != this && window != Map && !window.IsDestroyed);
+    IEnumerable<Window> Papers =>
+        Stage.Windows.Where(window => window.Desk == this && window != this && window != Map && !window.IsDestroyed);
 
     protected override void OnLate() => Right = Papers.LastOrDefault(window => window.IsActive);
 

@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>What the editor asks of whoever runs the world of its map: on one's own computer that is the game itself.</summary>
+/// <summary>
+/// What the editor asks of whoever runs the world of its map: on one's own computer that is the game itself.
+/// </summary>
 public static class EditorMessages
 {
     /// <summary>The map has changed, and is to be made into tables.</summary>

@@ -24,7 +24,8 @@ static class EditorWorld
     static WS_ED_SaveActionRC Refused(string why) => new() { tips = why };
 
     /// <summary>The nodes whose rewards the player has had.</summary>
-    public static List<string> Done() => ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(CharacterWin.Rewarded, []);
+    public static List<string> Done() =>
+        ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(CharacterWin.Rewarded, []);
 
     /// <summary>What isn't among these can be done again.</summary>
     public static WS_ED_SaveFB_ResultRC SetDone(WS_ED_SaveFB_ResultC ask)

@@ -17,12 +17,14 @@ public sealed class MapFiles
     /// <summary>What they say and offer, by node: 阿飞_初遇, 阿飞_初遇_新建 and so on.</summary>
     public OrderedDictionary<string, MC_ActionOne_D> Actions { get; private set; } = [];
 
-    public MapFiles Copy() => new() { Places = G_Fun.Copy(Places), Persons = G_Fun.Copy(Persons), Actions = G_Fun.Copy(Actions) };
+    public MapFiles Copy() =>
+        new() { Places = G_Fun.Copy(Places), Persons = G_Fun.Copy(Persons), Actions = G_Fun.Copy(Actions) };
 
     public ExploreOne_D? At((int x, int y) cell) => Places.GetValueOrDefault(ExploreManage.getPosS(cell));
 
     /// <summary>Everybody who is to stand on a cell, whether he is seen there now or not.</summary>
-    public IEnumerable<ExplorePosC_One_D> PersonsAt((int x, int y) cell) => Persons.Values.Where(person => person.m_vPos == cell);
+    public IEnumerable<ExplorePosC_One_D> PersonsAt((int x, int y) cell) =>
+        Persons.Values.Where(person => person.m_vPos == cell);
 
     /// <summary>Puts a new place on a cell.</summary>
     public void Add(string name, (int x, int y) cell)
@@ -42,7 +44,9 @@ public sealed class MapFiles
         return map;
     }
 
-    /// <summary>Somebody may have written into the files by hand: what belongs nowhere would only be in the way.</summary>
+    /// <summary>
+    /// Somebody may have written into the files by hand: what belongs nowhere would only be in the way.
+    /// </summary>
     void Mend()
     {
         foreach (var (key, place) in Places.ToList())

@@ -23,7 +23,8 @@ static partial class MapTables
         };
     }
 
-    static string Table(object rows) => G_Fun.getObToJosn(new Dictionary<string, object> { ["data"] = rows }, Formatting.Indented);
+    static string Table(object rows) =>
+        G_Fun.getObToJosn(new Dictionary<string, object> { ["data"] = rows }, Formatting.Indented);
 
     /// <summary>A row for each y, with a text for each of its places.</summary>
     static Dictionary<string, ExplorePlacePosOne_D> Rows(MapFiles map) =>
@@ -43,7 +44,10 @@ static partial class MapTables
         return new() { id = $"{part}", name = "自制地图", CPart = part, pos = [entry.x, entry.y], isUnShow = true };
     }
 
-    /// <summary>What people say when they are met, and everything that follows. The rest is only kept, in case somebody wants it back.</summary>
+    /// <summary>
+    /// What people say when they are met, and everything that follows. The rest is only kept, in case somebody wants it
+    /// back.
+    /// </summary>
     static IEnumerable<MC_ActionOne_D> Reached(MapFiles map)
     {
         HashSet<string> seen = [.. map.Actions.Values.Where(node => !string.IsNullOrEmpty(node.name)).Select(node => node.id!)];
@@ -54,7 +58,9 @@ static partial class MapTables
         return map.Actions.Values.Where(node => seen.Contains(node.id!));
     }
 
-    /// <summary>An answer that has answers of its own leads to the next card, and one that brings nothing ends the talk.</summary>
+    /// <summary>
+    /// An answer that has answers of its own leads to the next card, and one that brings nothing ends the talk.
+    /// </summary>
     static MC_ActionOne_D Played(MC_ActionOne_D node)
     {
         if (!string.IsNullOrEmpty(node.name) || node.rewardName is { Count: > 0 } && node.actionText is not { Count: > 0 }) return node;
@@ -63,10 +69,13 @@ static partial class MapTables
         return played;
     }
 
-    /// <summary>Who stands on a map must be described; most are known from the village, or from another part of the story.</summary>
+    /// <summary>
+    /// Who stands on a map must be described; most are known from the village, or from another part of the story.
+    /// </summary>
     static CharacterOne_D Described(string name)
     {
-        var known = (CharacterManage.GI().getDByName(name) ?? FromTheStory(name))?.Clone() ?? new() { explain = $"{(IsWoman(name) ? "她" : "他")}就是{name}。", isRole = true, isMale = !IsWoman(name) };
+        var known = (CharacterManage.GI().getDByName(name) ?? FromTheStory(name))?.Clone()
+            ?? new() { explain = $"{(IsWoman(name) ? "她" : "他")}就是{name}。", isRole = true, isMale = !IsWoman(name) };
         (known.id, known.name) = (name, name);
         return known;
     }

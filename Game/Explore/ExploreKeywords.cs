@@ -35,7 +35,8 @@ static class ExploreKeywords
 
     static void Run(string entry, bool isLast) => ExplorePosDataManage.GI()?.RunPosD(entry, isLast);
 
-    static ExploreCityPosD_One? CityAt(ExplorePosC_One_D? place) => place == null ? null : ExploreManage.GI()?.getCityD_ByPos(place.m_vPos);
+    static ExploreCityPosD_One? CityAt(ExplorePosC_One_D? place) =>
+        place == null ? null : ExploreManage.GI()?.getCityD_ByPos(place.m_vPos);
 
     static void Dig(NodeCall call)
     {

@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Digging: the shovel may break, the digger tires, and something comes to light that nobody has found before.</summary>
+/// <summary>
+/// Digging: the shovel may break, the digger tires, and something comes to light that nobody has found before.
+/// </summary>
 public static class GrubManage
 {
     const string Shovel = "洛阳铲", Coins = "铜钱", Stones = "灵石", Nothing = "空白", Dug = "你好像挖到了什么。";

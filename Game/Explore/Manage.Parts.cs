@@ -6,7 +6,10 @@ public sealed partial class Manage
     /// <summary>Marks the end of a list of nodes; it is none itself.</summary>
     const string NoNode = "999999";
 
-    /// <summary>Enters a part of the chapter's map: its people and menus are read, it is built, and the player stands on a cell of it.</summary>
+    /// <summary>
+    /// Enters a part of the chapter's map: its people and menus are read, it is built, and the player stands on a cell
+    /// of it.
+    /// </summary>
     public void SetNowC_Part(PlayerMoveC c)
     {
         CharacterManage.GI().RemoveAllCharacterWin(); // whoever was spoken to stays behind
@@ -27,8 +30,10 @@ public sealed partial class Manage
         if (isClear) ManageSave.GI().ClearRemovePD();
         foreach (string id in nodes.Where(id => id != NoNode).ToArray())
         {
-            if (id.Contains(CardKeywords.Remember, StringComparison.Ordinal)) ManageSave.GI().getSaveData().AddFuBenCondi("副本_" + id[CardKeywords.Remember.Length..]);
-            foreach (string entry in ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)?.posTo ?? []) ExploreManage.GI()?.m_oMEP.RunPosD(entry, isFlush: false);
+            if (id.Contains(CardKeywords.Remember, StringComparison.Ordinal))
+                ManageSave.GI().getSaveData().AddFuBenCondi("副本_" + id[CardKeywords.Remember.Length..]);
+            foreach (string entry in ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)?.posTo ?? [])
+                ExploreManage.GI()?.m_oMEP.RunPosD(entry, isFlush: false);
         }
         ExplorePosDataManage.Flush();
     }

@@ -22,7 +22,9 @@ public sealed class GameDataLoad
     /// <summary>The table that was asked for last: when a start fails, most likely the one to blame.</summary>
     public string LastRead { get; set; } = "";
 
-    /// <summary>Names of all files below the tables' folder, such as "Battle/config_persons.json"; folder "1" has no name there.</summary>
+    /// <summary>
+    /// Names of all files below the tables' folder, such as "Battle/config_persons.json"; folder "1" has no name there.
+    /// </summary>
     public IReadOnlyCollection<string> Names => paths.Keys;
 
     /// <summary>Looks for the tables anew and forgets what was read.</summary>
@@ -56,7 +58,9 @@ public sealed class GameDataLoad
         return paths.TryGetValue(name, out string? path) ? dicS.GetOrAdd(name, _ => File.ReadAllText(path)) : null;
     }
 
-    /// <summary>The files that make one table, its own first. Their order never changes: the order of rows decides lots.</summary>
+    /// <summary>
+    /// The files that make one table, its own first. Their order never changes: the order of rows decides lots.
+    /// </summary>
     public static IEnumerable<string> Parts(string table, IEnumerable<string> names)
     {
         string folder = table[..^".json".Length] + "/";

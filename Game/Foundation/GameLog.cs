@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>What the game notes for those who look after it. It keeps the last lines; the program may show them too.</summary>
+/// <summary>
+/// What the game notes for those who look after it. It keeps the last lines; the program may show them too.
+/// </summary>
 public sealed class GameLog
 {
     const int Kept = 500;

@@ -37,7 +37,9 @@ public sealed class KeywordTable<TRule> : IEnumerable<Keyword<TRule>>
         return words[start + Any].Rule;
     }
 
-    /// <summary>Adds a word. Two rooms that claim the same one would surprise each other, so the second is refused.</summary>
+    /// <summary>
+    /// Adds a word. Two rooms that claim the same one would surprise each other, so the second is refused.
+    /// </summary>
     internal void Add(string name, string meaning, TRule rule)
     {
         if (!words.TryAdd(name, new(name, meaning, rule)))

@@ -66,7 +66,8 @@ public sealed class Loading(Action enter) : Window
     /// <summary>Opens a web address that came from outside; anything else stays closed.</summary>
     public static void OpenAddress(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https") Session.Current.Computer.Addresses.Open(uri);
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
+            Session.Current.Computer.Addresses.Open(uri);
         else GameLog.Current.Error("This is no web address and was not opened: " + address);
     }
 

@@ -21,7 +21,8 @@ public sealed partial class Manage
 
     static T Read<T>(string name) where T : class
     {
-        string text = getFile(name, isAllowNull: true) ?? throw new TableException(name, null, null, "the file is missing.");
+        string text = getFile(name, isAllowNull: true)
+            ?? throw new TableException(name, null, null, "the file is missing.");
         try
         {
             return G_Fun.getObFromJosn<T>(text) ?? throw new TableException(name, null, null, "the file is empty.");
@@ -35,10 +36,12 @@ public sealed partial class Manage
     /// <summary>Adds the rows of a part to its table.</summary>
     static void Join<T>(T table, T part, string name)
     {
-        if (Rows(table) is not { } all || Rows(part) is not { } more) throw new TableException(name, null, null, "this table can't be split.");
+        if (Rows(table) is not { } all || Rows(part) is not { } more)
+            throw new TableException(name, null, null, "this table can't be split.");
         foreach (DictionaryEntry row in more)
         {
-            if (all.Contains(row.Key)) throw new TableException(name, $"{row.Key}", "id", "another file of this table has this row already.");
+            if (all.Contains(row.Key))
+                throw new TableException(name, $"{row.Key}", "id", "another file of this table has this row already.");
             all.Add(row.Key, row.Value);
         }
     }

@@ -8,7 +8,9 @@ public sealed partial class Manage : NC_Parent
     /// <summary>The chapter that stands for the online world.</summary>
     public const int OnlineChapter = 100;
 
-    /// <summary>Does the map show a shared world? A server decides there, or nobody while the editor shows one.</summary>
+    /// <summary>
+    /// Does the map show a shared world? A server decides there, or nobody while the editor shows one.
+    /// </summary>
     public static bool IsOnline => GI().m_uNowChapter == OnlineChapter;
 
     /// <summary>Texts of all tables.</summary>

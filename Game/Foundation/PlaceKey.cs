@@ -12,7 +12,8 @@ public static class PlaceKey
     public static (int x, int y) Cell(string key)
     {
         int middle = key.IndexOf("_y_", StringComparison.Ordinal);
-        if (middle < 2 || !key.StartsWith("x_", StringComparison.Ordinal)) throw new FormatException($"\"{key}\" is no place. Write it as x_-3_y_8.");
+        if (middle < 2 || !key.StartsWith("x_", StringComparison.Ordinal))
+            throw new FormatException($"\"{key}\" is no place. Write it as x_-3_y_8.");
         return (int.Parse(key[2..middle], CultureInfo.InvariantCulture), int.Parse(key[(middle + 3)..], CultureInfo.InvariantCulture));
     }
 }

@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Varnok;
 
-/// <summary>A table that the game cannot use. Its message tells file, row and field to whoever writes the tables.</summary>
+/// <summary>
+/// A table that the game cannot use. Its message tells file, row and field to whoever writes the tables.
+/// </summary>
 public sealed class TableException(string file, string? row, string? @field, string problem, Exception? cause = null)
     : Exception(Tell(file, row, @field, problem), cause)
 {

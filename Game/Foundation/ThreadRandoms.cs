@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>One random generator for each thread. The game's own thread draws from the seed, so a life can be repeated.</summary>
+/// <summary>
+/// One random generator for each thread. The game's own thread draws from the seed, so a life can be repeated.
+/// </summary>
 public sealed class ThreadRandoms
 {
     readonly int mainThread = Environment.CurrentManagedThreadId;
@@ -24,7 +26,10 @@ public sealed class ThreadRandoms
 
     public bool IsMainThread => Environment.CurrentManagedThreadId == mainThread;
 
-    /// <summary>Does something with draws of its own: it comes out the same on whatever thread, and whoever else draws meanwhile.</summary>
+    /// <summary>
+    /// Does something with draws of its own: it comes out the same on whatever thread, and whoever else draws
+    /// meanwhile.
+    /// </summary>
     public static T With<T>(int seed, Func<T> deed)
     {
         var before = lent;
@@ -48,7 +53,8 @@ public sealed class ThreadRandoms
         if (thread == mainThread) return Main;
         lock (others)
         {
-            if (!others.TryGetValue(thread, out var random)) others[thread] = random = New(Guid.NewGuid().GetHashCode());
+            if (!others.TryGetValue(thread, out var random))
+                others[thread] = random = New(Guid.NewGuid().GetHashCode());
             return random;
         }
     }
@@ -61,7 +67,9 @@ public sealed class ThreadRandoms
 #pragma warning restore RS0030
 }
 
-/// <summary>One entry of a draw by weight: it wins when the draw falls between <see cref="min"/> and <see cref="max"/>.</summary>
+/// <summary>
+/// One entry of a draw by weight: it wins when the draw falls between <see cref="min"/> and <see cref="max"/>.
+/// </summary>
 public sealed class RandNumO
 {
     public int min;

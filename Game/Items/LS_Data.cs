@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>A person's crafts (life skills): proficiencies (熟练度 sld) and aptitudes (资质 zz). An aptitude of 0 is not set yet.</summary>
+/// <summary>
+/// A person's crafts (life skills): proficiencies (熟练度 sld) and aptitudes (资质 zz). An aptitude of 0 is not set yet.
+/// </summary>
 public sealed class LS_Data
 {
     /// <summary>Brewing pills (炼丹).</summary>

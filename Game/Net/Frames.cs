@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>How envelopes are hidden on their way. The game and its server know the same key and the same vector.</summary>
+/// <summary>
+/// How envelopes are hidden on their way. The game and its server know the same key and the same vector.
+/// </summary>
 /// <param name="key">A text.</param>
 /// <param name="vector">16 bytes.</param>
 public sealed class Frames(string key, byte[] vector)

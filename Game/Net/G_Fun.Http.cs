@@ -3,12 +3,15 @@ namespace Varnok;
 /// <summary>Plain questions to the server's host.</summary>
 public sealed partial class G_Fun
 {
-    /// <summary>A page's text, or null when it does not come in time, or not from this server. It never holds the window up.</summary>
+    /// <summary>
+    /// A page's text, or null when it does not come in time, or not from this server. It never holds the window up.
+    /// </summary>
     /// <param name="server">Whose page it is.</param>
     /// <param name="url">Stands in other people's logs: it carries no secret.</param>
     /// <param name="timeout">Nobody waits longer.</param>
     /// <param name="postData">What is sent along, unheard.</param>
-    public static async Task<string?> GetHttpWebRequest(ServerSettings server, Uri url, TimeSpan timeout, string? postData = null)
+    public static async Task<string?> GetHttpWebRequest(ServerSettings server, Uri url, TimeSpan timeout,
+        string? postData = null)
     {
         try
         {
@@ -18,7 +21,9 @@ public sealed partial class G_Fun
             question.Headers.Accept.ParseAdd("*/*");
             question.Headers.AcceptLanguage.ParseAdd("zh-cn,en-us;q=0.5");
             using var reply = await client.SendAsync(question).ConfigureAwait(false);
-            return reply.IsSuccessStatusCode ? System.Text.Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync().ConfigureAwait(false)) : null;
+            return reply.IsSuccessStatusCode
+                ? System.Text.Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync().ConfigureAwait(false))
+                : null;
         }
         catch (Exception problem) when (problem is HttpRequestException or TaskCanceledException)
         {

@@ -4,7 +4,9 @@ using K4os.Compression.LZ4;
 
 namespace Varnok;
 
-/// <summary>Texts as a server packs them: Base64 of both lengths and an LZ4 block, or of the text itself when that is shorter.</summary>
+/// <summary>
+/// Texts as a server packs them: Base64 of both lengths and an LZ4 block, or of the text itself when that is shorter.
+/// </summary>
 public sealed partial class G_Fun
 {
     const int LengthsBytes = 8, MostTextBytes = 64 << 20;
@@ -24,14 +26,16 @@ public sealed partial class G_Fun
     public static string DecompressBufferLZ4(string s)
     {
         byte[] blob = Convert.FromBase64String(s);
-        if (blob.Length < LengthsBytes) throw new InvalidDataException("This is no packed text: its lengths are missing.");
+        if (blob.Length < LengthsBytes)
+            throw new InvalidDataException("This is no packed text: its lengths are missing.");
         uint length = BinaryPrimitives.ReadUInt32LittleEndian(blob), packed = BinaryPrimitives.ReadUInt32LittleEndian(blob.AsSpan(4));
         if (length > MostTextBytes) throw new InvalidDataException($"A packed text of {length} bytes is not accepted.");
         if (packed > blob.Length - LengthsBytes) throw new InvalidDataException("The packed text is cut off.");
         var payload = blob.AsSpan(LengthsBytes, (int)packed);
         if (packed >= length) return Encoding.UTF8.GetString(payload);
         byte[] text = new byte[length];
-        if (LZ4Codec.Decode(payload, text) != text.Length) throw new InvalidDataException("The packed text is damaged.");
+        if (LZ4Codec.Decode(payload, text) != text.Length)
+            throw new InvalidDataException("The packed text is damaged.");
         return Encoding.UTF8.GetString(text);
     }
 }

@@ -2,7 +2,9 @@ namespace Varnok;
 
 public sealed partial class Manage
 {
-    /// <summary>Sends a request by its number. Whoever knows its declaration asks there and is spared the texts.</summary>
+    /// <summary>
+    /// Sends a request by its number. Whoever knows its declaration asks there and is spared the texts.
+    /// </summary>
     /// <param name="data">The request's record.</param>
     /// <param name="e">What it asks for.</param>
     /// <param name="a">Gets the reply as JSON, at once when the game answers by itself.</param>

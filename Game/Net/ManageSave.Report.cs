@@ -13,7 +13,8 @@ public sealed partial class ManageSave
     /// </summary>
     public void UpLoad()
     {
-        if (!Sending.IsCompleted || Manage.m_oWS_Run is { IsConnecting: true }) UIManage.GI().ShowCenterText("正在联系服务器，请稍候。");
+        if (!Sending.IsCompleted || Manage.m_oWS_Run is { IsConnecting: true })
+            UIManage.GI().ShowCenterText("正在联系服务器，请稍候。");
         // A report that was never answered needs a fresh connection more than a second try.
         else if (!KV.isAbove && (!Manage.GetIsConnected() || Manage.m_oWS_Run is { IsAwaited: true })) Manage.ConnectIP(Reports);
         else
@@ -43,7 +44,8 @@ public sealed partial class ManageSave
     {
         try
         {
-            if (SaveData.AutomaticSlot is { } slot && SaveData.isFileExists(slot)) return SaveFiles.Read(SaveData.PathOf(slot));
+            if (SaveData.AutomaticSlot is { } slot && SaveData.isFileExists(slot))
+                return SaveFiles.Read(SaveData.PathOf(slot));
             Session.Current.Tell("没有发现存档。");
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)

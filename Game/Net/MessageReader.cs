@@ -2,7 +2,10 @@ using Newtonsoft.Json;
 
 namespace Varnok;
 
-/// <summary>Reads the record of a message. What is no number, or has no end, would pass every comparison of a rule: it isn't let in.</summary>
+/// <summary>
+/// Reads the record of a message. What is no number, or has no end, would pass every comparison of a rule: it isn't let
+/// in.
+/// </summary>
 /// <param name="text">The record, as JSON.</param>
 /// <param name="isAsked">It comes from a game, which counts things and never halves them.</param>
 sealed class MessageReader(string text, bool isAsked) : JsonTextReader(new StringReader(text))

@@ -20,7 +20,8 @@ public static class Messages
     public static IReadOnlyList<Message> All => all.Value;
 
     /// <summary>What a game may ask. A number that nobody declared is a question without an answer.</summary>
-    public static Request Asked(WS_Enum code) => requests.Value.GetValueOrDefault(code) ?? new Request<object, object>(code);
+    public static Request Asked(WS_Enum code) =>
+        requests.Value.GetValueOrDefault(code) ?? new Request<object, object>(code);
 
     /// <summary>What a server may tell unasked.</summary>
     public static Push? Told(WS_Enum code) => pushes.Value.GetValueOrDefault(code);

@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>Something that a server tells unasked, whatever its record is.</summary>
 public abstract class Push(WS_Enum code, Type? told) : Message(code, null, told)
 {
-    /// <summary>Takes the record that came as JSON, on whatever thread. A text without a record changes nothing.</summary>
+    /// <summary>
+    /// Takes the record that came as JSON, on whatever thread. A text without a record changes nothing.
+    /// </summary>
     internal abstract void Receive(string text);
 }
 

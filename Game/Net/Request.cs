@@ -14,13 +14,17 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// <summary>Can the game answer it by itself?</summary>
     public abstract bool HasAnswer { get; }
 
-    /// <summary>The game's own answer, from record to record as JSON; "null" for what only a server could answer.</summary>
+    /// <summary>
+    /// The game's own answer, from record to record as JSON; "null" for what only a server could answer.
+    /// </summary>
     internal abstract string AnswerText(string ask);
 
     /// <summary>Does the question stay in this game?</summary>
     protected bool StaysHere => !IsForServer && KV.isWS2Client;
 
-    /// <summary>Sends the question under a cover that keeps the player from tapping on until the answer is there.</summary>
+    /// <summary>
+    /// Sends the question under a cover that keeps the player from tapping on until the answer is there.
+    /// </summary>
     protected void Send(string ask, Action<string> take, bool isSend)
     {
         if (Page != null)
@@ -62,7 +66,9 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
-    /// <summary>What one reads who plays alone and asks for something that only the shared world could answer.</summary>
+    /// <summary>
+    /// What one reads who plays alone and asks for something that only the shared world could answer.
+    /// </summary>
     protected const string NotHere = "该功能剧情模式无法使用。";
 
     const string NoReason = "操作失败，请检测网络是否连接。\n若网络无问题，请尝试重进游戏。";
@@ -85,7 +91,9 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
 
     public override bool HasAnswer => Here != null;
 
-    /// <summary>Asks. The answer comes on the game's own thread: at once when the game gives it, otherwise in a later step.</summary>
+    /// <summary>
+    /// Asks. The answer comes on the game's own thread: at once when the game gives it, otherwise in a later step.
+    /// </summary>
     /// <param name="ask">The question's record.</param>
     /// <param name="then">Gets what was granted.</param>
     /// <param name="refused">Gets a refusal, which the player has been told already.</param>
@@ -117,5 +125,6 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
 public sealed class Request<TReply>(WS_Enum code) : Request<string, TReply>(code) where TReply : class
 {
     /// <inheritdoc cref="Request{TAsk, TReply}.Ask"/>
-    public void Ask(Action<TReply>? then = null, Action<TReply>? refused = null, bool isSend = true) => Ask("", then, refused, isSend);
+    public void Ask(Action<TReply>? then = null, Action<TReply>? refused = null, bool isSend = true) =>
+        Ask("", then, refused, isSend);
 }

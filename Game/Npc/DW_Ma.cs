@@ -14,7 +14,8 @@ public sealed class DW_Ma
 
     public static bool HasPlace => Player.getDW().Count < Most;
 
-    public static bool IsCompanion(M_PData person) => Player.getAryDW().Exists(one => one.getPD()?.getName() == person.getName());
+    public static bool IsCompanion(M_PData person) =>
+        Player.getAryDW().Exists(one => one.getPD()?.getName() == person.getName());
 
     /// <summary>The answer by which somebody who stands here would come along, as he greets the player now.</summary>
     public static MC_ActionOne_D? InvitationOf(string n)
@@ -24,7 +25,10 @@ public sealed class DW_Ma
         return greeting?.resultTo?.Select(id => menus.getActionByID(id, isAllowNull: true)).FirstOrDefault(node => node?.rewardName?.Contains("加入队伍") == true);
     }
 
-    /// <summary>Asks somebody to come along. Above, he grows no further than the player from then on, and the server knows who may.</summary>
+    /// <summary>
+    /// Asks somebody to come along. Above, he grows no further than the player from then on, and the server knows who
+    /// may.
+    /// </summary>
     /// <param name="n">Who is asked.</param>
     /// <param name="oneD">The answer that invites him.</param>
     /// <param name="instead">A companion who makes room for him, if somebody has to.</param>
@@ -50,7 +54,8 @@ public sealed class DW_Ma
     }
 
     /// <summary>Sends a companion home.</summary>
-    public void LeftDW(string n) => ArtMessages.Leave.Ask(new() { s_e = ManageSave.getSDE(), n = n }, gone => LeftDW4Net(gone.n));
+    public void LeftDW(string n) =>
+        ArtMessages.Leave.Ask(new() { s_e = ManageSave.getSDE(), n = n }, gone => LeftDW4Net(gone.n));
 
     public void LeftDW4Net(string n)
     {

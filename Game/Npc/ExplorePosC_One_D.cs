@@ -25,7 +25,9 @@ public class ExplorePosC_One_D
     public bool isMultiple;
     /// <summary>The entry counts on its own day only.</summary>
     public bool isPassDayRemove;
-    /// <summary>The person holds the player until he has been dealt with; of several the one of the highest priority speaks.</summary>
+    /// <summary>
+    /// The person holds the player until he has been dealt with; of several the one of the highest priority speaks.
+    /// </summary>
     public bool isStopAction;
     public int StopPriority;
     /// <summary>The entry stays hidden until it was run.</summary>
@@ -53,8 +55,10 @@ public class ExplorePosC_One_D
             m_vPos = (x, y);
             if (stopToPos is [int toX, int toY]) m_vStopToPos = (toX, toY);
         }
-        if (ShowCondiK != null && ShowCondiK.Count != ShowCondiV?.Count) GameLog.Current.Error("ShowCondiK.Count != ShowCondiV.Count");
-        if (UnShowCondiK != null && UnShowCondiK.Count != UnShowCondiV?.Count) GameLog.Current.Error("UnShowCondiK.Count != UnShowCondiV.Count");
+        if (ShowCondiK != null && ShowCondiK.Count != ShowCondiV?.Count)
+            GameLog.Current.Error("ShowCondiK.Count != ShowCondiV.Count");
+        if (UnShowCondiK != null && UnShowCondiK.Count != UnShowCondiV?.Count)
+            GameLog.Current.Error("UnShowCondiK.Count != UnShowCondiV.Count");
     }
 
     public void SetPos((int x, int y) cell)

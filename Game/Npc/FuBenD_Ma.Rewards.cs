@@ -19,7 +19,9 @@ public sealed partial class FuBenD_Ma
             {
                 string thing = node.rewardName[i];
                 if (thing == End) dungeon.fb_target_pd = node.name ?? "";
-                if (Counts(node, i)) Add(sums, thing, node.rewardNum[i] * (node.copyPos?.Count ?? 1), G_Fun.getListOne4Idx(node.rewardRand, i));
+                if (Counts(node, i))
+                    Add(sums, thing, node.rewardNum[i] * (node.copyPos?.Count ?? 1),
+                        G_Fun.getListOne4Idx(node.rewardRand, i));
             }
         }
         dungeon.rewardS = [.. sums.Keys];

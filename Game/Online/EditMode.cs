@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Marks a window that a scene holds ready: is it seen as soon as the game runs, or only when something shows it?</summary>
+/// <summary>
+/// Marks a window that a scene holds ready: is it seen as soon as the game runs, or only when something shows it?
+/// </summary>
 public sealed class EditMode : Actor
 {
     readonly Window marked;

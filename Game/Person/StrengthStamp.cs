@@ -12,7 +12,8 @@ static class StrengthStamp
         Mix(ref stamp, BitConverter.DoubleToUInt64Bits(person.m_uBodyExp));
         Mix(ref stamp, BitConverter.DoubleToUInt64Bits(person.m_uXiuZhenExp));
         Mix(ref stamp, person.m_uJJ_Idx, person.m_uXinJing);
-        Mix(ref stamp, BitConverter.SingleToInt32Bits(person.m_fPD_FT_Rate), person.m_dicPD_WG.Count << 8 | person.m_dicPD_NG.Count);
+        Mix(ref stamp, BitConverter.SingleToInt32Bits(person.m_fPD_FT_Rate),
+            person.m_dicPD_WG.Count << 8 | person.m_dicPD_NG.Count);
         MixPoints(ref stamp, person.m_oJD.m_oDicJD);
         MixPoints(ref stamp, person.m_oWH_D.m_oDic);
         MixArts(ref stamp, person);
@@ -46,7 +47,8 @@ static class StrengthStamp
     static void MixTalents(ref ulong stamp, LearnSkill talents)
     {
         for (var i = 0; i < talents.m_oIdxDic.Count; i++)
-            if (talents.m_oHaveDic.TryGetValue(talents.m_oIdxDic.GetAt(i).Value, out var own)) Mix(ref stamp, IdentityOf(own), own.lv);
+            if (talents.m_oHaveDic.TryGetValue(talents.m_oIdxDic.GetAt(i).Value, out var own))
+                Mix(ref stamp, IdentityOf(own), own.lv);
     }
 
     /// <summary>Elements and attributes all begin with another character.</summary>

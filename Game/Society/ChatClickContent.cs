@@ -14,7 +14,9 @@ public class ChatClickContent
     public int pm_id;
     public int jb_id;
 
-    /// <summary>A link in a text was tapped. Only goods are explained; what is no link of the game does nothing.</summary>
+    /// <summary>
+    /// A link in a text was tapped. Only goods are explained; what is no link of the game does nothing.
+    /// </summary>
     public static void Follow(string link, Widget? tapped)
     {
         const string explanation = "说明", stones = "灵石"; // everybody knows stones
@@ -23,6 +25,7 @@ public class ChatClickContent
         catch (Newtonsoft.Json.JsonException problem) { GameLog.Current.Error($"The link {link} cannot be read. {problem.Message}"); }
         if (content is not { type: explanation, ed_name: { } good } || good == stones) return;
         if (ManageExplains.GI().getExplainByName(good) == null) return;
-        GoodsInfoData.ClickShow(tapped, new GoodsInfoData { baseN = good, lv = 1 }, ManagePerson.GI().m_oPlayerPD, isRH: true);
+        GoodsInfoData.ClickShow(tapped, new GoodsInfoData { baseN = good, lv = 1 }, ManagePerson.GI().m_oPlayerPD,
+            isRH: true);
     }
 }

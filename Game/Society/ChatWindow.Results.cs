@@ -4,7 +4,9 @@ public sealed partial class ChatWindow
 {
     static readonly Rgba Kindness = new(0, 0.54901963f, 0), Slaughter = new(0.7058824f, 0, 0);
 
-    /// <summary>Lets a node happen, after a battle or a decision. Gives the line about what the player gained, if there is one.</summary>
+    /// <summary>
+    /// Lets a node happen, after a battle or a decision. Gives the line about what the player gained, if there is one.
+    /// </summary>
     /// <param name="name">With whom it happens.</param>
     public string? getRewardS_4Goods(MC_ActionOne_D d, string name) => new NodeCall(d, name).Happen();
 

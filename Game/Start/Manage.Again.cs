@@ -15,7 +15,8 @@ public sealed partial class Manage
     public void ShowStartWin() => UIManage.GI().ShowStartWin();
 
     /// <summary>Goes through the door of a world at the end of the step. What is played now is kept first.</summary>
-    public static void Enter(World world, string? slot = null) => Loom.QueueOnMainThread(() => Session.Current.StartAgain(world, slot));
+    public static void Enter(World world, string? slot = null) =>
+        Loom.QueueOnMainThread(() => Session.Current.StartAgain(world, slot));
 
     /// <summary>Forgets what belongs to one save, before another is loaded.</summary>
     public void ResetData()

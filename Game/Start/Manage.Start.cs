@@ -20,7 +20,9 @@ public sealed partial class Manage
         Listen(NC_Msg.DelayCB, onDelayCB);
     }
 
-    /// <summary>Starts every manager. The first table that is missing or broken ends it with a <see cref="TableException"/>.</summary>
+    /// <summary>
+    /// Starts every manager. The first table that is missing or broken ends it with a <see cref="TableException"/>.
+    /// </summary>
     public void onStart()
     {
         Session.Current.StartRooms(tablesAreRead: initEnd);

@@ -10,7 +10,8 @@ public sealed partial class ManageSave
 
     public bool IsRemovePD(string name, string id) => Holds(getSaveData().m_dicRemovePD, getTagName(name), id);
 
-    public void SubRemovePos(string name, string id) => getSaveData().m_dicRemovePD.GetValueOrDefault(getTagName(name))?.Remove(id);
+    public void SubRemovePos(string name, string id) =>
+        getSaveData().m_dicRemovePD.GetValueOrDefault(getTagName(name))?.Remove(id);
 
     /// <summary>The entry was run, and the person is in sight.</summary>
     public void AddRunShowPos(string name, string id) => AddOnce(getSaveData().m_dicRunPosPD, getTagName(name), id);
@@ -40,7 +41,10 @@ public sealed partial class ManageSave
     public string? getPDShiLiName(string name) =>
         SD?.m_dicShiLiD.FirstOrDefault(faction => faction.Value.dicPD_Name.ContainsKey(name)).Key;
 
-    /// <summary>Takes somebody into a faction, at its base camp; in the story there is only one. False for a member, or without the faction.</summary>
+    /// <summary>
+    /// Takes somebody into a faction, at its base camp; in the story there is only one. False for a member, or without
+    /// the faction.
+    /// </summary>
     public bool AddShiLiPD(string name, string faction)
     {
         if (!Manage.IsOnline) faction = FactionOfTheStory;
@@ -49,5 +53,6 @@ public sealed partial class ManageSave
         return true;
     }
 
-    static string getTagName(string name) => $"NowC_{Manage.GI().m_uNowChapter}_C_Part_{Manage.GI().m_uChapterPart}_{name}";
+    static string getTagName(string name) =>
+        $"NowC_{Manage.GI().m_uNowChapter}_C_Part_{Manage.GI().m_uChapterPart}_{name}";
 }

@@ -20,7 +20,8 @@ public sealed partial class ManageSave
     public static ManageSave GI() => Session.Current.Saves;
 
     /// <summary>The game that is played.</summary>
-    public SaveData getSaveData() => SD ?? throw new InvalidOperationException("No life has begun: nothing was loaded and nothing generated.");
+    public SaveData getSaveData() =>
+        SD ?? throw new InvalidOperationException("No life has begun: nothing was loaded and nothing generated.");
 
     /// <summary>Has a life begun?</summary>
     public bool HasGame => SD != null;
@@ -108,7 +109,8 @@ public sealed partial class ManageSave
     {
         waiting.Clear();
         Finish();
-        foreach (string slot in SaveData.Slots(Session.Current.World).Where(SaveData.isFileExists)) File.Delete(SaveData.PathOf(slot));
+        foreach (string slot in SaveData.Slots(Session.Current.World).Where(SaveData.isFileExists))
+            File.Delete(SaveData.PathOf(slot));
     }
 
     public static string getJuQingSaveName(int idx) => idx == 0 ? "jq_save01" : "jq_save02";
@@ -147,7 +149,9 @@ public sealed partial class ManageSave
         return isNew ? SaveData.PathOf(SaveData.YearSlot(year)) : null;
     }
 
-    /// <summary>Writes a save to nowhere: the first one takes ten times as long, and nobody should wait for it.</summary>
+    /// <summary>
+    /// Writes a save to nowhere: the first one takes ten times as long, and nobody should wait for it.
+    /// </summary>
     public void WarmUp()
     {
         var person = new M_PData();

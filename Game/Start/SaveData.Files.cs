@@ -5,7 +5,10 @@ namespace Varnok;
 /// <summary>The files in which games are saved.</summary>
 public sealed partial class SaveData
 {
-    /// <summary>How the story stood this morning, and some turns ago, for who loses it today. Nobody chooses these slots from a list.</summary>
+    /// <summary>
+    /// How the story stood this morning, and some turns ago, for who loses it today. Nobody chooses these slots from a
+    /// list.
+    /// </summary>
     public const string MorningSlot = "jq_morning", EarlierSlot = "jq_earlier";
 
     /// <summary>Stories that were put down for an older save.</summary>
@@ -26,18 +29,21 @@ public sealed partial class SaveData
     public static string YearSlot(int year) => $"kiv_year{year % KeptYears}";
 
     /// <summary>Every slot of a world.</summary>
-    public static IEnumerable<string> Slots(World world) => slots.GetValueOrDefault(world, []).Select(slot => slot.path);
+    public static IEnumerable<string> Slots(World world) =>
+        slots.GetValueOrDefault(world, []).Select(slot => slot.path);
 
     /// <summary>The slot that finished actions are saved to.</summary>
     public static string? AutomaticSlot => Slots(Session.Current.World).FirstOrDefault();
 
     /// <summary>The file of a slot.</summary>
-    public static string PathOf(string slot) => Path.Combine(Session.Current.Computer.DataFolder, "save", slot + ".data");
+    public static string PathOf(string slot) =>
+        Path.Combine(Session.Current.Computer.DataFolder, "save", slot + ".data");
 
     public static bool isFileExists(string slot) => File.Exists(PathOf(slot));
 
     /// <summary>The saves of the story that exist, as the player may choose them.</summary>
-    public static List<SD_TitleC> getTitleList() => [.. slots[World.Story].Where(slot => slot.title.Length > 0 && isFileExists(slot.path))];
+    public static List<SD_TitleC> getTitleList() =>
+        [.. slots[World.Story].Where(slot => slot.title.Length > 0 && isFileExists(slot.path))];
 
     /// <summary>
     /// Reads a slot. Without a readable save the answer is a new, empty record; a file that cannot be read is put aside,
@@ -58,7 +64,8 @@ public sealed partial class SaveData
         {
             if (problem is FileNotFoundException or DirectoryNotFoundException) return new SaveData();
             Session.Current.PutAside(path, "存档", problem);
-            if (Session.Current.World == World.Life && slot == AutomaticSlot) Loom.QueueOnMainThread(EarlierYears.Offer);
+            if (Session.Current.World == World.Life && slot == AutomaticSlot)
+                Loom.QueueOnMainThread(EarlierYears.Offer);
             return new SaveData();
         }
     }
@@ -69,14 +76,17 @@ public sealed partial class SaveData
         using var file = SaveFiles.OpenText(path);
         using var bytes = new MemoryStream();
         file.BaseStream.CopyTo(bytes);
-        if (!CheatFun.CheckDigest(bytes.GetBuffer().AsSpan(0, (int)bytes.Length))) throw new JsonException("Something has changed the save since it was written.");
+        if (!CheatFun.CheckDigest(bytes.GetBuffer().AsSpan(0, (int)bytes.Length)))
+            throw new JsonException("Something has changed the save since it was written.");
         bytes.Position = 0;
         using var text = new StreamReader(bytes);
         var record = G_Fun.ReadJson<SaveData>(text) ?? throw new JsonException("The save is empty.");
         return record.Fault() is { } fault ? throw new JsonException($"The save can't be played: {fault}.") : record;
     }
 
-    /// <summary>Reads a save's text and turns the calendar to its date; a broken one, or one without a date, gives a new record.</summary>
+    /// <summary>
+    /// Reads a save's text and turns the calendar to its date; a broken one, or one without a date, gives a new record.
+    /// </summary>
     public static SaveData LoadByString(string text)
     {
         try

@@ -27,9 +27,13 @@ public sealed partial class SaveData
     }
 
     /// <summary>Is this an older save that takes the place of the story that is being played?</summary>
-    public static bool IsOlder(string? slot) => slot != null && slot != MorningSlot && slot != Slots(World.Story).First();
+    public static bool IsOlder(string? slot) =>
+        slot != null && slot != MorningSlot && slot != Slots(World.Story).First();
 
-    /// <summary>Keeps the story that was being played, before the opened one takes its place. Of too many the one that had come least far makes room.</summary>
+    /// <summary>
+    /// Keeps the story that was being played, before the opened one takes its place. Of too many the one that had come
+    /// least far makes room.
+    /// </summary>
     public static void PutDown(string opened)
     {
         string played = Slots(World.Story).First();

@@ -56,7 +56,9 @@ public sealed partial class SaveData
     public Dictionary<string, Dictionary<string, int>> m_oDicRoundA_Time = [];
     /// <summary>The same in this whole life.</summary>
     public Dictionary<string, Dictionary<string, int>> m_oDicGameA_Time = [];
-    /// <summary>What the chronicle remembers of itself: how often something with several texts was told, and the greatest sale.</summary>
+    /// <summary>
+    /// What the chronicle remembers of itself: how often something with several texts was told, and the greatest sale.
+    /// </summary>
     public Dictionary<string, int> m_dicTold = [];
 
     /// <summary>How the player last practised: the way that he chose on the card of that name.</summary>

@@ -8,7 +8,9 @@ public sealed partial class Session
     /// <summary>The buttons of every room for the menu of a map.</summary>
     public static WorldNumGo[] MenuButtons => [.. Rooms.SelectMany(room => room.Menu?.Invoke() ?? [])];
 
-    /// <summary>Starts every manager. The first table that is missing or broken ends it with a <see cref="TableException"/>.</summary>
+    /// <summary>
+    /// Starts every manager. The first table that is missing or broken ends it with a <see cref="TableException"/>.
+    /// </summary>
     internal void StartRooms(Action tablesAreRead)
     {
         foreach (var room in Rooms) Start(room.Tables);

@@ -43,7 +43,8 @@ public sealed partial class Session : IDisposable
     }
 
     /// <summary>Opens the session that the player's window shows; worker threads answer to it as well.</summary>
-    public static Session OpenForProgram(Computer computer, World world = World.Life) => ofTheProgram = Open(computer, world);
+    public static Session OpenForProgram(Computer computer, World world = World.Life) =>
+        ofTheProgram = Open(computer, world);
 
     /// <summary>Does something as this session, on whatever thread it comes.</summary>
     public void Run(Action action)

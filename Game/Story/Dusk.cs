@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>The day is spent. Nothing more comes until the player has read what his last deed brought and stands on the map again.</summary>
+/// <summary>
+/// The day is spent. Nothing more comes until the player has read what his last deed brought and stands on the map
+/// again.
+/// </summary>
 public sealed class Dusk(Action falls) : Actor
 {
     static bool IsMapFree => Session.Current.Stage.Top is ExploreManage { IsBusy: false };

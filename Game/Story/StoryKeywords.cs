@@ -40,7 +40,8 @@ static class StoryKeywords
     static void CloseDay()
     {
         CharacterManage.GI().RemoveAllCharacterWin();
-        if (ManageTime.GI().HasPlan) UIManage.GI().ShowEvening(ManageTime.GI().IsMonth ? "这个月就到这里。点击屏幕任意地方进行下一个月。" : "今天就到这里。点击屏幕任意地方进行下一天。");
+        if (ManageTime.GI().HasPlan)
+            UIManage.GI().ShowEvening(ManageTime.GI().IsMonth ? "这个月就到这里。点击屏幕任意地方进行下一个月。" : "今天就到这里。点击屏幕任意地方进行下一天。");
         else TimeManage.GI().DayEnd();
     }
 }

@@ -2,7 +2,10 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The end of a turn: a tap anywhere sends the player home. Night falls, the day turns in the dark, and the light comes back.</summary>
+/// <summary>
+/// The end of a turn: a tap anywhere sends the player home. Night falls, the day turns in the dark, and the light comes
+/// back.
+/// </summary>
 public sealed partial class TimeEndClick : Window
 {
     /// <summary>Seconds for each half of the night.</summary>

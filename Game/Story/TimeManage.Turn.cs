@@ -9,7 +9,9 @@ public sealed partial class TimeManage
         if (m_oD.m_uM == -1) (m_oD.m_uM, m_oD.m_uD) = (1, 1);
     }
 
-    /// <summary>Night falls: everybody rests, the date moves on, the day's last words are told, and the new day begins.</summary>
+    /// <summary>
+    /// Night falls: everybody rests, the date moves on, the day's last words are told, and the new day begins.
+    /// </summary>
     public void DayEnd()
     {
         ManageTime.GI().DayEnd();
@@ -49,7 +51,8 @@ public sealed partial class TimeManage
     void DayEndLogic()
     {
         ExploreManage.GI()?.UpdataCharacterPosD();
-        if (m_oD.getNum() is < SecondPhase or >= ThirdPhase) Tell(ChatWindow.GI().getEnterPlaceS($"新的一{(m_oD.getNum() < SecondPhase ? '天' : '月')}已经开始。"));
+        if (m_oD.getNum() is < SecondPhase or >= ThirdPhase)
+            Tell(ChatWindow.GI().getEnterPlaceS($"新的一{(m_oD.getNum() < SecondPhase ? '天' : '月')}已经开始。"));
         ManageSave.GI().DayStart(); // only a new day brings back who has left
         DayStart();
         XiuLianManage.GI().fullHP_Mp(isFull_XDL: true);

@@ -43,7 +43,9 @@ public abstract partial class Actor : ObservableObject
     public void Repeat(float first, float every, Action action, string? key = null) =>
         (timers ??= []).Add(new Timer(first, Math.Max(every, Stage.StepSeconds), null, action, key));
 
-    /// <summary>A motion: calls <paramref name="step"/> with 0 to 1 and then <paramref name="done"/>. One motion a key.</summary>
+    /// <summary>
+    /// A motion: calls <paramref name="step"/> with 0 to 1 and then <paramref name="done"/>. One motion a key.
+    /// </summary>
     public void Tween(float seconds, Action<float> step, Action? done = null, string? key = null)
     {
         if (key != null) Cancel(key);

@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>One short message in the middle of the page: it appears, drifts down and fades, and takes no taps.</summary>
+/// <summary>
+/// One short message in the middle of the page: it appears, drifts down and fades, and takes no taps.
+/// </summary>
 public sealed partial class CenterText : Window
 {
     const float Seconds = 2, FadeSeconds = 0.5f, Way = 160;

@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>What a line of the log is about: a view may draw each kind in its own way.</summary>
 public enum LineKind { Event, Year, Gain, Refusal }
 
-/// <summary>The main screen in charge. Rules tell and show through it what happened, whichever world is played.</summary>
+/// <summary>
+/// The main screen in charge. Rules tell and show through it what happened, whichever world is played.
+/// </summary>
 public interface IMainScreen
 {
     /// <summary>Adds a line to the log, and to the save with it.</summary>
@@ -27,6 +29,8 @@ public interface IMainScreen
     /// <summary>The player has sold goods; the dearest of them is named.</summary>
     void RememberSale(string dearest, long stones) { }
 
-    /// <summary>Somebody of this world whom a card is about, by the card's name or by what it was opened with.</summary>
+    /// <summary>
+    /// Somebody of this world whom a card is about, by the card's name or by what it was opened with.
+    /// </summary>
     PersonSketch? Sketch(string name, object? about) => null;
 }

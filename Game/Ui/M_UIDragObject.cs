@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>Moves something by hand: it follows the finger, goes on for a while when it is let go, and comes back inside its borders.</summary>
+/// <summary>
+/// Moves something by hand: it follows the finger, goes on for a while when it is let go, and comes back inside its
+/// borders.
+/// </summary>
 /// <param name="owner">Its time runs there.</param>
 /// <param name="moved">Hears where it lies now.</param>
 public sealed class M_UIDragObject(Window owner, Action<float, float> moved)

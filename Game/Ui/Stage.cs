@@ -33,7 +33,9 @@ public sealed class Stage
     /// <summary>Work that must run after all actors of a step had their turn (the main-thread queue).</summary>
     public event Action? Late;
 
-    /// <summary>An actor's step failed. Without a listener the error reaches the caller of <see cref="Step"/>.</summary>
+    /// <summary>
+    /// An actor's step failed. Without a listener the error reaches the caller of <see cref="Step"/>.
+    /// </summary>
     public event Action<Exception>? Failed;
 
     /// <summary>Brings an actor to life; it starts with the next step.</summary>

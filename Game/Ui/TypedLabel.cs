@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>A text that appears letter by letter. The view lays out all of it and shows the first <see cref="Typed"/>.</summary>
+/// <summary>
+/// A text that appears letter by letter. The view lays out all of it and shows the first <see cref="Typed"/>.
+/// </summary>
 public sealed partial class TypedLabel : Label
 {
     [ObservableProperty]

@@ -31,7 +31,8 @@ public sealed partial class UIManage : Actor
         string? sliderUse = null)
     {
         var window = Stage.Add(new ConfirmWin());
-        window.SetD(title, _okCB, OnlyOk ? 1 : 0, CancelSCB, okS, CancelS, isBGClickClose, isShowSlider, SliderNum, sliderUse);
+        window.SetD(title, _okCB, OnlyOk ? 1 : 0, CancelSCB, okS, CancelS, isBGClickClose, isShowSlider, SliderNum,
+            sliderUse);
         return window;
     }
 
@@ -72,14 +73,19 @@ public sealed partial class UIManage : Actor
     /// <summary>A story text that types itself; <paramref name="a"/> runs once the player has read it.</summary>
     public void ShowContinueWin(string s, Action? a, bool isSkip) => Stage.Add(new ContinuePlot()).SetD(s, a, isSkip);
 
-    /// <summary>Blocks the page until an answer is there. Any thread may ask; only the game's own may set <paramref name="isMain"/>.</summary>
+    /// <summary>
+    /// Blocks the page until an answer is there. Any thread may ask; only the game's own may set
+    /// <paramref name="isMain"/>.
+    /// </summary>
     public void ShowWaitTime(bool isMain = false)
     {
         if (isMain) Stage.Add(new WaitingMa()).SetIsCreate();
         else Loom.QueueOnMainThread(() => ShowWaitTime(isMain: true));
     }
 
-    /// <summary>Closes every window that was opened from here, without a word. Their openers stay as they are.</summary>
+    /// <summary>
+    /// Closes every window that was opened from here, without a word. Their openers stay as they are.
+    /// </summary>
     public void RemoveAllUI()
     {
         foreach (var window in Stage.Windows)

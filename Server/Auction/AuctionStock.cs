@@ -22,7 +22,8 @@ sealed class AuctionStock(Rules rules, Auction house)
             if (rules.Data.Number($"SELECT count(*) FROM lot WHERE house = 1 AND put >= {rules.Clock.Midnight - Clock.Day}") > 0) return; // the server was away for a moment
             var sellers = rules.Natives.Everywhere();
             for (int i = rules.Data.Number($"SELECT count(*) FROM lot WHERE house = 1 AND ended IS NULL"); i < Most; i++)
-                Offer(sellers[Manage.Next(0, sellers.Count)], BagManage.Kinds[i % BagManage.Kinds.Count], 1 + (i / PerGrade), rules.Clock.Now + First + (i * Apart));
+                Offer(sellers[Manage.Next(0, sellers.Count)], BagManage.Kinds[i % BagManage.Kinds.Count],
+                    1 + (i / PerGrade), rules.Clock.Now + First + (i * Apart));
         });
     }
 
@@ -33,7 +34,8 @@ sealed class AuctionStock(Rules rules, Auction house)
         var goods = fit[Manage.Next(0, fit.Count)];
         double price = Math.Min(goods.buyLS * Share, goods.type == Drawing ? PerGradeOfDrawing * goods.JJ_Idx : double.MaxValue);
         int number = price < Cheap ? Bundle : 1;
-        house.Put(seller, goods.name, Piece(goods), number, Math.Max(1, (int)Math.Ceiling(price * number)), ends, isHouse: true);
+        house.Put(seller, goods.name, Piece(goods), number, Math.Max(1, (int)Math.Ceiling(price * number)), ends,
+            isHouse: true);
     }
 
     static GoodsInfoData Piece(explainsData item) => new() { baseN = item.name, Name = item.name, lv = 1, num = 1 };

@@ -26,7 +26,8 @@ sealed record House(ServerSettings Settings, X509Certificate2? Certificate)
     }
 
     /// <summary>Writes what friends copy.</summary>
-    public void Keep(string folder) => SaveFiles.Write(Path.Combine(folder, SettingsFile), G_Fun.getObToJosn(Settings, Formatting.Indented));
+    public void Keep(string folder) =>
+        SaveFiles.Write(Path.Combine(folder, SettingsFile), G_Fun.getObToJosn(Settings, Formatting.Indented));
 
     static ServerSettings Draw() => new()
     {
@@ -39,7 +40,8 @@ sealed record House(ServerSettings Settings, X509Certificate2? Certificate)
     {
         try
         {
-            if (G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) is { IsWhole: true } settings) return settings;
+            if (G_Fun.getObFromJosn<ServerSettings>(SaveFiles.Read(path)) is { IsWhole: true } settings)
+                return settings;
         }
         catch (JsonException) { }
         throw new ClosedWorldException($"{path} 读不懂，也没有动它。改好它；或者删掉它，就会写一份新的，朋友们都要再拿一次。");

@@ -17,7 +17,8 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
     /// <summary>What he is told, in order. Between two messages, none means that his request is done.</summary>
-    readonly Channel<WS_Msg?> telling = Channel.CreateBounded<WS_Msg?>(new BoundedChannelOptions(MostWaiting) { SingleReader = true });
+    readonly Channel<WS_Msg?> telling =
+        Channel.CreateBounded<WS_Msg?>(new BoundedChannelOptions(MostWaiting) { SingleReader = true });
     readonly byte[] buffer = new byte[4 << 10];
     TaskCompletionSource done = new();
 
@@ -66,7 +67,10 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
         rules.Post(() => { if (Player != null) rules.Leave(Player); });
     }
 
-    /// <summary>Somebody who is gone or speaks nonsense is not worth a word. Whatever else ends a line, it ends no more than that.</summary>
+    /// <summary>
+    /// Somebody who is gone or speaks nonsense is not worth a word. Whatever else ends a line, it ends no more than
+    /// that.
+    /// </summary>
     async Task Quietly(Func<Task> work)
     {
         try { await work().ConfigureAwait(false); }
@@ -85,7 +89,9 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
         }
     }
 
-    /// <summary>Ends when he has been told everything. Whoever has told it goes on here, so that no other thread must wake.</summary>
+    /// <summary>
+    /// Ends when he has been told everything. Whoever has told it goes on here, so that no other thread must wake.
+    /// </summary>
     Task Answer(WS_Msg msg)
     {
         var done = this.done = new();
@@ -109,7 +115,8 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
         {
             var part = await socket.ReceiveAsync(buffer.AsMemory(), until).ConfigureAwait(false);
             if (part.MessageType == WebSocketMessageType.Close) return null;
-            if (message.Length + part.Count > (Half == Rules.Reports ? MostReportBytes : MostBytes)) throw new InvalidDataException("Too much at once.");
+            if (message.Length + part.Count > (Half == Rules.Reports ? MostReportBytes : MostBytes))
+                throw new InvalidDataException("Too much at once.");
             message.Write(buffer, 0, part.Count);
             if (part.EndOfMessage) return Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length);
         }

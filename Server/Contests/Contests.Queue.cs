@@ -20,7 +20,10 @@ sealed partial class Contests
     /// <summary>The board on which somebody has entered a kind of contest.</summary>
     int BoardOf(Character me, string kind)
     {
-        if (kind == BW_Rank_Ma.SectWar) return Data.Number($"SELECT count(*) FROM war WHERE week = {Week} AND sect = {Rules.Sects.Of(me)}") > 0 ? ContestBoard.SectWar : 0;
+        if (kind == BW_Rank_Ma.SectWar)
+            return Data.Number($"SELECT count(*) FROM war WHERE week = {Week} AND sect = {Rules.Sects.Of(me)}") > 0
+                ? ContestBoard.SectWar
+                : 0;
         var entered = Data.All($"SELECT board FROM entry WHERE week = {Week} AND c = {me.Id}", row => row.GetInt32(0));
         return kind switch
         {
@@ -80,7 +83,9 @@ sealed partial class Contests
         SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND t >= {Rules.Clock.Monday} AND ((l = {one} AND r = {other}) OR (l = {other} AND r = {one}))
         """) < MostMeetings;
 
-    /// <summary>Somebody who has entered and isn't here, as strong as possible like him; his place is kept by the server.</summary>
+    /// <summary>
+    /// Somebody who has entered and isn't here, as strong as possible like him; his place is kept by the server.
+    /// </summary>
     int Absent(Waiting who)
     {
         var others = who.Sect == 0
@@ -91,7 +96,8 @@ sealed partial class Contests
         var alike = others.OrderBy(one => Math.Abs(one.Power - who.Power)).ToList();
         return alike.Find(one => MayMeet(who.Id, one.Id)) is { Id: > 0 } fresh ? fresh.Id : alike[0].Id;
 
-        static (int Id, int Power) Read(Microsoft.Data.Sqlite.SqliteDataReader row) => (row.GetInt32(0), row.GetInt32(1));
+        static (int Id, int Power) Read(Microsoft.Data.Sqlite.SqliteDataReader row) =>
+            (row.GetInt32(0), row.GetInt32(1));
     }
 
     void Begin(Call call, Waiting first, int opponent, bool isThere)
@@ -109,7 +115,8 @@ sealed partial class Contests
         });
     }
 
-    FightSide SideOf(Character who, int board) => board == ContestBoard.Debate ? new(who, Rules.Debates.TeamOf(who)) : FightSide.Of(who);
+    FightSide SideOf(Character who, int board) =>
+        board == ContestBoard.Debate ? new(who, Rules.Debates.TeamOf(who)) : FightSide.Of(who);
 
     /// <summary>A bout counts in the week in which it began, and only for those who came.</summary>
     void Book(Call call, FightEnd end)

@@ -17,9 +17,11 @@ sealed class Ladder : LifeRoom
 
     int Today => Rules.Clock.Today;
 
-    int PlaceOf(Character who) => Data.Number($"SELECT place FROM ladder WHERE world = {who.World} AND day = {Today} AND c = {who.Id}");
+    int PlaceOf(Character who) =>
+        Data.Number($"SELECT place FROM ladder WHERE world = {who.World} AND day = {Today} AND c = {who.Id}");
 
-    int HolderOf(int world, int place) => Data.Number($"SELECT c FROM ladder WHERE world = {world} AND day = {Today} AND place = {place}");
+    int HolderOf(int world, int place) =>
+        Data.Number($"SELECT c FROM ladder WHERE world = {world} AND day = {Today} AND place = {place}");
 
     int Left(Character who) => ChallengesADay - Rules.Limits.Today(who, Challenge);
 
@@ -41,7 +43,9 @@ sealed class Ladder : LifeRoom
     {
         var me = deed.Me;
         int own = PlaceOf(me), below = own == 0 ? Places + 1 : own;
-        int place = ask.o_idx != 0 ? ask.o_idx : Enumerable.Range(1, below - 1).FirstOrDefault(free => HolderOf(me.World, free) == 0, below - 1);
+        int place = ask.o_idx != 0
+            ? ask.o_idx
+            : Enumerable.Range(1, below - 1).FirstOrDefault(free => HolderOf(me.World, free) == 0, below - 1);
         if (own == 1) return new() { error = "你已经站在最上面了。" };
         if (place < 1 || place >= below) return new() { error = "那一名在你后面。" };
         if (Left(me) <= 0) return new() { error = "该回合挑战次数已消耗完。" };
@@ -69,13 +73,17 @@ sealed class Ladder : LifeRoom
         Data.Change($"INSERT INTO ladder (world, day, place, c) VALUES ({who.World}, {Today}, {place}, {who.Id})");
     }
 
-    /// <summary>The winner takes the place for which he fought, if its holder still stands there; that one goes where the winner was.</summary>
+    /// <summary>
+    /// The winner takes the place for which he fought, if its holder still stands there; that one goes where the winner
+    /// was.
+    /// </summary>
     void Book(Call call, FightEnd end)
     {
         if (!end.IsLeftWin || end.Left is not { } winner) return;
         Rules.Economy.Put(winner, LifeGoods.Score, ScoreOfWin);
         int before = PlaceOf(winner);
-        bool isLate = end.Stake != Today.ToString(CultureInfo.InvariantCulture) || end.Right is not { } || HolderOf(winner.World, end.Board) != end.Right.Id || (before != 0 && before < end.Board);
+        bool isLate = end.Stake != Today.ToString(CultureInfo.InvariantCulture) || end.Right is not { }
+            || HolderOf(winner.World, end.Board) != end.Right.Id || (before != 0 && before < end.Board);
         if (isLate)
         {
             call.Tell(winner.Account, TextMessages.Said, new() { text = $"你赢了，可那一名已经换了人。你获得了{ScoreOfWin}积分。" });

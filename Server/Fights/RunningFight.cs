@@ -50,7 +50,9 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
         patience = seenUntil + ToThink;
     }
 
-    /// <summary>He is there, or may still come back. Nobody is waited for longer than this in all, however often he goes.</summary>
+    /// <summary>
+    /// He is there, or may still come back. Nobody is waited for longer than this in all, however often he goes.
+    /// </summary>
     public bool IsAwaited(int account, bool isThere, int now)
     {
         int before = awaited.GetValueOrDefault(account);
@@ -88,13 +90,17 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
     bool MayBeCritical(BattleRoleC fighter)
     {
         var (turns, criticals) = luck.GetValueOrDefault(fighter.m_oBRD.getD_Name());
-        int chance = fighter.getNowAction().isMoFaAction ? fighter.m_oBRD.m_uMoFaBaoJiRate : fighter.m_oBRD.m_uBaoJiRate;
+        int chance = fighter.getNowAction().isMoFaAction
+            ? fighter.m_oBRD.m_uMoFaBaoJiRate
+            : fighter.m_oBRD.m_uBaoJiRate;
         bool may = criticals < 1 + (LuckOfCriticals * chance / 100 * turns);
         luck[fighter.m_oBRD.getD_Name()] = (turns + 1, criticals + (may ? 1 : 0));
         return may;
     }
 
-    /// <summary>What the players' games have to hear: everything that was done since the last time, and who is due.</summary>
+    /// <summary>
+    /// What the players' games have to hear: everything that was done since the last time, and who is due.
+    /// </summary>
     public List<WS_Msg> News()
     {
         int first = told;
@@ -102,7 +108,9 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
         return Told(first);
     }
 
-    /// <summary>Somebody is back, and hears everything from the first step. If he is due he has time to think again.</summary>
+    /// <summary>
+    /// Somebody is back, and hears everything from the first step. If he is due he has time to think again.
+    /// </summary>
     public List<WS_Msg> ToldAgain(int now)
     {
         patience = Math.Max(patience, now + ToThink);

@@ -22,5 +22,6 @@ static class Password
             Make(password, Convert.FromBase64String(salt), int.Parse(rounds, CultureInfo.InvariantCulture)));
     }
 
-    static byte[] Make(string password, byte[] salt, int rounds) => Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA256, Bytes);
+    static byte[] Make(string password, byte[] salt, int rounds) =>
+        Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA256, Bytes);
 }

@@ -5,7 +5,9 @@ namespace Varnok.Desktop.Tests;
 
 public class DoorTests
 {
-    /// <summary>To the story and back to the life, by tapping: nothing of the worlds left behind may stay in memory.</summary>
+    /// <summary>
+    /// To the story and back to the life, by tapping: nothing of the worlds left behind may stay in memory.
+    /// </summary>
     [AvaloniaFact]
     public void Between_the_worlds_nothing_is_carried_along()
     {

@@ -38,7 +38,9 @@ sealed class TestWindow : IDisposable
         window.UpdateLayout();
     }
 
-    /// <summary>Taps the middle of the button that shows this model, like a finger: whatever lies there gets the tap.</summary>
+    /// <summary>
+    /// Taps the middle of the button that shows this model, like a finger: whatever lies there gets the tap.
+    /// </summary>
     public void Tap(BtnC model)
     {
         var button = window.GetVisualDescendants().OfType<TapButton>().First(button => button.Model == model && button.IsEffectivelyVisible);
@@ -46,7 +48,8 @@ sealed class TestWindow : IDisposable
     }
 
     /// <summary>The first control of this kind that can be seen.</summary>
-    public T Find<T>(Func<T, bool> isWanted) where T : Control => window.GetVisualDescendants().OfType<T>().First(control => control.IsEffectivelyVisible && isWanted(control));
+    public T Find<T>(Func<T, bool> isWanted) where T : Control =>
+        window.GetVisualDescendants().OfType<T>().First(control => control.IsEffectivelyVisible && isWanted(control));
 
     public void Tap(Control control)
     {

@@ -23,7 +23,8 @@ public sealed class AuctionTests : WorldTests
         return count;
     }
 
-    async Task<(double Seller, double One, double Other)> Stones() => (await Count("卖家"), await Count("甲"), await Count("乙"));
+    async Task<(double Seller, double One, double Other)> Stones() =>
+        (await Count("卖家"), await Count("甲"), await Count("乙"));
 
     /// <summary>Puts some herbs up for a hundred stones; answers the number of the lot.</summary>
     async Task<int> Offer(int price = 100, int number = 5, bool isQuick = false)
@@ -33,9 +34,11 @@ public sealed class AuctionTests : WorldTests
         return (await seller.Ask(AuctionMessages.Watched, new())).list.Max(lot => lot.pm_id);
     }
 
-    static Task<WS_FreePM_JingPaiRC> Bid(Visitor who, int lot, int stones) => who.Ask(AuctionMessages.Bid, new() { pm_id = lot, m = stones });
+    static Task<WS_FreePM_JingPaiRC> Bid(Visitor who, int lot, int stones) =>
+        who.Ask(AuctionMessages.Bid, new() { pm_id = lot, m = stones });
 
-    static Task<WS_FreePM_GID_BuyOneRC> Look(Visitor who, int lot) => who.Ask(AuctionMessages.Look, new() { pm_id = lot });
+    static Task<WS_FreePM_GID_BuyOneRC> Look(Visitor who, int lot) =>
+        who.Ask(AuctionMessages.Look, new() { pm_id = lot });
 
     static int Bids(Visitor who) => who.Heard.Count(msg => msg.eTag == WS_Enum.WS_FreePM_FlushJP);
 
@@ -51,7 +54,8 @@ public sealed class AuctionTests : WorldTests
         world.Pass(TimeSpan.FromSeconds(60));
         Assert.Equal(1 + 60, (await Bid(one, lot, 300)).t);
         Assert.Equal((995, 1000 - 5 - 315, 1000 - 10), await Stones());
-        foreach (var visitor in (Visitor[])[one, other]) Assert.Equal([100, 200, 300], (await Look(visitor, lot)).list_His.Select(bid => bid.m));
+        foreach (var visitor in (Visitor[])[one, other])
+            Assert.Equal([100, 200, 300], (await Look(visitor, lot)).list_His.Select(bid => bid.m));
         Assert.Equal((1, 2, 3), (Bids(one), Bids(other), Bids(seller)));
 
         world.Pass(TimeSpan.FromSeconds(61));
@@ -161,7 +165,8 @@ public sealed class AuctionTests : WorldTests
         int lot = await Offer(), first = (await one.Ask(AuctionMessages.OfKind, new() { type = "其他" })).list[0].pm_id;
         await world.Server.Rules.Do(() => { for (int i = 0; i < 20; i++) world.Rules.Data.Change($"INSERT INTO lot SELECT NULL, c, house, key, goods, name, kind, of_set, num, start, max, top, rounds, quick, fees, put, ends, NULL FROM lot WHERE id = {lot}"); world.Rules.Data.Commit(); });
         var copies = Enumerable.Range(0, 20).Select(i => i + lot + 1);
-        foreach (int copy in copies) Assert.True((await one.Ask(AuctionMessages.Watch, new() { isGZ = true, pm_id = copy })).isSuc);
+        foreach (int copy in copies)
+            Assert.True((await one.Ask(AuctionMessages.Watch, new() { isGZ = true, pm_id = copy })).isSuc);
         Assert.Equal("最多只能关注20个竞拍", (await Bid(one, lot, 100)).tips);
         await world.Server.Rules.Do(() => { world.Rules.Data.Change($"UPDATE lot SET ended = 1 WHERE id = {lot + 7}"); world.Rules.Data.Commit(); });
         Assert.True((await Bid(one, lot, 100)).isSuc);
@@ -176,7 +181,8 @@ public sealed class AuctionTests : WorldTests
         Assert.Equal(["武器", "防具", "饰品", "修炼", "其他"], kinds.Keys);
         Assert.All(kinds.Values, kind => Assert.True(kind.n >= 2));
         var cheapest = new List<PaiMaiMsgC>();
-        foreach (string kind in kinds.Keys) cheapest.AddRange((await one.Ask(AuctionMessages.OfKind, new() { type = kind })).list);
+        foreach (string kind in kinds.Keys)
+            cheapest.AddRange((await one.Ask(AuctionMessages.OfKind, new() { type = kind })).list);
         Assert.Contains(cheapest, lot => lot.pm_c.max_m <= 28);
     }
 }

@@ -12,7 +12,8 @@ public sealed class BoardTests : WorldTests
     Task Work(string who, int points, string craft = "挖矿") => world.Server.Rules.Do(() =>
     {
         var rules = world.Rules;
-        rules.Boards.AddWork(rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE name = {who}"))!, craft, points);
+        rules.Boards.AddWork(rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE name = {who}"))!,
+            craft, points);
         rules.Data.Commit();
         rules.Characters.Settle();
     });

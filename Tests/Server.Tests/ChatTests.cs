@@ -122,7 +122,8 @@ public sealed class ChatTests : WorldTests
         await one.Ask(BoardMessages.Power, new() { page = 1 }); // now the neighbours live there
         int[] neighbours = [.. (await one.Ask(BoardMessages.Power, new() { page = 2 })).list.Concat((await one.Ask(BoardMessages.Power, new() { page = 3 })).list).Select(who => who.id)];
         world.Pass(TimeSpan.FromDays(2));
-        foreach (int neighbour in neighbours[..10]) Assert.True((await one.Ask(ChatMessages.Report, new() { id = neighbour })).isSuc);
+        foreach (int neighbour in neighbours[..10])
+            Assert.True((await one.Ask(ChatMessages.Report, new() { id = neighbour })).isSuc);
         Assert.True((await Say("喂")).isSuc);
         world.Pass(TimeSpan.FromDays(8));
         Assert.True((await one.Ask(ChatMessages.Report, new() { id = neighbours[10] })).isSuc);

@@ -15,7 +15,9 @@ public sealed class GroundTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// <summary>A world as an older program has left it. Its people have goods, a sect, a family, and a lot with a bid.</summary>
+    /// <summary>
+    /// A world as an older program has left it. Its people have goods, a sect, a family, and a lot with a bid.
+    /// </summary>
     void Unpack(string sample)
     {
         using var packed = new GZipStream(File.OpenRead(Path.Combine(AppContext.BaseDirectory, "Samples", sample + ".db.gz")), CompressionMode.Decompress);
@@ -79,7 +81,8 @@ public sealed class GroundTests : IDisposable
     [InlineData("no settings", "读不懂")]
     [InlineData("no certificate", "坏了")]
     [InlineData("no folder", "写不进")]
-    public async Task A_world_that_cannot_open_says_why_changes_nothing_and_opens_once_it_can(string trouble, string why)
+    public async Task A_world_that_cannot_open_says_why_changes_nothing_and_opens_once_it_can(string trouble,
+        string why)
     {
         int port = 0;
         string? broken = trouble switch { "no database" => WorldFile, "no settings" => Path.Combine(folder, "server.json"), "no certificate" => Path.Combine(folder, "server.pfx"), _ => null };
@@ -147,7 +150,8 @@ public sealed class GroundTests : IDisposable
             foreach (int size in (int[])[2000, 200, 1])
                 while (rules.Happen(_ => rules.Data.Change($"INSERT INTO line (channel, scope, account, name, camp, kind, text, t) VALUES (99, '', 0, '', 0, 0, {new string('x', size)}, 0)"))) { }
         });
-        static Task<WS_FreeSendChatMsgRC> Say(Visitor who) => who.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "有人在吗？" });
+        static Task<WS_FreeSendChatMsgRC> Say(Visitor who) =>
+            who.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "有人在吗？" });
 
         Assert.Contains("磁盘满了", (await Say(player)).tips);
         Assert.True((await player.Ask(LoginMessages.Ping)).isSuc);

@@ -64,7 +64,8 @@ public sealed class AboveTrader(int seed, Session session, Action<string, int> g
         var limit = DateTime.UtcNow.AddSeconds(Patience);
         while (told == null)
         {
-            if (DateTime.UtcNow > limit) throw new PlayProblem("the server has gone silent: " + Session.Ui.LastCenterText);
+            if (DateTime.UtcNow > limit)
+                throw new PlayProblem("the server has gone silent: " + Session.Ui.LastCenterText);
             Session.Stage.Step();
             Thread.Yield();
         }

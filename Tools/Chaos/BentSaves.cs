@@ -4,7 +4,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Varnok.Tools;
 
-/// <summary>Saves that somebody edited, badly. The game takes such a save or puts it aside, and either way it goes on.</summary>
+/// <summary>
+/// Saves that somebody edited, badly. The game takes such a save or puts it aside, and either way it goes on.
+/// </summary>
 static class BentSaves
 {
     public const string Help = "N [--seed S]   bends a save in N ways and starts the game with each";
@@ -53,7 +55,8 @@ static class BentSaves
     {
         var save = JObject.Parse(good);
         JToken place = save;
-        while (place.HasValues && (place == save || whim.Next(4) > 0)) place = place.ElementAt(whim.Next(place.Count()));
+        while (place.HasValues && (place == save || whim.Next(4) > 0))
+            place = place.ElementAt(whim.Next(place.Count()));
         if (place is JProperty property) place = property.Value;
         var path = place.Path;
         JToken?[] others = [null, JValue.CreateNull(), "", "没有这个", -1, 0, 1e300, 2_000_000_000, true, new JObject(), new JArray(), new JArray(JValue.CreateNull())];
@@ -78,7 +81,8 @@ static class BentSaves
         return text;
     }
 
-    static string FileOf(World world, string folder) => Path.Combine(folder, "save", SaveData.Slots(world).First() + ".data");
+    static string FileOf(World world, string folder) =>
+        Path.Combine(folder, "save", SaveData.Slots(world).First() + ".data");
 
     /// <summary>Starts with the save and lives on for three turns. Was it put aside?</summary>
     static bool IsRefused(string text, World world, string folder)

@@ -66,7 +66,8 @@ static class Chaos
     static int Report(IEnumerable<(string What, string Trail)> found)
     {
         var problems = found.GroupBy(problem => problem.What).OrderByDescending(problem => problem.Count()).ToList();
-        foreach (var problem in problems) Console.WriteLine($"\n{problem.Count()} times: {problem.Key}\n{problem.First().Trail}");
+        foreach (var problem in problems)
+            Console.WriteLine($"\n{problem.Count()} times: {problem.Key}\n{problem.First().Trail}");
         Console.WriteLine($"\n{problems.Sum(problem => problem.Count())} problems, {problems.Count} different");
         return problems.Count == 0 ? 0 : 1;
     }

@@ -7,7 +7,10 @@ sealed partial class Finger(Random whim)
 {
     static readonly string[] nonsense = ["", " ", "张三", "[-]", "[FF0000]", "{\"a\":", "-1", "0", "99999999999999999999", "😀", new('长', 500)];
 
-    /// <summary>Something to touch, by the name that a reader knows, and the touch itself. Where there is nothing, it meets the ground.</summary>
+    /// <summary>
+    /// Something to touch, by the name that a reader knows, and the touch itself. Where there is nothing, it meets the
+    /// ground.
+    /// </summary>
     /// <param name="window">What lies in front.</param>
     /// <param name="isTabu">What it keeps off.</param>
     public (string What, Action Touch) Choose(Window window, Predicate<Widget>? isTabu = null)

@@ -25,9 +25,12 @@ sealed class Holdings
     /// <summary>Says what doesn't add up between then and now; null is well.</summary>
     public string? Compare(Holdings now)
     {
-        if (now.goods.Values.Any(one => !(one.Number > 0)) || !(now.coins >= 0 && now.stones >= 0 && now.spar >= 0)) return "something is below zero";
-        foreach (var (slot, worn) in Player.m_dicPDED) if (worn.getGID(Player) == null) return $"the {slot} that he wears is not his";
-        if (shown != null && shown != Player && BattleStateMenu.GI()?.m_oPD == shown && look != now.look) return $"the sheet of {shown.getName()} changed the player";
+        if (now.goods.Values.Any(one => !(one.Number > 0)) || !(now.coins >= 0 && now.stones >= 0 && now.spar >= 0))
+            return "something is below zero";
+        foreach (var (slot, worn) in Player.m_dicPDED)
+            if (worn.getGID(Player) == null) return $"the {slot} that he wears is not his";
+        if (shown != null && shown != Player && BattleStateMenu.GI()?.m_oPD == shown && look != now.look)
+            return $"the sheet of {shown.getName()} changed the player";
 
         List<(string Name, double Number)> gained =
             [.. now.goods.Where(one => one.Value.Number > Before(one.Key)).GroupBy(one => one.Value.Name, (name, stacks) => (name, stacks.Sum(one => one.Value.Number - Before(one.Key))))];
@@ -39,11 +42,19 @@ sealed class Holdings
         {
             double worth = lost.Sum(one => one.Number * MarketPrices.Paid(one.Item, one.Level, market.m_TypeE)) - gained.Sum(one => one.Number * MarketPrices.Asked(ManageExplains.GI().getExplainByName(one.Name)!, market.m_TypeE, market.xy_rate));
             var (own, other) = market.m_TypeE == MarketTypeE.LingShi ? (stone, copper) : (copper, stone);
-            return Math.Abs(own - worth) < Dust && other == 0 && crystal == 0 ? null : $"a deal of {worth:0.##} was paid otherwise: {what}";
+            return Math.Abs(own - worth) < Dust && other == 0 && crystal == 0
+                ? null
+                : $"a deal of {worth:0.##} was paid otherwise: {what}";
         }
-        if (crystal != 0) return copper == 0 && stone == 0 && IsFair(crystal, gained, lost) ? null : "the market for spar is unfair: " + what;
+        if (crystal != 0)
+            return copper == 0 && stone == 0 && IsFair(crystal, gained, lost)
+                ? null
+                : "the market for spar is unfair: " + what;
         if (copper < 0) return gained.Count + lost.Count == 0 && stone == 0 && worn.Any(slot => now.worn.GetValueOrDefault(slot.Key) == slot.Value + 1 && QiangHuaManage.CostOf(slot.Value) == -copper) ? null : "coins went for nothing: " + what;
-        if (copper > 0) return lost is [({ AddKey: "铜钱", AddValue: var purse }, _, var number)] && purse * number == copper ? null : "coins came from nowhere: " + what;
+        if (copper > 0)
+            return lost is [({ AddKey: "铜钱", AddValue: var purse }, _, var number)] && purse * number == copper
+                ? null
+                : "coins came from nowhere: " + what;
         if (stone != 0) return "stones moved by themselves: " + what;
         return gained.TrueForAll(one => IsEarned(one.Name, lost, now)) ? null : "goods came from nowhere: " + what;
     }

@@ -9,13 +9,15 @@ namespace Varnok.Tools;
 /// </summary>
 static class Kills
 {
-    public const string Help = "N   lets lives and stories be played and saved, kills the program twice N times, and looks at the saves";
+    public const string Help =
+        "N   lets lives and stories be played and saved, kills the program twice N times, and looks at the saves";
 
     const string Child = "--play-in";
 
     public static int Run(string[] args)
     {
-        if (args is [Child, var saves, var seed, var world]) return PlayUntilKilled(saves, int.Parse(seed, CultureInfo.InvariantCulture), Enum.Parse<World>(world));
+        if (args is [Child, var saves, var seed, var world])
+            return PlayUntilKilled(saves, int.Parse(seed, CultureInfo.InvariantCulture), Enum.Parse<World>(world));
         if (args.Length != 1 || !int.TryParse(args[0], out var count) || count < 1)
         {
             Console.Error.WriteLine("How many kills? For instance: kills 300");
@@ -56,8 +58,10 @@ static class Kills
         using var next = Session.Open(new Computer { DataFolder = folder }, world);
         next.StartGame();
         var saved = SaveData.Load();
-        if (Directory.GetFiles(Path.GetDirectoryName(save)!, "*.bad").Length > 0) return $"seed {seed}: the save was not readable. {string.Join(' ', next.Log.Lines)}";
-        if (SaveFiles.Read(other) != "not to be touched") return $"seed {seed}: playing the {world} changed another world's save";
+        if (Directory.GetFiles(Path.GetDirectoryName(save)!, "*.bad").Length > 0)
+            return $"seed {seed}: the save was not readable. {string.Join(' ', next.Log.Lines)}";
+        if (SaveFiles.Read(other) != "not to be touched")
+            return $"seed {seed}: playing the {world} changed another world's save";
         var turn = TurnOf(world, saved);
         return turn < told - 1 ? $"seed {seed}: turn {told} of the {world} was lived, but only {turn} is saved" : null;
 
@@ -65,7 +69,8 @@ static class Kills
     }
 
     /// <summary>Years of a life; in its first month a story counts days.</summary>
-    static int TurnOf(World world, SaveData saved) => world == World.Life ? saved.m_uYear : saved.m_uMonth == 1 ? saved.m_uDay : 31;
+    static int TurnOf(World world, SaveData saved) =>
+        world == World.Life ? saved.m_uYear : saved.m_uMonth == 1 ? saved.m_uDay : 31;
 
     /// <summary>Lives turn after turn, tells each one when it is over, and takes a breath as players do.</summary>
     static int PlayUntilKilled(string saves, int seed, World world)

@@ -77,13 +77,16 @@ public sealed class Monkey : IDisposable
         }
     }
 
-    /// <summary>What a server has been asked has its effect before the next touch, so that the same seed goes the same way.</summary>
+    /// <summary>
+    /// What a server has been asked has its effect before the next touch, so that the same seed goes the same way.
+    /// </summary>
     void WaitForAnswers()
     {
         var limit = DateTime.UtcNow.AddSeconds(Patience);
         while (session.World == World.Above && (WaitingMa.GI() != null || above != null && !session.Saves.HasGame && LoginWin.GI() is { m_oAgain.IsShown: false }))
         {
-            if (DateTime.UtcNow > limit) throw new PlayProblem("the server has gone silent: " + session.Ui.LastCenterText);
+            if (DateTime.UtcNow > limit)
+                throw new PlayProblem("the server has gone silent: " + session.Ui.LastCenterText);
             session.Stage.Step();
             Thread.Yield();
             if (LoginWin.GI() is { Page: LoginStep.Name, IsInFront: true, m_oRegister: var asked }) // somebody else is called like him
@@ -141,7 +144,8 @@ public sealed class Monkey : IDisposable
                 session.StartAgain(home); // a server takes its time; it fights on for whoever leaves
                 return;
             }
-            if (window is BattleWin { Panel: var panel }) Do(window, "the end of it", (panel.Panel == BattlePanel.End ? panel.m_oEnd : panel.m_oFast).Click);
+            if (window is BattleWin { Panel: var panel })
+                Do(window, "the end of it", (panel.Panel == BattlePanel.End ? panel.m_oEnd : panel.m_oFast).Click);
             else if (window is ConfirmWin question && whim.Next(2) == 0) Do(window, "OK", question.m_oOk.Click); // who always refuses stays where he is
             else Do(window, "Esc", session.Stage.PressEscape);
             if (session.Stage.Top == window) Do(window, "ground", session.Stage.TapGround);
@@ -162,12 +166,14 @@ public sealed class Monkey : IDisposable
         if (firstError != null) throw new PlayProblem("the game notes an error: " + firstError);
         if (!session.Saves.HasGame) return;
         var game = session.Saves.getSaveData();
-        if (game.m_oPlayer is { } player && !(player.getLS_Num() >= 0 && player.getTongQian() >= 0)) throw new PlayProblem("the purse is below zero");
+        if (game.m_oPlayer is { } player && !(player.getLS_Num() >= 0 && player.getTongQian() >= 0))
+            throw new PlayProblem("the purse is below zero");
         var now = session.World == World.Life ? game.m_uYear : session.Calendar.m_oD.getNum();
         if (now == turn) return;
         (turn, Turns) = (now, Turns + 1);
         if (session.World == World.Life) check.Look(game);
-        if (game.Fault() is { } fault && session.World == World.Life) throw new PlayProblem("this life could not be loaded again: " + fault);
+        if (game.Fault() is { } fault && session.World == World.Life)
+            throw new PlayProblem("this life could not be loaded again: " + fault);
     }
 
     Session Open()

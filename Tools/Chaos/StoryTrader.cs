@@ -1,6 +1,8 @@
 namespace Varnok.Tools;
 
-/// <summary>Trades where the player is alone: in the garden quarter of 世虞城, with a friend and everybody who sells something.</summary>
+/// <summary>
+/// Trades where the player is alone: in the garden quarter of 世虞城, with a friend and everybody who sells something.
+/// </summary>
 public sealed class StoryTrader : TradeMonkey, IDisposable
 {
     const string Friend = "阿飞";
@@ -70,7 +72,9 @@ public sealed class StoryTrader : TradeMonkey, IDisposable
         Player.Spar = Whim.Next(120);
         Player.addGoods4Bag("灵石", Whim.Next(60));
         for (int i = 0; i < 6; i++) Player.addGoods4Bag(Any(goods), Whim.Next(1, 6));
-        if (Player.getBagNum() > 150) foreach (string key in Player.m_dicGoodsNum.Keys.Skip(40).ToList()) Player.subGoods4Bags(key, double.MaxValue);
+        if (Player.getBagNum() > 150)
+            foreach (string key in Player.m_dicGoodsNum.Keys.Skip(40).ToList())
+                Player.subGoods4Bags(key, double.MaxValue);
     }
 
     protected override void Check(Action tap)

@@ -5,7 +5,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Varnok.Tools;
 
-/// <summary>Writes the records of questions as an altered game might: most of a record makes sense, and something of it doesn't.</summary>
+/// <summary>
+/// Writes the records of questions as an altered game might: most of a record makes sense, and something of it doesn't.
+/// </summary>
 /// <param name="whim">The same whims give the same records.</param>
 sealed class BentRecords(Random whim)
 {
@@ -27,7 +29,8 @@ sealed class BentRecords(Random whim)
         var made = Make(record, names);
         Aim(made, record, names);
         var fields = made.Properties().ToList();
-        if (fields.Count > 0 && whim.Next(2) == 0) Bend(fields.Find(field => field.Value.Type == JTokenType.Integer && whim.Next(2) == 0) ?? One(fields));
+        if (fields.Count > 0 && whim.Next(2) == 0)
+            Bend(fields.Find(field => field.Value.Type == JTokenType.Integer && whim.Next(2) == 0) ?? One(fields));
         return made.ToString(Formatting.None);
     }
 
@@ -43,7 +46,8 @@ sealed class BentRecords(Random whim)
         if (type == typeof(string)) return Text(name, names);
         if (type.IsPrimitive) return Number(name, names);
         if (typeof(IDictionary).IsAssignableFrom(type)) return new JObject(Enumerable.Range(0, whim.Next(3)).Select(_ => Text(name, names)).Distinct().Select(key => new JProperty(key, whim.Next(-1, 5))));
-        if (typeof(IEnumerable).IsAssignableFrom(type)) return new JArray(Enumerable.Range(0, whim.Next(3)).Select(_ => (JToken)Text(name, names)));
+        if (typeof(IEnumerable).IsAssignableFrom(type))
+            return new JArray(Enumerable.Range(0, whim.Next(3)).Select(_ => (JToken)Text(name, names)));
         return type.Namespace == typeof(Message).Namespace ? Make(type, names) : JValue.CreateNull();
     }
 
@@ -78,7 +82,8 @@ sealed class BentRecords(Random whim)
             if (made.ContainsKey("newN")) made["newN"] = "改" + whim.Next(1000);
         }
         if (record == typeof(WS_MI_AddSubChangKuC) && names.Own.Count > 0) made["n"] = One(names.Own);
-        if (record == typeof(WS_Login4VerifyC)) (made["id"], made["t"]) = (names.Account, JToken.FromObject(One(numbers)));
+        if (record == typeof(WS_Login4VerifyC))
+            (made["id"], made["t"]) = (names.Account, JToken.FromObject(One(numbers)));
         if (record.GetField("f_id") == null || names.Menus.Count == 0) return;
         var ends = names.Menus.Where(one => one.IsEnd).ToList();
         var answer = One(ends.Count > 0 && whim.Next(3) == 0 ? ends : names.Menus);

@@ -5,7 +5,9 @@ using Varnok.Server;
 
 namespace Varnok.Tools;
 
-/// <summary>Altered games in a world with honest players: whatever they ask, nobody may own more for it than the rules give.</summary>
+/// <summary>
+/// Altered games in a world with honest players: whatever they ask, nobody may own more for it than the rules give.
+/// </summary>
 static class Cheat
 {
     public const string Help = "N [--seed S]   lets altered games ask a server N things that make no sense, among honest players, and does the sums after each";
@@ -38,7 +40,8 @@ static class Cheat
             using var evening = new CheatedWorld(server, folder, clock, tables, faults, seed);
             await evening.Play(number).ConfigureAwait(false);
             Console.WriteLine($"{evening.Asked} requests of {evening.Codes} kinds, {evening.Granted} of them granted, {start.Elapsed.TotalSeconds:F0} s. {faults.Kinds.Count} kinds of faults.");
-            foreach (var (kind, times, example) in faults.Kinds.Take(Shown)) Console.WriteLine($"{times,6} × {kind}\n         {example}");
+            foreach (var (kind, times, example) in faults.Kinds.Take(Shown))
+                Console.WriteLine($"{times,6} × {kind}\n         {example}");
             return faults.Kinds.Count == 0 ? 0 : 1;
         }
         finally { Directory.Delete(folder, recursive: true); }
@@ -55,6 +58,9 @@ public sealed class Faults
     public void Add(string kind, string example)
     {
         const int longest = 700;
-        lock (all) all[kind] = all.TryGetValue(kind, out var known) ? (known.Times + 1, known.Example) : (1, example[..Math.Min(longest, example.Length)]);
+        lock (all)
+            all[kind] = all.TryGetValue(kind, out var known)
+                ? (known.Times + 1, known.Example)
+                : (1, example[..Math.Min(longest, example.Length)]);
     }
 }

@@ -11,7 +11,8 @@ sealed class HonestPlayer(GameServer server, Session tables, Visitor visitor, Fa
     {
         try
         {
-            if ((await visitor.Enter().ConfigureAwait(false)).Length == 0) faults.Add("An honest player has nobody to play any more.", "");
+            if ((await visitor.Enter().ConfigureAwait(false)).Length == 0)
+                faults.Add("An honest player has nobody to play any more.", "");
             await Must("practise", visitor.Ask(WorldMessages.Base, new())).ConfigureAwait(false);
             await Must("look for stones", visitor.Ask(DeedMessages.Search, new())).ConfigureAwait(false);
             await Purse().ConfigureAwait(false);
@@ -50,7 +51,8 @@ sealed class HonestPlayer(GameServer server, Session tables, Visitor visitor, Fa
             await Purse().ConfigureAwait(false);
             int all = offer.r_num![0];
             string first = await Buy(name, "三界商人", type, 1).ConfigureAwait(false), rest = await Buy(name, "三界商人", type, all - 1).ConfigureAwait(false);
-            if (first + rest != "") faults.Add("An honest player can't buy what a shelf shows.", $"{name}, {all} shown: {first} {rest}");
+            if (first + rest != "")
+                faults.Add("An honest player can't buy what a shelf shows.", $"{name}, {all} shown: {first} {rest}");
         }
     }
 
@@ -62,7 +64,8 @@ sealed class HonestPlayer(GameServer server, Session tables, Visitor visitor, Fa
         foreach (string name in names)
         {
             await Purse().ConfigureAwait(false);
-            if (await Buy(name, JadeSeller, null, 1).ConfigureAwait(false) is { Length: > 0 } refusal) faults.Add("An honest player finds the shelves empty.", $"{name}: {refusal}");
+            if (await Buy(name, JadeSeller, null, 1).ConfigureAwait(false) is { Length: > 0 } refusal)
+                faults.Add("An honest player finds the shelves empty.", $"{name}: {refusal}");
         }
     }
 

@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Varnok.Tools;
 
-/// <summary>The actions between persons: every word is one that the rules know, and every button leads somewhere.</summary>
+/// <summary>
+/// The actions between persons: every word is one that the rules know, and every button leads somewhere.
+/// </summary>
 static partial class ActionChecks
 {
     const string CloseOnly = "无";
@@ -104,21 +106,28 @@ static partial class ActionChecks
         foreach (var (key, row) in tables.Actions.Rows)
         {
             if (row.type == VK_RAOD_Type.默认 && row.condiK is not { Count: > 0 })
-                yield return tables.Actions.Problem(key, "condiK", "a row without a condition always fails. For a sure success write [\"随机\"] and [100].");
+                yield return tables.Actions.Problem(key, "condiK",
+                    "a row without a condition always fails. For a sure success write [\"随机\"] and [100].");
             if (row.type == VK_RAOD_Type.随机 && (row.condiK?.Count != 1 || row.resultTo?.Count != 2))
-                yield return tables.Actions.Problem(key, "resultTo", "a random row has one condition and two rows to go on with: success, failure.");
+                yield return tables.Actions.Problem(key, "resultTo",
+                    "a random row has one condition and two rows to go on with: success, failure.");
             if (row.type == VK_RAOD_Type.弹窗 && row.actionText is not { Count: > 0 } && row.showEvent?.StartsWith(Quiz, StringComparison.Ordinal) != true)
                 yield return tables.Actions.Problem(key, "actionText", "a card without a button can't be left.");
             if (row.actionText is { } buttons && buttons.Distinct().Count() < buttons.Count)
-                yield return tables.Actions.Problem(key, "actionText", "two buttons read the same; only the first would ever answer.");
+                yield return tables.Actions.Problem(key, "actionText",
+                    "two buttons read the same; only the first would ever answer.");
             if (row is { auto_key: "事件", type: VK_RAOD_Type.默认, game_time: 1 })
-                yield return tables.Actions.Problem(key, "game_time", "the pick and the run both count: with 1 the row never runs. Write 2 for once in a life.");
+                yield return tables.Actions.Problem(key, "game_time",
+                    "the pick and the run both count: with 1 the row never runs. Write 2 for once in a life.");
             if (!string.IsNullOrEmpty(row.auto_key) && row.auto_weight < 1)
-                yield return tables.Actions.Problem(key, "auto_weight", "an automatic row without weight is never picked. Write 1 or more.");
+                yield return tables.Actions.Problem(key, "auto_weight",
+                    "an automatic row without weight is never picked. Write 1 or more.");
             if (row.auto_key == "时间" && (string.IsNullOrEmpty(row.auto_data) || row.auto_rand < 1))
-                yield return tables.Actions.Problem(key, "auto_data", "a dated row needs its date and an auto_rand of 1 or more.");
+                yield return tables.Actions.Problem(key, "auto_data",
+                    "a dated row needs its date and an auto_rand of 1 or more.");
             if (row.r_num_s?.Contains("0") == true)
-                yield return tables.Actions.Problem(key, "r_num_s", "a result of 0 gives nothing. Leave the result out.");
+                yield return tables.Actions.Problem(key, "r_num_s",
+                    "a result of 0 gives nothing. Leave the result out.");
         }
     }
 

@@ -15,13 +15,17 @@ static class ArtChecks
         {
             if (!Types.Contains(book.type) || book.name == "普通攻击") continue;
             if (!arts.TryGetValue(book.name, out var art))
-                yield return tables.Items.Problem(key, "name", $"no art is called \"{book.name}\"." + Nearest.Hint(book.name, arts.Keys));
+                yield return tables.Items.Problem(key, "name",
+                    $"no art is called \"{book.name}\"." + Nearest.Hint(book.name, arts.Keys));
             else if (KindOf(art) != book.type)
-                yield return tables.Items.Problem(key, "type", $"the book says {book.type}, the art itself is {KindOf(art)}.");
+                yield return tables.Items.Problem(key, "type",
+                    $"the book says {book.type}, the art itself is {KindOf(art)}.");
         }
     }
 
-    /// <summary>Persons of a new world learn one art of each kind, realm and lower grade; the auction sells the rest.</summary>
+    /// <summary>
+    /// Persons of a new world learn one art of each kind, realm and lower grade; the auction sells the rest.
+    /// </summary>
     public static IEnumerable<TableProblem> EveryRealmHasItsArts(TableSet tables)
     {
         var arts = tables.Arts.Rows.Values.Where(art => art.eWX_Type is [not BR_WXType.无, ..]).ToLookup(art => art.m_sName);

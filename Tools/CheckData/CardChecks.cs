@@ -6,7 +6,9 @@ static class CardChecks
     /// <summary>The one card of the life that is opened without answers of its own.</summary>
     const string Alchemy = "炼金";
 
-    /// <summary>A card shows the answers of the menu that bears its title, if there is one, instead of those it was opened with.</summary>
+    /// <summary>
+    /// A card shows the answers of the menu that bears its title, if there is one, instead of those it was opened with.
+    /// </summary>
     public static IEnumerable<TableProblem> TitlesKeepTheirAnswers(TableSet tables) =>
         from table in tables.All.OfType<Table<MC_ActionOne_D>>()
         where table.File is "Varnok/config_varnok_action.json" || table == tables.GeneralMenus
@@ -14,7 +16,10 @@ static class CardChecks
         where !string.IsNullOrEmpty(row.Value.name) && (row.Value.name != Alchemy || table == tables.GeneralMenus)
         select table.Problem(row.Key, "name", $"every card with the title \"{row.Value.name}\" would lose its own answers to this menu. Leave the name out; answers find the node by its id.");
 
-    /// <summary>Where the world above draws what a node brings, its server gives it: a word that only the game knows would bring nothing.</summary>
+    /// <summary>
+    /// Where the world above draws what a node brings, its server gives it: a word that only the game knows would bring
+    /// nothing.
+    /// </summary>
     public static IEnumerable<TableProblem> WordsAreServed(TableSet tables)
     {
         var words = Session.Current.Keywords;

@@ -52,9 +52,13 @@ public static class CheckData
         [.. tables.Unreadable, .. checks.SelectMany(check => check(tables))];
 
     /// <summary>What is wrong with a map that somebody draws.</summary>
-    public static IReadOnlyList<TableProblem> ProblemsOfMap(TableSet tables) => [.. tables.Unreadable, .. ofMaps.SelectMany(check => check(tables))];
+    public static IReadOnlyList<TableProblem> ProblemsOfMap(TableSet tables) =>
+        [.. tables.Unreadable, .. ofMaps.SelectMany(check => check(tables))];
 
-    /// <summary>The last word has the game itself: it starts with these tables, complains about nothing, and makes nobody rich for nothing.</summary>
+    /// <summary>
+    /// The last word has the game itself: it starts with these tables, complains about nothing, and makes nobody rich
+    /// for nothing.
+    /// </summary>
     public static IReadOnlyList<TableProblem> StartOfTheGame(string folder, TableSet tables)
     {
         List<TableProblem> problems = [];

@@ -50,7 +50,8 @@ static class FormChecks
             $"the lists go together but have {string.Join(" and ", lists.Select(entry => entry.list!.Count))} entries.");
 
     /// <summary>Quiz questions belong to a set, menus and schedules to a person.</summary>
-    static bool MayShareNames(Table table) => table is Table<DaTiData> or Table<MC_ActionOne_D> or Table<ExplorePosC_One_D>;
+    static bool MayShareNames(Table table) =>
+        table is Table<DaTiData> or Table<MC_ActionOne_D> or Table<ExplorePosC_One_D>;
 
     static string? Name(JObject row) => (string?)(row["name"] ?? row["m_sName"] ?? row["Name"]);
 }

@@ -20,7 +20,9 @@ static class ItemChecks
         where !tables.ItemNames.Contains(name)
         select tables.Items.Problem(null, "name", $"the game asks for \"{name}\", which no row is called.");
 
-    /// <summary>The game makes further items out of written ones; a written item of the same name stops its start.</summary>
+    /// <summary>
+    /// The game makes further items out of written ones; a written item of the same name stops its start.
+    /// </summary>
     public static IEnumerable<TableProblem> NoClashWithDerivedNames(TableSet tables)
     {
         var derived = Derived(tables);
@@ -52,7 +54,8 @@ static class ItemChecks
             derived[talent.name] = "a talent";
             derived[talent.name + "精魄"] = "the essence of the talent " + talent.name;
         }
-        foreach (int realm in Enumerable.Range(1, tables.BigRealms)) derived[ManageExplains.getSC_Name(realm)] = "an ingredient";
+        foreach (int realm in Enumerable.Range(1, tables.BigRealms))
+            derived[ManageExplains.getSC_Name(realm)] = "an ingredient";
         return derived;
     }
 
@@ -74,12 +77,15 @@ static class ItemChecks
         foreach (var (key, recipe) in tables.Recipes.Rows)
         {
             if (!gearTypes.Contains(recipe.type))
-                yield return tables.Recipes.Problem(key, "type", $"nobody can wear a \"{recipe.type}\"." + Nearest.Hint(recipe.type, gearTypes));
+                yield return tables.Recipes.Problem(key, "type",
+                    $"nobody can wear a \"{recipe.type}\"." + Nearest.Hint(recipe.type, gearTypes));
             foreach (var affix in (recipe.AddK ?? []).Except(affixes))
-                yield return tables.Recipes.Problem(key, "AddK", $"gear has no \"{affix}\"." + Nearest.Hint(affix, affixes));
+                yield return tables.Recipes.Problem(key, "AddK",
+                    $"gear has no \"{affix}\"." + Nearest.Hint(affix, affixes));
             foreach (var range in recipe.AddV ?? [])
                 if (range.Split('~') is not [var from, var to] || !int.TryParse(from, out var least) || !int.TryParse(to, out var most) || least > most || least < 1)
-                    yield return tables.Recipes.Problem(key, "AddV", $"\"{range}\" is no range. Write the least and the most, such as \"10~30\".");
+                    yield return tables.Recipes.Problem(key, "AddV",
+                        $"\"{range}\" is no range. Write the least and the most, such as \"10~30\".");
         }
     }
 

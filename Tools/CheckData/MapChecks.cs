@@ -11,7 +11,8 @@ static class MapChecks
     const int OwnPart = 4000;
     const string Home = "自动前往", Walk = "前往_", WalkAndEnd = "前往End_";
 
-    public static IEnumerable<TableProblem> CellsCanBeRead(TableSet tables) => tables.Maps.SelectMany(map => map.ReadCells());
+    public static IEnumerable<TableProblem> CellsCanBeRead(TableSet tables) =>
+        tables.Maps.SelectMany(map => map.ReadCells());
 
     public static IEnumerable<TableProblem> PlacesCanBeReached(TableSet tables)
     {
@@ -20,7 +21,8 @@ static class MapChecks
         {
             var starts = StartsOf(tables, map).ToList();
             foreach (var start in starts.Where(start => !map.Has(start)))
-                yield return map.Places.Problem(null, "X", $"the player begins at {ExploreManage.getPosS(start)}, where no place is.");
+                yield return map.Places.Problem(null, "X",
+                    $"the player begins at {ExploreManage.getPosS(start)}, where no place is.");
             var reached = map.ReachableFrom([.. starts, .. walks[map.Part]]);
             foreach (var (cell, (row, place)) in map.Cells.Where(entry => !reached.Contains(entry.Key)))
                 yield return map.Places.Problem(row, Column(cell.x), $"nobody can walk to {place.name}.");
@@ -49,11 +51,13 @@ static class MapChecks
             {
                 string name = entry.name ?? "";
                 if (!names.Contains(name) && !Masks.Contains(name))
-                    yield return map.Schedules.Problem(key, "name", $"nobody here is called \"{name}\"." + Nearest.Hint(name, names));
+                    yield return map.Schedules.Problem(key, "name",
+                        $"nobody here is called \"{name}\"." + Nearest.Hint(name, names));
                 if (entry.pos is { } pos && (pos is not [int x, int y] || !map.Has((x, y))))
                     yield return map.Schedules.Problem(key, "pos", $"there is no place at ({string.Join(", ", pos)}).");
                 if (!IsDay(entry.uDay, map.Chapter) && entry.uDay != StoryChecks.AfterAChoice)
-                    yield return map.Schedules.Problem(key, "uDay", $"chapter {map.Chapter} never shows day {entry.uDay}." + StoryChecks.DaysHelp);
+                    yield return map.Schedules.Problem(key, "uDay",
+                        $"chapter {map.Chapter} never shows day {entry.uDay}." + StoryChecks.DaysHelp);
                 foreach (string id in (entry.RemovePos ?? []).Where(id => map.Schedules.Rows.GetValueOrDefault(id)?.name != entry.name))
                     yield return map.Schedules.Problem(key, "RemovePos", $"{name} has no entry {id} here.");
             }
@@ -68,15 +72,20 @@ static class MapChecks
             {
                 var map = tables.Maps.FirstOrDefault(map => map.Chapter == chapter && map.Part == city.C_Part);
                 if (city.pos is not [int x, int y] || map?.Has((x, y)) != true)
-                    yield return table.Problem(key, "pos", $"part {city.C_Part} has no place at ({string.Join(", ", city.pos)}).");
+                    yield return table.Problem(key, "pos",
+                        $"part {city.C_Part} has no place at ({string.Join(", ", city.pos)}).");
                 if (city.ToPart != -1 && tables.Maps.All(inside => inside.Chapter != chapter || inside.Part != city.ToPart))
-                    yield return table.Problem(key, "ToPart", $"chapter {chapter} has no part {city.ToPart}. Write -1 for a city that can't be entered.");
+                    yield return table.Problem(key, "ToPart",
+                        $"chapter {chapter} has no part {city.ToPart}. Write -1 for a city that can't be entered.");
                 foreach (string name in (city.appertain ?? []).Concat(city.defend ?? []).Where(name => !persons.Contains(name)))
-                    yield return table.Problem(key, "defend", $"no person is called \"{name}\"." + Nearest.Hint(name, persons));
+                    yield return table.Problem(key, "defend",
+                        $"no person is called \"{name}\"." + Nearest.Hint(name, persons));
             }
     }
 
-    /// <summary>Cells to which a word of a menu sends the player: 前往_2_x_1_y_0, several of them joined by "~".</summary>
+    /// <summary>
+    /// Cells to which a word of a menu sends the player: 前往_2_x_1_y_0, several of them joined by "~".
+    /// </summary>
     public static IEnumerable<(int Part, (int x, int y) Cell)> WalksOf(string word) =>
         from walk in word.Replace(Home, "前往", StringComparison.Ordinal).Split('~')
         let target = walk.StartsWith(Walk, StringComparison.Ordinal) ? walk[Walk.Length..] : walk.StartsWith(WalkAndEnd, StringComparison.Ordinal) ? walk[WalkAndEnd.Length..] : null

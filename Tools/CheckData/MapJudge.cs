@@ -4,7 +4,9 @@ namespace Varnok.Tools;
 /// <param name="folder">The game's own tables.</param>
 public sealed class MapJudge(string folder) : ITableJudge
 {
-    /// <summary>Reading everything takes a while: it begins when the editor opens, and is done before anybody has drawn much.</summary>
+    /// <summary>
+    /// Reading everything takes a while: it begins when the editor opens, and is done before anybody has drawn much.
+    /// </summary>
     readonly Task<TableSet> game = Task.Factory.StartNew(() =>
     {
         using var session = Session.Open(); // persons are counted in the game they belong to

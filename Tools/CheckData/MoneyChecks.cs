@@ -1,6 +1,9 @@
 namespace Varnok.Tools;
 
-/// <summary>Buying, making and selling never pays by itself. Asked of a game that has started: its prices count, written or worked out.</summary>
+/// <summary>
+/// Buying, making and selling never pays by itself. Asked of a game that has started: its prices count, written or
+/// worked out.
+/// </summary>
 static class MoneyChecks
 {
     const double PillsOfOneBrew = 16 / 3.0;
@@ -14,7 +17,9 @@ static class MoneyChecks
         let row = tables.Items.Rows.FirstOrDefault(row => row.Value.name == item.name).Key
         select tables.Items.Problem(row, "name", $"{item.name} costs {way.Cost:F1} and brings {way.Gain:F1} {way.Where}: endless money.");
 
-    /// <summary>Herbs and ores can be bought without limit. Even the best alchemist must not live on refining and pawning.</summary>
+    /// <summary>
+    /// Herbs and ores can be bought without limit. Even the best alchemist must not live on refining and pawning.
+    /// </summary>
     static IEnumerable<(string, double, double)> Refined(explainsData item)
     {
         var model = VK_Gen.GI();

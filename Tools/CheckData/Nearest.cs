@@ -7,7 +7,9 @@ public static class Nearest
     public static string Hint(string wrong, IEnumerable<string> right)
     {
         var best = right.Select(name => (name, steps: Steps(wrong, name))).DefaultIfEmpty().MinBy(found => found.steps);
-        return best.name != null && best.steps <= Math.Max(1, wrong.Length / 3) ? $" Did you mean \"{best.name}\"?" : "";
+        return best.name != null && best.steps <= Math.Max(1, wrong.Length / 3)
+            ? $" Did you mean \"{best.name}\"?"
+            : "";
     }
 
     /// <summary>How many characters must be put in, left out or changed to turn one text into the other.</summary>

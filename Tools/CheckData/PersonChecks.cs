@@ -6,10 +6,14 @@ static class PersonChecks
     public static IEnumerable<TableProblem> OnePlayer(TableSet tables)
     {
         var players = tables.Persons.Rows.Values.Count(person => person.m_bIsPlayer);
-        if (players != 1) yield return tables.Persons.Problem(null, "m_bIsPlayer", $"{players} persons are the player; the game needs exactly one.");
+        if (players != 1)
+            yield return tables.Persons.Problem(null, "m_bIsPlayer",
+                $"{players} persons are the player; the game needs exactly one.");
     }
 
-    /// <summary>A tribulation is a fight against somebody whose name is made of the realm's name and its step.</summary>
+    /// <summary>
+    /// A tribulation is a fight against somebody whose name is made of the realm's name and its step.
+    /// </summary>
     public static IEnumerable<TableProblem> TribulationsHaveTheirOpponent(TableSet tables)
     {
         var names = tables.Persons.Rows.Values.Select(person => person.SurName + person.Name).ToHashSet();

@@ -13,7 +13,9 @@ static class PictureChecks
 
     static bool Lacks(TableSet tables, string portrait) => tables.Pictures?.Contains("人/" + portrait) == false;
 
-    /// <summary>The pictures that the build has painted, found from this program upwards; null before the first build.</summary>
+    /// <summary>
+    /// The pictures that the build has painted, found from this program upwards; null before the first build.
+    /// </summary>
     public static HashSet<string>? FinishedPictures()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)

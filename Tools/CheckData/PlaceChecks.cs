@@ -14,11 +14,13 @@ static class PlaceChecks
         var rows = tables.Activities.Rows;
         var builtIn = Session.Current.Keywords.Activities.Names;
         var names = rows.Values.Select(row => row.name).ToList();
-        foreach (var name in builtIn.Except(names)) yield return tables.Activities.Problem(null, "name", $"\"{name}\" cannot be reached: no row is called so.");
+        foreach (var name in builtIn.Except(names))
+            yield return tables.Activities.Problem(null, "name", $"\"{name}\" cannot be reached: no row is called so.");
         foreach (var (key, row) in rows)
         {
             if (row.parent != "1" && !names.Contains(row.parent))
-                yield return tables.Activities.Problem(key, "parent", $"no menu is called \"{row.parent}\"." + Nearest.Hint(row.parent, names));
+                yield return tables.Activities.Problem(key, "parent",
+                    $"no menu is called \"{row.parent}\"." + Nearest.Hint(row.parent, names));
             if (row.enter_type != "副本" && !builtIn.Contains(row.name) && rows.Values.All(child => child.parent != row.name))
                 yield return tables.Activities.Problem(key, "name", $"\"{row.name}\" does nothing: no dungeon, no menu, no built-in place." + Nearest.Hint(row.name, builtIn));
         }
@@ -28,8 +30,11 @@ static class PlaceChecks
     {
         foreach (var (key, row) in tables.Activities.Rows.Where(row => row.Value.enter_type == "副本"))
         {
-            if (row.battle_pd is not { Count: > 0 }) yield return tables.Activities.Problem(key, "battle_pd", "nobody to fight.");
-            if (row.r_name == null || row.r_num == null || row.r_rand == null) yield return tables.Activities.Problem(key, "r_name", "a dungeon needs its three reward lists, even empty ones.");
+            if (row.battle_pd is not { Count: > 0 })
+                yield return tables.Activities.Problem(key, "battle_pd", "nobody to fight.");
+            if (row.r_name == null || row.r_num == null || row.r_rand == null)
+                yield return tables.Activities.Problem(key, "r_name",
+                    "a dungeon needs its three reward lists, even empty ones.");
         }
     }
 
@@ -45,13 +50,17 @@ static class PlaceChecks
     public static IEnumerable<TableProblem> Jobs(TableSet tables)
     {
         var names = tables.Jobs.Rows.Values.Select(job => job.name).ToList();
-        foreach (var name in jobs.Except(names)) yield return tables.Jobs.Problem(null, "name", $"the game asks for the job \"{name}\"." + Nearest.Hint(name, names));
+        foreach (var name in jobs.Except(names))
+            yield return tables.Jobs.Problem(null, "name",
+                $"the game asks for the job \"{name}\"." + Nearest.Hint(name, names));
         foreach (var (key, job) in tables.Jobs.Rows)
         {
             foreach (var (field, from, to) in ((string, int, int)[])
                 [("b_exp", job.b_exp_f, job.b_exp_to), ("x_exp", job.x_exp_f, job.x_exp_to), ("ls", job.ls_f, job.ls_to), ("age", job.age_f, job.age_to)])
                 if (from > to) yield return tables.Jobs.Problem(key, field + "_f", $"{from} is above {field}_to, {to}. Is a 0 missing there?");
-            if (job.name == "普通弟子" && job.limit_num != 0) yield return tables.Jobs.Problem(key, "limit_num", "somebody must be left for the last places: write 0, no limit.");
+            if (job.name == "普通弟子" && job.limit_num != 0)
+                yield return tables.Jobs.Problem(key, "limit_num",
+                    "somebody must be left for the last places: write 0, no limit.");
         }
     }
 

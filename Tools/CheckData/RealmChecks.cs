@@ -16,8 +16,12 @@ static class RealmChecks
         for (var i = 0; i < cultivation.Count; i++)
         {
             var (key, row) = cultivation[i];
-            if (row.sub_jj != i + 1) yield return table.Problem(key, "sub_jj", $"{row.sub_jj} should be {i + 1}: the steps are counted without gaps.");
-            if (row.JJ_Idx != i / 9 + 1) yield return table.Problem(key, "JJ_Idx", $"{row.JJ_Idx} should be {i / 9 + 1}: nine steps make a realm.");
+            if (row.sub_jj != i + 1)
+                yield return table.Problem(key, "sub_jj",
+                    $"{row.sub_jj} should be {i + 1}: the steps are counted without gaps.");
+            if (row.JJ_Idx != i / 9 + 1)
+                yield return table.Problem(key, "JJ_Idx",
+                    $"{row.JJ_Idx} should be {i / 9 + 1}: nine steps make a realm.");
             // Fighters look both experiences up among the body realms.
             if (i < body.Count && (body[i].Value.from != row.from || body[i].Value.JJ_Idx != row.JJ_Idx))
                 yield return table.Problem(body[i].Key, "from", $"begins at {body[i].Value.from}, its twin {table.Row(key)} at {row.from}: both ladders need the same rungs.");
@@ -42,7 +46,8 @@ static class RealmChecks
             var rows = tables.Aptitudes.Rows.Where(row => row.Value.type == type).ToList();
             foreach (var problem in Gaps(tables.Aptitudes, rows, row => (row.from, row.to), 0)) yield return problem;
             if (rows.Count > 0 && rows[^1].Value.to <= 100)
-                yield return tables.Aptitudes.Problem(rows[^1].Key, "to", "an aptitude of 100 has no grade. Write 101 or more.");
+                yield return tables.Aptitudes.Problem(rows[^1].Key, "to",
+                    "an aptitude of 100 has no grade. Write 101 or more.");
         }
     }
 
@@ -59,8 +64,11 @@ static class RealmChecks
         foreach (var (key, row) in rows)
         {
             var (from, to) = range(row);
-            if (from != start) yield return table.Problem(key, "from", $"{from} leaves a gap or an overlap: the range before it ends at {start}.");
-            if (to <= from) yield return table.Problem(key, "to", $"{to} is not above the start, {from}. Is a 0 missing?");
+            if (from != start)
+                yield return table.Problem(key, "from",
+                    $"{from} leaves a gap or an overlap: the range before it ends at {start}.");
+            if (to <= from)
+                yield return table.Problem(key, "to", $"{to} is not above the start, {from}. Is a 0 missing?");
             start = to;
         }
     }

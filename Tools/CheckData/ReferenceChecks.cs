@@ -15,7 +15,8 @@ static class ReferenceChecks
                 if (names == null) continue;
                 foreach (var (key, row) in table.Written)
                     foreach (string name in Texts(row[field]).Where(name => !names.Contains(name)))
-                        yield return table.Problem(key, field, $"no {Word(what)} is called \"{name}\"." + Nearest.Hint(name, names));
+                        yield return table.Problem(key, field,
+                            $"no {Word(what)} is called \"{name}\"." + Nearest.Hint(name, names));
             }
     }
 

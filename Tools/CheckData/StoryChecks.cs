@@ -41,7 +41,8 @@ static class StoryChecks
                 if (string.IsNullOrEmpty(node.name) && !reached.Contains(key))
                     yield return map.Menus.Problem(key, "name", "no answer leads to this node, and it greets nobody.");
                 if (!string.IsNullOrEmpty(node.name) && !names.Contains(node.name) && !MapChecks.Masks.Contains(node.name))
-                    yield return map.Menus.Problem(key, "name", $"nobody here is called \"{node.name}\"." + Nearest.Hint(node.name, names));
+                    yield return map.Menus.Problem(key, "name",
+                        $"nobody here is called \"{node.name}\"." + Nearest.Hint(node.name, names));
             }
         }
     }
@@ -139,7 +140,8 @@ static class StoryChecks
             if (map.Menus.Rows[key].name is { Length: > 0 } name) owners.Add(name);
             else
                 foreach (var (before, node) in map.Menus.Rows)
-                    if ((node.resultTo ?? []).Concat(node.battleEndTo ?? []).Contains(key) && seen.Add(before)) open.Enqueue(before);
+                    if ((node.resultTo ?? []).Concat(node.battleEndTo ?? []).Contains(key) && seen.Add(before))
+                        open.Enqueue(before);
         }
         return owners;
     }
@@ -147,9 +149,13 @@ static class StoryChecks
     static string? FaultOf(string condition, MapPart map, HashSet<string> flags)
     {
         if (condition.StartsWith(Flag, StringComparison.Ordinal))
-            return flags.Contains(condition) ? null : $"nothing ever records {condition}." + Nearest.Hint(condition, flags);
+            return flags.Contains(condition)
+                ? null
+                : $"nothing ever records {condition}." + Nearest.Hint(condition, flags);
         if (condition.StartsWith(Day, StringComparison.Ordinal))
-            return int.TryParse(condition[Day.Length..], out int day) && MapChecks.IsDay(day, map.Chapter) ? null : $"chapter {map.Chapter} never shows {condition}." + DaysHelp;
+            return int.TryParse(condition[Day.Length..], out int day) && MapChecks.IsDay(day, map.Chapter)
+                ? null
+                : $"chapter {map.Chapter} never shows {condition}." + DaysHelp;
         if (condition.StartsWith(At, StringComparison.Ordinal))
             return condition[At.Length..].Split('_') is [var x, var y] && int.TryParse(x, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int column)
                 && int.TryParse(y, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int row) && map.Has((column, row)) ? null : $"there is no place at {condition}.";

@@ -91,7 +91,9 @@ public sealed class Table<TRow> : Table where TRow : class
         }
         catch (JsonException problem)
         {
-            var field = problem is JsonReaderException reading ? reading.Path ?? "" : (problem as JsonSerializationException)?.Path ?? "";
+            var field = problem is JsonReaderException reading
+                ? reading.Path ?? ""
+                : (problem as JsonSerializationException)?.Path ?? "";
             problems.Add(Problem(key, field, problem.Message.Split(" Path '")[0]));
         }
     }

@@ -1,6 +1,8 @@
 namespace Varnok.Tools;
 
-/// <summary>Something wrong in a table: where it is, what is wrong and, where we can tell, what to write instead.</summary>
+/// <summary>
+/// Something wrong in a table: where it is, what is wrong and, where we can tell, what to write instead.
+/// </summary>
 public sealed record TableProblem(string File, string? Row, string? Field, string Text)
 {
     /// <summary>The same in the game's own language, where somebody who draws a map in the game can cause it.</summary>

@@ -130,10 +130,15 @@ public sealed partial class TableSet
             unreadable.Add(new(file, null, null, "nothing in the game reads this file." + Nearest.Hint(file, all.Select(table => table.File))));
     }
 
-    /// <summary>The tables of a folder, and those in a folder of somebody's own, found the way the game finds them.</summary>
-    public static TableSet Read(string folder, string? own = null) => new(Texts(folder, own), PictureChecks.FinishedPictures());
+    /// <summary>
+    /// The tables of a folder, and those in a folder of somebody's own, found the way the game finds them.
+    /// </summary>
+    public static TableSet Read(string folder, string? own = null) =>
+        new(Texts(folder, own), PictureChecks.FinishedPictures());
 
-    /// <summary>The same set, but of all maps only the one in these texts: what somebody draws is judged at once.</summary>
+    /// <summary>
+    /// The same set, but of all maps only the one in these texts: what somebody draws is judged at once.
+    /// </summary>
     public TableSet With(IReadOnlyDictionary<string, string> map)
     {
         var set = (TableSet)MemberwiseClone();
@@ -184,7 +189,9 @@ public sealed partial class TableSet
     {
         foreach (var name in texts.Keys.Select(file => PlacesFile().Match(file)).Where(match => match.Success).ToList())
         {
-            int chapter = name.Groups["chapter"] is { Success: true } found ? int.Parse(found.Value, CultureInfo.InvariantCulture) : 1;
+            int chapter = name.Groups["chapter"] is { Success: true } found
+                ? int.Parse(found.Value, CultureInfo.InvariantCulture)
+                : 1;
             int part = int.Parse(name.Groups["part"].Value, CultureInfo.InvariantCulture);
             string File(string prefix) => ExploreManage.getFileName(prefix, chapter, part);
             yield return new(chapter, part, Add<ExplorePlacePosOne_D>(File("config_place_pos")), Add<ExplorePosC_One_D>(File("config_character_pos")),

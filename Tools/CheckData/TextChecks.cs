@@ -43,7 +43,8 @@ static partial class TextChecks
         where text.Count(letter => letter is not ('[' or ']')) > place.Most
         select table.Problem(row.Key, place.Field, $"\"{text}\" has {text.Length} characters; {place.Most} fit there.");
 
-    static IEnumerable<string> Texts(JToken? value) => value is JArray list ? list.Select(entry => entry.ToString()) : value == null ? [] : [value.ToString()];
+    static IEnumerable<string> Texts(JToken? value) =>
+        value is JArray list ? list.Select(entry => entry.ToString()) : value == null ? [] : [value.ToString()];
 
     /// <summary>What is wrong with a text's brackets and marks, or null.</summary>
     static string? Fault(string text)

@@ -11,12 +11,14 @@ static class YearChecks
             // The pick counts an event, and the run of a plain one counts it again.
             var once = row.type == VK_RAOD_Type.默认 ? 2 : 1;
             if (row.auto_key == "事件" && row.game_time != once)
-                yield return tables.Actions.Problem(key, "game_time", $"this event can come again in the same life. Write {once}.");
+                yield return tables.Actions.Problem(key, "game_time",
+                    $"this event can come again in the same life. Write {once}.");
 
             // A date's pick counts nothing: the rows that a card runs in the end must count for the card.
             if (row.auto_key != "时间" || row.auto_data?.Contains('~') != true) continue;
             if (row.game_time != 1)
-                yield return tables.Actions.Problem(key, "game_time", "this event can come again in the same life. Write 1.");
+                yield return tables.Actions.Problem(key, "game_time",
+                    "this event can come again in the same life. Write 1.");
             foreach (var end in EndsOf(row, byName))
                 if (end != row && (end.addRoundType != row.addRoundType || end.game_time != 1))
                     yield return tables.Actions.Problem(key, "addRoundType", $"the answer {end.name} doesn't count for this card, which can come again. Give both the same addRoundType and game_time 1.");

@@ -1,6 +1,8 @@
 namespace Varnok.Tools;
 
-/// <summary>The cards of one part of the map: who stands there, and which of his menus somebody can get to see.</summary>
+/// <summary>
+/// The cards of one part of the map: who stands there, and which of his menus somebody can get to see.
+/// </summary>
 /// <param name="file">The table that its menus come from.</param>
 /// <param name="own">The nodes that this table itself has.</param>
 /// <param name="nodes">All of them, with those that belong to every map.</param>
@@ -25,7 +27,8 @@ sealed class Cards(string file, IReadOnlyCollection<string> own, OrderedDictiona
         foreach (var (id, node) in menus.data) node.id = id;
         foreach (var (id, entry) in map.Schedules.Rows) entry.id = id;
         ManageCharacterAction.init_ID(menus, id => map.Schedules.Rows.GetValueOrDefault(id));
-        return new(map.Menus.File, [.. from row in map.Menus.Rows where row.Value.copyPos == null select row.Key], menus.data, [.. map.Schedules.Rows.Values]);
+        return new(map.Menus.File, [.. from row in map.Menus.Rows where row.Value.copyPos == null select row.Key],
+            menus.data, [.. map.Schedules.Rows.Values]);
     }
 
     /// <summary>Cards that the game opens by their title.</summary>
@@ -53,7 +56,8 @@ sealed class Cards(string file, IReadOnlyCollection<string> own, OrderedDictiona
             if (!seen.Add(id) || !nodes.TryGetValue(id, out var node)) continue;
             reached.Add(id);
             foreach (string next in (node.resultTo ?? []).Concat(node.battleEndTo ?? []).Concat((node.costTo ?? []).Select(to => $"{to}"))) open.Enqueue(next);
-            if (node.isJumpToWin) foreach (var other in nodes.Values.Where(other => other.name == node.name)) open.Enqueue(other.id!);
+            if (node.isJumpToWin)
+                foreach (var other in nodes.Values.Where(other => other.name == node.name)) open.Enqueue(other.id!);
             run.UnionWith(node.posTo ?? []);
         }
         return reached.Count > before;

@@ -25,13 +25,16 @@ sealed class Choices(MethodBase method, ICollection<(Type Kind, int Value)> foun
         switch (step.About)
         {
             case MethodBase called: Call(code, called); break;
-            case FieldInfo field when code == OpCodes.Stfld || code == OpCodes.Stsfld: Note(field.FieldType, stack.LastOrDefault()); break;
+            case FieldInfo field when code == OpCodes.Stfld
+                || code == OpCodes.Stsfld:
+                Note(field.FieldType, stack.LastOrDefault()); break;
         }
         if (code == OpCodes.Ret) Note((method as MethodInfo)?.ReturnType, stack.LastOrDefault());
         if (Local(code) is { } local && local < locals.Count) Note(locals[local].LocalType, stack.LastOrDefault());
         if (step.About is not MethodBase) Drop(Taken(code.StackBehaviourPop));
         if (step.About is not MethodBase) for (int i = Given(code.StackBehaviourPush); i > 0; i--) stack.Add([]);
-        if (step.To is { } place && place > step.At) waiting[place] = waiting.TryGetValue(place, out var others) ? Both(others, stack) : [.. stack];
+        if (step.To is { } place && place > step.At)
+            waiting[place] = waiting.TryGetValue(place, out var others) ? Both(others, stack) : [.. stack];
         if (code.FlowControl is FlowControl.Branch or FlowControl.Return or FlowControl.Throw) stack = [];
     }
 
@@ -46,7 +49,8 @@ sealed class Choices(MethodBase method, ICollection<(Type Kind, int Value)> foun
         var parameters = called.GetParameters();
         for (int i = 0; i < parameters.Length; i++) Note(parameters[i].ParameterType, stack.ElementAtOrDefault(stack.Count - parameters.Length + i));
         Drop(parameters.Length + (called.IsStatic || code == OpCodes.Newobj ? 0 : 1));
-        if (code == OpCodes.Newobj || called is MethodInfo { ReturnType: var told } && told != typeof(void)) stack.Add([]);
+        if (code == OpCodes.Newobj || called is MethodInfo { ReturnType: var told } && told != typeof(void))
+            stack.Add([]);
     }
 
     void Note(Type? kind, int[]? values)
@@ -58,9 +62,13 @@ sealed class Choices(MethodBase method, ICollection<(Type Kind, int Value)> foun
 
     void Join(List<int[]> arriving) => stack = stack.Count == 0 ? arriving : Both(stack, arriving);
 
-    static List<int[]> Both(List<int[]> one, List<int[]> other) => one.Count != other.Count ? one : [.. one.Zip(other, (a, b) => a.Union(b).ToArray())];
+    static List<int[]> Both(List<int[]> one, List<int[]> other) =>
+        one.Count != other.Count ? one : [.. one.Zip(other, (a, b) => a.Union(b).ToArray())];
 
-    static int? Local(OpCode code) => code.Value >= OpCodes.Stloc_0.Value && code.Value <= OpCodes.Stloc_3.Value ? code.Value - OpCodes.Stloc_0.Value : null;
+    static int? Local(OpCode code) =>
+        code.Value >= OpCodes.Stloc_0.Value && code.Value <= OpCodes.Stloc_3.Value
+            ? code.Value - OpCodes.Stloc_0.Value
+            : null;
 
     static int Taken(StackBehaviour behaviour) => behaviour switch
     {

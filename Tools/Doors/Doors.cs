@@ -8,7 +8,8 @@ namespace Varnok.Tools;
 /// </summary>
 public static class Doors
 {
-    public const string Help = "names what is built and can't be reached by taps: windows, questions to a server, words of tables, cards";
+    public const string Help =
+        "names what is built and can't be reached by taps: windows, questions to a server, words of tables, cards";
 
     const string All = "--all";
 

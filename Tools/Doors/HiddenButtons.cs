@@ -13,7 +13,8 @@ sealed class HiddenButtons
         this.game = game;
         foreach (var method in Methods(desktop)) shown.UnionWith(Called(method));
         // What a view reads may be made of other properties: a row of buttons, or one that stands for another.
-        foreach (var property in Properties(game).Where(property => IsShown(property.GetMethod!)).ToList()) shown.UnionWith(Called(property.GetMethod!));
+        foreach (var property in Properties(game).Where(property => IsShown(property.GetMethod!)).ToList())
+            shown.UnionWith(Called(property.GetMethod!));
         foreach (var method in Methods(game)) shown.UnionWith(HandedOn(method));
     }
 
@@ -27,9 +28,11 @@ sealed class HiddenButtons
     static IEnumerable<PropertyInfo> Properties(Assembly code) =>
         code.GetTypes().SelectMany(type => type.GetProperties(Paths.Everything)).Where(property => property.GetMethod != null);
 
-    static IEnumerable<MethodBase> Methods(Assembly code) => code.GetTypes().SelectMany(type => type.GetMembers(Paths.Everything)).OfType<MethodBase>();
+    static IEnumerable<MethodBase> Methods(Assembly code) =>
+        code.GetTypes().SelectMany(type => type.GetMembers(Paths.Everything)).OfType<MethodBase>();
 
-    static IEnumerable<MethodBase> Called(MethodBase method) => Instructions.Of(method).Select(step => step.About).OfType<MethodBase>();
+    static IEnumerable<MethodBase> Called(MethodBase method) =>
+        Instructions.Of(method).Select(step => step.About).OfType<MethodBase>();
 
     /// <summary>Buttons that a method puts somewhere by giving them to another.</summary>
     static IEnumerable<MethodBase> HandedOn(MethodBase method)

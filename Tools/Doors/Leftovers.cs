@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Varnok.Tools;
 
-/// <summary>Methods of the game that neither itself nor a server nor this workshop calls, and that nobody else knows by name.</summary>
+/// <summary>
+/// Methods of the game that neither itself nor a server nor this workshop calls, and that nobody else knows by name.
+/// </summary>
 sealed class Leftovers(Assembly game, Paths ways)
 {
     public IEnumerable<string> All()

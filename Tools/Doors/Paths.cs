@@ -72,7 +72,8 @@ sealed class Paths(IReadOnlyCollection<Assembly> game, Predicate<Type> isClosed)
         field = field.Module.ResolveField(field.MetadataToken)!;
         if (!IsOurs(field.DeclaringType) || !Read.Add(field)) return;
         Begin(field.DeclaringType!);
-        if (!isClosed(field.FieldType) && firstValues.TryGetValue(field, out var steps)) open.Enqueue((field.DeclaringType!.TypeInitializer!, steps));
+        if (!isClosed(field.FieldType) && firstValues.TryGetValue(field, out var steps))
+            open.Enqueue((field.DeclaringType!.TypeInitializer!, steps));
     }
 
     /// <summary>Somebody makes one of these.</summary>
@@ -82,7 +83,8 @@ sealed class Paths(IReadOnlyCollection<Assembly> game, Predicate<Type> isClosed)
         if (!IsOurs(type) || !Made.Add(type)) return;
         Making?.Invoke(type);
         for (var part = type; part != null && IsOurs(part); part = part.BaseType is { IsGenericType: true } generic ? generic.GetGenericTypeDefinition() : part.BaseType)
-            foreach (var method in part.GetMethods(Everything).Where(method => method.IsVirtual && !method.IsAbstract)) Answer(method.GetBaseDefinition(), method);
+            foreach (var method in part.GetMethods(Everything).Where(method => method.IsVirtual && !method.IsAbstract))
+                Answer(method.GetBaseDefinition(), method);
         foreach (var kind in type.GetInterfaces())
         {
             if (type.IsGenericTypeDefinition && kind.ContainsGenericParameters) // what it promises can't be looked up
@@ -115,7 +117,9 @@ sealed class Paths(IReadOnlyCollection<Assembly> game, Predicate<Type> isClosed)
         foreach (var answer in waiting) Enter(answer);
     }
 
-    /// <summary>A class is used for the first time: its fields get their values, but each counts only when it is read.</summary>
+    /// <summary>
+    /// A class is used for the first time: its fields get their values, but each counts only when it is read.
+    /// </summary>
     void Begin(Type type)
     {
         if (!begun.Add(type) || type.TypeInitializer is not { } beginning) return;
@@ -123,7 +127,8 @@ sealed class Paths(IReadOnlyCollection<Assembly> game, Predicate<Type> isClosed)
         foreach (var step in Instructions.Of(beginning))
         {
             steps.Add(step);
-            if (step.Code != OpCodes.Stsfld || step.About is not FieldInfo field || field.DeclaringType != type) continue;
+            if (step.Code != OpCodes.Stsfld || step.About is not FieldInfo field || field.DeclaringType != type)
+                continue;
             firstValues[field] = steps;
             if (Read.Contains(field) && !isClosed(field.FieldType)) open.Enqueue((beginning, steps));
             steps = [];

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Varnok.Tools;
 
-/// <summary>The way of somebody who tries everything: code leads to cards, cards to words, and words to more code.</summary>
+/// <summary>
+/// The way of somebody who tries everything: code leads to cards, cards to words, and words to more code.
+/// </summary>
 sealed class Walk
 {
     const string Sets = "副本添加_", Flag = "副本_", EnterCity = "进入城市", Home = "自动前往", FirstVictory = "战胜凌霸";
@@ -33,7 +35,8 @@ sealed class Walk
         days = [.. tables.DayEvents.Rows.Values.Where(day => day.eventKey == "PosTo").Select(day => day.eventV)];
         lists = [.. WordList.All(session.Keywords)];
         maps.Add((0, 0), Cards.Of(tables.LifeMenus));
-        foreach (var map in tables.Maps.Where(map => !map.IsOwn)) maps.Add((map.Chapter, map.Part), Cards.Of(map, tables.GeneralMenus));
+        foreach (var map in tables.Maps.Where(map => !map.IsOwn))
+            maps.Add((map.Chapter, map.Part), Cards.Of(map, tables.GeneralMenus));
     }
 
     /// <summary>Samples show a window without the way to it, and lists of words stand for many ways.</summary>
@@ -144,15 +147,18 @@ sealed class Walk
         int before = entered.Count;
         if (Said(FirstVictory)) entered.UnionWith([(2, 1), (3, 1)]); // time brings the third
         foreach (string word in lists.SelectMany(list => list.Said).ToList())
-            foreach (var (part, _) in MapChecks.WalksOf(word)) entered.UnionWith(entered.Select(map => (map.Chapter, part)).Where(maps.ContainsKey).ToList());
+            foreach (var (part, _) in MapChecks.WalksOf(word))
+                entered.UnionWith(entered.Select(map => (map.Chapter, part)).Where(maps.ContainsKey).ToList());
         if (Said(EnterCity)) entered.UnionWith(from cities in tables.Cities from city in cities.Value.Rows.Values where entered.Contains((cities.Key, city.C_Part)) select (cities.Key, city.ToPart));
-        if (paths.WayTo(nameof(HuanJingMa.ReadyEnter)).Any()) entered.UnionWith(tables.Trials.Rows.Values.Select(trial => (2, trial.part)));
+        if (paths.WayTo(nameof(HuanJingMa.ReadyEnter)).Any())
+            entered.UnionWith(tables.Trials.Rows.Values.Select(trial => (2, trial.part)));
         if (paths.Made.Contains(typeof(LiLianMa))) entered.UnionWith(tables.Dungeons.Rows.Values.Select(dungeon => dungeon.CPart).Append(Tribulation).Select(part => (Manage.OnlineChapter, part)));
         return entered.Count > before;
     }
 
     /// <summary>How somebody gets to a method.</summary>
-    public IEnumerable<string> WayTo(string method) => paths.WayTo(method).Select(step => $"{step.DeclaringType?.Name}.{step.Name}");
+    public IEnumerable<string> WayTo(string method) =>
+        paths.WayTo(method).Select(step => $"{step.DeclaringType?.Name}.{step.Name}");
 
     public IEnumerable<string> Lost() =>
     [

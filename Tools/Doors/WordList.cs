@@ -31,7 +31,8 @@ sealed class WordList(string name, string? column, IReadOnlyList<(string Name, o
         Of("results", null, ActionKeywords.Results), Of("rewards", null, ActionKeywords.Rewards), Of("targets", null, ActionKeywords.TargetTypes), Of("limits", null, ActionKeywords.LimitTags),
     ];
 
-    static WordList Of<TRule>(string name, string? column, KeywordTable<TRule> words) => new(name, column, [.. words.Select(word => (word.Name, (object)word.Rule!))]);
+    static WordList Of<TRule>(string name, string? column, KeywordTable<TRule> words) =>
+        new(name, column, [.. words.Select(word => (word.Name, (object)word.Rule!))]);
 
     /// <summary>A text of a table: a word of this list, or one that has such words in it.</summary>
     public void Say(string text)

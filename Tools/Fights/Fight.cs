@@ -1,9 +1,12 @@
 namespace Varnok.Tools;
 
-/// <summary>Lets random parties fight without a screen, replays every record, and reports to whoever balances the arts.</summary>
+/// <summary>
+/// Lets random parties fight without a screen, replays every record, and reports to whoever balances the arts.
+/// </summary>
 static class Fight
 {
-    public const string Help = "N [--seed S]   lets N random parties fight, replays each fight, and reports what decided them";
+    public const string Help =
+        "N [--seed S]   lets N random parties fight, replays each fight, and reports what decided them";
 
     public static int Run(string[] args)
     {

@@ -16,7 +16,8 @@ sealed class FightReport
         var record = fight.Record;
         var sideOf = record.m_aryInitRoleD.ToDictionary(fighter => fighter.getD_Name(), fighter => fighter.m_bIsLeft);
         foreach (var fighter in record.m_aryInitRoleD)
-            foreach (var art in fighter.m_dicPD_WG.Values.Concat(fighter.m_dicPD_NG.Values)) arts.Carried(NameOf(art.id), fighter.m_bIsLeft == record.isLeftWin);
+            foreach (var art in fighter.m_dicPD_WG.Values.Concat(fighter.m_dicPD_NG.Values))
+                arts.Carried(NameOf(art.id), fighter.m_bIsLeft == record.isLeftWin);
         foreach (var action in record.m_arySequenceAction)
         {
             var (element, hasWon) = (MBR_Action.GI().getA4Show(action.fA_ID)!.getWXType(0).ToString(), sideOf[action.m_sRoleD_Name] == record.isLeftWin);
@@ -34,7 +35,8 @@ sealed class FightReport
 
     public void Write(TextWriter to)
     {
-        foreach (var fight in fights.Where(fight => fight.Problem != null)) to.WriteLine($"The replay of seed {fight.Seed} differs: {fight.Problem}");
+        foreach (var fight in fights.Where(fight => fight.Problem != null))
+            to.WriteLine($"The replay of seed {fight.Seed} differs: {fight.Problem}");
         to.WriteLine($"{fights.Count} fights, {fights.Count - Problems} replayed to the same end. The left side won {Percent(fights.Count(fight => fight.Record.isLeftWin), fights.Count)}.");
         to.WriteLine();
         to.WriteLine("fighters   fights   left wins   seconds to watch: short, usual, long   time ran out");

@@ -86,7 +86,8 @@ public sealed record FightTrial(int Seed, MB_RecData Record, TimeSpan Took, stri
         foreach (var (name, fighter) in fight.getRoleDic())
         {
             var (then, now) = (fighter.getD(), again.getBR(name)!.getD());
-            if ((then.hp, then.mp) != (now.hp, now.mp)) return $"{name} ends with {now.hp} HP and {now.mp} MP instead of {then.hp} and {then.mp}";
+            if ((then.hp, then.mp) != (now.hp, now.mp))
+                return $"{name} ends with {now.hp} HP and {now.mp} MP instead of {then.hp} and {then.mp}";
         }
         return again.getRecData().isLeftWin == fight.getRecData().isLeftWin ? null : "the other side wins";
     }

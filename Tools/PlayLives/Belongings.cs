@@ -20,11 +20,13 @@ public readonly record struct Belongings(double Stones, double Goods, double Exp
         foreach (var pool in person.m_oLC_D.m_oDic.Values) goods += pool.sum * VK_Gen.GI().m_oDianDangRate;
         foreach (var known in person.m_oRelation_D.dic.Values) friends += known.friend;
         var gifts = person.m_uB_ZhiZi + person.m_uX_ZhiZi + person.m_uMeiLi + person.m_uXingQing + person.m_oWH_D.m_oZZ_Dic.Values.Sum();
-        return new(person.getLS_Num(), goods, person.BodyExp + person.XiuZhenExp, gifts, friends, LifeSummary.RankOf(person) + person.m_uJJ_Idx / 3, Calculate.getFT(person));
+        return new(person.getLS_Num(), goods, person.BodyExp + person.XiuZhenExp, gifts, friends,
+            LifeSummary.RankOf(person) + person.m_uJJ_Idx / 3, Calculate.getFT(person));
     }
 
     /// <summary>Is anything more than it was?</summary>
-    public bool IsGain => Stones > 0 || Goods > 0 || Standing > 0 || Experience > 0 || Gifts > 0 || Friends > 0 || Power > 0;
+    public bool IsGain =>
+        Stones > 0 || Goods > 0 || Standing > 0 || Experience > 0 || Gifts > 0 || Friends > 0 || Power > 0;
 
     public static Belongings operator -(Belongings a, Belongings b) =>
         new(a.Stones - b.Stones, a.Goods - b.Goods, a.Experience - b.Experience, a.Gifts - b.Gifts, a.Friends - b.Friends, a.Standing - b.Standing, a.Power - b.Power);

@@ -52,7 +52,9 @@ public sealed partial class GoodWay
         });
     }
 
-    /// <summary>Buys and melts what the pool still lacks of an element. Thin essence in the pool is thrown away first.</summary>
+    /// <summary>
+    /// Buys and melts what the pool still lacks of an element. Thin essence in the pool is thrown away first.
+    /// </summary>
     void Fill(Source source, int pieces)
     {
         var element = source.Element.Name();
@@ -75,7 +77,9 @@ public sealed partial class GoodWay
         return sources.Count > 0 ? sources : null;
     }
 
-    /// <summary>The cheapest good of the store that holds an element, and thins no other one that the recipe needs.</summary>
+    /// <summary>
+    /// The cheapest good of the store that holds an element, and thins no other one that the recipe needs.
+    /// </summary>
     Source? SourceOf(BR_WXType element, Dictionary<BR_WXType, int> costs)
     {
         Source? best = null;

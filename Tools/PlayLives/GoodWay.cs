@@ -1,6 +1,8 @@
 namespace Varnok.Tools;
 
-/// <summary>Makes the most of every year: trains with pills, enters dungeons he can win, refines, and never misses a contest.</summary>
+/// <summary>
+/// Makes the most of every year: trains with pills, enters dungeons he can win, refines, and never misses a contest.
+/// </summary>
 public sealed partial class GoodWay : WayToPlay
 {
     /// <summary>Chance in percent from which a dungeon is worth it.</summary>
@@ -82,7 +84,8 @@ public sealed partial class GoodWay : WayToPlay
         if (known.Find(one => one.relation == "夫妻") is { } spouse) Do("双修", () => Hands.Relate(spouse.n, "双修"));
         else if (known.Where(one => one.relation == "相识").MaxBy(one => one.friend) is { } friend)
         {
-            var isTime = friend.friend >= CloseEnough && IsOtherSex(friend.n) && Hands.Player.m_uAge >= VK_Game.AdultAge;
+            var isTime = friend.friend >= CloseEnough && IsOtherSex(friend.n)
+                && Hands.Player.m_uAge >= VK_Game.AdultAge;
             var action = isTime ? "求亲" : "闲聊";
             Do(action, () => Hands.Relate(friend.n, action));
         }

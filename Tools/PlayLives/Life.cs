@@ -74,11 +74,13 @@ public sealed class Life : IDisposable
         var rank = LifeSummary.RankOf(Hands.Player);
         way.Year();
         if (Hands.IsOver) return;
-        if (Hands.Save.isZM_Rank) summary.FirstContest ??= (Hands.Player.m_uAge, LifeSummary.RankOf(Hands.Player) > rank);
+        if (Hands.Save.isZM_Rank)
+            summary.FirstContest ??= (Hands.Player.m_uAge, LifeSummary.RankOf(Hands.Player) > rank);
         Hands.Press(Hands.Screen.m_oNextYearC);
         check.Look(Hands.Save);
         if (firstError != null) throw new PlayProblem("the game notes an error: " + firstError);
-        if (LifeSummary.Ages.Contains(Hands.Player.m_uAge)) summary.Moments[Hands.Player.m_uAge] = LifeSummary.Moment.Of(Hands.Player);
+        if (LifeSummary.Ages.Contains(Hands.Player.m_uAge))
+            summary.Moments[Hands.Player.m_uAge] = LifeSummary.Moment.Of(Hands.Player);
     }
 
     /// <summary>Every row of the action table.</summary>

@@ -70,5 +70,6 @@ public sealed class LifeHands(Session session, Random taste) : Hands(session, ta
     }
 
     /// <summary>After the last year OK would begin the next life.</summary>
-    protected override bool IsHome(Window top) => top is MainBaseWin or ConfirmWin { m_oTitleL.Text: MainBaseWin.LifeIsOver };
+    protected override bool IsHome(Window top) =>
+        top is MainBaseWin or ConfirmWin { m_oTitleL.Text: MainBaseWin.LifeIsOver };
 }

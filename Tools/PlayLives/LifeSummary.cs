@@ -20,7 +20,8 @@ public sealed class LifeSummary
     public PlayProblem? Problem { get; set; }
 
     /// <summary>How far somebody has come at an age.</summary>
-    public readonly record struct Moment(int Realm, string RealmName, double Experience, int Power, double Stones, int Rank)
+    public readonly record struct Moment(int Realm, string RealmName, double Experience, int Power, double Stones,
+        int Rank)
     {
         public static Moment Of(M_PData person) => new(
             XiuLianJingJie.GI().CultivationRealm(person).sub_jj, XiuLianJingJie.GI().CultivationRealm(person).name, person.XiuZhenExp, Calculate.getFT(person),

@@ -5,7 +5,8 @@ namespace Varnok.Tools;
 /// <summary>Plays many lives at once and reports to whoever balances the game.</summary>
 static class PlayLives
 {
-    public static string Help => PlayOptions.Help(WayToPlay.All.Keys) + "   plays N whole lives and reports how they went";
+    public static string Help =>
+        PlayOptions.Help(WayToPlay.All.Keys) + "   plays N whole lives and reports how they went";
 
     public static int Run(string[] args)
     {

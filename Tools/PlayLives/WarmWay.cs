@@ -1,6 +1,8 @@
 namespace Varnok.Tools;
 
-/// <summary>Lives for people: befriends, courts, keeps house, sits in taverns, and answers as the mood takes him.</summary>
+/// <summary>
+/// Lives for people: befriends, courts, keeps house, sits in taverns, and answers as the mood takes him.
+/// </summary>
 public sealed class WarmWay : WayToPlay
 {
     public WarmWay(LifeHands hands) : base(hands) => hands.Prefer = card =>

@@ -24,7 +24,8 @@ public abstract class WayToPlay(LifeHands hands)
     protected const int CloseEnough = 80;
 
     /// <summary>Everybody the protagonist knows who is still there.</summary>
-    protected List<PD_Relation_OneD> Known() => [.. Hands.Player.m_oRelation_D.dic.Values.Where(one => Hands.Save.m_dicPD.ContainsKey(one.n))];
+    protected List<PD_Relation_OneD> Known() =>
+        [.. Hands.Player.m_oRelation_D.dic.Values.Where(one => Hands.Save.m_dicPD.ContainsKey(one.n))];
 
     protected bool IsOtherSex(string name) => Hands.Save.m_dicPD[name].isFeMale != Hands.Player.isFeMale;
 

@@ -23,7 +23,8 @@ public sealed class WorldCheck
     {
         var name = person.getName();
         foreach (var (item, entry) in person.m_dicGoodsNum)
-            if (!(entry.num >= 0) || double.IsInfinity(entry.num)) throw new PlayProblem($"{name} has {entry.num} {item}");
+            if (!(entry.num >= 0) || double.IsInfinity(entry.num))
+                throw new PlayProblem($"{name} has {entry.num} {item}");
         Number("body experience", person.BodyExp);
         Number("cultivation experience", person.XiuZhenExp);
         foreach (var (what, value) in Attributes(person))
@@ -45,7 +46,9 @@ public sealed class WorldCheck
         .. person.m_oWH_D.m_oZZ_Dic.Select(element => (element.Key, element.Value)),
     ];
 
-    /// <summary>Who dies leaves the world and the protagonist's relations together; anybody else must still be there.</summary>
+    /// <summary>
+    /// Who dies leaves the world and the protagonist's relations together; anybody else must still be there.
+    /// </summary>
     void LookForTheLost(HashSet<string> names, SaveData life)
     {
         if (life.m_oPlayer is not { } player || life.m_dicPD.GetValueOrDefault(player.getName()) != player)

@@ -1,6 +1,8 @@
 namespace Varnok.Tools;
 
-/// <summary>Wants to be strong: measures himself with everybody, earns what good gear costs, and has no time for a chat.</summary>
+/// <summary>
+/// Wants to be strong: measures himself with everybody, earns what good gear costs, and has no time for a chat.
+/// </summary>
 public sealed class HardDays(StoryHands hands) : StoryWay(hands)
 {
     /// <summary>Below this part of his health nobody lets him fight again.</summary>
@@ -22,7 +24,10 @@ public sealed class HardDays(StoryHands hands) : StoryWay(hands)
     }
 
     /// <summary>A book is worth a word with whoever has it.</summary>
-    static bool TeachesForFree(MC_ActionOne_D node) => node is { rewardName: { } brings, costName: null } && brings.Exists(word => ManageWuGong.GI().getBRByName(word) != null);
+    static bool TeachesForFree(MC_ActionOne_D node) =>
+        node is { rewardName: { } brings, costName: null }
+            && brings.Exists(word => ManageWuGong.GI().getBRByName(word) != null);
 
-    protected override IEnumerable<int> Prefer(CharacterWin card) => Order(card, (answer, node) => node == null || answer.Text == "返回" ? 0 : 1);
+    protected override IEnumerable<int> Prefer(CharacterWin card) =>
+        Order(card, (answer, node) => node == null || answer.Text == "返回" ? 0 : 1);
 }

@@ -1,6 +1,9 @@
 namespace Varnok.Tools;
 
-/// <summary>Visits people because they are there: hears what is new, shares what he has, lends a hand where he is liked, and practises now and then.</summary>
+/// <summary>
+/// Visits people because they are there: hears what is new, shares what he has, lends a hand where he is liked, and
+/// practises now and then.
+/// </summary>
 public sealed class KindDays(StoryHands hands) : StoryWay(hands)
 {
     /// <summary>Maps he may see on a day.</summary>
@@ -38,7 +41,9 @@ public sealed class KindDays(StoryHands hands) : StoryWay(hands)
     /// <summary>Spends a point of the day on somebody who is glad about it.</summary>
     bool Help(int today) => Visit(IsHelp, today);
 
-    static bool IsHelp(MC_ActionOne_D node) => node.rewardName is { } brings && brings.Contains(Friendship) && brings.Contains(Point) && !node.isUnRepeatReward;
+    static bool IsHelp(MC_ActionOne_D node) =>
+        node.rewardName is { } brings && brings.Contains(Friendship) && brings.Contains(Point)
+            && !node.isUnRepeatReward;
 
     /// <summary>Something new first, then a small present, then a word.</summary>
     protected override IEnumerable<int> Prefer(CharacterWin card) => Order(card, (answer, node) => node == null || answer.Text == "返回" ? 0

@@ -111,7 +111,8 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
         Wish = "";
         wanted.Tap();
         Stage.Settle();
-        if (Stage.Top is WinClickShow popup) popup.Buttons.Find(button => button.m_oEnum == SWBPOneClickType.购买)?.Click();
+        if (Stage.Top is WinClickShow popup)
+            popup.Buttons.Find(button => button.m_oEnum == SWBPOneClickType.购买)?.Click();
     }
 
     void Fight(BattleWin battle)
@@ -138,7 +139,9 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
             foreach (var cell in ExploreManage.getRoundPos(end))
             {
                 if (!map.isHaveLine(end, cell)) continue;
-                var carriedTo = map.getPosD_ByPos(cell)?.over_to_pos is { Length: > 0 } further ? ExploreManage.getVecFromS(further) : cell;
+                var carriedTo = map.getPosD_ByPos(cell)?.over_to_pos is { Length: > 0 } further
+                    ? ExploreManage.getVecFromS(further)
+                    : cell;
                 var first = end == from ? cell : firstSteps[end];
                 if (carriedTo == to || cell == to) return first;
                 if (firstSteps.TryAdd(carriedTo, first)) ends.Enqueue(carriedTo);

@@ -88,7 +88,8 @@ static class StoryReport
     static void WriteFates(StorySummary[] stories, TextWriter to)
     {
         var marks = stories.SelectMany(story => story.Remembered).ToArray();
-        string Count(IEnumerable<string> words, Func<string, string, bool> speaksOf) => string.Join("  ", words.Select(word => $"{word} {marks.Count(mark => speaksOf(mark, word))}"));
+        string Count(IEnumerable<string> words, Func<string, string, bool> speaksOf) =>
+            string.Join("  ", words.Select(word => $"{word} {marks.Count(mark => speaksOf(mark, word))}"));
         to.WriteLine($"\nCities taken: {Count(StoryWay.Policies, (mark, policy) => mark.EndsWith("_" + policy, StringComparison.Ordinal))}");
         to.WriteLine($"Trials passed: {Count("善恶正杀赌择武".Select(trial => $"{trial}"), (mark, trial) => mark == StorySummary.Trial + trial)}");
         to.WriteLine($"Endings: {string.Join("  ", stories.CountBy(story => story.Ending).OrderByDescending(end => end.Value).Select(end => $"{(end.Key == "" ? "none" : end.Key)} {end.Value}"))}");
@@ -114,7 +115,8 @@ static class StoryReport
             var idle = allPlaces.Where(place => !places.Contains((map, place))).ToArray();
             var never = allNodes.Where(node => !reached.Contains((map, node.Id))).ToArray();
             to.WriteLine($"\nMap {map}: {(idle.Length == 0 ? "every place has its reason" : $"nobody had anything to do at {string.Join("，", idle)}")}; {never.Length} of {allNodes.Count} nodes unreached");
-            if (never.Length > 0) to.WriteLine("  " + string.Join("，", never.Take(MostNodes).Select(node => $"{node.Id} {node.About}")));
+            if (never.Length > 0)
+                to.WriteLine("  " + string.Join("，", never.Take(MostNodes).Select(node => $"{node.Id} {node.About}")));
         }
     }
 

@@ -35,7 +35,9 @@ public abstract partial class StoryWay
     /// <summary>One of the fates of a taken city; it waits for one.</summary>
     protected static bool IsPolicy(MC_ActionOne_D node) => node.rewardName?.Exists(Policies.Contains) == true;
 
-    /// <summary>Goes to any other place of the world: from the land into a city, from anywhere else out to the land.</summary>
+    /// <summary>
+    /// Goes to any other place of the world: from the land into a city, from anywhere else out to the land.
+    /// </summary>
     protected void Travel(int today)
     {
         var streets = StoryHands.Map.getCityPosD()?.data.Values.Where(city => city.C_Part == Manage.GI().m_uChapterPart && city.CanBeEntered).ToArray() ?? [];

@@ -17,7 +17,8 @@ public abstract partial class StoryWay
         foreach (var (key, goods) in Hands.Player.m_dicGoodsNum.ToArray())
         {
             if (goods.num < 1 || goods.toED(key) is not { } item) continue;
-            if (arts.Contains(item.type) && Hands.Player.getWGData(item.name) == null) Hands.Use(key, SWBPOneClickType.学习);
+            if (arts.Contains(item.type) && Hands.Player.getWGData(item.name) == null)
+                Hands.Use(key, SWBPOneClickType.学习);
             else if (IsGear(item) && !IsWorn(item)) Hands.Use(key, SWBPOneClickType.装备);
         }
         KeepCoverAtHand();
@@ -27,10 +28,13 @@ public abstract partial class StoryWay
     void KeepCoverAtHand()
     {
         PDWuGongData[] covers = [.. Hands.Player.m_dicPD_BagWG.Values.SelectMany(kind => kind).Where(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known && FightIdeas.IsCover(known))];
-        if (covers is [.., var best] && best.idx is < 0 or >= M_PData.ChosenSlots) Hands.Player.learnNewWG(isWG: true, best.lsName, M_PData.ChosenSlots - 1, best.lsLV, ForceIdx: true);
+        if (covers is [.., var best] && best.idx is < 0 or >= M_PData.ChosenSlots)
+            Hands.Player.learnNewWG(isWG: true, best.lsName, M_PData.ChosenSlots - 1, best.lsLV, ForceIdx: true);
     }
 
-    /// <summary>Buys the dearest piece that he can pay and has no match for, and lets a smith work on what he wears.</summary>
+    /// <summary>
+    /// Buys the dearest piece that he can pay and has no match for, and lets a smith work on what he wears.
+    /// </summary>
     protected void Shop(int today)
     {
         var purse = Hands.Player.getTongQian();

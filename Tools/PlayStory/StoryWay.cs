@@ -96,9 +96,11 @@ public abstract partial class StoryWay
 
     bool IsHere(string map, int today) => IsStill(today) && StoryHands.Map.MapName == map;
 
-    protected static bool IsFight(MC_ActionOne_D node) => node.rewardName?.Exists(Session.Current.Keywords.Battles.Contains) == true;
+    protected static bool IsFight(MC_ActionOne_D node) =>
+        node.rewardName?.Exists(Session.Current.Keywords.Battles.Contains) == true;
 
-    static bool LeadsElsewhere(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is "进入城市" or "去秦家" || word.Contains("前往")) == true;
+    static bool LeadsElsewhere(MC_ActionOne_D node) =>
+        node.rewardName?.Exists(word => word is "进入城市" or "去秦家" || word.Contains("前往")) == true;
 
     protected bool IsStill(int day) => !Hands.IsOver && StoryHands.Today == day;
 
@@ -119,7 +121,8 @@ public abstract partial class StoryWay
 
     protected bool Visit(string keyword, int today) => Visit(Holds(keyword), today);
 
-    protected static Func<MC_ActionOne_D, bool> Holds(string keyword) => node => node.rewardName?.Contains(keyword) == true;
+    protected static Func<MC_ActionOne_D, bool> Holds(string keyword) =>
+        node => node.rewardName?.Contains(keyword) == true;
 
     /// <summary>Turns to somebody at this place and gives the answers that lead to what he wants.</summary>
     protected void Ask(string person, Func<MC_ActionOne_D, bool> isWanted)
@@ -140,7 +143,9 @@ public abstract partial class StoryWay
     static bool LeadsTo(MC_ActionOne_D node, Func<MC_ActionOne_D, bool> isWanted, int depth = 3) => isWanted(node)
         || depth > 0 && node.resultTo?.Exists(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is { } next && LeadsTo(next, isWanted, depth - 1)) == true;
 
-    /// <summary>The answers of a card, those he likes best first; whatever he likes less than nothing he never gives.</summary>
+    /// <summary>
+    /// The answers of a card, those he likes best first; whatever he likes less than nothing he never gives.
+    /// </summary>
     protected int[] Order(CharacterWin card, Func<ActionBtnClick, MC_ActionOne_D?, double> liking)
     {
         if (card.m_oPCBD != null) return [card.Buttons.Count - 1]; // the fighters' names, and then the fight

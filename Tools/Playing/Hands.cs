@@ -24,7 +24,8 @@ public abstract class Hands(Session session, Random taste)
     public Random Taste { get; set; } = taste;
 
     /// <summary>In which order the answers of a card are tried; those that can't be paid leave it open.</summary>
-    public Func<CharacterWin, IEnumerable<int>> Prefer { get; set; } = card => Enumerable.Range(0, card.Buttons.Count).Reverse();
+    public Func<CharacterWin, IEnumerable<int>> Prefer { get; set; } = card =>
+        Enumerable.Range(0, card.Buttons.Count).Reverse();
 
     /// <summary>How many of something to buy or make when a window asks; 0 leaves the slider alone.</summary>
     public int HowMany { get; set; }
@@ -40,7 +41,8 @@ public abstract class Hands(Session session, Random taste)
     public bool Pick(string row)
     {
         Stage.Settle();
-        if (Stage.Top is not SimpleSelWin list || list.getList().Find(one => one.getN() == row) is not { } found) return false;
+        if (Stage.Top is not SimpleSelWin list || list.getList().Find(one => one.getN() == row) is not { } found)
+            return false;
         found.m_oChange.Click();
         Stage.Settle();
         return true;

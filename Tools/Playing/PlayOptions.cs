@@ -13,7 +13,8 @@ sealed record PlayOptions(int Count, IReadOnlyDictionary<string, int> Numbers, I
     /// <param name="more">Options with numbers that only this command has, and what they are when not given.</param>
     public static PlayOptions? Read(string[] args, IReadOnlyCollection<string> ways, params ReadOnlySpan<(string Name, int Usual)> more)
     {
-        if (args.Length == 0 || !int.TryParse(args[0], out var count) || count < 1) return Fail("How many? For instance: 100");
+        if (args.Length == 0 || !int.TryParse(args[0], out var count) || count < 1)
+            return Fail("How many? For instance: 100");
         Dictionary<string, int> numbers = new() { [Seed] = 1 };
         foreach (var (name, usual) in more) numbers[name] = usual;
         var options = new PlayOptions(count, numbers, [.. ways]);
@@ -31,7 +32,8 @@ sealed record PlayOptions(int Count, IReadOnlyDictionary<string, int> Numbers, I
     public T[] Play<T>(Func<int, string, T> play)
     {
         var played = new T[Count];
-        Parallel.For(0, Count, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, i => played[i] = play(Numbers[Seed] + i, Ways[i % Ways.Count]));
+        Parallel.For(0, Count, new() { MaxDegreeOfParallelism = Environment.ProcessorCount },
+            i => played[i] = play(Numbers[Seed] + i, Ways[i % Ways.Count]));
         return played;
     }
 

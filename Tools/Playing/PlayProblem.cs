@@ -4,7 +4,8 @@ namespace Varnok.Tools;
 public sealed class PlayProblem(string what, Exception? cause = null) : Exception(what, cause)
 {
     /// <summary>The problem with where it came from, when the game itself failed.</summary>
-    public static PlayProblem At(string where, Exception problem) => new($"{where}: {problem.Message}{Place(problem)}", problem);
+    public static PlayProblem At(string where, Exception problem) =>
+        new($"{where}: {problem.Message}{Place(problem)}", problem);
 
     static string Place(Exception problem) =>
         problem is PlayProblem ? "" : "\n" + string.Join('\n', (problem.StackTrace ?? "").Split('\n').Take(4));

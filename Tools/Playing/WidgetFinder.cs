@@ -4,7 +4,10 @@ using System.Reflection;
 
 namespace Varnok.Tools;
 
-/// <summary>Finds everything in a window that a finger may touch, whoever wrote it: among its properties, in its lists and inside its rows.</summary>
+/// <summary>
+/// Finds everything in a window that a finger may touch, whoever wrote it: among its properties, in its lists and
+/// inside its rows.
+/// </summary>
 static class WidgetFinder
 {
     static readonly ConcurrentDictionary<Type, PropertyInfo[]> parts = [];
@@ -24,7 +27,8 @@ static class WidgetFinder
         else foreach (var property in parts.GetOrAdd(part.GetType(), Parts)) if (property.GetValue(part) is { } inside) Look(inside, found, seen);
     }
 
-    static PropertyInfo[] Parts(Type type) => [.. type.GetProperties(BindingFlags.Public | BindingFlags.Instance).Where(IsPart)];
+    static PropertyInfo[] Parts(Type type) =>
+        [.. type.GetProperties(BindingFlags.Public | BindingFlags.Instance).Where(IsPart)];
 
     static bool IsPart(PropertyInfo property) =>
         property.Name is not (nameof(Widget.Parent) or nameof(Window.MainButton)) && property.GetIndexParameters().Length == 0

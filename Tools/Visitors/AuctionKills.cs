@@ -11,7 +11,8 @@ namespace Varnok.Tools;
 /// </summary>
 static class AuctionKills
 {
-    public const string Help = "BIDS KILLS   lets 200 players bid so often, kills the server meanwhile, and counts stones and goods";
+    public const string Help =
+        "BIDS KILLS   lets 200 players bid so often, kills the server meanwhile, and counts stones and goods";
 
     const int People = 200, StonesOfOne = 100_000, ThingsOfOne = 50, Speed = 10_000;
     const string Stones = "灵石", Thing = "隔夜露"; // the house itself never sells these

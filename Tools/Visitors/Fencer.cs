@@ -23,7 +23,8 @@ public sealed class Fencer
     /// <summary>How often he was asked.</summary>
     public int Choices { get; private set; }
 
-    public static string Text(BR_BaseAction done) => $"{done.m_sRoleD_Name} {done.m_sName} {string.Join(' ', done.m_aryTargetD_Name)}, {done.m_fDebugRoleDHP} HP";
+    public static string Text(BR_BaseAction done) =>
+        $"{done.m_sRoleD_Name} {done.m_sName} {string.Join(' ', done.m_aryTargetD_Name)}, {done.m_fDebugRoleDHP} HP";
 
     bool IsLeft => Fight!.L_ID == player.Ticket!.id;
 

@@ -7,7 +7,8 @@ namespace Varnok.Tools;
 /// <summary>A season of contests in a world whose weeks pass in a minute.</summary>
 static class PlaySeason
 {
-    public const string Help = "N [BOUTS]   lets N players compete for a season, and compares their prizes with what the boards had promised";
+    public const string Help =
+        "N [BOUTS]   lets N players compete for a season, and compares their prizes with what the boards had promised";
 
     const int MostBouts = 10;
 

@@ -52,7 +52,8 @@ public sealed class Season(ServerSettings world, Session tables, Action<TimeSpan
             }
             pass(TimeSpan.FromDays(7));
             List<string> wrong = [];
-            foreach (var one in people.OrderBy(one => one.Promised[Newest].Rank)) wrong.AddRange(await Count(one, tell).ConfigureAwait(false));
+            foreach (var one in people.OrderBy(one => one.Promised[Newest].Rank))
+                wrong.AddRange(await Count(one, tell).ConfigureAwait(false));
             return wrong;
         }
         finally { foreach (var one in people) one.Dispose(); }
@@ -85,7 +86,8 @@ public sealed class Season(ServerSettings world, Session tables, Action<TimeSpan
         return least;
     }
 
-    static Task Must(Competitor who, WS_NormalRC reply) => reply.isSuc ? Task.CompletedTask : throw new InvalidOperationException($"{who.Name} was refused: {reply.tips}");
+    static Task Must(Competitor who, WS_NormalRC reply) =>
+        reply.isSuc ? Task.CompletedTask : throw new InvalidOperationException($"{who.Name} was refused: {reply.tips}");
 
     /// <summary>Everybody waits for somebody and fights once.</summary>
     async Task Round(string kind)
@@ -118,8 +120,10 @@ public sealed class Season(ServerSettings world, Session tables, Action<TimeSpan
         tell?.Invoke($"{who.Name}: {string.Join("; ", who.Promised.Select(one => $"board {one.Key}: place {one.Value.Rank}, {one.Value.Wins} wins"))}; {after - before} stones {string.Join(' ', titles)}");
         List<string> wrong = [];
         if (after - before != expected) wrong.Add($"{who.Name} got {after - before} stones instead of {expected}.");
-        if (!titles.SequenceEqual(earned)) wrong.Add($"{who.Name} bears {string.Join(' ', titles)} instead of {string.Join(' ', earned)}.");
-        if ((await who.Visitor.Ask(ContestMessages.Prize).ConfigureAwait(false)).isSuc) wrong.Add($"{who.Name} was paid twice.");
+        if (!titles.SequenceEqual(earned))
+            wrong.Add($"{who.Name} bears {string.Join(' ', titles)} instead of {string.Join(' ', earned)}.");
+        if ((await who.Visitor.Ask(ContestMessages.Prize).ConfigureAwait(false)).isSuc)
+            wrong.Add($"{who.Name} was paid twice.");
         return wrong;
     }
 }

@@ -9,7 +9,8 @@ namespace Varnok.Tools;
 /// </summary>
 static class ServerKills
 {
-    public const string Help = "N   kills the server N times while fifty players are in it, and counts what they have left";
+    public const string Help =
+        "N   kills the server N times while fifty players are in it, and counts what they have left";
 
     const int People = 50, Stones = 30, SayADay = 60;
 
@@ -107,11 +108,13 @@ static class ServerKills
             var child = await visitor.Ask(RealmMessages.Child).ConfigureAwait(false);
             if (child.isSuc) stones += StonesIn(child.sd);
             visitor.Dispose();
-            if (counted < said || counted > said + doubtful) return $"{name} said {said} to {said + doubtful} things, the server counts {counted}";
+            if (counted < said || counted > said + doubtful)
+                return $"{name} said {said} to {said + doubtful} things, the server counts {counted}";
             if (isChildSure && !child.isSuc) return $"{name} sent somebody away, who never arrived";
             return stones == Stones ? null : $"{name} and his have {stones} stones instead of {Stones}";
         }
 
-        static double StonesIn(string save) => (double?)Newtonsoft.Json.Linq.JObject.Parse(save).SelectToken("m_oPlayer.m_dicGoodsNum.灵石.num") ?? 0;
+        static double StonesIn(string save) =>
+            (double?)Newtonsoft.Json.Linq.JObject.Parse(save).SelectToken("m_oPlayer.m_dicGoodsNum.灵石.num") ?? 0;
     }
 }

@@ -1,6 +1,8 @@
 namespace Varnok.Tools;
 
-/// <summary>Somebody who lives above and does one thing after the other: he walks, buys, sells, bids, fights and talks.</summary>
+/// <summary>
+/// Somebody who lives above and does one thing after the other: he walks, buys, sells, bids, fights and talks.
+/// </summary>
 sealed class Townsman(Visitor visitor, string name) : IDisposable
 {
     public const string Stones = "灵石", Wares = "隔夜露"; // the house itself never sells these
@@ -35,7 +37,9 @@ sealed class Townsman(Visitor visitor, string name) : IDisposable
     {
         if (whim.Next(4) > 0 && !isAway) return visitor.Ask(NodeMessages.Run, new() { id = "10006", f_id = "10009" });
         isAway = !isAway;
-        return isAway ? visitor.Ask(DungeonMessages.Enter, new() { fb_id = Tale }) : visitor.Ask(DungeonMessages.Leave, new());
+        return isAway
+            ? visitor.Ask(DungeonMessages.Enter, new() { fb_id = Tale })
+            : visitor.Ask(DungeonMessages.Leave, new());
     }
 
     async Task Trade()

@@ -95,7 +95,8 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
     public async Task<TReply> Ask<TAsk, TReply>(Request<TAsk, TReply> question, TAsk ask) where TAsk : class where TReply : class
     {
         var msg = new WS_Msg { tag = NextTag(), eTag = question.Code, data = G_Fun.getObToJosn(ask) };
-        return G_Fun.getObFromJosn<TReply>(await Ask(msg).ConfigureAwait(false)) ?? throw new InvalidDataException($"{question} was answered with nothing.");
+        return G_Fun.getObFromJosn<TReply>(await Ask(msg).ConfigureAwait(false))
+            ?? throw new InvalidDataException($"{question} was answered with nothing.");
     }
 
     public Task<TReply> Ask<TReply>(Request<TReply> question) where TReply : class => Ask(question, "");
@@ -108,7 +109,9 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
         var gone = Gone;
         await Say(frames.Ask(msg)).ConfigureAwait(false);
         await Task.WhenAny(answer.Task, gone).ConfigureAwait(false);
-        return answer.Task.IsCompleted ? await answer.Task.ConfigureAwait(false) : throw new IOException("The line had ended before the question was asked.");
+        return answer.Task.IsCompleted
+            ? await answer.Task.ConfigureAwait(false)
+            : throw new IOException("The line had ended before the question was asked.");
     }
 
     /// <summary>Sends an envelope and waits for nothing.</summary>
@@ -132,7 +135,8 @@ public sealed class Visitor(ServerSettings settings) : IDisposable
         }
         catch (Exception problem) when (Connection.IsLoss(problem) || problem is JsonException) { }
         foreach (int open in asked.Keys)
-            if (asked.TryRemove(open, out var answer)) answer.TrySetException(new IOException("The line ended before the answer came."));
+            if (asked.TryRemove(open, out var answer))
+                answer.TrySetException(new IOException("The line ended before the answer came."));
     }
 
     void Take(WS_Msg msg, ConcurrentDictionary<int, TaskCompletionSource<string>> asked)

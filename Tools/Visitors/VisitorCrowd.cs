@@ -10,7 +10,8 @@ namespace Varnok.Tools;
 /// </summary>
 static class VisitorCrowd
 {
-    public const string Help = "N [SECONDS]   lets N players into a server of their own and measures how long they wait";
+    public const string Help =
+        "N [SECONDS]   lets N players into a server of their own and measures how long they wait";
 
     const int Purse = 1000, Shelf = 10;
 

@@ -17,17 +17,21 @@ partial class Ground
     {
         if (mood.Name == "云")
             foreach (var (x, y, _) in plan.Places.OrderBy(place => place.Y)) { var island = pieces["岛"][plan.Random.Next(3)]; plan.Stand(island, x, y + 98, 1, isFlat: true); }
-        if (mood.Name == "云") plan.Stand(pieces["日"][0], plan.Random.Next(110, plan.Width - 110), plan.Random.Next(190, 260), 1, isFlat: true);
+        if (mood.Name == "云")
+            plan.Stand(pieces["日"][0], plan.Random.Next(110, plan.Width - 110), plan.Random.Next(190, 260), 1,
+                isFlat: true);
         if (mood.Name != "城") return;
         var (x0, y0, x1, y1) = Wall(plan);
         foreach (float y in new[] { y0, y1 })
             for (float x = x0; x < x1; x += 196) plan.Stand(pieces["城墙"][0], Math.Min(x + 100, x1 - 100), y, 1);
         foreach (float x in new[] { x0, x1 })
             for (float y = y0; y < y1 - 40; y += 196) plan.Stand(pieces["墙脊"][0], x, Math.Min(y + 170, y1 - 40), 1, isFlat: true);
-        foreach (var (x, y) in new[] { (x0, y0), (x1, y0), (x0, y1), (x1, y1) }) plan.Stand(pieces["角楼"][0], x, y + 4, 0.9);
+        foreach (var (x, y) in new[] { (x0, y0), (x1, y0), (x0, y1), (x1, y1) })
+            plan.Stand(pieces["角楼"][0], x, y + 4, 0.9);
         foreach (var sowing in Outside)
         {
-            plan.Within = sowing.IsRange ? (_, y) => y < y0 - 60 : (x, y) => x < x0 - 50 || x > x1 + 50 || y < y0 - 70 || y > y1 + 110;
+            plan.Within = sowing.IsRange ? (_, y) =>
+                y < y0 - 60 : (x, y) => x < x0 - 50 || x > x1 + 50 || y < y0 - 70 || y > y1 + 110;
             plan.Sow(sowing, pieces[sowing.Kinds]);
         }
         for (float y = y0 + 130; y < y1 - 30; y += 118)
@@ -48,7 +52,8 @@ partial class Ground
     static (float, float, float, float) Wall(GroundPlan plan)
     {
         float top = plan.Places.Min(place => place.Y), foot = plan.Places.Max(place => place.Y), middle = (plan.Places.Min(place => place.X) + plan.Places.Max(place => place.X)) / 2;
-        bool HasGate(float row) => plan.Places.Any(place => place.Y == row && (place.Name.EndsWith('门') || place.Name.EndsWith("桥头")));
+        bool HasGate(float row) =>
+            plan.Places.Any(place => place.Y == row && (place.Name.EndsWith('门') || place.Name.EndsWith("桥头")));
         float half = plan.Places.Max(place => place.X) - middle + 310;
         return (middle - half, HasGate(top) ? top - 2 : top - 320, middle + half, HasGate(foot) && foot > top ? foot - 2 : foot + 290);
     }

@@ -6,7 +6,9 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Explore;
 
-/// <summary>Paints the ground of any map while the game runs. Call it on a worker; the answer is one opaque bitmap.</summary>
+/// <summary>
+/// Paints the ground of any map while the game runs. Call it on a worker; the answer is one opaque bitmap.
+/// </summary>
 public static partial class Ground
 {
     /// <summary>From one cell of a map to the next, and from the outermost cells to the rim.</summary>
@@ -29,15 +31,18 @@ public static partial class Ground
         var plan = new GroundPlan(name, spots, paths, extent ?? Extent.Of([.. spots.Select(spot => (spot.X, spot.Y))]));
         var (random, paper) = (plan.Random, mood.Papers[plan.Turn % mood.Papers.Length]);
         bool isBridged = plan.Words.Contains('桥') || plan.Words.Contains('渡');
-        if (mood.Water != null && (isBridged || random.Next(10) < (mood.Name == "城" ? 3 : 8))) plan.Flow(isBridged ? 96 : mood.Name is "野" ? 60 : mood.Name is "村" ? 80 : 48, isBridged);
+        if (mood.Water != null && (isBridged || random.Next(10) < (mood.Name == "城" ? 3 : 8)))
+            plan.Flow(isBridged ? 96 : mood.Name is "野" ? 60 : mood.Name is "村" ? 80 : 48, isBridged);
         Arrange(plan, mood, pieces.Result);
         foreach (var sowing in mood.Sowings)
-            if (random.NextDouble() < sowing.Chance && (sowing.Word == "" || sowing.Word.Any(plan.Words.Contains))) plan.Sow(sowing, pieces.Result[sowing.Kinds]);
+            if (random.NextDouble() < sowing.Chance && (sowing.Word == "" || sowing.Word.Any(plan.Words.Contains)))
+                plan.Sow(sowing, pieces.Result[sowing.Kinds]);
 
         var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(new SKRect(0, 0, plan.Width, plan.Height));
         Spread(canvas, plan, mood, paper);
-        if (plan.River.Count > 2) River(canvas, plan, plan.Words.Contains('墨') && mood.Name == "城" ? ["#7d8a92", "#2b2d38"] : mood.Water!);
+        if (plan.River.Count > 2)
+            River(canvas, plan, plan.Words.Contains('墨') && mood.Name == "城" ? ["#7d8a92", "#2b2d38"] : mood.Water!);
         using (var grain = new SKPaint { BlendMode = SKBlendMode.Modulate })
         {
             canvas.Save();

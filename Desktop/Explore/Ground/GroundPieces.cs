@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Varnok.Desktop.Explore;
 
-/// <summary>One baked thing. It stands on the middle of its lower edge; where it is thick, nothing else may stand.</summary>
+/// <summary>
+/// One baked thing. It stands on the middle of its lower edge; where it is thick, nothing else may stand.
+/// </summary>
 public sealed class GroundPiece
 {
     /// <summary>Pieces are baked this much larger than the map's units.</summary>
@@ -25,11 +27,14 @@ public sealed class GroundPiece
         var body = new List<(short, short)>();
         for (int y = Step / 2; y < Height; y += Step)
             for (int x = Step / 2; x < Width; x += Step)
-                if (pixels[(int)(y * Baked) * bitmap.RowBytes + (int)(x * Baked) * 4 + 3] > 120) body.Add(((short)(x - Width / 2), (short)(y - Height)));
+                if (pixels[(int)(y * Baked) * bitmap.RowBytes + (int)(x * Baked) * 4 + 3] > 120)
+                    body.Add(((short)(x - Width / 2), (short)(y - Height)));
         Body = [.. body];
     }
 
-    /// <summary>All variants of every kind; read side by side, for the ground that is being laid and no longer.</summary>
+    /// <summary>
+    /// All variants of every kind; read side by side, for the ground that is being laid and no longer.
+    /// </summary>
     public static Dictionary<string, GroundPiece[]> Load(string folder, IEnumerable<string> kinds)
     {
         var files = kinds.Distinct().SelectMany(kind => Enumerable.Range(1, 9).Select(i => (kind, i, File: Path.Combine(folder, kind + i + ".webp")))).Where(entry => File.Exists(entry.File)).ToArray();

@@ -76,9 +76,12 @@ public sealed class GroundPlan
     }
 
     /// <summary>Units from there to the nearest place or path.</summary>
-    public int Room(double x, double y) => far[Math.Clamp((int)(y / Step), 0, rows - 1) * columns + Math.Clamp((int)(x / Step), 0, columns - 1)];
+    public int Room(double x, double y) =>
+        far[Math.Clamp((int)(y / Step), 0, rows - 1) * columns + Math.Clamp((int)(x / Step), 0, columns - 1)];
 
-    /// <summary>How high the land lies, about -1 to 1: ranges gather, fields keep to the plains, the north is higher.</summary>
+    /// <summary>
+    /// How high the land lies, about -1 to 1: ranges gather, fields keep to the plains, the north is higher.
+    /// </summary>
     double Rise(double x, double y) => (Math.Sin(x / 173 + rolls[0]) + Math.Sin(y / 151 + rolls[1]) + 1.4 * Math.Sin((x + y * 0.7) / 331 + rolls[2]) + Math.Sin((x - y) / 217 + rolls[3])) / 3.2 + 0.5 - 1.0 * y / Height;
 
     public bool Fits(GroundPiece piece, double x, double foot, double scale, bool isRange = false)
@@ -97,7 +100,8 @@ public sealed class GroundPlan
         foreach (var (dx, dy) in piece.Body)
         {
             int c = (int)Math.Floor((x + dx * scale) / Step), r = (int)Math.Floor((foot + dy * scale) / Step);
-            if (c >= 0 && r >= 0 && c < columns && r < rows && taken[r * columns + c] == 0) taken[r * columns + c] = isRange ? Range : Thing;
+            if (c >= 0 && r >= 0 && c < columns && r < rows && taken[r * columns + c] == 0)
+                taken[r * columns + c] = isRange ? Range : Thing;
         }
     }
 

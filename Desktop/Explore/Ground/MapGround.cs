@@ -13,13 +13,17 @@ sealed class MapGround : Control
     /// <summary>More would take a hundred megabytes on the largest maps.</summary>
     const double MostPixels = 12e6;
 
-    /// <summary>Pixels for a unit of the page when the last map was shown: most likely the next one needs the same.</summary>
+    /// <summary>
+    /// Pixels for a unit of the page when the last map was shown: most likely the next one needs the same.
+    /// </summary>
     static double lastScale = Math.Min(Options.Current.Width / Page.PageWidth, Options.Current.Height / Page.PageHeight);
 
     /// <summary>Pixel upon pixel.</summary>
     static readonly RenderOptions Copy = new() { BitmapInterpolationMode = BitmapInterpolationMode.None };
 
-    /// <summary>Longer no hand waits: places and ways are there first, and the land comes out of the paper below them.</summary>
+    /// <summary>
+    /// Longer no hand waits: places and ways are there first, and the land comes out of the paper below them.
+    /// </summary>
     static readonly TimeSpan Patience = Options.Current is { Picture: null, Pictures: null } ? TimeSpan.FromMilliseconds(30) : Timeout.InfiniteTimeSpan, Appearing = TimeSpan.FromMilliseconds(160);
 
     /// <summary>What was seen last: the map is built anew every night, and its land stays the same.</summary>
@@ -57,7 +61,8 @@ sealed class MapGround : Control
         if (painted == null && coming!.Wait(Patience)) (painted, scale) = (coming.Result, wanted);
         if (painted == null) { isLate = true; return; }
         bool isExact = scale == wanted && scale < GroundPiece.Baked;
-        using (context.PushRenderOptions(isExact ? Copy : Sharp.Quick)) context.DrawImage(painted, new Rect(painted.Size * (mapScale / scale)));
+        using (context.PushRenderOptions(isExact ? Copy : Sharp.Quick))
+            context.DrawImage(painted, new Rect(painted.Size * (mapScale / scale)));
     }
 
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)

@@ -7,7 +7,9 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Explore;
 
-/// <summary>A trodden way between two places. One that leads away from the present place is open and shows footprints.</summary>
+/// <summary>
+/// A trodden way between two places. One that leads away from the present place is open and shows footprints.
+/// </summary>
 sealed class MapRoad : Control
 {
     /// <summary>What the way is thick, and how far it bends.</summary>
@@ -47,7 +49,8 @@ sealed class MapRoad : Control
         InvalidateVisual();
     }
 
-    Pen Pen(string colour, double thick, IDashStyle? dash = null) => new(new ImmutableSolidColorBrush(Color.Parse(colour)), thick * scale, dash, PenLineCap.Round);
+    Pen Pen(string colour, double thick, IDashStyle? dash = null) =>
+        new(new ImmutableSolidColorBrush(Color.Parse(colour)), thick * scale, dash, PenLineCap.Round);
 
     /// <summary>Slightly, each in its own way.</summary>
     void Bend(Point from, Point to, int salt)

@@ -68,7 +68,8 @@ public sealed class Yard : Control
             var crate = board.Crates[i];
             if (crate.Row != row) continue;
             bool isMoving = i == game.Pushed && back < 0;
-            Draw(context, !isMoving && board.Goals.Contains(crate) ? "院/箱成" : "院/箱", crate.Column + (isMoving ? x * back : 0), row + (isMoving ? y * back : 0));
+            Draw(context, !isMoving && board.Goals.Contains(crate) ? "院/箱成" : "院/箱",
+                crate.Column + (isMoving ? x * back : 0), row + (isMoving ? y * back : 0));
         }
         if (board.Player.Row == row) DrawPlayer(context, board.Player.Column + (x * back), row + (y * back));
     }
@@ -95,6 +96,7 @@ public sealed class Yard : Control
     {
         if (Pictures.Get(art) is not { } picture) return;
         double wide = (cell * width) + more, tall = wide * picture.Size.Height / picture.Size.Width;
-        context.DrawImage(Sharp.Of(picture, this, wide), new Rect(left + ((column + 0.5) * cell) - (wide / 2), top + ((row + 1) * cell) - tall, wide, tall));
+        context.DrawImage(Sharp.Of(picture, this, wide),
+            new Rect(left + ((column + 0.5) * cell) - (wide / 2), top + ((row + 1) * cell) - tall, wide, tall));
     }
 }

@@ -7,7 +7,9 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Explore;
 
-/// <summary>A place on the map: its woodcut, and its name on a slip with the number of people there. Both are one thing to tap.</summary>
+/// <summary>
+/// A place on the map: its woodcut, and its name on a slip with the number of people there. Both are one thing to tap.
+/// </summary>
 sealed class MapPlace : TapButton
 {
     /// <summary>From the woodcut's upper edge to the cell's foot.</summary>

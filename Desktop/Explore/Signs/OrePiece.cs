@@ -7,7 +7,9 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Explore;
 
-/// <summary>A piece of ore in its hole, with the circle that closes on it. A tap counts from the moment the finger comes down.</summary>
+/// <summary>
+/// A piece of ore in its hole, with the circle that closes on it. A tap counts from the moment the finger comes down.
+/// </summary>
 sealed class OrePiece : TapButton
 {
     const double Wide = 104, Room = 150, Begins = 1.75, Covers = 0.707;
@@ -40,7 +42,9 @@ sealed class OrePiece : TapButton
         {
             double wide = Wide * piece.Size, tall = wide * picture.Size.Height / picture.Size.Width;
             using (context.PushOpacity(piece.Opacity))
-            using (context.PushRenderOptions(Sharp.Quick)) context.DrawImage(Sharp.Of(picture, this, Wide), new Rect(middle.X - wide / 2, middle.Y + 34 - tall * 0.92, wide, tall));
+            using (context.PushRenderOptions(Sharp.Quick))
+                context.DrawImage(Sharp.Of(picture, this, Wide),
+                    new Rect(middle.X - wide / 2, middle.Y + 34 - tall * 0.92, wide, tall));
         }
         if (piece.Circle is { IsOver: false } circle) DrawCircle(context, circle, middle);
     }
@@ -49,6 +53,7 @@ sealed class OrePiece : TapButton
     {
         double meets = Math.Min(1, circle.Seconds / TimingCircle.Meets), after = Math.Clamp((circle.Seconds - (circle.HitAt ?? TimingCircle.Meets)) / TimingCircle.RingTime, 0, 1);
         Stamp.Draw(context, this, "术/环", middle, 0.8 + 0.2 * after, opacity: 1 - after);
-        if (!circle.IsHit && meets < 1) Stamp.Draw(context, this, "术/圈", middle, 0.8 * Covers * (Begins + (1 - Begins) * meets));
+        if (!circle.IsHit && meets < 1)
+            Stamp.Draw(context, this, "术/圈", middle, 0.8 * Covers * (Begins + (1 - Begins) * meets));
     }
 }

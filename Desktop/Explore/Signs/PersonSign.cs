@@ -5,7 +5,10 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Explore;
 
-/// <summary>Who or what waits at a place: a face in its frame, or the woodcut of a well, a gate, a boat. What has neither keeps its name alone.</summary>
+/// <summary>
+/// Who or what waits at a place: a face in its frame, or the woodcut of a well, a gate, a boat. What has neither keeps
+/// its name alone.
+/// </summary>
 sealed class PersonSign : Decorator
 {
     public static readonly StyledProperty<Sprite?> ModelProperty = AvaloniaProperty.Register<PersonSign, Sprite?>(nameof(Model));
@@ -22,5 +25,6 @@ sealed class PersonSign : Decorator
         IsVisible = Child != null;
     }
 
-    static Border Framed(Control face) => new() { BorderBrush = MapPlace.Brush("NightBrush"), BorderThickness = new(2.5), Child = face };
+    static Border Framed(Control face) =>
+        new() { BorderBrush = MapPlace.Brush("NightBrush"), BorderThickness = new(2.5), Child = face };
 }

@@ -18,7 +18,8 @@ public class CountSlider : ToolkitSlider
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
-        if (change.Property == ValueProperty && Model != null && Math.Abs(Model.Value - Value) > 1e-6) Model.Drag((float)Value);
+        if (change.Property == ValueProperty && Model != null && Math.Abs(Model.Value - Value) > 1e-6)
+            Model.Drag((float)Value);
         if (change.Property != ModelProperty) return;
         Shown.Follow(this, change, OnModelChanged);
         if (Model != null) Value = Model.Value;

@@ -4,7 +4,9 @@ using Avalonia.Layout;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>The buttons of a window's pages, side by side. The one that is named <see cref="Chosen"/> is marked.</summary>
+/// <summary>
+/// The buttons of a window's pages, side by side. The one that is named <see cref="Chosen"/> is marked.
+/// </summary>
 public class TabRow : EvenRow
 {
     public static readonly StyledProperty<IReadOnlyList<BtnC>?> TabsProperty = AvaloniaProperty.Register<TabRow, IReadOnlyList<BtnC>?>(nameof(Tabs));

@@ -6,7 +6,9 @@ using Avalonia.VisualTree;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>The mouse drags lists as a finger does. A drag that begins on a button scrolls and does not press it.</summary>
+/// <summary>
+/// The mouse drags lists as a finger does. A drag that begins on a button scrolls and does not press it.
+/// </summary>
 static class DragScroll
 {
     const double Threshold = 8;

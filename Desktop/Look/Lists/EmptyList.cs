@@ -10,7 +10,8 @@ public class EmptyList : StackPanel
 {
     public static readonly StyledProperty<string?> TextProperty = AvaloniaProperty.Register<EmptyList, string?>(nameof(Text));
 
-    readonly TextBlock words = new() { Classes = { "small" }, FontSize = 28, LineHeight = 42, TextAlignment = TextAlignment.Center };
+    readonly TextBlock words =
+        new() { Classes = { "small" }, FontSize = 28, LineHeight = 42, TextAlignment = TextAlignment.Center };
 
     public string? Text { get => GetValue(TextProperty); set => SetValue(TextProperty, value); }
 

@@ -16,7 +16,9 @@ public class RowList : ItemsControl
     /// <summary>What an empty list says: best, where its rows come from.</summary>
     public string EmptyText { get => GetValue(EmptyTextProperty); set => SetValue(EmptyTextProperty, value); }
 
-    /// <summary>What it lists. Another kind is read from its start; the same one keeps its place when something changes.</summary>
+    /// <summary>
+    /// What it lists. Another kind is read from its start; the same one keeps its place when something changes.
+    /// </summary>
     public string? Kind { get => GetValue(KindProperty); set => SetValue(KindProperty, value); }
 
     public void ToStart() => scroll?.ScrollToHome();

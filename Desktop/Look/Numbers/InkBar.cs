@@ -10,7 +10,9 @@ using Avalonia.Media.Immutable;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>A value bar drawn as one brush stroke on a ruled line; the number sits in a bead at the end of the stroke.</summary>
+/// <summary>
+/// A value bar drawn as one brush stroke on a ruled line; the number sits in a bead at the end of the stroke.
+/// </summary>
 public class InkBar : RangeBase
 {
     public static readonly StyledProperty<IBrush?> StrokeProperty = AvaloniaProperty.Register<InkBar, IBrush?>(nameof(Stroke));
@@ -60,7 +62,8 @@ public class InkBar : RangeBase
     string? CountedText => Model is { Value: > 0 } && int.TryParse(Text, out int number)
         ? Math.Round(number * Math.Clamp(Value / Model.Value, 0, 2)).ToString(CultureInfo.InvariantCulture) : Text;
 
-    static double Wobble(double x, int salt) => Math.Sin(x * 0.071 + salt) * 0.6 + Math.Sin(x * 0.193 + salt * 2.1) * 0.4;
+    static double Wobble(double x, int salt) =>
+        Math.Sin(x * 0.071 + salt) * 0.6 + Math.Sin(x * 0.193 + salt * 2.1) * 0.4;
 
     public override void Render(DrawingContext context)
     {

@@ -15,7 +15,8 @@ public class Tally : Plaque
 
     readonly TextBlock number = new() { FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center, VerticalAlignment = VerticalAlignment.Center };
 
-    public Tally() => (Width, Height, Notch, Inset, HorizontalAlignment, VerticalAlignment, Child) = (54, 62, 8, 4, HorizontalAlignment.Left, VerticalAlignment.Center, number);
+    public Tally() => (Width, Height, Notch, Inset, HorizontalAlignment, VerticalAlignment, Child) = (54, 62, 8, 4,
+        HorizontalAlignment.Left, VerticalAlignment.Center, number);
 
     public int Rank { get => GetValue(RankProperty); set => SetValue(RankProperty, value); }
 
@@ -29,5 +30,6 @@ public class Tally : Plaque
         number.FontSize = isMetal ? 36 : Rank < 100 ? 28 : 22;
     }
 
-    static (IBrush?, IBrush) Metal(string fill, string line) => (Brush.Parse(fill).ToImmutable(), Brush.Parse(line).ToImmutable());
+    static (IBrush?, IBrush) Metal(string fill, string line) =>
+        (Brush.Parse(fill).ToImmutable(), Brush.Parse(line).ToImmutable());
 }

@@ -7,12 +7,15 @@ using Avalonia.Media;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>A value of the game that has a measure: its caption, and a brush stroke as long as there is of it.</summary>
+/// <summary>
+/// A value of the game that has a measure: its caption, and a brush stroke as long as there is of it.
+/// </summary>
 public class ValueBar : DockPanel
 {
     public static readonly StyledProperty<ValueLabel?> ModelProperty = AvaloniaProperty.Register<ValueBar, ValueLabel?>(nameof(Model));
 
-    readonly InkText caption = new() { FontWeight = FontWeight.Bold, VerticalAlignment = VerticalAlignment.Center, Margin = new(0, 0, 18, 0) };
+    readonly InkText caption =
+        new() { FontWeight = FontWeight.Bold, VerticalAlignment = VerticalAlignment.Center, Margin = new(0, 0, 18, 0) };
     readonly InkBar bar = new() { Height = 36, VerticalAlignment = VerticalAlignment.Center };
 
     public ValueLabel? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }

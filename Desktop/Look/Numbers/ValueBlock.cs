@@ -12,7 +12,8 @@ public class ValueBlock : DockPanel
     public static readonly StyledProperty<ValueLabel?> ModelProperty = AvaloniaProperty.Register<ValueBlock, ValueLabel?>(nameof(Model));
 
     readonly InkText caption = new() { Classes = { "small" }, VerticalAlignment = VerticalAlignment.Center };
-    readonly InkText value = new() { FontSize = 29, FontWeight = FontWeight.Bold, VerticalAlignment = VerticalAlignment.Center };
+    readonly InkText value =
+        new() { FontSize = 29, FontWeight = FontWeight.Bold, VerticalAlignment = VerticalAlignment.Center };
 
     public ValueLabel? Model { get => GetValue(ModelProperty); set => SetValue(ModelProperty, value); }
 

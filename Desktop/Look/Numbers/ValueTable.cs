@@ -9,7 +9,9 @@ public sealed class ValueTable : Grid
 {
     const int FewestColumns = 4;
 
-    /// <summary>Takes the table out of a text and returns what stands before it; a text without one stays whole.</summary>
+    /// <summary>
+    /// Takes the table out of a text and returns what stands before it; a text without one stays whole.
+    /// </summary>
     public string Take(string text)
     {
         Children.Clear();
@@ -39,5 +41,6 @@ public sealed class ValueTable : Grid
         Children.Add(words);
     }
 
-    static string ReplaceFirst(string line, char old, char now) => line.IndexOf(old) is >= 0 and var at ? line[..at] + now + line[(at + 1)..] : line;
+    static string ReplaceFirst(string line, char old, char now) =>
+        line.IndexOf(old) is >= 0 and var at ? line[..at] + now + line[(at + 1)..] : line;
 }

@@ -29,6 +29,7 @@ public class Emblem : Control
     {
         if (Source is not { } picture || Bounds.Width <= 0 || Bounds.Height <= 0) return;
         var size = picture.Size * Math.Min(Bounds.Width / picture.Size.Width, Bounds.Height / picture.Size.Height);
-        using (context.PushRenderOptions(Sharp.Quick)) context.DrawImage(Sharp.Of(picture, this, size.Width), new Rect(Bounds.Size).CenterRect(new Rect(size)));
+        using (context.PushRenderOptions(Sharp.Quick))
+            context.DrawImage(Sharp.Of(picture, this, size.Width), new Rect(Bounds.Size).CenterRect(new Rect(size)));
     }
 }

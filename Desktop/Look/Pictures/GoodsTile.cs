@@ -4,7 +4,9 @@ using Avalonia.Media.Immutable;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>A thing on a tile washed in the colour of its grade. Something that is no good of the catalogue shows nothing.</summary>
+/// <summary>
+/// A thing on a tile washed in the colour of its grade. Something that is no good of the catalogue shows nothing.
+/// </summary>
 public class GoodsTile : Plaque
 {
     public static readonly StyledProperty<string?> GoodProperty = AvaloniaProperty.Register<GoodsTile, string?>(nameof(Good));
@@ -42,6 +44,7 @@ public class GoodsTile : Plaque
     {
         base.Render(context);
         if (picture == null) return;
-        using (context.PushRenderOptions(Sharp.Quick)) context.DrawImage(Sharp.Of(picture, this), new Rect(Bounds.Size).Deflate(Bounds.Width * 0.09));
+        using (context.PushRenderOptions(Sharp.Quick))
+            context.DrawImage(Sharp.Of(picture, this), new Rect(Bounds.Size).Deflate(Bounds.Width * 0.09));
     }
 }

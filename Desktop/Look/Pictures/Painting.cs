@@ -4,7 +4,9 @@ using Avalonia.Media;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>A portrait that fills its frame. What does not fit is cut at the foot and the sides, never at the head.</summary>
+/// <summary>
+/// A portrait that fills its frame. What does not fit is cut at the foot and the sides, never at the head.
+/// </summary>
 public class Painting : Control
 {
     public static readonly StyledProperty<Sprite?> ModelProperty = AvaloniaProperty.Register<Painting, Sprite?>(nameof(Model));

@@ -5,7 +5,9 @@ using Avalonia.Media.Imaging;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>A landscape behind everything. Whatever moves above it costs a copy of its ground and no new scaling.</summary>
+/// <summary>
+/// A landscape behind everything. Whatever moves above it costs a copy of its ground and no new scaling.
+/// </summary>
 public class Scenery : Control
 {
     public static readonly StyledProperty<Picture?> SourceProperty = AvaloniaProperty.Register<Scenery, Picture?>(nameof(Source));

@@ -14,7 +14,10 @@ public sealed class Still : Decorator, ICustomHitTest
 {
     static readonly BitmapCache Picture = new() { SnapsToDevicePixels = true };
 
-    /// <summary>Kept pictures begin on the pixel at their left. A little to the right of it, nothing makes them tremble to the one before.</summary>
+    /// <summary>
+    /// Kept pictures begin on the pixel at their left. A little to the right of it, nothing makes them tremble to the
+    /// one before.
+    /// </summary>
     readonly TranslateTransform aside = new();
     double pixels = 1;
 
@@ -38,7 +41,8 @@ public sealed class Still : Decorator, ICustomHitTest
 
     protected override Size MeasureOverride(Size availableSize)
     {
-        if (TopLevel.GetTopLevel(this) is { } screen) (pixels, Picture.RenderAtScale) = (Page.Pixels(this), Page.Pixels(this) / screen.RenderScaling);
+        if (TopLevel.GetTopLevel(this) is { } screen)
+            (pixels, Picture.RenderAtScale) = (Page.Pixels(this), Page.Pixels(this) / screen.RenderScaling);
         aside.X = aside.Y = 0.4 / pixels;
         var size = base.MeasureOverride(availableSize);
         return new(Whole(size.Width), Whole(size.Height));

@@ -5,7 +5,9 @@ using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Online;
 
-/// <summary>The channels, as letters that arrive at a post house. New ones appear at the end; who reads further up stays there.</summary>
+/// <summary>
+/// The channels, as letters that arrive at a post house. New ones appear at the end; who reads further up stays there.
+/// </summary>
 public partial class ChatPageView : UserControl
 {
     ChatMode shown;
@@ -18,7 +20,8 @@ public partial class ChatPageView : UserControl
             if (DataContext is not ChatPage page) return;
             page.PropertyChanged += OnChanged;
             if (page is ChatWinMaFS two)
-                foreach (var button in (BtnC[])[two.m_oDetail, two.m_oGeiYu]) Private.Children.Add(new TapButton { Model = button, Classes = { "small" }, Width = 120 });
+                foreach (var button in (BtnC[])[two.m_oDetail, two.m_oGeiYu])
+                    Private.Children.Add(new TapButton { Model = button, Classes = { "small" }, Width = 120 });
             ToEnd();
         };
     }

@@ -5,14 +5,19 @@ using Avalonia.Media.Immutable;
 
 namespace Varnok.Desktop.Story;
 
-/// <summary>The hills from morning to night: the sun crosses the sky, the moon follows, and late in the day somebody lights a lamp.</summary>
+/// <summary>
+/// The hills from morning to night: the sun crosses the sky, the moon follows, and late in the day somebody lights a
+/// lamp.
+/// </summary>
 public class DaySky : Control
 {
     public static readonly StyledProperty<double> DayTimeProperty = AvaloniaProperty.Register<DaySky, double>(nameof(DayTime));
 
     const double Sunset = 0.76, Moonrise = 0.7, LampLit = 0.66;
 
-    /// <summary>Colours of the sky above and below, of the far hills and of the near ones, at their times of the day.</summary>
+    /// <summary>
+    /// Colours of the sky above and below, of the far hills and of the near ones, at their times of the day.
+    /// </summary>
     static readonly (double Time, Color Above, Color Below, Color Far, Color Near)[] lights =
     [
         Light(0, "#B9C9C6", "#F2D3BE", "#9FB3B3", "#7C9388"),

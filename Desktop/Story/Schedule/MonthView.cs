@@ -35,7 +35,8 @@ public class MonthView : Panel
         base.OnDataContextChanged(e);
         Children.Clear();
         Children.Add(new Sheet(this));
-        foreach (var day in Month?.Days ?? []) if (day.IsWeek && day.cb != null) Children.Add(new DayCell { DataContext = day });
+        foreach (var day in Month?.Days ?? [])
+            if (day.IsWeek && day.cb != null) Children.Add(new DayCell { DataContext = day });
     }
 
     Rect Place(CalendarLabelClick day)
@@ -52,7 +53,8 @@ public class MonthView : Panel
 
     protected override Size ArrangeOverride(Size finalSize)
     {
-        foreach (var child in Children) child.Arrange(child.DataContext is CalendarLabelClick day ? Place(day) : new(finalSize));
+        foreach (var child in Children)
+            child.Arrange(child.DataContext is CalendarLabelClick day ? Place(day) : new(finalSize));
         return finalSize;
     }
 
@@ -71,9 +73,11 @@ public class MonthView : Panel
                 context.FillRectangle(Edge, new(place.X, place.Bottom - 1.5, place.Width, 1.5));
             }
             Write(Text($"{day.DayOfMonth}", day.IsWeek ? 34 : 30, day.IsWeek ? Ink : Soft, day.IsWeek), place.Y + 6);
-            Write(Text(day.Text, 22, day.IsGreat ? Great : day.IsNotable ? Notable : Daily, day.IsNotable), place.Y + Row - 43);
+            Write(Text(day.Text, 22, day.IsGreat ? Great : day.IsNotable ? Notable : Daily, day.IsNotable),
+                place.Y + Row - 43);
 
-            void Write(FormattedText words, double top) => context.DrawText(words, new(place.Center.X - words.Width / 2, top));
+            void Write(FormattedText words, double top) =>
+                context.DrawText(words, new(place.Center.X - words.Width / 2, top));
         }
     }
 

@@ -36,8 +36,10 @@ public partial class BR_BaseAction
     public bool BR_CanDoAction() => m_oData!.mp >= m_uSubMp;
 
     /// <summary>What the art does to physical damage on its owner; only inner arts do something.</summary>
-    public virtual int getFixBodyAtkValue(int _v, BattleOneResult _result, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction) => _v;
+    public virtual int getFixBodyAtkValue(int _v, BattleOneResult _result, BattleRoleData _atk, BattleRoleData _def,
+        BR_BaseAction _atkAction) => _v;
 
     /// <summary>The same for spell damage.</summary>
-    public virtual int getFixMofaAtkValue(int _v, BattleOneResult _result, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction) => _v;
+    public virtual int getFixMofaAtkValue(int _v, BattleOneResult _result, BattleRoleData _atk, BattleRoleData _def,
+        BR_BaseAction _atkAction) => _v;
 }

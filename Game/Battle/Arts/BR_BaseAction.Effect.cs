@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>What one use of an action does to one target. Nothing changes yet, and the order of the draws is fixed.</summary>
+/// <summary>
+/// What one use of an action does to one target. Nothing changes yet, and the order of the draws is fixed.
+/// </summary>
 public partial class BR_BaseAction
 {
     /// <summary>The part of a blow that companions take who step in, and what is left for the target.</summary>
@@ -16,7 +18,8 @@ public partial class BR_BaseAction
         AddDamage(result, attacker, _br, CallProtectors(result, attacker, _br) ? TargetsPart : 1);
         if (m_sTeamBuff == "聚灵阵") result.Add(RE_Type.聚灵, ShieldStrength(attacker));
         if (Buff_YunXuanRate > 0 && Succeeds(attacker, StunChance(attacker, _br))) result.Add(RE_Type.buff_晕眩, 1);
-        if (m_fBuff_JianSuRate > 0 && Succeeds(attacker, (int)(m_fBuff_JianSuRate * 100))) result.Add(RE_Type.buff_减速, 1);
+        if (m_fBuff_JianSuRate > 0 && Succeeds(attacker, (int)(m_fBuff_JianSuRate * 100)))
+            result.Add(RE_Type.buff_减速, 1);
         if (m_uSubNG_LV >= 1) result.Add(RE_Type.SubNG_LV, Calculate.getNG_SubLV(attacker, _br, this));
         if (m_fAddHp_BodyRate > 0 || m_fAddHp_MofaRate > 0) result.Add(RE_Type.hp_add, getAddHP(attacker));
         if (m_fAddMp_MaxRate > 0) result.Add(RE_Type.mp_add, getAddMP(attacker));
@@ -41,7 +44,9 @@ public partial class BR_BaseAction
         result.Add(RE_Type.absorb_mp_add, (int)(AbsorbBodyMPRate * blow));
     }
 
-    /// <summary>Companions of the target may step in and take most of it. Everybody draws, also those who cannot move.</summary>
+    /// <summary>
+    /// Companions of the target may step in and take most of it. Everybody draws, also those who cannot move.
+    /// </summary>
     bool CallProtectors(BattleOneResult result, BattleRoleData attacker, BattleRoleData target)
     {
         if (isTargetSameTeam) return false;

@@ -7,11 +7,14 @@ public partial class BR_BaseAction
 {
     static readonly Rgba TargetColour = new(1, 0.5176471f, 0);
 
-    /// <summary>The lines that hold for this art. Damage and healing need an owner and are left out without one.</summary>
+    /// <summary>
+    /// The lines that hold for this art. Damage and healing need an owner and are left out without one.
+    /// </summary>
     public virtual List<KeyValueO> getAddValueS(bool isCheckTarget)
     {
         List<KeyValueO> lines = [];
-        if (isCheckTarget && uTargetNum > 0) addKeyValue(lines, "目标", $"{(isTargetSameTeam ? "我方" : "敌方")}{uTargetNum}人", TargetColour);
+        if (isCheckTarget && uTargetNum > 0)
+            addKeyValue(lines, "目标", $"{(isTargetSameTeam ? "我方" : "敌方")}{uTargetNum}人", TargetColour);
         else if (isCheckTarget && isTargetSelf) addKeyValue(lines, "目标", "自己", TargetColour);
         if (m_oData is { } owner) AddOwnerLines(lines, owner);
         if (m_fBodyFixAtkRate > 0) addKeyValue(lines, "物伤减免", OneDecimal(getBodyFixAtkRate()), Tag("物伤"));
@@ -19,7 +22,8 @@ public partial class BR_BaseAction
         return lines;
     }
 
-    public static void addKeyValue(List<KeyValueO> list, string key, string value, Rgba c) => list.Add(new(key, value, c));
+    public static void addKeyValue(List<KeyValueO> list, string key, string value, Rgba c) =>
+        list.Add(new(key, value, c));
 
     void AddOwnerLines(List<KeyValueO> lines, BattleRoleData owner)
     {

@@ -26,7 +26,9 @@ public partial class BR_BaseAction
         m_aryTargetD = targets;
     }
 
-    /// <summary>Takes the targets that a record names. Somebody who isn't there is a <see cref="ReplayException"/>.</summary>
+    /// <summary>
+    /// Takes the targets that a record names. Somebody who isn't there is a <see cref="ReplayException"/>.
+    /// </summary>
     internal void setTargetD_ByData(List<string> _v)
     {
         var fight = m_oData!.m_oBRC!.m_oInitMB;

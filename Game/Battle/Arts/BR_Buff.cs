@@ -19,5 +19,6 @@ public sealed class BR_Buff
     /// <summary>Lets time pass; answers whether that was its end.</summary>
     internal bool HasEnded(float passed) => (m_fCBTime += passed) >= m_fDuration;
 
-    public void Effect(BattleRoleData _effectD) => _effectD.setBRDSpeed(_effectD.m_fSpeed + m_fSpeedRate * _effectD.m_fSpeed);
+    public void Effect(BattleRoleData _effectD) =>
+        _effectD.setBRDSpeed(_effectD.m_fSpeed + m_fSpeedRate * _effectD.m_fSpeed);
 }

@@ -27,7 +27,8 @@ public sealed partial class BR_NG
         string.IsNullOrEmpty(today) ? 1 : 1 + (DayBonus - 1) * getListOne(art).Where(part => part.atk.ToString() == today).Sum(part => part.rate);
 
     /// <summary>The hit after both elements have met. What each of them did is added to the list.</summary>
-    public static int fixWuHang(int _v, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction, BR_NG _ng, List<BR_NG_WH_FixOne> listFix)
+    public static int fixWuHang(int _v, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction, BR_NG _ng,
+        List<BR_NG_WH_FixOne> listFix)
     {
         if (!KV.isAbove) return _v;
         var (attack, defence) = (_atkAction.getWXType(0), _ng.getWXType(0));
@@ -40,7 +41,8 @@ public sealed partial class BR_NG
         });
     }
 
-    static int fixWuHangOne(int damage, WX_CalClass pair, float strength, float resistance, List<BR_NG_WH_FixOne> listFix)
+    static int fixWuHangOne(int damage, WX_CalClass pair, float strength, float resistance,
+        List<BR_NG_WH_FixOne> listFix)
     {
         if (pair.def == BR_WXType.无) return damage;
         if (pair.def == Calculate.getBKZ(pair.atk))

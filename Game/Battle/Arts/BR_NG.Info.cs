@@ -12,7 +12,8 @@ public sealed partial class BR_NG
         void Add(string key, int value, Rgba? colour = null, string unit = "")
         {
             if (value > 0 || (value < 0 && key == "速度"))
-                addKeyValue(lines, key, value.ToString(CultureInfo.InvariantCulture) + unit, colour ?? ManageColor.GI().getColorByTag(key));
+                addKeyValue(lines, key, value.ToString(CultureInfo.InvariantCulture) + unit,
+                    colour ?? ManageColor.GI().getColorByTag(key));
         }
         Add("物暴几率", bonus.m_uBaoJiRate, Rgba.Green);
         Add("物暴伤害", bonus.m_uBaoJiAddRate, Rgba.Green);

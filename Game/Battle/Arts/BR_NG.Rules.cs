@@ -41,7 +41,9 @@ public sealed partial class BR_NG
     public override int getFixMofaAtkValue(int _v, BattleOneResult _result, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction) =>
         m_fMofaFixAtkRate == 0 ? _v : Absorb(Meet(_v, _result, _atk, _def, _atkAction), m_fMofaFixAtkRate, RE_Type.absorb_mofaAtk, _result);
 
-    /// <summary>It changes what this technique does to its owner: some arts stand up to blows, others to spells.</summary>
+    /// <summary>
+    /// It changes what this technique does to its owner: some arts stand up to blows, others to spells.
+    /// </summary>
     internal bool Meets(BR_BaseAction technique) =>
         m_fBodyFixAtkRate != 0 && technique.m_fBodyAtk_BodyRate + technique.m_fBodyAtk_MofaRate > 0
         || m_fMofaFixAtkRate != 0 && technique.m_fMofaAtk_BodyRate + technique.m_fMofaAtk_MofaRate > 0;

@@ -18,7 +18,8 @@ public sealed class BR_TeamBuff
     }
 
     /// <summary>The same shield as a fight begins with it.</summary>
-    internal BR_TeamBuff Refilled() => new() { name = name, sub_name = sub_name, m_uZhenQi = m_uinitZQ, m_uinitZQ = m_uinitZQ };
+    internal BR_TeamBuff Refilled() =>
+        new() { name = name, sub_name = sub_name, m_uZhenQi = m_uinitZQ, m_uinitZQ = m_uinitZQ };
 
     public void SubZhenQi(int sub) => m_uZhenQi = Math.Max(0, m_uZhenQi - sub);
 }

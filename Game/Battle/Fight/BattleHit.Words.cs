@@ -15,7 +15,8 @@ public sealed partial class BattleHit
     {
         if (IsCritical) Say(Attacker, IsBasicAttack ? "给你点颜色瞧瞧！" : $"让你见识下 {Action.m_sName} 的厉害！");
         // The words are no part of the fight, so they take none of its lots.
-        foreach (var one in Protectors) Say(one.m_oDef, ProtectorsWords[(one.m_uBody + Defender.m_oBRD.hp) % ProtectorsWords.Length]);
+        foreach (var one in Protectors)
+            Say(one.m_oDef, ProtectorsWords[(one.m_uBody + Defender.m_oBRD.hp) % ProtectorsWords.Length]);
     }
 
     void Say(BattleRoleC speaker, string words)
@@ -41,7 +42,9 @@ public sealed partial class BattleHit
             if (Body <= 0 && AddMP <= 0) return null;
             return opening + Plain($"，帮助 {Name(Defender)} 恢复了 ") + Amount(Math.Max(Body, 0), Rgba.Green, "气血") + Amount(AddMP, Cyan, "真气");
         }
-        var drained = DrainedHP != 0 || DrainedMP != 0 ? Plain(" 并吸收了") + Amount(DrainedHP, Rgba.Green, "气血") + Amount(DrainedMP, Cyan, "真气") : "";
+        var drained = DrainedHP != 0 || DrainedMP != 0
+            ? Plain(" 并吸收了") + Amount(DrainedHP, Rgba.Green, "气血") + Amount(DrainedMP, Cyan, "真气")
+            : "";
         return opening + Plain($"，对{Name(Defender)} 造成 ") + Math.Abs(Body) + Coloured(Rgba.Red, " 物理伤害") + Amount(Mofa, Rgba.Magenta, "魔法伤害") + drained;
     }
 
@@ -50,7 +53,8 @@ public sealed partial class BattleHit
         + (Mofa != 0 ? $" {one.m_uMofa}{Coloured(Rgba.Magenta, " 魔法伤害")}" : "")
         + (one.m_oSubMP != 0 ? Plain("，并消耗了 ") + one.m_oSubMP + Coloured(Cyan, " 真气") : "");
 
-    static string Amount(int value, Rgba colour, string of) => value == 0 ? "" : $" {Math.Abs(value)}{Coloured(colour, " " + of)}";
+    static string Amount(int value, Rgba colour, string of) =>
+        value == 0 ? "" : $" {Math.Abs(value)}{Coloured(colour, " " + of)}";
 
     static string Name(BattleRoleC fighter) => fighter.m_oBRD.getNickName();
 

@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>One action on one target, for those who watch: what was done, and what they see and read when it lands.</summary>
+/// <summary>
+/// One action on one target, for those who watch: what was done, and what they see and read when it lands.
+/// </summary>
 public sealed partial class BattleHit
 {
     const float BlowFlight = 0.65f, SpellFlight = 0.936f;
@@ -11,7 +13,9 @@ public sealed partial class BattleHit
     public required BattleRoleC Defender { get; init; }
     public required BR_BaseAction Action { get; init; }
 
-    /// <summary>Change of the defender's HP by the blow, and by the spell: damage is negative, healing positive.</summary>
+    /// <summary>
+    /// Change of the defender's HP by the blow, and by the spell: damage is negative, healing positive.
+    /// </summary>
     public int Body { get; init; }
     public int Mofa { get; init; }
 

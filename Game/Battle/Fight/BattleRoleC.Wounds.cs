@@ -16,7 +16,9 @@ public sealed partial class BattleRoleC
         return person = ManagePerson.GI().getPD4Battle(m_oBRD.name);
     }
 
-    /// <summary>The person keeps the HP with which he leaves the fight. Replays and the server's fights hurt nobody.</summary>
+    /// <summary>
+    /// The person keeps the HP with which he leaves the fight. Replays and the server's fights hurt nobody.
+    /// </summary>
     internal void KeepHP()
     {
         if (!m_oInitMB.IsReal) return;

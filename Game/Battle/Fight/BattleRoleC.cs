@@ -1,12 +1,17 @@
 namespace Varnok;
 
-/// <summary>A fighter while the fight runs (C = controller): his action value grows, he acts, buffs weigh on him.</summary>
+/// <summary>
+/// A fighter while the fight runs (C = controller): his action value grows, he acts, buffs weigh on him.
+/// </summary>
 public sealed partial class BattleRoleC
 {
     /// <summary>Action value at which a fighter is due.</summary>
     const float Due = 1;
 
-    /// <summary>Of a hundred critical hits, those that a fighter catches who is left to himself: more than a hasty hand, fewer than a good one.</summary>
+    /// <summary>
+    /// Of a hundred critical hits, those that a fighter catches who is left to himself: more than a hasty hand, fewer
+    /// than a good one.
+    /// </summary>
     public const int CaughtAlone = 60;
 
     readonly float growth = KV.GI().fBattleTimeScale * 2;

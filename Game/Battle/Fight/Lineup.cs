@@ -3,11 +3,15 @@ namespace Varnok;
 /// <summary>Makes fighters of people and places them.</summary>
 public static class Lineup
 {
-    /// <summary>Chances in percent that come on top of one's own: a critical hit, and to step in for a companion.</summary>
+    /// <summary>
+    /// Chances in percent that come on top of one's own: a critical hit, and to step in for a companion.
+    /// </summary>
     public const int Usual = 30;
     const int Leader = 60;
 
-    /// <summary>Places somebody in the next slot of a side; on the left the player steers everybody, and his own fighter leads.</summary>
+    /// <summary>
+    /// Places somebody in the next slot of a side; on the left the player steers everybody, and his own fighter leads.
+    /// </summary>
     public static void Add(MB_RecData record, M_PData person, bool isLeft)
     {
         var fighter = Place(record, person, isLeft);

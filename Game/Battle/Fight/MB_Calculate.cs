@@ -4,7 +4,8 @@ namespace Varnok;
 public static class MB_Calculate
 {
     /// <summary>What the attacker's action does to a target. Nothing has changed yet.</summary>
-    public static BattleOneResult getCalAtk(BattleRoleData _atk, BattleRoleData _def) => _atk.m_oBRDA!.m_oNowAction.getEffectOneRole(_def);
+    public static BattleOneResult getCalAtk(BattleRoleData _atk, BattleRoleData _def) =>
+        _atk.m_oBRDA!.m_oNowAction.getEffectOneRole(_def);
 
     /// <summary>Lets it happen.</summary>
     public static BattleOneResult genCalAtk(BattleRoleData _atk, BattleRoleData _def, BattleOneResult result)
@@ -27,7 +28,9 @@ public static class MB_Calculate
         return result;
     }
 
-    /// <summary>Goes through the effects in their order. What the attacker gains and what shields pay happens here.</summary>
+    /// <summary>
+    /// Goes through the effects in their order. What the attacker gains and what shields pay happens here.
+    /// </summary>
     static Sums Walk(BattleRoleData attacker, BattleRoleData defender, BattleOneResult result)
     {
         var sums = new Sums();

@@ -56,6 +56,7 @@ public sealed partial class MB_InitAction
     bool HasMoreHealth()
     {
         return Share(m_ary_L_GO) >= Share(m_ary_R_GO);
-        static double Share(List<BattleRoleC> side) => side.Sum(fighter => (double)fighter.m_oBRD.hp) / side.Sum(fighter => (double)fighter.m_oBRD.max_hp);
+        static double Share(List<BattleRoleC> side) =>
+            side.Sum(fighter => (double)fighter.m_oBRD.hp) / side.Sum(fighter => (double)fighter.m_oBRD.max_hp);
     }
 }

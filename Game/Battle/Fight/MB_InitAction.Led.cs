@@ -18,7 +18,8 @@ public sealed partial class MB_InitAction
     public Action<PlayerTurn>? Chosen { get; set; }
 
     /// <summary>Seconds that whoever is due has left to choose; null when no server waits for him.</summary>
-    public int? SecondsLeft => IsAsked && !hasChosen ? Math.Max(0, question!.Value.Seconds - (int)(questionSteps * Stage.StepSeconds)) : null;
+    public int? SecondsLeft =>
+        IsAsked && !hasChosen ? Math.Max(0, question!.Value.Seconds - (int)(questionSteps * Stage.StepSeconds)) : null;
 
     /// <summary>The server waits for somebody, and here too he is due.</summary>
     bool IsAsked => question is { } asked && Awaited?.m_oBRD.getD_Name() == asked.Fighter;
@@ -59,7 +60,9 @@ public sealed partial class MB_InitAction
         questionSteps = 0;
     }
 
-    /// <summary>Somebody is due. He acts as soon as the server has told what he does; until then the player may have to choose.</summary>
+    /// <summary>
+    /// Somebody is due. He acts as soon as the server has told what he does; until then the player may have to choose.
+    /// </summary>
     void StepAwaited(BattleRoleC fighter)
     {
         if (HasWord) fighter.DoAction();

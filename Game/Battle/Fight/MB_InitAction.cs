@@ -12,7 +12,9 @@ public sealed partial class MB_InitAction
     readonly MB_RecData record;
     readonly bool isRehearsal;
 
-    /// <summary>Sets both sides up. A record whose side is empty, or stands out of order, is an <see cref="ArgumentException"/>.</summary>
+    /// <summary>
+    /// Sets both sides up. A record whose side is empty, or stands out of order, is an <see cref="ArgumentException"/>.
+    /// </summary>
     /// <param name="record">Who fights, and how.</param>
     /// <param name="watcher">Whom the fight tells what happens; null for nobody.</param>
     /// <param name="seed">Where its lots begin; null draws it.</param>
@@ -30,7 +32,8 @@ public sealed partial class MB_InitAction
         RefillShields();
         record.m_aryInitRoleD = [.. record.m_aryRunRoleD.Select(Place)];
         inOrder = [.. m_ary_L_GO, .. m_ary_R_GO];
-        if (record.BattleVersion != 0) inOrder = [.. inOrder.OrderByDescending(fighter => fighter.m_oInitData.m_fSpeed)];
+        if (record.BattleVersion != 0)
+            inOrder = [.. inOrder.OrderByDescending(fighter => fighter.m_oInitData.m_fSpeed)];
         foreach (var fighter in inOrder) m_oRoleDo.roleAskNewAction(fighter);
         Watcher?.Began(this);
     }

@@ -66,7 +66,8 @@ public sealed partial class ManagerBattle : NC_Parent
         if (fight is not { IsOver: true } ended) return;
         Close();
         var record = ended.getRecData();
-        if (record is { bIsNetBattle: true, m_oRecType: not (MB_RecTypeE.Default or MB_RecTypeE.Fuben) }) Manage.GI().NetBattleEnd(record);
+        if (record is { bIsNetBattle: true, m_oRecType: not (MB_RecTypeE.Default or MB_RecTypeE.Fuben) })
+            Manage.GI().NetBattleEnd(record);
         else Manage.GI().BattleEnd(record.isLeftWin, record is { bIsLoadRecData: true, bIsNetBattle: false });
     }
 

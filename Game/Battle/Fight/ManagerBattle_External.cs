@@ -1,9 +1,13 @@
 namespace Varnok;
 
-/// <summary>Battles of a story, which nobody watches. Their end is heard as <see cref="NC_Msg.BattleEnd"/>, a step later.</summary>
+/// <summary>
+/// Battles of a story, which nobody watches. Their end is heard as <see cref="NC_Msg.BattleEnd"/>, a step later.
+/// </summary>
 public static class ManagerBattle_External
 {
-    /// <summary>The player against those whom a story names. False when none of them is there: then nothing will be heard.</summary>
+    /// <summary>
+    /// The player against those whom a story names. False when none of them is there: then nothing will be heard.
+    /// </summary>
     public static bool StartPlotBattle(IEnumerable<string> names)
     {
         var record = new MB_RecData { sRecBattleName = "sRecBattleName", bIsPlotBattle = true };

@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>The player's choice for a fighter who is due: a technique, somebody to use it on, and for a critical hit the right moment.</summary>
+/// <summary>
+/// The player's choice for a fighter who is due: a technique, somebody to use it on, and for a critical hit the right
+/// moment.
+/// </summary>
 public sealed class PlayerTurn(BattleRoleC fighter)
 {
     public BattleRoleC Fighter => fighter;
@@ -20,7 +23,9 @@ public sealed class PlayerTurn(BattleRoleC fighter)
     /// <summary>Has he the MP for it?</summary>
     public static bool CanPay(BR_BaseAction technique) => technique.BR_CanDoAction();
 
-    /// <summary>Chooses a technique, and remembers it for the player's next fight. False when it costs too much.</summary>
+    /// <summary>
+    /// Chooses a technique, and remembers it for the player's next fight. False when it costs too much.
+    /// </summary>
     public bool Choose(BR_BaseAction technique)
     {
         if (!CanPay(technique)) return false;
@@ -29,7 +34,9 @@ public sealed class PlayerTurn(BattleRoleC fighter)
         return true;
     }
 
-    /// <summary>Does it. False when nothing happened yet: the target is none, or a critical hit waits for the right moment.</summary>
+    /// <summary>
+    /// Does it. False when nothing happened yet: the target is none, or a critical hit waits for the right moment.
+    /// </summary>
     /// <param name="target">One of <see cref="Targets"/>; it is hit for certain.</param>
     /// <param name="onTime">Was the moment of a critical hit met? Null when the player wasn't asked yet.</param>
     public bool Strike(BattleRoleC target, bool? onTime = null)

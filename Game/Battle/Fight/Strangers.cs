@@ -21,7 +21,9 @@ public sealed class Strangers
 
     public void Init() => table = Manage.getTable<StrangerD>("Battle/config_strangers.json");
 
-    /// <summary>Different beings, each about as strong as asked for. Those at home in a place like this come first.</summary>
+    /// <summary>
+    /// Different beings, each about as strong as asked for. Those at home in a place like this come first.
+    /// </summary>
     public Queue<M_PData> Draw(int count, int strength, string place)
     {
         var drawn = new Queue<M_PData>();

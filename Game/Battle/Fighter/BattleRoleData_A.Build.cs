@@ -17,7 +17,9 @@ public sealed partial class BattleRoleData_A
         foreach (var (_, art) in m_oData.m_dicPD_NG) addActionByID(art.id, art.idx, art.lsLV, points);
     }
 
-    /// <summary>Adds the action of one art. An art that isn't placed adds none, and the first one keeps its slot.</summary>
+    /// <summary>
+    /// Adds the action of one art. An art that isn't placed adds none, and the first one keeps its slot.
+    /// </summary>
     public void addActionByID(float _id, int _idx, int _lv, OrderedDictionary<string, int> wh_dic)
     {
         if (_idx == -1 || MBR_Action.GI().getA_ByID(_id, _lv) is not { } action) return;

@@ -4,7 +4,9 @@ public sealed partial class BattleRoleData_A
 {
     BR_BaseAction? nowAction;
 
-    /// <summary>What the fighter does next. It is drawn when somebody asks: working out a strength must draw no lots.</summary>
+    /// <summary>
+    /// What the fighter does next. It is drawn when somebody asks: working out a strength must draw no lots.
+    /// </summary>
     public BR_BaseAction m_oNowAction
     {
         get
@@ -26,7 +28,9 @@ public sealed partial class BattleRoleData_A
         return payable;
     }
 
-    /// <summary>Draws the next action. The basic attack is for those who can pay for nothing else, and always at hand.</summary>
+    /// <summary>
+    /// Draws the next action. The basic attack is for those who can pay for nothing else, and always at hand.
+    /// </summary>
     public void genNowAction(bool isInit)
     {
         var choice = getCanDoActions();
@@ -40,7 +44,8 @@ public sealed partial class BattleRoleData_A
 
     static BR_BaseAction BasicAttackOf(BattleRoleData fighter)
     {
-        var attack = MBR_Action.GI().getA_ByID(BasicAttack, 1) ?? throw new InvalidOperationException("config_wugong.json has no art 1 (普攻).");
+        var attack = MBR_Action.GI().getA_ByID(BasicAttack, 1)
+            ?? throw new InvalidOperationException("config_wugong.json has no art 1 (普攻).");
         attack.m_oData = fighter;
         return attack;
     }

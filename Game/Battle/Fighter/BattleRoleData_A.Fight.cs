@@ -21,6 +21,7 @@ public sealed partial class BattleRoleData_A
     internal void updataTargetD(BattleRoleData _dead)
     {
         var targets = m_oNowAction.m_aryTargetD;
-        if (targets.Remove(_dead) && targets.Count == 0) m_oData.m_oBRC!.m_oInitMB.m_oRoleDo.roleAskNewAction(m_oData.m_oBRC);
+        if (targets.Remove(_dead) && targets.Count == 0)
+            m_oData.m_oBRC!.m_oInitMB.m_oRoleDo.roleAskNewAction(m_oData.m_oBRC);
     }
 }

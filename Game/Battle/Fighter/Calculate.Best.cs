@@ -23,7 +23,8 @@ public static partial class Calculate
             if (ManageExplains.GI().getExplainByName(name) is not { IsTooDeep: false } kind) continue;
             var value = arts.getFT(name);
             var inUse = person.GetEquipWuGong4Bag(kind.type) is { } art ? arts.getFT(art.lsName) : 0;
-            if (value == 0 || value < inUse || best.TryGetValue(kind.type, out var other) && value <= other.addFT) continue;
+            if (value == 0 || value < inUse || best.TryGetValue(kind.type, out var other) && value <= other.addFT)
+                continue;
             best[kind.type] = new Test4ZB(name, value, "", 1);
         }
         return best;
@@ -35,7 +36,8 @@ public static partial class Calculate
         while (person.getGoodNum(book.n) >= 1)
         {
             if (person.getWGData(book.n) is not { } known)
-                person.learnNewWG(art is not BR_NG, book.n, SlotFor(person, type, book.n), isAddBag: true, ForceIdx: type is "法术" or "武技");
+                person.learnNewWG(art is not BR_NG, book.n, SlotFor(person, type, book.n), isAddBag: true,
+                    ForceIdx: type is "法术" or "武技");
             else if (known.lsLV >= PeakLevel) return;
             else person.learnWG(book.n, BookExperience);
             person.subGoods4Bags(book.n, 1);
@@ -43,7 +45,8 @@ public static partial class Calculate
     }
 
     /// <summary>The better art takes the place of the one of its type.</summary>
-    static int SlotFor(M_PData person, string type, string book) => person.GetEquipWuGong4Bag(type)?.idx ?? person.MakeRoomFor(book);
+    static int SlotFor(M_PData person, string type, string book) =>
+        person.GetEquipWuGong4Bag(type)?.idx ?? person.MakeRoomFor(book);
 
     /// <summary>Wears the best forged piece for every slot; answers how much stronger the person became.</summary>
     public static int EquipBest(M_PData m_oPD)

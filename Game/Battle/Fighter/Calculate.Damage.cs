@@ -3,14 +3,16 @@ namespace Varnok;
 public static partial class Calculate
 {
     /// <summary>Physical damage of an action, at least 1.</summary>
-    public static int getBodyAtk(BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction, BattleOneResult _result, float rate, bool isTeamBuff)
+    public static int getBodyAtk(BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction,
+        BattleOneResult _result, float rate, bool isTeamBuff)
     {
         var damage = Damage(_atk, _def, _atkAction.BodyAtk_BodyRate, _atkAction.BodyAtk_MofaRate, rate);
         return Math.Max(getFixBodyAtkValue(damage, _atk, _def, _atkAction, _result, isTeamBuff), 1);
     }
 
     /// <summary>Spell damage of an action; at least 1 when it is a spell at all.</summary>
-    public static int getMofaAtk(BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction, BattleOneResult _result, float rate, bool isTeamBuff)
+    public static int getMofaAtk(BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction,
+        BattleOneResult _result, float rate, bool isTeamBuff)
     {
         var damage = Damage(_atk, _def, _atkAction.MofaAtk_BodyRate, _atkAction.MofaAtk_MofaRate, rate);
         damage = getFixMofaAtkValue(damage, _atk, _def, _atkAction, _result, isTeamBuff);
@@ -24,23 +26,30 @@ public static partial class Calculate
         return Nearest((Nearest(perBody * body) + Nearest(perSpell * spell)) * rate);
     }
 
-    /// <summary>Physical damage that is left behind the shield of the side and the inner arts of the defender.</summary>
-    public static int getFixBodyAtkValue(int _v, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction, BattleOneResult _result, bool isTeamBuff)
+    /// <summary>
+    /// Physical damage that is left behind the shield of the side and the inner arts of the defender.
+    /// </summary>
+    public static int getFixBodyAtkValue(int _v, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction,
+        BattleOneResult _result, bool isTeamBuff)
     {
         if (isTeamBuff && _def.getTeamBuff() is { } shield) _v = shield.getFixValue(_v, _result, true);
         if (_def.m_oBRDA == null) return _v;
-        foreach (var (_, art) in _def.m_oBRDA.m_dicAction) _v = art.getFixBodyAtkValue(_v, _result, _atk, _def, _atkAction);
+        foreach (var (_, art) in _def.m_oBRDA.m_dicAction)
+            _v = art.getFixBodyAtkValue(_v, _result, _atk, _def, _atkAction);
         return _v;
     }
 
     /// <summary>The same for spell damage.</summary>
-    public static int getFixMofaAtkValue(int _v, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction, BattleOneResult _result, bool isTeamBuff)
+    public static int getFixMofaAtkValue(int _v, BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction,
+        BattleOneResult _result, bool isTeamBuff)
     {
         if (isTeamBuff && _def.getTeamBuff() is { } shield) _v = shield.getFixValue(_v, _result, false);
         if (_def.m_oBRDA == null) return _v;
-        foreach (var (_, art) in _def.m_oBRDA.m_dicAction) _v = art.getFixMofaAtkValue(_v, _result, _atk, _def, _atkAction);
+        foreach (var (_, art) in _def.m_oBRDA.m_dicAction)
+            _v = art.getFixMofaAtkValue(_v, _result, _atk, _def, _atkAction);
         return _v;
     }
 
-    public static int getNG_SubLV(BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction) => _atkAction.m_uSubNG_LV;
+    public static int getNG_SubLV(BattleRoleData _atk, BattleRoleData _def, BR_BaseAction _atkAction) =>
+        _atkAction.m_uSubNG_LV;
 }

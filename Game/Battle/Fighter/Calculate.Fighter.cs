@@ -2,7 +2,9 @@ namespace Varnok;
 
 public static partial class Calculate
 {
-    /// <summary>The fighter that a person is, with his arts, talents and skills, and with his gear when asked for.</summary>
+    /// <summary>
+    /// The fighter that a person is, with his arts, talents and skills, and with his gear when asked for.
+    /// </summary>
     public static BattleRoleData getBRD_ByPData(M_PData d, bool isAddEquit)
     {
         var fighter = new BattleRoleData();

@@ -8,7 +8,8 @@ public static partial class Calculate
         _brd.m_dicREE = [];
         foreach (var (_, slot) in _data.m_dicPDED)
         {
-            if (slot.getGID(_data) is not { } piece || IsBroken(piece) || piece.toED(slot.lsName) is not { } kind) continue;
+            if (slot.getGID(_data) is not { } piece || IsBroken(piece) || piece.toED(slot.lsName) is not { } kind)
+                continue;
             var effects = new roleEquipEffect();
             AddPiece(_brd, effects, piece, kind);
             _brd.m_dicREE[kind.name] = effects;
@@ -21,7 +22,8 @@ public static partial class Calculate
     {
         if (kind.N_AddK == null)
         {
-            if (!string.IsNullOrEmpty(kind.AddKey)) addEquipEffect(fighter, effects, kind.AddKey, piece.getSumAddV(kind.name)[0]);
+            if (!string.IsNullOrEmpty(kind.AddKey))
+                addEquipEffect(fighter, effects, kind.AddKey, piece.getSumAddV(kind.name)[0]);
             return;
         }
         var values = piece.getSumAddV("");

@@ -20,7 +20,8 @@ public static partial class Calculate
         {
             var physicalCritical = CriticalFactor(d.m_uBaoJiRate, d.m_uBaoJiAddRate);
             var spellCritical = CriticalFactor(d.m_uMoFaBaoJiRate, d.m_uMofaBaoJiAddRate);
-            foreach (var (_, action) in d.m_oBRDA.m_dicAction) best.Consider(action, d, physicalCritical, spellCritical);
+            foreach (var (_, action) in d.m_oBRDA.m_dicAction)
+                best.Consider(action, d, physicalCritical, spellCritical);
         }
 
         var weight = best.Weight;

@@ -33,7 +33,9 @@ public sealed class SwordAtkAni(BattleRoleV from, BattleRoleV to) : BattleEffect
     public override float Lasts => from.IsLeft ? 0.32f : 0.4f;
 }
 
-/// <summary>A spell (MoFa): it gathers beside the caster, shrinks, flies as a drop of its element and spreads where it lands.</summary>
+/// <summary>
+/// A spell (MoFa): it gathers beside the caster, shrinks, flies as a drop of its element and spreads where it lands.
+/// </summary>
 public sealed class MoFaShow(BattleRoleV from, BattleRoleV to, BR_BaseAction action, float lasts) : BattleEffect(to)
 {
     public const float Gathers = 0.4f, Shrinks = 0.256f, Flies = 0.16f, Spreads = 0.12f, Whole = Gathers + Shrinks + Flies + Spreads;
@@ -81,7 +83,9 @@ public sealed class ProtectShield(BattleRoleV from, BattleRoleV to, BattleHit hi
     public override float Lasts => hit.Flight;
 }
 
-/// <summary>The numbers of one fighter: they drift and fade, and whatever hits him meanwhile is added to them.</summary>
+/// <summary>
+/// The numbers of one fighter: they drift and fade, and whatever hits him meanwhile is added to them.
+/// </summary>
 public sealed class BattleAtkLabel(BattleRoleV on) : BattleEffect(on)
 {
     public int Body { get; private set; }

@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>A fighter on the battle screen (V = view): how he stands and what he says. A tap hands him to the player's panel.</summary>
+/// <summary>
+/// A fighter on the battle screen (V = view): how he stands and what he says. A tap hands him to the player's panel.
+/// </summary>
 public sealed class BattleRoleV : BtnC
 {
     /// <summary>How long a hit shakes him, and how long HP that came back are seen.</summary>

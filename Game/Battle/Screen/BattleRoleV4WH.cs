@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>The marks of the five elements (WH = WuHang) beside a fighter while the player chooses a target: with what he strikes, or how he stands up to it.</summary>
+/// <summary>
+/// The marks of the five elements (WH = WuHang) beside a fighter while the player chooses a target: with what he
+/// strikes, or how he stands up to it.
+/// </summary>
 /// <param name="Attack">"火属性" for who strikes; empty for the others.</param>
 /// <param name="Defences">What each element of a possible target changes: "水:-20%"; the strongest five.</param>
 public sealed record BattleRoleV4WH(string Attack, IReadOnlyList<BattleRoleV4WH.Mark> Defences)

@@ -2,7 +2,10 @@ using System.Collections.ObjectModel;
 
 namespace Varnok;
 
-/// <summary>The screen on which a fight is seen: everybody in his place, and what flies between them. It shows what the fight tells.</summary>
+/// <summary>
+/// The screen on which a fight is seen: everybody in his place, and what flies between them. It shows what the fight
+/// tells.
+/// </summary>
 public sealed partial class BattleWin : Window, IBattleWatcher
 {
     /// <summary>More at once, and nobody would see anything.</summary>
@@ -47,7 +50,8 @@ public sealed partial class BattleWin : Window, IBattleWatcher
     public override void Back() => Panel.BackSel();
 
     /// <summary>The shield of a side with its strength: 聚(320).</summary>
-    public string Shield(bool isLeft) => Fight?.getTeamBuff(isLeft) is { m_uZhenQi: > 0 } shield ? $"{shield.sub_name}({shield.m_uZhenQi})" : "";
+    public string Shield(bool isLeft) =>
+        Fight?.getTeamBuff(isLeft) is { m_uZhenQi: > 0 } shield ? $"{shield.sub_name}({shield.m_uZhenQi})" : "";
 
     public BattleRoleV Of(BattleRoleC fighter) => Fighters.First(view => view.m_oBRC == fighter);
 
@@ -89,7 +93,8 @@ public sealed partial class BattleWin : Window, IBattleWatcher
         }
         from.StrikeLanded();
         if (hit.Body < 0 || hit.Mofa < 0 || hit.IsFatal) to.GetHit();
-        if (hit.Body != 0 || hit.Mofa != 0 || hit.AddMP != 0) Numbers(to).SetD(hit.Body, hit.Mofa, hit.AddMP, from, hit.IsCritical);
+        if (hit.Body != 0 || hit.Mofa != 0 || hit.AddMP != 0)
+            Numbers(to).SetD(hit.Body, hit.Mofa, hit.AddMP, from, hit.IsCritical);
         if (hit.DrainedHP != 0 || hit.DrainedMP != 0) Numbers(from).SetD(hit.DrainedHP, 0, hit.DrainedMP, from);
         Manage.GI().playerMusic(isBlow ? "剑击" : "法术");
     }

@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>Switches what a tap on a fighter does. In the shared world it chooses between striking by hand and letting everybody fight for himself.</summary>
+/// <summary>
+/// Switches what a tap on a fighter does. In the shared world it chooses between striking by hand and letting everybody
+/// fight for himself.
+/// </summary>
 public sealed class ModeChangeClick : BtnC
 {
     static readonly string[] Names = ["攻击模式", "观察模式", "自动模式"];

@@ -33,7 +33,10 @@ public sealed partial class PlayerControl
         {
             bool isTarget = turn.Targets.Contains(view.m_oBRC), isActing = view.m_oBRC == turn.Fighter;
             view.IsHidden = !isTarget && !isActing && !view.m_oBRC.HasFallen;
-            view.m_oWH = !isAttack ? null : isActing ? BattleRoleV4WH.AtkNow(turn.Technique) : isTarget ? BattleRoleV4WH.DefRoleC(turn.Fighter, view.m_oBRC) : null;
+            view.m_oWH = !isAttack ? null
+                : isActing ? BattleRoleV4WH.AtkNow(turn.Technique)
+                : isTarget ? BattleRoleV4WH.DefRoleC(turn.Fighter, view.m_oBRC)
+                : null;
         }
         Panel = BattlePanel.Target;
     }
@@ -43,7 +46,8 @@ public sealed partial class PlayerControl
     {
         if (fight.Turn == null || Panel is BattlePanel.Circle) return;
         Light();
-        var next = dicBtns.FirstOrDefault(button => button.Text == fight.Turn.Technique.m_sName) ?? dicBtns.FirstOrDefault(button => button.m_bCan);
+        var next = dicBtns.FirstOrDefault(button => button.Text == fight.Turn.Technique.m_sName)
+            ?? dicBtns.FirstOrDefault(button => button.m_bCan);
         foreach (var button in dicBtns) button.IsNow = button == next;
         Panel = BattlePanel.Techniques;
     }

@@ -3,7 +3,10 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The player's panel at the foot of the battle screen: a technique, somebody to use it on, the right moment, and the end.</summary>
+/// <summary>
+/// The player's panel at the foot of the battle screen: a technique, somebody to use it on, the right moment, and the
+/// end.
+/// </summary>
 public sealed partial class PlayerControl : ObservableObject
 {
     readonly BattleWin screen;
@@ -18,7 +21,8 @@ public sealed partial class PlayerControl : ObservableObject
         m_oBack.cb = BackSel;
         m_oCircle.cb = () => Circle?.Tap();
         m_oEnd.cb = ManagerBattle.GI().BattleEndClick;
-        foreach (var widget in new Widget[] { m_oClickMode, m_oAuto, m_oFast, m_oBack, m_oCircle, m_oEnd }) widget.Window = screen;
+        foreach (var widget in new Widget[] { m_oClickMode, m_oAuto, m_oFast, m_oBack, m_oCircle, m_oEnd })
+            widget.Window = screen;
     }
 
     [ObservableProperty]
@@ -93,7 +97,9 @@ public sealed partial class PlayerControl : ObservableObject
         var record = fight.getRecData();
         bool isWon = record.IsWonBy(Manage.GI().m_sID);
         m_oEndL.Text = isWon ? "战斗胜利" : "战斗失败";
-        m_oLessonL.Text = isWon || record.bIsLoadRecData && !fight.IsLed ? "" : BattleLesson.Of(record, isLeft: !record.isLeftWin);
+        m_oLessonL.Text = isWon || record.bIsLoadRecData && !fight.IsLed
+            ? ""
+            : BattleLesson.Of(record, isLeft: !record.isLeftWin);
         if (fight.IsLed && Remark(record.m_oRecType, isWon) is { } remark) UIManage.GI().ShowCenterText(remark);
         m_oAuto.IsShown = m_oFast.IsShown = false;
         Panel = BattlePanel.End;
@@ -110,5 +116,6 @@ public sealed partial class PlayerControl : ObservableObject
 
     void SetHuiHe(int num, int max) => m_oHuiHeL.Text = $"回合 {Math.Min(num + 1, max)} / {max}";
 
-    static void Note(string line) => ManagerBattle.GI().addText(UI_Fun.getUILabelString(new(100 / 255f, 100 / 255f, 100 / 255f), line));
+    static void Note(string line) =>
+        ManagerBattle.GI().addText(UI_Fun.getUILabelString(new(100 / 255f, 100 / 255f, 100 / 255f), line));
 }

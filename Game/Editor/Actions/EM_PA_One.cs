@@ -22,7 +22,8 @@ public sealed class EM_PA_OneA_C : BtnC
     public EM_PA_OneA_C(EM_PersonAction window, string n, string _to_id, string _f_id)
     {
         (Window, Text, cb) = (window, n, () => window.ShowActionInfo(n, _to_id, isAdd: true, _f_id));
-        IsBattle = EM_Control.GI()!.Files.Actions.GetValueOrDefault(_to_id) is { } node && EM_PersonAction.IsBattle(node);
+        IsBattle = EM_Control.GI()!.Files.Actions.GetValueOrDefault(_to_id) is { } node
+            && EM_PersonAction.IsBattle(node);
     }
 
     /// <summary>It leads to a fight.</summary>

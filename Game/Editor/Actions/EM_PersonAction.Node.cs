@@ -48,7 +48,8 @@ public sealed partial class EM_PersonAction
     static string getBattleID(string pre_id, bool isWin) => pre_id + (isWin ? Won : Lost);
 
     /// <summary>After a fight there is no card left on which one could answer.</summary>
-    static bool IsAfterBattle(string id) => id.EndsWith(Won, StringComparison.Ordinal) || id.EndsWith(Lost, StringComparison.Ordinal);
+    static bool IsAfterBattle(string id) =>
+        id.EndsWith(Won, StringComparison.Ordinal) || id.EndsWith(Lost, StringComparison.Ordinal);
 
     /// <summary>Opens a node.</summary>
     /// <param name="n">Its title.</param>

@@ -72,13 +72,16 @@ public sealed partial class EM_PersonAction
         });
     }
 
-    static bool IsAmount(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float amount) && float.IsFinite(amount) && Math.Abs(amount) < int.MaxValue;
+    static bool IsAmount(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float amount)
+            && float.IsFinite(amount) && Math.Abs(amount) < int.MaxValue;
 
     /// <summary>Whoever fights beside the person stands in the node that offers the fight.</summary>
     void DF()
     {
         if (m_oFromMCA is not { } from) return;
-        Ask($"{m_oA_InfoTitleL.Text}：敌方角色", Enemies, from.roleNames?.ToList(), "和他一起动手的人", names => DF_CB(from.id!, names));
+        Ask($"{m_oA_InfoTitleL.Text}：敌方角色", Enemies, from.roleNames?.ToList(), "和他一起动手的人",
+            names => DF_CB(from.id!, names));
     }
 
     bool DF_CB(string from, List<string> names)

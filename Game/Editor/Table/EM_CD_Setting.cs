@@ -5,7 +5,9 @@ public sealed class EM_CD_Setting
 {
     /// <summary>The filter's first text.</summary>
     public string limitN = "";
-    /// <summary>Rows that it hides are not saved; where whatever is missing is forgotten, nobody may hide any.</summary>
+    /// <summary>
+    /// Rows that it hides are not saved; where whatever is missing is forgotten, nobody may hide any.
+    /// </summary>
     public bool isShowLimit = true;
     /// <summary>One row is to be chosen.</summary>
     public bool isOnlySel;

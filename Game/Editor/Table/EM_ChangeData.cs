@@ -34,7 +34,9 @@ public sealed class EM_ChangeData : TopWinBase
 
     public ObservableCollection<EM_CD_One> List_EMC { get; } = [];
 
-    /// <summary>Gets the texts when they are saved. Whoever refuses them answers false, and the table stays open.</summary>
+    /// <summary>
+    /// Gets the texts when they are saved. Whoever refuses them answers false, and the table stays open.
+    /// </summary>
     public Func<Dictionary<string, List<string>>, bool>? m_oCB { get; private set; }
 
     /// <summary>The table that was filled last, if it is still open.</summary>

@@ -41,7 +41,8 @@ public sealed class BoardManager
 
     public bool IsWall(int column, int row) => walls.Contains((column, row));
 
-    public static (int X, int Y) Offset(char way) => way switch { 'u' => (0, -1), 'd' => (0, 1), 'l' => (-1, 0), 'r' => (1, 0), _ => (0, 0) };
+    public static (int X, int Y) Offset(char way) =>
+        way switch { 'u' => (0, -1), 'd' => (0, 1), 'l' => (-1, 0), 'r' => (1, 0), _ => (0, 0) };
 
     /// <summary>One step; false when something is in the way.</summary>
     /// <param name="way">u, d, l or r.</param>

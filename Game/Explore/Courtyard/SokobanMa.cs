@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The courtyard: somebody pushes chests to their places, and what he understands by it costs action points.</summary>
+/// <summary>
+/// The courtyard: somebody pushes chests to their places, and what he understands by it costs action points.
+/// </summary>
 public sealed partial class SokobanMa : TopWinBase
 {
     /// <summary>No way through a yard needs more steps; the last one may go beyond.</summary>
@@ -49,10 +51,12 @@ public sealed partial class SokobanMa : TopWinBase
 
     public override BtnC MainButton => IsSolved ? m_oCanWuC : m_oStart;
 
-    public static SokobanMa? GI() => Session.Current.Stage.Windows.OfType<SokobanMa>().LastOrDefault(yard => !yard.IsDestroyed);
+    public static SokobanMa? GI() =>
+        Session.Current.Stage.Windows.OfType<SokobanMa>().LastOrDefault(yard => !yard.IsDestroyed);
 
     /// <summary>Asks for the round, or begins it. The answer opens the yard if it isn't open.</summary>
-    public static void Ask(bool isStart) => SokobanMessages.Get.Ask(new() { isStart = isStart }, told => (GI() ?? UIManage.GI().ShowTianDao()).Flush(told));
+    public static void Ask(bool isStart) =>
+        SokobanMessages.Get.Ask(new() { isStart = isStart }, told => (GI() ?? UIManage.GI().ShowTianDao()).Flush(told));
 
     void GameStart() => Ask(isStart: true);
 

@@ -9,7 +9,9 @@ public static class BedroomMessages
     public static readonly Request<WS_TA_GetRC> Chores = new(WS_Enum.WS_TA_Get);
     public static readonly Request<WS_TA_CompleteC, WS_NormalRC> DoChore = new(WS_Enum.WS_TA_Complete);
 
-    /// <summary>Where the player goes in idle hours, what he hopes to bring, and whose opportunities he follows.</summary>
+    /// <summary>
+    /// Where the player goes in idle hours, what he hopes to bring, and whose opportunities he follows.
+    /// </summary>
     public static readonly Request<WS_TA_AutoLiLianC, WS_TA_AutoLiLianRC> Journey = new(WS_Enum.WS_TA_AutoLiLian);
     public static readonly Request<WS_TA_SetTargetC, WS_TA_SetTargetRC> Hope = new(WS_Enum.WS_TA_SetTarget);
     public static readonly Request<WS_TA_ChangeJiYuPD_C, WS_TA_SetTargetRC> Follow = new(WS_Enum.WS_TA_ChangeJiYuPD);

@@ -49,7 +49,8 @@ static class DungeonKeywords
     static void Enter(AnswerCall call)
     {
         var dungeon = DungeonOf(call);
-        void Go() => call.Then(() => LiLianMa.EnterFuBen(dungeon, WoFangWin.GI() == null ? null : UIManage.GI().ShowWoFangGo));
+        void Go() =>
+            call.Then(() => LiLianMa.EnterFuBen(dungeon, WoFangWin.GI() == null ? null : UIManage.GI().ShowWoFangGo));
         string? question = call.Card.getE() == CW_TypeEnum.人物副本
             ? dungeon.ft_rate <= 1 && dungeon.isFT_RateFB() ? "当前战力发挥较低，可以给予物品提升状态，你确定直接进入吗？" : null
             : dungeon.isDayOne ? "此类副本一天只能进入一次，并且副本获得的道具离开后就会消失，你确定要进入么？" : null;
@@ -60,7 +61,8 @@ static class DungeonKeywords
     static void FaceTribulation()
     {
         int realm = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx;
-        if (XiuLianJingJie.GI().getCanToJJ(realm, isB: false, isHaveMax: false) == null) UIManage.GI().Refuse("已到达目前三界最高境界，无法在提升。");
+        if (XiuLianJingJie.GI().getCanToJJ(realm, isB: false, isHaveMax: false) == null)
+            UIManage.GI().Refuse("已到达目前三界最高境界，无法在提升。");
         else LiLianMa.EnterFuBen4ID($"{MapPart.FirstTribulation + realm}");
     }
 
@@ -80,7 +82,8 @@ static class DungeonKeywords
     static void Passed()
     {
         UIManage.GI().ShowCenterText("已通关，在进入副本处可领取奖励");
-        if (FuBenD_Ma.GI().getD4ID(FuBenD_Ma.GI().getBaseP($"{Manage.GI().m_uChapterPart}")) is { } dungeon) LiLianOne.Explain(dungeon, CW_TypeEnum.副本通过);
+        if (FuBenD_Ma.GI().getD4ID(FuBenD_Ma.GI().getBaseP($"{Manage.GI().m_uChapterPart}")) is { } dungeon)
+            LiLianOne.Explain(dungeon, CW_TypeEnum.副本通过);
     }
 
     /// <summary>Not every place has a card for those who lose there.</summary>

@@ -2,7 +2,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Varnok;
 
-/// <summary>Dungeons (副本 FuBen) of the world above: its server lets the player in, decides his fights, and remembers how far he came.</summary>
+/// <summary>
+/// Dungeons (副本 FuBen) of the world above: its server lets the player in, decides his fights, and remembers how far he
+/// came.
+/// </summary>
 public static class DungeonMessages
 {
     public static readonly Request<WS_FreeFB_EnterC, WS_FreeFB_EnterRC> Enter = new(WS_Enum.WS_FreeFB_Enter);
@@ -35,7 +38,9 @@ public sealed class WS_FreeFB_EnterRC : WS_NormalRC
     public JObject? fb_sd;
 }
 
-/// <summary>A map that the server has made: its menus, places, people, and where they stand, written as tables are.</summary>
+/// <summary>
+/// A map that the server has made: its menus, places, people, and where they stand, written as tables are.
+/// </summary>
 public sealed class GenMapSaveGo
 {
     public JObject mca_d = [], place_d = [], exp_d = [], c_d = [];

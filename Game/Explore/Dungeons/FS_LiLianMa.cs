@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The journeys above: three worlds with their regions, or the realms of the elements, great realm by great realm.</summary>
+/// <summary>
+/// The journeys above: three worlds with their regions, or the realms of the elements, great realm by great realm.
+/// </summary>
 public sealed partial class FS_LiLianMa : TopWinBase
 {
     const string LastGroup = "_FS_LiLianMa_P", LastType = "FS_LiLianMa_LastType", First = "人界", FirstRealm = "炼气";
@@ -60,7 +62,8 @@ public sealed partial class FS_LiLianMa : TopWinBase
         flushType();
     }
 
-    void FlushSD_L() => m_oRightTopL.Text = sdNum >= 1 ? $"扫荡次数:{sdNum}" : $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.getXingDongLi()}";
+    void FlushSD_L() =>
+        m_oRightTopL.Text = sdNum >= 1 ? $"扫荡次数:{sdNum}" : $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.getXingDongLi()}";
 
     void flushType()
     {
@@ -94,7 +97,8 @@ public sealed partial class FS_LiLianMa : TopWinBase
         Flush();
     }
 
-    internal void Enter(FuBenOne_D dungeon) => LiLianMa.EnterFuBen(dungeon, () => UIManage.GI().ShowFS_LiLianWin(m_bIsWH));
+    internal void Enter(FuBenOne_D dungeon) =>
+        LiLianMa.EnterFuBen(dungeon, () => UIManage.GI().ShowFS_LiLianWin(m_bIsWH));
 
     internal void Sweep(FuBenOne_D dungeon) => DungeonMessages.Sweep.Ask(new() { id = dungeon.CPart }, _ =>
     {

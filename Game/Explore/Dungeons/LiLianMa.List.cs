@@ -42,5 +42,6 @@ public sealed partial class UIManage
     public void ShowLiLianwin() => FromScreen(new LiLianMa());
 
     /// <summary>The journeys of the three worlds, or of the elements.</summary>
-    public void ShowFS_LiLianWin(bool isWH) => DungeonMessages.Sweeps.Ask(told => FromScreen(new FS_LiLianMa(told, isWH)));
+    public void ShowFS_LiLianWin(bool isWH) =>
+        DungeonMessages.Sweeps.Ask(told => FromScreen(new FS_LiLianMa(told, isWH)));
 }

@@ -79,7 +79,8 @@ public sealed partial class WoFangTaskOne : Widget
     [ObservableProperty]
     public partial bool IsGrey { get; private set; }
 
-    static double Experience => Math.Max(ManagePerson.GI().m_oPlayerPD.BodyExp, ManagePerson.GI().m_oPlayerPD.XiuZhenExp);
+    static double Experience =>
+        Math.Max(ManagePerson.GI().m_oPlayerPD.BodyExp, ManagePerson.GI().m_oPlayerPD.XiuZhenExp);
 
     /// <summary>He has outgrown it.</summary>
     public static bool isNoneTask(GuaJiTaskOneD chore) => Experience > chore.maxExp;
@@ -112,10 +113,16 @@ public sealed partial class WoFangTaskOne : Widget
         bool isTooHard = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx < chore.needIdx;
         IsGrey = isTooHard || Experience < chore.minExp || isNoneTask(chore);
         m_oBar = pass == Ready ? 0 : (float)pass / chore.cd;
-        m_oJL.Text = isTooHard ? "需突破" : isNoneTask(chore) ? "无奖励" : pass == Ready ? $"奖励 {chore.addValue![0]}{chore.addkey![0]}" : "剩余" + TimeText(chore.cd - pass);
+        m_oJL.Text = isTooHard ? "需突破"
+            : isNoneTask(chore) ? "无奖励"
+            : pass == Ready ? $"奖励 {chore.addValue![0]}{chore.addkey![0]}"
+            : "剩余" + TimeText(chore.cd - pass);
     }
 
-    static string TimeText(int seconds) => seconds > 3600 ? (seconds / 3600f).ToString("F1", CultureInfo.InvariantCulture) + "小时" : seconds > 60 ? $"{seconds / 60}分{seconds % 60}秒" : $"{seconds}秒";
+    static string TimeText(int seconds) =>
+        seconds > 3600 ? (seconds / 3600f).ToString("F1", CultureInfo.InvariantCulture) + "小时"
+            : seconds > 60 ? $"{seconds / 60}分{seconds % 60}秒"
+            : $"{seconds}秒";
 
     void click()
     {

@@ -14,7 +14,8 @@ public sealed partial class WoFangWin : TopWinBase
     public WoFangWin(WS_TA_WoShiBaseRC rc)
     {
         m_oRC = rc;
-        Own(m_oOutC, m_oTitleL, m_oHp, m_oMp, m_oName, m_oTaskName, m_oXDL, m_oXiuZhen, m_oLianTi, m_oX_ZZ_L, m_oB_ZZ_L, m_oFriendC);
+        Own(m_oOutC, m_oTitleL, m_oHp, m_oMp, m_oName, m_oTaskName, m_oXDL, m_oXiuZhen, m_oLianTi, m_oX_ZZ_L, m_oB_ZZ_L,
+            m_oFriendC);
         (m_oOutC.cb, m_oFriendC.cb) = (Out, DuiYouLiLian);
         Tabs = [.. new[] { StatePage, TaskPage, JourneyPage }.Select(page => new BtnC { Name = page, Text = page, Window = this, cb = () => Open(page) })];
         Open(StatePage);
@@ -50,7 +51,8 @@ public sealed partial class WoFangWin : TopWinBase
     [ObservableProperty]
     public partial IReadOnlyList<WoFangLiLianOne> listLiLianOne { get; private set; } = [];
 
-    public static WoFangWin? GI() => Session.Current.Stage.Windows.OfType<WoFangWin>().LastOrDefault(room => !room.IsDestroyed);
+    public static WoFangWin? GI() =>
+        Session.Current.Stage.Windows.OfType<WoFangWin>().LastOrDefault(room => !room.IsDestroyed);
 
     WoShiBaseRC Base => m_oRC.baseC;
 
@@ -180,7 +182,8 @@ public sealed partial class WoFangWin : TopWinBase
     static void Explain(string reward, Label at)
     {
         if (ManageExplains.GI().getExplainByName(reward) is not { } goods) return;
-        if (TianFuData.GI().getDByName(reward.Replace(goods.type, "", StringComparison.Ordinal)) is not { } talent) UIManage.GI().ShowExplain(at, goods.name, goods.explain, goods.type, goods.getAddKV(1));
+        if (TianFuData.GI().getDByName(reward.Replace(goods.type, "", StringComparison.Ordinal)) is not { } talent)
+            UIManage.GI().ShowExplain(at, goods.name, goods.explain, goods.type, goods.getAddKV(1));
         else UIManage.GI().ShowExplain(at, reward, $"{talent.explain}\n\n每个等级:\n{string.Join('\n', talent.AddK.Zip(talent.AddV).Select(gain => $"+{gain.Second}{gain.First}"))}", "", "");
     }
 
@@ -193,7 +196,9 @@ public sealed partial class WoFangWin : TopWinBase
 
     internal static void Strengthen(FuBenOne_D dungeon, string type)
     {
-        var (gift, full) = type == WS_F_PDFB_UP_FT_C.Jade ? (dungeon.ft_ly_r_name, dungeon.ft_ly_r_num) : (dungeon.ft_r_name, dungeon.ft_r_num);
+        var (gift, full) = type == WS_F_PDFB_UP_FT_C.Jade
+            ? (dungeon.ft_ly_r_name, dungeon.ft_ly_r_num)
+            : (dungeon.ft_r_name, dungeon.ft_r_num);
         int missing = FuBenOne_D.Missing(dungeon.ft_rate, full);
         var player = ManagePerson.GI().m_oPlayerPD;
         int owned = (int)(ManageExplains.GI().getExplainByName(gift)?.type == "丹药" ? player.getGoodsList4Type(gift).Sum(goods => goods.num) : player.getGoodsNum(gift));

@@ -14,7 +14,9 @@ public sealed partial class HuanJingMa
         Log.addText(Log.getXinJingS(isGood ? turn : -turn));
     }
 
-    /// <summary>Something was chosen. The phantom judges all of it; the fruit, the light and the boy count for nothing.</summary>
+    /// <summary>
+    /// Something was chosen. The phantom judges all of it; the fruit, the light and the boy count for nothing.
+    /// </summary>
     /// <param name="choice">Its name; with 结果_ in front it is remembered without a word.</param>
     public void Select(string choice)
     {

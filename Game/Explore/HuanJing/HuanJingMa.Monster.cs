@@ -21,7 +21,9 @@ public sealed partial class HuanJingMa
         return cards.BorrowedFace = faces.Length == 0 ? "" : faces[Manage.Next(0, faces.Length)];
     }
 
-    /// <summary>Whom the player sees where somebody of the map stands: in a trial not always the one who is there.</summary>
+    /// <summary>
+    /// Whom the player sees where somebody of the map stands: in a trial not always the one who is there.
+    /// </summary>
     public static CharacterOne_D? Seen(string name)
     {
         if (name != Monster) return CharacterManage.GI().getDByName(name);
@@ -30,7 +32,10 @@ public sealed partial class HuanJingMa
         return borrowed;
     }
 
-    /// <summary>By which picture somebody or something on the map is known: the shade stands in every trial, and never like in another.</summary>
+    /// <summary>
+    /// By which picture somebody or something on the map is known: the shade stands in every trial, and never like in
+    /// another.
+    /// </summary>
     public static string Likeness(string name) => !isInHJ() ? name : name switch
     {
         Monster => genGuaiWuName(),
@@ -38,5 +43,6 @@ public sealed partial class HuanJingMa
         _ => name,
     };
 
-    static bool HasFace(CharacterOne_D person) => person.isRole && int.TryParse(person.id, CultureInfo.InvariantCulture, out int id) && id <= LastFace;
+    static bool HasFace(CharacterOne_D person) =>
+        person.isRole && int.TryParse(person.id, CultureInfo.InvariantCulture, out int id) && id <= LastFace;
 }

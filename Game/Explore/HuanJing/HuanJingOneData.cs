@@ -10,12 +10,16 @@ public sealed class HuanJingOneData
     public string passed = "";
     /// <summary>Its map part, 41 to 47.</summary>
     public int part;
-    /// <summary>Choices that pass it: each entry is enough by itself, names joined by "_" belong together; "概率" leaves it to chance.</summary>
+    /// <summary>
+    /// Choices that pass it: each entry is enough by itself, names joined by "_" belong together; "概率" leaves it to
+    /// chance.
+    /// </summary>
     public List<string>? needCondi;
 
     /// <summary>Does only the lot decide?</summary>
     public bool isRand() => needCondi is [Chance, ..];
 
     /// <summary>Are these the choices that it asks for?</summary>
-    public bool isPass(List<string> choices) => needCondi is not { Count: > 0 } || isRand() || needCondi.Exists(way => way.Split('_').All(choices.Contains));
+    public bool isPass(List<string> choices) =>
+        needCondi is not { Count: > 0 } || isRand() || needCondi.Exists(way => way.Split('_').All(choices.Contains));
 }

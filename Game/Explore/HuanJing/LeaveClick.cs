@@ -3,12 +3,14 @@ namespace Varnok;
 /// <summary>The way out of a trial or a dungeon, at the head of the map.</summary>
 public static class LeaveClick
 {
-    public static void OnClick() => UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？" : "你确定要离开这里么？", OK);
+    public static void OnClick() =>
+        UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？" : "你确定要离开这里么？", OK);
 
     /// <summary>Everybody there goes back to his place.</summary>
     public static void OK()
     {
-        foreach (var entry in ExplorePosDataManage.GI()?.getDic().Values ?? Enumerable.Empty<ExplorePosC_One_D>()) ManageSave.GI().SubRemovePos(entry.name ?? "", entry.id ?? "");
+        foreach (var entry in ExplorePosDataManage.GI()?.getDic().Values ?? Enumerable.Empty<ExplorePosC_One_D>())
+            ManageSave.GI().SubRemovePos(entry.name ?? "", entry.id ?? "");
         if (Manage.IsInDungeon) LiLianMa.Left();
         else LeaveTrial();
     }

@@ -21,7 +21,8 @@ public sealed class MapMoodOneD
     internal double Share(IReadOnlyCollection<MapSpot> spots)
     {
         double heard = spots.Count(spot => words.Any(Told(spot).Contains)) / (double)Math.Max(1, spots.Count);
-        bool isShown = sign.Length > 0 && spots.Any(spot => spot.Icon == sign || spot.Name.EndsWith(sign, StringComparison.Ordinal));
+        bool isShown = sign.Length > 0
+            && spots.Any(spot => spot.Icon == sign || spot.Name.EndsWith(sign, StringComparison.Ordinal));
         return least + heard * weight + (isShown ? 1 : 0);
     }
 

@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>A place as the map shows it (框 Kuang): its name, its sign, and how many people are there. A tap walks there.</summary>
+/// <summary>
+/// A place as the map shows it (框 Kuang): its name, its sign, and how many people are there. A tap walks there.
+/// </summary>
 public sealed partial class ExploreKuangClick : BtnC
 {
     const int WorldCity = 32, WorldPlace = 40, StoryPlace = 45;

@@ -14,7 +14,8 @@ public sealed partial class ExploreManage
     public string MapName { get; private set; } = "";
 
     /// <summary>Every line between two places once.</summary>
-    public IEnumerable<ExploreLine> Lines => m_dicMovePath.Values.SelectMany(steps => steps).Select(step => step.m_oLineGO).Distinct();
+    public IEnumerable<ExploreLine> Lines =>
+        m_dicMovePath.Values.SelectMany(steps => steps).Select(step => step.m_oLineGO).Distinct();
 
     public ExploreKuangClick getNowKuang() => m_dicKuang[getNowPosS()];
 
@@ -22,7 +23,9 @@ public sealed partial class ExploreManage
 
     public ExploreOne_D? getPosD_ByPos((int x, int y) cell) => getPosD_ByPos(getPosS(cell));
 
-    /// <summary>Builds the map of the part where the player is. Whoever calls it puts him on a place afterwards.</summary>
+    /// <summary>
+    /// Builds the map of the part where the player is. Whoever calls it puts him on a place afterwards.
+    /// </summary>
     public void Init()
     {
         var places = ManageExploreData.loadPlaceData(getFileName("config_place_pos"));

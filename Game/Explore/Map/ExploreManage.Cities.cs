@@ -14,7 +14,9 @@ public sealed partial class ExploreManage
     {
         var game = Manage.GI();
         if (game.m_uNowChapter >= 3 && game.m_uNowChapter != Manage.OnlineChapter) return null;
-        return m_oECD?.PosData.GetValueOrDefault(s) is { } city && city.C_Part == (p == -1 ? game.m_uChapterPart : p) ? city : null;
+        return m_oECD?.PosData.GetValueOrDefault(s) is { } city && city.C_Part == (p == -1 ? game.m_uChapterPart : p)
+            ? city
+            : null;
     }
 
     public ExploreCityPosD_One? getCityD_ByPos((int x, int y) cell) => getCityD_ByPos(getPosS(cell));
@@ -50,7 +52,10 @@ public sealed partial class ExploreManage
         else if (Manage.GI().m_uNowChapter >= 2) m_oECD = m_oEC.loadData(getChapterS("config_city", 2, -1));
     }
 
-    /// <summary>Cities wear their owner's colour, and where the player wants it his name. Below it stands who holds a truce there.</summary>
+    /// <summary>
+    /// Cities wear their owner's colour, and where the player wants it his name. Below it stands who holds a truce
+    /// there.
+    /// </summary>
     public void initPlaceNameCol()
     {
         bool isOwnerNamed = ManageSetting.GI().GetInt(ShowOwners) == 1;
@@ -58,7 +63,9 @@ public sealed partial class ExploreManage
         {
             if (getCityD_ByPos(key) is not { } city) continue;
             place.m_oEndL.IsShown = city.slei is { isEnd: false };
-            place.m_oEndL.Text = city.slei is { isEnd: false } truce ? $"[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{truce.n}[-]" : "";
+            place.m_oEndL.Text = city.slei is { isEnd: false } truce
+                ? $"[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{truce.n}[-]"
+                : "";
             place.m_oLabel.Text = place.m_sName;
             if (city.getApperatain() is not { Count: > 0 } owners) continue;
             var name = new StringBuilder();

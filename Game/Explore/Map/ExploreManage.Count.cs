@@ -54,7 +54,8 @@ public sealed partial class ExploreManage
     int Inside(ExploreCityPosD_One city, Dictionary<string, string> members)
     {
         Dictionary<string, List<ExplorePosC_One_D>> inside = [];
-        UpdataCharacter4AnyPosD(inside, [], getChapterS(Schedules, Manage.GI().m_uNowChapter, city.ToPart), isAll: false);
+        UpdataCharacter4AnyPosD(inside, [], getChapterS(Schedules, Manage.GI().m_uNowChapter, city.ToPart),
+            isAll: false);
         return inside.Values.SelectMany(persons => persons).Count(person => members.GetValueOrDefault(person.name ?? "", city.getPosS()) == city.getPosS());
     }
 
@@ -66,5 +67,6 @@ public sealed partial class ExploreManage
         return interiors[file] = schedule;
     }
 
-    static Dictionary<string, string> Stationed(string faction) => ManageSave.GI().getSLD_ByName(faction)?.dicPD_Name ?? [];
+    static Dictionary<string, string> Stationed(string faction) =>
+        ManageSave.GI().getSLD_ByName(faction)?.dicPD_Name ?? [];
 }

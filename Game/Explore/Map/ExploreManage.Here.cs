@@ -9,7 +9,9 @@ public sealed partial class ExploreManage
 
     readonly List<ExplorePosC_One_D> m_listStopActions = [];
 
-    /// <summary>Shows who is at a place; with <paramref name="isShowSpeak"/> those greet who have something new to say.</summary>
+    /// <summary>
+    /// Shows who is at a place; with <paramref name="isShowSpeak"/> those greet who have something new to say.
+    /// </summary>
     public void showNPC(string pos_s, bool isShowSpeak)
     {
         m_ListNPCBtn.Clear();
@@ -22,7 +24,9 @@ public sealed partial class ExploreManage
         }
     }
 
-    /// <summary>Does anybody here hold the player when he turns to <paramref name="s"/>, or with an empty name, wants to leave?</summary>
+    /// <summary>
+    /// Does anybody here hold the player when he turns to <paramref name="s"/>, or with an empty name, wants to leave?
+    /// </summary>
     public bool CheckStopAction(string s)
     {
         if (KV.GI().isTest || s == LookAround || m_listStopActions.Exists(person => person.name == s)) return false;

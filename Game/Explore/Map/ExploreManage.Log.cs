@@ -17,7 +17,9 @@ public sealed partial class ExploreManage
     }
 
     /// <summary>Above every part has a name of its own: home, the sect, the dungeon in which he is.</summary>
-    internal static string? PartName => Manage.IsOnline ? FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}")?.name ?? "雷云" : null;
+    internal static string? PartName =>
+        Manage.IsOnline ? FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}")?.name ?? "雷云" : null;
 
-    public bool MaySave => ManageSave.GI().Playing is { isGameEnd: false } && !Stage.Windows.Any(window => window.HoldsSaves);
+    public bool MaySave =>
+        ManageSave.GI().Playing is { isGameEnd: false } && !Stage.Windows.Any(window => window.HoldsSaves);
 }

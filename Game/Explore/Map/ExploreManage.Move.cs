@@ -6,7 +6,9 @@ public sealed partial class ExploreManage
     readonly HashSet<string> m_dicFirstEnter = [];
     ExploreKuangClick? m_oSelKuang;
 
-    /// <summary>Goes to a place, if nothing and nobody stands in the way. A tap on it asks for everything as it stands here.</summary>
+    /// <summary>
+    /// Goes to a place, if nothing and nobody stands in the way. A tap on it asks for everything as it stands here.
+    /// </summary>
     /// <param name="pos">The cell.</param>
     /// <param name="isCheckMoveTo">A line must lead there from here.</param>
     /// <param name="isCheckSame">Who is there already stays.</param>
@@ -44,7 +46,8 @@ public sealed partial class ExploreManage
     {
         if (_c is { HasCell: true })
         {
-            goToPos((_c.x, _c.y), isCheckMoveTo: false, isCheckSame: false, isAni: _c.m_fDelayTime != 0, _a: _c.m_oEndCB, delay: _c.m_fDelayTime, time: _c.m_fMoveTime);
+            goToPos((_c.x, _c.y), isCheckMoveTo: false, isCheckSame: false, isAni: _c.m_fDelayTime != 0,
+                _a: _c.m_oEndCB, delay: _c.m_fDelayTime, time: _c.m_fMoveTime);
             if (FuBenD_Ma.isOneStepShowMap()) HideKuang2(m_vNowPos);
         }
         else if (Start(_c) is { } cell)
@@ -59,7 +62,9 @@ public sealed partial class ExploreManage
         if (StartOf(game.m_uNowChapter, game.m_uChapterPart) is { } cell) return cell;
         if (game.m_uNowChapter != Manage.OnlineChapter) return null;
         if (game.m_uChapterPart == 2)
-            return ManageSave.GI().getSLD_ByName(ManagePerson.GI().m_oPlayerPD.getName())?.BaseCampPosS is { } camp ? getVecFromS(camp) : null;
+            return ManageSave.GI().getSLD_ByName(ManagePerson.GI().m_oPlayerPD.getName())?.BaseCampPosS is { } camp
+                ? getVecFromS(camp)
+                : null;
         return move == null ? null : move.x == PlayerMoveC.StartCell ? (0, 4) : (move.x, move.y);
     }
 
@@ -85,7 +90,8 @@ public sealed partial class ExploreManage
     {
         var log = ChatWindow.GI();
         string key = getPosS(place.getPos());
-        if (m_dicFirstEnter.Add(key) && place.m_oData.firstEnterText is { Length: > 0 } words) log.Say(place.m_sName, words);
+        if (m_dicFirstEnter.Add(key) && place.m_oData.firstEnterText is { Length: > 0 } words)
+            log.Say(place.m_sName, words);
         showNPC(key, isShowSpeak: true);
     }
 
@@ -100,8 +106,10 @@ public sealed partial class ExploreManage
     /// <summary>In the shared illusion realm one of the two places must be cleared first.</summary>
     bool isStopByHJ((int x, int y) pos)
     {
-        if (pos == (0, 0) || pos == m_vNowPos || m_vNowPos == (0, 0) || KV.GI().isTest || !F_HuanJing.isHJ()) return false;
-        if (new[] { pos, m_vNowPos }.Any(cell => m_dicKuang.GetValueOrDefault(getPosS(cell)) is { num: 0 })) return false;
+        if (pos == (0, 0) || pos == m_vNowPos || m_vNowPos == (0, 0) || KV.GI().isTest || !F_HuanJing.isHJ())
+            return false;
+        if (new[] { pos, m_vNowPos }.Any(cell => m_dicKuang.GetValueOrDefault(getPosS(cell)) is { num: 0 }))
+            return false;
         UIManage.GI().ShowCenterText("你需处理当前事务");
         return true;
     }

@@ -53,7 +53,8 @@ public sealed partial class ExploreManage
         foreach (var entry in schedule.data.Values)
         {
             string name = entry.name ?? "";
-            if (days != null && (!days.TryGetValue(name, out int day) || entry.uDay != day || !IsInForce(name, entry))) continue;
+            if (days != null && (!days.TryGetValue(name, out int day) || entry.uDay != day || !IsInForce(name, entry)))
+                continue;
             if (days != null && !entry.isMultiple && !placed.Add(name)) continue;
             string key = getPosS(entry.m_vPos);
             if (isHere && entry.pos != null && !m_dicKuang.ContainsKey(key))
@@ -64,7 +65,9 @@ public sealed partial class ExploreManage
         }
     }
 
-    /// <summary>The day whose entries count for each person: the latest one that has come and whose conditions hold.</summary>
+    /// <summary>
+    /// The day whose entries count for each person: the latest one that has come and whose conditions hold.
+    /// </summary>
     static Dictionary<string, int> ChosenDays(ExplorePosC_D schedule, bool isOnline)
     {
         int today = TimeManage.GI().m_oD.getNum();
@@ -80,7 +83,8 @@ public sealed partial class ExploreManage
                     if (isOnline) schedule.data.Remove(entry.id!);
                     continue;
                 }
-                if (entry.uDay == today || entry.uDay < today && !entry.isPassDayRemove) best = Math.Max(best, entry.uDay);
+                if (entry.uDay == today || entry.uDay < today && !entry.isPassDayRemove)
+                    best = Math.Max(best, entry.uDay);
             }
             if (best == Gone) G_Fun.Log("时间Remove " + name);
             else days[name] = best;

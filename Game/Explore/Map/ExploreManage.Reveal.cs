@@ -15,7 +15,8 @@ public sealed partial class ExploreManage
     public void HideKuang2((int x, int y) cell) => Reveal(other => Steps(cell, other) <= 1);
 
     /// <summary>On the way only its two ends are seen.</summary>
-    public void HideKuangShow2((int x, int y) pos1, (int x, int y) pos2) => Reveal(other => other == pos1 || other == pos2);
+    public void HideKuangShow2((int x, int y) pos1, (int x, int y) pos2) =>
+        Reveal(other => other == pos1 || other == pos2);
 
     void Reveal(Func<(int x, int y), bool> isSeen)
     {

@@ -20,7 +20,9 @@ public sealed partial class ExploreMap : DraggedMap
     [ObservableProperty]
     public partial bool isRunPosMove { get; private set; }
 
-    /// <summary>Brings a place to the middle, at once or gliding; only a glide ends with what follows from an arrival.</summary>
+    /// <summary>
+    /// Brings a place to the middle, at once or gliding; only a glide ends with what follows from an arrival.
+    /// </summary>
     public void LookAtGo(ExploreKuangClick go, bool isAni, Action? _a = null, float delay = 0, float time = 0)
     {
         Stop();
@@ -36,7 +38,9 @@ public sealed partial class ExploreMap : DraggedMap
         if (delay > 0) Window!.Delay(delay, Go, Glide); else Go();
     }
 
-    /// <summary>A hand lays hold of the map: it goes no further by itself, and what awaited its arrival happens now.</summary>
+    /// <summary>
+    /// A hand lays hold of the map: it goes no further by itself, and what awaited its arrival happens now.
+    /// </summary>
     protected override void Hold()
     {
         ((ExploreManage)Window!).StopTravelling();

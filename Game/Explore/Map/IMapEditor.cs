@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Somebody who makes a map while it is played: he hears of every step, and may take a tap for himself.</summary>
+/// <summary>
+/// Somebody who makes a map while it is played: he hears of every step, and may take a tap for himself.
+/// </summary>
 public interface IMapEditor
 {
     /// <summary>A place was tapped. False: that tap was no step.</summary>

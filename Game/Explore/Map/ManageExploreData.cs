@@ -17,7 +17,8 @@ public static class ManageExploreData
     /// <summary>Builds a map's index anew from its rows; places that an editor put there stay.</summary>
     public static void initD(ExplorePlacePos_D places)
     {
-        foreach (var old in places.data.Values.SelectMany(row => row.listD)) places.pos_data.Remove(ExploreManage.getPosS(old.m_vPos));
+        foreach (var old in places.data.Values.SelectMany(row => row.listD))
+            places.pos_data.Remove(ExploreManage.getPosS(old.m_vPos));
         foreach (var row in places.data.Values)
         {
             row.init();

@@ -36,7 +36,8 @@ public sealed class NPCButton : BtnC
 
     void ShowCard(CW_TypeEnum type, object? about)
     {
-        if (HuanJingMa.Seen(Name) is { } shown) CharacterManage.GI().ShowCharacterWin(shown, _cbd: about, type: type, COD: m_oData);
+        if (HuanJingMa.Seen(Name) is { } shown)
+            CharacterManage.GI().ShowCharacterWin(shown, _cbd: about, type: type, COD: m_oData);
         else GameLog.Current.Error($"Nobody describes {Name}, who stands at {ExploreManage.getPosS(m_oData.m_vPos)}.");
     }
 }

@@ -8,7 +8,9 @@ public sealed class PlayerMoveC
 
     public int toPart;
     public int x = StartCell, y = StartCell;
-    /// <summary>Seconds on the way, 0 for the map's own pace, and before it; without a delay the player is simply there.</summary>
+    /// <summary>
+    /// Seconds on the way, 0 for the map's own pace, and before it; without a delay the player is simply there.
+    /// </summary>
     public float m_fMoveTime, m_fDelayTime;
     /// <summary>Runs once he has arrived.</summary>
     public Action? m_oEndCB;

@@ -30,7 +30,9 @@ public static class FreeWK
         return new() { isSuc = true };
     }
 
-    /// <summary>Draws a round. Each ten levels of a miner find something better where a stone would have been.</summary>
+    /// <summary>
+    /// Draws a round. Each ten levels of a miner find something better where a stone would have been.
+    /// </summary>
     public static OrderedDictionary<string, int> getRandWK(int skill)
     {
         const int step = 10;

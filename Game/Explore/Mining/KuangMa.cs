@@ -3,7 +3,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The mine: ore looks out of sixteen holes, one piece after the other, and who is quick takes it home.</summary>
+/// <summary>
+/// The mine: ore looks out of sixteen holes, one piece after the other, and who is quick takes it home.
+/// </summary>
 public sealed partial class KuangMa : TopWinBase
 {
     const int Holes = 16;
@@ -46,7 +48,8 @@ public sealed partial class KuangMa : TopWinBase
     public partial bool IsRunning { get; private set; }
 
     /// <summary>The mine that is open.</summary>
-    public static KuangMa? GI() => Session.Current.Stage.Windows.OfType<KuangMa>().LastOrDefault(mine => !mine.IsDestroyed);
+    public static KuangMa? GI() =>
+        Session.Current.Stage.Windows.OfType<KuangMa>().LastOrDefault(mine => !mine.IsDestroyed);
 
     public void FlushXDL()
     {
@@ -59,7 +62,9 @@ public sealed partial class KuangMa : TopWinBase
     {
         foreach (var (ore, label) in m_dicL)
         {
-            int count = ore == Gem ? m_dicNumL.Where(entry => IsGem(entry.Key)).Sum(entry => entry.Value) : m_dicNumL.GetValueOrDefault(ore);
+            int count = ore == Gem
+                ? m_dicNumL.Where(entry => IsGem(entry.Key)).Sum(entry => entry.Value)
+                : m_dicNumL.GetValueOrDefault(ore);
             (label.Text, label.Colour) = ($"{ore}x {count}", count == 0 ? NothingYet : "");
         }
     }

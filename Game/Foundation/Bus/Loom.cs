@@ -40,7 +40,9 @@ public sealed class Loom
     /// <summary>Drops what waits: nobody is there to see it.</summary>
     public void Forget() { lock (guard) waiting.Clear(); }
 
-    /// <summary>Runs what waited when the step came; what it queues in turn runs in the next one. An error drops the rest.</summary>
+    /// <summary>
+    /// Runs what waited when the step came; what it queues in turn runs in the next one. An error drops the rest.
+    /// </summary>
     void RunFrame()
     {
         if (waiting.Count == 0) return;

@@ -88,7 +88,8 @@ public sealed class NC_Event(NC_Msg name, Action<Notification> handler, object o
 public abstract class NC_Parent : Actor
 {
     /// <summary>Listens to a message for as long as it lives.</summary>
-    protected void Listen(NC_Msg message, Action<Notification> handler) => NC.DC().AddO(new NC_Event(message, handler, this));
+    protected void Listen(NC_Msg message, Action<Notification> handler) =>
+        NC.DC().AddO(new NC_Event(message, handler, this));
 
     protected override void OnRemoved() => NC.DC().RemoveO(this);
 }
@@ -115,7 +116,9 @@ public enum NC_Msg
     Ads_Show, Ads_End,
 }
 
-/// <summary>Content of a message that needs more than one value, such as the seconds and the action of a delay.</summary>
+/// <summary>
+/// Content of a message that needs more than one value, such as the seconds and the action of a delay.
+/// </summary>
 public sealed class PostMsg
 {
     public string? type;

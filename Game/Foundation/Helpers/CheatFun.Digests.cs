@@ -23,6 +23,7 @@ public static partial class CheatFun
     {
         if (text.Length < DigestLength + BeforeDigest.Length) return true;
         var content = text[..^DigestLength];
-        return !content.EndsWith(Encoding.UTF8.GetBytes(BeforeDigest)) || text[^DigestLength..].SequenceEqual(Encoding.ASCII.GetBytes(DigestOf(content)));
+        return !content.EndsWith(Encoding.UTF8.GetBytes(BeforeDigest))
+            || text[^DigestLength..].SequenceEqual(Encoding.ASCII.GetBytes(DigestOf(content)));
     }
 }

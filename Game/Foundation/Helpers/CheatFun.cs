@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Varnok;
 
-/// <summary>Hides what travels to a game server. Keys and vector come from the configuration; none is built in.</summary>
+/// <summary>
+/// Hides what travels to a game server. Keys and vector come from the configuration; none is built in.
+/// </summary>
 public static partial class CheatFun
 {
     const int KeyLength = 32;

@@ -32,7 +32,9 @@ sealed class DeepCopy
         var type = value.GetType();
         try
         {
-            var copy = value is Array array ? Array.CreateInstance(type.GetElementType()!, array.Length) : Activator.CreateInstance(type)!;
+            var copy = value is Array array
+                ? Array.CreateInstance(type.GetElementType()!, array.Length)
+                : Activator.CreateInstance(type)!;
             copies[value] = copy;
             Fill(copy, value);
             return copy;
@@ -60,13 +62,15 @@ sealed class DeepCopy
                 foreach (object? element in from) list.Add(Clone(element));
                 break;
             default:
-                foreach (var field in fieldsOf.GetOrAdd(source.GetType(), FieldsOf)) field.SetValue(target, Clone(field.GetValue(source)));
+                foreach (var field in fieldsOf.GetOrAdd(source.GetType(), FieldsOf))
+                    field.SetValue(target, Clone(field.GetValue(source)));
                 break;
         }
     }
 
     /// <summary>A base class keeps its private fields to itself: a copied record has an identity of its own.</summary>
-    static FieldInfo[] FieldsOf(Type type) => [.. type.GetFields(OwnFields).Where(field => field.DeclaringType == type || !field.IsPrivate)];
+    static FieldInfo[] FieldsOf(Type type) =>
+        [.. type.GetFields(OwnFields).Where(field => field.DeclaringType == type || !field.IsPrivate)];
 
     static bool IsShared(object value) => value is string or ValueType or Actor or Widget or Delegate or Type;
 }

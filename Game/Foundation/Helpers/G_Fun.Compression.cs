@@ -12,12 +12,15 @@ public sealed partial class G_Fun
     /// <summary>Nothing the game packs is larger; a file that claims more is broken or means harm.</summary>
     const long MostBytes = 256 << 20;
 
-    public static void CompressFileLZMA(string inFile, string outFile) => SaveFiles.Write(outFile, CompressLZMA(File.ReadAllBytes(inFile)));
+    public static void CompressFileLZMA(string inFile, string outFile) =>
+        SaveFiles.Write(outFile, CompressLZMA(File.ReadAllBytes(inFile)));
 
-    public static void DecompressFileLZMA(string inFile, string outFile) => SaveFiles.Write(outFile, DecompressLZMA(File.ReadAllBytes(inFile)));
+    public static void DecompressFileLZMA(string inFile, string outFile) =>
+        SaveFiles.Write(outFile, DecompressLZMA(File.ReadAllBytes(inFile)));
 
     /// <summary>Expands a text that travelled as Base64.</summary>
-    public static string DecompressStringLZMA(string s) => Encoding.UTF8.GetString(DecompressLZMA(Convert.FromBase64String(s)));
+    public static string DecompressStringLZMA(string s) =>
+        Encoding.UTF8.GetString(DecompressLZMA(Convert.FromBase64String(s)));
 
     public static byte[] CompressLZMA(byte[] data)
     {
@@ -39,7 +42,8 @@ public sealed partial class G_Fun
     {
         if (blob.Length < HeaderLength) throw new InvalidDataException("This is no LZMA data: its head is missing.");
         long length = BinaryPrimitives.ReadInt64LittleEndian(blob.AsSpan(5));
-        if (length is < 0 or > MostBytes) throw new InvalidDataException($"LZMA data of {length} bytes are not accepted.");
+        if (length is < 0 or > MostBytes)
+            throw new InvalidDataException($"LZMA data of {length} bytes are not accepted.");
         byte[] data = new byte[length];
         if (length == 0) return data;
         using var packed = new MemoryStream(blob, HeaderLength, blob.Length - HeaderLength);

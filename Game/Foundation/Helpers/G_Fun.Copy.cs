@@ -8,7 +8,9 @@ public sealed partial class G_Fun
     /// <summary>A copy of the record and of everything in it.</summary>
     public static T Copy<T>(T src, T? dest = null) where T : class => (T)new DeepCopy().Copy(src, dest);
 
-    /// <summary>The values of a dictionary as a list, copied if asked; records learn the key under which they stood.</summary>
+    /// <summary>
+    /// The values of a dictionary as a list, copied if asked; records learn the key under which they stood.
+    /// </summary>
     public static List<V> Dic2List<K, V>(IDictionary<K, V> _dic, bool isNewClone = false) where V : class
     {
         List<V> list = [];
@@ -29,6 +31,7 @@ public static class CloneHelper
     public static void Copy(object dst, object src, Type type)
     {
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public))
-            if (field.FieldType.IsValueType || field.FieldType == typeof(string)) field.SetValue(dst, field.GetValue(src));
+            if (field.FieldType.IsValueType || field.FieldType == typeof(string))
+                field.SetValue(dst, field.GetValue(src));
     }
 }

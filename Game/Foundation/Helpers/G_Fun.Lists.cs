@@ -33,16 +33,19 @@ public sealed partial class G_Fun
     public static int getListIdx<T>(List<T> _list, T _v) => _list.LastIndexOf(_v);
 
     /// <summary>The element, or nothing when there is no such place or no list.</summary>
-    public static T? getListOne4Idx<T>(List<T>? list, int i) => list != null && i >= 0 && i < list.Count ? list[i] : default;
+    public static T? getListOne4Idx<T>(List<T>? list, int i) =>
+        list != null && i >= 0 && i < list.Count ? list[i] : default;
 
     /// <summary>Are both missing, or equally long?</summary>
-    public static bool CompareListNum<A, B>(IReadOnlyCollection<A>? _list1, IReadOnlyCollection<B>? _list2) => _list1?.Count == _list2?.Count;
+    public static bool CompareListNum<A, B>(IReadOnlyCollection<A>? _list1, IReadOnlyCollection<B>? _list2) =>
+        _list1?.Count == _list2?.Count;
 
     /// <summary>Appends the second list to the first.</summary>
     public static void HeBingList<T>(List<T> list1, List<T> list2) => list1.AddRange(list2);
 
     /// <summary>Adds an amount to a count; a new key starts at the amount.</summary>
-    public static void addToDicInt(IDictionary<string, int> dic, string s, int v) => dic[s] = dic.TryGetValue(s, out int old) ? old + v : v;
+    public static void addToDicInt(IDictionary<string, int> dic, string s, int v) =>
+        dic[s] = dic.TryGetValue(s, out int old) ? old + v : v;
 
     /// <summary>Appends to the key's list, which begins when it is first needed.</summary>
     public static void addToListDic<V, K>(V v, K k, IDictionary<K, List<V>> dic) => getAddListT4Dic(dic, k, v);
@@ -66,7 +69,8 @@ public sealed partial class G_Fun
     }
 
     /// <summary>The one of them that belongs to a name: always the same for the same one, on the same day.</summary>
-    public static T OwnOf<T>(IReadOnlyList<T> list, string name, int day = 0) => list[(int)(name.Aggregate((uint)day, (sum, letter) => (sum * 31) + letter) % list.Count)];
+    public static T OwnOf<T>(IReadOnlyList<T> list, string name, int day = 0) =>
+        list[(int)(name.Aggregate((uint)day, (sum, letter) => (sum * 31) + letter) % list.Count)];
 
     /// <summary>The value of a field of that name, public or not.</summary>
     public static object? getAttributeByName(object _o, string _name) =>

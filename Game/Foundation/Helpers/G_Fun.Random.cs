@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>Everything that is drawn by lot; each draw comes from the calling thread's generator.</summary>
 public sealed partial class G_Fun
 {
-    /// <summary>Picks an entry by weight and gives its <see cref="RandNumO.idx"/>, or -1 when no slot holds the draw.</summary>
+    /// <summary>
+    /// Picks an entry by weight and gives its <see cref="RandNumO.idx"/>, or -1 when no slot holds the draw.
+    /// </summary>
     public static int getRandNum(List<RandNumO> list_r, int sum_weight)
     {
         int drawn = Manage.Next(0, sum_weight);

@@ -11,7 +11,8 @@ public sealed partial class G_Fun
 
     public static List<int>? List_String2Int(List<string>? s) => s?.ConvertAll(String2Int);
 
-    public static List<string>? List_Int2String(List<int>? s) => s?.ConvertAll(number => number.ToString(CultureInfo.InvariantCulture));
+    public static List<string>? List_Int2String(List<int>? s) =>
+        s?.ConvertAll(number => number.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The texts without their line breaks.</summary>
     public static List<string>? getNoEnterS(List<string>? list) => list?.ConvertAll(text => text.Replace("\n", ""));

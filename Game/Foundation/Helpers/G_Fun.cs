@@ -10,7 +10,8 @@ public sealed partial class G_Fun
     public static void Print(object? go) => GameLog.Current.Write(go?.ToString());
 
     /// <summary>Writes an object's JSON to the game's log.</summary>
-    public static void PrintObject(object? go) => GameLog.Current.Write(getObToJosn(go, Newtonsoft.Json.Formatting.Indented));
+    public static void PrintObject(object? go) =>
+        GameLog.Current.Write(getObToJosn(go, Newtonsoft.Json.Formatting.Indented));
 
     /// <summary>The text of a table file, by its key below the tables' folder.</summary>
     public static string? readFile(string filePath, bool isAllowNull = false) => Manage.getFile(filePath, isAllowNull);

@@ -3,7 +3,9 @@ namespace Varnok;
 // Files that belong together.
 public static partial class SaveFiles
 {
-    /// <summary>Writes several files of a folder, by their names in it: all of them or none, whenever the program ends.</summary>
+    /// <summary>
+    /// Writes several files of a folder, by their names in it: all of them or none, whenever the program ends.
+    /// </summary>
     public static void WriteTogether(string folder, IReadOnlyDictionary<string, string> texts)
     {
         FinishTogether(folder);

@@ -37,7 +37,8 @@ public static partial class SaveFiles
         try
         {
             var how = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 1 << 16 };
-            if (isSecret && !OperatingSystem.IsWindows()) how.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            if (isSecret && !OperatingSystem.IsWindows())
+                how.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
             using (var file = new FileStream(unfinished, how))
             {
                 write(file);
@@ -70,7 +71,8 @@ public static partial class SaveFiles
     }
 
     /// <summary>Is it the file's fault, or the disk's, that it can't be read?</summary>
-    public static bool IsUnreadable(Exception problem) => problem is IOException or UnauthorizedAccessException or JsonException;
+    public static bool IsUnreadable(Exception problem) =>
+        problem is IOException or UnauthorizedAccessException or JsonException;
 
     /// <summary>Keeps an unreadable file under a name of its own, which it answers.</summary>
     public static string PutAside(string path)

@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>Comprehending (参悟 CanWu): some arts, known well enough, lead to pieces of a higher one. Ten a page.</summary>
+/// <summary>
+/// Comprehending (参悟 CanWu): some arts, known well enough, lead to pieces of a higher one. Ten a page.
+/// </summary>
 public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
 {
     const int pageNum = 10;
@@ -32,7 +34,8 @@ public sealed partial class CanWuGongFa : TopWinTitleWin<CWGF_One>
     }
 
     /// <summary>The art whose pieces comprehending gives.</summary>
-    public static string? YieldOf(string art) => ManageWuGong.GI().getBRByName(art)?.CanWuGF is { Length: > 0 } higher ? higher : null;
+    public static string? YieldOf(string art) =>
+        ManageWuGong.GI().getBRByName(art)?.CanWuGF is { Length: > 0 } higher ? higher : null;
 
     /// <summary>The pieces that comprehending an art of a level gives, and the spirit stones that it takes.</summary>
     public static (int Pieces, int Stones) YieldAt(int level, string yield)
@@ -103,5 +106,6 @@ public sealed class WS_MI_CanWuGF_C
 public sealed partial class UIManage
 {
     /// <summary>Shows which of somebody's arts lead on.</summary>
-    public void ShowCanWuGF(string pd_name, Window? from = null) => Stage.Add(new CanWuGongFa { m_oFromGo = from }).Init(pd_name);
+    public void ShowCanWuGF(string pd_name, Window? from = null) =>
+        Stage.Add(new CanWuGongFa { m_oFromGo = from }).Init(pd_name);
 }

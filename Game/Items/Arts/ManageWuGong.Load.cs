@@ -30,7 +30,9 @@ public sealed partial class ManageWuGong
         }
     }
 
-    /// <summary>Works out what each art is worth in a fight; that takes two fighters an art, so it is remembered.</summary>
+    /// <summary>
+    /// Works out what each art is worth in a fight; that takes two fighters an art, so it is remembered.
+    /// </summary>
     public void initWG4FT()
     {
         dic_WG_FT.Clear();

@@ -29,7 +29,9 @@ public sealed partial class ManageWuGong
 
     public BR_BaseAction? getBRByID(string id) => oWuGongDataList.data.GetValueOrDefault(id);
 
-    /// <summary>The art itself, or what one level adds outside or inside a battle; null when it has no such row.</summary>
+    /// <summary>
+    /// The art itself, or what one level adds outside or inside a battle; null when it has no such row.
+    /// </summary>
     public BR_BaseAction? getWGByID_LV(string id, BR_BALVType _lv) =>
         oWuGongDataList.list_lv_data.TryGetValue(id, out var rows) && rows.Count >= (int)_lv ? rows[(int)_lv - 1] : null;
 }

@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>The martial arts (武功 WuGong). The file supplies <see cref="data"/>; everything else is built while loading.</summary>
+/// <summary>
+/// The martial arts (武功 WuGong). The file supplies <see cref="data"/>; everything else is built while loading.
+/// </summary>
 public sealed class wuGongDataList
 {
     /// <summary>Every row by its printed id; 101.1 and 101.2 are what each level adds to art 101.</summary>

@@ -23,13 +23,15 @@ public partial class BagL_Click
                 Plant(Key, here);
                 break;
             case SWBPOneClickType.修复:
-                Ask($"你确定要使用{ManageExplains.getBTS_Name(item.JJ_Idx)}来修复该装备么？优先使用同级的补天石，如没有同级将使用更高一级的。", () => Use(action));
+                Ask($"你确定要使用{ManageExplains.getBTS_Name(item.JJ_Idx)}来修复该装备么？优先使用同级的补天石，如没有同级将使用更高一级的。",
+                    () => Use(action));
                 break;
             case SWBPOneClickType.升级:
                 AskHowMany($"你有{held}个该物品，请选择你要使用的个数。", held, count => Use(action, count));
                 break;
             case SWBPOneClickType.合成 when item.type == "五行":
-                AskHowMany($"你有{held}个该物品，用2个{item.name}可以合成1个更高阶的属性灵石，请选择需要合成的数量。", 99, count => Join(count, isHC: true));
+                AskHowMany($"你有{held}个该物品，用2个{item.name}可以合成1个更高阶的属性灵石，请选择需要合成的数量。", 99,
+                    count => Join(count, isHC: true));
                 break;
             case SWBPOneClickType.分解:
                 AskHowMany(item.type switch
@@ -42,7 +44,8 @@ public partial class BagL_Click
             case SWBPOneClickType.使用 when item.name == Rename: AskName(); break;
             case SWBPOneClickType.使用 when item.name.Contains(WordlessBook.Name): ChooseElements(item.name); break;
             case SWBPOneClickType.学习:
-                Ask(TagName == Player.getName() ? $"你确定要学习{item.name}吗？" : $"你确定要让【{TagName}】学习{item.name}吗？", () => Use(action));
+                Ask(TagName == Player.getName() ? $"你确定要学习{item.name}吗？" : $"你确定要让【{TagName}】学习{item.name}吗？",
+                    () => Use(action));
                 break;
             default: Use(action); break;
         }
@@ -65,7 +68,8 @@ public partial class BagL_Click
 
     void Use(SWBPOneClickType action, int count = 1) => Use(action, Key, TagName, count);
 
-    void Join(int count, bool isHC) => UseMessages.Join.Ask(new() { s_e = ManageSave.getSDE(), n = Key, num = count, isHC = isHC }, _ => ShowChange());
+    void Join(int count, bool isHC) =>
+        UseMessages.Join.Ask(new() { s_e = ManageSave.getSDE(), n = Key, num = count, isHC = isHC }, _ => ShowChange());
 
     /// <summary>Asks for it. What is granted happens here as it happened there.</summary>
     public static void Use(SWBPOneClickType action, string key, string tag, int count) =>
@@ -101,5 +105,6 @@ public partial class BagL_Click
         }, StateMenuOf());
     }
 
-    static Window? StateMenuOf() => Session.Current.Stage.Windows.OfType<IShowsPerson>().OfType<Window>().LastOrDefault();
+    static Window? StateMenuOf() =>
+        Session.Current.Stage.Windows.OfType<IShowsPerson>().OfType<Window>().LastOrDefault();
 }

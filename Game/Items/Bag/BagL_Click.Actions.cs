@@ -40,13 +40,15 @@ public partial class BagL_Click
         var family = ManageSave.GI().Playing?.m_dicPD_SD.Values.AsEnumerable() ?? [];
         var use = new GoodsUse(Player, goods, key, count) { Family = family };
         bool isArt = action == SWBPOneClickType.学习 && item.type != "天赋";
-        if (isArt || action is SWBPOneClickType.装备 or SWBPOneClickType.卸下) StrengthNews.Watch(Player, () => Do(action, item, use));
+        if (isArt || action is SWBPOneClickType.装备 or SWBPOneClickType.卸下)
+            StrengthNews.Watch(Player, () => Do(action, item, use));
         else Do(action, item, use);
         XiuLianManage.GI().flushXDL();
     }
 
     /// <summary>Tells what came of it, or why it can't be.</summary>
-    static void Do(SWBPOneClickType action, explainsData item, GoodsUse use) => UIManage.GI().Accept(item.Do(action, use), use.News);
+    static void Do(SWBPOneClickType action, explainsData item, GoodsUse use) =>
+        UIManage.GI().Accept(item.Do(action, use), use.News);
 
     /// <summary>Eats a special pill.</summary>
     public static bool UseDaoYao(SaveData sd, GoodsInfoData gid, string n)

@@ -15,7 +15,9 @@ public partial class BagL_Click
     public static string GF(explainsData e_data, bool isOnlyJJ)
     {
         var text = $"[A1A1A1]境界:{getJJ_S(e_data.JJ_Idx)}[-]";
-        var art = isOnlyJJ ? null : ManageWuGong.GI().getBRByName(e_data.name.Replace("碎片", "", StringComparison.Ordinal));
+        var art = isOnlyJJ
+            ? null
+            : ManageWuGong.GI().getBRByName(e_data.name.Replace("碎片", "", StringComparison.Ordinal));
         return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]";
     }
 }

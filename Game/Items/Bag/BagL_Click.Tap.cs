@@ -39,7 +39,8 @@ public partial class BagL_Click
         Add(item.type is "道具" or "商城", SWBPOneClickType.使用);
         Add(item.type == "种子" && Session.Current.Screen.Place != null, SWBPOneClickType.种植);
         Add(item.name == explainsData.Salve || (item.type == "食物" && !item.IsFoodOfTheStory) || ManageExplains.GI().isTeShuDanYao(item.name), SWBPOneClickType.使用);
-        Add(item.name.Contains(explainsData.BookHalf, StringComparison.Ordinal) || item.type == "五行", SWBPOneClickType.合成);
+        Add(item.name.Contains(explainsData.BookHalf, StringComparison.Ordinal) || item.type == "五行",
+            SWBPOneClickType.合成);
         Add(item.type == "五行", SWBPOneClickType.分解);
         Add(item.type == "天赋", SWBPOneClickType.学习);
         Add(item.type == "天赋", SWBPOneClickType.分解);
@@ -51,7 +52,9 @@ public partial class BagL_Click
     string StatusOf(explainsData item)
     {
         if (ManageExplains.GI().getSubJJType(item.type) != "功法") return m_oGID.MakerLines;
-        var mood = ManageWuGong.GI().getBRByName(item.name) is { } art ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate) : "";
+        var mood = ManageWuGong.GI().getBRByName(item.name) is { } art
+            ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)
+            : "";
         return KV.isAbove ? UI_Fun.Lines(mood, GF(item, isOnlyJJ: false)) : mood;
     }
 

@@ -31,7 +31,8 @@ public partial class BagL_Click : Label
     public void SetCB(Action<string, Label>? cb) => m_oCB = cb;
 
     /// <summary>Fills the cell with an entry of a bag.</summary>
-    public void setText(string s, string name, string name2, int lv, GoodsInfoData gi, string _name, bool _isRH, string? tz)
+    public void setText(string s, string name, string name2, int lv, GoodsInfoData gi, string _name, bool _isRH,
+        string? tz)
     {
         (isRH, m_oGID, m_sName, m_sName2, m_uLV, TagName) = (_isRH, gi, name, name2, lv, _name);
         var text = gi.getLQD() is { } recipe ? Describe(recipe.name, gi) : s;
@@ -45,12 +46,15 @@ public partial class BagL_Click : Label
     public static string Describe(string name, GoodsInfoData goods) =>
         $"{name}{(goods.lv >= 2 ? "+" + (goods.lv - 1) : "")}\nx{(long)goods.num}";
 
-    /// <summary>A cell for an entry of the player's bag, shown to somebody else when <paramref name="owner"/> names him.</summary>
+    /// <summary>
+    /// A cell for an entry of the player's bag, shown to somebody else when <paramref name="owner"/> names him.
+    /// </summary>
     public static BagL_Click Of(GoodsInfoData goods, Widget? list = null, bool isRH = false, string? owner = null)
     {
         var name = goods.GetN(goods.Name);
         var cell = new BagL_Click { Parent = list };
-        cell.setText(Describe(name, goods), name, name, goods.lv, goods, owner ?? ManagePerson.GI().m_oPlayerPD.getName(), isRH, null);
+        cell.setText(Describe(name, goods), name, name, goods.lv, goods,
+            owner ?? ManagePerson.GI().m_oPlayerPD.getName(), isRH, null);
         return cell;
     }
 }

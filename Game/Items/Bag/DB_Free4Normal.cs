@@ -11,10 +11,12 @@ public sealed class DB_Free4Normal
     /// <param name="isShowCenter">Tell the player.</param>
     /// <param name="lv">Level of a new stack.</param>
     /// <param name="lq_d">Makes the gain a new forged item of this identity.</param>
-    public void FlushPD_Bag(string b_n, double add, double sub, M_PData pd, bool isShowCenter, int lv = 1, LianQiID? lq_d = null)
+    public void FlushPD_Bag(string b_n, double add, double sub, M_PData pd, bool isShowCenter, int lv = 1,
+        LianQiID? lq_d = null)
     {
         var gained = new AddGoods4BagBack();
-        if (add > 0) pd.addGoods4Bag(b_n, add, lv, back: gained, lq_d: lq_d, lq_pd_n: lq_d == null ? null : pd.getName());
+        if (add > 0)
+            pd.addGoods4Bag(b_n, add, lv, back: gained, lq_d: lq_d, lq_pd_n: lq_d == null ? null : pd.getName());
         var lost = sub > 0 ? pd.m_dicGoodsNum.GetValueOrDefault(b_n) : null;
         if (sub > 0) pd.subGoods4Bags(b_n, sub);
         if (!isShowCenter) return;

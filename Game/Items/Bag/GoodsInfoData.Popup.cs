@@ -4,7 +4,8 @@ namespace Varnok;
 public sealed partial class GoodsInfoData
 {
     /// <summary>Explains a learned art beside what was tapped, as it serves the person.</summary>
-    public static void ClickShow(Widget? l, PDWuGongData learned, M_PData pd, List<SWBPOneClickType>? actions, Action<SWBPOneClickType, WinClickShow>? chosen)
+    public static void ClickShow(Widget? l, PDWuGongData learned, M_PData pd, List<SWBPOneClickType>? actions,
+        Action<SWBPOneClickType, WinClickShow>? chosen)
     {
         var item = ManageExplains.GI().getExplainByName(learned.lsName)!;
         var art = item.name == "普通攻击" ? null : ManageWuGong.GI().getBRByName(learned.lsName);

@@ -6,7 +6,10 @@ public sealed partial class GoodsInfoData
     /// <summary>Its bonus lines; at most <paramref name="lineNum"/> of them unless that is -1.</summary>
     public string? getAddKeyV_S(string key, int lineNum = -1, bool isAddSkip = false)
     {
-        if (!IsForged) return toED(key) is { IsFoodOfTheStory: true } ? null : toED(key)!.getAddKV(lv, lineNum: lineNum, isAddSkip: isAddSkip);
+        if (!IsForged)
+            return toED(key) is { IsFoodOfTheStory: true }
+                ? null
+                : toED(key)!.getAddKV(lv, lineNum: lineNum, isAddSkip: isAddSkip);
         var values = getSumAddV(key);
         return string.Join('\n', values.Take(lineNum == -1 ? values.Count : lineNum)
             .Select((value, i) => addKey![i] + (addKey[i] == "炼器品质" ? "：" : "+") + value));

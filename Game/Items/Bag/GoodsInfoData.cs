@@ -15,7 +15,10 @@ public sealed partial class GoodsInfoData
     public List<int>? addValue;
     /// <summary>"炼器" for forged gear, "炼器符" for a talisman, empty for ordinary goods.</summary>
     public string? gi_type;
-    /// <summary>Compact JSON of the <see cref="LianQiID"/> or <see cref="LianQiFuID"/>: bag key and catalogue name of a forged item.</summary>
+    /// <summary>
+    /// Compact JSON of the <see cref="LianQiID"/> or <see cref="LianQiFuID"/>: bag key and catalogue name of a forged
+    /// item.
+    /// </summary>
     public string? gi_id;
     /// <summary>Who made it.</summary>
     public string? LQ_N;

@@ -35,7 +35,8 @@ public static class GoodsNews
             var colour = ManageExplains.GI().getExplainByName(news.baseN)?.showColor;
             UIManage.GI().ShowCenterText(told = string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]", false);
         }
-        if (news.sub > 0) UIManage.GI().ShowCenterText($"你失去了{Amount(news.sub)}个{lost?.getLQD()?.name ?? news.name}", false);
+        if (news.sub > 0)
+            UIManage.GI().ShowCenterText($"你失去了{Amount(news.sub)}个{lost?.getLQD()?.name ?? news.name}", false);
         return told;
     }
 
@@ -48,7 +49,8 @@ public static class GoodsNews
 public static class GoodsMessages
 {
     /// <summary>The player's bag has changed.</summary>
-    public static readonly Push<WS_FreeFlushGoods4GameRC> BagChanged = new(WS_Enum.WS_FreeFlushGoods4Game, ManageWS4Normal.WS_FreeFlushGoods4Game);
+    public static readonly Push<WS_FreeFlushGoods4GameRC> BagChanged =
+        new(WS_Enum.WS_FreeFlushGoods4Game, ManageWS4Normal.WS_FreeFlushGoods4Game);
 }
 
 /// <summary>Tells that goods came into a bag or left it.</summary>

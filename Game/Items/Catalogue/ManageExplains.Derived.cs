@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>The families of items that follow from other rows: seeds of plants, fragments of arts, recipes of pills and so on.</summary>
+/// <summary>
+/// The families of items that follow from other rows: seeds of plants, fragments of arts, recipes of pills and so on.
+/// </summary>
 public sealed partial class ManageExplains
 {
     /// <summary>The rows of this moment: what a family adds is not visited by it.</summary>

@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>The last step of the start: what follows from realms, elements and the sect's forging.</summary>
 public sealed partial class ManageExplains
 {
-    /// <summary>Every table is loaded: what needs realms, elements and skills, then colours and missing descriptions.</summary>
+    /// <summary>
+    /// Every table is loaded: what needs realms, elements and skills, then colours and missing descriptions.
+    /// </summary>
     public void GameInitEnd()
     {
         maxJJ = 0;

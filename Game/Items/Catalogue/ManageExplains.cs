@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>The item catalogue: what every thing that a bag can hold is. Look-ups by name, id, type, seller and place.</summary>
+/// <summary>
+/// The item catalogue: what every thing that a bag can hold is. Look-ups by name, id, type, seller and place.
+/// </summary>
 public sealed partial class ManageExplains
 {
     /// <summary>Types without a parent stand under this tab.</summary>
@@ -49,9 +51,11 @@ public sealed partial class ManageExplains
     /// <summary>Foods (食物 ShiWu) that cost no premium currency.</summary>
     public List<explainsData> getShiWuList() => getTypeList("食物").FindAll(row => row.buyXY == 0);
 
-    public List<explainsData>? getExplainBySellerName(string name) => oExplainsDataList.sell_name_data.GetValueOrDefault(name);
+    public List<explainsData>? getExplainBySellerName(string name) =>
+        oExplainsDataList.sell_name_data.GetValueOrDefault(name);
 
-    public List<explainsData>? getExplainByPlaceName(string name) => oExplainsDataList.place_name_data.GetValueOrDefault(name);
+    public List<explainsData>? getExplainByPlaceName(string name) =>
+        oExplainsDataList.place_name_data.GetValueOrDefault(name);
 
     public List<explainsData>? getYaoTypeList(string n) => dicYao.GetValueOrDefault(n);
 

@@ -62,7 +62,8 @@ public sealed partial class explainsData
         Add("魔法吸蓝", Math.Max(art.AbsorbMPMofaRate, 0));
         Add("晕眩强度", Math.Max(art.Buff_YunXuanRate, 0));
         Add("减速几率", art.m_fBuff_JianSuRate);
-        if (art.getTargetNum() != 0 && art.getSubMp() != 0) lines.Add($"目标:{art.getTargetNum()}人 消耗真气:{art.getSubMp()}");
+        if (art.getTargetNum() != 0 && art.getSubMp() != 0)
+            lines.Add($"目标:{art.getTargetNum()}人 消耗真气:{art.getSubMp()}");
         if (!string.IsNullOrEmpty(art.m_sTeamBuff))
             lines.Add(string.Create(CultureInfo.InvariantCulture, $"加持:{art.m_sTeamBuff} 强度:{art.getTeamBuffQiangDu():F2}"));
         if (art is BR_NG) lines.AddRange(art.getAddValueS(true).Select(bonus => InternalLine(bonus.key, bonus.value)));

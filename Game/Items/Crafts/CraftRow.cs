@@ -10,7 +10,9 @@ public sealed class CraftRow(string key, explainsData item, int rate = -1) : Btn
     public explainsData Item { get; } = item;
     public int Rate { get; } = Math.Min(rate, 100);
 
-    /// <summary>A word in its corner: what kind of pill it is, how many blueprints lie in the bag, which set it belongs to.</summary>
+    /// <summary>
+    /// A word in its corner: what kind of pill it is, how many blueprints lie in the bag, which set it belongs to.
+    /// </summary>
     public string m_oTypeL { get; init; } = "";
 
     /// <summary>Its level, from 1.</summary>

@@ -92,7 +92,8 @@ public abstract partial class CraftWin : TopWinBase
     {
         listP = [.. RowsOf(m_sType)];
         foreach (var row in listP) (row.Window, row.cb) = (this, () => Select(row));
-        Chosen = listP.FirstOrDefault(row => row.m_sName == Chosen?.m_sName) ?? Chosen ?? (listP.Count > 0 ? listP[0] : null);
+        Chosen = listP.FirstOrDefault(row => row.m_sName == Chosen?.m_sName) ?? Chosen
+            ?? (listP.Count > 0 ? listP[0] : null);
         FlushUI();
     }
 

@@ -27,7 +27,8 @@ public sealed class LianDanUI : CraftWin
         base.SetUIType(type);
     }
 
-    protected override IEnumerable<CraftRow> RowsOf(string type) => (ManageExplains.GI().getYaoTypeList(type) ?? []).Select(RowOf);
+    protected override IEnumerable<CraftRow> RowsOf(string type) =>
+        (ManageExplains.GI().getYaoTypeList(type) ?? []).Select(RowOf);
 
     static CraftRow RowOf(explainsData pill)
     {

@@ -112,7 +112,9 @@ public sealed class LianQiUI : CraftWin
     public void SelLQF(string? key)
     {
         m_lqf_gid_n = key;
-        m_oLQF_L.Text = key != null && Player.m_dicGoodsNum.TryGetValue(key, out var goods) ? goods.toED(key)!.name : NoTalisman;
+        m_oLQF_L.Text = key != null && Player.m_dicGoodsNum.TryGetValue(key, out var goods)
+            ? goods.toED(key)!.name
+            : NoTalisman;
         if (m_sType == Forging) Back();
     }
 

@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>A smith makes worn gear better for copper (强化 QiangHua): at once, without fail, and dearer each time.</summary>
+/// <summary>
+/// A smith makes worn gear better for copper (强化 QiangHua): at once, without fail, and dearer each time.
+/// </summary>
 public static class QiangHuaManage
 {
     const int FirstFire = 300;

@@ -71,7 +71,10 @@ public sealed class LianQi_D
     public Dictionary<string, LianQiOne_D> name_data = [];
 }
 
-/// <summary>Identity of one forged item (炼器 LianQi). Its compact JSON is the item's key in a bag, so the order of the fields matters.</summary>
+/// <summary>
+/// Identity of one forged item (炼器 LianQi). Its compact JSON is the item's key in a bag, so the order of the fields
+/// matters.
+/// </summary>
 public sealed class LianQiID
 {
     /// <summary>Id of the forging recipe.</summary>

@@ -5,7 +5,9 @@ public sealed partial class LianQi_Ma
     /// <summary>One piece in so many belongs to an equipment set.</summary>
     const int SetChance = 15;
 
-    /// <summary>Rolls a piece of gear. Aptitude 60 is a plain draw; more lifts every value towards the top of its range.</summary>
+    /// <summary>
+    /// Rolls a piece of gear. Aptitude 60 is a plain draw; more lifts every value towards the top of its range.
+    /// </summary>
     public void LQ(GoodsInfoData gi, LianQiID lq_id, int zz)
     {
         Roll(gi, lq_id, (drawn, range) => Scale(drawn, range, zz));

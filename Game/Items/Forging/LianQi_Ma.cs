@@ -46,7 +46,9 @@ public sealed partial class LianQi_Ma
         return recipe;
     }
 
-    /// <summary>The identity of a new piece. <paramref name="num"/> is a serial number that no other piece has.</summary>
+    /// <summary>
+    /// The identity of a new piece. <paramref name="num"/> is a serial number that no other piece has.
+    /// </summary>
     public LianQiID getLQD(string n, int id, int num, int s_e) => new()
     {
         lq_id = int.Parse(m_oData.name_data[n].id, CultureInfo.InvariantCulture),

@@ -6,10 +6,13 @@ public static class Gifts
     /// <summary>Experience that one piece of an art is worth.</summary>
     const double PerPiece = 2.5;
 
-    /// <summary>Gives one of the player's things away. What somebody wore there comes back; the art he had before is lost.</summary>
+    /// <summary>
+    /// Gives one of the player's things away. What somebody wore there comes back; the art he had before is lost.
+    /// </summary>
     public static Refusal? Give(M_PData player, PD_SD to, string key, int count)
     {
-        if (!player.m_dicGoodsNum.TryGetValue(key, out var goods) || goods.num < 1 || goods.toED(key) is not { } item) return "没有该物品";
+        if (!player.m_dicGoodsNum.TryGetValue(key, out var goods) || goods.num < 1 || goods.toED(key) is not { } item)
+            return "没有该物品";
         if (player.getPDEDByName(key) != null) return "该装备在使用中。";
         if (ManageExplains.GI().getSubJJType(item.type) == "装备") Dress(player, to, key, item.type, goods);
         else if (item.type == "碎片") return Practise(player, to, key, item.name.Replace("碎片", ""), (int)Math.Min(count, goods.num));

@@ -18,7 +18,8 @@ public static class MarketMessages
     public static readonly Request<WS_FreeFS_GetRandShopC, WS_FreeFS_GetRandShopRC> TodaysGoods = new(WS_Enum.WS_FreeFS_GetRandShop);
 
     /// <summary>Something of its goods is gone, or nearly.</summary>
-    public static readonly Push<WS_FreeFlushRandShopRC> OfferChanged = new(WS_Enum.WS_FreeFlushRandShop, told => MarketWin.GI()?.FlushRandC(told.n, told.e_d));
+    public static readonly Push<WS_FreeFlushRandShopRC> OfferChanged =
+        new(WS_Enum.WS_FreeFlushRandShop, told => MarketWin.GI()?.FlushRandC(told.n, told.e_d));
 
     /// <summary>Buys one thing for jade (仙玉), which only an account above holds.</summary>
     public static readonly Request<WS_Buy4AppStoreC, WS_Buy4AppStoreRC> BuyWithJade = new(WS_Enum.WS_Buy4AppStore);

@@ -11,7 +11,9 @@ public sealed partial class MarketOneClick
         switch (action)
         {
             case SWBPOneClickType.购买 when item.isDieJia:
-                var unit = market.m_TypeE is MarketTypeE.Normal or MarketTypeE.LingShi or MarketTypeE.XianYu ? MarketPrices.Currency(market.m_TypeE) : "";
+                var unit = market.m_TypeE is MarketTypeE.Normal or MarketTypeE.LingShi or MarketTypeE.XianYu
+                    ? MarketPrices.Currency(market.m_TypeE)
+                    : "";
                 AskHowMany($"你确定要购买{name}吗？请选择你要购买的个数，单个售价为{MarketPrices.Show(money)}{unit}", 99);
                 break;
             case SWBPOneClickType.赠送 when item.type == "碎片":

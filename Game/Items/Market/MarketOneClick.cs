@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>One thing at a market, on the seller's shelf or in the player's bag. A tap explains it and offers the deal.</summary>
+/// <summary>
+/// One thing at a market, on the seller's shelf or in the player's bag. A tap explains it and offers the deal.
+/// </summary>
 public sealed partial class MarketOneClick : Label
 {
     readonly MarketWin market;
@@ -51,7 +53,8 @@ public sealed partial class MarketOneClick : Label
     {
         Text = lv >= 2 ? $"{name}+{lv - 1}" : name;
         Colour = colour ?? "";
-        if (money > 0 && !market.IsGift) m_oPriceL.Text = MarketPrices.Show(money) + MarketPrices.Currency(market.m_TypeE);
+        if (money > 0 && !market.IsGift)
+            m_oPriceL.Text = MarketPrices.Show(money) + MarketPrices.Currency(market.m_TypeE);
     }
 
     void OnTap()
@@ -63,7 +66,10 @@ public sealed partial class MarketOneClick : Label
     }
 
     /// <summary>Who made it; above, for whom an art is.</summary>
-    string Status => KV.isAbove && ManageExplains.GI().getSubJJType(item.type) == "功法" ? BagL_Click.GF(item, isOnlyJJ: false) : m_oGID?.MakerLines ?? "";
+    string Status =>
+        KV.isAbove && ManageExplains.GI().getSubJJType(item.type) == "功法"
+            ? BagL_Click.GF(item, isOnlyJJ: false)
+            : m_oGID?.MakerLines ?? "";
 
     List<SWBPOneClickType> Actions =>
         market.IsGift ? [SWBPOneClickType.赠送]

@@ -52,7 +52,8 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
         _ => 0,
     };
 
-    public void setName(string s, MarketTypeE e, OrderedDictionary<string, explainsData>? dic, string? _randType, double _xy_rate)
+    public void setName(string s, MarketTypeE e, OrderedDictionary<string, explainsData>? dic, string? _randType,
+        double _xy_rate)
     {
         (m_oNameL.Text, m_TypeE, randDicD, m_sRandType, xy_rate) = (s, e, dic, _randType ?? "", _xy_rate);
         Sign.Text = KV.isAbove ? TownWords.GI().ShopOf(s) : s;

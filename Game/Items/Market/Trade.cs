@@ -34,7 +34,8 @@ public static class Trade
 
         Pay(player, wish.m_oType, -cost);
         player.addGoods4Bag(offer.name, count);
-        if (wish.m_oType == MarketTypeE.Normal && ManagePerson.GI().getPDByName(wish.tagN) is { } seller) Pay(seller, wish.m_oType, cost / 2);
+        if (wish.m_oType == MarketTypeE.Normal && ManagePerson.GI().getPDByName(wish.tagN) is { } seller)
+            Pay(seller, wish.m_oType, cost / 2);
         ManageSave.GI().AddGetGoods(offer.name);
         (outcome.isSuc, outcome.num) = (true, count);
         return $"你获得了{offer.name}x{count}";
@@ -70,7 +71,8 @@ public static class Trade
     /// <summary>Nobody changes money at a market.</summary>
     public static bool IsMoney(explainsData item) => item.name == Stones;
 
-    static double Purse(M_PData person, MarketTypeE market) => market == MarketTypeE.Normal ? person.getTongQian() : person.getLS_Num();
+    static double Purse(M_PData person, MarketTypeE market) =>
+        market == MarketTypeE.Normal ? person.getTongQian() : person.getLS_Num();
 
     static void Pay(M_PData person, MarketTypeE market, double change)
     {

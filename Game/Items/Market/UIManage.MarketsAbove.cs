@@ -4,7 +4,8 @@ namespace Varnok;
 public sealed partial class UIManage
 {
     /// <summary>Goods for jade, at the day's rate.</summary>
-    public void ShowJadeMarket() => MarketMessages.JadeRate.Ask(today => ShowMarket("神秘商人", MarketTypeE.XianYu, xy_rate: today.xy_rate));
+    public void ShowJadeMarket() =>
+        MarketMessages.JadeRate.Ask(today => ShowMarket("神秘商人", MarketTypeE.XianYu, xy_rate: today.xy_rate));
 
     /// <summary>A shop with other goods each day.</summary>
     /// <param name="name">The seller.</param>

@@ -29,7 +29,8 @@ public sealed partial class DianDangPuUI
     public void Sell(string n, int num)
     {
         if (IsWorn(n) || !Player.m_dicGoodsNum.TryGetValue(n, out var held)) return;
-        if (!m_oGID_Dic.TryGetValue(n, out var chosen)) m_oGID_Dic.Add(n, chosen = new GoodsInfoData { baseN = held.toED(n)?.name, Name = n });
+        if (!m_oGID_Dic.TryGetValue(n, out var chosen))
+            m_oGID_Dic.Add(n, chosen = new GoodsInfoData { baseN = held.toED(n)?.name, Name = n });
         chosen.num = Math.Min(chosen.num + num, Math.Truncate(held.num));
         FlushPop();
         FlushBag(false);

@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The pawnshop (典当铺 DianDangPu): goods of the bag for spirit stones. What is chosen is sold in one go.</summary>
+/// <summary>
+/// The pawnshop (典当铺 DianDangPu): goods of the bag for spirit stones. What is chosen is sold in one go.
+/// </summary>
 public sealed partial class DianDangPuUI : TopWinBase
 {
     const string AllGoods = "所有物品", Stones = "灵石";
@@ -66,7 +68,9 @@ public sealed partial class DianDangPuUI : TopWinBase
         return left;
     }
 
-    /// <summary>Lists the types that are there. The chosen one stays in force, also when its last piece is gone.</summary>
+    /// <summary>
+    /// Lists the types that are there. The chosen one stays in force, also when its last piece is gone.
+    /// </summary>
     public void FlushPop()
     {
         var types = getBagDic().Values.Where(goods => goods.baseN != Stones).Select(goods => goods.CatalogueType).Where(Takes);

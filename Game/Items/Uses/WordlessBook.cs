@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>A book without words (无字天书): which elements does the reader think of? An art of one of them stands in it then.</summary>
+/// <summary>
+/// A book without words (无字天书): which elements does the reader think of? An art of one of them stands in it then.
+/// </summary>
 public static class WordlessBook
 {
     public const string Name = "无字天书";

@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>Books and talents.</summary>
 public sealed partial class explainsData
 {
-    /// <summary>The first book teaches the art, every further one brings it on, until it has reached its peak.</summary>
+    /// <summary>
+    /// The first book teaches the art, every further one brings it on, until it has reached its peak.
+    /// </summary>
     Refusal? Study(GoodsUse use)
     {
         if (IsTooDeep) return "此心法对你来说太过于深奥。";
@@ -17,7 +19,8 @@ public sealed partial class explainsData
     {
         if (use.Person.getWGData(name) != null) return Books.ReadOn(use.Person, name, use.News);
         bool isOuter = art is not BR_NG;
-        use.Person.learnNewWG(isOuter, name, isOuter ? use.Person.MakeRoomFor(name) : 0, isAddBag: true, ForceIdx: isOuter);
+        use.Person.learnNewWG(isOuter, name, isOuter ? use.Person.MakeRoomFor(name) : 0, isAddBag: true,
+            ForceIdx: isOuter);
         use.UseUp();
         use.News.Add("你习得" + name);
         return null;

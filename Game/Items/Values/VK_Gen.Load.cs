@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Fills the model: a few written entries, then books, gear, plants, pills and ores from their own tables.</summary>
+/// <summary>
+/// Fills the model: a few written entries, then books, gear, plants, pills and ores from their own tables.
+/// </summary>
 public sealed partial class VK_Gen
 {
     /// <summary>Legendary arts: they have a price but are never offered by type.</summary>
@@ -24,7 +26,9 @@ public sealed partial class VK_Gen
                 G_Fun.getAddListT4Dic(m_oData.type_name_data, item.type, entry);
     }
 
-    /// <summary>Books of martial arts (武功 WuGong): grade and realm make the value, the art's element takes it.</summary>
+    /// <summary>
+    /// Books of martial arts (武功 WuGong): grade and realm make the value, the art's element takes it.
+    /// </summary>
     public void init4WG()
     {
         foreach (var art in ManageWuGong.GI().getAllDicByID().Values)
@@ -59,7 +63,8 @@ public sealed partial class VK_Gen
         {
             var entry = new VK_GenOneD();
             for (var i = 0; i < recipe.AddMMD.Count; i++)
-                foreach (var (element, amount) in getLQ_Num(recipe.AddK![i], recipe.AddMMD[i].max)) entry.addOneD(element, amount);
+                foreach (var (element, amount) in getLQ_Num(recipe.AddK![i], recipe.AddMMD[i].max))
+                    entry.addOneD(element, amount);
             setOneD(entry, recipe.name, ManageExplains.GI().getExplainByName(recipe.name)!.JJ_Idx);
             Add(entry);
         }
@@ -87,7 +92,8 @@ public sealed partial class VK_Gen
     public Dictionary<BR_WXType, int> getLQ_Num(string addK, int num)
     {
         Dictionary<BR_WXType, int> amounts = [];
-        foreach (var (element, weight) in lq_dic.GetValueOrDefault(addK) ?? []) VK_GenOneD.AddToOne(element, (int)(num * weight), amounts);
+        foreach (var (element, weight) in lq_dic.GetValueOrDefault(addK) ?? [])
+            VK_GenOneD.AddToOne(element, (int)(num * weight), amounts);
         return amounts;
     }
 
@@ -106,7 +112,8 @@ public sealed partial class VK_Gen
             return;
         }
         for (var i = 0; i < compound.n_list.Count; i++)
-            if (FiveElements.Of(compound.n_list[i]) is { } part) entry.addOneD(part, (int)((float)(value * compound.n_rate[i]) / 100));
+            if (FiveElements.Of(compound.n_list[i]) is { } part)
+                entry.addOneD(part, (int)((float)(value * compound.n_rate[i]) / 100));
     }
 
     /// <summary>A pill is worth one of each material that has an entry by now; the counts play no part.</summary>

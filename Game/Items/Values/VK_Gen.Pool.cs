@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>What a person's hands make of an item, and what their spirit pool can pay.</summary>
 public sealed partial class VK_Gen
 {
-    /// <summary>Scales an entry by a person's element aptitudes and, unless it is -1, by the aptitude for alchemy.</summary>
+    /// <summary>
+    /// Scales an entry by a person's element aptitudes and, unless it is -1, by the aptitude for alchemy.
+    /// </summary>
     public VK_GenOneD getD4WH(VK_GenOneD d, OrderedDictionary<string, int> wh, int vk_zz)
     {
         fixDic4WH(d, wh);

@@ -27,7 +27,10 @@ public sealed partial class VK_Gen
 
     public static VK_Gen GI() => Session.Current.GoodsValues;
 
-    /// <summary>A copy of an item's entry, or null. A count is kept on the copy; with <paramref name="isSH"/> it has lost what smelting takes.</summary>
+    /// <summary>
+    /// A copy of an item's entry, or null. A count is kept on the copy; with <paramref name="isSH"/> it has lost what
+    /// smelting takes.
+    /// </summary>
     public VK_GenOneD? getD4Name(string s, int num = 0, bool isSH = false)
     {
         if (m_oData.name_data.GetValueOrDefault(s)?.Clone() is not { } copy) return null;
@@ -39,7 +42,9 @@ public sealed partial class VK_Gen
     /// <summary>The entries of one item type, or null.</summary>
     public List<VK_GenOneD>? getListD(string type) => m_oData.type_name_data.GetValueOrDefault(type);
 
-    /// <summary>The entries of a type and realm and, unless <paramref name="br_lv"/> is -1, of arts of that grade.</summary>
+    /// <summary>
+    /// The entries of a type and realm and, unless <paramref name="br_lv"/> is -1, of arts of that grade.
+    /// </summary>
     public List<VK_GenOneD> getListD4JJ_Idx(string type, int idx, int br_lv) => (getListD(type) ?? []).FindAll(entry =>
         ManageExplains.GI().getExplainByName(entry.name)!.JJ_Idx == idx
         && (br_lv == -1 || ManageWuGong.GI().getBRByName(entry.name)?.br_lv == br_lv));
@@ -54,13 +59,16 @@ public sealed partial class VK_Gen
 
     public float getDianDangRate() => m_oDianDangRate;
 
-    public float getRandPMH_Rate() => m_oPMH_MinRate + (float)Manage.getRand().NextDouble() * (m_oPMH_MaxRate - m_oPMH_MinRate);
+    public float getRandPMH_Rate() =>
+        m_oPMH_MinRate + (float)Manage.getRand().NextDouble() * (m_oPMH_MaxRate - m_oPMH_MinRate);
 
     /// <summary>What the pawnshop pays for one unit; nothing for an item without an entry.</summary>
     public int getSellLS(string s) =>
         m_oData.name_data.TryGetValue(s, out var entry) ? (int)(m_oDianDangRate * entry.getSum()) : 0;
 
-    /// <summary>Three books for this year's auction, or null when fewer are left. What was offered once does not come back.</summary>
+    /// <summary>
+    /// Three books for this year's auction, or null when fewer are left. What was offered once does not come back.
+    /// </summary>
     public List<VK_GenOneD>? getListPMH()
     {
         if (list_pmh.Count < 3) return null;

@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Varnok;
 
-/// <summary>The value entries. The file supplies <see cref="data"/>; most entries are derived from items, arts and recipes.</summary>
+/// <summary>
+/// The value entries. The file supplies <see cref="data"/>; most entries are derived from items, arts and recipes.
+/// </summary>
 public sealed class VK_GenD
 {
     public OrderedDictionary<string, VK_GenOneD> data = [];

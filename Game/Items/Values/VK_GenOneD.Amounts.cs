@@ -6,7 +6,9 @@ public sealed partial class VK_GenOneD
     /// <summary>Every value times the count.</summary>
     public Dictionary<BR_WXType, int> getDic() => Amounts(value => value * m_oNum);
 
-    /// <summary>The values of one unit; with <paramref name="isSH"/> what is left of them after smelting (损耗 SunHao).</summary>
+    /// <summary>
+    /// The values of one unit; with <paramref name="isSH"/> what is left of them after smelting (损耗 SunHao).
+    /// </summary>
     public Dictionary<BR_WXType, int> getCostDic(bool isSH)
     {
         var kept = isSH ? VK_Gen.GI().getSH() : 1;

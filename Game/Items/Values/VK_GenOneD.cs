@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Varnok;
 
-/// <summary>What one unit of an item holds of the five elements: its worth to the spirit pool, to a recipe and to a shop.</summary>
+/// <summary>
+/// What one unit of an item holds of the five elements: its worth to the spirit pool, to a recipe and to a shop.
+/// </summary>
 public sealed partial class VK_GenOneD
 {
     public string id = "";
@@ -49,7 +51,8 @@ public sealed partial class VK_GenOneD
     /// <summary>Reports an entry that cannot be right. It stays, so that one bad row does not stop the game.</summary>
     public void init()
     {
-        if (jin < 0 || mu < 0 || shui < 0 || huo < 0 || tu < 0 || skill_lv < 1) GameLog.Current.Error("VK_GenOneD init 1 " + name);
+        if (jin < 0 || mu < 0 || shui < 0 || huo < 0 || tu < 0 || skill_lv < 1)
+            GameLog.Current.Error("VK_GenOneD init 1 " + name);
         if (jin == 0 && mu == 0 && shui == 0 && huo == 0 && tu == 0) GameLog.Current.Error("VK_GenOneD init 2 " + name);
         if (ManageExplains.GI().getExplainByName(name) is null) GameLog.Current.Error("VK_GenOneD init 3 " + name);
     }

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Varnok;
 
-/// <summary>One web socket to a server, from its opening until either side ends it. It knows texts, not what they mean.</summary>
+/// <summary>
+/// One web socket to a server, from its opening until either side ends it. It knows texts, not what they mean.
+/// </summary>
 public sealed class Connection : IDisposable
 {
     /// <summary>A longer message is no answer of ours; who sends one is not listened to any more.</summary>
@@ -18,7 +20,8 @@ public sealed class Connection : IDisposable
 
     public Connection(ServerSettings server)
     {
-        socket.Options.RemoteCertificateValidationCallback = (_, certificate, _, problems) => server.IsTrusted(certificate, problems);
+        socket.Options.RemoteCertificateValidationCallback = (_, certificate, _, problems) =>
+            server.IsTrusted(certificate, problems);
         // Asks by itself whether the other side still lives, so nobody has to wait for that answer before sending.
         socket.Options.KeepAliveInterval = socket.Options.KeepAliveTimeout = silence;
         if (server.origin.Length > 0) socket.Options.SetRequestHeader("Origin", server.origin);
@@ -41,13 +44,16 @@ public sealed class Connection : IDisposable
         {
             var part = await socket.ReceiveAsync(buffer.AsMemory(), life.Token).ConfigureAwait(false);
             if (part.MessageType == WebSocketMessageType.Close) return null;
-            if (message.Length + part.Count > MostBytes) throw new InvalidDataException($"The server sends more than {MostBytes} bytes at once.");
+            if (message.Length + part.Count > MostBytes)
+                throw new InvalidDataException($"The server sends more than {MostBytes} bytes at once.");
             message.Write(buffer, 0, part.Count);
             if (part.EndOfMessage) return Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length);
         }
     }
 
-    /// <summary>Sends a message after those that already wait. A failure ends the connection, which the reading side notices.</summary>
+    /// <summary>
+    /// Sends a message after those that already wait. A failure ends the connection, which the reading side notices.
+    /// </summary>
     public async Task Send(string message)
     {
         try

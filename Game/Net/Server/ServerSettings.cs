@@ -16,7 +16,10 @@ public sealed class ServerSettings
     public int port = 5964;
     /// <summary>Key text of everything that travels, and its vector of 16 bytes as Base64.</summary>
     public string key = "", vector = "";
-    /// <summary>The server's certificate: no other one is believed. Without it the server is this computer, or one for which an authority vouches.</summary>
+    /// <summary>
+    /// The server's certificate: no other one is believed. Without it the server is this computer, or one for which an
+    /// authority vouches.
+    /// </summary>
     public string fingerprint = "";
     /// <summary>The players' group that helps with connection troubles.</summary>
     public string group = "";
@@ -27,12 +30,16 @@ public sealed class ServerSettings
     [JsonIgnore]
     public bool IsWhole => host.Length > 0 && key.Length > 0 && Vector.Length == 16;
 
-    byte[] Vector => Convert.TryFromBase64String(vector, new byte[vector.Length], out _) ? Convert.FromBase64String(vector) : [];
+    byte[] Vector =>
+        Convert.TryFromBase64String(vector, new byte[vector.Length], out _) ? Convert.FromBase64String(vector) : [];
 
     /// <summary>Hides and shows what travels to and from this server.</summary>
     public Frames Frames() => new(key, Vector);
 
-    /// <summary>A page of the server, or its line; null when the host is no name and no address. Only what stays on this computer travels openly.</summary>
+    /// <summary>
+    /// A page of the server, or its line; null when the host is no name and no address. Only what stays on this
+    /// computer travels openly.
+    /// </summary>
     public Uri? AddressOf(string path, string scheme = "http") =>
         Uri.CheckHostName(host) != UriHostNameType.Unknown && Uri.TryCreate($"{scheme}://{host}:{port}{path}", UriKind.Absolute, out var address)
             ? fingerprint.Length == 0 && address.IsLoopback ? address : new UriBuilder(address) { Scheme = scheme + "s" }.Uri
@@ -42,7 +49,8 @@ public sealed class ServerSettings
     public bool IsTrusted(X509Certificate? certificate, SslPolicyErrors problems) =>
         fingerprint.Length == 0 ? problems == SslPolicyErrors.None : certificate != null && FingerprintOf(certificate).Equals(fingerprint, StringComparison.OrdinalIgnoreCase);
 
-    public static string FingerprintOf(X509Certificate certificate) => certificate.GetCertHashString(HashAlgorithmName.SHA256);
+    public static string FingerprintOf(X509Certificate certificate) =>
+        certificate.GetCertHashString(HashAlgorithmName.SHA256);
 
     public static ServerSettings Read()
     {

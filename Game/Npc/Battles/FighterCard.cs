@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>The card of a fighter whom the player looks at: what the tables tell about him, else what he fights with.</summary>
+/// <summary>
+/// The card of a fighter whom the player looks at: what the tables tell about him, else what he fights with.
+/// </summary>
 static class FighterCard
 {
     public static void Register() => Session.Current.ObserveFighter = Show;
@@ -10,7 +12,8 @@ static class FighterCard
         if (Manage.IsOnline) return;
         var cards = CharacterManage.GI();
         var data = fighter.getD();
-        var card = cards.getDByName(data.name)?.Clone() ?? new CharacterOne_D { name = data.getNickName(), explain = Describe(data) };
+        var card = cards.getDByName(data.name)?.Clone()
+            ?? new CharacterOne_D { name = data.getNickName(), explain = Describe(data) };
         var person = fighter.getPerson();
         card.AddMCA(person == null ? ["返回"] : ["详情", "返回"], (answer, _) =>
         {

@@ -19,7 +19,8 @@ public sealed partial class Manage
     /// <param name="fromID">The node it came from, and the one that began it.</param>
     /// <param name="toID">The one that began it.</param>
     /// <param name="isFastBattle">Fought at once, without the screen.</param>
-    public void ShowBattle(List<CharacterBattleData>? list_d, string battleType, string pos, string fromID, string toID, bool isFastBattle)
+    public void ShowBattle(List<CharacterBattleData>? list_d, string battleType, string pos, string fromID, string toID,
+        bool isFastBattle)
     {
         (m_oSCBD_List, m_sBattleType, m_sBattlePos) = (list_d, battleType, pos);
         if (KV.isAbove && battleType == Fight)
@@ -29,7 +30,8 @@ public sealed partial class Manage
         }
         if (KV.isAbove && battleType is "进攻据点" or "围攻据点")
         {
-            FightMessages.AttackCity.Ask(new() { pos = pos, type = battleType }, told => ShowSeen(told.recData, isFastBattle));
+            FightMessages.AttackCity.Ask(new() { pos = pos, type = battleType },
+                told => ShowSeen(told.recData, isFastBattle));
             return;
         }
         var record = Manage4Battle.Set(ManagePerson.GI().m_oPlayerPD, list_d ?? [], battleType, pos);
@@ -70,7 +72,10 @@ public sealed partial class Manage
         }, told => ShowSeen(told.recData, isFastBattle));
     }
 
-    /// <summary>Shows a fight that a server leads, or has fought out. The player may want to hear no more of it than how it ended.</summary>
+    /// <summary>
+    /// Shows a fight that a server leads, or has fought out. The player may want to hear no more of it than how it
+    /// ended.
+    /// </summary>
     void ShowSeen(string text, bool isFastBattle)
     {
         var record = G_Fun.getObFromJosn<MB_RecData>(text)!;
@@ -114,7 +119,8 @@ public sealed partial class Manage
         AskForNews(record.sRecBattleName ?? "");
     }
 
-    static void AskForNews(string name) => FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = name });
+    static void AskForNews(string name) =>
+        FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = name });
 
     /// <summary>Everybody who was beaten is himself again.</summary>
     static void Recover()

@@ -7,7 +7,9 @@ public sealed partial class CharacterWin
     internal const string Rewarded = "奖励已领取";
     const string Quick = "快速战斗";
 
-    /// <summary>Follows answer <paramref name="idx"/> to its node: opens its card, or says and does what it holds.</summary>
+    /// <summary>
+    /// Follows answer <paramref name="idx"/> to its node: opens its card, or says and does what it holds.
+    /// </summary>
     /// <param name="idx">Which answer.</param>
     /// <param name="isCheck">A finger: it counts only once the card has arrived.</param>
     public void ClickAction(int idx, bool isCheck)
@@ -39,11 +41,15 @@ public sealed partial class CharacterWin
         else Follow(target, idx);
     }
 
-    /// <summary>Players who chose fast battles in the settings need not tap 快速战斗 themselves, but where somebody's own tale is fought out.</summary>
+    /// <summary>
+    /// Players who chose fast battles in the settings need not tap 快速战斗 themselves, but where somebody's own tale is
+    /// fought out.
+    /// </summary>
     internal void FastBattle()
     {
         int idx = m_MCA_One_D?.actionText?.IndexOf(Quick) ?? -1;
-        if (idx < 0 || m_oC_D.m_oCB != null || FuBenD_Ma.isPD_FB() || ManageSetting.GI().GetInt("FastBattle") != 1) return;
+        if (idx < 0 || m_oC_D.m_oCB != null || FuBenD_Ma.isPD_FB() || ManageSetting.GI().GetInt("FastBattle") != 1)
+            return;
         isFastBattle = true;
         ClickAction(idx, isCheck: false);
         CharacterManage.GI().RemoveAllCharacterWin();
@@ -62,7 +68,8 @@ public sealed partial class CharacterWin
         if (kind == null) return false;
         bool isAbove = kind == "子窗口_跳转";
         if (!isAbove) startRemove(isAtOnce: true);
-        cards.ShowCharacterWin(m_oC_D, isAdd: true, m_oPostData, isAniShow: !isAbove, menu: target, type: CW_TypeEnum.子窗口, COD: m_oCOD);
+        cards.ShowCharacterWin(m_oC_D, isAdd: true, m_oPostData, isAniShow: !isAbove, menu: target,
+            type: CW_TypeEnum.子窗口, COD: m_oCOD);
         return true;
     }
 

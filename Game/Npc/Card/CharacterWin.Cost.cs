@@ -2,7 +2,9 @@ namespace Varnok;
 
 public sealed partial class CharacterWin
 {
-    /// <summary>Asks for what a node costs and takes it when everything is there. True when something is missing.</summary>
+    /// <summary>
+    /// Asks for what a node costs and takes it when everything is there. True when something is missing.
+    /// </summary>
     bool CheckCost(MC_ActionOne_D d)
     {
         if (d.costName == null) return false;

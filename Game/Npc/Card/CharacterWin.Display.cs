@@ -18,7 +18,8 @@ public sealed partial class CharacterWin
         m_MCA_One_D = menu ?? getMCA(_d, friendship) ?? _d.m_oMCA;
         if (city != null) m_MCA_One_D = Without(m_MCA_One_D, [.. city.Impossible]);
         if (type == CW_TypeEnum.子窗口 && m_MCA_One_D != null) Ask(m_MCA_One_D);
-        if (m_MCA_One_D?.roleNames is { Length: > 0 } others) m_oRoleNumL.Text = $"{(_d.isRole ? "人数:" : "队伍：")}{others.Length + 1}";
+        if (m_MCA_One_D?.roleNames is { Length: > 0 } others)
+            m_oRoleNumL.Text = $"{(_d.isRole ? "人数:" : "队伍：")}{others.Length + 1}";
         AddAnswers();
         foreach (var bar in c_setting?.slider_list ?? []) Bars.Add(new() { Text = bar.n, Value = bar.rate / 100f });
     }
@@ -30,10 +31,13 @@ public sealed partial class CharacterWin
     /// <summary>Offers the answers that can be given. Where there is none, there is a way back.</summary>
     void AddAnswers()
     {
-        bool mustAnswer = m_oC_D is { isRole: true, m_oCB: null } && m_oE_Type is (CW_TypeEnum.Default or CW_TypeEnum.子窗口);
+        bool mustAnswer = m_oC_D is { isRole: true, m_oCB: null }
+            && m_oE_Type is (CW_TypeEnum.Default or CW_TypeEnum.子窗口);
         for (int i = 0; i < m_MCA_One_D?.actionText?.Count; i++)
         {
-            var target = G_Fun.getListOne4Idx(m_MCA_One_D.resultTo, i) is { } id ? ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) : null;
+            var target = G_Fun.getListOne4Idx(m_MCA_One_D.resultTo, i) is { } id
+                ? ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)
+                : null;
             if (target != null && !Romance.Allows(target, getCharacterName())) continue; // what is for grown-ups only isn't offered to others
             var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText[i]);
             if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
@@ -49,7 +53,8 @@ public sealed partial class CharacterWin
         m_oInput.IsShown = _d.isShowInput || questions.ContainsKey(m_oE_Type);
         if (!string.IsNullOrEmpty(_d.input_default)) m_oInput.SetDefaultS(_d.input_default);
         if (_d.m_Validata != InputValidation.None) m_oInput.SetValidation(_d.m_Validata);
-        if (questions.TryGetValue(m_oE_Type, out var question)) Ask(question.Hint, question.Allowed, question.Allowed == InputValidation.Integer ? LongestNumber : 0);
+        if (questions.TryGetValue(m_oE_Type, out var question))
+            Ask(question.Hint, question.Allowed, question.Allowed == InputValidation.Integer ? LongestNumber : 0);
     }
 
     void Ask(string hint, InputValidation allowed, int length = 0)

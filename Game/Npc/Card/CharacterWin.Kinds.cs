@@ -62,7 +62,9 @@ public sealed partial class CharacterWin
             return getMoreRoleBattle(battle, isOpponentKnown: m_oE_Type == CW_TypeEnum.队友);
         if (menus.TryGetValue(m_oE_Type, out string? id)) return Fitting(tables.getActionByID(id, isAllowNull: false));
         string? name = string.IsNullOrEmpty(_d.HJ_Name) ? _d.name : _d.HJ_Name;
-        return name == null ? null : tables.getPriorityAction(name, m_oCOD) ?? tables.getActionByNameFriend(name, friendship);
+        return name == null
+            ? null
+            : tables.getPriorityAction(name, m_oCOD) ?? tables.getActionByNameFriend(name, friendship);
     }
 
     /// <summary>The menu without what is not possible here; the tables keep it whole.</summary>
@@ -75,7 +77,8 @@ public sealed partial class CharacterWin
         _ => menu,
     };
 
-    bool IsCompanion => ManagePerson.GI().m_oPlayerPD.getAryDW().Exists(member => member.getPD()?.getName() == getCharacterName());
+    bool IsCompanion =>
+        ManagePerson.GI().m_oPlayerPD.getAryDW().Exists(member => member.getPD()?.getName() == getCharacterName());
 
     /// <summary>A menu without some of its answers.</summary>
     internal static MC_ActionOne_D? Without(MC_ActionOne_D? menu, params string[] answers)

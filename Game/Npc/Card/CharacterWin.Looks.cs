@@ -9,7 +9,9 @@ public sealed partial class CharacterWin
     /// <summary>The place of its name, or the one that somebody brings with him.</summary>
     public override PlaceLook? Place => Looks.GI().Place(getCharacterName()) ?? Looks.GI().Place(Person?.Name);
 
-    /// <summary>The portrait on it: the person's, the keeper's of the place, or of whoever the text tells; empty without any.</summary>
+    /// <summary>
+    /// The portrait on it: the person's, the keeper's of the place, or of whoever the text tells; empty without any.
+    /// </summary>
     public string Face
     {
         get
@@ -19,7 +21,9 @@ public sealed partial class CharacterWin
             if (Looks.GI().Place(getCharacterName()) is { face.Length: > 0 } place) return place.face;
             int age = ManageSave.GI().getSaveData().m_oPlayer?.m_uAge ?? 30;
             if (Looks.GI().FaceOf(getCharacterName(), age) is { Length: > 0 } known) return known;
-            return Session.Current.Computer.Pictures("人").Contains(getCharacterName()) ? getCharacterName() : Looks.GI().FaceIn(m_oLabel.Text, age);
+            return Session.Current.Computer.Pictures("人").Contains(getCharacterName())
+                ? getCharacterName()
+                : Looks.GI().FaceIn(m_oLabel.Text, age);
         }
     }
 }

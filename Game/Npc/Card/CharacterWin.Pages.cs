@@ -7,7 +7,10 @@ public sealed partial class CharacterWin
 
     int OpenPages => Stage!.Windows.Count(window => window is TopWinBase { IsDestroyed: false });
 
-    /// <summary>One of its answers was chosen: a page that opens from now on takes the card's place, even when a server thinks it over first.</summary>
+    /// <summary>
+    /// One of its answers was chosen: a page that opens from now on takes the card's place, even when a server thinks
+    /// it over first.
+    /// </summary>
     internal void MakeRoom() => pagesBefore = OpenPages;
 
     protected override void OnStep()

@@ -8,7 +8,9 @@ public sealed partial class CharacterWin
         PlantingMessages.Look.Ask(new() { s_e = ManageSave.getSDE(), x = place.m_vPos.x, y = place.m_vPos.y }, found =>
             CharacterManage.GI().ShowCharacterWin(soil, isAdd: true, found, type: found.zz_c == null ? CW_TypeEnum.Default : CW_TypeEnum.种植, COD: place));
 
-    /// <summary>Tends what grows where the player stands. The card shows how the plant took it; a harvest closes it.</summary>
+    /// <summary>
+    /// Tends what grows where the player stands. The card shows how the plant took it; a harvest closes it.
+    /// </summary>
     internal void Tend(ZZ_E care)
     {
         if (Session.Current.Screen.Place is not { } here) return;
@@ -38,7 +40,9 @@ public sealed partial class CharacterWin
             _ => UI_Fun.getUILabelString(Rgba.Yellow, "生机勃勃"),
         };
         var age = soil.nowT - plant.startT;
-        var growth = plant.IsMature(soil.nowT) ? "它已经成熟。" : plant.isJQ ? $"已生长{age}天。" : $"已生长{GoodsNews.Amount(age / 3600f)}个小时。";
+        var growth = plant.IsMature(soil.nowT) ? "它已经成熟。"
+            : plant.isJQ ? $"已生长{age}天。"
+            : $"已生长{GoodsNews.Amount(age / 3600f)}个小时。";
         return $"这里种植着{plant.n}，{ManageExplains.GI().getExplainByName(plant.Herb)?.explain}\n\n{need}\n\n它看起来:{look}，{growth}\n\n接下来你要怎么做呢？";
     }
 }

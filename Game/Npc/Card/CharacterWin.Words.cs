@@ -5,11 +5,14 @@ public sealed partial class CharacterWin
 {
     static readonly Rgba Tired = new(0.8039216f, 0.8039216f, 0), Hurt = new(0.8039216f, 0, 0);
 
-    internal static string getHpS(int now, int max, Func<string, string>? wording = null) => Feeling(now, max, wording, "气血充盈，", "受了点伤，", "体力不支，", "随时要倒下去，");
+    internal static string getHpS(int now, int max, Func<string, string>? wording = null) =>
+        Feeling(now, max, wording, "气血充盈，", "受了点伤，", "体力不支，", "随时要倒下去，");
 
-    internal static string getMpS(int now, int max, Func<string, string>? wording = null) => Feeling(now, max, wording, "神采奕奕。", "有点疲倦了。", "无精打采。", "真气枯竭。");
+    internal static string getMpS(int now, int max, Func<string, string>? wording = null) =>
+        Feeling(now, max, wording, "神采奕奕。", "有点疲倦了。", "无精打采。", "真气枯竭。");
 
-    static string Feeling(int now, int max, Func<string, string>? wording, string well, string tired, string bad, string worst)
+    static string Feeling(int now, int max, Func<string, string>? wording, string well, string tired, string bad,
+        string worst)
     {
         var (colour, word) = (max == 0 ? 1 : (float)now / max) switch
         {

@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>What can be done with persons who have a character of their own (性格 XingGe): above all, giving them what they like.</summary>
+/// <summary>
+/// What can be done with persons who have a character of their own (性格 XingGe): above all, giving them what they like.
+/// </summary>
 public static class CharacterWin4XG
 {
     const string Wish = "赠送物品";
@@ -55,7 +57,8 @@ public static class CharacterWin4XG
         if (KV.isAbove)
         {
             var (x, y) = Session.Current.Screen.Place ?? default;
-            NodeMessages.Run.Ask(new() { id = thanks, f_id = from, x = x, y = y, s_e = ManageSave.getSDE() }, _ => Thank());
+            NodeMessages.Run.Ask(new() { id = thanks, f_id = from, x = x, y = y, s_e = ManageSave.getSDE() },
+                _ => Thank());
             return;
         }
         player.subGoods4Bags(wish.key!, wish.num);

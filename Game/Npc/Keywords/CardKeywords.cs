@@ -83,7 +83,9 @@ static class CardKeywords
 
     static void Say(NodeCall call, string words) => ChatWindow.GI().Say(call.Node.name ?? call.Name, words);
 
-    /// <summary>The card was opened by <see cref="CharacterWin.ClickAction"/>, before anything of the node counts.</summary>
+    /// <summary>
+    /// The card was opened by <see cref="CharacterWin.ClickAction"/>, before anything of the node counts.
+    /// </summary>
     static void Opened(AnswerCall call) { }
 
     static void Listed(GreetingCall call) =>

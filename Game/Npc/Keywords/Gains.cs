@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>What an encounter or a chore in the world above brings (AddKey): one of these words, an element, or goods.</summary>
+/// <summary>
+/// What an encounter or a chore in the world above brings (AddKey): one of these words, an element, or goods.
+/// </summary>
 public static class Gains
 {
     /// <summary>No gift for anything grows beyond this.</summary>

@@ -40,5 +40,6 @@ static class ItemKeywords
         },
     };
 
-    static void Above(AnswerCall call, string seller, MarketTypeE kind) => call.Then(() => UIManage.GI().ShowMarket(seller, kind));
+    static void Above(AnswerCall call, string seller, MarketTypeE kind) =>
+        call.Then(() => UIManage.GI().ShowMarket(seller, kind));
 }

@@ -35,7 +35,9 @@ public sealed class Keywords
     /// <summary>Kinds of battle, and what their end brings.</summary>
     public KeywordTable<BattleKind> Battles { get; init; } = new();
 
-    /// <summary>Every word of a node that no room knows, with the name of its field. Names of goods need no room.</summary>
+    /// <summary>
+    /// Every word of a node that no room knows, with the name of its field. Names of goods need no room.
+    /// </summary>
     public IEnumerable<(string Field, string Word)> Unknown(MC_ActionOne_D node, Func<string, bool> isGoods) =>
     [
         .. Strange(nameof(node.rewardName), node.rewardName, word => Results.Contains(word) || Answers.Contains(word) || isGoods(word)),

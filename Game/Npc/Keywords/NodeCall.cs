@@ -20,7 +20,8 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         if (Node.getShowText(Name) is { Length: > 0 } text) ChatWindow.GI().Narrate(text);
         Run(word => IsMemory(word)); // who appears on the map may depend on it
         MovePeople();
-        if (Node.posTo is not { Count: > 0 } && Node.rewardName?.Exists(IsMemory) == true) Session.Current.Screen.PlacePeople();
+        if (Node.posTo is not { Count: > 0 } && Node.rewardName?.Exists(IsMemory) == true)
+            Session.Current.Screen.PlacePeople();
         if (Node.rewardName == null) return null;
         if (Node.rewardRand != null && !KV.isEditMode) // drawn by whoever runs the world; the friendship counts here, and that a dungeon is over
         {
@@ -38,7 +39,8 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     const string Dungeon = "副本";
 
     /// <summary>The game runs this word itself, also where a server draws the rest.</summary>
-    public static bool CountsWhenDrawn(string word) => word == CardKeywords.Friendship || word.StartsWith(Dungeon, StringComparison.Ordinal);
+    public static bool CountsWhenDrawn(string word) =>
+        word == CardKeywords.Friendship || word.StartsWith(Dungeon, StringComparison.Ordinal);
 
     static bool IsMemory(string word) =>
         word.StartsWith(CardKeywords.Remember, StringComparison.Ordinal) || word.StartsWith(CardKeywords.Forget, StringComparison.Ordinal);
@@ -66,7 +68,9 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     }
 
     /// <summary>Who makes a map runs its world, too. A chance of 0 is none: the player gets it for sure.</summary>
-    bool IsDrawn(int i) => !KV.isEditMode || G_Fun.getListOne4Idx(Node.rewardRand, i) is var chance && (chance == 0 || Manage.Next(0, 100) < chance);
+    bool IsDrawn(int i) =>
+        !KV.isEditMode
+            || G_Fun.getListOne4Idx(Node.rewardRand, i) is var chance && (chance == 0 || Manage.Next(0, 100) < chance);
 
     void Give(string goods, int amount)
     {

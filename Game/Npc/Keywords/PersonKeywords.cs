@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>The words about persons, their arts and their goods. Those rooms lie below the cards and don't know them.</summary>
+/// <summary>
+/// The words about persons, their arts and their goods. Those rooms lie below the cards and don't know them.
+/// </summary>
 static class PersonKeywords
 {
     const string Coins = "铜钱", Ready = "帮派准备就绪", Member = "青竹帮帮众";
@@ -87,7 +89,9 @@ static class PersonKeywords
             if (person != Player) person.flushHPMP();
     }
 
-    /// <summary>In the world above nobody grows past his next tribulation; the cap of cultivation holds for both.</summary>
+    /// <summary>
+    /// In the world above nobody grows past his next tribulation; the cap of cultivation holds for both.
+    /// </summary>
     static void Train(NodeCall call, JJEnum kind)
     {
         bool isBody = kind == JJEnum.炼体;
@@ -143,7 +147,8 @@ static class PersonKeywords
         if (!isWon) return;
         Player.saveTongQian(Player.getTongQian() + prize);
         log.addText(log.getYaoQingMaS(prize));
-        if (ManagePerson.GI().getPDByName("赌馆老板", isCheckSon: true) is { } owner) owner.saveTongQian(Math.Max(0, owner.getTongQian() - prize));
+        if (ManagePerson.GI().getPDByName("赌馆老板", isCheckSon: true) is { } owner)
+            owner.saveTongQian(Math.Max(0, owner.getTongQian() - prize));
     }
 
     static void AskForShovel(PriceCall call)

@@ -59,5 +59,6 @@ public sealed partial class CharacterManage
             }
     }
 
-    void AddMonster(string name, string explain) => m_oData.name_data.Add(name, new() { name = name, explain = explain, zhangxiang = Fierce });
+    void AddMonster(string name, string explain) =>
+        m_oData.name_data.Add(name, new() { name = name, explain = explain, zhangxiang = Fierce });
 }

@@ -21,7 +21,8 @@ public sealed partial class CharacterManage
         m_oMCA.init(idx == 1 ? "config_character_action.json" : Manage.getActionFileName(idx, part));
         m_oFB_Data = idx == 1 ? null : PersonsOf(idx, part);
         m_oData = ByName(Manage.getTable<Character_D>("config_character_1.json"));
-        foreach (var (name, person) in m_oData.name_data.Concat(m_oFB_Data?.name_data ?? [])) ManagePerson.GI().Stances[name] = person.LiChang;
+        foreach (var (name, person) in m_oData.name_data.Concat(m_oFB_Data?.name_data ?? []))
+            ManagePerson.GI().Stances[name] = person.LiChang;
         foreach (string companion in ListDW) initDW(companion);
         foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: true)) initWife(wife);
         foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true)) initSon(son);
@@ -29,11 +30,14 @@ public sealed partial class CharacterManage
     }
 
     /// <summary>Somebody's description: first of the map part, then of the chapter.</summary>
-    public CharacterOne_D? getDByName(string s) => m_oFB_Data?.name_data.GetValueOrDefault(s) ?? m_oData.name_data.GetValueOrDefault(s);
+    public CharacterOne_D? getDByName(string s) =>
+        m_oFB_Data?.name_data.GetValueOrDefault(s) ?? m_oData.name_data.GetValueOrDefault(s);
 
     public Dictionary<string, CharacterOne_D> getDicName() => m_oData.name_data;
 
-    /// <summary>The colour of the faction to which somebody belongs, as six digits; in a shared world that of his camp.</summary>
+    /// <summary>
+    /// The colour of the faction to which somebody belongs, as six digits; in a shared world that of his camp.
+    /// </summary>
     public string getSLColorByName(string s) => Manage.GI() is { m_uNowChapter: Manage.OnlineChapter, dic_ZY: var camps }
         ? camps.GetValueOrDefault(s) switch { 1 => "00FFFF", -1 => "FF0000", _ => "ffffff" }
         : getDByName(s)?.ShiLiColor ?? "00ffff";
@@ -45,14 +49,18 @@ public sealed partial class CharacterManage
         initDW(s);
     }
 
-    /// <summary>The persons of a part; in the online world also those of the dungeons before it, unless the nearer one has the name.</summary>
+    /// <summary>
+    /// The persons of a part; in the online world also those of the dungeons before it, unless the nearer one has the
+    /// name.
+    /// </summary>
     static Character_D? PersonsOf(int chapter, int part)
     {
         if (ReadPart(chapter, $"{part}") is not { } persons) return null;
         if (chapter != Manage.OnlineChapter) return persons;
         var seen = new HashSet<string>();
         for (string id = FuBenD_Ma.GI().getPreID($"{part}"); id != $"{part}" && seen.Add(id); id = FuBenD_Ma.GI().getPreID(id))
-            foreach (var (name, person) in ReadPart(chapter, id)?.name_data ?? []) persons.name_data.TryAdd(name, person);
+            foreach (var (name, person) in ReadPart(chapter, id)?.name_data ?? [])
+                persons.name_data.TryAdd(name, person);
         return persons;
     }
 

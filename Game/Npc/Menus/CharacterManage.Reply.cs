@@ -9,7 +9,9 @@ public sealed partial class CharacterManage
 
     CharacterWin? Reply => m_oListC_Win.Find(card => card.IsReply);
 
-    /// <summary>Something waits until the player has read what he caused: until then the save keeps what was before.</summary>
+    /// <summary>
+    /// Something waits until the player has read what he caused: until then the save keeps what was before.
+    /// </summary>
     internal bool IsWaited => afterwards.Count > 0;
 
     /// <summary>Does something with somebody, and then shows on his card all that was told meanwhile.</summary>
@@ -48,7 +50,9 @@ public sealed partial class CharacterManage
         else mentions.Add(text);
     }
 
-    /// <summary>Does what would cover or wipe the player's last deed: now, or as soon as he has read what came of it.</summary>
+    /// <summary>
+    /// Does what would cover or wipe the player's last deed: now, or as soon as he has read what came of it.
+    /// </summary>
     public void WhenRead(Action then)
     {
         if (heard == null && Reply == null) then();
@@ -63,7 +67,8 @@ public sealed partial class CharacterManage
         var shown = (getDByName(name) ?? new() { name = name }).Clone();
         (shown.explain, shown.isShowInput) = (string.Join('\n', told.Select(one => one.On(name))), false);
         shown.AddMCA(["继续"], (_, card) => card.Back());
-        ShowCharacterWin(shown, isAdd: true, isAniShow: m_oListC_Win.Count == 0, touxiang_sp: face, c_setting: new() { isReply = true }, menu: shown.m_oMCA, COD: place);
+        ShowCharacterWin(shown, isAdd: true, isAniShow: m_oListC_Win.Count == 0, touxiang_sp: face,
+            c_setting: new() { isReply = true }, menu: shown.m_oMCA, COD: place);
     }
 
     /// <summary>The player has read it.</summary>

@@ -13,7 +13,9 @@ public sealed partial class CharacterManage
 
     public static CharacterManage GI() => Session.Current.Cards;
 
-    /// <summary>Shows a card. While another one is open nothing happens, unless <paramref name="isAdd"/> puts it on top.</summary>
+    /// <summary>
+    /// Shows a card. While another one is open nothing happens, unless <paramref name="isAdd"/> puts it on top.
+    /// </summary>
     /// <param name="_d">What it shows; its answers are given with <see cref="CharacterOne_D.AddMCA"/>.</param>
     /// <param name="isAdd">May lie above an open card.</param>
     /// <param name="_cbd">Whatever the answers need back; see <see cref="CharacterWin.getPostD"/>.</param>

@@ -36,7 +36,9 @@ public class CharacterOne_D
     /// <summary>The place of the answer that stands out, and that Enter gives.</summary>
     [JsonIgnore] public int mainAnswer;
 
-    /// <summary>Gives the card its answers; <paramref name="cb"/> hears the text of the tapped one and the card.</summary>
+    /// <summary>
+    /// Gives the card its answers; <paramref name="cb"/> hears the text of the tapped one and the card.
+    /// </summary>
     public void AddMCA(List<string> list_text, Action<string, CharacterWin> cb)
     {
         m_oMCA = new MC_ActionOne_D { minFriend = 0, maxFriend = 100, actionText = list_text };

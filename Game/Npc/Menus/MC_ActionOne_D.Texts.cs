@@ -11,7 +11,9 @@ public sealed partial class MC_ActionOne_D
     }
 
     /// <summary>Nothing happens there but that the card closes.</summary>
-    public bool IsWayBack => costName == null && speakText is not { Count: > 0 } && string.IsNullOrEmpty(showText) && (rewardName ?? []).All(word => word == CardKeywords.Close);
+    public bool IsWayBack =>
+        costName == null && speakText is not { Count: > 0 } && string.IsNullOrEmpty(showText)
+            && (rewardName ?? []).All(word => word == CardKeywords.Close);
 
     /// <summary>It happens once a day, and has.</summary>
     public bool IsTakenToday => isUnRepeatReward && ManageSave.GI().isExistP(CharacterWin.Rewarded, id ?? "");

@@ -10,7 +10,10 @@ public sealed partial class MC_ActionOne_D
     // Whom it greets, and when.
     /// <summary>The node greets somebody whose friendship lies between these two, both included.</summary>
     public int minFriend, maxFriend;
-    /// <summary>Conditions under which the node greets before all others; see <see cref="ManageCharacterAction.getPriorityAction"/>.</summary>
+    /// <summary>
+    /// Conditions under which the node greets before all others; see
+    /// <see cref="ManageCharacterAction.getPriorityAction"/>.
+    /// </summary>
     public List<string>? priorityName;
     public List<int>? priorityNum;
     /// <summary>Of several such nodes the highest greets.</summary>
@@ -38,7 +41,9 @@ public sealed partial class MC_ActionOne_D
     public List<int>? costTo;
 
     // What it brings.
-    /// <summary>Keywords or goods that count as soon as the node is reached, with amounts, chances in percent and kinds.</summary>
+    /// <summary>
+    /// Keywords or goods that count as soon as the node is reached, with amounts, chances in percent and kinds.
+    /// </summary>
     public List<string>? rewardName;
     public List<float>? rewardNum;
     public List<int>? rewardRand, rewardType;
@@ -66,14 +71,18 @@ public sealed partial class MC_ActionOne_D
     public List<string>? copyPos, copySpeak, win_id_text;
     /// <summary>Duel, what follows a won duel, fight, question, personality, gift, and the sects' own kinds.</summary>
     public string? pk_id, f_pk_id, ft_id, dt_id, xg_id, cost_id, special_type;
-    /// <summary>Personality entries (XG = XingGe): kind, key and number side by side; see <see cref="getXG_One"/>.</summary>
+    /// <summary>
+    /// Personality entries (XG = XingGe): kind, key and number side by side; see <see cref="getXG_One"/>.
+    /// </summary>
     public List<string>? xg_type, xg_k;
     public List<int>? xg_v;
     /// <summary>Stones that a remnant soul asks for.</summary>
     public int yq_num;
     public bool isHuanJing, isPassDayDel, isRepeat4Free;
 
-    /// <summary>In the online world a server decides about it: always, about its price, without a price, or when it is given up.</summary>
+    /// <summary>
+    /// In the online world a server decides about it: always, about its price, without a price, or when it is given up.
+    /// </summary>
     public bool isNet, posSave, isCostNet, isUnCost, isFangQi;
 }
 

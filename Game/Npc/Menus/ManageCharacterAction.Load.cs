@@ -49,7 +49,8 @@ public sealed partial class ManageCharacterAction
         {
             if (node.name == "player") node.name = ManagePerson.GI().m_oPlayerPD?.getName();
             node.init();
-            foreach (var (field, word) in Session.Current.Keywords.Unknown(node, Keywords.IsGoods)) Keywords.Report(node, field, word);
+            foreach (var (field, word) in Session.Current.Keywords.Unknown(node, Keywords.IsGoods))
+                Keywords.Report(node, field, word);
             if (!string.IsNullOrEmpty(node.name)) G_Fun.getAddListT4Dic(d.name_data, node.name, node);
             foreach (string id in node.resultTo ?? [])
                 if (!d.data.ContainsKey(id)) GameLog.Current.Error("行动表 查询不到 " + id);

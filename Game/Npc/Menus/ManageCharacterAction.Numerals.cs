@@ -25,7 +25,9 @@ public sealed partial class ManageCharacterAction
         _ => "至少五百",
     };
 
-    /// <summary>How old somebody is today who was of that age in the story's year 0. Spouses and children have birthdays.</summary>
+    /// <summary>
+    /// How old somebody is today who was of that age in the story's year 0. Spouses and children have birthdays.
+    /// </summary>
     public string getCharacterAge(string n, int num)
     {
         int year = TimeManage.GI().m_oD.m_uY;

@@ -3,7 +3,9 @@ namespace Varnok;
 // Menus that greet only under conditions, and then before all others.
 public sealed partial class ManageCharacterAction
 {
-    /// <summary>The most urgent menu of a person whose conditions hold, at a place of the map if he stands at one.</summary>
+    /// <summary>
+    /// The most urgent menu of a person whose conditions hold, at a place of the map if he stands at one.
+    /// </summary>
     public MC_ActionOne_D? getPriorityAction(string name, ExplorePosC_One_D? _d = null)
     {
         MC_ActionOne_D? best = null;

@@ -8,7 +8,9 @@ public sealed partial class ManageCharacterAction
     /// <summary>The table whose templates have been written out; that can be done once.</summary>
     MC_Action_D? writtenOut;
 
-    /// <summary>Writes out every template of the table, once the map knows its places, and files the menus anew.</summary>
+    /// <summary>
+    /// Writes out every template of the table, once the map knows its places, and files the menus anew.
+    /// </summary>
     /// <param name="placeOf">The entry of the map's schedule by its id.</param>
     public void initOver(Func<string, ExplorePosC_One_D?> placeOf)
     {
@@ -23,7 +25,9 @@ public sealed partial class ManageCharacterAction
         }
     }
 
-    /// <summary>Writes out the templates that stand in the table now; each is of the first kind whose mark it carries.</summary>
+    /// <summary>
+    /// Writes out the templates that stand in the table now; each is of the first kind whose mark it carries.
+    /// </summary>
     public static void init_ID(MC_Action_D d, Func<string, ExplorePosC_One_D?> placeOf)
     {
         foreach (var node in d.data.Values.ToList())
@@ -218,7 +222,8 @@ public sealed partial class ManageCharacterAction
         if (!d.data.TryAdd(node.id!, node)) GameLog.Current.Error($"{node.id} 重复: a template of {node.name} needs this number. Take another one for the row.");
     }
 
-    internal static void Offer(MC_ActionOne_D node, List<string> answers, List<string> targets) => (node.actionText, node.resultTo) = (answers, targets);
+    internal static void Offer(MC_ActionOne_D node, List<string> answers, List<string> targets) =>
+        (node.actionText, node.resultTo) = (answers, targets);
 
     /// <summary>In the illusion realm everything can be given up.</summary>
     static void OfferToGiveUp(MC_ActionOne_D node)

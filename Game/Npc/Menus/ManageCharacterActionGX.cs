@@ -1,13 +1,16 @@
 namespace Varnok;
 
-/// <summary>Writes out the menus of persons with a character of their own (性格 XingGe): kind, friendly or hostile.</summary>
+/// <summary>
+/// Writes out the menus of persons with a character of their own (性格 XingGe): kind, friendly or hostile.
+/// </summary>
 public static class ManageCharacterActionGX
 {
     const string Usual = "普通行为", Kind = "示好", Hostile = "敌对", Close = "关闭对话框";
 
     public static void initXG_ID(MC_Action_D d, MC_ActionOne_D tmp)
     {
-        if (!G_Fun.CompareListNum(tmp.xg_k, tmp.xg_type) || !G_Fun.CompareListNum(tmp.xg_k, tmp.xg_v)) GameLog.Current.Error($"CheckBase4XG {tmp.id} {tmp.name}");
+        if (!G_Fun.CompareListNum(tmp.xg_k, tmp.xg_type) || !G_Fun.CompareListNum(tmp.xg_k, tmp.xg_v))
+            GameLog.Current.Error($"CheckBase4XG {tmp.id} {tmp.name}");
         string IdOf(string answer) => $"{tmp.id}_{answer}";
         MC_ActionOne_D Menu(string name, params string[] answers)
         {

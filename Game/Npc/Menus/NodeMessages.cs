@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Nodes of menus that the world above decides about: their prices, their rewards, what is remembered.</summary>
+/// <summary>
+/// Nodes of menus that the world above decides about: their prices, their rewards, what is remembered.
+/// </summary>
 public static class NodeMessages
 {
     public static readonly Request<WS_FreeFB_RunOneC, WS_FreeFB_RunOneRC> Run = new(WS_Enum.WS_FreeFB_RunOne);

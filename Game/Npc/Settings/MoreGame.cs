@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Other games by the same makers, by where this one is distributed. While there are none, nothing speaks of them.</summary>
+/// <summary>
+/// Other games by the same makers, by where this one is distributed. While there are none, nothing speaks of them.
+/// </summary>
 public sealed class MoreGame
 {
     public MoreGameD m_oData { get; private set; } = new();

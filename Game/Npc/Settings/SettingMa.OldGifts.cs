@@ -3,7 +3,9 @@ namespace Varnok;
 // Gifts of earlier lives: claimed once, they come again with every new one.
 public sealed partial class SettingMa
 {
-    /// <summary>Pays a gift (礼包 LiBao) into the running life and remembers it under s; isCheck refuses a second time.</summary>
+    /// <summary>
+    /// Pays a gift (礼包 LiBao) into the running life and remembers it under s; isCheck refuses a second time.
+    /// </summary>
     public static void AddLiBao4Save(string s, int ls, bool isCheck)
     {
         var settings = ManageSetting.GI();

@@ -22,6 +22,7 @@ public sealed partial class SettingMa
     void UpdateStart()
     {
         m_oStartMode.IsShown = modes.Count(mode => Worlds.IsOpen(mode.World)) > 1;
-        if (ManageSetting.GI().GetInt(StartMode) is >= 0 and var mode && mode < modes.Length) m_oStartMode.Text = modes[mode].Text;
+        if (ManageSetting.GI().GetInt(StartMode) is >= 0 and var mode && mode < modes.Length)
+            m_oStartMode.Text = modes[mode].Text;
     }
 }

@@ -15,7 +15,9 @@ public sealed partial class BattleStateMenu
         "一键学习仅供参考，更详细的功法配置还需手动设定，另外攻击功法需要设定好才会生效。你确定要自动一键学习吗？", () =>
         {
             int change = 0;
-            if (IsBookedAbove) foreach (var book in Calculate.BestBooks(m_oPD).Values) BagL_Click.Use(SWBPOneClickType.学习, book.n, m_oPD.getName(), 1);
+            if (IsBookedAbove)
+                foreach (var book in Calculate.BestBooks(m_oPD).Values)
+                    BagL_Click.Use(SWBPOneClickType.学习, book.n, m_oPD.getName(), 1);
             else change = Calculate.UseBestWG(m_oPD);
             UIManage.GI().ShowCenterText("学习完成，攻击功法需手动设定才生效");
             StrengthNews.Tell(change);

@@ -72,7 +72,8 @@ public sealed partial class BattleStateMenu
         if (IsBookedAbove)
         {
             foreach (var (slot, piece) in Calculate.BestPieces(m_oPD))
-                if (m_oPD.getPDEDByType(slot)?.lsName != piece.k) BagL_Click.Use(SWBPOneClickType.装备, piece.k, m_oPD.getName(), 1);
+                if (m_oPD.getPDEDByType(slot)?.lsName != piece.k)
+                    BagL_Click.Use(SWBPOneClickType.装备, piece.k, m_oPD.getName(), 1);
             return;
         }
         StrengthNews.Tell(Calculate.EquipBest(m_oPD));

@@ -87,7 +87,9 @@ public sealed partial class BattleStateMenu
         HuiFuJiaDian();
     }));
 
-    /// <summary>The first granted point already stands for 金丹; whoever has none is rated by what he has reached.</summary>
+    /// <summary>
+    /// The first granted point already stands for 金丹; whoever has none is rated by what he has reached.
+    /// </summary>
     JingJieOneData? RatedRealm() => m_oPD.JD_getPJ_Num() is > 0 and var granted
         ? XiuLianJingJie.GI().getCanToJJ(granted / 3 + 1, false, true)
         : XiuLianJingJie.GI().getD((int)m_oPD.XiuZhenExp, JJEnum.修真);

@@ -5,7 +5,9 @@ namespace Varnok;
 /// <summary>The character sheet: everything about one person, and the place to change gear and arts.</summary>
 public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
 {
-    /// <summary>The kind of sheet that shows somebody's copy for debates: only arts and points are set apart there.</summary>
+    /// <summary>
+    /// The kind of sheet that shows somebody's copy for debates: only arts and points are set apart there.
+    /// </summary>
     public const string Debate = "论道";
 
     const string LastPage = "BattleState_";
@@ -100,10 +102,14 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
         Arts.Flush(fighter);
     }
 
-    /// <summary>A companion has changed. What the sheet shows of him is a copy, made anew here; points that are being tried out stay.</summary>
+    /// <summary>
+    /// A companion has changed. What the sheet shows of him is a copy, made anew here; points that are being tried out
+    /// stay.
+    /// </summary>
     public void Renew(string name)
     {
-        if (IsDebate || m_oPD.getName() != name || ManagePerson.GI().getPDByName(name, isCheckSon: true) is not { } now) return;
+        if (IsDebate || m_oPD.getName() != name || ManagePerson.GI().getPDByName(name, isCheckSon: true) is not { } now)
+            return;
         if (m_oPD_O == null) m_oPD = now;
         else m_oPD_O = now;
         Flush();

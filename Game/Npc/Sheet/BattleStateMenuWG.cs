@@ -35,7 +35,9 @@ public sealed partial class BattleStateMenuWG : Widget
     public IReadOnlyList<BtnC> m_listWG_Type_Click { get; } = [.. WuGongWinManage.Types.Select(type => new BtnC { Name = type, Text = type })];
 
     /// <summary>Above, where people know many, the list can be cut down to one grade (等阶 DengJie).</summary>
-    public IReadOnlyList<BtnC> Grades { get; } = KV.isAbove ? [.. new[] { AllGrades, "人阶", "地阶", "天阶" }.Select(grade => new BtnC { Name = grade, Text = grade })] : [];
+    public IReadOnlyList<BtnC> Grades { get; } = KV.isAbove
+        ? [.. new[] { AllGrades, "人阶", "地阶", "天阶" }.Select(grade => new BtnC { Name = grade, Text = grade })]
+        : [];
 
     [ObservableProperty]
     public partial string m_sDengJie { get; private set; } = AllGrades;
@@ -99,7 +101,8 @@ public sealed partial class BattleStateMenuWG : Widget
         }
         bool isChosen = m_oSelWG != slot;
         if (isChosen && ManageSetting.GI().GetInt(HasChanged) == 0) UIManage.GI().Refuse("需选择一个攻击功法");
-        if (isChosen && slot.idx >= M_PData.ChosenSlots && Session.Current.World != World.Life) UIManage.GI().ShowCenterText("这一格的功法，只在自动出手时才用得上。");
+        if (isChosen && slot.idx >= M_PData.ChosenSlots && Session.Current.World != World.Life)
+            UIManage.GI().ShowCenterText("这一格的功法，只在自动出手时才用得上。");
         m_oSelWG = isChosen ? slot : null;
         foreach (var other in m_oListWG_Set) other.IsChosen = other == m_oSelWG;
     }

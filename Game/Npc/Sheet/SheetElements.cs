@@ -2,14 +2,17 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The page 五行: how far the person has come with each element. The world above also lets experience become theirs.</summary>
+/// <summary>
+/// The page 五行: how far the person has come with each element. The world above also lets experience become theirs.
+/// </summary>
 public sealed partial class SheetElements : Widget
 {
     M_PData person = null!;
 
     public SheetElements()
     {
-        foreach (var widget in new Widget[] { m_oWH_BodyIn, m_oWH_XiuZhenIn, m_oWH_BodyC, m_oWH_XiuZhenC }) widget.Parent = this;
+        foreach (var widget in new Widget[] { m_oWH_BodyIn, m_oWH_XiuZhenIn, m_oWH_BodyC, m_oWH_XiuZhenC })
+            widget.Parent = this;
         m_oWH_BodyC.cb = () => Turn(m_oWH_BodyIn, isBody: true, "炼体经验");
         m_oWH_XiuZhenC.cb = () => Turn(m_oWH_XiuZhenIn, isBody: false, "修真经验");
     }
@@ -53,7 +56,8 @@ public sealed partial class SheetElements : Widget
     void Turned(WS_WH_ZhuanHuaRC reply)
     {
         UIManage.GI().ShowCenterText("转化成功");
-        if (reply.pd_sd is { } kept) (person.BodyExp, person.XiuZhenExp, person.m_oWH_D) = (kept.m_body, kept.m_uXiuZhen, kept.m_oWH_D);
+        if (reply.pd_sd is { } kept)
+            (person.BodyExp, person.XiuZhenExp, person.m_oWH_D) = (kept.m_body, kept.m_uXiuZhen, kept.m_oWH_D);
         else ManagePerson.GI().m_oPlayerPD.m_oWH_D.m_oExp = reply.exp;
         Show(person);
     }

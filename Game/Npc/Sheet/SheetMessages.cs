@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>What the character sheet asks. Who plays alone decides about his talents himself; the rest is the world's above.</summary>
+/// <summary>
+/// What the character sheet asks. Who plays alone decides about his talents himself; the rest is the world's above.
+/// </summary>
 public static class SheetMessages
 {
     public static readonly Request<WS_FreeChangeTF_C, WS_NormalRC> ChangeTalent = new(WS_Enum.WS_FreeChangeTF)

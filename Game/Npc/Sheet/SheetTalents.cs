@@ -10,5 +10,6 @@ public sealed partial class SheetTalents : Widget
     [ObservableProperty]
     public partial IReadOnlyList<TF_One> Rows { get; private set; } = [];
 
-    internal void Show(M_PData person) => Rows = [.. Enumerable.Range(1, Slots).Select(slot => new TF_One(slot, person, this))];
+    internal void Show(M_PData person) =>
+        Rows = [.. Enumerable.Range(1, Slots).Select(slot => new TF_One(slot, person, this))];
 }

@@ -36,5 +36,6 @@ public sealed class WH_One : Widget
         UIManage.GI().ShowExplain(m_oName, Name + "属性", text, "法则");
     }
 
-    static string InItsColour(string element) => UI_Fun.getUILabelStringByS(WuXingData.GI().getWH_Color(element), element);
+    static string InItsColour(string element) =>
+        UI_Fun.getUILabelStringByS(WuXingData.GI().getWH_Color(element), element);
 }

@@ -21,7 +21,10 @@ public sealed partial class DuiWuMenu : Widget
     internal void Flush() => Rows = [.. Companions.Select(person => new DuiWuPDClick(person, this))];
 }
 
-/// <summary>A companion. A tap on the name talks with him: about parting, above also about presents. The button opens the character sheet.</summary>
+/// <summary>
+/// A companion. A tap on the name talks with him: about parting, above also about presents. The button opens the
+/// character sheet.
+/// </summary>
 public sealed class DuiWuPDClick : Widget
 {
     public DuiWuPDClick(M_PData person, Widget page)

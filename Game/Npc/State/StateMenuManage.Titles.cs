@@ -10,7 +10,9 @@ public sealed partial class StateMenuManage
     void flushName()
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        m_oName.Text = player.m_oCH_D.m_sNow is { Length: > 0 } title ? $"{player.getName()}【{title}】" : $"{player.getName()} {Manage.SeenAge(player)}岁";
+        m_oName.Text = player.m_oCH_D.m_sNow is { Length: > 0 } title
+            ? $"{player.getName()}【{title}】"
+            : $"{player.getName()} {Manage.SeenAge(player)}岁";
     }
 
     void ChangeCH_CB()
@@ -28,7 +30,10 @@ public sealed partial class StateMenuManage
         }, this);
     }
 
-    static string EndOf(PD_ChengHao_OneD held) => G_Fun.getDT_ByInt(held.endT) is var end ? $"{end.Year - 2000}年{end.Month}月{end.Day}日{end.Hour}:{end.Minute}" : "";
+    static string EndOf(PD_ChengHao_OneD held) =>
+        G_Fun.getDT_ByInt(held.endT) is var end
+            ? $"{end.Year - 2000}年{end.Month}月{end.Day}日{end.Hour}:{end.Minute}"
+            : "";
 
     static void Explain(string title, Label at)
     {

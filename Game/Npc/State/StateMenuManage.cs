@@ -2,14 +2,17 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The player's menu: who he is, and pages with his state, his bag, his arts, his party and the settings.</summary>
+/// <summary>
+/// The player's menu: who he is, and pages with his state, his bag, his arts, his party and the settings.
+/// </summary>
 public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
 {
     const string LastPage = "StateLastType", StatePage = "状态", BagPage = "背包", ArtsPage = "技能", PartyPage = "队伍";
 
     public StateMenuManage()
     {
-        Own(Face, m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oChangeCH, m_oOtherSkills, m_oCloseC, State, Party, Bag, Arts, Settings);
+        Own(Face, m_oTouXiang, m_oName, m_oSex, m_oMoreBtnC, m_oChangeCH, m_oOtherSkills, m_oCloseC, State, Party, Bag,
+            Arts, Settings);
         foreach (var tab in Tabs)
         {
             tab.Window = this;
@@ -31,7 +34,9 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
     public BtnC m_oOtherSkills { get; } = new() { Text = "手艺", IsShown = KV.isAbove };
     public BtnC m_oCloseC { get; } = new() { Text = "返回" };
 
-    /// <summary>The buttons of the pages; their names are the pages' names. Who goes alone has no page for company.</summary>
+    /// <summary>
+    /// The buttons of the pages; their names are the pages' names. Who goes alone has no page for company.
+    /// </summary>
     public IReadOnlyList<BtnC> Tabs { get; } =
         [.. (DuiWuMenu.Companions.Count > 0 ? new[] { StatePage, PartyPage, BagPage, ArtsPage, "设置" } : [StatePage, BagPage, ArtsPage, "设置"])
             .Select(page => new BtnC { Name = page, Text = page })];
@@ -59,7 +64,9 @@ public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
         OnMyClick(last is "" or ArtsPage || Tabs.All(tab => tab.Name != last) ? StatePage : last);
     }
 
-    /// <summary>Next time it opens on the state: who left through the settings doesn't look for them where he arrives.</summary>
+    /// <summary>
+    /// Next time it opens on the state: who left through the settings doesn't look for them where he arrives.
+    /// </summary>
     public static void ForgetPage() => ManageSetting.GI().DeleteKey(LastPage);
 
     /// <summary>Turns to a page.</summary>

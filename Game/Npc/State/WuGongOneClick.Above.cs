@@ -19,7 +19,8 @@ public sealed partial class WuGongOneClick
 
     void AskAbove(SWBPOneClickType action, string type)
     {
-        if (action == SWBPOneClickType.学习) UIManage.GI().ShowConfirmWin($"你确定要学习{art.lsName}吗？这将直接给予他需要该功法的所有碎片。", () => Ask(action, type));
+        if (action == SWBPOneClickType.学习)
+            UIManage.GI().ShowConfirmWin($"你确定要学习{art.lsName}吗？这将直接给予他需要该功法的所有碎片。", () => Ask(action, type));
         else Ask(action, type);
     }
 

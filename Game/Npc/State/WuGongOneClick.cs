@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>One learned art in a list: name, level and progress. A tap explains it and offers to study or to use it.</summary>
+/// <summary>
+/// One learned art in a list: name, level and progress. A tap explains it and offers to study or to use it.
+/// </summary>
 public sealed partial class WuGongOneClick : Widget
 {
     const string BasicAttack = "普通攻击";

@@ -38,7 +38,9 @@ public sealed partial class TablePersonInfo : TopWinBase
     /// <summary>He comes along, goes home, or takes somebody's place.</summary>
     public BtnC Company { get; } = new();
 
-    /// <summary>The buttons of the pages. The player's own panel has two more: his bag, and his place among all.</summary>
+    /// <summary>
+    /// The buttons of the pages. The player's own panel has two more: his bag, and his place among all.
+    /// </summary>
     [ObservableProperty]
     public partial IReadOnlyList<BtnC> Tabs { get; private set; } = [];
 
@@ -81,7 +83,8 @@ public sealed partial class TablePersonInfo : TopWinBase
     /// <summary>Somebody else is looked at; the player's own panel stays his.</summary>
     void onPersonInfoShow4Table(Notification message)
     {
-        if (message.data is TablePersonInfoPostData { _data: { } person } && (!isPlayer || person == _data)) Show(person);
+        if (message.data is TablePersonInfoPostData { _data: { } person } && (!isPlayer || person == _data))
+            Show(person);
     }
 
     void onPersonInfoFlush4OneLabel(Notification message)
@@ -102,7 +105,8 @@ public sealed partial class TablePersonInfo : TopWinBase
 
     void ShowCompany()
     {
-        Company.IsShown = !isPlayer && DW_Ma.IsPartyHere && (DW_Ma.IsCompanion(_data) || DW_Ma.HasPlace || leaving != "");
+        Company.IsShown = !isPlayer && DW_Ma.IsPartyHere
+            && (DW_Ma.IsCompanion(_data) || DW_Ma.HasPlace || leaving != "");
         Company.Text = DW_Ma.IsCompanion(_data) ? "退出队伍" : leaving != "" ? "替换人员" : "加入队伍";
     }
 
@@ -188,7 +192,8 @@ public sealed partial class TablePersonInfo : TopWinBase
             rows.Add(Leading(Row(member.getName(), $"+{power}"), () => LookForSomebody(member.getName())));
             sum += power;
         }
-        if (isPlayer && DW_Ma.IsPartyHere && DW_Ma.HasPlace) rows.Add(Leading(Row("空位", "找人同行"), () => LookForSomebody("")));
+        if (isPlayer && DW_Ma.IsPartyHere && DW_Ma.HasPlace)
+            rows.Add(Leading(Row("空位", "找人同行"), () => LookForSomebody("")));
         return [.. rows, Row("队伍", sum)];
     }
 

@@ -28,7 +28,8 @@ public sealed class View_PD_WG_Info : TopWinBase
     /// <summary>From now on the bus may open it.</summary>
     internal static void Register() => NC.DC().AddO(new(NC_Msg.Show_PersonWGInfoWin, message =>
     {
-        if (message.data is BR_BaseAction art) Session.Current.Stage.Add(new View_PD_WG_Info(art) { m_oFromGo = message.sender as Window });
+        if (message.data is BR_BaseAction art)
+            Session.Current.Stage.Add(new View_PD_WG_Info(art) { m_oFromGo = message.sender as Window });
     }, Session.Current));
 
     static WG_InfoGrid showWG4One(BR_BaseAction wg, string title, bool isHaveTarget)

@@ -8,7 +8,9 @@ public static class AuctionRules
     public const int Fee = 5, QuickFee = 12;
     const int Raise = 5;
 
-    /// <summary>Materials are used up, not traded; what belongs to a task or a tale stays with whoever has it.</summary>
+    /// <summary>
+    /// Materials are used up, not traded; what belongs to a task or a tale stays with whoever has it.
+    /// </summary>
     static readonly string[] refused = ["材料", "任务", "剧情", "灵石", ""];
 
     /// <summary>May it be put up? It has to know its bag key.</summary>
@@ -21,5 +23,6 @@ public static class AuctionRules
     public static double FeeOf(int stones, bool isQuick) => stones * (isQuick ? QuickFee : Fee) / 100.0;
 
     /// <summary>The least that somebody has to bid next.</summary>
-    public static int NextBid(int highest, bool hasBids) => hasBids ? highest + Math.Max(1, (int)(((long)highest * Raise + 99) / 100)) : highest;
+    public static int NextBid(int highest, bool hasBids) =>
+        hasBids ? highest + Math.Max(1, (int)(((long)highest * Raise + 99) / 100)) : highest;
 }

@@ -33,7 +33,9 @@ public abstract class LotRow : Widget
 
     protected string Bonus => Item == null ? "" : _gid.getAddKeyV_S(Item.name, lineNum: 1) ?? "";
 
-    /// <summary>The goods of a lot. A forged piece is known to the catalogue from now on, as in one's own bag.</summary>
+    /// <summary>
+    /// The goods of a lot. A forged piece is known to the catalogue from now on, as in one's own bag.
+    /// </summary>
     internal static GoodsInfoData Piece(PaiMaiC lot)
     {
         if (lot.gid.IsForged) ManageExplains.GI().addExp4LianQi(lot.gid);

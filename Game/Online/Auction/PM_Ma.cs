@@ -13,7 +13,8 @@ public static class PM_Ma
 
     public static void Sell() => UIManage.GI().ShowPM_Sell();
 
-    public static void GuanZhuWin() => AuctionMessages.Watched.Ask(new() { s_e = ManageSave.getSDE() }, UIManage.GI().ShowPM_GuanZhu);
+    public static void GuanZhuWin() =>
+        AuctionMessages.Watched.Ask(new() { s_e = ManageSave.getSDE() }, UIManage.GI().ShowPM_GuanZhu);
 
     /// <summary>What there is of a kind. The house opens on it the next time, too.</summary>
     public static void PM_GID_Type(string type)
@@ -23,7 +24,8 @@ public static class PM_Ma
     }
 
     /// <summary>The lots of one thing.</summary>
-    public static void FreePM_GID_Type(WS_FreePM_GID_NameC ask) => AuctionMessages.OfName.Ask(ask, rc => PM_UI_BuyMa.GI()?.WS_FreePM_GID_Name(rc, ask.n));
+    public static void FreePM_GID_Type(WS_FreePM_GID_NameC ask) =>
+        AuctionMessages.OfName.Ask(ask, rc => PM_UI_BuyMa.GI()?.WS_FreePM_GID_Name(rc, ask.n));
 
     /// <summary>Shows one lot; the open one is shown anew.</summary>
     /// <param name="pm_id">Its number.</param>
@@ -71,7 +73,8 @@ public static class PM_Ma
     /// <summary>What a number says that the player wrote; null when it is none, which he is told.</summary>
     internal static int? Number(Input written)
     {
-        if (int.TryParse(written.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number > 0) return number;
+        if (int.TryParse(written.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number > 0)
+            return number;
         UIManage.GI().Refuse("输入错误。");
         return null;
     }
@@ -79,7 +82,8 @@ public static class PM_Ma
     /// <summary>The rules beside a button.</summary>
     internal static void ShowRules(BtnC at, string which)
     {
-        if (ManageExplains.GI().getExplainByName(which) is { } rules) UIManage.GI().ShowExplain(at, rules.name, rules.explain, rules.type);
+        if (ManageExplains.GI().getExplainByName(which) is { } rules)
+            UIManage.GI().ShowExplain(at, rules.name, rules.explain, rules.type);
     }
 }
 
@@ -87,7 +91,8 @@ public sealed partial class UIManage
 {
     public void ShowJingPai(WS_FreePM_BaseTypeRC rc) => FromScreen(new PM_UI_BuyMa()).Init(rc);
 
-    public void ShowPM_Detail(WS_FreePM_GID_BuyOneRC rc, Window? from = null) => Stage.Add(new PM_UI_Detail_Ma { m_oFromGo = from ?? Session.Current.Screen as Window }).FlushUI(rc);
+    public void ShowPM_Detail(WS_FreePM_GID_BuyOneRC rc, Window? from = null) =>
+        Stage.Add(new PM_UI_Detail_Ma { m_oFromGo = from ?? Session.Current.Screen as Window }).FlushUI(rc);
 
     public void ShowPM_Sell() => FromScreen(new PM_SellUI_Ma()).Init();
 

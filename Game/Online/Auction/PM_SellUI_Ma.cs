@@ -85,7 +85,9 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
         var item = goods.toED(goods.Name);
         (m_oOneGid.Text, m_oNameL.Text, m_oExplain.Text) = (item?.name ?? "", item?.getPM_Name() ?? "", item?.explain ?? "");
         (m_oLV.Text, m_oNaiJiu.Text) = (goods.lv > 1 ? $"+{goods.lv - 1}" : "", goods.NaiJiu != 0 ? $"{(long)goods.NaiJiu}耐久度" : "");
-        m_AddKV.Text = goods.getAddKeyV_S(goods.Name!, BonusLines, isAddSkip: true) is { Length: > 0 } bonus ? bonus : "无";
+        m_AddKV.Text = goods.getAddKeyV_S(goods.Name!, BonusLines, isAddSkip: true) is { Length: > 0 } bonus
+            ? bonus
+            : "无";
         m_oNumInput.Text = goods.num <= 1 ? "1" : "";
     }
 
@@ -105,7 +107,8 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
     internal void HasSold()
     {
         (m_oInput.Text, m_oNumInput.Text) = ("", "");
-        if (chosen?.Name is not { } key || !ManagePerson.GI().m_oPlayerPD.m_dicGoodsNum.ContainsKey(key)) (chosen, HasChosen) = (null, false);
+        if (chosen?.Name is not { } key || !ManagePerson.GI().m_oPlayerPD.m_dicGoodsNum.ContainsKey(key))
+            (chosen, HasChosen) = (null, false);
         flush();
     }
 }

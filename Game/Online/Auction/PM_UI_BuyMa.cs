@@ -3,7 +3,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>What is on sale (竞拍 JingPai): five kinds, the things of one kind, and everybody's lots of one thing.</summary>
+/// <summary>
+/// What is on sale (竞拍 JingPai): five kinds, the things of one kind, and everybody's lots of one thing.
+/// </summary>
 public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
 {
     const int pageNum = 8, MostCounted = 99;
@@ -118,7 +120,10 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
         (asked.min, asked.max) = (min, max);
         Ask(1);
 
-        static int Bound(Input written, int before) => int.TryParse(written.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : before;
+        static int Bound(Input written, int before) =>
+            int.TryParse(written.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+                ? number
+                : before;
     }
 
     public override void Next(bool isNext)
@@ -155,5 +160,6 @@ public sealed class PM_BuyOne : LotRow
     /// <summary>To everybody's lots of it.</summary>
     public BtnC m_oSameC { get; } = new() { Text = "同类" };
 
-    static string Left(int seconds) => seconds < 1 ? "[FF0000]已停止[-]" : string.Create(CultureInfo.InvariantCulture, $"{(double)seconds / Hour:0.0}小时");
+    static string Left(int seconds) =>
+        seconds < 1 ? "[FF0000]已停止[-]" : string.Create(CultureInfo.InvariantCulture, $"{(double)seconds / Hour:0.0}小时");
 }

@@ -71,5 +71,6 @@ public sealed class DayRankOne(DayRankUI_Ma board, WS_DR_GetListRC_One one, int 
     /// <summary>Points for the score market.</summary>
     public static int getScore(int rank) => rank <= LastWithPoints ? MostPoints - LessPoints * rank : 0;
 
-    static string Reward(int rank) => getLS(rank) == 0 ? "无" : UI_Fun.Lines($"灵石：{getLS(rank)}", getScore(rank) == 0 ? null : $"积分：{getScore(rank)}");
+    static string Reward(int rank) =>
+        getLS(rank) == 0 ? "无" : UI_Fun.Lines($"灵石：{getLS(rank)}", getScore(rank) == 0 ? null : $"积分：{getScore(rank)}");
 }

@@ -20,16 +20,20 @@ public sealed class F_Rank_UI_Ma : RankBoard
         Show(rc.page, rc.list.Select(one => new PlaceRow(this, one.rank, one.n, $"{one.ft}", RealmOf(one), () => F_Rank_Ma.WS_FreeRK_One_PD_Info(one.id, "", isJB: false))));
     }
 
-    static string RealmOf(WS_FreeRK_FT_OneC one) => XiuLianJingJie.GI().getColorS4Line(new M_PData { m_uBodyExp = one.b, m_uXiuZhenExp = one.x });
+    static string RealmOf(WS_FreeRK_FT_OneC one) =>
+        XiuLianJingJie.GI().getColorS4Line(new M_PData { m_uBodyExp = one.b, m_uXiuZhenExp = one.x });
 }
 
 public static partial class F_Rank_Ma
 {
     /// <summary>The board of power.</summary>
-    public static void WS_FreeRK_FT_List(int page, bool isInit) => BoardMessages.Power.Ask(new() { page = page, needMy = isInit }, rc => UIManage.GI().ShowBoard(F_Rank_UI_Ma.GI()).Flush(rc));
+    public static void WS_FreeRK_FT_List(int page, bool isInit) =>
+        BoardMessages.Power.Ask(new() { page = page, needMy = isInit },
+            rc => UIManage.GI().ShowBoard(F_Rank_UI_Ma.GI()).Flush(rc));
 
     /// <summary>The board of sects.</summary>
-    public static void WS_Free_GetZM_Rank(int page) => BoardMessages.Sects.Ask(new() { page = page }, rc => UIManage.GI().ShowBoard(LS_Rank_UI_Ma.GI()).FlushZM(rc));
+    public static void WS_Free_GetZM_Rank(int page) =>
+        BoardMessages.Sects.Ask(new() { page = page }, rc => UIManage.GI().ShowBoard(LS_Rank_UI_Ma.GI()).FlushZM(rc));
 }
 
 public sealed partial class UIManage

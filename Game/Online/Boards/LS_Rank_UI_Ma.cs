@@ -41,5 +41,7 @@ public sealed class LS_Rank_UI_Ma : RankBoard
 public static class LS_Rank_Ma
 {
     /// <summary>The board of spirit stones.</summary>
-    public static void WS_Free_GetLS_Rank(int page, bool isInit) => BoardMessages.Stones.Ask(new() { page = page, needMy = isInit }, rc => UIManage.GI().ShowBoard(LS_Rank_UI_Ma.GI()).Flush(rc));
+    public static void WS_Free_GetLS_Rank(int page, bool isInit) =>
+        BoardMessages.Stones.Ask(new() { page = page, needMy = isInit },
+            rc => UIManage.GI().ShowBoard(LS_Rank_UI_Ma.GI()).Flush(rc));
 }

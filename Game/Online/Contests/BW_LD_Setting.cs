@@ -35,6 +35,7 @@ public sealed class BW_LD_SettingOne : Widget
 
     void CB() => DebateMessages.Copy.Ask(new() { idx = m_oIdx }, found =>
     {
-        if (found.m_oPD is { } copy) UIManage.GI().ShowPD_FT_Win(Window, copy, BattleStateMenu.Debate, BW_Rank_Ma.WS_LD_PD_List);
+        if (found.m_oPD is { } copy)
+            UIManage.GI().ShowPD_FT_Win(Window, copy, BattleStateMenu.Debate, BW_Rank_Ma.WS_LD_PD_List);
     });
 }

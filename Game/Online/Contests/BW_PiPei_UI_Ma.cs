@@ -20,7 +20,8 @@ public sealed class BW_PiPei_UI_Ma : TopWinTitleWin
 
     public static BW_PiPei_UI_Ma? GI() => Session.Current.Stage.Find<BW_PiPei_UI_Ma>();
 
-    public void Flush(WS_FreePK_BiWuPiPaiTimeRC queue) => (m_oRightTopL.Text, m_oRightDownL.Text) = ($"战斗中：{queue.battleT}", $"队列：{queue.idx + 1}");
+    public void Flush(WS_FreePK_BiWuPiPaiTimeRC queue) =>
+        (m_oRightTopL.Text, m_oRightDownL.Text) = ($"战斗中：{queue.battleT}", $"队列：{queue.idx + 1}");
 
     void Wait()
     {

@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>The contests (比武 BiWu): entering, waiting for an opponent, prizes, the line-up of debates, boards and old bouts.</summary>
+/// <summary>
+/// The contests (比武 BiWu): entering, waiting for an opponent, prizes, the line-up of debates, boards and old bouts.
+/// </summary>
 public static class BW_Rank_Ma
 {
     public const string Debate = "论道", Season = "跨服战", SectWar = "宗门";
@@ -18,7 +20,8 @@ public static class BW_Rank_Ma
     public static void WS_FreePK_BiWuBaoMing4ZM() => Ui.ShowConfirmWin("你确定要报名参与本次宗门战么？需注意只有宗主或副宗主可以报名。",
         () => ContestMessages.EnterSect.Ask(_ => Ui.ShowCenterText("报名成功，可以在世界-宗门排行中查看")));
 
-    public static void WS_FreePK_BiWuPiPai(string type = "") => ContestMessages.Wait.Ask(new() { type = type }, _ => WS_FreePK_BiWuPiPaiTime(isInit: true));
+    public static void WS_FreePK_BiWuPiPai(string type = "") =>
+        ContestMessages.Wait.Ask(new() { type = type }, _ => WS_FreePK_BiWuPiPaiTime(isInit: true));
 
     public static void WS_FreePK_BiWuPiPaiTime(bool isInit) => ContestMessages.Queue.Ask(new() { isInit = isInit }, queue =>
     {
@@ -53,7 +56,8 @@ public static class BW_Rank_Ma
         ContestMessages.Record.Ask(new() { save_id = id, save_idx = idx, isAutoTest = isAutoTest }, told =>
         {
             var record = G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressBufferLZ4(told.recD));
-            if (record != null && told.isAutoTest) (record.sRecBattleName, record.L_ID) = ($"{told.save_idx}", told.save_idx);
+            if (record != null && told.isAutoTest)
+                (record.sRecBattleName, record.L_ID) = ($"{told.save_idx}", told.save_idx);
             ManagerBattle.GI().Replay(record);
         });
 }

@@ -60,9 +60,15 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
         if (board.needMy) (rank, sum, WinT, m_oNumL.Text) = (board.rank, board.sum, board.winT, $"第{board.BiWuNum}届");
         var season = TotalRank.GI().getIdxD(m_oIdx);
         bool isSectWar = m_oIdx == ContestBoard.SectWar, isRealm = season == null && !isSectWar && m_oIdx != ContestBoard.Debate;
-        (Tabs, Realm) = isRealm ? (dicBtn, ContestBoard.Realms.ElementAtOrDefault(m_oIdx - ContestBoard.FirstRealm) ?? "") : (null, "");
+        (Tabs, Realm) = isRealm
+            ? (dicBtn, ContestBoard.Realms.ElementAtOrDefault(m_oIdx - ContestBoard.FirstRealm) ?? "")
+            : (null, "");
         if (!isRealm) m_oNumL.Text = "";
-        m_oTitleL.Text = season != null ? season.name + "榜" : isRealm ? "比武榜" : !isSectWar ? "论道榜" : board.zm_name.Length > 0 ? board.zm_name : "宗门战";
+        m_oTitleL.Text = season != null ? season.name + "榜"
+            : isRealm ? "比武榜"
+            : !isSectWar ? "论道榜"
+            : board.zm_name.Length > 0 ? board.zm_name
+            : "宗门战";
         m_oFT_L.Text = season != null ? "战力/道龄" : "战力";
         m_oRightTopL.IsShown = m_oRightDownL.IsShown = m_oTiaoZhuan.IsShown = !isSectWar;
         FlushPage();
@@ -93,7 +99,9 @@ public sealed partial class BW_Rank_UI_Ma : TopWinTitleWin<BW_FT_Rank_One>
 
     public void SetIdx(string realm)
     {
-        if (realm != Realm) BW_Rank_Ma.WS_FreeRK_FT_List(1, isInit: true, ContestBoard.FirstRealm + ContestBoard.Realms.ToList().IndexOf(realm));
+        if (realm != Realm)
+            BW_Rank_Ma.WS_FreeRK_FT_List(1, isInit: true,
+                ContestBoard.FirstRealm + ContestBoard.Realms.ToList().IndexOf(realm));
     }
 
     public override void Next(bool isNext)

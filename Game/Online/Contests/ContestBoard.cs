@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>The boards of the contests, and what a place on one of them is worth. Game and server follow the same rules.</summary>
+/// <summary>
+/// The boards of the contests, and what a place on one of them is worth. Game and server follow the same rules.
+/// </summary>
 public static class ContestBoard
 {
     public const int Debate = -1, FirstRealm = 3, LastRealm = 6, SectWar = 100;
@@ -25,15 +27,19 @@ public static class ContestBoard
         if (TotalRank.GI().getIdxD(idx) is { } season)
             return rank > season.end_idx ? season.end_ls : season.start_ls - (rank * ((season.start_ls - season.end_ls) / season.end_idx)) + (wins * season.win_ls);
         if (idx == Debate)
-            return rank > LastGraded ? 26 : (5 * wins) + Math.Max(2 * Fee, (int)((101 - (2 * rank)) / 100f * (sum + 150)));
+            return rank > LastGraded
+                ? 26
+                : (5 * wins) + Math.Max(2 * Fee, (int)((101 - (2 * rank)) / 100f * (sum + 150)));
         return rank > LastGraded ? 45 : (200 * idx) + (2 * wins) - (rank * (((200 * idx) - 145) / LastGraded)) - 100;
     }
 
     /// <summary>Pieces of arts for a place. Only the three higher realms give any.</summary>
-    public static int getGoods(int idx, int rank) => idx is <= FirstRealm or > LastRealm || rank > LastWithGoods ? 0 : rank switch { 1 => 3, <= 4 => 2, _ => 1 };
+    public static int getGoods(int idx, int rank) =>
+        idx is <= FirstRealm or > LastRealm || rank > LastWithGoods ? 0 : rank switch { 1 => 3, <= 4 => 2, _ => 1 };
 
     /// <summary>What a member of a sect gets for the sects' war.</summary>
     /// <param name="rank">The place of his sect.</param>
     /// <param name="wins">His own won bouts.</param>
-    public static int OfSectWar(int rank, int wins) => wins == 0 ? 0 : (5 * wins) + (rank > LastWithGoods ? 0 : 66 - (6 * rank));
+    public static int OfSectWar(int rank, int wins) =>
+        wins == 0 ? 0 : (5 * wins) + (rank > LastWithGoods ? 0 : 66 - (6 * rank));
 }

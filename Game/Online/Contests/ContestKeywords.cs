@@ -36,7 +36,8 @@ static class ContestKeywords
     /// <summary>A stone is called after its contest.</summary>
     static void With(AnswerCall call, Action<TotalRankOneD> then)
     {
-        if (TotalRank.GI().getD4Name(call.Name.Replace(Stone, "", StringComparison.Ordinal)) is { } season) then(season);
+        if (TotalRank.GI().getD4Name(call.Name.Replace(Stone, "", StringComparison.Ordinal)) is { } season)
+            then(season);
     }
 
     static void TellTitles(TotalRankOneD season)

@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Contests of the shared world (比武 BiWu): entering one, waiting for an opponent, its boards, and old bouts.</summary>
+/// <summary>
+/// Contests of the shared world (比武 BiWu): entering one, waiting for an opponent, its boards, and old bouts.
+/// </summary>
 public static class ContestMessages
 {
     public static readonly Request<WS_FreePK_BiWuBaoMingC, WS_NormalRC> Enter = new(WS_Enum.WS_FreePK_BiWuBaoMing);

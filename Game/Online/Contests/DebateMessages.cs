@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Debates (论道 LunDao) are fought by copies of the player and his companions; their points and arts are set apart.</summary>
+/// <summary>
+/// Debates (论道 LunDao) are fought by copies of the player and his companions; their points and arts are set apart.
+/// </summary>
 public static class DebateMessages
 {
     public static readonly Request<WS_LD_PD_OneC, WS_LD_PD_OneRC> Copy = new(WS_Enum.WS_LD_PD_One);

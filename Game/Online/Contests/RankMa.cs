@@ -26,7 +26,8 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     public static RankMa? GI() => Session.Current.Stage.Find<RankMa>();
 
     /// <summary>Asks how it stands, and shows it.</summary>
-    public static void FlushUI() => LadderMessages.State.Ask(new() { day = Today }, state => (GI() ?? UIManage.GI().ShowRankMa()).SetD(state));
+    public static void FlushUI() =>
+        LadderMessages.State.Ask(new() { day = Today }, state => (GI() ?? UIManage.GI().ShowRankMa()).SetD(state));
 
     public void SetD(WS_GetN_RankStateRC state)
     {

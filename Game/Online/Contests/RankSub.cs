@@ -31,7 +31,8 @@ public sealed class RankSub : TopWinBase
 /// <summary>The way to a board.</summary>
 public sealed class RankSubOne : BtnC
 {
-    internal RankSubOne(RankSub menu, string name, string about, Action open) => (Window, Name, Text, About, cb) = (menu, name, name, about, open);
+    internal RankSubOne(RankSub menu, string name, string about, Action open) =>
+        (Window, Name, Text, About, cb) = (menu, name, name, about, open);
 
     /// <summary>Who stands on it, in a few words.</summary>
     public string About { get; }

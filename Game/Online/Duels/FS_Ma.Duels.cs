@@ -5,7 +5,8 @@ namespace Varnok;
 // Fights with others above: for practice, or because somebody waits for one.
 public static partial class FS_Ma
 {
-    public static void WS_QieCuo() => Ask("你确定要切磋么？这将消耗0.6行动力。", () => DuelMessages.Fight.Ask(new() { s_e = ManageSave.getSDE(), pk_type = WS_PK_Type.QieCuo }));
+    public static void WS_QieCuo() => Ask("你确定要切磋么？这将消耗0.6行动力。",
+        () => DuelMessages.Fight.Ask(new() { s_e = ManageSave.getSDE(), pk_type = WS_PK_Type.QieCuo }));
 
     /// <summary>Opens the page of duels for somebody with this place by strength.</summary>
     public static void WS_YueZhanWin(int rank) => DuelMessages.State.Ask(new() { s_e = ManageSave.getSDE() }, state =>

@@ -50,6 +50,7 @@ public sealed class TiaoZhanMa : TopWinBase
 
     void ShowRules()
     {
-        if (ManageExplains.GI().getExplainByName("挑战规则") is { } rules) UIManage.GI().ShowExplain(m_oGuiZe, rules.name, rules.explain, rules.type, rules.getAddKV(1));
+        if (ManageExplains.GI().getExplainByName("挑战规则") is { } rules)
+            UIManage.GI().ShowExplain(m_oGuiZe, rules.name, rules.explain, rules.type, rules.getAddKV(1));
     }
 }

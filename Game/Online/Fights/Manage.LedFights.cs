@@ -35,7 +35,8 @@ public sealed partial class Manage
     }
 
     /// <summary>The fight before the player's eyes, if it is this one.</summary>
-    static MB_InitAction? Led(string name) => ManagerBattle.GI().getFirstIA() is { } fight && fight.getRecData().sRecBattleName == name ? fight : null;
+    static MB_InitAction? Led(string name) =>
+        ManagerBattle.GI().getFirstIA() is { } fight && fight.getRecData().sRecBattleName == name ? fight : null;
 
     /// <summary>Somebody is due, and the server waits for his player; the other one sees for how long.</summary>
     public static void getBattleState(WS_GetBattleStateRC state)

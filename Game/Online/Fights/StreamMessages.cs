@@ -4,7 +4,8 @@ namespace Varnok;
 public static class StreamMessages
 {
     /// <summary>A fight with somebody else begins.</summary>
-    public static readonly Push<WS_FreeHD_StartPK_RC> Begins = new(WS_Enum.WS_FreeHD_StartPK, ManageWS4HuoDong.WS_FreeHD_StartPK);
+    public static readonly Push<WS_FreeHD_StartPK_RC> Begins =
+        new(WS_Enum.WS_FreeHD_StartPK, ManageWS4HuoDong.WS_FreeHD_StartPK);
 
     /// <summary>The fight that was made ready for the player.</summary>
     public static readonly Request<MB_RecData> Ready = new(WS_Enum.WS_GetBattleDate);

@@ -14,7 +14,8 @@ static class KeyRing
         {
             var server = KV.GI().Server;
             string name = server.fingerprint.Length > 0 ? server.fingerprint : $"{server.host}-{server.port}";
-            return Path.Combine(Session.Current.Computer.DataFolder, "keys", string.Concat(name.Split(Path.GetInvalidFileNameChars())) + ".json");
+            return Path.Combine(Session.Current.Computer.DataFolder, "keys",
+                string.Concat(name.Split(Path.GetInvalidFileNameChars())) + ".json");
         }
     }
 

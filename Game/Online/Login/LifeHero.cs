@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Varnok;
 
-/// <summary>Who the player is in his life, which is who he will be above. Only the first lines of its save are read.</summary>
+/// <summary>
+/// Who the player is in his life, which is who he will be above. Only the first lines of its save are read.
+/// </summary>
 /// <param name="Name">Surname and name.</param>
 /// <param name="IsFeMale">Nobody without a life yet.</param>
 /// <param name="Face">The portrait.</param>

@@ -22,7 +22,9 @@ public sealed class Login4UserName
     /// <summary>The ticket for the other realm, while one goes there.</summary>
     public WS_Login4VerifyC? m_oChangeVC { get; set; }
 
-    /// <summary>Logs in with what was typed. An unknown account is made, which the player is told to remember.</summary>
+    /// <summary>
+    /// Logs in with what was typed. An unknown account is made, which the player is told to remember.
+    /// </summary>
     public void login(string user, string password)
     {
         if (user.Length < Shortest || password.Length < Shortest)
@@ -61,7 +63,9 @@ public sealed class Login4UserName
         else LoginWin.Open().Fail(LoginWin.Shut);
     }
 
-    /// <summary>Opens the player's own world and goes in. He is called there as in his life, if the name is free.</summary>
+    /// <summary>
+    /// Opens the player's own world and goes in. He is called there as in his life, if the name is free.
+    /// </summary>
     public void EnterOwnWorld(IOwnWorld own, string name)
     {
         var session = Session.Current;

@@ -53,7 +53,8 @@ public sealed partial class LoginWin : Window
     [ObservableProperty]
     public partial LoginStep Page { get; private set; }
 
-    public override BtnC? MainButton => Page switch { LoginStep.Account => m_oLogin, LoginStep.Name => m_oRegister, _ => null };
+    public override BtnC? MainButton =>
+        Page switch { LoginStep.Account => m_oLogin, LoginStep.Name => m_oRegister, _ => null };
 
     public static LoginWin? GI() => Alive(Session.Current.Gate);
 
@@ -71,7 +72,8 @@ public sealed partial class LoginWin : Window
             LoginStep.Halves => "请选择大区",
             _ => "“上面的人怎么叫你？”",
         };
-        if (step == LoginStep.Account && m_oUserL.Text.Length == 0) (m_oUserL.Text, m_oPwdL.Text) = Login4UserName.Last();
+        if (step == LoginStep.Account && m_oUserL.Text.Length == 0)
+            (m_oUserL.Text, m_oPwdL.Text) = Login4UserName.Last();
         if (step == LoginStep.Name && m_oRegister.m_oInput.Text.Length == 0 && LifeHero.Read().Name is var name && name != LifeHero.Nobody) m_oRegister.m_oInput.Text = name;
         Page = step;
     }
@@ -91,7 +93,9 @@ public sealed partial class LoginWin : Window
     /// <summary>Lists the halves of the world, or the accounts that logged in here.</summary>
     public void ShowHis(bool isChooseSever)
     {
-        var rows = isChooseSever ? Login4UserName.Homes.Select(LoginHisOne.Of) : ManageSetting.GI().getUserHis().Select((user, i) => LoginHisOne.Of(user, i, this));
+        var rows = isChooseSever
+            ? Login4UserName.Homes.Select(LoginHisOne.Of)
+            : ManageSetting.GI().getUserHis().Select((user, i) => LoginHisOne.Of(user, i, this));
         listGO.Clear();
         foreach (var row in rows)
         {

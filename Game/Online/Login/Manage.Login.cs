@@ -11,7 +11,9 @@ public sealed partial class Manage
         else UIManage.GI().ShowCenterText("已连接上服务器，现在可以发送了");
     }
 
-    /// <summary>The line to the shared world is lost. Nothing is: whoever comes back finds everything as it was.</summary>
+    /// <summary>
+    /// The line to the shared world is lost. Nothing is: whoever comes back finds everything as it was.
+    /// </summary>
     public static void ShowReLogin()
     {
         if (GI().lost is { IsDestroyed: false }) return;

@@ -4,12 +4,15 @@ namespace Varnok;
 public static class ValueMessages
 {
     /// <summary>Copper coins.</summary>
-    public static readonly Push<WS_FreeFlushPlayerTQ_RC> Coins = new(WS_Enum.WS_FreeFlushPlayerTQ, ManageWS4Normal.WS_FreeFlushPlayerTQ);
+    public static readonly Push<WS_FreeFlushPlayerTQ_RC> Coins =
+        new(WS_Enum.WS_FreeFlushPlayerTQ, ManageWS4Normal.WS_FreeFlushPlayerTQ);
 
     /// <summary>Action points.</summary>
-    public static readonly Push<WS_FreeFlushXDL_RC> Points = new(WS_Enum.WS_FreeFlushXDL, ManageWS4Normal.WS_FreeFlushXDL);
+    public static readonly Push<WS_FreeFlushXDL_RC> Points =
+        new(WS_Enum.WS_FreeFlushXDL, ManageWS4Normal.WS_FreeFlushXDL);
 
-    public static readonly Push<WS_FreeFlushJJ_RC> Experience = new(WS_Enum.WS_FreeFlushJJ, ManageWS4Normal.WS_FreeFlushJJ);
+    public static readonly Push<WS_FreeFlushJJ_RC> Experience =
+        new(WS_Enum.WS_FreeFlushJJ, ManageWS4Normal.WS_FreeFlushJJ);
 
     /// <summary>Proficiency in crafts.</summary>
     public static readonly Push<WS_FreeFlushLS_RC> Crafts = new(WS_Enum.WS_FreeFlushLS, ManageWS4Normal.WS_FreeFlushLS);
@@ -19,18 +22,22 @@ public static class ValueMessages
 
     public static readonly Push<WS_FreeFlushXY_RC> Jade = new(WS_Enum.WS_FreeFlushXY, ManageWS4Normal.WS_FreeFlushXY);
 
-    public static readonly Push<WS_FreeFlushZM_SK_OneRC> SectSkill = new(WS_Enum.WS_FreeFlushZM_SK_One, ManageWS4Normal.WS_FreeFlushZM_SK_One);
+    public static readonly Push<WS_FreeFlushZM_SK_OneRC> SectSkill =
+        new(WS_Enum.WS_FreeFlushZM_SK_One, ManageWS4Normal.WS_FreeFlushZM_SK_One);
 
-    public static readonly Push<WS_FreeFlushZZ_RC> Aptitude = new(WS_Enum.WS_FreeFlushZZ, ManageWS4Normal.WS_FreeFlushZZ);
+    public static readonly Push<WS_FreeFlushZZ_RC> Aptitude =
+        new(WS_Enum.WS_FreeFlushZZ, ManageWS4Normal.WS_FreeFlushZZ);
 
-    public static readonly Push<WS_FreeFlushTF_RC> Talents = new(WS_Enum.WS_FreeFlushTF, ManageWS4Normal.WS_FreeFlushTF);
+    public static readonly Push<WS_FreeFlushTF_RC> Talents =
+        new(WS_Enum.WS_FreeFlushTF, ManageWS4Normal.WS_FreeFlushTF);
 
     public static readonly Push<WS_FreeFlushCH_RC> Titles = new(WS_Enum.WS_FreeFlushCH, ManageWS4Normal.WS_FreeFlushCH);
 
     public static readonly Push<WS_WH_FlushRC> Elements = new(WS_Enum.WS_WH_Flush, ManageWS4Normal.WS_WH_Flush);
 
     /// <summary>How long gear will last.</summary>
-    public static readonly Push<WS_FreeLS_FlushNJ_RC> Durability = new(WS_Enum.WS_FreeLS_FlushNJ, ManageWS4Normal.WS_FreeLS_FlushNJ);
+    public static readonly Push<WS_FreeLS_FlushNJ_RC> Durability =
+        new(WS_Enum.WS_FreeLS_FlushNJ, ManageWS4Normal.WS_FreeLS_FlushNJ);
 }
 
 public sealed class WS_FreeFlushPlayerTQ_RC

@@ -7,13 +7,16 @@ public static class NewsMessages
     public static readonly Push<WS_GM_Add_GiftC> Gift = new(WS_Enum.WS_GM_Add_Gift, Manage.WS_GM_Add_GiftFun);
 
     /// <summary>Family and companions as they are now.</summary>
-    public static readonly Push<WS_FreePD_SD_FlushRC> People = new(WS_Enum.WS_FreePD_SD_Flush, ManageWS.WS_FreePD_SD_Flush);
+    public static readonly Push<WS_FreePD_SD_FlushRC> People =
+        new(WS_Enum.WS_FreePD_SD_Flush, ManageWS.WS_FreePD_SD_Flush);
 
     /// <summary>Somebody of the family is gone.</summary>
-    public static readonly Push<WS_FreePD_Son_RemoveRC> Gone = new(WS_Enum.WS_FreePD_Son_Remove, ManageWS4JZ.WS_FreePD_Son_Remove);
+    public static readonly Push<WS_FreePD_Son_RemoveRC> Gone =
+        new(WS_Enum.WS_FreePD_Son_Remove, ManageWS4JZ.WS_FreePD_Son_Remove);
 
     /// <summary>Somebody follows the player.</summary>
-    public static readonly Push<WS_FreeFlushAddToSL_RC> Follower = new(WS_Enum.WS_FreeFlushAddToSL, ManageWS.WS_FreeFlushAddToSL);
+    public static readonly Push<WS_FreeFlushAddToSL_RC> Follower =
+        new(WS_Enum.WS_FreeFlushAddToSL, ManageWS.WS_FreeFlushAddToSL);
 }
 
 public sealed class WS_GM_Add_GiftC

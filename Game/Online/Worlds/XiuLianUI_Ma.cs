@@ -57,7 +57,9 @@ public sealed class XiuLianUI_Ma : HourWin
         bool isBody = Method != Cultivation;
         (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (isBody ? "炼体" : "修真", $"{(isBody ? Player.BodyExp : Player.XiuZhenExp):F2} ({GainOfHour:F2})");
         m_oWG_L.V.Text = Player.GetEquipWuGong4Bag(Method)?.lsName ?? None;
-        m_oYaoL.V.Text = XiuLianManage.getUserDY_Name(Player, Method) is { } pill ? $"{pill.GetN(pill.Name)}{pill.getLV_S()} x{pill.num:N1}" : None;
+        m_oYaoL.V.Text = XiuLianManage.getUserDY_Name(Player, Method) is { } pill
+            ? $"{pill.GetN(pill.Name)}{pill.getLV_S()} x{pill.num:N1}"
+            : None;
         m_oTimeL.Text = $"当前时间：{m_uHour}点";
     }
 

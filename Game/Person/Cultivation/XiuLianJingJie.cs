@@ -31,7 +31,10 @@ public sealed partial class XiuLianJingJie
     /// <summary>The realm up to which somebody of this tribulation index may grow.</summary>
     public JingJieOneData getCanToJJ(int jjIdx) => dicX_JJ_YaZhi.TryGetValue(jjIdx, out var cap) ? cap : Top;
 
-    /// <summary>How much of an experience ("修真经验", "炼体经验") somebody can still gain before his next tribulation; null for any other word.</summary>
+    /// <summary>
+    /// How much of an experience ("修真经验", "炼体经验") somebody can still gain before his next tribulation; null for any
+    /// other word.
+    /// </summary>
     public double? RoomFor(string experience, M_PData person) => experience switch
     {
         "修真经验" => Math.Max(0, getCanToJJ(person.m_uJJ_Idx).to - person.m_uXiuZhenExp),
@@ -55,7 +58,9 @@ public sealed partial class XiuLianJingJie
         return cultivationRealms.Where(step => step.JJ_Idx == realm).Select(step => step.to).DefaultIfEmpty().Max();
     }
 
-    /// <summary>The same for the body or for cultivation; null beyond the last cap unless that one may stand in.</summary>
+    /// <summary>
+    /// The same for the body or for cultivation; null beyond the last cap unless that one may stand in.
+    /// </summary>
     public JingJieOneData? getCanToJJ(int jjIdx, bool isB, bool isHaveMax)
     {
         var caps = isB ? dicB_JJ_YaZhi : dicX_JJ_YaZhi;

@@ -14,7 +14,9 @@ public sealed partial class XiuLianManage
     public void ZhiZhuXiuZhen(string s) => Ask(s, JJEnum.修真);
     public void ZhiZhuLianTi(string s) => Ask(s, JJEnum.炼体);
 
-    void Ask(string s, JJEnum e) => FundingMessages.Fund.Ask(new() { s_e = ManageSave.getSDE(), n = s, e = e, num = ZhiZuNum + 1 }, told => ZZ_PD(told.n, told.e));
+    void Ask(string s, JJEnum e) =>
+        FundingMessages.Fund.Ask(new() { s_e = ManageSave.getSDE(), n = s, e = e, num = ZhiZuNum + 1 },
+            told => ZZ_PD(told.n, told.e));
 
     /// <summary>Pays for somebody's practice. An attempt that he can't pay makes the next one dearer, too.</summary>
     public void ZZ_PD(string s, JJEnum _e)
@@ -23,7 +25,8 @@ public sealed partial class XiuLianManage
         List<string> news = [];
         var refusal = Fund(Player, person, _e, ++ZhiZuNum, news);
         // a companion is made anew from the save whenever he is asked for
-        if (refusal == null && ManageSave.GI().HasGame) ManageSave.GI().SaveXiuLian(s, _e, _e == JJEnum.修真 ? person.m_uXiuZhenExp : person.m_uBodyExp, null, null);
+        if (refusal == null && ManageSave.GI().HasGame)
+            ManageSave.GI().SaveXiuLian(s, _e, _e == JJEnum.修真 ? person.m_uXiuZhenExp : person.m_uBodyExp, null, null);
         UIManage.GI().Accept(refusal, news);
     }
 

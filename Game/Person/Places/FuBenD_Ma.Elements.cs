@@ -16,7 +16,8 @@ public sealed partial class FuBenD_Ma
             int step = (high.to - low.from) / elements.Count;
             for (int i = 0; i < elements.Count; i++)
             {
-                if (WuXingData.GI().getDByName(elements[i]) is { minJJ: not 0 } element && realm < element.minJJ) continue;
+                if (WuXingData.GI().getDByName(elements[i]) is { minJJ: not 0 } element && realm < element.minJJ)
+                    continue;
                 int part = realm + 20 * i + 1100;
                 var dungeon = new FuBenOne_D
                 {

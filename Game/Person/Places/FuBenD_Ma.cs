@@ -36,7 +36,8 @@ public sealed partial class FuBenD_Ma
     public List<FuBenOne_D>? getP_ListD(string parent) => m_oData.p_data.GetValueOrDefault(parent);
 
     /// <summary>The dungeon before this one, or itself.</summary>
-    public string getPreID(string id) => getD4ID(id) is { pre_id: not 0 } dungeon ? dungeon.pre_id.ToString(CultureInfo.InvariantCulture) : id;
+    public string getPreID(string id) =>
+        getD4ID(id) is { pre_id: not 0 } dungeon ? dungeon.pre_id.ToString(CultureInfo.InvariantCulture) : id;
 
     /// <summary>First small realm of a great one.</summary>
     public static int getJJ_FromBig(int big) => Math.Max(9 * big - 26, 1);

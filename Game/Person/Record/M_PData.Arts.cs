@@ -82,10 +82,15 @@ public sealed partial class M_PData
     /// <summary>Slots of the outer arts; the one behind them holds the basic attack.</summary>
     public const int OuterSlots = 4;
 
-    /// <summary>The first slots hold what a player may choose in a fight; from the others his fighter helps himself.</summary>
+    /// <summary>
+    /// The first slots hold what a player may choose in a fight; from the others his fighter helps himself.
+    /// </summary>
     public const int ChosenSlots = 2;
 
-    /// <summary>Makes room for a new outer art, and answers where: a slot for one to choose, if the art is better than one there.</summary>
+    /// <summary>
+    /// Makes room for a new outer art, and answers where: a slot for one to choose, if the art is better than one
+    /// there.
+    /// </summary>
     public int MakeRoomFor(string name)
     {
         var slot = SlotForNew(name);
@@ -147,7 +152,9 @@ public sealed partial class M_PData
         else if (idx == 1) m_sFuNeiG = name;
     }
 
-    /// <summary>Takes the arts of a set out of a slot. Names that were never learned have nothing to take out.</summary>
+    /// <summary>
+    /// Takes the arts of a set out of a slot. Names that were never learned have nothing to take out.
+    /// </summary>
     public void disabledWG(OrderedDictionary<string, string> dic, int idx)
     {
         foreach (var (name, _) in dic)

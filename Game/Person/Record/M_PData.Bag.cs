@@ -32,7 +32,9 @@ public sealed partial class M_PData
         return gi == null ? entry.num : 1;
     }
 
-    /// <summary>Takes goods out of the bag; answers how many are left. What was worn and is gone is no longer worn.</summary>
+    /// <summary>
+    /// Takes goods out of the bag; answers how many are left. What was worn and is gone is no longer worn.
+    /// </summary>
     public double subGoods4Bags(string k, double v)
     {
         if (k == Coins) return m_uTongQian = Math.Max(m_uTongQian - v, 0);
@@ -79,7 +81,9 @@ public sealed partial class M_PData
         return entry;
     }
 
-    /// <summary>Gear that is only named, as rewards do, comes forged like any other: piece by piece, with affixes of its own.</summary>
+    /// <summary>
+    /// Gear that is only named, as rewards do, comes forged like any other: piece by piece, with affixes of its own.
+    /// </summary>
     double AddForged(string recipe, int pieces, AddGoods4BagBack? back)
     {
         for (var i = 0; i < pieces; i++) addGoods4Bag(recipe, 1, back: back, lq_d: LianQi_Ma.GI().NewIdentity(recipe), lq_pd_n: getName());

@@ -28,7 +28,8 @@ public sealed partial class M_PData
     {
         if (n.Length > 0 && ManageSave.GI().Playing is { } save)
         {
-            if (!save.m_dicPD_SD.ContainsKey(n) && ManagePerson.GI().getPDByName(n) is { } person) save.m_dicPD_SD[n] = PD_SD.CreatePD_MPD(person);
+            if (!save.m_dicPD_SD.ContainsKey(n) && ManagePerson.GI().getPDByName(n) is { } person)
+                save.m_dicPD_SD[n] = PD_SD.CreatePD_MPD(person);
             save.m_dicPD_SD.GetValueOrDefault(n)?.initWG();
         }
         m_dicPD_DW.Add(idx, new PDDuiWuData(int.Parse(idx), id, n));

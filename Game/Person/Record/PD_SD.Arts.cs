@@ -7,12 +7,15 @@ public sealed partial class PD_SD
     /// <summary>An art that he knows becomes a level better, wherever it stands.</summary>
     public void Raise(PDWuGongData art, int highest)
     {
-        string Better(string used) => PDWuGongData.Parse(used, -1).lsName == art.lsName ? $"{art.lsName}-{art.lsLV}" : used;
+        string Better(string used) =>
+            PDWuGongData.Parse(used, -1).lsName == art.lsName ? $"{art.lsName}-{art.lsLV}" : used;
         art.lsLV = Math.Min(highest, art.lsLV + 1);
         (wg1, wg2, ng1, ng2) = (Better(wg1), Better(wg2), Better(ng1), Better(ng2));
     }
 
-    /// <summary>Has him use an art that he knows. From the other outer slot it changes places with the one that was here.</summary>
+    /// <summary>
+    /// Has him use an art that he knows. From the other outer slot it changes places with the one that was here.
+    /// </summary>
     /// <param name="art">The art.</param>
     /// <param name="slot">0 and 1 for the outer arts, 10 for the main inner one, 11 for the heart method.</param>
     public bool UseArt(string art, int slot)

@@ -2,7 +2,9 @@ namespace Varnok;
 
 public sealed partial class PD_SD
 {
-    /// <summary>Makes the person anew. Companions stand where the player stands and know his cultivation skills.</summary>
+    /// <summary>
+    /// Makes the person anew. Companions stand where the player stands and know his cultivation skills.
+    /// </summary>
     public M_PData toPD(M_PData? player)
     {
         var person = new M_PData

@@ -5,7 +5,9 @@ public sealed partial class ManagePerson
     /// <summary>Persons of dungeon files that were already read, by file and then by name.</summary>
     readonly Dictionary<string, M_PDataList?> dungeonPersons = [];
 
-    /// <summary>The person of a full name: the player, a stand-in, somebody of the family, of the roster, or of a dungeon.</summary>
+    /// <summary>
+    /// The person of a full name: the player, a stand-in, somebody of the family, of the roster, or of a dungeon.
+    /// </summary>
     /// <param name="name">Surname and given name.</param>
     /// <param name="isCheck">Note in the log when nobody has the name.</param>
     /// <param name="isCheckSon">Look among companions and family too; they are made anew from what the save keeps.</param>
@@ -20,7 +22,9 @@ public sealed partial class ManagePerson
         return person;
     }
 
-    /// <summary>Whoever can fight under a name: everybody whom the game knows, and the people who live in the save alone.</summary>
+    /// <summary>
+    /// Whoever can fight under a name: everybody whom the game knows, and the people who live in the save alone.
+    /// </summary>
     public M_PData? getPD4Battle(string name) =>
         getPDByName(name, isCheck: false, isCheckSon: true) ?? ManageSave.GI().Playing?.m_dicPD.GetValueOrDefault(name);
 
@@ -39,7 +43,9 @@ public sealed partial class ManagePerson
         var person = kept.toPD(m_oPlayerPD);
         if (m_dicName4PD.GetValueOrDefault(s) is { } before) // what never changes, the save leaves to the tables
             (person.id, person.m_sTouXiang, person.isFeMale, person.m_uTongQian) = (before.id, before.m_sTouXiang, before.isFeMale, before.m_uTongQian);
-        else if (kept.IsFamily) person.m_sTouXiang = Looks.GI().FaceOf(s, person.m_uAge) is { Length: > 0 } known ? known : VK_TouXiang.GI().Of(kept.borthN, isFeMale: false, person.m_uAge);
+        else if (kept.IsFamily) person.m_sTouXiang = Looks.GI().FaceOf(s, person.m_uAge) is { Length: > 0 } known
+            ? known
+            : VK_TouXiang.GI().Of(kept.borthN, isFeMale: false, person.m_uAge);
         return person;
     }
 
@@ -63,7 +69,9 @@ public sealed partial class ManagePerson
     {
         var file = $"Battle/config_persons_{Manage.GI().m_uNowChapter}_{dungeon}.json";
         if (!dungeonPersons.TryGetValue(file, out var persons))
-            dungeonPersons[file] = persons = Manage.getFile(file, true) is { } text ? G_Fun.getObFromJosn<M_PDataList>(text) : null;
+            dungeonPersons[file] = persons = Manage.getFile(file, true) is { } text
+                ? G_Fun.getObFromJosn<M_PDataList>(text)
+                : null;
         return persons;
     }
 

@@ -22,7 +22,9 @@ public sealed partial class ManagePerson
     /// <summary>The template of the player in the persons table.</summary>
     public M_PData? getLoadPlayerPD() => m_oLoadPDList.data.Values.FirstOrDefault(person => person.m_bIsPlayer);
 
-    /// <summary>Plays the life of a save from now on. Its people stay in the save; only the player is known here.</summary>
+    /// <summary>
+    /// Plays the life of a save from now on. Its people stay in the save; only the player is known here.
+    /// </summary>
     public void SetSD(SaveData sd)
     {
         m_oPlayerPD = sd.m_oPlayer!;

@@ -4,7 +4,9 @@ public sealed partial class ManagePerson
 {
     const string SavedPlayer = "10000000";
 
-    /// <summary>Plays the life of a save text: its player takes the place of the table's, and what companions learned holds.</summary>
+    /// <summary>
+    /// Plays the life of a save text: its player takes the place of the table's, and what companions learned holds.
+    /// </summary>
     /// <param name="s">The save.</param>
     /// <param name="buyInfo">Goods that were bought for it; empty for none.</param>
     /// <param name="isAllowNameAgain">Skip people whose names are known already.</param>
@@ -54,7 +56,8 @@ public sealed partial class ManagePerson
     void GiveBoughtGoods(SaveData sd, BuyInfo? bought)
     {
         var bag = m_oPlayerPD.m_dicGoodsNum;
-        foreach (var name in bag.Keys.Where(name => ManageExplains.GI().getExplainByName(name)?.type == "道具").ToList()) bag.Remove(name);
+        foreach (var name in bag.Keys.Where(name => ManageExplains.GI().getExplainByName(name)?.type == "道具").ToList())
+            bag.Remove(name);
         if (bought == null) return;
         foreach (var goods in bought.dicInfo.Values)
         {
@@ -82,5 +85,6 @@ public sealed partial class ManagePerson
         }
     }
 
-    static M_PData Being(string name, int experience) => new() { Name = name, m_uBodyExp = experience, m_uXiuZhenExp = experience };
+    static M_PData Being(string name, int experience) =>
+        new() { Name = name, m_uBodyExp = experience, m_uXiuZhenExp = experience };
 }

@@ -55,7 +55,9 @@ public sealed partial class ZM_Skill_Ma
         return skills.FindAll(skill => ManageWuGong.GI().getBRByName(skill.name) is { } art && ManageExplains.getDJ_S(art.br_lv) == grade);
     }
 
-    /// <summary>Strengthens a fighter by the cultivation skills of the person. Their names tell them: they contain "修炼".</summary>
+    /// <summary>
+    /// Strengthens a fighter by the cultivation skills of the person. Their names tell them: they contain "修炼".
+    /// </summary>
     public static void fixBattleSkill(BattleRoleData fighter, M_PData person)
     {
         foreach (var (_, own) in person.m_oZM_SK.m_oDic)

@@ -28,7 +28,8 @@ public sealed class TotalRank
     public bool isTotoalIdx(int idx) => m_oData.idx_data.ContainsKey(idx);
 
     /// <summary>The group of an age; where two meet, the later one.</summary>
-    public TotalRankOneD? getD4Day(double day) => m_oData.data.Values.LastOrDefault(group => group.fromDay <= day && day < group.toDay);
+    public TotalRankOneD? getD4Day(double day) =>
+        m_oData.data.Values.LastOrDefault(group => group.fromDay <= day && day < group.toDay);
 
     public sealed class TotalRankD
     {

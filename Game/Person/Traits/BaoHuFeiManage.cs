@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Stance (立场 LiChang), and the money that follows it: thanks for help, or protection money (保护费 BaoHuFei).</summary>
+/// <summary>
+/// Stance (立场 LiChang), and the money that follows it: thanks for help, or protection money (保护费 BaoHuFei).
+/// </summary>
 public sealed class BaoHuFeiManage
 {
     const int Greed = -5;
@@ -18,9 +20,12 @@ public sealed class BaoHuFeiManage
     /// <summary>Thanks for help. Who takes a side, whichever, is known and gets up to twice as much.</summary>
     public void getBangMang(int baseNum) => Earn(Thanks(Player, baseNum));
 
-    internal static long Thanks(M_PData helper, int baseNum) => (long)(Math.Abs(helper.m_uLiChang) * (float)baseNum / 100 + baseNum);
+    internal static long Thanks(M_PData helper, int baseNum) =>
+        (long)(Math.Abs(helper.m_uLiChang) * (float)baseNum / 100 + baseNum);
 
-    /// <summary>Takes a fifth of what somebody has, and more with a strong stance; without <paramref name="isAdd"/> he refused.</summary>
+    /// <summary>
+    /// Takes a fifth of what somebody has, and more with a strong stance; without <paramref name="isAdd"/> he refused.
+    /// </summary>
     public void getBHF(string s, bool isAdd)
     {
         XiuLianManage.GI().subXDL();

@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Five elements (五行 WuXing): the base elements, the compounds of the table, and what points in them are worth.</summary>
+/// <summary>
+/// Five elements (五行 WuXing): the base elements, the compounds of the table, and what points in them are worth.
+/// </summary>
 public sealed class WuXingData
 {
     public WuXingDataD? m_oData;

@@ -25,7 +25,8 @@ public static class ChatCache
     }
 
     /// <summary>The newest line that is known; 0 without any.</summary>
-    public static int GetChatMaxID(ChatMode e) => GetChatMsg(e).m_oList.Select(line => line.c_id).DefaultIfEmpty().Max();
+    public static int GetChatMaxID(ChatMode e) =>
+        GetChatMsg(e).m_oList.Select(line => line.c_id).DefaultIfEmpty().Max();
 
     /// <summary>Keeps lines that are new, and how many more nobody here has read.</summary>
     public static void SaveChatMsg(ChatMode e, IEnumerable<WS_FreeGetChatListRC_One> lines, int un_num)
@@ -48,7 +49,8 @@ public static class ChatCache
     /// <summary>These lines were spoken in another world.</summary>
     public static void Clear()
     {
-        foreach (var channel in ManageSave.IsAncestor ? above : below) ManageSetting.GI().DeleteKey(getSavePre() + channel);
+        foreach (var channel in ManageSave.IsAncestor ? above : below)
+            ManageSetting.GI().DeleteKey(getSavePre() + channel);
     }
 
     /// <summary>The lines of the other realm, when its player goes to another one.</summary>

@@ -12,7 +12,8 @@ public static class ChatMessages
     public static readonly Request<WS_FreeSendChatMsgC, WS_FreeSendChatMsgRC> Say = new(WS_Enum.WS_FreeSendChatMsg);
 
     /// <summary>A channel has news.</summary>
-    public static readonly Push<WS_FreeFlushChatModeRC> News = new(WS_Enum.WS_FreeFlushChatMode, ManageWS.WS_FreeFlushChatMode);
+    public static readonly Push<WS_FreeFlushChatModeRC> News =
+        new(WS_Enum.WS_FreeFlushChatMode, ManageWS.WS_FreeFlushChatMode);
 
     /// <summary>Tells on somebody who can't behave.</summary>
     public static readonly Request<WS_FreeJuBaoC, WS_NormalRC> Report = new(WS_Enum.WS_FreeJuBao);

@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>The clock by which cities of the shared world pay: each time its bar is full an hour has passed, and the player gets his share.</summary>
+/// <summary>
+/// The clock by which cities of the shared world pay: each time its bar is full an hour has passed, and the player gets
+/// his share.
+/// </summary>
 public sealed class CityM_UIMa : HourWin
 {
     const float PartOfAYear = 5.787037e-5f, Half = 0.5f;

@@ -10,12 +10,14 @@ public sealed partial class CityMa
     /// <summary>Asks what the cities have earned since it was asked last.</summary>
     /// <param name="isC">The clock by which they pay is wanted too.</param>
     /// <param name="isSend">Ask at once, not with the next batch.</param>
-    public static void AskIncome(bool isC, bool isSend = true) => FactionMessages.Income.Ask(new() { IsC = isC }, Tell, isSend: isSend);
+    public static void AskIncome(bool isC, bool isSend = true) =>
+        FactionMessages.Income.Ask(new() { IsC = isC }, Tell, isSend: isSend);
 
     internal static void Tell(WS_FreeSL_GetCityAddRC income)
     {
         var log = ChatWindow.GI();
-        if (income.addNum > 0) log.addText("在帮派幕后人员努力下，近期你获得了 " + UI_Fun.getUILabelString(Rgba.Yellow, $"{income.addNum} 铜钱。"));
+        if (income.addNum > 0)
+            log.addText("在帮派幕后人员努力下，近期你获得了 " + UI_Fun.getUILabelString(Rgba.Yellow, $"{income.addNum} 铜钱。"));
         if (income.addLS >= LeastStones)
         {
             ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", income.addLS);
@@ -25,7 +27,8 @@ public sealed partial class CityMa
             log.addText("在你的阵营中，根据你的势力值，获得了 "
                 + string.Join(UI_Fun.getUILabelString(Rgba.Magenta, "，"), elements.Select(stone => Amount(stone.Value) + UI_Fun.getUILabelString(Rgba.Magenta, " " + stone.Key)))
                 + UI_Fun.getUILabelString(Rgba.Magenta, "。"));
-        if (income.IsC) (CityM_UIMa.GI() ?? UIManage.GI().ShowJinQianWin()).SetTime(Manage.GI().m_uSeverStartT, income.nowT);
+        if (income.IsC)
+            (CityM_UIMa.GI() ?? UIManage.GI().ShowJinQianWin()).SetTime(Manage.GI().m_uSeverStartT, income.nowT);
     }
 
     static string Amount(double number) => number.ToString("F2", CultureInfo.InvariantCulture);

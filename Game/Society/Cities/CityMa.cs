@@ -17,7 +17,8 @@ public sealed partial class CityMa
     {
         OrderedDictionary<string, int> income = [];
         foreach (var city in Cities)
-            if (city.getApperatain()?.Exists(owner => G_Fun.getAppName(owner) == ShiLiMa.OwnFaction) == true) income[city.getPosS()] = city.getAddMoney();
+            if (city.getApperatain()?.Exists(owner => G_Fun.getAppName(owner) == ShiLiMa.OwnFaction) == true)
+                income[city.getPosS()] = city.getAddMoney();
         return income;
     }
 
@@ -28,11 +29,13 @@ public sealed partial class CityMa
     {
         OrderedDictionary<string, int> income = [];
         foreach (var city in Cities)
-            foreach (string owner in city.getApperatain() ?? []) income[owner] = income.GetValueOrDefault(owner) + city.getAddMoney();
+            foreach (string owner in city.getApperatain() ?? [])
+                income[owner] = income.GetValueOrDefault(owner) + city.getAddMoney();
         foreach (var (owner, silver) in income)
         {
             if (owner == Manage.HeroOfTheStory) Tell(silver);
-            if (ManagePerson.GI().getPDByName(owner, isCheck: false, isCheckSon: true) is { } person) person.saveTongQian(person.getTongQian() + silver * Tael);
+            if (ManagePerson.GI().getPDByName(owner, isCheck: false, isCheckSon: true) is { } person)
+                person.saveTongQian(person.getTongQian() + silver * Tael);
         }
     }
 

@@ -20,7 +20,8 @@ public sealed class ExploreCityDManage
         m_oData = G_Fun.getObFromJosn<ExploreCityPosD>(text) ?? new();
         foreach (var city in m_oData.PosData.Values.Where(city => city.getApperatain() == null))
             city.SetDefend([.. Enumerable.Repeat(ExploreCityPosD_One.Local, city.name == Village ? 1 : 3)]);
-        if (ManageSave.GI().getSLD_ByName(ManagePerson.GI().m_oPlayerPD.getName())?.BaseCampPosS is { } camp) m_oData.PosData[camp].ToPart = 1;
+        if (ManageSave.GI().getSLD_ByName(ManagePerson.GI().m_oPlayerPD.getName())?.BaseCampPosS is { } camp)
+            m_oData.PosData[camp].ToPart = 1;
         return m_oData;
     }
 }

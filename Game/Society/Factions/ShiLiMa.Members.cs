@@ -30,7 +30,8 @@ public sealed partial class ShiLiMa
     /// <summary>Somebody joins the player's faction.</summary>
     public static void LaLongPD(string name)
     {
-        if (ManageSave.GI().AddShiLiPD(name, OwnFaction)) ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), name + "已经加入你的势力，详情在世界菜单中势力里查看。");
+        if (ManageSave.GI().AddShiLiPD(name, OwnFaction))
+            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), name + "已经加入你的势力，详情在世界菜单中势力里查看。");
         else UIManage.GI().Refuse("该人物已经在你的势力了。");
     }
 
@@ -38,7 +39,9 @@ public sealed partial class ShiLiMa
 
     public static void MeiMeiJoin() => ManageSave.GI().AddShiLiPD(Sister, Manage.HeroOfTheStory);
 
-    /// <summary>She belongs to the faction and keeps its bell. She is a child: nobody sends her to a wall or takes her along.</summary>
+    /// <summary>
+    /// She belongs to the faction and keeps its bell. She is a child: nobody sends her to a wall or takes her along.
+    /// </summary>
     public static bool StaysHome(string member) => member == Sister;
 
     /// <summary>阿飞 watches the village in the north.</summary>

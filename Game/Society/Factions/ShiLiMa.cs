@@ -18,7 +18,8 @@ public sealed partial class ShiLiMa : TopWinBase
     public ShiLiMa()
     {
         Session.Current.FactionPage = this;
-        Own(m_oTitleL, m_oSumMoneyL, m_oCityNumL, m_oPersonNumL, m_oNoPD_DefL, m_oPaiQianNoBodyL, m_oChangeMode, m_oRes, m_oClose);
+        Own(m_oTitleL, m_oSumMoneyL, m_oCityNumL, m_oPersonNumL, m_oNoPD_DefL, m_oPaiQianNoBodyL, m_oChangeMode, m_oRes,
+            m_oClose);
         (m_oChangeMode.cb, m_oRes.cb, m_oClose.cb) = (() => ChangeToMode(Page == ShiLiPage.Cities), OpenResources, Remove);
         m_oRes.IsShown = Manage.IsOnline;
     }
@@ -91,7 +92,8 @@ public sealed partial class ShiLiMa : TopWinBase
         m_oCityNumL.Text = $"占领地域：{income.Count}";
     }
 
-    string PeopleAt(string place) => getCityDic(m_oSL_Data).GetValueOrDefault(place) is { } people ? string.Join('，', people) : "无";
+    string PeopleAt(string place) =>
+        getCityDic(m_oSL_Data).GetValueOrDefault(place) is { } people ? string.Join('，', people) : "无";
 
     /// <summary>Who holds the city, and who could be sent there.</summary>
     public void InitSend(string s)

@@ -21,7 +21,10 @@ public sealed class ShiLiCityOne : Widget
     public string Description { get; }
 }
 
-/// <summary>A member of the faction: who he is and where he serves. A tap opens his card; the button sends him to the city in question.</summary>
+/// <summary>
+/// A member of the faction: who he is and where he serves. A tap opens his card; the button sends him to the city in
+/// question.
+/// </summary>
 public sealed class ShiLiPersonOneP : Widget
 {
     /// <summary>The part of the map that shows the land of the cities.</summary>

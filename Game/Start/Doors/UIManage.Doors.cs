@@ -19,7 +19,9 @@ public sealed partial class UIManage
         Stage.Add(list);
     }
 
-    /// <summary>Before an older save of the story takes the place of the one that is played, the player hears both dates.</summary>
+    /// <summary>
+    /// Before an older save of the story takes the place of the one that is played, the player hears both dates.
+    /// </summary>
     public void AskForOlder(string slot, Action go)
     {
         string played = SaveData.Slots(World.Story).First();

@@ -17,7 +17,8 @@ public sealed class GameEndWin : TopWinBase
     {
         Own(m_oWords, m_oAgain, m_oEarlier, m_oBack);
         m_oAgain.cb = () => Manage.Enter(World.Story, SaveData.MorningSlot);
-        m_oEarlier.cb = () => UIManage.GI().AskForOlder(SaveData.EarlierSlot, () => Manage.Enter(World.Story, SaveData.EarlierSlot));
+        m_oEarlier.cb = () =>
+            UIManage.GI().AskForOlder(SaveData.EarlierSlot, () => Manage.Enter(World.Story, SaveData.EarlierSlot));
         m_oBack.cb = Back;
     }
 
@@ -45,7 +46,9 @@ public sealed class GameEndWin : TopWinBase
         if (isLost && type.Length == 0) m_oWords.Text += $"\n\n{NextComfort()}";
     }
 
-    /// <summary>Another word for every defeat of this story. No slot may count them: the morning knows of none.</summary>
+    /// <summary>
+    /// Another word for every defeat of this story. No slot may count them: the morning knows of none.
+    /// </summary>
     static string NextComfort()
     {
         if (Cutscenes.GI().getD(Comfort) is not { paragraphs: { Count: > 0 } words }) return "";

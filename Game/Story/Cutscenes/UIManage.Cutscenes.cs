@@ -23,10 +23,12 @@ public sealed partial class UIManage
     public void ShowSecondStartWin() => Tell(nameof(ShowSecondStartWin), SecondChapterStart);
 
     /// <summary>The third chapter begins: after the city was taken (Atk), or the house defended (Def).</summary>
-    public void Show3StartWin(string type) => Tell(nameof(Show3StartWin), Chapter3Start, before: type == "Atk" ? type : "Def");
+    public void Show3StartWin(string type) =>
+        Tell(nameof(Show3StartWin), Chapter3Start, before: type == "Atk" ? type : "Def");
 
     /// <summary>The third chapter closes.</summary>
-    public void ShowThirdEndWin() => Tell(nameof(ShowThirdEndWin), () => ShowGameEndWin(false, GameEndWin.ThirdChapter));
+    public void ShowThirdEndWin() =>
+        Tell(nameof(ShowThirdEndWin), () => ShowGameEndWin(false, GameEndWin.ThirdChapter));
 
     /// <summary>How the three realms came to be.</summary>
     public void ShowFreeStartWin() => Tell(nameof(ShowFreeStartWin));
@@ -44,7 +46,10 @@ public sealed partial class UIManage
     /// <summary>The way up. <paramref name="arrived"/> opens the upper realm.</summary>
     public void ShowFreeFeiShengWin(string name, Action arrived) => Tell(nameof(ShowFreeFeiShengWin), arrived, name);
 
-    /// <summary>An end of the story: won or lost, or the one that <paramref name="type"/> names. It may have last words of its own.</summary>
+    /// <summary>
+    /// An end of the story: won or lost, or the one that <paramref name="type"/> names. It may have last words of its
+    /// own.
+    /// </summary>
     public void ShowGameEndWin(bool b, string type, string told = "")
     {
         var end = new GameEndWin();

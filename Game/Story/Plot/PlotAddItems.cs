@@ -121,7 +121,8 @@ public sealed partial class PlotAddItems : TopWinBase
     {
         string hero = ManagePerson.GI().m_oPlayerPD.getName();
         words = words.Replace("/n", "\n", StringComparison.Ordinal).Replace("#PlayerName", hero, StringComparison.Ordinal);
-        if (speaker == null) words = words.Replace(hero, UI_Fun.getUILabelString(Rgba.Magenta, hero), StringComparison.Ordinal);
+        if (speaker == null)
+            words = words.Replace(hero, UI_Fun.getUILabelString(Rgba.Magenta, hero), StringComparison.Ordinal);
         var block = new PlotText { Window = this, Speaker = speaker ?? "", IsHero = speaker is "林天" or Manage.HeroOfTheStory || speaker == hero };
         (block.m_oTE.Text, block.Read.Text) = (UI_Fun.StripMarkup(words), words);
         Blocks.Add(block);
@@ -133,7 +134,8 @@ public sealed partial class PlotAddItems : TopWinBase
     {
         (int from, int length) = (block.m_oTE.Typed, block.m_oTE.Text.Length);
         written = then;
-        Tween((length - from) / LettersPerSecond, part => block.m_oTE.Typed = from + (int)((length - from) * part), Finished, Writing);
+        Tween((length - from) / LettersPerSecond, part => block.m_oTE.Typed = from + (int)((length - from) * part),
+            Finished, Writing);
     }
 
     Action? written;

@@ -63,7 +63,8 @@ sealed class PlotAddItems_Event(PlotAddItems m_oPlotAdd)
 
     void goRewardEventV(PlotOneData node)
     {
-        if (node.eventV is [var to, ..]) m_oPlotAdd.setIdxByIdAndGoNext(int.Parse(to[GoTo.Length..], CultureInfo.InvariantCulture));
+        if (node.eventV is [var to, ..])
+            m_oPlotAdd.setIdxByIdAndGoNext(int.Parse(to[GoTo.Length..], CultureInfo.InvariantCulture));
         else m_oPlotAdd.GoNext();
     }
 

@@ -35,9 +35,13 @@ public sealed class PlotOneData
     public IEnumerable<(string Name, int Count)> getReward(int i)
     {
         string[] names = Pieces(rewardGoods, i), counts = Pieces(rewardNumS, i);
-        if (names.Length != counts.Length) GameLog.Current.Error($"Story node {id}: {names.Length} rewards, but {counts.Length} numbers.");
+        if (names.Length != counts.Length)
+            GameLog.Current.Error($"Story node {id}: {names.Length} rewards, but {counts.Length} numbers.");
         return names.Zip(counts, (name, count) => (name, G_Fun.String2Int(count)));
     }
 
-    static string[] Pieces(List<string> list, int i) => i < list.Count ? list[i].Split('&', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries) : [];
+    static string[] Pieces(List<string> list, int i) =>
+        i < list.Count
+            ? list[i].Split('&', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            : [];
 }

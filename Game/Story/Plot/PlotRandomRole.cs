@@ -33,7 +33,8 @@ public sealed partial class PlotRandomRole : PlotBlock
     {
         var hero = ManagePerson.GI().m_oPlayerPD;
         foreach (var (name, value) in Values)
-            if (Enum.Parse<goodsEnum>(name) is (goodsEnum.炼体 or goodsEnum.境界) and var key) hero.AddKeyValue(key, Math.Max(0, value - (int)hero.getKeyValue(key)));
+            if (Enum.Parse<goodsEnum>(name) is (goodsEnum.炼体 or goodsEnum.境界) and var key)
+                hero.AddKeyValue(key, Math.Max(0, value - (int)hero.getKeyValue(key)));
         Session.Current.ShowAndSave();
     }
 

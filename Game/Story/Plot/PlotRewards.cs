@@ -5,7 +5,9 @@ static class PlotRewards
 {
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    /// <summary>Things go into the bag, everything else changes the player himself. What nobody knows is nothing.</summary>
+    /// <summary>
+    /// Things go into the bag, everything else changes the player himself. What nobody knows is nothing.
+    /// </summary>
     /// <returns>What has changed; null when there is no such thing.</returns>
     public static ActionData? Give(string name, int count)
     {

@@ -20,11 +20,17 @@ public sealed class ManageEvent
 
     public eventsData? getEventDByName(string name) => table.name_data.GetValueOrDefault(name);
 
-    /// <summary>Tells the event of a quarter that has just begun, and adds what it pays to the quarter. False when nobody wrote it.</summary>
+    /// <summary>
+    /// Tells the event of a quarter that has just begun, and adds what it pays to the quarter. False when nobody wrote
+    /// it.
+    /// </summary>
     public bool startEvent(PlayerAction quarter) =>
         ManagePerson.GI().m_oPlayerPD.getPlanned(quarter.Time) is { isTold: false } planned && Tell(planned, quarter.Time, quarter.m_oAD.AddRange);
 
-    /// <summary>Tells what happened to the player while he slept on it: the events of days that nobody watched, one after the other.</summary>
+    /// <summary>
+    /// Tells what happened to the player while he slept on it: the events of days that nobody watched, one after the
+    /// other.
+    /// </summary>
     public void startEvent()
     {
         var player = ManagePerson.GI().m_oPlayerPD;

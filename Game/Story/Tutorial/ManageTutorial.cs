@@ -36,7 +36,9 @@ public sealed class ManageTutorial : NC_Parent
 
     public static ManageTutorial? GI() => Alive(Session.Current.Teacher);
 
-    /// <summary>Stands by from the start of a story whose player has never been taught: windows that open tell it their buttons.</summary>
+    /// <summary>
+    /// Stands by from the start of a story whose player has never been taught: windows that open tell it their buttons.
+    /// </summary>
     public static void Prepare()
     {
         KV.GI().bIsShowTutorial = Session.Current.World == World.Story && ManageSetting.GI().GetInt(Seen) == 0;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Varnok;
 
-/// <summary>Words the lines of the year's log, so that the same event always reads the same, and adds them to it.</summary>
+/// <summary>
+/// Words the lines of the year's log, so that the same event always reads the same, and adds them to it.
+/// </summary>
 public sealed partial class ChatWindow
 {
     static readonly Rgba NearWhite = new(0.98f, 1, 1);

@@ -8,7 +8,8 @@ public sealed class LogPage : TopWinBase
     {
         Own(TitleL, BackButton);
         BackButton.cb = Remove;
-        if (ManageSave.GI().Playing is { } game) Lines = [.. game.m_oListAddText.Select(LogLine.Read).Where(line => line.Text.Length > 0)];
+        if (ManageSave.GI().Playing is { } game)
+            Lines = [.. game.m_oListAddText.Select(LogLine.Read).Where(line => line.Text.Length > 0)];
         foreach (var line in Lines) (line.Window, line.LinkTapped) = (this, link => follow(link, line));
     }
 

@@ -6,7 +6,9 @@ namespace Varnok;
 /// <param name="IsTale">Words to be read, not only what something cost or brought.</param>
 public sealed record Told(string Words, string Speaker = "", bool IsTale = false)
 {
-    /// <summary>How it stands on somebody's card: his own words need no name, only the marks that part them from the tale.</summary>
+    /// <summary>
+    /// How it stands on somebody's card: his own words need no name, only the marks that part them from the tale.
+    /// </summary>
     public string On(string card) => Speaker.Length == 0 || Speaker == card && Words.Contains('“') ? Words
         : Speaker == card ? $"“{Words}”" : $"{Speaker}：{Words}";
 }

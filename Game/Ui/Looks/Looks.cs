@@ -33,15 +33,19 @@ public sealed class Looks
         int first = text.Length;
         foreach (var person in persons.Where(person => !person.absent.Exists(text.Contains)))
             foreach (var word in person.called)
-                if (text.IndexOf(word, StringComparison.Ordinal) is >= 0 and var at && at < first) (told, first) = (person, at);
+                if (text.IndexOf(word, StringComparison.Ordinal) is >= 0 and var at && at < first)
+                    (told, first) = (person, at);
         return told == null ? "" : FaceOf(told, playerAge);
     }
 
     /// <summary>The portrait of somebody by his name.</summary>
-    public string FaceOf(string name, int playerAge) => persons.FirstOrDefault(person => person.name == name) is { } known ? FaceOf(known, playerAge) : "";
+    public string FaceOf(string name, int playerAge) =>
+        persons.FirstOrDefault(person => person.name == name) is { } known ? FaceOf(known, playerAge) : "";
 
-    static string FaceOf(PersonLook person, int playerAge) => person.face + (!person.ages ? "" : playerAge < 15 ? "小" : playerAge >= 60 ? "老" : "");
+    static string FaceOf(PersonLook person, int playerAge) =>
+        person.face + (!person.ages ? "" : playerAge < 15 ? "小" : playerAge >= 60 ? "老" : "");
 
     /// <summary>The seal that the name of an art earns its book, or none.</summary>
-    public string SealOf(string art) => books.FirstOrDefault(book => art.AsSpan().IndexOfAny(book.letters) >= 0)?.name ?? "";
+    public string SealOf(string art) =>
+        books.FirstOrDefault(book => art.AsSpan().IndexOfAny(book.letters) >= 0)?.name ?? "";
 }

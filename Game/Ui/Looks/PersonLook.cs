@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Somebody whom the player knows only from stories, and whose portrait stands on the cards that tell of him.</summary>
+/// <summary>
+/// Somebody whom the player knows only from stories, and whose portrait stands on the cards that tell of him.
+/// </summary>
 public sealed class PersonLook
 {
     public string id = "", name = "";

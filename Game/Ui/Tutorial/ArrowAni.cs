@@ -21,7 +21,9 @@ public static class ArrowAni
             (ArrowDirectionE.Right, target.Right + Gap, y, 270, new(target.Right + Gap, y, length, 0)),
             (ArrowDirectionE.Center, x, y, 180, default),
         ];
-        var place = e == ArrowDirectionE.Default ? places.FirstOrDefault(place => place.Side != ArrowDirectionE.Center && page.Holds(place.Room), places[0]) : places.First(place => place.Side == e);
+        var place = e == ArrowDirectionE.Default
+            ? places.FirstOrDefault(place => place.Side != ArrowDirectionE.Center && page.Holds(place.Room), places[0])
+            : places.First(place => place.Side == e);
         return (place.X, place.Y, place.Turn);
     }
 }

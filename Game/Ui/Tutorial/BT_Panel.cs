@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The tutorial's layer: words that write themselves, or an arrow at the one thing that can be tapped now.</summary>
+/// <summary>
+/// The tutorial's layer: words that write themselves, or an arrow at the one thing that can be tapped now.
+/// </summary>
 public sealed partial class BT_Panel : Window
 {
     const float LettersPerSecond = 30;
@@ -52,7 +54,8 @@ public sealed partial class BT_Panel : Window
     void Write(string s)
     {
         (m_oPlotL.Text, m_oPlotL.Typed) = (s, 0);
-        Tween(s.Length / LettersPerSecond, part => m_oPlotL.Typed = (int)(s.Length * part), ShowOneEnd, nameof(m_oPlotL));
+        Tween(s.Length / LettersPerSecond, part => m_oPlotL.Typed = (int)(s.Length * part), ShowOneEnd,
+            nameof(m_oPlotL));
     }
 
     void ShowOneEnd() => NC.DC().Post(NC_Msg.Tutorial_OnePlotShowEnd, this);
@@ -69,7 +72,8 @@ public sealed partial class BT_Panel : Window
     /// <summary>The finger is on the target: the layer steps aside and lets it through.</summary>
     public void TapTarget()
     {
-        if (Target is not { } target || Shown is not { } step || ++taps < (step.type == TutorialOneDataE.双击按钮 ? 2 : 1)) return;
+        if (Target is not { } target || Shown is not { } step || ++taps < (step.type == TutorialOneDataE.双击按钮 ? 2 : 1))
+            return;
         IsActive = false;
         if (target is BtnC button) button.Click();
         else (target as Label)?.Tap();

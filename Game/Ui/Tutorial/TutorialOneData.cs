@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>What a step of the tutorial is: words (对话), a button to tap (按钮), or one to tap twice (双击按钮).</summary>
 public enum TutorialOneDataE { 对话, 按钮, 双击按钮 }
 
-/// <summary>Where the arrow stands: by itself where there is room, or left, right, above, below or on its target.</summary>
+/// <summary>
+/// Where the arrow stands: by itself where there is room, or left, right, above, below or on its target.
+/// </summary>
 public enum ArrowDirectionE { Default, Left, Right, Up, Down, Center }
 
 /// <summary>What a step does besides, or instead.</summary>

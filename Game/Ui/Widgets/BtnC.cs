@@ -3,7 +3,9 @@ using CommunityToolkit.Mvvm.Input;
 
 namespace Varnok;
 
-/// <summary>A button (C = click). What a finger, a test and a self-played life press is the same <see cref="Click"/>.</summary>
+/// <summary>
+/// A button (C = click). What a finger, a test and a self-played life press is the same <see cref="Click"/>.
+/// </summary>
 public partial class BtnC : Widget
 {
     [ObservableProperty]

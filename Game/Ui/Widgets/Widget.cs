@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>A part of a window that the player sees. It has a name and a parent because the game's rules read them.</summary>
+/// <summary>
+/// A part of a window that the player sees. It has a name and a parent because the game's rules read them.
+/// </summary>
 public abstract partial class Widget : ObservableObject
 {
     public string Name { get; set; } = "";
@@ -17,7 +19,9 @@ public abstract partial class Widget : ObservableObject
     [ObservableProperty]
     public partial bool IsShown { get; set; } = true;
 
-    /// <summary>Every tap on every widget comes through here: it does what it is for, if a finger can reach it.</summary>
+    /// <summary>
+    /// Every tap on every widget comes through here: it does what it is for, if a finger can reach it.
+    /// </summary>
     protected void Touch(Action? deed)
     {
         if (deed != null && IsInReach) ByHand(deed);

@@ -44,7 +44,9 @@ public sealed class ConfirmWin : Window
         m_oCancel.IsShown = type != 1;
     }
 
-    /// <summary>Only one question at a time: a newer one takes the place of an older, whose answers never run.</summary>
+    /// <summary>
+    /// Only one question at a time: a newer one takes the place of an older, whose answers never run.
+    /// </summary>
     protected override void OnStart()
     {
         GI()?.Destroy();
@@ -58,7 +60,9 @@ public sealed class ConfirmWin : Window
         Destroy();
     }
 
-    /// <summary>No. A tap beside the question (<paramref name="isBG"/>) counts only where the asker allows it.</summary>
+    /// <summary>
+    /// No. A tap beside the question (<paramref name="isBG"/>) counts only where the asker allows it.
+    /// </summary>
     public void Cancel(bool isBG)
     {
         if (IsDestroyed || (isBG && !isBGClose) || m_uType == 1) return;

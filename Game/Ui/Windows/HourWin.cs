@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>A page on which the world above lets its hours pass: whenever the bar is full one of them is over.</summary>
+/// <summary>
+/// A page on which the world above lets its hours pass: whenever the bar is full one of them is over.
+/// </summary>
 public abstract class HourWin : TopWinBase
 {
     const float m_fAdd = 1 / 300f;

@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>A window that covers the one it was opened from: that one is hidden meanwhile and comes back at the end.</summary>
+/// <summary>
+/// A window that covers the one it was opened from: that one is hidden meanwhile and comes back at the end.
+/// </summary>
 public abstract class TopWinBase : Window
 {
     /// <summary>The opener, hidden while this window is open.</summary>

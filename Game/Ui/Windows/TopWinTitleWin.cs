@@ -3,7 +3,10 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>A page of rows under a title: rankings, sects, friends, news. Two corners can say more, and it may have several pages.</summary>
+/// <summary>
+/// A page of rows under a title: rankings, sects, friends, news. Two corners can say more, and it may have several
+/// pages.
+/// </summary>
 public abstract partial class TopWinTitleWin : TopWinBase
 {
     protected TopWinTitleWin()

@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>Covers everything while an answer travels. Only one that takes long is seen, and none stays for good.</summary>
+/// <summary>
+/// Covers everything while an answer travels. Only one that takes long is seen, and none stays for good.
+/// </summary>
 public sealed partial class WaitingMa : Window
 {
     const float ShowAfter = 0.35f, GiveUpAfter = 3.5f;

@@ -43,7 +43,8 @@ public sealed partial class WinClickShow : Window
     /// <summary>The one thing to do about it, or to have read it.</summary>
     public override BtnC? MainButton => Buttons.Count switch { 0 => read, 1 => Buttons[0], _ => null };
 
-    public void setTitleAndContentL(string _title, string _content, string _type, List<SWBPOneClickType>? _listType, string? _AddV, string _xinJing)
+    public void setTitleAndContentL(string _title, string _content, string _type, List<SWBPOneClickType>? _listType,
+        string? _AddV, string _xinJing)
     {
         m_oTitleL.Text = _title;
         m_oContentL.Text = _content;

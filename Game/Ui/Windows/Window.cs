@@ -31,7 +31,8 @@ public abstract partial class Window : Actor
     public Window? Desk { get; init; }
 
     /// <summary>A finger reaches it: it is there to stay and nothing that takes taps lies above it.</summary>
-    public bool IsInFront => !IsDestroyed && !IsLeaving && (Stage == null || Stage.Top == this || Desk != null && Stage.Top?.Desk == Desk);
+    public bool IsInFront =>
+        !IsDestroyed && !IsLeaving && (Stage == null || Stage.Top == this || Desk != null && Stage.Top?.Desk == Desk);
 
     /// <summary>The place it is about: its landscape and its music.</summary>
     public virtual PlaceLook? Place => null;
@@ -48,7 +49,9 @@ public abstract partial class Window : Actor
     /// <summary>Enter: what its one main button does, if it has one.</summary>
     public virtual BtnC? MainButton => null;
 
-    /// <summary>Tells these widgets that they lie in this window, so that they take taps only while it is in front.</summary>
+    /// <summary>
+    /// Tells these widgets that they lie in this window, so that they take taps only while it is in front.
+    /// </summary>
     protected void Own(params ReadOnlySpan<Widget> widgets)
     {
         foreach (var widget in widgets) widget.Window = this;

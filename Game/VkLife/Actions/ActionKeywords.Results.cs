@@ -32,7 +32,8 @@ public static partial class ActionKeywords
         { "[断交]", "the two forget each other", line => Engine.RemoveRel(line.Initiator, line.Receiver) },
         { "[追求者]", "the receiver courts the person", line =>
             {
-                if (Romance.IsAllowed(line.Person, line.Receiver)) line.Person.m_oRelation_D.m_sZhuiQiu = line.Receiver.getName();
+                if (Romance.IsAllowed(line.Person, line.Receiver))
+                    line.Person.m_oRelation_D.m_sZhuiQiu = line.Receiver.getName();
             } },
         { "[渡劫]", "the initiator has passed the tribulation and may grow further", line => line.Initiator.m_uJJ_Idx += 3 },
         { "[高升]", "the person takes the next place in the sect, where there is one", line =>
@@ -52,7 +53,8 @@ public static partial class ActionKeywords
         ?? (EventOf(baseName) != null ? RecordEvent
             : ManageExplains.GI().getExplainByName(baseName) != null ? ChangeBag : null);
 
-    static void Relate(ResultLine line, string kind) => Engine.SetRelation(line.Initiator, line.Receiver, kind, line.Save);
+    static void Relate(ResultLine line, string kind) =>
+        Engine.SetRelation(line.Initiator, line.Receiver, kind, line.Save);
 
     static void AddAttribute(ResultLine line) => Rules.AddOne(line.BaseName, line.Amount, line.Person);
 
@@ -66,7 +68,8 @@ public static partial class ActionKeywords
     }
 
     /// <summary>"丹+2" is of level 3.</summary>
-    static int LevelOf(string item) => item.IndexOf('+') is >= 0 and var mark ? G_Fun.String2Int(item[(mark + 1)..]) + 1 : 1;
+    static int LevelOf(string item) =>
+        item.IndexOf('+') is >= 0 and var mark ? G_Fun.String2Int(item[(mark + 1)..]) + 1 : 1;
 
     static void RecordEvent(ResultLine line)
     {

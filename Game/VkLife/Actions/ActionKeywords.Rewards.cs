@@ -8,7 +8,9 @@ public static partial class ActionKeywords
     static readonly string[] harmed =
         ["金属性资质", "木属性资质", "水属性资质", "火属性资质", "土属性资质", "魅力", "修真资质", "炼体资质"];
 
-    /// <summary>Words of r_name that work out what is given. Any other word goes to <see cref="Results"/> as it is.</summary>
+    /// <summary>
+    /// Words of r_name that work out what is given. Any other word goes to <see cref="Results"/> as it is.
+    /// </summary>
     public static KeywordTable<RewardRule> Rewards { get; } = new()
     {
         { "[身价灵石]", "a tenth of the receiver's stones, at least 5; count -1 takes them",
@@ -34,7 +36,8 @@ public static partial class ActionKeywords
         { "[等阶地阶秘籍]", "one middle art book of the person's realm", (run, entry) => ArtBook(run, entry, grade: 1) },
         { "[强化石]", "so many gems of one kind", (_, entry) =>
             {
-                if (G_Fun.getListRand(ManageExplains.GI().getTypeList("宝石")) is { } gem) entry.Add(gem.name, entry.Count);
+                if (G_Fun.getListRand(ManageExplains.GI().getTypeList("宝石")) is { } gem)
+                    entry.Add(gem.name, entry.Count);
             } },
         { "[治疗失败]", "one aptitude or the charm falls by 1 to 5; the count has no meaning",
             (_, entry) => entry.Add(harmed[Manage.Next(0, harmed.Length)], Manage.Next(-5, 0)) },

@@ -1,7 +1,8 @@
 namespace Varnok;
 
 /// <summary>Who may be meant by a row's target_pd, seen from the reference person (the player in events).</summary>
-public delegate IEnumerable<M_PData> TargetRule(string target, IReadOnlyList<string> limits, M_PData reference, SaveData save);
+public delegate IEnumerable<M_PData> TargetRule(string target, IReadOnlyList<string> limits, M_PData reference,
+    SaveData save);
 
 /// <summary>What a tag asks of a candidate, seen from the reference person, or of the reference person alone.</summary>
 public sealed class LimitRule
@@ -38,7 +39,9 @@ public static partial class ActionKeywords
                 .Where(person => !limits.Contains(Strangers) || !Knows(reference, person)) },
     };
 
-    /// <summary>Words of target_limit. "[事件-X]" is one too: event X must have happened (see <see cref="EventOf"/>).</summary>
+    /// <summary>
+    /// Words of target_limit. "[事件-X]" is one too: event X must have happened (see <see cref="EventOf"/>).
+    /// </summary>
     public static KeywordTable<LimitRule> LimitTags { get; } = new()
     {
         { "[等阶3]", "the player has reached realm 3", new()

@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>A condition of a row as one run sees it.</summary>
 public readonly record struct Condition(string Key, int Value);
 
-/// <summary>What a word of condiK stands for: either another condition, worked out first, or a test of its own.</summary>
+/// <summary>
+/// What a word of condiK stands for: either another condition, worked out first, or a test of its own.
+/// </summary>
 public sealed class ConditionRule
 {
     /// <summary>The plain condition that takes this one's place before its value is scaled.</summary>

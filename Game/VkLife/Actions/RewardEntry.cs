@@ -1,7 +1,8 @@
 namespace Varnok;
 
 /// <summary>One result of a row while it is turned into lines.</summary>
-public sealed record RewardEntry(string Name, int Count, bool IsFrom, bool IsPassDel, bool IsUnShow, List<VK_DoAction_R> Lines)
+public sealed record RewardEntry(string Name, int Count, bool IsFrom, bool IsPassDel, bool IsUnShow,
+    List<VK_DoAction_R> Lines)
 {
     /// <summary>Adds a line for the entry's person.</summary>
     public void Add(string name, double amount) => Lines.Add(Line(name, amount));

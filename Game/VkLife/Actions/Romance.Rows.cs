@@ -4,7 +4,9 @@ namespace Varnok;
 // of its buttons leads there.
 public static partial class Romance
 {
-    /// <summary>Tag of target_limit that marks a row for grown-ups: the event "成年" is recorded on coming of age.</summary>
+    /// <summary>
+    /// Tag of target_limit that marks a row for grown-ups: the event "成年" is recorded on coming of age.
+    /// </summary>
     public const string GrownUpTag = "[事件-成年]";
 
     static readonly string[] Results = ["[夫妻]", "[追求者]", "[双修]"];

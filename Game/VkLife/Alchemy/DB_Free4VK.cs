@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Answers the two requests of alchemy: smelting goods into the spirit pool and refining items out of it.</summary>
+/// <summary>
+/// Answers the two requests of alchemy: smelting goods into the spirit pool and refining items out of it.
+/// </summary>
 public sealed class DB_Free4VK
 {
     /// <summary>The skill with which every refinement is done.</summary>
@@ -28,7 +30,9 @@ public sealed class DB_Free4VK
         return reply;
     }
 
-    /// <summary>Refines one unit. The essence is gone whether it succeeds or not; the worst element decides the chance.</summary>
+    /// <summary>
+    /// Refines one unit. The essence is gone whether it succeeds or not; the worst element decides the chance.
+    /// </summary>
     public WS_VK_GenRC WS_VK_Gen(WS_VK_GenC c)
     {
         var reply = new WS_VK_GenRC();
@@ -58,7 +62,8 @@ public sealed class DB_Free4VK
     static string? WhyNotSmelt(M_PData player, WS_VK_LingChiTouRuC c, out VK_GenOneD? yield)
     {
         yield = null;
-        if (c.n is null || !player.m_dicGoodsNum.TryGetValue(c.n, out var goods) || goods.num < c.num) return "你没有那么多该物品";
+        if (c.n is null || !player.m_dicGoodsNum.TryGetValue(c.n, out var goods) || goods.num < c.num)
+            return "你没有那么多该物品";
         if (player.getPDEDByName(c.n) != null) return "该装备在使用中。";
         var item = goods.toED(c.n);
         if (item?.type == "丹药") return "丹药类物品无法再次熔炼";

@@ -9,7 +9,9 @@ public sealed partial class LingChiUI
     public void RongHe(bool isInit)
     {
         IsGoodsOpen = true;
-        var element = m_oPopType == AllGoods ? null : FiveElements.Of(m_oPopType.Replace(Attribute, "", StringComparison.Ordinal));
+        var element = m_oPopType == AllGoods
+            ? null
+            : FiveElements.Of(m_oPopType.Replace(Attribute, "", StringComparison.Ordinal));
         List<GoodsInfoData> goods = [];
         foreach (var (key, entry) in Player.m_dicGoodsNum)
         {

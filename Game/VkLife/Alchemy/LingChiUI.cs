@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The spirit pool (灵池 LingChi): shows what it holds of the five elements, and melts goods of the bag into it.</summary>
+/// <summary>
+/// The spirit pool (灵池 LingChi): shows what it holds of the five elements, and melts goods of the bag into it.
+/// </summary>
 public sealed partial class LingChiUI : TopWinBase
 {
     const string AllGoods = "所有物品", Attribute = "属性";

@@ -61,7 +61,8 @@ public sealed partial class MainBaseWin
         return isSort ? [.. recipes.Order(Comparer<VK_GenOneD>.Create(VK_Sort))] : recipes;
     }
 
-    public List<List<string>> getVK_List(List<VK_GenOneD> list) => list.ConvertAll(recipe => new List<string> { recipe.name, CostAndRate(recipe, recipe.lz_rate) });
+    public List<List<string>> getVK_List(List<VK_GenOneD> list) =>
+        list.ConvertAll(recipe => new List<string> { recipe.name, CostAndRate(recipe, recipe.lz_rate) });
 
     /// <summary>The surest first, then the highest realm.</summary>
     public int VK_Sort(VK_GenOneD o1, VK_GenOneD o2) =>
@@ -118,7 +119,9 @@ public sealed partial class MainBaseWin
         Loom.QueueOnMainThread(FlushRates);
     }
 
-    /// <summary>How often the pool can pay for a recipe, 1 to 99; elements that it lacks altogether do not count.</summary>
+    /// <summary>
+    /// How often the pool can pay for a recipe, 1 to 99; elements that it lacks altogether do not count.
+    /// </summary>
     public static int MostRefinements(string recipe)
     {
         var pools = ManagePerson.GI().m_oPlayerPD.m_oLC_D.m_oDic;

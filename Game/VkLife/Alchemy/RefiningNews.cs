@@ -33,7 +33,8 @@ sealed class RefiningNews
         if (tried > 1 && failed > 0) UIManage.GI().ShowCenterText($"{tried}炉里成了{tried - failed}炉", false);
         (tried, failed) = (0, 0);
         foreach (var (item, count) in made)
-            GoodsNews.Tell(new() { name = item, baseN = item, add = count, isShowC = true, isUnAddSub = true }, null, null);
+            GoodsNews.Tell(new() { name = item, baseN = item, add = count, isShowC = true, isUnAddSub = true }, null,
+                null);
         spent.Clear();
         made.Clear();
     }

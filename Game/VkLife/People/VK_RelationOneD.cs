@@ -35,7 +35,9 @@ public sealed class VK_RelationOneD
         }
     }
 
-    /// <summary>Removes action i and its condition, and steps back so that a walk over the list sees the next one.</summary>
+    /// <summary>
+    /// Removes action i and its condition, and steps back so that a walk over the list sees the next one.
+    /// </summary>
     public void removeOne(ref int i)
     {
         action.RemoveAt(i);

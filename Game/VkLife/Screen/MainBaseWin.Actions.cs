@@ -3,8 +3,11 @@ namespace Varnok;
 // The card of an action between two persons, and how its outcome is told.
 public sealed partial class MainBaseWin
 {
-    /// <summary>Shows a popup row as a card: its text, what it would bring and cost, and a button for each way on.</summary>
-    public void ShowDoActionWin(VK_RelationActionOneD a_d, M_PData f_pd, M_PData to_pd, bool isCanClose, VK_PlayerActionMsg? msg)
+    /// <summary>
+    /// Shows a popup row as a card: its text, what it would bring and cost, and a button for each way on.
+    /// </summary>
+    public void ShowDoActionWin(VK_RelationActionOneD a_d, M_PData f_pd, M_PData to_pd, bool isCanClose,
+        VK_PlayerActionMsg? msg)
     {
         VK_Game.GI().RowRuns?.Invoke(a_d.name);
         CharacterManage.GI().RemoveAllCharacterWin();
@@ -18,13 +21,17 @@ public sealed partial class MainBaseWin
         a_d.actionText = a_d.actionText?.ConvertAll(button => VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), button, "", "", ""));
         card.AddMCA(a_d.actionText ?? [], DoAction);
         isCanClose |= msg?.isCanCloseWin == true;
-        getSD().m_oOpenEvent = isCanClose ? null : new() { row = a_d.name, initiator = f_pd.getName(), receiver = to_pd.getName() };
+        getSD().m_oOpenEvent = isCanClose
+            ? null
+            : new() { row = a_d.name, initiator = f_pd.getName(), receiver = to_pd.getName() };
         CharacterManage.GI().ShowCharacterWin(card,
             _cbd: new VK_DoAction { a_d = a_d, f_pd = f_pd, to_pd = to_pd, isGX = msg?.isGX == true },
             isCanClickBG: isCanClose);
     }
 
-    /// <summary>The first answer whose price the initiator can pay. Nobody is sent under a thunderbolt that he can't survive.</summary>
+    /// <summary>
+    /// The first answer whose price the initiator can pay. Nobody is sent under a thunderbolt that he can't survive.
+    /// </summary>
     int MainAnswer(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
         asked.name == "渡劫" && VK_RelationGen.GI().getDuJieRate(initiator) == 0 ? asked.resultTo!.IndexOf("无") :
         Math.Max(0, asked.resultTo?.FindIndex(next => VK_Relation_Action.GI().Find(next) is not { } row
@@ -46,7 +53,8 @@ public sealed partial class MainBaseWin
         else if (row.actionText?.IndexOf(a_n) is >= 0 and var i)
         {
             var next = G_Fun.getListOne4Idx(row.resultTo, i) ?? "无";
-            if (Follow(next, initiator, receiver, options) && row.name is "修真" or "炼体") getSD().m_dicHabits[row.name] = next;
+            if (Follow(next, initiator, receiver, options) && row.name is "修真" or "炼体")
+                getSD().m_dicHabits[row.name] = next;
         }
     }
 

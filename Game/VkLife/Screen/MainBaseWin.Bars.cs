@@ -92,7 +92,9 @@ public sealed partial class MainBaseWin
     }
 }
 
-/// <summary>One attribute bar of the main screen. The bar is named after its attribute; the button explains it.</summary>
+/// <summary>
+/// One attribute bar of the main screen. The bar is named after its attribute; the button explains it.
+/// </summary>
 public sealed class BaseSlider(Bar s, Label l, BtnC button)
 {
     public Bar m_oSlider { get; } = s;

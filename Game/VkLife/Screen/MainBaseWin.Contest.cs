@@ -68,7 +68,8 @@ public sealed partial class MainBaseWin
         RememberContest(place, ranking.Count, next);
         foreach (var neighbour in ranking.Where((_, i) => Math.Abs(i + 1 - place) == 1)) VK_RelationGen.GI().AddF(getPD(), neighbour, 3, getSD()); // whoever stood beside him knows him from now on
         flushPD();
-        ShowCard(Card("比试结果", $"恭喜你获得了第{place}名，{rise}具体名次如下：\n\n{lines}", [BackText], RankEnter), layout: new() { opensAtMark = true });
+        ShowCard(Card("比试结果", $"恭喜你获得了第{place}名，{rise}具体名次如下：\n\n{lines}", [BackText], RankEnter),
+            layout: new() { opensAtMark = true });
     }
 
     string Prospect() => NextJob() is { } next

@@ -18,7 +18,8 @@ public sealed partial class MainBaseWin
             var chance = row.r_rand![i] == 100 ? "" : $"({row.r_rand[i]}%)";
             text.Append('\n').Append(ItemLink(row.r_name![i], count + chance));
         }
-        ShowCard(Card(row.name, text.ToString(), ["战斗"], FuBenEnter), battle, row.Opponents().FirstOrDefault()?.m_sTouXiang);
+        ShowCard(Card(row.name, text.ToString(), ["战斗"], FuBenEnter), battle,
+            row.Opponents().FirstOrDefault()?.m_sTouXiang);
     }
 
     public void FuBenEnter(string a_n, CharacterWin win)
@@ -48,7 +49,8 @@ public sealed partial class MainBaseWin
     /// <summary>Fights the dungeon of that name without showing the result.</summary>
     public void RunFuben(string s)
     {
-        if (VK_HuoDong.GI().getD(s) is { } row) RunBattle(new([getPD()], row.Opponents(), row) { n = s }, isShowWin: false);
+        if (VK_HuoDong.GI().getD(s) is { } row)
+            RunBattle(new([getPD()], row.Opponents(), row) { n = s }, isShowWin: false);
     }
 
     public void BattleEndClose(string a_n, CharacterWin win) => CharacterManage.GI().StartRemoveCharacterWin();

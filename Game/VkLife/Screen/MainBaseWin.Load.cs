@@ -22,7 +22,8 @@ public sealed partial class MainBaseWin
     void BindButtons()
     {
         foreach (var bar in dicSlider.Values) bar.Button.g_cb = ClickBase;
-        foreach (var button in (BtnC[])[m_oNextYearC, m_oFuBenC, m_oVarnokC, m_oXiuLianC, m_oHuoDongC]) button.g_cb = ClickHuoDong;
+        foreach (var button in (BtnC[])[m_oNextYearC, m_oFuBenC, m_oVarnokC, m_oXiuLianC, m_oHuoDongC])
+            button.g_cb = ClickHuoDong;
         m_oState.cb = TouXiang;
         m_oTouXiangC.cb = Me;
     }

@@ -17,5 +17,6 @@ public sealed partial class MainBaseWin
         return new(person.m_sTouXiang, person.getName(), person.m_oJob, $"{person.m_uAge}岁", nick);
     }
 
-    static M_PData? Other(VK_DoAction deed, M_PData? player) => deed.f_pd != player ? deed.f_pd : deed.to_pd != player ? deed.to_pd : null;
+    static M_PData? Other(VK_DoAction deed, M_PData? player) =>
+        deed.f_pd != player ? deed.f_pd : deed.to_pd != player ? deed.to_pd : null;
 }

@@ -36,7 +36,9 @@ public sealed partial class MainBaseWin
         Save(true);
     }
 
-    /// <summary>The last event of the life. From here on nothing is saved: the file keeps the last ordinary year.</summary>
+    /// <summary>
+    /// The last event of the life. From here on nothing is saved: the file keeps the last ordinary year.
+    /// </summary>
     public void StartLastRound()
     {
         if (ManagePerson.GI().getPDByName(LastEnemy, isCheckSon: true) is { } enemy)

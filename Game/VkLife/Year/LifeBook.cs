@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>The chronicle of a life that has ended: to be read from its first year to the last night, before the next one begins.</summary>
+/// <summary>
+/// The chronicle of a life that has ended: to be read from its first year to the last night, before the next one
+/// begins.
+/// </summary>
 public sealed class LifeBook : TopWinBase
 {
     public const string GoneForGood = "新的人生一开始，这一生就翻过去了，写下的这些年也不再留着。你确定开始么？";

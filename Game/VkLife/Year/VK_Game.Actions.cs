@@ -15,7 +15,8 @@ public sealed partial class VK_Game
     }
 
     /// <summary>Runs a copied row: a popup opens its card and has no outcome yet.</summary>
-    public VK_Rel_A_D? RunVK_R_D(VK_RelationActionOneD vk_r_a, M_PData f_pd, M_PData t_pd, SaveData sd, VK_PlayerActionMsg? playerMsg)
+    public VK_Rel_A_D? RunVK_R_D(VK_RelationActionOneD vk_r_a, M_PData f_pd, M_PData t_pd, SaveData sd,
+        VK_PlayerActionMsg? playerMsg)
     {
         var options = playerMsg ?? new();
         if (vk_r_a.type == VK_RAOD_Type.无) return null;
@@ -29,9 +30,11 @@ public sealed partial class VK_Game
         return null;
     }
 
-    static VK_Rel_A_D? ChooseForPlayer(VK_RelationActionOneD card, M_PData f_pd, M_PData t_pd, SaveData sd, VK_PlayerActionMsg options)
+    static VK_Rel_A_D? ChooseForPlayer(VK_RelationActionOneD card, M_PData f_pd, M_PData t_pd, SaveData sd,
+        VK_PlayerActionMsg options)
     {
-        if (card.dati_name != null) return VK_RelationGen.GI().DoAction(f_pd, t_pd, card.name, sd, options, isAnswered: true);
+        if (card.dati_name != null)
+            return VK_RelationGen.GI().DoAction(f_pd, t_pd, card.name, sd, options, isAnswered: true);
         var next = G_Fun.getListRand(card.resultTo?.FindAll(name => name != "无") ?? []);
         return next == null ? null : VK_RelationGen.GI().DoAction(f_pd, t_pd, next, sd, options);
     }

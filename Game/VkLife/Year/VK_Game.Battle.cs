@@ -2,7 +2,9 @@ namespace Varnok;
 
 public sealed partial class VK_Game
 {
-    /// <summary>Chance in percent that the first side wins; with isShow the protagonist's own chance, wherever he stands.</summary>
+    /// <summary>
+    /// Chance in percent that the first side wins; with isShow the protagonist's own chance, wherever he stands.
+    /// </summary>
     public int getBattleSucRate(VK_Battle b, bool isShow)
     {
         var rate = WinChance(SumPower(b.f_pd), SumPower(b.to_pd));

@@ -3,7 +3,10 @@ namespace Varnok;
 // There are more people than faces. The player and those he knows never share one while another is free.
 public sealed partial class VK_Game
 {
-    /// <summary>A stranger whose face the player or an acquaintance wears already has another one when the player first meets him.</summary>
+    /// <summary>
+    /// A stranger whose face the player or an acquaintance wears already has another one when the player first meets
+    /// him.
+    /// </summary>
     internal static void KeepFacesApart(M_PData stranger, SaveData sd)
     {
         var known = sd.m_oPlayer!.m_oRelation_D;

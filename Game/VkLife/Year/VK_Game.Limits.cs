@@ -15,10 +15,13 @@ public sealed partial class VK_Game
         return true;
     }
 
-    /// <summary>The limits of a run per year and per life: tells which one refuses it, and counts a use that none refuses.</summary>
+    /// <summary>
+    /// The limits of a run per year and per life: tells which one refuses it, and counts a use that none refuses.
+    /// </summary>
     /// <param name="isS">The run succeeds.</param>
     /// <param name="isOnlyCheck">Ask, and count nothing.</param>
-    public VK_Rel_A_E CheckT(M_PData to_pd, VK_RelationActionOneD ra_action, SaveData sd, bool isS = true, bool isOnlyCheck = false)
+    public VK_Rel_A_E CheckT(M_PData to_pd, VK_RelationActionOneD ra_action, SaveData sd, bool isS = true,
+        bool isOnlyCheck = false)
     {
         if (!isS && ra_action.UnFaildAddRound && !ra_action.NeedAddRound) return VK_Rel_A_E.默认;
         if (!Allows(sd.m_oDicRoundA_Time, ra_action.round_time)) return VK_Rel_A_E.每回合只能够一次;

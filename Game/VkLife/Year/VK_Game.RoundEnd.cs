@@ -59,7 +59,10 @@ public sealed partial class VK_Game
         }
     }
 
-    /// <summary>The others practise too. Whoever is still of an age to rise comes nearer to the end of his realm, some faster than others.</summary>
+    /// <summary>
+    /// The others practise too. Whoever is still of an age to rise comes nearer to the end of his realm, some faster
+    /// than others.
+    /// </summary>
     public void RoundEnd4Others(SaveData sd)
     {
         foreach (var person in sd.m_dicPD.Values)
@@ -70,7 +73,8 @@ public sealed partial class VK_Game
             person.AddBodyExp(Missing(person.BodyExp) * zeal);
         }
 
-        static double Missing(double experience) => Math.Max(0, XiuLianJingJie.GI().EndOfRealm(experience) - experience);
+        static double Missing(double experience) =>
+            Math.Max(0, XiuLianJingJie.GI().EndOfRealm(experience) - experience);
     }
 
     /// <summary>The event of the date, or else one of the year's random events.</summary>

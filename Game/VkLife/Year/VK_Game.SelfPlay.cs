@@ -2,7 +2,9 @@ namespace Varnok;
 
 public sealed partial class VK_Game
 {
-    /// <summary>What the protagonist does by himself in a year: asks his master, fights the hardest dungeon he can win.</summary>
+    /// <summary>
+    /// What the protagonist does by himself in a year: asks his master, fights the hardest dungeon he can win.
+    /// </summary>
     public void RoundEnd4Test(SaveData sd)
     {
         var player = sd.m_oPlayer!;

@@ -6,7 +6,9 @@ namespace Varnok.Desktop.Tests;
 
 public class GroundTests
 {
-    /// <summary>Each mood is told by its table, has its pieces, and lays out the smallest and an ordinary map.</summary>
+    /// <summary>
+    /// Each mood is told by its table, has its pieces, and lays out the smallest and an ordinary map.
+    /// </summary>
     [AvaloniaFact]
     public void Every_mood_of_the_table_paints_a_ground()
     {

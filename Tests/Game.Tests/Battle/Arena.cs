@@ -1,6 +1,8 @@
 namespace Varnok.Tests;
 
-/// <summary>A place to fight, with round numbers: everybody has 1000 HP, 100 MP, attacks of 100 and no defence.</summary>
+/// <summary>
+/// A place to fight, with round numbers: everybody has 1000 HP, 100 MP, attacks of 100 and no defence.
+/// </summary>
 public sealed class Arena : IDisposable
 {
     readonly FewTables tables;
@@ -51,7 +53,8 @@ public sealed class Arena : IDisposable
     public MB_InitAction Begin(IBattleWatcher? watcher = null) => new(Record, watcher, seed: 1);
 
     /// <summary>What one use of an art does to somebody, and what it leaves him with.</summary>
-    public BattleOneResult Hit(BattleRoleData attacker, BattleRoleData target, BR_BaseAction art, bool isCritical = false)
+    public BattleOneResult Hit(BattleRoleData attacker, BattleRoleData target, BR_BaseAction art,
+        bool isCritical = false)
     {
         Learn(attacker, art);
         if (attacker.m_oBRC == null) Begin();

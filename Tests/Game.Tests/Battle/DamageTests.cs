@@ -46,6 +46,7 @@ public sealed class DamageTests : IDisposable
     {
         Assert.Equal(BR_WXType.金, Calculate.getKZ(BR_WXType.火));
         Assert.Equal(BR_WXType.无, Calculate.getXS(BR_WXType.雷));
-        foreach (var element in Enum.GetValues<BR_WXType>().Take(5)) Assert.Equal(element, Calculate.getBKZ(Calculate.getKZ(element)));
+        foreach (var element in Enum.GetValues<BR_WXType>().Take(5))
+            Assert.Equal(element, Calculate.getBKZ(Calculate.getKZ(element)));
     }
 }

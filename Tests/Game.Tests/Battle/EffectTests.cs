@@ -36,7 +36,8 @@ public sealed class EffectTests : IDisposable
         var caster = arena.Add("甲", true);
         arena.Add("乙", true);
         arena.Add("丙", false);
-        arena.Hit(caster, caster, Arena.Art(new() { isTargetSelf = true, m_sTeamBuff = "聚灵阵", m_fBuffQiangDu = 1 }), isCritical);
+        arena.Hit(caster, caster, Arena.Art(new() { isTargetSelf = true, m_sTeamBuff = "聚灵阵", m_fBuffQiangDu = 1 }),
+            isCritical);
         Assert.Equal(energy, caster.getTeamBuff()!.m_uZhenQi);
     }
 
@@ -46,7 +47,8 @@ public sealed class EffectTests : IDisposable
     public void A_critical_blow_hurts_more(int extra, int attack, int damage)
     {
         var target = arena.Add("乙", false);
-        arena.Hit(arena.Add("甲", true, one => (one.body_atk, one.m_uBaoJiAddRate) = (attack, extra)), target, Arena.Art(new() { m_fBodyAtk_BodyRate = 1 }), isCritical: true);
+        arena.Hit(arena.Add("甲", true, one => (one.body_atk, one.m_uBaoJiAddRate) = (attack, extra)), target,
+            Arena.Art(new() { m_fBodyAtk_BodyRate = 1 }), isCritical: true);
         Assert.Equal(1000 - damage, target.hp);
     }
 
@@ -100,7 +102,8 @@ public sealed class EffectTests : IDisposable
         var guard = FewTables.Art(new BR_NG { fA_ID = 50, m_sName = "护体", eWX_Type = [inner], m_fBodyFixAtkRate = 1 }, "内功");
         var target = elsewhere.Add("乙", false, one => one.mp = 0); // without MP the art absorbs nothing
         Arena.Learn(target, guard);
-        elsewhere.Hit(elsewhere.Add("甲", true), target, Arena.Art(new() { m_fBodyAtk_BodyRate = 1, eWX_Type = [BR_WXType.火] }));
+        elsewhere.Hit(elsewhere.Add("甲", true), target,
+            Arena.Art(new() { m_fBodyAtk_BodyRate = 1, eWX_Type = [BR_WXType.火] }));
         Assert.Equal(1000 - damage, target.hp);
     }
 

@@ -30,7 +30,8 @@ public sealed class FightTests : IDisposable
             for (var i = 0; i < 5; i++) arena.Add("同" + i, isLeft, one => (one.hp, one.max_hp) = (1_000_000, 1_000_000));
         var fight = arena.Begin();
         while (fight.StepsDone < 100) fight.Step();
-        Assert.All(arena.Record.m_arySequenceAction.CountBy(action => action.m_sRoleD_Name), turns => Assert.Equal(10, turns.Value));
+        Assert.All(arena.Record.m_arySequenceAction.CountBy(action => action.m_sRoleD_Name),
+            turns => Assert.Equal(10, turns.Value));
     }
 
     [Theory]
@@ -55,7 +56,8 @@ public sealed class FightTests : IDisposable
     public void Who_falls_is_out_and_the_side_without_fighters_has_lost()
     {
         var heard = new List<NC_Msg>();
-        foreach (var message in new[] { NC_Msg.BattleEnd, NC_Msg.BattleEndOver }) NC.DC().AddO(new(message, _ => heard.Add(message), this));
+        foreach (var message in new[] { NC_Msg.BattleEnd, NC_Msg.BattleEndOver })
+            NC.DC().AddO(new(message, _ => heard.Add(message), this));
         var strong = arena.Add("甲", true, one => one.body_atk = 700);
         var weak = arena.Add("乙", false, one => one.body_atk = 1);
         var fight = arena.Begin();
@@ -75,7 +77,8 @@ public sealed class FightTests : IDisposable
         arena.Add("丁", false);
         var fight = arena.Begin();
         while (fight.getRoles(false, true).Count == 2) fight.Step();
-        Assert.Equal(fight.getRoles(false, true)[0].getD(), Assert.Single(companion.m_oBRDA!.m_oNowAction.m_aryTargetD));
+        Assert.Equal(fight.getRoles(false, true)[0].getD(),
+            Assert.Single(companion.m_oBRDA!.m_oNowAction.m_aryTargetD));
     }
 
     [Fact]
@@ -100,7 +103,8 @@ public sealed class FightTests : IDisposable
         Arena.Learn(fighter, Arena.Art(new() { m_fBodyAtk_BodyRate = 1, m_uSubMp = cost }));
         var fight = arena.Begin();
         while (fight.StepsDone < 8) fight.Step();
-        Assert.All(arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == "甲_l_0"), action => Assert.Equal(expected, action.m_sName));
+        Assert.All(arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == "甲_l_0"),
+            action => Assert.Equal(expected, action.m_sName));
     }
 
     static void Steps(MB_InitAction fight, int count)

@@ -28,7 +28,8 @@ public sealed class FighterTests : IDisposable
     };
 
     [Theory, MemberData(nameof(Stats))]
-    public void Stats_come_from_realm_and_attributes(string stat, double body, double cultivation, string attribute, int points, double expected)
+    public void Stats_come_from_realm_and_attributes(string stat, double body, double cultivation, string attribute,
+        int points, double expected)
     {
         var person = FewTables.Person(body, cultivation);
         if (points > 0) person.JD_add(attribute, points);
@@ -86,7 +87,8 @@ public sealed class FighterTests : IDisposable
         ZM_Skill_Ma.GI().m_oData.Index(new() { name = "拳脚修炼", type = "修炼", xl_key = "物攻", xl_add = 0.1f });
         ZM_Skill_Ma.GI().m_oData.Index(new() { name = "蛮力", type = "修炼", xl_key = "物攻", xl_add = 1 });
         var person = FewTables.Person();
-        foreach (var (name, lv) in new[] { ("物攻修炼", 2), ("拳脚修炼", 1), ("蛮力", 9) }) person.m_oZM_SK.m_oDic.Add(name, new() { name = name, lv = lv });
+        foreach (var (name, lv) in new[] { ("物攻修炼", 2), ("拳脚修炼", 1), ("蛮力", 9) })
+            person.m_oZM_SK.m_oDic.Add(name, new() { name = name, lv = lv });
         var fighter = new BattleRoleData { body_atk = 105 };
         ZM_Skill_Ma.fixBattleSkill(fighter, person);
         Assert.Equal(126, fighter.body_atk); // 105 → 115 → 126

@@ -81,7 +81,8 @@ public sealed class RecordTests : IDisposable
         var again = ManagerBattle.GI().getFirstIA()!;
         for (var step = 0; step < 60_000 && !again.IsOver; step++) Session.Current.Stage.Step();
         Assert.Equal(record.isLeftWin, again.getRecData().isLeftWin);
-        Assert.Equal(record.m_aryRunRoleD.Select(one => one.hp), again.getRecData().m_aryRunRoleD.Select(one => one.hp));
+        Assert.Equal(record.m_aryRunRoleD.Select(one => one.hp),
+            again.getRecData().m_aryRunRoleD.Select(one => one.hp));
         Assert.Equal(7, hero.m_uPD_NowHP);
     }
 

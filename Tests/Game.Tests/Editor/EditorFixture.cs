@@ -2,7 +2,9 @@ using Varnok.Tools;
 
 namespace Varnok.Tests;
 
-/// <summary>The editor on a folder of its own, as a hand uses it: by tapping tools, writing in tables and saving them.</summary>
+/// <summary>
+/// The editor on a folder of its own, as a hand uses it: by tapping tools, writing in tables and saving them.
+/// </summary>
 public abstract class EditorFixture : IDisposable
 {
     static readonly MapJudge judge = new(Path.Combine(AppContext.BaseDirectory, "Data"));
@@ -83,7 +85,8 @@ public abstract class EditorFixture : IDisposable
     }
 
     /// <summary>Every table of this folder, judged together with the game's own.</summary>
-    protected IReadOnlyList<TableProblem> Problems() => CheckData.Problems(TableSet.Read(Session.Computer.TableFolder, Session.Computer.OwnTables));
+    protected IReadOnlyList<TableProblem> Problems() =>
+        CheckData.Problems(TableSet.Read(Session.Computer.TableFolder, Session.Computer.OwnTables));
 
     public void Dispose()
     {

@@ -34,7 +34,8 @@ public sealed class PlaceGridTests : IDisposable
     [InlineData("井", "井", "", "", "", "")]
     [InlineData("icon:井\r\nover_to:x_2_y_0\nto:{\"list\":[\"x_1_y_0\"]}\n老井\n有人。", "老井", "有人。", "井", "x_2_y_0", "x_1_y_0")]
     [InlineData("over_to:x_1_y_0\n滑坡", "滑坡", "", "", "x_1_y_0", "")]
-    public void A_cell_tells_of_its_place(string text, string name, string description, string icon, string carriedTo, string joined)
+    public void A_cell_tells_of_its_place(string text, string name, string description, string icon, string carriedTo,
+        string joined)
     {
         var row = new ExplorePlacePosOne_D { id = "4", X_3 = text };
         row.init();
@@ -60,7 +61,8 @@ public sealed class PlaceGridTests : IDisposable
     [InlineData("x_0_y_1", "x_2_y_0", false)]
     public void Neighbours_are_joined_unless_they_name_others(string left, string right, bool areJoined)
     {
-        ExploreOne_D Place(int x, string named) => new() { m_vPos = (x, 0), m_oEOD_To = { list = named == "" ? [] : [named] } };
+        ExploreOne_D Place(int x, string named) =>
+            new() { m_vPos = (x, 0), m_oEOD_To = { list = named == "" ? [] : [named] } };
         Assert.Equal(areJoined, Place(0, left).IsJoined(Place(1, right)));
         Assert.Equal(areJoined, Place(1, right).IsJoined(Place(0, left)));
     }

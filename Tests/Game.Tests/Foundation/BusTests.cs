@@ -6,7 +6,8 @@ public class BusTests
     readonly Session session = Session.Open();
     readonly List<string> heard = [];
 
-    void Listen(string who, object owner, Action? also = null) => NC.DC().AddO(new NC_Event(NC_Msg.DayEnd, _ => { heard.Add(who); also?.Invoke(); }, owner));
+    void Listen(string who, object owner, Action? also = null) =>
+        NC.DC().AddO(new NC_Event(NC_Msg.DayEnd, _ => { heard.Add(who); also?.Invoke(); }, owner));
 
     [Fact]
     public void Everybody_hears_a_message_in_order_and_before_the_post_returns()

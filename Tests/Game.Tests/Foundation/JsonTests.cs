@@ -72,7 +72,8 @@ public class JsonTests
     [InlineData("{\"number\":\"many\"}")]
     [InlineData("{\"number\":1")]
     [InlineData("{} {}")]
-    public void A_broken_text_is_an_error(string text) => Assert.ThrowsAny<JsonException>(() => G_Fun.getObFromJosn<Row>(text));
+    public void A_broken_text_is_an_error(string text) =>
+        Assert.ThrowsAny<JsonException>(() => G_Fun.getObFromJosn<Row>(text));
 
     [Fact]
     public void An_object_that_contains_itself_cannot_be_written()

@@ -56,7 +56,8 @@ public sealed class CatalogueTests : IDisposable
     [InlineData("其他", "种子", true)]
     [InlineData("其他", "武器", false)]
     [InlineData("修炼", "碎片", true)]
-    public void Types_stand_under_their_tab(string tab, string type, bool isThere) => Assert.Equal(isThere, catalogue.isSubType(tab, type));
+    public void Types_stand_under_their_tab(string tab, string type, bool isThere) =>
+        Assert.Equal(isThere, catalogue.isSubType(tab, type));
 
     [Theory]
     [InlineData(9, 3)]

@@ -25,14 +25,16 @@ public sealed class ItemTextTests : IDisposable
     [InlineData("攻击", "-3", "攻击-3")]
     [InlineData("物伤减免", "0.5", "物伤减免:0.5")]
     [InlineData("目标", "敌方3人", "目标+敌方3人")]
-    public void Bonuses_of_inner_arts_keep_their_signs(string key, string value, string line) => Assert.Equal(line, explainsData.InternalLine(key, value));
+    public void Bonuses_of_inner_arts_keep_their_signs(string key, string value, string line) =>
+        Assert.Equal(line, explainsData.InternalLine(key, value));
 
     [Theory]
     [InlineData(-1, true, "甲\n乙\n丙")]
     [InlineData(3, true, "甲\n乙\n丙")]
     [InlineData(2, true, "甲\n乙\n...")]
     [InlineData(1, false, "甲")]
-    public void Long_texts_are_cut(int most, bool isMarked, string text) => Assert.Equal(text, explainsData.Limit(["甲", "乙", "丙"], most, isMarked));
+    public void Long_texts_are_cut(int most, bool isMarked, string text) =>
+        Assert.Equal(text, explainsData.Limit(["甲", "乙", "丙"], most, isMarked));
 
     [Fact]
     public void A_better_pill_shows_its_lines()

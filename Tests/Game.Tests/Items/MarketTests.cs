@@ -105,7 +105,8 @@ public sealed class MarketTests : PlayerTests
             var (before, things) = (Worth(), Things());
             List<MarketOneClick> cells = [.. market.listSellOneC, .. market.listBagOneC];
             var cell = cells[whim.Next(cells.Count)];
-            Do(cell, new[] { SWBPOneClickType.购买, SWBPOneClickType.出售, SWBPOneClickType.出售所有 }[whim.Next(3)], whim.Next(1, 9), isHasty: whim.Next(2) == 0);
+            Do(cell, new[] { SWBPOneClickType.购买, SWBPOneClickType.出售, SWBPOneClickType.出售所有 }[whim.Next(3)],
+                whim.Next(1, 9), isHasty: whim.Next(2) == 0);
             Assert.True(player.getTongQian() >= 0);
             Assert.Equal(before - (Things() < things ? (things - Things()) / 2 : 0), Worth());
         }

@@ -6,7 +6,9 @@ using System.Text;
 
 namespace Varnok.Tests;
 
-/// <summary>A server on this machine that takes one connection at a time and says what a test wants it to say.</summary>
+/// <summary>
+/// A server on this machine that takes one connection at a time and says what a test wants it to say.
+/// </summary>
 sealed class SmallServer : IDisposable
 {
     public const string Key = "a key for tests";
@@ -52,7 +54,8 @@ sealed class SmallServer : IDisposable
         return new Frames(Key, Vector).ReadAsked(Encoding.UTF8.GetString(frame.ToArray()))!;
     }
 
-    public void Say(string frame) => Done(socket!.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, default));
+    public void Say(string frame) =>
+        Done(socket!.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, default));
 
     /// <summary>Says goodbye; the game has then handled everything said before.</summary>
     public void Close() => Done(socket!.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default));
@@ -76,5 +79,6 @@ sealed class SmallServer : IDisposable
     }
 
     /// <inheritdoc cref="Done{T}"/>
-    public static void Done(Task work) => Assert.True(work.Wait(TimeSpan.FromSeconds(30)), "The other side never answered.");
+    public static void Done(Task work) =>
+        Assert.True(work.Wait(TimeSpan.FromSeconds(30)), "The other side never answered.");
 }

@@ -11,12 +11,14 @@ public sealed class CardResultTests : IDisposable
         session.KV.bIsSaveData = false;
         ManagePerson.GI().m_oPlayerPD = player;
         session.Saves.SetSD(new SaveData { m_oPlayer = player });
-        foreach (string goods in (string[])["灵草", "灵石"]) ManageExplains.GI().getDicExplains()[goods] = new() { name = goods, type = "灵草" };
+        foreach (string goods in (string[])["灵草", "灵石"])
+            ManageExplains.GI().getDicExplains()[goods] = new() { name = goods, type = "灵草" };
     }
 
     public void Dispose() => session.Dispose();
 
-    static string? Happen(MC_ActionOne_D node) => ChatWindow.GI().getRewardS_4Goods(node, "阿飞") is { } told ? UI_Fun.StripMarkup(told) : null;
+    static string? Happen(MC_ActionOne_D node) =>
+        ChatWindow.GI().getRewardS_4Goods(node, "阿飞") is { } told ? UI_Fun.StripMarkup(told) : null;
 
     static MC_ActionOne_D Node(params (string Word, float Amount)[] results) =>
         new() { id = "1", rewardName = [.. results.Select(one => one.Word)], rewardNum = [.. results.Select(one => one.Amount)] };

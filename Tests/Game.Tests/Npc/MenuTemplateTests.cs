@@ -24,7 +24,8 @@ public sealed class MenuTemplateTests : IDisposable
         duel.pk_id = "5000";
         Write(duel);
         Assert.Equal(["1", "5004", "5003", "5001", "5002", "5005"], table.data.Keys);
-        Assert.Equal(["谈话:5001", "给予:5002", "掉落:5003", "决斗:5004"], duel.actionText!.Zip(duel.resultTo!, (answer, target) => $"{answer}:{target}"));
+        Assert.Equal(["谈话:5001", "给予:5002", "掉落:5003", "决斗:5004"],
+            duel.actionText!.Zip(duel.resultTo!, (answer, target) => $"{answer}:{target}"));
         Assert.Equal(["5005", "61004"], table.data["5004"].battleEndTo!);
         Assert.Equal(["我在寻找 2 个 灵石。"], table.data["5003"].speakText);
         Assert.Equal(["灵草", "好友度", "free_立场"], table.data["5005"].rewardName);
@@ -37,7 +38,8 @@ public sealed class MenuTemplateTests : IDisposable
         var fight = Rewarding("1");
         (fight.ft_id, fight.copyPos, fight.isHuanJing) = ("9000", ["p1", "p2"], true);
         Write(fight, new MC_ActionOne_D { id = "2" });
-        Assert.Equal(["9001", "2", "9003", "9002", "9004", "9011", "9013", "9012", "9014", "1", "9010"], table.data.Keys);
+        Assert.Equal(["9001", "2", "9003", "9002", "9004", "9011", "9013", "9012", "9014", "1", "9010"],
+            table.data.Keys);
         Assert.Equal("200500", table.data["9010"].resultTo![^1]);
         Assert.Equal(["pos_3_7"], fight.priorityName);
         Assert.Equal(["p2"], table.data["9013"].posTo);
@@ -66,7 +68,8 @@ public sealed class MenuTemplateTests : IDisposable
     [InlineData("7", "宗门", 0, null, "701,703,702,704")]
     [InlineData("12", null, 300, null, "1201,200502")]
     [InlineData("5", null, 0, "3", "200501")]
-    public void Other_kinds_lead_to_their_nodes(string id, string? special, int stones, string? question, string targets)
+    public void Other_kinds_lead_to_their_nodes(string id, string? special, int stones, string? question,
+        string targets)
     {
         Write(new() { id = id, special_type = special, yq_num = stones, dt_id = question });
         Assert.Equal(targets.Split(','), table.data[id].resultTo);

@@ -53,7 +53,8 @@ public sealed class PartyTests : IDisposable
             rewardName = ["战斗", "关闭对话框"],
             battleEndTo = ["61005", "61005"],
         };
-        session.Cards.ShowCharacterWin(session.Cards.getDByName("凌霸")!, menu: new() { id = "1", joinNames = ["阿飞"], actionText = ["打"], resultTo = ["2"] });
+        session.Cards.ShowCharacterWin(session.Cards.getDByName("凌霸")!,
+            menu: new() { id = "1", joinNames = ["阿飞"], actionText = ["打"], resultTo = ["2"] });
         session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
         session.Stage.Settle();
         var names = session.Cards.getTopWin()!;
@@ -83,7 +84,8 @@ public sealed class PartyTests : IDisposable
     public void A_companion_lets_nobody_raise_a_hand_against_him()
     {
         session.Party.JoinDW4Net("凌霸");
-        session.Cards.ShowCharacterWin(session.Cards.getDByName("凌霸")!, menu: new() { id = "1", actionText = ["打"], resultTo = ["2"] });
+        session.Cards.ShowCharacterWin(session.Cards.getDByName("凌霸")!,
+            menu: new() { id = "1", actionText = ["打"], resultTo = ["2"] });
         ManageCharacterAction.GI().getNowD().data["2"] = new() { id = "2", battleEndTo = ["1", "1"], rewardName = ["战斗"] };
         session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
         Assert.Null(BattleWin.GI());

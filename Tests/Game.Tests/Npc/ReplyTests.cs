@@ -9,7 +9,8 @@ public class ReplyTests : StoryFixture
     {
         node.id = Spends;
         ManageCharacterAction.GI().getNowD().data[Spends] = node;
-        Session.Cards.ShowCharacterWin(Session.Cards.getDByName("樊铁匠")!, menu: new() { id = "1", actionText = ["帮他拉风箱"], resultTo = [Spends] });
+        Session.Cards.ShowCharacterWin(Session.Cards.getDByName("樊铁匠")!,
+            menu: new() { id = "1", actionText = ["帮他拉风箱"], resultTo = [Spends] });
         Session.Stage.Settle();
         Session.Cards.getTopWin()!.Buttons[0].Click();
         Session.Stage.Step();

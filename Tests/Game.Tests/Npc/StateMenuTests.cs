@@ -181,7 +181,8 @@ public sealed class StateMenuTests : PlayerTests
         Use(1, talents[3]); // and from there it changes places
         Assert.Equal([$"{talents[1]} Lv.1", $"{talents[3]} Lv.1", $"{talents[2]} Lv.1"], sheet.Talents.Rows.Select(row => row.m_oN.Text));
         Use(0, talents[2]);
-        Assert.Equal([talents[2], talents[3], talents[1]], new[] { "1", "2", "3" }.Select(slot => player.m_oTF_D.learn_d.m_oIdxDic[slot]));
+        Assert.Equal([talents[2], talents[3], talents[1]],
+            new[] { "1", "2", "3" }.Select(slot => player.m_oTF_D.learn_d.m_oIdxDic[slot]));
 
         void Use(int slot, string talent)
         {
@@ -257,7 +258,8 @@ public sealed class StateMenuTests : PlayerTests
     [InlineData(5001, 1000)]
     [InlineData(12345, 2469)]
     [InlineData(1e12, int.MaxValue)]
-    public void The_gift_grows_with_what_there_is(double stones, int gift) => Assert.Equal(gift, SettingMa.GiftFor(stones));
+    public void The_gift_grows_with_what_there_is(double stones, int gift) =>
+        Assert.Equal(gift, SettingMa.GiftFor(stones));
 
     [Fact]
     public void The_gift_is_paid_once_in_a_life()

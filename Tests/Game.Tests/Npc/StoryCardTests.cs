@@ -96,8 +96,12 @@ public sealed class StoryCardTests : IDisposable
         return session.Cards.getTopWin()!;
     }
 
-    /// <summary>Answers whose card stays: there is more to see on it, the same costs more each time, or there is no city to enter without a map.</summary>
-    static bool Stays(CharacterWin card, string answer) => card.m_oStateGoClone != null || answer == "进入" || answer.StartsWith("资助", StringComparison.Ordinal);
+    /// <summary>
+    /// Answers whose card stays: there is more to see on it, the same costs more each time, or there is no city to
+    /// enter without a map.
+    /// </summary>
+    static bool Stays(CharacterWin card, string answer) =>
+        card.m_oStateGoClone != null || answer == "进入" || answer.StartsWith("资助", StringComparison.Ordinal);
 
     /// <summary>Whose card shows a node: its own person's, or that of the node which leads there.</summary>
     static Dictionary<string, string> Owners(Dictionary<string, MC_ActionOne_D> nodes)

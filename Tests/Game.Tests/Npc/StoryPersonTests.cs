@@ -39,7 +39,8 @@ public sealed class StoryPersonTests : IDisposable
         string told = Told(new() { name = "韩雪", explain = "…", isRole = true, isMale = true, age = "三十", zhangxiang = "眉清目秀" });
         Assert.StartsWith("…\n他看起来约三十多岁，他生得眉清目秀。\n他炼体造诣在", told);
         var (health, spirit) = (Bearing.GI().data["气血"]["气血充盈，"], Bearing.GI().data["真气"]["神采奕奕。"]);
-        Assert.Contains(health.SelectMany(_ => spirit, (one, other) => $"他看起来{one}{other}"), words => told.EndsWith(words, StringComparison.Ordinal));
+        Assert.Contains(health.SelectMany(_ => spirit, (one, other) => $"他看起来{one}{other}"),
+            words => told.EndsWith(words, StringComparison.Ordinal));
         Assert.Equal("好友度：20", session.Cards.getTopWin()!.m_oFriendL.Text);
     }
 
@@ -47,7 +48,8 @@ public sealed class StoryPersonTests : IDisposable
     public void A_dungeon_tells_its_price_and_its_rewards()
     {
         var dungeon = new FuBenOne_D { costName = ["行动力", "灵石"], costNum = [1, 2.5], rewardS = ["灵草", "玉佩"], loop = true };
-        Assert.Equal("古墓。\n\n消耗：1点 行动力 2.5个 灵石 \n奖励：灵草 玉佩 (可循环)", Told(new() { name = "古墓", explain = "古墓。" }, CW_TypeEnum.副本, dungeon));
+        Assert.Equal("古墓。\n\n消耗：1点 行动力 2.5个 灵石 \n奖励：灵草 玉佩 (可循环)",
+            Told(new() { name = "古墓", explain = "古墓。" }, CW_TypeEnum.副本, dungeon));
     }
 
     [Theory]
@@ -67,7 +69,8 @@ public sealed class StoryPersonTests : IDisposable
     [InlineData(35, "约三十多")]
     [InlineData(0, "不满一")]
     [InlineData(250, "约二百多")]
-    public void Ages_are_told_in_words(int age, string told) => Assert.Equal(told, ManageCharacterAction.GI().ageNumToS(age));
+    public void Ages_are_told_in_words(int age, string told) =>
+        Assert.Equal(told, ManageCharacterAction.GI().ageNumToS(age));
 
     [Fact]
     public void Who_left_the_map_comes_back_on_the_next_day_but_not_in_the_first_chapter()

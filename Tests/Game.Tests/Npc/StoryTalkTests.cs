@@ -10,7 +10,8 @@ public class StoryTalkTests : StoryFixture
         return Session.Cards.getTopWin()!;
     }
 
-    static int TimesTold(string words) => ManageSave.GI().getSaveData().m_oListAddText.Count(line => line.Contains(words));
+    static int TimesTold(string words) =>
+        ManageSave.GI().getSaveData().m_oListAddText.Count(line => line.Contains(words));
 
     [Fact]
     public void A_question_of_the_day_is_answered_once_and_remembered()

@@ -20,7 +20,8 @@ public sealed class FewTables : IDisposable
         XiuLianJingJie.GI().Use(realms);
     }
 
-    public static M_PData Person(double body = 0, double cultivation = 0) => new() { Name = "韩雪", m_uBodyExp = body, m_uXiuZhenExp = cultivation };
+    public static M_PData Person(double body = 0, double cultivation = 0) =>
+        new() { Name = "韩雪", m_uBodyExp = body, m_uXiuZhenExp = cultivation };
 
     /// <summary>Puts an art into the table, and the book that teaches it into the catalogue.</summary>
     public static T Art<T>(T art, string type) where T : BR_BaseAction

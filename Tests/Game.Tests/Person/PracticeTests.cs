@@ -48,7 +48,8 @@ public sealed class PracticeTests : IDisposable
         watched.SetTime(1000, 1000 + 120 + 117);
         Assert.Equal((23, 0.4f), (watched.m_uHour, watched.m_oProSP.Value));
         for (int i = 0; i < 200; i++) Session.Current.Stage.Step();
-        Assert.Equal((0, XiuLianManage.UseYao("心法", person, 1 / 120.0, isUse: false)), (watched.m_uHour, person.XiuZhenExp));
+        Assert.Equal((0, XiuLianManage.UseYao("心法", person, 1 / 120.0, isUse: false)),
+            (watched.m_uHour, person.XiuZhenExp));
         Assert.True(person.XiuZhenExp > 0);
     }
 

@@ -23,5 +23,6 @@ public sealed class LogLineTests : IDisposable
     [InlineData("【[金]】[u]丹[/u]", "【[金]】丹")]
     [InlineData("[url={\"jb_id\":7}]x[/url]", "x")]
     [InlineData("没有[尾", "没有[尾")]
-    public void What_players_write_loses_its_markup(string written, string shown) => Assert.Equal(shown, UI_Fun.StripMarkup(written));
+    public void What_players_write_loses_its_markup(string written, string shown) =>
+        Assert.Equal(shown, UI_Fun.StripMarkup(written));
 }

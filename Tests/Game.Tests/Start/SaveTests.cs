@@ -113,7 +113,8 @@ public sealed class SaveTests : IDisposable
     public void Settings_that_nobody_may_read_do_not_stop_the_start()
     {
         SaveFiles.Write(SaveData.PathOf("Setting"), "{\"StartMode\":\"2\"}");
-        using (new FileStream(SaveData.PathOf("Setting"), FileMode.Open, FileAccess.ReadWrite, FileShare.None)) session.Settings.init();
+        using (new FileStream(SaveData.PathOf("Setting"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            session.Settings.init();
         Assert.Equal("", session.Settings.GetString("StartMode"));
         Assert.EndsWith(".bad", Assert.Single(Files()));
     }

@@ -6,7 +6,9 @@ namespace Varnok.Tests;
 /// <summary>The rooms stand on each other, and none may lean on one above it.</summary>
 public partial class StoreyTests
 {
-    /// <summary>From the ground up; rooms of one storey know each other. Start knows everybody, and everybody may ask it.</summary>
+    /// <summary>
+    /// From the ground up; rooms of one storey know each other. Start knows everybody, and everybody may ask it.
+    /// </summary>
     static readonly string[][] Storeys =
     [
         ["Foundation", "Ui", "Net"],
@@ -17,7 +19,8 @@ public partial class StoreyTests
         ["Editor"],
     ];
 
-    static string Game([CallerFilePath] string here = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(here)!, "../../../Game"));
+    static string Game([CallerFilePath] string here = "") =>
+        Path.GetFullPath(Path.Combine(Path.GetDirectoryName(here)!, "../../../Game"));
 
     [Fact]
     public void Nobody_leans_on_a_room_above()
@@ -37,7 +40,9 @@ public partial class StoreyTests
         Assert.Equal([], leaning);
     }
 
-    /// <summary>Comments and texts, which may speak of anything, and the members of enumerations, which are no types.</summary>
+    /// <summary>
+    /// Comments and texts, which may speak of anything, and the members of enumerations, which are no types.
+    /// </summary>
     [GeneratedRegex("""//.*|(?<=\benum\s+\w+\s*)\{[^}]*\}|"(?:[^"\\\n]|\\.)*"|\$?\"{3}.*?\"{3}""")]
     private static partial Regex Words();
 

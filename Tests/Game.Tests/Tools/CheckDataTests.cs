@@ -80,7 +80,8 @@ public sealed class CheckDataTests : IDisposable
     {
         const string persons = "Battle/config_persons/story.json";
         var young = new Dictionary<string, string>(tables) { [persons] = tables[persons].Replace("\"Name\": \"林依凝\",\n      \"m_uAge\": 20", "\"Name\": \"林依凝\",\n      \"m_uAge\": 17") };
-        Assert.Contains(CheckData.Problems(new(young)), problem => problem.Text.StartsWith("\"求亲\" is for grown-ups, and 林依凝", StringComparison.Ordinal));
+        Assert.Contains(CheckData.Problems(new(young)),
+            problem => problem.Text.StartsWith("\"求亲\" is for grown-ups, and 林依凝", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -93,7 +94,8 @@ public sealed class CheckDataTests : IDisposable
     {
         const string looks = "General/config_look_place.json";
         var renamed = new Dictionary<string, string>(tables) { [looks] = tables[looks].Replace("\"旱渡口\"", "\"汉渡口\"") };
-        Assert.Contains(CheckData.Problems(new(renamed)), problem => problem.Text.Contains("\"旱渡口\" has no icon and line") && problem.Text.Contains("汉渡口"));
+        Assert.Contains(CheckData.Problems(new(renamed)),
+            problem => problem.Text.Contains("\"旱渡口\" has no icon and line") && problem.Text.Contains("汉渡口"));
     }
 
     [Fact]
@@ -110,7 +112,8 @@ public sealed class CheckDataTests : IDisposable
                 Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
                 File.Copy(file, copy);
             }
-            File.WriteAllText(Path.Combine(folder.FullName, goods), ReplaceFirst(tables[goods], "\"三界商人\"],\n      \"buyLS\": 40", "\"三界商人\"],\n      \"buyLS\": 0.5"));
+            File.WriteAllText(Path.Combine(folder.FullName, goods),
+                ReplaceFirst(tables[goods], "\"三界商人\"],\n      \"buyLS\": 40", "\"三界商人\"],\n      \"buyLS\": 0.5"));
             var problem = Assert.Single(CheckData.StartOfTheGame(folder.FullName, TableSet.Read(folder.FullName)));
             Assert.EndsWith("endless money.", problem.Text);
         }

@@ -25,7 +25,8 @@ public sealed class ConfirmWinTests : IDisposable
     [InlineData("Esc", true, true, null)]      // with OK alone there is no other way out
     [InlineData("ground", true, true, null)]
     [InlineData("Enter", true, true, "ok")]
-    public void Keys_and_taps_beside_it_do_what_the_asker_allows(string input, bool mayTapBeside, bool onlyOk, string? answer)
+    public void Keys_and_taps_beside_it_do_what_the_asker_allows(string input, bool mayTapBeside, bool onlyOk,
+        string? answer)
     {
         var question = Ask(mayTapBeside, onlyOk);
         if (input == "Esc") Stage.PressEscape();

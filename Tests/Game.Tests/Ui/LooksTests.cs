@@ -18,5 +18,6 @@ public sealed class LooksTests : IDisposable
     [InlineData("满仓问你借三块灵石。", 70, "石满仓老")]
     [InlineData("迟婆婆敲了钟。", 9, "迟婆婆")] // she was old already
     [InlineData("锅里煮着豆子。", 30, "")]
-    public void A_text_shows_whom_it_tells_of(string text, int age, string face) => Assert.Equal(face, session.Looks.FaceIn(text, age));
+    public void A_text_shows_whom_it_tells_of(string text, int age, string face) =>
+        Assert.Equal(face, session.Looks.FaceIn(text, age));
 }

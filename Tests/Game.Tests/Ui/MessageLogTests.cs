@@ -15,5 +15,6 @@ public class MessageLogTests
     [Theory]
     [InlineData("98岁", LineKind.Year)]
     [InlineData("他今年98岁", LineKind.Event)]
-    public void Old_lives_keep_their_year_marks(string kept, LineKind kind) => Assert.Equal(kind, LogLine.Read(kept).Kind);
+    public void Old_lives_keep_their_year_marks(string kept, LineKind kind) =>
+        Assert.Equal(kind, LogLine.Read(kept).Kind);
 }

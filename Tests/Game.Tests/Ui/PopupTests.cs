@@ -31,7 +31,8 @@ public sealed class PopupTests : IDisposable
     public void It_reports_its_buttons_and_closes_once()
     {
         List<SWBPOneClickType> pressed = [];
-        session.Ui.ShowExplain(null, [SWBPOneClickType.切换_主, SWBPOneClickType.出售], "剑", "", "武器", (action, popup) => { pressed.Add(action); popup.Close(); }, null);
+        session.Ui.ShowExplain(null, [SWBPOneClickType.切换_主, SWBPOneClickType.出售], "剑", "", "武器",
+            (action, popup) => { pressed.Add(action); popup.Close(); }, null);
         var window = session.Stage.Windows.OfType<WinClickShow>().Single();
         Assert.Equal(["切换-主", "出售"], window.Buttons.Select(button => button.Text));
         window.Buttons[1].Click();

@@ -67,7 +67,8 @@ public sealed class SimpleSelWinTests : IDisposable
     [Fact]
     public void A_row_without_a_second_cell_is_only_a_name()
     {
-        session.Ui.ShowSimpleWin(new() { colName = ["名称"], sel_listD = [["无"], ["丹方", "3"]], ColCB = (_, _) => { } }, null);
+        session.Ui.ShowSimpleWin(new() { colName = ["名称"], sel_listD = [["无"], ["丹方", "3"]], ColCB = (_, _) => { } },
+            null);
         var list = SimpleSelWin.getTop()!;
         Assert.Equal(["无", "2.丹方"], list.listGo.Select(row => row.m_oName.Text));
         Assert.Null(list.listGo[0].m_oName.Tapped);

@@ -2,7 +2,9 @@ using Varnok.Tools;
 
 namespace Varnok.Tests;
 
-/// <summary>A life that has just begun, on the shipped tables: the protagonist is 8 and the main screen is free.</summary>
+/// <summary>
+/// A life that has just begun, on the shipped tables: the protagonist is 8 and the main screen is free.
+/// </summary>
 public abstract class LifeFixture : IDisposable
 {
     protected LifeFixture()

@@ -18,7 +18,8 @@ public sealed class MainBaseWinTests : LifeFixture
     [InlineData(2, 4)]
     [InlineData(5, 1)]
     [InlineData(6, 0)]
-    public void Years_until_the_contest(int year, int wait) => Assert.Equal(wait, MainBaseWin.getZM_RankNextY(new() { m_uYear = year }));
+    public void Years_until_the_contest(int year, int wait) =>
+        Assert.Equal(wait, MainBaseWin.getZM_RankNextY(new() { m_uYear = year }));
 
     [Theory]
     [InlineData(120, 50, "71")]

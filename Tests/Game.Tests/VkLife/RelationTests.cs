@@ -40,7 +40,8 @@ public sealed class RelationTests : IDisposable
     [InlineData(30, 30, false, false, false, false)]
     [InlineData(30, 30, true, true, false, false)]
     [InlineData(30, 30, true, false, true, false)]
-    public void A_proposal_needs_two_unmarried_grown_ups(int age, int otherAge, bool otherSex, bool isMarried, bool isOtherMarried, bool isOffered)
+    public void A_proposal_needs_two_unmarried_grown_ups(int age, int otherAge, bool otherSex, bool isMarried,
+        bool isOtherMarried, bool isOffered)
     {
         var player = new M_PData { m_uAge = age };
         var other = new M_PData { m_uAge = otherAge, isFeMale = otherSex };

@@ -61,7 +61,8 @@ public sealed class RomanceTests : ActionFixture
     {
         other.m_uAge = 17;
         session.Actions.SetRelation(player, other, "夫妻", sd);
-        foreach (var result in (string[])["[夫妻]", "[追求者]"]) session.Actions.FlushOne(result, 1, player, other, new(), sd);
+        foreach (var result in (string[])["[夫妻]", "[追求者]"])
+            session.Actions.FlushOne(result, 1, player, other, new(), sd);
         Assert.Empty(player.m_oRelation_D.dic);
         Assert.Equal("", other.m_oRelation_D.m_sZhuiQiu);
     }

@@ -12,12 +12,14 @@ public sealed class WorldTests : LifeFixture
         Assert.Single(persons, person => person.m_oJob == "掌门");
         Assert.Single(persons.Select(person => person.m_oZM_Name).Distinct());
         Assert.Equal((8, 1, "普通弟子"), (Player.m_uAge, World.m_uYear, Player.m_oJob));
-        Assert.Contains(Player.m_oRelation_D.dic.Values, known => known.relation == "师徒" && World.m_dicPD.ContainsKey(known.n));
+        Assert.Contains(Player.m_oRelation_D.dic.Values,
+            known => known.relation == "师徒" && World.m_dicPD.ContainsKey(known.n));
         foreach (var group in persons.Skip(2).GroupBy(person => person.m_oJob))
         {
             var job = VK_Job.GI().Row(group.Key)!;
             if (job.limit_num != 0) Assert.InRange(group.Count(), 1, job.limit_num);
-            if (job.limit_sex is "男" or "女") Assert.All(group, person => Assert.Equal(job.limit_sex, G_Fun.FemaleS(person.isFeMale)));
+            if (job.limit_sex is "男" or "女")
+                Assert.All(group, person => Assert.Equal(job.limit_sex, G_Fun.FemaleS(person.isFeMale)));
         }
         Assert.All(persons, person => Assert.Equal(VK_TouXiang.At(person.isFeMale, person.m_uAge, person.m_sTouXiang), person.m_sTouXiang));
     }

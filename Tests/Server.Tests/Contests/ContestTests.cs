@@ -2,14 +2,17 @@ using Varnok.Tools;
 
 namespace Varnok.Server.Tests;
 
-/// <summary>Contests: who has entered meets somebody, wins count once, and the week's end pays what the board had promised.</summary>
+/// <summary>
+/// Contests: who has entered meets somebody, wins count once, and the week's end pays what the board had promised.
+/// </summary>
 public sealed class ContestTests : WorldTests
 {
     const int Realm = 3, Season = 101;
 
     Visitor first = null!, second = null!;
 
-    protected override async Task Begin() => (first, second) = (await Competitor("甲", 9000), await Competitor("乙", 8000));
+    protected override async Task Begin() =>
+        (first, second) = (await Competitor("甲", 9000), await Competitor("乙", 8000));
 
     async Task<Visitor> Competitor(string name, int experience)
     {
@@ -23,9 +26,11 @@ public sealed class ContestTests : WorldTests
         return visitor;
     }
 
-    static async Task<string?> Enter(Visitor who, int idx, string type = "") => (await who.Ask(ContestMessages.Enter, new() { idx = idx, type = type })).tips;
+    static async Task<string?> Enter(Visitor who, int idx, string type = "") =>
+        (await who.Ask(ContestMessages.Enter, new() { idx = idx, type = type })).tips;
 
-    static Task<WS_FreePK_GetBiWuRankRC> Board(Visitor who, int idx) => who.Ask(ContestMessages.Board, new() { idx = idx, page = 1, needMy = true });
+    static Task<WS_FreePK_GetBiWuRankRC> Board(Visitor who, int idx) =>
+        who.Ask(ContestMessages.Board, new() { idx = idx, page = 1, needMy = true });
 
     async Task<double> Stones(string name)
     {
@@ -111,7 +116,9 @@ public sealed class ContestTests : WorldTests
         await Fight(BW_Rank_Ma.Debate, first, second);
         var (season, debate) = (await Board(first, Season), await Board(first, ContestBoard.Debate));
         int promised = season.rank > 10 ? 50 : 150 - (10 * season.rank) + (2 * season.winT);
-        promised += debate.rank > 20 ? 26 : Math.Max(30, (int)((101 - (2 * debate.rank)) / 100f * (debate.sum + 150))) + (5 * debate.winT);
+        promised += debate.rank > 20
+            ? 26
+            : Math.Max(30, (int)((101 - (2 * debate.rank)) / 100f * (debate.sum + 150))) + (5 * debate.winT);
         Assert.False((await first.Ask(ContestMessages.Prize)).isSuc);
 
         world.Pass(TimeSpan.FromDays(7));
@@ -149,6 +156,7 @@ public sealed class ContestTests : WorldTests
         var sect = Assert.Single((await Board(second, ContestBoard.SectWar)).listMsg);
         Assert.Equal((0, "闲云", "甲", 1), (sect.id, sect.nick, sect.zm_zw, sect.winT + sect.lostT));
         var member = Assert.Single((await second.Ask(ContestMessages.Board, new() { idx = ContestBoard.SectWar, zm_id = sect.zm_id, page = 1 })).listMsg);
-        Assert.Equal((first.Ticket!.id, "宗主", sect.winT * 65, sect.zm_pd_ls), (member.id, member.zm_zw, member.zm_pd_ls, member.zm_pd_ls));
+        Assert.Equal((first.Ticket!.id, "宗主", sect.winT * 65, sect.zm_pd_ls),
+            (member.id, member.zm_zw, member.zm_pd_ls, member.zm_pd_ls));
     }
 }

@@ -1,6 +1,8 @@
 namespace Varnok.Server.Tests;
 
-/// <summary>Debates are fought by copies: points and arts are set apart, and whoever leaves the party leaves the line-up.</summary>
+/// <summary>
+/// Debates are fought by copies: points and arts are set apart, and whoever leaves the party leaves the line-up.
+/// </summary>
 public sealed class DebateTests
 {
     [Fact]

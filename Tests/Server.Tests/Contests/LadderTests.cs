@@ -2,7 +2,9 @@ using Varnok.Tools;
 
 namespace Varnok.Server.Tests;
 
-/// <summary>The ladder of a day: an empty place is taken, a held one is fought for, and the night clears them all.</summary>
+/// <summary>
+/// The ladder of a day: an empty place is taken, a held one is fought for, and the night clears them all.
+/// </summary>
 public sealed class LadderTests
 {
     [Fact]
@@ -11,8 +13,12 @@ public sealed class LadderTests
         await using var world = await TestWorld.Open();
         Visitor strong = await world.Guest("甲"), weak = await world.Guest("乙");
         await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
-        static Task<WS_DayStartRankRC> Climb(Visitor who, int place = 0) => who.Ask(LadderMessages.Climb, new() { o_idx = place });
-        static async Task<(int Place, int Score, int Left)> State(Visitor who) => await who.Ask(LadderMessages.State, new()) is var state ? (state.nowIdx, state.rankScore, state.uRankTimes) : default;
+        static Task<WS_DayStartRankRC> Climb(Visitor who, int place = 0) =>
+            who.Ask(LadderMessages.Climb, new() { o_idx = place });
+        static async Task<(int Place, int Score, int Left)> State(Visitor who) =>
+            await who.Ask(LadderMessages.State, new()) is var state
+                ? (state.nowIdx, state.rankScore, state.uRankTimes)
+                : default;
 
         Assert.Equal("前面没有人，你站上了第1名。", (await Climb(weak)).error);
         Assert.Equal("你已经站在最上面了。", (await Climb(weak)).error);

@@ -89,7 +89,8 @@ public sealed class SectTests : WorldTests
         await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 });
         await world.Change("甲", _ => world.Rules.Data.Change($"UPDATE sect SET stones = 5000, dev = 5000"));
         Assert.Equal("刚扩建过，请再看一次。", (await head.Ask(SectMessages.Expand, new())).tips);
-        foreach (var officer in (Visitor[])[head, member]) Assert.Equal(500, (await officer.Ask(SectMessages.Expand, new() { pre = true })).ls);
+        foreach (var officer in (Visitor[])[head, member])
+            Assert.Equal(500, (await officer.Ask(SectMessages.Expand, new() { pre = true })).ls);
         Assert.True((await head.Ask(SectMessages.Expand, new())).isSuc);
         Assert.False((await member.Ask(SectMessages.Expand, new())).isSuc);
         Assert.Equal(4500, (await head.Ask(SectMessages.Look, new())).zm_rc.ls);

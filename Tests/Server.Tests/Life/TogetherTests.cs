@@ -1,6 +1,8 @@
 namespace Varnok.Server.Tests;
 
-/// <summary>What is done with goods follows one rule on both sides: afterwards game and server know the same person.</summary>
+/// <summary>
+/// What is done with goods follows one rule on both sides: afterwards game and server know the same person.
+/// </summary>
 public sealed class TogetherTests
 {
     [Fact]
@@ -16,7 +18,8 @@ public sealed class TogetherTests
             sword = ManageExplains.GI().getTypeList("武器").First(item => item.JJ_Idx <= 1).name;
             seed = ManageExplains.GI().getTypeList("种子")[0].name;
             soil = world.Rules.Maps.Of(who.Place).Schedule.data.Values.First(entry => entry.cp_tag == "土壤").m_vPos;
-            foreach (string goods in (string[])[sword, "劈柴直拳", "饭量大", "龙须糖", "洛阳铲", seed]) who.Person.addGoods4Bag(goods, 3);
+            foreach (string goods in (string[])[sword, "劈柴直拳", "饭量大", "龙须糖", "洛阳铲", seed])
+                who.Person.addGoods4Bag(goods, 3);
             who.Person.addGoods4Bag("劈柴直拳碎片", 40);
         });
         using var game = world.Play("我");

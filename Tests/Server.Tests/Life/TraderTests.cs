@@ -4,7 +4,10 @@ namespace Varnok.Server.Tests;
 
 public sealed class TraderTests
 {
-    /// <summary>Taps without any sense in everything that trades, crafts and teaches: the player owns what his world says he owns.</summary>
+    /// <summary>
+    /// Taps without any sense in everything that trades, crafts and teaches: the player owns what his world says he
+    /// owns.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]

@@ -5,7 +5,9 @@ public static class BattleReplay
 {
     public const string OtherVersion = "战斗系统已更新，不支持回放以前的战斗", CutOff = "这份战斗记录不完整，无法回放。";
 
-    /// <summary>Why a record cannot be shown, for the player; null when it can. It is fought through once to be sure.</summary>
+    /// <summary>
+    /// Why a record cannot be shown, for the player; null when it can. It is fought through once to be sure.
+    /// </summary>
     public static string? WhyNot(MB_RecData record)
     {
         if (record.BattleVersion is not (0 or ManagerBattle.BattleVersion)) return OtherVersion;

@@ -12,10 +12,13 @@ public sealed class MB_Rec(MB_RecData record)
     public int getNowStep() => uNowStep;
     public void SetNowStep(int v) => uNowStep = v;
 
-    /// <summary>The recorded action that a fighter does now. One that doesn't fit him is a <see cref="ReplayException"/>.</summary>
+    /// <summary>
+    /// The recorded action that a fighter does now. One that doesn't fit him is a <see cref="ReplayException"/>.
+    /// </summary>
     public BR_BaseAction getRoleAction(BattleRoleData askRole)
     {
-        if (uNowStep >= record.m_arySequenceAction.Count) throw new ReplayException($"End {uNowStep} {askRole.getD_Name()}");
+        if (uNowStep >= record.m_arySequenceAction.Count)
+            throw new ReplayException($"End {uNowStep} {askRole.getD_Name()}");
         var noted = record.m_arySequenceAction[uNowStep];
         Compare(askRole, noted);
         var action = MBR_Action.GI().createA_ByData(noted, askRole)
@@ -27,7 +30,8 @@ public sealed class MB_Rec(MB_RecData record)
     void Compare(BattleRoleData live, BR_BaseAction noted)
     {
         var key = live.getD_Name();
-        if (key != noted.m_sRoleD_Name) throw new ReplayException($"Name {uNowStep} {key} {Number(live.m_fSpeed)} {noted.m_sRoleD_Name}");
+        if (key != noted.m_sRoleD_Name)
+            throw new ReplayException($"Name {uNowStep} {key} {Number(live.m_fSpeed)} {noted.m_sRoleD_Name}");
         Compare("ActionV", live.fActionV, noted.m_fDebugActionV);
         Compare("HP", live.hp, noted.m_fDebugRoleDHP);
         Compare("Speed", live.m_fSpeed, noted.m_fDebugRoleDSpeed);

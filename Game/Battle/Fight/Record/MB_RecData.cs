@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Varnok;
 
-/// <summary>A battle as it is set up, and afterwards the record of everything that happened in it (MB = manager of battles).</summary>
+/// <summary>
+/// A battle as it is set up, and afterwards the record of everything that happened in it (MB = manager of battles).
+/// </summary>
 public sealed partial class MB_RecData
 {
     /// <summary>The fighters of both sides; those of one side in the order of their slots.</summary>

@@ -37,7 +37,8 @@ public sealed partial class ManagerBattle
     public bool Join(MB_RecData record)
     {
         var joined = BattleReplay.Prepare(record);
-        foreach (var (fighter, first) in joined.m_aryRunRoleD.Zip(record.m_aryInitRoleD)) fighter.m_bIsPlayerC = first.m_bIsPlayerC;
+        foreach (var (fighter, first) in joined.m_aryRunRoleD.Zip(record.m_aryInitRoleD))
+            fighter.m_bIsPlayerC = first.m_bIsPlayerC;
         (joined.bIsBattleHaveView, joined.bIsNetBattle) = (true, true);
         return Begin(joined);
     }
@@ -56,7 +57,10 @@ public sealed partial class ManagerBattle
         }
     }
 
-    /// <summary>The replay went another way than its record: it ends there, as the record says. One that still grows doesn't say it.</summary>
+    /// <summary>
+    /// The replay went another way than its record: it ends there, as the record says. One that still grows doesn't say
+    /// it.
+    /// </summary>
     void GiveUp(MB_InitAction fight, ReplayException problem)
     {
         GameLog.Current.Error("Replay: " + problem.Message);

@@ -11,7 +11,8 @@ public sealed partial class ExplorePosDataManage
         if (Manage.GI() is not { m_uNowChapter: Manage.OnlineChapter, m_uChapterPart: MapPart.OtherRealm or MapPart.Home } game) return;
         bool isHome = game.m_uChapterPart == MapPart.Home;
         var rooms = isHome ? roomsAtHome : roomsOfCamp;
-        foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: false)) AddOne(wife.n, schedule, 0, isHome ? -4 : 2);
+        foreach (var wife in ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: false))
+            AddOne(wife.n, schedule, 0, isHome ? -4 : 2);
         int child = 0;
         foreach (var son in ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: false).Where(son => !son.isChengNian))
         {

@@ -31,7 +31,8 @@ public sealed partial class ExplorePosDataManage
         if (isInit) m_oData = schedule;
         init_data.Clear();
         foreach (var (id, entry) in schedule.data) init_data.Add(id, entry);
-        if (ShiLiMa.IsAttackSeen) foreach (var attacker in ShiLiMa.dicShiLiAtkPos.Values) schedule.data.TryAdd(attacker.id!, attacker);
+        if (ShiLiMa.IsAttackSeen)
+            foreach (var attacker in ShiLiMa.dicShiLiAtkPos.Values) schedule.data.TryAdd(attacker.id!, attacker);
         init4FreeMap(schedule);
         initD(schedule);
         return schedule;

@@ -37,7 +37,9 @@ public abstract partial class BaggageWin : TopWinBase
 
     protected static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    /// <summary>What can still be moved out of the bag, and what lies at the other place. Each entry knows its bag key.</summary>
+    /// <summary>
+    /// What can still be moved out of the bag, and what lies at the other place. Each entry knows its bag key.
+    /// </summary>
     protected abstract IEnumerable<GoodsInfoData> Carried { get; }
     protected abstract IEnumerable<GoodsInfoData> Elsewhere { get; }
 

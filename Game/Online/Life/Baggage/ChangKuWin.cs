@@ -30,7 +30,8 @@ public sealed class ChangKuWin : BaggageWin
         flush();
     }
 
-    protected override void TapCarried(GoodsInfoData goods, Label at) => Move(new() { n = goods.Name!, num = goods.num, add = true });
+    protected override void TapCarried(GoodsInfoData goods, Label at) =>
+        Move(new() { n = goods.Name!, num = goods.num, add = true });
 
     protected override void TapElsewhere(GoodsInfoData goods, Label at)
     {

@@ -13,7 +13,8 @@ public static partial class FS_Ma
 
     static void Say(string who, string words) => Log.addText(Log.getRoleSayS(who, words));
 
-    public static void WS_NaQuSonLS() => Ask("你确定要全部拿取么？该操作无法返回。", () => DeedMessages.TakeBasket.Ask(new() { s_e = ManageSave.getSDE() }));
+    public static void WS_NaQuSonLS() =>
+        Ask("你确定要全部拿取么？该操作无法返回。", () => DeedMessages.TakeBasket.Ask(new() { s_e = ManageSave.getSDE() }));
 
     public static void WS_TanXunLS() => DeedMessages.Search.Ask(new() { s_e = ManageSave.getSDE() });
 
@@ -37,7 +38,9 @@ public static partial class FS_Ma
 
     public static void WS_XK_GetDaoLing() => DeedMessages.Age.Ask(told =>
     {
-        string group = told.idx != 0 && TotalRank.GI().getIdxD(told.idx) is { } season ? $"可以在【{season.name}界石】处报名比试。" : "你还太年轻了，无法参与比试。";
+        string group = told.idx != 0 && TotalRank.GI().getIdxD(told.idx) is { } season
+            ? $"可以在【{season.name}界石】处报名比试。"
+            : "你还太年轻了，无法参与比试。";
         string born = G_Fun.getDT_ByInt(told.birthT).ToString("yy年MM月dd日HH点mm分", CultureInfo.InvariantCulture);
         Say(Oldest, $"这位道友你于公元历{born}诞生于此世间，道龄为{told.year.ToString("F1", CultureInfo.InvariantCulture)}年，{group}");
     });

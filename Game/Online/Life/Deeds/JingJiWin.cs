@@ -10,7 +10,8 @@ public sealed class JingJiWin : TopWinBase
     public JingJiWin()
     {
         Session.Current.EconomyPage = this;
-        Own(m_oClose, m_oC_PM, m_oC_XY, m_oC_PM_LQ, m_oC_XY_LQ, m_oPM, m_oXY, m_oJingJiZhiShuL, m_oPM_SaveL, m_oXY_SaveL, m_oPD_LS_NumL, m_oPM_DayL, m_oXY_SumL);
+        Own(m_oClose, m_oC_PM, m_oC_XY, m_oC_PM_LQ, m_oC_XY_LQ, m_oPM, m_oXY, m_oJingJiZhiShuL, m_oPM_SaveL,
+            m_oXY_SaveL, m_oPD_LS_NumL, m_oPM_DayL, m_oXY_SumL);
         m_oClose.cb = Remove;
         (m_oC_PM.cb, m_oC_XY.cb) = (() => ClickShow("拍卖灵石", m_oPM), () => ClickShow("仙玉灵石", m_oXY));
         (m_oC_PM_LQ.cb, m_oC_XY_LQ.cb) = (() => Take(Auction), () => Take(Jade));
@@ -46,6 +47,7 @@ public sealed class JingJiWin : TopWinBase
 
     static void ClickShow(string type, Label at)
     {
-        if (ManageExplains.GI().getExplainByName(type) is { } word) UIManage.GI().ShowExplain(at, word.name, word.explain, word.type, word.getAddKV(1));
+        if (ManageExplains.GI().getExplainByName(type) is { } word)
+            UIManage.GI().ShowExplain(at, word.name, word.explain, word.type, word.getAddKV(1));
     }
 }

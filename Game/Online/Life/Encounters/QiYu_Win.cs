@@ -64,14 +64,17 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
         m_oSelIdx = idx;
         FlushType(Choosing, rc.NextFlushT);
         foreach (var one in rc.dic.Values)
-            if (QiYuData.GI().m_oData.data.GetValueOrDefault(one.qy_id) is { } encounter) listP.Add(new(this, idx, Titled(listP.Count + 1, one), encounter));
+            if (QiYuData.GI().m_oData.data.GetValueOrDefault(one.qy_id) is { } encounter)
+                listP.Add(new(this, idx, Titled(listP.Count + 1, one), encounter));
     }
 
     /// <summary>Rare gifts stand out.</summary>
     static string Titled(int number, WS_QY_ListRC_One? one)
     {
         string title = $"{number}. {one?.name ?? "无"}";
-        return one != null && QiYuData.GI().m_oData.data.GetValueOrDefault(one.qy_id)?.addType == QiYuDataOneD.Gift ? UI_Fun.getUILabelString(Rgba.Yellow, title) : title;
+        return one != null && QiYuData.GI().m_oData.data.GetValueOrDefault(one.qy_id)?.addType == QiYuDataOneD.Gift
+            ? UI_Fun.getUILabelString(Rgba.Yellow, title)
+            : title;
     }
 
     void FlushType(string mode, int seconds)
@@ -82,10 +85,13 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
         m_oFlushC.IsShown = mode == Choosing;
         var player = ManagePerson.GI().m_oPlayerPD;
         m_oQiYuanShiL.Text = $"{Luck}:{(int)player.getGoodsNum(Luck)}";
-        m_oXDL.Text = mode == Choosing ? toMiniteS(seconds) + "后刷新" : string.Create(CultureInfo.InvariantCulture, $"行动力:{player.m_uXingDongLi:F1}");
+        m_oXDL.Text = mode == Choosing
+            ? toMiniteS(seconds) + "后刷新"
+            : string.Create(CultureInfo.InvariantCulture, $"行动力:{player.m_uXingDongLi:F1}");
     }
 
-    internal void Offer(int idx, bool isFlush) => EncounterMessages.Offers.Ask(new() { isFlush = isFlush }, told => FlushChoose(told, idx));
+    internal void Offer(int idx, bool isFlush) =>
+        EncounterMessages.Offers.Ask(new() { isFlush = isFlush }, told => FlushChoose(told, idx));
 
     void FlushCB() => UIManage.GI().ShowConfirmWin("你确定要使用3个奇缘石刷新么?", () => Offer(m_oSelIdx, isFlush: true));
 

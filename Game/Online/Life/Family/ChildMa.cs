@@ -15,10 +15,12 @@ public sealed class ChildMa
 
     public static ChildMa GI() => Session.Current.Children;
 
-    public ChildAction getCA(int age) => CAList.data.Values.FirstOrDefault(row => row.minAge <= age && age < row.maxAge) ?? CAList.data[Grown];
+    public ChildAction getCA(int age) =>
+        CAList.data.Values.FirstOrDefault(row => row.minAge <= age && age < row.maxAge) ?? CAList.data[Grown];
 
     /// <summary>The row of an opportunity, and which of its options it is.</summary>
-    public (ChildAction Row, int Option) getCAById(int code) => (CAList.data[(code / Options).ToString(System.Globalization.CultureInfo.InvariantCulture)], code % Options);
+    public (ChildAction Row, int Option) getCAById(int code) =>
+        (CAList.data[(code / Options).ToString(System.Globalization.CultureInfo.InvariantCulture)], code % Options);
 
     /// <summary>One of the opportunities that somebody of this age may have.</summary>
     public int Draw(int age)
@@ -66,7 +68,9 @@ public sealed class ChildAction
     public string id = "";
     public int minAge, maxAge;
     public List<string> speak = [];
-    /// <summary>For each opportunity: what it brings and how much, joined by "&amp;"; the line that tells of it; its price.</summary>
+    /// <summary>
+    /// For each opportunity: what it brings and how much, joined by "&amp;"; the line that tells of it; its price.
+    /// </summary>
     public List<string>? reward;
     public List<string> rewardNumS = [], r_speek = [];
     public List<int> cost = [];
@@ -81,7 +85,8 @@ public sealed class ChildAction
         if (reward == null) return;
         (rewardPartS, rewardPartNum) = (reward.ConvertAll(Parts), rewardNumS.ConvertAll(Parts));
         if (rewardPartS.Count != rewardPartNum.Count) GameLog.Current.Error("rewardGoods.Length != rewardNum.Count");
-        if (rewardPartS.Zip(rewardPartNum).Any(option => option.First.Length != option.Second.Length)) GameLog.Current.Error("list1.Count != list2.Count");
+        if (rewardPartS.Zip(rewardPartNum).Any(option => option.First.Length != option.Second.Length))
+            GameLog.Current.Error("list1.Count != list2.Count");
     }
 
     static string[] Parts(string text) => text.Replace("\n", "").Replace("\r", "").Split('&');

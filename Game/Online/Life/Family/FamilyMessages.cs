@@ -7,7 +7,9 @@ public static class FamilyMessages
     public static readonly Request<WS_FreeJZ_TongFangC, WS_FreeJZ_TongFangRC> Night = new(WS_Enum.WS_FreeJZ_TongFang);
     public static readonly Request<WS_FreeJZ_HuaiYunT_C, WS_FreeJZ_HuaiYunT_RC> Due = new(WS_Enum.WS_FreeJZ_HuaiYunT);
 
-    /// <summary>What one does for a child: a new name, money for an opportunity, a life of his own, the whole inheritance.</summary>
+    /// <summary>
+    /// What one does for a child: a new name, money for an opportunity, a life of his own, the whole inheritance.
+    /// </summary>
     public static readonly Request<WS_FreePD_Son_Set_NameC, WS_FreePD_Son_Set_NameRC> Rename = new(WS_Enum.WS_FreePD_Son_Set_Name);
     public static readonly Request<WS_FreePD_SonC, WS_FreePD_SonRC> Support = new(WS_Enum.WS_FreePD_Son_GeiYu);
     public static readonly Request<WS_FreePD_SonC, WS_FreePD_SonRC> LetGo = new(WS_Enum.WS_FreePD_Son_YinJu);

@@ -15,7 +15,8 @@ public static class JiaZuMa
 
     public static void TongFang(string wife)
     {
-        if (ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Count > MostChildren) UIManage.GI().Refuse("子嗣已达上限，需让一位子嗣隐居。");
+        if (ManageSave.GI().getPDByE(PD_SD_E.PD_Son, HavePreE: true).Count > MostChildren)
+            UIManage.GI().Refuse("子嗣已达上限，需让一位子嗣隐居。");
         else if (ManageSave.GI().getPD_SD(wife) is { HuaiYunT: not 0 }) Say(wife, Spouse.SaysWait);
         else FamilyMessages.Night.Ask(new() { s_e = ManageSave.getSDE(), n = wife }, TongFangCB);
     }

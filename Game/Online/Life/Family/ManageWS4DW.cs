@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Varnok;
 
-/// <summary>Guests in the hall (队伍 DuiWu): whoever befriends one, and gives him what he likes, may ask him to stay.</summary>
+/// <summary>
+/// Guests in the hall (队伍 DuiWu): whoever befriends one, and gives him what he likes, may ask him to stay.
+/// </summary>
 public static class ManageWS4DW
 {
     const int FriendshipOfGift = 10;
@@ -25,7 +27,8 @@ public static class ManageWS4DW
         if (Manage.GI().m_uZY != 0) WS_FreeGetDWList();
     }
 
-    public static void WS_FreeGetDW_JieJiao(string name) => GuestMessages.Befriend.Ask(new() { name = name }, told => ShiLiMa.JieJiaoPD(told.n, told.f, told.t));
+    public static void WS_FreeGetDW_JieJiao(string name) =>
+        GuestMessages.Befriend.Ask(new() { name = name }, told => ShiLiMa.JieJiaoPD(told.n, told.f, told.t));
 
     public static void WS_FreeGetDW_ZengSong(string name) => GuestMessages.Give.Ask(new() { name = name }, told =>
     {

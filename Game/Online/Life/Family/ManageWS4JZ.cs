@@ -11,7 +11,10 @@ public static partial class ManageWS4JZ
         if (Manage.GI().m_uChapterPart == MapPart.Home) ManageWS.FlushNowMap();
     }
 
-    /// <summary>Somebody crosses the player's way. Whoever is rescued stays, if both are grown; what a server says changes nothing in that.</summary>
+    /// <summary>
+    /// Somebody crosses the player's way. Whoever is rescued stays, if both are grown; what a server says changes
+    /// nothing in that.
+    /// </summary>
     public static void WS_QY_Event(WS_QY_EventRC met)
     {
         var player = ManagePerson.GI().m_oPlayerPD;

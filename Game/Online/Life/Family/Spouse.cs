@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>How one speaks of the player's spouse: a hero has a wife, a heroine a husband, and it is she who bears the child.</summary>
+/// <summary>
+/// How one speaks of the player's spouse: a hero has a wife, a heroine a husband, and it is she who bears the child.
+/// </summary>
 static class Spouse
 {
     static bool IsHusband => ManagePerson.GI().m_oPlayerPD.isFeMale;

@@ -31,7 +31,8 @@ public sealed partial class BangDingShouJi : TopWinBase
     [ObservableProperty]
     public partial bool isSendYZM { get; private set; }
 
-    static int Number(Input line) => int.TryParse(line.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    static int Number(Input line) =>
+        int.TryParse(line.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     void GetYZM() => BindingMessages.Code.Ask(new() { phone = m_oPhone.Text }, sent =>
     {

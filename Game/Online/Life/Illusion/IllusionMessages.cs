@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>What one does in the illusion realm (幻境 HuanJing) above: whoever stands in the way wants something.</summary>
+/// <summary>
+/// What one does in the illusion realm (幻境 HuanJing) above: whoever stands in the way wants something.
+/// </summary>
 public static class IllusionMessages
 {
     public static readonly Request<WS_FB_BaseInfo, WS_HJ_FQ_RC> GiveUp = new(WS_Enum.WS_HJ_FQ);

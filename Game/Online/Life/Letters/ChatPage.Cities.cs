@@ -48,9 +48,11 @@ public abstract partial class ChatPage
         return (ShiLiMa.Map?.getCityD_ByPos(pos, Land)?.name ?? "", $"({x},{y})");
     }
 
-    string Party(string name, int id) => $"[{CharacterManage.GI().getSLColorByName(ColourKey(name, id))}]【{UI_Fun.Quote(name)}】[-]";
+    string Party(string name, int id) =>
+        $"[{CharacterManage.GI().getSLColorByName(ColourKey(name, id))}]【{UI_Fun.Quote(name)}】[-]";
 
     protected static string Replay(string battle) => Link(new() { battleID = battle }, "[u]查看回放[/u]");
 
-    protected static string Link(ChatClickContent content, string label) => $"[url={G_Fun.getObToJosn(content)}]{label}[/url]";
+    protected static string Link(ChatClickContent content, string label) =>
+        $"[url={G_Fun.getObToJosn(content)}]{label}[/url]";
 }

@@ -22,7 +22,8 @@ public sealed class ChatWinMa : ChatPage
         return channel is ChatMode.SystemE or ChatMode.JiaZu ? Rule : $"可以在点击发送按钮发布新的{about}。";
     }
 
-    protected override string NameOf(WS_FreeGetChatListRC_One said) => m_oE == ChatMode.SystemE ? System : UI_Fun.Quote(said.n);
+    protected override string NameOf(WS_FreeGetChatListRC_One said) =>
+        m_oE == ChatMode.SystemE ? System : UI_Fun.Quote(said.n);
 
     protected override string ColourKey(string name, int id) => id.ToString(CultureInfo.InvariantCulture);
 }

@@ -41,11 +41,13 @@ public sealed partial class ChatWinMaFS
                 new(UI_Fun.Quote(end.nick), Rgba.Yellow), Plain(" 以 "), new($" {end.ls} ", Rgba.Red), Plain("灵石最高价竞拍 "), new(goods + "。", Goods), LookAt(end.pm_id));
     }
 
-    static string At(int t) => G_Fun.getDT_ByInt(t).ToString("hh点mm分， ", global::System.Globalization.CultureInfo.InvariantCulture);
+    static string At(int t) =>
+        G_Fun.getDT_ByInt(t).ToString("hh点mm分， ", global::System.Globalization.CultureInfo.InvariantCulture);
 
     static ColorTextC LookAt(int lot) => Plain(Link(new() { pm_id = lot }, "[u]点击查看[/u]"));
 
     static ColorTextC Plain(string s) => new(s, ChatWindow.GI().getDefaltCol());
 
-    static string Pieces(params IEnumerable<ColorTextC> pieces) => ColorTextC.getColorListS(pieces.Where(piece => piece.s.Length > 0));
+    static string Pieces(params IEnumerable<ColorTextC> pieces) =>
+        ColorTextC.getColorListS(pieces.Where(piece => piece.s.Length > 0));
 }

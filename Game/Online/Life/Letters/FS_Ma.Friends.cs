@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>What one does above (FS = 飞升): each deed is a question to the server, and what its answer changes.</summary>
+/// <summary>
+/// What one does above (FS = 飞升): each deed is a question to the server, and what its answer changes.
+/// </summary>
 public static partial class FS_Ma
 {
     /// <summary>Masters, pupils and friends.</summary>

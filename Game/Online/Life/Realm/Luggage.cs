@@ -16,7 +16,8 @@ public static class Luggage
         int food = 0;
         foreach (var (key, count) in goods)
         {
-            if (count < 1 || owner.getGoodNum(key) < count || owner.m_dicGoodsNum[key].toED(key) is not { } kind) return "没有该物品";
+            if (count < 1 || owner.getGoodNum(key) < count || owner.m_dicGoodsNum[key].toED(key) is not { } kind)
+                return "没有该物品";
             if (count > MostOfAKind) return "一种物品最多只能携带99个";
             if (owner.getPDEDByName(key) != null) return "该装备在使用中。";
             if (kind.type == "食物") food += count;

@@ -8,7 +8,8 @@ public static class SectLesson
     /// <summary>The same for a companion, who only learns arts.</summary>
     public static void Take(PD_SD learner, string art)
     {
-        var known = learner.m_dicNameWG.GetValueOrDefault(art) ?? learner.m_dicWG.Values.FirstOrDefault(one => one.lsName == art);
+        var known = learner.m_dicNameWG.GetValueOrDefault(art)
+            ?? learner.m_dicWG.Values.FirstOrDefault(one => one.lsName == art);
         if (known == null) learner.m_dicNameWG[art] = new(art, 1, -1, -1);
         else learner.Raise(known, HighestArt);
     }

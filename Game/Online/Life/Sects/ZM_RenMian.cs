@@ -18,7 +18,8 @@ public sealed partial class ZM_RenMian : TopWinTitleWin<ZM_RM_One>
     {
         (m_oRightTopL.Text, m_oTitleL.Text) = (rc.isRenM ? "任命" : "罢黜", rc.zm_rc.zm_name);
         listP.Clear();
-        foreach (var (idx, office) in ZM_PD_BaseC.getList(rc.zm_rc.dicHX_PD).Index()) listP.Add(new(this, office, idx, rc.isRenM));
+        foreach (var (idx, office) in ZM_PD_BaseC.getList(rc.zm_rc.dicHX_PD).Index())
+            listP.Add(new(this, office, idx, rc.isRenM));
     }
 
     /// <summary>Opens or fills it.</summary>
@@ -65,7 +66,8 @@ public sealed partial class ZM_RM_One : Widget
 
     void Appoint()
     {
-        if (!int.TryParse(m_oInput.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int id)) UIManage.GI().Refuse("请输入对方ID");
+        if (!int.TryParse(m_oInput.Text, NumberStyles.None, CultureInfo.InvariantCulture, out int id))
+            UIManage.GI().Refuse("请输入对方ID");
         else SectMessages.NameOf.Ask(new() { id = id, idx = idx }, found =>
             UIManage.GI().ShowConfirmWin($"你确定要任命{found.nick}为{office.dw}吗？这就将花费20灵石。", () => ZM_RenMian.Ask(isRenM: true, id, idx, isPre: false)));
     }

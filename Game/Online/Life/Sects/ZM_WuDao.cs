@@ -66,7 +66,8 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
     public static ZM_WuDao? GI() => m_oGI_GO as ZM_WuDao;
 
     /// <summary>Asks for the hall and opens it.</summary>
-    public static void Ask(bool isLearn, string learner) => SectMessages.Hall.Ask(new() { isLearn = isLearn }, rc => UIManage.GI().ShowWuDao(rc, learner));
+    public static void Ask(bool isLearn, string learner) =>
+        SectMessages.Hall.Ask(new() { isLearn = isLearn }, rc => UIManage.GI().ShowWuDao(rc, learner));
 
     void flushLS()
     {
@@ -80,7 +81,8 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
     {
         (m_sSelType, m_oDengJieName, IsOfArts, IsOpen) = (type, grade, IsArtType(type), false);
         listP.Clear();
-        foreach (var one in ZM_Skill_Ma.GI().getListType(type, grade)) listP.Add(type == Battle ? CategoryRow(one) : RowOf(one));
+        foreach (var one in ZM_Skill_Ma.GI().getListType(type, grade))
+            listP.Add(type == Battle ? CategoryRow(one) : RowOf(one));
     }
 
     public override void Back()
@@ -201,7 +203,10 @@ public sealed partial class ZM_WuDaoOne : Widget
         var book = ManageExplains.GI().getExplainByName(name);
         string text = ManageWuGong.GI().getBRByName(name) is { } art ? $"{name}({art.getWXType(0)})" : name;
         m_oName.Text = string.IsNullOrEmpty(book?.showColor) ? text : $"[{book.showColor}]{text}[-]";
-        if (book != null) m_oName.Tapped = () => GoodsInfoData.ClickShow(m_oName, new GoodsInfoData { baseN = name, Name = name, lv = 1 }, ManagePerson.GI().m_oPlayerPD);
+        if (book != null)
+            m_oName.Tapped = () =>
+                GoodsInfoData.ClickShow(m_oName, new GoodsInfoData { baseN = name, Name = name, lv = 1 },
+                    ManagePerson.GI().m_oPlayerPD);
         m_oBtn.cb = () => hall.SelSkill(m_sName);
         m_oYX_Cancel.cb = hall.YX_Cancel;
     }

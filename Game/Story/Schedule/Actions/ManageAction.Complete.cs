@@ -10,7 +10,8 @@ public sealed partial class ManageAction
         genPlayerAction4StageTask(action, person);
         genPlayerAction4Goods(action, person);
         if (action.uSelType == PASelType.出售) Sell(action);
-        foreach (var automatic in getPAListByTB(action.Time, isOnlyAuto: true)) genPlayerAction4Auto(action, automatic, person);
+        foreach (var automatic in getPAListByTB(action.Time, isOnlyAuto: true))
+            genPlayerAction4Auto(action, automatic, person);
     }
 
     /// <summary>Whoever has to beat somebody meets him, though nobody watches.</summary>
@@ -20,7 +21,8 @@ public sealed partial class ManageAction
         action.Battle = new MB_RecData { sRecBattleName = $"{action.Time.getTimeString()}{action.Time.Part}", sPAName = action.name };
         Lineup.Add(action.Battle, person, isLeft: true);
         foreach (string name in action.battle_target!)
-            if (ManagePerson.GI().getPDByBattleName(name) is { } opponent) Lineup.Add(action.Battle, opponent, isLeft: false);
+            if (ManagePerson.GI().getPDByBattleName(name) is { } opponent)
+                Lineup.Add(action.Battle, opponent, isLeft: false);
         new MB_InitAction(action.Battle, isRehearsal: true).Finish();
         action.isSuccessType = action.Battle.isLeftWin ? PASuccessType.BattleSuccess : PASuccessType.BattleFailed;
     }
@@ -70,7 +72,8 @@ public sealed partial class ManageAction
     {
         bool isSuccess = G_Fun.getIsRandIn(action.getSuccessRate(i) + (person.getLSDByName(action.name)?.Bonus ?? 0));
         action.isSuccessType = isSuccess ? PASuccessType.LifeSkillSuccess : PASuccessType.LifeSkillFailed;
-        foreach (var (key, cost) in action.Costs(person)) action.Add(key, -cost, isSuccess ? ADFromType.生活技能生成 : ADFromType.行动Shi败);
+        foreach (var (key, cost) in action.Costs(person))
+            action.Add(key, -cost, isSuccess ? ADFromType.生活技能生成 : ADFromType.行动Shi败);
         return isSuccess;
     }
 
@@ -80,7 +83,8 @@ public sealed partial class ManageAction
         List<RandNumO> ranges = [];
         int sum = 0;
         for (int i = 0; i < action.addKeyEnum.Length; i++)
-            if (action.getAddType(i) == PAAddType.任务概率互斥获得) ranges.Add(new() { idx = i, min = sum, max = sum += action.getSuccessRate(i) });
+            if (action.getAddType(i) == PAAddType.任务概率互斥获得)
+                ranges.Add(new() { idx = i, min = sum, max = sum += action.getSuccessRate(i) });
         return sum == 0 ? -1 : G_Fun.getRandNum(ranges, sum);
     }
 

@@ -41,7 +41,9 @@ public sealed partial class ManageAction
 
     public PlayerAction? getPAByName(string name) => table.name_data.GetValueOrDefault(name);
 
-    /// <summary>What stands at an hour: the most urgent first. Some come by themselves, the others are there to choose from.</summary>
+    /// <summary>
+    /// What stands at an hour: the most urgent first. Some come by themselves, the others are there to choose from.
+    /// </summary>
     public IEnumerable<PlayerAction> getPAListByTB(TimeBase time, bool isOnlyAuto) =>
         table.name_data.Values.Where(action => action.isAuto == isOnlyAuto && action.IsOn(time)).OrderByDescending(action => action.Rank);
 
@@ -59,12 +61,14 @@ public sealed partial class ManageAction
     }
 
     /// <summary>The event that holds a quarter: nothing else can be done then.</summary>
-    public PlayerAction? getEvent(TimeBase time) => getPAListByTB(time, isOnlyAuto: false).FirstOrDefault() is { Rank: > 0 } first ? first : null;
+    public PlayerAction? getEvent(TimeBase time) =>
+        getPAListByTB(time, isOnlyAuto: false).FirstOrDefault() is { Rank: > 0 } first ? first : null;
 
     public bool isEventDay(TimeBase time) => getEvent(time) != null;
 
     /// <summary>What a day is known for.</summary>
-    public PlayerAction? getTopTimePA(int day) => TimeBase.PartsOf(day).Select(getEvent).Where(action => action != null).MaxBy(action => action!.priority);
+    public PlayerAction? getTopTimePA(int day) =>
+        TimeBase.PartsOf(day).Select(getEvent).Where(action => action != null).MaxBy(action => action!.priority);
 
     /// <summary>Fills a quarter of somebody's day by lot; it stays as it was when there is nothing to do.</summary>
     public void getRandPA(M_PData person, TimeBase time)

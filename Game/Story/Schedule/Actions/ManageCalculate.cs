@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>What is left of a gain when strength and gifts have had their say.</summary>
 public static class ManageCalculate
 {
-    /// <summary>Work pays by one's strength, practice by strength and aptitude. Whatever isn't nothing stays at least 1.</summary>
+    /// <summary>
+    /// Work pays by one's strength, practice by strength and aptitude. Whatever isn't nothing stays at least 1.
+    /// </summary>
     public static int addRoleValue(ActionData change, M_PData person)
     {
         int value = change.key switch

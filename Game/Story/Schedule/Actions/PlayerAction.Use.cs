@@ -18,7 +18,8 @@ public sealed partial class PlayerAction
     static bool IsInWeek(float code, TimeBase time)
     {
         int interval = (int)code / 10;
-        return interval > 0 && (int)code % 10 == time.getTimeWeekIdx() && (time.getTimeWeekCount() - 1) % interval == 0 && code - MathF.Floor(code) == time.fDayPart;
+        return interval > 0 && (int)code % 10 == time.getTimeWeekIdx() && (time.getTimeWeekCount() - 1) % interval == 0
+            && code - MathF.Floor(code) == time.fDayPart;
     }
 
     /// <summary>May somebody do it then? The first reason against it counts.</summary>

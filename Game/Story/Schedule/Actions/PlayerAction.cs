@@ -15,7 +15,9 @@ public sealed partial class PlayerAction : goodsDataProtocol
     /// <summary>Nobody chooses it: what it brings comes with whatever is done at that hour.</summary>
     public bool isAuto;
 
-    /// <summary>When it is offered. For a week 23.5 is the third day of every second week, at 0.5; else days or quarters.</summary>
+    /// <summary>
+    /// When it is offered. For a week 23.5 is the third day of every second week, at 0.5; else days or quarters.
+    /// </summary>
     public float[] condi_parts = [];
     public MATimePADataType condi_type;
 
@@ -84,12 +86,15 @@ public sealed partial class PlayerAction : goodsDataProtocol
     static string Offer(goodsEnum key, string range)
     {
         if (key is goodsEnum.主内功等级 or goodsEnum.辅内功等级) return "";
-        var (least, most) = int.TryParse(range, out int fixedAmount) ? (fixedAmount, fixedAmount) : (G_Fun.getMinMaxD(range).min, G_Fun.getMinMaxD(range).max - 1);
+        var (least, most) = int.TryParse(range, out int fixedAmount)
+            ? (fixedAmount, fixedAmount)
+            : (G_Fun.getMinMaxD(range).min, G_Fun.getMinMaxD(range).max - 1);
         (least, most) = (Real(key, least), Real(key, most));
         return ManageGoods.GI().Word(key) + (least == most ? $" {least:+0;-0}" : $" {least:+0;-0;0}~{most}");
     }
 
-    static int Real(goodsEnum key, int amount) => ManageCalculate.addRoleValue(new(key, amount), ManagePerson.GI().m_oPlayerPD);
+    static int Real(goodsEnum key, int amount) =>
+        ManageCalculate.addRoleValue(new(key, amount), ManagePerson.GI().m_oPlayerPD);
 
     /// <summary>A copy for a quarter of somebody's day, its amounts drawn anew.</summary>
     public PlayerAction At(TimeBase time, PASelType use)

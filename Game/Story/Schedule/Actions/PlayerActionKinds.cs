@@ -23,7 +23,9 @@ public enum PAShowType { 默认, 内功1, 内功2 }
 
 public enum PASuccessType { Failed = -1, Default, Success, BattleSuccess, BattleFailed, StageTaskEnd, LifeSkillSuccess, LifeSkillFailed }
 
-/// <summary>May somebody take an action? <see cref="BreakAndAdd"/>: yes, and nothing that stands behind it in the list.</summary>
+/// <summary>
+/// May somebody take an action? <see cref="BreakAndAdd"/>: yes, and nothing that stands behind it in the list.
+/// </summary>
 public enum PACanDoCheck { Next, BreakAndAdd, Remove }
 
 /// <summary>Where a change comes from.</summary>

@@ -38,7 +38,10 @@ public sealed partial class M_PData
         foreach (var time in TimeBase.PartsOf(day)) ManageAction.GI().getRandPA(this, time);
     }
 
-    /// <summary>Whoever has a plan keeps it until he changes it: an empty quarter is filled like the same one before, as far as that is possible.</summary>
+    /// <summary>
+    /// Whoever has a plan keeps it until he changes it: an empty quarter is filled like the same one before, as far as
+    /// that is possible.
+    /// </summary>
     public void PlanAsBefore(int day)
     {
         var before = (m_dicDPA ?? []).Where(plans => plans.Key < day).OrderByDescending(plans => plans.Key).Select(plans => plans.Value.m_dicPA).ToList();
@@ -56,6 +59,7 @@ public sealed partial class M_PData
     public void ForgetPlansBefore(int day)
     {
         foreach (var (past, plan) in m_dicDPA?.Where(entry => entry.Key < day).ToList() ?? [])
-            if (!plan.m_dicPA.Values.Any(slot => ManageAction.GI().getPAByName(slot.name) is { isGenPA: true })) m_dicDPA!.Remove(past);
+            if (!plan.m_dicPA.Values.Any(slot => ManageAction.GI().getPAByName(slot.name) is { isGenPA: true }))
+                m_dicDPA!.Remove(past);
     }
 }

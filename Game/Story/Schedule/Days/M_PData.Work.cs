@@ -4,7 +4,8 @@ namespace Varnok;
 public sealed partial class M_PData
 {
     /// <summary>Lives the quarters that were planned for a day, and gives what became of them.</summary>
-    public List<PlayerAction> completeAllAction(int day) => [.. TimeBase.PartsOf(day).Select(completeAction).OfType<PlayerAction>()];
+    public List<PlayerAction> completeAllAction(int day) =>
+        [.. TimeBase.PartsOf(day).Select(completeAction).OfType<PlayerAction>()];
 
     /// <summary>Somebody who isn't the player fills his day by whim, and lives it.</summary>
     public List<PlayerAction> LiveByWhim(int day)
@@ -61,7 +62,9 @@ public sealed partial class M_PData
     {
         if (!m_bIsPlayer || action.getLifeSkillData() == null || action.isSuccessType == PASuccessType.Failed) return;
         m_dicLSD ??= [];
-        if (!m_dicLSD.TryGetValue(action.name, out var skill)) m_dicLSD[action.name] = skill = new() { lsName = action.name };
-        if (skill.Practise(action.isSuccessType == PASuccessType.LifeSkillSuccess)) action.Add(action.m_uEnum, 1, ADFromType.技能升级);
+        if (!m_dicLSD.TryGetValue(action.name, out var skill))
+            m_dicLSD[action.name] = skill = new() { lsName = action.name };
+        if (skill.Practise(action.isSuccessType == PASuccessType.LifeSkillSuccess))
+            action.Add(action.m_uEnum, 1, ADFromType.技能升级);
     }
 }

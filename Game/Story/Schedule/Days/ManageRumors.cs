@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>What the town whispers at the well: a rumour for each day of the story, two for each of its months.</summary>
+/// <summary>
+/// What the town whispers at the well: a rumour for each day of the story, two for each of its months.
+/// </summary>
 public sealed class ManageRumors
 {
     /// <summary>Days from a month's first rumour to its second.</summary>
@@ -12,7 +14,8 @@ public sealed class ManageRumors
 
     public void onStart()
     {
-        foreach (var rumour in Manage.getTable<RumorsList>("config_rumors.json").data.Values) date_data.Add(rumour.date, rumour);
+        foreach (var rumour in Manage.getTable<RumorsList>("config_rumors.json").data.Values)
+            date_data.Add(rumour.date, rumour);
     }
 
     public RumorsData? getRumorsByTime(float day) => date_data.GetValueOrDefault(day);

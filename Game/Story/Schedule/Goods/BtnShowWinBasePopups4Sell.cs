@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>The player's own goods at the market (集市): he sells them, learns from a manual, or puzzles over torn pages.</summary>
+/// <summary>
+/// The player's own goods at the market (集市): he sells them, learns from a manual, or puzzles over torn pages.
+/// </summary>
 /// <param name="goods">What he has.</param>
 /// <param name="changed">Hears when something was done.</param>
 public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
@@ -20,7 +22,9 @@ public sealed class BtnShowWinBasePopups4Sell(string goods, Action changed)
     public void Show(Widget tapped)
     {
         if (ManageExplains.GI().getExplainByName(goods) is not { } item) return;
-        string chance = Kind == goodsDataType.秘籍残章 ? $"\n\n{UI_Fun.getColorStringByTag("领悟几率")}:{SparBook.getWG_Realization(Player, goods):N2}%" : "";
+        string chance = Kind == goodsDataType.秘籍残章
+            ? $"\n\n{UI_Fun.getColorStringByTag("领悟几率")}:{SparBook.getWG_Realization(Player, goods):N2}%"
+            : "";
         UIManage.GI().ShowExplain(tapped, Actions, item.name, $"{ManageGoods.GI().getGoodsByName(goods)?.introduce}{chance}\n\n{UI_Fun.getColorStringByTag("出售单价")}:{Price(Held)}晶石", item.type, ClickType, item.getAddKV(1));
     }
 

@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>The goods of the story's days, and the keys of all that a day can bring. The yearly life has its own catalogue, <see cref="ManageExplains"/>.</summary>
+/// <summary>
+/// The goods of the story's days, and the keys of all that a day can bring. The yearly life has its own catalogue,
+/// <see cref="ManageExplains"/>.
+/// </summary>
 public sealed class ManageGoods
 {
     readonly Dictionary<string, goodsEnumData> keys = [];
@@ -50,7 +53,8 @@ public sealed class ManageGoods
     public string WordsAbout(goodsEnum key) => getGoodsByName($"{key}")?.introduce ?? "";
 
     /// <summary>The goods that are traded.</summary>
-    public IEnumerable<KivGoodsData> getDicGoods4Name() => oGoodsDataList.data.Values.Where(goods => goods.marketInitNum > 0);
+    public IEnumerable<KivGoodsData> getDicGoods4Name() =>
+        oGoodsDataList.data.Values.Where(goods => goods.marketInitNum > 0);
 
     public float getSumWorth() => getDicGoods4Name().Sum(goods => goods.getWorthWeight());
 

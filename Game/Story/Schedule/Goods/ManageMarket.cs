@@ -90,7 +90,8 @@ public sealed class ManageMarket
     };
 
     /// <summary>The basket that neighbours leave at the door of whoever did them a favour.</summary>
-    public static ActionData getRankReward4JiaZu(M_PData person) => new(goodsEnum.晶石, person.m_uJiaZu * SparForAFavour, ADFromType.家族);
+    public static ActionData getRankReward4JiaZu(M_PData person) =>
+        new(goodsEnum.晶石, person.m_uJiaZu * SparForAFavour, ADFromType.家族);
 }
 
 /// <summary>One good on the market.</summary>

@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>Manuals (秘籍) and torn pages (残章) that are traded for spar. Pages may give the whole book to whoever sees what was between them.</summary>
+/// <summary>
+/// Manuals (秘籍) and torn pages (残章) that are traded for spar. Pages may give the whole book to whoever sees what was
+/// between them.
+/// </summary>
 public static class SparBook
 {
     const int Whole = 100;
@@ -18,11 +21,14 @@ public static class SparBook
     {
         if (ManageGoods.GI().getGoodsByName(pages) is not { } goods) return 0;
         float chance = goods.getSuccessRate(0);
-        foreach (var (gift, usual) in goods.getEffectSR().Zip(goods.effectSR_Value ?? [])) chance *= (float)person.getKeyValue(gift) / usual;
+        foreach (var (gift, usual) in goods.getEffectSR().Zip(goods.effectSR_Value ?? []))
+            chance *= (float)person.getKeyValue(gift) / usual;
         return Math.Clamp(chance, 0, Whole);
     }
 
-    /// <summary>Puzzles over pages, one after the other, until he has it or none are left. Each is worn out by it.</summary>
+    /// <summary>
+    /// Puzzles over pages, one after the other, until he has it or none are left. Each is worn out by it.
+    /// </summary>
     public static bool Realize(M_PData person, string pages, int times)
     {
         if (ManageGoods.GI().getGoodsByName(pages) is not { uGoodsType: goodsDataType.秘籍残章 } goods) return false;
@@ -42,7 +48,9 @@ public static class SparBook
         return false;
     }
 
-    /// <summary>Learns an art from its manual and puts it where he wants it. Who knows it already reads it once more.</summary>
+    /// <summary>
+    /// Learns an art from its manual and puts it where he wants it. Who knows it already reads it once more.
+    /// </summary>
     public static void Learn(M_PData person, string art, int slot)
     {
         if (person.getGoodNum(art) < 1 || ManageWuGong.GI().getBRByName(art) is not { } known) return;

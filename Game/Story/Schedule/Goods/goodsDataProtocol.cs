@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Varnok;
 
-/// <summary>What goods and actions of the story's days have in common: keys, each with its range and its chance.</summary>
+/// <summary>
+/// What goods and actions of the story's days have in common: keys, each with its range and its chance.
+/// </summary>
 public class goodsDataProtocol : BaseData
 {
     public goodsDataType uGoodsType;

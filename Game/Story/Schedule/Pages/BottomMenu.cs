@@ -2,7 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The head of a day's pages: what the others do, the plan, the player's own day, what was said, and the fights.</summary>
+/// <summary>
+/// The head of a day's pages: what the others do, the plan, the player's own day, what was said, and the fights.
+/// </summary>
 public sealed partial class BottomMenu : Widget
 {
     public const string World = "世界", Schedule = "日程", Self = "个人", Talk = "对话", Fights = "战斗";

@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>This month and the next, day by day. Only the days of this week answer to a tap; later the one that stands for its month.</summary>
+/// <summary>
+/// This month and the next, day by day. Only the days of this week answer to a tap; later the one that stands for its
+/// month.
+/// </summary>
 public sealed class Calendar
 {
     const int DaysOfAMonth = ManageTime.DaysOfAMonth, Great = 100, Notable = 10;

@@ -176,7 +176,10 @@ public sealed partial class HeroWin : TopWinBase
         if (!Clock.IsAtWork) Count();
         DayTime = Math.Min(1, Clock.m_fNowTime);
         foreach (var quarter in arr_day) quarter.updataAction(Clock.m_oTB, DayTime);
-        Words.Text = !isPassing ? "" : Clock.IsOver ? $"点击屏幕任意地方进行下一{(Clock.IsMonth ? "个月" : "天")}。" : Clock.isPause ? "双击日晷继续" : "";
+        Words.Text = !isPassing ? ""
+            : Clock.IsOver ? $"点击屏幕任意地方进行下一{(Clock.IsMonth ? "个月" : "天")}。"
+            : Clock.isPause ? "双击日晷继续"
+            : "";
         List<KeyValuePair<int, DayPage>> before = isPassing && !Clock.IsOver ? [] : Before(Menu.Now);
         (Earlier.IsShown, Later.IsShown) = (leaves < before.Count, leaves > 0);
         m_pDayEndA_Data.Text = leaves > 0 ? Page(before[^leaves]) : Now();
@@ -200,5 +203,6 @@ public sealed partial class HeroWin : TopWinBase
         _ => Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.GI().m_oD.getNum()) ? NoEveningYet : NoDayYet),
     };
 
-    static string Of(IEnumerable<string> lines, string nothing) => string.Join("\n\n", lines) is { Length: > 0 } told ? told : nothing;
+    static string Of(IEnumerable<string> lines, string nothing) =>
+        string.Join("\n\n", lines) is { Length: > 0 } told ? told : nothing;
 }

@@ -23,7 +23,9 @@ public sealed partial class RoleAction(int part) : Widget
     [ObservableProperty]
     public partial string Gains { get; private set; } = "";
 
-    /// <summary>Shows the quarter at a time of the day. Practice moves its art's own bar, everything else fills with the hour.</summary>
+    /// <summary>
+    /// Shows the quarter at a time of the day. Practice moves its art's own bar, everything else fills with the hour.
+    /// </summary>
     public void updataAction(TimeBase day, float now)
     {
         var plan = ManagePerson.GI().m_oPlayerPD.getPlanned(new(day.Day, (float)part / Quarters));

@@ -43,7 +43,8 @@ static class SparShop
            select new List<string> { goods.name, had == 0 ? SoldOut : $"{Price(goods, side)}晶石/{had}" },
     ];
 
-    static int Price(goodsMarketData goods, string side) => side == Buy ? goods.unitPrice : ManageMarket.GI().getSellUnitPrice(goods.name, 1);
+    static int Price(goodsMarketData goods, string side) =>
+        side == Buy ? goods.unitPrice : ManageMarket.GI().getSellUnitPrice(goods.name, 1);
 
     static void FadeSoldOut()
     {
@@ -57,7 +58,8 @@ static class SparShop
         List.m_oRightTopL.Text = Purse;
     }
 
-    static void Explain(string name, Label tapped) => GoodsInfoData.ClickShow(tapped, new GoodsInfoData { baseN = name, lv = 1 }, Player, isRH: true);
+    static void Explain(string name, Label tapped) =>
+        GoodsInfoData.ClickShow(tapped, new GoodsInfoData { baseN = name, lv = 1 }, Player, isRH: true);
 
     /// <summary>What can be done with it stands beside its row.</summary>
     static void Choose(string name)

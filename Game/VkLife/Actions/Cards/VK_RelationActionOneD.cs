@@ -11,7 +11,9 @@ public sealed partial class VK_RelationActionOneD
 {
     /// <summary>What is told on success; only the first entry counts, "无" stays silent. ' stands for ".</summary>
     public List<string>? success;
-    /// <summary>Further texts for what comes back every year: after <see cref="success"/> they are told in turn.</summary>
+    /// <summary>
+    /// Further texts for what comes back every year: after <see cref="success"/> they are told in turn.
+    /// </summary>
     public List<string>? success_again;
     /// <summary>What is told on failure; as many entries as <see cref="success"/>.</summary>
     public List<string>? failed;
@@ -33,7 +35,9 @@ public sealed partial class VK_RelationActionOneD
     public List<string>? cond_fRate;
     /// <summary>Words of <see cref="ActionKeywords.LimitTags"/> that sort out candidates for the initiator.</summary>
     public List<string>? target_limit;
-    /// <summary>Results: words of <see cref="ActionKeywords.Rewards"/> or <see cref="ActionKeywords.Results"/>, or item names.</summary>
+    /// <summary>
+    /// Results: words of <see cref="ActionKeywords.Rewards"/> or <see cref="ActionKeywords.Results"/>, or item names.
+    /// </summary>
     public List<string>? r_name;
     /// <summary>Per result its count: "3", or "1~4" for 1, 2 or 3.</summary>
     public List<string>? r_num_s;
@@ -96,11 +100,15 @@ public sealed partial class VK_RelationActionOneD
     public bool is_fail_cost;
     /// <summary>A popup that may have conditions and results of its own (quiz rows).</summary>
     public bool isUnCheckType;
-    /// <summary>"时间" (on a date), "事件" (event of the year), "最后事件" (end of the life), or a group that a place asks for.</summary>
+    /// <summary>
+    /// "时间" (on a date), "事件" (event of the year), "最后事件" (end of the life), or a group that a place asks for.
+    /// </summary>
     public string? auto_key;
     /// <summary>Date "year.month.day" of a "时间" row, or two of them joined by "~".</summary>
     public string? auto_data;
-    /// <summary>Who the initiator is: "自己", a name, a nickname such as 师父, or a job, read by <see cref="target_type"/>.</summary>
+    /// <summary>
+    /// Who the initiator is: "自己", a name, a nickname such as 师父, or a job, read by <see cref="target_type"/>.
+    /// </summary>
     public string? target_pd;
     /// <summary>A word of <see cref="ActionKeywords.TargetTypes"/>.</summary>
     public string? target_type;

@@ -3,7 +3,9 @@ namespace Varnok;
 // Does an action succeed?
 public sealed partial class VK_RelationGen
 {
-    /// <summary>Works out what each condition means in this run, and adds those that are also paid to the price.</summary>
+    /// <summary>
+    /// Works out what each condition means in this run, and adds those that are also paid to the price.
+    /// </summary>
     public void flushCondi(ActionRun run)
     {
         var row = run.Row;
@@ -11,7 +13,8 @@ public sealed partial class VK_RelationGen
         for (var i = 0; i < keys.Count; i++)
         {
             var condition = new Condition(keys[i], values[i]);
-            if (ActionKeywords.Conditions.Find(condition.Key)?.Becomes is { } becomes) condition = becomes(run, condition);
+            if (ActionKeywords.Conditions.Find(condition.Key)?.Becomes is { } becomes)
+                condition = becomes(run, condition);
             if (i < row.cond_f_K?.Count)
                 condition = condition with
                 {

@@ -53,7 +53,8 @@ public sealed partial class VK_RelationGen
         var text = $"雷劫战力{thunder}，你的战力{own}";
         if (getDuJieRate(person) > 0) return text + "。";
         var enough = thunder / 2;
-        while (VK_Game.WinChance(enough, thunder) * VK_Game.GI().getSettingNum("渡劫概率") < 100) enough += Math.Max(1, thunder / 1000);
+        while (VK_Game.WinChance(enough, thunder) * VK_Game.GI().getSettingNum("渡劫概率") < 100)
+            enough += Math.Max(1, thunder / 1000);
         return $"{text}，还接不住。练到{enough}，才有一线机会。";
     }
 
@@ -87,7 +88,9 @@ public sealed partial class VK_RelationGen
         return owed > 0 ? [] : paid;
     }
 
-    /// <summary>Name of an art of one of the kinds that the person has learned, at that realm; null without one.</summary>
+    /// <summary>
+    /// Name of an art of one of the kinds that the person has learned, at that realm; null without one.
+    /// </summary>
     public string? getPD_GF(M_PData pd, int jj_idx, List<string> list_type)
     {
         List<string> arts = [];

@@ -30,7 +30,9 @@ public sealed partial class VK_RelationGen
         }
     }
 
-    /// <summary>A year of training of the receiver. Pills are only counted here and paid with the other costs.</summary>
+    /// <summary>
+    /// A year of training of the receiver. Pills are only counted here and paid with the other costs.
+    /// </summary>
     internal void Train(ActionRun run, RewardEntry entry, string kind, string experience)
     {
         var gain = run.IsSuccess ? Practise(run, kind, isWithPills: run.Row.cost?.Count > 0) : 0;

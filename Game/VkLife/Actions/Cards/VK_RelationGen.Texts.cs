@@ -6,10 +6,14 @@ namespace Varnok;
 // What the player reads of a run.
 public sealed partial class VK_RelationGen
 {
-    /// <summary>How the row tells its outcome; of several texts the one whose turn it is, so that nothing is drawn for it.</summary>
+    /// <summary>
+    /// How the row tells its outcome; of several texts the one whose turn it is, so that nothing is drawn for it.
+    /// </summary>
     static string? OutcomeOf(ActionRun run)
     {
-        var (first, more) = run.IsSuccess ? (run.Row.success, run.Row.success_again) : (run.Row.failed, run.Row.failed_again);
+        var (first, more) = run.IsSuccess
+            ? (run.Row.success, run.Row.success_again)
+            : (run.Row.failed, run.Row.failed_again);
         if (more == null) return first?.FirstOrDefault();
         List<string> texts = [.. first?.Take(1) ?? [], .. more];
         var start = run.Save.m_oPlayer!.getName().Sum(letter => letter); // another life begins with other words
@@ -18,13 +22,15 @@ public sealed partial class VK_RelationGen
 
     static void CountOutcome(ActionRun run)
     {
-        if ((run.IsSuccess ? run.Row.success_again : run.Row.failed_again) != null) G_Fun.addToDicInt(run.Save.m_dicTold, CounterOf(run), 1);
+        if ((run.IsSuccess ? run.Row.success_again : run.Row.failed_again) != null)
+            G_Fun.addToDicInt(run.Save.m_dicTold, CounterOf(run), 1);
     }
 
     static string CounterOf(ActionRun run) => run.IsSuccess ? run.Row.name : run.Row.name + "·败";
 
     /// <summary>Fills the placeholders of a text.</summary>
-    public string ReplaceDoActionS(M_PData f_pd, M_PData to_pd, SaveData sd, string s, string r_s, string c_s, string f_s)
+    public string ReplaceDoActionS(M_PData f_pd, M_PData to_pd, SaveData sd, string s, string r_s, string c_s,
+        string f_s)
     {
         var text = new ActionText(f_pd, to_pd, r_s, c_s, f_s);
         return replaceS(s,

@@ -81,7 +81,8 @@ public sealed class AuctionWinTests : IDisposable
     [Fact]
     public void Only_what_may_be_traded_can_be_put_up_and_a_drawing_lies_beside_its_piece()
     {
-        foreach (string goods in (string[])["灵草", "奇缘石", "灵石", "青钢剑图纸"]) ManagePerson.GI().m_oPlayerPD.addGoods4Bag(goods, 2);
+        foreach (string goods in (string[])["灵草", "奇缘石", "灵石", "青钢剑图纸"])
+            ManagePerson.GI().m_oPlayerPD.addGoods4Bag(goods, 2);
         UIManage.GI().ShowPM_Sell();
         var page = PM_SellUI_Ma.GI()!;
         Assert.Equal([1, 0, 0, 0, 1], page.listBtn.Select(tab => tab.getNum()));
@@ -101,5 +102,6 @@ public sealed class AuctionWinTests : IDisposable
     [InlineData(100, true, 105)]
     [InlineData(1, true, 2)]
     [InlineData(101, true, 107)]
-    public void Each_bid_is_a_twentieth_higher_or_at_least_one_stone(int highest, bool hasBids, int next) => Assert.Equal(next, AuctionRules.NextBid(highest, hasBids));
+    public void Each_bid_is_a_twentieth_higher_or_at_least_one_stone(int highest, bool hasBids, int next) =>
+        Assert.Equal(next, AuctionRules.NextBid(highest, hasBids));
 }

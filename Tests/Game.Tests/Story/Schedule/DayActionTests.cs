@@ -19,7 +19,8 @@ public sealed class DayActionTests : StoryFixture
     [InlineData(goodsEnum.境界, 100, 50, ADFromType.默认, 20)]
     [InlineData(goodsEnum.境界, -1, 50, ADFromType.默认, -1)]
     [InlineData(goodsEnum.炼体, 5, 0, ADFromType.默认, 5)]
-    public void Wounds_and_gifts_decide_how_much_is_left_of_a_gain(goodsEnum key, int value, int energy, ADFromType from, int left)
+    public void Wounds_and_gifts_decide_how_much_is_left_of_a_gain(goodsEnum key, int value, int energy,
+        ADFromType from, int left)
     {
         Player.m_uB_ZhiZi = 40;
         Player.m_uPD_NowHP = Calculate.getBRD_ByPData(Player, true).max_hp * energy / 100;
@@ -51,7 +52,8 @@ public sealed class DayActionTests : StoryFixture
     [Fact]
     public void The_others_fill_their_purses_but_the_chapter_decides_how_strong_they_are()
     {
-        (double, double) Strength() => (ManageTime.People().Sum(person => person.XiuZhenExp), ManageTime.People().Sum(person => person.BodyExp));
+        (double, double) Strength() =>
+            (ManageTime.People().Sum(person => person.XiuZhenExp), ManageTime.People().Sum(person => person.BodyExp));
         var (before, spar) = (Strength(), ManageTime.People().Sum(person => person.Spar));
         for (int day = 0; day < 20; day++) TimeManage.GI().DayEnd();
         Assert.Equal(before, Strength());
@@ -76,7 +78,10 @@ public sealed class DayActionTests : StoryFixture
     public void No_action_beats_all_others()
     {
         const int Days = 300;
-        static int Worth(ActionData change) => change.fromType == ADFromType.技能升级 ? 0 : change.value * change.key switch { goodsEnum.晶石 => 1, goodsEnum.家族 => 5, _ => 2 };
+        static int Worth(ActionData change) =>
+            change.fromType == ADFromType.技能升级
+                ? 0
+                : change.value * change.key switch { goodsEnum.晶石 => 1, goodsEnum.家族 => 5, _ => 2 };
         Dictionary<string, double> worth = [];
         foreach (var action in ManageAction.GI().getDicAction().Values.Where(action => action is { isAuto: false, isGenPA: false, condi_type: MATimePADataType.EveryDay, uAType: PAActionType.默认 }))
         {

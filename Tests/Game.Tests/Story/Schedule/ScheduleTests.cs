@@ -10,7 +10,8 @@ public sealed class ScheduleTests : StoryFixture
         return Session.Current.Stage.Windows.OfType<UI_SelRoleTask>().Single();
     }
 
-    static IEnumerable<int> Lacking(UI_SelRoleTask page) => page.oCalendar.Months[0].Days.Where(day => day.IsLacking).Select(day => day.Day);
+    static IEnumerable<int> Lacking(UI_SelRoleTask page) =>
+        page.oCalendar.Months[0].Days.Where(day => day.IsLacking).Select(day => day.Day);
 
     static void GoTo(int day)
     {

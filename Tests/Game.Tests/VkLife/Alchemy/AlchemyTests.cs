@@ -14,9 +14,11 @@ public sealed class AlchemyTests : IDisposable
 
     public void Dispose() => session.Dispose();
 
-    (int avg, float volume) Pool(string element) => (player.m_oLC_D.getD(element).avg, player.m_oLC_D.getD(element).volume);
+    (int avg, float volume) Pool(string element) =>
+        (player.m_oLC_D.getD(element).avg, player.m_oLC_D.getD(element).volume);
 
-    WS_VK_LingChiTouRuRC Smelt(string goods, int count) => DB_Free4VK.GI().WS_VK_LingChiTouRu(new() { n = goods, num = count });
+    WS_VK_LingChiTouRuRC Smelt(string goods, int count) =>
+        DB_Free4VK.GI().WS_VK_LingChiTouRu(new() { n = goods, num = count });
 
     [Fact]
     public void Every_unit_pours_its_essence_into_the_pool()
