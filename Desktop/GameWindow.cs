@@ -47,6 +47,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         if (Pictures.Get("物/印") is { } seal) Icon = new WindowIcon(seal.At(seal.Size.Width));
         Clock = new FrameClock(this);
         Clock.Stepped += loudspeaker.Tend;
+        Clock.Stepped += DragScroll.Step;
         Opened += (_, _) =>
         {
             Clock.Start();

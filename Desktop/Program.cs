@@ -60,7 +60,9 @@ static class Program
             Dispatcher.UIThread.UnhandledException += (_, fault) =>
             {
                 fault.Handled = IsOpen;
-                if (fault.Handled) Journal.Write(fault.Exception.ToString());
+                if (!fault.Handled) return;
+                Journal.Write(fault.Exception.ToString());
+                if (Session.IsOpen) ManageSetting.GI().AddErrorTimes();
             };
         });
 

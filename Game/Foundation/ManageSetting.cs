@@ -102,6 +102,31 @@ public sealed class ManageSetting
         FlushSave();
     }
 
+    const string Errors = "ErrorT";
+    const int MostErrors = 3;
+
+    /// <summary>Something has failed. Settings that may be the reason start anew after the fourth time on one day; accounts stay.</summary>
+    public void AddErrorTimes()
+    {
+        if (KV.isEditMode || KV.GI().isTest) return;
+        int today = DateTime.Now.DayOfYear;
+        bool isOver;
+        lock (guard)
+        {
+            int times = ErrorTime.Read(dicSetting.GetValueOrDefault(Errors, "")) is { t: var known, day: var day } && day == today ? known + 1 : 1;
+            dicSetting[Errors] = G_Fun.getObToJosn(new ErrorTime { day = today, t = times });
+            isOver = times > MostErrors;
+            if (isOver) ResetSetting();
+        }
+        FlushSave();
+        if (isOver) Session.Current.Tell("今天出了好几次错，设置已恢复原样。账号都还在。");
+    }
+
+    void ResetSetting()
+    {
+        foreach (string key in dicSetting.Keys.Where(key => !key.Contains("user_") && !key.Contains("pwd_")).ToList()) dicSetting.Remove(key);
+    }
+
     Dictionary<string, string> Of(string key) => IsPassword(key) ? passwords : dicSetting;
 
     static bool IsPassword(string key) => key.StartsWith("pwd_", StringComparison.Ordinal) || key.Contains(History);

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Varnok;
 
 // What travels: every request in a numbered, encrypted envelope, every reply back to whoever asked under its number.
@@ -7,6 +9,7 @@ public sealed partial class WS_Run
     readonly List<string> postList = [];
     readonly Frames frames = server.Frames();
     int uID;
+    long asked; // when the last request left
 
     /// <summary>Does anybody wait for an answer?</summary>
     public bool IsAwaited { get { lock (guard) return dicCB.Count > 0; } }
@@ -19,6 +22,8 @@ public sealed partial class WS_Run
     public void WS_Post(string data, WS_Enum e, Action<string>? a, bool isSend = true)
     {
         int tag = Interlocked.Increment(ref uID) - 1;
+        if (session.KV.isShowMsg) session.Log.Write($"Post {e} {session.Manage.m_sID}");
+        asked = Stopwatch.GetTimestamp();
         string frame = frames.Ask(new WS_Msg { tag = tag, data = data, eTag = e });
         Connection? to;
         lock (guard)
@@ -64,6 +69,8 @@ public sealed partial class WS_Run
     void doMsg(WS_Msg? msg)
     {
         if (msg == null) return;
+        if (session.KV.isShowMsg) session.Log.Write($"{msg.eTag} {session.Manage.m_sID}");
+        if (session.KV.isShowWS_Time) session.Log.Write($"DateTime总共花费 {Stopwatch.GetElapsedTime(asked).TotalMilliseconds:F0} ms.");
         if (TakerOf(msg) is not { } taker)
         {
             session.Log.Error($"OnMessage Error: nobody asked for {msg.eTag}");

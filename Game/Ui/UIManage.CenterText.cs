@@ -29,7 +29,8 @@ public sealed partial class UIManage
     {
         LastCenterText = s;
         if (Stage.IsMotionOff) return; // nobody is there to read it
-        if (listCenterS.Count > 1 && listCenterS[^1].Text == s) return; // an impatient finger hears it once more, not ten times
+        // An impatient finger hears a refusal once more, not ten times. Whatever he gains is told each time.
+        if (kind == LineKind.Refusal && listCenterS.Count > 1 && listCenterS[^1] == (s, kind)) return;
         listCenterS.Add((s, kind));
         if (listCenterS.Count == 1) StartOneCenter(isBattleShow);
     }

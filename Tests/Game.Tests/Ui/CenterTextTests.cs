@@ -30,6 +30,16 @@ public sealed class CenterTextTests : IDisposable
         Assert.Equal("", Shown);
     }
 
+    [Theory]
+    [InlineData(LineKind.Refusal, 2)] // an impatient finger
+    [InlineData(LineKind.Event, 4)] // four gains
+    public void Equal_refusals_merge_and_equal_gains_are_each_told(LineKind kind, int told)
+    {
+        for (int i = 0; i < 4; i++) session.Ui.ShowCenterText("a", kind: kind);
+        Wait(1.9f);
+        Assert.Equal(new string('a', told), Shown);
+    }
+
     [Fact]
     public void They_let_taps_through_and_leave_nothing_behind_where_nobody_reads_them()
     {
