@@ -6,7 +6,9 @@ public sealed partial class UIManage
 
     /// <summary>The player is tired: he goes home, and a tap brings the next day.</summary>
     public void ShowDayEnd() =>
-        CharacterManage.GI().WhenRead(() => ShowEvening("今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。"));
+        CharacterManage.GI().WhenRead(() => ShowEvening(ManageTime.GI().IsMonth
+            ? "这个月的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一个月。"
+            : "今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。"));
 
     /// <summary>
     /// Nothing more can be done today. What was planned passes before the player's eyes, and then comes the night.

@@ -39,12 +39,13 @@ public sealed class C_PData
     /// <summary>The evening: the sum of the day, a rumour, and what somebody else is said to have done.</summary>
     public void DayEnd()
     {
-        if (Words(m_dicDayMergeA) is { Length: > 0 } sum)
-        {
-            Add("今天：" + sum);
-            ChatWindow.GI().addText("今天：" + sum);
-        }
         var clock = ManageTime.GI();
+        if (Words(m_dicDayMergeA) is { Length: > 0 } gains)
+        {
+            string sum = (clock.IsMonth ? "这个月：" : "今天：") + gains;
+            Add(sum);
+            ChatWindow.GI().addText(sum);
+        }
         string[] whispers = [.. ManageRumors.GI().Of(clock.m_oTB.Day, clock.IsMonth)];
         foreach (string rumour in whispers) Add(rumour);
         var news = ManageIGWorldEvent.GI().Hearsay(clock.m_oTB.Day).Where(said => !ManageTime.Kept.Told.Contains(said.Deed)).ToList();

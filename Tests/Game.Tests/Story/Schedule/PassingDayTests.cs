@@ -223,7 +223,7 @@ public sealed class PassingDayTests : StoryFixture
         for (int turn = 0; turn < 60; turn++)
         {
             TimeManage.GI().DayEnd();
-            foreach (string line in UI_Fun.StripMarkup(Player.m_sDayLog!).Split("\n\n").Skip(1).Where(line => !line.StartsWith("今天：", StringComparison.Ordinal)))
+            foreach (string line in UI_Fun.StripMarkup(Player.m_sDayLog!).Split("\n\n").Skip(1).Where(line => !line.StartsWith("今天：", StringComparison.Ordinal) && !line.StartsWith("这个月：", StringComparison.Ordinal)))
                 Assert.True(told.Add(line.Split('（')[0]), line);
             if (Session.Stage.Find<ContinuePlot>() is { } words) words.Destroy();
         }
