@@ -13,6 +13,17 @@ public class StoryTalkTests : StoryFixture
     static int TimesTold(string words) =>
         ManageSave.GI().getSaveData().m_oListAddText.Count(line => line.Contains(words));
 
+    [Theory]
+    [InlineData(2, "静坐看火", "1行动力")]
+    [InlineData(2, "睡到明天", "1月3日")]
+    [InlineData(30, "睡到明天", "2月1日")]
+    [InlineData(2, "翻那本手抄的书", "")]
+    public void An_answer_names_what_it_takes_and_when_one_wakes_up(int day, string answer, string price)
+    {
+        WakeUpOn(day);
+        Assert.Equal(price, TurnTo("旧灶台").Buttons.Single(button => button.Text == answer).Price);
+    }
+
     [Fact]
     public void A_question_of_the_day_is_answered_once_and_remembered()
     {
