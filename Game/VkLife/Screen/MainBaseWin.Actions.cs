@@ -53,7 +53,12 @@ public sealed partial class MainBaseWin
     /// <summary>Cultivates and tempers the body the way it was done last, without asking again.</summary>
     internal void PractiseAsBefore()
     {
-        if (getSD().m_dicHabits.Count == 0) UIManage.GI().Refuse("先修真、炼体各选一回，往后才有旧可照。");
+        if (getSD().m_dicHabits.Count == 0)
+        {
+            UIManage.GI().Refuse("先修真、炼体各选一回，往后才有旧可照。");
+            return;
+        }
+        SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
         foreach (var way in getSD().m_dicHabits.Values) Follow(way, getPD(), getPD(), new(isPlayerMsg: true));
     }
 

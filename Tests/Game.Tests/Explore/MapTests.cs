@@ -45,6 +45,19 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
+    public void What_the_menu_opened_last_opens_from_it_again()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Map.Menu.m_oW_C.Click();
+            (i == 0 ? Map.Menu.Buttons.Single(button => button.Name == "日程") : Map.Menu.m_oW_C).Click();
+            Session.Stage.Settle();
+            Session.Stage.Find<UI_SelRoleTask>()!.Remove();
+            Map.Menu.ClickBG();
+        }
+    }
+
+    [Fact]
     public void A_tap_walks_one_step_tells_of_the_place_and_shows_its_people()
     {
         Tap(0, -6);
