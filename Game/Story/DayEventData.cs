@@ -35,7 +35,7 @@ public sealed class DayEventData
     public void DayEnd()
     {
         foreach (var one in Today())
-            if (one.dayEndKey == "显示过场对白") UIManage.GI().ShowContinueWin(one.dayEndV);
+            if (one.dayEndKey == "显示过场对白") UIManage.GI().ShowContinueWin(one.dayEndV, one.scene);
     }
 
     DayEventOneData[] Today() => [.. m_oData.data.Values.Where(one => one.Day == TimeManage.GI().m_oD.getNum())];

@@ -12,4 +12,6 @@ public sealed class DayEventOneData
     public string eventKey = "", eventV = "";
     /// <summary>What the day ends with.</summary>
     public string dayEndKey = "", dayEndV = "";
+    /// <summary>The painting of that night: a picture of 幕.</summary>
+    [Names(Named.Cutscene)] public string scene = "";
 }

@@ -47,6 +47,6 @@ public sealed partial class UIManage
     /// <summary>Questions against the clock: a person's own, or the one that a shared world asks.</summary>
     public DaTiWin ShowDaTiWin(string set, WS_HJ_DaTiRC? asked = null) => Stage.Add(new DaTiWin(set, asked));
 
-    /// <summary>A text between two days.</summary>
-    public void ShowContinueWin(string s) => ShowContinueWin(s, null, isSkip: false);
+    /// <summary>A text between two days, under a painting of 幕 if the night has one.</summary>
+    public void ShowContinueWin(string s, string scene = "") => Stage.Add(new ContinuePlot { Scene = scene }).SetD(s, null, isSkip: false);
 }

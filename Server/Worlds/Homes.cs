@@ -5,8 +5,8 @@ sealed class Homes
 {
     public const int Year = 12 * 60 * 60, AgeAtArrival = 20, Stones = 30, Coins = 5000;
 
-    /// <summary>A blow, and a way to stay on one's feet: so there is something to decide from the first fight on.</summary>
-    static readonly string[] firstArts = ["劈柴直拳", "偷尝一口"];
+    /// <summary>A blow, and a spell that slows others down: so there is something to decide from the first fight on.</summary>
+    static readonly string[] firstArts = ["劈柴直拳", "揭盖放汽"];
 
     const int Cycle = 600, MostCycles = 72 * 60 * 60 / Cycle;
     const string Cultivation = "心法", Body = "内功";

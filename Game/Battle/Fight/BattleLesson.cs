@@ -16,12 +16,24 @@ public static class BattleLesson
     {
         var own = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft == isLeft);
         var others = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft != isLeft);
-        return Unused(record, own, art => art.m_sTeamBuff is { Length: > 0 }, "先护住自己，再还手")
+        return Harmless(own[0])
+            ?? Unused(record, own, art => art.m_sTeamBuff is { Length: > 0 }, "先护住自己，再还手")
             ?? Helper(record, others)
             ?? Unused(record, own, art => art.isTargetSameTeam && art.m_fAddHp_BodyRate + art.m_fAddHp_MofaRate > 0, "有人站不稳的时候，它比拳头管用")
             ?? Unused(record, own, art => art.m_fBuff_YunXuanRate > 0, "对面晕着，就少打你一下")
             ?? Bare(own)
             ?? Rest(others);
+    }
+
+    /// <summary>The leader could choose nothing but help.</summary>
+    static string? Harmless(BattleRoleData leader)
+    {
+        var known = leader.m_dicPD_WG.Values.Select(art => (art.IsChoice, Art: ManageWuGong.GI().getBRByName(art.lsName))).Where(one => one.Art != null).ToList();
+        return known.Count(one => one.IsChoice) == M_PData.ChosenSlots && known.TrueForAll(one => !one.IsChoice || !Strikes(one.Art!)) && known.Find(one => Strikes(one.Art!)).Art is { } blow
+            ? $"光护不打，赢不了。把【{blow.m_sName}】换到前两格。"
+            : null;
+
+        static bool Strikes(BR_BaseAction art) => art is { isTargetSameTeam: false, isTargetSelf: false };
     }
 
     /// <summary>An art that the leader knew and nobody used.</summary>

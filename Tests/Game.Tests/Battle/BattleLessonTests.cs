@@ -29,6 +29,17 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Fact]
+    public void Who_could_only_help_himself_is_told_to_strike()
+    {
+        var me = arena.Add("我", true, one => one.hp = one.max_hp = 50);
+        Arena.Learn(me, Cover, 0);
+        Arena.Learn(me, Arena.Art(new() { m_sName = "讨茶", isMoFaAction = true, isTargetSameTeam = true, uTargetNum = 1 }), 1);
+        Arena.Learn(me, Arena.Art(new() { m_sName = "直拳", uTargetNum = 1, m_fBodyAtk_BodyRate = 1 }), 2);
+        arena.Add("他", false);
+        Assert.StartsWith("光护不打，赢不了。把【直拳】", Lesson());
+    }
+
+    [Fact]
     public void Whoever_kept_the_others_on_their_feet_falls_first()
     {
         arena.Add("我", true, one => one.body_atk = 150);
