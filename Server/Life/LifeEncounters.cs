@@ -68,8 +68,7 @@ sealed class LifeEncounters : LifeRoom
             Data.Change($"UPDATE encounter SET due = {due -= Hour} WHERE c = {deed.Me.Id} AND slot = {ask.idx}");
         }
         else if (due > Now) throw Rules.Words.No("不在时辰");
-        if (due <= Now) Finish(deed, one);
-        return new() { idx = ask.idx };
+        return due <= Now ? Finish(deed, one) : new() { idx = ask.idx };
     }
 
     static void PayLuck(Deed deed, int stones)
@@ -78,15 +77,24 @@ sealed class LifeEncounters : LifeRoom
         deed.Hand(Luck, stones);
     }
 
-    void Finish(Deed deed, Slot slot)
+    WS_QY_GetOneRC Finish(Deed deed, Slot slot)
     {
         Data.Change($"DELETE FROM encounter WHERE c = {deed.Me.Id} AND slot = {slot.Number}");
         var (one, more) = (slot.Encounter, Rules.Words.奇遇加码.GetValueOrDefault(slot.Encounter.id));
-        if (slot.IsPaid && more != null) foreach (var (what, number) in more.加码所得) Gain(deed, what, number);
-        else for (int i = 0; i < one.AddKey?.Count; i++) Gain(deed, one.AddKey[i], one.AddV![i]);
-        if (more != null) deed.Say(slot.IsPaid ? more.加码后 : more.选择后, isOverPage: true);
+        bool isPaid = slot.IsPaid && more != null;
+        List<(string What, int Number)> gains = isPaid ? [.. more!.加码所得.Select(gain => (gain.Key, gain.Value))] : [.. (one.AddKey ?? []).Zip(one.AddV ?? [])];
+        foreach (var (what, number) in gains) Gain(deed, what, number);
         if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);
+        return new()
+        {
+            idx = slot.Number,
+            qy_id = one.id,
+            end = (isPaid ? more!.加码后 : more?.选择后) ?? "",
+            gains = string.Join("，", gains.Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}"))),
+        };
     }
+
+    static string Called(string what) => what is "修真" or "炼体" or "炼丹" or "炼器" || WuXingData.GI().getWH_List().Contains(what) ? what + "资质" : what;
 
     static void Gain(Deed deed, string what, int number)
     {

@@ -11,9 +11,9 @@ sealed class LifePeople
         answers.On(PeopleMessages.Look, Look);
     }
 
-    /// <summary>Whoever an account plays in the world of somebody who asks.</summary>
+    /// <summary>Whoever an account plays in the world of somebody who asks; sects also bring people of other homes together.</summary>
     Character Find(Character asker, int account) =>
-        rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE account = {account} AND kind = {(int)asker.Kind} AND world = {asker.World}")) ?? throw rules.Words.No("找不到人");
+        rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE account = {account} AND kind = {(int)asker.Kind} ORDER BY world = {asker.World} DESC LIMIT 1")) ?? throw rules.Words.No("找不到人");
 
     WS_FreeRK_One_PD_InfoRC Look(Call call, WS_FreeRK_One_PD_InfoC ask)
     {
@@ -26,7 +26,11 @@ sealed class LifePeople
             seen = other.Save.m_dicPD_SD[name].toPD(other.Person);
             seen.setName($"{other.Name}的{name}"); // the asker may travel with somebody of that name
         }
-        return new() { pd = Seen(seen), id = ask.id, sd_name = ask.sd_name, isJB = ask.isJB, pd_sd_list = companions };
+        var reply = new WS_FreeRK_One_PD_InfoRC { pd = Seen(seen), id = ask.id, sd_name = ask.sd_name, isJB = ask.isJB, pd_sd_list = companions };
+        if (ask.id == call.Account || other.IsNative || other.Kind != SaveDataE.YueKa_FS) return reply;
+        (reply.isPlayed, reply.isFriend, reply.isWaiting) = (true, rules.Friends.Find(call.Me, ask.id) != null, rules.IsWaiting(other));
+        if (!reply.isFriend) reply.jym = rules.Friends.SlipOf(other, call.Me);
+        return reply;
     }
 
     /// <summary>Looks, realm, arts and what somebody wears.</summary>

@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
-    const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过";
+    const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过", Travelled = "历练心得";
     const int FreeSweeps = 3, RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
     const float OfRecommended = 0.8f, WithPills = 0.7f;
 
@@ -123,8 +123,18 @@ sealed class LifeRuns : LifeRoom
     public void HasHappened(Character who, MC_ActionOne_D node)
     {
         Data.Change($"UPDATE run SET done = done || ' ' || {node.id} WHERE c = {who.Id}");
-        if (node.rewardName?.Exists(word => word is Ended or Passed) == true)
-            Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
+        if (IsEnd(node)) Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
+    }
+
+    static bool IsEnd(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is Ended or Passed) == true;
+
+    /// <summary>Whoever has come to the end of a journey has learned something on the way, once a day from each.</summary>
+    public void LearnFrom(Deed deed, MC_ActionOne_D node)
+    {
+        string journey = $"{Travelled} {deed.Me.Place}";
+        if (!IsEnd(node) || deed.Me.Role != null || Rules.Limits.Today(deed.Me, journey) > 0 || FuBenD_Ma.GI().getD4ID(Text(deed.Me.Place)) is not { } row) return;
+        Rules.Limits.Use(deed.Me, journey);
+        deed.Learn(deed.Effort(row.costName?.IndexOf("行动力") is >= 0 and var i ? G_Fun.getListOne4Idx(row.costNum, i) : 0));
     }
 
     /// <summary>The story at the ferry is over, and two are left.</summary>

@@ -24,6 +24,10 @@ public sealed class WS_FreeRK_One_PD_InfoRC : WS_NormalRC
     public int id;
     public string? sd_name;
     public bool isJB;
+    /// <summary>Somebody plays him; master, pupil or friend of whoever asks; he waits for somebody to fight.</summary>
+    public bool isPlayed, isFriend, isWaiting;
+    /// <summary>The slip with which he takes pupils, for somebody who has no master yet.</summary>
+    public string? jym;
     /// <summary>His companions.</summary>
     public List<string> pd_sd_list = [];
 }

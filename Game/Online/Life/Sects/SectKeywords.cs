@@ -49,7 +49,7 @@ static class SectKeywords
         });
     }
 
-    static void Join(int id) => SectMessages.Join.Ask(new() { zm_id = id, isCheck = true }, found =>
+    internal static void Join(int id) => SectMessages.Join.Ask(new() { zm_id = id, isCheck = true }, found =>
         UIManage.GI().ShowConfirmWin($"你确定要加入【{found.name}】吗？", () => SectMessages.Join.Ask(new() { zm_id = id }, _ => UIManage.GI().ShowCenterText("加入成功，你可以前往宗门了"))));
 
     static void Donate(int number) => UIManage.GI().ShowConfirmWin($"你确定要捐献{number}个灵石么?", () => SectMessages.Donate.Ask(new() { num = number }, given =>
@@ -74,7 +74,7 @@ static class SectKeywords
         }));
 
     /// <summary>Shows a sect; 0 is the player's own.</summary>
-    internal static void Show(int id) => SectMessages.Look.Ask(new() { checkID = id }, found => UIManage.GI().ShowZongMen(found.zm_rc, found.min_ft));
+    internal static void Show(int id) => SectMessages.Look.Ask(new() { checkID = id }, found => UIManage.GI().ShowZongMen(found));
 }
 
 public sealed partial class UIManage
@@ -88,7 +88,7 @@ public sealed partial class UIManage
         Stage.Add(page);
     }
 
-    public void ShowZongMen(ZM_BaseInfoRC rc, int min_ft) => OpenTitled(() => new ZM_BaseInfo(rc, min_ft));
+    public void ShowZongMen(WS_ZM_ChaKanRC found) => OpenTitled(() => new ZM_BaseInfo(found.zm_rc, found.min_ft, found.canJoin));
 
     public void ShowRenMian(WS_ZM_RenMianRC rc) => OpenTitled(() => new ZM_RenMian(rc));
 
