@@ -47,7 +47,7 @@ public partial class MapMaView : UserControl
         double covering = Math.Max(PaperWide / ((right - left) * Ground.CellWide + 2 * Ground.Rim), PaperTall / ((top - bottom) * Ground.CellTall + 2 * Ground.Rim));
         double scale = Math.Max(covering, shown!.IsLarge ? Large : Math.Clamp(fitting, Smallest, Large));
         isWhole = scale <= fitting;
-        Paper.Children.Add(sheet = new MapSheet(map, scale, nameSize: 20) { RenderTransform = way, IsHitTestVisible = false });
+        Paper.Children.Add(sheet = new MapSheet(map, scale, nameSize: 20, doors: shown.Places) { RenderTransform = way });
         if (!isWhole) _ = new MapHand(Paper, () => shown?.Sheet) { Scale = scale };
         Words.Text = string.Join('\n', shown.Title.AsEnumerable());
         Slip.IsVisible = isWhole; // anywhere else it would hang before a place

@@ -27,7 +27,8 @@ public partial class MapSheet : UserControl
     /// <param name="scale">How large, against the main screen's map.</param>
     /// <param name="nameSize">Names don't shrink with the map.</param>
     /// <param name="least">Cells that have land before they have places.</param>
-    public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26, Extent? least = null)
+    /// <param name="doors">What a tap on a place does, where it isn't a step.</param>
+    public MapSheet(ExploreManage map, double scale = 1, double nameSize = 26, Extent? least = null, IReadOnlyDictionary<ExploreKuangClick, BtnC>? doors = null)
     {
         InitializeComponent();
         (this.map, this.scale, brush) = (map, scale, new BrushRing { Width = 214 * scale, Height = 95 * scale });
@@ -44,7 +45,7 @@ public partial class MapSheet : UserControl
         Land.Children.Add(ring = new Still { Child = brush });
         foreach (var place in places.OrderByDescending(place => place.m_uPosY))
         {
-            var shown = new Panel { Width = Ground.CellWide, Children = { new Still { Around = Shade, HorizontalAlignment = HorizontalAlignment.Center, Child = new MapPlace(place, scale, nameSize) } } };
+            var shown = new Panel { Width = Ground.CellWide, Children = { new Still { Around = Shade, HorizontalAlignment = HorizontalAlignment.Center, Child = new MapPlace(place, doors?[place] ?? place, scale, nameSize) } } };
             Land.Children.Add(shown);
             Put(shown, place.getPos(), -Ground.CellWide / 2, -MapPlace.Foot * scale);
         }

@@ -8,6 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed class ManageSetting
 {
+    internal const string FastDays = "FastDays";
     const string History = "user_His_", Unwritten = "*";
 
     readonly Lock guard = new();
@@ -36,10 +37,11 @@ public sealed class ManageSetting
         Reset();
     }
 
-    /// <summary>Turns the chosen start mode into what starts by itself.</summary>
+    /// <summary>Turns the player's choices into how the game runs: the pace of its days, and what starts by itself.</summary>
     public void Reset()
     {
         var kv = KV.GI();
+        kv.bIsFastMode = GetInt(FastDays) != 0;
         if (kv.isUnLoadingSetMode) return;
         int mode = GetInt("StartMode");
         kv.isAutoEnterJuQing = mode == 2;

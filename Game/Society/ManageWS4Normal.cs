@@ -7,7 +7,8 @@ public static partial class ManageWS4Normal
     public static void WS_FreeFlushTextChat(WS_FreeFlushTextChatRC said)
     {
         if (said.text == null) return;
-        if (said.type == 0) ChatWindow.GI().addText(said.text);
+        if (said.name.Length > 0) CharacterManage.GI().Listen(said.name, () => ChatWindow.GI().Narrate(said.text));
+        else if (said.type == 0) ChatWindow.GI().addText(said.text);
         else UIManage.GI().ShowCenterText(said.text);
     }
 }

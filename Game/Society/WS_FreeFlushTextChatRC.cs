@@ -11,4 +11,6 @@ public class WS_FreeFlushTextChatRC
 {
     public string? text;
     public int type;
+    /// <summary>Whose tale it is: then it stands on a card until it was read.</summary>
+    public string name = "";
 }

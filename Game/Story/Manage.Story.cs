@@ -20,6 +20,7 @@ public sealed partial class Manage
         ManagePerson.GI().SetHero(HeroOfTheStory);
         ManagePerson.GI().Load(ManageSave.GI().Load(isOnlyLoad: false, slot), isAllowNameAgain: false);
         if (SaveData.IsOlder(slot)) SaveData.PutDown(slot!);
+        ExploreManage.GI()?.m_oTextList.GoOn(ManageSave.GI().getSaveData().m_oListAddText);
         bool isNew = TimeManage.GI().m_oD.m_uM == -1;
         if (isNew) ManagePerson.GI().m_oPlayerPD.setXingDongLi(XiuLianManage.PointsOfADay);
         UpdateChapter(isFlush: false);

@@ -50,6 +50,7 @@ public sealed partial class TimeManage
     {
         ExploreManage.GI()?.UpdataCharacterPosD();
         if (m_oD.getNum() is < SecondPhase or >= ThirdPhase) Tell(ChatWindow.GI().getEnterPlaceS($"新的一{(m_oD.getNum() < SecondPhase ? '天' : '月')}已经开始。"));
+        ManageSave.GI().DayStart(); // only a new day brings back who has left
         DayStart();
         XiuLianManage.GI().fullHP_Mp(isFull_XDL: true);
     }
@@ -60,7 +61,6 @@ public sealed partial class TimeManage
         Action4Priority.GI().DayStart();
         ManageTime.GI().DayStart();
         TellRumour();
-        ManageSave.GI().DayStart();
         var game = Manage.GI();
         game.SetNowC_Part(new() { toPart = game.autoUpdateChapter ? 1 : game.m_uChapterPart });
         DayEventData.GI().DayStart();

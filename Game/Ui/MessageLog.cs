@@ -27,11 +27,14 @@ public sealed class MessageLog(Window screen, Action<string, Widget> follow) : O
         Tell(mark, LineKind.Year);
     }
 
+    /// <summary>Goes on with the last page of a save.</summary>
+    public void GoOn(List<string> kept) => Open(kept[Math.Max(0, kept.FindLastIndex(line => LogLine.Read(line ?? "").Kind == LineKind.Year))..], MostLines);
+
     /// <summary>Shows how the log of a save ended.</summary>
-    public void Open(IReadOnlyCollection<string> kept)
+    public void Open(IReadOnlyCollection<string> kept, int most = LinesAfterLoading)
     {
         Items.Clear();
-        foreach (var line in kept.TakeLast(LinesAfterLoading)) Items.Add(Bind(LogLine.Read(line ?? ""))); // somebody may have edited the save
+        foreach (var line in kept.TakeLast(most)) Items.Add(Bind(LogLine.Read(line ?? ""))); // somebody may have edited the save
         OnCollectionChanged(new(NotifyCollectionChangedAction.Reset));
     }
 

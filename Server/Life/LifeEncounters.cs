@@ -68,7 +68,8 @@ sealed class LifeEncounters : LifeRoom
             Data.Change($"UPDATE encounter SET due = {due -= Hour} WHERE c = {deed.Me.Id} AND slot = {ask.idx}");
         }
         else if (due > Now) throw Rules.Words.No("不在时辰");
-        return due <= Now ? Finish(deed, one) : new() { idx = ask.idx };
+        if (due <= Now) Finish(deed, one);
+        return new() { idx = ask.idx };
     }
 
     static void PayLuck(Deed deed, int stones)
@@ -77,21 +78,15 @@ sealed class LifeEncounters : LifeRoom
         deed.Hand(Luck, stones);
     }
 
-    WS_QY_GetOneRC Finish(Deed deed, Slot slot)
+    void Finish(Deed deed, Slot slot)
     {
         Data.Change($"DELETE FROM encounter WHERE c = {deed.Me.Id} AND slot = {slot.Number}");
         var (one, more) = (slot.Encounter, Rules.Words.奇遇加码.GetValueOrDefault(slot.Encounter.id));
         bool isPaid = slot.IsPaid && more != null;
         List<(string What, int Number)> gains = isPaid ? [.. more!.加码所得.Select(gain => (gain.Key, gain.Value))] : [.. (one.AddKey ?? []).Zip(one.AddV ?? [])];
         foreach (var (what, number) in gains) Gain(deed, what, number);
+        if (more != null) deed.TellEnding(one.name, $"{(isPaid ? more.加码后 : more.选择后)}\n{string.Join("，", gains.Select(gain => $"{Called(gain.What)}+{gain.Number.ToString(CultureInfo.InvariantCulture)}"))}");
         if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);
-        return new()
-        {
-            idx = slot.Number,
-            qy_id = one.id,
-            end = (isPaid ? more!.加码后 : more?.选择后) ?? "",
-            gains = string.Join("，", gains.Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}"))),
-        };
     }
 
     static string Called(string what) => what is "修真" or "炼体" or "炼丹" or "炼器" || WuXingData.GI().getWH_List().Contains(what) ? what + "资质" : what;

@@ -14,6 +14,7 @@ sealed class MapPlace : TapButton
     public const double Foot = 108;
     const double Small = 0.8, Wide = 150, Tall = 120;
 
+    readonly ExploreKuangClick place;
     readonly double scale;
     readonly InkText name;
     readonly TextBlock count = new() { FontSize = 20, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center, VerticalAlignment = VerticalAlignment.Center };
@@ -26,9 +27,13 @@ sealed class MapPlace : TapButton
     readonly InkText truce = new() { FontWeight = FontWeight.Bold };
     readonly Border tag = new() { Background = Brush("CardBrush"), CornerRadius = new(4), Padding = new(7, 0), HorizontalAlignment = HorizontalAlignment.Center };
 
-    public MapPlace(ExploreKuangClick place, double scale, double nameSize)
+    /// <param name="place">What it shows.</param>
+    /// <param name="door">What a tap does.</param>
+    /// <param name="scale">How large, against the main screen's map.</param>
+    /// <param name="nameSize">Names don't shrink with the map.</param>
+    public MapPlace(ExploreKuangClick place, BtnC door, double scale, double nameSize)
     {
-        this.scale = scale;
+        (this.place, this.scale) = (place, scale);
         Classes.Add("place");
         var woodcut = new Emblem { Source = Marks.Picture(place.m_sName, place.m_oData.iconFileName), Width = Wide * scale, Height = Tall * scale };
         name = new InkText { FontSize = nameSize, FontWeight = FontWeight.Bold, VerticalAlignment = VerticalAlignment.Center };
@@ -45,7 +50,7 @@ sealed class MapPlace : TapButton
             (round.HorizontalAlignment, round.VerticalAlignment) = (HorizontalAlignment.Left, VerticalAlignment.Top);
             ((Panel)((Panel)Content).Children[0]).Children.Add(round);
         }
-        Model = place;
+        Model = door;
         place.PropertyChanged += OnPlaceChanged;
         place.m_uNumL.PropertyChanged += OnPlaceChanged;
         place.m_oLabel.PropertyChanged += OnPlaceChanged;
@@ -58,7 +63,6 @@ sealed class MapPlace : TapButton
 
     void ShowPlace()
     {
-        var place = (ExploreKuangClick)Model!;
         bool isHere = place.IsSelected, isNear = isHere || place.IsNear;
         name.Markup = isHere ? InkText.Plain(place.m_oLabel.Text) : place.m_oLabel.Text; // on the red slip an owner's colour can't be read
         (truce.Markup, tag.IsVisible) = (place.m_oEndL.Text, place.m_oEndL.IsShown);

@@ -53,6 +53,7 @@ public sealed partial class ExploreManage
         m_dicMovePath.Clear();
         m_dicKuang.Clear();
         interiors.Clear();
+        journey.Clear();
         m_oSelKuang = m_oKuangParent.m_oKuang = null;
     }
 

@@ -35,6 +35,8 @@ public sealed partial class ExploreManage
     /// <summary>The day above goes on for everybody, also behind a page.</summary>
     protected override void OnStart() => Repeat(Stage.StepSeconds, Stage.StepSeconds, Top.Time.Step);
 
+    protected override void OnStep() => TravelOn();
+
     /// <summary>Esc folds the menu.</summary>
     public override void Back()
     {

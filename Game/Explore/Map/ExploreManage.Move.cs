@@ -35,6 +35,7 @@ public sealed partial class ExploreManage
         m_oKuangParent.LookAtGo(place, isAni, _a, delay, time);
         if (FuBenD_Ma.isOneStepShowMap() && !isAuto) HideKuangShow2(m_vNowPos, pos);
         m_vNowPos = pos;
+        ManageSave.GI().AddSaveP(Known, OnMap(pos));
         Editor?.GoToPos(pos);
     }
 

@@ -39,6 +39,7 @@ public sealed partial class ExploreMap : DraggedMap
     /// <summary>A hand lays hold of the map: it goes no further by itself, and what awaited its arrival happens now.</summary>
     protected override void Hold()
     {
+        ((ExploreManage)Window!).StopTravelling();
         if (!isRunPosMove) return;
         Stop();
         end();

@@ -16,6 +16,7 @@ public sealed class MapMa : Window
         Sheet = new() { Window = this, Borders = map.Borders, Middle = map.getNowPos() };
         (CloseButton.cb, ChangeNames.cb, ChangeLayout.cb) = (Back, SwitchNames, AskForLayout);
         Own(CloseButton, ChangeNames, ChangeLayout);
+        Places = map.getKuang().Values.ToDictionary(place => place, place => new BtnC { Window = this, Name = place.Name, cb = () => GoTo(place) });
         UpdateL();
     }
 
@@ -23,6 +24,9 @@ public sealed class MapMa : Window
 
     /// <summary>The map on its paper.</summary>
     public DraggedMap Sheet { get; }
+
+    /// <summary>A tap on a place leads the player there.</summary>
+    public IReadOnlyDictionary<ExploreKuangClick, BtnC> Places { get; }
 
     /// <summary>What it shows: a city from inside, or the land of the chapter.</summary>
     public string Title => map.getCityPosD()?.PosData.Values.FirstOrDefault(city => city.ToPart == Manage.GI().m_uChapterPart)?.name ?? ExploreManage.PartName ?? Chapters.GI().Now?.name ?? "";
@@ -50,6 +54,12 @@ public sealed class MapMa : Window
     }
 
     public override void Back() => Leave();
+
+    void GoTo(ExploreKuangClick place)
+    {
+        if (place.getPos() == map.getNowPos() || map.TravelTo(place.getPos())) Leave();
+        else UIManage.GI().Refuse("去那儿的路，你还没有走熟。");
+    }
 
     static bool IsInIllusion => F_HuanJing.isHJ() || HuanJingMa.isInHJ();
 

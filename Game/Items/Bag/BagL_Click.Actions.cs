@@ -26,11 +26,12 @@ public partial class BagL_Click
         var held = (int)Player.getGoodNum(key);
         if (held < 1) return;
         ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"你确定要学习{book.name}吗？这将消耗掉该功法，在人物详情界面可以切换功法或查看进度，请选择要使用的数量。", () =>
+        string howMany = held > 1 ? "，请选择要使用的数量" : "";
+        question = UIManage.GI().ShowConfirmWin($"你确定要学习{book.name}吗？这将消耗掉该功法，在人物详情界面可以切换功法或查看进度{howMany}。", () =>
         {
             Do(SWBPOneClickType.学习, book, goods, key, question!.getSliderNum());
             ShowChange();
-        }, isShowSlider: true, SliderNum: Math.Min(99, held));
+        }, isShowSlider: held > 1, SliderNum: Math.Min(99, held));
     }
 
     /// <summary>Does it. Gear and arts also tell what they are worth.</summary>

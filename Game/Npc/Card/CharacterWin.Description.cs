@@ -20,7 +20,7 @@ public sealed partial class CharacterWin
         if (m_oCOD != null && CharacterManage.GI().CityAt?.Invoke(m_oCOD, m_oE_Type) is { } city)
         {
             this.city = city;
-            (m_oNameLabel.Text, m_oFriendL.Text, m_oRoleNumL.Text, m_oLabel.Text) = (city.Name, city.Where, city.Guards, city.Text);
+            (m_oNameLabel.Text, m_oRoleNumL.Text, m_oLabel.Text) = (city.Name, city.Guards, city.Text);
             return 0;
         }
         if (m_oE_Type == CW_TypeEnum.捐献) m_oMoneyL.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";

@@ -2,8 +2,7 @@ namespace Varnok;
 
 /// <summary>What the map tells about the city that a card belongs to.</summary>
 /// <param name="Name">Its name, which stands over the card.</param>
-/// <param name="Where">Its coordinates.</param>
 /// <param name="Guards">How many hold it; empty where nobody does.</param>
 /// <param name="Text">What is told of it.</param>
 /// <param name="Impossible">Answers that can't be given here.</param>
-public sealed record CityCard(string Name, string Where, string Guards, string Text, IReadOnlyList<string> Impossible);
+public sealed record CityCard(string Name, string Guards, string Text, IReadOnlyList<string> Impossible);

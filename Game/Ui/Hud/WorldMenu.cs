@@ -130,7 +130,7 @@ public sealed partial class WorldMenu : Widget
     {
         if (m_oW_C.Text != TheWorld)
         {
-            Buttons.FirstOrDefault(button => button.Name == m_oW_C.Text)?.Click();
+            Find(m_oW_C.Text)?.cb?.Invoke(); // hidden, it takes no tap of its own
             return;
         }
         if (isShow) Hide(); else Show();

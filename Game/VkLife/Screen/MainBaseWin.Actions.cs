@@ -13,7 +13,7 @@ public sealed partial class MainBaseWin
         {
             name = string.IsNullOrEmpty(a_d.showTitle) ? shown.name : a_d.showTitle,
             explain = CardText(shown, f_pd, to_pd),
-            mainAnswer = FirstPayable(a_d, f_pd, to_pd),
+            mainAnswer = MainAnswer(a_d, f_pd, to_pd),
         };
         a_d.actionText = a_d.actionText?.ConvertAll(button => VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), button, "", "", ""));
         card.AddMCA(a_d.actionText ?? [], DoAction);
@@ -24,8 +24,9 @@ public sealed partial class MainBaseWin
             isCanClickBG: isCanClose);
     }
 
-    /// <summary>The first answer whose price the initiator can pay.</summary>
-    int FirstPayable(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
+    /// <summary>The first answer whose price the initiator can pay. Nobody is sent under a thunderbolt that he can't survive.</summary>
+    int MainAnswer(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
+        asked.name == "渡劫" && VK_RelationGen.GI().getDuJieRate(initiator) == 0 ? asked.resultTo!.IndexOf("无") :
         Math.Max(0, asked.resultTo?.FindIndex(next => VK_Relation_Action.GI().Find(next) is not { } row
             || VK_RelationGen.GI().CanPay(new(row, initiator, receiver, getSD()))) ?? 0);
 
@@ -52,7 +53,12 @@ public sealed partial class MainBaseWin
     /// <summary>Cultivates and tempers the body the way it was done last, without asking again.</summary>
     internal void PractiseAsBefore()
     {
-        if (getSD().m_dicHabits.Count == 0) UIManage.GI().Refuse("先修真、炼体各选一回，往后才有旧可照。");
+        if (getSD().m_dicHabits.Count == 0)
+        {
+            UIManage.GI().Refuse("先修真、炼体各选一回，往后才有旧可照。");
+            return;
+        }
+        SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
         foreach (var way in getSD().m_dicHabits.Values) Follow(way, getPD(), getPD(), new(isPlayerMsg: true));
     }
 

@@ -19,7 +19,9 @@ public sealed partial class MainBaseWin
             text += Prospect();
             if (NextJob() is not null) buttons.Insert(0, EnterText);
         }
-        ShowCard(Card(s, text, buttons, RankEnter));
+        var card = Card(s, text, buttons, RankEnter);
+        if (getSD().m_uYear == 1 || getPD().getLS_Num() < Job()?.up_rank_ls) card.mainAnswer = buttons.Count - 1; // he would be turned away
+        ShowCard(card);
     }
 
     public void RankEnter(string a_n, CharacterWin win)

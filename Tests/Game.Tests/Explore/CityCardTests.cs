@@ -13,7 +13,7 @@ public class CityCardTests : StoryFixture
         Map.m_ListNPCBtn.Single(button => button.Name == "查看此地").Click();
         Session.Stage.Settle();
         var card = Session.Cards.getTopWin()!;
-        Assert.Equal((name, $"坐标({x},{y})"), (card.m_oNameLabel.Text, card.m_oFriendL.Text));
+        Assert.Equal(name, card.m_oNameLabel.Text);
         Assert.Contains(told, UI_Fun.StripMarkup(card.m_oLabel.Text));
         Assert.Equal(canEnter, card.Buttons.Exists(button => button.Text == "进入"));
     }

@@ -45,6 +45,19 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
+    public void What_the_menu_opened_last_opens_from_it_again()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Map.Menu.m_oW_C.Click();
+            (i == 0 ? Map.Menu.Buttons.Single(button => button.Name == "日程") : Map.Menu.m_oW_C).Click();
+            Session.Stage.Settle();
+            Session.Stage.Find<UI_SelRoleTask>()!.Remove();
+            Map.Menu.ClickBG();
+        }
+    }
+
+    [Fact]
     public void A_tap_walks_one_step_tells_of_the_place_and_shows_its_people()
     {
         Tap(0, -6);
@@ -54,6 +67,28 @@ public class MapTests : StoryFixture
         Assert.Equal(Place(0, -7).m_oData.description, Map.m_oPlaceL.Text);
         Assert.Equal((0, -7), Map.m_oKuangParent.Middle);
         Assert.All(Map.getKuang().Values, place => Assert.Equal(place == Place(0, -7), place.IsSelected));
+    }
+
+    [Fact]
+    public void The_whole_map_leads_over_known_places_until_somebody_holds_the_traveller()
+    {
+        void Choose(int x, int y)
+        {
+            UIManage.GI().ShowMap();
+            Session.Stage.Find<MapMa>()!.Places[Place(x, y)].Click();
+            for (int i = 0; i < 200; i++) Session.Stage.Step();
+            Session.Stage.Find<MapMa>()?.Back();
+            Session.Stage.Settle();
+        }
+        Choose(0, -6);
+        Assert.Equal((0, -8), Map.getNowPos()); // he hasn't been at the place between
+        Tap(0, -7);
+        Tap(0, -8);
+        Choose(0, -6);
+        Assert.Equal((0, -6), Map.getNowPos());
+        WakeUpOn(31); // somebody waits at the door
+        Choose(0, -6);
+        Assert.Equal((0, -8), Map.getNowPos());
     }
 
     [Fact]

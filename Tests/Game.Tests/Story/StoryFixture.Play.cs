@@ -9,6 +9,7 @@ public abstract partial class StoryFixture
         var date = TimeManage.NumToTD(day);
         TimeManage.GI().SetTime(date.m_uY, date.m_uM, date.m_uD);
         Manage.GI().UpdateChapter(isFlush: true);
+        ManageSave.GI().DayStart();
         TimeManage.GI().DayStart();
         Session.Stage.Settle();
     }

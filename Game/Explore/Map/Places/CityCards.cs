@@ -11,7 +11,7 @@ static class CityCards
     {
         if (ExploreManage.GI() is not { } map || map.getCityD_ByPos(place.m_vPos) is not { } city) return null;
         string told = map.getPosD_ByPos(place.m_vPos)?.description ?? "";
-        return new(city.name, $"坐标({city.pos[0]},{city.pos[1]})", Guards(city), kind switch
+        return new(city.name, Guards(city), kind switch
         {
             CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有:{UI_Fun.getUILabelString(Rgba.Magenta, string.Join('，', city.getDefend() ?? []))}。",
             CW_TypeEnum.攻陷 => told + Facts(map, city) + WhatWouldFollow(city) + "\n\n你已占领了这里，接下来你决定怎么处理它？",

@@ -41,8 +41,6 @@ public sealed class WS_QY_GetOneC
 public sealed class WS_QY_GetOneRC : WS_NormalRC
 {
     public int idx;
-    /// <summary>Which one has come to its end, how, and what it brought; empty while it still runs.</summary>
-    public string qy_id = "", end = "", gains = "";
 }
 
 public sealed class WS_QY_GetChooseListC

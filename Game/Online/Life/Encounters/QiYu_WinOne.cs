@@ -63,19 +63,7 @@ public sealed partial class QiYu_WinOne : Widget
 
     void Draw() => (m_oSp, m_oLV.Text) = (Math.Max(LeastBar, sum == 0 ? 1 : (float)(sum - time) / sum), QiYu_Win.toMiniteS(time));
 
-    void Take(bool isHurried) => EncounterMessages.Take.Ask(new() { idx = idx, isJiaSu = isHurried }, taken =>
-    {
-        QiYu_Win.WS_QY_List();
-        if (taken.end.Length > 0 && QiYuData.GI().m_oData.data.GetValueOrDefault(taken.qy_id) is { } one) ShowEnd(one, taken);
-    });
-
-    /// <summary>How it ended stands on a card until it is read.</summary>
-    static void ShowEnd(QiYuDataOneD one, WS_QY_GetOneRC taken)
-    {
-        var card = new CharacterOne_D { name = one.a_name.Length > 0 ? one.a_name : one.name, explain = $"{taken.end}\n\n{UI_Fun.getUILabelString(Rgba.Yellow, taken.gains)}" };
-        card.AddMCA(["继续"], (_, shown) => shown.Back());
-        CharacterManage.GI().ShowCharacterWin(card, isAdd: true, menu: card.m_oMCA, c_setting: new() { isReply = true });
-    }
+    void Take(bool isHurried) => EncounterMessages.Take.Ask(new() { idx = idx, isJiaSu = isHurried }, _ => QiYu_Win.WS_QY_List());
 
     /// <summary>Its card tells it, and asks what the player does.</summary>
     void Tell()

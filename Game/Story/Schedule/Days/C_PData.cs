@@ -5,8 +5,6 @@ public sealed class C_PData
 {
     const string Nobody = "人生五十年，与天地长久相较，如梦又似幻。一度得生者，岂有不灭者乎？";
 
-    /// <summary>Fights of the last day, by the name that their link carries.</summary>
-    readonly OrderedDictionary<string, MB_RecData> battles = [];
     readonly List<ActionData> m_dicDayMergeA = [];
 
     public static C_PData GI() => Session.Current.DayLog;
@@ -14,12 +12,15 @@ public sealed class C_PData
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
     /// <summary>The fights of the last day.</summary>
-    public IReadOnlyCollection<MB_RecData> Battles => battles.Values;
+    public IReadOnlyList<MB_RecData> Battles => ManageTime.Kept.Battles;
+
+    /// <summary>The day as it is kept: its fights can't be seen for longer than a day.</summary>
+    public string Page => Battles.Aggregate(Player.m_sDayLog ?? "", (told, battle) => told.Replace(Link(battle), "", StringComparison.Ordinal));
 
     /// <summary>A new page.</summary>
     public void DayStart(TimeBase day)
     {
-        battles.Clear();
+        ManageTime.Kept.Battles.Clear();
         m_dicDayMergeA.Clear();
         Player.m_sDayLog = day.getTimeString();
         DayWords.GI().DayStart([.. from slot in Player.getDPA(day.Day)?.m_dicPA ?? [] where ManageEvent.GI().getEventDByName(slot.Value.name) == null select slot.Key]);
@@ -29,7 +30,7 @@ public sealed class C_PData
     public void Tell(PlayerAction? quarter)
     {
         if (quarter == null) return;
-        if (quarter.Battle is { } battle) battles[battle.sRecBattleName!] = battle;
+        if (quarter.Battle is { } battle) ManageTime.Kept.Battles.Add(battle);
         m_dicDayMergeA.AddRange(quarter.m_oAD);
         string gains = Words(quarter.m_oAD);
         Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + DayWords.GI().Of(quarter) + quarter.Aside + (gains.Length > 0 ? $"（{gains}）" : "") + Link(quarter.Battle));
@@ -64,7 +65,7 @@ public sealed class C_PData
         group change.value by change.key into same
         let sum = same.Sum()
         where sum != 0
-        select $"{ManageGoods.GI().Word(same.Key)}\u00A0{UI_Fun.getUILabelString(sum > 0 ? Rgba.Cyan : Rgba.Red, $"{sum:+0;-0}")}");
+        select UI_Fun.getUILabelString(sum > 0 ? Rgba.Cyan : Rgba.Red, $"{ManageGoods.GI().Word(same.Key)}\u00A0{sum:+0;-0}"));
 
     /// <summary>Whoever wasn't there can see the fight by it.</summary>
     internal static string Link(MB_RecData? battle) => battle == null ? "" : $" [url={battle.sRecBattleName}][u]{UI_Fun.getColorStringByTag("点击详情")}[/u][/url]";
@@ -72,6 +73,6 @@ public sealed class C_PData
     /// <summary>Shows a fight of the last day again.</summary>
     public void Replay(string link)
     {
-        if (battles.TryGetValue(link, out var battle)) NC.DC().Post(NC_Msg.StartOneBattleRec4Save, this, battle);
+        if (ManageTime.Kept.Battles.Find(fight => fight.sRecBattleName == link) is { } battle) NC.DC().Post(NC_Msg.StartOneBattleRec4Save, this, battle);
     }
 }

@@ -42,7 +42,7 @@ public sealed class DayWords
             Told.Add(memory.id);
             return remembered;
         }
-        string town = $"{quarter.getTaskShowName()}。{OfTheTown(quarter.Time)}";
+        string town = $"{quarter.getTaskShowName()}{(quarter.IsFailure ? "，没成" : "")}。{OfTheTown(quarter.Time)}";
         if (quarter.Time.Part == townPart) return town;
         var (kind, sentences) = About(quarter);
         List<string> fresh = [.. sentences.Index().Where(one => !Told.Contains($"{kind}{one.Index}")).Select(one => one.Item)];

@@ -15,6 +15,9 @@ public sealed class DaysSD
     /// <summary>Sentences that the evenings have told. None of them comes again.</summary>
     public HashSet<string> Told = [];
 
+    /// <summary>The fights of the last day, each by the name that its link carries.</summary>
+    public List<MB_RecData> Battles = [];
+
     /// <summary>What every day brought, as long as the story lasts.</summary>
     public OrderedDictionary<int, DayPage> Pages = [];
 

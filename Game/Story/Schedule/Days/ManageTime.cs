@@ -136,7 +136,7 @@ public sealed class ManageTime
         Kept.Lived = m_oTB.Day;
         Kept.Pages[m_oTB.Day] = new()
         {
-            told = isPlanned ? Player.m_sDayLog ?? "" : "",
+            told = isPlanned ? C_PData.GI().Page : "",
             said = [.. ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? []],
             heard = [.. ManageIGWorldEvent.GI().Hearsay(m_oTB.Day).Select(said => said.Words)],
         };

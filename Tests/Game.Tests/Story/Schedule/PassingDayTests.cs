@@ -162,11 +162,31 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void The_last_days_fight_can_still_be_seen_after_a_restart_and_then_leaves_no_dead_link()
+    {
+        Player.Plan(new(1, 0.5f), "码头打擂");
+        TimeManage.GI().DayEnd();
+        Session.Saves.Finish();
+        Kill();
+        var page = Session.Stage.Add(new HeroWin(page: BottomMenu.Fights));
+        Assert.Contains("码头打擂", page.m_pDayEndA_Data.Text);
+        page.m_pDayEndA_Data.LinkTapped!("1年1月1日下午");
+        Session.Stage.Settle();
+        Assert.NotNull(Session.Stage.Find<BattleWin>());
+        Assert.DoesNotContain("url", ManageTime.Kept.Pages[1].told);
+    }
+
+    [Fact]
     public void Past_days_can_be_read_again()
     {
         Player.Plan(new(1), "打木桩");
         TimeManage.GI().DayEnd();
+        ChatWindow.GI().addText("他说：好。");
+        Session.Current.ShowAndSave();
+        Session.Saves.Finish();
+        Kill();
         TimeManage.GI().DayEnd();
+        Assert.Contains("他说：好。", ManageTime.Kept.Pages[2].said);
         Session.Saves.Finish();
         Kill();
         var page = Session.Stage.Add(new HeroWin());

@@ -1,0 +1,57 @@
+namespace Varnok;
+
+// Longer ways, chosen on the whole map: step by step, each like a finger's.
+public sealed partial class ExploreManage
+{
+    const string Known = "去过";
+
+    readonly Queue<ExplorePosClass> journey = [];
+
+    /// <summary>Sets out for a place, over places where the player has been. False: he knows no way.</summary>
+    public bool TravelTo((int x, int y) goal)
+    {
+        journey.Clear();
+        foreach (var step in Way(goal, isFree: true) ?? Way(goal, isFree: false) ?? []) journey.Enqueue(step);
+        return journey.Count > 0;
+    }
+
+    /// <summary>He stays where he is, or where he is just going.</summary>
+    internal void StopTravelling() => journey.Clear();
+
+    /// <summary>
+    /// The next step, as soon as the last one is done. Whatever asks for attention ends the journey, and so does whoever holds
+    /// the traveller.
+    /// </summary>
+    void TravelOn()
+    {
+        if (journey.Count == 0 || m_oKuangParent.isRunPosMove || Stage.Top is { IsLeaving: true }) return;
+        var step = journey.Dequeue();
+        if (IsInFront && step.fromPos == m_vNowPos) goToPos(step.toPos);
+        if (m_vNowPos != step.toPos) journey.Clear();
+    }
+
+    /// <summary>The shortest way.</summary>
+    /// <param name="goal">Its end; only the places before it must be known.</param>
+    /// <param name="isFree">Keeps away from steps that somebody blocks.</param>
+    List<ExplorePosClass>? Way((int x, int y) goal, bool isFree)
+    {
+        Dictionary<(int x, int y), ExplorePosClass?> reached = new() { [m_vNowPos] = null };
+        Queue<(int x, int y)> ends = new([m_vNowPos]);
+        while (!reached.ContainsKey(goal) && ends.TryDequeue(out var end))
+            foreach (var next in StepsFrom(end))
+                if ((next.toPos == goal || IsPassed(next.toPos)) && !(isFree && IsBlocked(next)) && reached.TryAdd(next.toPos, next))
+                    ends.Enqueue(next.toPos);
+        if (!reached.TryGetValue(goal, out var step)) return null;
+        List<ExplorePosClass> way = [];
+        for (; step != null; step = reached[step.fromPos]) way.Insert(0, step);
+        return way;
+    }
+
+    bool IsBlocked(ExplorePosClass step) => m_dicStopPosC_D.ContainsKey(getStopPosS(step.fromPos, step.toPos));
+
+    /// <summary>He has been there, and it lets him go on where he wants to.</summary>
+    bool IsPassed((int x, int y) cell) =>
+        ManageSave.GI().isExistP(Known, OnMap(cell)) && getPosD_ByPos(cell) is { over_to_pos: not { Length: > 0 } };
+
+    string OnMap((int x, int y) cell) => $"{MapName} {getPosS(cell)}";
+}
