@@ -102,7 +102,7 @@ sealed class LifeRuns : LifeRoom
         if (Data.First($"SELECT found FROM run WHERE c = {me.Id}", row => row.GetString(0)) is { } found)
             foreach (string goods in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 if (me.Person.getGoodNum(goods) >= 1) me.Person.subGoods4Bags(goods, 1);
-        if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi();
+        if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi(Rules.Maps.Of(me.Place).Menus.Marks);
         Data.Change($"DELETE FROM run WHERE c = {me.Id}");
         me.Place = me.Kind == SaveDataE.YueKa_FS ? MapPart.Home : MapPart.OtherRealm;
         using (Rules.As(me)) XiuLianManage.Heal(me.Person, me.Save.m_dicPD_SD.Values);
@@ -123,7 +123,9 @@ sealed class LifeRuns : LifeRoom
     public void HasHappened(Character who, MC_ActionOne_D node)
     {
         Data.Change($"UPDATE run SET done = done || ' ' || {node.id} WHERE c = {who.Id}");
-        if (IsEnd(node)) Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
+        if (!IsEnd(node)) return;
+        who.Save.AddFuBenCondi(NextThing.HasTravelled);
+        Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
     }
 
     static bool IsEnd(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is Ended or Passed) == true;

@@ -87,7 +87,7 @@ public sealed partial class LiLianMa : TopWinBase
     static void Leave()
     {
         var saves = ManageSave.GI();
-        if (FuBenD_Ma.GI().getD4ID(Manage.GI().m_uChapterPart.ToString(CultureInfo.InvariantCulture)) is { isRandMap: true }) saves.getSaveData().ResetFuBenCondi();
+        if (FuBenD_Ma.GI().getD4ID(Manage.GI().m_uChapterPart.ToString(CultureInfo.InvariantCulture)) is { isRandMap: true }) saves.getSaveData().ResetFuBenCondi(ManageCharacterAction.GI().Marks);
         RolePlay.End();
         CStateManage.GI().Remove();
         XiuLianManage.GI().fullHP_Mp(false);
@@ -99,5 +99,9 @@ public sealed partial class LiLianMa : TopWinBase
     }
 
     /// <summary>A run has come to its end.</summary>
-    public static void FuBenEnd() => ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("历练已经结束，可以点击右上角离开按钮返回。"));
+    public static void FuBenEnd()
+    {
+        ManageSave.GI().getSaveData().AddFuBenCondi(NextThing.HasTravelled);
+        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("历练已经结束，可以点击右上角离开按钮返回。"));
+    }
 }

@@ -5,6 +5,9 @@ namespace Varnok;
 /// <summary>The one thing that lies before somebody in the shared world: what it is, what it needs, and where it is done.</summary>
 public sealed class NextThing
 {
+    /// <summary>The mark of whoever has come to the end of a journey.</summary>
+    public const string HasTravelled = "副本_走过一趟";
+
     const string Knot = "副本_结", FirstHat = "斗笠丹", Stones = "灵石";
     const int FoundationAt = 2700, PriceOfHat = 40;
 
@@ -24,7 +27,7 @@ public sealed class NextThing
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt)
         {
             int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
-            if (knots == 0) return Find("螃蟹");
+            if (knots == 0) return Find(memories.Contains(HasTravelled) ? "打结" : "螃蟹");
             if (knots == 1) return Find("白给");
             return pills < 1 ? Find("斗笠", (int)person.getLS_Num(), PriceOfHat) : Find("筑基", (int)experience, FoundationAt);
         }

@@ -65,4 +65,16 @@ public sealed class NewcomerTests : WorldTests
             foreach (var member in (await guest.Ask(SectMessages.Members, new() { zm_id = sect.id, page = 1 })).list)
                 Assert.NotNull((await Look(member.id))["pd"]);
     }
+
+    [Fact]
+    public async Task What_was_promised_at_home_outlives_a_journey()
+    {
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
+        await world.Change("甲", who => who.Save.AddFuBenCondi("副本_结一"));
+        await guest.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
+        await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = 0, y = 2, isFastBattle = true });
+        await guest.Ask(FightMessages.Seen, new());
+        Assert.True((await guest.Ask(DungeonMessages.Leave, new())).isSuc);
+        await world.Change("甲", who => Assert.Equal(["副本_结一", NextThing.HasTravelled], who.Save.getFuBenCondi().Order()));
+    }
 }
