@@ -16,7 +16,7 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
         m_oRC = rc;
         init4Base();
         Own(m_oMin_FT_L, m_oFT_L, Join);
-        (Join.IsShown, Join.cb) = (canJoin, () => SectKeywords.Join(rc.zm_id));
+        (Join.IsShown, Join.cb) = (canJoin, () => SectKeywords.Join(rc.zm_id, () => Join.IsShown = false));
         foreach (var tab in Tabs)
         {
             tab.Window = this;
