@@ -9,6 +9,25 @@ sealed class LifePeople
     {
         this.rules = rules;
         answers.On(PeopleMessages.Look, Look);
+        answers.On(PeopleMessages.Stand, Stand);
+    }
+
+    /// <summary>He goes from some to others, and all of them see it.</summary>
+    WS_NormalRC Stand(Call call, WS_FreeStandC ask)
+    {
+        var (me, before) = (call.Me, call.Player.Cell);
+        call.Player.Cell = (ask.x, ask.y);
+        if (before != null && before != call.Player.Cell) TellCompany(call, me.World, before.Value);
+        TellCompany(call, me.World, (ask.x, ask.y));
+        return new();
+    }
+
+    void TellCompany(Call call, int world, (int X, int Y) cell)
+    {
+        var company = (from player in rules.Here where player.Cell == cell
+                       let who = rules.Characters.Here(player.Character) where who is { Place: MapPart.Home } && who.World == world
+                       select new WS_FreeCompanyOne { id = player.Account, n = who.Name, face = who.Person.m_sTouXiang ?? "" }).ToList();
+        foreach (var one in company) call.Tell(one.id, PeopleMessages.Company, new() { x = cell.X, y = cell.Y, list = [.. company.Where(other => other != one)] });
     }
 
     /// <summary>Whoever an account plays in the world of somebody who asks; sects also bring people of other homes together.</summary>

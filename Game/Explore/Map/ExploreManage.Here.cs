@@ -3,7 +3,7 @@ namespace Varnok;
 // The people of the present place.
 public sealed partial class ExploreManage
 {
-    const int MostPersons = 6;
+    internal const int MostPersons = 6;
     /// <summary>Looking around is never forbidden.</summary>
     internal const string LookAround = "查看此地";
 
@@ -20,6 +20,7 @@ public sealed partial class ExploreManage
             if (isShowSpeak) Greet(person);
             m_ListNPCBtn.Add(new(this, person));
         }
+        Session.Current.SeesPlace?.Invoke(this, PlaceKey.Cell(pos_s));
     }
 
     /// <summary>Does anybody here hold the player when he turns to <paramref name="s"/>, or with an empty name, wants to leave?</summary>

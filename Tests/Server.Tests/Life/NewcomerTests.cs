@@ -77,4 +77,27 @@ public sealed class NewcomerTests : WorldTests
         Assert.True((await guest.Ask(DungeonMessages.Leave, new())).isSuc);
         await world.Change("甲", who => Assert.Equal(["副本_结一", NextThing.HasTravelled], who.Save.getFuBenCondi().Order()));
     }
+
+    [Fact]
+    public async Task Two_at_one_place_see_each_other_until_one_goes()
+    {
+        var friend = await world.Guest("乙");
+        List<string> Seen() => [.. friend.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeCompany).Select(msg => string.Join(' ', G_Fun.getObFromJosn<WS_FreeCompanyRC>(msg.data!)!.list.Select(one => one.n)))];
+        await friend.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
+        await guest.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
+        await guest.Ask(PeopleMessages.Stand, new() { x = 0, y = 1 });
+        await friend.Ask(WorldMessages.Base, new());
+        Assert.Equal(["", "甲", ""], Seen());
+    }
+
+    [Fact]
+    public async Task A_tap_on_somebody_who_stands_there_too_shows_what_the_two_can_do()
+    {
+        using var game = world.Play("乙");
+        NPCButton? Friend() => ExploreManage.GI()!.m_ListNPCBtn.FirstOrDefault(button => button.Name == "甲" && button.IsInReach);
+        await guest.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
+        Playing.Until(game, () => Friend() != null);
+        game.Run(() => Friend()!.Click());
+        Playing.Until(game, () => CharacterManage.GI().getTopWin() is { } card && card.Buttons.Exists(button => button.Text == "约他一战"));
+    }
 }

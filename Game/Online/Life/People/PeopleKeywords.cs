@@ -8,6 +8,7 @@ static class PeopleKeywords
 
     public static Keywords All { get; } = new()
     {
+        Services = new() { { SamePlace.Tag, "somebody else who plays and stands here too", SamePlace.Turn } },
         Answers = new()
         {
             { "ft_简介", "the person's text again", call => call.Card.ShowState(false, CharacterState.BasePage) },
