@@ -46,11 +46,14 @@ sealed class Clock(TimeProvider time)
     /// <summary>The element that is stronger today (风水 FengShui).</summary>
     public string FengShui => FiveElements.Names[Today % FiveElements.Names.Count];
 
+    /// <summary>The day of some other time.</summary>
+    public int DayAt(int t) => DateOnly.FromDateTime(At(t)).DayNumber;
+
     /// <summary>A week begins on Monday.</summary>
     public int Week => Today / DaysOfWeek;
 
     /// <summary>The week of some other time.</summary>
-    public int WeekAt(int t) => DateOnly.FromDateTime(At(t)).DayNumber / DaysOfWeek;
+    public int WeekAt(int t) => DayAt(t) / DaysOfWeek;
 
     /// <summary>When this week began.</summary>
     public int Monday => Midnight - (((Today % DaysOfWeek) + 1) * Day);

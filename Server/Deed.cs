@@ -3,6 +3,8 @@ namespace Varnok.Server;
 /// <summary>Something that somebody does above: what it takes of him, and how often he may.</summary>
 sealed class Deed(Rules rules, Call call, Character me) : IReceiver
 {
+    const int SessionsOfPoint = 4 * 3;
+
     public Call Call { get; } = call;
     public Character Me { get; } = me;
 
@@ -47,6 +49,12 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
         if (Person.XiuZhenExp >= cap) Say("你心里已经装不下更多了。渡劫台上那盆仙人掌，该去看看了。");
         Person.XiuZhenExp = Math.Max(Person.XiuZhenExp, Math.Min(cap, Person.XiuZhenExp + cultivation));
     }
+
+    /// <summary>
+    /// What action points spent on cultivation bring at least: a point comes back in three sessions, and doing something is
+    /// worth four times what sitting there would have been.
+    /// </summary>
+    public double Effort(double points) => points * SessionsOfPoint * XiuLianManage.GainOfSession("心法", Person);
 
     /// <summary>The same for the body.</summary>
     public void Train(double body)

@@ -27,6 +27,9 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>The contest whose board he has before his eyes.</summary>
     public int Contest { get; set; }
 
+    /// <summary>Where he stands at home.</summary>
+    public (int X, int Y)? Cell { get; set; }
+
     /// <summary>When he last said something.</summary>
     public int SpokeAt { get; set; }
 

@@ -45,6 +45,9 @@ sealed partial class Rules
     /// <summary>Does a part of the server answer to this number?</summary>
     public bool IsHalf(int half) => half is Reports || half == OtherRealm || Areas.Contains(half);
 
+    /// <summary>Somebody has offered a duel that still stands.</summary>
+    public bool IsWaiting(Character who) => Duels.LeftOf(who) > 0;
+
     public bool Answers(Request question) => answers.Know(question);
 
     /// <summary>Opens every room. Each of them says what it answers; the later ones may ask the earlier ones for something at once.</summary>
@@ -103,6 +106,7 @@ sealed partial class Rules
         Fights.Pass();
         Contests.Pair();
         Duels.Pass();
+        Chat.Pass();
         int turn = ++ticks % LivesEvery; // not all at once: others wait meanwhile
         foreach (var player in here.Values.Where(player => player.Character != 0 && player.Account % LivesEvery == turn).ToList()) Live(player);
     }

@@ -17,6 +17,8 @@ sealed class Words
     public ThunderPlan 雷劫图 = new();
     /// <summary>Who says it, and what.</summary>
     public List<string[]> 路人闲话 = [];
+    /// <summary>What they say later, by the day; after the last day the first comes again.</summary>
+    public OrderedDictionary<string, List<string[]>> 路人日子 = [];
 
     sealed class File { public Words data = new(); }
 

@@ -10,7 +10,7 @@ static partial class Samples
         ["SokobanMa"] = () => Yard(""),
         ["SokobanMaStart"] = () => UIManage.GI().ShowTianDao().Flush(new() { round = 3 }),
         ["SokobanMaLarge"] = () => Yard("", "##############\n#@ $         #\n#  .         #\n#     #      #\n##############"),
-        ["ZM_BaseInfo"] = () => UIManage.GI().ShowZongMen(Sect(), 1200),
+        ["ZM_BaseInfo"] = () => UIManage.GI().ShowZongMen(new() { zm_rc = Sect(), min_ft = 1200, canJoin = true }),
         ["ZM_RenMian"] = () => UIManage.GI().ShowRenMian(new() { isRenM = true, zm_rc = Sect() }),
         ["ZM_WuDao"] = () => Hall(""),
         ["ZM_WuDaoOne"] = () =>

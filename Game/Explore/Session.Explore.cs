@@ -15,6 +15,12 @@ public sealed partial class Session
 
     /// <summary>The list from which a dungeon was entered.</summary>
     internal Action? WayBack { get; set; }
+
+    /// <summary>Whoever else plays may stand at the place that the player sees.</summary>
+    internal Action<ExploreManage, (int x, int y)>? SeesPlace { get; set; }
+
+    /// <summary>Where the player stood when he set out for a dungeon.</summary>
+    internal PlayerMoveC? SetOutFrom { get; set; }
     internal bool HasLostTribulation { get; set; }
 
     static Room ExploreRoom => new(

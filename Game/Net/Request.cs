@@ -91,6 +91,12 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
 
     public override bool HasAnswer => Here != null;
 
+    /// <summary>Lets the server know, and goes on: nobody waits for an answer.</summary>
+    public void Mention(TAsk word)
+    {
+        if (!StaysHere) Manage.m_oWS_Run?.WS_Post(G_Fun.getObToJosn(word), Code, _ => { });
+    }
+
     /// <summary>
     /// Asks. The answer comes on the game's own thread: at once when the game gives it, otherwise in a later step.
     /// </summary>

@@ -13,6 +13,9 @@ public sealed partial class Session
     internal TiaoZhanMa? DuelPage { get; set; }
     internal XiuLianUI_Ma? Practice { get; set; }
 
+    /// <summary>Where the player stands at home, and who plays and stands there too.</summary>
+    internal WS_FreeCompanyRC? Company { get; set; }
+
     static Room OnlineRoom => new(
         Tables: [],
         Derived: [],

@@ -100,7 +100,8 @@ public sealed partial class SaveData
 
     public void RemoveFuBenCondi(string condi) => m_listFuBenCondi.Remove(condi);
 
-    public void ResetFuBenCondi() => m_listFuBenCondi.Clear();
+    /// <summary>Forgets what a dungeon has marked. What was promised elsewhere stays.</summary>
+    public void ResetFuBenCondi(IEnumerable<string> marks) => m_listFuBenCondi.RemoveAll(marks.ToHashSet().Contains);
 
     /// <summary>What dungeons have marked; on a map that is being made, also what its maker has switched on.</summary>
     public List<string> getFuBenCondi() => [.. m_listFuBenCondi.Union(EM_Control.GI()?.m_oSettting.m_oCondiList ?? [])];

@@ -17,6 +17,8 @@ public sealed partial class Session
     internal TopWinTitleWin? TitledPage { get; set; }
     internal WorldMenu? Menu { get; set; }
     internal StateTopMa? TopBar { get; set; }
+    /// <summary>Tells what lies before the player, what it needs, and how; nothing where a story leads him.</summary>
+    internal Func<(string What, string Needs, string Way)?>? Ahead { get; set; }
     internal WaitingMa? Waiting { get; set; }
     internal SimpleSelWin? LastSelection { get; set; }
     /// <summary>Open lists in the order of their opening.</summary>

@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Varnok.Server;
 
 /// <summary>What is said in the worlds: who may read it, and who hears that there is news.</summary>
-sealed class Chat
+sealed partial class Chat
 {
     const int Longest = 100, Kept = 200, Shown = 20, ShownOfSystem = 30, MostADay = 60, MostCounted = 99, Pause = 2;
     const string Talk = "世界";
@@ -152,11 +152,11 @@ sealed class Chat
     static string Clean(string? text) => string.Concat((text ?? "").Replace('[', '［').Replace(']', '］').Where(sign => !char.IsControl(sign))).Trim();
 
     /// <summary>Writes a line, forgets the oldest of its channel, and lets those know who may read it.</summary>
-    int Write(Call? call, ChatMode channel, string scope, string name, string text, Character? speaker = null, ChatRC_OneEnum kind = ChatRC_OneEnum.Default)
+    int Write(Call? call, ChatMode channel, string scope, string name, string text, Character? speaker = null, ChatRC_OneEnum kind = ChatRC_OneEnum.Default, int t = 0)
     {
         int id = Data.Add($"""
             INSERT INTO line (channel, scope, account, name, title, camp, kind, text, t)
-            VALUES ({(int)channel}, {scope}, {speaker?.Account ?? 0}, {name}, {speaker?.Person.m_oCH_D.m_sNow}, {speaker?.Camp ?? 0}, {(int)kind}, {text}, {rules.Clock.Now})
+            VALUES ({(int)channel}, {scope}, {speaker?.Account ?? 0}, {name}, {speaker?.Person.m_oCH_D.m_sNow}, {speaker?.Camp ?? 0}, {(int)kind}, {text}, {(t == 0 ? rules.Clock.Now : t)})
             """);
         Data.Change($"DELETE FROM line WHERE channel = {(int)channel} AND scope = {scope} AND id <= (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} ORDER BY id DESC LIMIT 1 OFFSET {Kept})");
         call?.After(() => Spread(channel, scope, speaker));
@@ -198,13 +198,5 @@ sealed class Chat
         if (Data.Number($"SELECT count(*) FROM report WHERE account = {account} AND t < {decided}") < enough) return;
         Data.Change($"INSERT OR REPLACE INTO hush (account, until) VALUES ({account}, {until})");
         Data.Change($"DELETE FROM report WHERE account = {account} AND t < {decided}");
-    }
-
-    /// <summary>A fresh world isn't silent: those who always talk have talked.</summary>
-    void LetPeopleTalk()
-    {
-        foreach (int world in Data.All($"SELECT id FROM world WHERE NOT EXISTS (SELECT 1 FROM line WHERE scope = 'w' || world.id)", row => row.GetInt32(0)))
-            foreach (string[] said in rules.Words.路人闲话) Write(null, ChatMode.World, ScopeOf(world), said[0], said[1]);
-        Data.Commit();
     }
 }

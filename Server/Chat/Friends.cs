@@ -68,6 +68,10 @@ sealed class Friends
         SELECT count(*) FROM above WHERE id = {pupil.Id}
         """) > 0;
 
+    /// <summary>The slip that a master has written, for somebody who has none yet.</summary>
+    public string? SlipOf(Character master, Character pupil) => Data.Number($"SELECT count(*) FROM friend WHERE c = {pupil.Id} AND master = 1") > 0 ? null
+        : Data.First($"SELECT code FROM guide WHERE c = {master.Id}", row => row.GetString(0));
+
     string CodeOf(Character who)
     {
         string? Known() => Data.First($"SELECT code FROM guide WHERE c = {who.Id}", row => row.GetString(0));

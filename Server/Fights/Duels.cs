@@ -89,7 +89,7 @@ sealed class Duels : LifeRoom
 
     // Duels.
 
-    int LeftOf(Character who) => Math.Max(0, Data.Number($"SELECT until FROM offer WHERE c = {who.Id}") - Now);
+    public int LeftOf(Character who) => Math.Max(0, Data.Number($"SELECT until FROM offer WHERE c = {who.Id}") - Now);
 
     WS_FreeHD_YueZhanRC Offer(Deed deed, WS_FreeHD_YueZhanC _)
     {

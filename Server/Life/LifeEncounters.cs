@@ -84,11 +84,21 @@ sealed class LifeEncounters : LifeRoom
     {
         Data.Change($"DELETE FROM encounter WHERE c = {deed.Me.Id} AND slot = {slot.Number}");
         var (one, more) = (slot.Encounter, Rules.Words.奇遇加码.GetValueOrDefault(slot.Encounter.id));
-        if (slot.IsPaid && more != null) foreach (var (what, number) in more.加码所得) Gains.Give(deed, what, number);
-        else for (int i = 0; i < one.AddKey?.Count; i++) Gains.Give(deed, one.AddKey[i], one.AddV![i]);
-        if (more != null) deed.TellEnding(one.name, slot.IsPaid ? more.加码后 : more.选择后);
+        bool isPaid = slot.IsPaid && more != null;
+        List<(string What, int Number)> gains = isPaid
+            ? [.. more!.加码所得.Select(gain => (gain.Key, gain.Value))]
+            : [.. (one.AddKey ?? []).Zip(one.AddV ?? [])];
+        foreach (var (what, number) in gains) Gains.Give(deed, what, number);
+        if (more != null)
+        {
+            var brought = gains.Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}"));
+            deed.TellEnding(one.name, $"{(isPaid ? more.加码后 : more.选择后)}\n{string.Join("，", brought)}");
+        }
         if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);
     }
+
+    static string Called(string what) =>
+        what is "修真" or "炼体" or "炼丹" or "炼器" || WuXingData.GI().getWH_List().Contains(what) ? what + "资质" : what;
 
     WS_QY_GetChooseListRC Offers(Deed deed, WS_QY_GetChooseListC ask)
     {

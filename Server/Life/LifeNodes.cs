@@ -68,6 +68,7 @@ sealed class LifeNodes : LifeRoom
             else Happen(deed, node.rewardName[i], fortune * number);
         }
         Rules.Runs.HasHappened(deed.Me, node);
+        Rules.Runs.LearnFrom(deed, node);
         if (LifeRuns.EndsAtRiver(deed.Me, node)) Rules.Family.EndAtRiver(deed);
     }
 

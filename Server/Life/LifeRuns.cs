@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
-    const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过";
+    const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过", Travelled = "历练心得";
     const int FreeSweeps = 3, RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
     const float OfRecommended = 0.8f, WithPills = 0.7f;
 
@@ -103,7 +103,7 @@ sealed class LifeRuns : LifeRoom
         if (Data.First($"SELECT found FROM run WHERE c = {me.Id}", row => row.GetString(0)) is { } found)
             foreach (string goods in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 if (me.Person.getGoodNum(goods) >= 1) me.Person.subGoods4Bags(goods, 1);
-        if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi();
+        if (FuBenD_Ma.GI().getD4ID(Text(me.Place)) is { isRandMap: true }) me.Save.ResetFuBenCondi(Rules.Maps.Of(me.Place).Menus.Marks);
         Data.Change($"DELETE FROM run WHERE c = {me.Id}");
         me.Place = me.Kind == SaveDataE.YueKa_FS ? MapPart.Home : MapPart.OtherRealm;
         using (Rules.As(me)) XiuLianManage.Heal(me.Person, me.Save.m_dicPD_SD.Values);
@@ -124,8 +124,20 @@ sealed class LifeRuns : LifeRoom
     public void HasHappened(Character who, MC_ActionOne_D node)
     {
         Data.Change($"UPDATE run SET done = done || ' ' || {node.id} WHERE c = {who.Id}");
-        if (node.rewardName?.Exists(word => word is Ended or Passed) == true)
-            Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
+        if (!IsEnd(node)) return;
+        who.Save.AddFuBenCondi(NextThing.HasTravelled);
+        Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
+    }
+
+    static bool IsEnd(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is Ended or Passed) == true;
+
+    /// <summary>Whoever has come to the end of a journey has learned something on the way, once a day from each.</summary>
+    public void LearnFrom(Deed deed, MC_ActionOne_D node)
+    {
+        string journey = $"{Travelled} {deed.Me.Place}";
+        if (!IsEnd(node) || deed.Me.Role != null || Rules.Limits.Today(deed.Me, journey) > 0 || FuBenD_Ma.GI().getD4ID(Text(deed.Me.Place)) is not { } row) return;
+        Rules.Limits.Use(deed.Me, journey);
+        deed.Learn(deed.Effort(row.costName?.IndexOf("行动力") is >= 0 and var i ? G_Fun.getListOne4Idx(row.costNum, i) : 0));
     }
 
     /// <summary>The story at the ferry is over, and two are left.</summary>

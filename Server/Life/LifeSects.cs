@@ -202,7 +202,7 @@ sealed class LifeSects : LifeRoom
     WS_ZM_ChaKanRC Look(Deed deed, WS_ZM_ChaKanC ask)
     {
         var sect = ask.checkID == 0 ? Mine(deed).Sect : Find(ask.checkID);
-        return new() { zm_rc = Info(sect), min_ft = sect.Threshold };
+        return new() { zm_rc = Info(sect), min_ft = sect.Threshold, canJoin = Of(deed.Me) == 0 };
     }
 
     ZM_BaseInfoRC Info(Sect sect)

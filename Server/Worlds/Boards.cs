@@ -56,6 +56,7 @@ sealed class Boards : LifeRoom
         };
     }
 
+    /// <summary>The sects in which somebody of this home is: whoever looks one up finds its people on the other boards.</summary>
     WS_Free_GetZM_RankRC Sects(Deed deed, WS_FreeRK_FT_ListC ask)
     {
         int page = Math.Max(1, ask.page);
@@ -65,7 +66,7 @@ sealed class Boards : LifeRoom
             page = page,
             list_rc = Rows(page, Data.All($"""
                 SELECT sect.id, sect.name, min(total(power), {int.MaxValue}) AS strength, (SELECT count(*) FROM sect_skill WHERE sect = sect.id)
-                FROM sect JOIN sect_member ON sect_member.sect = sect.id JOIN character ON character.id = sect_member.c GROUP BY sect.id ORDER BY strength DESC, sect.id LIMIT {Page} OFFSET {First(page)}
+                FROM sect JOIN sect_member ON sect_member.sect = sect.id JOIN character ON character.id = sect_member.c GROUP BY sect.id HAVING max(world = {deed.Me.World}) ORDER BY strength DESC, sect.id LIMIT {Page} OFFSET {First(page)}
                 """, row => new WS_Free_GetZM_RankOne { id = row.GetInt32(0), name = row.GetString(1), ft = (int)row.GetDouble(2), skill_num = row.GetInt32(3) })),
         };
     }

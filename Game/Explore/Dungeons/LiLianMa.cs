@@ -29,6 +29,8 @@ public sealed partial class LiLianMa : TopWinBase
         DungeonMessages.Enter.Ask(new() { s_e = ManageSave.getSDE(), fb_id = id }, entry =>
         {
             WayBack = wayBack;
+            if (ExploreManage.GI() is { } map && Manage.GI().m_uChapterPart == Home)
+                Session.Current.SetOutFrom = new() { toPart = Home, x = map.getNowPos().x, y = map.getNowPos().y };
             Go(entry);
         });
     }
@@ -79,20 +81,27 @@ public sealed partial class LiLianMa : TopWinBase
         DungeonMessages.Leave.Ask(new() { s_e = ManageSave.getSDE() }, Out, Out);
     }
 
+    /// <summary>Where whoever is played lives.</summary>
+    static int Home => ManageSave.getSDE() == SaveDataE.YueKa_Son ? MapPart.OtherRealm : MapPart.Home;
+
     static void Leave()
     {
         var saves = ManageSave.GI();
-        if (FuBenD_Ma.GI().getD4ID(Manage.GI().m_uChapterPart.ToString(CultureInfo.InvariantCulture)) is { isRandMap: true }) saves.getSaveData().ResetFuBenCondi();
+        if (FuBenD_Ma.GI().getD4ID(Manage.GI().m_uChapterPart.ToString(CultureInfo.InvariantCulture)) is { isRandMap: true }) saves.getSaveData().ResetFuBenCondi(ManageCharacterAction.GI().Marks);
         RolePlay.End();
         CStateManage.GI().Remove();
         XiuLianManage.GI().fullHP_Mp(false);
         (isLeiJi_Lose, XiuLianManage.GI().isUseDuJieDan) = (false, false);
-        Manage.GI().SetNowC_Part(new() { toPart = ManageSave.getSDE() == SaveDataE.YueKa_Son ? MapPart.OtherRealm : MapPart.Home, x = 0, y = 0 });
+        Manage.GI().SetNowC_Part(Session.Current.SetOutFrom is { } stood && stood.toPart == Home ? stood : new() { toPart = Home, x = 0, y = 0 });
         var wayBack = WayBack;
         WayBack = null;
         wayBack?.Invoke();
     }
 
     /// <summary>A run has come to its end.</summary>
-    public static void FuBenEnd() => ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("历练已经结束，可以点击右上角离开按钮返回。"));
+    public static void FuBenEnd()
+    {
+        ManageSave.GI().getSaveData().AddFuBenCondi(NextThing.HasTravelled);
+        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("历练已经结束，可以点击右上角离开按钮返回。"));
+    }
 }

@@ -3,7 +3,7 @@ namespace Varnok;
 // The people of the present place.
 public sealed partial class ExploreManage
 {
-    const int MostPersons = 6;
+    internal const int MostPersons = 6;
     /// <summary>Looking around is never forbidden.</summary>
     internal const string LookAround = "查看此地";
 
@@ -22,6 +22,7 @@ public sealed partial class ExploreManage
             if (isShowSpeak) Greet(person);
             m_ListNPCBtn.Add(new(this, person));
         }
+        Session.Current.SeesPlace?.Invoke(this, PlaceKey.Cell(pos_s));
     }
 
     /// <summary>

@@ -126,7 +126,8 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
         (wish.tagN, wish.m_oType, wish.s_e) = (m_oNameL.Text, m_TypeE, ManageSave.getSDE());
         MarketMessages.Deal.Ask(wish, outcome =>
         {
-            if (outcome.tag != "") UIManage.GI().ShowCenterText(outcome.tag);
+            bool isTold = outcome.isSuc && Manage.IsOnline; // there the bag has news of its own
+            if (outcome.tag != "" && !isTold) UIManage.GI().ShowCenterText(outcome.tag);
             if (!outcome.isSuc) return;
             BagL_Click.ShowChange();
         });

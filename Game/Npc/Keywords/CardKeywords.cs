@@ -3,8 +3,7 @@ namespace Varnok;
 /// <summary>The words of the cards themselves: closing them, and who greets when.</summary>
 static class CardKeywords
 {
-    internal const string Close = "关闭对话框", Remember = "副本添加_", Forget = "副本删除_", Friendship = "好友度";
-    const string Remembered = "副本_";
+    internal const string Close = "关闭对话框", Remember = "副本添加_", Forget = "副本删除_", Friendship = "好友度", Remembered = "副本_";
 
     public static Keywords All { get; } = new()
     {

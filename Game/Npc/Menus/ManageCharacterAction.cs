@@ -29,4 +29,8 @@ public sealed partial class ManageCharacterAction
         f = Math.Min(f, 100);
         return nodes.Find(node => node.minFriend <= f && f <= node.maxFriend && node.priorityName == null && node.resultTo != null && Romance.Allows(node, name));
     }
+
+    /// <summary>What the people of this part of the map make one remember.</summary>
+    public IEnumerable<string> Marks => from node in m_oData.data.Values from word in node.rewardName ?? [] where word.StartsWith(CardKeywords.Remember, StringComparison.Ordinal)
+        select CardKeywords.Remembered + word[CardKeywords.Remember.Length..];
 }

@@ -14,6 +14,9 @@ public sealed class StateMenu : Widget
     public ValueLabel m_oB_ZZ_L { get; } = new("炼体资质");
     public ValueLabel m_oX_ZZ_L { get; } = new("修真资质");
     public ValueLabel m_oMeiLiL { get; } = new("魅力");
+    /// <summary>How far he has come, and what lies before him; the life tells that on its own screen.</summary>
+    public Label Realm { get; } = new() { IsShown = false };
+
     /// <summary>What deeds have made of him; a life asks for neither.</summary>
     public ValueLabel Heart { get; } = new("心境");
     public ValueLabel Stance { get; } = new("立场");
@@ -47,6 +50,8 @@ public sealed class StateMenu : Widget
         m_oHp.Set(fighter.hp, fighter.max_hp);
         m_oMp.Set(fighter.mp, fighter.max_mp);
         ShowPurse(player);
+        Realm.IsShown = Manage.IsOnline;
+        if (Realm.IsShown) Realm.Text = RealmOf(player);
         m_oXinJingL.Set(fighter.getFT());
         m_oLianTi.Set((long)player.BodyExp);
         m_oXiuZhen.Set((long)player.XiuZhenExp);
@@ -61,6 +66,16 @@ public sealed class StateMenu : Widget
         m_oXingDongLi.Set(alchemy.propress);
         m_oLianQiL.IsShown = alchemy.lv > 0 || alchemy.propress > 0; // in a life nobody ever examines him in it
         m_oLianDanL.IsShown = Session.Current.World == World.Life || player.m_oLS.vk_zz > 0; // elsewhere, who has no gift for it never meets it
+    }
+
+    static string RealmOf(M_PData player)
+    {
+        var realms = XiuLianJingJie.GI();
+        var now = realms.getD((int)player.XiuZhenExp, JJEnum.修真, isTo: true);
+        bool isHeldBack = player.XiuZhenExp >= realms.getCanToJJ(player.m_uJJ_Idx).to;
+        string text = realms.getColorS(player, isHaveEnd: false);
+        if (NextThing.Of(ManageSave.GI().getSaveData().getFuBenCondi(), player) is not { } next) return text;
+        return isHeldBack ? $"{text}\n下一件：{next.Text}" : $"{text}（修真过 {now.to} 再上一重天）\n下一件：{next.Text}";
     }
 
     /// <summary>The story is paid in coins.</summary>

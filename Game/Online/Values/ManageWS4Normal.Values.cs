@@ -95,8 +95,9 @@ public static partial class ManageWS4Normal
 
     static void TellExperience(string what, double body, double cultivation)
     {
-        ChatWindow.GI().addText(Rgba.Yellow, $"{what}{Text(body)} 炼体经验 {Text(cultivation)} 修真经验。");
-        UIManage.GI().ShowCenterText(what + (body != 0 ? Text(body) + " 炼体经验 " : "") + (cultivation != 0 ? Text(cultivation) + " 修真经验。" : ""));
+        string told = what + string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }.Where(gain => gain.Item1 != 0).Select(gain => $"{Text(gain.Item1)} {gain.Item2}")) + "。";
+        ChatWindow.GI().addText(Rgba.Yellow, told);
+        UIManage.GI().ShowCenterText(told);
     }
 
     static string Text(double number) => number.ToString(CultureInfo.InvariantCulture);

@@ -8,6 +8,8 @@ public sealed partial class Manage
     /// <summary>Practice is watched where one lives: at home above, and in the camp of the other realm.</summary>
     internal static bool IsAtPractice => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: MapPart.OtherRealm or MapPart.Home } && !ManageSave.GI().IsFB_SD;
 
+    internal static bool IsAtHome => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: MapPart.Home } && !ManageSave.GI().IsFB_SD;
+
     /// <summary>Plays an ancestor (FS = 飞升) from now on.</summary>
     /// <param name="d">His save, as JSON.</param>
     /// <param name="fb_c">The dungeon in which he is.</param>
@@ -62,7 +64,9 @@ public sealed partial class Manage
         RolePlay.Forget();
         ResetData();
         Session.Current.AskTheTime = ManageWS.WS_FlushSeverInfo;
+        Session.Current.SeesPlace = SamePlace.Join;
         m_uZY = 0; // only the other realm has camps
+        Session.Current.Ahead = () => IsAtHome && NextThing.Of(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is { } next ? (next.做, next.要, next.路) : null;
         Session.Current.OpenCamps = part == MapPart.OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);

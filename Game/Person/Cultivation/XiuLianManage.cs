@@ -50,7 +50,7 @@ public sealed partial class XiuLianManage
     public static GoodsInfoData? getUserDY_Name(M_PData player, string type) => BestPill(player, type).Goods;
 
     /// <summary>What the art alone gives in one session; nothing to those who practise without one.</summary>
-    static int GainOfSession(string type, M_PData person)
+    public static int GainOfSession(string type, M_PData person)
     {
         if (person.GetEquipWuGong4Bag(type) is not { } known || ManageWuGong.GI().getBRByName(known.lsName) is not { } art) return 0;
         var (rate, aptitude) = type == "心法" ? (art.m_fXiuZhenRate, person.m_uX_ZhiZi) : (art.m_fLianTiRate, person.m_uB_ZhiZi);

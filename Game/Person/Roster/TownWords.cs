@@ -10,6 +10,9 @@ public sealed class TownWords
     /// <summary>The signs over the shops, by the seller.</summary>
     public Dictionary<string, string> 铺名 = [];
 
+    /// <summary>What a newcomer does next, by what is still missing, and how.</summary>
+    public Dictionary<string, NextThing> 下一件 = [];
+
     sealed class TownTable { public TownWords data = new(); }
 
     public static TownWords GI() => Session.Current.Town ??= Manage.getTable<TownTable>("100/config_texts.json").data;

@@ -8,7 +8,7 @@ public sealed partial class StateTopMa : Widget
     public StateTopMa(Window screen)
     {
         (Window, Session.Current.TopBar) = (screen, this);
-        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Where, Chapter, ChapterName, m_oLeave]) part.Parent = this;
+        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Where, Chapter, ChapterName, m_oLeave, Next]) part.Parent = this;
         Show(true);
     }
 
@@ -25,6 +25,9 @@ public sealed partial class StateTopMa : Widget
     /// <summary>The way out of a place that isn't left on foot; it takes the place of the date.</summary>
     public BtnC m_oLeave { get; } = new() { Name = "离开", Text = "离开" };
 
+    /// <summary>What the player could do next, where the world has something for him; a tap tells how.</summary>
+    public BtnC Next { get; } = new() { Name = "下一件", IsShown = false };
+
     /// <summary>The date is shown; otherwise the way out.</summary>
     [ObservableProperty]
     public partial bool IsTime { get; private set; }
@@ -33,12 +36,21 @@ public sealed partial class StateTopMa : Widget
 
     public void Show(bool isTime, string where = "") => (IsTime, Time.IsShown, m_oLeave.IsShown, Where.Text) = (isTime, isTime, !isTime, where);
 
+    void ShowNext()
+    {
+        var ahead = IsTime ? Session.Current.Ahead?.Invoke() : null;
+        Next.IsShown = ahead != null;
+        if (ahead is not var (what, needs, way)) return;
+        (Next.Text, Next.cb) = ($"{what} · {needs}", () => UIManage.GI().ShowExplain(Next, what, way));
+    }
+
     /// <summary>Writes everything anew.</summary>
     /// <param name="points">The player's action points.</param>
     public void Flush(double points)
     {
         Time.FlushL();
         State.m_oRightGo.Text = $"{(int)points}";
+        ShowNext();
         if (Chapters.GI().Now is not { } chapter) return;
         (Chapter.Text, ChapterName.Text) = (chapter.number, chapter.name);
     }

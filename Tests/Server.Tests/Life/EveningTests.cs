@@ -48,6 +48,7 @@ public sealed class EveningTests : WorldTests
         Until(() =>
         {
             if (Card is { IsReply: true } reply) reply.Back(); // read, whenever the server was done with it
+            Page<FS_LiLianMa>()?.Remove(); // whoever comes back from a journey finds the list of them
             return WaitingMa.GI() == null && Card is not { IsReply: true } && new StoryHands(game, new Random(1)).WalkTo(place);
         });
         Until(() => Map.m_ListNPCBtn.Any(button => button.Name == person && button.IsInReach));

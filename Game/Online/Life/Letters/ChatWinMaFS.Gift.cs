@@ -10,7 +10,7 @@ public sealed partial class ChatWinMaFS
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-    void PreGeiYu() => UIManage.GI().ShowConfirmWin(
+    internal void PreGeiYu() => UIManage.GI().ShowConfirmWin(
         $"只能赠送{XiuLianJingJie.GI().getJJ4Idx(HighestRealm + 1).name[..2]}期以下功法,并且最多只能给予同一个人5个功法，你确定要赠送吗？", GeiYu);
 
     void GeiYu()

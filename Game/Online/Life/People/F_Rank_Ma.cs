@@ -10,6 +10,18 @@ public static partial class F_Rank_Ma
     public static void WS_FreeRK_One_PD_Info(int id, string pd_sd_name, bool isJB) =>
         PeopleMessages.Look.Ask(new() { id = id, sd_name = pd_sd_name, isJB = isJB, s_e = ManageSave.getSDE() }, Show);
 
+    /// <summary>What the two can do with each other, and nothing else.</summary>
+    static MC_ActionOne_D? Fitting(MC_ActionOne_D? menu, WS_FreeRK_One_PD_InfoRC found)
+    {
+        List<string> impossible = [];
+        bool isHimself = string.IsNullOrEmpty(found.sd_name), isPlayed = isHimself && found.isPlayed;
+        if (!isHimself || found.pd_sd_list.Count == 0) impossible.Add("查看队友");
+        if (!isPlayed) impossible.AddRange(["约他一战", "举报"]);
+        if (!isPlayed || !found.isFriend) impossible.AddRange(["写信", "送他功法"]);
+        if (!isPlayed || found.isFriend) impossible.Add("拜他为师");
+        return CharacterWin.Without(menu, [.. impossible]);
+    }
+
     static void Show(WS_FreeRK_One_PD_InfoRC found)
     {
         if (found.pd is not { } person) return;
@@ -19,7 +31,7 @@ public static partial class F_Rank_Ma
         var card = cards.getDByName(person.getName())!;
         var kind = found.isJB ? CW_TypeEnum.举报 : CW_TypeEnum.战斗信息;
         var menu = ManageCharacterAction.GI().getActionByID(CharacterWin.KindMenus[kind], isAllowNull: false);
-        cards.ShowCharacterWin(card, isAdd: true, found, menu: string.IsNullOrEmpty(found.sd_name) ? menu : CharacterWin.Without(menu, "查看队友"), type: kind);
+        cards.ShowCharacterWin(card, isAdd: true, found, menu: Fitting(menu, found), type: kind);
         if (cards.getTopWin() is not { } shown) return;
         shown.Friendship.IsShown = false; // strangers go by their numbers
         shown.m_oFriendL.Text = $"ID:{found.id}";

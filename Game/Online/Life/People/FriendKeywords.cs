@@ -33,7 +33,7 @@ static class FriendKeywords
         Say($"你的接引码是{own.jym}，并且已经复制到剪切板，可以在论坛或者世界中发布接引码和所在大区，寻找有缘人。");
     });
 
-    static void Follow(string code) => FriendMessages.Guide.Ask(new() { isPre = true, jym = code }, master =>
+    internal static void Follow(string code) => FriendMessages.Guide.Ask(new() { isPre = true, jym = code }, master =>
         UIManage.GI().ShowConfirmWin($"你确定要拜{master.nick}为师么？该操作不可返回。", () => FriendMessages.Guide.Ask(new() { jym = code }, found =>
         {
             UIManage.GI().ShowCenterText("拜师成功");

@@ -8,6 +8,7 @@ static class PeopleKeywords
 
     public static Keywords All { get; } = new()
     {
+        Services = new() { { SamePlace.Tag, "somebody else who plays and stands here too", SamePlace.Turn } },
         Answers = new()
         {
             { "ft_简介", "the person's text again", call => call.Card.ShowState(false, CharacterState.BasePage) },
@@ -17,6 +18,10 @@ static class PeopleKeywords
             { "ft_查看队友", "the companions of the person", ShowCompanions },
             { "ft_查看队友详细", "one of them", call => Look(call, call.Card.getMCA_OneD()?.actionText?[call.Index] ?? "") },
             { "free_举报查看", "who wrote that line", call => Look(call, "") },
+            { "ft_约战", "takes up the duel that the person offers, or offers one", Fight },
+            { "ft_写信", "what the two say to each other", call => Write(call, isGift: false) },
+            { "ft_送功法", "hands the person one of the player's arts", call => Write(call, isGift: true) },
+            { "ft_拜师", "becomes the person's pupil", Follow },
             { "free_举报", "tells on the person", Report },
             { "ft_赠送物品", "something for a companion: which kind?", call => Again(call, CW_TypeEnum.free_赠送物品) },
             { "ft_我方_战斗属性", "the sheet of a companion", ShowSheet },
@@ -26,6 +31,34 @@ static class PeopleKeywords
     static void Look(AnswerCall call, string companion)
     {
         if (call.Card.getPostD() is WS_FreeRK_One_PD_InfoRC seen) F_Rank_Ma.WS_FreeRK_One_PD_Info(seen.id, companion, isJB: false);
+    }
+
+    static void Fight(AnswerCall call)
+    {
+        if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC seen) return;
+        if (seen.isWaiting) UIManage.GI().ShowConfirmWin($"{call.Name}正等人应战，去么？这要花1灵石。", () => FS_Ma.WS_YueZhan(seen.id, isOther: true));
+        else DuelMessages.Standing.Ask(new() { s_e = ManageSave.getSDE() }, told =>
+        {
+            UIManage.GI().ShowCenterText("他眼下没有摆擂。你摆一个，他在消息的约战里看得到。");
+            FS_Ma.WS_YueZhanWin(told.rank_num);
+        });
+    }
+
+    static void Write(AnswerCall call, bool isGift)
+    {
+        if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC seen) return;
+        string name = call.Name;
+        CharacterManage.GI().RemoveAllCharacterWin();
+        ChatCache.Forget(ChatMode.ShiTu);
+        UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, name, seen.id);
+        if (isGift) ChatWinMaFS.GI()?.PreGeiYu();
+    }
+
+    static void Follow(AnswerCall call)
+    {
+        if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC seen) return;
+        if (seen.jym is { } slip) FriendKeywords.Follow(slip);
+        else UIManage.GI().Refuse("他还没有写接引码，或是你已经有师父了。请他去候座阶找殷正和写一张。");
     }
 
     static void ShowCompanions(AnswerCall call)

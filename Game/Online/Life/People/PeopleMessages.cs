@@ -5,6 +5,12 @@ public static class PeopleMessages
 {
     /// <summary>Somebody's sheet, or that of one of his companions.</summary>
     public static readonly Request<WS_FreeRK_One_PD_InfoC, WS_FreeRK_One_PD_InfoRC> Look = new(WS_Enum.WS_FreeRK_One_PD_Info);
+
+    /// <summary>The player has come to a place at home.</summary>
+    public static readonly Request<WS_FreeStandC, WS_NormalRC> Stand = new(WS_Enum.WS_FreeStand);
+
+    /// <summary>Who else stands there now.</summary>
+    public static readonly Push<WS_FreeCompanyRC> Company = new(WS_Enum.WS_FreeCompany, SamePlace.Meet);
 }
 
 public sealed class WS_FreeRK_One_PD_InfoC
@@ -24,6 +30,30 @@ public sealed class WS_FreeRK_One_PD_InfoRC : WS_NormalRC
     public int id;
     public string? sd_name;
     public bool isJB;
+    /// <summary>Somebody plays him; master, pupil or friend of whoever asks; he waits for somebody to fight.</summary>
+    public bool isPlayed, isFriend, isWaiting;
+    /// <summary>The slip with which he takes pupils, for somebody who has no master yet.</summary>
+    public string? jym;
     /// <summary>His companions.</summary>
     public List<string> pd_sd_list = [];
+}
+
+public sealed class WS_FreeStandC
+{
+    public int x, y;
+}
+
+public sealed class WS_FreeCompanyRC
+{
+    public int x, y;
+    public List<WS_FreeCompanyOne> list = [];
+}
+
+/// <summary>Somebody who plays.</summary>
+public sealed class WS_FreeCompanyOne
+{
+    public int id;
+    public string n = "";
+    /// <summary>His portrait.</summary>
+    public string face = "";
 }

@@ -14,7 +14,7 @@ static class SectKeywords
             { "free_加入宗门", "which one?", call => call.AskInWriting(CW_TypeEnum.宗门加入) },
             { "free_退出宗门", "leaves it", _ => Leave(isZhuChu: false, int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture)) },
             { "fs_宗门确定名称", "founds a sect of that name", Found },
-            { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", Join) },
+            { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", id => Join(id, () => { })) },
             { "fs_宗门确定捐献", "gives it so many spirit stones", call => With(call, "数量不能为空。", Donate) },
             { "fs_宗门确定战力", "who joins must be so strong", call => With(call, "战力不能为空。", SetThreshold) },
             { "f_zm_查看", "the sect, its offices and members", _ => Show(0) },
@@ -49,8 +49,12 @@ static class SectKeywords
         });
     }
 
-    static void Join(int id) => SectMessages.Join.Ask(new() { zm_id = id, isCheck = true }, found =>
-        UIManage.GI().ShowConfirmWin($"你确定要加入【{found.name}】吗？", () => SectMessages.Join.Ask(new() { zm_id = id }, _ => UIManage.GI().ShowCenterText("加入成功，你可以前往宗门了"))));
+    internal static void Join(int id, Action joined) => SectMessages.Join.Ask(new() { zm_id = id, isCheck = true }, found =>
+        UIManage.GI().ShowConfirmWin($"你确定要加入【{found.name}】吗？", () => SectMessages.Join.Ask(new() { zm_id = id }, _ =>
+        {
+            joined();
+            UIManage.GI().ShowCenterText("加入成功，你可以前往宗门了");
+        })));
 
     static void Donate(int number) => UIManage.GI().ShowConfirmWin($"你确定要捐献{number}个灵石么?", () => SectMessages.Donate.Ask(new() { num = number }, given =>
     {
@@ -74,7 +78,7 @@ static class SectKeywords
         }));
 
     /// <summary>Shows a sect; 0 is the player's own.</summary>
-    internal static void Show(int id) => SectMessages.Look.Ask(new() { checkID = id }, found => UIManage.GI().ShowZongMen(found.zm_rc, found.min_ft));
+    internal static void Show(int id) => SectMessages.Look.Ask(new() { checkID = id }, found => UIManage.GI().ShowZongMen(found));
 }
 
 public sealed partial class UIManage
@@ -88,7 +92,7 @@ public sealed partial class UIManage
         Stage.Add(page);
     }
 
-    public void ShowZongMen(ZM_BaseInfoRC rc, int min_ft) => OpenTitled(() => new ZM_BaseInfo(rc, min_ft));
+    public void ShowZongMen(WS_ZM_ChaKanRC found) => OpenTitled(() => new ZM_BaseInfo(found.zm_rc, found.min_ft, found.canJoin));
 
     public void ShowRenMian(WS_ZM_RenMianRC rc) => OpenTitled(() => new ZM_RenMian(rc));
 

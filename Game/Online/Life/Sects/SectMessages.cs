@@ -50,6 +50,8 @@ public sealed class WS_ZM_ChaKanRC : WS_NormalRC
 {
     public ZM_BaseInfoRC zm_rc = new();
     public int min_ft;
+    /// <summary>Whoever asks belongs to none yet.</summary>
+    public bool canJoin;
 }
 
 /// <summary>What everybody may know about a sect.</summary>

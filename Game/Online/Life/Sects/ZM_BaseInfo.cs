@@ -11,11 +11,12 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
     readonly ZM_BaseInfoRC m_oRC;
     WS_ZM_AllPD_RC m_oAllRC = new();
 
-    public ZM_BaseInfo(ZM_BaseInfoRC rc, int min_ft)
+    public ZM_BaseInfo(ZM_BaseInfoRC rc, int min_ft, bool canJoin = false)
     {
         m_oRC = rc;
         init4Base();
-        Own(m_oMin_FT_L, m_oFT_L);
+        Own(m_oMin_FT_L, m_oFT_L, Join);
+        (Join.IsShown, Join.cb) = (canJoin, () => SectKeywords.Join(rc.zm_id, () => Join.IsShown = false));
         foreach (var tab in Tabs)
         {
             tab.Window = this;
@@ -35,6 +36,8 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
     }
 
     public Label m_oMin_FT_L { get; } = new();
+    /// <summary>Asks to be one of them.</summary>
+    public BtnC Join { get; } = new() { Text = "加入" };
     /// <summary>Head of the column with the powers.</summary>
     public Label m_oFT_L { get; } = new();
 

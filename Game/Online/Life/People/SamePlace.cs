@@ -1,0 +1,41 @@
+namespace Varnok;
+
+/// <summary>Others who play, at the same place of the world above.</summary>
+static class SamePlace
+{
+    public const string Tag = "同在";
+
+    /// <summary>Puts them among the people of the place. A new place is told to the server, which answers who is there.</summary>
+    public static void Join(ExploreManage map, (int x, int y) place)
+    {
+        var session = Session.Current;
+        if (!Manage.IsAtHome)
+        {
+            session.Company = null;
+            return;
+        }
+        var (x, y) = place;
+        if (session.Company is not { } here || (here.x, here.y) != (x, y))
+        {
+            session.Company = new() { x = x, y = y };
+            PeopleMessages.Stand.Mention(new() { x = x, y = y });
+            return;
+        }
+        foreach (var one in here.list.Take(Math.Max(1, ExploreManage.MostPersons - map.m_ListNPCBtn.Count)))
+            map.m_ListNPCBtn.Add(new(map, new() { name = one.n, cp_tag = Tag, m_vPos = (x, y) }) { Portrait = { Picture = one.face } });
+    }
+
+    /// <summary>Somebody has come or gone.</summary>
+    public static void Meet(WS_FreeCompanyRC here)
+    {
+        if (!Manage.IsAtHome || ExploreManage.GI() is not { } map || map.getNowPos() != (here.x, here.y)) return;
+        Session.Current.Company = here;
+        map.showNPC(map.getNowPosS(), isShowSpeak: false);
+    }
+
+    /// <summary>A tap on one of them shows his card.</summary>
+    public static void Turn(ServiceCall call)
+    {
+        if (Session.Current.Company?.list.Find(one => one.n == call.Entry.name) is { } other) F_Rank_Ma.WS_FreeRK_One_PD_Info(other.id, "", isJB: false);
+    }
+}
