@@ -49,7 +49,7 @@ public partial class CharacterWinView : UserControl
         {
             TitleBox.HorizontalAlignment = HorizontalAlignment.Center;
             PersonLine.HorizontalAlignment = HorizontalAlignment.Center;
-            foreach (var line in new[] { FriendWords, People }) line.TextAlignment = TextAlignment.Center;
+            foreach (var line in new[] { FriendWords, People, Money }) line.TextAlignment = TextAlignment.Center;
             (Board.MinHeight, Board.MaxHeight) = (480, 1046);
             if (card.getPosD() != null) Woodcut.Source = Marks.Heard(card.getCharacterName()); // a thing that stands on the map
             (Words.FontSize, Words.LineHeight) = (29, card.getPosD() == null ? 46 : 42);

@@ -45,7 +45,7 @@ static partial class Samples
         ["RoomMaAncestor"] = () =>
         {
             AtHomeAbove();
-            UIManage.GI().ShowCreateRoomWin(new() { now = 86400 * 40, listR = [Realm(2, 3, isMine: true)] }, isAncestor: true);
+            UIManage.GI().ShowXianZuWin();
         },
         ["YiJieChooseMa"] = () =>
         {

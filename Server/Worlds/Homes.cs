@@ -41,7 +41,13 @@ sealed class Homes
         SELECT character.id FROM character JOIN account ON account.id = account WHERE kind = 1 AND account = {account} ORDER BY character.area <> account.area LIMIT 1
         """);
 
-    WS_FreeFS_GetPD_RC Ancestor(Call call, WS_FreeFS_GetPD_C _) => new() { sd = Load(call, AncestorOf(call.Account)), fb_c = WhereIsHe(call), rec_data = rules.Fights.Of(call.Player) };
+    WS_FreeFS_GetPD_RC Ancestor(Call call, WS_FreeFS_GetPD_C _) => new()
+    {
+        sd = Load(call, AncestorOf(call.Account)),
+        hasChild = Data.Number($"SELECT count(*) FROM character WHERE kind = 0 AND account = {call.Account}") > 0,
+        fb_c = WhereIsHe(call),
+        rec_data = rules.Fights.Of(call.Player),
+    };
 
     /// <summary>The dungeon in which he goes on, unless he is somebody else there: that he is told later.</summary>
     public WS_SaveFB_C? WhereIsHe(Call call) => rules.Characters.Find(call.Player.Character) is { Role: null } me ? rules.Runs.Where(me) : null;

@@ -131,6 +131,7 @@ public sealed class WayAboveTests : WorldTests
         Assert.Equal((true, "上界", "甲"), (page.IsAncestor, page.m_oTitle.Text, page.xianZuUI.m_oNameL.Text));
         session.Run(page.m_oModeL.cb!);
         session.Run(page.m_oGuiZe.cb!);
+        Until(session, () => page.list_go.Count > 0);
         session.Run(page.list_go.Single(room => room.World.p_in).m_oJoinC.cb!);
         Until(session, () => ManageSave.getSDE() == SaveDataE.YueKa_Son && Manage.GI().m_uChapterPart == 1);
     }
@@ -152,6 +153,7 @@ public sealed class WayAboveTests : WorldTests
             session.Run(() => RolePlay.Practise("心法", isFullHP: false));
         }
         Until(session, () => TimeManage.GI().getTimeS() == "1月2日" && Greets("送饭的婆婆"));
+        Assert.Equal("1月2日", StateTopMa.GI()!.Where.Text);
         Assert.Equal(("Day2", 3), (Assert.Single(Action4Priority.GI().getFullCondi()).Key, ManagePerson.GI().m_oPlayerPD.getXingDongLi()));
         world.Pass(TimeSpan.FromMinutes(20));
         session.Run(LeaveClick.OK);

@@ -39,7 +39,8 @@ public sealed partial class ExploreManage
         MapName = game.m_uNowChapter == 1 ? "1" : $"{game.m_uNowChapter}_{game.m_uChapterPart}";
         m_oKuangParent.Borders = Borders;
         if (HuanJingMa.isInHJ()) HuanJingMa.GI().Enter();
-        Top.Show(isTime: !HuanJingMa.isInHJ() && !Manage.IsInDungeon, where: HuanJingMa.Title);
+        string where = ManageSave.GI().IsFB_SD ? TimeManage.GI().getTimeS() : HuanJingMa.Title;
+        Top.Show(isTime: !HuanJingMa.isInHJ() && !Manage.IsInDungeon, where);
         m_oPlaceMapD = places; // whoever shows the map draws it now
     }
 

@@ -41,7 +41,7 @@ public sealed partial class Manage
         if (reply.sd.Length > 0)
         {
             WS_GetFreeSaveDataFun4_FS(reply.sd, reply.fb_c, reply.rec_data);
-            if (reply is { fb_c: null, rec_data: null }) AskWhoHeIs();
+            if (reply is { hasChild: true, fb_c: null, rec_data: null }) AskWhoHeIs();
         }
         else Arrive();
     });
@@ -51,10 +51,7 @@ public sealed partial class Manage
     {
         if (GI().isAsked) return;
         GI().isAsked = true;
-        RealmMessages.Worlds.Ask(new(), worlds =>
-        {
-            if (worlds.listR.Exists(world => world.p_in) && !ManageSave.GI().IsFB_SD) UIManage.GI().ShowCreateRoomWin(worlds, isAncestor: true);
-        });
+        UIManage.GI().ShowXianZuWin();
     }
 
     /// <summary>Somebody comes up for the first time, and looks as in his life.</summary>

@@ -27,6 +27,8 @@ public sealed class WS_FreeFS_GetPD_C
 
 public sealed class WS_FreeFS_GetPD_RC : WS_NormalRC
 {
+    /// <summary>He also has somebody in the other realm.</summary>
+    public bool hasChild;
     /// <summary>The save, as JSON; empty for none.</summary>
     public string sd = "";
     public WS_SaveFB_C? fb_c;

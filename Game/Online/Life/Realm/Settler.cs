@@ -9,9 +9,9 @@ public static class Settler
     /// <summary>Training lifts nobody's aptitude above this.</summary>
     const int MostGifts = 100;
 
-    sealed record Bonus(int Body = 0, int Cultivation = 0, int BodyGift = 0, int Gift = 0, int Charm = 0, int People = 0, int Alchemy = 0, int Forging = 0);
+    sealed record HeadStart(int Body = 0, int Cultivation = 0, int BodyGift = 0, int Gift = 0, int Charm = 0, int People = 0, int Alchemy = 0, int Forging = 0);
 
-    static readonly Dictionary<CR_ChooseTianFuE, Bonus> bonuses = new()
+    static readonly Dictionary<CR_ChooseTianFuE, HeadStart> bonuses = new()
     {
         [CR_ChooseTianFuE.Default] = new(),
         [CR_ChooseTianFuE.Body] = new(Body: 100, BodyGift: 10),

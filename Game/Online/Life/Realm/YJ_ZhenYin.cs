@@ -85,13 +85,14 @@ public sealed partial class UIManage
     public void ShowZhenYin(WS_FreeSL_GetInfoRC rc) => FromScreen(new YJ_ZhenYin(rc));
 
     /// <summary>The worlds of the other realm.</summary>
-    public void ShowCreateRoomWin() => RealmMessages.Worlds.Ask(new(), rc => ShowCreateRoomWin(rc, isAncestor: false));
+    public void ShowCreateRoomWin() => RealmMessages.Worlds.Ask(new(), rc => FromScreen(new RoomMa()).Init(rc));
 
-    public void ShowCreateRoomWin(WS_GetRoomListRC worlds, bool isAncestor)
+    /// <summary>The same page, turned to the ancestor.</summary>
+    public void ShowXianZuWin()
     {
         var page = FromScreen(new RoomMa());
-        page.Init(worlds);
-        page.SelMode(isAncestor);
+        page.SelMode(isAncestor: true);
+        RealmMessages.Worlds.Ask(new(), page.Init);
     }
 
     public void ShowYiJieWin(WS_GetRoomListRC_One world) => FromScreen(new YiJieChooseMa(world));
