@@ -8,6 +8,9 @@ sealed class LifeFamily : LifeRoom
 {
     const int Year = Homes.Year, Pregnancy = Year * 9 / 12, MostChildren = 4, BornIn = 40, AgeOfHeirs = 10, Kept = 90;
     const string Born = "孩子落地", GrownUp = "孩子成年", Met = "遇见 ", Opportunity = "机遇 ", Night = "同房 ";
+    const string Neighbour = "副本_巧儿邻居";
+    /// <summary>Tells a game to remember the same.</summary>
+    public const string BecomesNeighbour = "副本添加_巧儿邻居";
 
     public LifeFamily(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -32,24 +35,35 @@ sealed class LifeFamily : LifeRoom
         if (strangers.Count > 0 && strangers[Manage.Next(0, strangers.Count)] is var name && Marry(deed, name)) deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = name });
     }
 
+    /// <summary>Whoever can't stay with the girl at the river isn't asked: she is a neighbour to him, and remains one.</summary>
+    public bool IsNeighbourAtRiver(Character me)
+    {
+        const string name = nameof(Words.林巧儿);
+        if (!me.Save.m_dicPD_SD.ContainsKey(name) && !IsFree(me, name)) me.Save.AddFuBenCondi(Neighbour);
+        return me.Save.getFuBenCondi().Contains(Neighbour);
+    }
+
     /// <summary>The two at the river may stay together. Where they can't she remains a neighbour.</summary>
     public void EndAtRiver(Deed deed)
     {
         string name = nameof(Words.林巧儿);
-        if (Marry(deed, name)) deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Wedding, value1 = name });
+        if (!IsNeighbourAtRiver(deed.Me) && Marry(deed, name)) deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Wedding, value1 = name });
         else foreach (string line in deed.Save.m_dicPD_SD.GetValueOrDefault(name)?.e == PD_SD_E.PD_Wife ? Rules.Words.林巧儿.AsWife : Rules.Words.林巧儿.AsNeighbour)
             deed.Say(string.Format(System.Globalization.CultureInfo.InvariantCulture, line, deed.Me.Name));
     }
 
+    /// <summary>He has no spouse, and may meet this one.</summary>
+    bool IsFree(Character me, string name) => Rules.Words.林巧儿.相遇.For(me.Person).ContainsKey(name)
+        && !me.Save.m_dicPD_SD.ContainsKey(name) && !me.Save.m_dicPD_SD.Values.Any(one => one.e == PD_SD_E.PD_Wife);
+
     /// <summary>One spouse, and both of age; else nothing comes of it.</summary>
     bool Marry(Deed deed, string name)
     {
-        var family = deed.Save.m_dicPD_SD;
-        if (!Rules.Words.林巧儿.相遇.For(deed.Person).TryGetValue(name, out int age) || family.ContainsKey(name) || family.Values.Any(one => one.e == PD_SD_E.PD_Wife)) return false;
-        var wife = Person(name, age);
+        if (!IsFree(deed.Me, name)) return false;
+        var wife = Person(name, Rules.Words.林巧儿.相遇.For(deed.Person)[name]);
         if (!AreGrown(deed.Me, wife)) return false;
         wife.e = wife.preE = PD_SD_E.PD_Wife;
-        family[name] = wife;
+        deed.Save.m_dicPD_SD[name] = wife;
         deed.Me.Age(Now); // his game must know at once how old she is
         Rules.Limits.UseUp(deed.Me, Met + name);
         return true;

@@ -51,7 +51,9 @@ sealed class LifeRuns : LifeRoom
     {
         int dungeon = Number(ask.fb_id);
         if (Of(deed.Me)?.Dungeon != dungeon) Begin(deed, dungeon);
-        return new() { fb_id = Text(dungeon), dicRun = Happened(deed.Me), gen_dic_map = MapOf(dungeon), fb_sd = deed.Me.Role is { } role ? JObject.Parse(G_Fun.getObToJosn(role)) : null };
+        var happened = Happened(deed.Me);
+        if (dungeon == RiverFerry && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
+        return new() { fb_id = Text(dungeon), dicRun = happened, gen_dic_map = MapOf(dungeon), fb_sd = deed.Me.Role is { } role ? JObject.Parse(G_Fun.getObToJosn(role)) : null };
     }
 
     void Begin(Deed deed, int dungeon)

@@ -85,6 +85,18 @@ public sealed class CardMenuTests : IDisposable
         Assert.Equal(isAnswered, session.Cards.getTopWin() == null);
     }
 
+    [Theory]
+    [InlineData("", "返回")]
+    [InlineData("friend.example", "写字", "返回")]
+    public void Only_a_friends_world_has_a_slate_to_write_on(string host, params string[] answers)
+    {
+        KV.GI().Server = new() { host = host, key = "k", vector = Convert.ToBase64String(new byte[16]) };
+        Add("1", "收发先生", ["写字", "返回"], ["2", "3"]);
+        Add("2", keywords: ["free_绑定手机"]);
+        Add("3", keywords: ["关闭对话框"]);
+        Assert.Equal(answers, Open("收发先生").Buttons.Select(button => button.Text));
+    }
+
     [Fact]
     public void An_answer_that_leads_nowhere_is_noted_and_changes_nothing()
     {

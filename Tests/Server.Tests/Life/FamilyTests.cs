@@ -76,6 +76,30 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal(("林远", "沈不急"), (child.mom, child.dad));
     }
 
+    [Theory]
+    [InlineData(false, false, false)]
+    [InlineData(true, false, true)]
+    [InlineData(false, true, true)]
+    public async Task Who_cannot_stay_at_the_river_is_a_neighbour_there_and_comes_to_its_end(bool isHeroine, bool isMarried, bool isNeighbour)
+    {
+        const string memory = "巧儿邻居";
+        await world.Change("林远", who =>
+        {
+            who.Person.isFeMale = isHeroine;
+            if (isMarried) (who.Save.m_dicPD_SD["沈不急"] = world.Rules.Family.Person("沈不急", 26)).e = PD_SD_E.PD_Wife;
+        });
+        var entry = await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" });
+        Assert.Equal(isNeighbour, entry.dicRun.ContainsKey("副本添加_" + memory));
+        await world.Change("林远", who =>
+        {
+            Assert.Equal(isNeighbour, who.Save.getFuBenCondi().Contains("副本_" + memory));
+            who.Save.AddFuBenCondi("副本_桥通");
+        });
+        Assert.Equal(isNeighbour, (await guest.Ask(NodeMessages.Run, new() { f_id = "10045", id = "10046", x = 0, y = 0 })).isSuc);
+        await world.Change("林远", who => Assert.Equal(isNeighbour, world.Rules.Runs.IsCleared(who, 31)));
+        Assert.DoesNotContain("林巧儿", (await Save()).m_dicPD_SD.Keys);
+    }
+
     [Fact]
     public async Task Nobody_under_age_has_a_part_in_it_whatever_his_game_says()
     {
