@@ -39,7 +39,7 @@ public sealed partial class CharacterWin
                 ? ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)
                 : null;
             if (target != null && !Romance.Allows(target, getCharacterName())) continue; // what is for grown-ups only isn't offered to others
-            if (target?.rewardName?.Contains(HomeKeywords.Slate) == true && !KV.GI().Server.IsWhole) continue; // at home nobody is mistaken for him
+            if (target?.rewardName?.Contains(CardKeywords.Slate) == true && !KV.GI().Server.IsWhole) continue; // at home nobody is mistaken for him
             var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText[i]);
             if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
             mustAnswer &= target is { IsWayBack: false };

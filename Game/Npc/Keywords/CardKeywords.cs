@@ -4,6 +4,8 @@ namespace Varnok;
 static class CardKeywords
 {
     internal const string Close = "关闭对话框", Remember = "副本添加_", Forget = "副本删除_", Friendship = "好友度", Remembered = "副本_";
+    /// <summary>Proves who one is, which only a friend's world has to ask.</summary>
+    internal const string Slate = "free_绑定手机";
 
     public static Keywords All { get; } = new()
     {

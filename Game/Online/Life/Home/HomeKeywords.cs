@@ -4,7 +4,6 @@ namespace Varnok;
 static class HomeKeywords
 {
     const string Personality = "性格", Good = "善", Evil = "恶";
-    internal const string Slate = "free_绑定手机";
 
     public static Keywords All { get; } = new()
     {
@@ -24,7 +23,7 @@ static class HomeKeywords
             { "fs_主角改名", "takes the name that was typed, for a card", call => BagL_Click.ChangeName(call.Card.getInputS()) },
             { "free_委托照顾", "the herb gatherer looks after the plants today", _ => Hire(WS_ZZ_AutoC.Care) },
             { "free_全部收取", "he brings in all that is ripe", _ => Hire(WS_ZZ_AutoC.Harvest) },
-            { Slate, "registers a phone with the account", _ => UIManage.GI().ShowBangDingWin() },
+            { CardKeywords.Slate, "writes a word on the postmaster's slate", _ => UIManage.GI().ShowBangDingWin() },
             { "free_绑定QQ", "no other service is there to bind to", _ => UIManage.GI().Refuse("该功能暂未开放") },
             { "free_储藏室", "the storage room", _ => StoreMessages.List.Ask(UIManage.GI().ShowChangKu) },
         },
