@@ -16,7 +16,7 @@ CREATE TABLE IF NOT EXISTS account (
   jade INTEGER NOT NULL DEFAULT 100,
   made INTEGER NOT NULL,
   silenced INTEGER NOT NULL DEFAULT 0,
-  phone TEXT UNIQUE,           -- signed, so that nobody can read it back
+  phone TEXT UNIQUE,           -- the word on the slate, signed, so that nobody can read it back
   codes INTEGER NOT NULL DEFAULT 0,  -- how many codes were sent for one
   invitation TEXT UNIQUE,
   inviter INTEGER REFERENCES account

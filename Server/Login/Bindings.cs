@@ -3,10 +3,10 @@ using System.Security.Cryptography;
 
 namespace Varnok.Server;
 
-/// <summary>Phones and invitations. A number is never kept, only what it gives when it is signed.</summary>
+/// <summary>The postmaster's slate and invitations. A word is never kept, only what it gives when it is signed.</summary>
 sealed class Bindings
 {
-    const int Digits = 11, MostCodes = 5, MostTries = 5, CodeLasts = 10 * 60, InvitationLength = 8, Thanks = 20, MostThanks = 5;
+    const int MostCodes = 5, MostTries = 5, CodeLasts = 10 * 60, InvitationLength = 8, Thanks = 20, MostThanks = 5;
     const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789", Brought = "邀请";
 
     readonly Rules rules;
@@ -29,23 +29,23 @@ sealed class Bindings
     /// <summary>A code that people copy by hand: no sign looks like another.</summary>
     public static string NewCode(int length) => RandomNumberGenerator.GetString(Signs, length);
 
-    /// <summary>No message leaves this house: the man at the gate says the code himself.</summary>
+    /// <summary>No message leaves this house: the postmaster reads the word back and names its line himself.</summary>
     WS_UI_GetYZM_RC SendCode(Call call, WS_UI_GetYZM_C ask)
     {
         string phone = ask.phone ?? "";
-        if (phone.Length != Digits || !phone.All(char.IsAsciiDigit)) throw new Refused("输入错误。");
+        if (phone.Length is 0 or > BangDingShouJi.LongestWord || !phone.All(sign => Accounts.IsPlain(sign) && !char.IsAscii(sign))) throw new Refused("输入错误。");
         string hidden = rules.Accounts.Hide(phone);
         if (Data.Number($"SELECT count(*) FROM account WHERE phone = {hidden}") > 0) throw rules.Words.No("已领过");
         if (Data.Change($"UPDATE account SET codes = codes + 1 WHERE id = {call.Account} AND codes < {MostCodes}") == 0) throw new Refused("一个账号只能接收5个验证码");
         var code = codes[call.Account] = new(hidden, RandomNumberGenerator.GetInt32(100_000, 1_000_000), rules.Clock.Now + CodeLasts);
-        call.Tell(call.Account, TextMessages.Said, new() { text = $"收发先生：验证码是{code.Number.ToString(CultureInfo.InvariantCulture)}。", type = 1 });
+        call.Tell(call.Account, TextMessages.Said, new() { text = string.Format(CultureInfo.InvariantCulture, rules.Words.石板["先生念"], phone, code.Number), type = 1 });
         return new() { phone = phone };
     }
 
     WS_NormalRC Bind(Call call, WS_UI_BangDingPhoneC ask)
     {
         if (!codes.TryGetValue(call.Account, out var code) || code.Until < rules.Clock.Now || ++code.Tries > MostTries
-            || code.Number != ask.yzm || code.Phone != rules.Accounts.Hide(ask.phone ?? "")) throw new Refused("验证码错误");
+            || code.Number != ask.yzm || code.Phone != rules.Accounts.Hide(ask.phone ?? "")) throw new Refused(rules.Words.石板["念错"]);
         if (ask.tj_id != 0) CheckReferrer(call, ask.tj_id);
         if (Data.Change($"UPDATE account SET phone = {code.Phone} WHERE id = {call.Account} AND NOT EXISTS (SELECT 1 FROM account WHERE phone = {code.Phone})") == 0) throw rules.Words.No("已领过");
         codes.Remove(call.Account);

@@ -1,9 +1,9 @@
 namespace Varnok;
 
-/// <summary>What ties an account to a phone.</summary>
+/// <summary>What ties an account to a word on the postmaster's slate, which travels as its phone.</summary>
 public static class BindingMessages
 {
-    /// <summary>Asks for a code that proves the number.</summary>
+    /// <summary>Writes the word; its line is the code that proves it.</summary>
     public static readonly Request<WS_UI_GetYZM_C, WS_UI_GetYZM_RC> Code = new(WS_Enum.WS_UI_GetYZM);
 
     public static readonly Request<WS_UI_BangDingPhoneC, WS_NormalRC> Phone = new(WS_Enum.WS_UI_BangDingPhone);

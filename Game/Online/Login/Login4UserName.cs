@@ -35,7 +35,7 @@ public sealed class Login4UserName
         LoginMessages.Login.Ask(new() { uid = KV.GI().LoginID, UserName = user, Pwd = password }, reply =>
         {
             if (!reply.isCreate) Remember(reply);
-            else UIManage.GI().ShowConfirmWin($"创建账号成功，请牢记的你的账号密码，账号{user}，密码{password}，推荐截图这个界面保存。", () => Remember(reply), OnlyOk: true);
+            else UIManage.GI().ShowConfirmWin(string.Format(CultureInfo.InvariantCulture, TownWords.GI().石板["开门"], user), () => Remember(reply), OnlyOk: true);
         });
     }
 

@@ -9,6 +9,8 @@ public sealed class TownWords
     public List<string> 居民长相 = [];
     /// <summary>The signs over the shops, by the seller.</summary>
     public Dictionary<string, string> 铺名 = [];
+    /// <summary>What the postmaster says over his slate.</summary>
+    public Dictionary<string, string> 石板 = [];
 
     /// <summary>What a newcomer does next, by what is still missing, and how.</summary>
     public Dictionary<string, NextThing> 下一件 = [];
