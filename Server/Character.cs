@@ -22,13 +22,17 @@ sealed class Character
     readonly Dictionary<string, string> bag = [], family = [], memories = [], friends = [];
 
     /// <summary>What the table holds in columns of its own.</summary>
-    sealed record Row(double Exp, double Body, double Coins, double Stones, double Points, int PointsT, int Place, int Practised, int Camp, string Base, string Name, int Born);
+    sealed record Row(
+        double Exp, double Body, double Coins, double Stones, double Points, int PointsT, int Place, int Practised, int Camp, string Base,
+        string Name, int Born);
 
     Character(SqliteDataReader at)
     {
-        (Id, Account, Kind, World, Started, Born) = (at.Int("id"), at.Int("account"), (SaveDataE)at.Int("kind"), at.Int("world"), at.Int("started"), at.Int("born"));
-        row = new(at.Real("exp"), at.Real("body"), at.Real("coins"), at.Real("stones"), at.Real("points"), at.Int("points_t"), at.Int("place"), at.Int("practised"), at.Int("camp"),
-            at.Text("base")!, at.Text("name")!, Born);
+        (Id, Account, Kind, World, Started, Born) =
+            (at.Int("id"), at.Int("account"), (SaveDataE)at.Int("kind"), at.Int("world"), at.Int("started"), at.Int("born"));
+        row = new(
+            at.Real("exp"), at.Real("body"), at.Real("coins"), at.Real("stones"), at.Real("points"), at.Int("points_t"),
+            at.Int("place"), at.Int("practised"), at.Int("camp"), at.Text("base")!, at.Text("name")!, Born);
         (Place, Practised, Camp, Power) = (row.Place, row.Practised, row.Camp, at.Int("power"));
         sheet = at.Text("sheet")!;
         var person = G_Fun.getObFromJosn<M_PData>(sheet)!;
@@ -91,24 +95,31 @@ sealed class Character
     public static Character? Read(Database data, int id)
     {
         var character = data.First($"""
-            SELECT character.id, account, character.kind, world, started, born, exp, body, coins, stones, points, points_t, place, practised, camp, name, power, sheet, base,
-              (SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area WHERE account.id = character.account) AS nick,
+            SELECT character.id, account, character.kind, world, started, born, exp, body, coins, stones, points, points_t,
+              place, practised, camp, name, power, sheet, base,
+              (SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area
+                WHERE account.id = character.account) AS nick,
               (SELECT issued = 0 FROM account WHERE account.id = character.account) AS is_native
             FROM character JOIN world ON world.id = character.world WHERE character.id = {id}
             """, row => new Character(row));
         if (character == null) return null;
-        foreach (var (key, text) in data.All($"SELECT key, data FROM bag WHERE c = {id}", Pair)) character.Person.m_dicGoodsNum[key] = G_Fun.getObFromJosn<GoodsInfoData>(character.bag[key] = text)!;
-        foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id}", Pair)) character.Save.m_dicPD_SD[name] = G_Fun.getObFromJosn<PD_SD>(character.family[name] = text)!;
+        foreach (var (key, text) in data.All($"SELECT key, data FROM bag WHERE c = {id}", Pair))
+            character.Person.m_dicGoodsNum[key] = G_Fun.getObFromJosn<GoodsInfoData>(character.bag[key] = text)!;
+        foreach (var (name, text) in data.All($"SELECT name, data FROM person WHERE c = {id}", Pair))
+            character.Save.m_dicPD_SD[name] = G_Fun.getObFromJosn<PD_SD>(character.family[name] = text)!;
         foreach (var (name, text) in character.family) character.Faction.AddPD(name, character.row.Base);
-        foreach (var (name, pos) in data.All($"SELECT name, pos FROM garrison JOIN person USING (c, name) WHERE c = {id}", Pair)) character.Faction.dicPD_Name[name] = pos;
+        foreach (var (name, pos) in data.All($"SELECT name, pos FROM garrison JOIN person USING (c, name) WHERE c = {id}", Pair))
+            character.Faction.dicPD_Name[name] = pos;
         LifeGuests.Recall(data, id, character.Save);
-        foreach (string memory in data.All($"SELECT text FROM flag WHERE c = {id}", row => row.GetString(0))) character.Save.AddFuBenCondi(character.memories[memory] = memory);
+        foreach (string memory in data.All($"SELECT text FROM flag WHERE c = {id}", row => row.GetString(0)))
+            character.Save.AddFuBenCondi(character.memories[memory] = memory);
         foreach (var (name, n) in data.All($"SELECT name, n FROM friendship WHERE c = {id}", row => (row.GetString(0), row.GetDouble(1))))
         {
             character.Save.SaveFriend(name, n);
             character.friends[name] = G_Fun.getObToJosn(n);
         }
-        if (data.First($"SELECT own FROM run WHERE c = {id} AND own IS NOT NULL", row => row.GetString(0)) is { } own) character.Role = G_Fun.getObFromJosn<SaveData>(character.role = own);
+        if (data.First($"SELECT own FROM run WHERE c = {id} AND own IS NOT NULL", row => row.GetString(0)) is { } own)
+            character.Role = G_Fun.getObFromJosn<SaveData>(character.role = own);
         character.pieces = data.Number($"SELECT n FROM daily WHERE c = {id} AND day = 0 AND key = {Pieces}");
         character.Save.m_oLQ_Num = (id * PiecesOfOne) + character.pieces;
         if (character.row.Stones > 0) character.Person.m_dicGoodsNum[Stones] = new() { num = character.row.Stones, lv = 1, baseN = Stones };
@@ -169,32 +180,44 @@ sealed class Character
         Role?.m_oListAddText.Clear();
         var person = Person;
         string nowSheet = SheetOf(person);
-        var now = new Row(person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.getLS_Num(), person.m_uXingDongLi, pointsT, Place, Practised, Camp, row.Base, Name, Born);
+        var now = new Row(
+            person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.getLS_Num(), person.m_uXingDongLi, pointsT, Place,
+            Practised, Camp, row.Base, Name, Born);
         if (now != row || nowSheet != sheet)
         {
             using (new InCharge(Save, Place)) Power = person.getTeamFT();
             data.Change($"""
-                UPDATE character SET exp = {now.Exp}, body = {now.Body}, coins = {now.Coins}, stones = {now.Stones}, points = {now.Points}, points_t = {now.PointsT},
-                place = {now.Place}, practised = {now.Practised}, camp = {now.Camp}, name = {now.Name}, power = {Power}, born = {Born} WHERE id = {Id}
+                UPDATE character
+                SET exp = {now.Exp}, body = {now.Body}, coins = {now.Coins}, stones = {now.Stones}, points = {now.Points},
+                  points_t = {now.PointsT}, place = {now.Place}, practised = {now.Practised}, camp = {now.Camp}, name = {now.Name},
+                  power = {Power}, born = {Born}
+                WHERE id = {Id}
                 """);
         }
         if (nowSheet != sheet) data.Change($"UPDATE character SET sheet = {nowSheet} WHERE id = {Id}");
         (row, sheet) = (now, nowSheet);
         KeepRows(bag, person.m_dicGoodsNum.Where(goods => goods.Key != Stones),
-            (key, text) => data.Change($"INSERT OR REPLACE INTO bag (c, key, data) VALUES ({Id}, {key}, {text})"), key => data.Change($"DELETE FROM bag WHERE c = {Id} AND key = {key}"));
+            (key, text) => data.Change($"INSERT OR REPLACE INTO bag (c, key, data) VALUES ({Id}, {key}, {text})"),
+            key => data.Change($"DELETE FROM bag WHERE c = {Id} AND key = {key}"));
         KeepRows(family, Save.m_dicPD_SD,
-            (name, text) => data.Change($"INSERT OR REPLACE INTO person (c, name, data) VALUES ({Id}, {name}, {text})"), name => data.Change($"DELETE FROM person WHERE c = {Id} AND name = {name}"));
+            (name, text) => data.Change($"INSERT OR REPLACE INTO person (c, name, data) VALUES ({Id}, {name}, {text})"),
+            name => data.Change($"DELETE FROM person WHERE c = {Id} AND name = {name}"));
         KeepRows(memories, Save.getFuBenCondi().Select(memory => KeyValuePair.Create(memory, memory)),
-            (memory, _) => data.Change($"INSERT OR REPLACE INTO flag (c, text) VALUES ({Id}, {memory})"), memory => data.Change($"DELETE FROM flag WHERE c = {Id} AND text = {memory}"));
+            (memory, _) => data.Change($"INSERT OR REPLACE INTO flag (c, text) VALUES ({Id}, {memory})"),
+            memory => data.Change($"DELETE FROM flag WHERE c = {Id} AND text = {memory}"));
         KeepRows(friends, Save.m_dicD.Select(friend => KeyValuePair.Create(friend.Key, friend.Value.m_uFriend)),
-            (name, _) => data.Change($"INSERT OR REPLACE INTO friendship (c, name, n) VALUES ({Id}, {name}, {Save.m_dicD[name].m_uFriend})"), name => data.Change($"DELETE FROM friendship WHERE c = {Id} AND name = {name}"));
-        if (Save.m_oLQ_Num - (Id * PiecesOfOne) is var made && made != pieces) data.Change($"INSERT OR REPLACE INTO daily (c, day, key, n) VALUES ({Id}, 0, {Pieces}, {pieces = made})");
-        if (Role != null && G_Fun.getObToJosn(Role) is var own && own != role) data.Change($"UPDATE run SET own = {role = own} WHERE c = {Id}");
+            (name, _) => data.Change($"INSERT OR REPLACE INTO friendship (c, name, n) VALUES ({Id}, {name}, {Save.m_dicD[name].m_uFriend})"),
+            name => data.Change($"DELETE FROM friendship WHERE c = {Id} AND name = {name}"));
+        if (Save.m_oLQ_Num - (Id * PiecesOfOne) is var made && made != pieces)
+            data.Change($"INSERT OR REPLACE INTO daily (c, day, key, n) VALUES ({Id}, 0, {Pieces}, {pieces = made})");
+        if (Role != null && G_Fun.getObToJosn(Role) is var own && own != role)
+            data.Change($"UPDATE run SET own = {role = own} WHERE c = {Id}");
         int before = realm;
         return (realm = Realm) > before ? realm : null;
     }
 
-    static void KeepRows<T>(Dictionary<string, string> kept, IEnumerable<KeyValuePair<string, T>> all, Action<string, string> write, Action<string> remove)
+    static void KeepRows<T>(
+        Dictionary<string, string> kept, IEnumerable<KeyValuePair<string, T>> all, Action<string, string> write, Action<string> remove)
     {
         HashSet<string> gone = [.. kept.Keys];
         foreach (var (key, one) in all)
@@ -215,9 +238,14 @@ sealed class Character
     /// <summary>The person without what stands in columns and rows of its own.</summary>
     static string SheetOf(M_PData person)
     {
-        var (exp, body, coins, points, goods) = (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.m_uXingDongLi, person.m_dicGoodsNum);
+        var (exp, body, coins, points, goods) =
+            (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.m_uXingDongLi, person.m_dicGoodsNum);
         (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.m_uXingDongLi, person.m_dicGoodsNum) = (0, 0, 0, 0, []);
         try { return G_Fun.getObToJosn(person); }
-        finally { (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.m_uXingDongLi, person.m_dicGoodsNum) = (exp, body, coins, points, goods); }
+        finally
+        {
+            (person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.m_uXingDongLi, person.m_dicGoodsNum) =
+                (exp, body, coins, points, goods);
+        }
     }
 }

@@ -19,7 +19,8 @@ sealed class Clock(TimeProvider time)
     DateTime At(int t) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(t), time.LocalTimeZone).DateTime;
 
     /// <summary>Is it Saturday or Sunday, between these hours?</summary>
-    public bool IsWeekend(int from, int to) => Here is { DayOfWeek: DayOfWeek.Saturday or DayOfWeek.Sunday, Hour: var hour } && hour >= from && hour < to;
+    public bool IsWeekend(int from, int to) =>
+        Here is { DayOfWeek: DayOfWeek.Saturday or DayOfWeek.Sunday, Hour: var hour } && hour >= from && hour < to;
 
     /// <summary>When today ends.</summary>
     public int Midnight => Now + (int)(TimeSpan.FromDays(1) - Here.TimeOfDay).TotalSeconds;

@@ -30,7 +30,8 @@ sealed class Database : IDisposable
             file.Open();
             SQLitePCL.raw.sqlite3_db_config(file.Handle, KeepsPlans, 1, out _);
             // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
-            Execute($"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA wal_autocheckpoint = {Late}");
+            Execute(
+                $"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA wal_autocheckpoint = {Late}");
             Update();
         }
         catch
@@ -78,7 +79,9 @@ sealed class Database : IDisposable
     static IEnumerable<string> Texts(string kind)
     {
         var program = typeof(Database).Assembly;
-        foreach (string name in program.GetManifestResourceNames().Where(name => name.EndsWith(".sql", StringComparison.Ordinal) && name.Contains(kind, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        foreach (string name in program.GetManifestResourceNames()
+                .Where(name => name.EndsWith(".sql", StringComparison.Ordinal) && name.Contains(kind, StringComparison.Ordinal))
+                        .Order(StringComparer.Ordinal))
         {
             using var text = new StreamReader(program.GetManifestResourceStream(name)!);
             yield return text.ReadToEnd();

@@ -42,7 +42,8 @@ public sealed class GameServer : IAsyncDisposable
     /// <param name="time">The world's clock.</param>
     /// <param name="troubled">Hears what went wrong, for whoever looks after the server.</param>
     /// <exception cref="ClosedWorldException">It can't be opened now; nothing was changed.</exception>
-    public static async Task<GameServer> Start(string folder, int port, IPAddress? address = null, TimeProvider? time = null, Action<string>? troubled = null)
+    public static async Task<GameServer> Start(
+        string folder, int port, IPAddress? address = null, TimeProvider? time = null, Action<string>? troubled = null)
     {
         FileStream? held = null;
         try
@@ -59,7 +60,8 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    static async Task<GameServer> Open(FileStream held, House house, string folder, int port, IPAddress? address, TimeProvider? time, Action<string>? troubled)
+    static async Task<GameServer> Open(
+        FileStream held, House house, string folder, int port, IPAddress? address, TimeProvider? time, Action<string>? troubled)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
@@ -102,7 +104,10 @@ public sealed class GameServer : IAsyncDisposable
         Directory.CreateDirectory(folder);
         string mark = Path.Combine(folder, "open");
         try { return new(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException problem) when (Troubles.IsHeld(problem)) { throw new ClosedWorldException($"{folder} 里的世界已经由另一个程序开着。先关掉那一个，再开这一个。", problem); }
+        catch (IOException problem) when (Troubles.IsHeld(problem))
+        {
+            throw new ClosedWorldException($"{folder} 里的世界已经由另一个程序开着。先关掉那一个，再开这一个。", problem);
+        }
     }
 
     /// <summary>A ticket for somebody who needs no password, since this world is his own.</summary>
@@ -121,10 +126,14 @@ public sealed class GameServer : IAsyncDisposable
 
     async Task Serve(HttpContext page)
     {
-        if (page.Request.Path == "/kiv_version") await Write(page, G_Fun.getObToJosn(new KivVersionData { version = Loading.nowV, isUnShowAds = true })).ConfigureAwait(false);
+        if (page.Request.Path == "/kiv_version")
+            await Write(page, G_Fun.getObToJosn(new KivVersionData { version = Loading.nowV, isUnShowAds = true })).ConfigureAwait(false);
         else if (page.Request.Path == "/MoreGame") await Write(page, "[]").ConfigureAwait(false);
         else if (page.Request.Path == LoginMessages.Login.Page) await Login(page).ConfigureAwait(false);
-        else if (page.Request.Path == "/Chat" && page.WebSockets.IsWebSocketRequest && int.TryParse(page.Request.Query["half"], out int half)) await Talk(page, half).ConfigureAwait(false);
+        else if (page.Request.Path == "/Chat"
+            && page.WebSockets.IsWebSocketRequest
+            && int.TryParse(page.Request.Query["half"], out int half))
+            await Talk(page, half).ConfigureAwait(false);
         else page.Response.StatusCode = StatusCodes.Status404NotFound;
     }
 
@@ -155,7 +164,8 @@ public sealed class GameServer : IAsyncDisposable
             return;
         }
         using var socket = await page.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false);
-        await new Line(socket, frames, rules, half, page.Connection.RemoteIpAddress).Live(pages.Lifetime.ApplicationStopping).ConfigureAwait(false);
+        await new Line(
+            socket, frames, rules, half, page.Connection.RemoteIpAddress).Live(pages.Lifetime.ApplicationStopping).ConfigureAwait(false);
     }
 
     /// <summary>The program around it decides when to end, whatever the system signals.</summary>

@@ -15,7 +15,8 @@ sealed class Ledger
     readonly Dictionary<string, string> others;
 
     /// <summary>What each push tells.</summary>
-    sealed record Numbers(double Coins, double Points, double Body, double Cultivation, int Stance, int Brewing, int Forging, Dictionary<string, int> Gifts);
+    sealed record Numbers(
+        double Coins, double Points, double Body, double Cultivation, int Stance, int Brewing, int Forging, Dictionary<string, int> Gifts);
 
     public Ledger(Character who)
     {
@@ -27,11 +28,14 @@ sealed class Ledger
         (talents, titles, elements) = (Text(person.m_oTF_D), Text(person.m_oCH_D), Text(person.m_oWH_D));
     }
 
-    static Dictionary<string, double> WearOf(M_PData person) => person.m_dicGoodsNum.Where(entry => entry.Value.IsForged).ToDictionary(entry => entry.Key, entry => entry.Value.NaiJiu);
+    static Dictionary<string, double> WearOf(M_PData person) =>
+        person.m_dicGoodsNum.Where(entry => entry.Value.IsForged).ToDictionary(entry => entry.Key, entry => entry.Value.NaiJiu);
 
     static string Text(object record) => G_Fun.getObToJosn(record);
 
-    static Numbers Read(M_PData person) => new(person.m_uTongQian, person.m_uXingDongLi, person.m_uBodyExp, person.m_uXiuZhenExp, person.m_uLiChang, person.m_oLS.ld_sld, person.m_oLS.lq_sld,
+    static Numbers Read(M_PData person) => new(
+        person.m_uTongQian, person.m_uXingDongLi, person.m_uBodyExp, person.m_uXiuZhenExp, person.m_uLiChang,
+        person.m_oLS.ld_sld, person.m_oLS.lq_sld,
         new() { ["炼体"] = person.m_uB_ZhiZi, ["修真"] = person.m_uX_ZhiZi, ["炼丹"] = person.m_oLS.ld_zz, ["炼器"] = person.m_oLS.lq_zz });
 
     /// <summary>Tells him what is different now.</summary>
@@ -41,12 +45,26 @@ sealed class Ledger
         TellGoods(call);
         TellFamily(call);
         var now = Read(person);
-        if (now.Coins != numbers.Coins) call.Tell(account, ValueMessages.Coins, new() { now = now.Coins, add = Math.Max(0, now.Coins - numbers.Coins), sub = Math.Max(0, numbers.Coins - now.Coins) });
-        if (now.Points != numbers.Points) call.Tell(account, ValueMessages.Points, new() { isSuc = true, now = now.Points, add = now.Points > numbers.Points ? 1 : 0, sub = Math.Max(0, numbers.Points - now.Points) });
+        if (now.Coins != numbers.Coins)
+            call.Tell(account, ValueMessages.Coins, new()
+            {
+                now = now.Coins,
+                add = Math.Max(0, now.Coins - numbers.Coins),
+                sub = Math.Max(0, numbers.Coins - now.Coins)
+            });
+        if (now.Points != numbers.Points)
+            call.Tell(account, ValueMessages.Points, new()
+            {
+                isSuc = true,
+                now = now.Points,
+                add = now.Points > numbers.Points ? 1 : 0,
+                sub = Math.Max(0, numbers.Points - now.Points)
+            });
         if (now.Body != numbers.Body || now.Cultivation != numbers.Cultivation)
             call.Tell(account, ValueMessages.Experience,
                 new() { add_b = now.Body - numbers.Body, add_x = now.Cultivation - numbers.Cultivation });
-        if (now.Brewing != numbers.Brewing || now.Forging != numbers.Forging) call.Tell(account, ValueMessages.Crafts, new() { isSuc = true, ld_sld = now.Brewing, lq_sld = now.Forging });
+        if (now.Brewing != numbers.Brewing || now.Forging != numbers.Forging)
+            call.Tell(account, ValueMessages.Crafts, new() { isSuc = true, ld_sld = now.Brewing, lq_sld = now.Forging });
         if (now.Stance != numbers.Stance)
             call.Tell(account, ValueMessages.Stance, new() { add_lc = now.Stance - numbers.Stance });
         foreach (var (gift, value) in now.Gifts)
@@ -62,7 +80,12 @@ sealed class Ledger
     void TellFamily(Call call)
     {
         var changed = save.m_dicPD_SD.Where(one => others.GetValueOrDefault(one.Key) != Text(one.Value)).Select(one => one.Value).ToList();
-        if (changed.Count > 0) call.Tell(account, NewsMessages.People, new() { l_sd = changed, isUnFlushMap = changed.TrueForAll(one => others.ContainsKey(one.n)) });
+        if (changed.Count > 0)
+            call.Tell(account, NewsMessages.People, new()
+            {
+                l_sd = changed,
+                isUnFlushMap = changed.TrueForAll(one => others.ContainsKey(one.n))
+            });
         foreach (string gone in others.Keys.Where(name => !save.m_dicPD_SD.ContainsKey(name)))
             call.Tell(account, NewsMessages.Gone, new() { n = gone });
     }
@@ -74,7 +97,12 @@ sealed class Ledger
         foreach (var (key, number) in goods)
             if (!person.m_dicGoodsNum.ContainsKey(key)) Tell(call, key, -number, null);
         var worn = WearOf(person).Where(piece => wear.TryGetValue(piece.Key, out double before) && before != piece.Value).ToList();
-        if (worn.Count > 0) call.Tell(account, ValueMessages.Durability, new() { isSuc = true, list = worn.ConvertAll(piece => new WS_FreeLS_FlushNJ_One { n = piece.Key, nj = piece.Value }) });
+        if (worn.Count > 0)
+            call.Tell(account, ValueMessages.Durability, new()
+            {
+                isSuc = true,
+                list = worn.ConvertAll(piece => new WS_FreeLS_FlushNJ_One { n = piece.Key, nj = piece.Value })
+            });
     }
 
     void Tell(Call call, string key, double change, GoodsInfoData? entry) => call.Tell(account, GoodsMessages.BagChanged, new()

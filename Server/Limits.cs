@@ -22,5 +22,6 @@ sealed class Limits(Rules rules)
         rules.Data.Number($"SELECT n FROM daily WHERE c = {who.Id} AND day = {day} AND key = {what}");
 
     void Add(Character who, string what, int day, int times = 1) =>
-        rules.Data.Change($"INSERT INTO daily (c, day, key, n) VALUES ({who.Id}, {day}, {what}, {times}) ON CONFLICT DO UPDATE SET n = n + {times}");
+        rules.Data.Change(
+            $"INSERT INTO daily (c, day, key, n) VALUES ({who.Id}, {day}, {what}, {times}) ON CONFLICT DO UPDATE SET n = n + {times}");
 }

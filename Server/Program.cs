@@ -9,14 +9,20 @@ static class Program
     static async Task<int> Main(string[] args)
     {
         int at = Array.IndexOf(args, "--port"), of = Array.IndexOf(args, "--data");
-        if (at < 0 || of < 0 || of + 1 >= args.Length || !int.TryParse(args.ElementAtOrDefault(at + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int port))
+        if (at < 0
+            || of < 0
+            || of + 1 >= args.Length
+            || !int.TryParse(args.ElementAtOrDefault(at + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int port))
         {
             Console.Error.WriteLine("Usage: Server --port PORT --data FOLDER");
             return 2;
         }
         // For trying things out: --hurry SPEED SINCE, in Unix seconds.
         int hurry = Array.IndexOf(args, "--hurry");
-        var time = hurry < 0 ? TimeProvider.System : new HastyTime(int.Parse(args[hurry + 1], CultureInfo.InvariantCulture), int.Parse(args[hurry + 2], CultureInfo.InvariantCulture));
+        var time = hurry < 0
+            ? TimeProvider.System
+            : new HastyTime(
+                int.Parse(args[hurry + 1], CultureInfo.InvariantCulture), int.Parse(args[hurry + 2], CultureInfo.InvariantCulture));
         string folder = Path.GetFullPath(args[of + 1]);
         var stop = new TaskCompletionSource();
         Console.CancelKeyPress += (_, pressed) => { pressed.Cancel = true; stop.TrySetResult(); };
@@ -49,7 +55,8 @@ static class Program
     static async Task Listen(GameServer server)
     {
         while (await Console.In.ReadLineAsync() is { } line)
-            Console.WriteLine(line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is ["gift", var name, var goods, var number] && double.TryParse(number, CultureInfo.InvariantCulture, out double num)
+            Console.WriteLine(line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is ["gift", var name, var goods, var number]
+                && double.TryParse(number, CultureInfo.InvariantCulture, out double num)
                 ? await server.Give(name, goods, num) ? $"{name} has {number} {goods} more." : $"Nobody is called {name}, or there is no {goods}."
                 : "Write: gift NAME GOODS NUMBER");
     }

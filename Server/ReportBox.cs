@@ -15,7 +15,8 @@ sealed class ReportBox(Rules rules)
     /// <summary>From somebody who plays alone: no account, one report, and out.</summary>
     public WS_NormalRC Take(WS_Msg msg, string from)
     {
-        if (msg.eTag != WS_Enum.WS_ReportError4Game || G_Fun.getObFromJosn<WS_ReportErrorC>(msg.data ?? "") is not { } report) throw new JsonException("This is no report.");
+        if (msg.eTag != WS_Enum.WS_ReportError4Game || G_Fun.getObFromJosn<WS_ReportErrorC>(msg.data ?? "") is not { } report)
+            throw new JsonException("This is no report.");
         try { return Take(report, from); }
         catch (Refused no) { return no.Reply; }
     }

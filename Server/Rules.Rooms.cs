@@ -108,7 +108,8 @@ sealed partial class Rules
         Duels.Pass();
         Chat.Pass();
         int turn = ++ticks % LivesEvery; // not all at once: others wait meanwhile
-        foreach (var player in here.Values.Where(player => player.Character != 0 && player.Account % LivesEvery == turn).ToList()) Live(player);
+        foreach (var player in here.Values.Where(player => player.Character != 0 && player.Account % LivesEvery == turn).ToList())
+            Live(player);
     }
 
     /// <summary>What time has brought somebody since he was looked at last.</summary>

@@ -22,7 +22,8 @@ sealed class Words
 
     sealed class File { public Words data = new(); }
 
-    public static Words Read(string tables) => G_Fun.getObFromJosn<File>(SaveFiles.Read(Path.Combine(tables, "100", "config_texts.json")))!.data;
+    public static Words Read(string tables) =>
+        G_Fun.getObFromJosn<File>(SaveFiles.Read(Path.Combine(tables, "100", "config_texts.json")))!.data;
 
     /// <summary>Refuses in the words of the world.</summary>
     public Refused No(string reason) => new(回绝[reason]);

@@ -19,7 +19,9 @@ sealed class Auction : LifeRoom
         stock = new(rules, this);
         On(AuctionMessages.Kinds, _ => Kinds());
         On(AuctionMessages.OfKind, (_, ask) => new() { list = Data.All($"""
-            SELECT * FROM lot_seen WHERE ended IS NULL AND kind = {ask.type} AND id = (SELECT id FROM lot WHERE lot.name = lot_seen.name AND ended IS NULL ORDER BY max, id LIMIT 1)
+            SELECT * FROM lot_seen
+            WHERE ended IS NULL AND kind = {ask.type}
+              AND id = (SELECT id FROM lot WHERE lot.name = lot_seen.name AND ended IS NULL ORDER BY max, id LIMIT 1)
             """, Read).ConvertAll(Seen) });
         On(AuctionMessages.OfName, OfName);
         On(AuctionMessages.Look, Look);
@@ -36,10 +38,15 @@ sealed class Auction : LifeRoom
     /// <summary>Only those who live above come here. A line of the chat leads to a lot from anywhere.</summary>
     protected override string? WhyNot(Character me, Request question) => IsAbove(me) ? null : "只有上界才有拍卖。";
 
-    sealed record Lot(int Id, int Seller, string SellerName, bool IsHouse, string Key, GoodsInfoData Goods, string Name, int Number, int Start, int Max, int? Top, int Rounds, bool IsQuick, double Fees, int Put, int Ends, bool IsOver);
+    sealed record Lot(
+        int Id, int Seller, string SellerName, bool IsHouse, string Key, GoodsInfoData Goods, string Name, int Number, int Start, int Max,
+        int? Top, int Rounds, bool IsQuick, double Fees, int Put, int Ends, bool IsOver);
 
-    static Lot Read(SqliteDataReader row) => new(row.Int("id"), row.Int("c"), row.Text("seller")!, row.Int("house") == 1, row.Text("key")!, G_Fun.getObFromJosn<GoodsInfoData>(row.Text("goods")!)!, row.Text("name")!,
-        row.Int("num"), row.Int("start"), row.Int("max"), row.Has("top") ? row.Int("top") : null, row.Int("rounds"), row.Int("quick") == 1, row.Real("fees"), row.Int("put"), row.Int("ends"), row.Has("ended"));
+    static Lot Read(SqliteDataReader row) => new(
+        row.Int("id"), row.Int("c"), row.Text("seller")!, row.Int("house") == 1,
+        row.Text("key")!, G_Fun.getObFromJosn<GoodsInfoData>(row.Text("goods")!)!, row.Text("name")!, row.Int("num"),
+        row.Int("start"), row.Int("max"), row.Has("top") ? row.Int("top") : null, row.Int("rounds"), row.Int("quick") == 1,
+        row.Real("fees"), row.Int("put"), row.Int("ends"), row.Has("ended"));
 
     Lot Find(int id) => Data.First($"SELECT * FROM lot_seen WHERE id = {id}", Read) ?? throw new Refused(Gone);
 
@@ -48,7 +55,18 @@ sealed class Auction : LifeRoom
     PaiMaiMsgC Seen(Lot lot) => new()
     {
         pm_id = lot.Id,
-        pm_c = new() { gid = lot.Goods, name = lot.Name, num = lot.Number, start_m = lot.Start, max_m = lot.Max, isYKJ = lot.IsQuick, t = lot.Put, lave_t = Left(lot), isOver = lot.IsOver },
+        pm_c = new()
+        {
+            gid = lot.Goods,
+            name = lot.Name,
+            num = lot.Number,
+            start_m = lot.Start,
+            max_m = lot.Max,
+            isYKJ = lot.IsQuick,
+            t = lot.Put,
+            lave_t = Left(lot),
+            isOver = lot.IsOver
+        },
     };
 
     // Looking around.
@@ -56,7 +74,8 @@ sealed class Auction : LifeRoom
     WS_FreePM_BaseTypeRC Kinds()
     {
         var reply = new WS_FreePM_BaseTypeRC();
-        foreach (string kind in BagManage.Kinds) reply.dic[kind] = new() { n = Data.Number($"SELECT count(*) FROM lot WHERE ended IS NULL AND kind = {kind}") };
+        foreach (string kind in BagManage.Kinds)
+            reply.dic[kind] = new() { n = Data.Number($"SELECT count(*) FROM lot WHERE ended IS NULL AND kind = {kind}") };
         return reply;
     }
 
@@ -64,20 +83,29 @@ sealed class Auction : LifeRoom
     {
         int page = Math.Max(1, ask.page);
         var lots = Data.All($"""
-            SELECT * FROM lot_seen WHERE ended IS NULL AND name = {ask.n} AND max >= {ask.min} AND ({ask.max} = 0 OR max <= {ask.max}) AND of_set >= {ask.isTZ}
+            SELECT * FROM lot_seen
+            WHERE ended IS NULL AND name = {ask.n} AND max >= {ask.min} AND ({ask.max} = 0 OR max <= {ask.max}) AND of_set >= {ask.isTZ}
             ORDER BY max DESC, id LIMIT {Page} OFFSET {(page - 1) * Page}
             """, Read);
         return page == 1 || lots.Count > 0 ? new() { page = page, list = lots.ConvertAll(Seen) } : throw new Refused("这已经是最后一页。");
     }
 
-    List<PaiMaiOneC> BidsFor(int lot) => Data.All($"SELECT name, account, m, t FROM bid JOIN character ON character.id = bid.c WHERE lot = {lot} ORDER BY m", row =>
-        new PaiMaiOneC { nick = row.GetString(0), p_id = row.GetInt32(1), m = row.GetInt32(2), t = row.GetInt32(3) });
+    List<PaiMaiOneC> BidsFor(int lot) => Data.All(
+        $"SELECT name, account, m, t FROM bid JOIN character ON character.id = bid.c WHERE lot = {lot} ORDER BY m",
+        row => new PaiMaiOneC { nick = row.GetString(0), p_id = row.GetInt32(1), m = row.GetInt32(2), t = row.GetInt32(3) });
 
     WS_FreePM_GID_BuyOneRC Look(Deed deed, WS_FreePM_GID_BuyOneC ask)
     {
         var lot = Find(ask.pm_id);
         deed.Call.Player.Lot = lot.Id;
-        return new() { msgC = Seen(lot), nick = lot.SellerName, t = Left(lot), isGZ = IsWatched(deed.Me, lot.Id), list_His = BidsFor(lot.Id) };
+        return new()
+        {
+            msgC = Seen(lot),
+            nick = lot.SellerName,
+            t = Left(lot),
+            isGZ = IsWatched(deed.Me, lot.Id),
+            list_His = BidsFor(lot.Id)
+        };
     }
 
     // Bidding.
@@ -95,10 +123,12 @@ sealed class Auction : LifeRoom
         double fee = AuctionRules.FeeOf(ask.m, lot.IsQuick);
         deed.Pay(ask.m + fee);
         if (lot.Top is { } outbid) GiveBack(deed, Rules.Characters.Find(outbid)!, lot, ask.m);
-        Data.Change($"UPDATE lot SET max = {ask.m}, top = {me.Id}, rounds = rounds + 1, fees = fees + {fee}, ends = ends + {Longer} WHERE id = {lot.Id}");
+        Data.Change(
+            $"UPDATE lot SET max = {ask.m}, top = {me.Id}, rounds = rounds + 1, fees = fees + {fee}, ends = ends + {Longer} WHERE id = {lot.Id}");
         Data.Change($"INSERT INTO bid (lot, c, m, t) VALUES ({lot.Id}, {me.Id}, {ask.m}, {Now})");
         var watching = Watchers(lot.Id);
-        foreach (var player in Rules.Here.Where(player => player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character))))
+        foreach (var player in Rules.Here.Where(
+                player => player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character))))
             deed.Call.Tell(player.Account, AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Name, pm_id = lot.Id, ls = ask.m });
         return new() { pm_id = lot.Id, max_m = ask.m, t = Left(lot) + Longer, m_oSeverPM_ListRC = BidsFor(lot.Id) };
     }
@@ -107,7 +137,16 @@ sealed class Auction : LifeRoom
     {
         deed.Call.Give(outbid, Stones, lot.Max);
         deed.Call.Tell(outbid.Account, TextMessages.Said, new() { text = Rules.Words.News("被超价", lot.Name, more) });
-        Rules.Chat.Tell(deed.Call, outbid, ChatRC_OneEnum.PaiMai, new ChatRC_One4PaiMaiJP { nick = deed.Me.Name, p_id = deed.Call.Account, ls = more, pm_id = lot.Id, t = Now, gid_n = lot.Name, nowLS = outbid.Person.getLS_Num() });
+        Rules.Chat.Tell(deed.Call, outbid, ChatRC_OneEnum.PaiMai, new ChatRC_One4PaiMaiJP
+        {
+            nick = deed.Me.Name,
+            p_id = deed.Call.Account,
+            ls = more,
+            pm_id = lot.Id,
+            t = Now,
+            gid_n = lot.Name,
+            nowLS = outbid.Person.getLS_Num()
+        });
     }
 
     // Selling.
@@ -115,14 +154,16 @@ sealed class Auction : LifeRoom
     WS_NormalRC Sell(Deed deed, WS_FreePM_SellC ask)
     {
         if (ask.ls is < 1 or > AuctionRules.HighestPrice || ask.num < 1) throw new Refused(Wrong);
-        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.Clone() is not { } goods || Rules.Runs.Own(deed.Me, ask.n) < ask.num) throw new Refused("没有该物品");
+        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.Clone() is not { } goods || Rules.Runs.Own(deed.Me, ask.n) < ask.num)
+            throw new Refused("没有该物品");
         if (deed.Person.getPDEDByName(ask.n) != null) throw new Refused("请先卸下装备。");
         goods.Name = ask.n;
         if (goods.IsForged) ManageExplains.GI().addExp4LianQi(goods);
         if (!AuctionRules.IsTraded(goods)) throw new Refused("这件东西不能出售。");
         if (ask.isYKJ && !AuctionRules.IsWantedBySects(goods)) throw new Refused("只可交易宗门任务所需物品。");
         if (ask.isYKJ && !Rules.Clock.IsWeekend(Opens, Closes)) throw Rules.Words.No("不在时辰");
-        if (Data.Number($"SELECT count(*) FROM lot WHERE c = {deed.Me.Id} AND house = 0 AND ended IS NULL") >= MostLots) throw new Refused("你已经有十件东西在楼里了。");
+        if (Data.Number($"SELECT count(*) FROM lot WHERE c = {deed.Me.Id} AND house = 0 AND ended IS NULL") >= MostLots)
+            throw new Refused("你已经有十件东西在楼里了。");
         double fee = ask.isYKJ ? 0 : AuctionRules.FeeOf(ask.ls, isQuick: false); // who trades quickly pays out of what he gets
         deed.Pay(fee);
         deed.Hand(ask.n, ask.num);
@@ -131,14 +172,17 @@ sealed class Auction : LifeRoom
     }
 
     /// <summary>Lights a lamp for some goods; answers the number of the lot.</summary>
-    public int Put(int seller, string key, GoodsInfoData goods, int number, int start, int ends, double fee = 0, bool isQuick = false, bool isHouse = false)
+    public int Put(
+        int seller, string key, GoodsInfoData goods, int number, int start, int ends,
+        double fee = 0, bool isQuick = false, bool isHouse = false)
     {
         goods.Name = key;
         string name = goods.getLQD()?.name ?? goods.GetN(key), kind = BagManage.Kinds.First(kind => BagManage.isKind(kind, goods));
         (goods.Name, goods.num) = (null, number);
         return Data.Add($"""
             INSERT INTO lot (c, house, key, goods, name, kind, of_set, num, start, max, quick, fees, put, ends)
-            VALUES ({seller}, {isHouse}, {key}, {G_Fun.getObToJosn(goods)}, {name}, {kind}, {!string.IsNullOrEmpty(goods.TZ_N)}, {number}, {start}, {start}, {isQuick}, {fee}, {Now}, {ends})
+            VALUES ({seller}, {isHouse}, {key}, {G_Fun.getObToJosn(goods)}, {name}, {kind}, {!string.IsNullOrEmpty(goods.TZ_N)},
+              {number}, {start}, {start}, {isQuick}, {fee}, {Now}, {ends})
             """);
     }
 
@@ -153,7 +197,10 @@ sealed class Auction : LifeRoom
     {
         if (IsWatched(who, lot)) return;
         if (Data.Number($"SELECT count(*) FROM watch WHERE c = {who.Id}") >= AuctionRules.MostWatched && Data.Change($"""
-            DELETE FROM watch WHERE c = {who.Id} AND lot = (SELECT lot FROM watch LEFT JOIN lot ON lot.id = watch.lot WHERE watch.c = {who.Id} AND (lot.id IS NULL OR ended IS NOT NULL) ORDER BY ended LIMIT 1)
+            DELETE FROM watch
+            WHERE c = {who.Id} AND lot = (
+              SELECT lot FROM watch LEFT JOIN lot ON lot.id = watch.lot
+              WHERE watch.c = {who.Id} AND (lot.id IS NULL OR ended IS NOT NULL) ORDER BY ended LIMIT 1)
             """) == 0) throw new Refused($"最多只能关注{AuctionRules.MostWatched}个竞拍");
         Data.Change($"INSERT INTO watch (c, lot, t) VALUES ({who.Id}, {lot}, {Now})");
     }
@@ -167,7 +214,9 @@ sealed class Auction : LifeRoom
 
     WS_FreePM_GuanZhuListRC Watched(Character who)
     {
-        var lots = Data.All($"SELECT lot_seen.* FROM watch JOIN lot_seen ON lot_seen.id = watch.lot WHERE watch.c = {who.Id} ORDER BY ended IS NOT NULL, ends", Read);
+        var lots = Data.All(
+            $"SELECT lot_seen.* FROM watch JOIN lot_seen ON lot_seen.id = watch.lot WHERE watch.c = {who.Id} ORDER BY ended IS NOT NULL, ends",
+            Read);
         var gone = Data.All($"SELECT lot FROM watch WHERE c = {who.Id} AND lot NOT IN (SELECT id FROM lot)", row => row.GetInt32(0));
         if (gone.Count > 0) Data.Change($"DELETE FROM watch WHERE c = {who.Id} AND lot NOT IN (SELECT id FROM lot)");
         return new() { list = lots.ConvertAll(Seen), listNick = lots.ConvertAll(lot => lot.SellerName), del_list = gone };
@@ -190,7 +239,8 @@ sealed class Auction : LifeRoom
     /// <summary>Ends what has burned down, each lot by itself: whatever happens, none is settled twice.</summary>
     public void Settle()
     {
-        foreach (var lot in Data.All($"SELECT * FROM lot_seen WHERE ended IS NULL AND ends <= {Now} ORDER BY ends, id", Read)) Rules.Happen(call => End(call, lot));
+        foreach (var lot in Data.All($"SELECT * FROM lot_seen WHERE ended IS NULL AND ends <= {Now} ORDER BY ends, id", Read))
+            Rules.Happen(call => End(call, lot));
     }
 
     /// <summary>Nobody remembers it any more.</summary>
@@ -220,9 +270,19 @@ sealed class Auction : LifeRoom
         if (winner != null) concerned.Add(winner.Id);
         if (!lot.IsHouse) concerned.Add(seller.Id);
         foreach (int one in concerned)
-            Rules.Chat.Tell(call, Rules.Characters.Find(one)!, ChatRC_OneEnum.PaiMaiEnd, new ChatRC_One4PaiMaiEnd { ls = lot.Max, pm_count = lot.Rounds, pm_id = lot.Id, t = Now, gid_n = lot.Name, nick = winner?.Name });
+            Rules.Chat.Tell(call, Rules.Characters.Find(one)!, ChatRC_OneEnum.PaiMaiEnd, new ChatRC_One4PaiMaiEnd
+            {
+                ls = lot.Max,
+                pm_count = lot.Rounds,
+                pm_id = lot.Id,
+                t = Now,
+                gid_n = lot.Name,
+                nick = winner?.Name
+            });
 
-        void Receive(Character who) => call.Change(who, person => person.addGoods4Bag(lot.Key, lot.Number, lot.Goods.lv, lot.Goods.IsForged ? lot.Goods : null));
-        void Say(Character who, string what, params object[] names) => call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(what, names) });
+        void Receive(Character who) =>
+            call.Change(who, person => person.addGoods4Bag(lot.Key, lot.Number, lot.Goods.lv, lot.Goods.IsForged ? lot.Goods : null));
+        void Say(Character who, string what, params object[] names) =>
+            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(what, names) });
     }
 }

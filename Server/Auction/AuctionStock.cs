@@ -29,7 +29,9 @@ sealed class AuctionStock(Rules rules, Auction house)
 
     void Offer(int seller, string kind, int grade, int ends)
     {
-        var fit = ManageExplains.GI().getDicExplains().Values.Where(item => item.JJ_Idx == grade && item.buyLS > 0 && BagManage.isKind(kind, Piece(item)) && AuctionRules.IsTraded(Piece(item))).ToList();
+        var fit = ManageExplains.GI().getDicExplains().Values.Where(
+            item => item.JJ_Idx == grade && item.buyLS > 0 && BagManage.isKind(kind, Piece(item)) && AuctionRules.IsTraded(Piece(item)))
+            .ToList();
         if (fit.Count == 0) return;
         var goods = fit[Manage.Next(0, fit.Count)];
         double price = Math.Min(goods.buyLS * Share, goods.type == Drawing ? PerGradeOfDrawing * goods.JJ_Idx : double.MaxValue);

@@ -10,7 +10,8 @@ sealed partial class Chat
     /// <summary>A fresh world isn't silent: they have talked before anybody came.</summary>
     void LetPeopleTalk()
     {
-        foreach (int world in Data.All($"SELECT id FROM world WHERE NOT EXISTS (SELECT 1 FROM line WHERE scope = 'w' || world.id)", row => row.GetInt32(0)))
+        foreach (int world in Data.All(
+                $"SELECT id FROM world WHERE NOT EXISTS (SELECT 1 FROM line WHERE scope = 'w' || world.id)", row => row.GetInt32(0)))
             foreach (string[] said in rules.Words.路人闲话) Write(null, ChatMode.World, ScopeOf(world), said[0], said[1]);
         Data.Commit();
     }
@@ -20,11 +21,16 @@ sealed partial class Chat
     {
         if (rules.Clock.Now < nextTalk) return;
         nextTalk = rules.Clock.Now + Every;
-        foreach (var (world, started) in Data.All($"SELECT id, started FROM world WHERE kind = 1", row => (row.GetInt32(0), row.GetInt32(1))))
+        foreach (var (world, started) in Data.All(
+                $"SELECT id, started FROM world WHERE kind = 1", row => (row.GetInt32(0), row.GetInt32(1))))
         {
-            int heard = Math.Max(started, Data.Number($"SELECT max(t) FROM line WHERE channel = {(int)ChatMode.World} AND scope = {ScopeOf(world)} AND account = 0 AND name <> '系统'"));
+            int heard = Math.Max(
+                started,
+                Data.Number(
+                    $"SELECT max(t) FROM line WHERE channel = {(int)ChatMode.World} AND scope = {ScopeOf(world)} AND account = 0 AND name <> '系统'"));
             var due = Said(started).Where(line => line.T > heard && line.T <= rules.Clock.Now).ToList();
-            if (due.Count > 0) rules.Happen(call => due.ForEach(line => Write(call, ChatMode.World, ScopeOf(world), line.Who, line.Text, t: line.T)));
+            if (due.Count > 0)
+                rules.Happen(call => due.ForEach(line => Write(call, ChatMode.World, ScopeOf(world), line.Who, line.Text, t: line.T)));
         }
     }
 
@@ -34,10 +40,12 @@ sealed partial class Chat
         var days = rules.Words.路人日子;
         for (int ago = MostDaysMissed; ago >= 0 && days.Count > 0; ago--)
         {
-            int day = rules.Clock.Today - ago - rules.Clock.DayAt(started), morning = rules.Clock.Midnight - ((ago + 1) * Clock.Day) + DawnOfTalk;
+            int day = rules.Clock.Today - ago - rules.Clock.DayAt(started),
+                morning = rules.Clock.Midnight - ((ago + 1) * Clock.Day) + DawnOfTalk;
             if (day < 0) continue;
             var lines = days.GetAt(day % days.Count).Value;
-            for (int i = 0; i < lines.Count; i++) yield return (morning + ((Clock.Day - DawnOfTalk) * i / lines.Count), lines[i][0], lines[i][1]);
+            for (int i = 0; i < lines.Count; i++)
+                yield return (morning + ((Clock.Day - DawnOfTalk) * i / lines.Count), lines[i][0], lines[i][1]);
         }
     }
 }

@@ -37,7 +37,8 @@ sealed partial class Chat
     public void AnnounceFamily(Call call, Character who, string text) => Write(call, ChatMode.JiaZu, ScopeOfFamily(who), "家族", text);
 
     /// <summary>News that concern one person alone, as a record that his game words.</summary>
-    public void Tell(Call call, Character who, ChatRC_OneEnum kind, object news) => Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", G_Fun.getObToJosn(news), kind: kind);
+    public void Tell(Call call, Character who, ChatRC_OneEnum kind, object news) =>
+        Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", G_Fun.getObToJosn(news), kind: kind);
 
     /// <summary>Somebody waits for a duel, or has fought one.</summary>
     public void TellDuel(Call call, Character who, ChatRC_One4YueZhan news)
@@ -56,7 +57,8 @@ sealed partial class Chat
 
     /// <summary>Nobody waits any longer. Duels that were fought are remembered.</summary>
     public void ForgetDuel(Character who) =>
-        Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)} AND text NOT LIKE '%b_id%'");
+        Data.Change(
+            $"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)} AND text NOT LIKE '%b_id%'");
 
     /// <summary>What only one house hears, in whatever channel.</summary>
     static string ScopeOfFamily(Character who) => "c" + who.Id;
@@ -86,7 +88,8 @@ sealed partial class Chat
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) return new() { m_oE = ask.m_oE };
         call.Player.News.Reads(ask.m_oE, rules.Clock.Now);
         var lines = Data.All($"""
-            SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line WHERE channel = {(int)ask.m_oE} AND scope IN ({scope}, {ScopeOfFamily(me)}) AND id > {ask.startNum}
+            SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line
+            WHERE channel = {(int)ask.m_oE} AND scope IN ({scope}, {ScopeOfFamily(me)}) AND id > {ask.startNum}
             ORDER BY id DESC LIMIT {(ask.m_oE == ChatMode.SystemE ? ShownOfSystem : Shown)}
             """, Read);
         lines.Reverse();
@@ -124,7 +127,9 @@ sealed partial class Chat
         };
 
         int Count(ChatMode channel, int known) => ScopeFor(me, channel, 0) is not { } scope ? 0 : Data.Number($"""
-            SELECT count(*) FROM (SELECT 1 FROM line WHERE channel = {(int)channel} AND scope IN ({scope}, {ScopeOfFamily(me)}) AND id > {(isOther ? 0 : known)} AND account <> {me.Account} LIMIT {MostCounted})
+            SELECT count(*) FROM (
+              SELECT 1 FROM line WHERE channel = {(int)channel} AND scope IN ({scope}, {ScopeOfFamily(me)})
+              AND id > {(isOther ? 0 : known)} AND account <> {me.Account} LIMIT {MostCounted})
             """);
     }
 
@@ -134,7 +139,9 @@ sealed partial class Chat
         if (ask.m_oE is not (ChatMode.World or ChatMode.ShiTu or ChatMode.ZongMen)) throw new Refused("请切换到世界频道再发送。");
         string text = Clean(ask.c);
         if (text.Length is 0 or > Longest) throw new Refused("发送内容不能为空。");
-        if (Data.Number($"SELECT max(silenced, coalesce((SELECT until FROM hush WHERE account = id), 0)) FROM account WHERE id = {me.Account}") > rules.Clock.Now) throw rules.Words.No("禁言");
+        if (Data.Number(
+                $"SELECT max(silenced, coalesce((SELECT until FROM hush WHERE account = id), 0)) FROM account WHERE id = {me.Account}") > rules.Clock.Now)
+            throw rules.Words.No("禁言");
         if (call.Player.SpokeAt + Pause > rules.Clock.Now) throw rules.Words.No("不在时辰");
         if (ask.m_oE == ChatMode.World && Left(me) <= 0) throw new Refused("发送次数已经用完。");
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) throw rules.Words.No("找不到人");
@@ -144,21 +151,28 @@ sealed partial class Chat
         return new()
         {
             m_oE = ask.m_oE,
-            one = Data.First($"SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line WHERE id = {id}", Read),
+            one = Data.First(
+                $"SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line WHERE id = {id}",
+                Read),
         };
     }
 
     /// <summary>A player's words carry no colours, links or lines of their own.</summary>
-    static string Clean(string? text) => string.Concat((text ?? "").Replace('[', '［').Replace(']', '］').Where(sign => !char.IsControl(sign))).Trim();
+    static string Clean(string? text) =>
+        string.Concat((text ?? "").Replace('[', '［').Replace(']', '］').Where(sign => !char.IsControl(sign))).Trim();
 
     /// <summary>Writes a line, forgets the oldest of its channel, and lets those know who may read it.</summary>
-    int Write(Call? call, ChatMode channel, string scope, string name, string text, Character? speaker = null, ChatRC_OneEnum kind = ChatRC_OneEnum.Default, int t = 0)
+    int Write(
+        Call? call, ChatMode channel, string scope, string name, string text,
+        Character? speaker = null, ChatRC_OneEnum kind = ChatRC_OneEnum.Default, int t = 0)
     {
         int id = Data.Add($"""
             INSERT INTO line (channel, scope, account, name, title, camp, kind, text, t)
-            VALUES ({(int)channel}, {scope}, {speaker?.Account ?? 0}, {name}, {speaker?.Person.m_oCH_D.m_sNow}, {speaker?.Camp ?? 0}, {(int)kind}, {text}, {(t == 0 ? rules.Clock.Now : t)})
+            VALUES ({(int)channel}, {scope}, {speaker?.Account ?? 0}, {name}, {speaker?.Person.m_oCH_D.m_sNow}, {speaker?.Camp ?? 0},
+              {(int)kind}, {text}, {(t == 0 ? rules.Clock.Now : t)})
             """);
-        Data.Change($"DELETE FROM line WHERE channel = {(int)channel} AND scope = {scope} AND id <= (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} ORDER BY id DESC LIMIT 1 OFFSET {Kept})");
+        Data.Change(
+            $"DELETE FROM line WHERE channel = {(int)channel} AND scope = {scope} AND id <= (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} ORDER BY id DESC LIMIT 1 OFFSET {Kept})");
         call?.After(() => Spread(channel, scope, speaker));
         return id;
     }
@@ -167,9 +181,13 @@ sealed partial class Chat
     {
         int now = rules.Clock.Now;
         foreach (var player in rules.Here)
-            if (player.Account != speaker?.Account && rules.Characters.Here(player.Character) is { } listener && Hears(listener)) player.News.Add(channel, now);
+            if (player.Account != speaker?.Account && rules.Characters.Here(player.Character) is { } listener && Hears(listener))
+                player.News.Add(channel, now);
 
-        bool Hears(Character listener) => channel == ChatMode.ShiTu ? scope.Split('-').Contains(listener.Id.ToString(System.Globalization.CultureInfo.InvariantCulture)) : ScopeFor(listener, channel, 0) == scope || ScopeOfFamily(listener) == scope;
+        bool Hears(Character listener) =>
+            channel == ChatMode.ShiTu
+                ? scope.Split('-').Contains(listener.Id.ToString(System.Globalization.CultureInfo.InvariantCulture))
+                : ScopeFor(listener, channel, 0) == scope || ScopeOfFamily(listener) == scope;
     }
 
     /// <summary>Five who agree within a week silence somebody for a day; the second time it is for good.</summary>
@@ -178,12 +196,14 @@ sealed partial class Chat
         const int week = 7 * Clock.Day, enough = 5;
         int now = rules.Clock.Now;
         if (ask.id == call.Account || Data.Number($"SELECT count(*) FROM account WHERE id = {ask.id}") == 0) throw rules.Words.No("找不到人");
-        if (Data.Number($"SELECT count(*) FROM report WHERE account = {call.Account} AND on_whom = {ask.id} AND t > {now - week}") > 0) throw rules.Words.No("已领过");
+        if (Data.Number($"SELECT count(*) FROM report WHERE account = {call.Account} AND on_whom = {ask.id} AND t > {now - week}") > 0)
+            throw rules.Words.No("已领过");
         if (Data.Number($"SELECT made FROM account WHERE id = {call.Account}") > now - Clock.Day) throw rules.Words.No("不在时辰");
         Data.Change($"INSERT INTO report (account, on_whom, t) VALUES ({call.Account}, {ask.id}, {now})");
         if (Data.Number($"SELECT count(*) FROM report WHERE on_whom = {ask.id} AND t > {now - week}") >= enough)
         {
-            Data.Change($"UPDATE account SET silenced = CASE silenced WHEN 0 THEN {now + Clock.Day} ELSE {int.MaxValue} END WHERE id = {ask.id} AND silenced <= {now}");
+            Data.Change(
+                $"UPDATE account SET silenced = CASE silenced WHEN 0 THEN {now + Clock.Day} ELSE {int.MaxValue} END WHERE id = {ask.id} AND silenced <= {now}");
             Data.Change($"DELETE FROM report WHERE on_whom = {ask.id}");
         }
         HushVain(call.Account, now - week, now + Clock.Day);

@@ -5,7 +5,8 @@ namespace Varnok.Server;
 /// <summary>Masters and pupils find each other by a code on a slip of paper, and may become friends.</summary>
 sealed class Friends
 {
-    const int Page = 10, PriceOfParting = 50, MostGifts = 5, HighestGift = 3, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6, ThanksOfStones = 20;
+    const int Page = 10, PriceOfParting = 50, MostGifts = 5, HighestGift = 3, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
+        ThanksOfStones = 20;
     const string Luck = "奇缘石";
 
     readonly Rules rules;
@@ -23,39 +24,52 @@ sealed class Friends
 
     /// <summary>The friend whom somebody means by an account's number.</summary>
     public int? Find(Character who, int account) =>
-        Data.Number($"SELECT other FROM friend JOIN character ON character.id = other WHERE c = {who.Id} AND account = {account}") is > 0 and var id ? id : null;
+        Data.Number(
+            $"SELECT other FROM friend JOIN character ON character.id = other WHERE c = {who.Id} AND account = {account}") is > 0 and var id
+            ? id
+            : null;
 
     /// <summary>Lines of friends that he has not read.</summary>
     public int Unread(Character who) =>
-        Data.All($"SELECT other, read FROM friend WHERE c = {who.Id}", row => (Other: row.GetInt32(0), Read: row.GetInt32(1))).Sum(friend => Unread(who, friend.Other, friend.Read));
+        Data.All($"SELECT other, read FROM friend WHERE c = {who.Id}", row => (Other: row.GetInt32(0), Read: row.GetInt32(1)))
+            .Sum(friend => Unread(who, friend.Other, friend.Read));
 
     public void HasRead(Character who, int account, int line)
     {
-        if (Find(who, account) is { } friend) Data.Change($"UPDATE friend SET read = {line} WHERE c = {who.Id} AND other = {friend} AND read < {line}");
+        if (Find(who, account) is { } friend)
+            Data.Change($"UPDATE friend SET read = {line} WHERE c = {who.Id} AND other = {friend} AND read < {line}");
     }
 
     /// <summary>Somebody has reached a new realm: his master is proud, and at last lets him go.</summary>
     public void HasGrown(Call call, Character pupil, int realm)
     {
-        if (Data.Number($"SELECT other FROM friend WHERE c = {pupil.Id} AND master = 1 AND done = 0") is not (> 0 and var id) || rules.Characters.Find(id) is not { } master) return;
+        if (Data.Number($"SELECT other FROM friend WHERE c = {pupil.Id} AND master = 1 AND done = 0") is not (> 0 and var id)
+            || rules.Characters.Find(id) is not { } master)
+            return;
         call.Give(master, Character.Stones, ThanksOfStones);
-        if (realm >= ReadyAt) Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");
+        if (realm >= ReadyAt)
+            Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");
     }
 
     int Unread(Character who, int friend, int read) =>
-        Data.Number($"SELECT count(*) FROM line WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(who.Id, friend)} AND id > {read} AND account <> {who.Account}");
+        Data.Number(
+            $"SELECT count(*) FROM line WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(who.Id, friend)} AND id > {read} AND account <> {who.Account}");
 
     WS_FR_JieYinMaRC Guide(Call call, WS_FR_JieYinMaC ask)
     {
         var me = call.Me;
         if (ask.isGet) return new() { isGet = true, jym = CodeOf(me), nick = me.Name };
         string code = (ask.jym ?? "").Trim().ToUpper(CultureInfo.InvariantCulture);
-        var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}")) ?? throw new Refused(rules.Words.接引码["错码"]);
+        var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}"))
+            ?? throw new Refused(rules.Words.接引码["错码"]);
         if (master.Id == me.Id) throw new Refused(rules.Words.接引码["拜自己"]);
-        if (Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND (master = 1 OR other = {master.Id})") > 0 || IsCircle(me, master)) throw new Refused("你已经有师父了。");
+        if (Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND (master = 1 OR other = {master.Id})") > 0
+            || IsCircle(me, master))
+            throw new Refused("你已经有师父了。");
         if (!ask.isPre)
         {
-            Data.Change($"INSERT INTO friend (c, other, master, since) VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})");
+            Data.Change(
+                $"INSERT INTO friend (c, other, master, since) VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})");
             call.Give(me, Luck, GiftOfStones);
             call.After(() => rules.Here.FirstOrDefault(player => player.Character == master.Id)?.News.Add(ChatMode.ShiTu, rules.Clock.Now));
         }
@@ -69,8 +83,10 @@ sealed class Friends
         """) > 0;
 
     /// <summary>The slip that a master has written, for somebody who has none yet.</summary>
-    public string? SlipOf(Character master, Character pupil) => Data.Number($"SELECT count(*) FROM friend WHERE c = {pupil.Id} AND master = 1") > 0 ? null
-        : Data.First($"SELECT code FROM guide WHERE c = {master.Id}", row => row.GetString(0));
+    public string? SlipOf(Character master, Character pupil) =>
+        Data.Number($"SELECT count(*) FROM friend WHERE c = {pupil.Id} AND master = 1") > 0
+            ? null
+            : Data.First($"SELECT code FROM guide WHERE c = {master.Id}", row => row.GetString(0));
 
     string CodeOf(Character who)
     {
@@ -86,7 +102,8 @@ sealed class Friends
         var friends = Data.All($"""
             SELECT other, account, name, master, done, read, max(since, coalesce((SELECT t FROM line WHERE channel = {(int)ChatMode.ShiTu}
               AND scope = min(c, other) || '-' || max(c, other) ORDER BY line.id DESC LIMIT 1), 0)) AS last
-            FROM friend JOIN character ON character.id = other WHERE c = {me.Id} ORDER BY last DESC, other LIMIT {Page} OFFSET {(page - 1) * Page}
+            FROM friend JOIN character ON character.id = other WHERE c = {me.Id} ORDER BY last DESC, other
+            LIMIT {Page} OFFSET {(page - 1) * Page}
             """, row => (Id: row.GetInt32(0), Read: row.GetInt32(5), One: new WS_FR_GetListRC_One
         {
             nick = row.GetString(2),
@@ -115,7 +132,10 @@ sealed class Friends
         int id = Find(me, ask.o_id) ?? throw rules.Words.No("找不到人");
         string name = ask.n ?? "";
         if (rules.Runs.Own(me, name) < 1) throw new Refused("没有该物品");
-        if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift } book || ManageExplains.GI().getSubJJType(book.type) != "功法" || book.type == "碎片" || me.Person.GetWuGong4Name(name)?.isEquip == true)
+        if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift } book
+            || ManageExplains.GI().getSubJJType(book.type) != "功法"
+            || book.type == "碎片"
+            || me.Person.GetWuGong4Name(name)?.isEquip == true)
             throw new Refused("这件东西不能出售。");
         if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");
         Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE (c = {me.Id} AND other = {id}) OR (c = {id} AND other = {me.Id})");

@@ -9,7 +9,8 @@ sealed class News(Line line)
     const int WhileReading = 2, Otherwise = 30, ReadsFor = 60;
 
     /// <summary>The same for everybody.</summary>
-    static readonly Dictionary<ChatMode, WS_Msg> words = Enum.GetValues<ChatMode>().ToDictionary(channel => channel, channel => Call.News(ChatMessages.News, new() { m_oE = channel }));
+    static readonly Dictionary<ChatMode, WS_Msg> words = Enum.GetValues<ChatMode>()
+        .ToDictionary(channel => channel, channel => Call.News(ChatMessages.News, new() { m_oE = channel }));
 
     readonly Dictionary<ChatMode, Channel> channels = [];
 

@@ -61,7 +61,8 @@ sealed record House(ServerSettings Settings, X509Certificate2? Certificate)
     static byte[] MakeCertificate()
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        using var made = new CertificateRequest("CN=Varnok", key, HashAlgorithmName.SHA256).CreateSelfSigned(DateTimeOffset.UnixEpoch, new(2999, 1, 1, 0, 0, 0, TimeSpan.Zero));
+        using var made = new CertificateRequest("CN=Varnok", key, HashAlgorithmName.SHA256).CreateSelfSigned(
+            DateTimeOffset.UnixEpoch, new(2999, 1, 1, 0, 0, 0, TimeSpan.Zero));
         return made.Export(X509ContentType.Pfx);
     }
 }

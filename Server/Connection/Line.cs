@@ -74,7 +74,9 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
     async Task Quietly(Func<Task> work)
     {
         try { await work().ConfigureAwait(false); }
-        catch (Exception problem) when (problem is WebSocketException or IOException or OperationCanceledException or JsonException or InvalidDataException or FormatException) { }
+        catch (Exception problem) when (problem is WebSocketException or IOException or OperationCanceledException
+            or JsonException or InvalidDataException or FormatException)
+        { }
         catch (Exception problem) { rules.Post(() => GameLog.Current.Error($"A line has ended. {problem}")); }
     }
 
@@ -128,7 +130,9 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
         {
             await foreach (var msg in telling.Reader.ReadAllAsync().ConfigureAwait(false))
                 if (msg == null) done.SetResult();
-                else await socket.SendAsync(Encoding.UTF8.GetBytes(frames.Tell(msg)), WebSocketMessageType.Text, true, default).ConfigureAwait(false);
+                else
+                    await socket.SendAsync(
+                        Encoding.UTF8.GetBytes(frames.Tell(msg)), WebSocketMessageType.Text, true, default).ConfigureAwait(false);
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default).ConfigureAwait(false);
         }
         finally

@@ -9,17 +9,27 @@ sealed partial class Contests
 
     /// <summary>The sects of a war, the best one first.</summary>
     List<Standing> Sects(int week) => Data.All($"""
-        SELECT sect.id, sect.name, coalesce((SELECT character.name FROM sect_member JOIN character ON character.id = c WHERE sect = sect.id AND office = 0), ''),
+        SELECT sect.id, sect.name,
+          coalesce((SELECT character.name FROM sect_member JOIN character ON character.id = c WHERE sect = sect.id AND office = 0), ''),
           (SELECT total(power) FROM sect_member JOIN character ON character.id = c WHERE sect = sect.id) AS ft,
-          (SELECT total(wins) FROM entry WHERE entry.week = war.week AND entry.sect = sect.id) AS won, (SELECT total(lost) FROM entry WHERE entry.week = war.week AND entry.sect = sect.id) AS lost
+          (SELECT total(wins) FROM entry WHERE entry.week = war.week AND entry.sect = sect.id) AS won,
+          (SELECT total(lost) FROM entry WHERE entry.week = war.week AND entry.sect = sect.id) AS lost
         FROM war JOIN sect ON sect.id = war.sect WHERE week = {week} ORDER BY won DESC, lost, ft DESC, sect.id
-        """, row => new Standing(row.GetInt32(0), row.GetString(1), row.GetString(2), (int)Math.Min(int.MaxValue, row.GetDouble(3)), (int)row.GetDouble(4), (int)row.GetDouble(5)));
+        """, row => new Standing(
+            row.GetInt32(0), row.GetString(1), row.GetString(2),
+            (int)Math.Min(int.MaxValue, row.GetDouble(3)), (int)row.GetDouble(4), (int)row.GetDouble(5)));
 
     WS_FreePK_GetBiWuRankRC Show(Deed deed, WS_FreePK_GetBiWuRankC ask)
     {
         Prepare(deed.Me.World);
         deed.Call.Player.Contest = ask.idx;
-        var reply = new WS_FreePK_GetBiWuRankRC { page = Math.Max(1, ask.page), idx = ask.idx, zm_id = ask.idx == ContestBoard.SectWar ? ask.zm_id : 0, needMy = ask.needMy };
+        var reply = new WS_FreePK_GetBiWuRankRC
+        {
+            page = Math.Max(1, ask.page),
+            idx = ask.idx,
+            zm_id = ask.idx == ContestBoard.SectWar ? ask.zm_id : 0,
+            needMy = ask.needMy
+        };
         if (ask.idx != ContestBoard.SectWar) ShowPeople(deed.Me, reply);
         else if (ask.zm_id == 0) ShowSects(reply);
         else ShowMembers(reply);
@@ -31,15 +41,26 @@ sealed partial class Contests
     void ShowPeople(Character me, WS_FreePK_GetBiWuRankRC reply)
     {
         reply.listMsg = Data.All($"""
-            SELECT account, name, power, wins, lost, born FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}
+            SELECT account, name, power, wins, lost, born FROM entry JOIN character ON character.id = c
+            WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}
             ORDER BY wins DESC, lost, power DESC, c LIMIT {Page} OFFSET {(reply.page - 1) * Page}
-            """, row => new BiWuRankMsg { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), winT = row.GetInt32(3), lostT = row.GetInt32(4), daoling = (int)DaysHere(row.GetInt32(5)) });
+            """, row => new BiWuRankMsg
+        {
+            id = row.GetInt32(0),
+            nick = row.GetString(1),
+            ft = row.GetInt32(2),
+            winT = row.GetInt32(3),
+            lostT = row.GetInt32(4),
+            daoling = (int)DaysHere(row.GetInt32(5))
+        });
         foreach (var (i, one) in reply.listMsg.Index()) one.rank = ((reply.page - 1) * Page) + i + 1;
         if (!reply.needMy) return;
-        reply.sum = Data.Number($"SELECT count(*) FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}");
+        reply.sum = Data.Number(
+            $"SELECT count(*) FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}");
         (reply.rank, reply.winT) = Data.All($"""
             SELECT place, wins FROM (SELECT c, wins, row_number() OVER (ORDER BY wins DESC, lost, power DESC, c) AS place
-              FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}) WHERE c = {me.Id}
+              FROM entry JOIN character ON character.id = c
+              WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}) WHERE c = {me.Id}
             """, row => (row.GetInt32(0), row.GetInt32(1))) is [var mine] ? mine : (-1, 0);
     }
 
@@ -55,7 +76,10 @@ sealed partial class Contests
                 winT = sect.Wins,
                 lostT = sect.Lost,
                 rank = i + 1,
-                zm_pd_ls = Data.All($"SELECT wins FROM entry WHERE week = {Week} AND sect = {sect.Id}", row => ContestBoard.OfSectWar(i + 1, row.GetInt32(0))).Sum(),
+                zm_pd_ls = Data.All(
+                    $"SELECT wins FROM entry WHERE week = {Week} AND sect = {sect.Id}",
+                    row => ContestBoard.OfSectWar(i + 1, row.GetInt32(0)))
+                    .Sum(),
             });
     }
 
@@ -66,9 +90,11 @@ sealed partial class Contests
         if (place == 0) throw Rules.Words.No("找不到人");
         reply.zm_name = sects[place - 1].Name;
         reply.listMsg = Data.All($"""
-            SELECT account, name, power, coalesce(wins, 0) AS won, coalesce(lost, 0) AS gone, office FROM sect_member JOIN character ON character.id = sect_member.c
+            SELECT account, name, power, coalesce(wins, 0) AS won, coalesce(lost, 0) AS gone, office
+            FROM sect_member JOIN character ON character.id = sect_member.c
               LEFT JOIN entry ON week = {Week} AND board = {ContestBoard.SectWar} AND entry.c = sect_member.c AND entry.sect = sect_member.sect
-            WHERE sect_member.sect = {reply.zm_id} ORDER BY won DESC, gone, power DESC, sect_member.c LIMIT {Page} OFFSET {(reply.page - 1) * Page}
+            WHERE sect_member.sect = {reply.zm_id} ORDER BY won DESC, gone, power DESC, sect_member.c
+            LIMIT {Page} OFFSET {(reply.page - 1) * Page}
             """, row => new BiWuRankMsg
         {
             id = row.GetInt32(0),
@@ -85,12 +111,14 @@ sealed partial class Contests
     /// <summary>Bouts on the board that he has before his eyes, the newest first.</summary>
     WS_FreePK_GetBiWuZJ_RC ShowBouts(Deed deed, WS_FreePK_GetBiWuZJ_C ask)
     {
-        int board = deed.Call.Player.Contest, page = Math.Max(1, ask.page), who = Data.Number($"SELECT id FROM character WHERE account = {ask.id} AND world = {deed.Me.World}");
+        int board = deed.Call.Player.Contest, page = Math.Max(1, ask.page),
+            who = Data.Number($"SELECT id FROM character WHERE account = {ask.id} AND world = {deed.Me.World}");
         var bouts = Data.All($"""
             SELECT fight.id, l_ft, r_ft, l_win, one.account, one.name, other.account, other.name,
               (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = l), (SELECT name FROM sect_member JOIN sect ON sect.id = sect WHERE c = r)
             FROM fight JOIN character AS one ON one.id = l JOIN character AS other ON other.id = r
-            WHERE fight.kind = {(int)MB_RecTypeE.BiWuPK} AND board = {board} AND done IS NOT NULL AND (l = {who} OR r = {who}) ORDER BY fight.id DESC LIMIT {Page} OFFSET {(page - 1) * Page}
+            WHERE fight.kind = {(int)MB_RecTypeE.BiWuPK} AND board = {board} AND done IS NOT NULL AND (l = {who} OR r = {who})
+            ORDER BY fight.id DESC LIMIT {Page} OFFSET {(page - 1) * Page}
             """, row => new BattleRecC
         {
             save_id = row.GetInt32(0),

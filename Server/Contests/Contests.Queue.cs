@@ -55,7 +55,8 @@ sealed partial class Contests
         return new()
         {
             idx = queue.Where(one => IsSame(one, mine)).ToList().IndexOf(mine),
-            battleT = Data.Number($"SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND board = {mine.Board} AND done IS NULL"),
+            battleT = Data.Number(
+                $"SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND board = {mine.Board} AND done IS NULL"),
         };
     }
 
@@ -68,7 +69,9 @@ sealed partial class Contests
         foreach (var first in queue.ToList())
         {
             if (!queue.Contains(first)) continue;
-            var other = queue.Where(one => one != first && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect)).OrderBy(one => Math.Abs(one.Power - first.Power))
+            var other = queue
+                .Where(one => one != first && IsSame(one, first) && (first.Sect == 0 || one.Sect != first.Sect))
+                .OrderBy(one => Math.Abs(one.Power - first.Power))
                 .FirstOrDefault(one => MayMeet(first.Id, one.Id));
             if (other != null) Rules.Happen(call => Begin(call, first, other.Id, isThere: true));
             else if (first.Since + Alone <= Now) Rules.Happen(call => Begin(call, first, Absent(first), isThere: false));
@@ -80,7 +83,8 @@ sealed partial class Contests
 
     /// <summary>Two meet only so often in a week. Friends can't hand each other all their wins.</summary>
     bool MayMeet(int one, int other) => Data.Number($"""
-        SELECT count(*) FROM fight WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND t >= {Rules.Clock.Monday} AND ((l = {one} AND r = {other}) OR (l = {other} AND r = {one}))
+        SELECT count(*) FROM fight
+        WHERE kind = {(int)MB_RecTypeE.BiWuPK} AND t >= {Rules.Clock.Monday} AND ((l = {one} AND r = {other}) OR (l = {other} AND r = {one}))
         """) < MostMeetings;
 
     /// <summary>
@@ -89,10 +93,15 @@ sealed partial class Contests
     int Absent(Waiting who)
     {
         var others = who.Sect == 0
-            ? Data.All($"SELECT c, power FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {who.Board} AND world = {who.World} AND c <> {who.Id}", Read)
-            : Data.All($"SELECT c, power FROM sect_member JOIN war ON war.sect = sect_member.sect JOIN character ON character.id = c WHERE week = {Week} AND war.sect <> {who.Sect} AND world = {who.World}", Read);
+            ? Data.All(
+                $"SELECT c, power FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {who.Board} AND world = {who.World} AND c <> {who.Id}",
+                Read)
+            : Data.All(
+                $"SELECT c, power FROM sect_member JOIN war ON war.sect = sect_member.sect JOIN character ON character.id = c WHERE week = {Week} AND war.sect <> {who.Sect} AND world = {who.World}",
+                Read);
         others.RemoveAll(one => queue.Exists(waiting => waiting.Id == one.Id));
-        if (others.Count == 0) others = Rules.Natives.Of(who.World).ConvertAll(id => (id, Data.Number($"SELECT power FROM character WHERE id = {id}")));
+        if (others.Count == 0)
+            others = Rules.Natives.Of(who.World).ConvertAll(id => (id, Data.Number($"SELECT power FROM character WHERE id = {id}")));
         var alike = others.OrderBy(one => Math.Abs(one.Power - who.Power)).ToList();
         return alike.Find(one => MayMeet(who.Id, one.Id)) is { Id: > 0 } fresh ? fresh.Id : alike[0].Id;
 
@@ -125,8 +134,11 @@ sealed partial class Contests
         foreach (var who in ((Character?[])[end.Left, end.Right]).Take(stake[1]).OfType<Character>())
         {
             int won = who == end.Winner ? 1 : 0;
-            if (end.Board == ContestBoard.SectWar) Data.Change($"INSERT OR IGNORE INTO entry (week, board, c, sect) SELECT {stake[0]}, {end.Board}, c, sect FROM sect_member WHERE c = {who.Id}");
-            Data.Change($"UPDATE entry SET wins = wins + {won}, lost = lost + {1 - won} WHERE week = {stake[0]} AND board = {end.Board} AND c = {who.Id}");
+            if (end.Board == ContestBoard.SectWar)
+                Data.Change(
+                    $"INSERT OR IGNORE INTO entry (week, board, c, sect) SELECT {stake[0]}, {end.Board}, c, sect FROM sect_member WHERE c = {who.Id}");
+            Data.Change(
+                $"UPDATE entry SET wins = wins + {won}, lost = lost + {1 - won} WHERE week = {stake[0]} AND board = {end.Board} AND c = {who.Id}");
             string other = (who == end.Left ? end.Right : end.Left)?.Name ?? "";
             call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(won == 1 ? "赢" : "输", other) });
         }

@@ -32,7 +32,8 @@ sealed partial class Contests : LifeRoom
     {
         Prepare(deed.Me.World);
         if (WhyNotOn(deed.Me, ask.idx) is { } refusal) throw new Refused(refusal);
-        if (Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ask.idx} AND c = {deed.Me.Id}") > 0) throw new Refused(Entered);
+        if (Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ask.idx} AND c = {deed.Me.Id}") > 0)
+            throw new Refused(Entered);
         deed.Pay(ContestBoard.Fee);
         Data.Change($"INSERT INTO entry (week, board, c) VALUES ({Week}, {ask.idx}, {deed.Me.Id})");
         deed.Say("比试到周日夜里为止，每天十场。");
@@ -64,27 +65,35 @@ sealed partial class Contests : LifeRoom
     {
         Close();
         var natives = Rules.Natives.Of(world);
-        if (natives.Count == 0 || Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ContestBoard.Debate} AND c = {natives[0]}") > 0) return;
+        if (natives.Count == 0
+            || Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ContestBoard.Debate} AND c = {natives[0]}") > 0)
+            return;
         foreach (int id in natives)
         {
             var (exp, born) = Data.All($"SELECT exp, born FROM character WHERE id = {id}", row => (row.GetDouble(0), row.GetInt32(1)))[0];
-            int realm = ContestBoard.OfRealm(XiuLianJingJie.GI().getD((int)exp, JJEnum.修真).JJ_Idx), season = TotalRank.GI().getD4Day(DaysHere(born))?.idx ?? ContestBoard.Debate;
-            foreach (int board in (HashSet<int>)[ContestBoard.Debate, realm, season]) Data.Change($"INSERT INTO entry (week, board, c) VALUES ({Week}, {board}, {id})");
+            int realm = ContestBoard.OfRealm(XiuLianJingJie.GI().getD((int)exp, JJEnum.修真).JJ_Idx),
+                season = TotalRank.GI().getD4Day(DaysHere(born))?.idx ?? ContestBoard.Debate;
+            foreach (int board in (HashSet<int>)[ContestBoard.Debate, realm, season])
+                Data.Change($"INSERT INTO entry (week, board, c) VALUES ({Week}, {board}, {id})");
         }
     }
 
     /// <summary>Settles the places of every week that is over.</summary>
     void Close()
     {
-        if (Data.Number($"SELECT count(*) FROM entry WHERE week < {Week} AND place IS NULL") + Data.Number($"SELECT count(*) FROM war WHERE week < {Week} AND place IS NULL") == 0) return;
+        if (Data.Number($"SELECT count(*) FROM entry WHERE week < {Week} AND place IS NULL")
+            + Data.Number($"SELECT count(*) FROM war WHERE week < {Week} AND place IS NULL") == 0)
+            return;
         Data.Change($"""
             UPDATE entry SET place = ranked.place, entrants = ranked.entrants FROM (
-              SELECT week, board, c, row_number() OVER (PARTITION BY week, board, world ORDER BY wins DESC, lost, power DESC, c) AS place, count(*) OVER (PARTITION BY week, board, world) AS entrants
+              SELECT week, board, c, row_number() OVER (PARTITION BY week, board, world ORDER BY wins DESC, lost, power DESC, c) AS place,
+                count(*) OVER (PARTITION BY week, board, world) AS entrants
               FROM entry JOIN character ON character.id = c WHERE week < {Week} AND entry.place IS NULL) AS ranked
             WHERE entry.week = ranked.week AND entry.board = ranked.board AND entry.c = ranked.c
             """);
         foreach (int week in Data.All($"SELECT DISTINCT week FROM war WHERE week < {Week} AND place IS NULL", row => row.GetInt32(0)))
-            foreach (var (i, sect) in Sects(week).Index()) Data.Change($"UPDATE war SET place = {i + 1} WHERE week = {week} AND sect = {sect.Id}");
+            foreach (var (i, sect) in Sects(week).Index())
+                Data.Change($"UPDATE war SET place = {i + 1} WHERE week = {week} AND sect = {sect.Id}");
         const int kept = 4;
         Data.Change($"DELETE FROM entry WHERE week < {Week - kept}");
         Data.Change($"DELETE FROM war WHERE week < {Week - kept}");
@@ -99,14 +108,17 @@ sealed partial class Contests : LifeRoom
         Close();
         int week = Week - 1, me = deed.Me.Id;
         var earned = Data.All($"""
-            SELECT board, wins, entry.place, entrants, coalesce(war.place, 0) FROM entry LEFT JOIN war ON war.week = entry.week AND war.sect = entry.sect
+            SELECT board, wins, entry.place, entrants, coalesce(war.place, 0)
+            FROM entry LEFT JOIN war ON war.week = entry.week AND war.sect = entry.sect
             WHERE entry.week = {week} AND c = {me} AND paid = 0 AND wins + lost > 0
             """, row => new Earned(row.GetInt32(0), row.GetInt32(1), row.GetInt32(2), row.GetInt32(3), row.GetInt32(4)));
         if (earned.Count == 0) throw Rules.Words.No("已领过");
         Data.Change($"UPDATE entry SET paid = 1 WHERE week = {week} AND c = {me}");
         foreach (var one in earned)
         {
-            deed.Gain(one.Board == ContestBoard.SectWar ? ContestBoard.OfSectWar(one.SectPlace, one.Wins) : ContestBoard.getLS(one.Board, one.Place, one.Wins, one.Entrants));
+            deed.Gain(one.Board == ContestBoard.SectWar
+                ? ContestBoard.OfSectWar(one.SectPlace, one.Wins)
+                : ContestBoard.getLS(one.Board, one.Place, one.Wins, one.Entrants));
             for (int i = ContestBoard.getGoods(one.Board, one.Place); i > 0; i--) deed.Person.addGoods4Bag(PieceOf(one.Board), 1);
             if (ChengHaoData.GI().getD4KV(BW_Rank_Ma.Season, $"{one.Board}-{one.Place}") is { } title)
                 deed.Person.m_oCH_D.m_oDic[title.name] = new(Now, Now + (title.keep_day * Day), title.name);
@@ -127,7 +139,8 @@ sealed partial class Contests : LifeRoom
     {
         var titles = who.Person.m_oCH_D;
         if (titles.m_oDic.Values.All(held => held.endT > Now)) return;
-        foreach (string over in titles.m_oDic.Values.Where(held => held.endT <= Now).Select(held => held.n).ToList()) titles.m_oDic.Remove(over);
+        foreach (string over in titles.m_oDic.Values.Where(held => held.endT <= Now).Select(held => held.n).ToList())
+            titles.m_oDic.Remove(over);
         if (!titles.m_oDic.ContainsKey(titles.m_sNow)) titles.m_sNow = "";
         call.Keep(who);
         call.Tell(who.Account, ValueMessages.Titles, new() { ch_d = titles });

@@ -11,8 +11,18 @@ sealed class Debates : LifeRoom
 
     public Debates(Rules rules, Answers answers) : base(rules, answers)
     {
-        On(DebateMessages.LineUp, deed => new() { list = TeamOf(deed.Me).ConvertAll(one => new WS_LD_PD_ListRC_One { n = one.getName(), is_full_jd = one.JD_getPJ_Num() <= one.JD_getAdd() }) });
-        On(DebateMessages.Copy, (deed, ask) => new() { m_oPD = TeamOf(deed.Me).ElementAtOrDefault(ask.idx - 1) ?? throw rules.Words.No("找不到人") });
+        On(DebateMessages.LineUp, deed => new()
+        {
+            list = TeamOf(deed.Me).ConvertAll(one => new WS_LD_PD_ListRC_One
+            {
+                n = one.getName(),
+                is_full_jd = one.JD_getPJ_Num() <= one.JD_getAdd()
+            })
+        });
+        On(DebateMessages.Copy, (deed, ask) => new()
+        {
+            m_oPD = TeamOf(deed.Me).ElementAtOrDefault(ask.idx - 1) ?? throw rules.Words.No("找不到人")
+        });
         Quietly(SheetMessages.FreeCopy, (deed, ask) => Forget(Copy(deed, ask.n), deed));
     }
 
@@ -20,11 +30,15 @@ sealed class Debates : LifeRoom
 
     sealed record Plan(OrderedDictionary<string, int> Points, OrderedDictionary<int, string> Arts);
 
-    Plan PlanOf(Character who, string name) => Data.First($"SELECT points, arts FROM debate WHERE c = {who.Id} AND name = {name}",
-        row => new Plan(G_Fun.getObFromJosn<OrderedDictionary<string, int>>(row.GetString(0))!, G_Fun.getObFromJosn<OrderedDictionary<int, string>>(row.GetString(1))!)) ?? new([], []);
+    Plan PlanOf(Character who, string name) => Data.First(
+        $"SELECT points, arts FROM debate WHERE c = {who.Id} AND name = {name}",
+        row => new Plan(
+            G_Fun.getObFromJosn<OrderedDictionary<string, int>>(row.GetString(0))!,
+            G_Fun.getObFromJosn<OrderedDictionary<int, string>>(row.GetString(1))!)) ?? new([], []);
 
     void Keep(Character who, string name, Plan plan) =>
-        Data.Change($"INSERT OR REPLACE INTO debate (c, name, points, arts) VALUES ({who.Id}, {name}, {G_Fun.getObToJosn(plan.Points)}, {G_Fun.getObToJosn(plan.Arts)})");
+        Data.Change(
+            $"INSERT OR REPLACE INTO debate (c, name, points, arts) VALUES ({who.Id}, {name}, {G_Fun.getObToJosn(plan.Points)}, {G_Fun.getObToJosn(plan.Arts)})");
 
     /// <summary>Everybody of the line-up as he debates.</summary>
     public List<M_PData> TeamOf(Character who) => FightSide.Of(who).People.Take(Seats).Select(person =>
@@ -57,7 +71,8 @@ sealed class Debates : LifeRoom
 
     public WS_FreeSetWG_RC Place(Deed deed, WS_FreeSetWG_C ask)
     {
-        if (ask.idx is not (>= 0 and < OuterSlots or MainInner or HeartMethod) || !Use(Copy(deed, ask.pd_n), ask.n, ask.idx)) throw new Refused(NotKnown);
+        if (ask.idx is not (>= 0 and < OuterSlots or MainInner or HeartMethod) || !Use(Copy(deed, ask.pd_n), ask.n, ask.idx))
+            throw new Refused(NotKnown);
         var plan = PlanOf(deed.Me, ask.pd_n);
         foreach (int slot in plan.Arts.Where(placed => placed.Value == ask.n).Select(placed => placed.Key).ToList()) plan.Arts.Remove(slot);
         plan.Arts[ask.idx] = ask.n;

@@ -27,7 +27,12 @@ sealed class Ladder : LifeRoom
 
     WS_GetN_RankStateRC Tell(Character me)
     {
-        var state = new WS_GetN_RankStateRC { nowIdx = PlaceOf(me), rankScore = (int)Rules.Economy.Waiting(me, LifeGoods.Score), uRankTimes = Left(me) };
+        var state = new WS_GetN_RankStateRC
+        {
+            nowIdx = PlaceOf(me),
+            rankScore = (int)Rules.Economy.Waiting(me, LifeGoods.Score),
+            uRankTimes = Left(me)
+        };
         foreach (var one in Data.All($"SELECT ladder.place, name, account, exp, body FROM ladder JOIN character ON character.id = c WHERE ladder.world = {me.World} AND day = {Today} ORDER BY ladder.place", row => new RoleBaseC
         {
             rank_idx = row.GetInt32(0),

@@ -49,7 +49,8 @@ sealed class Duels : LifeRoom
         }
         Rules.Limits.Use(me, LifeDeeds.Duel);
         var (plan, teacher) = PlanOf(me);
-        Rules.Fights.Begin(deed.Call, plan with { Stake = G_Fun.getObToJosn(new Lesson { Body = teacher.m_uBodyExp, Mind = teacher.m_uXiuZhenExp }) });
+        Rules.Fights.Begin(
+            deed.Call, plan with { Stake = G_Fun.getObToJosn(new Lesson { Body = teacher.m_uBodyExp, Mind = teacher.m_uXiuZhenExp }) });
     }
 
     /// <summary>What the partner knew.</summary>
@@ -59,8 +60,11 @@ sealed class Duels : LifeRoom
     (FightPlan Plan, M_PData Teacher) PlanOf(Character me)
     {
         Rules.Natives.Of(me.World);
-        var equals = Data.All($"SELECT id FROM character WHERE world = {me.World} AND id <> {me.Id} AND power BETWEEN {me.Power * (1 - Near)} AND {me.Power * (1 + Near)}", row => row.GetInt32(0));
-        if (equals.Count == 0) return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), new(null, [])) { Made = AgainstStranger(me) }, me.Person);
+        var equals = Data.All(
+            $"SELECT id FROM character WHERE world = {me.World} AND id <> {me.Id} AND power BETWEEN {me.Power * (1 - Near)} AND {me.Power * (1 + Near)}",
+            row => row.GetInt32(0));
+        if (equals.Count == 0)
+            return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), new(null, [])) { Made = AgainstStranger(me) }, me.Person);
         var partner = FightSide.Alone(Rules.Characters.Find(equals[Manage.Next(0, equals.Count)])!) with { IsPlayed = false };
         return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), partner), partner.People[0]);
     }
@@ -104,15 +108,24 @@ sealed class Duels : LifeRoom
     {
         var me = deed.Me;
         if (LeftOf(me) == 0) throw new Refused("请先开始约战。");
-        Rules.Chat.TellDuel(deed.Call, me, new() { ls = Price, ft = me.Power, now_ft = me.Power, id = me.Account, preS = Rules.Words.News("约战挂出", me.Name) });
+        Rules.Chat.TellDuel(deed.Call, me, new()
+        {
+            ls = Price,
+            ft = me.Power,
+            now_ft = me.Power,
+            id = me.Account,
+            preS = Rules.Words.News("约战挂出", me.Name)
+        });
     }
 
     void Accept(Deed deed, int challenger)
     {
         if (challenger == deed.Me.Account) throw new Refused("不能挑战自己。");
-        int id = Data.Number($"SELECT c FROM offer JOIN character ON character.id = c WHERE account = {challenger} AND world = {deed.Me.World} AND until > {Now}");
+        int id = Data.Number(
+            $"SELECT c FROM offer JOIN character ON character.id = c WHERE account = {challenger} AND world = {deed.Me.World} AND until > {Now}");
         if (id == 0 || Data.Change($"DELETE FROM offer WHERE c = {id}") == 0) throw new Refused("已经有人应战了。");
-        if (Rules.Find(challenger)?.Character != id || Rules.Characters.Find(id) is not { } other || Rules.Fights.IsFighting(other)) throw Rules.Words.No("对方不在");
+        if (Rules.Find(challenger)?.Character != id || Rules.Characters.Find(id) is not { } other || Rules.Fights.IsFighting(other))
+            throw Rules.Words.No("对方不在");
         deed.Pay(Price);
         Rules.Chat.ForgetDuel(other);
         Rules.Fights.Begin(deed.Call, new(MB_RecTypeE.YueZhanPK, FightSide.Of(other), FightSide.Of(deed.Me)));

@@ -49,7 +49,9 @@ sealed record FightPlan(MB_RecTypeE Kind, FightSide Left, FightSide Right)
 
 /// <summary>How a fight has ended. Somebody who has left the world meanwhile is null.</summary>
 /// <param name="Fighters">Everybody as he is at the end.</param>
-sealed record FightEnd(int Id, MB_RecTypeE Kind, int Board, string Stake, bool IsLeftWin, Character? Left, Character? Right, IReadOnlyList<BattleRoleData> Fighters)
+sealed record FightEnd(
+    int Id, MB_RecTypeE Kind, int Board, string Stake, bool IsLeftWin,
+    Character? Left, Character? Right, IReadOnlyList<BattleRoleData> Fighters)
 {
     public Character? Winner => IsLeftWin ? Left : Right;
     public Character? Loser => IsLeftWin ? Right : Left;

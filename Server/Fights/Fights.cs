@@ -24,7 +24,10 @@ sealed class Fights
         answers.On(FightMessages.Seen, See);
         answers.On(StreamMessages.Ready, Show);
         answers.On(StreamMessages.Choose, Choose);
-        answers.On(StreamMessages.Stored, (call, ask) => new() { d = Pack(Recall(call.Me, ask.id) ?? G_Fun.getObToJosn(new MB_RecData { BattleVersion = -1 })) });
+        answers.On(StreamMessages.Stored, (call, ask) => new()
+        {
+            d = Pack(Recall(call.Me, ask.id) ?? G_Fun.getObToJosn(new MB_RecData { BattleVersion = -1 }))
+        });
     }
 
     Database Data => rules.Data;
@@ -47,7 +50,11 @@ sealed class Fights
         call.After(() =>
         {
             foreach (int account in fight.Players)
-                if (rules.Find(account) is { } player) player.Line.Say([Call.News(StreamMessages.Begins, new() { s_e = KindOf(player), rec_data = G_Fun.getObToJosn(ShownTo(player, fight)) })]);
+                if (rules.Find(account) is { } player)
+                    player.Line.Say([Call.News(StreamMessages.Begins, new()
+                    {
+                        s_e = KindOf(player), rec_data = G_Fun.getObToJosn(ShownTo(player, fight))
+                    })]);
         });
     }
 
@@ -85,8 +92,10 @@ sealed class Fights
     static MB_RecData Set(FightPlan plan, Dictionary<bool, int> players)
     {
         var record = plan.Made ?? new();
-        (record.m_oRecType, record.BattleVersion, record.l_s_e) = (plan.Kind, ManagerBattle.BattleVersion, plan.Left.Leader?.Kind ?? default);
-        (record.L_ID, record.r_ID, record.m_sFengShui) = (plan.Left.Leader?.Account ?? 0, plan.Right.Leader?.Account ?? 0, Manage.GI().m_sFengShui);
+        (record.m_oRecType, record.BattleVersion, record.l_s_e) =
+            (plan.Kind, ManagerBattle.BattleVersion, plan.Left.Leader?.Kind ?? default);
+        (record.L_ID, record.r_ID, record.m_sFengShui) =
+            (plan.Left.Leader?.Account ?? 0, plan.Right.Leader?.Account ?? 0, Manage.GI().m_sFengShui);
         if (plan.Made != null)
         {
             foreach (var fighter in record.m_aryRunRoleD) fighter.m_bIsPlayerC = players.ContainsKey(fighter.m_bIsLeft);
@@ -100,10 +109,12 @@ sealed class Fights
 
     int Add(FightPlan plan, MB_RecData record, int seed) => Data.Add($"""
         INSERT INTO fight (kind, board, l, r, l_ft, r_ft, stake, seed, start, t)
-        VALUES ({(int)plan.Kind}, {plan.Board}, {plan.Left.Leader?.Id}, {plan.Right.Leader?.Id}, {Power(record, true)}, {Power(record, false)}, {plan.Stake}, {seed}, {G_Fun.getObToJosn(record)}, {Now})
+        VALUES ({(int)plan.Kind}, {plan.Board}, {plan.Left.Leader?.Id}, {plan.Right.Leader?.Id},
+          {Power(record, true)}, {Power(record, false)}, {plan.Stake}, {seed}, {G_Fun.getObToJosn(record)}, {Now})
         """);
 
-    static int Power(MB_RecData record, bool isLeft) => record.m_aryRunRoleD.Where(fighter => fighter.m_bIsLeft == isLeft).Sum(fighter => fighter.getFT());
+    static int Power(MB_RecData record, bool isLeft) =>
+        record.m_aryRunRoleD.Where(fighter => fighter.m_bIsLeft == isLeft).Sum(fighter => fighter.getFT());
 
     /// <summary>Two sides fight at once, and nobody chooses anything. The asker's request books it.</summary>
     public (FightEnd End, MB_RecData Record) FightOut(FightPlan plan)
@@ -121,7 +132,8 @@ sealed class Fights
     // While it lasts.
 
     /// <summary>The fight that goes on since somebody has lost his line, as it began; null when there is none.</summary>
-    public MB_RecData? Of(Player player) => running.Values.FirstOrDefault(fight => fight.Characters.Contains(player.Character)) is { } fight ? AtFirst(fight) : null;
+    public MB_RecData? Of(Player player) =>
+        running.Values.FirstOrDefault(fight => fight.Characters.Contains(player.Character)) is { } fight ? AtFirst(fight) : null;
 
     /// <summary>The record of a fight for somebody who sees it from now on.</summary>
     static MB_RecData ShownTo(Player player, RunningFight fight)
@@ -139,7 +151,8 @@ sealed class Fights
 
     MB_RecData Show(Call call)
     {
-        if (running.Values.FirstOrDefault(fight => fight.PlayerOf(isLeft: true) == call.Account && !fight.HasBegun) is not { } fight) throw new Refused("这场仗已经打完了。");
+        if (running.Values.FirstOrDefault(fight => fight.PlayerOf(isLeft: true) == call.Account && !fight.HasBegun) is not { } fight)
+            throw new Refused("这场仗已经打完了。");
         return ShownTo(call.Player, fight);
     }
 
@@ -163,7 +176,8 @@ sealed class Fights
     /// <summary>A choice that comes too late or can't be done changes nothing; the time runs on.</summary>
     WS_NormalRC Choose(Call call, WS_BattleRoleChooseC choice)
     {
-        if (running.Values.FirstOrDefault(fight => fight.Name == choice.m_sRecName) is { } fight && fight.Choose(call.Account, choice)) call.After(() => Act(fight));
+        if (running.Values.FirstOrDefault(fight => fight.Name == choice.m_sRecName) is { } fight && fight.Choose(call.Account, choice))
+            call.After(() => Act(fight));
         return new();
     }
 
@@ -207,7 +221,10 @@ sealed class Fights
     {
         foreach (var fight in running.Values.ToList())
             if (!fight.HasBegun && fight.IsLate(Now)) GoOn(fight);
-            else if (fight.Due is { } due && fight.PlayerOf(due.getIsLeft()) is var account && (IsThere(fight, account) ? fight.IsLate(Now) : !IsAwaited(fight, account))) Act(fight);
+            else if (fight.Due is { } due
+                && fight.PlayerOf(due.getIsLeft()) is var account
+                && (IsThere(fight, account) ? fight.IsLate(Now) : !IsAwaited(fight, account)))
+                Act(fight);
         unwritten.RemoveAll(late => Now >= late.Until || Book(late.Id, late.Record)); // the next start tries what is left
         if (cleared == rules.Clock.Today) return;
         cleared = rules.Clock.Today;
@@ -219,7 +236,9 @@ sealed class Fights
     /// <summary>Fights out what a server has left open.</summary>
     public void Resume()
     {
-        foreach (var (id, seed, start) in Data.All($"SELECT id, seed, start FROM fight WHERE done IS NULL ORDER BY id", row => (row.GetInt32(0), row.GetInt32(1), row.GetString(2))))
+        foreach (var (id, seed, start) in Data.All(
+                $"SELECT id, seed, start FROM fight WHERE done IS NULL ORDER BY id",
+                row => (row.GetInt32(0), row.GetInt32(1), row.GetString(2))))
             Safely(id, () =>
             {
                 var record = G_Fun.getObFromJosn<MB_RecData>(start)!;
@@ -240,7 +259,8 @@ sealed class Fights
             kept = G_Fun.CompressToBufferLZ4(G_Fun.getObToJosn(record));
             record.m_aryRunRoleD = fighters;
         }
-        return Data.Change($"UPDATE fight SET done = {Now}, l_win = {record.isLeftWin}, start = '', rec = {kept} WHERE id = {id} AND done IS NULL") == 1;
+        return Data.Change(
+            $"UPDATE fight SET done = {Now}, l_win = {record.isLeftWin}, start = '', rec = {kept} WHERE id = {id} AND done IS NULL") == 1;
     }
 
     /// <summary>What its end brings, once. Answers whether that could be kept.</summary>
@@ -249,7 +269,9 @@ sealed class Fights
         call.IsSecret = true;
         if (!Close(id, record)) return;
         var end = Data.All($"SELECT kind, board, stake, ifnull(l, 0), ifnull(r, 0) FROM fight WHERE id = {id}", row =>
-            new FightEnd(id, (MB_RecTypeE)row.GetInt32(0), row.GetInt32(1), row.GetString(2), record.isLeftWin, rules.Characters.Find(row.GetInt32(3)), rules.Characters.Find(row.GetInt32(4)), record.m_aryRunRoleD))[0];
+            new FightEnd(
+                id, (MB_RecTypeE)row.GetInt32(0), row.GetInt32(1), row.GetString(2), record.isLeftWin,
+                rules.Characters.Find(row.GetInt32(3)), rules.Characters.Find(row.GetInt32(4)), record.m_aryRunRoleD))[0];
         ends[end.Kind](call, end);
         TellAbsent(call, end, record);
     }, rules.Find(record.L_ID));
@@ -259,7 +281,8 @@ sealed class Fights
     {
         foreach (var fighter in new[] { end.Left, end.Right })
         {
-            if (fighter == null || !record.m_aryInitRoleD.Exists(one => one.m_bIsPlayerC && one.m_bIsLeft == (fighter == end.Left))) continue;
+            if (fighter == null || !record.m_aryInitRoleD.Exists(one => one.m_bIsPlayerC && one.m_bIsLeft == (fighter == end.Left)))
+                continue;
             string text = $"你离开的时候，那一仗打完了：你{(fighter == end.Winner ? "赢" : "输")}了。";
             if (rules.Find(fighter.Account) is not { } player) rules.Chat.AnnounceFamily(call, fighter, text);
             else if (player.Sees != record.sRecBattleName) call.Tell(fighter.Account, TextMessages.Said, new() { text = text });
@@ -269,10 +292,14 @@ sealed class Fights
     // Afterwards.
 
     /// <summary>Everything that happened in a fight, as JSON; null once it is forgotten.</summary>
-    public string? Record(int id) => Data.First($"SELECT rec FROM fight WHERE id = {id} AND rec IS NOT NULL", row => G_Fun.DecompressBufferLZ4(row.GetString(0)));
+    public string? Record(int id) =>
+        Data.First($"SELECT rec FROM fight WHERE id = {id} AND rec IS NOT NULL", row => G_Fun.DecompressBufferLZ4(row.GetString(0)));
 
     /// <summary>The same for somebody who may know of it: it was fought in his world.</summary>
     string? Recall(Character asker, string id) =>
         int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
-        && Data.Number($"SELECT count(*) FROM fight JOIN character ON character.id IN (l, r) WHERE fight.id = {number} AND world = {asker.World}") > 0 ? Record(number) : null;
+        && Data.Number(
+            $"SELECT count(*) FROM fight JOIN character ON character.id IN (l, r) WHERE fight.id = {number} AND world = {asker.World}") > 0
+            ? Record(number)
+            : null;
 }

@@ -76,9 +76,12 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
     /// <summary>Takes a player's choice for who is due; one that isn't his or can't be done is none.</summary>
     public bool Choose(int account, WS_BattleRoleChooseC choice)
     {
-        if (Due is not { } fighter || fighter.m_oBRD.getD_Name() != choice.roleName || PlayerOf(fighter.getIsLeft()) != account) return false;
+        if (Due is not { } fighter || fighter.m_oBRD.getD_Name() != choice.roleName || PlayerOf(fighter.getIsLeft()) != account)
+            return false;
         var turn = new PlayerTurn(fighter);
-        if (turn.Techniques.FirstOrDefault(technique => technique.m_sName == choice.ActionName) is not { } chosen || !PlayerTurn.CanPay(chosen)) return false;
+        if (turn.Techniques.FirstOrDefault(technique => technique.m_sName == choice.ActionName) is not { } chosen
+            || !PlayerTurn.CanPay(chosen))
+            return false;
         fighter.ChangeNowAction(chosen.m_sName);
         if (model.getBR(choice.targetName) is not { } target || !turn.Targets.Contains(target)) return false;
         fighter.getNowAction().isBR_BaoJi = choice.isBR_BaoJi && MayBeCritical(fighter);
@@ -121,7 +124,14 @@ sealed class RunningFight(int id, MB_RecData record, int seed, IReadOnlyDictiona
     {
         List<WS_Msg> news = [.. Enumerable.Range(first, told - first).Select(step => Call.News(StreamMessages.Step, Tell(step)))];
         if (Due is { } fighter)
-            news.Add(Call.News(StreamMessages.Turn, new() { recName = Name, roleName = fighter.m_oBRD.getD_Name(), time = ToThink, nowStep = told, maxStep = model.MostActions }));
+            news.Add(Call.News(StreamMessages.Turn, new()
+            {
+                recName = Name,
+                roleName = fighter.m_oBRD.getD_Name(),
+                time = ToThink,
+                nowStep = told,
+                maxStep = model.MostActions
+            }));
         return news;
     }
 

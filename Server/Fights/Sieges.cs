@@ -41,7 +41,11 @@ sealed class Sieges : LifeRoom
     Town Read(int world, ExploreCityPosD_One row)
     {
         var owner = Rules.Characters.Find(Data.Number($"SELECT owner FROM city WHERE world = {world} AND id = {row.id}"));
-        if (owner?.Home == row.getPosS() && Data.First($"SELECT since, ifnull(by, 0), t FROM siege WHERE c = {owner.Id}", one => new Town(world, row, owner, one.GetInt32(0), one.GetInt32(1), one.GetInt32(2))) is { } home) return home;
+        if (owner?.Home == row.getPosS()
+            && Data.First(
+                $"SELECT since, ifnull(by, 0), t FROM siege WHERE c = {owner.Id}",
+                one => new Town(world, row, owner, one.GetInt32(0), one.GetInt32(1), one.GetInt32(2))) is { } home)
+            return home;
         return new(world, row, owner, 0, 0, 0);
     }
 
@@ -60,14 +64,21 @@ sealed class Sieges : LifeRoom
         {
             var town = Read(world, row);
             row.Population = Rules.Lands.PeopleOf(world, town.Pos);
-            if (town.Owner != null) (row.appertain, row.defend, row.slei) = ([town.Owner.FactionName], [.. Names(GarrisonOf(town))], TruceOf(town));
+            if (town.Owner != null)
+                (row.appertain, row.defend, row.slei) = ([town.Owner.FactionName], [.. Names(GarrisonOf(town))], TruceOf(town));
             cities.PosData.Add(town.Pos, row);
         }
         return cities;
     }
 
     ShiLiEndInfo? TruceOf(Town town) => town.BesiegedAt == 0 ? null
-        : new() { sl_id = Rules.Characters.Find(town.Besieger)?.Account ?? 0, n = Rules.Characters.Find(town.Besieger)?.Name ?? "", m_uLastT = town.BesiegedAt, isEnd = !HasTruce(town) };
+        : new()
+        {
+            sl_id = Rules.Characters.Find(town.Besieger)?.Account ?? 0,
+            n = Rules.Characters.Find(town.Besieger)?.Name ?? "",
+            m_uLastT = town.BesiegedAt,
+            isEnd = !HasTruce(town)
+        };
 
     // Who holds it.
 
@@ -76,17 +87,23 @@ sealed class Sieges : LifeRoom
     FightSide GarrisonOf(Town town)
     {
         List<M_PData> people = town.Owner is not { } owner ? []
-            : [.. owner.Faction.dicPD_Name.Where(one => one.Value == town.Pos && IsStationed(owner, one.Key)).Take(Seats).Select(one => owner.Save.m_dicPD_SD[one.Key].toPD(owner.Person))];
+            : [
+                .. owner.Faction.dicPD_Name.Where(one => one.Value == town.Pos && IsStationed(owner, one.Key))
+                    .Take(Seats)
+                    .Select(one => owner.Save.m_dicPD_SD[one.Key].toPD(owner.Person))
+            ];
         if (people.Count == 0) people = [.. Enumerable.Repeat(LocalOf(town), town.Owner != null || town.Row.name == Village ? 1 : Seats)];
         return new(town.Owner, people) { IsPlayed = false };
     }
 
-    bool IsStationed(Character owner, string name) => Data.Number($"SELECT count(*) FROM garrison WHERE c = {owner.Id} AND name = {name}") > 0;
+    bool IsStationed(Character owner, string name) =>
+        Data.Number($"SELECT count(*) FROM garrison WHERE c = {owner.Id} AND name = {name}") > 0;
 
     /// <summary>Against a siege the owner himself stands at the gate; against his revenge, whoever besieged him.</summary>
     FightSide Besieged(Character asker, Town town)
     {
-        if (IsRevenge(asker, town) && Rules.Characters.Find(town.Besieger) is { } besieger) return FightSide.Of(besieger) with { IsPlayed = false };
+        if (IsRevenge(asker, town) && Rules.Characters.Find(town.Besieger) is { } besieger)
+            return FightSide.Of(besieger) with { IsPlayed = false };
         var garrison = GarrisonOf(town);
         return town.Owner == null ? garrison : garrison with { People = [town.Owner.Person, .. garrison.People.Take(Seats - 1)] };
     }
@@ -96,7 +113,15 @@ sealed class Sieges : LifeRoom
     {
         int realm = Data.Number($"SELECT cap FROM world WHERE id = {town.World}");
         double experience = XiuLianJingJie.GI().getSubJJ4Idx(realm * StepsOfRealm).to * town.Row.Prosperity / 100.0;
-        return new() { Name = Local, fullName = Local, m_uXiuZhenExp = experience, m_uBodyExp = experience, m_uX_ZhiZi = Gifts, m_uB_ZhiZi = Gifts };
+        return new()
+        {
+            Name = Local,
+            fullName = Local,
+            m_uXiuZhenExp = experience,
+            m_uBodyExp = experience,
+            m_uX_ZhiZi = Gifts,
+            m_uB_ZhiZi = Gifts
+        };
     }
 
     WS_FreeGetB_GetPD_RC Look(Deed deed, WS_FreeGetB_GetPD_C ask)
@@ -104,7 +129,15 @@ sealed class Sieges : LifeRoom
         var town = City(deed.Me, ask.pos);
         var side = Siege.StartsWith(ask.type, StringComparison.Ordinal) && ask.type.Length > 0 ? Besieged(deed.Me, town) : GarrisonOf(town);
         var seen = side.People.FirstOrDefault(one => one.getName() == ask.n) ?? throw Rules.Words.No("找不到人");
-        return new() { name = ask.n, x = (int)seen.m_uXiuZhenExp, b = (int)seen.m_uBodyExp, x_zz = seen.m_uX_ZhiZi, b_zz = seen.m_uB_ZhiZi, zy = town.Owner?.Camp ?? 0 };
+        return new()
+        {
+            name = ask.n,
+            x = (int)seen.m_uXiuZhenExp,
+            b = (int)seen.m_uBodyExp,
+            x_zz = seen.m_uX_ZhiZi,
+            b_zz = seen.m_uB_ZhiZi,
+            zy = town.Owner?.Camp ?? 0
+        };
     }
 
     /// <summary>Somebody grown goes to hold a city, and leaves the one where he was.</summary>
@@ -113,7 +146,8 @@ sealed class Sieges : LifeRoom
         var (me, companion, town) = (deed.Me, deed.Companion(ask.n), City(deed.Me, ask.to));
         if (companion.toPD(deed.Person).m_uAge < Romance.AdultAge) throw new Refused("他还没有长大，守不了城。");
         if (town.Owner?.Id != me.Id) throw new Refused("这座城不是你的。");
-        if (Data.Number($"SELECT count(*) FROM garrison WHERE c = {me.Id} AND pos = {town.Pos} AND name <> {ask.n}") >= Seats) throw Rules.Words.No("人数已满");
+        if (Data.Number($"SELECT count(*) FROM garrison WHERE c = {me.Id} AND pos = {town.Pos} AND name <> {ask.n}") >= Seats)
+            throw Rules.Words.No("人数已满");
         Data.Change($"INSERT OR REPLACE INTO garrison (c, name, pos) VALUES ({me.Id}, {ask.n}, {town.Pos})");
         me.Faction.dicPD_Name[ask.n] = town.Pos;
         return new() { n = ask.n, to = ask.to };
@@ -128,7 +162,11 @@ sealed class Sieges : LifeRoom
         if (Forbids(me, town, isSiege) is { } reason) throw new Refused(reason);
         deed.Spend(Effort);
         var side = FightSide.Of(me);
-        var (end, record) = Rules.Fights.FightOut(new(MB_RecTypeE.AtkCity, side with { People = [.. side.People.Take(Attackers)] }, isSiege ? Besieged(me, town) : GarrisonOf(town)) { WalledSide = false });
+        var (end, record) = Rules.Fights.FightOut(new(
+            MB_RecTypeE.AtkCity,
+            side with { People = [.. side.People.Take(Attackers)] },
+            isSiege ? Besieged(me, town) : GarrisonOf(town))
+        { WalledSide = false });
         if (end.IsLeftWin)
         {
             if (!isSiege) Take(deed, town, end.Id);
@@ -137,7 +175,8 @@ sealed class Sieges : LifeRoom
             else Besiege(deed, town, end.Id);
         }
         deed.Call.IsSecret = true;
-        record.sFuBenToID = Rules.Maps.Of(Land).Menus.m_oData.data.Values.FirstOrDefault(node => node.rewardName?.Contains(ask.type) == true)?.id;
+        record.sFuBenToID = Rules.Maps.Of(Land).Menus.m_oData.data.Values.FirstOrDefault(
+            node => node.rewardName?.Contains(ask.type) == true)?.id;
         return new() { recData = G_Fun.getObToJosn(record) };
     }
 
@@ -155,7 +194,10 @@ sealed class Sieges : LifeRoom
     bool Reaches(Character me, string pos)
     {
         if (me.Home == pos) return true;
-        var ours = Data.All($"SELECT pos FROM city JOIN character ON character.id = owner WHERE city.world = {me.World} AND camp = {me.Camp}", row => row.GetString(0)).ToHashSet();
+        var ours = Data.All(
+            $"SELECT pos FROM city JOIN character ON character.id = owner WHERE city.world = {me.World} AND camp = {me.Camp}",
+            row => row.GetString(0))
+            .ToHashSet();
         HashSet<string> land = [me.Home];
         var open = new Queue<string>(land);
         while (open.TryDequeue(out string? at))
@@ -174,11 +216,13 @@ sealed class Sieges : LifeRoom
     /// <summary>The city has another owner; whoever held it goes home.</summary>
     void Give(Town town, Character? owner)
     {
-        Data.Change($"INSERT INTO city (world, id, pos, owner) VALUES ({town.World}, {town.Row.id}, {town.Pos}, {owner?.Id}) ON CONFLICT DO UPDATE SET owner = {owner?.Id}");
+        Data.Change(
+            $"INSERT INTO city (world, id, pos, owner) VALUES ({town.World}, {town.Row.id}, {town.Pos}, {owner?.Id}) ON CONFLICT DO UPDATE SET owner = {owner?.Id}");
         if (town.Owner is { } loser)
         {
             Data.Change($"DELETE FROM garrison WHERE c = {loser.Id} AND pos = {town.Pos}");
-            foreach (string name in loser.Faction.dicPD_Name.Where(one => one.Value == town.Pos).Select(one => one.Key).ToList()) loser.Faction.dicPD_Name[name] = loser.Home;
+            foreach (string name in loser.Faction.dicPD_Name.Where(one => one.Value == town.Pos).Select(one => one.Key).ToList())
+                loser.Faction.dicPD_Name[name] = loser.Home;
             if (town.IsHome) Data.Change($"DELETE FROM siege WHERE c = {loser.Id}");
         }
         if (owner != null) Rules.Lands.MoveIn(owner, town.Pos);
@@ -188,7 +232,12 @@ sealed class Sieges : LifeRoom
     void Besiege(Deed deed, Town town, int battle)
     {
         Data.Change($"UPDATE siege SET by = {deed.Me.Id}, t = {Now} WHERE c = {town.Owner!.Id}");
-        Tell(deed, town, town.Owner.FactionName, new() { sl_id = deed.Me.Account, n = deed.Me.Name, m_uLastT = Now }, new() { b_id = battle, isPreEnd = true });
+        Tell(
+            deed,
+            town,
+            town.Owner.FactionName,
+            new() { sl_id = deed.Me.Account, n = deed.Me.Name, m_uLastT = Now },
+            new() { b_id = battle, isPreEnd = true });
     }
 
     void Free(Deed deed, Town town)
@@ -216,7 +265,14 @@ sealed class Sieges : LifeRoom
     {
         int people = Rules.Lands.PeopleOf(town.World, town.Pos);
         foreach (var player in Rules.Here)
-            if (Rules.Characters.Here(player.Character)?.World == town.World) deed.Call.Tell(player.Account, SiegeMessages.Changed, new() { pos = town.Pos, name = owner, slei = truce, people = people });
+            if (Rules.Characters.Here(player.Character)?.World == town.World)
+                deed.Call.Tell(player.Account, SiegeMessages.Changed, new()
+                {
+                    pos = town.Pos,
+                    name = owner,
+                    slei = truce,
+                    people = people
+                });
         if (news == null) return;
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);
         (news.o_n, news.def_pd_id) = (town.Owner?.Name ?? "", town.Owner?.Account ?? 0);

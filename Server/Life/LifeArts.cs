@@ -5,8 +5,10 @@ namespace Varnok.Server;
 /// <summary>What somebody can do, who he is, and who goes with him.</summary>
 sealed class LifeArts : LifeRoom
 {
-    const string Pieces = "碎片", Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号", Comprehended = "参悟 ", Stance = "选择立场", Invitation = "加入队伍";
-    const int OuterSlots = 4, StanceStep = 20, MostFollowers = 2, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1, WithStone = 10;
+    const string Pieces = "碎片", Personality = "性格", Good = "善", Evil = "恶", NoTitle = "不用称号", Comprehended = "参悟 ", Stance = "选择立场",
+        Invitation = "加入队伍";
+    const int OuterSlots = 4, StanceStep = 20, MostFollowers = 2, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1,
+        WithStone = 10;
     const double PerPiece = 2.5;
 
     public LifeArts(Rules rules, Answers answers) : base(rules, answers)
@@ -55,7 +57,8 @@ sealed class LifeArts : LifeRoom
 
     static void Use(M_PData person, string name, bool isInner, int slot)
     {
-        if (person.getWGData(name) is not { } art || (ManageWuGong.GI().getBRByName(name) is BR_NG) != isInner) throw new Refused("你还不会这门功法。");
+        if (person.getWGData(name) is not { } art || (ManageWuGong.GI().getBRByName(name) is BR_NG) != isInner)
+            throw new Refused("你还不会这门功法。");
         person.learnNewWG(!isInner, name, slot, art.lsLV, ForceIdx: !isInner);
     }
 
@@ -79,7 +82,8 @@ sealed class LifeArts : LifeRoom
     WS_FreeJoinDW_RC Join(Deed deed, WS_FreeJoinDW_C ask)
     {
         var part = Rules.Maps.Of(deed.Me.Place);
-        if (part.Node(ask.a_id)?.rewardName?.Contains(Invitation) != true || !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi())) throw Rules.Words.No("找不到人");
+        if (part.Node(ask.a_id)?.rewardName?.Contains(Invitation) != true || !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi()))
+            throw Rules.Words.No("找不到人");
         if (deed.Person.getDW().Count >= MostFollowers) throw new Refused("你的队友已经满员，请遣散一个队友。");
         Refused.If(deed.Person.TakeAlong(ask.n));
         var friend = deed.Companion(ask.n);
@@ -109,12 +113,16 @@ sealed class LifeArts : LifeRoom
 
     /// <summary>Are these points free, and the attributes known?</summary>
     public static bool CanSpend(M_PData person, OrderedDictionary<string, int> points) =>
-        points.Count > 0 && points.All(entry => entry.Value is >= 1 and <= MostPoints && BattleStateMenu.Attributes.Contains(entry.Key)) && person.JD_isCanAdd("", points.Values.Sum());
+        points.Count > 0
+            && points.All(entry => entry.Value is >= 1 and <= MostPoints && BattleStateMenu.Attributes.Contains(entry.Key))
+            && person.JD_isCanAdd("", points.Values.Sum());
 
     WS_NormalRC SpendPoints(Deed deed, WS_FreeJiaDianC ask)
     {
         if (ask.state_type == BattleStateMenu.Debate) return Rules.Debates.SpendPoints(deed, ask);
-        var (record, person) = IsMe(deed, ask.tag) ? (deed.Person.m_oJD, deed.Person) : (deed.Companion(ask.tag).m_oJD, deed.Companion(ask.tag).toPD(deed.Person));
+        var (record, person) = IsMe(deed, ask.tag)
+            ? (deed.Person.m_oJD, deed.Person)
+            : (deed.Companion(ask.tag).m_oJD, deed.Companion(ask.tag).toPD(deed.Person));
         if (!CanSpend(person, ask.dicAdd)) throw new Refused("需参悟功法后才可以提升");
         foreach (var (attribute, points) in ask.dicAdd) record.m_oDicJD[attribute] = record.m_oDicJD.GetValueOrDefault(attribute) + points;
         return new();
@@ -134,7 +142,13 @@ sealed class LifeArts : LifeRoom
     {
         var (kind, person) = (ask.isB ? JJEnum.炼体 : JJEnum.修真, deed.Person);
         var other = IsMe(deed, ask.pd_n) ? null : deed.Companion(ask.pd_n);
-        double has = (other, ask.isB) switch { (null, true) => person.BodyExp, (null, false) => person.XiuZhenExp, (_, true) => other.m_body, _ => other.m_uXiuZhen };
+        double has = (other, ask.isB) switch
+        {
+            (null, true) => person.BodyExp,
+            (null, false) => person.XiuZhenExp,
+            (_, true) => other.m_body,
+            _ => other.m_uXiuZhen
+        };
         if (ask.num < 1 || ask.num > Spare(has, kind)) throw Rules.Words.No("境界不足");
         switch (other, ask.isB)
         {
@@ -154,7 +168,9 @@ sealed class LifeArts : LifeRoom
         var other = IsMe(deed, ask.pd_n) ? null : deed.Companion(ask.pd_n);
         var elements = other?.m_oWH_D ?? deed.Person.m_oWH_D;
         var now = WuXingData.GI().getWH_FixC(elements.m_oDic, ask.n);
-        int gift = other?.x_zz ?? deed.Person.GetWH_ZZ(ask.n), price = Math.Max(1, gift > 0 ? now.lv_up_exp * 100 / gift : now.lv_up_exp), cheap = Math.Max(1, price / WithStone);
+        int gift = other?.x_zz ?? deed.Person.GetWH_ZZ(ask.n),
+            price = Math.Max(1, gift > 0 ? now.lv_up_exp * 100 / gift : now.lv_up_exp),
+            cheap = Math.Max(1, price / WithStone);
         string stone = ManageExplains.getWH_LS_Name(ask.n, Math.Max(1, now.add_rate / 10 + 1));
         if (!ask.isPre)
         {
@@ -167,7 +183,15 @@ sealed class LifeArts : LifeRoom
             var realm = XiuLianJingJie.GI().getD(now.wh_num * 10 / 3, JJEnum.修真);
             elements.m_oDic[ask.n] = (int)Math.Ceiling(realm.to * 0.3);
         }
-        return new() { isPre = ask.isPre, full_need_exp = price, need_exp = cheap, ls_name = stone, ls_num = StonesForElement, m_oWH = elements };
+        return new()
+        {
+            isPre = ask.isPre,
+            full_need_exp = price,
+            need_exp = cheap,
+            ls_name = stone,
+            ls_num = StonesForElement,
+            m_oWH = elements
+        };
     }
 
     WS_NormalRC Comprehend(Deed deed, WS_MI_CanWuGF_C ask)

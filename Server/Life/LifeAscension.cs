@@ -11,7 +11,8 @@ sealed class LifeAscension : LifeRoom
     {
         var (child, realms) = (deed.Me, XiuLianJingJie.GI());
         int cap = Data.Number($"SELECT cap FROM world WHERE id = {child.World}");
-        if (child.Kind != SaveDataE.YueKa_Son || child.Person.XiuZhenExp < realms.getSubJJ4Idx(cap * SmallRealms).to) throw Rules.Words.No("境界不足");
+        if (child.Kind != SaveDataE.YueKa_Son || child.Person.XiuZhenExp < realms.getSubJJ4Idx(cap * SmallRealms).to)
+            throw Rules.Words.No("境界不足");
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
         Rules.Runs.ComeHome(ancestor);
         ancestor.Become(Join(child, ancestor), child.Born);
@@ -37,7 +38,8 @@ sealed class LifeAscension : LifeRoom
         foreach (var (key, goods) in old.m_dicGoodsNum)
             if (!heir.m_dicGoodsNum.TryAdd(key, goods)) heir.m_dicGoodsNum[key].num += goods.num;
         foreach (var (type, arts) in old.m_dicPD_BagWG)
-            foreach (var art in arts.Where(art => heir.getWGData(art.lsName) == null)) heir.AddWuGong4Bag(type, art.lsName, art.lsLV, new(art.lsName, art.lsLV, art.id, -1) { exp = art.exp });
+            foreach (var art in arts.Where(art => heir.getWGData(art.lsName) == null))
+                heir.AddWuGong4Bag(type, art.lsName, art.lsLV, new(art.lsName, art.lsLV, art.id, -1) { exp = art.exp });
         heir.m_oCH_D = old.m_oCH_D;
         var family = ancestor.Save.m_dicPD_SD;
         foreach (var relative in family.Values) relative.e = relative.preE = PD_SD_E.PD_DW;

@@ -29,19 +29,37 @@ sealed class LifeBedroom : LifeRoom
     static FuBenOne_D Dungeon(string id) => FuBenD_Ma.GI().getD4ID(id) ?? throw new Refused(Closed);
 
     WoShiBaseRC BaseOf(Character who) =>
-        Data.First($"SELECT chore, who, fb, t FROM bedroom WHERE c = {who.Id}", row => new WoShiBaseRC { lastTask = row.GetString(0), jiyu_pd_n = row.GetString(1), auto_fb_id = row.GetString(2), fb_t = row.GetInt32(3) }) ?? new();
+        Data.First($"SELECT chore, who, fb, t FROM bedroom WHERE c = {who.Id}", row => new WoShiBaseRC
+        {
+            lastTask = row.GetString(0),
+            jiyu_pd_n = row.GetString(1),
+            auto_fb_id = row.GetString(2),
+            fb_t = row.GetInt32(3)
+        })
+            ?? new();
 
     void Keep(Character who, WoShiBaseRC room) =>
-        Data.Change($"INSERT OR REPLACE INTO bedroom (c, chore, who, fb, t) VALUES ({who.Id}, {room.lastTask}, {room.jiyu_pd_n}, {room.auto_fb_id}, {room.fb_t})");
+        Data.Change(
+            $"INSERT OR REPLACE INTO bedroom (c, chore, who, fb, t) VALUES ({who.Id}, {room.lastTask}, {room.jiyu_pd_n}, {room.auto_fb_id}, {room.fb_t})");
 
     Dictionary<string, FB_WS_D> Journeys(Character who) =>
-        Data.All($"SELECT fb, cleared, target, rate FROM journey WHERE c = {who.Id}", row => (Text(row.GetInt32(0)), new FB_WS_D { isEnd = row.GetInt32(1) == 1, target = row.GetString(2), ft_rate = row.GetInt32(3) })).ToDictionary();
+        Data.All(
+            $"SELECT fb, cleared, target, rate FROM journey WHERE c = {who.Id}",
+            row =>
+                (Text(row.GetInt32(0)), new FB_WS_D { isEnd = row.GetInt32(1) == 1, target = row.GetString(2), ft_rate = row.GetInt32(3) }))
+            .ToDictionary();
 
     // Chores.
 
-    Dictionary<string, GJ_TaskOne> Cooling(Character who) => Data.All($"SELECT id, t FROM chore WHERE c = {who.Id}", row => (Id: row.GetString(0), Pass: Now - row.GetInt32(1)))
+    Dictionary<string, GJ_TaskOne> Cooling(Character who) => Data
+        .All($"SELECT id, t FROM chore WHERE c = {who.Id}", row => (Id: row.GetString(0), Pass: Now - row.GetInt32(1)))
         .Where(done => GuaJiTask.GI().getDByID(done.Id) is { } chore && done.Pass < chore.cd)
-        .ToDictionary(done => done.Id, done => new GJ_TaskOne { ta_id = done.Id, name = GuaJiTask.GI().getDByID(done.Id)!.name, pass = done.Pass });
+        .ToDictionary(done => done.Id, done => new GJ_TaskOne
+        {
+            ta_id = done.Id,
+            name = GuaJiTask.GI().getDByID(done.Id)!.name,
+            pass = done.Pass
+        });
 
     WS_NormalRC DoChore(Deed deed, WS_TA_CompleteC ask)
     {
@@ -78,7 +96,8 @@ sealed class LifeBedroom : LifeRoom
     {
         var row = Dungeon(ask.id);
         if (row.rewardS?.Contains(ask.gid_name) != true || ask.gid_name == Stones) throw Rules.Words.No("不在时辰");
-        Data.Change($"INSERT INTO journey (c, fb, target) VALUES ({deed.Me.Id}, {row.CPart}, {ask.gid_name}) ON CONFLICT DO UPDATE SET target = excluded.target");
+        Data.Change(
+            $"INSERT INTO journey (c, fb, target) VALUES ({deed.Me.Id}, {row.CPart}, {ask.gid_name}) ON CONFLICT DO UPDATE SET target = excluded.target");
         return new() { fb_ws_d = Journeys(deed.Me) };
     }
 
@@ -102,7 +121,8 @@ sealed class LifeBedroom : LifeRoom
         int times = Math.Min(MostPays, (Now - room.fb_t) / PayEvery);
         if (room.auto_fb_id.Length == 0 || times == 0) throw Rules.Words.No("不在时辰");
         var row = Dungeon(room.auto_fb_id);
-        string hope = Data.First($"SELECT target FROM journey WHERE c = {deed.Me.Id} AND fb = {row.CPart}", found => found.GetString(0)) ?? "";
+        string hope = Data.First($"SELECT target FROM journey WHERE c = {deed.Me.Id} AND fb = {row.CPart}", found => found.GetString(0))
+            ?? "";
         for (int i = 0; i < times; i++)
         {
             LifeRuns.Reward(deed, row);
@@ -118,12 +138,26 @@ sealed class LifeBedroom : LifeRoom
     /// <summary>He begins there as he was, with what an earlier dungeon has taught him, and without anything of his own.</summary>
     public void PlayRole(Character who, FuBenOne_D row)
     {
-        double learned = Math.Max(row.jingjie * Beginning, Data.All($"SELECT max(exp) FROM journey WHERE c = {who.Id} AND fb IN ({row.CPart}, {row.pre_id})", found => found.IsDBNull(0) ? 0 : found.GetDouble(0))[0]);
+        double learned = Math.Max(
+            row.jingjie * Beginning,
+            Data.All(
+                $"SELECT max(exp) FROM journey WHERE c = {who.Id} AND fb IN ({row.CPart}, {row.pre_id})",
+                found => found.IsDBNull(0) ? 0 : found.GetDouble(0))[0]);
         var (self, role) = (who.Person, new M_PData { m_bIsPlayer = true });
         (role.Name, role.SurName, role.isFeMale, role.m_sTouXiang) = (self.Name, self.SurName, self.isFeMale, self.m_sTouXiang);
-        (role.m_uB_ZhiZi, role.m_uX_ZhiZi, role.m_uXiuZhenExp, role.m_uBodyExp, role.m_uXingDongLi) = (self.m_uB_ZhiZi, self.m_uX_ZhiZi, learned, learned, row.init_xdl);
+        (role.m_uB_ZhiZi, role.m_uX_ZhiZi, role.m_uXiuZhenExp, role.m_uBodyExp, role.m_uXingDongLi) =
+            (self.m_uB_ZhiZi, self.m_uX_ZhiZi, learned, learned, row.init_xdl);
         role.initWG(isAddBag: true);
-        var save = new SaveData { db_id = who.Account, sd_type = (int)who.Kind, m_oPlayer = role, m_oBirthT = who.Born, m_uYear = 1, m_uMonth = 1, m_uDay = 1 };
+        var save = new SaveData
+        {
+            db_id = who.Account,
+            sd_type = (int)who.Kind,
+            m_oPlayer = role,
+            m_oBirthT = who.Born,
+            m_uYear = 1,
+            m_uMonth = 1,
+            m_uDay = 1
+        };
         save.m_dicShiLiD[who.Name] = new ShiLiData { BaseCampPosS = "x_0_y_1" };
         who.Role = save;
     }
@@ -132,7 +166,8 @@ sealed class LifeBedroom : LifeRoom
     public void EndRole(Character who)
     {
         double learned = who.Role!.m_oPlayer!.XiuZhenExp;
-        Data.Change($"INSERT INTO journey (c, fb, exp) VALUES ({who.Id}, {who.Place}, {learned}) ON CONFLICT DO UPDATE SET exp = max(exp, excluded.exp)");
+        Data.Change(
+            $"INSERT INTO journey (c, fb, exp) VALUES ({who.Id}, {who.Place}, {learned}) ON CONFLICT DO UPDATE SET exp = max(exp, excluded.exp)");
         who.Role = null;
     }
 
@@ -148,7 +183,8 @@ sealed class LifeBedroom : LifeRoom
     {
         var row = Dungeon(ask.fb_id);
         if (!Rules.Runs.IsCleared(deed.Me, row.CPart)) throw new Refused(Closed);
-        if (Data.Change($"UPDATE journey SET claimed = 1 WHERE c = {deed.Me.Id} AND fb = {row.CPart} AND claimed = 0") == 0) throw Rules.Words.No("已领过");
+        if (Data.Change($"UPDATE journey SET claimed = 1 WHERE c = {deed.Me.Id} AND fb = {row.CPart} AND claimed = 0") == 0)
+            throw Rules.Words.No("已领过");
         LifeRuns.Reward(deed, row);
         return new();
     }
@@ -165,10 +201,13 @@ sealed class LifeBedroom : LifeRoom
         var row = Dungeon(ask.fb_id);
         if (!row.isFT_RateFB()) throw Rules.Words.No("不在时辰");
         var (gift, full) = ask.type == Jade ? (row.ft_ly_r_name, row.ft_ly_r_num) : (row.ft_r_name, row.ft_r_num);
-        int rate = Data.Number($"SELECT rate FROM journey WHERE c = {deed.Me.Id} AND fb = {row.CPart}"), missing = FuBenOne_D.Missing(rate, full);
+        int rate = Data.Number($"SELECT rate FROM journey WHERE c = {deed.Me.Id} AND fb = {row.CPart}"),
+            missing = FuBenOne_D.Missing(rate, full);
         if (ask.num < 1 || ask.num > missing) throw Rules.Words.No("不在时辰");
         int left = ask.num;
-        foreach (var (key, held) in deed.Person.m_dicGoodsNum.Where(goods => goods.Key == gift || goods.Value.baseN == gift).Select(goods => (goods.Key, (int)goods.Value.num)).ToList())
+        foreach (var (key, held) in deed.Person.m_dicGoodsNum.Where(goods => goods.Key == gift || goods.Value.baseN == gift)
+                .Select(goods => (goods.Key, (int)goods.Value.num))
+                .ToList())
         {
             int given = Math.Min(left, held);
             if (given > 0) deed.Hand(key, given);
@@ -177,7 +216,8 @@ sealed class LifeBedroom : LifeRoom
         if (left > 0) throw new Refused("没有该物品");
         // What was given is counted, not what became of it: three thirds are a whole.
         int gifts = (int)Math.Round(rate * full / 100.0) + ask.num, stronger = Math.Min(100, ((100 * gifts) + full - 1) / full);
-        Data.Change($"INSERT INTO journey (c, fb, rate) VALUES ({deed.Me.Id}, {row.CPart}, {stronger}) ON CONFLICT DO UPDATE SET rate = excluded.rate");
+        Data.Change(
+            $"INSERT INTO journey (c, fb, rate) VALUES ({deed.Me.Id}, {row.CPart}, {stronger}) ON CONFLICT DO UPDATE SET rate = excluded.rate");
         return new() { fb_ws_d = Journeys(deed.Me) };
     }
 
@@ -187,7 +227,8 @@ sealed class LifeBedroom : LifeRoom
         if (deed.Me.Role == null) throw Rules.Words.No("不在时辰");
         var here = Dungeon(Text(deed.Me.Place));
         var next = Dungeon(ask.isEnter ? ask.fb_id : FuBenD_Ma.GI().getPreID(here.id));
-        if (ask.isEnter && (next.pre_id == 0 || next.pd_fb_n != here.pd_fb_n || !Rules.Runs.IsCleared(deed.Me, next.pre_id))) throw new Refused(Closed);
+        if (ask.isEnter && (next.pre_id == 0 || next.pd_fb_n != here.pd_fb_n || !Rules.Runs.IsCleared(deed.Me, next.pre_id)))
+            throw new Refused(Closed);
         EndRole(deed.Me);
         PlayRole(deed.Me, next);
         deed.Me.Place = next.CPart;

@@ -41,9 +41,11 @@ sealed class LifeCities : LifeRoom
     OrderedDictionary<string, double> ShareOfCamp(Deed deed, double days)
     {
         var (me, got) = (deed.Me, new OrderedDictionary<string, double>());
-        double part = me.Power / Math.Max(1.0, Data.All($"SELECT total(power) FROM character WHERE world = {me.World} AND camp = {me.Camp}", row => row.GetDouble(0))[0]);
+        double part = me.Power / Math.Max(
+            1.0, Data.All($"SELECT total(power) FROM character WHERE world = {me.World} AND camp = {me.Camp}", row => row.GetDouble(0))[0]);
         int cap = Data.Number($"SELECT cap FROM world WHERE id = {me.World}");
-        foreach (var (element, stock) in Data.All($"SELECT element, stock FROM camp WHERE world = {me.World} AND zy = {me.Camp}", row => (row.GetString(0), row.GetInt32(1))))
+        foreach (var (element, stock) in Data.All(
+                $"SELECT element, stock FROM camp WHERE world = {me.World} AND zy = {me.Camp}", row => (row.GetString(0), row.GetInt32(1))))
         {
             int land = stock + Rules.Lands.VeinsOf(me.World, me.Camp, element).Stones;
             int whole = (int)((land * OfCamp * part * days) + Manage.Next(0f, 1f)); // what is left of one is given by lot
@@ -56,12 +58,21 @@ sealed class LifeCities : LifeRoom
     }
 
     double Pile(Character owner, string city) =>
-        Data.All($"SELECT stones, t FROM pile WHERE world = {owner.World} AND id = {city}", row => row.GetDouble(0) + ((Now - row.GetInt32(1)) / (double)Day)) is [var grown] ? Math.Min(Fullest, grown) : Fullest;
+        Data.All(
+            $"SELECT stones, t FROM pile WHERE world = {owner.World} AND id = {city}",
+            row => row.GetDouble(0) + ((Now - row.GetInt32(1)) / (double)Day)) is [var grown]
+            ? Math.Min(Fullest, grown)
+            : Fullest;
 
     double Left(Character owner, string city, string type) => type == Coins ? AYear(owner, city) : Pile(owner, city);
 
     List<WS_FreeSL_GetCityLS_RC_One> Yields(Character owner, string type) =>
-        Of(owner).ConvertAll(city => new WS_FreeSL_GetCityLS_RC_One { n = table[city].name, pos = table[city].getPosS(), lave = Left(owner, city, type) });
+        Of(owner).ConvertAll(city => new WS_FreeSL_GetCityLS_RC_One
+        {
+            n = table[city].name,
+            pos = table[city].getPosS(),
+            lave = Left(owner, city, type)
+        });
 
     WS_FreeSL_GetWaJueLS_RC Dig(Deed deed, WS_FreeSL_GetWaJueLS_C ask)
     {
@@ -74,7 +85,9 @@ sealed class LifeCities : LifeRoom
         if (ask.type == Coins) deed.Person.m_uTongQian += (int)found;
         else
         {
-            foreach (string city in cities) Data.Change($"INSERT OR REPLACE INTO pile (world, id, stones, t) VALUES ({me.World}, {city}, {Pile(me, city) * (Share - 1) / Share}, {Now})");
+            foreach (string city in cities)
+                Data.Change(
+                    $"INSERT OR REPLACE INTO pile (world, id, stones, t) VALUES ({me.World}, {city}, {Pile(me, city) * (Share - 1) / Share}, {Now})");
             deed.Gain(Math.Round(found, 2));
         }
         return new();

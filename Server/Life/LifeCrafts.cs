@@ -17,7 +17,8 @@ sealed class LifeCrafts : LifeRoom
 
     protected override string? WhyNot(Character me, Request question) => IsAtHome(me) ? null : OnlyAtHome;
 
-    static explainsData Recipe(string name) => ManageExplains.GI().getExplainByName(name) is { MatK: not null } recipe ? recipe : throw new Refused("没有该物品");
+    static explainsData Recipe(string name) =>
+        ManageExplains.GI().getExplainByName(name) is { MatK: not null } recipe ? recipe : throw new Refused("没有该物品");
 
     /// <summary>Is there room, strength and everything that it needs? Then the materials are gone.</summary>
     static void Begin(Deed deed, List<string>? materials, IEnumerable<double>? amounts, double points = 1)
@@ -69,9 +70,14 @@ sealed class LifeCrafts : LifeRoom
     WS_FreeLS_LianQiRC Forge(Deed deed, string name, string? talisman)
     {
         var person = deed.Person;
-        if (LianQi_Ma.GI().getDByName(name) is not { } recipe || ManageExplains.GI().getExplainByName(name) is not { } item) throw new Refused("没有该物品");
+        if (LianQi_Ma.GI().getDByName(name) is not { } recipe || ManageExplains.GI().getExplainByName(name) is not { } item)
+            throw new Refused("没有该物品");
         var help = string.IsNullOrEmpty(talisman) ? null
-            : person.m_dicGoodsNum.GetValueOrDefault(talisman) is { gi_type: Talisman, gi_id: { } id } && G_Fun.getObFromJosn<LianQiFuID>(id) is { } known && known.lv >= item.lqf_lv ? known : throw new Refused("这张炼器符不够用。");
+            : person.m_dicGoodsNum.GetValueOrDefault(talisman) is { gi_type: Talisman, gi_id: { } id }
+                && G_Fun.getObFromJosn<LianQiFuID>(id) is { } known
+                && known.lv >= item.lqf_lv
+                ? known
+                : throw new Refused("这张炼器符不够用。");
         if (help == null && person.getZM_SK_LV(item.skill_k ?? "") < item.skill_v) throw Rules.Words.No("境界不足");
         Begin(deed, [.. recipe.MatK ?? [], name + Drawing], [.. recipe.MatV ?? [], 1]);
         if (help != null) deed.Hand(talisman!, 1);
@@ -92,7 +98,9 @@ sealed class LifeCrafts : LifeRoom
     /// <summary>The game raises the level itself.</summary>
     WS_FreeLS_LianQiRC Strengthen(Deed deed, WS_FreeLS_LianDanC ask)
     {
-        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { IsForged: true } piece || piece.toED(ask.n) is not { QH_K: not null } item) throw new Refused("没有该物品");
+        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { IsForged: true } piece
+            || piece.toED(ask.n) is not { QH_K: not null } item)
+            throw new Refused("没有该物品");
         if (piece.lv >= Peak) throw new Refused("已经满级！");
         bool isDone = piece.lv <= SureLevels || IsLucky(Math.Max(Least, 100 - ((piece.lv - SureLevels) * Harder)));
         Begin(deed, item.QH_K, item.QH_V?.Select(amount => Math.Ceiling(amount * piece.lv * (isDone ? 1 : 0.5))), points: 0);
@@ -107,8 +115,17 @@ sealed class LifeCrafts : LifeRoom
         int grade = person.getZM_SK_LV(Forging) / LevelsForGrade;
         if (grade == 0) throw Rules.Words.No("境界不足");
         Begin(deed, [Iron], [grade * IronForGrade], points: grade);
-        var made = new LianQiFuID { quality = person.m_oLS.lq_zz + Manage.Next(0, Spread + 1), lv = grade, num = ++deed.Save.m_oLQ_Num, s_e = deed.Save.sd_type };
-        person.addGoods4Bag(ManageExplains.getLQF_Name(grade), 1, gi: new() { num = 1, lv = 1, gi_type = Talisman, gi_id = G_Fun.getObToJosn(made), LQ_N = person.getName() });
+        var made = new LianQiFuID
+        {
+            quality = person.m_oLS.lq_zz + Manage.Next(0, Spread + 1),
+            lv = grade,
+            num = ++deed.Save.m_oLQ_Num,
+            s_e = deed.Save.sd_type
+        };
+        person.addGoods4Bag(
+            ManageExplains.getLQF_Name(grade),
+            1,
+            gi: new() { num = 1, lv = 1, gi_type = Talisman, gi_id = G_Fun.getObToJosn(made), LQ_N = person.getName() });
         return new();
     }
 }

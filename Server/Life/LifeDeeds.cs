@@ -9,7 +9,10 @@ sealed class LifeDeeds : LifeRoom
 
     public LifeDeeds(Rules rules, Answers answers) : base(rules, answers)
     {
-        On(DeedMessages.Basket, deed => new() { m_oDic = Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) is > 0 and var stones ? new() { [Stones] = stones } : [] });
+        On(DeedMessages.Basket, deed => new()
+        {
+            m_oDic = Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) is > 0 and var stones ? new() { [Stones] = stones } : []
+        });
         On(DeedMessages.TakeBasket, TakeBasket);
         On(DeedMessages.SearchesLeft, deed => new() { t = MostSearches - Rules.Limits.Today(deed.Me, Searches) });
         On(DeedMessages.Search, Search);
@@ -47,7 +50,8 @@ sealed class LifeDeeds : LifeRoom
     }
 
     /// <summary>Whoever fought much yesterday makes today's permits dear.</summary>
-    int PriceOfPermit => Math.Min(DearestPermit, CheapestPermit + Data.Number($"SELECT sum(n) FROM daily WHERE day = {Rules.Clock.Today - 1} AND key = {Duel}") / 2);
+    int PriceOfPermit => Math.Min(
+        DearestPermit, CheapestPermit + Data.Number($"SELECT sum(n) FROM daily WHERE day = {Rules.Clock.Today - 1} AND key = {Duel}") / 2);
 
     WS_FreeFS_JueDouXuKeRC BuyPermit(Deed deed, WS_FreeFS_JueDouXuKeC ask)
     {
@@ -88,7 +92,12 @@ sealed class LifeDeeds : LifeRoom
     WS_XK_GetDaoLingRC Age(Deed deed)
     {
         int arrived = deed.Me.Born + Homes.AgeAtArrival * Homes.Year;
-        return new() { birthT = arrived, year = (float)(Now - arrived) / Homes.Year, idx = TotalRank.GI().getD4Day((double)(Now - arrived) / Day)?.idx ?? 0 };
+        return new()
+        {
+            birthT = arrived,
+            year = (float)(Now - arrived) / Homes.Year,
+            idx = TotalRank.GI().getD4Day((double)(Now - arrived) / Day)?.idx ?? 0
+        };
     }
 
     WS_WH_JianDingRC Appraise(Deed deed, string _)

@@ -22,7 +22,9 @@ sealed class LifeEconomy : LifeRoom
 
     double Compared(string what)
     {
-        var days = Data.All($"SELECT day, stones, jade FROM turnover WHERE day < {Today} AND day >= {Today - Week}", row => (Day: row.GetInt32(0), Value: row.GetDouble(what == "jade" ? 2 : 1)));
+        var days = Data.All(
+            $"SELECT day, stones, jade FROM turnover WHERE day < {Today} AND day >= {Today - Week}",
+            row => (Day: row.GetInt32(0), Value: row.GetDouble(what == "jade" ? 2 : 1)));
         double mean = days.Sum(day => day.Value) / Week;
         return mean == 0 ? 1 : days.Find(day => day.Day == Today - 1).Value / mean;
     }
@@ -37,30 +39,37 @@ sealed class LifeEconomy : LifeRoom
     /// <summary>Gives the asker jade, or takes it; it belongs to his account.</summary>
     public void GiveJade(Call call, int jade)
     {
-        if (Data.Change($"UPDATE account SET jade = jade + {jade} WHERE id = {call.Account} AND jade + {jade} >= 0") == 0) throw new Refused("仙玉不足");
+        if (Data.Change($"UPDATE account SET jade = jade + {jade} WHERE id = {call.Account} AND jade + {jade} >= 0") == 0)
+            throw new Refused("仙玉不足");
         call.Tell(call.Account, ValueMessages.Jade, new() { xy_num = Data.Number($"SELECT jade FROM account WHERE id = {call.Account}") });
     }
 
     /// <summary>An auction is over. Its fees belong to everybody who traded that day.</summary>
     public void Traded(double stones, double fees, params ReadOnlySpan<int> traders)
     {
-        Data.Change($"INSERT INTO turnover (day, stones, fees) VALUES ({Today}, {stones}, {fees}) ON CONFLICT DO UPDATE SET stones = stones + {stones}, fees = fees + {fees}");
+        Data.Change(
+            $"INSERT INTO turnover (day, stones, fees) VALUES ({Today}, {stones}, {fees}) ON CONFLICT DO UPDATE SET stones = stones + {stones}, fees = fees + {fees}");
         foreach (int who in traders) Data.Change($"INSERT OR IGNORE INTO trader (day, c) VALUES ({Today}, {who})");
     }
 
     /// <summary>Stones wait for somebody until he fetches them.</summary>
     public void Put(Character who, string kind, double stones) =>
-        Data.Change($"INSERT INTO share (c, kind, open) VALUES ({who.Id}, {kind}, {stones}) ON CONFLICT DO UPDATE SET open = open + {stones}");
+        Data.Change(
+            $"INSERT INTO share (c, kind, open) VALUES ({who.Id}, {kind}, {stones}) ON CONFLICT DO UPDATE SET open = open + {stones}");
 
-    public double Waiting(Character who, string kind) => Data.All($"SELECT open FROM share WHERE c = {who.Id} AND kind = {kind}", row => row.GetDouble(0)).FirstOrDefault();
+    public double Waiting(Character who, string kind) =>
+        Data.All($"SELECT open FROM share WHERE c = {who.Id} AND kind = {kind}", row => row.GetDouble(0)).FirstOrDefault();
 
     /// <summary>Half of the fees of every day that is over goes to those who traded then.</summary>
     void ShareFees()
     {
-        foreach (var (day, fees) in Data.All($"SELECT day, fees FROM turnover WHERE day < {Today} AND shared = 0", row => (row.GetInt32(0), row.GetDouble(1))))
+        foreach (var (day, fees) in Data.All(
+                $"SELECT day, fees FROM turnover WHERE day < {Today} AND shared = 0", row => (row.GetInt32(0), row.GetDouble(1))))
         {
             double each = fees / 2 / Math.Max(1, Traders(day));
-            if (each > 0) Data.Change($"INSERT INTO share (c, kind, open) SELECT c, {Auctions}, {each} FROM trader WHERE day = {day} ON CONFLICT DO UPDATE SET open = open + {each}");
+            if (each > 0)
+                Data.Change(
+                    $"INSERT INTO share (c, kind, open) SELECT c, {Auctions}, {each} FROM trader WHERE day = {day} ON CONFLICT DO UPDATE SET open = open + {each}");
             Data.Change($"UPDATE turnover SET shared = 1 WHERE day = {day}");
         }
     }

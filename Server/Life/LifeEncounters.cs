@@ -5,7 +5,8 @@ namespace Varnok.Server;
 /// <summary>Chance encounters: five run at a time, each for its hours, and then bring what they promised.</summary>
 sealed class LifeEncounters : LifeRoom
 {
-    const int Slots = 5, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour, MeetsIn = 50;
+    const int Slots = 5, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour,
+        MeetsIn = 50;
     const string Luck = "奇缘石", Ready = "奇缘熟了", Everyday = "日常";
 
     public LifeEncounters(Rules rules, Answers answers) : base(rules, answers)
@@ -22,8 +23,14 @@ sealed class LifeEncounters : LifeRoom
 
     static QiYuDataOneD? Find(string id) => QiYuData.GI().m_oData.data.GetValueOrDefault(id);
 
-    List<Slot> SlotsOf(Character who) => [.. Data.All($"SELECT slot, id, due, paid FROM encounter WHERE c = {who.Id} ORDER BY slot", row => (Slot: row.GetInt32(0), Id: row.GetString(1), Due: row.GetInt32(2), IsPaid: row.GetInt32(3) == 1))
-        .Where(row => Find(row.Id) != null).Select(row => new Slot(row.Slot, Find(row.Id)!, row.Due, row.IsPaid))];
+    List<Slot> SlotsOf(Character who) =>
+    [
+        .. Data.All(
+                $"SELECT slot, id, due, paid FROM encounter WHERE c = {who.Id} ORDER BY slot",
+                row => (Slot: row.GetInt32(0), Id: row.GetString(1), Due: row.GetInt32(2), IsPaid: row.GetInt32(3) == 1))
+            .Where(row => Find(row.Id) != null)
+            .Select(row => new Slot(row.Slot, Find(row.Id)!, row.Due, row.IsPaid))
+    ];
 
     static int Lasts(QiYuDataOneD encounter) => encounter.addType == QiYuDataOneD.Gift ? OfGift : Usual;
 
@@ -52,7 +59,8 @@ sealed class LifeEncounters : LifeRoom
     /// <summary>Tells somebody, once, that one is ready.</summary>
     public void Remind(Call call, Character who)
     {
-        foreach (int slot in Data.All($"SELECT slot FROM encounter WHERE c = {who.Id} AND due <= {Now} AND told = 0", row => row.GetInt32(0)))
+        foreach (int slot in Data.All(
+                $"SELECT slot FROM encounter WHERE c = {who.Id} AND due <= {Now} AND told = 0", row => row.GetInt32(0)))
         {
             Data.Change($"UPDATE encounter SET told = 1 WHERE c = {who.Id} AND slot = {slot}");
             call.Tell(call.Account, TextMessages.Said, new() { text = Rules.Words.News(Ready, slot + 1) });
@@ -116,9 +124,14 @@ sealed class LifeEncounters : LifeRoom
     }
 
     (List<string> Ids, int Until) OffersOf(Character who) =>
-        Data.All($"SELECT ids, until FROM choice WHERE c = {who.Id}", row => (row.GetString(0).Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList(), row.GetInt32(1))) is [var known] ? known : ([], 0);
+        Data.All(
+            $"SELECT ids, until FROM choice WHERE c = {who.Id}",
+            row => (row.GetString(0).Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList(), row.GetInt32(1))) is [var known]
+            ? known
+            : ([], 0);
 
-    void Keep(Character who, List<string> ids, int until) => Data.Change($"INSERT OR REPLACE INTO choice (c, ids, until) VALUES ({who.Id}, {string.Join(' ', ids)}, {until})");
+    void Keep(Character who, List<string> ids, int until) =>
+        Data.Change($"INSERT OR REPLACE INTO choice (c, ids, until) VALUES ({who.Id}, {string.Join(' ', ids)}, {until})");
 
     /// <summary>Each by its weight, and none twice.</summary>
     static List<string> Draw()
@@ -149,7 +162,8 @@ sealed class LifeEncounters : LifeRoom
                 else deed.Hand(what, number);
         ids.Remove(ask.id);
         Keep(deed.Me, ids, until);
-        Data.Change($"INSERT INTO encounter (c, slot, id, due, paid) VALUES ({deed.Me.Id}, {ask.idx}, {ask.id}, {Now + Lasts(one)}, {(isPaid ? 1 : 0)})");
+        Data.Change(
+            $"INSERT INTO encounter (c, slot, id, due, paid) VALUES ({deed.Me.Id}, {ask.idx}, {ask.id}, {Now + Lasts(one)}, {(isPaid ? 1 : 0)})");
         return new();
     }
 }

@@ -32,7 +32,8 @@ sealed class LifeFamily : LifeRoom
     public void Meet(Deed deed)
     {
         var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => Rules.Limits.Ever(deed.Me, Met + name) == 0).ToList();
-        if (strangers.Count > 0 && strangers[Manage.Next(0, strangers.Count)] is var name && Marry(deed, name)) deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = name });
+        if (strangers.Count > 0 && strangers[Manage.Next(0, strangers.Count)] is var name && Marry(deed, name))
+            deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = name });
     }
 
     /// <summary>Whoever can't stay with the girl at the river isn't asked: she is a neighbour to him, and remains one.</summary>
@@ -47,7 +48,8 @@ sealed class LifeFamily : LifeRoom
     public void EndAtRiver(Deed deed)
     {
         string name = nameof(Words.林巧儿);
-        if (!IsNeighbourAtRiver(deed.Me) && Marry(deed, name)) deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Wedding, value1 = name });
+        if (!IsNeighbourAtRiver(deed.Me) && Marry(deed, name))
+            deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Wedding, value1 = name });
         else foreach (string line in deed.Save.m_dicPD_SD.GetValueOrDefault(name)?.e == PD_SD_E.PD_Wife ? Rules.Words.林巧儿.AsWife : Rules.Words.林巧儿.AsNeighbour)
             deed.Say(string.Format(System.Globalization.CultureInfo.InvariantCulture, line, deed.Me.Name));
     }
@@ -130,7 +132,9 @@ sealed class LifeFamily : LifeRoom
 
     void Bear(Call call, Character who, PD_SD mother)
     {
-        string surname = RandName.sSurnames.OrderByDescending(one => one.Length).FirstOrDefault(one => who.Name.StartsWith(one, StringComparison.Ordinal)) ?? mother.n[..1];
+        string surname = RandName.sSurnames.OrderByDescending(one => one.Length)
+            .FirstOrDefault(one => who.Name.StartsWith(one, StringComparison.Ordinal))
+            ?? mother.n[..1];
         string name;
         do name = surname + RandName.sMaleNames[Manage.Next(0, RandName.sMaleNames.Length)];
         while (who.Save.m_dicPD_SD.ContainsKey(name));
@@ -174,17 +178,20 @@ sealed class LifeFamily : LifeRoom
         var before = Gifts(child);
         ChildMa.GI().RunCA(child.a, child);
         child.a = 0;
-        deed.Say($"{child.n}把灵石花完了。{string.Join("，", Gifts(child).Zip(before).Where(gift => gift.First.Value > gift.Second.Value).Select(gift => $"{gift.First.Name}+{gift.First.Value - gift.Second.Value:0}"))}。");
+        deed.Say(
+            $"{child.n}把灵石花完了。{string.Join("，", Gifts(child).Zip(before).Where(gift => gift.First.Value > gift.Second.Value).Select(gift => $"{gift.First.Name}+{gift.First.Value - gift.Second.Value:0}"))}。");
         return new() { b = true };
     }
 
-    static (string Name, double Value)[] Gifts(PD_SD one) => [("炼体", one.m_body), ("修真", one.m_uXiuZhen), ("炼体资质", one.b_zz), ("修真资质", one.x_zz), ("魅力", one.m)];
+    static (string Name, double Value)[] Gifts(PD_SD one) =>
+        [("炼体", one.m_body), ("修真", one.m_uXiuZhen), ("炼体资质", one.b_zz), ("修真资质", one.x_zz), ("魅力", one.m)];
 
     WS_FreePD_Son_Set_NameRC Rename(Deed deed, WS_FreePD_Son_Set_NameC ask)
     {
         var child = Child(deed, ask.n);
         var family = deed.Save.m_dicPD_SD;
-        if (child.n != child.borthN || family.ContainsKey(ask.newN) || ask.newN == deed.Me.Name || !Accounts.IsName(ask.newN)) return new() { n = ask.n, newN = ask.newN };
+        if (child.n != child.borthN || family.ContainsKey(ask.newN) || ask.newN == deed.Me.Name || !Accounts.IsName(ask.newN))
+            return new() { n = ask.n, newN = ask.newN };
         family.Remove(ask.n);
         child.n = ask.newN;
         family[ask.newN] = child;
@@ -234,8 +241,10 @@ sealed class LifeFamily : LifeRoom
         Rules.Runs.ComeHome(me);
         var (old, family) = (deed.Person, deed.Save.m_dicPD_SD);
         var heir = child.toPD(null);
-        (heir.m_uXiuZhenExp, heir.m_uBodyExp) = (Math.Max(heir.m_uXiuZhenExp, old.m_uXiuZhenExp * Kept / 100), Math.Max(heir.m_uBodyExp, old.m_uBodyExp * Kept / 100));
-        (heir.m_uTongQian, heir.m_uXingDongLi, heir.m_uJJ_Idx, heir.m_oCH_D, heir.Name, heir.fullName) = (old.m_uTongQian, old.m_uXingDongLi, old.m_uJJ_Idx, old.m_oCH_D, old.Name, old.fullName);
+        (heir.m_uXiuZhenExp, heir.m_uBodyExp) =
+            (Math.Max(heir.m_uXiuZhenExp, old.m_uXiuZhenExp * Kept / 100), Math.Max(heir.m_uBodyExp, old.m_uBodyExp * Kept / 100));
+        (heir.m_uTongQian, heir.m_uXingDongLi, heir.m_uJJ_Idx, heir.m_oCH_D, heir.Name, heir.fullName) =
+            (old.m_uTongQian, old.m_uXingDongLi, old.m_uJJ_Idx, old.m_oCH_D, old.Name, old.fullName);
         foreach (var (key, goods) in old.m_dicGoodsNum) heir.m_dicGoodsNum.TryAdd(key, goods);
         Homes.GiveLooks(heir, isFeMale: false);
         Part(me, child.n);

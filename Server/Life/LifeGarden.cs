@@ -18,16 +18,22 @@ sealed class LifeGarden : LifeRoom
 
     sealed record Bed(int Place, int Number, ZZ_C Plant, int Hired);
 
-    static Bed Read(SqliteDataReader row) => new(row.GetInt32(0), row.GetInt32(1), G_Fun.getObFromJosn<ZZ_C>(row.GetString(2))!, row.GetInt32(3));
+    static Bed Read(SqliteDataReader row) =>
+        new(row.GetInt32(0), row.GetInt32(1), G_Fun.getObFromJosn<ZZ_C>(row.GetString(2))!, row.GetInt32(3));
 
     /// <summary>The bed as it is now: whatever was missed meanwhile has left its mark.</summary>
-    Bed? Find(Character who, int x, int y) => Data.First($"SELECT place, num, data, hired FROM bed WHERE c = {who.Id} AND place = {who.Place} AND x = {x} AND y = {y}", Read) is { } bed ? Grow(who, bed) : null;
+    Bed? Find(Character who, int x, int y) =>
+        Data.First(
+            $"SELECT place, num, data, hired FROM bed WHERE c = {who.Id} AND place = {who.Place} AND x = {x} AND y = {y}", Read) is { } bed
+            ? Grow(who, bed)
+            : null;
 
     Bed Grow(Character who, Bed bed)
     {
         var plant = bed.Plant;
         int before = plant.idx;
-        for (int t = Due(plant); t <= Math.Min(Now, bed.Hired) && !plant.IsMature(t); t = Due(plant)) plant.CheckDo(plant.e, t, out _); // the gatherer knows what it needs
+        for (int t = Due(plant); t <= Math.Min(Now, bed.Hired) && !plant.IsMature(t); t = Due(plant))
+            plant.CheckDo(plant.e, t, out _); // the gatherer knows what it needs
         plant.FlushT(Now);
         if (plant.idx != before) Keep(who, bed);
         return bed;
@@ -36,17 +42,20 @@ sealed class LifeGarden : LifeRoom
     static int Due(ZZ_C plant) => plant.startT + (plant.idx * plant.part_t);
 
     void Keep(Character who, Bed bed) => Data.Change($"""
-        INSERT OR REPLACE INTO bed (c, place, x, y, num, data, hired) VALUES ({who.Id}, {bed.Place}, {bed.Plant.x}, {bed.Plant.y}, {bed.Number}, {G_Fun.getObToJosn(bed.Plant)}, {bed.Hired})
+        INSERT OR REPLACE INTO bed (c, place, x, y, num, data, hired)
+        VALUES ({who.Id}, {bed.Place}, {bed.Plant.x}, {bed.Plant.y}, {bed.Number}, {G_Fun.getObToJosn(bed.Plant)}, {bed.Hired})
         """);
 
     WS_ZZ_PlantRC Plant(Deed deed, WS_ZZ_PlantC ask)
     {
-        if (!Rules.Maps.Of(deed.Me.Place).Schedule.data.Values.Any(entry => entry.cp_tag == Soil && entry.m_vPos == (ask.x, ask.y))) throw new Refused("只能在药圃中种植");
+        if (!Rules.Maps.Of(deed.Me.Place).Schedule.data.Values.Any(entry => entry.cp_tag == Soil && entry.m_vPos == (ask.x, ask.y)))
+            throw new Refused("只能在药圃中种植");
         if (Find(deed.Me, ask.x, ask.y) != null) throw new Refused("这里已经种植了药草");
         int free = Math.Min(MostPlants, PlantsOfBed + deed.Person.getZM_SK_LV(Skill));
         if (!ask.isPre)
         {
-            if (ask.zz_num < 1 || ask.zz_num > free || ManageExplains.GI().getExplainByName(ask.n)?.type != "种子") throw new Refused("没有该物品");
+            if (ask.zz_num < 1 || ask.zz_num > free || ManageExplains.GI().getExplainByName(ask.n)?.type != "种子")
+                throw new Refused("没有该物品");
             deed.Hand(ask.n, ask.zz_num);
             deed.Spend(1);
             Keep(deed.Me, new(deed.Me.Place, ask.zz_num, ZZ_C.PlantedAbove(ask.n, ask.x, ask.y, Now), 0));
@@ -81,7 +90,11 @@ sealed class LifeGarden : LifeRoom
 
     WS_ZZ_AutoRC Hire(Deed deed, WS_ZZ_AutoC ask)
     {
-        var beds = Data.All($"SELECT place, num, data, hired FROM bed WHERE c = {deed.Me.Id} AND place = {deed.Me.Place}", Read).ConvertAll(bed => Grow(deed.Me, bed)).FindAll(bed => bed.Plant.IsMature(Now) == (ask.type != WS_ZZ_AutoC.Care));
+        var beds = Data.All(
+            $"SELECT place, num, data, hired FROM bed WHERE c = {deed.Me.Id} AND place = {deed.Me.Place}",
+            Read)
+                .ConvertAll(bed => Grow(deed.Me, bed))
+                .FindAll(bed => bed.Plant.IsMature(Now) == (ask.type != WS_ZZ_AutoC.Care));
         if (beds.Count == 0) throw new Refused(Idle);
         deed.Pay(1);
         var reply = new WS_ZZ_AutoRC { type = ask.type };

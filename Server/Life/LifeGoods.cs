@@ -4,7 +4,8 @@ namespace Varnok.Server;
 sealed class LifeGoods : LifeRoom
 {
     public const string Score = "积分";
-    const string Rename = "改名卡", BlankBook = "无字天书", Meals = "吃", Bought = "买 ", Elements = "五行", Pieces = "碎片", Talent = "天赋", Essence = "精魄";
+    const string Rename = "改名卡", BlankBook = "无字天书", Meals = "吃", Bought = "买 ", Elements = "五行", Pieces = "碎片", Talent = "天赋",
+        Essence = "精魄";
     const int MealsADay = 10, MostAtOnce = 99, EssencesOfTalent = 10, PiecesOfArt = 20, StonesForOne = 2;
     const double HalfOfStone = 1.5;
 
@@ -26,11 +27,19 @@ sealed class LifeGoods : LifeRoom
     {
         deed.Save.m_dicGetGoods.Clear(); // what was had once may be had again
         if (ask.e != SWBPOneClickType.购买)
-            return Rules.Runs.Own(deed.Me, ask.name) < deed.Person.getGoodNum(ask.name) ? new() { tag = "借来的东西不能给别人。", e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN } : Trade.Settle(deed.Person, ask);
-        var offer = ask.isRandType.Length > 0 ? Shelf(deed.Me, ask.isRandType == Pieces ? "" : ask.isRandType).GetValueOrDefault(ask.name) : Usual(deed.Me, ask);
-        int count = offer is { isDieJia: false } ? 1 : Math.Clamp(ask.num, 1, MostAtOnce), left = offer?.r_num is [var stock, ..] ? stock : int.MaxValue;
+            return Rules.Runs.Own(deed.Me, ask.name) < deed.Person.getGoodNum(ask.name)
+                ? new() { tag = "借来的东西不能给别人。", e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN }
+                : Trade.Settle(deed.Person, ask);
+        var offer = ask.isRandType.Length > 0
+            ? Shelf(deed.Me, ask.isRandType == Pieces ? "" : ask.isRandType).GetValueOrDefault(ask.name)
+            : Usual(deed.Me, ask);
+        int count = offer is { isDieJia: false } ? 1 : Math.Clamp(ask.num, 1, MostAtOnce),
+            left = offer?.r_num is [var stock, ..] ? stock : int.MaxValue;
         double price = offer == null ? 0 : count * MarketPrices.Asked(offer, ask.m_oType, Rules.Economy.JadeRate);
-        string refusal = price <= 0 ? "购买失败。" : left < count ? "今天已经卖完了。" : Purse(deed, ask.m_oType) < price ? MarketPrices.Currency(ask.m_oType) + "不足" : "";
+        string refusal = price <= 0 ? "购买失败。"
+            : left < count ? "今天已经卖完了。"
+            : Purse(deed, ask.m_oType) < price ? MarketPrices.Currency(ask.m_oType) + "不足"
+            : "";
         if (refusal.Length > 0) return new() { tag = refusal, e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN };
 
         Pay(deed, ask.m_oType, price);
@@ -39,9 +48,19 @@ sealed class LifeGoods : LifeRoom
         {
             Rules.Limits.Use(deed.Me, Bought + ask.name, count);
             offer.r_num = [left - count];
-            if (ask.isRandType.Length > 0) deed.Call.Tell(deed.Call.Account, MarketMessages.OfferChanged, new() { n = offer.name, e_d = offer });
+            if (ask.isRandType.Length > 0)
+                deed.Call.Tell(deed.Call.Account, MarketMessages.OfferChanged, new() { n = offer.name, e_d = offer });
         }
-        return new() { isSuc = true, tag = $"你获得了{offer.name}x{count}", e = ask.e, m_oType = ask.m_oType, num = count, name = ask.name, tagN = ask.tagN };
+        return new()
+        {
+            isSuc = true,
+            tag = $"你获得了{offer.name}x{count}",
+            e = ask.e,
+            m_oType = ask.m_oType,
+            num = count,
+            name = ask.name,
+            tagN = ask.tagN
+        };
     }
 
     double Purse(Deed deed, MarketTypeE market) => market switch
@@ -99,7 +118,11 @@ sealed class LifeGoods : LifeRoom
     WS_FreeUseGoodsRC Use(Deed deed, WS_FreeUseGoodsC ask)
     {
         var reply = new WS_FreeUseGoodsRC { n = ask.n, num = ask.num, tag = ask.tag, _type = ask._type };
-        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { } goods || goods.toED(ask.n) is not { } item || ask.num is < 1 or > MostAtOnce || goods.num < ask.num) throw new Refused("没有该物品");
+        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { } goods
+            || goods.toED(ask.n) is not { } item
+            || ask.num is < 1 or > MostAtOnce
+            || goods.num < ask.num)
+            throw new Refused("没有该物品");
         if (ask._type == SWBPOneClickType.使用 && item.name == Rename)
         {
             deed.Hand(ask.n, 1);
@@ -151,13 +174,15 @@ sealed class LifeGoods : LifeRoom
 
     WS_NormalRC Join(Deed deed, WS_FreeHeChengC ask)
     {
-        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.toED(ask.n) is not { } item || ask.num is < 1 or > MostAtOnce) throw new Refused("没有该物品");
+        if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n)?.toED(ask.n) is not { } item || ask.num is < 1 or > MostAtOnce)
+            throw new Refused("没有该物品");
         var (made, perPiece, price) = (item.type, ask.isHC) switch
         {
             (Elements, true) => (Grade(item, +1), 1.0, StonesForOne),
             (Elements, false) => (Grade(item, -1), HalfOfStone, 1),
             (Talent, false) => (item.name + Essence, EssencesOfTalent, 1),
-            var (type, isJoined) when !isJoined && type != Pieces && ManageExplains.GI().getSubJJType(type) == "功法" => (item.name + Pieces, PiecesOfArt, 1),
+            var (type, isJoined) when !isJoined && type != Pieces && ManageExplains.GI().getSubJJType(type) == "功法" =>
+                (item.name + Pieces, PiecesOfArt, 1),
             _ => (null, 0, 0),
         };
         if (made == null || ManageExplains.GI().getExplainByName(made) == null) throw new Refused("该物品无法这样做。");
@@ -168,7 +193,9 @@ sealed class LifeGoods : LifeRoom
 
     /// <summary>The same element's stone of the next grade.</summary>
     static string? Grade(explainsData stone, int step) =>
-        WuXingData.GI().getWH_List().Find(element => ManageExplains.getWH_LS_Name(element, stone.JJ_Idx) == stone.name) is { } element ? ManageExplains.getWH_LS_Name(element, stone.JJ_Idx + step) : null;
+        WuXingData.GI().getWH_List().Find(element => ManageExplains.getWH_LS_Name(element, stone.JJ_Idx) == stone.name) is { } element
+            ? ManageExplains.getWH_LS_Name(element, stone.JJ_Idx + step)
+            : null;
 
     WS_NormalRC Recycle(Deed deed, WS_FreeHuiShouC ask)
     {

@@ -12,13 +12,18 @@ sealed class LifeGuests : LifeRoom
         On(GuestMessages.Befriend, Befriend);
         Quietly(GuestMessages.Give, Give);
         On(GuestMessages.Invite, Invite);
-        On(FactionMessages.Stay, deed => new() { t = Math.Max(0, Data.Number($"SELECT max(leaves) FROM guest WHERE c = {deed.Me.Id}") - Now) });
+        On(FactionMessages.Stay, deed => new()
+        {
+            t = Math.Max(0, Data.Number($"SELECT max(leaves) FROM guest WHERE c = {deed.Me.Id}") - Now)
+        });
     }
 
     /// <summary>Whoever was befriended once is no stranger after his host has been away.</summary>
     public static void Recall(Database data, int host, SaveData save)
     {
-        foreach (var (name, isPaid) in data.All($"SELECT name, paid FROM guest WHERE c = {host} AND met > 0", row => (row.GetString(0), row.GetInt32(1) == 1))) save.SaveFriend(name, Friendly + (isPaid ? Closer : 0));
+        foreach (var (name, isPaid) in data.All(
+                $"SELECT name, paid FROM guest WHERE c = {host} AND met > 0", row => (row.GetString(0), row.GetInt32(1) == 1)))
+            save.SaveFriend(name, Friendly + (isPaid ? Closer : 0));
     }
 
     sealed record Guest(PD_SD Person, int Met, bool IsPaid);
@@ -37,10 +42,13 @@ sealed class LifeGuests : LifeRoom
                 var guest = Rules.Family.Person(names[^1], Manage.Next(Youngest, Oldest));
                 double part = Manage.Next((float)Weakest, (float)Strongest);
                 (guest.m_uXiuZhen, guest.m_body) = (host.Person.XiuZhenExp * part, host.Person.BodyExp * part);
-                Data.Change($"INSERT INTO guest (c, name, leaves, data) VALUES ({host.Id}, {guest.n}, {Now + Stay}, {G_Fun.getObToJosn(guest)})");
+                Data.Change(
+                    $"INSERT INTO guest (c, name, leaves, data) VALUES ({host.Id}, {guest.n}, {Now + Stay}, {G_Fun.getObToJosn(guest)})");
             }
         }
-        return Data.All($"SELECT data, met, paid FROM guest WHERE c = {host.Id} AND gone = 0 ORDER BY rowid", row => new Guest(G_Fun.getObFromJosn<PD_SD>(row.GetString(0))!, row.GetInt32(1), row.GetInt32(2) == 1));
+        return Data.All(
+            $"SELECT data, met, paid FROM guest WHERE c = {host.Id} AND gone = 0 ORDER BY rowid",
+            row => new Guest(G_Fun.getObFromJosn<PD_SD>(row.GetString(0))!, row.GetInt32(1), row.GetInt32(2) == 1));
     }
 
     Guest Find(Deed deed, string name) => Of(deed.Me).Find(guest => guest.Person.n == name) ?? throw Rules.Words.No("找不到人");
@@ -49,7 +57,12 @@ sealed class LifeGuests : LifeRoom
     WS_FreeGetDWListRC List(Deed deed)
     {
         var guests = Of(deed.Me);
-        if (guests.Count > 0) deed.Call.Tell(deed.Call.Account, NewsMessages.People, new() { l_sd = guests.ConvertAll(guest => guest.Person), isUnFlushMap = true });
+        if (guests.Count > 0)
+            deed.Call.Tell(deed.Call.Account, NewsMessages.People, new()
+            {
+                l_sd = guests.ConvertAll(guest => guest.Person),
+                isUnFlushMap = true
+            });
         return new() { n = guests.ConvertAll(guest => new DW_Friend_C { name = guest.Person.n }) };
     }
 

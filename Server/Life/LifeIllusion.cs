@@ -23,7 +23,9 @@ sealed class LifeIllusion : LifeRoom
     public static double StrengthFor(Character who, string[] done)
     {
         const int lengthOfVictory = 5; // ids of won fights are longer than those of menus
-        var party = who.Person.getAryDW().Select(one => who.Save.m_dicPD_SD.GetValueOrDefault(one.n)?.m_uXiuZhen ?? 0).Append(who.Person.XiuZhenExp);
+        var party = who.Person.getAryDW()
+            .Select(one => who.Save.m_dicPD_SD.GetValueOrDefault(one.n)?.m_uXiuZhen ?? 0)
+            .Append(who.Person.XiuZhenExp);
         return party.Average() * Share * (1 + (done.Count(node => node.Length == lengthOfVictory) * Harder));
     }
 
@@ -31,7 +33,10 @@ sealed class LifeIllusion : LifeRoom
     MC_ActionOne_D Here(Deed deed, WS_FB_BaseInfo ask, string answer)
     {
         var part = Rules.Maps.Of(deed.Me.Place);
-        return part.Node(ask.f_id) is { } menu && part.Offers(menu, answer, (ask.x, ask.y), deed.Save.getFuBenCondi(), Rules.Runs.Done(deed.Me)) ? menu : throw Rules.Words.No("找不到人");
+        return part.Node(ask.f_id) is { } menu
+            && part.Offers(menu, answer, (ask.x, ask.y), deed.Save.getFuBenCondi(), Rules.Runs.Done(deed.Me))
+            ? menu
+            : throw Rules.Words.No("找不到人");
     }
 
     WS_HJ_GeiYuRC Pass(Deed deed, MC_ActionOne_D menu)
@@ -62,8 +67,11 @@ sealed class LifeIllusion : LifeRoom
     WS_HJ_GeiYuRC Answer(Deed deed, WS_HJ_DaTi_AnswerC ask)
     {
         if (ask.answer.Length == 0 && asked.Remove(deed.Me.Id)) return TimeOver(deed);
-        if (!asked.Remove(deed.Me.Id, out var open) || Now > open.Until || DaTiManage.GI().getDByID(open.Question).Right != ask.answer
-            || Rules.Maps.Of(deed.Me.Place).Node(open.Node) is not { isHuanJing: true } menu) throw new Refused("答错了。"); // he may have gone elsewhere meanwhile
+        if (!asked.Remove(deed.Me.Id, out var open)
+            || Now > open.Until
+            || DaTiManage.GI().getDByID(open.Question).Right != ask.answer
+            || Rules.Maps.Of(deed.Me.Place).Node(open.Node) is not { isHuanJing: true } menu)
+            throw new Refused("答错了。"); // he may have gone elsewhere meanwhile
         return Pass(deed, menu);
     }
 
@@ -78,7 +86,8 @@ sealed class LifeIllusion : LifeRoom
     {
         var menu = Here(deed, ask, "200502");
         deed.Pay(menu.yq_num);
-        Data.Change($"INSERT INTO debt (c, day, stones) VALUES ({deed.Me.Id}, {Rules.Clock.Today}, {Math.Round(menu.yq_num * Manage.Next((float)LeastThanks, (float)MostThanks))})");
+        Data.Change(
+            $"INSERT INTO debt (c, day, stones) VALUES ({deed.Me.Id}, {Rules.Clock.Today}, {Math.Round(menu.yq_num * Manage.Next((float)LeastThanks, (float)MostThanks))})");
         return Pass(deed, menu);
     }
 

@@ -42,10 +42,20 @@ sealed class LifeMapMaker(Words words, Clock clock)
         const string name = "蒲团";
         const int first = 10012;
         List<(string Text, string Keyword)> answers = [("修真", "副本-修真"), ("炼体", "副本-炼体"), ("歇一歇", "副本-休息")];
-        if (FuBenD_Ma.GI().getD().Values.FirstOrDefault(later => later.pre_id == dungeon.CPart && later.pd_fb_n == dungeon.pd_fb_n) is { } next) answers.Add(("一觉睡到后来", "副本-进入_" + next.id));
+        if (FuBenD_Ma.GI().getD().Values.FirstOrDefault(
+                later => later.pre_id == dungeon.CPart && later.pd_fb_n == dungeon.pd_fb_n) is { } next)
+            answers.Add(("一觉睡到后来", "副本-进入_" + next.id));
         if (dungeon.pre_id != 0) answers.Add(("倒着睡回从前", "副本-离开"));
-        Put(map.mca_d, "10011", new { name, id = "10011", maxFriend = 100, actionText = (string[])[.. answers.Select(answer => answer.Text), "返回"], resultTo = (string[])[.. answers.Select((_, i) => Text(first + i)), Close] });
-        for (int i = 0; i < answers.Count; i++) Put(map.mca_d, Text(first + i), new { id = Text(first + i), rewardName = (string[])[answers[i].Keyword, "关闭对话框"] });
+        Put(map.mca_d, "10011", new
+        {
+            name,
+            id = "10011",
+            maxFriend = 100,
+            actionText = (string[])[.. answers.Select(answer => answer.Text), "返回"],
+            resultTo = (string[])[.. answers.Select((_, i) => Text(first + i)), Close]
+        });
+        for (int i = 0; i < answers.Count; i++)
+            Put(map.mca_d, Text(first + i), new { id = Text(first + i), rewardName = (string[])[answers[i].Keyword, "关闭对话框"] });
         Put(map.exp_d, "12", new { _id = 12, id = "12", name, pos = (int[])[at.X, at.Y] });
         Put(map.c_d, "2", new { id = "2", name, explain = "坐上去还是热的。有人刚起来，大概就是你自己。" });
     }
@@ -81,7 +91,14 @@ sealed class LifeMapMaker(Words words, Clock clock)
         int realm = (dungeon.CPart - FirstElement) % 20;
         var plan = words.五行之境[element];
         var spots = plan.地点.Select((name, i) => new Spot(0, -6 + i, name, i == 0 ? plan.话 : "")).ToList();
-        return Draw(dungeon, spots, $"{element}之首领{Text(realm)}", (0, spots[^1].Y), "……", plan.话, [(ManageExplains.getWH_LS_Name(element, realm), "1", 100), ("灵石", Text(4 * realm), 100)]);
+        return Draw(
+            dungeon,
+            spots,
+            $"{element}之首领{Text(realm)}",
+            (0, spots[^1].Y),
+            "……",
+            plan.话,
+            [(ManageExplains.getWH_LS_Name(element, realm), "1", 100), ("灵石", Text(4 * realm), 100)]);
     }
 
     /// <summary>The illusion realm looks the same to everybody, and different every day.</summary>
@@ -100,7 +117,14 @@ sealed class LifeMapMaker(Words words, Clock clock)
                 string kind = cells[sample].type, name = (sample == Hearth ? null : left.Find(one => cells[one].type == kind)) ?? sample;
                 left.Remove(name);
                 places[column] = cells[name].pos;
-                Guard(map, id++, kind, name, kind == Battle ? foes[id % foes.Count] : name, (int.Parse(column[1..].Replace('_', '-'), CultureInfo.InvariantCulture), int.Parse(y, CultureInfo.InvariantCulture)), luck);
+                Guard(
+                    map,
+                    id++,
+                    kind,
+                    name,
+                    kind == Battle ? foes[id % foes.Count] : name,
+                    (int.Parse(column[1..].Replace('_', '-'), CultureInfo.InvariantCulture), int.Parse(y, CultureInfo.InvariantCulture)),
+                    luck);
             }
             Put(map.place_d, y, places);
         }
@@ -125,30 +149,94 @@ sealed class LifeMapMaker(Words words, Clock clock)
             _ => ("", (string[])[], (string[])[]),
         };
         if (answers.Length == 0) return;
-        Put(map.mca_d, Text(id), new { id = Text(id), name, maxFriend = 100, speakText = (string[])(says.Length > 0 ? [says] : []), actionText = (string[])[.. answers, "返回"], resultTo = (string[])[.. to, Close], posTo = (string[])[Text(id)], yq_num = kind == "运气" ? stones : 0, isHuanJing = true });
+        Put(map.mca_d, Text(id), new
+        {
+            id = Text(id),
+            name,
+            maxFriend = 100,
+            speakText = (string[])(says.Length > 0 ? [says] : []),
+            actionText = (string[])[.. answers, "返回"],
+            resultTo = (string[])[.. to, Close],
+            posTo = (string[])[Text(id)],
+            yq_num = kind == "运气" ? stones : 0,
+            isHuanJing = true
+        });
         Put(map.exp_d, Text(id), new { _id = id, id = Text(id), name, pos = (int[])[at.X, at.Y], isRemove = kind != "入口" });
-        Put(map.c_d, Text(id), new { id = Text(id), name, explain = CharacterManage.GI().getDByName(name)?.explain ?? F_HuanJing.GI().m_oData.data[place].pos.Split('\n')[^1] });
+        Put(map.c_d, Text(id), new
+        {
+            id = Text(id),
+            name,
+            explain = CharacterManage.GI().getDByName(name)?.explain ?? F_HuanJing.GI().m_oData.data[place].pos.Split('\n')[^1]
+        });
         if (kind == Battle)
         {
-            Put(map.mca_d, Text(id * 100), new { id = Text(id * 100), rewardName = (string[])["战斗", "关闭对话框"], battleEndTo = (string[])[Text((id * 100) + 1), Lost] });
-            Put(map.mca_d, Text((id * 100) + 1), new { id = Text((id * 100) + 1), name, posTo = (string[])[Text(id)], showText = "他让开了路，还替你把茶续上。", rewardName = (string[])["灵石"], rewardNum = (float[])[5], rewardRand = (int[])[100], rewardType = (int[])[1] });
+            Put(map.mca_d, Text(id * 100), new
+            {
+                id = Text(id * 100),
+                rewardName = (string[])["战斗", "关闭对话框"],
+                battleEndTo = (string[])[Text((id * 100) + 1), Lost]
+            });
+            Put(map.mca_d, Text((id * 100) + 1), new
+            {
+                id = Text((id * 100) + 1),
+                name,
+                posTo = (string[])[Text(id)],
+                showText = "他让开了路，还替你把茶续上。",
+                rewardName = (string[])["灵石"],
+                rewardNum = (float[])[5],
+                rewardRand = (int[])[100],
+                rewardType = (int[])[1]
+            });
         }
-        else if (place == Hearth) Put(map.mca_d, Text(id * 100), new { id = Text(id * 100), isNet = true, posTo = (string[])[Text(id)], rewardName = (string[])["副本结束", "关闭对话框"], rewardNum = (float[])[1, 0], showText = "火一着，四面墙都退了一步。你看见来时的门，还虚掩着。" });
+        else if (place == Hearth)
+            Put(map.mca_d, Text(id * 100), new
+            {
+                id = Text(id * 100),
+                isNet = true,
+                posTo = (string[])[Text(id)],
+                rewardName = (string[])["副本结束", "关闭对话框"],
+                rewardNum = (float[])[1, 0],
+                showText = "火一着，四面墙都退了一步。你看见来时的门，还虚掩着。"
+            });
     }
 
     static List<(string Name, string Number, int Chance)> Rewards(FuBenOne_D dungeon) =>
-        [.. (dungeon.rewardS ?? []).Select((name, i) => (name, G_Fun.getListOne4Idx(dungeon.rewardNum, i) ?? "1", G_Fun.getListOne4Idx(dungeon.rewardRand, i)))];
+        [
+            .. (dungeon.rewardS ?? [])
+                .Select((name, i) => (name, G_Fun.getListOne4Idx(dungeon.rewardNum, i) ?? "1", G_Fun.getListOne4Idx(dungeon.rewardRand, i)))
+        ];
 
-    static GenMapSaveGo Draw(FuBenOne_D dungeon, List<Spot> spots, string opponent, (int X, int Y) at, string greeting, string won, List<(string Name, string Number, int Chance)> rewards, string? look = null)
+    static GenMapSaveGo Draw(
+        FuBenOne_D dungeon, List<Spot> spots, string opponent, (int X, int Y) at, string greeting, string won,
+        List<(string Name, string Number, int Chance)> rewards, string? look = null)
     {
         string end = dungeon.isPD_FB() ? "副本-通过" : "副本结束";
         var map = new GenMapSaveGo { fb_id = dungeon.CPart };
         foreach (var row in spots.GroupBy(spot => spot.Y))
-            Put(map.place_d, Text(row.Key), new JObject(row.Select(spot => new JProperty(spot.X < 0 ? $"X_{-spot.X}" : $"X{spot.X}", spot.Text.Length > 0 ? $"{spot.Name}\n{spot.Text}" : spot.Name))) { ["id"] = Text(row.Key) });
+            Put(map.place_d, Text(row.Key), new JObject(row.Select(spot => new JProperty(
+                spot.X < 0 ? $"X_{-spot.X}" : $"X{spot.X}",
+                spot.Text.Length > 0 ? $"{spot.Name}\n{spot.Text}" : spot.Name)))
+            {
+                ["id"] = Text(row.Key)
+            });
         Put(map.exp_d, "11", new { _id = 11, id = "11", name = opponent, pos = (int[])[at.X, at.Y], isRemove = true });
-        Put(map.mca_d, "10001", new { id = "10001", name = opponent, maxFriend = 100, speakText = (string[])[greeting], actionText = (string[])["动手", "快速战斗", "返回"], resultTo = (string[])["10002", "10004", Close] });
+        Put(map.mca_d, "10001", new
+        {
+            id = "10001",
+            name = opponent,
+            maxFriend = 100,
+            speakText = (string[])[greeting],
+            actionText = (string[])["动手", "快速战斗", "返回"],
+            resultTo = (string[])["10002", "10004", Close]
+        });
         foreach (string fight in (string[])["10002", "10004"])
-            Put(map.mca_d, fight, new { id = fight, rewardName = (string[])["战斗", "关闭对话框"], battleEndTo = (string[])["10003", Lost], isFastBattle = fight == "10004" });
+            Put(map.mca_d, fight, new
+            {
+                id = fight,
+                rewardName = (string[])["战斗", "关闭对话框"],
+                battleEndTo = (string[])["10003", Lost],
+                isFastBattle = fight == "10004"
+            });
         Put(map.mca_d, "10003", new
         {
             id = "10003",
@@ -182,7 +270,8 @@ sealed class LifeMapMaker(Words words, Clock clock)
             c_d = Like(Manage.getPersonFileName(chapter, MapPart.FirstTribulation)),
         };
         foreach (var node in map.mca_d["data"]!.Children<JProperty>().Select(node => node.Value))
-            if (node["rewardName"]?.Values<string>().ToList().IndexOf(Breaks) is >= 0 and var at) node["rewardNum"]![at] = part - MapPart.FirstTribulation + 3;
+            if (node["rewardName"]?.Values<string>().ToList().IndexOf(Breaks) is >= 0 and var at)
+                node["rewardNum"]![at] = part - MapPart.FirstTribulation + 3;
         return map;
     }
 

@@ -22,7 +22,10 @@ sealed class LifeMaps(Words words, Clock clock)
         var menus = new ManageCharacterAction();
         menus.init(Manage.getActionFileName(Manage.OnlineChapter, part));
         menus.initOver(schedule.data.GetValueOrDefault);
-        return parts[part] = new(menus, schedule, ManageExploreData.loadPlaceData($"{Manage.OnlineChapter}/config_place_pos_{Manage.OnlineChapter}_{part}.json"));
+        return parts[part] = new(
+            menus,
+            schedule,
+            ManageExploreData.loadPlaceData($"{Manage.OnlineChapter}/config_place_pos_{Manage.OnlineChapter}_{part}.json"));
     }
 }
 
@@ -34,7 +37,9 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
     const string Memory = "副本_", Day = "Day";
 
     /// <summary>The menus that lead to each one.</summary>
-    readonly ILookup<string, MC_ActionOne_D> above = (from menu in Menus.m_oData.data.Values from next in menu.resultTo ?? [] select (next, menu)).ToLookup(one => one.next, one => one.menu);
+    readonly ILookup<string, MC_ActionOne_D> above =
+        (from menu in Menus.m_oData.data.Values from next in menu.resultTo ?? [] select (next, menu))
+            .ToLookup(one => one.next, one => one.menu);
 
     /// <summary>May somebody who stands there answer this menu so?</summary>
     /// <param name="from">The menu.</param>
@@ -46,13 +51,19 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
     {
         if (from.resultTo?.Exists(next => next == id || next + CharacterWin4XG.Thanks == id) != true) return false;
         var ran = done.SelectMany(node => Node(node)?.posTo ?? []).ToHashSet();
-        var gone = ran.Where(entry => Schedule.data.GetValueOrDefault(entry)?.isRemove == true).Concat(ran.SelectMany(entry => Schedule.data.GetValueOrDefault(entry)?.RemovePos ?? [])).ToHashSet();
-        var here = Schedule.data.Values.Where(entry => entry.m_vPos == at && !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? ""))).Select(entry => entry.name).ToHashSet();
+        var gone = ran.Where(entry => Schedule.data.GetValueOrDefault(entry)?.isRemove == true)
+            .Concat(ran.SelectMany(entry => Schedule.data.GetValueOrDefault(entry)?.RemovePos ?? []))
+            .ToHashSet();
+        var here = Schedule.data.Values.Where(
+            entry => entry.m_vPos == at && !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? "")))
+            .Select(entry => entry.name)
+            .ToHashSet();
         return IsOpen(from, here, remembered, []);
     }
 
     /// <summary>Whoever comes on a day brings a menu that belongs to it.</summary>
-    public IEnumerable<MC_ActionOne_D> DueOn(string day) => Menus.m_oData.data.Values.Where(menu => menu.posTo != null && menu.priorityName?.Contains(day) == true);
+    public IEnumerable<MC_ActionOne_D> DueOn(string day) =>
+        Menus.m_oData.data.Values.Where(menu => menu.posTo != null && menu.priorityName?.Contains(day) == true);
 
     /// <summary>Does this person, who stands somewhere in this part, offer the answer?</summary>
     public bool Speaks(string name, string id, ICollection<string> remembered) =>
@@ -60,10 +71,17 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
 
     /// <summary>What is called so lies in these places of the map.</summary>
     public IEnumerable<string> PlacesOf(string? name) =>
-        from entry in Schedule.data.Values where entry.name == name && Places.pos_data.ContainsKey(PlaceKey.Of(entry.m_vPos)) select Places.pos_data[PlaceKey.Of(entry.m_vPos)].name;
+        from entry in Schedule.data.Values
+        where entry.name == name && Places.pos_data.ContainsKey(PlaceKey.Of(entry.m_vPos))
+        select Places.pos_data[PlaceKey.Of(entry.m_vPos)].name;
 
     /// <summary>Its owner is here and speaks of it. A menu that belongs to nobody was opened by another one.</summary>
     bool IsOpen(MC_ActionOne_D menu, HashSet<string?> here, ICollection<string> remembered, HashSet<MC_ActionOne_D> seen) =>
-        seen.Add(menu) && menu.priorityName?.Exists(word => (word.StartsWith(Memory, StringComparison.Ordinal) || word.StartsWith(Day, StringComparison.Ordinal)) && !remembered.Contains(word)) != true
-        && (string.IsNullOrEmpty(menu.name) ? above[menu.id ?? ""].Any(one => IsOpen(one, here, remembered, seen)) : here.Contains(menu.name));
+        seen.Add(menu)
+        && menu.priorityName?.Exists(word =>
+            (word.StartsWith(Memory, StringComparison.Ordinal) || word.StartsWith(Day, StringComparison.Ordinal))
+            && !remembered.Contains(word)) != true
+        && (string.IsNullOrEmpty(menu.name)
+            ? above[menu.id ?? ""].Any(one => IsOpen(one, here, remembered, seen))
+            : here.Contains(menu.name));
 }

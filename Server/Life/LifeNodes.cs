@@ -18,9 +18,13 @@ sealed class LifeNodes : LifeRoom
     WS_FreeFB_RunOneRC Run(Deed deed, WS_FreeFB_RunOneC ask)
     {
         var (me, part) = (deed.Me, PartOf(deed.Me));
-        if (part.Node(ask.id) is not { } node || part.Node(ask.f_id) is not { } from || !part.Offers(from, ask.id, (ask.x, ask.y), LifeBedroom.Knows(me), Rules.Runs.Done(me))) throw Rules.Words.No("找不到人");
+        if (part.Node(ask.id) is not { } node
+            || part.Node(ask.f_id) is not { } from
+            || !part.Offers(from, ask.id, (ask.x, ask.y), LifeBedroom.Knows(me), Rules.Runs.Done(me)))
+            throw Rules.Words.No("找不到人");
         if (node.isUnRepeatReward) deed.Count($"{Once} {me.Place} {node.id}", 1);
-        else if (node.costName == null && Rules.Runs.Done(me).Contains(ask.id)) throw Rules.Words.No("已领过"); // nothing is given twice for nothing
+        else if (node.costName == null && Rules.Runs.Done(me).Contains(ask.id))
+            throw Rules.Words.No("已领过"); // nothing is given twice for nothing
         var errand = node.DiaoLuoID == 0 ? null : part.Node(Text(node.DiaoLuoID));
         Pay(deed, PriceOf(me, errand) ?? PriceOf(node), ask.is_tb);
         Happen(deed, node, from.name);
@@ -32,7 +36,8 @@ sealed class LifeNodes : LifeRoom
         return new();
     }
 
-    static List<(string Item, int Number)> PriceOf(MC_ActionOne_D node) => [.. (node.costName ?? []).Select((item, i) => (item, i < node.costNum?.Length ? node.costNum[i] : 1))];
+    static List<(string Item, int Number)> PriceOf(MC_ActionOne_D node) =>
+        [.. (node.costName ?? []).Select((item, i) => (item, i < node.costNum?.Length ? node.costNum[i] : 1))];
 
     /// <summary>Takes what a node costs. Jade of the right realm may stand for one thing that is missing.</summary>
     void Pay(Deed deed, List<(string Item, int Number)> price, bool isJade)
@@ -47,8 +52,16 @@ sealed class LifeNodes : LifeRoom
             }
             else if (ManageExplains.GI().getExplainByName(item) is not { } good) continue; // a condition, which the card has asked
             else if (deed.Person.getGoodNum(item) >= number) deed.Hand(item, number);
-            else if (!isJade) throw new Refused(ChatWindow.getNoEnoughS($"{item} x{number - (int)deed.Person.getGoodNum(item)}"), new WS_FreeFB_RunOneRC { tb = new() { tb_idx = good.JJ_Idx, tb_num = 1 } });
-            else deed.Hand(ManageExplains.GI().getTypeList(Jade).Find(jade => jade.JJ_Idx == good.JJ_Idx && deed.Person.getGoodNum(jade.name) > 0)?.name ?? "", 1);
+            else if (!isJade)
+                throw new Refused(ChatWindow.getNoEnoughS($"{item} x{number - (int)deed.Person.getGoodNum(item)}"), new WS_FreeFB_RunOneRC
+                {
+                    tb = new() { tb_idx = good.JJ_Idx, tb_num = 1 }
+                });
+            else
+                deed.Hand(
+                    ManageExplains.GI().getTypeList(Jade)
+                        .Find(jade => jade.JJ_Idx == good.JJ_Idx && deed.Person.getGoodNum(jade.name) > 0)?.name ?? "",
+                    1);
         }
     }
 
@@ -91,13 +104,18 @@ sealed class LifeNodes : LifeRoom
     string Done(Character who, MC_ActionOne_D node) => "差事 " + Key(who, node);
 
     List<(string Item, int Number)>? PriceOf(Character who, MC_ActionOne_D? node) => node is not { isCostNet: true } ? null
-        : Data.All($"SELECT item, num FROM errand WHERE c = {who.Id} AND node = {Key(who, node)}", row => (row.GetString(0), row.GetInt32(1))) is { Count: > 0 } known ? known : [Draw(who, node)];
+        : Data.All(
+            $"SELECT item, num FROM errand WHERE c = {who.Id} AND node = {Key(who, node)}",
+            row => (row.GetString(0), row.GetInt32(1))) is { Count: > 0 } known
+            ? known
+            : [Draw(who, node)];
 
     /// <summary>The first time it is what the table says, and more each time where a sect asks.</summary>
     (string Item, int Number) Draw(Character who, MC_ActionOne_D node)
     {
         var (item, number) = PriceOf(node)[0];
-        int today = Rules.Limits.Today(who, Done(who, node)), ever = Data.Number($"SELECT sum(n) FROM daily WHERE c = {who.Id} AND key = {Done(who, node)}");
+        int today = Rules.Limits.Today(who, Done(who, node)),
+            ever = Data.Number($"SELECT sum(n) FROM daily WHERE c = {who.Id} AND key = {Done(who, node)}");
         if (node.special_type == "宗门") number += number * today / 3;
         else if (node.special_type?.Contains("宗门-神兵") == true) number *= 1 + ever;
         return Keep(who, node, item, number);
@@ -118,7 +136,8 @@ sealed class LifeNodes : LifeRoom
         return new() { fb_n = new() { costName = [item], costNum = [number], times = Rules.Limits.Today(deed.Me, Done(deed.Me, node)) } };
     }
 
-    MC_ActionOne_D Asked(Character who, string id) => PartOf(who).Node(id) is { isCostNet: true, costName.Length: > 0 } node ? node : throw Rules.Words.No("找不到人");
+    MC_ActionOne_D Asked(Character who, string id) =>
+        PartOf(who).Node(id) is { isCostNet: true, costName.Length: > 0 } node ? node : throw Rules.Words.No("找不到人");
 
     /// <summary>He looks for something else that grows or lies where somebody like the asker goes.</summary>
     WS_NormalRC GiveUp(Deed deed, WS_FreeFB_GetCostN_C ask)
@@ -128,7 +147,10 @@ sealed class LifeNodes : LifeRoom
         var node = Asked(deed.Me, part.Node(ask.id) is { isFangQi: true, rewardNum: [var errand, ..] } ? Text((int)errand) : ask.id);
         deed.Count(GivenUp, MostGivenUp);
         int realm = Math.Max(1, XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx);
-        var goods = ManageExplains.GI().getTypeList("植物").Concat(ManageExplains.GI().getTypeList("矿石")).Where(good => good.JJ_Idx == realm).ToList();
+        var goods = ManageExplains.GI().getTypeList("植物")
+            .Concat(ManageExplains.GI().getTypeList("矿石"))
+            .Where(good => good.JJ_Idx == realm)
+            .ToList();
         Keep(deed.Me, node, goods[Manage.Next(0, goods.Count)].name, Manage.Next(LeastOfErrand, MostOfErrand + 1));
         return new();
     }

@@ -8,7 +8,9 @@ sealed class LifePastimes : LifeRoom
     const string Levels = "100/config_sokoban.json", Mining = "挖矿", Stone = "石头", SignedIn = "签到", Feast = "节礼", FeastFood = "龙须糖";
     const int FeastStones = 20;
 
-    readonly List<string> yards = [.. Manage.getTable<SokobanInfoD>(Levels).data.Values.SelectMany(level => level).Select(level => level.content)];
+    readonly List<string> yards = [
+        .. Manage.getTable<SokobanInfoD>(Levels).data.Values.SelectMany(level => level).Select(level => level.content)
+    ];
 
     public LifePastimes(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -23,14 +25,18 @@ sealed class LifePastimes : LifeRoom
 
     // The courtyard.
 
-    (int Round, bool IsOpen) RoundOf(Character who) => Data.All($"SELECT round, open FROM puzzle WHERE c = {who.Id}", row => (row.GetInt32(0), row.GetInt32(1) == 1)) is [var known] ? known : (1, false);
+    (int Round, bool IsOpen) RoundOf(Character who) =>
+        Data.All($"SELECT round, open FROM puzzle WHERE c = {who.Id}", row => (row.GetInt32(0), row.GetInt32(1) == 1)) is [var known]
+            ? known
+            : (1, false);
 
     string YardOf(int round) => yards[(round - 1) % yards.Count];
 
     WS_TD_GetRC Get(Deed deed, WS_TD_GetC ask)
     {
         int round = RoundOf(deed.Me).Round;
-        if (ask.isStart) Data.Change($"INSERT INTO puzzle (c, round, open) VALUES ({deed.Me.Id}, {round}, 1) ON CONFLICT DO UPDATE SET open = 1");
+        if (ask.isStart)
+            Data.Change($"INSERT INTO puzzle (c, round, open) VALUES ({deed.Me.Id}, {round}, 1) ON CONFLICT DO UPDATE SET open = 1");
         return new() { round = round, isStart = ask.isStart, content = ask.isStart ? YardOf(round) : "" };
     }
 
@@ -71,8 +77,10 @@ sealed class LifePastimes : LifeRoom
     /// <summary>Nobody brings up more than there was, or faster than it looks out of its holes.</summary>
     WS_WK_OverRC BringUp(Deed deed, WS_WK_OverC ask)
     {
-        if (Data.First($"SELECT drawn FROM mine WHERE c = {deed.Me.Id} AND t <= {Now - LeastSeconds}", row => row.GetString(0)) is { } drawn)
-            foreach (var (ore, count) in G_Fun.getObFromJosn<Dictionary<string, int>>(drawn)!) Give(deed, ore, Math.Min(count, ask.dic.GetValueOrDefault(ore)));
+        if (Data.First(
+                $"SELECT drawn FROM mine WHERE c = {deed.Me.Id} AND t <= {Now - LeastSeconds}", row => row.GetString(0)) is { } drawn)
+            foreach (var (ore, count) in G_Fun.getObFromJosn<Dictionary<string, int>>(drawn)!)
+                Give(deed, ore, Math.Min(count, ask.dic.GetValueOrDefault(ore)));
         Data.Change($"DELETE FROM mine WHERE c = {deed.Me.Id}");
         return new();
     }
@@ -108,7 +116,9 @@ sealed class LifePastimes : LifeRoom
     static string AnySeed(Deed deed)
     {
         var seeds = ManageExplains.GI().getTypeList("种子");
-        int realm = Math.Max(seeds.Min(seed => seed.JJ_Idx), Math.Min(seeds.Max(seed => seed.JJ_Idx), ManageExplains.getBigJJ(Math.Max(1, deed.Person.m_uJJ_Idx)) - 2));
+        int realm = Math.Max(
+            seeds.Min(seed => seed.JJ_Idx),
+            Math.Min(seeds.Max(seed => seed.JJ_Idx), ManageExplains.getBigJJ(Math.Max(1, deed.Person.m_uJJ_Idx)) - 2));
         var fit = seeds.FindAll(seed => seed.JJ_Idx == realm);
         return fit[Manage.Next(0, fit.Count)].name;
     }

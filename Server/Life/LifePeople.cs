@@ -24,15 +24,20 @@ sealed class LifePeople
 
     void TellCompany(Call call, int world, (int X, int Y) cell)
     {
-        var company = (from player in rules.Here where player.Cell == cell
-                       let who = rules.Characters.Here(player.Character) where who is { Place: MapPart.Home } && who.World == world
+        var company = (from player in rules.Here
+                       where player.Cell == cell
+                       let who = rules.Characters.Here(player.Character)
+                       where who is { Place: MapPart.Home } && who.World == world
                        select new WS_FreeCompanyOne { id = player.Account, n = who.Name, face = who.Person.m_sTouXiang ?? "" }).ToList();
-        foreach (var one in company) call.Tell(one.id, PeopleMessages.Company, new() { x = cell.X, y = cell.Y, list = [.. company.Where(other => other != one)] });
+        foreach (var one in company)
+            call.Tell(one.id, PeopleMessages.Company, new() { x = cell.X, y = cell.Y, list = [.. company.Where(other => other != one)] });
     }
 
     /// <summary>Whoever an account plays in the world of somebody who asks; sects also bring people of other homes together.</summary>
     Character Find(Character asker, int account) =>
-        rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE account = {account} AND kind = {(int)asker.Kind} ORDER BY world = {asker.World} DESC LIMIT 1")) ?? throw rules.Words.No("找不到人");
+        rules.Characters.Find(rules.Data.Number(
+            $"SELECT id FROM character WHERE account = {account} AND kind = {(int)asker.Kind} ORDER BY world = {asker.World} DESC LIMIT 1"))
+            ?? throw rules.Words.No("找不到人");
 
     WS_FreeRK_One_PD_InfoRC Look(Call call, WS_FreeRK_One_PD_InfoC ask)
     {
@@ -45,7 +50,14 @@ sealed class LifePeople
             seen = other.Save.m_dicPD_SD[name].toPD(other.Person);
             seen.setName($"{other.Name}的{name}"); // the asker may travel with somebody of that name
         }
-        var reply = new WS_FreeRK_One_PD_InfoRC { pd = Seen(seen), id = ask.id, sd_name = ask.sd_name, isJB = ask.isJB, pd_sd_list = companions };
+        var reply = new WS_FreeRK_One_PD_InfoRC
+        {
+            pd = Seen(seen),
+            id = ask.id,
+            sd_name = ask.sd_name,
+            isJB = ask.isJB,
+            pd_sd_list = companions
+        };
         if (ask.id == call.Account || other.IsNative || other.Kind != SaveDataE.YueKa_FS) return reply;
         (reply.isPlayed, reply.isFriend, reply.isWaiting) = (true, rules.Friends.Find(call.Me, ask.id) != null, rules.IsWaiting(other));
         if (!reply.isFriend) reply.jym = rules.Friends.SlipOf(other, call.Me);

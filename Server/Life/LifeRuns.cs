@@ -7,7 +7,8 @@ namespace Varnok.Server;
 sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
-    const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过", Travelled = "历练心得";
+    const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
+        Travelled = "历练心得";
     const int FreeSweeps = 3, RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
     const float OfRecommended = 0.8f, WithPills = 0.7f;
 
@@ -53,7 +54,13 @@ sealed class LifeRuns : LifeRoom
         if (Of(deed.Me)?.Dungeon != dungeon) Begin(deed, dungeon);
         var happened = Happened(deed.Me);
         if (dungeon == RiverFerry && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
-        return new() { fb_id = Text(dungeon), dicRun = happened, gen_dic_map = MapOf(dungeon), fb_sd = deed.Me.Role is { } role ? JObject.Parse(G_Fun.getObToJosn(role)) : null };
+        return new()
+        {
+            fb_id = Text(dungeon),
+            dicRun = happened,
+            gen_dic_map = MapOf(dungeon),
+            fb_sd = deed.Me.Role is { } role ? JObject.Parse(G_Fun.getObToJosn(role)) : null
+        };
     }
 
     void Begin(Deed deed, int dungeon)
@@ -76,7 +83,9 @@ sealed class LifeRuns : LifeRoom
 
     void CheckTribulation(M_PData person, int dungeon)
     {
-        if (dungeon != MapPart.FirstTribulation + person.m_uJJ_Idx || person.XiuZhenExp < XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: true)!.to) throw Rules.Words.No("境界不足");
+        if (dungeon != MapPart.FirstTribulation + person.m_uJJ_Idx
+            || person.XiuZhenExp < XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: true)!.to)
+            throw Rules.Words.No("境界不足");
     }
 
     void Pay(Deed deed, FuBenOne_D row)
@@ -120,7 +129,8 @@ sealed class LifeRuns : LifeRoom
 
     /// <summary>How many of some goods are his own, and not only lent to him.</summary>
     public double Own(Character who, string goods) =>
-        who.Person.getGoodNum(goods) - (Data.First($"SELECT found FROM run WHERE c = {who.Id}", row => row.GetString(0))?.Split(' ').Count(lent => lent == goods) ?? 0);
+        who.Person.getGoodNum(goods)
+            - (Data.First($"SELECT found FROM run WHERE c = {who.Id}", row => row.GetString(0))?.Split(' ').Count(lent => lent == goods) ?? 0);
 
     /// <summary>A node has happened: it is remembered as long as he is there, and its end for good.</summary>
     public void HasHappened(Character who, MC_ActionOne_D node)
@@ -137,15 +147,21 @@ sealed class LifeRuns : LifeRoom
     public void LearnFrom(Deed deed, MC_ActionOne_D node)
     {
         string journey = $"{Travelled} {deed.Me.Place}";
-        if (!IsEnd(node) || deed.Me.Role != null || Rules.Limits.Today(deed.Me, journey) > 0 || FuBenD_Ma.GI().getD4ID(Text(deed.Me.Place)) is not { } row) return;
+        if (!IsEnd(node)
+            || deed.Me.Role != null
+            || Rules.Limits.Today(deed.Me, journey) > 0
+            || FuBenD_Ma.GI().getD4ID(Text(deed.Me.Place)) is not { } row)
+            return;
         Rules.Limits.Use(deed.Me, journey);
         deed.Learn(deed.Effort(row.costName?.IndexOf("行动力") is >= 0 and var i ? G_Fun.getListOne4Idx(row.costNum, i) : 0));
     }
 
     /// <summary>The story at the ferry is over, and two are left.</summary>
-    public static bool EndsAtRiver(Character who, MC_ActionOne_D node) => who.Place == RiverFerry && node.rewardName?.Contains(Ended) == true;
+    public static bool EndsAtRiver(Character who, MC_ActionOne_D node) =>
+        who.Place == RiverFerry && node.rewardName?.Contains(Ended) == true;
 
-    public bool IsCleared(Character who, int dungeon) => Data.Number($"SELECT cleared FROM journey WHERE c = {who.Id} AND fb = {dungeon}") == 1;
+    public bool IsCleared(Character who, int dungeon) =>
+        Data.Number($"SELECT cleared FROM journey WHERE c = {who.Id} AND fb = {dungeon}") == 1;
 
     // Fights.
 
@@ -155,14 +171,21 @@ sealed class LifeRuns : LifeRoom
     WS_FreeFB_StartBattleRC StartFight(Deed deed, WS_FreeFB_StartBattleC ask)
     {
         var (me, part) = (deed.Me, Rules.Maps.Of(deed.Me.Place));
-        if (part.Node(ask.to_id) is not { battleEndTo: [_, _, ..] } node || node.rewardName?.Contains(Fight) != true || part.Node(ask.f_id) is not { } from
-            || !part.Offers(from, ask.to_id, (ask.x, ask.y), LifeBedroom.Knows(me), Done(me))) throw Rules.Words.No("找不到人");
+        if (part.Node(ask.to_id) is not { battleEndTo: [_, _, ..] } node
+            || node.rewardName?.Contains(Fight) != true
+            || part.Node(ask.f_id) is not { } from
+            || !part.Offers(from, ask.to_id, (ask.x, ask.y), LifeBedroom.Knows(me), Done(me)))
+            throw Rules.Words.No("找不到人");
         var record = Set(me, [from.name ?? "", .. from.roleNames ?? []], from.joinNames ?? []);
         if (me.Role != null) Rules.Bedroom.Weaken(me, record);
         if (ask.isUseDJD && me.Place >= MapPart.FirstTribulation) UsePills(deed.Person, record);
         if (me.Place < MapPart.FirstTribulation) record.sFuBenID = Text(me.Place);
         (record.sFuBenFromID, record.sFuBenToID) = (ask.f_id, ask.to_id);
-        var plan = new FightPlan(MB_RecTypeE.Fuben, FightSide.Alone(me), new(null, [])) { Made = record, Stake = G_Fun.getObToJosn(new Stake { part = me.Place, x = ask.x, y = ask.y, from = ask.f_id, node = ask.to_id }) };
+        var plan = new FightPlan(MB_RecTypeE.Fuben, FightSide.Alone(me), new(null, []))
+        {
+            Made = record,
+            Stake = G_Fun.getObToJosn(new Stake { part = me.Place, x = ask.x, y = ask.y, from = ask.f_id, node = ask.to_id })
+        };
         if (!ask.isFastBattle) record = Rules.Fights.Open(deed.Call, plan);
         else
         {
@@ -194,15 +217,20 @@ sealed class LifeRuns : LifeRoom
             WearOut(deed);
         }
         var part = Rules.Maps.Of(stake.part);
-        if (isThere && part.Node(stake.from) is { } from && part.Offers(from, stake.node, (stake.x, stake.y), deed.Save.getFuBenCondi(), Done(deed.Me))
-            && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next) Rules.Nodes.Happen(deed, next);
+        if (isThere
+            && part.Node(stake.from) is { } from
+            && part.Offers(from, stake.node, (stake.x, stake.y), deed.Save.getFuBenCondi(), Done(deed.Me))
+            && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next)
+            Rules.Nodes.Happen(deed, next);
     }
 
     static void Wound(Deed deed, IEnumerable<BattleRoleData> fighters)
     {
         foreach (var fighter in fighters.Where(fighter => fighter.m_bIsLeft))
-            if (fighter.name == deed.Person.getName()) (deed.Person.m_uPD_NowHP, deed.Person.m_uPD_NowMP) = (fighter.hp == 0 ? LeastHP : fighter.hp, fighter.mp);
-            else if (deed.Save.m_dicPD_SD.GetValueOrDefault(fighter.name) is { } companion) (companion.nowSD_HP, companion.nowSD_MP) = fighter.hp == 0 ? (-1, -1) : (fighter.hp, fighter.mp);
+            if (fighter.name == deed.Person.getName())
+                (deed.Person.m_uPD_NowHP, deed.Person.m_uPD_NowMP) = (fighter.hp == 0 ? LeastHP : fighter.hp, fighter.mp);
+            else if (deed.Save.m_dicPD_SD.GetValueOrDefault(fighter.name) is { } companion)
+                (companion.nowSD_HP, companion.nowSD_MP) = fighter.hp == 0 ? (-1, -1) : (fighter.hp, fighter.mp);
     }
 
     /// <summary>Every fight leaves its marks on forged gear.</summary>
@@ -221,8 +249,11 @@ sealed class LifeRuns : LifeRoom
     {
         var persons = ManagePerson.GI();
         foreach (string name in (string[])[.. foes, .. friends])
-            if (persons.getPDByName(name, isCheck: false) is { m_bIsPlayer: false } rested) (rested.m_uPD_NowHP, rested.m_uPD_NowMP) = (-1, -1); // nobody waits there with the wounds of the last visitor
-        double recommended = Text(me.Place) == LiLianMa.IllusionRealm ? LifeIllusion.StrengthFor(me, Done(me)) : (FuBenD_Ma.GI().getD4ID(Text(me.Place))?.jingjie ?? 0) * OfRecommended;
+            if (persons.getPDByName(name, isCheck: false) is { m_bIsPlayer: false } rested)
+                (rested.m_uPD_NowHP, rested.m_uPD_NowMP) = (-1, -1); // nobody waits there with the wounds of the last visitor
+        double recommended = Text(me.Place) == LiLianMa.IllusionRealm
+            ? LifeIllusion.StrengthFor(me, Done(me))
+            : (FuBenD_Ma.GI().getD4ID(Text(me.Place))?.jingjie ?? 0) * OfRecommended;
         try
         {
             if (recommended > 0)
@@ -232,7 +263,14 @@ sealed class LifeRuns : LifeRoom
                         being.m_uXiuZhenExp = being.m_uBodyExp = recommended;
                         persons.AddNetNamePD(being);
                     }
-            return Manage4Battle.Set(me.Playing.m_oPlayer!, [.. foes.Select(name => new CharacterBattleData { name = name }), .. friends.Select(name => new CharacterBattleData { name = name, isPlayerTeam = true })], Fight, "");
+            return Manage4Battle.Set(
+                me.Playing.m_oPlayer!,
+                [
+                    .. foes.Select(name => new CharacterBattleData { name = name }),
+                    .. friends.Select(name => new CharacterBattleData { name = name, isPlayerTeam = true })
+                ],
+                Fight,
+                "");
         }
         finally { persons.ClearNetPD(); }
     }
@@ -240,7 +278,9 @@ sealed class LifeRuns : LifeRoom
     static void UsePills(M_PData person, MB_RecData record)
     {
         var cap = XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx);
-        var pills = person.m_dicGoodsNum.Where(goods => goods.Value.baseN == cap.yaoK).Select(goods => (goods.Key, goods.Value.num)).ToList();
+        var pills = person.m_dicGoodsNum.Where(goods => goods.Value.baseN == cap.yaoK)
+            .Select(goods => (goods.Key, goods.Value.num))
+            .ToList();
         if (pills.Sum(pill => pill.num) < cap.yaoV) throw new Refused("没有该物品");
         double left = cap.yaoV;
         foreach (var (key, number) in pills)
@@ -277,18 +317,23 @@ sealed class LifeRuns : LifeRoom
     {
         for (int i = 0; i < row.rewardS?.Count; i++)
             if (Manage.Next(0, 100) < G_Fun.getListOne4Idx(row.rewardRand, i))
-                deed.Me.Person.addGoods4Bag(row.rewardS[i], Math.Max(1, Math.Floor(G_Fun.String2Float(G_Fun.getListOne4Idx(row.rewardNum, i) ?? "1"))));
+                deed.Me.Person.addGoods4Bag(
+                    row.rewardS[i], Math.Max(1, Math.Floor(G_Fun.String2Float(G_Fun.getListOne4Idx(row.rewardNum, i) ?? "1"))));
     }
 
     WS_FreeFB_GrubRC Dig(Deed deed, WS_FreeFB_GrubC ask)
     {
         var part = Rules.Maps.Of(deed.Me.Place);
-        if (part.Node(ask.action_id) is not { } node || node.rewardName?.Contains("城北深挖") != true || !part.PlacesOf(node.name).Contains(ask.n)) throw Rules.Words.No("找不到人");
+        if (part.Node(ask.action_id) is not { } node
+            || node.rewardName?.Contains("城北深挖") != true
+            || !part.PlacesOf(node.name).Contains(ask.n))
+            throw Rules.Words.No("找不到人");
         if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused("洛阳铲是挖掘的必需品。");
         bool isBroken = Manage.Next(0, 100) < BreaksIn;
         if (isBroken) deed.Hand(Shovel, 1);
         if (Manage.Next(0, 100) < TiresIn) deed.Spend(Math.Min(1, deed.Person.m_uXingDongLi));
-        var found = GrubManage.Find([.. (ManageExplains.GI().getExplainByPlaceName(ask.n) ?? []).Where(thing => Rules.Limits.Ever(deed.Me, Dug + thing.name) == 0)]);
+        var found = GrubManage.Find(
+            [.. (ManageExplains.GI().getExplainByPlaceName(ask.n) ?? []).Where(thing => Rules.Limits.Ever(deed.Me, Dug + thing.name) == 0)]);
         if (found != null && !GrubManage.IsNothing(found))
         {
             GrubManage.Give(deed.Person, found);

@@ -5,8 +5,10 @@ namespace Varnok.Server;
 /// <summary>Sects. What belongs to one is its own: stones, energy (灵气), development (发展度), skills.</summary>
 sealed class LifeSects : LifeRoom
 {
-    const int PriceOfSect = 1000, PriceOfOffice = 20, PriceOfThreshold = 10, LeastRealm = 4, Highest = 10, Seats = 20, EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
-    const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day, Help = 5, HelpsDev = 2, MostHelps = 10;
+    const int PriceOfSect = 1000, PriceOfOffice = 20, PriceOfThreshold = 10, LeastRealm = 4, Highest = 10, Seats = 20,
+        EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
+    const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
+        Help = 5, HelpsDev = 2, MostHelps = 10;
     const float RateOfNew = 1.5f;
     const string Given = "捐献", Helped = "宗门差事", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。";
 
@@ -31,7 +33,8 @@ sealed class LifeSects : LifeRoom
     }
 
     /// <summary>Its house stands by itself; whoever wants to join or leave asks at home.</summary>
-    protected override string? WhyNot(Character me, Request question) => !IsAbove(me) ? OnlyAbove : IsAtHome(me) || Text(me.Place) == LiLianMa.Sect ? null : OnlyAtHome;
+    protected override string? WhyNot(Character me, Request question) =>
+        !IsAbove(me) ? OnlyAbove : IsAtHome(me) || Text(me.Place) == LiLianMa.Sect ? null : OnlyAtHome;
 
     sealed record Sect(int Id, string Name, double Stones, int Energy, int Development, int Level, string Study, int Threshold, int Day)
     {
@@ -53,9 +56,13 @@ sealed class LifeSects : LifeRoom
     }
 
     Sect? Read(int id) => Data.First($"SELECT id, name, stones, energy, dev, lv, study, min_ft, day FROM sect WHERE id = {id}", row =>
-        new Sect(row.GetInt32(0), row.GetString(1), row.GetDouble(2), row.GetInt32(3), row.GetInt32(4), row.GetInt32(5), row.GetString(6), row.GetInt32(7), row.GetInt32(8)));
+        new Sect(
+            row.GetInt32(0), row.GetString(1), row.GetDouble(2), row.GetInt32(3), row.GetInt32(4),
+            row.GetInt32(5), row.GetString(6), row.GetInt32(7), row.GetInt32(8)));
 
-    Member? MemberOf(int character) => Data.First($"SELECT c, office, since, gx FROM sect_member WHERE c = {character}", row => new Member(row.GetInt32(0), row.IsDBNull(1) ? null : row.GetInt32(1), row.GetInt32(2), row.GetInt32(3)));
+    Member? MemberOf(int character) => Data.First(
+        $"SELECT c, office, since, gx FROM sect_member WHERE c = {character}",
+        row => new Member(row.GetInt32(0), row.IsDBNull(1) ? null : row.GetInt32(1), row.GetInt32(2), row.GetInt32(3)));
 
     (Sect Sect, Member Me) Mine(Deed deed)
     {
@@ -72,7 +79,10 @@ sealed class LifeSects : LifeRoom
     {
         int energy = sect.Energy, nightly = NightPerLevel * sect.Level;
         var skill = sect.Study.Length > 0 ? ZM_Skill_Ma.GI().getDByName(sect.Study) : null;
-        var (lv, progress) = Data.All($"SELECT lv, progress FROM sect_skill WHERE sect = {sect.Id} AND name = {sect.Study}", row => (row.GetInt32(0), row.GetInt32(1))).FirstOrDefault();
+        var (lv, progress) = Data.All(
+            $"SELECT lv, progress FROM sect_skill WHERE sect = {sect.Id} AND name = {sect.Study}",
+            row => (row.GetInt32(0), row.GetInt32(1)))
+            .FirstOrDefault();
         for (int night = Math.Min(MostNights, Rules.Clock.Today - sect.Day); night > 0; night--)
         {
             energy = Math.Min(sect.MostEnergy, energy + nightly);
@@ -82,14 +92,16 @@ sealed class LifeSects : LifeRoom
             for (; lv < skill.getMaxLV(sect.Level) && progress >= skill.getMaxExp(lv); lv++) progress -= skill.getMaxExp(lv);
         }
         Data.Change($"UPDATE sect SET energy = {energy}, day = {Rules.Clock.Today} WHERE id = {sect.Id}");
-        if (skill != null) Data.Change($"UPDATE sect_skill SET lv = {lv}, progress = {progress} WHERE sect = {sect.Id} AND name = {sect.Study}");
+        if (skill != null)
+            Data.Change($"UPDATE sect_skill SET lv = {lv}, progress = {progress} WHERE sect = {sect.Id} AND name = {sect.Study}");
         HandOver(sect.Id);
     }
 
     /// <summary>A head who hasn't been here for a month makes room for his deputy.</summary>
     void HandOver(int sect)
     {
-        int head = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 0 AND seen < {Rules.Clock.Today - MostNights}"), deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 1");
+        int head = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 0 AND seen < {Rules.Clock.Today - MostNights}"),
+            deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 1");
         if (head == 0 || deputy == 0) return;
         Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {head}");
         Data.Change($"UPDATE sect_member SET office = 0 WHERE c = {deputy}");
@@ -103,7 +115,8 @@ sealed class LifeSects : LifeRoom
         string name = ask.name.Trim();
         if (Of(deed.Me) > 0) throw new Refused("你已经有宗门了。");
         if (name.Length is < shortest or > longest || !name.All(Accounts.IsPlain)) throw Rules.Words.No("名字不行");
-        if (Data.All($"SELECT name FROM sect", row => row.GetString(0)).Exists(other => Accounts.AreAlike(name, other))) throw Rules.Words.No("重名");
+        if (Data.All($"SELECT name FROM sect", row => row.GetString(0)).Exists(other => Accounts.AreAlike(name, other)))
+            throw Rules.Words.No("重名");
         if (XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx < LeastRealm) throw Rules.Words.No("境界不足");
         deed.Pay(PriceOfSect);
         int id = Data.Add($"INSERT INTO sect (name, day) VALUES ({name}, {Rules.Clock.Today})");
@@ -115,17 +128,22 @@ sealed class LifeSects : LifeRoom
     public void Settle(string name, IReadOnlyList<int> members)
     {
         while (Data.Number($"SELECT count(*) FROM sect WHERE name = {name}") > 0) name = "新" + name;
-        int level = (members.Count / Seats) + 1, id = Data.Add($"INSERT INTO sect (name, lv, energy, day) VALUES ({name}, {level}, {EnergyPerLevel * level}, {Rules.Clock.Today})");
+        int level = (members.Count / Seats) + 1,
+            id = Data.Add($"INSERT INTO sect (name, lv, energy, day) VALUES ({name}, {level}, {EnergyPerLevel * level}, {Rules.Clock.Today})");
         for (int i = 0; i < members.Count; i++)
         {
             int? office = i < ZM_PD_BaseC.Count ? ZM_PD_BaseC.Titles.ToList().IndexOf(ZM_PD_BaseC.getS(i)) : null;
-            Data.Change($"INSERT INTO sect_member (c, sect, office, since, seen) VALUES ({members[i]}, {id}, {office}, {Now}, {Rules.Clock.Today})");
+            Data.Change(
+                $"INSERT INTO sect_member (c, sect, office, since, seen) VALUES ({members[i]}, {id}, {office}, {Now}, {Rules.Clock.Today})");
         }
         var arts = ((string[])["内功", "心法", "武技", "法术"]).Select(type => ZM_Skill_Ma.GI().getListType(type, "人阶").First().name);
-        foreach (string skill in (string[])["种植", "挖矿", "炼器", .. arts]) Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({id}, {skill}, {level})");
+        foreach (string skill in (string[])["种植", "挖矿", "炼器", .. arts])
+            Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({id}, {skill}, {level})");
     }
 
-    void Enter(Character who, int sect, int? office = null) => Data.Change($"INSERT INTO sect_member (c, sect, office, since, seen) VALUES ({who.Id}, {sect}, {office}, {Now}, {Rules.Clock.Today})");
+    void Enter(Character who, int sect, int? office = null) =>
+        Data.Change(
+            $"INSERT INTO sect_member (c, sect, office, since, seen) VALUES ({who.Id}, {sect}, {office}, {Now}, {Rules.Clock.Today})");
 
     int Count(int sect) => Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect}");
 
@@ -133,7 +151,8 @@ sealed class LifeSects : LifeRoom
     {
         if (Of(deed.Me) > 0) throw new Refused("你已经有宗门了。");
         var sect = Find(ask.zm_id);
-        if (Data.Number($"SELECT until FROM sect_ban WHERE c = {deed.Me.Id} AND sect = {sect.Id}") > Now) throw new Refused("5天内无法再次加入该宗门。");
+        if (Data.Number($"SELECT until FROM sect_ban WHERE c = {deed.Me.Id} AND sect = {sect.Id}") > Now)
+            throw new Refused("5天内无法再次加入该宗门。");
         if (Count(sect.Id) >= sect.MostMembers) throw Rules.Words.No("人数已满");
         if (sect.Threshold > 0 && deed.Person.getTeamFT() <= sect.Threshold) throw new Refused("战力不足。");
         if (!ask.isCheck)
@@ -162,11 +181,14 @@ sealed class LifeSects : LifeRoom
     string NameOf(int character) => Data.First($"SELECT name FROM character WHERE id = {character}", row => row.GetString(0)) ?? "";
 
     Member Colleague(Sect sect, int account) =>
-        MemberOf(Data.Number($"SELECT c FROM sect_member JOIN character ON character.id = c WHERE sect = {sect.Id} AND account = {account}")) ?? throw Rules.Words.No("找不到人");
+        MemberOf(
+            Data.Number($"SELECT c FROM sect_member JOIN character ON character.id = c WHERE sect = {sect.Id} AND account = {account}"))
+            ?? throw Rules.Words.No("找不到人");
 
     // Offices.
 
-    WS_ZM_GetNameRC NameOf(Deed deed, WS_ZM_GetNameC ask) => new() { nick = NameOf(Colleague(Mine(deed).Sect, ask.id).Id), id = ask.id, idx = ask.idx };
+    WS_ZM_GetNameRC NameOf(Deed deed, WS_ZM_GetNameC ask) =>
+        new() { nick = NameOf(Colleague(Mine(deed).Sect, ask.id).Id), id = ask.id, idx = ask.idx };
 
     WS_ZM_RenMianRC Appoint(Deed deed, WS_ZM_RenMianC ask)
     {
@@ -181,7 +203,10 @@ sealed class LifeSects : LifeRoom
                 if (other.Office <= me.Office) throw new Refused(NotYours);
                 Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {other.Id}");
             }
-            deed.Call.Tell(ask.id, TextMessages.Said, new() { text = ask.isRenM ? $"【{sect.Name}】给了你一把椅子：{ZM_PD_BaseC.getS(ask.idx)}。" : $"【{sect.Name}】把你的椅子搬走了。" });
+            deed.Call.Tell(ask.id, TextMessages.Said, new()
+            {
+                text = ask.isRenM ? $"【{sect.Name}】给了你一把椅子：{ZM_PD_BaseC.getS(ask.idx)}。" : $"【{sect.Name}】把你的椅子搬走了。"
+            });
         }
         return new() { isPre = ask.isPre, isRenM = ask.isRenM, zm_rc = Info(Find(sect.Id)) };
     }
@@ -193,7 +218,9 @@ sealed class LifeSects : LifeRoom
         string title = ZM_PD_BaseC.getS(place);
         int office = ZM_PD_BaseC.Titles.ToList().IndexOf(title);
         if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Id == me.Id || other.Office == 0) throw new Refused(NotYours);
-        if (office > 0 && Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect.Id} AND office = {office}") >= ZM_PD_BaseC.Places(title)) throw Rules.Words.No("人数已满");
+        if (office > 0
+            && Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect.Id} AND office = {office}") >= ZM_PD_BaseC.Places(title))
+            throw Rules.Words.No("人数已满");
         deed.Pay(PriceOfOffice);
         if (office == 0) Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {me.Id}");
         Data.Change($"UPDATE sect_member SET office = {office} WHERE c = {other.Id}");
@@ -219,8 +246,10 @@ sealed class LifeSects : LifeRoom
             fzd = sect.Development,
         };
         foreach (var (office, holder) in Data.All($"""
-            SELECT office, account, power, name FROM sect_member JOIN character ON character.id = c WHERE sect = {sect.Id} AND office IS NOT NULL ORDER BY office, since
-            """, row => (row.GetInt32(0), new ZM_BaseInfoOne { id = row.GetInt32(1), ft = row.GetInt32(2), name = row.GetString(3) }))) G_Fun.getAddListT4Dic(info.dicHX_PD, ZM_PD_BaseC.Titles[office], holder);
+            SELECT office, account, power, name FROM sect_member JOIN character ON character.id = c
+            WHERE sect = {sect.Id} AND office IS NOT NULL ORDER BY office, since
+            """, row => (row.GetInt32(0), new ZM_BaseInfoOne { id = row.GetInt32(1), ft = row.GetInt32(2), name = row.GetString(3) })))
+            G_Fun.getAddListT4Dic(info.dicHX_PD, ZM_PD_BaseC.Titles[office], holder);
         return info;
     }
 
@@ -233,8 +262,17 @@ sealed class LifeSects : LifeRoom
             page = page,
             isZongZhu = isHead,
             list = Data.All($"""
-                SELECT name, power, gx, gx_all, account, seen FROM sect_member JOIN character ON character.id = c WHERE sect = {ask.zm_id} ORDER BY gx_all DESC, c LIMIT {Page} OFFSET {(page - 1) * Page}
-                """, row => new WS_ZM_AllPD_One { nick = row.GetString(0), ft = row.GetInt32(1), gx = row.GetInt32(2), max_gx = row.GetInt32(3), id = row.GetInt32(4), loginDay = isHead ? Rules.Clock.Today - row.GetInt32(5) : 0 }),
+                SELECT name, power, gx, gx_all, account, seen FROM sect_member JOIN character ON character.id = c WHERE sect = {ask.zm_id}
+                ORDER BY gx_all DESC, c LIMIT {Page} OFFSET {(page - 1) * Page}
+                """, row => new WS_ZM_AllPD_One
+            {
+                nick = row.GetString(0),
+                ft = row.GetInt32(1),
+                gx = row.GetInt32(2),
+                max_gx = row.GetInt32(3),
+                id = row.GetInt32(4),
+                loginDay = isHead ? Rules.Clock.Today - row.GetInt32(5) : 0
+            }),
         };
     }
 
@@ -243,7 +281,10 @@ sealed class LifeSects : LifeRoom
     OrderedDictionary<string, ZM_SkillC> Skills(Sect sect)
     {
         var skills = new OrderedDictionary<string, ZM_SkillC>();
-        foreach (var skill in Data.All($"SELECT name, lv, progress FROM sect_skill WHERE sect = {sect.Id}", row => new ZM_SkillC { name = row.GetString(0), lv = row.GetInt32(1), propress = row.GetInt32(2) })) skills[skill.name] = skill;
+        foreach (var skill in Data.All(
+                $"SELECT name, lv, progress FROM sect_skill WHERE sect = {sect.Id}",
+                row => new ZM_SkillC { name = row.GetString(0), lv = row.GetInt32(1), propress = row.GetInt32(2) }))
+            skills[skill.name] = skill;
         return skills;
     }
 
@@ -277,7 +318,9 @@ sealed class LifeSects : LifeRoom
         {
             int price = skill.getStudyLS();
             if (skill.is_zm_sp) deed.Hand(skill.name + "碎片", ZM_SkillOneD.PiecesForSect);
-            if (Data.Change($"UPDATE sect SET stones = stones - {price}, energy = energy - {price} WHERE id = {sect.Id} AND stones >= {price} AND energy >= {price}") == 0) throw Rules.Words.No("灵石不足");
+            if (Data.Change(
+                    $"UPDATE sect SET stones = stones - {price}, energy = energy - {price} WHERE id = {sect.Id} AND stones >= {price} AND energy >= {price}") == 0)
+                throw Rules.Words.No("灵石不足");
             Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({sect.Id}, {skill.name}, 1)");
             reply.isFlush = true;
         }
@@ -292,14 +335,19 @@ sealed class LifeSects : LifeRoom
         var companion = ask.pd_name.Length == 0 || ask.pd_name == deed.Me.Name ? null : deed.Companion(ask.pd_name);
         if (companion != null && deed.Person.getAryDW().TrueForAll(one => one.n != ask.pd_name)) throw Rules.Words.No("对方不在");
         var learner = companion?.toPD(deed.Person) ?? deed.Person;
-        if (ZM_Skill_Ma.GI().getDByName(ask.name) is not { } skill || !Skills(sect).TryGetValue(ask.name, out var known)) throw Rules.Words.No("找不到人");
+        if (ZM_Skill_Ma.GI().getDByName(ask.name) is not { } skill || !Skills(sect).TryGetValue(ask.name, out var known))
+            throw Rules.Words.No("找不到人");
         int lv = learner.getWGData(ask.name)?.lsLV ?? learner.getZM_SK_LV(ask.name);
-        if (lv >= known.lv || (skill.jj_idx.Count > 0 && learner.m_uJJ_Idx < skill.jj_idx[Math.Min(skill.getIdx(lv), skill.jj_idx.Count - 1)])) throw Rules.Words.No("境界不足");
+        if (lv >= known.lv
+            || (skill.jj_idx.Count > 0 && learner.m_uJJ_Idx < skill.jj_idx[Math.Min(skill.getIdx(lv), skill.jj_idx.Count - 1)]))
+            throw Rules.Words.No("境界不足");
         int contribution = skill.getLearnGX(lv, RateOf(me));
         deed.Pay(skill.getLearnLS(lv, RateOf(me)));
         if (skill.is_zm_sp) deed.Hand(ask.name + "碎片", lv + 1);
-        if (Data.Change($"UPDATE sect_member SET gx = gx - {contribution} WHERE c = {me.Id} AND gx >= {contribution}") == 0) throw new Refused("贡献不足。");
-        if (Data.Change($"UPDATE sect SET energy = energy - {contribution} WHERE id = {sect.Id} AND energy >= {contribution}") == 0) throw new Refused("宗门灵气值不足。");
+        if (Data.Change($"UPDATE sect_member SET gx = gx - {contribution} WHERE c = {me.Id} AND gx >= {contribution}") == 0)
+            throw new Refused("贡献不足。");
+        if (Data.Change($"UPDATE sect SET energy = energy - {contribution} WHERE id = {sect.Id} AND energy >= {contribution}") == 0)
+            throw new Refused("宗门灵气值不足。");
         if (companion == null) SectLesson.Take(learner, ask.name);
         else SectLesson.Take(companion, ask.name);
         return new() { lq = sect.Energy - contribution, gx = me.Contribution - contribution };
@@ -321,7 +369,8 @@ sealed class LifeSects : LifeRoom
 
     void Strengthen(Sect sect, int member, int stones, int contribution, int development)
     {
-        Data.Change($"UPDATE sect SET stones = stones + {stones}, energy = min({sect.MostEnergy}, energy + {contribution}), dev = dev + {development} WHERE id = {sect.Id}");
+        Data.Change(
+            $"UPDATE sect SET stones = stones + {stones}, energy = min({sect.MostEnergy}, energy + {contribution}), dev = dev + {development} WHERE id = {sect.Id}");
         Data.Change($"UPDATE sect_member SET gx = gx + {contribution}, gx_all = gx_all + {contribution} WHERE c = {member}");
     }
 
@@ -343,8 +392,10 @@ sealed class LifeSects : LifeRoom
         else if (told.GetValueOrDefault(deed.Me.Id) != sect.Level) throw new Refused("刚扩建过，请再看一次。");
         else
         {
-            if (Data.Change($"UPDATE sect SET lv = lv + 1, stones = stones - {stones}, dev = dev - {development} WHERE id = {sect.Id} AND stones >= {stones} AND dev >= {development}") == 0)
-                throw new Refused($"扩建需消耗{stones.ToString(CultureInfo.InvariantCulture)}宗门灵石和{development.ToString(CultureInfo.InvariantCulture)}发展度。");
+            if (Data.Change(
+                    $"UPDATE sect SET lv = lv + 1, stones = stones - {stones}, dev = dev - {development} WHERE id = {sect.Id} AND stones >= {stones} AND dev >= {development}") == 0)
+                throw new Refused(
+                    $"扩建需消耗{stones.ToString(CultureInfo.InvariantCulture)}宗门灵石和{development.ToString(CultureInfo.InvariantCulture)}发展度。");
             Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门升级"));
         }
         return new() { ls = stones, fzd = development, pre = ask.pre };

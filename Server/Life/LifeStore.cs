@@ -17,7 +17,9 @@ sealed class LifeStore : LifeRoom
     OrderedDictionary<string, GoodsInfoData> List(Character who)
     {
         var all = new OrderedDictionary<string, GoodsInfoData>();
-        foreach (var (key, goods) in Data.All($"SELECT key, data FROM store WHERE c = {who.Id} ORDER BY rowid", row => (row.GetString(0), row.GetString(1)))) all[key] = G_Fun.getObFromJosn<GoodsInfoData>(goods)!;
+        foreach (var (key, goods) in Data.All(
+                $"SELECT key, data FROM store WHERE c = {who.Id} ORDER BY rowid", row => (row.GetString(0), row.GetString(1))))
+            all[key] = G_Fun.getObFromJosn<GoodsInfoData>(goods)!;
         return all;
     }
 
@@ -58,6 +60,8 @@ sealed class LifeStore : LifeRoom
     void Keep(Character who, string key, GoodsInfoData goods)
     {
         if (goods.num <= 0) Data.Change($"DELETE FROM store WHERE c = {who.Id} AND key = {key}");
-        else Data.Change($"INSERT INTO store (c, key, data) VALUES ({who.Id}, {key}, {G_Fun.getObToJosn(goods)}) ON CONFLICT DO UPDATE SET data = excluded.data");
+        else
+            Data.Change(
+                $"INSERT INTO store (c, key, data) VALUES ({who.Id}, {key}, {G_Fun.getObToJosn(goods)}) ON CONFLICT DO UPDATE SET data = excluded.data");
     }
 }

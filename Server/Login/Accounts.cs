@@ -77,8 +77,10 @@ sealed class Accounts
     /// <summary>Who speaks on a new line? Only a ticket tells; without a good one there is nobody.</summary>
     public Player? Welcome(Line line, WS_Msg msg)
     {
-        if (msg.eTag != WS_Enum.WS_Login4Verify || G_Fun.getObFromJosn<WS_Login4VerifyC>(msg.data ?? "") is not { key: { } key } ticket) return null;
-        if (!CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(key), Encoding.ASCII.GetBytes(Sign(ticket.id, ticket.t)))) return null;
+        if (msg.eTag != WS_Enum.WS_Login4Verify || G_Fun.getObFromJosn<WS_Login4VerifyC>(msg.data ?? "") is not { key: { } key } ticket)
+            return null;
+        if (!CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(key), Encoding.ASCII.GetBytes(Sign(ticket.id, ticket.t))))
+            return null;
         int? lastTag = Data.First($"SELECT ticket, tag FROM account WHERE id = {ticket.id} AND ticket <= {ticket.t}",
             row => new { Tag = row.GetInt32(0) == ticket.t ? row.GetInt32(1) : -1 })?.Tag;
         return lastTag is { } tag ? new Player(ticket, line, line.Half, tag) : null;
@@ -103,14 +105,19 @@ sealed class Accounts
 
     /// <summary>His name among the others of his area; none as long as he has not chosen one.</summary>
     public string? NickOf(int account) =>
-        Data.First($"SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area WHERE account.id = {account}", row => row.GetString(0));
+        Data.First(
+            $"SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area WHERE account.id = {account}",
+            row => row.GetString(0));
 
     WS_SucResultC Register(Call call, WS_RegisterC ask)
     {
         string name = ask.nickName ?? "";
         if (!IsName(name)) return new();
         int area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
-        if (area == 0 || IsTaken(area, name) || Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND account = {call.Account}") > 0) return new();
+        if (area == 0
+            || IsTaken(area, name)
+            || Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND account = {call.Account}") > 0)
+            return new();
         Data.Change($"INSERT INTO nick (account, area, name) VALUES ({call.Account}, {area}, {name})");
         return new() { isSuc = true, showS = name };
     }
@@ -128,26 +135,34 @@ sealed class Accounts
     /// two names that differ must also look different.
     /// </summary>
     public static bool IsName(string name) =>
-        name is { Length: >= 1 and <= Login4UserName.LongestNick } and not ("系统" or "家族" or "收发先生" or "迎新使者") && name.All(IsPlain) && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
+        name is { Length: >= 1 and <= Login4UserName.LongestNick } and not ("系统" or "家族" or "收发先生" or "迎新使者")
+            && name.All(IsPlain)
+            && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
 
-    public static bool IsPlain(char sign) => char.IsAsciiLetterOrDigit(sign) || sign is (>= '\u4E00' and <= '\u9FFF') or (>= '\u3400' and <= '\u4DBF');
+    public static bool IsPlain(char sign) =>
+        char.IsAsciiLetterOrDigit(sign) || sign is (>= '\u4E00' and <= '\u9FFF') or (>= '\u3400' and <= '\u4DBF');
 
     /// <summary>Signs that few eyes tell apart: each of a group stands for its first.</summary>
     static readonly string[] alike = ["0O", "1IL", "已己巳", "日曰", "未末", "土士", "戊戌戍"];
 
     /// <summary>Would somebody who reads both take one name for the other?</summary>
-    public static bool AreAlike(string one, string other) => one.Length == other.Length && one.Zip(other).All(pair => Seen(pair.First) == Seen(pair.Second));
+    public static bool AreAlike(string one, string other) =>
+        one.Length == other.Length && one.Zip(other).All(pair => Seen(pair.First) == Seen(pair.Second));
 
-    static char Seen(char sign) => char.ToUpperInvariant(sign) is var upper && Array.Find(alike, group => group.Contains(upper)) is { } group ? group[0] : upper;
+    static char Seen(char sign) =>
+        char.ToUpperInvariant(sign) is var upper && Array.Find(alike, group => group.Contains(upper)) is { } group ? group[0] : upper;
 
     /// <summary>Does somebody else in this area have the name, or one that looks like it?</summary>
     bool IsTaken(int area, string name, int but = 0) =>
-        Data.All($"SELECT name FROM nick WHERE area = {area} AND account <> {but} AND length(name) = {name.Length}", row => row.GetString(0)).Exists(other => AreAlike(name, other));
+        Data.All(
+            $"SELECT name FROM nick WHERE area = {area} AND account <> {but} AND length(name) = {name.Length}", row => row.GetString(0))
+            .Exists(other => AreAlike(name, other));
 
     /// <summary>The account of somebody whom nobody will ever play: its name is longer than any with which one can log in.</summary>
     public int AddNative(int area) => Data.Add($"INSERT INTO account (name, area, made) VALUES ({$"{Guid.NewGuid()}"}, {area}, {Now})");
 
-    Account? Find(string name) => Data.First($"SELECT id, hash FROM account WHERE name = {name}", row => new Account(row.GetInt32(0), row.Text(1)));
+    Account? Find(string name) =>
+        Data.First($"SELECT id, hash FROM account WHERE name = {name}", row => new Account(row.GetInt32(0), row.Text(1)));
 
     WS_Login4UserNameRC? Make(string name, string hash) => Find(name) != null ? null : Admit(new(Add(name, hash), hash), name, isNew: true);
 
@@ -155,11 +170,21 @@ sealed class Accounts
 
     /// <summary>Lets him in. What he gets as his password opens the account from now on, and tells nobody the one that he has typed.</summary>
     WS_Login4UserNameRC Admit(Account who, string name, bool isNew) =>
-        new() { isSuc = true, id = who.Id, user_name = name, pwd = PassOf(who), isCreate = isNew, m_oVC = Issue(who.Id), homes = rules.Homes.Open() };
+        new()
+        {
+            isSuc = true,
+            id = who.Id,
+            user_name = name,
+            pwd = PassOf(who),
+            isCreate = isNew,
+            m_oVC = Issue(who.Id),
+            homes = rules.Homes.Open()
+        };
 
     string PassOf(Account who) => Hide($"pass.{who.Id}.{who.Hash}");
 
-    bool IsPass(Account who, string password) => who.Hash != null && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(PassOf(who)), Encoding.UTF8.GetBytes(password));
+    bool IsPass(Account who, string password) =>
+        who.Hash != null && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(PassOf(who)), Encoding.UTF8.GetBytes(password));
 
     WS_Login4UserNameRC Deny(string from)
     {
@@ -176,7 +201,9 @@ sealed class Accounts
 
     /// <summary>One house has one address, or as many as it likes that begin alike.</summary>
     static string NetOf(IPAddress? address) =>
-        address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false } ? Convert.ToHexString(address.GetAddressBytes(), 0, 8) : $"{address?.MapToIPv4()}";
+        address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
+            ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
+            : $"{address?.MapToIPv4()}";
 
     WS_Login4VerifyC Issue(int id)
     {

@@ -33,12 +33,18 @@ sealed class Bindings
     WS_UI_GetYZM_RC SendCode(Call call, WS_UI_GetYZM_C ask)
     {
         string phone = ask.phone ?? "";
-        if (phone.Length is 0 or > BangDingShouJi.LongestWord || !phone.All(sign => Accounts.IsPlain(sign) && !char.IsAscii(sign))) throw new Refused("输入错误。");
+        if (phone.Length is 0 or > BangDingShouJi.LongestWord || !phone.All(sign => Accounts.IsPlain(sign) && !char.IsAscii(sign)))
+            throw new Refused("输入错误。");
         string hidden = rules.Accounts.Hide(phone);
         if (Data.Number($"SELECT count(*) FROM account WHERE phone = {hidden}") > 0) throw rules.Words.No("已领过");
-        if (Data.Change($"UPDATE account SET codes = codes + 1 WHERE id = {call.Account} AND codes < {MostCodes}") == 0) throw new Refused("一个账号只能接收5个验证码");
+        if (Data.Change($"UPDATE account SET codes = codes + 1 WHERE id = {call.Account} AND codes < {MostCodes}") == 0)
+            throw new Refused("一个账号只能接收5个验证码");
         var code = codes[call.Account] = new(hidden, RandomNumberGenerator.GetInt32(100_000, 1_000_000), rules.Clock.Now + CodeLasts);
-        call.Tell(call.Account, TextMessages.Said, new() { text = string.Format(CultureInfo.InvariantCulture, rules.Words.石板["先生念"], phone, code.Number), type = 1 });
+        call.Tell(call.Account, TextMessages.Said, new()
+        {
+            text = string.Format(CultureInfo.InvariantCulture, rules.Words.石板["先生念"], phone, code.Number),
+            type = 1
+        });
         return new() { phone = phone };
     }
 
@@ -47,7 +53,9 @@ sealed class Bindings
         if (!codes.TryGetValue(call.Account, out var code) || code.Until < rules.Clock.Now || ++code.Tries > MostTries
             || code.Number != ask.yzm || code.Phone != rules.Accounts.Hide(ask.phone ?? "")) throw new Refused(rules.Words.石板["念错"]);
         if (ask.tj_id != 0) CheckReferrer(call, ask.tj_id);
-        if (Data.Change($"UPDATE account SET phone = {code.Phone} WHERE id = {call.Account} AND NOT EXISTS (SELECT 1 FROM account WHERE phone = {code.Phone})") == 0) throw rules.Words.No("已领过");
+        if (Data.Change(
+                $"UPDATE account SET phone = {code.Phone} WHERE id = {call.Account} AND NOT EXISTS (SELECT 1 FROM account WHERE phone = {code.Phone})") == 0)
+            throw rules.Words.No("已领过");
         codes.Remove(call.Account);
         return new();
     }
@@ -60,7 +68,8 @@ sealed class Bindings
 
     string InvitationOf(int account)
     {
-        string? Known() => Data.First($"SELECT invitation FROM account WHERE id = {account} AND invitation IS NOT NULL", row => row.GetString(0));
+        string? Known() =>
+            Data.First($"SELECT invitation FROM account WHERE id = {account} AND invitation IS NOT NULL", row => row.GetString(0));
         while (Known() == null) Data.Change($"UPDATE OR IGNORE account SET invitation = {NewCode(InvitationLength)} WHERE id = {account}");
         return Known()!;
     }
@@ -71,7 +80,8 @@ sealed class Bindings
         int host = Data.Number($"SELECT id FROM account WHERE invitation = {(ask.yqm ?? "").Trim().ToUpper(CultureInfo.InvariantCulture)}");
         if (host == 0 || host == call.Account) throw rules.Words.No("找不到人");
         var me = call.Me;
-        if (Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0) throw rules.Words.No("已领过");
+        if (Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0)
+            throw rules.Words.No("已领过");
         call.Give(me, Character.Stones, Thanks);
         if (rules.Characters.Find(rules.Homes.ParentOf(host)) is { } other && rules.Limits.Ever(other, Brought) < MostThanks)
         {

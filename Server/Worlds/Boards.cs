@@ -21,7 +21,8 @@ sealed class Boards : LifeRoom
     static int First(int page) => (page - 1) * Page;
 
     /// <summary>Of two equals the older one stands higher.</summary>
-    public int PlaceByPower(Character who) => 1 + Data.Number($"SELECT count(*) FROM character WHERE world = {who.World} AND (power > {who.Power} OR (power = {who.Power} AND id < {who.Id}))");
+    public int PlaceByPower(Character who) => 1 + Data.Number(
+        $"SELECT count(*) FROM character WHERE world = {who.World} AND (power > {who.Power} OR (power = {who.Power} AND id < {who.Id}))");
 
     WS_FreeRK_FT_ListRC Power(Deed deed, WS_FreeRK_FT_ListC ask)
     {
@@ -32,8 +33,17 @@ sealed class Boards : LifeRoom
         {
             page = page,
             rank = ask.needMy ? PlaceByPower(me) : 0,
-            list = Rows(page, Data.All($"SELECT account, name, body, exp, power FROM character WHERE world = {me.World} ORDER BY power DESC, id LIMIT {Page} OFFSET {First(page)}", row =>
-                new WS_FreeRK_FT_OneC { rank = ++place, id = row.GetInt32(0), n = row.GetString(1), b = (int)row.GetDouble(2), x = (int)row.GetDouble(3), ft = row.GetInt32(4) })),
+            list = Rows(page, Data.All(
+                $"SELECT account, name, body, exp, power FROM character WHERE world = {me.World} ORDER BY power DESC, id LIMIT {Page} OFFSET {First(page)}",
+                row => new WS_FreeRK_FT_OneC
+                {
+                    rank = ++place,
+                    id = row.GetInt32(0),
+                    n = row.GetString(1),
+                    b = (int)row.GetDouble(2),
+                    x = (int)row.GetDouble(3),
+                    ft = row.GetInt32(4)
+                })),
         };
     }
 
@@ -43,8 +53,15 @@ sealed class Boards : LifeRoom
         var (me, page) = (deed.Me, Math.Max(1, ask.page));
         Rules.Natives.Of(me.World);
         var all = Data.All($"""
-            SELECT account, name, power, stones + (SELECT total(max) FROM lot WHERE top = character.id AND ended IS NULL) AS owned, id FROM character WHERE world = {me.World} ORDER BY owned DESC, id
-            """, row => (Id: row.GetInt32(4), One: new LS_RankMsg { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), sumLS = (int)row.GetDouble(3) }));
+            SELECT account, name, power, stones + (SELECT total(max) FROM lot WHERE top = character.id AND ended IS NULL) AS owned, id
+            FROM character WHERE world = {me.World} ORDER BY owned DESC, id
+            """, row => (Id: row.GetInt32(4), One: new LS_RankMsg
+        {
+            id = row.GetInt32(0),
+            nick = row.GetString(1),
+            ft = row.GetInt32(2),
+            sumLS = (int)row.GetDouble(3)
+        }));
         for (int i = 0; i < all.Count; i++) all[i].One.rank = i + 1;
         var mine = all.Find(one => one.Id == me.Id).One;
         return new()
@@ -66,8 +83,15 @@ sealed class Boards : LifeRoom
             page = page,
             list_rc = Rows(page, Data.All($"""
                 SELECT sect.id, sect.name, min(total(power), {int.MaxValue}) AS strength, (SELECT count(*) FROM sect_skill WHERE sect = sect.id)
-                FROM sect JOIN sect_member ON sect_member.sect = sect.id JOIN character ON character.id = sect_member.c GROUP BY sect.id HAVING max(world = {deed.Me.World}) ORDER BY strength DESC, sect.id LIMIT {Page} OFFSET {First(page)}
-                """, row => new WS_Free_GetZM_RankOne { id = row.GetInt32(0), name = row.GetString(1), ft = (int)row.GetDouble(2), skill_num = row.GetInt32(3) })),
+                FROM sect JOIN sect_member ON sect_member.sect = sect.id JOIN character ON character.id = sect_member.c
+                GROUP BY sect.id HAVING max(world = {deed.Me.World}) ORDER BY strength DESC, sect.id LIMIT {Page} OFFSET {First(page)}
+                """, row => new WS_Free_GetZM_RankOne
+            {
+                id = row.GetInt32(0),
+                name = row.GetString(1),
+                ft = (int)row.GetDouble(2),
+                skill_num = row.GetInt32(3)
+            })),
         };
     }
 
@@ -75,13 +99,15 @@ sealed class Boards : LifeRoom
 
     /// <summary>Somebody has made something: it counts on the week's board of that craft.</summary>
     public void AddWork(Character who, string craft, int points) => Data.Change($"""
-        INSERT INTO work (week, c, type, score, t) VALUES ({Rules.Clock.Week}, {who.Id}, {craft}, {points}, {Now}) ON CONFLICT DO UPDATE SET score = score + {points}, t = {Now}
+        INSERT INTO work (week, c, type, score, t) VALUES ({Rules.Clock.Week}, {who.Id}, {craft}, {points}, {Now})
+        ON CONFLICT DO UPDATE SET score = score + {points}, t = {Now}
         """);
 
     /// <summary>Of two who have made the same, whoever was done first stands higher.</summary>
     (int Score, int Place) PlaceOf(Character who, int week, string craft)
     {
-        var (score, t) = Data.All($"SELECT score, t FROM work WHERE week = {week} AND c = {who.Id} AND type = {craft}", Pair).FirstOrDefault();
+        var (score, t) = Data.All($"SELECT score, t FROM work WHERE week = {week} AND c = {who.Id} AND type = {craft}", Pair)
+            .FirstOrDefault();
         return (score, score == 0 ? Unplaced : 1 + Data.Number($"""
             SELECT count(*) FROM work JOIN character ON character.id = c WHERE world = {who.World} AND week = {week} AND type = {craft}
             AND (score > {score} OR (score = {score} AND (t < {t} OR (t = {t} AND c < {who.Id}))))
@@ -101,7 +127,8 @@ sealed class Boards : LifeRoom
             score = score,
             rank = place,
             list = Rows(page, Data.All($"""
-                SELECT name, score, account FROM work JOIN character ON character.id = c WHERE world = {deed.Me.World} AND week = {Rules.Clock.Week} AND type = {ask.type}
+                SELECT name, score, account FROM work JOIN character ON character.id = c
+                WHERE world = {deed.Me.World} AND week = {Rules.Clock.Week} AND type = {ask.type}
                 ORDER BY score DESC, t, c LIMIT {Page} OFFSET {First(page)}
                 """, row => new WS_DR_GetListRC_One { n = row.GetString(0), score = row.GetInt32(1), id = row.GetInt32(2) })),
         };
@@ -111,7 +138,9 @@ sealed class Boards : LifeRoom
     public void Reward(Call call, Character who)
     {
         int week = Rules.Clock.Week, stones = 0, points = 0;
-        var owed = Data.All($"SELECT week, type FROM work WHERE c = {who.Id} AND paid = 0 AND week < {week}", row => (Week: row.GetInt32(0), Craft: row.GetString(1)));
+        var owed = Data.All(
+            $"SELECT week, type FROM work WHERE c = {who.Id} AND paid = 0 AND week < {week}",
+            row => (Week: row.GetInt32(0), Craft: row.GetString(1)));
         if (owed.Count == 0) return;
         foreach (var (then, craft) in owed)
         {

@@ -21,7 +21,9 @@ sealed class Homes
         Data.Commit();
         answers.On(WorldMessages.Ancestor, Ancestor);
         answers.On(WorldMessages.NewAncestor, NewAncestor);
-        answers.On(WorldMessages.Loaded, (call, _) => call.Me is { Role: { } role } me ? new() { m_oFB_SD = role, fb_c = rules.Runs.Where(me) } : new());
+        answers.On(
+            WorldMessages.Loaded,
+            (call, _) => call.Me is { Role: { } role } me ? new() { m_oFB_SD = role, fb_c = rules.Runs.Where(me) } : new());
         answers.On(WorldMessages.Base, Base);
         answers.On(WorldMessages.Practise, Practise);
     }
@@ -30,15 +32,21 @@ sealed class Homes
 
     /// <summary>The areas where somebody can live: those where players do, or else the first. Friends who come one after the other meet.</summary>
     public List<int> Open() =>
-        Data.All($"SELECT DISTINCT character.area FROM character JOIN account ON account.id = account WHERE kind = 1 AND issued > 0 ORDER BY 1", row => row.GetInt32(0)) is { Count: > 0 } lived ? lived : [rules.Areas.Min()];
+        Data.All(
+            $"SELECT DISTINCT character.area FROM character JOIN account ON account.id = account WHERE kind = 1 AND issued > 0 ORDER BY 1",
+            row => row.GetInt32(0)) is { Count: > 0 } lived
+            ? lived
+            : [rules.Areas.Min()];
 
     int WorldOf(int area) => Data.Number($"SELECT id FROM world WHERE kind = 1 AND area = {area}");
 
-    public int AncestorOf(int account) => Data.Number($"SELECT character.id FROM character JOIN account ON account.id = account AND account.area = character.area WHERE kind = 1 AND account = {account}");
+    public int AncestorOf(int account) => Data.Number(
+        $"SELECT character.id FROM character JOIN account ON account.id = account AND account.area = character.area WHERE kind = 1 AND account = {account}");
 
     /// <summary>Whose child is out in the other realm: his ancestor, also while he looks at another area where he has none.</summary>
     public int ParentOf(int account) => Data.Number($"""
-        SELECT character.id FROM character JOIN account ON account.id = account WHERE kind = 1 AND account = {account} ORDER BY character.area <> account.area LIMIT 1
+        SELECT character.id FROM character JOIN account ON account.id = account WHERE kind = 1 AND account = {account}
+        ORDER BY character.area <> account.area LIMIT 1
         """);
 
     WS_FreeFS_GetPD_RC Ancestor(Call call, WS_FreeFS_GetPD_C _) => new()
@@ -50,7 +58,8 @@ sealed class Homes
     };
 
     /// <summary>The dungeon in which he goes on, unless he is somebody else there: that he is told later.</summary>
-    public WS_SaveFB_C? WhereIsHe(Call call) => rules.Characters.Find(call.Player.Character) is { Role: null } me ? rules.Runs.Where(me) : null;
+    public WS_SaveFB_C? WhereIsHe(Call call) =>
+        rules.Characters.Find(call.Player.Character) is { Role: null } me ? rules.Runs.Where(me) : null;
 
     WS_FreeFS_InitPD_RC NewAncestor(Call call, WS_FreeFS_InitPD_C ask)
     {
@@ -88,10 +97,12 @@ sealed class Homes
     /// <summary>What everybody can who comes up.</summary>
     public static void Teach(M_PData person)
     {
-        (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Settler.Gifts, Settler.Gifts, Settler.Gifts, Settler.Gifts);
+        (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) =
+            (Settler.Gifts, Settler.Gifts, Settler.Gifts, Settler.Gifts);
         person.XiuZhenExp = person.BodyExp = Settler.Learned;
         person.initWG(isAddBag: true);
-        for (int slot = 0; slot < firstArts.Length; slot++) person.learnNewWG(isWG: true, firstArts[slot], slot, isAddBag: true, ForceIdx: true);
+        for (int slot = 0; slot < firstArts.Length; slot++)
+            person.learnNewWG(isWG: true, firstArts[slot], slot, isAddBag: true, ForceIdx: true);
     }
 
     /// <summary>A face of one's own, as good as any, or the one that he had as a child.</summary>
@@ -99,14 +110,21 @@ sealed class Homes
     {
         person.isFeMale = isFeMale ?? Manage.Next(0, 2) == 0;
         if (VK_TouXiang.GI().getD4Sex(G_Fun.FemaleS(person.isFeMale)) is { Count: > 0 } faces)
-            person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, AgeAtArrival, (faces.Find(one => one.name[^2..] == face[Math.Max(0, face.Length - 2)..]) ?? faces[Manage.Next(0, faces.Count)]).name);
+            person.m_sTouXiang = VK_TouXiang.At(
+                person.isFeMale,
+                AgeAtArrival,
+                (faces.Find(one => one.name[^2..] == face[Math.Max(0, face.Length - 2)..]) ?? faces[Manage.Next(0, faces.Count)]).name);
     }
 
     /// <summary>He is called otherwise from now on. An ancestor's name is that of his account; a child has his own.</summary>
     public void Rename(Character who, string name)
     {
         if (who.Kind == SaveDataE.YueKa_FS) rules.Accounts.Rename(who.Account, name);
-        else if (!Accounts.IsName(name) || who.Save.m_dicPD_SD.ContainsKey(name) || Data.All($"SELECT name FROM character WHERE world = {who.World} AND id <> {who.Id}", row => row.GetString(0)).Exists(other => Accounts.AreAlike(name, other))) throw rules.Words.No("重名");
+        else if (!Accounts.IsName(name)
+            || who.Save.m_dicPD_SD.ContainsKey(name)
+            || Data.All($"SELECT name FROM character WHERE world = {who.World} AND id <> {who.Id}", row => row.GetString(0))
+                .Exists(other => Accounts.AreAlike(name, other)))
+            throw rules.Words.No("重名");
         who.Person.setName(name);
     }
 
@@ -151,12 +169,20 @@ sealed class Homes
         if (cycles == 0) return new(person.m_sLastXiuLian, 0, []);
         me.Practised = now - (now - me.Practised) % Cycle;
         List<GoodsInfoData> pills = [];
-        double gain = Math.Clamp(XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, list_gid: pills), 0, XiuLianManage.Room(person.m_sLastXiuLian, person));
+        double gain = Math.Clamp(
+            XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, list_gid: pills),
+            0,
+            XiuLianManage.Room(person.m_sLastXiuLian, person));
         if (person.m_sLastXiuLian == Cultivation) person.AddXiuZhenExp(gain);
         else person.AddBodyExp(gain);
         call.Keep(me);
         foreach (var pill in pills)
-            call.Tell(call.Account, GoodsMessages.BagChanged, new() { name = pill.baseN!, baseN = pill.baseN!.Split('+')[0], sub = -pill.num });
+            call.Tell(call.Account, GoodsMessages.BagChanged, new()
+            {
+                name = pill.baseN!,
+                baseN = pill.baseN!.Split('+')[0],
+                sub = -pill.num
+            });
         return new(person.m_sLastXiuLian, gain, PractiseWith(me, cycles));
     }
 
@@ -171,10 +197,18 @@ sealed class Homes
         {
             if (me.Save.m_dicPD_SD.GetValueOrDefault(member.n) is not { } friend) continue;
             double has = isBody ? friend.m_body : friend.m_uXiuZhen;
-            double gain = Math.Clamp(XiuLianManage.UseYao(method, friend.toPD(me.Person), cycles, isUserDY: false), 0, Math.Max(0, most - has));
+            double gain = Math.Clamp(
+                XiuLianManage.UseYao(method, friend.toPD(me.Person), cycles, isUserDY: false), 0, Math.Max(0, most - has));
             if (isBody) friend.m_body += gain;
             else friend.m_uXiuZhen += gain;
-            companions.Add(new() { n = friend.n, b = friend.m_body, x = friend.m_uXiuZhen, add_b = isBody ? gain : 0, add_x = isBody ? 0 : gain });
+            companions.Add(new()
+            {
+                n = friend.n,
+                b = friend.m_body,
+                x = friend.m_uXiuZhen,
+                add_b = isBody ? gain : 0,
+                add_x = isBody ? 0 : gain
+            });
         }
         return companions;
     }

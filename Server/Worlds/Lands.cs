@@ -16,7 +16,9 @@ sealed class Lands
     public Lands(Rules rules)
     {
         this.rules = rules;
-        foreach (var (world, elements) in Data.All($"SELECT id, elements FROM world WHERE kind = 0 AND id NOT IN (SELECT world FROM find)", row => (row.GetInt32(0), row.GetString(1))))
+        foreach (var (world, elements) in Data.All(
+                $"SELECT id, elements FROM world WHERE kind = 0 AND id NOT IN (SELECT world FROM find)",
+                row => (row.GetInt32(0), row.GetString(1))))
             Lay(world, elements.Split(' '));
         Data.Commit();
     }
@@ -26,12 +28,16 @@ sealed class Lands
     /// <summary>Something that lies near a city. Copper has no element.</summary>
     sealed record Find(string Pos, string Element);
 
-    List<Find> In(int world) => Data.All($"SELECT pos, element FROM find WHERE world = {world} ORDER BY pos", row => new Find(row.GetString(0), row.GetString(1)));
+    List<Find> In(int world) =>
+        Data.All($"SELECT pos, element FROM find WHERE world = {world} ORDER BY pos", row => new Find(row.GetString(0), row.GetString(1)));
 
     /// <summary>Decides what will be found in a new world.</summary>
     public void Lay(int world, IEnumerable<string> elements)
     {
-        var villages = table.Values.OrderBy(city => city.Population).Take(Villages).OrderBy(_ => Manage.Next(0, int.MaxValue)).Select(city => city.getPosS());
+        var villages = table.Values.OrderBy(city => city.Population)
+            .Take(Villages)
+            .OrderBy(_ => Manage.Next(0, int.MaxValue))
+            .Select(city => city.getPosS());
         foreach (var (pos, element) in villages.Zip(Enumerable.Repeat("", Mines).Concat(elements)))
             Data.Change($"INSERT INTO find (world, pos, element) VALUES ({world}, {pos}, {element})");
     }
@@ -62,7 +68,8 @@ sealed class Lands
 
     /// <summary>Coins that a city brings in a year.</summary>
     public int CoinsOfYear(int world, string pos) =>
-        (PeopleOf(world, pos) * table[pos].Prosperity / 4000 * 1000) + (Data.Number($"SELECT count(*) FROM find WHERE world = {world} AND pos = {pos} AND element = ''") * Copper);
+        (PeopleOf(world, pos) * table[pos].Prosperity / 4000 * 1000)
+            + (Data.Number($"SELECT count(*) FROM find WHERE world = {world} AND pos = {pos} AND element = ''") * Copper);
 
     /// <summary>Where the camp holds veins of an element, and how much they add to the stones of its land.</summary>
     public (List<string> Places, int Stones) VeinsOf(int world, int camp, string element)
@@ -75,7 +82,8 @@ sealed class Lands
     }
 
     /// <summary>How many live in a city: its own people and those who came.</summary>
-    public int PeopleOf(int world, string pos) => table[pos].Population + Data.Number($"SELECT people FROM moved WHERE world = {world} AND pos = {pos}");
+    public int PeopleOf(int world, string pos) =>
+        table[pos].Population + Data.Number($"SELECT people FROM moved WHERE world = {world} AND pos = {pos}");
 
     /// <summary>People follow somebody and wait for his first city.</summary>
     public void Follow(Character leader, int people)
@@ -88,7 +96,8 @@ sealed class Lands
     {
         int people = rules.Limits.Ever(leader, Followers);
         if (people == 0) return;
-        Data.Change($"INSERT INTO moved (world, pos, people) VALUES ({leader.World}, {pos}, {people}) ON CONFLICT DO UPDATE SET people = people + {people}");
+        Data.Change(
+            $"INSERT INTO moved (world, pos, people) VALUES ({leader.World}, {pos}, {people}) ON CONFLICT DO UPDATE SET people = people + {people}");
         rules.Limits.UseUp(leader, Followers, -people);
     }
 }

@@ -39,7 +39,8 @@ sealed class Natives(Rules rules)
         string sect = "";
         foreach (var one in people.Select(id => rules.Characters.Find(id)!))
         {
-            one.Person.addGoods4Bag(Character.Stones, Manage.Next(least, most) * (1 + XiuLianJingJie.GI().getD((int)one.Person.XiuZhenExp, JJEnum.修真).JJ_Idx));
+            one.Person.addGoods4Bag(
+                Character.Stones, Manage.Next(least, most) * (1 + XiuLianJingJie.GI().getD((int)one.Person.XiuZhenExp, JJEnum.修真).JJ_Idx));
             one.Keep(Data);
             if (one.Person.m_oZM_Name is { Length: > 0 } name) sect = name;
         }
@@ -47,7 +48,9 @@ sealed class Natives(Rules rules)
         return people;
     }
 
-    List<int> Find(int world) => Data.All($"SELECT character.id FROM character JOIN account ON account.id = account WHERE world = {world} AND issued = 0", row => row.GetInt32(0));
+    List<int> Find(int world) => Data.All(
+        $"SELECT character.id FROM character JOIN account ON account.id = account WHERE world = {world} AND issued = 0",
+        row => row.GetInt32(0));
 
     /// <summary>The same person knowing nothing yet.</summary>
     static M_PData Young(M_PData person)
@@ -95,7 +98,8 @@ sealed class Natives(Rules rules)
         int account = rules.Accounts.AddNative(area);
         Data.Change($"INSERT INTO nick (account, area, name) VALUES ({account}, {area}, {name})");
         int id = Data.Add($"""
-            INSERT INTO character (account, area, kind, world, name, born, points_t, practised) VALUES ({account}, {area}, 1, {world}, {name}, {born}, {now}, {now})
+            INSERT INTO character (account, area, kind, world, name, born, points_t, practised)
+            VALUES ({account}, {area}, 1, {world}, {name}, {born}, {now}, {now})
             """);
         var settled = rules.Characters.Find(id)!;
         settled.Become(person);

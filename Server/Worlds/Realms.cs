@@ -40,7 +40,9 @@ sealed class Realms
 
     int ChildOf(int account) => Data.Number($"SELECT id FROM character WHERE kind = 0 AND account = {account}");
 
-    List<Realm> All() => Data.All($"SELECT id, started, cap, elements FROM world WHERE kind = 0 ORDER BY id", row => new Realm(row.GetInt32(0), row.GetInt32(1), row.GetInt32(2), row.GetString(3)));
+    List<Realm> All() => Data.All(
+        $"SELECT id, started, cap, elements FROM world WHERE kind = 0 ORDER BY id",
+        row => new Realm(row.GetInt32(0), row.GetInt32(1), row.GetInt32(2), row.GetString(3)));
 
     WS_GetRoomListRC Worlds(Call call, WS_GetRoomListC ask)
     {
@@ -68,28 +70,34 @@ sealed class Realms
     }
 
     Dictionary<string, int> CampsOf(int world) =>
-        Data.All($"SELECT account, camp FROM character WHERE world = {world}", row => (row.GetInt32(0), row.GetInt32(1))).ToDictionary(one => $"{one.Item1}", one => one.Item2);
+        Data.All($"SELECT account, camp FROM character WHERE world = {world}", row => (row.GetInt32(0), row.GetInt32(1)))
+            .ToDictionary(one => $"{one.Item1}", one => one.Item2);
 
     /// <summary>Opens a new world, with people who have always been there.</summary>
     void Begin(int cap)
     {
         var elements = FiveElements.Names.OrderBy(_ => Manage.Next(0, int.MaxValue)).Take(Elements).ToList();
-        int world = Data.Add($"INSERT INTO world (kind, area, started, cap, elements) VALUES (0, {rules.OtherRealm}, {Now}, {cap}, {string.Join(' ', elements)})");
+        int world = Data.Add(
+            $"INSERT INTO world (kind, area, started, cap, elements) VALUES (0, {rules.OtherRealm}, {Now}, {cap}, {string.Join(' ', elements)})");
         foreach (var city in ReadCities().data.Values)
-            Data.Change($"INSERT INTO city (world, id, pos) VALUES ({world}, {city.id}, {ExploreManage.getPosS(city.pos[0], city.pos[1])})");
+            Data.Change(
+                $"INSERT INTO city (world, id, pos) VALUES ({world}, {city.id}, {ExploreManage.getPosS(city.pos[0], city.pos[1])})");
         foreach (int camp in (int[])[1, -1])
-            foreach (string element in elements) Data.Change($"INSERT INTO camp (world, zy, element, stock) VALUES ({world}, {camp}, {element}, {Stock})");
+            foreach (string element in elements)
+                Data.Change($"INSERT INTO camp (world, zy, element, stock) VALUES ({world}, {camp}, {element}, {Stock})");
         rules.Lands.Lay(world, elements);
         int i = 0;
         foreach (var person in VK_Game.GI().GenSD(Locals + 1).m_dicPD.Values.Where(person => !person.m_bIsPlayer))
-            Settle(rules.Accounts.AddNative(rules.OtherRealm), world, i++ % 2 == 0 ? 1 : -1, Math.Max(person.m_uAge, AgeOfRelatives), person);
+            Settle(
+                rules.Accounts.AddNative(rules.OtherRealm), world, i++ % 2 == 0 ? 1 : -1, Math.Max(person.m_uAge, AgeOfRelatives), person);
     }
 
     /// <summary>Somebody begins to live in a world, where his camp has the most room.</summary>
     Character Settle(int account, int world, int camp, int age, M_PData person)
     {
         string home = Data.First($"""
-            SELECT pos FROM city WHERE world = {world} ORDER BY (SELECT count(*) FROM character WHERE world = city.world AND base = pos AND camp = {camp}), id LIMIT 1
+            SELECT pos FROM city WHERE world = {world}
+            ORDER BY (SELECT count(*) FROM character WHERE world = city.world AND base = pos AND camp = {camp}), id LIMIT 1
             """, row => row.GetString(0))!;
         int id = Data.Add($"""
             INSERT INTO character (account, area, kind, world, name, born, camp, base, points_t, practised, place)
@@ -111,11 +119,14 @@ sealed class Realms
         Refused.If(Luggage.Check(ask.ChooseGoodsDic, me.Person, world.Cap));
         if (ask.ChooseGoodsDic.Any(goods => rules.Runs.Own(me, goods.Key) < goods.Value)) throw new Refused("没有该物品");
         var children = ChildrenOf(me, 0);
-        if (ask.ChooseSonList.Count > MostChildren || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count) throw rules.Words.No("人数已满");
+        if (ask.ChooseSonList.Count > MostChildren || ask.ChooseSonList.Distinct().Count() != ask.ChooseSonList.Count)
+            throw rules.Words.No("人数已满");
         var leaving = ask.ChooseSonList.ConvertAll(name => children.Find(child => child.n == name) ?? throw rules.Words.No("找不到人"));
         if (leaving.Count > 0 && AgeOf(leaving[0]) < AgeToLeave) throw new Refused("领头的那个子嗣要满十岁。");
 
-        var heir = ask.m_oSelSonName.Length == 0 ? null : HeirsOf(me).Find(one => one.n == ask.m_oSelSonName) ?? throw rules.Words.No("找不到人");
+        var heir = ask.m_oSelSonName.Length == 0
+            ? null
+            : HeirsOf(me).Find(one => one.n == ask.m_oSelSonName) ?? throw rules.Words.No("找不到人");
         if (heir != null && leaving.Count > 0) throw new Refused("去的是你的子嗣，他有自己的资质。");
 
         var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me);
@@ -162,11 +173,18 @@ sealed class Realms
 
     int AgeOf(PD_SD child) => (Now - child.BirthT) / Homes.Year;
 
-    List<PD_SD> ChildrenOf(Character parent, int age) => [.. parent.Save.m_dicPD_SD.Values.Where(one => one.e == PD_SD_E.PD_Son && AgeOf(one) >= age)];
+    List<PD_SD> ChildrenOf(Character parent, int age) =>
+        [.. parent.Save.m_dicPD_SD.Values.Where(one => one.e == PD_SD_E.PD_Son && AgeOf(one) >= age)];
 
     /// <summary>Whose gifts a relative can have: children who are old enough, and whoever was in the other realm last.</summary>
     List<PD_SD> HeirsOf(Character ancestor) =>
-        [.. ChildrenOf(ancestor, AgeToLeave).Concat(Data.All($"SELECT data FROM heir WHERE account = {ancestor.Account} ORDER BY name", row => G_Fun.getObFromJosn<PD_SD>(row.GetString(0))!)).DistinctBy(one => one.n)];
+        [
+            .. ChildrenOf(ancestor, AgeToLeave)
+                .Concat(Data.All(
+                    $"SELECT data FROM heir WHERE account = {ancestor.Account} ORDER BY name",
+                    row => G_Fun.getObFromJosn<PD_SD>(row.GetString(0))!))
+                .DistinctBy(one => one.n)
+        ];
 
     /// <summary>His game there is over, and his family is remembered in place of the one before it.</summary>
     void Remember(Character child)
@@ -226,7 +244,10 @@ sealed class Realms
         var camps = Camps(call).dic;
         call.Tell(call.Account, TextMessages.Said, new()
         {
-            text = string.Join("；", camps.Select(camp => $"{camp.Key}：{CampsOf(call.Me.World).Values.Count(zy => zy == CampOf(camp.Key))}人，{camp.Value.city_num}座城，战力{camp.Value.sum_ft}")) + "。",
+            text = string.Join(
+                "；",
+                camps.Select(camp =>
+                    $"{camp.Key}：{CampsOf(call.Me.World).Values.Count(zy => zy == CampOf(camp.Key))}人，{camp.Value.city_num}座城，战力{camp.Value.sum_ft}")) + "。",
         });
         return new();
     }
@@ -240,9 +261,13 @@ sealed class Realms
         foreach (string name in (string[])["正义", "邪恶"])
             reply.dic[name] = new()
             {
-                sum_ft = Data.Number($"SELECT min(sum(power), {int.MaxValue}) FROM character WHERE world = {world} AND camp = {CampOf(name)}"),
-                city_num = Data.Number($"SELECT count(*) FROM city JOIN character ON character.id = owner WHERE city.world = {world} AND camp = {CampOf(name)}"),
-                top_pd_name = Data.First($"SELECT name FROM character WHERE world = {world} AND camp = {CampOf(name)} ORDER BY power DESC, id LIMIT 1", row => row.GetString(0)),
+                sum_ft = Data.Number(
+                    $"SELECT min(sum(power), {int.MaxValue}) FROM character WHERE world = {world} AND camp = {CampOf(name)}"),
+                city_num = Data.Number(
+                    $"SELECT count(*) FROM city JOIN character ON character.id = owner WHERE city.world = {world} AND camp = {CampOf(name)}"),
+                top_pd_name = Data.First(
+                    $"SELECT name FROM character WHERE world = {world} AND camp = {CampOf(name)} ORDER BY power DESC, id LIMIT 1",
+                    row => row.GetString(0)),
             };
         return reply;
     }
@@ -255,9 +280,18 @@ sealed class Realms
             SELECT account, name, power, (SELECT count(*) FROM city WHERE owner = character.id), 1 + (SELECT count(*) FROM person WHERE c = character.id),
               (SELECT count(*) FROM city JOIN find USING (world, pos) WHERE owner = character.id)
             FROM character WHERE world = {world} AND camp = {ask.zy} ORDER BY power DESC, id LIMIT {Shown}
-            """, row => new WS_FreeSL_GetOneInfoRC_One { id = row.GetInt32(0), nick = row.GetString(1), ft = row.GetInt32(2), cityNum = row.GetInt32(3), sl_num = row.GetInt32(4), res_city_num = row.GetInt32(5) }))
+            """, row => new WS_FreeSL_GetOneInfoRC_One
+        {
+            id = row.GetInt32(0),
+            nick = row.GetString(1),
+            ft = row.GetInt32(2),
+            cityNum = row.GetInt32(3),
+            sl_num = row.GetInt32(4),
+            res_city_num = row.GetInt32(5)
+        }))
             reply.dic[$"{member.id}"] = member;
-        foreach (var (element, stock) in Data.All($"SELECT element, stock FROM camp WHERE world = {world} AND zy = {ask.zy}", row => (row.GetString(0), row.GetInt32(1))))
+        foreach (var (element, stock) in Data.All(
+                $"SELECT element, stock FROM camp WHERE world = {world} AND zy = {ask.zy}", row => (row.GetString(0), row.GetInt32(1))))
         {
             var (places, more) = rules.Lands.VeinsOf(world, ask.zy, element);
             reply.wh_dic[element] = new() { num = stock + more, init_num = Stock, pos_list = places };

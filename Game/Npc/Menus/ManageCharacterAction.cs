@@ -31,6 +31,8 @@ public sealed partial class ManageCharacterAction
     }
 
     /// <summary>What the people of this part of the map make one remember.</summary>
-    public IEnumerable<string> Marks => from node in m_oData.data.Values from word in node.rewardName ?? [] where word.StartsWith(CardKeywords.Remember, StringComparison.Ordinal)
-        select CardKeywords.Remembered + word[CardKeywords.Remember.Length..];
+    public IEnumerable<string> Marks => from node in m_oData.data.Values
+                                        from word in node.rewardName ?? []
+                                        where word.StartsWith(CardKeywords.Remember, StringComparison.Ordinal)
+                                        select CardKeywords.Remembered + word[CardKeywords.Remember.Length..];
 }
