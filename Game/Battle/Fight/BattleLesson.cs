@@ -9,13 +9,14 @@ public static class BattleLesson
     /// <summary>Below this part of their health the others were nearly beaten.</summary>
     const double NearlyBeaten = 0.25;
 
-    /// <summary>One sentence for those who have lost.</summary>
+    /// <summary>One sentence for those who have lost; none when only the outcome of the fight is known.</summary>
     /// <param name="record">The whole fight.</param>
     /// <param name="isLeft">Their side.</param>
     public static string Of(MB_RecData record, bool isLeft)
     {
         var own = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft == isLeft);
         var others = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft != isLeft);
+        if (own.Count == 0 || others.Count == 0) return ""; // a server told how a quick fight ended, and not by whom
         return Harmless(own[0])
             ?? Unused(record, own, art => art.m_sTeamBuff is { Length: > 0 }, "先护住自己，再还手")
             ?? Helper(record, others)

@@ -16,6 +16,9 @@ public sealed class BattleLessonTests : IDisposable
         return BattleLesson.Of(arena.Record, isLeft: true);
     }
 
+    [Fact]
+    public void A_fight_of_which_only_the_outcome_is_known_teaches_nothing() => Assert.Equal("", BattleLesson.Of(new(), isLeft: true));
+
     [Theory]
     [InlineData(0, 500, "【护身】一回也没有用")] // too dear, so nobody ever used it
     [InlineData(2, 0, "【护身】排在后头")]
