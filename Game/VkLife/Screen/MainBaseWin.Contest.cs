@@ -85,7 +85,7 @@ public sealed partial class MainBaseWin
         var own = Calculate.getFT(getPD());
         var weaker = powers.Count(power => power < own);
         var standing = weaker == 0 ? "在场的没有比你低的" : weaker == powers.Count ? "在场的都比你低" : $"比其中{weaker}人高";
-        return $"\n\n同场{others.Count}人，战力从{powers.Min()}到{powers.Max()}。你的战力是{own}，{standing}。";
+        return $"\n\n同场{others.Count}人，战力从{powers.Min()}到{powers.Max()}。你的战力是{own}，{standing}。每一场都要真打，强的也有失手的时候。";
     }
 
     VK_JobOneD? Job() => VK_Job.GI().Row(getPD().m_oJob);
