@@ -33,6 +33,7 @@ public sealed partial class SettingMa : Widget
         m_oGameLB.IsShown = m_oMoreGame.IsShown && !KV.isAbove;
         m_oFastBattle.IsShown = !IsLife; // the life decides its fights by one roll
         m_oError.IsShown = KV.GI().Server.IsWhole;
+        ShowGift();
         m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
         m_oQunL.Text = "官方Q群：" + KV.GI().qun_name;
         m_oID.IsShown = KV.isAbove;

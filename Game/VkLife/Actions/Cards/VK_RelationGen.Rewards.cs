@@ -65,12 +65,19 @@ public sealed partial class VK_RelationGen
         return gain;
     }
 
-    /// <summary>Experience beyond the next tribulation is neither given to the player nor told.</summary>
+    /// <summary>
+    /// What the player can't gain or lose any more, beyond the next tribulation or the end of an attribute, isn't told either.
+    /// </summary>
     static void KeepWhatCounts(List<VK_DoAction_R> lines, ActionRun run)
     {
         foreach (var line in lines)
-            if (line.num > 0 && (line.isFrom ? run.Initiator : run.Receiver) is { m_bIsPlayer: true } player && XiuLianJingJie.GI().RoomFor(line.name, player) is { } room)
-                line.num = Math.Min(line.num, room);
+        {
+            if ((line.isFrom ? run.Initiator : run.Receiver) is not { m_bIsPlayer: true } player) continue;
+            if (line.num > 0 && XiuLianJingJie.GI().RoomFor(line.name, player) is { } room) line.num = Math.Min(line.num, room);
+            if (VK_Game.GI().PossibleChange(line.name, (int)line.num, player) is not { } possible) continue;
+            if (possible == 0) line.unchanged = line.num switch { > 0 => "已满", < 0 => "见底", _ => "照旧" };
+            line.num = possible;
+        }
     }
 
     static bool IsHeldBack(VK_DoAction_R line) => line.num == 0 && line.name is "修真经验" or "炼体经验";
@@ -86,10 +93,10 @@ public sealed partial class VK_RelationGen
     public static VK_DoAction_R NewDAR(string n, double num, bool isFrom, bool isPassDel = false, bool isUnShow = false) =>
         new() { name = n, num = num, isFrom = isFrom, isPassDel = isPassDel, isUnShow = isUnShow };
 
-    /// <summary>Adds to the first line of the same name, or appends.</summary>
+    /// <summary>Adds to the first line of the same name for the same person, or appends.</summary>
     public static void addDoActionList(List<VK_DoAction_R> list, VK_DoAction_R d)
     {
-        if (list.Find(line => line.name == d.name) is { } same) same.num += d.num;
+        if (list.Find(line => line.name == d.name && line.isFrom == d.isFrom) is { } same) same.num += d.num;
         else list.Add(d);
     }
 
