@@ -84,7 +84,7 @@ public static partial class ActionKeywords
         var (now, cap) = (read(person), XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx).to);
         if (!person.m_bIsPlayer && now > cap) cap = Math.Max(cap, XiuLianJingJie.GI().EndOfRealm(now));
         add(person, Math.Clamp(line.Amount, -now, Math.Max(0, cap - now)));
-        if (person.m_bIsPlayer && read(person) == cap)
+        if (person.m_bIsPlayer && now < cap && read(person) == cap) // said once; the seal beside the realm stays
             UIManage.GI().Refuse($"{line.BaseName}已到上限，需渡劫才可提升");
     }
 

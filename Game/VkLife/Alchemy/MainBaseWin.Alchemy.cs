@@ -92,6 +92,7 @@ public sealed partial class MainBaseWin
             return $"\n{cost.Key} {cost.Value}/{pool.getEffectNum()}/{pool.sum}/{(rate < 100 ? $"[FF0000FF]{shown}[-]" : shown)}";
         });
         var card = new CharacterOne_D { name = "炼金", explain = $"炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}" };
+        if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) == 0) card.mainAnswer = 1; // first to the pool
         CharacterManage.GI().ShowCharacterWin(card, _cbd: s);
     }
 

@@ -31,7 +31,8 @@ public sealed partial class MainBaseWin
     }
 
     /// <summary>
-    /// The first answer whose price the initiator can pay. Nobody is sent under a thunderbolt that he can't survive.
+    /// The first answer whose price the initiator can pay. Nobody is sent under a thunderbolt that he can't survive, or to
+    /// practise in vain.
     /// </summary>
     int MainAnswer(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
         IsHopeless(asked, initiator) ? asked.resultTo!.IndexOf("无") :
@@ -39,7 +40,8 @@ public sealed partial class MainBaseWin
             || VK_RelationGen.GI().CanPay(new(row, initiator, receiver, getSD()))) ?? 0);
 
     static bool IsHopeless(VK_RelationActionOneD asked, M_PData initiator) =>
-        asked.name == "渡劫" && VK_RelationGen.GI().getDuJieRate(initiator) == 0;
+        asked.name == "渡劫" ? VK_RelationGen.GI().getDuJieRate(initiator) == 0
+        : asked.name is "修真" or "炼体" && XiuLianJingJie.GI().RoomFor(asked.name + "经验", initiator) <= 0;
 
     /// <summary>Pills that could not help are not offered.</summary>
     static void KeepPills(VK_RelationActionOneD asked, M_PData initiator)
@@ -80,6 +82,7 @@ public sealed partial class MainBaseWin
         }
         SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
         foreach (var way in getSD().m_dicHabits.Values) Follow(way, getPD(), getPD(), new(isPlayerMsg: true));
+        RememberHabit();
     }
 
     /// <summary>Goes on with what an answer leads to. False: nothing was done, or a card of its own asks on.</summary>

@@ -62,12 +62,12 @@ public sealed partial class VK_Game
         if (sd.m_uYear > 1 && changes.Count > 0) TellDrift(changes, sd);
     }
 
-    /// <summary>All that the year has changed in one line, with the reason for the greatest change.</summary>
+    /// <summary>All that the year has changed in one line, by the names of the bars, with the reason for the greatest change.</summary>
     static void TellDrift(List<(string Name, int Change, float Share)> changes, SaveData sd)
     {
         var (name, change, _) = changes.MaxBy(one => one.Share);
         var reason = LifeMoments.GI().Next(name + (change > 0 ? "+" : "-"), sd);
-        Session.Current.Screen.Tell($"{reason}（{string.Join("，", changes.Select(one => $"{(FiveElements.Names.Contains(one.Name) ? one.Name + "属性资质" : one.Name)}{one.Change:+0;-0}"))}）");
+        Session.Current.Screen.Tell($"{reason}（{string.Join("，", changes.Select(one => $"{one.Name.Replace("资质", "")}{one.Change:+0;-0}"))}）");
     }
 
     /// <summary>

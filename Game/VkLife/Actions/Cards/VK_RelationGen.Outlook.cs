@@ -14,7 +14,7 @@ public sealed partial class VK_RelationGen
         var aptitude = isBody ? "炼体资质" : "修真资质";
         return $"照眼下的底子，一年长进{gain}。" + (BetterArt(person, kind) is { } art
             ? $"《{art}》比它快，换上再练。"
-            : $"想再快，要么换一本更好的{kind}（师父、拍卖会、自己的炉子，都出过），要么把{aptitude}养上去。");
+            : $"想再快，换更好的{kind}（拍卖会有，自己的炉子也炼得出），养高{aptitude}，或者服了丹再来。");
     }
 
     /// <summary>An art that the person owns and that serves practice better than the one in use.</summary>

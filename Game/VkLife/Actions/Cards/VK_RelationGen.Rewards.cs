@@ -37,8 +37,8 @@ public sealed partial class VK_RelationGen
     {
         var gain = run.IsSuccess ? Practise(run, kind, isWithPills: run.Row.cost?.Count > 0) : 0;
         run.Row.cost?.Clear(); // the pills that were used take the place of the price
-        if (run.IsSuccess && IsAtBottleneck(run, kind, gain))
-            run.SuccessAddition += "你感觉到了瓶颈，需要渡劫能够进一步提升自己。";
+        if (run.IsSuccess && ReachesBottleneck(run, kind, gain))
+            run.SuccessAddition += "你感觉到了瓶颈，再往上得先渡劫。";
         entry.Add(experience, gain);
     }
 
@@ -82,11 +82,13 @@ public sealed partial class VK_RelationGen
 
     static bool IsHeldBack(VK_DoAction_R line) => line.num == 0 && line.name is "修真经验" or "炼体经验";
 
-    static bool IsAtBottleneck(ActionRun run, string kind, double gain)
+    /// <summary>This very year he comes to the end of his realm; later years tell it in place of the gain.</summary>
+    static bool ReachesBottleneck(ActionRun run, string kind, double gain)
     {
         var player = run.Save.m_oPlayer!;
         var experience = kind == "心法" ? player.m_uXiuZhenExp : player.m_uBodyExp;
-        return experience + gain > XiuLianJingJie.GI().getCanToJJ(run.Receiver.m_uJJ_Idx)!.to;
+        var cap = XiuLianJingJie.GI().getCanToJJ(run.Receiver.m_uJJ_Idx).to;
+        return experience < cap && experience + gain > cap;
     }
 
     /// <summary>A new line.</summary>
