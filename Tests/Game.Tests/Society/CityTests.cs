@@ -176,7 +176,9 @@ public class CityTests : StoryFixture
         WakeUpOn(901);
         Tap(Rival);
         Answer("迎战");
-        Assert.Equal([Rival, "罗宇浩"], Names(ManagerBattle.GI().getFirstIA()!, isLeft: false));
+        var fight = ManagerBattle.GI().getFirstIA()!;
+        Assert.Equal([Rival, "罗宇浩", "扛梯子的", "分馒头的"], Names(fight, isLeft: false));
+        Assert.Equal("城墙白天", fight.getRecData().Scene); // he says himself that it is afternoon
     }
 
     [Fact]
