@@ -40,7 +40,7 @@ public sealed partial class BattleHit
         if (Action.isTargetSameTeam || Action.isTargetSelf)
         {
             if (Body <= 0 && AddMP <= 0) return null;
-            return opening + Plain($"，帮助 {Name(Defender)} 恢复了 ") + Amount(Math.Max(Body, 0), Rgba.Green, "气血") + Amount(AddMP, Cyan, "真气");
+            return opening + Plain($"，帮助 {Name(Defender)} 恢复了") + Amount(Math.Max(Body, 0), Rgba.Green, "气血") + Amount(AddMP, Cyan, "真气");
         }
         var drained = DrainedHP != 0 || DrainedMP != 0
             ? Plain(" 并吸收了") + Amount(DrainedHP, Rgba.Green, "气血") + Amount(DrainedMP, Cyan, "真气")

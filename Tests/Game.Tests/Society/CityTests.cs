@@ -177,7 +177,7 @@ public class CityTests : StoryFixture
         Tap(Rival);
         Answer("迎战");
         var fight = ManagerBattle.GI().getFirstIA()!;
-        Assert.Equal([Rival, "罗宇浩", "扛梯子的", "分馒头的"], Names(fight, isLeft: false));
+        Assert.Equal([Rival, "罗宇浩", "扛梯老兵", "馒头师傅"], Names(fight, isLeft: false));
         Assert.Equal("城墙白天", fight.getRecData().Scene); // he says himself that it is afternoon
     }
 
