@@ -73,11 +73,12 @@ public sealed class C_PData
         : sentence.Replace("#otherLeaderPD", UI_Fun.getUILabelString(Rgba.Azure, battle.sRightLeader), StringComparison.Ordinal);
 
     /// <summary>How a fight went, and the way to see it.</summary>
-    internal static string Outcome(MB_RecData? battle) =>
-        battle == null ? "" : $" 战斗{UI_Fun.getColorStringByTag(battle.isLeftWin ? "胜利" : "失败")}{Link(battle)}";
+    internal static string Outcome(MB_RecData? battle) => battle == null ? "" : $" {Result(battle)}{Link(battle)}";
+
+    internal static string Result(MB_RecData battle) => $"战斗{UI_Fun.getColorStringByTag(battle.isLeftWin ? "胜利" : "失败")}";
 
     /// <summary>Whoever wasn't there can see the fight by it.</summary>
-    static string Link(MB_RecData battle) => $" [url={battle.sRecBattleName}][u]{UI_Fun.getColorStringByTag("点击详情")}[/u][/url]";
+    internal static string Link(MB_RecData battle) => $" [url={battle.sRecBattleName}][u]{UI_Fun.getColorStringByTag("点击详情")}[/u][/url]";
 
     /// <summary>Shows a fight of the last day again.</summary>
     public void Replay(string link)
