@@ -19,7 +19,8 @@ static class Ciphers
         {
             CheatFun.DesDecryptFile(what[0], what[1], own.key, own.Vector.AsSpan(0, 8));
             return Told(File.Exists(what[1]));
-        }),
+        }
+        ),
         ["rsa"] = ("TEXT KEYFILE", (_, what) => CheatFun.DecryptByRSA(what[0], File.ReadAllText(what[1]))),
         ["rc4"] = ("TEXT", (own, what) => CheatFun.DecryptRC4wq(what[0], own.key)),
         ["base64"] = ("TEXT", (_, what) => CheatFun.Base64Decrypt(what[0])),
