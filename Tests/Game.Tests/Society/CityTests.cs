@@ -142,7 +142,11 @@ public class CityTests : StoryFixture
         Tap(Rival);
         Answer("迎战");
         Assert.Equal(isStrong, Fight());
-        if (isStrong) Assert.StartsWith("罗家进攻失败后", Told!.m_oTE.Text);
+        if (isStrong)
+        {
+            Read();
+            Assert.StartsWith("罗家进攻失败后", Told!.m_oTE.Text);
+        }
         else
         {
             var end = Session.Stage.Windows.OfType<GameEndWin>().Single();
@@ -210,6 +214,7 @@ public class CityTests : StoryFixture
         Tap("查看此地");
         Answer("攻城", "战斗");
         Assert.True(Fight());
+        Read();
         Assert.StartsWith("占领世虞城之后", Told!.m_oTE.Text);
         Read();
         Assert.Equal((3, 931), (Manage.GI().m_uNowChapter, Today));
