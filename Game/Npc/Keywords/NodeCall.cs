@@ -75,6 +75,6 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     void Give(string goods, int amount)
     {
         ManagePerson.GI().m_oPlayerPD.addGoods4Bag(goods, amount);
-        Gain($"{goods} x{amount}");
+        Gain(amount == 1 ? goods : $"{goods} x{amount}");
     }
 }
