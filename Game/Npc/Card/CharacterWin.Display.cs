@@ -29,11 +29,13 @@ public sealed partial class CharacterWin
         : ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: false, isCheckSon: true)?.m_sTouXiang ?? "";
 
     /// <summary>
-    /// Offers the answers that can be given. Where there is none, there is a way back, and from a question that one has asked for, too.
+    /// Offers the answers that can be given. There is a way back where there is none, from things, and from a question that one has
+    /// asked for.
     /// </summary>
     void AddAnswers()
     {
-        bool mustAnswer = m_oC_D is { isRole: true, m_oCB: null } && m_oE_Type == CW_TypeEnum.Default, isQuestion = m_oE_Type == CW_TypeEnum.子窗口;
+        bool mustAnswer = m_oC_D is { isRole: true, m_oCB: null } && m_oE_Type == CW_TypeEnum.Default;
+        bool mayWait = m_oE_Type == CW_TypeEnum.子窗口 || m_oCOD != null && !m_oC_D.isRole;
         foreach (int i in InTheirPlaces(m_MCA_One_D?.actionText ?? []))
         {
             var target = G_Fun.getListOne4Idx(m_MCA_One_D!.resultTo, i) is { } id
@@ -44,10 +46,10 @@ public sealed partial class CharacterWin
             var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i]);
             if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
             mustAnswer &= target is { IsWayBack: false };
-            isQuestion &= target is { IsWayBack: false };
+            mayWait &= target is { IsWayBack: false };
             Buttons.Add(answer);
         }
-        if (isQuestion || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
+        if (mayWait || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
         else isUserSetCanClick &= !mustAnswer || Buttons.Count == 1;
     }
 
