@@ -97,7 +97,7 @@ public sealed partial class CharacterWin
         const int ten = 10, grownUp = 20;
         var words = ManageCharacterAction.GI();
         if (string.IsNullOrEmpty(_d.age)) return "";
-        if (!Manage.IsOnline && person.m_uAge + TimeManage.GI().m_oD.m_uY is > ten and < grownUp and var years)
+        if (!Manage.IsOnline && Manage.SeenAge(person) is > ten and < grownUp and var years)
             return $"十{words.numToString(years - ten)}岁，"; // among the young each year is seen
         if (!Manage.IsOnline) return words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age)) + "岁，";
         return _d.age == "零" ? "不满十岁，" : $"约{_d.age}多岁，";
