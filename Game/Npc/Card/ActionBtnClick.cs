@@ -36,7 +36,7 @@ public sealed partial class ActionBtnClick : BtnC
         : target.rewardName?.IndexOf(Effort) is >= 0 and var at && target.rewardNum?.ElementAtOrDefault(at) is < 0 and var points ? $"{-points}{Effort}" : "";
 
     string PriceOf(string what, int amount) =>
-        what == "铜钱" ? VerUI_Ma.GI().Exactly(amount) : !Keywords.IsGoods(what) || amount == 1 && Text.Contains(what, StringComparison.Ordinal) ? "" : $"{what} x{amount}";
+        what == "铜钱" ? VerUI_Ma.GI().Exactly(amount) : !Keywords.IsGoods(what) || amount == 1 && Text.Contains(what, StringComparison.Ordinal) ? "" : amount == 1 ? what : $"{what} x{amount}";
 
     /// <summary>A menu made in code hears it; one of the tables is followed.</summary>
     void OnClick()
