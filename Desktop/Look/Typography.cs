@@ -7,18 +7,18 @@ static partial class Typography
 {
     const char Joiner = '\u2060';
 
-    /// <summary>灵石x3 reads 灵石×3, and its number never stands alone at the beginning of a line; 晶石 +3 does, too; 战力:5 reads 战力：5, (20灵石) gets wide brackets.</summary>
+    /// <summary>Lines break within a colour only: here a new one may begin before the next colour does.</summary>
+    public const string Break = "\u200B\u2060";
+
+    /// <summary>灵石x3 reads 灵石×3 and stays on one line, 晶石 +3 does, too; 战力:5 reads 战力：5, (20灵石) gets wide brackets.</summary>
     public static string Tidy(string text)
     {
         if (text.AsSpan().IndexOfAny(['x', ':', '(', '\u00A0']) < 0) return text;
-        text = Count().Replace(text, match => match.Groups[1].Length == 0 ? "×" : TogetherAtItsEnd(match.Groups[1].Value) + $"{Joiner}×");
+        text = Count().Replace(text, match => string.Join(Joiner, match.Groups[1].Value.ToCharArray()) + (match.Groups[1].Length > 0 ? $"{Joiner}×" : "×"));
         text = Gain().Replace(text, match => string.Join(Joiner, match.Value.ToCharArray()));
         text = Colon().Replace(text, "：");
         return Brackets().Replace(text, "（$1）");
     }
-
-    /// <summary>Only two letters hold together: a longer piece would leave a hole at the end of the line before.</summary>
-    static string TogetherAtItsEnd(string name) => name.Length < 2 ? name : $"{name[..^1]}{Joiner}{name[^1]}";
 
     [GeneratedRegex(@"(?:(?<=^|[（，、\s])(\p{Lo}{1,6})|(?<=^|\p{Lo}))x(?=\d)")] private static partial Regex Count();
     [GeneratedRegex(@"\p{Lo}{1,6}(?=\u00A0[+-])")] private static partial Regex Gain();

@@ -25,6 +25,7 @@ public sealed partial class MainBaseWin
     /// <summary>Who does as before for years is told now and then what would bring more.</summary>
     void RememberHabit()
     {
+        if (getPD().m_uAge < VK_RelationGen.AgeOfFullPractice) return; // the young practise more from year to year
         G_Fun.addToDicInt(getSD().m_dicTold, OldWay, 1);
         if (getSD().m_dicTold[OldWay] % YearsOfHabit == 0 && XiuLianJingJie.GI().BottleneckOf(getPD()) == "") Remember(OldWay);
     }
