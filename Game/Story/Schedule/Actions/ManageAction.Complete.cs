@@ -22,7 +22,10 @@ public sealed partial class ManageAction
         Lineup.Add(action.Battle, person, isLeft: true);
         foreach (string name in action.battle_target!)
             if (ManagePerson.GI().getPDByBattleName(name) is { } opponent)
+            {
                 Lineup.Add(action.Battle, opponent, isLeft: false);
+                action.Battle.sRightLeader ??= opponent.getName();
+            }
         new MB_InitAction(action.Battle, isRehearsal: true).Finish();
         action.isSuccessType = action.Battle.isLeftWin ? PASuccessType.BattleSuccess : PASuccessType.BattleFailed;
     }

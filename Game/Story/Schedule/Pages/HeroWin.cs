@@ -209,7 +209,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     {
         BottomMenu.World => Of(ManageTime.Kept.Pages.GetValueOrDefault(ManageTime.Kept.Lived)?.heard ?? [], NoNews),
         BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], Quiet),
-        BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Link(fight)}"), NoFights),
+        BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Outcome(fight)}"), NoFights),
         _ => Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.GI().m_oD.getNum()) ? NoEveningYet : NoDayYet),
     };
 
