@@ -16,6 +16,9 @@ public sealed class Loading(Action enter) : Window
     /// <summary>What the player waits for.</summary>
     public Label m_oProgressL { get; } = new() { Text = "正在对比版本。" };
 
+    /// <summary>What he waits for before that, while a game reads its tables.</summary>
+    public static string Progress(float loaded) => $"正在加载：{(int)(loaded * 100)}%";
+
     public override Layer Layer => Layer.Main;
 
     protected override void OnStart()

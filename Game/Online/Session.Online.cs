@@ -36,7 +36,7 @@ public sealed partial class Session
         return true;
     }
 
-    static bool ReadLetters()
+    internal static bool ReadLetters()
     {
         if (ManageSave.getSDE() == SaveDataE.YueKa_FS) UIManage.GI().ShowChatWin4FS(Current.Screen as Window, null, 0);
         else UIManage.GI().ShowChatWin();

@@ -52,6 +52,19 @@ public sealed class BattleWinTests : IDisposable
         Assert.Equal((BattlePose.受, BattlePose.立), (Seen("她").Pose, Seen("我").Pose));
     }
 
+    [Fact]
+    public void In_a_hurried_fight_a_blow_lands_in_half_the_time()
+    {
+        Session.Current.KV.m_fBattleRate = KV.HurriedBattleRate;
+        Begin();
+        Choose("便宜");
+        Seen("她").Click();
+        Wait(0.3f);
+        Assert.Equal(BattlePose.立, Seen("她").Pose);
+        Wait(0.1f);
+        Assert.Equal(BattlePose.受, Seen("她").Pose);
+    }
+
     [Theory]
     [InlineData(0.95f, 880)] // half a second until the circle appears, then it counts from 0.415 to 0.675
     [InlineData(0.7f, 900)]
