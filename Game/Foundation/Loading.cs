@@ -11,7 +11,8 @@ public sealed class Loading(Action enter) : Window
     /// <summary>This version's number, which grows with each one.</summary>
     public const int nowV = 1;
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    /// <summary>One's own life shouldn't wait long for a friend who sleeps.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(4);
 
     /// <summary>What the player waits for.</summary>
     public Label m_oProgressL { get; } = new() { Text = "正在对比版本。" };
