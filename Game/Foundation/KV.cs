@@ -47,6 +47,9 @@ public sealed class KV
     /// <summary>The server is newer than this game, and can't be entered.</summary>
     public bool isOutdated;
 
+    /// <summary>It was asked for its version since the program started.</summary>
+    public bool hasAskedServer;
+
     /// <summary>The game server; without a host there is none.</summary>
     public ServerSettings Server { get; set; } = new();
     public string m_sURL { get => Server.host; set => Server.host = value; }

@@ -25,12 +25,13 @@ public sealed class Loading(Action enter) : Window
     protected override void OnStart()
     {
         var kv = KV.GI();
-        if (kv.m_sURL.Length == 0)
+        if (kv.m_sURL.Length == 0) kv.isUnShowAds = true;
+        if (kv.m_sURL.Length == 0 || (kv.hasAskedServer && !KV.isAbove)) // whoever goes from his life to a story has heard the answer
         {
-            kv.isUnShowAds = true;
             Enter();
             return;
         }
+        kv.hasAskedServer = true;
         if (kv.Server.AddressOf($"/kiv_version?v={nowV}&uid={Uri.EscapeDataString(kv.LoginID)}&iosAppStore=0&ios=0&game={kv.game_name}") is not { } url)
         {
             GameLog.Current.Error($"server.json: \"{kv.m_sURL}\" is no host. Write its name or address alone.");
