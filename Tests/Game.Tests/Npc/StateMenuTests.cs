@@ -310,5 +310,7 @@ public sealed class StateMenuTests : PlayerTests
         settings.Open();
         settings.m_oFastBattle.Click();
         Assert.Equal((isShown, setting), (settings.m_oFastBattle.IsShown, ManageSetting.GI().GetInt("FastBattle")));
+        settings.m_oFastBlows.Click();
+        Assert.Equal(isShown ? 2 : 1, KV.GI().BattlePace);
     }
 }
