@@ -22,6 +22,7 @@ public sealed partial class Session
     /// <summary>Where the player stood when he set out for a dungeon.</summary>
     internal PlayerMoveC? SetOutFrom { get; set; }
     internal bool HasLostTribulation { get; set; }
+    internal bool HasArrived { get; set; }
 
     static Room ExploreRoom => new(
         Tables: [

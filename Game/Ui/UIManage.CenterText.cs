@@ -24,6 +24,15 @@ public sealed partial class UIManage
         return refusal == null;
     }
 
+    /// <summary>Tells just now how the player's last deed ended. What it brought him belongs below.</summary>
+    internal Label? Tale { get; set; }
+
+    public void TellGain(string s)
+    {
+        if (Tale is { Window.IsDestroyed: false } tale) tale.Text += "\n" + UI_Fun.getUILabelString(Rgba.Yellow, s);
+        else ShowCenterText(s);
+    }
+
     /// <summary>A short message that drifts over the page; several start one after another.</summary>
     public void ShowCenterText(string s, bool isBattleShow = false, LineKind kind = LineKind.Event)
     {

@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
-    const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
+    const string Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
         Travelled = "历练心得";
     const int FreeSweeps = 3, RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
     const float OfRecommended = 0.8f, WithPills = 0.7f;
@@ -76,7 +76,9 @@ sealed class LifeRuns : LifeRoom
         else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("对方不在");
         else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused("尚未通关。");
         else Pay(deed, row);
-        Data.Change($"INSERT OR REPLACE INTO run (c, fb) VALUES ({me.Id}, {dungeon})");
+        string done = Data.First(
+            $"SELECT done FROM paused WHERE c = {me.Id} AND fb = {dungeon} AND day = {Rules.Clock.Today}", kept => kept.GetString(0)) ?? "";
+        Data.Change($"INSERT OR REPLACE INTO run (c, fb, done) VALUES ({me.Id}, {dungeon}, {done})");
         me.Place = row?.CPart ?? dungeon;
         if (row?.isPD_FB() == true) Rules.Bedroom.PlayRole(me, row);
     }
@@ -90,7 +92,8 @@ sealed class LifeRuns : LifeRoom
 
     void Pay(Deed deed, FuBenOne_D row)
     {
-        if (!row.loop || row.isDayOne) deed.Count($"{Entered} {row.id}", 1);
+        if (EndsDay(row) && Rules.Limits.Today(deed.Me, DoneToday.Journey + row.id) > 0) throw Rules.Words.No("走过了");
+        if (row.isDayOne || !row.loop && row.isPD_FB()) deed.Count(DoneToday.Journey + row.id, 1);
         if (row.id == LiLianMa.IllusionRealm) deed.Hand(Key, 1);
         for (int i = 0; i < row.costName?.Count; i++)
         {
@@ -98,6 +101,19 @@ sealed class LifeRuns : LifeRoom
             if (row.costName[i] == "行动力") deed.Spend(price);
             else deed.Hand(row.costName[i], price);
         }
+    }
+
+    /// <summary>Whoever comes to the end of it has seen it for today. Who is beaten or turns back may try again.</summary>
+    static bool EndsDay(FuBenOne_D row) => !row.loop && !row.isDayOne && !row.isPD_FB();
+
+    /// <summary>He goes before the end: what he was given there he isn't given again today.</summary>
+    void Pause(Character me)
+    {
+        if (me.Role != null || Of(me) is not { } run || FuBenD_Ma.GI().getD4ID(Text(run.Dungeon)) is not { } row || !EndsDay(row)) return;
+        var part = Rules.Maps.Of(run.Dungeon);
+        string done = string.Join(' ', Done(me).Where(id => part.Node(id) is { } node
+            && (node.posTo != null || node.rewardName?.Exists(word => ManageExplains.GI().getExplainByName(word) != null) == true)));
+        Data.Change($"INSERT OR REPLACE INTO paused (c, fb, day, done) VALUES ({me.Id}, {run.Dungeon}, {Rules.Clock.Today}, {done})");
     }
 
     /// <summary>He is out, whatever he asks. What he found in some dungeons stays there.</summary>
@@ -110,6 +126,7 @@ sealed class LifeRuns : LifeRoom
     /// <summary>Nobody is anywhere else than at home any more.</summary>
     public void ComeHome(Character me)
     {
+        Pause(me);
         if (me.Role != null) Rules.Bedroom.EndRole(me);
         if (Data.First($"SELECT found FROM run WHERE c = {me.Id}", row => row.GetString(0)) is { } found)
             foreach (string goods in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -138,6 +155,7 @@ sealed class LifeRuns : LifeRoom
         Data.Change($"UPDATE run SET done = done || ' ' || {node.id} WHERE c = {who.Id}");
         if (!IsEnd(node)) return;
         who.Save.AddFuBenCondi(NextThing.HasTravelled);
+        if (FuBenD_Ma.GI().getD4ID(Text(who.Place)) is { } row && EndsDay(row)) Rules.Limits.Use(who, DoneToday.Journey + row.id);
         Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
     }
 
@@ -203,6 +221,7 @@ sealed class LifeRuns : LifeRoom
         var before = new Ledger(me);
         Finish(new Deed(Rules, call, me), end);
         before.Tell(call);
+        Rules.Limits.Tell(call, me);
         call.Keep(me);
     }
 

@@ -14,6 +14,9 @@ public sealed partial class LiLianMa : TopWinBase
     /// <summary>A tribulation was lost here; there is no second one.</summary>
     public static bool isLeiJi_Lose { get => Session.Current.HasLostTribulation; set => Session.Current.HasLostTribulation = value; }
 
+    /// <summary>The journey has come to its end, and the player is still there.</summary>
+    public static bool IsOver { get => Session.Current.HasArrived; private set => Session.Current.HasArrived = value; }
+
     public static void EnterFuBen(FuBenOne_D dungeon, Action? wayBack = null) => EnterFuBen4ID(dungeon.id, wayBack);
 
     /// <param name="id">The dungeon.</param>
@@ -38,7 +41,7 @@ public sealed partial class LiLianMa : TopWinBase
     static void Go(WS_FreeFB_EnterRC entry)
     {
         if (entry.fb_sd != null) RolePlay.Begin(G_Fun.getObFromJosn<SaveData>($"{entry.fb_sd}")!);
-        isLeiJi_Lose = false;
+        isLeiJi_Lose = IsOver = false;
         foreach (var map in entry.gen_dic_map.Values) map.Use();
         FuBenD_Ma.GI().setOneTagDic(entry.oneTagDic);
         CStateManage.GI().Remove();
@@ -91,7 +94,7 @@ public sealed partial class LiLianMa : TopWinBase
         RolePlay.End();
         CStateManage.GI().Remove();
         XiuLianManage.GI().fullHP_Mp(false);
-        (isLeiJi_Lose, XiuLianManage.GI().isUseDuJieDan) = (false, false);
+        (isLeiJi_Lose, IsOver, XiuLianManage.GI().isUseDuJieDan) = (false, false, false);
         Manage.GI().SetNowC_Part(Session.Current.SetOutFrom is { } stood && stood.toPart == Home ? stood : new() { toPart = Home, x = 0, y = 0 });
         var wayBack = WayBack;
         WayBack = null;
@@ -101,6 +104,7 @@ public sealed partial class LiLianMa : TopWinBase
     /// <summary>A run has come to its end.</summary>
     public static void FuBenEnd()
     {
+        IsOver = true;
         ManageSave.GI().getSaveData().AddFuBenCondi(NextThing.HasTravelled);
         ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("历练已经结束，可以点击右上角离开按钮返回。"));
     }

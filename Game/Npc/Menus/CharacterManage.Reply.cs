@@ -69,6 +69,7 @@ public sealed partial class CharacterManage
         shown.AddMCA(["继续"], (_, card) => card.Back());
         ShowCharacterWin(shown, isAdd: true, isAniShow: m_oListC_Win.Count == 0, touxiang_sp: face,
             c_setting: new() { isReply = true }, menu: shown.m_oMCA, COD: place);
+        UIManage.GI().Tale = Reply?.m_oLabel;
     }
 
     /// <summary>The player has read it.</summary>

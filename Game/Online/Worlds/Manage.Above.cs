@@ -56,6 +56,12 @@ public sealed partial class Manage
         GoOnFighting(rc.rec_data);
     }
 
+    static (string What, string Way, string Aim)? LookAhead()
+    {
+        if (!IsAtHome || NextThing.Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is not { } step) return null;
+        return (step.Text, step.路, NextThing.Of(ManagePerson.GI().m_oPlayerPD)?.Text ?? "");
+    }
+
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
     void Begin(string save, int part, WS_SaveFB_C? dungeon, Action? tellWorld = null)
     {
@@ -66,7 +72,7 @@ public sealed partial class Manage
         Session.Current.AskTheTime = ManageWS.WS_FlushSeverInfo;
         Session.Current.SeesPlace = SamePlace.Join;
         m_uZY = 0; // only the other realm has camps
-        Session.Current.Ahead = () => IsAtHome && NextThing.Of(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is { } next ? (next.做, next.要, next.路) : null;
+        Session.Current.Ahead = LookAhead;
         Session.Current.OpenCamps = part == MapPart.OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);

@@ -8,7 +8,7 @@ public class WorldNumGo : CountedBtn
     public WorldNumGo(string label, Func<bool> open)
     {
         (Name, Text) = (label, label);
-        cb = () => { if (open()) Menu?.ClickGo(this); };
+        cb = () => { if (open()) Menu?.ClickBG(); };
         BT_Click_StartEnd.Register(this, "主界面_" + label);
     }
 
