@@ -8,7 +8,7 @@ sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
     const string Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
-        Travelled = "历练心得";
+        Travelled = "历练心得", HasShop = "副本_巧儿开铺";
     const int FreeSweeps = 3, RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
     const float OfRecommended = 0.8f, WithPills = 0.7f;
 
@@ -53,7 +53,8 @@ sealed class LifeRuns : LifeRoom
         int dungeon = Number(ask.fb_id);
         if (Of(deed.Me)?.Dungeon != dungeon) Begin(deed, dungeon);
         var happened = Happened(deed.Me);
-        if (dungeon == RiverFerry && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
+        // before she has ever left the river, nobody is her neighbour
+        if (dungeon == RiverFerry && deed.Save.getFuBenCondi().Contains(HasShop) && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
         return new()
         {
             fb_id = Text(dungeon),
@@ -327,7 +328,11 @@ sealed class LifeRuns : LifeRoom
     {
         if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。");
         if (SweepsLeft(deed.Me) > 0) Rules.Limits.Use(deed.Me, Swept);
-        else deed.Spend(1);
+        else
+        {
+            deed.Spend(1);
+            deed.Learn(deed.Effort(1));
+        }
         Reward(deed, row);
     }
 
@@ -347,7 +352,7 @@ sealed class LifeRuns : LifeRoom
             || node.rewardName?.Contains("城北深挖") != true
             || !part.PlacesOf(node.name).Contains(ask.n))
             throw Rules.Words.No("找不到人");
-        if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused("洛阳铲是挖掘的必需品。");
+        if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused(GrubManage.NeedsShovel);
         bool isBroken = Manage.Next(0, 100) < BreaksIn;
         if (isBroken) deed.Hand(Shovel, 1);
         if (Manage.Next(0, 100) < TiresIn) deed.Spend(Math.Min(1, deed.Person.m_uXingDongLi));

@@ -8,6 +8,9 @@ public sealed partial class LiLianMa : TopWinBase
     public const string Sect = "1000", IllusionRealm = "62";
     const string Key = "虚空石";
 
+    /// <summary>Where he stood when he set out; he may close the game on the way.</summary>
+    static string SetOutFrom => $"{Manage.GI().m_sID}_SetOutFrom_{Home}";
+
     /// <summary>The list that is opened again after leaving; null for none.</summary>
     static Action? WayBack { get => Session.Current.WayBack; set => Session.Current.WayBack = value; }
 
@@ -33,7 +36,7 @@ public sealed partial class LiLianMa : TopWinBase
         {
             WayBack = wayBack;
             if (ExploreManage.GI() is { } map && Manage.GI().m_uChapterPart == Home)
-                Session.Current.SetOutFrom = new() { toPart = Home, x = map.getNowPos().x, y = map.getNowPos().y };
+                ManageSetting.GI().SetString(SetOutFrom, map.getNowPosS());
             Go(entry);
         });
     }
@@ -95,7 +98,8 @@ public sealed partial class LiLianMa : TopWinBase
         CStateManage.GI().Remove();
         XiuLianManage.GI().fullHP_Mp(false);
         (isLeiJi_Lose, IsOver, XiuLianManage.GI().isUseDuJieDan) = (false, false, false);
-        Manage.GI().SetNowC_Part(Session.Current.SetOutFrom is { } stood && stood.toPart == Home ? stood : new() { toPart = Home, x = 0, y = 0 });
+        var (x, y) = ManageSetting.GI().GetString(SetOutFrom) is { Length: > 0 } stood ? PlaceKey.Cell(stood) : (0, 0);
+        Manage.GI().SetNowC_Part(new() { toPart = Home, x = x, y = y });
         var wayBack = WayBack;
         WayBack = null;
         wayBack?.Invoke();

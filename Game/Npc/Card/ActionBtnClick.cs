@@ -24,10 +24,13 @@ public sealed partial class ActionBtnClick : BtnC
     /// <summary>Tells what the node behind it asks for. What was done today and can't be done again is there to be seen only.</summary>
     internal void Offer(MC_ActionOne_D target)
     {
-        IsEnabled = !target.IsTakenToday && target.rewardName?.Exists(DoneToday.GI().IsWordOver) != true;
+        IsEnabled = !target.IsTakenToday && target.rewardName?.Exists(IsOverToday) != true;
         Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
             .Append(EffortFor(target)).Where(price => price.Length > 0));
     }
+
+    bool IsOverToday(string word) => DoneToday.GI().IsWordOver(word)
+        || word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
     /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
     static string EffortFor(MC_ActionOne_D target) =>

@@ -8,7 +8,8 @@ public sealed class NextThing
     /// <summary>The mark of whoever has come to the end of a journey.</summary>
     public const string HasTravelled = "副本_走过一趟";
 
-    const string Knot = "副本_结", FirstHat = "斗笠丹", Stones = "灵石", Points = "行动力";
+    const string Knot = "副本_结", FirstHat = "斗笠丹", Stones = "灵石", Points = "行动力", Cultivation = "心法";
+    const string Numerals = "一二三四五六七";
     const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, Knots = 7, PointsOfYard = 8;
 
     /// <summary>Somebody reaches journeys that recommend a little more than he has.</summary>
@@ -40,9 +41,10 @@ public sealed class NextThing
         var today = DoneToday.GI();
         double points = person.getXingDongLi();
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
-        if (HasEarned(knots, memories, person)) return Find("打结", knots + 1);
+        if (HasEarned(knots, memories, person)) return Find("打结", Numerals[knots]);
         if (knots == 0 && points >= 1) return Find("螃蟹");
         if (person.m_uJJ_Idx == 0 && person.getGoodNum(FirstHat) < 1 && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
+        if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (person.GetEquipWuGong4Bag("内功") == null && person.getLS_Num() >= PriceOfArt) return Find("养劲", (int)person.getLS_Num(), PriceOfArt);

@@ -8,7 +8,7 @@ public sealed partial class StateTopMa : Widget
     public StateTopMa(Window screen)
     {
         (Window, Session.Current.TopBar) = (screen, this);
-        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Where, Chapter, ChapterName, m_oLeave, Next, Aim]) part.Parent = this;
+        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Where, Chapter, ChapterName, m_oLeave, Next, Aim, Health]) part.Parent = this;
         Show(true);
     }
 
@@ -27,6 +27,11 @@ public sealed partial class StateTopMa : Widget
 
     /// <summary>What the player could do next, where the world has something for him; a tap tells how.</summary>
     public BtnC Next { get; } = new() { Name = "下一件", IsShown = false };
+
+    /// <summary>What is left of the player's health; seen as long as he is hurt.</summary>
+    public Bar Health { get; } = new() { IsShown = false };
+
+    public void ShowHealth(int now, int full) => (Health.Value, Health.IsShown) = ((float)now / full, now < full);
 
     /// <summary>What it is good for.</summary>
     public Label Aim { get; } = new();
