@@ -41,7 +41,7 @@ static class StoryKeywords
     {
         CharacterManage.GI().RemoveAllCharacterWin();
         if (ManageTime.GI().HasPlan)
-            UIManage.GI().ShowEvening(ManageTime.GI().IsMonth ? "这个月就到这里。点击屏幕任意地方进行下一个月。" : "今天就到这里。点击屏幕任意地方进行下一天。");
+            UIManage.GI().ShowEvening(ManageTime.GI().IsMonth ? "这个月不再出门了。平日的活儿没落下，点击屏幕任意地方看一看。" : "今天不再出门了。从早到晚的活儿没落下，点击屏幕任意地方看一看。");
         else TimeManage.GI().DayEnd();
     }
 }

@@ -4,11 +4,17 @@ public sealed partial class UIManage
 {
     Dusk? dusk;
 
-    /// <summary>The player is tired: he goes home, and a tap brings the next day.</summary>
-    public void ShowDayEnd() =>
-        CharacterManage.GI().WhenRead(() => ShowEvening(ManageTime.GI().IsMonth
-            ? "这个月的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一个月。"
-            : "今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。"));
+    /// <summary>
+    /// The player is tired: he goes home, and a tap brings the next day. With a plan it first shows what else he did: his points are
+    /// the hours that he could spare.
+    /// </summary>
+    public void ShowDayEnd() => CharacterManage.GI().WhenRead(() => ShowEvening((ManageTime.GI().HasPlan, ManageTime.GI().IsMonth) switch
+    {
+        (true, true) => "这个月抽空要办的都办完了。平日的活儿也没落下，点击屏幕任意地方看一看。",
+        (true, false) => "今天抽空要办的都办完了。从早到晚的活儿也没落下，点击屏幕任意地方看一看。",
+        (false, true) => "这个月的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一个月。",
+        _ => "今天的行动力已经用完，你回到了住处休息。点击屏幕任意地方进行下一天。",
+    }));
 
     /// <summary>
     /// Nothing more can be done today. What was planned passes before the player's eyes, and then comes the night.

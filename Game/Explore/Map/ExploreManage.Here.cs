@@ -57,6 +57,6 @@ public sealed partial class ExploreManage
         var log = ChatWindow.GI();
         if (node.speakText is { Count: > 0 } lines) log.Say(name, lines);
         if (node.getShowText(name) is { Length: > 0 } told) log.addText(log.getEnterShowS(told));
-        node.isFirstShow = true;
+        ManageCharacterAction.Hear(node);
     }
 }

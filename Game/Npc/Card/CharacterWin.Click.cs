@@ -5,7 +5,7 @@ public sealed partial class CharacterWin
     /// <summary>Lists of the save that remember which answers were given.</summary>
     const string TalkedToday = "当天已谈话";
     internal const string Rewarded = "奖励已领取";
-    const string Quick = "快速战斗";
+    const string Quick = "快速战斗", Talk = "谈话";
 
     /// <summary>
     /// Follows answer <paramref name="idx"/> to its node: opens its card, or says and does what it holds.
@@ -24,9 +24,9 @@ public sealed partial class CharacterWin
         }
         if (Romance.Allows(target, getCharacterName()) && !CheckDW(target))
         {
-            if (OpenCardOf(target)) return;
             string answer = m_MCA_One_D.actionText![idx];
-            if (answer == "谈话") ManageSave.GI().AddSaveP(TalkedToday, m_MCA_One_D.id ?? "");
+            if (OpenCardOf(target, answer)) return;
+            if (answer == Talk) ManageSave.GI().AddSaveP(TalkedToday, m_MCA_One_D.id ?? "");
             if (answer == Quick && isCheck && !FuBenD_Ma.isPD_FB()) UIManage.GI().ShowCenterText("在设置中可以开启一键自动快速战斗");
             CharacterManage.GI().Listen(getCharacterName(), () => Try(target, idx), from: this);
             Session.Current.ShowAndSave();
@@ -56,7 +56,7 @@ public sealed partial class CharacterWin
     }
 
     /// <summary>Does the answer lead to another card, of somebody else or of this one's next question?</summary>
-    bool OpenCardOf(MC_ActionOne_D target)
+    bool OpenCardOf(MC_ActionOne_D target, string answer)
     {
         var cards = CharacterManage.GI();
         if (target.isJumpToWin)
@@ -66,6 +66,11 @@ public sealed partial class CharacterWin
         }
         string? kind = target.rewardName?.Find(word => word is "子窗口" or "子窗口_跳转");
         if (kind == null) return false;
+        if (target.speakText is [var tale, ..])
+        {
+            ChatWindow.GI().Choose(answer);
+            ChatWindow.GI().Narrate(tale);
+        }
         bool isAbove = kind == "子窗口_跳转";
         if (!isAbove) startRemove(isAtOnce: true);
         cards.ShowCharacterWin(m_oC_D, isAdd: true, m_oPostData, isAniShow: !isAbove, menu: target,
@@ -84,9 +89,11 @@ public sealed partial class CharacterWin
     void Follow(MC_ActionOne_D target, int idx)
     {
         var log = ChatWindow.GI();
+        string answer = m_MCA_One_D!.actionText![idx];
+        if (answer != Talk && (target.speakText is { Count: > 0 } || target.showText is { Length: > 0 })) log.Choose(answer);
         if (target.speakText is { Count: > 0 } lines) log.Say(getCharacterName(), lines);
         if (target.rewardName != null) ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
-        target.isFirstShow = true; // it may greet next, and has been heard
+        ManageCharacterAction.Hear(target); // it may greet next
         var call = new AnswerCall(target, this, idx);
         if (call.Happen() is { Length: > 0 } gains) log.addText(gains);
         call.Answer();

@@ -10,8 +10,8 @@ public sealed partial class ManageCharacterAction
     /// <summary>The nodes of the last file alone.</summary>
     readonly Dictionary<string, MC_ActionOne_D> init_data = [];
 
-    /// <summary>What was said today on other maps: whoever comes back isn't greeted with the same words.</summary>
-    readonly HashSet<string> heard = [];
+    /// <summary>The save's list of what was said today: who comes back, from other maps or to the game, isn't greeted with the same words.</summary>
+    const string Heard = "当天已听见";
 
     /// <summary>Makes this manager the one that cards ask, and reads a table of menus.</summary>
     public void init(string? fileName)
@@ -32,9 +32,16 @@ public sealed partial class ManageCharacterAction
         if (ShiLiMa.IsAttackSeen) ShiLiMa.Muster(table);
         init4FreeMap(table, DW_Data);
         initData(table);
-        if (Session.Current.World is World.Story or World.Editor) heard.UnionWith(m_oData.data.Values.Where(node => node.isFirstShow).Select(Said)); // no evening falls above
+        var heard = ManageSave.GI().Playing?.m_dicSaveP.GetValueOrDefault(Heard) ?? [];
         foreach (var node in table.data.Values) node.isFirstShow |= heard.Contains(Said(node));
         return m_oData = table;
+    }
+
+    /// <summary>The player has heard it, and not again before tomorrow. Above no evening falls that would forget it.</summary>
+    internal static void Hear(MC_ActionOne_D node)
+    {
+        node.isFirstShow = true;
+        if (Session.Current.World is World.Story or World.Editor) ManageSave.GI().AddSaveP(Heard, Said(node));
     }
 
     static string Said(MC_ActionOne_D node) => $"{node.name} {node.id} {string.Join('\n', node.speakText ?? [])}";

@@ -46,7 +46,7 @@ public sealed partial class ManageCharacterAction
     /// <summary>Tomorrow everybody says again what was said today.</summary>
     public void ResetFirstShow()
     {
-        heard.Clear();
+        ManageSave.GI().Playing?.m_dicSaveP.Remove(Heard);
         foreach (var node in m_oData.data.Values) node.isFirstShow = false;
     }
 }

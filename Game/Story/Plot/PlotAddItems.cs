@@ -123,7 +123,7 @@ public sealed partial class PlotAddItems : TopWinBase
         words = words.Replace("/n", "\n", StringComparison.Ordinal).Replace("#PlayerName", hero, StringComparison.Ordinal);
         if (speaker == null)
             words = words.Replace(hero, UI_Fun.getUILabelString(Rgba.Magenta, hero), StringComparison.Ordinal);
-        var block = new PlotText { Window = this, Speaker = speaker ?? "", IsHero = speaker is "林天" or Manage.HeroOfTheStory || speaker == hero };
+        var block = new PlotText { Window = this, Words = words, Speaker = speaker ?? "", IsHero = speaker is "林天" or Manage.HeroOfTheStory || speaker == hero };
         (block.m_oTE.Text, block.Read.Text) = (UI_Fun.StripMarkup(words), words);
         Blocks.Add(block);
         Write(block, then ?? (() => Delay(m_fPlotTextTime, GoNext, Pause)));
@@ -211,7 +211,20 @@ public sealed partial class PlotAddItems : TopWinBase
     {
         if (IsDestroyed) return;
         base.Remove();
+        Keep();
         ended?.Invoke(Paid);
         Session.Current.AskForSave();
+    }
+
+    /// <summary>The log keeps what was told, said and answered.</summary>
+    void Keep()
+    {
+        var log = ChatWindow.GI();
+        foreach (var block in Blocks)
+        {
+            if (block is PlotText { Speaker.Length: > 0 } said) log.Say(said.Speaker, said.Words);
+            else if (block is PlotText told) log.Narrate(told.Words);
+            else if (block is PlotChoice { Answers: var answers } && answers.FirstOrDefault(answer => answer.IsChosen) is { } chosen) log.Choose(UI_Fun.StripMarkup(chosen.Text));
+        }
     }
 }

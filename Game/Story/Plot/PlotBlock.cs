@@ -13,6 +13,8 @@ public sealed class PlotText : PlotBlock
     public TypedLabel m_oTE { get; } = new();
     /// <summary>The same with its colours and links, once it is written.</summary>
     public Label Read { get; } = new();
+    /// <summary>How the log keeps it.</summary>
+    public string Words { get; init; } = "";
     public string Speaker { get; init; } = "";
     /// <summary>The player says it.</summary>
     public bool IsHero { get; init; }

@@ -75,6 +75,9 @@ public sealed partial class ChatWindow
     /// <summary>What happened, in plain words.</summary>
     public void Narrate(string text) => Add(getEnterPlaceS(text), new(text, IsTale: true));
 
+    /// <summary>What the player decided: only the log needs it, he knows.</summary>
+    public void Choose(string answer) => Session.Current.Screen.Tell(getEnterPlaceS($"〔{answer}〕"));
+
     void Add(string line, Told told)
     {
         Session.Current.Screen.Tell(line);
