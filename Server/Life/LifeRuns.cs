@@ -209,6 +209,7 @@ sealed class LifeRuns : LifeRoom
         else
         {
             (var end, record) = Rules.Fights.FightOut(plan);
+            record.m_aryRunRoleD = [.. end.Fighters]; // his game reads his wounds there, and what he could have done
             Finish(deed, end);
             deed.Call.IsSecret = true;
         }

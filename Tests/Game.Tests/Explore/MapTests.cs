@@ -45,15 +45,17 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
-    public void What_the_menu_opened_last_opens_from_it_again()
+    public void Whoever_looks_for_a_button_of_the_menu_finds_it_where_it_was()
     {
         for (int i = 0; i < 2; i++)
         {
             Map.Menu.m_oW_C.Click();
-            (i == 0 ? Map.Menu.Buttons.Single(button => button.Name == "日程") : Map.Menu.m_oW_C).Click();
+            Assert.Equal("世界", Map.Menu.m_oW_C.Text);
+            Assert.All(Map.Menu.Buttons, button => Assert.True(button.IsShown));
+            Map.Menu.Buttons.Single(button => button.Name == "日程").Click();
             Session.Stage.Settle();
             Session.Stage.Find<UI_SelRoleTask>()!.Remove();
-            Map.Menu.ClickBG();
+            Assert.True(Map.Menu.isShow);
         }
     }
 
