@@ -8,8 +8,17 @@ public sealed partial class LiLianMa : TopWinBase
     public const string Sect = "1000", IllusionRealm = "62";
     const string Key = "虚空石";
 
-    /// <summary>Where he stood when he set out; he may close the game on the way.</summary>
-    static string SetOutFrom => $"{Manage.GI().m_sID}_SetOutFrom_{Home}";
+    static string Stood => $"{Manage.GI().m_sID}_Stood_{Home}";
+
+    /// <summary>Where he stood at home last: he finds himself there again after a journey, and on another day.</summary>
+    public static PlayerMoveC AtHome => new() { toPart = Home, x = ManageSetting.GI().GetInt(Stood + "_x"), y = ManageSetting.GI().GetInt(Stood + "_y") };
+
+    internal static void Remember((int x, int y) place)
+    {
+        if (Manage.GI().m_uChapterPart != Home || (AtHome.x, AtHome.y) == place) return;
+        ManageSetting.GI().SetInt(Stood + "_x", place.x);
+        ManageSetting.GI().SetInt(Stood + "_y", place.y);
+    }
 
     /// <summary>The list that is opened again after leaving; null for none.</summary>
     static Action? WayBack { get => Session.Current.WayBack; set => Session.Current.WayBack = value; }
@@ -35,8 +44,6 @@ public sealed partial class LiLianMa : TopWinBase
         DungeonMessages.Enter.Ask(new() { s_e = ManageSave.getSDE(), fb_id = id }, entry =>
         {
             WayBack = wayBack;
-            if (ExploreManage.GI() is { } map && Manage.GI().m_uChapterPart == Home)
-                ManageSetting.GI().SetString(SetOutFrom, map.getNowPosS());
             Go(entry);
         });
     }
@@ -98,8 +105,7 @@ public sealed partial class LiLianMa : TopWinBase
         CStateManage.GI().Remove();
         XiuLianManage.GI().fullHP_Mp(false);
         (isLeiJi_Lose, IsOver, XiuLianManage.GI().isUseDuJieDan) = (false, false, false);
-        var (x, y) = ManageSetting.GI().GetString(SetOutFrom) is { Length: > 0 } stood ? PlaceKey.Cell(stood) : (0, 0);
-        Manage.GI().SetNowC_Part(new() { toPart = Home, x = x, y = y });
+        Manage.GI().SetNowC_Part(AtHome);
         var wayBack = WayBack;
         WayBack = null;
         wayBack?.Invoke();

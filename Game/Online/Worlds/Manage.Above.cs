@@ -86,7 +86,7 @@ public sealed partial class Manage
         LayMenu();
         ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：点击地图即可移动角色。"));
         if (dungeon is { nowFB.Length: > 0 }) LiLianMa.AutoEnterFB(dungeon);
-        else SetNowC_Part(new() { toPart = part });
+        else SetNowC_Part(part == MapPart.Summit ? new() { toPart = part } : LiLianMa.AtHome);
         LoginWin.GI()?.Arrive();
     }
 }
