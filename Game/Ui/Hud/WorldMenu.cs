@@ -19,9 +19,9 @@ public sealed partial class WorldMenu : Widget
     public WorldMenu(Window screen, IReadOnlyList<WorldNumGo> buttons)
     {
         (Window, listNumGO, Session.Current.Menu) = (screen, buttons, this);
-        m_oW_C = new(TheWorld, () => false) { Parent = this, cb = ClickWorld };
+        m_oW_C = new(TheWorld, ClickWorld) { Parent = this };
         Ground = new() { Parent = this, cb = ClickBG };
-        foreach (var button in buttons) (button.Parent, button.Menu) = (this, this);
+        foreach (var button in buttons) button.Parent = this;
         if (ManageSetting.GI().GetInt(GiftsSeen) == 0) Find(Presents)?.SetNum(1);
         Lay(buttons);
     }
@@ -81,7 +81,7 @@ public sealed partial class WorldMenu : Widget
         foreach (var button in Buttons) button.IsShown = false;
     }
 
-    /// <summary>Unfolds it.</summary>
+    /// <summary>Unfolds it: every button in its own place, whatever was opened before.</summary>
     public void Hide()
     {
         (isShow, Ground.IsShown) = (false, true);
@@ -114,7 +114,6 @@ public sealed partial class WorldMenu : Widget
         Show4Click();
     }
 
-    /// <summary>The world's button: unfolds the menu, or folds it. Whoever looks for a button finds it where it was.</summary>
     public void ClickWorld()
     {
         if (isShow) Hide(); else Show();
