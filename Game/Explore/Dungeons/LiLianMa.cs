@@ -90,7 +90,10 @@ public sealed partial class LiLianMa : TopWinBase
     /// <summary>Leaves. Whatever the server says to it, the player is out.</summary>
     public static void Left()
     {
-        void Out(WS_NormalRC _) => Leave();
+        void Out(WS_NormalRC _)
+        {
+            if (Manage.IsInDungeon) Leave(); // an answer that leads out may be told twice
+        }
         DungeonMessages.Leave.Ask(new() { s_e = ManageSave.getSDE() }, Out, Out);
     }
 
