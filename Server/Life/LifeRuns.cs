@@ -265,6 +265,9 @@ sealed class LifeRuns : LifeRoom
         }
     }
 
+    /// <summary>How far those have come who wait in a dungeon.</summary>
+    public static double StrengthIn(int dungeon) => (FuBenD_Ma.GI().getD4ID(Text(dungeon))?.jingjie ?? 0) * OfRecommended;
+
     /// <summary>Both sides. Whoever waits in a dungeon is as strong as its table recommends.</summary>
     MB_RecData Set(Character me, List<string> foes, string[] friends)
     {
@@ -274,7 +277,7 @@ sealed class LifeRuns : LifeRoom
                 (rested.m_uPD_NowHP, rested.m_uPD_NowMP) = (-1, -1); // nobody waits there with the wounds of the last visitor
         double recommended = Text(me.Place) == LiLianMa.IllusionRealm
             ? LifeIllusion.StrengthFor(me, Done(me))
-            : (FuBenD_Ma.GI().getD4ID(Text(me.Place))?.jingjie ?? 0) * OfRecommended;
+            : StrengthIn(me.Place);
         try
         {
             if (recommended > 0)
