@@ -107,6 +107,7 @@ public sealed partial class ManageAction
             else if (ManageMarket.getRankReward4JiaZu(person) is { value: > 0 } basket)
             {
                 action.m_oAD.Add(basket);
+                action.Add(goodsEnum.家族, -person.m_uJiaZu, ADFromType.家族); // the neighbours have paid what they owed
                 action.Aside = automatic.introduce;
             }
         }
