@@ -69,8 +69,12 @@ public sealed partial class ChatWindow
     /// <summary>Somebody speaks.</summary>
     public void Say(string name, string words) => Add(getRoleSayS(name, words), new(words, name, IsTale: true));
 
-    /// <summary>One of the lines that somebody may say.</summary>
-    public void Say(string name, List<string> lines) => Say(name, lines[Manage.Next(0, lines.Count)]);
+    /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
+    public void Say(string name, List<string> lines)
+    {
+        var log = ManageSave.GI().Playing?.m_oListAddText ?? [];
+        Say(name, G_Fun.getListRand([.. lines.GroupBy(line => log.LastIndexOf(getRoleSayS(name, line))).MinBy(when => when.Key)!])!);
+    }
 
     /// <summary>What happened, in plain words.</summary>
     public void Narrate(string text) => Add(getEnterPlaceS(text), new(text, IsTale: true));

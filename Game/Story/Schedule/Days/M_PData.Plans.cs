@@ -55,11 +55,15 @@ public sealed partial class M_PData
         }
     }
 
-    /// <summary>Days that are over needn't be remembered, unless an event was in them: those come once.</summary>
+    /// <summary>Days that are over needn't be remembered, unless an event was in them: those come once. Of every quarter the last habit stays.</summary>
     public void ForgetPlansBefore(int day)
     {
-        foreach (var (past, plan) in m_dicDPA?.Where(entry => entry.Key < day).ToList() ?? [])
+        var habits = TimeBase.actionTimeTitle.Select(part => (m_dicDPA ?? []).Keys.Where(past => IsHabit(TimeBase.Of(past, part))).DefaultIfEmpty().Max()).ToHashSet();
+        foreach (var (past, plan) in m_dicDPA?.Where(entry => entry.Key < day && !habits.Contains(entry.Key)).ToList() ?? [])
             if (!plan.m_dicPA.Values.Any(slot => ManageAction.GI().getPAByName(slot.name) is { isGenPA: true }))
                 m_dicDPA!.Remove(past);
     }
+
+    /// <summary>Did he choose what he did then, and could he do it on any day?</summary>
+    bool IsHabit(TimeBase time) => getPlanned(time) is { } plan && ManageAction.GI().getPAByName(plan.name) is { condi_type: MATimePADataType.EveryDay, isGenPA: false };
 }
