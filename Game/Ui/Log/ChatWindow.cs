@@ -72,8 +72,14 @@ public sealed partial class ChatWindow
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
     {
+        if (lines.Count > 1) lines = Freshest(name, lines);
+        Say(name, lines[Manage.Next(0, lines.Count)]);
+    }
+
+    List<string> Freshest(string name, List<string> lines)
+    {
         var log = ManageSave.GI().Playing?.m_oListAddText ?? [];
-        Say(name, G_Fun.getListRand([.. lines.GroupBy(line => log.LastIndexOf(getRoleSayS(name, line))).MinBy(when => when.Key)!])!);
+        return [.. lines.GroupBy(line => log.LastIndexOf(getRoleSayS(name, line))).MinBy(when => when.Key)!];
     }
 
     /// <summary>What happened, in plain words.</summary>
