@@ -58,7 +58,7 @@ public sealed partial class M_PData
     /// <summary>Days that are over needn't be remembered, unless an event was in them: those come once. Of every quarter the last habit stays.</summary>
     public void ForgetPlansBefore(int day)
     {
-        var habits = TimeBase.actionTimeTitle.Select(part => (m_dicDPA ?? []).Keys.Where(past => IsHabit(TimeBase.Of(past, part))).DefaultIfEmpty().Max()).ToHashSet();
+        var habits = TimeBase.actionTimeTitle.Select(part => (m_dicDPA ?? []).Where(plans => plans.Value.isLived && IsHabit(TimeBase.Of(plans.Key, part))).Select(plans => plans.Key).DefaultIfEmpty().Max()).ToHashSet();
         foreach (var (past, plan) in m_dicDPA?.Where(entry => entry.Key < day && !habits.Contains(entry.Key)).ToList() ?? [])
             if (!plan.m_dicPA.Values.Any(slot => ManageAction.GI().getPAByName(slot.name) is { isGenPA: true }))
                 m_dicDPA!.Remove(past);
