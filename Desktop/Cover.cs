@@ -22,7 +22,7 @@ static class Cover
                     Children =
                     {
                         new TextBlock { Text = Fonts.HaveChinese ? "丹途百年" : "Varnok", Classes = { "title" }, FontSize = 84, LetterSpacing = 18, HorizontalAlignment = HorizontalAlignment.Center },
-                        new TextBlock { Text = text, Classes = { "body" }, FontSize = 24, LineHeight = 36 },
+                        new TextBlock { Text = text, Classes = { "body" }, FontSize = 24, LineHeight = 36, HorizontalAlignment = HorizontalAlignment.Center },
                     },
                 },
             },

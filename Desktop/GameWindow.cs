@@ -117,7 +117,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
             Beginning.Note(another);
             Dispatcher.UIThread.Post(() => _ = Show(another, ready));
         };
-        session.Stage.Add(new Loading(Enter));
+        session.Stage.Add(new Loading(() => Splash.Open(Enter)));
         session.Stage.Step();
         Room.Children.Clear();
         Room.Children.Add(page = new Page(session.Stage, isOnDesk: session.World == World.Editor));

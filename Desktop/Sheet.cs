@@ -100,7 +100,7 @@ public sealed class Sheet : Panel
             double rest = 1 - there;
             view.RenderTransform = rest == 0 ? null : new TranslateTransform(0, Page.PageHeight * rest * rest * rest);
         }
-        else if (window.Layer is Layer.Top or Layer.Popup or Layer.Dialog)
+        else if (window.Layer is Layer.Top or Layer.Popup or Layer.Dialog or Layer.Wait)
         {
             view.Opacity = there;
             view.RenderTransform = there == 1 ? null : new ScaleTransform(0.96 + 0.04 * there, 0.96 + 0.04 * there);

@@ -22,6 +22,7 @@ static class Program
         ("season", PlaySeason.Help, PlaySeason.Run),
         ("server-kills", ServerKills.Help, ServerKills.Run),
         ("auction-kills", AuctionKills.Help, AuctionKills.Run),
+        ("ciphers", Ciphers.Help, Ciphers.Run),
         ("cheat", Cheat.Help, Cheat.Run),
     ];
 

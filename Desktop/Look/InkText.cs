@@ -19,10 +19,6 @@ public partial class InkText : TextBlock
     public static readonly StyledProperty<bool> OnDarkProperty = AvaloniaProperty.Register<InkText, bool>(nameof(OnDark));
     public static readonly StyledProperty<Label?> ModelProperty = AvaloniaProperty.Register<InkText, Label?>(nameof(Model));
 
-    /// <summary>Where one colour ends and another begins a line breaks only at a blank; nobody sees this one.</summary>
-    const string Pauses = "，、。；：）";
-    const double Unseen = 0.1;
-
     static readonly Cursor Hand = new(StandardCursorType.Hand);
 
     readonly List<(int From, int To, string Content)> links = [];
@@ -76,14 +72,12 @@ public partial class InkText : TextBlock
         {
             if (part.Length == 0) return;
             part = Typography.Tidy(part);
+            if (part[^1] is '，' or '、' or '。' or '；' or '：') part += Typography.Break;
             var run = new Run(part);
             if (colours.Count > 0) { run.Foreground = colours.Peek(); run.FontWeight = FontWeight.Bold; }
             if (isUnderlined || link != null) run.TextDecorations = Avalonia.Media.TextDecorations.Underline;
             inlines.Add(run);
             length += part.Length;
-            if (!Pauses.Contains(part[^1])) return;
-            inlines.Add(new Run(" ") { FontSize = Unseen });
-            length++;
         }
         foreach (Match mark in Marks().Matches(text))
         {

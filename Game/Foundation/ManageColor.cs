@@ -5,6 +5,8 @@ public sealed class ManageColor
 {
     readonly Dictionary<string, Rgba> m_dicColor = new()
     {
+        ["晶石"] = Rgba.Azure,
+        ["家族"] = Rgba.Azure,
         ["失败"] = Rgba.Red,
         ["晶石不足"] = Rgba.Red,
         ["已经满级"] = Rgba.Red,

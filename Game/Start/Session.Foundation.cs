@@ -31,7 +31,7 @@ public sealed partial class Session
     /// <summary>Reads configuration and settings when the program starts; later games go on with them.</summary>
     internal void Configure()
     {
-        if (isContinued)
+        if (IsContinued)
         {
             Settings.Reset();
             return;

@@ -9,7 +9,6 @@ public sealed partial class Session : IDisposable
 {
     [ThreadStatic] static Session? ofThisThread;
     static Session? ofTheProgram;
-    readonly bool isContinued;
     bool isOver;
 
     /// <summary>What the game needs of the machine it runs on.</summary>
@@ -21,10 +20,13 @@ public sealed partial class Session : IDisposable
     /// <summary>Which world is played; the settings decide it for a program that has just started.</summary>
     public World World { get; internal set; }
 
+    /// <summary>Another one came before it since the program was started.</summary>
+    internal bool IsContinued { get; }
+
     Session(Computer computer, World world, Session? before = null)
     {
         (Computer, World) = (computer, world);
-        (KV, Settings, isContinued) = (before?.KV ?? new(), before?.Settings ?? new(), before != null);
+        (KV, Settings, IsContinued) = (before?.KV ?? new(), before?.Settings ?? new(), before != null);
         Connect();
     }
 

@@ -23,6 +23,7 @@ public sealed partial class Session
         Derived: [
             ManageGoods.GI().initKeys,
             ManageAction.GI().initOver,
+            DayColours.Init,
             ManageTutorial.Prepare,
             PlotAddItems.Register,
             BottomMenu.Register,

@@ -25,6 +25,7 @@ sealed class TestWindow : IDisposable
         window = new GameWindow(Options.Current, game);
         window.Show();
         Pass(1);
+        if (Top is Splash cover) Tap(cover.Anywhere); // nobody has played here before
     }
 
     /// <summary>The frontmost window of the game.</summary>

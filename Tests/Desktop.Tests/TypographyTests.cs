@@ -18,18 +18,16 @@ public class TypographyTests
     public void Short_notes_read_like_a_text(string written, string read) =>
         Assert.Equal(read, Typography.Tidy(written).Replace("\u2060", "", StringComparison.Ordinal));
 
-    [AvaloniaTheory]
-    [InlineData(420)]
-    [InlineData(500)]
-    [InlineData(580)]
-    public void Coloured_gains_break_between_each_other(double width)
+    [AvaloniaFact]
+    public void Coloured_gains_stay_whole_however_narrow_the_page()
     {
-        string[] gains = ["晶石\u00A0+1", "炼体\u00A0+14", "修真\u00A0-2", "灶房肉汤\u00A0+1", "家族\u00A0+1"];
-        var text = new InkText { FontSize = 26, TextWrapping = TextWrapping.Wrap, Markup = "这个月：" + string.Join('，', gains.Select(gain => $"[00FFFF]{gain}[-]")) };
-        text.Measure(new Size(width, double.PositiveInfinity));
-        string told = string.Concat(text.Inlines!.OfType<Run>().Select(run => run.Text));
-        var lines = text.TextLayout.TextLines.Select(line => told.Substring(line.FirstTextSourceIndex, Math.Min(line.Length, told.Length - line.FirstTextSourceIndex)).Trim()).ToList();
-        Assert.InRange(lines.Count, 2, 3);
-        Assert.All(lines.SkipLast(1), line => Assert.EndsWith("，", line));
+        var day = new InkText { Markup = "今天：[00FFFF]炼体\u00A0+15[-]，[00FFFF]晶石\u00A0+24[-]，[FF0000]家族\u00A0-3[-]", FontSize = 24, TextWrapping = TextWrapping.Wrap };
+        string all = string.Concat(day.Inlines!.OfType<Run>().Select(run => run.Text));
+        for (int width = 240; width < 480; width += 7)
+        {
+            day.Measure(new Size(width, double.PositiveInfinity));
+            var lines = day.TextLayout.TextLines.Select(line => all[line.FirstTextSourceIndex..Math.Min(all.Length, line.FirstTextSourceIndex + line.Length)]);
+            Assert.All(lines.SkipLast(1), line => Assert.Equal('，', line.Trim('\u200B', '\u2060')[^1]));
+        }
     }
 }

@@ -7,7 +7,7 @@ namespace Varnok.Tools;
 static class KeptNames
 {
     const string names = """
-        BR_BaseAction: getD getID getLV getName getNextLvExp setXinJing
+        BR_BaseAction: getD getID getLV getNextLvExp setXinJing
         BR_Buff: getName
         BR_NG: add_NG_LV flushNGByLV getAddLV_BRD getIsZhuNG getNG_LV setAddLVBRD setIsZhuNG sub_NG_LV
         BagL_Click: UseDaoYao fullHP_PD
@@ -65,9 +65,7 @@ static class KeptNames
         M_PData: setXDL updataFT
         MainBaseWin: RunFuben getIsTest
         Manage: PostWS_Data isShowBattle
-        ManageAction: getDicAction
         ManageCharacterAction: getNowD
-        ManageColor: addToManageColorKey
         ManageExplains: getLcBuyLS getMaxJJ getYtBuyLS
         ManagePerson: AddNetNamePD getAllPD getLoadPlayerPD getPlayerID getStandardPD
         ManageTutorial: GI
@@ -86,7 +84,6 @@ static class KeptNames
         RandName: Name
         Request: Post
         SaveData: AddUse
-        SaveFiles: Write
         SimpleSelWin: getD
         StateTopClick: ChangeRightTopTextClick ChangeTopTextClick GI HideChangeTopClick HideRightChangeTopClick Put
         TaoZhuang_Ma: getD

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Varnok;
@@ -9,7 +8,7 @@ public static partial class CheatFun
     const int DigestLength = 64;
     const string BeforeDigest = "\n//"; // to whoever reads the text it is a remark
 
-    static string DigestOf(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
+    static string DigestOf(ReadOnlySpan<byte> bytes) => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(bytes));
 
     /// <summary>A text with its digest behind it.</summary>
     public static string AddDigest(string text)

@@ -30,7 +30,8 @@ public sealed class ServerSettings
     [JsonIgnore]
     public bool IsWhole => host.Length > 0 && key.Length > 0 && Vector.Length == 16;
 
-    byte[] Vector =>
+    [JsonIgnore]
+    public byte[] Vector =>
         Convert.TryFromBase64String(vector, new byte[vector.Length], out _) ? Convert.FromBase64String(vector) : [];
 
     /// <summary>Hides and shows what travels to and from this server.</summary>

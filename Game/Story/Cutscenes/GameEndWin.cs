@@ -4,6 +4,8 @@ namespace Varnok;
 public sealed class GameEndWin : TopWinBase
 {
     internal const string Won = "序章Win";
+    /// <summary>The two good ends of the second chapter.</summary>
+    internal const string CityTaken = "第二章Win1", HouseHeld = "第二章Win2";
     const string Lost = "序章Lose", Comfort = Lost + "-安慰";
     /// <summary>The home is lost; whoever asks for this page calls the chapter itself won.</summary>
     const string LostHome = "第二章Lose";

@@ -22,9 +22,13 @@ public sealed partial class UIManage
     /// <summary>The chief of the gang is beaten; the second chapter begins.</summary>
     public void ShowSecondStartWin() => Tell(nameof(ShowSecondStartWin), SecondChapterStart);
 
-    /// <summary>The third chapter begins: after the city was taken (Atk), or the house defended (Def).</summary>
-    public void Show3StartWin(string type) =>
-        Tell(nameof(Show3StartWin), Chapter3Start, before: type == "Atk" ? type : "Def");
+    /// <summary>The second chapter closes, with the city taken (Atk) or the house defended (Def), and the third begins.</summary>
+    public void Show3StartWin(string type)
+    {
+        bool isTaken = type == "Atk";
+        Tell(isTaken ? GameEndWin.CityTaken : GameEndWin.HouseHeld,
+            () => Tell(nameof(Show3StartWin), Chapter3Start, before: isTaken ? type : "Def"));
+    }
 
     /// <summary>The third chapter closes.</summary>
     public void ShowThirdEndWin() =>

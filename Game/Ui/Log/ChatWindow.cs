@@ -66,8 +66,12 @@ public sealed partial class ChatWindow
     /// <summary>Adds a line to the log, and to the save with it.</summary>
     public void addText(string s) => Add(s, new(s));
 
-    /// <summary>Somebody speaks.</summary>
-    public void Say(string name, string words) => Add(getRoleSayS(name, words), new(words, name, IsTale: true));
+    /// <summary>Somebody speaks. What stands wholly between brackets is what one sees of him.</summary>
+    public void Say(string name, string words)
+    {
+        if (words is ['（', .. var seen, '）'] && !seen.Contains('）')) Narrate(seen);
+        else Add(getRoleSayS(name, words), new(words, name, IsTale: true));
+    }
 
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)

@@ -142,7 +142,11 @@ public class CityTests : StoryFixture
         Tap(Rival);
         Answer("迎战");
         Assert.Equal(isStrong, Fight());
-        if (isStrong) Assert.StartsWith("罗家进攻失败后", Told!.m_oTE.Text);
+        if (isStrong)
+        {
+            Read();
+            Assert.StartsWith("罗家进攻失败后", Told!.m_oTE.Text);
+        }
         else
         {
             var end = Session.Stage.Windows.OfType<GameEndWin>().Single();
@@ -176,7 +180,9 @@ public class CityTests : StoryFixture
         WakeUpOn(901);
         Tap(Rival);
         Answer("迎战");
-        Assert.Equal([Rival, "罗宇浩"], Names(ManagerBattle.GI().getFirstIA()!, isLeft: false));
+        var fight = ManagerBattle.GI().getFirstIA()!;
+        Assert.Equal([Rival, "罗宇浩", "扛梯老兵", "馒头师傅"], Names(fight, isLeft: false));
+        Assert.Equal("城墙白天", fight.getRecData().Scene); // he says himself that it is afternoon
     }
 
     [Fact]
@@ -208,6 +214,7 @@ public class CityTests : StoryFixture
         Tap("查看此地");
         Answer("攻城", "战斗");
         Assert.True(Fight());
+        Read();
         Assert.StartsWith("占领世虞城之后", Told!.m_oTE.Text);
         Read();
         Assert.Equal((3, 931), (Manage.GI().m_uNowChapter, Today));

@@ -10,11 +10,13 @@ public sealed class CutsceneTests : StoryFixture
     }
 
     [Theory]
-    [InlineData("Atk", "占领世虞城之后，罗宇浩扬言")]
-    [InlineData("Def", "罗家进攻失败后，感觉无力抵抗秦天的步伐离开了世虞城，但是罗宇浩扬言")]
-    public void The_third_chapter_remembers_how_it_came_to_be(string type, string opening)
+    [InlineData("Atk", "世虞城", "占领世虞城之后，罗宇浩扬言")]
+    [InlineData("Def", "塌了的墙", "罗家进攻失败后，感觉无力抵抗秦天的步伐离开了世虞城，但是罗宇浩扬言")]
+    public void The_third_chapter_remembers_how_the_second_ended(string type, string painting, string opening)
     {
         Session.Ui.Show3StartWin(type);
+        Assert.Equal(painting, Told!.Scene);
+        Read();
         Assert.StartsWith(opening, Told!.m_oTE.Text);
         Read();
         Assert.Equal(3, Manage.GI().m_uNowChapter);

@@ -22,7 +22,10 @@ public sealed partial class ManageAction
         Lineup.Add(action.Battle, person, isLeft: true);
         foreach (string name in action.battle_target!)
             if (ManagePerson.GI().getPDByBattleName(name) is { } opponent)
+            {
                 Lineup.Add(action.Battle, opponent, isLeft: false);
+                action.Battle.sRightLeader ??= opponent.getName();
+            }
         new MB_InitAction(action.Battle, isRehearsal: true).Finish();
         action.isSuccessType = action.Battle.isLeftWin ? PASuccessType.BattleSuccess : PASuccessType.BattleFailed;
     }
@@ -53,24 +56,29 @@ public sealed partial class ManageAction
             bool comes = action.getAddType(i) switch
             {
                 PAAddType.战斗胜利 => action.isSuccessType == PASuccessType.BattleSuccess,
-                PAAddType.战斗概率获得 => action.isSuccessType == PASuccessType.BattleSuccess && Rolls(action, i),
-                PAAddType.战斗Failed => action.isSuccessType == PASuccessType.BattleFailed && Rolls(action, i),
+                PAAddType.战斗概率获得 => action.isSuccessType == PASuccessType.BattleSuccess && Rolls(action, i, person),
+                PAAddType.战斗Failed => action.isSuccessType == PASuccessType.BattleFailed && Rolls(action, i, person),
                 PAAddType.阶段任务完成 => action.isSuccessType == PASuccessType.StageTaskEnd,
                 PAAddType.任务概率互斥获得 => i == drawn,
                 PAAddType.技能概率获得 => TryCraft(action, i, person),
-                _ => Rolls(action, i),
+                _ => Rolls(action, i, person),
             };
             if (comes && action.addValue![i] != 0) action.Add(action.getAddKey(i), action.addValue[i], ADFromType.默认);
         }
         if (action.m_oAD.Count == 0) action.isSuccessType = PASuccessType.Failed;
     }
 
-    static bool Rolls(PlayerAction action, int i) => G_Fun.getIsRandIn(action.getSuccessRate(i));
+    /// <summary>Whoever has the will for it tries once more.</summary>
+    static bool Rolls(PlayerAction action, int i, M_PData person)
+    {
+        int chance = action.getSuccessRate(i);
+        return G_Fun.getIsRandIn(chance) || person.m_uYiLi > 0 && G_Fun.getIsRandIn(person.m_uYiLi) && G_Fun.getIsRandIn(chance);
+    }
 
     /// <summary>A craft succeeds the more often the better one knows it. Its material is gone either way.</summary>
     static bool TryCraft(PlayerAction action, int i, M_PData person)
     {
-        bool isSuccess = G_Fun.getIsRandIn(action.ChanceOf(i, person));
+        bool isSuccess = G_Fun.getIsRandIn(action.getSuccessRate(i) + (person.getLSDByName(action.name)?.Bonus ?? 0));
         action.isSuccessType = isSuccess ? PASuccessType.LifeSkillSuccess : PASuccessType.LifeSkillFailed;
         foreach (var (key, cost) in action.Costs(person))
             action.Add(key, -cost, isSuccess ? ADFromType.生活技能生成 : ADFromType.行动Shi败);
@@ -107,7 +115,7 @@ public sealed partial class ManageAction
             else if (ManageMarket.getRankReward4JiaZu(person) is { value: > 0 } basket)
             {
                 action.m_oAD.Add(basket);
-                action.Add(goodsEnum.家族, -person.m_uJiaZu, ADFromType.家族); // the neighbours have paid what they owed
+                action.Add(goodsEnum.家族, -ManageMarket.FavoursPaid(person), ADFromType.家族);
                 action.Aside = automatic.introduce;
             }
         }

@@ -80,22 +80,20 @@ public sealed partial class PlayerAction : goodsDataProtocol
         _ => name,
     };
 
-    /// <summary>What it brings the player and costs him, as the lists show it: 晶石 +2~3（五成）.</summary>
-    [JsonIgnore] public string Promise => string.Join("  ", addKeyEnum.Index().Zip(addRangeValue ?? [], (key, range) => Offer(key.Item, range, ChanceOf(key.Index, ManagePerson.GI().m_oPlayerPD))).Where(offer => offer.Length > 0));
+    /// <summary>What it brings the player and costs him, as the lists show it: 晶石 +2~3.</summary>
+    [JsonIgnore] public string Promise => string.Join("  ", addKeyEnum.Zip(addRangeValue ?? [], Offer).Select((offer, i) => offer + Chance(i)).Where(offer => offer.Length > 0));
 
-    /// <summary>How often an addition comes, in percent. Who knows the craft succeeds more often.</summary>
-    internal int ChanceOf(int i, M_PData person) =>
-        getSuccessRate(i) + (getAddType(i) == PAAddType.技能概率获得 ? person.getLSDByName(name)?.Bonus ?? 0 : 0);
+    /// <summary>What may come to nothing isn't promised.</summary>
+    string Chance(int i) => getAddType(i) is PAAddType.参加就有 or PAAddType.技能概率获得 && getSuccessRate(i) is < 100 and var rate ? $"（{rate}%）" : "";
 
-    static string Offer(goodsEnum key, string range, int chance)
+    static string Offer(goodsEnum key, string range)
     {
         if (key is goodsEnum.主内功等级 or goodsEnum.辅内功等级) return "";
         var (least, most) = int.TryParse(range, out int fixedAmount)
             ? (fixedAmount, fixedAmount)
             : (G_Fun.getMinMaxD(range).min, G_Fun.getMinMaxD(range).max - 1);
         (least, most) = (Real(key, least), Real(key, most));
-        string odds = chance >= 100 ? "" : $"（{Numerals.Of(chance / 10)}成{(chance % 10 >= 5 ? "半" : "")}）";
-        return ManageGoods.GI().Word(key) + (least == most ? $" {least:+0;-0}" : $" {least:+0;-0;0}~{most}") + odds;
+        return ManageGoods.GI().Word(key) + (least == most ? $" {least:+0;-0}" : $" {least:+0;-0;0}~{most}");
     }
 
     static int Real(goodsEnum key, int amount) =>

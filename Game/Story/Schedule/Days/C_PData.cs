@@ -33,7 +33,7 @@ public sealed class C_PData
         if (quarter.Battle is { } battle) ManageTime.Kept.Battles.Add(battle);
         m_dicDayMergeA.AddRange(quarter.m_oAD);
         string gains = Words(quarter.m_oAD);
-        Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + DayWords.GI().Of(quarter) + quarter.Aside + (gains.Length > 0 ? $"（{gains}）" : "") + Link(quarter.Battle));
+        Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + getBattleText(DayWords.GI().Of(quarter), quarter.Battle) + quarter.Aside + (gains.Length > 0 ? $"（{gains}）" : "") + Outcome(quarter.Battle));
     }
 
     /// <summary>The evening: the sum of the day, a rumour, and what somebody else is said to have done.</summary>
@@ -68,8 +68,17 @@ public sealed class C_PData
         where sum != 0
         select UI_Fun.getUILabelString(sum > 0 ? Rgba.Cyan : Rgba.Red, $"{ManageGoods.GI().Word(same.Key)}\u00A0{sum:+0;-0}"));
 
+    /// <summary>A sentence about a fight names whoever led the other side.</summary>
+    static string getBattleText(string sentence, MB_RecData? battle) => battle == null ? sentence
+        : sentence.Replace("#otherLeaderPD", UI_Fun.getUILabelString(Rgba.Azure, battle.sRightLeader), StringComparison.Ordinal);
+
+    /// <summary>How a fight went, and the way to see it.</summary>
+    internal static string Outcome(MB_RecData? battle) => battle == null ? "" : $" {Result(battle)}{Link(battle)}";
+
+    internal static string Result(MB_RecData battle) => $"战斗{UI_Fun.getColorStringByTag(battle.isLeftWin ? "胜利" : "失败")}";
+
     /// <summary>Whoever wasn't there can see the fight by it.</summary>
-    internal static string Link(MB_RecData? battle) => battle == null ? "" : $" [url={battle.sRecBattleName}][u]{UI_Fun.getColorStringByTag("点击详情")}[/u][/url]";
+    internal static string Link(MB_RecData battle) => $" [url={battle.sRecBattleName}][u]{UI_Fun.getColorStringByTag("点击详情")}[/u][/url]";
 
     /// <summary>Shows a fight of the last day again.</summary>
     public void Replay(string link)

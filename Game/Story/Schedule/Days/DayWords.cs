@@ -42,7 +42,7 @@ public sealed class DayWords
             Told.Add(memory.id);
             return remembered;
         }
-        string town = $"{quarter.getTaskShowName()}{(quarter.IsFailure ? "，没成" : "")}。{OfTheTown(quarter.Time)}";
+        string town = $"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}{(quarter.IsFailure ? "，没成" : "")}。{OfTheTown(quarter.Time)}";
         if (quarter.Time.Part == townPart) return town;
         var (kind, sentences) = About(quarter);
         List<string> fresh = [.. sentences.Index().Where(one => !Told.Contains($"{kind}{one.Index}")).Select(one => one.Item)];
@@ -54,7 +54,7 @@ public sealed class DayWords
     static (string Kind, List<string> Sentences) About(PlayerAction quarter)
     {
         foreach (var change in quarter.m_oAD)
-            if (change.key is goodsEnum.晶石不足 or goodsEnum.已经满级) return ($"{quarter.name}{change.key}", [$"{quarter.getTaskShowName()}。{ManageGoods.GI().WordsAbout(change.key)}"]);
+            if (change.key is goodsEnum.晶石不足 or goodsEnum.已经满级) return ($"{quarter.name}{change.key}", [$"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}。{ManageGoods.GI().WordsAbout(change.key)}"]);
         return quarter.IsFailure ? ($"{quarter.name}-", quarter.failed ?? [quarter.introduce]) : ($"{quarter.name}+", quarter.done ?? [quarter.introduce]);
     }
 

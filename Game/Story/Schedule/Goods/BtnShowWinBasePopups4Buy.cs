@@ -13,7 +13,7 @@ public sealed class BtnShowWinBasePopups4Buy(goodsMarketData offer, Action chang
         if (ManageExplains.GI().getExplainByName(offer.name) is not { } item) return;
         List<SWBPOneClickType> actions = [SWBPOneClickType.购买1个, SWBPOneClickType.购买所有];
         if (SparBook.ArtOf(offer.name) != null) actions.Add(SWBPOneClickType.详情);
-        UIManage.GI().ShowExplain(tapped, actions, item.name, $"{ManageGoods.GI().getGoodsByName(offer.name)?.introduce}\n\n{Rarity}{UI_Fun.getColorStringByTag("单价")}:{offer.unitPrice}晶石", item.type, ClickType, item.getAddKV(1));
+        UIManage.GI().ShowExplain(tapped, actions, item.name, $"{ManageGoods.GI().getGoodsByName(offer.name)?.introduce}\n\n{Rarity}{UI_Fun.getColorStringByTag("单价")}:{offer.unitPrice}{UI_Fun.getColorStringByTag("晶石")}", item.type, ClickType, item.getAddKV(1));
     }
 
     /// <summary>How rare the art is of which a manual speaks, and what kind of art.</summary>
@@ -31,10 +31,10 @@ public sealed class BtnShowWinBasePopups4Buy(goodsMarketData offer, Action chang
     {
         if (!ManageMarket.GI().buyGoods(offer.name, count, Player))
         {
-            UIManage.GI().Refuse("你没有足够的晶石购买~");
+            UIManage.GI().Refuse($"你没有足够的{UI_Fun.getColorStringByTag("晶石")}购买~");
             return;
         }
-        UIManage.GI().ShowCenterText($"你获得了{offer.name}x{count}");
+        UIManage.GI().ShowCenterText($"你获得了{UI_Fun.getColorStringByTag(offer.name)}x{count}");
         changed();
     }
 }

@@ -40,7 +40,7 @@ public static class SparBook
             foreach (var (book, count) in (goods.addKey ?? []).Zip(goods.addValue ?? []))
             {
                 person.addGoods4Bag(book, count);
-                UIManage.GI().ShowCenterText($"你获得了{book}!");
+                UIManage.GI().ShowCenterText($"你获得了{UI_Fun.getColorStringByTag(book)}!");
             }
             return true;
         }
@@ -63,6 +63,6 @@ public static class SparBook
         bool isOuter = known is not BR_NG;
         person.subGoods4Bags(art, 1);
         StrengthNews.Watch(person, () => person.learnNewWG(isOuter, art, slot, isAddBag: true, ForceIdx: isOuter));
-        UIManage.GI().ShowCenterText($"你学会了{art}!");
+        UIManage.GI().ShowCenterText($"你学会了{UI_Fun.getColorStringByTag(art)}!");
     }
 }

@@ -179,6 +179,22 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void The_evening_names_whoever_was_fought_and_who_won()
+    {
+        string told = "";
+        for (int day = 1; day < 9; day++)
+        {
+            Player.Plan(new(day), "打木桩");
+            Player.Plan(new(day, 0.5f), "码头打擂");
+            TimeManage.GI().DayEnd();
+            told += Player.m_sDayLog;
+        }
+        Assert.Matches(@"\[\w{8}\]拔笋客\[-\]", told);
+        Assert.DoesNotContain("#", told);
+        Assert.Matches("战斗(胜利|失败) 点击详情", UI_Fun.StripMarkup(told));
+    }
+
+    [Fact]
     public void The_last_days_fight_can_still_be_seen_after_a_restart_and_then_leaves_no_dead_link()
     {
         Player.Plan(new(1, 0.5f), "码头打擂");
