@@ -69,9 +69,11 @@ public sealed partial class ChatWindow
     /// <summary>Somebody speaks. What stands wholly between brackets is what one sees of him.</summary>
     public void Say(string name, string words)
     {
-        if (words is ['（', .. var seen, '）'] && !seen.Contains('）')) Narrate(seen);
+        if (Seen(words) is { } seen) Narrate(seen);
         else Add(getRoleSayS(name, words), new(words, name, IsTale: true));
     }
+
+    static string? Seen(string words) => words is ['（', .. var seen, '）'] && !seen.Contains('）') ? seen : null;
 
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
@@ -83,7 +85,7 @@ public sealed partial class ChatWindow
     List<string> Freshest(string name, List<string> lines)
     {
         var log = ManageSave.GI().Playing?.m_oListAddText ?? [];
-        return [.. lines.GroupBy(line => log.LastIndexOf(getRoleSayS(name, line))).MinBy(when => when.Key)!];
+        return [.. lines.GroupBy(line => log.LastIndexOf(Seen(line) is { } seen ? getEnterPlaceS(seen) : getRoleSayS(name, line))).MinBy(when => when.Key)!];
     }
 
     /// <summary>What happened, in plain words.</summary>

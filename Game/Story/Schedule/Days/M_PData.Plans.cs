@@ -58,12 +58,16 @@ public sealed partial class M_PData
     /// <summary>Days that are over needn't be remembered, unless an event was in them: those come once. Of every quarter the last habit stays.</summary>
     public void ForgetPlansBefore(int day)
     {
-        var habits = TimeBase.actionTimeTitle.Select(part => (m_dicDPA ?? []).Where(plans => plans.Value.isLived && IsHabit(TimeBase.Of(plans.Key, part))).Select(plans => plans.Key).DefaultIfEmpty().Max()).ToHashSet();
+        HashSet<int> habits = [.. TimeBase.actionTimeTitle.Select(LastHabit)];
         foreach (var (past, plan) in m_dicDPA?.Where(entry => entry.Key < day && !habits.Contains(entry.Key)).ToList() ?? [])
             if (!plan.m_dicPA.Values.Any(slot => ManageAction.GI().getPAByName(slot.name) is { isGenPA: true }))
                 m_dicDPA!.Remove(past);
     }
 
-    /// <summary>Did he choose what he did then, and could he do it on any day?</summary>
-    bool IsHabit(TimeBase time) => getPlanned(time) is { } plan && ManageAction.GI().getPAByName(plan.name) is { condi_type: MATimePADataType.EveryDay, isGenPA: false };
+    /// <summary>The last day on which he did something of his own at an hour, that can be done on any day; 0 for none.</summary>
+    int LastHabit(string part) =>
+        (from past in m_dicDPA ?? []
+         where past.Value.isLived && past.Value.m_dicPA.TryGetValue(part, out var plan)
+             && ManageAction.GI().getPAByName(plan.name) is { condi_type: MATimePADataType.EveryDay, isGenPA: false }
+         select past.Key).DefaultIfEmpty().Max();
 }
