@@ -230,7 +230,8 @@ sealed class LifeRuns : LifeRoom
 
         // Fights that a server from before 2027 has left open don't know who had offered them. Can go in 2028.
         bool IsStillOffered() => stake.from.Length == 0
-            || part.Node(stake.from) is { } from
+            ? part.Node(stake.node)?.battleEndTo != null
+            : part.Node(stake.from) is { } from
             && part.Offers(from, stake.node, (stake.x, stake.y), deed.Save.getFuBenCondi(), Done(deed.Me));
     }
 
