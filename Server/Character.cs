@@ -64,6 +64,9 @@ sealed class Character
     /// <summary>The part of the map.</summary>
     public int Place { get; set; }
 
+    /// <summary>When he was last given what time has brought him.</summary>
+    public int Lived { get; set; }
+
     /// <summary>Up to when his practice has been paid.</summary>
     public int Practised { get; set; }
 
@@ -180,9 +183,7 @@ sealed class Character
         Role?.m_oListAddText.Clear();
         var person = Person;
         string nowSheet = SheetOf(person);
-        var now = new Row(
-            person.m_uXiuZhenExp, person.m_uBodyExp, person.m_uTongQian, person.getLS_Num(), person.m_uXingDongLi, pointsT, Place,
-            Practised, Camp, row.Base, Name, Born);
+        var now = RowNow;
         if (now != row || nowSheet != sheet)
         {
             using (new InCharge(Save, Place)) Power = person.getTeamFT();
@@ -214,6 +215,26 @@ sealed class Character
             data.Change($"UPDATE run SET own = {role = own} WHERE c = {Id}");
         int before = realm;
         return (realm = Realm) > before ? realm : null;
+    }
+
+    Row RowNow => new(
+        Person.m_uXiuZhenExp, Person.m_uBodyExp, Person.m_uTongQian, Person.getLS_Num(), Person.m_uXingDongLi, pointsT, Place,
+        Practised, Camp, row.Base, Name, Born);
+
+    /// <summary>Does the file know him just as he is? A dungeon's other person is read again, to be sure.</summary>
+    public bool IsAsKept =>
+        Role == null && RowNow == row && Save.m_oLQ_Num - (Id * PiecesOfOne) == pieces && SheetOf(Person) == sheet
+        && AreKept(bag, Person.m_dicGoodsNum.Where(goods => goods.Key != Stones)) && AreKept(family, Save.m_dicPD_SD)
+        && memories.Keys.ToHashSet().SetEquals(Save.getFuBenCondi())
+        && AreKept(friends, Save.m_dicD.Select(friend => KeyValuePair.Create(friend.Key, friend.Value.m_uFriend)));
+
+    static bool AreKept<T>(Dictionary<string, string> kept, IEnumerable<KeyValuePair<string, T>> all)
+    {
+        int same = 0;
+        foreach (var (key, one) in all)
+            if (kept.GetValueOrDefault(key) == G_Fun.getObToJosn(one)) same++;
+            else return false;
+        return same == kept.Count;
     }
 
     static void KeepRows<T>(

@@ -44,10 +44,14 @@ sealed class Characters(Rules rules)
         touched.Clear();
     }
 
-    /// <summary>The request was refused: whatever it did in memory is forgotten.</summary>
-    public void Forget()
+    /// <summary>
+    /// The request was refused: whatever it did in memory is forgotten. Most are refused before they do anything, and who is
+    /// still as the file knows him need not be read again.
+    /// </summary>
+    public void Forget(bool isWhole = false)
     {
-        foreach (int id in touched) loaded.Remove(id);
+        foreach (int id in touched)
+            if (!isWhole || !played.Contains(id) || !loaded.TryGetValue(id, out var one) || !one.IsAsKept) loaded.Remove(id);
         touched.Clear();
     }
 

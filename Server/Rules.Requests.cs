@@ -80,7 +80,7 @@ sealed partial class Rules
         }
         catch (Refused no)
         {
-            Undo();
+            Undo(isWhole: true);
             line.Say([Answer(msg, no.Reply)]);
         }
         catch (Exception problem) when (problem is not JsonException)
@@ -122,10 +122,11 @@ sealed partial class Rules
     InCharge? As(Player? player) =>
         player is { Character: not 0 } && Characters.Find(player.Character) is { } played ? As(played) : null;
 
-    void Undo()
+    /// <param name="isWhole">A rule has refused, and nothing has gone wrong.</param>
+    void Undo(bool isWhole = false)
     {
         Data.Rollback();
-        Characters.Forget();
+        Characters.Forget(isWhole);
     }
 
     static WS_Msg Answer(WS_Msg to, WS_NormalRC reply) =>

@@ -115,7 +115,8 @@ sealed partial class Rules
     /// <summary>What time has brought somebody since he was looked at last.</summary>
     public void Live(Call call, Character who)
     {
-        if (who.Role != null) return;
+        if (who.Role != null || Clock.Now - who.Lived < LivesEvery) return;
+        who.Lived = Clock.Now;
         Illusion.Repay(call, who);
         Encounters.Remind(call, who);
         Family.Live(call, who);

@@ -72,6 +72,7 @@ public partial class InkText : TextBlock
         {
             if (part.Length == 0) return;
             part = Typography.Tidy(part);
+            if (part[^1] is '，' or '、' or '。' or '；' or '：') part += Typography.Break;
             var run = new Run(part);
             if (colours.Count > 0) { run.Foreground = colours.Peek(); run.FontWeight = FontWeight.Bold; }
             if (isUnderlined || link != null) run.TextDecorations = Avalonia.Media.TextDecorations.Underline;

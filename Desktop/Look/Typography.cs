@@ -7,6 +7,9 @@ static partial class Typography
 {
     const char Joiner = '\u2060';
 
+    /// <summary>Lines break within a colour only: here a new one may begin before the next colour does.</summary>
+    public const string Break = "\u200B\u2060";
+
     /// <summary>灵石x3 reads 灵石×3 and stays on one line, 晶石 +3 does, too; 战力:5 reads 战力：5, (20灵石) gets wide brackets.</summary>
     public static string Tidy(string text)
     {

@@ -54,7 +54,7 @@ public partial class CharacterWinView : UserControl
             if (card.getPosD() != null) Woodcut.Source = Marks.Heard(card.getCharacterName()); // a thing that stands on the map
             (Words.FontSize, Words.LineHeight) = (29, card.getPosD() == null ? 46 : 42);
         }
-        else if (card.Buttons.Count == 5) Words.LineHeight = 40; // the tallest stack of answers: one more line fits above it
+        else if (card.Buttons.Count == 4) Words.LineHeight = 40; // the tallest stack of answers: one more line fits above it
         Woodcut.IsVisible = Woodcut.Source != null;
         PersonLine.IsVisible = person is { Line.Length: > 0 };
         // a name that stands alone beside the portrait stands in the middle of it

@@ -33,11 +33,5 @@ public sealed partial class Session
         Derived: [
             () => CharacterManage.GI().CityAt = CityCards.At,
         ],
-        Menu: () => [new("地图", MapMa.Open), new("离开", Leave)]);
-
-    static bool Leave()
-    {
-        LeaveClick.OnClick();
-        return false; // it is asked first
-    }
+        Menu: () => [new("地图", () => MapMa.Open()), new("离开", LeaveClick.OnClick)]);
 }

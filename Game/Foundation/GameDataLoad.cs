@@ -89,5 +89,6 @@ public abstract class BaseData
 
     protected BaseData() => m_sBD_ID = registry.Add(this);
 
-    ~BaseData() => registry.Remove(m_sBD_ID);
+    /// <summary>It also comes for a record that was refused, since no game runs on its thread: that one is in no list.</summary>
+    ~BaseData() => registry?.Remove(m_sBD_ID);
 }

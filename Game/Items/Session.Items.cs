@@ -27,10 +27,9 @@ public sealed partial class Session
         Menu: () => KV.isAbove ? [new(WorldMenu.Presents, OpenGifts)] : []);
 
     /// <summary>Who has looked needn't be reminded any more.</summary>
-    static bool OpenGifts()
+    static void OpenGifts()
     {
         UIManage.GI().ShowGiftWin(Current.Screen as Window);
         WorldMenu.GI()?.GiftsAreSeen();
-        return true;
     }
 }

@@ -51,7 +51,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
             : null;
         session.Run(() =>
         {
-            try { take(reply == null ? "null" : frames.Show(reply)); }
+            try { take(reply != null ? frames.Show(reply) : G_Fun.getObToJosn(server.Distrust is { } why ? new WS_NormalRC { tips = why } : null)); }
             catch (JsonException) { take("null"); } // another server, or none of ours
         });
         session.Loom.Queue(() => WaitingMa.GI()?.end());

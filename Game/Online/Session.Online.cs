@@ -19,27 +19,14 @@ public sealed partial class Session
     static Room OnlineRoom => new(
         Tables: [],
         Derived: [],
-        Menu: () => [new("消息", ReadLetters), new("家族", SeeFamily), new("排行", SeeBoards)]);
+        Menu: () => [new("消息", ReadLetters), new("家族", () => UIManage.GI().ShowJZ_Win()), new("排行", () => UIManage.GI().ShowRankSub())]);
 
     /// <summary>What children say and ask for.</summary>
     internal ChildMa Children => field ??= new();
 
-    static bool SeeBoards()
-    {
-        UIManage.GI().ShowRankSub();
-        return true;
-    }
-
-    static bool SeeFamily()
-    {
-        UIManage.GI().ShowJZ_Win();
-        return true;
-    }
-
-    static bool ReadLetters()
+    static void ReadLetters()
     {
         if (ManageSave.getSDE() == SaveDataE.YueKa_FS) UIManage.GI().ShowChatWin4FS(Current.Screen as Window, null, 0);
         else UIManage.GI().ShowChatWin();
-        return true;
     }
 }

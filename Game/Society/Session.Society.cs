@@ -21,12 +21,11 @@ public sealed partial class Session
         Menu: () => [new("势力", OpenFaction)]);
 
     /// <summary>Who hasn't beaten anybody yet leads nobody either.</summary>
-    static bool OpenFaction()
+    static void OpenFaction()
     {
         bool isLeader = Manage.IsOnline || TimeManage.GI().getTimeVerion() > 1;
         if (isLeader && Current.OpenCamps is { } openCamps) openCamps();
         else if (isLeader) UIManage.GI().ShowShiLiGo("");
         else UIManage.GI().Refuse("你还没有自己的势力。");
-        return isLeader;
     }
 }

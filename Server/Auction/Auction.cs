@@ -83,9 +83,11 @@ sealed class Auction : LifeRoom
     {
         int page = Math.Max(1, ask.page);
         var lots = Data.All($"""
-            SELECT * FROM lot_seen
-            WHERE ended IS NULL AND name = {ask.n} AND max >= {ask.min} AND ({ask.max} = 0 OR max <= {ask.max}) AND of_set >= {ask.isTZ}
-            ORDER BY max DESC, id LIMIT {Page} OFFSET {(page - 1) * Page}
+            SELECT * FROM lot_seen WHERE id IN (
+              SELECT id FROM lot
+              WHERE ended IS NULL AND name = {ask.n} AND max >= {ask.min} AND max <= {(ask.max == 0 ? int.MaxValue : ask.max)} AND of_set >= {ask.isTZ}
+              ORDER BY max DESC, id LIMIT {Page} OFFSET {(page - 1) * Page})
+            ORDER BY max DESC, id
             """, Read);
         return page == 1 || lots.Count > 0 ? new() { page = page, list = lots.ConvertAll(Seen) } : throw new Refused("这已经是最后一页。");
     }

@@ -21,7 +21,8 @@ CREATE TABLE IF NOT EXISTS lot (
   ended INTEGER                       -- when it was settled
 ) STRICT;
 CREATE INDEX IF NOT EXISTS lot_open ON lot (ends, id) WHERE ended IS NULL;
-CREATE INDEX IF NOT EXISTS lot_name ON lot (name, max) WHERE ended IS NULL;
+DROP INDEX IF EXISTS lot_name; -- before there was one that knows the whole order
+CREATE INDEX IF NOT EXISTS lot_price ON lot (name, max DESC, id, of_set) WHERE ended IS NULL;
 CREATE INDEX IF NOT EXISTS lot_seller ON lot (c);
 
 CREATE TABLE IF NOT EXISTS bid (

@@ -7,6 +7,7 @@ sealed partial class Chat
 {
     const int Longest = 100, Kept = 200, Shown = 20, ShownOfSystem = 30, MostADay = 60, MostCounted = 99, Pause = 2;
     const string Talk = "世界";
+    const char Family = 'c';
 
     readonly Rules rules;
     readonly int drawn;
@@ -61,7 +62,9 @@ sealed partial class Chat
             $"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)} AND text NOT LIKE '%b_id%'");
 
     /// <summary>What only one house hears, in whatever channel.</summary>
-    static string ScopeOfFamily(Character who) => "c" + who.Id;
+    static string ScopeOfFamily(Character who) => $"{Family}{who.Id}";
+
+    static bool IsOfFamily(string scope) => scope[0] == Family;
 
     static string ScopeOfSect(int sect) => "s" + sect;
 
@@ -87,14 +90,17 @@ sealed partial class Chat
         var me = call.Me;
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) return new() { m_oE = ask.m_oE };
         call.Player.News.Reads(ask.m_oE, rules.Clock.Now);
-        var lines = Data.All($"""
-            SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line
-            WHERE channel = {(int)ask.m_oE} AND scope IN ({scope}, {ScopeOfFamily(me)}) AND id > {ask.startNum}
-            ORDER BY id DESC LIMIT {(ask.m_oE == ChatMode.SystemE ? ShownOfSystem : Shown)}
-            """, Read);
+        var lines = Newest(scope, Shown);
+        if (ask.m_oE == ChatMode.SystemE)
+            lines = [.. Newest(scope, ShownOfSystem).Concat(Newest(ScopeOfFamily(me), ShownOfSystem)).OrderByDescending(line => line.c_id).Take(ShownOfSystem)];
         lines.Reverse();
         if (ask.m_oE == ChatMode.ShiTu && lines is [.., var last]) rules.Friends.HasRead(me, ask.to_id, last.c_id);
         return new() { m_oE = ask.m_oE, list_h = lines };
+
+        List<WS_FreeGetChatListRC_One> Newest(string scope, int most) => Data.All($"""
+            SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line
+            WHERE channel = {(int)ask.m_oE} AND scope = {scope} AND id > {ask.startNum} ORDER BY id DESC LIMIT {most}
+            """, Read);
     }
 
     WS_FreeGetChatListRC_One Read(SqliteDataReader row) => new()
@@ -126,9 +132,13 @@ sealed partial class Chat
             needClearFS = isOther,
         };
 
-        int Count(ChatMode channel, int known) => ScopeFor(me, channel, 0) is not { } scope ? 0 : Data.Number($"""
+        int Count(ChatMode channel, int known) => ScopeFor(me, channel, 0) is not { } scope ? 0
+            : channel != ChatMode.SystemE ? CountIn(scope, channel, known)
+            : Math.Min(MostCounted, CountIn(scope, channel, known) + CountIn(ScopeOfFamily(me), channel, known));
+
+        int CountIn(string scope, ChatMode channel, int known) => Data.Number($"""
             SELECT count(*) FROM (
-              SELECT 1 FROM line WHERE channel = {(int)channel} AND scope IN ({scope}, {ScopeOfFamily(me)})
+              SELECT 1 FROM line WHERE channel = {(int)channel} AND scope = {scope}
               AND id > {(isOther ? 0 : known)} AND account <> {me.Account} LIMIT {MostCounted})
             """);
     }
@@ -180,15 +190,22 @@ sealed partial class Chat
     void Spread(ChatMode channel, string scope, Character? speaker)
     {
         int now = rules.Clock.Now;
-        foreach (var player in rules.Here)
-            if (player.Account != speaker?.Account && rules.Characters.Here(player.Character) is { } listener && Hears(listener))
-                player.News.Add(channel, now);
-
-        bool Hears(Character listener) =>
-            channel == ChatMode.ShiTu
-                ? scope.Split('-').Contains(listener.Id.ToString(System.Globalization.CultureInfo.InvariantCulture))
-                : ScopeFor(listener, channel, 0) == scope || ScopeOfFamily(listener) == scope;
+        foreach (var listener in channel == ChatMode.ShiTu || IsOfFamily(scope) ? Named(scope) : Everybody(channel, scope))
+            if (listener != speaker && rules.Find(listener.Account) is { } player) player.News.Add(channel, now);
     }
+
+    IEnumerable<Character> Everybody(ChatMode channel, string scope) =>
+        from player in rules.Here
+        let listener = rules.Characters.Here(player.Character)
+        where listener != null && ScopeFor(listener, channel, 0) == scope
+        select listener;
+
+    /// <summary>The one or two whose numbers stand in the scope. Most news concern one house, and nobody else is asked.</summary>
+    IEnumerable<Character> Named(string scope) =>
+        from number in scope.TrimStart(Family).Split('-')
+        let listener = rules.Characters.Here(int.Parse(number, System.Globalization.CultureInfo.InvariantCulture))
+        where listener != null
+        select listener;
 
     /// <summary>Five who agree within a week silence somebody for a day; the second time it is for good.</summary>
     WS_NormalRC Report(Call call, WS_FreeJuBaoC ask)

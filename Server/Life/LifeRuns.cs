@@ -111,6 +111,8 @@ sealed class LifeRuns : LifeRoom
     public void ComeHome(Character me)
     {
         if (me.Role != null) Rules.Bedroom.EndRole(me);
+        if (Of(me) is { } run && WasOnlyBeaten(me) && Rules.Limits.Today(me, $"{Entered} {run.Dungeon}") > 0)
+            Rules.Limits.Use(me, $"{Entered} {run.Dungeon}", -1);
         if (Data.First($"SELECT found FROM run WHERE c = {me.Id}", row => row.GetString(0)) is { } found)
             foreach (string goods in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 if (me.Person.getGoodNum(goods) >= 1) me.Person.subGoods4Bags(goods, 1);
@@ -119,6 +121,10 @@ sealed class LifeRuns : LifeRoom
         me.Place = me.Kind == SaveDataE.YueKa_FS ? MapPart.Home : MapPart.OtherRealm;
         using (Rules.As(me)) XiuLianManage.Heal(me.Person, me.Save.m_dicPD_SD.Values);
     }
+
+    /// <summary>Nothing has happened there but a defeat. Whoever has learned from it may come again on the same day.</summary>
+    bool WasOnlyBeaten(Character me) =>
+        Done(me) is [var only] && Rules.Maps.Of(me.Place).Menus.m_oData.data.Values.Any(node => node.battleEndTo?.ElementAtOrDefault(1) == only);
 
     /// <summary>Something that he will lose when he leaves.</summary>
     public void Lend(Deed deed, string goods)
@@ -244,6 +250,9 @@ sealed class LifeRuns : LifeRoom
         }
     }
 
+    /// <summary>How far those have come who wait in a dungeon.</summary>
+    public static double StrengthIn(int dungeon) => (FuBenD_Ma.GI().getD4ID(Text(dungeon))?.jingjie ?? 0) * OfRecommended;
+
     /// <summary>Both sides. Whoever waits in a dungeon is as strong as its table recommends.</summary>
     MB_RecData Set(Character me, List<string> foes, string[] friends)
     {
@@ -253,7 +262,7 @@ sealed class LifeRuns : LifeRoom
                 (rested.m_uPD_NowHP, rested.m_uPD_NowMP) = (-1, -1); // nobody waits there with the wounds of the last visitor
         double recommended = Text(me.Place) == LiLianMa.IllusionRealm
             ? LifeIllusion.StrengthFor(me, Done(me))
-            : (FuBenD_Ma.GI().getD4ID(Text(me.Place))?.jingjie ?? 0) * OfRecommended;
+            : StrengthIn(me.Place);
         try
         {
             if (recommended > 0)

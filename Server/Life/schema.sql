@@ -175,6 +175,7 @@ CREATE TABLE IF NOT EXISTS debt (
   day INTEGER NOT NULL,
   stones REAL NOT NULL
 ) STRICT;
+CREATE INDEX IF NOT EXISTS debt_c ON debt (c);
 
 -- Encounters that run, each in its slot, and those that somebody can choose from until a time.
 CREATE TABLE IF NOT EXISTS encounter (

@@ -1,3 +1,7 @@
+using Avalonia;
+using Avalonia.Controls.Documents;
+using Avalonia.Headless.XUnit;
+using Avalonia.Media;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
@@ -13,4 +17,17 @@ public class TypographyTests
     [InlineData("Lv:3 max(2)", "Lv:3 max(2)")]
     public void Short_notes_read_like_a_text(string written, string read) =>
         Assert.Equal(read, Typography.Tidy(written).Replace("\u2060", "", StringComparison.Ordinal));
+
+    [AvaloniaFact]
+    public void Coloured_gains_stay_whole_however_narrow_the_page()
+    {
+        var day = new InkText { Markup = "今天：[00FFFF]炼体\u00A0+15[-]，[00FFFF]晶石\u00A0+24[-]，[FF0000]家族\u00A0-3[-]", FontSize = 24, TextWrapping = TextWrapping.Wrap };
+        string all = string.Concat(day.Inlines!.OfType<Run>().Select(run => run.Text));
+        for (int width = 240; width < 480; width += 7)
+        {
+            day.Measure(new Size(width, double.PositiveInfinity));
+            var lines = day.TextLayout.TextLines.Select(line => all[line.FirstTextSourceIndex..Math.Min(all.Length, line.FirstTextSourceIndex + line.Length)]);
+            Assert.All(lines.SkipLast(1), line => Assert.Equal('，', line.Trim('\u200B', '\u2060')[^1]));
+        }
+    }
 }

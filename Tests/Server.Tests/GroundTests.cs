@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using Microsoft.Data.Sqlite;
 using Varnok.Tools;
 
@@ -125,14 +126,38 @@ public sealed class GroundTests : IDisposable
     public async Task Friends_speak_with_their_own_server_and_no_other_unheard()
     {
         await using var server = await Start();
-        using var friend = new Visitor(server.Settings);
-        Assert.Equal("https", server.Settings.AddressOf("/login")!.Scheme);
+        await using var tap = new Tap(server.Settings.port);
+        using var friend = new Visitor(Copied());
         Assert.True((await friend.Login("somebody", "secret1")).isSuc);
-        var mistaken = G_Fun.getObFromJosn<ServerSettings>(File.ReadAllText(Path.Combine(folder, "server.json")))!;
-        mistaken.fingerprint = new string('0', mistaken.fingerprint.Length);
-        using var deceived = new Visitor(mistaken) { Ticket = friend.Ticket };
-        await Assert.ThrowsAsync<IOException>(() => deceived.Login("somebody", "secret1"));
-        Assert.True(Connection.IsLoss((await Record.ExceptionAsync(() => deceived.Come()))!));
+        Assert.NotNull((await friend.Come()).loginVC);
+        AssertNothingHeard();
+
+        foreach (var (mistaken, why) in new[] { (Copied(fingerprint: new('0', 64)), "答话的不是"), (Copied(fingerprint: ""), "是旧的") })
+        {
+            using var deceived = new Visitor(mistaken) { Ticket = friend.Ticket };
+            await Assert.ThrowsAsync<IOException>(() => deceived.Login("somebody", "secret1"));
+            Assert.Contains(why, mistaken.Distrust);
+            Assert.True(Connection.IsLoss((await Record.ExceptionAsync(() => deceived.Come()))!));
+            AssertNothingHeard();
+        }
+
+        // The file as a friend has it, who comes from another computer.
+        ServerSettings Copied(string? fingerprint = null)
+        {
+            var copy = G_Fun.getObFromJosn<ServerSettings>(File.ReadAllText(Path.Combine(folder, "server.json")))!;
+            (copy.host, copy.port, copy.fingerprint) = (Dns.GetHostName(), tap.Port, fingerprint ?? copy.fingerprint);
+            return copy;
+        }
+
+        // Every friend has the key of the envelopes: whoever listens must not even hear these.
+        void AssertNothingHeard()
+        {
+            const byte tlsHandshake = 22;
+            byte[] heard = tap.Heard;
+            Assert.Equal(tlsHandshake, heard[0]);
+            string text = Encoding.Latin1.GetString(heard), ticket = friend.Ticket!.key!;
+            Assert.All((string[])["somebody", "secret1", "POST", "HTTP/1.1", ticket], secret => Assert.DoesNotContain(secret, text, StringComparison.Ordinal));
+        }
     }
 
     [Fact]

@@ -67,6 +67,7 @@ public sealed class TestWorld : TimeProvider, IOwnWorld, IAsyncDisposable
         var rules = Server.Rules;
         var who = rules.Characters.Find(rules.Data.Number($"SELECT id FROM character WHERE name = {name}"))!;
         using (rules.AsHimself(who)) change(who);
+        who.Lived = 0; // time may have something for him now
         who.Keep(rules.Data);
         rules.Data.Commit();
         rules.Characters.Settle();

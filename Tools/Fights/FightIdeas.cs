@@ -10,7 +10,11 @@ public static class FightIdeas
     public static (BR_BaseAction Technique, BattleRoleC Target) Hurt(PlayerTurn turn) => Hurt(turn, Others(turn).MinBy(other => other.getD().hp)!);
 
     /// <summary>The same blow as always, on whoever the fight is about.</summary>
-    public static (BR_BaseAction Technique, BattleRoleC Target) Habit(PlayerTurn turn) => Hurt(turn, Others(turn).MinBy(other => other.getD().m_uIdx)!);
+    public static (BR_BaseAction Technique, BattleRoleC Target) Habit(PlayerTurn turn)
+    {
+        var first = Others(turn).MinBy(other => other.getD().m_uIdx)!;
+        return Find(turn, technique => technique is { isMoFaAction: false, isTargetSameTeam: false, isTargetSelf: false }) is { } blow ? (blow, first) : Hurt(turn, first);
+    }
 
     /// <summary>First something that the blows of the others break on, and again when it is used up.</summary>
     public static (BR_BaseAction Technique, BattleRoleC Target) Cover(PlayerTurn turn) => Cover(turn, Heal);

@@ -3,13 +3,18 @@ namespace Varnok.Tools;
 /// <summary>What a hand is worth: the same people fight their own copies, led by hands that catch more or fewer critical hits.</summary>
 static class HandTrial
 {
+    /// <summary>Where the first duels wait.</summary>
+    const int Ferry = 31;
+
     /// <summary>Somebody who has just come up.</summary>
     static MB_RecData Duel(string opponent)
     {
         var (record, newcomer) = (new MB_RecData(), new M_PData { Name = "新人", m_bIsPlayer = true });
         Server.Homes.Teach(newcomer);
         Lineup.AddEqual(record, newcomer, isLeft: true, isSteered: true);
-        Lineup.AddEqual(record, ManagePerson.GI().getPD4Battle(opponent)!, isLeft: false, isSteered: false);
+        var waiting = ManagePerson.GI().getPD4Battle(opponent)!;
+        waiting.m_uBodyExp = waiting.m_uXiuZhenExp = Server.LifeRuns.StrengthIn(Ferry);
+        Lineup.AddEqual(record, waiting, isLeft: false, isSteered: false);
         record.m_aryInitRoleD = record.m_aryRunRoleD;
         return record;
     }

@@ -3,12 +3,15 @@ using Avalonia.Controls;
 
 namespace Varnok.Desktop.Look;
 
-/// <summary>The answers of a card: one below the other, and in two columns from the sixth on.</summary>
+/// <summary>
+/// The answers of a card: one below the other, and from the fifth on in two columns. They are counted from the last one: another one
+/// on top moves none of them.
+/// </summary>
 public class AnswerStack : Panel
 {
     const double Apart = 78, ColumnGap = 18, Single = 420, OfTwo = 272;
 
-    int Columns => Children.Count >= 6 ? 2 : 1;
+    int Columns => Children.Count >= 5 ? 2 : 1;
 
     double Widest => Columns == 2 ? OfTwo : Single;
 
@@ -21,8 +24,13 @@ public class AnswerStack : Panel
     protected override Size ArrangeOverride(Size finalSize)
     {
         double left = (finalSize.Width - Columns * Widest - (Columns - 1) * ColumnGap) / 2;
+        int free = Children.Count % Columns;
         for (int i = 0; i < Children.Count; i++)
-            Children[i].Arrange(new Rect(left + i % Columns * (Widest + ColumnGap), i / Columns * Apart + (Apart - 62) / 2, Widest, 62));
+        {
+            int place = i == 0 ? 0 : i + free;
+            double wide = i < free ? OfTwo * 2 + ColumnGap : Widest;
+            Children[i].Arrange(new Rect(left + place % Columns * (Widest + ColumnGap), place / Columns * Apart + (Apart - 62) / 2, wide, 62));
+        }
         return finalSize;
     }
 }

@@ -99,7 +99,7 @@ public class InkBar : RangeBase
         if (string.IsNullOrEmpty(Text)) return;
         var number = new FormattedText(CountedText!, CultureInfo.InvariantCulture, FlowDirection.LeftToRight, new Typeface(GetValue(TextBlock.FontFamilyProperty), weight: FontWeight.Bold), h * 0.74, Figure);
         double beadWidth = Math.Max(44, number.Width + 20);
-        var bead = new Rect(Math.Clamp(v - beadWidth, 0, w - beadWidth), 0.5, beadWidth, h - 1);
+        var bead = new Rect((w - beadWidth) * v / w, 0.5, beadWidth, h - 1); // a short stroke is seen before it
         context.DrawRectangle(Bead, new Pen(Stroke, 2), new RoundedRect(bead, h / 2), BeadShadow);
         context.DrawText(number, new Point(bead.Center.X - number.Width / 2, h / 2 - number.Height / 2));
     }

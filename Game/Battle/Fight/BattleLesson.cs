@@ -6,6 +6,9 @@ public static class BattleLesson
     /// <summary>Helpers count who gave back this part of what their side had lost.</summary>
     const double MuchHelp = 0.2;
 
+    /// <summary>Another technique would have hurt so many times more than the usual one.</summary>
+    const double FarBetter = 1.25;
+
     /// <summary>Below this part of their health the others were nearly beaten.</summary>
     const double NearlyBeaten = 0.25;
 
@@ -17,25 +20,43 @@ public static class BattleLesson
         var own = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft == isLeft);
         var others = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft != isLeft);
         if (own.Count == 0 || others.Count == 0) return ""; // a server told how a quick fight ended, and not by whom
-        return Harmless(own[0])
+        return Harmless(own[0], others)
+            ?? Habit(record, own[0], others)
             ?? Unused(record, own, art => art.m_sTeamBuff is { Length: > 0 }, "先护住自己，再还手")
             ?? Helper(record, others)
             ?? Unused(record, own, art => art.isTargetSameTeam && art.m_fAddHp_BodyRate + art.m_fAddHp_MofaRate > 0, "有人站不稳的时候，它比拳头管用")
             ?? Unused(record, own, art => art.m_fBuff_YunXuanRate > 0, "对面晕着，就少打你一下")
+            ?? Unused(record, own, art => art.m_fBuff_JianSuRate > 0, "对面慢下来，就少打你一下")
             ?? Bare(own)
             ?? Rest(others);
     }
 
     /// <summary>The leader could choose nothing but help.</summary>
-    static string? Harmless(BattleRoleData leader)
+    static string? Harmless(BattleRoleData leader, List<BattleRoleData> others)
     {
-        var known = leader.m_dicPD_WG.Values.Select(art => (art.IsChoice, Art: ManageWuGong.GI().getBRByName(art.lsName))).Where(one => one.Art != null).ToList();
-        return known.Count(one => one.IsChoice) == M_PData.ChosenSlots && known.TrueForAll(one => !one.IsChoice || !Strikes(one.Art!)) && known.Find(one => Strikes(one.Art!)).Art is { } blow
+        return leader.m_dicPD_WG.Values.Count(art => art.IsChoice) == M_PData.ChosenSlots && Strikes(leader, isChoice: true).Count == 0 && Strikes(leader, isChoice: false).MaxBy(art => Hurts(art, leader, others)) is { } blow
             ? $"光护不打，赢不了。把【{blow.m_sName}】换到前两格。"
             : null;
-
-        static bool Strikes(BR_BaseAction art) => art is { isTargetSameTeam: false, isTargetSelf: false };
     }
+
+    /// <summary>The leader struck as always, and these opponents stand up to it better than to something else that was at hand.</summary>
+    static string? Habit(MB_RecData record, BattleRoleData leader, List<BattleRoleData> others)
+    {
+        var used = record.m_arySequenceAction.FindAll(action => action.m_sRoleD_Name == leader.getD_Name()).CountBy(action => action.fA_ID).DefaultIfEmpty().MaxBy(one => one.Value).Key;
+        var strikes = Strikes(leader, isChoice: true);
+        return strikes.Find(art => art.fA_ID == used) is { } usual && strikes.MaxBy(art => Hurts(art, leader, others)) is { } best && Hurts(best, leader, others) > FarBetter * Hurts(usual, leader, others)
+            ? $"{others[0].getNickName()}不怕【{usual.m_sName}】，怕【{best.m_sName}】。"
+            : null;
+    }
+
+    /// <summary>What one use of an art would do to the others, before anybody absorbs anything.</summary>
+    static double Hurts(BR_BaseAction art, BattleRoleData leader, List<BattleRoleData> others) => Math.Min(art.uTargetNum, others.Count) * others.Average(other =>
+        (art.m_fBodyAtk_BodyRate + art.m_fMofaAtk_BodyRate) * Math.Max(1, leader.body_atk - other.body_def)
+        + (art.m_fBodyAtk_MofaRate + art.m_fMofaAtk_MofaRate) * Math.Max(1, leader.mofa_atk - other.mofa_def));
+
+    /// <summary>What he can strike with: of the arts that he may choose, or of the others.</summary>
+    static List<BR_BaseAction> Strikes(BattleRoleData leader, bool isChoice) =>
+        [.. leader.m_dicPD_WG.Values.Where(art => art.IsChoice == isChoice).Select(art => ManageWuGong.GI().getBRByName(art.lsName)).OfType<BR_BaseAction>().Where(art => art is { isTargetSameTeam: false, isTargetSelf: false })];
 
     /// <summary>An art that the leader knew and nobody used.</summary>
     static string? Unused(MB_RecData record, List<BattleRoleData> own, Predicate<BR_BaseAction> isWanted, string why)

@@ -12,7 +12,7 @@ public sealed partial class BattleRoleC
     /// Of a hundred critical hits, those that a fighter catches who is left to himself: more than a hasty hand, fewer
     /// than a good one.
     /// </summary>
-    public const int CaughtAlone = 60;
+    public const int CaughtAlone = 75;
 
     readonly float growth = KV.GI().fBattleTimeScale * 2;
 

@@ -16,6 +16,8 @@ public sealed class BattleStages
         public List<string> maps = [];
         /// <summary>What the names of such places hold.</summary>
         public List<string> words = [];
+        /// <summary>Maps on which it stands for every other place: whoever walks there does so by day.</summary>
+        public List<string> elsewhere = [];
     }
 
     public sealed class StageD { public OrderedDictionary<string, FightingGround> data = []; }
@@ -28,10 +30,10 @@ public sealed class BattleStages
 
     public void Init() => table = Manage.getTable<StageD>("Battle/config_stages.json");
 
-    /// <summary>The fight's own stage, else that of its kind, of the map, or of a place with such a name.</summary>
+    /// <summary>The fight's own stage, else that of its kind, of the map, of a place with such a name, or of all others there.</summary>
     public string Of(string map, string node, string kind, string place) =>
         (Find(stage => stage.fights.Contains($"{map}:{node}")) ?? Find(stage => stage.kinds.Contains(kind))
-            ?? Find(stage => stage.maps.Contains(map)) ?? Find(stage => stage.words.Exists(place.Contains)))?.name ?? Usual;
+            ?? Find(stage => stage.maps.Contains(map)) ?? Find(stage => stage.words.Exists(place.Contains)) ?? Find(stage => stage.elsewhere.Contains(map)))?.name ?? Usual;
 
     FightingGround? Find(Func<FightingGround, bool> isIt) => table.data.Values.FirstOrDefault(isIt);
 }

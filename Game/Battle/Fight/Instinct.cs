@@ -25,18 +25,9 @@ static class Instinct
         var fighter = person.clone();
         (fighter.m_dicPD_WG, fighter.m_dicPD_NG, fighter.m_dicPD_BagWG) = ([], [], []);
         if (inUse == 1) Recall(fighter, person);
-        else if (person.m_sWaiGong1.Length > 0) Recall(fighter, Taught(person));
+        else if (person.m_sWaiGong1.Length > 0) fighter.initWG(isAddBag: true); // no save knows him yet: he has the arts of his row
         else Improvise(fighter, person);
         return fighter;
-    }
-
-    /// <summary>Somebody of the tables whom no save knows yet, with the arts of his row.</summary>
-    static M_PData Taught(M_PData person)
-    {
-        var taught = person.clone();
-        (taught.m_dicPD_WG, taught.m_dicPD_NG, taught.m_dicPD_BagWG) = ([], [], []);
-        taught.initWG(isAddBag: true);
-        return taught;
     }
 
     /// <summary>The last blow and the last spell that he learned, and the inner arts in use.</summary>

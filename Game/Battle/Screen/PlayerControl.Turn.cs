@@ -20,7 +20,11 @@ public sealed partial class PlayerControl
 
     void Choose(ActionBtn button)
     {
-        if (fight.Turn?.Choose(button.Technique) == true) ShowSelRole();
+        if (fight.Turn?.Choose(button.Technique) == true)
+        {
+            ShowSelRole();
+            if (fight.Turn.Targets is [var only]) DoAction(fight.Turn, screen.Of(only));
+        }
         else UIManage.GI().ShowCenterText("你的真气值不足！", isBattleShow: true);
     }
 
@@ -28,17 +32,20 @@ public sealed partial class PlayerControl
     void ShowSelRole()
     {
         var turn = fight.Turn!;
+        foreach (var view in screen.Fighters) view.IsHidden = !turn.Targets.Contains(view.m_oBRC) && view.m_oBRC != turn.Fighter && !view.m_oBRC.HasFallen;
+        ShowElements(turn);
+        Panel = BattlePanel.Target;
+    }
+
+    /// <summary>With what he strikes, and how each target stands up to it.</summary>
+    void ShowElements(PlayerTurn turn)
+    {
         bool isAttack = turn.Technique is { isTargetSameTeam: false, isTargetSelf: false };
         foreach (var view in screen.Fighters)
-        {
-            bool isTarget = turn.Targets.Contains(view.m_oBRC), isActing = view.m_oBRC == turn.Fighter;
-            view.IsHidden = !isTarget && !isActing && !view.m_oBRC.HasFallen;
             view.m_oWH = !isAttack ? null
-                : isActing ? BattleRoleV4WH.AtkNow(turn.Technique)
-                : isTarget ? BattleRoleV4WH.DefRoleC(turn.Fighter, view.m_oBRC)
+                : view.m_oBRC == turn.Fighter ? BattleRoleV4WH.AtkNow(turn.Technique)
+                : turn.Targets.Contains(view.m_oBRC) ? BattleRoleV4WH.DefRoleC(turn.Fighter, view.m_oBRC)
                 : null;
-        }
-        Panel = BattlePanel.Target;
     }
 
     /// <summary>Back to the techniques.</summary>
@@ -49,6 +56,7 @@ public sealed partial class PlayerControl
         var next = dicBtns.FirstOrDefault(button => button.Text == fight.Turn.Technique.m_sName)
             ?? dicBtns.FirstOrDefault(button => button.m_bCan);
         foreach (var button in dicBtns) button.IsNow = button == next;
+        if (fight.Turn.Targets.Count == 1) ShowElements(fight.Turn); // a choice of techniques is all that he gets to see
         Panel = BattlePanel.Techniques;
     }
 

@@ -23,7 +23,7 @@ public sealed partial class ExploreManage
         var stationed = Stationed(Hero).Concat(Stationed(ShiLiMa.Rival)).ToLookup(member => member.Value);
         var own = Stationed(Hero);
         foreach (var (key, place) in m_dicKuang)
-            place.SetNumL(getCityD_ByPos(key) is not { } city ? Here(key)
+            place.SetNumL(getCityD_ByPos(key) is not { } city ? (m_dicPosC_D.GetValueOrDefault(key) ?? []).Count(IsSomebody)
                 : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, own) : stationed[key].Count());
     }
 
@@ -47,6 +47,9 @@ public sealed partial class ExploreManage
             place.SetHideNumL(city == null ? Math.Max(0, (everybody.GetValueOrDefault(key)?.Count ?? 0) - place.num) : 0);
         }
     }
+
+    /// <summary>Wells and dogs stand there too, but nobody goes there to meet them.</summary>
+    static bool IsSomebody(ExplorePosC_One_D one) => CharacterManage.GI().getDByName(one.name ?? "") is { isRole: true };
 
     int Here(string key) => m_dicPosC_D.GetValueOrDefault(key)?.Count ?? 0;
 

@@ -13,7 +13,7 @@ public static partial class CheatFun
     /// <summary>Encrypts a text (AES, CBC) and gives it as Base64.</summary>
     public static string AES_Encrypt(string encryptString, string encryptKey, ReadOnlySpan<byte> vector)
     {
-        using var aes = Create(encryptKey);
+        var aes = Of(encryptKey);
         return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(encryptString), vector));
     }
 
@@ -22,13 +22,23 @@ public static partial class CheatFun
     {
         try
         {
-            using var aes = Create(decryptKey);
+            var aes = Of(decryptKey);
             return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(decryptString), vector));
         }
         catch (Exception problem) when (problem is FormatException or CryptographicException or ArgumentException)
         {
             return "";
         }
+    }
+
+    [ThreadStatic] static Aes? known;
+    [ThreadStatic] static string? knownKey;
+
+    /// <summary>Who speaks does so again and again with the same key: each thread keeps the one that it has prepared.</summary>
+    static Aes Of(string key)
+    {
+        if (knownKey != key) (known, knownKey) = (Create(key), key);
+        return known!;
     }
 
     static Aes Create(string key)

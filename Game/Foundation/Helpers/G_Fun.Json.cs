@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Globalization;
 using System.Reflection;
+using System.Reflection.Emit;
 using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
@@ -70,5 +71,46 @@ public sealed partial class G_Fun
     {
         protected override List<MemberInfo> GetSerializableMembers(Type objectType) =>
             [.. base.GetSerializableMembers(objectType).Where(member => member is FieldInfo || member.IsDefined(typeof(JsonPropertyAttribute)))];
+
+        protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
+        {
+            var property = base.CreateProperty(member, memberSerialization);
+            if (member is FieldInfo { DeclaringType.IsValueType: false } field && field.FieldType is { IsPrimitive: true } or { IsEnum: true }
+                && property is { ShouldSerialize: null, DefaultValue: null, DefaultValueHandling: null })
+                property.ShouldSerialize = new Filled(field).IsIn;
+            return property;
+        }
+    }
+
+    /// <summary>
+    /// Most fields of most records are 0 and aren't written. To see that costs nothing as long as the number isn't packed into an
+    /// object first.
+    /// </summary>
+    sealed class Filled(FieldInfo field)
+    {
+        Predicate<object>? isFilled;
+
+        public bool IsIn(object record) => (isFilled ??= Look())(record);
+
+        Predicate<object> Look()
+        {
+            var look = new DynamicMethod("", typeof(bool), [typeof(object)], field.DeclaringType!, skipVisibility: true);
+            var code = look.GetILGenerator();
+            code.Emit(OpCodes.Ldarg_0);
+            code.Emit(OpCodes.Castclass, field.DeclaringType!);
+            code.Emit(OpCodes.Ldfld, field);
+            if (field.FieldType == typeof(double)) code.Emit(OpCodes.Ldc_R8, 0.0);
+            else if (field.FieldType == typeof(float)) code.Emit(OpCodes.Ldc_R4, 0f);
+            else
+            {
+                code.Emit(OpCodes.Conv_I8);
+                code.Emit(OpCodes.Ldc_I8, 0L);
+            }
+            code.Emit(OpCodes.Ceq);
+            code.Emit(OpCodes.Ldc_I4_0);
+            code.Emit(OpCodes.Ceq);
+            code.Emit(OpCodes.Ret);
+            return look.CreateDelegate<Predicate<object>>();
+        }
     }
 }

@@ -69,8 +69,17 @@ public sealed partial class G_Fun
     }
 
     /// <summary>The one of them that belongs to a name: always the same for the same one, on the same day.</summary>
-    public static T OwnOf<T>(IReadOnlyList<T> list, string name, int day = 0) =>
-        list[(int)(name.Aggregate((uint)day, (sum, letter) => (sum * 31) + letter) % list.Count)];
+    public static T OwnOf<T>(IReadOnlyList<T> list, string name, int day = 0)
+    {
+        const uint golden = 2654435769; // scatters what lies close together
+        uint place = (uint)day;
+        foreach (char letter in name)
+        {
+            place = (place ^ letter) * golden;
+            place ^= place >> 15;
+        }
+        return list[(int)(place % list.Count)];
+    }
 
     /// <summary>The value of a field of that name, public or not.</summary>
     public static object? getAttributeByName(object _o, string _name) =>

@@ -61,7 +61,7 @@ public sealed partial class explainsData
         Add("物理吸血", Math.Max(art.AbsorbHPBodyRate, 0));
         Add("魔法吸蓝", Math.Max(art.AbsorbMPMofaRate, 0));
         Add("晕眩强度", Math.Max(art.Buff_YunXuanRate, 0));
-        Add("减速几率", art.m_fBuff_JianSuRate);
+        if (art.m_fBuff_JianSuRate != 0) lines.Add($"减速几率:{Math.Round(art.m_fBuff_JianSuRate * 100)}%");
         if (art.getTargetNum() != 0 && art.getSubMp() != 0)
             lines.Add($"目标:{art.getTargetNum()}人 消耗真气:{art.getSubMp()}");
         if (!string.IsNullOrEmpty(art.m_sTeamBuff))

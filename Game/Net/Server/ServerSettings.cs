@@ -46,9 +46,21 @@ public sealed class ServerSettings
             ? fingerprint.Length == 0 && address.IsLoopback ? address : new UriBuilder(address) { Scheme = scheme + "s" }.Uri
             : null;
 
+    /// <summary>Why nothing was told to whoever answered last; null when it was the right one, or nobody.</summary>
+    [JsonIgnore]
+    public string? Distrust { get; private set; }
+
     /// <summary>Is it the server that this file speaks of?</summary>
-    public bool IsTrusted(X509Certificate? certificate, SslPolicyErrors problems) =>
-        fingerprint.Length == 0 ? problems == SslPolicyErrors.None : certificate != null && FingerprintOf(certificate).Equals(fingerprint, StringComparison.OrdinalIgnoreCase);
+    public bool IsTrusted(X509Certificate? certificate, SslPolicyErrors problems)
+    {
+        bool isKnown = fingerprint.Length == 0
+            ? problems == SslPolicyErrors.None
+            : certificate != null && FingerprintOf(certificate).Equals(fingerprint, StringComparison.OrdinalIgnoreCase);
+        Distrust = isKnown ? null
+            : fingerprint.Length == 0 ? "这份 server.json 是旧的，认不出朋友的服务器，所以什么也没有对它说。请向开服务器的朋友重新要一份。"
+            : "答话的不是 server.json 里的那台服务器，所以什么也没有对它说。请向开服务器的朋友问一声，或者重新要一份 server.json。";
+        return isKnown;
+    }
 
     public static string FingerprintOf(X509Certificate certificate) =>
         certificate.GetCertHashString(HashAlgorithmName.SHA256);

@@ -31,12 +31,12 @@ public sealed partial class ActionBtnClick : BtnC
 
     /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
     static string EffortFor(MC_ActionOne_D target) =>
-        target.rewardName?.Exists(word => word is "修真" or "炼体" or "请教") == true ? $"1{Effort}"
+        target.rewardName?.Exists(word => word is "修真" or "炼体" or "休息" or "请教" or "城北深挖") == true ? $"1{Effort}"
         : target.rewardName?.Contains("下回合") == true ? TimeManage.GI().NextTimeS
         : target.rewardName?.IndexOf(Effort) is >= 0 and var at && target.rewardNum?.ElementAtOrDefault(at) is < 0 and var points ? $"{-points}{Effort}" : "";
 
     string PriceOf(string what, int amount) =>
-        what == "铜钱" ? VerUI_Ma.GI().Exactly(amount) : !Keywords.IsGoods(what) || amount == 1 && Text.Contains(what, StringComparison.Ordinal) ? "" : $"{what} x{amount}";
+        what == "铜钱" ? VerUI_Ma.GI().Exactly(amount) : !Keywords.IsGoods(what) || amount == 1 && Text.Contains(what, StringComparison.Ordinal) ? "" : amount == 1 ? what : $"{what} x{amount}";
 
     /// <summary>A menu made in code hears it; one of the tables is followed.</summary>
     void OnClick()

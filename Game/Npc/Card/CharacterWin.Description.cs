@@ -70,7 +70,7 @@ public sealed partial class CharacterWin
     string Bearing(CharacterOne_D _d, M_PData person)
     {
         string they = _d.isAnimal ? "它" : _d.isMale ? "他" : "她";
-        string age = AgeOf(_d);
+        string age = AgeOf(_d, person);
         string looks = m_oPCBD != null || age.Length == 0 || string.IsNullOrEmpty(_d.zhangxiang) ? ""
             : $"\n{they}看起来{age}{they}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         var fighter = Calculate.getBRD_ByPData(person, isAddEquit: true);
@@ -92,10 +92,13 @@ public sealed partial class CharacterWin
             + (own.Length == 0 ? "" : $"\n你有如下同伴临时加入:{UI_Fun.getUILabelString(new Rgba(0, 1, 1), own)}。");
     }
 
-    static string AgeOf(CharacterOne_D _d)
+    static string AgeOf(CharacterOne_D _d, M_PData person)
     {
+        const int ten = 10, grownUp = 20;
         var words = ManageCharacterAction.GI();
         if (string.IsNullOrEmpty(_d.age)) return "";
+        if (!Manage.IsOnline && Manage.SeenAge(person) is > ten and < grownUp and var years)
+            return $"十{words.numToString(years - ten)}岁，"; // among the young each year is seen
         if (!Manage.IsOnline) return words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age)) + "岁，";
         return _d.age == "零" ? "不满十岁，" : $"约{_d.age}多岁，";
     }

@@ -28,25 +28,36 @@ public sealed partial class CharacterWin
     static string FaceOf(CharacterOne_D _d) => !_d.isRole ? ""
         : ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: false, isCheckSon: true)?.m_sTouXiang ?? "";
 
-    /// <summary>Offers the answers that can be given. Where there is none, there is a way back.</summary>
+    /// <summary>
+    /// Offers the answers that can be given. There is a way back where there is none, from things, and from a question that one has
+    /// asked for.
+    /// </summary>
     void AddAnswers()
     {
-        bool mustAnswer = m_oC_D is { isRole: true, m_oCB: null }
-            && m_oE_Type is (CW_TypeEnum.Default or CW_TypeEnum.子窗口);
-        for (int i = 0; i < m_MCA_One_D?.actionText?.Count; i++)
+        bool mustAnswer = m_oC_D is { isRole: true, m_oCB: null } && m_oE_Type == CW_TypeEnum.Default;
+        bool mayWait = m_oE_Type == CW_TypeEnum.子窗口 || m_oCOD != null && !m_oC_D.isRole;
+        foreach (int i in InTheirPlaces(m_MCA_One_D?.actionText ?? []))
         {
-            var target = G_Fun.getListOne4Idx(m_MCA_One_D.resultTo, i) is { } id
+            var target = G_Fun.getListOne4Idx(m_MCA_One_D!.resultTo, i) is { } id
                 ? ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)
                 : null;
             if (target != null && !Romance.Allows(target, getCharacterName())) continue; // what is for grown-ups only isn't offered to others
             if (target?.rewardName?.Contains(CardKeywords.Slate) == true && !KV.GI().Server.IsWhole) continue; // at home nobody is mistaken for him
-            var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText[i]);
+            var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i]);
             if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
             mustAnswer &= target is { IsWayBack: false };
+            mayWait &= target is { IsWayBack: false };
             Buttons.Add(answer);
         }
-        if (!Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
+        if (mayWait || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
         else isUserSetCanClick &= !mustAnswer || Buttons.Count == 1;
+    }
+
+    /// <summary>What somebody always offers keeps its place, for hands that know it; what is new stands above it.</summary>
+    IEnumerable<int> InTheirPlaces(List<string> answers)
+    {
+        var usual = m_oE_Type == CW_TypeEnum.Default ? ManageCharacterAction.GI().getActionByNameFriend(m_oC_D.name ?? "", 0)?.actionText : null;
+        return Enumerable.Range(0, answers.Count).OrderBy(i => usual?.IndexOf(answers[i]) ?? 0);
     }
 
     void SetInput(CharacterOne_D _d)

@@ -31,7 +31,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         if (!string.IsNullOrEmpty(Node.f_pk_id)) return null; // a won duel: the same
         Run(word => !IsMemory(word));
         if (IsOver || gains.Count == 0) return "";
-        string told = $"你获得了 {string.Join(' ', gains)}。";
+        string told = $"你获得了 {string.Join('、', gains)}。";
         CharacterManage.GI().Mention(told);
         return UI_Fun.getUILabelString(new Rgba(0, 1, 1), told);
     }
@@ -75,6 +75,6 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     void Give(string goods, int amount)
     {
         ManagePerson.GI().m_oPlayerPD.addGoods4Bag(goods, amount);
-        Gain($"{goods} x{amount}");
+        Gain(amount == 1 ? goods : $"{goods} x{amount}");
     }
 }

@@ -17,5 +17,5 @@ public sealed class Bearing
     /// <param name="name">Who it is.</param>
     /// <param name="day">For what changes from day to day.</param>
     public string Of(string about, string plain, string name, int day = 0) =>
-        data.GetValueOrDefault(about)?.GetValueOrDefault(plain) is { Count: > 0 } ways ? G_Fun.OwnOf(ways, name, day) : plain;
+        data.GetValueOrDefault(about)?.GetValueOrDefault(plain) is { Count: > 0 } ways ? G_Fun.OwnOf(ways, about + name, day) : plain;
 }

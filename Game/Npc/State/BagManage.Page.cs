@@ -33,12 +33,15 @@ public sealed partial class BagManage : Widget
     /// <summary>The page of the open menu.</summary>
     public static BagManage? GI() => StateMenuManage.GI()?.Bag;
 
-    /// <summary>Opens on the kind that was seen last.</summary>
+    /// <summary>Opens on the kind that was seen last, or where nothing of it is left, on the first of which there is something.</summary>
     public void Open()
     {
-        var last = ManageSetting.GI().GetString(LastTab);
-        SelClick(last.Length > 0 ? last : m_sNowType);
+        if (ManageSetting.GI().GetString(LastTab) is { Length: > 0 } last) m_sNowType = last;
+        m_sNowType = Kinds.Prepend(m_sNowType).FirstOrDefault(Has) ?? m_sNowType;
+        Flush();
     }
+
+    static bool Has(string kind) => CellsOf(null, goods => isKind(kind, goods)).Count > 0;
 
     public void SelClick(string s)
     {

@@ -18,7 +18,7 @@ public sealed partial class Manage
     {
         if (GI().lost is { IsDestroyed: false }) return;
         string help = KV.GI().qun_name is { Length: > 0 } group ? $"有问题可以加群{group}咨询。" : "";
-        GI().lost = UIManage.GI().ShowConfirmWin("服务器连接失败，请查看是否连接网络。" + help, GI().LoginAgain, LoginFailed, "重连", "退出", isBGClickClose: false);
+        GI().lost = UIManage.GI().ShowConfirmWin((KV.GI().Server.Distrust ?? "服务器连接失败，请查看是否连接网络。") + help, GI().LoginAgain, LoginFailed, "重连", "退出", isBGClickClose: false);
     }
 
     public static void LoginFailed() => Session.Current.Left?.Invoke();

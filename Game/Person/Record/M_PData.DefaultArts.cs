@@ -35,7 +35,7 @@ public sealed partial class M_PData
             return;
         }
         AddWuGong4Bag(book.type, art.lsName, art.lsLV, null);
-        learnNewWG(true, art.lsName, slot, art.lsLV);
+        learnNewWG(true, art.lsName, slot, art.lsLV, ForceIdx: true);
     }
 
     /// <summary>Gives some arts drawn at random: from three outer and two inner ones.</summary>

@@ -28,13 +28,16 @@ public sealed partial class PlotRandomRole : PlotBlock
     [ObservableProperty]
     public partial IReadOnlyList<(string Name, int Value)> Values { get; private set; } = [];
 
-    /// <summary>Body and cultivation begin where the numbers stopped.</summary>
+    /// <summary>He begins where the numbers stopped; what he has learned already stays his.</summary>
     void Grow()
     {
         var hero = ManagePerson.GI().m_oPlayerPD;
         foreach (var (name, value) in Values)
-            if (Enum.Parse<goodsEnum>(name) is (goodsEnum.炼体 or goodsEnum.境界) and var key)
-                hero.AddKeyValue(key, Math.Max(0, value - (int)hero.getKeyValue(key)));
+        {
+            var key = Enum.Parse<goodsEnum>(name);
+            int change = value - (int)hero.getKeyValue(key);
+            hero.AddKeyValue(key, key is goodsEnum.炼体 or goodsEnum.境界 ? Math.Max(0, change) : change);
+        }
         Session.Current.ShowAndSave();
     }
 

@@ -49,8 +49,7 @@ public sealed class ManageEvent
             ended(paid);
         });
 
-    static string Intro(TimeBase time) =>
-        $"{ManagePerson.GI().m_oPlayerPD.getName()}在{time.getTimeString()}{time.Part}{UI_Fun.getColorStringByTag("探索")}中...";
+    static string Intro(TimeBase time) => $"{time.getTimeString()}{time.Part}，你出门走走。";
 
     public sealed class eventsDataList
     {

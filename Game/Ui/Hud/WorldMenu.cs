@@ -19,9 +19,9 @@ public sealed partial class WorldMenu : Widget
     public WorldMenu(Window screen, IReadOnlyList<WorldNumGo> buttons)
     {
         (Window, listNumGO, Session.Current.Menu) = (screen, buttons, this);
-        m_oW_C = new(TheWorld, () => false) { Parent = this, cb = ClickWorld };
+        m_oW_C = new(TheWorld, ClickWorld) { Parent = this };
         Ground = new() { Parent = this, cb = ClickBG };
-        foreach (var button in buttons) (button.Parent, button.Menu) = (this, this);
+        foreach (var button in buttons) button.Parent = this;
         if (ManageSetting.GI().GetInt(GiftsSeen) == 0) Find(Presents)?.SetNum(1);
         Lay(buttons);
     }
@@ -44,9 +44,6 @@ public sealed partial class WorldMenu : Widget
     /// <summary>How far the unfolded buttons have appeared, 0 to 1.</summary>
     [ObservableProperty]
     public partial float Ink { get; private set; } = 1;
-
-    /// <summary>The button tapped last; the world's button leads there again while the menu is open.</summary>
-    public string m_sLastClickL { get; private set; } = TheWorld;
 
     // what each kind of game offers
 
@@ -71,7 +68,6 @@ public sealed partial class WorldMenu : Widget
         Buttons.Clear();
         foreach (var button in buttons) Buttons.Add(button);
         m_oW_C.IsShown = Buttons.Count > 0; // it leads nowhere by itself
-        if (Buttons.All(button => button.Name != m_sLastClickL)) SetLastName(TheWorld);
         Show4Click();
     }
 
@@ -80,26 +76,19 @@ public sealed partial class WorldMenu : Widget
     /// <summary>Folds it.</summary>
     public void Show()
     {
-        (isShow, Ground.IsShown, m_oW_C.Text) = (true, false, TheWorld);
+        (isShow, Ground.IsShown) = (true, false);
         m_oW_C.SetNum(Buttons.Sum(button => button.getNum()));
         foreach (var button in Buttons) button.IsShown = false;
     }
 
-    /// <summary>Unfolds it.</summary>
+    /// <summary>Unfolds it: every button in its own place, whatever was opened before.</summary>
     public void Hide()
     {
         (isShow, Ground.IsShown) = (false, true);
-        StandFor(m_sLastClickL);
+        m_oW_C.SetNum(0);
+        foreach (var button in Buttons) button.IsShown = true;
         Ink = 0;
         Window!.Tween(FadeSeconds, part => Ink = part, key: nameof(WorldMenu));
-    }
-
-    /// <summary>The world's button takes the name of another one, which makes room for it.</summary>
-    void StandFor(string label)
-    {
-        m_oW_C.Text = label;
-        m_oW_C.SetNum(Find(label)?.getNum() ?? 0);
-        foreach (var button in Buttons) button.IsShown = button.Name != label;
     }
 
     /// <summary>Shows the present state anew.</summary>
@@ -125,25 +114,10 @@ public sealed partial class WorldMenu : Widget
         Show4Click();
     }
 
-    /// <summary>The world's button: opens the menu, or what was opened from it last.</summary>
     public void ClickWorld()
     {
-        if (m_oW_C.Text != TheWorld)
-        {
-            Find(m_oW_C.Text)?.cb?.Invoke(); // hidden, it takes no tap of its own
-            return;
-        }
         if (isShow) Hide(); else Show();
     }
 
     public void ClickBG() => Show();
-
-    /// <summary>A button of the menu opened its window.</summary>
-    public void ClickGo(WorldNumGo go)
-    {
-        m_sLastClickL = go.Name;
-        if (!isShow) StandFor(go.Name);
-    }
-
-    public void SetLastName(string s) => m_sLastClickL = s;
 }

@@ -4,13 +4,10 @@ namespace Varnok;
 public class WorldNumGo : CountedBtn
 {
     /// <param name="label">What it is called; the layouts of the worlds pick it by this.</param>
-    /// <param name="open">What a tap opens. False when there is a reason not to, and the player was told.</param>
-    public WorldNumGo(string label, Func<bool> open)
+    /// <param name="open">What a tap opens.</param>
+    public WorldNumGo(string label, Action open)
     {
-        (Name, Text) = (label, label);
-        cb = () => { if (open()) Menu?.ClickGo(this); };
+        (Name, Text, cb) = (label, label, open);
         BT_Click_StartEnd.Register(this, "主界面_" + label);
     }
-
-    internal WorldMenu? Menu { get; set; }
 }

@@ -9,6 +9,9 @@ public sealed partial class ChatWindow
 {
     static readonly Rgba NearWhite = new(0.98f, 1, 1);
 
+    /// <summary>By who speaks, and the first of the lines he chooses from.</summary>
+    readonly Dictionary<(string Name, string First), HashSet<string>> heard = [];
+
     public static ChatWindow GI() => Session.Current.LogLines;
 
     /// <summary>The colour of ordinary lines.</summary>
@@ -66,11 +69,27 @@ public sealed partial class ChatWindow
     /// <summary>Adds a line to the log, and to the save with it.</summary>
     public void addText(string s) => Add(s, new(s));
 
-    /// <summary>Somebody speaks.</summary>
-    public void Say(string name, string words) => Add(getRoleSayS(name, words), new(words, name, IsTale: true));
+    /// <summary>Somebody speaks. What stands wholly between brackets is what one sees of him.</summary>
+    public void Say(string name, string words)
+    {
+        if (words is ['（', .. var seen, '）'] && !seen.Contains('）')) Narrate(seen);
+        else Add(getRoleSayS(name, words), new(words, name, IsTale: true));
+    }
 
-    /// <summary>One of the lines that somebody may say.</summary>
-    public void Say(string name, List<string> lines) => Say(name, lines[Manage.Next(0, lines.Count)]);
+    /// <summary>One of the lines that somebody may say: none comes again before all have been heard.</summary>
+    public void Say(string name, List<string> lines)
+    {
+        if (!heard.TryGetValue((name, lines[0]), out var old)) heard[(name, lines[0])] = old = [];
+        var fresh = lines.FindAll(line => !old.Contains(line));
+        if (fresh.Count == 0)
+        {
+            old.Clear();
+            fresh = lines;
+        }
+        string words = fresh[Manage.Next(0, fresh.Count)];
+        old.Add(words);
+        Say(name, words);
+    }
 
     /// <summary>What happened, in plain words.</summary>
     public void Narrate(string text) => Add(getEnterPlaceS(text), new(text, IsTale: true));

@@ -43,6 +43,16 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Fact]
+    public void Who_strikes_as_always_hears_what_would_have_hurt()
+    {
+        var me = arena.Add("我", true, one => one.hp = one.max_hp = 50);
+        Arena.Learn(me, Arena.Art(new() { m_sName = "直拳", m_fBodyAtk_BodyRate = 1.2f }), 0);
+        Arena.Learn(me, Arena.Art(new() { m_sName = "放汽", isMoFaAction = true, m_fMofaAtk_MofaRate = 1.2f, m_uSubMp = 500 }), 1);
+        arena.Add("他", false, one => one.body_def = 60);
+        Assert.Equal("他不怕【直拳】，怕【放汽】。", Lesson());
+    }
+
+    [Fact]
     public void Whoever_kept_the_others_on_their_feet_falls_first()
     {
         arena.Add("我", true, one => one.body_atk = 150);

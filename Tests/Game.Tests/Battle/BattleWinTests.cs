@@ -16,13 +16,13 @@ public sealed class BattleWinTests : IDisposable
     }
 
     /// <summary>The player is due against two; one of his techniques costs more than he has.</summary>
-    void Begin(int critical = 0)
+    void Begin(int critical = 0, bool isDuel = false)
     {
         var me = arena.Add("我", true, one => (one.m_bIsPlayerC, one.m_fSpeed, one.m_uBaoJiRate, one.m_uMoFaBaoJiRate) = (true, 0.03f, critical, critical));
         Arena.Learn(me, Arena.Art(new() { m_sName = "便宜", m_fBodyAtk_BodyRate = 1 }), 0);
         Arena.Learn(me, Arena.Art(new() { m_sName = "昂贵", m_fBodyAtk_BodyRate = 1, m_uSubMp = 500 }), 1);
         arena.Add("他", false);
-        arena.Add("她", false);
+        if (!isDuel) arena.Add("她", false);
         arena.Record.bIsBattleHaveView = true;
         ManagerBattle.GI().Begin(arena.Record);
         while (Panel.Panel == BattlePanel.None) Wait(0.1f);
@@ -50,6 +50,15 @@ public sealed class BattleWinTests : IDisposable
         Assert.Equal((BattlePanel.None, BattlePose.击), (Panel.Panel, Seen("我").Pose));
         Wait(0.7f);
         Assert.Equal((BattlePose.受, BattlePose.立), (Seen("她").Pose, Seen("我").Pose));
+    }
+
+    [Fact]
+    public void Against_a_single_opponent_the_technique_is_all_that_one_chooses()
+    {
+        Begin(isDuel: true);
+        Assert.NotNull(Seen("他").m_oWH); // how he stands up to it is seen beforehand
+        Choose("便宜");
+        Assert.Equal((BattlePanel.None, 900), (Panel.Panel, Seen("他").m_oBRC.getD().hp));
     }
 
     [Theory]

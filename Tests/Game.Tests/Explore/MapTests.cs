@@ -45,16 +45,17 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
-    public void What_the_menu_opened_last_opens_from_it_again()
+    public void The_buttons_of_the_menu_keep_their_places_whatever_was_opened()
     {
-        for (int i = 0; i < 2; i++)
-        {
-            Map.Menu.m_oW_C.Click();
-            (i == 0 ? Map.Menu.Buttons.Single(button => button.Name == "日程") : Map.Menu.m_oW_C).Click();
-            Session.Stage.Settle();
-            Session.Stage.Find<UI_SelRoleTask>()!.Remove();
-            Map.Menu.ClickBG();
-        }
+        string[] Unfolded() => [Map.Menu.m_oW_C.Text, .. Map.Menu.Buttons.Where(button => button.IsShown).Select(button => button.Text)];
+        Map.Menu.m_oW_C.Click();
+        var before = Unfolded();
+        Map.Menu.Buttons.Single(button => button.Name == "日程").Click();
+        Session.Stage.Settle();
+        Session.Stage.Find<UI_SelRoleTask>()!.Remove();
+        Map.Menu.ClickBG();
+        Map.Menu.m_oW_C.Click();
+        Assert.Equal(before, Unfolded());
     }
 
     [Fact]

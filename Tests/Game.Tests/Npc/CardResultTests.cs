@@ -26,7 +26,7 @@ public sealed class CardResultTests : IDisposable
     [Fact]
     public void Gains_are_told_in_one_line()
     {
-        Assert.Equal("你获得了 灵草 x2 500铜钱 20 修真经验。", Happen(Node(("灵草", 2), ("铜钱", 500), ("修真增加", 20))));
+        Assert.Equal("你获得了 灵草 x2、500铜钱、20 修真经验。", Happen(Node(("灵草", 2), ("铜钱", 500), ("修真增加", 20))));
         Assert.Equal((2, 500, 20), ((int)player.getGoodNum("灵草"), (int)player.getTongQian(), (int)player.m_uXiuZhenExp));
         Assert.Equal("", Happen(Node(("恢复气血", 0))));
         Assert.Null(Happen(new() { id = "2" }));

@@ -15,6 +15,7 @@ public class StoryTalkTests : StoryFixture
 
     [Theory]
     [InlineData(2, "静坐看火", "1行动力")]
+    [InlineData(2, "躺一会儿", "1行动力")]
     [InlineData(2, "睡到明天", "1月3日")]
     [InlineData(30, "睡到明天", "2月1日")]
     [InlineData(2, "翻那本手抄的书", "")]
@@ -22,6 +23,26 @@ public class StoryTalkTests : StoryFixture
     {
         WakeUpOn(day);
         Assert.Equal(price, TurnTo("旧灶台").Buttons.Single(button => button.Text == answer).Price);
+    }
+
+    [Fact]
+    public void Whoever_has_listened_may_still_think_about_it()
+    {
+        TurnTo("妹妹");
+        Answer("听她说");
+        Answer("返回");
+        Assert.Equal("听她说", TurnTo("妹妹").Buttons[0].Text);
+    }
+
+    [Fact]
+    public void What_is_always_offered_keeps_its_place_below_what_is_new()
+    {
+        WakeUpOn(2);
+        string[] Offered() => [.. TurnTo("旧灶台").Buttons.Select(button => button.Text)];
+        string[] usual = ["打熬筋骨", "静坐看火", "躺一会儿", "睡到明天", "翻那本手抄的书", "返回"];
+        Assert.Equal([.. usual], Offered()[^usual.Length..]);
+        Answer("掏出那半本册子");
+        Assert.Equal(usual, Offered());
     }
 
     [Fact]

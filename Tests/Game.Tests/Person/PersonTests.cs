@@ -45,11 +45,11 @@ public sealed class PersonTests : IDisposable
     public void Arts_that_a_table_names_are_learned_and_placed()
     {
         var person = FewTables.Person();
-        (person.m_sZhuNeiG, person.m_sWaiGong1) = ("基础内功-3", "劈柴-4");
+        (person.m_sZhuNeiG, person.m_sWaiGong1, person.m_sWaiGong2) = ("基础内功-3", "劈柴-4", "火球");
         person.initWG(false);
         Assert.Equal("基础内功-3", person.getWG_LV("基础内功"));
-        Assert.Equal(("基础内功", "基础心法", "劈柴"), (person.m_sZhuNeiG, person.m_sFuNeiG, person.m_sWaiGong1));
-        Assert.Equal(4, person.getWGData("劈柴")!.lsLV);
+        Assert.Equal(("基础内功", "基础心法", "劈柴", "火球"), (person.m_sZhuNeiG, person.m_sFuNeiG, person.m_sWaiGong1, person.m_sWaiGong2));
+        Assert.Equal((4, 0, 1), (person.getWGData("劈柴")!.lsLV, person.getWGData("劈柴")!.idx, person.getWGData("火球")!.idx));
     }
 
     [Fact]

@@ -180,7 +180,9 @@ public class CityTests : StoryFixture
         WakeUpOn(901);
         Tap(Rival);
         Answer("迎战");
-        Assert.Equal([Rival, "罗宇浩"], Names(ManagerBattle.GI().getFirstIA()!, isLeft: false));
+        var fight = ManagerBattle.GI().getFirstIA()!;
+        Assert.Equal([Rival, "罗宇浩", "扛梯老兵", "馒头师傅"], Names(fight, isLeft: false));
+        Assert.Equal("城墙白天", fight.getRecData().Scene); // he says himself that it is afternoon
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class TutorialTests : StoryFixture
         role.Stop.Click();
         var given = role.Values.ToDictionary(one => one.Name, one => one.Value);
         role.Confirm.Click();
-        Assert.Equal((given["炼体"], given["境界"]), ((int)Player.BodyExp, (int)Player.XiuZhenExp));
+        Assert.All(given, one => Assert.Equal(one.Value, (int)Player.getKeyValue(Enum.Parse<goodsEnum>(one.Key))));
     }
 
     void GoHome()

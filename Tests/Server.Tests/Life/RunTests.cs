@@ -40,6 +40,23 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Who_was_only_beaten_may_come_again_on_the_same_day()
+    {
+        await Grow(1);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True((await Enter("17")).isSuc);
+            Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 2)).recData)!.isLeftWin);
+            Assert.True((await guest.Ask(DungeonMessages.Leave, new())).isSuc);
+        }
+        await Grow(9000);
+        await Enter("17");
+        Assert.True(G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 2)).recData)!.isLeftWin);
+        await guest.Ask(DungeonMessages.Leave, new());
+        Assert.Equal("领过了", (await Enter("17")).tips![..3]);
+    }
+
+    [Fact]
     public async Task Forged_gear_wears_out_and_a_stone_from_the_market_mends_it()
     {
         await Grow(9000);

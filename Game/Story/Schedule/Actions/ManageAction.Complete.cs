@@ -56,19 +56,24 @@ public sealed partial class ManageAction
             bool comes = action.getAddType(i) switch
             {
                 PAAddType.战斗胜利 => action.isSuccessType == PASuccessType.BattleSuccess,
-                PAAddType.战斗概率获得 => action.isSuccessType == PASuccessType.BattleSuccess && Rolls(action, i),
-                PAAddType.战斗Failed => action.isSuccessType == PASuccessType.BattleFailed && Rolls(action, i),
+                PAAddType.战斗概率获得 => action.isSuccessType == PASuccessType.BattleSuccess && Rolls(action, i, person),
+                PAAddType.战斗Failed => action.isSuccessType == PASuccessType.BattleFailed && Rolls(action, i, person),
                 PAAddType.阶段任务完成 => action.isSuccessType == PASuccessType.StageTaskEnd,
                 PAAddType.任务概率互斥获得 => i == drawn,
                 PAAddType.技能概率获得 => TryCraft(action, i, person),
-                _ => Rolls(action, i),
+                _ => Rolls(action, i, person),
             };
             if (comes && action.addValue![i] != 0) action.Add(action.getAddKey(i), action.addValue[i], ADFromType.默认);
         }
         if (action.m_oAD.Count == 0) action.isSuccessType = PASuccessType.Failed;
     }
 
-    static bool Rolls(PlayerAction action, int i) => G_Fun.getIsRandIn(action.getSuccessRate(i));
+    /// <summary>Whoever has the will for it tries once more.</summary>
+    static bool Rolls(PlayerAction action, int i, M_PData person)
+    {
+        int chance = action.getSuccessRate(i);
+        return G_Fun.getIsRandIn(chance) || person.m_uYiLi > 0 && G_Fun.getIsRandIn(person.m_uYiLi) && G_Fun.getIsRandIn(chance);
+    }
 
     /// <summary>A craft succeeds the more often the better one knows it. Its material is gone either way.</summary>
     static bool TryCraft(PlayerAction action, int i, M_PData person)
@@ -110,6 +115,7 @@ public sealed partial class ManageAction
             else if (ManageMarket.getRankReward4JiaZu(person) is { value: > 0 } basket)
             {
                 action.m_oAD.Add(basket);
+                action.Add(goodsEnum.家族, -ManageMarket.FavoursPaid(person), ADFromType.家族);
                 action.Aside = automatic.introduce;
             }
         }

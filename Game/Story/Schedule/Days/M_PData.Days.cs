@@ -5,10 +5,13 @@ namespace Varnok;
 // What the days of the story count of somebody, and how they change it.
 public sealed partial class M_PData
 {
-    const int Rested = 100;
+    const int Rested = 100, Best = 100;
 
     /// <summary>What the neighbours owe his house (家族).</summary>
     public int m_uJiaZu;
+
+    /// <summary>How often in a hundred times he tries again what has failed (毅力).</summary>
+    public int m_uYiLi;
 
     /// <summary>The crafts he has practised.</summary>
     public Dictionary<string, PDLifeSkillData>? m_dicLSD;
@@ -53,6 +56,7 @@ public sealed partial class M_PData
         goodsEnum.精力 => Energy,
         goodsEnum.家族 => m_uJiaZu,
         goodsEnum.资质 => m_uB_ZhiZi,
+        goodsEnum.毅力 => m_uYiLi,
         goodsEnum.内功1_存在 => m_sZhuNeiG.Length,
         goodsEnum.内功2_存在 => m_sFuNeiG.Length,
         goodsEnum.内功1_不满级 => getProcessUpLvExp(goodsEnum.主内功),
@@ -72,6 +76,8 @@ public sealed partial class M_PData
             case goodsEnum.境界: XiuZhenExp = Math.Max(0, XiuZhenExp + value); break;
             case goodsEnum.炼体: BodyExp = Math.Max(0, BodyExp + value); break;
             case goodsEnum.家族: m_uJiaZu = Math.Max(0, m_uJiaZu + value); break;
+            case goodsEnum.毅力: m_uYiLi = Math.Clamp(m_uYiLi + value, 0, Best); break;
+            case goodsEnum.资质: (m_uB_ZhiZi, m_uX_ZhiZi) = (Math.Clamp(m_uB_ZhiZi + value, 1, Best), Math.Clamp(m_uX_ZhiZi + value, 1, Best)); break;
             case goodsEnum.主内功 or goodsEnum.辅内功: learnWG(getProcessName(key)!, value); break;
         }
     }

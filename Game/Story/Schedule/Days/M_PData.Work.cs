@@ -46,7 +46,6 @@ public sealed partial class M_PData
             var change = action.m_oAD[i];
             action.m_oAD[i] = change = change with { value = ManageCalculate.addRoleValue(change, this) };
             AddKeyValue(change.key, change.value);
-            if (change.fromType == ADFromType.家族) m_uJiaZu = 0; // the neighbours have paid what they owed
         }
         completeAction4LifeSkill(action);
     }

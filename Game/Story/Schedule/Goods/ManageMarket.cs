@@ -7,7 +7,7 @@ namespace Varnok;
 public sealed class ManageMarket
 {
     const float SellersShare = 0.9f;
-    const int SparForAFavour = 5, WorthOfARank = 1000;
+    const int SparForAFavour = 5, FavoursInABasket = 3, WorthOfARank = 1000;
 
     /// <summary>Spar in all purses, as it was last counted.</summary>
     int m_uAllSpar;
@@ -91,7 +91,10 @@ public sealed class ManageMarket
 
     /// <summary>The basket that neighbours leave at the door of whoever did them a favour.</summary>
     public static ActionData getRankReward4JiaZu(M_PData person) =>
-        new(goodsEnum.晶石, person.m_uJiaZu * SparForAFavour, ADFromType.家族);
+        new(goodsEnum.晶石, FavoursPaid(person) * SparForAFavour, ADFromType.家族);
+
+    /// <summary>A basket holds only so much; what the neighbours owe beyond it comes on other evenings.</summary>
+    public static int FavoursPaid(M_PData person) => Math.Min(person.m_uJiaZu, FavoursInABasket);
 }
 
 /// <summary>One good on the market.</summary>

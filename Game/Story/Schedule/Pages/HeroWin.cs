@@ -13,6 +13,8 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     /// <summary>Steps between the halves of a double tap.</summary>
     const int DoubleTap = 24;
 
+    static readonly goodsEnum[] Counted = [goodsEnum.晶石, goodsEnum.家族, goodsEnum.毅力, goodsEnum.境界, goodsEnum.炼体, goodsEnum.精力];
+
     readonly bool isPassing;
     long tappedAt = -DoubleTap;
     /// <summary>How many pages the player has turned back.</summary>
@@ -24,7 +26,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     {
         this.isPassing = isPassing;
         Menu = new(page, GoTo);
-        Own([Face, m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day]);
+        Own([Face, m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day, .. Values]);
         (Earlier.cb, Later.cb) = (() => Leaf(1), () => Leaf(-1));
         (BackButton.cb, BackButton.IsShown, Paper.cb, oTimeClick.cb) = (Remove, !isPassing, Back, TapClock);
         Market.cb = () => SparShop.Open(this);
@@ -64,7 +66,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     /// <summary>The four quarters.</summary>
     public IReadOnlyList<RoleAction> arr_day { get; } = [.. TimeBase.actionTimeTitle.Select((_, part) => new RoleAction(part))];
 
-    public IReadOnlyList<ValueLabel> Values { get; } = [.. new[] { "晶石", "家族", "修真", "炼体", "精力" }.Select(value => new ValueLabel(value))];
+    public IReadOnlyList<ValueLabel> Values { get; } = [.. Counted.Select(Explained)];
 
     /// <summary>The crafts he has begun.</summary>
     public IReadOnlyList<ValueLabel> Crafts { get; } = [.. (Player.m_dicLSD ?? []).Values.Select(Craft)];
@@ -86,6 +88,15 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     public override bool HoldsSaves => isPassing && !IsDestroyed && !Clock.IsOver;
 
     public override BtnC MainButton => isPassing ? Paper : BackButton;
+
+    /// <summary>A tap tells what a value is good for.</summary>
+    static ValueLabel Explained(goodsEnum key)
+    {
+        string name = key == goodsEnum.境界 ? "修真" : $"{key}";
+        var value = new ValueLabel(name);
+        value.Tapped = () => UIManage.GI().ShowExplain(value, name, ManageGoods.GI().WordsAbout(key), "", null);
+        return value;
+    }
 
     static ValueLabel Craft(PDLifeSkillData skill)
     {
@@ -188,8 +199,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     /// <summary>What a quarter brings is his when it is over.</summary>
     void Count()
     {
-        long[] now = [Player.Spar, Player.m_uJiaZu, (long)Player.XiuZhenExp, (long)Player.BodyExp, Player.Energy];
-        foreach (var (label, value) in Values.Zip(now)) label.Set(value);
+        foreach (var (label, key) in Values.Zip(Counted)) label.Set((long)Player.getKeyValue(key));
     }
 
     string Page(KeyValuePair<int, DayPage> day) =>

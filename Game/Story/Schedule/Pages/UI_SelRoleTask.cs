@@ -53,7 +53,7 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
     /// <summary>Its button in the map's menu. A count of one says that today has an empty quarter.</summary>
     public static WorldNumGo MenuButton()
     {
-        var button = new WorldNumGo(Name, () => { UIManage.GI().ShowSchedule(); return true; });
+        var button = new WorldNumGo(Name, () => UIManage.GI().ShowSchedule());
         if (ManagePerson.GI().m_oPlayerPD != null) button.SetNum(Lacks);
         return button;
     }

@@ -1,0 +1,37 @@
+namespace Varnok.Server.Tests;
+
+/// <summary>A game that shows a fight keeps step with the server that leads it.</summary>
+public sealed class LedStepTests : IDisposable
+{
+    readonly Session session = Session.Open(null, World.Above);
+
+    public void Dispose() => session.Dispose();
+
+    static string Standing(MB_RecData record) => string.Join(", ", record.m_aryRunRoleD.Select(fighter => $"{fighter.getD_Name()} {fighter.hp}/{fighter.mp}"));
+
+    [Fact]
+    public void After_every_step_everybody_stands_in_the_game_as_on_the_server()
+    {
+        session.KV.bIsSaveData = false;
+        session.StartGame();
+        session.Randoms.Seed = 5;
+        var record = new MB_RecData { sRecBattleName = "1", L_ID = 1, r_ID = 2, m_sFengShui = "火" };
+        foreach (var (name, isLeft) in new[] { ("胡桥", true), ("麻三刀", true), ("独轮老六", false), ("薛颜", false) })
+            Lineup.AddEqual(record, ManagePerson.GI().getPD4Battle(name)!, isLeft, isSteered: true);
+        var server = new RunningFight(1, record, seed: 5, new Dictionary<bool, int> { [true] = 1, [false] = 2 }) { Characters = new HashSet<int>() };
+        Assert.True(ManagerBattle.GI().Join(G_Fun.getObFromJosn<MB_RecData>(G_Fun.getObToJosn(record))!));
+        session.Stage.Step();
+        var game = ManagerBattle.GI().getFirstIA()!;
+
+        for (server.GoOn(_ => true, now: 0); ; server.GoOn(_ => true, now: 0))
+        {
+            foreach (var step in server.News().Where(told => told.eTag == WS_Enum.WS_BattleAction)) Manage.WS_BattleActionFun(G_Fun.getObFromJosn<WS_BattleActionC>(step.data!)!);
+            game.IsBehind = true;
+            game.CatchUpOnce();
+            Assert.Equal(Standing(record), Standing(game.getRecData()));
+            if (server.IsOver) break;
+            server.Act();
+        }
+        Assert.Equal((true, record.isLeftWin), (game.IsOver, game.getRecData().isLeftWin));
+    }
+}
