@@ -8,7 +8,12 @@ namespace Varnok.Desktop;
 /// <summary>The album's cover: seen for a moment while the game starts, or longer when it can't.</summary>
 static class Cover
 {
-    public static Control Create(string text) => new UserControl
+    public static Control Create(string text) => Create(Words(text));
+
+    /// <summary>What stands below the title; it may change while the cover lies open.</summary>
+    public static TextBlock Words(string text) => new() { Text = text, Classes = { "body" }, FontSize = 24, LineHeight = 36, HorizontalAlignment = HorizontalAlignment.Center };
+
+    public static Control Create(TextBlock words) => new UserControl
     {
         Classes = { "screen" },
         Content = new Panel
@@ -22,7 +27,7 @@ static class Cover
                     Children =
                     {
                         new TextBlock { Text = Fonts.HaveChinese ? "丹途百年" : "Varnok", Classes = { "title" }, FontSize = 84, LetterSpacing = 18, HorizontalAlignment = HorizontalAlignment.Center },
-                        new TextBlock { Text = text, Classes = { "body" }, FontSize = 24, LineHeight = 36, HorizontalAlignment = HorizontalAlignment.Center },
+                        words,
                     },
                 },
             },

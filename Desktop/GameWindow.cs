@@ -90,9 +90,11 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
         Clock.Stage = null;
         page?.Leave();
         Room.Children.Clear();
-        if (!started.IsCompleted || !Fonts.HaveChinese)
-            Room.Children.Add(Cover.Create(Fonts.HaveChinese ? "" : Fonts.Missing));
+        var words = Cover.Words(Fonts.HaveChinese ? "" : Fonts.Missing);
+        if (!started.IsCompleted || !Fonts.HaveChinese) Room.Children.Add(Cover.Create(words));
         if (!Fonts.HaveChinese) return;
+        void TellProgress() => words.Text = Loading.Progress(next.Loaded);
+        Clock.Stepped += TellProgress;
         try
         {
             await started;
@@ -105,6 +107,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
             Room.Children.Clear();
             Room.Children.Add(Cover.Create((problem is TableException ? "有一张表读不懂，游戏无法开始：\n" : "游戏无法开始：\n") + problem.Message));
         }
+        finally { Clock.Stepped -= TellProgress; }
     }
 
     void Show(Session next)

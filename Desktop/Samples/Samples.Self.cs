@@ -19,7 +19,6 @@ static partial class Samples
         ["BattleStateMenuFight"] = () => CharacterSheet("战斗"),
         ["BattleStateMenuArts"] = () => CharacterSheet("功法"),
         ["BattleStateMenuPoints"] = () => CharacterSheet("属性"),
-        ["BattleStateMenuElements"] = () => CharacterSheet("五行"),
         ["MarketWin"] = () => Market(MarketTypeE.Normal),
         ["MarketWinDeal"] = () =>
         {

@@ -29,8 +29,13 @@ public sealed class KV
     /// <summary>Does a server decide what the player has and may do?</summary>
     public static bool isAbove => Session.Current.World == World.Above;
 
-    /// <summary>Speed of the effects in a battle.</summary>
-    public float m_fBattleRate = 0.8f;
+    /// <summary>How long blows and spells are seen, and the breath after them: half as much is twice as fast.</summary>
+    public float m_fBattleRate = UsualBattleRate;
+    public const float UsualBattleRate = 0.8f, HurriedBattleRate = 0.4f;
+
+    /// <summary>How many times as fast as usual a fight passes before one's eyes. What comes of it stays the same.</summary>
+    public float BattlePace => UsualBattleRate / m_fBattleRate;
+
     public int uInitRoleNum = 1;
     /// <summary>The part of the chapter in which a game begins; -1 leaves it alone.</summary>
     public int m_uKVChapterPart = 1;
@@ -41,6 +46,9 @@ public sealed class KV
     public bool isUnShowAds;
     /// <summary>The server is newer than this game, and can't be entered.</summary>
     public bool isOutdated;
+
+    /// <summary>It was asked for its version since the program started.</summary>
+    public bool hasAskedServer;
 
     /// <summary>The game server; without a host there is none.</summary>
     public ServerSettings Server { get; set; } = new();
@@ -88,7 +96,7 @@ public sealed class KV
         isAutoEnterRoom = isAutoEnterJuQing = isAutoLogin = isAutoTest = isChangetChapter = false;
         isTest = isTmpTest = isSeverDumpError = isNewUI = isNewBattleUI = false;
         testVersion = auto_jQ_save_idx = 0;
-        m_fBattleRate = 0.8f;
+        m_fBattleRate = UsualBattleRate;
         uInitRoleNum = m_uKVChapterPart = 1;
     }
 }

@@ -11,22 +11,27 @@ public sealed class Loading(Action enter) : Window
     /// <summary>This version's number, which grows with each one.</summary>
     public const int nowV = 1;
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    /// <summary>One's own life shouldn't wait long for a friend who sleeps.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(4);
 
     /// <summary>What the player waits for.</summary>
     public Label m_oProgressL { get; } = new() { Text = "正在对比版本。" };
+
+    /// <summary>What he waits for before that, while a game reads its tables.</summary>
+    public static string Progress(float loaded) => $"正在加载：{(int)(loaded * 100)}%";
 
     public override Layer Layer => Layer.Main;
 
     protected override void OnStart()
     {
         var kv = KV.GI();
-        if (kv.m_sURL.Length == 0)
+        if (kv.m_sURL.Length == 0) kv.isUnShowAds = true;
+        if (kv.m_sURL.Length == 0 || (kv.hasAskedServer && !KV.isAbove)) // whoever goes from his life to a story has heard the answer
         {
-            kv.isUnShowAds = true;
             Enter();
             return;
         }
+        kv.hasAskedServer = true;
         if (kv.Server.AddressOf($"/kiv_version?v={nowV}&uid={Uri.EscapeDataString(kv.LoginID)}&iosAppStore=0&ios=0&game={kv.game_name}") is not { } url)
         {
             GameLog.Current.Error($"server.json: \"{kv.m_sURL}\" is no host. Write its name or address alone.");

@@ -8,7 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed class ManageSetting
 {
-    internal const string FastDays = "FastDays";
+    internal const string FastDays = "FastDays", FastBlows = "FastBlows", OpensChat = "OpensChat";
     const string History = "user_His_", Unwritten = "*";
 
     readonly Lock guard = new();
@@ -37,15 +37,17 @@ public sealed class ManageSetting
         Reset();
     }
 
-    /// <summary>Turns the player's choices into how the game runs: the pace of its days, and what starts by itself.</summary>
+    /// <summary>Turns the player's choices into how the game runs: the pace of its days and fights, and what starts by itself.</summary>
     public void Reset()
     {
         var kv = KV.GI();
         kv.bIsFastMode = GetInt(FastDays) != 0;
+        kv.m_fBattleRate = GetInt(FastBlows) != 0 ? KV.HurriedBattleRate : KV.UsualBattleRate;
         if (kv.isUnLoadingSetMode) return;
         int mode = GetInt("StartMode");
         kv.isAutoEnterJuQing = mode == 2;
         kv.isAutoEnterFree = mode == 1;
+        kv.isAutoOpenChat = GetInt(OpensChat) != 0;
     }
 
     /// <summary>A number; 0 when there is none.</summary>

@@ -24,7 +24,7 @@ public sealed partial class Session
     /// <summary>What children say and ask for.</summary>
     internal ChildMa Children => field ??= new();
 
-    static void ReadLetters()
+    internal static void ReadLetters()
     {
         if (ManageSave.getSDE() == SaveDataE.YueKa_FS) UIManage.GI().ShowChatWin4FS(Current.Screen as Window, null, 0);
         else UIManage.GI().ShowChatWin();

@@ -23,11 +23,13 @@ public sealed class VK_TouXiang
     public string Of(string name, bool isFeMale, int age) =>
         getD4Sex(G_Fun.FemaleS(isFeMale)) is { Count: > 0 } faces ? At(isFeMale, age, faces[name.Sum(sign => sign) % faces.Count].name) : "";
 
-    /// <summary>Sprite name of a portrait at an age: 女小07, 女07, 女老07. Who is no person has one look for ever.</summary>
+    /// <summary>
+    /// Sprite name of a portrait at an age: 女小07, 女青07, 女07, 女灰07, 女老07. Who is no person has one look for ever.
+    /// </summary>
     public static string At(bool isFeMale, int age, string identity)
     {
         if (identity.Length > 0 && !char.IsAsciiDigit(identity[^1])) return identity;
-        var stage = age < 15 ? "小" : age >= 60 ? "老" : "";
+        var stage = age switch { < 15 => "小", < 22 => "青", < 45 => "", < 60 => "灰", _ => "老" };
         return (isFeMale ? "女" : "男") + stage + identity[Math.Max(0, identity.Length - 2)..];
     }
 }

@@ -108,9 +108,14 @@ public sealed partial class ManageSave
     public void DeleteData()
     {
         waiting.Clear();
+        foreach (string slot in SaveData.Slots(Session.Current.World)) DeleteOne(slot);
+    }
+
+    /// <summary>Deletes one of them, if it exists.</summary>
+    public void DeleteOne(string slot)
+    {
         Finish();
-        foreach (string slot in SaveData.Slots(Session.Current.World).Where(SaveData.isFileExists))
-            File.Delete(SaveData.PathOf(slot));
+        if (SaveData.isFileExists(slot)) File.Delete(SaveData.PathOf(slot));
     }
 
     public static string getJuQingSaveName(int idx) => idx == 0 ? "jq_save01" : "jq_save02";

@@ -64,8 +64,7 @@ public sealed partial class SaveData
         {
             if (problem is FileNotFoundException or DirectoryNotFoundException) return new SaveData();
             Session.Current.PutAside(path, "存档", problem);
-            if (Session.Current.World == World.Life && slot == AutomaticSlot)
-                Loom.QueueOnMainThread(EarlierYears.Offer);
+            Loom.QueueOnMainThread(EarlierSaves.Offer);
             return new SaveData();
         }
     }

@@ -13,12 +13,17 @@ public sealed partial class Session
     /// </summary>
     internal void StartRooms(Action tablesAreRead)
     {
-        foreach (var room in Rooms) Start(room.Tables);
+        var rooms = Rooms;
+        int managers = rooms.Sum(room => room.Tables.Length + room.Derived.Length);
+        foreach (var room in rooms) Start(room.Tables, managers);
         tablesAreRead();
-        foreach (var room in Rooms) Start(room.Derived);
+        foreach (var room in rooms) Start(room.Derived, managers);
     }
 
-    void Start(Action[] managers)
+    /// <summary>How much of the start is done, from 0 to 1. Any thread may look.</summary>
+    public float Loaded { get; private set; }
+
+    void Start(Action[] managers, int all)
     {
         foreach (var start in managers)
         {
@@ -27,6 +32,7 @@ public sealed partial class Session
             {
                 throw new TableException(Manage.m_oGDL.LastRead, null, null, problem.Message, problem);
             }
+            Loaded += 1f / all;
         }
     }
 }

@@ -12,6 +12,7 @@ public sealed class MarketOneSlider : Widget
     public int maxNum;
 
     int m_uNum = 1;
+    string unit = "个";
 
     public MarketOneSlider()
     {
@@ -24,9 +25,9 @@ public sealed class MarketOneSlider : Widget
     public Label NumberLabel { get; } = new();
 
     /// <summary>Shows it. It starts at one, or with the share that was chosen last time for the same use.</summary>
-    public void Show(string? use = null)
+    public void Show(string? use = null, string unit = "个")
     {
-        this.use = use;
+        (this.use, this.unit) = (use, unit);
         IsShown = true;
         sli.Value = use == null ? 0 : ManageSetting.GI().GetInt(Setting + use) / 100f;
         Count();
@@ -55,6 +56,6 @@ public sealed class MarketOneSlider : Widget
     {
         if (maxNum == 0) maxNum = 99;
         m_uNum = Math.Max(1, Math.Min((int)MathF.Ceiling(sli.Value * maxNum), maxNum));
-        NumberLabel.Text = m_uNum + "个";
+        NumberLabel.Text = m_uNum + unit;
     }
 }

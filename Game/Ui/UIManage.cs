@@ -28,11 +28,11 @@ public sealed partial class UIManage : Actor
     /// </summary>
     public ConfirmWin ShowConfirmWin(string title, Action? _okCB, Action? CancelSCB = null, string? okS = null,
         string? CancelS = null, bool isBGClickClose = true, bool OnlyOk = false, bool isShowSlider = false, int SliderNum = 99,
-        string? sliderUse = null)
+        string? sliderUse = null, string sliderUnit = "个")
     {
         var window = Stage.Add(new ConfirmWin());
         window.SetD(title, _okCB, OnlyOk ? 1 : 0, CancelSCB, okS, CancelS, isBGClickClose, isShowSlider, SliderNum,
-            sliderUse);
+            sliderUse, sliderUnit);
         return window;
     }
 

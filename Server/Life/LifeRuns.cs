@@ -224,10 +224,15 @@ sealed class LifeRuns : LifeRoom
         }
         var part = Rules.Maps.Of(stake.part);
         if (isThere
-            && part.Node(stake.from) is { } from
-            && part.Offers(from, stake.node, (stake.x, stake.y), deed.Save.getFuBenCondi(), Done(deed.Me))
+            && IsStillOffered()
             && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next)
             Rules.Nodes.Happen(deed, next);
+
+        // Fights that a server from before 2027 has left open don't know who had offered them. Can go in 2028.
+        bool IsStillOffered() => stake.from.Length == 0
+            ? part.Node(stake.node)?.battleEndTo != null
+            : part.Node(stake.from) is { } from
+            && part.Offers(from, stake.node, (stake.x, stake.y), deed.Save.getFuBenCondi(), Done(deed.Me));
     }
 
     static void Wound(Deed deed, IEnumerable<BattleRoleData> fighters)

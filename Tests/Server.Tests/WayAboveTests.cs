@@ -116,6 +116,16 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_wants_to_reads_first_what_was_said_meanwhile()
+    {
+        using var session = GoUp("甲");
+        Assert.Null(ChatWinMaFS.GI());
+        session.KV.isAutoOpenChat = true;
+        session.Run(() => Login4UserName.Choose(SeverInfo.GI().getDByID("1")!));
+        Until(session, () => ChatWinMaFS.GI() is { IsInFront: true, m_oTimesL.Text: "发送次数：60" });
+    }
+
+    [Fact]
     public void Whoever_has_a_child_in_the_other_realm_is_asked_whom_he_plays()
     {
         bool left = false;

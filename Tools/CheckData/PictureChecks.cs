@@ -3,10 +3,10 @@ namespace Varnok.Tools;
 /// <summary>Pictures that tables ask for by name.</summary>
 static class PictureChecks
 {
-    /// <summary>A portrait follows its person through three ages.</summary>
+    /// <summary>A portrait follows its person through five ages.</summary>
     public static IEnumerable<TableProblem> PortraitsExist(TableSet tables) =>
         from row in tables.Portraits.Rows
-        from age in (string[])["小", "", "老"]
+        from age in (string[])["小", "青", "", "灰", "老"]
         let picture = row.Value.sex + age + row.Value.name[^2..]
         where Lacks(tables, picture)
         select tables.Portraits.Problem(row.Key, "name", $"there is no portrait \"{picture}\".");

@@ -44,13 +44,13 @@ public sealed partial class BattleHit
     /// <summary>The defender falls.</summary>
     public bool IsFatal { get; init; }
 
-    /// <summary>Seconds from its beginning until it lands.</summary>
+    /// <summary>Seconds from its beginning until it lands, at the usual pace.</summary>
     public float Flight => Action.isMoFaAction ? SpellFlight : BlowFlight;
 
     /// <summary>One step of its way; true when it arrives.</summary>
     internal bool Fly()
     {
-        if (stepsLeft < 0) stepsLeft = (int)MathF.Ceiling(Flight / Stage.StepSeconds);
+        if (stepsLeft < 0) stepsLeft = (int)MathF.Ceiling(Flight / KV.GI().BattlePace / Stage.StepSeconds);
         return --stepsLeft <= 0;
     }
 

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>How time passes in a fight.</summary>
 public sealed partial class MB_InitAction
 {
-    /// <summary>After each action everybody holds his breath: 1.35 seconds.</summary>
+    /// <summary>After each action everybody holds his breath: 1.35 seconds at the usual pace.</summary>
     const int PauseSteps = 81;
 
     /// <summary>Steps after which nobody expects anybody to move any more.</summary>
@@ -67,7 +67,7 @@ public sealed partial class MB_InitAction
     internal void Pause()
     {
         (Turn, Awaited, hasChosen) = (null, null, false);
-        pauseLeft = PauseSteps;
+        pauseLeft = (int)(PauseSteps / KV.GI().BattlePace);
     }
 
     /// <summary>Hands the turn to the player, if the fighter is his and he is there to take it.</summary>

@@ -3,12 +3,14 @@ namespace Varnok;
 /// <summary>Something that flies or shines over the battlefield for a while.</summary>
 public abstract class BattleEffect(BattleRoleV on)
 {
+    readonly float secondsAStep = Stage.StepSeconds * KV.GI().BattlePace;
     int steps;
 
     /// <summary>On whom it is, or to whom it flies.</summary>
     public BattleRoleV On => on;
 
-    public float Seconds => steps * Stage.StepSeconds;
+    /// <summary>Its age. In a hurried fight it ages faster.</summary>
+    public float Seconds => steps * secondsAStep;
 
     /// <summary>Seconds until it is gone.</summary>
     public abstract float Lasts { get; }

@@ -8,6 +8,7 @@ public sealed class BattleRoleV : BtnC
     /// <summary>How long a hit shakes him, and how long HP that came back are seen.</summary>
     const float HitSeconds = 0.32f, GainSeconds = 1.3f;
 
+    readonly float secondsAStep = Stage.StepSeconds * KV.GI().BattlePace;
     int blows, steps, gainSteps;
 
     public BattleRoleV(BattleRoleC fighter)
@@ -26,7 +27,7 @@ public sealed class BattleRoleV : BtnC
     public BattlePose Pose { get; private set; }
 
     /// <summary>Since he took this pose.</summary>
-    public float PoseSeconds => steps * Stage.StepSeconds;
+    public float PoseSeconds => steps * secondsAStep;
 
     /// <summary>He is due and waits for the player.</summary>
     public bool IsReady { get; internal set; }

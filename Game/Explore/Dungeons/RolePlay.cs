@@ -13,7 +13,7 @@ public static class RolePlay
         StateTime.GI()?.SetType(0); // and his days end when he is tired
         Action4Priority.GI().DayStart();
         XiuLianManage.GI().DayIsSpent = PassDay;
-        ChatWindow.GI().addText($"在此副本中，你将扮演{ManagePerson.GI().m_oPlayerPD.getName()}，在世界按钮中可以离开，另外如没有完成副本将会没有收益。");
+        ChatWindow.GI().addText($"在此副本中，你将扮演【{ManagePerson.GI().m_oPlayerPD.getName()}】，在世界按钮中可以离开，另外如没有完成副本将会没有收益。");
     }
 
     public static void End()

@@ -72,7 +72,7 @@ public partial class BagL_Click
         var held = (int)ManagePerson.GI().m_oPlayerPD.getGoodsNum(Key);
         if (held < 1) return;
         ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"你拥有{held} 个{m_oGID.toED(Key)!.name}，请选择要融合的数量",
+        question = UIManage.GI().ShowConfirmWin($"你拥有{held}个{m_oGID.toED(Key)!.name}，请选择要融合的数量",
             () => Melt?.Invoke(Key, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(held, 99), sliderUse: "融合");
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class DianDangPuUI
         var held = (int)Player.getGoodsNum(goods.Name!);
         if (held < 1) return;
         ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"你拥有{held} 个{goods.toED(goods.Name)!.name}，请选择要出售的数量",
+        question = UIManage.GI().ShowConfirmWin($"你拥有{held}个{goods.toED(goods.Name)!.name}，请选择要出售的数量",
             () => Sell(goods.Name!, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(99, held), sliderUse: "出售");
     }
 

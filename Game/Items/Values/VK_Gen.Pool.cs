@@ -49,6 +49,10 @@ public sealed partial class VK_Gen
         return (int)MathF.Round(1000 * Math.Max(worst, 0), MidpointRounding.ToEven);
     }
 
+    /// <summary>The elements of a recipe of which a person's pool holds nothing: "金木".</summary>
+    public string Missing(VK_GenOneD recipe, M_PData pd) =>
+        string.Concat(recipe.getCostDic(false).Keys.Where(element => PoolEffect(pd, element) <= 0).Select(element => element.Name()));
+
     static int PoolEffect(M_PData person, BR_WXType element) =>
         person.m_oLC_D.m_oDic.TryGetValue(element.Name(), out var pool) ? pool.getEffectNum() : 0;
 

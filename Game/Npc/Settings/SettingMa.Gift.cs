@@ -4,7 +4,10 @@ public sealed partial class SettingMa
 {
     const string GiftTaken = "领取礼包", Stones = "灵石", Take = "领取";
 
-    internal static bool IsGiftTaken => ManageSave.GI().isExistP(GiftTaken, GiftTaken);
+    internal static bool IsGiftTaken => ManageSave.GI().HasGame && ManageSave.GI().isExistP(GiftTaken, GiftTaken);
+
+    /// <summary>A gift that was taken looks taken.</summary>
+    void ShowGift() => (m_oLiBao.IsEnabled, m_oLiBao.Text) = IsGiftTaken ? (false, "已经领过") : (true, GiftTaken);
 
     /// <summary>The gift of stones, once in a life.</summary>
     void LiBao()
@@ -33,6 +36,7 @@ public sealed partial class SettingMa
         UIManage.GI().ShowCenterText($"你获得了{gift}灵石");
         Session.Current.ShowAndSave();
         StateMenu.GI()?.FlushUI();
+        StateMenuManage.GI()?.Settings.ShowGift();
     }
 
     /// <summary>A fifth of what there is, and at least 1000.</summary>

@@ -9,7 +9,9 @@ public sealed partial class SettingMa : Widget
     {
         foreach (var button in Buttons) button.Parent = this;
         m_oFastBattle.cb = FastBattleCB;
-        m_oFastDays.cb = SwitchDays;
+        m_oFastDays.cb = () => Switch(ManageSetting.FastDays);
+        m_oFastBlows.cb = () => Switch(ManageSetting.FastBlows);
+        m_oOpensChat.cb = () => Switch(ManageSetting.OpensChat);
         CloseMusic.cb = SwitchMusic;
         m_oStartMode.cb = StartModeCB;
         m_oGuides.cb = Guides;
@@ -21,7 +23,7 @@ public sealed partial class SettingMa : Widget
         m_oBackStart.cb = BackStart.OnClick;
         m_oError.cb = ReportError.OnClick;
         UpdateFastB();
-        UpdateDays();
+        UpdateSwitches();
         UpdateMusic();
         UpdateStart();
     }
@@ -31,8 +33,9 @@ public sealed partial class SettingMa : Widget
     {
         m_oMoreGame.IsShown = OwnList.Count > 0;
         m_oGameLB.IsShown = m_oMoreGame.IsShown && !KV.isAbove;
-        m_oFastBattle.IsShown = !IsLife; // the life decides its fights by one roll
+        m_oFastBattle.IsShown = m_oFastBlows.IsShown = !IsLife; // the life decides its fights by one roll
         m_oError.IsShown = KV.GI().Server.IsWhole;
+        ShowGift();
         m_oQunL.IsShown = KV.GI().qun_name.Length > 0;
         m_oQunL.Text = "官方Q群：" + KV.GI().qun_name;
         m_oID.IsShown = KV.isAbove;
@@ -40,8 +43,6 @@ public sealed partial class SettingMa : Widget
     }
 
     public BtnC m_oFastBattle { get; } = new();
-    /// <summary>How fast the planned days of the story pass.</summary>
-    public BtnC m_oFastDays { get; } = new() { IsShown = Session.Current.World == World.Story };
     public BtnC CloseMusic { get; } = new();
     /// <summary>Above, a server keeps what he has.</summary>
     public BtnC m_oLiBao { get; } = new() { Text = "领取礼包", IsShown = !KV.isAbove };
@@ -72,7 +73,7 @@ public sealed partial class SettingMa : Widget
     public Label m_oID { get; } = new();
 
     /// <summary>All of them, in the order in which they stand.</summary>
-    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, m_oFastDays, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oZhiZuo, m_oError, m_oStartMode, m_oBackStart, m_oReset];
+    public IReadOnlyList<BtnC> Buttons => [m_oFastBattle, m_oFastBlows, m_oFastDays, m_oOpensChat, CloseMusic, m_oLiBao, m_oGameLB, m_oMoreGame, m_oGuides, m_oError, m_oStartMode, m_oBackStart, m_oReset, m_oZhiZuo];
 
     void FastBattleCB()
     {
@@ -81,15 +82,6 @@ public sealed partial class SettingMa : Widget
     }
 
     void UpdateFastB() => m_oFastBattle.Text = ManageSetting.GI().GetInt(Fast) != 0 ? "开启快速战斗" : "关闭快速战斗";
-
-    void SwitchDays()
-    {
-        ManageSetting.GI().SetInt(ManageSetting.FastDays, KV.GI().bIsFastMode ? 0 : 1);
-        ManageSetting.GI().Reset();
-        UpdateDays();
-    }
-
-    void UpdateDays() => m_oFastDays.Text = KV.GI().bIsFastMode ? "日子一晃就过" : "日子慢慢地过";
 
     void SwitchMusic()
     {

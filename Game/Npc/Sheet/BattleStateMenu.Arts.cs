@@ -20,7 +20,7 @@ public sealed partial class BattleStateMenu
                     BagL_Click.Use(SWBPOneClickType.学习, book.n, m_oPD.getName(), 1);
             else change = Calculate.UseBestWG(m_oPD);
             UIManage.GI().ShowCenterText("学习完成，攻击功法需手动设定才生效");
-            StrengthNews.Tell(change);
+            StrengthNews.Tell(m_oPD, change);
             BagL_Click.ShowChange();
         });
 }

@@ -76,7 +76,7 @@ public sealed partial class BattleStateMenu
                     BagL_Click.Use(SWBPOneClickType.装备, piece.k, m_oPD.getName(), 1);
             return;
         }
-        StrengthNews.Tell(Calculate.EquipBest(m_oPD));
+        StrengthNews.Tell(m_oPD, Calculate.EquipBest(m_oPD));
         BagL_Click.ShowChange();
     }
 }

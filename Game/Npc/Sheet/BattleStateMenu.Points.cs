@@ -6,7 +6,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class BattleStateMenu
 {
-    const string OnlyOnline = "该功能剧情模式无法使用。", NoneLeft = "需参悟功法后才可以提升";
+    const string NoneLeft = "需参悟功法后才可以提升";
 
     /// <summary>Points tried out and not yet confirmed, by attribute.</summary>
     readonly OrderedDictionary<string, int> dicJiaDian = [];
@@ -16,15 +16,28 @@ public sealed partial class BattleStateMenu
 
     public ValueLabel m_oLianTi { get; } = new("炼体经验");
     public ValueLabel m_oXiuZhen { get; } = new("修真经验");
-    public ValueLabel m_oMaxJD { get; } = new("可加上限");
-    public ValueLabel m_oUseJD { get; } = new("可用点数");
+    public ValueLabel m_oMaxJD { get; } = new("可加上限") { IsShown = KV.isAbove };
+    public ValueLabel m_oUseJD { get; } = new("可用点数") { IsShown = KV.isAbove };
     /// <summary>What the granted points are worth (评级), as a realm.</summary>
     public ValueLabel m_oPJ { get; } = new("评级");
 
     /// <summary>What points can be spent on.</summary>
     public static readonly IReadOnlyList<string> Attributes = ["敏捷", "体质", "力量", "灵力", "神识", "耐力"];
 
-    /// <summary>The six attributes. A tap spends points on one.</summary>
+    static string UseOf(string attribute) => attribute switch
+    {
+        "敏捷" => "出手的快慢。",
+        "体质" => "气血的厚薄。",
+        "力量" => "物攻，也添一点气血。",
+        "灵力" => "真气、魔攻，还有神识攻击。",
+        "神识" => "魔防，还有神识的攻与防。",
+        _ => "物防和气血，还有神识防御。",
+    };
+
+    /// <summary>Where the attributes come from in a world that grants no points.</summary>
+    public Label Origin { get; } = new() { Text = "这六样不用操心：渡过一道雷劫，样样都长，天赋也会添上几点。点一下，看它管什么。", IsShown = !KV.isAbove };
+
+    /// <summary>The six attributes. A tap spends points on one, or tells what it is good for.</summary>
     public IReadOnlyList<ValueLabel> Points { get; } = [.. Attributes.Select(name => new ValueLabel(name) { Name = name })];
 
     /// <summary>Confirms the points that were tried out, and takes them back.</summary>
@@ -42,7 +55,7 @@ public sealed partial class BattleStateMenu
 
     void JiaDian(string attribute)
     {
-        if (!KV.isAbove) UIManage.GI().Refuse(OnlyOnline);
+        if (!KV.isAbove) UIManage.GI().ShowExplain(Points.First(row => row.Name == attribute), attribute, UseOf(attribute), "属性");
         else if (getCanAdd() <= 0) UIManage.GI().Refuse(NoneLeft);
         else
         {

@@ -59,11 +59,11 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
     public Label Job { get; } = new();
     public BtnC BackButton { get; } = new() { Text = "返回" };
 
-    /// <summary>The buttons of the pages; their names are the pages' names.</summary>
+    /// <summary>The buttons of the pages; their names are the pages' names. Elements grow only above.</summary>
     public IReadOnlyList<BtnC> Tabs { get; } =
     [
         new() { Name = "切换基础", Text = "装备" }, new() { Name = "战斗属性", Text = "战斗" }, new() { Name = "切换功法", Text = "功法" },
-        new() { Name = "切换加点", Text = "属性" }, new() { Name = "查看五行", Text = "五行" },
+        new() { Name = "切换加点", Text = "属性" }, .. KV.isAbove ? [new BtnC { Name = "查看五行", Text = "五行" }] : Array.Empty<BtnC>(),
     ];
 
     /// <summary>The page that is seen.</summary>

@@ -41,7 +41,9 @@ public sealed partial class Manage
         if (reply.sd.Length > 0)
         {
             WS_GetFreeSaveDataFun4_FS(reply.sd, reply.fb_c, reply.rec_data);
-            if (reply is { hasChild: true, fb_c: null, rec_data: null }) AskWhoHeIs();
+            if (reply is not { fb_c: null, rec_data: null }) return;
+            if (reply.hasChild && !GI().isAsked) AskWhoHeIs();
+            else ClickStart();
         }
         else Arrive();
     });
@@ -49,9 +51,15 @@ public sealed partial class Manage
     /// <summary>Whoever also has a child in the other realm is asked once whom he plays.</summary>
     static void AskWhoHeIs()
     {
-        if (GI().isAsked) return;
         GI().isAsked = true;
         UIManage.GI().ShowXianZuWin();
+    }
+
+    /// <summary>The gate is open and nothing is waiting: whoever wants to reads first what was said meanwhile, once.</summary>
+    static void ClickStart()
+    {
+        if (KV.GI().isAutoOpenChat) Session.ReadLetters();
+        KV.GI().isAutoOpenChat = false;
     }
 
     /// <summary>Somebody comes up for the first time, and looks as in his life.</summary>
@@ -62,7 +70,11 @@ public sealed partial class Manage
     }
 
     /// <summary>Plays the child in the other realm. Without one the way leads home.</summary>
-    public static void ChangeToSon() => RealmMessages.Child.Ask(WS_GetFreeSaveDataFun, reply =>
+    public static void ChangeToSon() => RealmMessages.Child.Ask(child =>
+    {
+        WS_GetFreeSaveDataFun(child);
+        if (child is { fb_c: null, rec_data: null }) ClickStart();
+    }, reply =>
     {
         if (reply.isNoneSD) BackPort();
     });

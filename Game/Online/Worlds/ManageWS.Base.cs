@@ -50,6 +50,7 @@ public static partial class ManageWS
     {
         var manage = Manage.GI();
         (manage.m_uChatTimes, manage.m_uSeverStartT, manage.m_sFengShui) = (rc.ChatTime, rc.start, rc.m_sFengShui ?? "");
+        Session.Current.ReadsChat?.FlushTimes();
         TimeManage.GI().SetTime4Free(rc.start, rc.now);
         if (ManageSave.GI().IsFB_SD) return; // the rest is about himself, and he plays another
         (Player.BodyExp, Player.XiuZhenExp) = (rc.b, rc.x);

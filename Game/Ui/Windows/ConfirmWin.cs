@@ -30,7 +30,7 @@ public sealed class ConfirmWin : Window
     public static ConfirmWin? GI() => Alive(Session.Current.OpenQuestion);
 
     public void SetD(string s, Action? _ok, int type, Action? CancelSCB = null, string? okS = null, string? CancelS = null,
-        bool BGClose = true, bool isShowSlider = false, int SliderNum = 99, string? sliderUse = null)
+        bool BGClose = true, bool isShowSlider = false, int SliderNum = 99, string? sliderUse = null, string sliderUnit = "个")
     {
         m_oTitleL.Text = s;
         m_oOK = _ok;
@@ -38,7 +38,7 @@ public sealed class ConfirmWin : Window
         m_uType = type;
         isBGClose = BGClose;
         m_oSlider.SetMax(SliderNum);
-        if (isShowSlider) m_oSlider.Show(sliderUse); else m_oSlider.Hide();
+        if (isShowSlider) m_oSlider.Show(sliderUse, sliderUnit); else m_oSlider.Hide();
         if (okS != null) m_oOk.Text = okS;
         if (CancelS != null) m_oCancel.Text = CancelS;
         m_oCancel.IsShown = type != 1;

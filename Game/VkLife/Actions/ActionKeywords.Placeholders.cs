@@ -27,6 +27,10 @@ public static partial class ActionKeywords
         { "[发起者宗门]", "sect of the initiator in 【】", text => $"【{text.Initiator.m_oZM_Name}】" },
         { "[发起者它]", "他 or 她 for the initiator", text => Pronoun(text.Initiator) },
         { "[接受者它]", "他 or 她 for the receiver", text => Pronoun(text.Receiver) },
+        { "[渡劫把握]", "the same chances in a sentence, or that there are none", text => Engine.TribulationChances(text.Initiator) },
+        { "[修真进境]", "what a year of cultivation brings the receiver, and what would bring more", text =>
+            Engine.PracticeOutlook(text.Receiver, "心法") },
+        { "[炼体进境]", "the same for the body", text => Engine.PracticeOutlook(text.Receiver, "内功") },
         { "[渡劫概率]", "the initiator's chance to pass the tribulation", text => $"{Engine.getDuJieRate(text.Initiator)}%" },
         { "[渡劫提升概率]", "the same with pills", text => $"{Engine.getDuJieUpRate(text.Initiator)}%" },
         { "[雷劫战力]", "how strong the tribulation is beside the initiator, and from when on there is a chance", text =>

@@ -22,8 +22,7 @@ public static partial class ActionKeywords
             line => AddExperience(line, (person, amount) => person.AddXiuZhenExp(amount), person => person.m_uXiuZhenExp) },
         { "炼体经验", "body experience, up to the next tribulation",
             line => AddExperience(line, (person, amount) => person.AddBodyExp(amount), person => person.m_uBodyExp) },
-        { "快乐", "mood rises", line => Rules.AddOne("心情", line.Amount, line.Person) },
-        { "忧郁", "mood falls", line => Rules.AddOne("心情", -line.Amount, line.Person) },
+        { "心情", "mood", AddAttribute },
         { "好友度", "how much the two like each other", line => Engine.AddF(line.Initiator, line.Receiver, line.Amount, line.Save) },
         { "关系", "the same as 好友度", line => Engine.AddF(line.Initiator, line.Receiver, line.Amount, line.Save) },
         { "[相识]", "the two get acquainted", line => Relate(line, "相识") },
@@ -85,7 +84,7 @@ public static partial class ActionKeywords
         var (now, cap) = (read(person), XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx).to);
         if (!person.m_bIsPlayer && now > cap) cap = Math.Max(cap, XiuLianJingJie.GI().EndOfRealm(now));
         add(person, Math.Clamp(line.Amount, -now, Math.Max(0, cap - now)));
-        if (person.m_bIsPlayer && read(person) == cap)
+        if (person.m_bIsPlayer && now < cap && read(person) == cap) // said once; the seal beside the realm stays
             UIManage.GI().Refuse($"{line.BaseName}已到上限，需渡劫才可提升");
     }
 

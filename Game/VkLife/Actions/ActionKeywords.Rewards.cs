@@ -22,6 +22,8 @@ public static partial class ActionKeywords
         { "[请教]", "experience for the initiator's realm, and now and then an art that the receiver knows", AskForAdvice },
         { "[双修]", "experience for both arts by the strength of the two, and now and then joy", CultivateTogether },
         { "[消耗灵石]", "the stones of the row's price, times the count", StonesOfThePrice },
+        { "快乐", "mood rises", (_, entry) => entry.Merge("心情", entry.Count) },
+        { "忧郁", "mood falls", (_, entry) => entry.Merge("心情", -entry.Count) },
         { "[五行资质]", "five times the count, spread over element aptitudes that can still grow",
             (run, entry) => Spread(5, entry, () => Rules.getWH_Rand(PersonOf(run, entry))) },
         { "[修炼资质]", "twice the count, spread over training aptitudes that can still grow",
@@ -82,7 +84,7 @@ public static partial class ActionKeywords
             * ForRealm("双修", Engine.getPD_JJ_Idx(run.Initiator, true)));
         entry.Add("修真经验", amount);
         entry.Add("炼体经验", amount);
-        if (G_Fun.getIsRandIn(25)) entry.Add("快乐", Manage.Next(5, 15));
+        if (G_Fun.getIsRandIn(25)) entry.Add("心情", Manage.Next(5, 15));
     }
 
     static int ForRealm(string setting, int realm) => Rules.getSettingNum(setting + Math.Clamp(realm, 1, 6));

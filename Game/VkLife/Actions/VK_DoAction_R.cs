@@ -11,6 +11,8 @@ public sealed class VK_DoAction_R
     public bool isPassDel;
     /// <summary>Left out of the texts.</summary>
     public bool isUnShow;
+    /// <summary>Told in place of the count when nothing changes: 已满.</summary>
+    public string? unchanged;
 
     public GoodsInfoData toGID() => new() { baseN = name, num = num };
 }

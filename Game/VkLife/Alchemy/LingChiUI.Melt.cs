@@ -38,10 +38,13 @@ public sealed partial class LingChiUI
     /// <summary>Switches direct melting.</summary>
     public void ZJ_RH()
     {
-        isHJ_RH = !isHJ_RH;
-        m_oZJ_RH.Colour = isHJ_RH ? "00D200" : "";
+        ManageSetting.GI().SetInt(Directly, isHJ_RH ? 0 : 1);
+        ShowWay();
         flushRH_CB();
+        UIManage.GI().ShowCenterText(isHJ_RH ? "点哪样，哪样就整摞投进灵池。" : "点一样东西，先问投几个。");
     }
+
+    void ShowWay() => m_oZJ_RH.Colour = isHJ_RH ? "00D200" : "";
 
     public void flushRH_CB()
     {

@@ -7,7 +7,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class LingChiUI : TopWinBase
 {
-    const string AllGoods = "所有物品", Attribute = "属性";
+    const string AllGoods = "所有物品", Attribute = "属性", Directly = "直接融合";
 
     public LingChiUI() => Own(m_oRongHeC, m_oBackC, m_oShuoMingC, m_oGoodsBack, m_oZhiJieRH_C, m_oResetC, m_oPop);
 
@@ -41,7 +41,8 @@ public sealed partial class LingChiUI : TopWinBase
     [ObservableProperty]
     public partial List<BagL_Click> ListBagC { get; private set; } = [];
 
-    public bool isHJ_RH { get; private set; }
+    /// <summary>Melts directly, as long as the player doesn't choose otherwise.</summary>
+    public bool isHJ_RH => ManageSetting.GI().GetInt(Directly) != 0;
     public bool m_bIsShowBtns { get; private set; }
     public string m_oPopType { get; private set; } = AllGoods;
 
@@ -66,6 +67,7 @@ public sealed partial class LingChiUI : TopWinBase
         m_oZhiJieRH_C.IsShown = KV.isWS2Client;
         Label[] labels = [m_oJin, m_oMu, m_oShui, m_oHuo, m_oTu];
         foreach (var element in FiveElements.Each) m_oDicL[element.Name()] = labels[(int)element];
+        ShowWay();
         FlushLQ();
         FlushPop();
         if (!isShowBtns) RongHe(true);
@@ -94,7 +96,7 @@ public sealed partial class LingChiUI : TopWinBase
     }
 
     public void ShuoMing() => UIManage.GI().ShowExplain(null, null, "融合说明",
-        "灵池需不停的投入物品才能生成灵气值，每个属性第一个数值为剩余总量，第二个为平均值。不同物品蕴含灵气值不同，另主角的五行资质和炼金技能等级将影响生成灵气值的效率。重置将会重置选定属性的灵气值，另丹药类物品无法再次融合。",
+        "往灵池里投东西，它化成五行灵气，炼金就从这里取。\n\n每一样有两个数。上头是总量，用一点少一点。下头是平均，说的是浓淡：方子要的比平均还浓，成功率就低，得投更好的东西把它提上来。淡的投多了，反而会冲淡。\n\n五行资质和炼金资质越高，化出来的越多。重置会把那一样倒空，好重新攒一池浓的。丹药投不进去。",
         "", null, null);
 
     /// <summary>Esc leaves the goods first.</summary>

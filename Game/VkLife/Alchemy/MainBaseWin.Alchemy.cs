@@ -92,6 +92,7 @@ public sealed partial class MainBaseWin
             return $"\n{cost.Key} {cost.Value}/{pool.getEffectNum()}/{pool.sum}/{(rate < 100 ? $"[FF0000FF]{shown}[-]" : shown)}";
         });
         var card = new CharacterOne_D { name = "炼金", explain = $"炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}" };
+        if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) == 0) card.mainAnswer = 1; // first to the pool
         CharacterManage.GI().ShowCharacterWin(card, _cbd: s);
     }
 
@@ -99,12 +100,14 @@ public sealed partial class MainBaseWin
     public void WS_VK_GenFun(string s)
     {
         var most = MostRefinements(s);
+        var type = ManageExplains.GI().getExplainByName(s)?.type;
+        var isPill = ManageExplains.GI().getSubJJType(type ?? "") == "丹药";
         ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"你正在准备炼制【{s}】，灵池中最多可以炼制{most}次，请选择要炼制的数量。", () =>
+        question = UIManage.GI().ShowConfirmWin($"你正在准备炼制【{s}】，灵池中最多可以炼制{most}次，请选择要炼制的数量。{(isPill ? "一炉丹药至少出三颗。" : "")}", () =>
         {
             for (var count = question!.getSliderNum(); count > 0; count--)
                 AlchemyMessages.Refine.Ask(new() { n = s }, WS_VK_Gen, WS_VK_Gen);
-        }, isShowSlider: true, SliderNum: most, sliderUse: ManageExplains.GI().getExplainByName(s)?.type);
+        }, isShowSlider: true, SliderNum: most, sliderUse: type, sliderUnit: "炉");
     }
 
     /// <summary>The answer to one refinement: keeps what was spent and made, and tells the new chances.</summary>
@@ -141,8 +144,11 @@ public sealed partial class MainBaseWin
 
     static float Percent(int perMille) => perMille / 1000f * 100;
 
+    /// <summary>What a recipe takes, and its chance, or the elements that the pool lacks altogether.</summary>
     static string CostAndRate(VK_GenOneD recipe, float rate) =>
-        string.Create(CultureInfo.InvariantCulture, $"{recipe.getSum()}/{rate:N1}%");
+        VK_Gen.GI().Missing(recipe, ManagePerson.GI().m_oPlayerPD) is { Length: > 0 } missing
+            ? $"{recipe.getSum()}/缺{missing}"
+            : string.Create(CultureInfo.InvariantCulture, $"{recipe.getSum()}/{rate:N1}%");
 
     static int RealmOf(VK_GenOneD recipe) => ManageExplains.GI().getExplainByName(recipe.name)!.JJ_Idx;
 }

@@ -11,6 +11,7 @@ public sealed partial class MainBaseWin
     {
         VK_Game.GI().RowRuns?.Invoke(a_d.name);
         CharacterManage.GI().RemoveAllCharacterWin();
+        KeepPills(a_d, f_pd);
         var shown = string.IsNullOrEmpty(a_d.showEvent) ? a_d : VK_Relation_Action.GI().getD4Name(a_d.showEvent) ?? a_d;
         var card = new CharacterOne_D
         {
@@ -30,12 +31,25 @@ public sealed partial class MainBaseWin
     }
 
     /// <summary>
-    /// The first answer whose price the initiator can pay. Nobody is sent under a thunderbolt that he can't survive.
+    /// The first answer whose price the initiator can pay. Nobody is sent under a thunderbolt that he can't survive, or to
+    /// practise in vain.
     /// </summary>
     int MainAnswer(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
-        asked.name == "渡劫" && VK_RelationGen.GI().getDuJieRate(initiator) == 0 ? asked.resultTo!.IndexOf("无") :
+        IsHopeless(asked, initiator) ? asked.resultTo!.IndexOf("无") :
         Math.Max(0, asked.resultTo?.FindIndex(next => VK_Relation_Action.GI().Find(next) is not { } row
             || VK_RelationGen.GI().CanPay(new(row, initiator, receiver, getSD()))) ?? 0);
+
+    static bool IsHopeless(VK_RelationActionOneD asked, M_PData initiator) =>
+        asked.name == "渡劫" ? VK_RelationGen.GI().getDuJieRate(initiator) == 0
+        : asked.name is "修真" or "炼体" && XiuLianJingJie.GI().RoomFor(asked.name + "经验", initiator) <= 0;
+
+    /// <summary>Pills that could not help are not offered.</summary>
+    static void KeepPills(VK_RelationActionOneD asked, M_PData initiator)
+    {
+        if (!IsHopeless(asked, initiator) || asked.resultTo!.IndexOf("渡劫·吞丹") is not (>= 0 and var pills)) return;
+        asked.resultTo.RemoveAt(pills);
+        asked.actionText!.RemoveAt(pills);
+    }
 
     string CardText(VK_RelationActionOneD row, M_PData f_pd, M_PData to_pd)
     {
@@ -68,6 +82,7 @@ public sealed partial class MainBaseWin
         }
         SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
         foreach (var way in getSD().m_dicHabits.Values) Follow(way, getPD(), getPD(), new(isPlayerMsg: true));
+        RememberHabit();
     }
 
     /// <summary>Goes on with what an answer leads to. False: nothing was done, or a card of its own asks on.</summary>
@@ -119,9 +134,12 @@ public sealed partial class MainBaseWin
             VK_RelationGen.GI().DoAction(initiator, receiver, quiz.name, getSD(), options, isAnswered: true);
             return;
         }
-        UIManage.GI().ShowCenterText("回答错误");
-        UIManage.GI().ShowCenterText("答案为" + right);
-        AddText($"回答错误，答案为{right}。"); // a year of which nothing is told looks like a fault
+        VK_Game.GI().CheckT(receiver, quiz, getSD(), isS: false); // it was asked, and isn't asked again
+        var told = quiz.failed?.FirstOrDefault() is { } words and not "无" ? VK_RelationGen.GI().ReplaceDoActionS(initiator, receiver, getSD(), words, "", "", "") : "你答错了。";
+        told += $"（答案是{right}）";
+        Manage.GI().playerMusic("失败");
+        UIManage.GI().ShowConfirmWin(told, OkClick, OnlyOk: true);
+        AddText(told);
         Save(true);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class MainBaseWin
             if (NextJob() is not null) buttons.Insert(0, EnterText);
         }
         var card = Card(s, text, buttons, RankEnter);
-        if (getSD().m_uYear == 1 || getPD().getLS_Num() < Job()?.up_rank_ls) card.mainAnswer = buttons.Count - 1; // he would be turned away
+        if (getSD().m_uYear == 1 || getPD().getLS_Num() < Job()?.up_rank_ls || ChanceOfFirst() == 0) card.mainAnswer = buttons.Count - 1; // turned away, or in vain
         ShowCard(card);
     }
 
@@ -48,20 +48,22 @@ public sealed partial class MainBaseWin
         }
         List<M_PData> entrants = [.. VK_Game.GI().getPD_List4Job(player.m_oJob, getSD()) ?? [], player];
         getSD().isZM_Rank = true;
-        Pay(fee);
+        Pay(fee, isShown: false); // a notice would lie across his own place in the list
         CharacterManage.GI().RemoveAllCharacterWin();
-        ShowPlaces(VK_Game.GI().getBattleRank(entrants), next);
+        List<Bout> bouts = [];
+        ShowPlaces(VK_Game.GI().getBattleRank(entrants, bouts), bouts, next);
         Save(true);
     }
 
-    void ShowPlaces(List<M_PData> ranking, VK_JobOneD next)
+    void ShowPlaces(List<M_PData> ranking, List<Bout> bouts, VK_JobOneD next)
     {
         var place = ranking.IndexOf(getPD()) + 1;
         var lines = new StringBuilder();
         for (var i = 0; i < ranking.Count; i++)
         {
             var line = $"{ranking[i].getName()}:战斗力{Calculate.getFT(ranking[i])} 获得第{i + 1}名";
-            lines.Append(ranking[i] == getPD() ? $"[FFEB04]{line}[-]\n" : line + "\n");
+            if (bouts.Find(bout => bout.Opponent == ranking[i]) is { } fought) line += fought.IsWon ? "，输给你" : i + 1 < place ? "，赢了你" : "，只赢了你";
+            lines.Append(ranking[i] == getPD() ? $"[FFEB04]{line}[-]\n{Course(bouts)}" : line + "\n");
         }
         var rise = place == 1 ? $"你的宗门地位已经提升至{next.name}，" : "";
         if (place == 1) getPD().m_oJob = next.name;
@@ -72,9 +74,21 @@ public sealed partial class MainBaseWin
             layout: new() { opensAtMark = true });
     }
 
+    /// <summary>How the day went: the closest victory, and the defeat that hurts most.</summary>
+    string Course(List<Bout> bouts)
+    {
+        if (bouts.Count == 0) return "";
+        var text = $"你打了{bouts.Count}场，赢了{bouts.Count(bout => bout.IsWon)}场。";
+        if (bouts.Where(bout => bout is { IsWon: true, Chance: < 50 }).MinBy(bout => bout.Chance) is { } stolen)
+            text += LifeMoments.GI().Next("大比险胜", getSD(), stolen.Opponent.getName());
+        if (bouts.Where(bout => !bout.IsWon).MaxBy(bout => bout.Chance) is { } lost)
+            text += LifeMoments.GI().Next(lost.Chance switch { >= 50 => "大比失手", > 0 => "大比惜败", _ => "大比惨败" }, getSD(), lost.Opponent.getName());
+        return text + "\n";
+    }
+
     string Prospect() => NextJob() is { } next
         ? $"\n\n你现在地位是{Job()!.name}，可以提升至{next.name}，该地位每年可以收获{next.round_add_ls}个灵石。" +
-          $"\n\n报名参与大会需{Job()!.up_rank_ls}个灵石，你确定要报名吗？{Opponents()}"
+          $"\n报名参与大会需{Job()!.up_rank_ls}个灵石，你确定要报名吗？{Opponents()}"
         : $"\n\n你现在的地位已经无法通过宗门大比提升，听闻掌门将在{EndAge - getPD().m_uAge}年后从弟子中选择新的掌门人。";
 
     /// <summary>What he is up against, before he pays.</summary>
@@ -83,10 +97,14 @@ public sealed partial class MainBaseWin
         if (VK_Game.GI().getPD_List4Job(getPD().m_oJob, getSD()) is not { } others) return "\n\n这一级只有你一个人。";
         var powers = others.ConvertAll(Calculate.getFT);
         var own = Calculate.getFT(getPD());
-        var weaker = powers.Count(power => power < own);
-        var standing = weaker == 0 ? "在场的没有比你低的" : weaker == powers.Count ? "在场的都比你低" : $"比其中{weaker}人高";
-        return $"\n\n同场{others.Count}人，战力从{powers.Min()}到{powers.Max()}。你的战力是{own}，{standing}。每一场都要真打，强的也有失手的时候。";
+        var first = ChanceOfFirst();
+        var hope = first == 0 ? "最强的那位你赢不了，这一届升不上去。" : $"赢了最强的那位才升得上去，把握{first}%。";
+        return $"\n\n同场{others.Count}人，战力{powers.Min()}到{powers.Max()}，你是{own}，每一场都要真打。{hope}";
     }
+
+    /// <summary>Chance in percent to beat the strongest of the same place, which makes one the first.</summary>
+    int ChanceOfFirst() => VK_Game.GI().getPD_List4Job(getPD().m_oJob, getSD()) is { } others
+        ? VK_Game.WinChance(Calculate.getFT(getPD()), others.Max(Calculate.getFT)) : 100;
 
     VK_JobOneD? Job() => VK_Job.GI().Row(getPD().m_oJob);
 

@@ -10,7 +10,7 @@ public sealed partial class MainBaseWin
         var battle = new VK_Battle([getPD()], row.Opponents(), row) { n = row.name };
         var text = new StringBuilder("敌方人物：");
         foreach (var opponent in battle.to_pd) text.Append(opponent.getName()).Append(' ');
-        text.Append($"\n双方战力对比 {VK_Game.SumPower(battle.to_pd)}：{VK_Game.SumPower(battle.f_pd)}");
+        text.Append($"\n对方战力{VK_Game.SumPower(battle.to_pd)}，你的战力{VK_Game.SumPower(battle.f_pd)}");
         text.Append($"\n战斗胜利几率:{VK_Game.GI().getBattleSucRate(battle, true)}%\n\n获得物品:");
         for (var i = 0; i < (row.r_name?.Count ?? 0); i++)
         {
@@ -18,13 +18,16 @@ public sealed partial class MainBaseWin
             var chance = row.r_rand![i] == 100 ? "" : $"({row.r_rand[i]}%)";
             text.Append('\n').Append(ItemLink(row.r_name![i], count + chance));
         }
-        ShowCard(Card(row.name, text.ToString(), ["战斗"], FuBenEnter), battle,
+        var card = Card(row.name, text.ToString(), ["战斗", BackText], FuBenEnter);
+        if (VK_Game.GI().getBattleSucRate(battle, true) == 0) card.mainAnswer = 1;
+        ShowCard(card, battle,
             row.Opponents().FirstOrDefault()?.m_sTouXiang);
     }
 
     public void FuBenEnter(string a_n, CharacterWin win)
     {
-        if (win.m_oPostData is not VK_Battle battle) return;
+        if (a_n == BackText) CharacterManage.GI().StartRemoveCharacterWin();
+        if (a_n == BackText || win.m_oPostData is not VK_Battle battle) return;
         if (getSD().isFB_Battle)
         {
             UIManage.GI().Refuse("一个回合只能进行一次副本");

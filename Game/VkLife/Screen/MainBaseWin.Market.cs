@@ -56,5 +56,5 @@ public sealed partial class MainBaseWin
         }
     }
 
-    void Pay(int stones) => DB_Free4Normal.GI().FlushPD_Bag("灵石", 0, stones, getPD(), isShowCenter: true);
+    void Pay(int stones, bool isShown = true) => DB_Free4Normal.GI().FlushPD_Bag("灵石", 0, stones, getPD(), isShowCenter: isShown);
 }

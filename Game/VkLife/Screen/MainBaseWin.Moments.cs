@@ -4,7 +4,8 @@ namespace Varnok;
 public sealed partial class MainBaseWin
 {
     const string GreatestSale = "最大的买卖", FirstBook = "头一本秘籍";
-    const int GreatSale = 100;
+    const string OldWay = "老路";
+    const int GreatSale = 100, YearsOfHabit = 8;
 
     void Remember(string moment, params ReadOnlySpan<object?> about)
     {
@@ -19,6 +20,14 @@ public sealed partial class MainBaseWin
             Remember(realm.name[..2]);
         if (!LifeMoments.IsTold(FirstBook, getSD()) && player.m_dicGoodsNum.FirstOrDefault(goods => VK_Game.GI().getWG_Type().Contains(goods.Value.CatalogueType)).Key is { } book)
             Remember(FirstBook, book);
+    }
+
+    /// <summary>Who does as before for years is told now and then what would bring more.</summary>
+    void RememberHabit()
+    {
+        if (getPD().m_uAge < VK_RelationGen.AgeOfFullPractice) return; // the young practise more from year to year
+        G_Fun.addToDicInt(getSD().m_dicTold, OldWay, 1);
+        if (getSD().m_dicTold[OldWay] % YearsOfHabit == 0 && XiuLianJingJie.GI().BottleneckOf(getPD()) == "") Remember(OldWay);
     }
 
     /// <summary>The first thing of each kind that came out of the furnace.</summary>

@@ -32,12 +32,17 @@ public sealed partial class MainBaseWin
         var text = $"{Pronoun(person)}是你的{VK_Relation.GI().NickOf(entry)}，今年{person.m_uAge}岁。{StandingAndRealms(person)}";
         var bars = PersonBars(person);
         bars.Add(new("关系", VK_Game.GI().getPD_SliderRate("好友度", entry.friend)));
-        ShowCard(Card(s, text, kind?.action ?? [], GuanXi_C_Show), s, person.m_sTouXiang, new() { slider_list = bars });
+        ShowCard(Card(s, text, [.. kind?.action ?? [], BackText], GuanXi_C_Show), s, person.m_sTouXiang, new() { slider_list = bars });
     }
 
     /// <summary>Does what the button of a person's card says.</summary>
     public void GuanXi_C_Show(string a_n, CharacterWin win)
     {
+        if (a_n == BackText)
+        {
+            CharacterManage.GI().StartRemoveCharacterWin();
+            return;
+        }
         if (getSD().isGameEnd)
         {
             UIManage.GI().Refuse("点击状态，设置重新开始");

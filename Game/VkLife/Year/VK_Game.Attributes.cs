@@ -41,6 +41,16 @@ public sealed partial class VK_Game
         return sum - old;
     }
 
+    /// <summary>How much of a change the caps leave; null for what has no cap.</summary>
+    /// <param name="name">A key, or an element aptitude such as "金属性资质".</param>
+    internal int? PossibleChange(string name, int change, M_PData pd)
+    {
+        var key = getWH_Pre(name) ?? name;
+        if (!dic_max.TryGetValue(key, out var cap)) return null;
+        var now = getOne(key, pd);
+        return Math.Clamp(now + change, 0, cap) - now;
+    }
+
     public bool isMaxOne(string key, M_PData pd) => dic_max.TryGetValue(key, out var cap) && getOne(key, pd) >= cap;
 
     /// <summary>Experience of one event training (修炼 XiuLian): at least 150.</summary>

@@ -52,11 +52,22 @@ public sealed partial class VK_Game
             picked[i] = left[index];
             left.RemoveAt(index);
         }
+        List<(string Name, int Change, float Share)> changes = [];
         foreach (var (name, fix) in picked)
         {
             var step = Manage.Next(1, fix + 1);
-            AddOne(name, Manage.Next(0, 2) == 1 ? -step : step, sd.m_oPlayer!);
+            var change = AddOne(name, Manage.Next(0, 2) == 1 ? -step : step, sd.m_oPlayer!);
+            if (change != 0) changes.Add((name, change, Math.Abs(change) / (float)fix));
         }
+        if (sd.m_uYear > 1 && changes.Count > 0) TellDrift(changes, sd);
+    }
+
+    /// <summary>All that the year has changed in one line, by the names of the bars, with the reason for the greatest change.</summary>
+    static void TellDrift(List<(string Name, int Change, float Share)> changes, SaveData sd)
+    {
+        var (name, change, _) = changes.MaxBy(one => one.Share);
+        var reason = LifeMoments.GI().Next(name + (change > 0 ? "+" : "-"), sd);
+        Session.Current.Screen.Tell($"{reason}（{string.Join("，", changes.Select(one => $"{one.Name.Replace("资质", "")}{one.Change:+0;-0}"))}）");
     }
 
     /// <summary>

@@ -53,6 +53,19 @@ public sealed class BattleWinTests : IDisposable
     }
 
     [Fact]
+    public void In_a_hurried_fight_a_blow_lands_in_half_the_time()
+    {
+        Session.Current.KV.m_fBattleRate = KV.HurriedBattleRate;
+        Begin();
+        Choose("便宜");
+        Seen("她").Click();
+        Wait(0.3f);
+        Assert.Equal(BattlePose.立, Seen("她").Pose);
+        Wait(0.1f);
+        Assert.Equal(BattlePose.受, Seen("她").Pose);
+    }
+
+    [Fact]
     public void Against_a_single_opponent_the_technique_is_all_that_one_chooses()
     {
         Begin(isDuel: true);

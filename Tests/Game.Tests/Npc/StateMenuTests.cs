@@ -86,7 +86,7 @@ public sealed class StateMenuTests : PlayerTests
         bag.SelClick("武器");
         Choose(Cell(bag.ListBagC, sword), "装备");
         Assert.NotNull(player.getPDEDByType("武器"));
-        Assert.StartsWith("该人物战斗力增加了", session.Ui.LastCenterText);
+        Assert.StartsWith("你的战力涨了", session.Ui.LastCenterText);
         Choose(Cell(bag.ListBagC, sword), "卸下");
         Assert.Null(player.getPDEDByType("武器"));
     }
@@ -265,14 +265,12 @@ public sealed class StateMenuTests : PlayerTests
     public void The_gift_is_paid_once_in_a_life()
     {
         var settings = Open("设置").Settings;
-        for (int i = 0; i < 2; i++)
-        {
-            settings.m_oLiBao.Click();
-            session.Stage.Settle();
-            session.Cards.getTopWin()!.Buttons[0].Click();
-            session.Stage.Settle();
-        }
-        Assert.Equal((1000, "该礼包已经领取过了"), (player.getLS_Num(), session.Ui.LastCenterText));
+        settings.m_oLiBao.Click();
+        session.Stage.Settle();
+        var card = session.Cards.getTopWin()!;
+        for (int i = 0; i < 2; i++) card.Buttons[0].Click();
+        session.Stage.Settle();
+        Assert.Equal((1000, false), (player.getLS_Num(), settings.m_oLiBao.IsEnabled));
     }
 
     [Theory]
@@ -312,5 +310,7 @@ public sealed class StateMenuTests : PlayerTests
         settings.Open();
         settings.m_oFastBattle.Click();
         Assert.Equal((isShown, setting), (settings.m_oFastBattle.IsShown, ManageSetting.GI().GetInt("FastBattle")));
+        settings.m_oFastBlows.Click();
+        Assert.Equal(isShown ? 2 : 1, KV.GI().BattlePace);
     }
 }

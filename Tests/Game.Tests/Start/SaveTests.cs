@@ -103,6 +103,30 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_story_goes_on_from_its_last_morning()
+    {
+        using var played = Session.Open(session.Computer, World.Story);
+        played.StartGame();
+        Worlds.Enter(played);
+        TimeManage.GI().DayEnd();
+        played.Saves.Finish();
+        File.WriteAllText(SaveData.PathOf("jq_save00"), "{\"m_uYear\":");
+
+        using var next = Session.Open(session.Computer, World.Story);
+        next.StartGame();
+        Worlds.Enter(next);
+        next.Stage.Settle();
+        SimpleSelWin.getTop()!.Change("1年1月2日");
+        next.Stage.Step();
+        using var again = Session.Current;
+        again.StartGame();
+        Worlds.Enter(again);
+        Assert.Equal("1年1月2日", TimeManage.GI().m_oD.toTimeS());
+        again.Saves.Finish();
+        Assert.Equal("自动存档", Assert.Single(SaveData.getTitleList()).title); // what began instead is kept nowhere
+    }
+
+    [Fact]
     public void A_life_without_its_protagonist_is_not_played()
     {
         Assert.Null(New.Life(year: 3).Fault());

@@ -126,6 +126,12 @@ public class StartTests
         Assert.Equal("服务器连接失败，请查看是否连接网络。", ConfirmWin.GI()?.m_oTitleL.Text);
         ConfirmWin.GI()!.m_oOk.Click();
         Assert.True(hasEntered); // one's own life needs no server
+        session.Stage.Settle();
+
+        hasEntered = false;
+        session.Stage.Add(new Loading(() => hasEntered = true));
+        session.Stage.Step();
+        Assert.Equal((true, null), (hasEntered, ConfirmWin.GI())); // and whoever goes on to a story has heard it
     }
 
     sealed class Ear : ISound

@@ -60,7 +60,7 @@ public sealed class ActionCardTests : ActionFixture
         var set = DaTiManage.GI().m_oData.name_data.Keys.First();
         Row("考校", row =>
         {
-            (row.type, row.isUnCheckType, row.condiK, row.condiV) = (VK_RAOD_Type.弹窗, true, null, null);
+            (row.type, row.isUnCheckType, row.condiK, row.condiV, row.game_time) = (VK_RAOD_Type.弹窗, true, null, null, 1);
             (row.showEvent, row.r_name, row.r_num) = ("答题-" + set, ["灵草"], [5]);
         });
         var card = Open("考校");
@@ -70,7 +70,8 @@ public sealed class ActionCardTests : ActionFixture
         Answer(card.Buttons.Select(button => button.Text).First(text => text == question.Right == isRight));
         Assert.Null(Card);
         Assert.Equal(herbs, player.getGoodNum("灵草"));
-        if (!isRight) Assert.Equal("答案为" + question.Right, session.Ui.LastCenterText);
+        Assert.Equal(1, sd.m_oDicGameA_Time["我"]["考校"]); // either way it isn't asked again
+        if (!isRight) Assert.Contains("答案是" + question.Right, session.Stage.Windows.OfType<ConfirmWin>().Single().m_oTitleL.Text);
     }
 
     [Fact]

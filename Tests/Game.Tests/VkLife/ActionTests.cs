@@ -44,6 +44,18 @@ public sealed class ActionTests : ActionFixture
         Assert.Equal((left, 47), (player.getLS_Num(), other.m_uXingQing));
     }
 
+    [Theory]
+    [InlineData(50, "心情-6", 44)] // joy and gloom are one number
+    [InlineData(4, "心情-4", 0)] // and what is told is what has changed
+    [InlineData(0, "心情见底", 0)]
+    public void Mood_is_told_as_it_changes(int before, string told, int after)
+    {
+        Row("旧信", row => (row.r_name, row.r_num, row.success) = (["快乐", "忧郁"], [4, 10], ["[奖励]"]));
+        player.m_uXingQing = before;
+        Load();
+        Assert.Equal((told, after), (session.Actions.DoAction(player, player, "旧信", sd, null)!.tag, player.m_uXingQing));
+    }
+
     [Fact]
     public void A_price_that_cannot_be_paid_changes_nothing()
     {

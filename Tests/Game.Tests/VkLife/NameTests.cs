@@ -28,8 +28,9 @@ public sealed class NameTests : IDisposable
     [InlineData(false, 70, "男07", "男老07")]
     [InlineData(true, 10, "07", "女小07")]
     [InlineData(true, 14, "女小07", "女小07")]
-    [InlineData(true, 15, "女小07", "女07")]
-    [InlineData(false, 59, "男07", "男07")]
+    [InlineData(true, 15, "女小07", "女青07")]
+    [InlineData(true, 22, "女青07", "女07")]
+    [InlineData(false, 59, "男07", "男灰07")]
     [InlineData(false, 60, "男07", "男老07")]
     [InlineData(false, 100, "饕餮分身", "饕餮分身")]
     public void A_portrait_follows_sex_and_age(bool isFeMale, int age, string before, string after) =>

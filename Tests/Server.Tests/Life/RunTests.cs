@@ -39,6 +39,22 @@ public sealed class RunTests : WorldTests
         Assert.Equal("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 18 })).tips);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_fight_that_a_server_has_left_open_pays_when_it_comes_back(bool isOfOlderServer)
+    {
+        await Grow(9000);
+        await Enter("17");
+        Assert.True((await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = 0, y = 2 })).isSuc);
+        string older = """{"part":17,"node":"10002"}""";
+        if (isOfOlderServer) await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE fight SET stake = {older}"));
+        await world.Restart();
+        guest = await world.Visitor("甲");
+        await guest.Come();
+        Assert.Equal(38, (double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!);
+    }
+
     [Fact]
     public async Task Who_was_only_beaten_may_come_again_on_the_same_day()
     {

@@ -17,9 +17,12 @@ public sealed partial class VK_RelationGen
     /// <summary>What a person is worth in stones (身价灵石 ShenJia LingShi): a tenth of the purse, at least 5.</summary>
     public double getSJLS(M_PData pd) => Math.Max(5, pd.getLS_Num() / 10.0);
 
+    /// <summary>Before this age one trains as often as one has years.</summary>
+    internal const int AgeOfFullPractice = 25;
+
     /// <summary>Trainings a year (修炼 XiuLian).</summary>
     public int getPD_XL_Time(M_PData to_pd) =>
-        to_pd.m_uAge < 25 ? to_pd.m_uAge : VK_Game.GI().getSettingNum("修炼次数");
+        to_pd.m_uAge < AgeOfFullPractice ? to_pd.m_uAge : VK_Game.GI().getSettingNum("修炼次数");
 
     /// <summary>Name of the next tribulation (雷劫 LeiJie), which is also the name of its opponent.</summary>
     public string getLeiJieN(M_PData f_pd)

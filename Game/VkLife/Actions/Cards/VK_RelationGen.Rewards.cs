@@ -37,8 +37,8 @@ public sealed partial class VK_RelationGen
     {
         var gain = run.IsSuccess ? Practise(run, kind, isWithPills: run.Row.cost?.Count > 0) : 0;
         run.Row.cost?.Clear(); // the pills that were used take the place of the price
-        if (run.IsSuccess && IsAtBottleneck(run, kind, gain))
-            run.SuccessAddition += "你感觉到了瓶颈，需要渡劫能够进一步提升自己。";
+        if (run.IsSuccess && ReachesBottleneck(run, kind, gain))
+            run.SuccessAddition += "你感觉到了瓶颈，再往上得先渡劫。";
         entry.Add(experience, gain);
     }
 
@@ -65,31 +65,40 @@ public sealed partial class VK_RelationGen
         return gain;
     }
 
-    /// <summary>Experience beyond the next tribulation is neither given to the player nor told.</summary>
+    /// <summary>
+    /// What the player can't gain or lose any more, beyond the next tribulation or the end of an attribute, isn't told either.
+    /// </summary>
     static void KeepWhatCounts(List<VK_DoAction_R> lines, ActionRun run)
     {
         foreach (var line in lines)
-            if (line.num > 0 && (line.isFrom ? run.Initiator : run.Receiver) is { m_bIsPlayer: true } player && XiuLianJingJie.GI().RoomFor(line.name, player) is { } room)
-                line.num = Math.Min(line.num, room);
+        {
+            if ((line.isFrom ? run.Initiator : run.Receiver) is not { m_bIsPlayer: true } player) continue;
+            if (line.num > 0 && XiuLianJingJie.GI().RoomFor(line.name, player) is { } room) line.num = Math.Min(line.num, room);
+            if (VK_Game.GI().PossibleChange(line.name, (int)line.num, player) is not { } possible) continue;
+            if (possible == 0) line.unchanged = line.num switch { > 0 => "已满", < 0 => "见底", _ => "照旧" };
+            line.num = possible;
+        }
     }
 
     static bool IsHeldBack(VK_DoAction_R line) => line.num == 0 && line.name is "修真经验" or "炼体经验";
 
-    static bool IsAtBottleneck(ActionRun run, string kind, double gain)
+    /// <summary>This very year he comes to the end of his realm; later years tell it in place of the gain.</summary>
+    static bool ReachesBottleneck(ActionRun run, string kind, double gain)
     {
         var player = run.Save.m_oPlayer!;
         var experience = kind == "心法" ? player.m_uXiuZhenExp : player.m_uBodyExp;
-        return experience + gain > XiuLianJingJie.GI().getCanToJJ(run.Receiver.m_uJJ_Idx)!.to;
+        var cap = XiuLianJingJie.GI().getCanToJJ(run.Receiver.m_uJJ_Idx).to;
+        return experience < cap && experience + gain > cap;
     }
 
     /// <summary>A new line.</summary>
     public static VK_DoAction_R NewDAR(string n, double num, bool isFrom, bool isPassDel = false, bool isUnShow = false) =>
         new() { name = n, num = num, isFrom = isFrom, isPassDel = isPassDel, isUnShow = isUnShow };
 
-    /// <summary>Adds to the first line of the same name, or appends.</summary>
+    /// <summary>Adds to the first line of the same name for the same person, or appends.</summary>
     public static void addDoActionList(List<VK_DoAction_R> list, VK_DoAction_R d)
     {
-        if (list.Find(line => line.name == d.name) is { } same) same.num += d.num;
+        if (list.Find(line => line.name == d.name && line.isFrom == d.isFrom) is { } same) same.num += d.num;
         else list.Add(d);
     }
 

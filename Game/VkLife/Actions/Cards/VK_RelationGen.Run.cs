@@ -20,11 +20,9 @@ public sealed partial class VK_RelationGen
 
         flushRewardList(run);
         KeepWhatCounts(run.Rewards, run);
+        KeepWhatCounts(run.Failures, run);
         AddCosts(run);
-        var rewards = TextOf(getShowList(run.Rewards));
-        if (rewards == "" && run.Rewards.Exists(IsHeldBack)) rewards = "瓶颈未破";
-        var costs = TextOfCosts(run.Costs);
-        var failures = TextOf(getShowList(run.Failures));
+        var (rewards, costs, failures) = (TextOf(run.Rewards), TextOfCosts(run.Costs), TextOf(run.Failures));
         if (options.IsPreview)
         {
             (options.r_s, options.c_s, options.f_s) = (rewards, costs, failures);

@@ -48,9 +48,12 @@ public sealed partial class VK_RelationGen
         return s;
     }
 
-    /// <summary>"灵石x10，快乐x5"; a loss reads "修真资质-3".</summary>
-    static string TextOf(List<VK_DoAction_R> lines) =>
-        Join(lines, num => num >= 0 ? "x" + Number(num) : Number(num));
+    /// <summary>"灵石x10，心情x5"; a loss reads "修真资质-3".</summary>
+    static string TextOf(List<VK_DoAction_R> lines)
+    {
+        var text = Join(getShowList(lines), num => num >= 0 ? "x" + Number(num) : Number(num));
+        return text == "" && lines.Exists(IsHeldBack) ? "瓶颈未破" : text;
+    }
 
     /// <summary>The same for a price, which is told without its sign.</summary>
     static string TextOfCosts(List<VK_DoAction_R> lines) => Join(lines, num => "x" + Number(Math.Abs(num)));
@@ -58,7 +61,7 @@ public sealed partial class VK_RelationGen
     static string Join(List<VK_DoAction_R> lines, Func<double, string> amount)
     {
         var text = new StringBuilder();
-        foreach (var line in lines) text.Append(text.Length > 0 ? "，" : "").Append(line.name).Append(amount(line.num));
+        foreach (var line in lines) text.Append(text.Length > 0 ? "，" : "").Append(line.name).Append(line.unchanged ?? amount(line.num));
         return text.ToString();
     }
 

@@ -1,0 +1,43 @@
+namespace Varnok;
+
+/// <summary>When a life or a story can't be read any more, the player may go on from how it stood before.</summary>
+static class EarlierSaves
+{
+    static bool IsStory => Manage.IsStory;
+
+    public static void Offer()
+    {
+        var saves = Readable().OrderByDescending(save => Day(save.Game)).DistinctBy(save => Title(save.Game)).ToDictionary(save => Title(save.Game), save => save.Slot);
+        if (saves.Count == 0) return;
+        UIManage.GI().ShowSimpleWin(new()
+        {
+            title = IsStory ? "从哪一天接着讲" : "从哪一年接着过",
+            ClickText = IsStory ? "接着讲" : "接着过",
+            sel_listD = [.. saves.Keys.Select(save => new List<string> { save })],
+            ClickCB = chosen => GoOn(saves[chosen]),
+        }, Session.Current.Screen as Window);
+    }
+
+    static void GoOn(string slot)
+    {
+        if (IsStory) ManageSave.GI().DeleteOne(SaveData.AutomaticSlot!); // it has only just begun, and needs no place among those that were put down
+        Manage.Enter(Session.Current.World, slot);
+    }
+
+    static TimeData Date(SaveData game) => new() { m_uY = game.m_uYear, m_uM = game.m_uMonth, m_uD = game.m_uDay };
+
+    static int Day(SaveData game) => Date(game).getNum();
+
+    static string Title(SaveData game) => IsStory ? Date(game).toTimeS() : $"{game.m_oPlayer!.getName()} {game.m_oPlayer.m_uAge}岁";
+
+    static IEnumerable<(string Slot, SaveData Game)> Readable()
+    {
+        foreach (string slot in SaveData.Slots(Session.Current.World).Skip(1).Where(SaveData.isFileExists))
+        {
+            SaveData game;
+            try { game = SaveData.Read(SaveData.PathOf(slot)); }
+            catch (Exception problem) when (SaveFiles.IsUnreadable(problem)) { continue; }
+            yield return (slot, game);
+        }
+    }
+}

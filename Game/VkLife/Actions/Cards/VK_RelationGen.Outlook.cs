@@ -1,0 +1,37 @@
+namespace Varnok;
+
+// What the player reads before he practises: what a year brings, and what would bring more.
+public sealed partial class VK_RelationGen
+{
+    /// <summary>The year's gain without pills, and the nearest way to a greater one.</summary>
+    /// <param name="kind">"心法" for cultivation, "内功" for the body.</param>
+    internal string PracticeOutlook(M_PData person, string kind)
+    {
+        var isBody = kind == "内功";
+        if (XiuLianJingJie.GI().RoomFor(isBody ? "炼体经验" : "修真经验", person) <= 0)
+            return "眼下卡在瓶颈上，再用功也不长，得先渡劫。";
+        var gain = getPD_XL_Time(person) * XiuLianManage.GainOfSession(kind, person);
+        var aptitude = isBody ? "炼体资质" : "修真资质";
+        return $"照眼下的底子，一年长进{gain}。" + (BetterArt(person, kind) is { } art
+            ? $"《{art}》比它快，换上再练。"
+            : $"想再快，换更好的{kind}（拍卖会有，自己的炉子也炼得出），养高{aptitude}，或者服了丹再来。");
+    }
+
+    /// <summary>An art that the person owns and that serves practice better than the one in use.</summary>
+    static string? BetterArt(M_PData person, string kind)
+    {
+        var books = person.m_dicGoodsNum.Where(goods => goods.Value.num >= 1).Select(goods => goods.Key)
+            .Where(name => ManageExplains.GI().getExplainByName(name) is { IsTooDeep: false } item && item.type == kind);
+        var known = person.m_dicPD_BagWG.GetValueOrDefault(kind)?.Select(art => art.lsName) ?? [];
+        var best = books.Concat(known).MaxBy(RateOf);
+        return best != null && RateOf(best) > RateOf(person.GetEquipWuGong4Bag(kind)?.lsName) ? best : null;
+
+        float RateOf(string? name) => name == null || ManageWuGong.GI().getBRByName(name) is not { } art ? 0
+            : kind == "内功" ? art.m_fLianTiRate : art.m_fXiuZhenRate;
+    }
+
+    /// <summary>The chances of the next tribulation, with empty hands and with pills; none is offered where there is none.</summary>
+    internal string TribulationChances(M_PData person) => getDuJieRate(person) > 0
+        ? "空手去接，有[渡劫概率]的把握；备足[渡劫丹药]，能有[渡劫提升概率]。接不住，少不了一身伤。"
+        : "眼下上去是接不住的，吞多少丹都一样，只落一身伤。";
+}
