@@ -73,7 +73,7 @@ public sealed partial class MarketOneClick : Label
 
     List<SWBPOneClickType> Actions =>
         market.IsGift ? [SWBPOneClickType.赠送]
-        : isBuy ? [SWBPOneClickType.购买]
+        : isBuy ? Count == 0 ? [] : [SWBPOneClickType.购买]
         : m_oPriceL.Text == "" || item.type == "道具" || market.m_TypeE == MarketTypeE.XianYu ? []
         : [SWBPOneClickType.出售, SWBPOneClickType.出售所有];
 
