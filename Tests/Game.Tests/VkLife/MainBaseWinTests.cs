@@ -150,4 +150,14 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.True(Player.XiuZhenExp > before);
         Assert.Null(Card);
     }
+
+    [Fact]
+    public void Whoever_has_no_pills_left_practises_without()
+    {
+        World.m_dicHabits["修真"] = "修真·服丹";
+        var before = Player.XiuZhenExp;
+        Screen.HuoDongC("照旧");
+        Assert.True(Player.XiuZhenExp > before);
+        Assert.Equal("丹药吃完了，修真先空手练着。", Told);
+    }
 }
