@@ -148,6 +148,7 @@ public sealed class PassingDayTests : StoryFixture
         Session.Stage.Settle();
         Day.Paper.Click();
         Assert.Contains("甜米汤", Day.m_pDayEndA_Data.Text);
+        Assert.Contains(ManageTime.Kept.Pages[1].said, line => line.Contains("〔回家拿碗〕"));
         Session.Stage.Settle();
         Kill();
         TimeManage.GI().DayEnd();
