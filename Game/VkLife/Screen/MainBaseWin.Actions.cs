@@ -135,8 +135,10 @@ public sealed partial class MainBaseWin
         var sd = getSD();
         if (sd.m_oOpenEvent is not { } left) return;
         sd.m_oOpenEvent = null;
-        if (VK_Relation_Action.GI().getD4Name(left.row) is { } row && sd.m_dicPD.TryGetValue(left.initiator, out var initiator) && sd.m_dicPD.TryGetValue(left.receiver, out var receiver))
+        if (VK_Relation_Action.GI().getD4Name(left.row) is { } row && Find(left.initiator) is { } initiator && Find(left.receiver) is { } receiver)
             ShowDoActionWin(row, initiator, receiver, isCanClose: false, null);
+
+        M_PData? Find(string name) => sd.m_dicPD.GetValueOrDefault(name) ?? ManagePerson.GI().getPDByName(name, isCheckSon: true); // a guest
     }
 
     void Answer(string answer, VK_RelationActionOneD quiz, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)
