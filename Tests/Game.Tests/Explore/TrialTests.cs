@@ -106,6 +106,16 @@ public class TrialTests : StoryFixture
         Assert.Empty(Session.Cards.BorrowedFace);
     }
 
+    [Fact]
+    public void The_wooden_man_is_a_match_for_whoever_comes()
+    {
+        MakeStrong("秦天");
+        Enter(2, 47);
+        Meet("守场木人", "抱拳，动手");
+        int before = Calculate.getHP(ManagePerson.GI().getPDByName("守场木人")!);
+        Assert.True(ManagerBattle.GI().getFirstIA()!.getRoles(false, true).Single().getD().max_hp > 2 * before);
+    }
+
     [Theory]
     [InlineData(null, "", true)]
     [InlineData("概率", "", true)]
