@@ -45,6 +45,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
         var (deed, before) = (new Deed(rules, call, me), new Ledger(me));
         var reply = answer(deed, ask);
         if (!deed.IsQuiet) before.Tell(call);
+        rules.Limits.Tell(call, me);
         call.Keep(me);
         return reply;
     });
@@ -59,6 +60,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
         var me = call.Me;
         Check(me, question);
         var reply = answer(new(rules, call, me), ask);
+        rules.Limits.Tell(call, me);
         call.Keep(me);
         return reply;
     });

@@ -3,6 +3,9 @@ namespace Varnok.Server;
 /// <summary>How often somebody has done what has a limit.</summary>
 sealed class Limits(Rules rules)
 {
+    /// <summary>Who has done something since he was told how often he did it.</summary>
+    readonly HashSet<int> untold = [];
+
     public int Today(Character who, string what) => Count(who, what, rules.Clock.Today);
 
     public int Ever(Character who, string what) => Count(who, what, 0);
@@ -13,10 +16,20 @@ sealed class Limits(Rules rules)
         if (Today(who, what) == 0)
             rules.Data.Change($"DELETE FROM daily WHERE c = {who.Id} AND key = {what} AND day > 0");
         Add(who, what, rules.Clock.Today, times);
+        untold.Add(who.Id);
     }
 
     /// <summary>Counts once more, for life.</summary>
     public void UseUp(Character who, string what, int times = 1) => Add(who, what, 0, times);
+
+    /// <summary>Tells him what he has done today, if that has changed: his game shows what is over.</summary>
+    public void Tell(Call call, Character who, bool isAsked = false)
+    {
+        if (!untold.Remove(who.Id) && !isAsked) return;
+        var counts = rules.Data.All(
+            $"SELECT key, n FROM daily WHERE c = {who.Id} AND day = {rules.Clock.Today}", row => (Key: row.GetString(0), Times: row.GetInt32(1)));
+        call.Tell(who.Account, DeedMessages.Today, new() { dic = counts.ToDictionary(one => one.Key, one => one.Times) });
+    }
 
     int Count(Character who, string what, int day) =>
         rules.Data.Number($"SELECT n FROM daily WHERE c = {who.Id} AND day = {day} AND key = {what}");

@@ -35,6 +35,7 @@ static class Program
             {
                 await using var server = await GameServer.Start(folder, port, IPAddress.Any, time, troubled: Console.Error.WriteLine);
                 await server.Ready;
+                _ = Rehearsal.Play(server);
                 Console.WriteLine($"The world of {folder} listens at port {server.Settings.port}.");
                 Console.WriteLine($"Friends put its server.json beside their saves, with this computer's name or address as \"host\".");
                 _ = Task.Run(() => Listen(server));

@@ -55,6 +55,26 @@ sealed partial class Rules
         else if (player.IsNew(msg.tag)) Grant(line, player, msg);
     }
 
+    /// <summary>Answers a question of one of those who have always lived here, and forgets it.</summary>
+    public void Rehearse(Request question, string ask)
+    {
+        var native = Characters.Find(Natives.Everywhere()[0])!;
+        var player = new Player(new() { id = native.Account }, Rehearsal.Nowhere(this), half: 0, lastTag: 0) { Character = native.Id };
+        var call = new Call(this, player);
+        try
+        {
+            using var _ = As(player);
+            answers.Give(call, new() { eTag = question.Code, data = ask });
+            call.Write();
+        }
+        catch (Refused) { }
+        finally
+        {
+            Undo();
+            Characters.Leave(native.Id);
+        }
+    }
+
     static void ShowOut(Line line, WS_Msg msg, WS_NormalRC reply)
     {
         line.Say([Answer(msg, reply)]);

@@ -6,7 +6,7 @@ sealed partial class Rules
     const int LivesEvery = 10;
 
     readonly Answers answers = new();
-    int ticks;
+    int ticks, today;
 
     public Accounts Accounts { get; private set; } = null!;
 
@@ -103,6 +103,8 @@ sealed partial class Rules
         Auction.Settle();
         Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
+        if (today != Clock.Today && (today = Clock.Today) > 0)
+            foreach (var player in here.Values) player.Line.Say([Call.News(DeedMessages.Today, new())]); // everything can be done again
         Fights.Pass();
         Contests.Pair();
         Duels.Pass();

@@ -48,7 +48,11 @@ public partial class MapMaView : UserControl
         double scale = Math.Max(covering, shown!.IsLarge ? Large : Math.Clamp(fitting, Smallest, Large));
         isWhole = scale <= fitting;
         Paper.Children.Add(sheet = new MapSheet(map, scale, nameSize: 20, doors: shown.Places) { RenderTransform = way });
-        if (!isWhole) _ = new MapHand(Paper, () => shown?.Sheet) { Scale = scale };
+        if (!isWhole)
+        {
+            shown.Sheet.Keep(sheet.Middles(PaperWide, PaperTall));
+            _ = new MapHand(Paper, () => shown?.Sheet) { Scale = scale };
+        }
         Words.Text = string.Join('\n', shown.Title.AsEnumerable());
         Slip.IsVisible = isWhole; // anywhere else it would hang before a place
         Slip.HorizontalAlignment = map.getKuang().Values.Any(place => place.m_uPosX == right && place.m_uPosY > top - 2) ? HorizontalAlignment.Left : HorizontalAlignment.Right;

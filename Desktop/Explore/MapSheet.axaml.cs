@@ -60,6 +60,19 @@ public partial class MapSheet : UserControl
         new((Ground.Rim + (cell.X - extent.Left) * Ground.CellWide) * scale,
             (Ground.Rim + (extent.Top - cell.Y) * Ground.CellTall) * scale);
 
+    /// <summary>
+    /// The cells that lie in the middle of a frame as one looks from one end of the map to the other, without its rim.
+    /// </summary>
+    public (float Left, float Bottom, float Right, float Top) Middles(double wide, double tall)
+    {
+        var (left, bottom, right, top) = map.Borders;
+        float X(double x) => (float)((x / scale - Ground.Rim) / Ground.CellWide + extent.Left);
+        float Y(double y) => (float)(extent.Top - (y / scale - Ground.Rim) / Ground.CellTall);
+        var (first, lowest) = (X(wide / 2), Y(Height - tall / 2));
+        var (last, highest) = (Math.Max(first, X(Width - wide / 2)), Math.Max(lowest, Y(tall / 2)));
+        return (Math.Clamp(left, first, last), Math.Clamp(bottom, lowest, highest), Math.Clamp(right, first, last), Math.Clamp(top, lowest, highest));
+    }
+
     /// <summary>Puts something on a cell, whether a place is there or not.</summary>
     public void Mark(Control what, (int X, int Y) cell, double x, double y)
     {

@@ -4,7 +4,7 @@ namespace Varnok.Desktop.Ui;
 
 public partial class SimpleSelWinView : UserControl
 {
-    const double UsualRow = 102, LeastRow = 92, Room = 1022, RoomWithoutHeads = 1070;
+    const double UsualRow = 102, LeastRow = 91, Room = 1006, RoomWithoutHeads = 1054;
 
     public SimpleSelWinView()
     {
@@ -23,5 +23,5 @@ public partial class SimpleSelWinView : UserControl
     /// One row too many moves closer and is seen; of a longer list the last row is cut in half: it goes on.
     /// </summary>
     static double HeightOf(int rows, double room) =>
-        rows * UsualRow <= room ? UsualRow : rows * LeastRow <= room ? room / rows : room / 10.5;
+        rows * UsualRow <= room ? UsualRow : rows * LeastRow <= room ? Math.Floor(room / rows) : room / 10.5;
 }

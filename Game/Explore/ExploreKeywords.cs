@@ -41,7 +41,7 @@ static class ExploreKeywords
     static void Dig(NodeCall call)
     {
         if (ManagePerson.GI().m_oPlayerPD.getGoodNum(Shovel) > 0) GrubManage.Grub(call.Name, call.Node.id ?? "");
-        else UIManage.GI().Refuse("洛阳铲是挖掘的必需品。");
+        else UIManage.GI().Refuse(GrubManage.NeedsShovel);
     }
 
     static void EnterCity(AnswerCall call)

@@ -19,9 +19,8 @@ public sealed partial class Session
     /// <summary>Whoever else plays may stand at the place that the player sees.</summary>
     internal Action<ExploreManage, (int x, int y)>? SeesPlace { get; set; }
 
-    /// <summary>Where the player stood when he set out for a dungeon.</summary>
-    internal PlayerMoveC? SetOutFrom { get; set; }
     internal bool HasLostTribulation { get; set; }
+    internal bool HasArrived { get; set; }
 
     static Room ExploreRoom => new(
         Tables: [

@@ -18,7 +18,7 @@ public sealed partial class GiftMa : TopWinBase
         Tabs = [.. (KV.GI().Server.IsWhole ? new[] { Advice, Daily, Feast, Share } : [Advice, Daily, Feast]).Select(gift => new BtnC { Name = gift, Text = gift, Window = this, cb = () => ClickOne(gift) })];
         Own(BackButton, Take, m_oInput, m_oInvited);
         (BackButton.cb, Take.cb, m_oInvited.cb) = (Remove, OnTake, Thank);
-        ClickOne(Advice);
+        ClickOne(KV.isAbove && !DoneToday.GI().IsOver(DoneToday.SignIn) ? Daily : Advice);
     }
 
     public Label m_oTitle { get; } = new();
@@ -49,14 +49,19 @@ public sealed partial class GiftMa : TopWinBase
         else GiftMessages.FeastGift.Ask(new() { isPre = true }, found => Show(gift, found.s));
     }
 
-    void Show(string gift, string text) => (Page, m_oTitle.Text, m_oText.Text, Take.Text) = (gift, gift == Advice ? "查看攻略" : gift + "礼包", text, gift switch { Advice => "翻开", Share => "我的邀请码", _ => "领取" });
+    void Show(string gift, string text)
+    {
+        (Page, m_oTitle.Text, m_oText.Text) = (gift, gift == Advice ? "查看攻略" : gift + "礼包", text);
+        Take.IsEnabled = !(gift == Daily && DoneToday.GI().IsOver(DoneToday.SignIn) || gift == Feast && DoneToday.GI().IsOver(DoneToday.Feast));
+        Take.Text = gift switch { Advice => "翻开", Share => "我的邀请码", _ => Take.IsEnabled ? "领取" : "今天领过了" };
+    }
 
     void OnTake()
     {
         if (Page == Advice) UIManage.GI().ShowUpdate(this, "入门教程");
-        else if (Page == Daily) GiftMessages.SignIn.Ask();
+        else if (Page == Daily) GiftMessages.SignIn.Ask(_ => Show(Daily, DailyText));
         else if (Page == Share) GiftMessages.Invitation.Ask(own => Take.Text = own.yqm ?? "");
-        else GiftMessages.FeastGift.Ask(new());
+        else GiftMessages.FeastGift.Ask(new(), _ => Show(Feast, m_oText.Text));
     }
 
     void Thank()

@@ -41,7 +41,7 @@ static class StoryKeywords
     {
         CharacterManage.GI().RemoveAllCharacterWin();
         if (ManageTime.GI().HasPlan)
-            UIManage.GI().ShowEvening(ManageTime.GI().IsMonth ? "这个月不再出门了。平日的活儿没落下，点击屏幕任意地方看一看。" : "今天不再出门了。从早到晚的活儿没落下，点击屏幕任意地方看一看。");
+            UIManage.GI().ShowEvening(ManageTime.GI().IsMonth ? "闭上眼，这个月的活儿又过了一遍。点击屏幕任意地方看一看。" : "闭上眼，从早到晚的活儿又过了一遍。点击屏幕任意地方看一看。");
         else TimeManage.GI().DayEnd();
     }
 }

@@ -27,14 +27,10 @@ public static class PopupPlace
             new(left, tapped.Y, width, height),
             new(tapped.Right, tapped.Bottom - height, width, height),
             new(left, tapped.Bottom - height, width, height),
-            new(onPage, tapped.Bottom, width, height),
+            new(onPage, tapped.Bottom, width, height), // a wide one still stands below or above, moved away from the edge
             new(onPage, above, width, height),
         ];
         foreach (var place in places) if (page.Holds(place)) return place;
-        // a wide popup still stands above or below, moved away from the edge
-        double x = Math.Clamp(middleX, page.X, Math.Max(page.X, page.Right - width));
-        foreach (double y in (ReadOnlySpan<double>)[tapped.Bottom, above])
-            if (page.Holds(new(x, y, width, height))) return new(x, y, width, height);
         return new(page.X + (page.Width - width) / 2, page.Y + (page.Height - height) / 2, width, height);
     }
 }

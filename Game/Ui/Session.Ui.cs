@@ -17,8 +17,8 @@ public sealed partial class Session
     internal TopWinTitleWin? TitledPage { get; set; }
     internal WorldMenu? Menu { get; set; }
     internal StateTopMa? TopBar { get; set; }
-    /// <summary>Tells what lies before the player, what it needs, and how; nothing where a story leads him.</summary>
-    internal Func<(string What, string Needs, string Way)?>? Ahead { get; set; }
+    /// <summary>Tells what the player can do now, how, and what for; nothing where a story leads him.</summary>
+    internal Func<(string What, string Way, string Aim)?>? Ahead { get; set; }
     internal WaitingMa? Waiting { get; set; }
     internal SimpleSelWin? LastSelection { get; set; }
     /// <summary>Open lists in the order of their opening.</summary>

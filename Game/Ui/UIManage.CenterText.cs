@@ -24,6 +24,29 @@ public sealed partial class UIManage
         return refusal == null;
     }
 
+    /// <summary>Tells just now how the player's last deed ended. What it brought him belongs below.</summary>
+    internal Label? Tale { get; set; }
+
+    /// <summary>Gains that came before the tale to which they belong.</summary>
+    List<string>? held;
+
+    /// <summary>Keeps what the player gains until it is known how his deed ended.</summary>
+    public void HoldGains() => held ??= [];
+
+    public void ReleaseGains()
+    {
+        var gains = held ?? [];
+        held = null;
+        foreach (string gain in gains) TellGain(gain);
+    }
+
+    public void TellGain(string s)
+    {
+        if (held != null) held.Add(s);
+        else if (Tale is { Window.IsDestroyed: false } tale) tale.Text += "\n" + UI_Fun.getUILabelString(Rgba.Yellow, s.EndsWith('。') ? s : s + "。");
+        else ShowCenterText(s);
+    }
+
     /// <summary>A short message that drifts over the page; several start one after another.</summary>
     public void ShowCenterText(string s, bool isBattleShow = false, LineKind kind = LineKind.Event)
     {

@@ -4,8 +4,8 @@ namespace Varnok.Server;
 sealed class LifeDeeds : LifeRoom
 {
     public const string Duel = "切磋";
-    const string Searches = "探寻灵石", Permit = "决斗许可", Alms = "施舍", Pondering = "参悟剑法", Appraised = "鉴定五行", Points = "重置加点", Luck = "奇缘石";
-    const int MostSearches = 3, MostPonderings = 3, CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3, Spread = 20;
+    const string Permit = "决斗许可", Alms = "施舍", Appraised = "鉴定五行", Points = "重置加点", Luck = "奇缘石";
+    const int CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3, Spread = 20;
 
     public LifeDeeds(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -14,7 +14,7 @@ sealed class LifeDeeds : LifeRoom
             m_oDic = Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) is > 0 and var stones ? new() { [Stones] = stones } : []
         });
         On(DeedMessages.TakeBasket, TakeBasket);
-        On(DeedMessages.SearchesLeft, deed => new() { t = MostSearches - Rules.Limits.Today(deed.Me, Searches) });
+        On(DeedMessages.SearchesLeft, deed => new() { t = DoneToday.MostSearches - Rules.Limits.Today(deed.Me, DoneToday.Search) });
         On(DeedMessages.Search, Search);
         On(DeedMessages.Permit, BuyPermit);
         On(DeedMessages.Ponder, Ponder);
@@ -37,8 +37,8 @@ sealed class LifeDeeds : LifeRoom
 
     WS_NormalRC Search(Deed deed, WS_FreeFS_NaQuSonLS_C _)
     {
-        if (Rules.Limits.Today(deed.Me, Searches) >= MostSearches) throw new Refused("今天已经探寻过三次。");
-        Rules.Limits.Use(deed.Me, Searches);
+        if (Rules.Limits.Today(deed.Me, DoneToday.Search) >= DoneToday.MostSearches) throw new Refused("今天已经探寻过三次。");
+        Rules.Limits.Use(deed.Me, DoneToday.Search);
         switch (Manage.Next(0, 100))
         {
             case < 60: deed.Gain(Manage.Next(1, 7)); break;
@@ -73,7 +73,7 @@ sealed class LifeDeeds : LifeRoom
     WS_NormalRC Ponder(Deed deed)
     {
         deed.Spend(1);
-        deed.Count(Pondering, MostPonderings);
+        deed.Count(DoneToday.Pondering, DoneToday.MostPonderings);
         var person = deed.Person;
         var realm = XiuLianJingJie.GI().getD((int)person.XiuZhenExp, JJEnum.修真);
         double step = (realm.to - realm.from) / 100.0;

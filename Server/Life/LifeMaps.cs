@@ -7,6 +7,9 @@ sealed class LifeMaps(Words words, Clock clock)
     int day;
     readonly LifeMapMaker maker = new(words, clock);
 
+    /// <summary>The maps are the same for everybody: whoever asks first brings neither his name nor his family into them.</summary>
+    readonly SaveData nobody = new() { m_oPlayer = new() { Name = "player" } };
+
     /// <summary>The map as a game needs it when no table has it.</summary>
     public GenMapSaveGo? Made(int part) => maker.Make(part);
 
@@ -16,7 +19,7 @@ sealed class LifeMaps(Words words, Clock clock)
         day = clock.Today;
         if (parts.TryGetValue(part, out var known)) return known;
         maker.Make(part)?.Use();
-        using var _ = new InCharge(part);
+        using var _ = new InCharge(nobody, part);
         var schedule = ExplorePosDataManage.loadData4D($"{Manage.OnlineChapter}/config_character_pos_{Manage.OnlineChapter}_{part}.json");
         ExplorePosDataManage.initD(schedule);
         var menus = new ManageCharacterAction();

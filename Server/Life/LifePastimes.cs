@@ -5,7 +5,7 @@ sealed class LifePastimes : LifeRoom
 {
     const int RoundsOfGift = 12, Learned = 3;
     const int OrePoints = 10, LeastSeconds = 30;
-    const string Levels = "100/config_sokoban.json", Mining = "挖矿", Stone = "石头", SignedIn = "签到", Feast = "节礼", FeastFood = "龙须糖";
+    const string Levels = "100/config_sokoban.json", Mining = "挖矿", Stone = "石头", Feast = "节礼", FeastFood = "龙须糖";
     const int FeastStones = 20;
 
     readonly List<string> yards = [
@@ -104,9 +104,9 @@ sealed class LifePastimes : LifeRoom
 
     WS_NormalRC SignIn(Deed deed)
     {
-        deed.Count(SignedIn, 1);
-        var (goods, number) = week[Rules.Limits.Ever(deed.Me, SignedIn) % week.Length];
-        Rules.Limits.UseUp(deed.Me, SignedIn);
+        deed.Count(DoneToday.SignIn, 1);
+        var (goods, number) = week[Rules.Limits.Ever(deed.Me, DoneToday.SignIn) % week.Length];
+        Rules.Limits.UseUp(deed.Me, DoneToday.SignIn);
         if (goods == "仙玉") Rules.Economy.GiveJade(deed.Call, number);
         else deed.Person.addGoods4Bag(goods == "种子" ? AnySeed(deed) : goods, number);
         return new();

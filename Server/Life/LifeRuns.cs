@@ -7,8 +7,8 @@ namespace Varnok.Server;
 sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
-    const string Entered = "进入副本", Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
-        Travelled = "历练心得";
+    const string Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
+        Travelled = "历练心得", HasShop = "副本_巧儿开铺";
     const int FreeSweeps = 3, RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
     const float OfRecommended = 0.8f, WithPills = 0.7f;
 
@@ -53,7 +53,8 @@ sealed class LifeRuns : LifeRoom
         int dungeon = Number(ask.fb_id);
         if (Of(deed.Me)?.Dungeon != dungeon) Begin(deed, dungeon);
         var happened = Happened(deed.Me);
-        if (dungeon == RiverFerry && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
+        // before she has ever left the river, nobody is her neighbour
+        if (dungeon == RiverFerry && deed.Save.getFuBenCondi().Contains(HasShop) && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
         return new()
         {
             fb_id = Text(dungeon),
@@ -76,7 +77,9 @@ sealed class LifeRuns : LifeRoom
         else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("对方不在");
         else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused("尚未通关。");
         else Pay(deed, row);
-        Data.Change($"INSERT OR REPLACE INTO run (c, fb) VALUES ({me.Id}, {dungeon})");
+        string done = Data.First(
+            $"SELECT done FROM paused WHERE c = {me.Id} AND fb = {dungeon} AND day = {Rules.Clock.Today}", kept => kept.GetString(0)) ?? "";
+        Data.Change($"INSERT OR REPLACE INTO run (c, fb, done) VALUES ({me.Id}, {dungeon}, {done})");
         me.Place = row?.CPart ?? dungeon;
         if (row?.isPD_FB() == true) Rules.Bedroom.PlayRole(me, row);
     }
@@ -90,7 +93,8 @@ sealed class LifeRuns : LifeRoom
 
     void Pay(Deed deed, FuBenOne_D row)
     {
-        if (!row.loop || row.isDayOne) deed.Count($"{Entered} {row.id}", 1);
+        if (EndsDay(row) && Rules.Limits.Today(deed.Me, DoneToday.Journey + row.id) > 0) throw Rules.Words.No("走过了");
+        if (row.isDayOne || !row.loop && row.isPD_FB()) deed.Count(DoneToday.Journey + row.id, 1);
         if (row.id == LiLianMa.IllusionRealm) deed.Hand(Key, 1);
         for (int i = 0; i < row.costName?.Count; i++)
         {
@@ -98,6 +102,19 @@ sealed class LifeRuns : LifeRoom
             if (row.costName[i] == "行动力") deed.Spend(price);
             else deed.Hand(row.costName[i], price);
         }
+    }
+
+    /// <summary>Whoever comes to the end of it has seen it for today. Who is beaten or turns back may try again.</summary>
+    static bool EndsDay(FuBenOne_D row) => !row.loop && !row.isDayOne && !row.isPD_FB();
+
+    /// <summary>He goes before the end: what he was given there he isn't given again today.</summary>
+    void Pause(Character me)
+    {
+        if (me.Role != null || Of(me) is not { } run || FuBenD_Ma.GI().getD4ID(Text(run.Dungeon)) is not { } row || !EndsDay(row)) return;
+        var part = Rules.Maps.Of(run.Dungeon);
+        string done = string.Join(' ', Done(me).Where(id => part.Node(id) is { } node
+            && (node.posTo != null || node.rewardName?.Exists(word => ManageExplains.GI().getExplainByName(word) != null) == true)));
+        Data.Change($"INSERT OR REPLACE INTO paused (c, fb, day, done) VALUES ({me.Id}, {run.Dungeon}, {Rules.Clock.Today}, {done})");
     }
 
     /// <summary>He is out, whatever he asks. What he found in some dungeons stays there.</summary>
@@ -110,9 +127,8 @@ sealed class LifeRuns : LifeRoom
     /// <summary>Nobody is anywhere else than at home any more.</summary>
     public void ComeHome(Character me)
     {
+        Pause(me);
         if (me.Role != null) Rules.Bedroom.EndRole(me);
-        if (Of(me) is { } run && WasOnlyBeaten(me) && Rules.Limits.Today(me, $"{Entered} {run.Dungeon}") > 0)
-            Rules.Limits.Use(me, $"{Entered} {run.Dungeon}", -1);
         if (Data.First($"SELECT found FROM run WHERE c = {me.Id}", row => row.GetString(0)) is { } found)
             foreach (string goods in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 if (me.Person.getGoodNum(goods) >= 1) me.Person.subGoods4Bags(goods, 1);
@@ -121,10 +137,6 @@ sealed class LifeRuns : LifeRoom
         me.Place = me.Kind == SaveDataE.YueKa_FS ? MapPart.Home : MapPart.OtherRealm;
         using (Rules.As(me)) XiuLianManage.Heal(me.Person, me.Save.m_dicPD_SD.Values);
     }
-
-    /// <summary>Nothing has happened there but a defeat. Whoever has learned from it may come again on the same day.</summary>
-    bool WasOnlyBeaten(Character me) =>
-        Done(me) is [var only] && Rules.Maps.Of(me.Place).Menus.m_oData.data.Values.Any(node => node.battleEndTo?.ElementAtOrDefault(1) == only);
 
     /// <summary>Something that he will lose when he leaves.</summary>
     public void Lend(Deed deed, string goods)
@@ -144,6 +156,7 @@ sealed class LifeRuns : LifeRoom
         Data.Change($"UPDATE run SET done = done || ' ' || {node.id} WHERE c = {who.Id}");
         if (!IsEnd(node)) return;
         who.Save.AddFuBenCondi(NextThing.HasTravelled);
+        if (FuBenD_Ma.GI().getD4ID(Text(who.Place)) is { } row && EndsDay(row)) Rules.Limits.Use(who, DoneToday.Journey + row.id);
         Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
     }
 
@@ -196,6 +209,7 @@ sealed class LifeRuns : LifeRoom
         else
         {
             (var end, record) = Rules.Fights.FightOut(plan);
+            record.m_aryRunRoleD = [.. end.Fighters]; // his game reads his wounds there, and what he could have done
             Finish(deed, end);
             deed.Call.IsSecret = true;
         }
@@ -209,6 +223,7 @@ sealed class LifeRuns : LifeRoom
         var before = new Ledger(me);
         Finish(new Deed(Rules, call, me), end);
         before.Tell(call);
+        Rules.Limits.Tell(call, me);
         call.Keep(me);
     }
 
@@ -224,10 +239,15 @@ sealed class LifeRuns : LifeRoom
         }
         var part = Rules.Maps.Of(stake.part);
         if (isThere
-            && part.Node(stake.from) is { } from
-            && part.Offers(from, stake.node, (stake.x, stake.y), deed.Save.getFuBenCondi(), Done(deed.Me))
+            && IsStillOffered()
             && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next)
             Rules.Nodes.Happen(deed, next);
+
+        // Fights that a server from before 2027 has left open don't know who had offered them. Can go in 2028.
+        bool IsStillOffered() => stake.from.Length == 0
+            ? part.Node(stake.node)?.battleEndTo != null
+            : part.Node(stake.from) is { } from
+            && part.Offers(from, stake.node, (stake.x, stake.y), deed.Save.getFuBenCondi(), Done(deed.Me));
     }
 
     static void Wound(Deed deed, IEnumerable<BattleRoleData> fighters)
@@ -317,7 +337,11 @@ sealed class LifeRuns : LifeRoom
     {
         if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。");
         if (SweepsLeft(deed.Me) > 0) Rules.Limits.Use(deed.Me, Swept);
-        else deed.Spend(1);
+        else
+        {
+            deed.Spend(1);
+            deed.Learn(deed.Effort(1));
+        }
         Reward(deed, row);
     }
 
@@ -337,7 +361,7 @@ sealed class LifeRuns : LifeRoom
             || node.rewardName?.Contains("城北深挖") != true
             || !part.PlacesOf(node.name).Contains(ask.n))
             throw Rules.Words.No("找不到人");
-        if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused("洛阳铲是挖掘的必需品。");
+        if (deed.Person.getGoodNum(Shovel) < 1) throw new Refused(GrubManage.NeedsShovel);
         bool isBroken = Manage.Next(0, 100) < BreaksIn;
         if (isBroken) deed.Hand(Shovel, 1);
         if (Manage.Next(0, 100) < TiresIn) deed.Spend(Math.Min(1, deed.Person.m_uXingDongLi));

@@ -103,6 +103,15 @@ CREATE TABLE IF NOT EXISTS run (
   own TEXT                           -- the save of somebody else whom he plays there
 ) STRICT;
 
+-- Dungeons that somebody has left before their end: whoever went and whatever was found there stays so until midnight.
+CREATE TABLE IF NOT EXISTS paused (
+  c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,
+  fb INTEGER NOT NULL,
+  day INTEGER NOT NULL,
+  done TEXT NOT NULL,
+  PRIMARY KEY (c, fb)
+) STRICT;
+
 -- How far somebody has come in a dungeon.
 CREATE TABLE IF NOT EXISTS journey (
   c INTEGER NOT NULL REFERENCES character ON DELETE CASCADE,

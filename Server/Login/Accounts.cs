@@ -11,6 +11,9 @@ sealed class Accounts
 {
     const int ShortestText = 6, LongestText = 32, MostMistakes = 10, MistakesCount = 15 * 60;
 
+    /// <summary>What many read who come at once.</summary>
+    public const string Queue = "门口排着长队。歇口气，过一会儿再来。";
+
     readonly Rules rules;
     readonly byte[] secret;
 
@@ -19,6 +22,9 @@ sealed class Accounts
 
     /// <summary>Two passwords are compared at a time. Whoever waits holds nobody up.</summary>
     static readonly SemaphoreSlim desks = new(2);
+
+    /// <summary>Then he is told that there is a queue, before his game takes the server for gone.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(8);
 
     public Accounts(Rules rules, Answers answers)
     {
@@ -47,7 +53,7 @@ sealed class Accounts
         if (known != null && IsPass(known, password)) return await rules.Do(() => Admit(known, name, isNew: false)).ConfigureAwait(false);
         if (password.Length > LongestText) return new() { tips = "这台电脑记着的钥匙打不开了，请重新输入密码。" };
 
-        await desks.WaitAsync(gone).ConfigureAwait(false);
+        if (!await desks.WaitAsync(patience, gone).ConfigureAwait(false)) return new() { tips = Queue };
         try { return await Task.Run(() => Compare(name, password, NetOf(from)), CancellationToken.None).ConfigureAwait(false); }
         finally { desks.Release(); }
     }

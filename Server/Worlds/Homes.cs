@@ -133,6 +133,7 @@ sealed class Homes
         var me = call.Me;
         var person = me.Person;
         rules.Live(call, me);
+        rules.Limits.Tell(call, me, isAsked: true);
         var done = call.Player.Untold ?? Practise(call, me);
         call.Player.Untold = null;
         return new()

@@ -1,4 +1,7 @@
+using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
+using Avalonia.VisualTree;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
 
@@ -13,5 +16,28 @@ public class ListTests
         game.Pass(0.5f);
         game.Tap(SimpleSelWin.getTop()!.getList()[1].m_oChange);
         Assert.Equal("副本", chosen);
+    }
+
+    /// <summary>Eleven rows find room; one more, and the list shows that it goes on.</summary>
+    [AvaloniaTheory]
+    [InlineData("名称")]
+    [InlineData("名称", "总量")]
+    public void A_list_scrolls_only_when_it_has_more_to_show(params string[] heads)
+    {
+        using var game = new TestWindow();
+        foreach (int rows in (int[])[10, 11, 12])
+        {
+            UIManage.GI().ShowSimpleWin(new SimpleSelWinD
+            {
+                title = "炼金",
+                colName = [.. heads],
+                sel_listD = [.. Enumerable.Range(0, rows).Select(i => new List<string> { $"丹药{i}", "1" })],
+            }, MainBaseWin.GI());
+            game.Pass(0.5f);
+            var list = game.Find<ScrollViewer>(list => list.FindAncestorOfType<RowList>() != null);
+            Assert.Equal(rows > 11, list.Extent.Height > list.Viewport.Height);
+            SimpleSelWin.GI()!.Remove();
+            game.Pass(0.5f);
+        }
     }
 }

@@ -63,6 +63,7 @@ static class StoryChecks
             .Where(word => word.StartsWith(Sets, StringComparison.Ordinal)).Select(word => Flag + word[Sets.Length..])
             .Concat(from map in tables.Maps where map.IsOwn from entry in map.Schedules.Rows.Keys select Flag + entry) // its maker switches them by hand
             .Concat(from city in tables.Cities.Values.SelectMany(table => table.Rows.Values) from policy in policies select $"{Flag}{city.name}_{policy}")
+            .Append(NextThing.HasTravelled)
             .ToHashSet();
         return
         [
@@ -159,7 +160,7 @@ static class StoryChecks
         if (condition.StartsWith(At, StringComparison.Ordinal))
             return condition[At.Length..].Split('_') is [var x, var y] && int.TryParse(x, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int column)
                 && int.TryParse(y, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int row) && map.Has((column, row)) ? null : $"there is no place at {condition}.";
-        return conditions.Contains(condition) || condition.StartsWith("立场_", StringComparison.Ordinal) || condition.StartsWith("拥有", StringComparison.Ordinal)
+        return Session.Current.Keywords.Greetings.Contains(condition)
             ? null : $"no condition is called \"{condition}\"." + Nearest.Hint(condition, conditions);
     }
 }

@@ -128,7 +128,7 @@ sealed class Walk
 
     /// <summary>What is asked for has been noted somewhere on the way, or needs nothing to be noted.</summary>
     bool CanHold(string condition) => !condition.StartsWith(Flag, StringComparison.Ordinal)
-        || Said(Sets + condition[Flag.Length..]) || paths.Texts.Contains(condition[(condition.LastIndexOf('_') + 1)..]);
+        || Said(Sets + condition[Flag.Length..]) || paths.Texts.Contains(condition) || paths.Texts.Contains(condition[(condition.LastIndexOf('_') + 1)..]);
 
     bool Said(string word) => lists.Any(list => list.Said.Contains(word));
 

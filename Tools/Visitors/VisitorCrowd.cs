@@ -13,12 +13,18 @@ static class VisitorCrowd
     public const string Help =
         "N [SECONDS]   lets N players into a server of their own and measures how long they wait";
 
-    const int Purse = 1000, Shelf = 10;
+    /// <summary>Milliseconds that nobody notices.</summary>
+    const int Bar = 50;
+
+    const int Purse = 1000, Shelf = 10, Strangers = 400;
+
+    const string Rush = "--rush";
 
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(500);
 
     public static int Run(string[] args)
     {
+        if (args is [Rush, var world]) return ComeAtOnce(G_Fun.getObFromJosn<ServerSettings>(world)!).GetAwaiter().GetResult();
         int seconds = 60;
         if (args.Length is 0 or > 2 || !int.TryParse(args[0], CultureInfo.InvariantCulture, out int number) || (args.Length == 2 && !int.TryParse(args[1], CultureInfo.InvariantCulture, out seconds)))
         {
@@ -50,12 +56,37 @@ static class VisitorCrowd
         double[] sorted = [.. waits.Order()];
         int answers = people.Sum(one => one.Answers) - before;
         busy = server.Cpu - busy;
+        double calm = At(0.99);
         Console.WriteLine($"{answers / time.TotalSeconds:F0} answers a second: half within {At(0.5):F1} ms, 99 of 100 within {At(0.99):F1} ms, the slowest after {sorted[^1]:F0} ms.");
         Console.WriteLine($"The server takes {server.Memory} MB and has used {busy / time.TotalSeconds:P0} of a core, {busy / answers * 1000:F2} ms for an answer.");
+
+        waits.Clear();
+        using var rush = new CancellationTokenSource();
+        var others = Task.WhenAll(people.Select((one, i) => Live(one, i, waits, rush.Token)));
+        // Their side of it is work for a processor, too: it must not hold up those who measure.
+        using var strangers = Process.Start(Environment.ProcessPath!, ["crowd", Rush, G_Fun.getObToJosn(server.Settings)]);
+        await strangers.WaitForExitAsync().ConfigureAwait(false);
+        await rush.CancelAsync().ConfigureAwait(false);
+        await others.ConfigureAwait(false);
+        sorted = [.. waits.Order()];
+        Console.WriteLine($"Meanwhile 99 of 100 answers come within {At(0.99):F1} ms.");
         foreach (var one in people) one.Dispose();
-        return At(0.99) <= 50 ? 0 : 1;
+        return calm <= Bar && At(0.99) <= Bar && strangers.ExitCode == 0 ? 0 : 1;
 
         double At(double part) => sorted[(int)(part * (sorted.Length - 1))];
+    }
+
+    /// <summary>Many new people type a name and a password at the same moment. Answers whether each of them was told something.</summary>
+    static async Task<int> ComeAtOnce(ServerSettings world)
+    {
+        var replies = await Task.WhenAll(Enumerable.Range(0, Strangers).Select(async i =>
+        {
+            using var stranger = new Visitor(world);
+            return await stranger.Login("stranger" + i.ToString(CultureInfo.InvariantCulture), "secret").ConfigureAwait(false);
+        })).ConfigureAwait(false);
+        int isIn = replies.Count(reply => reply.isSuc), isInQueue = replies.Count(reply => reply.tips == Server.Accounts.Queue);
+        Console.WriteLine($"{Strangers} come at once: {isIn} are let in, {isInQueue} read that there is a queue.");
+        return isIn + isInQueue == Strangers ? 0 : 1;
     }
 
     static async Task Live(Townsman who, int i, ConcurrentBag<double> waits, CancellationToken end)

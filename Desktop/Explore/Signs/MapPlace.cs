@@ -24,6 +24,7 @@ sealed class MapPlace : TapButton
     /// <summary>An empty round counts those whom only the map's maker knows of.</summary>
     readonly TextBlock hidden = new() { FontSize = 18, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center, VerticalAlignment = VerticalAlignment.Center };
     readonly Border hollow = new() { CornerRadius = new(13), MinWidth = 26, Height = 26, Padding = new(4, 0), VerticalAlignment = VerticalAlignment.Center, BorderThickness = new(2) };
+    readonly Emblem woodcut;
     readonly Plaque slip;
     /// <summary>Whose truce protects the place, on a tag below its name.</summary>
     readonly InkText truce = new() { FontWeight = FontWeight.Bold };
@@ -37,7 +38,7 @@ sealed class MapPlace : TapButton
     {
         (this.place, this.scale) = (place, scale);
         Classes.Add("place");
-        var woodcut = new Emblem { Source = Marks.Picture(place.m_sName, place.m_oData.iconFileName), Width = Wide * scale, Height = Tall * scale };
+        woodcut = new Emblem { Width = Wide * scale, Height = Tall * scale };
         name = new InkText { FontSize = nameSize, FontWeight = FontWeight.Bold, VerticalAlignment = VerticalAlignment.Center };
         round.Child = count;
         var row = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 7, Margin = new(12, 2), Children = { name } };
@@ -65,6 +66,7 @@ sealed class MapPlace : TapButton
 
     void ShowPlace()
     {
+        woodcut.Source = Marks.Picture(place.m_sName, place.m_oData.iconFileName);
         bool isHere = place.IsSelected, isNear = isHere || place.IsNear;
         name.Markup = isHere ? InkText.Plain(place.m_oLabel.Text) : place.m_oLabel.Text; // on the red slip an owner's colour can't be read
         (truce.Markup, tag.IsVisible) = (place.m_oEndL.Text, place.m_oEndL.IsShown);

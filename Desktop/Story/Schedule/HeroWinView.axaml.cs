@@ -2,7 +2,7 @@ using Avalonia.Controls;
 
 namespace Varnok.Desktop.Story;
 
-/// <summary>The player's day. While it is told its log is followed to the last line.</summary>
+/// <summary>The player's day. While it is told its log is followed to the last line; other pages begin at their first.</summary>
 public partial class HeroWinView : UserControl
 {
     public HeroWinView()
@@ -15,7 +15,9 @@ public partial class HeroWinView : UserControl
             };
         Log.ScrollChanged += (_, change) =>
         {
-            if (change.ExtentDelta.Y > 0 && DataContext is HeroWin { IsTelling: true }) Log.ScrollToEnd();
+            if (change.ExtentDelta.Y == 0) return;
+            if (DataContext is HeroWin { IsTelling: true }) Log.ScrollToEnd();
+            else Log.ScrollToHome();
         };
     }
 }

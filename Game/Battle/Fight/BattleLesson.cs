@@ -6,6 +6,9 @@ public static class BattleLesson
     /// <summary>Helpers count who gave back this part of what their side had lost.</summary>
     const double MuchHelp = 0.2;
 
+    /// <summary>Whoever has less than this part of his health is better off resting.</summary>
+    const double Fit = 0.6;
+
     /// <summary>Another technique would have hurt so many times more than the usual one.</summary>
     const double FarBetter = 1.25;
 
@@ -20,7 +23,8 @@ public static class BattleLesson
         var own = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft == isLeft);
         var others = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft != isLeft);
         if (own.Count == 0 || others.Count == 0) return ""; // a server told how a quick fight ended, and not by whom
-        return Harmless(record, own[0], others)
+        return Wounded(record, isLeft)
+            ?? Harmless(record, own[0], others)
             ?? Habit(record, own[0], others)
             ?? Unused(record, own, art => art.m_sTeamBuff is { Length: > 0 }, "先护住自己，再还手")
             ?? Helper(record, others)
@@ -30,6 +34,12 @@ public static class BattleLesson
             ?? Bare(own)
             ?? Rest(others);
     }
+
+    /// <summary>Who comes with the wounds of the last fight has half lost this one.</summary>
+    static string? Wounded(MB_RecData record, bool isLeft) =>
+        record.m_aryInitRoleD.Find(fighter => fighter.m_bIsLeft == isLeft) is { } leader && leader.hp < leader.max_hp * Fit
+            ? "你是带着伤上场的。先离开歇一歇，伤就养好了。"
+            : null;
 
     /// <summary>The leader could choose nothing but help, and did.</summary>
     static string? Harmless(MB_RecData record, BattleRoleData leader, List<BattleRoleData> others)

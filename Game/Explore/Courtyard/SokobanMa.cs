@@ -33,7 +33,7 @@ public sealed partial class SokobanMa : TopWinBase
     public BtnC m_oCanWuC { get; } = new() { Text = "参悟" };
     public Label m_oTimes { get; } = new();
     public Label m_oRound { get; } = new();
-    public Label m_oExplain { get; } = new() { Text = "院子里的箱子都放错了地方。\n推，不能拉；一次只推得动一只。\n都归了位，天道就肯跟你说句话。" };
+    public Label m_oExplain { get; } = new() { Text = "院子里的箱子都放错了地方。\n推，不能拉；一次只推得动一只。\n都归了位，天道就肯跟你说句话。\n推对了才收8点行动力，推错了从头再来。" };
 
     /// <summary>The yard; null before a round.</summary>
     [ObservableProperty]

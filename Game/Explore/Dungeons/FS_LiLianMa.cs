@@ -114,7 +114,7 @@ public sealed class FS_LiLianOne : LiLianOne
     {
         m_oXQ_C.Parent = m_oSD_C.Parent = m_oZB_C.Parent = this;
         if (isWH) m_oNameL.Text = $"[{WuXingData.GI().getWH_Color(dungeon.name[..1])}]{dungeon.name}[-]";
-        (m_oC.Text, m_oC.cb) = (FS_LiLianMa.In, () => page.Enter(dungeon));
+        (m_oC.Text, m_oC.cb, m_oC.IsEnabled) = (FS_LiLianMa.In, () => page.Enter(dungeon), dungeon.loop || m_oDoneL.Text.Length == 0);
         (m_oXQ_C.cb, m_oSD_C.cb, m_oZB_C.cb) = (() => Explain(dungeon), () => page.Sweep(dungeon), () => page.Open(dungeon));
         (m_oSD_C.IsShown, m_oZB_C.IsShown) = (!isWH && !dungeon.isCity, dungeon.isCity && FuBenD_Ma.GI().getP_ListD(dungeon.name) != null);
     }

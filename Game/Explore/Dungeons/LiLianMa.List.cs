@@ -23,6 +23,7 @@ public class LiLianOne : Widget
         (Window, D) = (page, dungeon);
         (m_oC.Parent, m_oC.cb) = (this, () => Explain(dungeon));
         m_oNameL.Text = dungeon.name;
+        if (DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id)) m_oDoneL.Text = "今天走过了";
         m_oJinJieL.Text = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true);
     }
 
@@ -30,6 +31,8 @@ public class LiLianOne : Widget
     public Label m_oNameL { get; } = new();
     /// <summary>The realm that it asks for.</summary>
     public Label m_oJinJieL { get; } = new();
+    /// <summary>Nobody walks it twice a day.</summary>
+    public Label m_oDoneL { get; } = new();
     public BtnC m_oC { get; } = new() { Text = "详情" };
 
     /// <summary>The card that tells about it, and leads there.</summary>

@@ -8,11 +8,26 @@ public sealed partial class LiLianMa : TopWinBase
     public const string Sect = "1000", IllusionRealm = "62";
     const string Key = "虚空石";
 
+    static string Stood => $"{Manage.GI().m_sID}_Stood_{Home}";
+
+    /// <summary>Where he stood at home last: he finds himself there again after a journey, and on another day.</summary>
+    public static PlayerMoveC AtHome => new() { toPart = Home, x = ManageSetting.GI().GetInt(Stood + "_x"), y = ManageSetting.GI().GetInt(Stood + "_y") };
+
+    internal static void Remember((int x, int y) place)
+    {
+        if (Manage.GI().m_uChapterPart != Home || (AtHome.x, AtHome.y) == place) return;
+        ManageSetting.GI().SetInt(Stood + "_x", place.x);
+        ManageSetting.GI().SetInt(Stood + "_y", place.y);
+    }
+
     /// <summary>The list that is opened again after leaving; null for none.</summary>
     static Action? WayBack { get => Session.Current.WayBack; set => Session.Current.WayBack = value; }
 
     /// <summary>A tribulation was lost here; there is no second one.</summary>
     public static bool isLeiJi_Lose { get => Session.Current.HasLostTribulation; set => Session.Current.HasLostTribulation = value; }
+
+    /// <summary>The journey has come to its end, and the player is still there.</summary>
+    public static bool IsOver { get => Session.Current.HasArrived; private set => Session.Current.HasArrived = value; }
 
     public static void EnterFuBen(FuBenOne_D dungeon, Action? wayBack = null) => EnterFuBen4ID(dungeon.id, wayBack);
 
@@ -29,8 +44,6 @@ public sealed partial class LiLianMa : TopWinBase
         DungeonMessages.Enter.Ask(new() { s_e = ManageSave.getSDE(), fb_id = id }, entry =>
         {
             WayBack = wayBack;
-            if (ExploreManage.GI() is { } map && Manage.GI().m_uChapterPart == Home)
-                Session.Current.SetOutFrom = new() { toPart = Home, x = map.getNowPos().x, y = map.getNowPos().y };
             Go(entry);
         });
     }
@@ -38,7 +51,7 @@ public sealed partial class LiLianMa : TopWinBase
     static void Go(WS_FreeFB_EnterRC entry)
     {
         if (entry.fb_sd != null) RolePlay.Begin(G_Fun.getObFromJosn<SaveData>($"{entry.fb_sd}")!);
-        isLeiJi_Lose = false;
+        isLeiJi_Lose = IsOver = false;
         foreach (var map in entry.gen_dic_map.Values) map.Use();
         FuBenD_Ma.GI().setOneTagDic(entry.oneTagDic);
         CStateManage.GI().Remove();
@@ -77,7 +90,10 @@ public sealed partial class LiLianMa : TopWinBase
     /// <summary>Leaves. Whatever the server says to it, the player is out.</summary>
     public static void Left()
     {
-        void Out(WS_NormalRC _) => Leave();
+        void Out(WS_NormalRC _)
+        {
+            if (Manage.IsInDungeon) Leave(); // an answer that leads out may be told twice
+        }
         DungeonMessages.Leave.Ask(new() { s_e = ManageSave.getSDE() }, Out, Out);
     }
 
@@ -91,8 +107,8 @@ public sealed partial class LiLianMa : TopWinBase
         RolePlay.End();
         CStateManage.GI().Remove();
         XiuLianManage.GI().fullHP_Mp(false);
-        (isLeiJi_Lose, XiuLianManage.GI().isUseDuJieDan) = (false, false);
-        Manage.GI().SetNowC_Part(Session.Current.SetOutFrom is { } stood && stood.toPart == Home ? stood : new() { toPart = Home, x = 0, y = 0 });
+        (isLeiJi_Lose, IsOver, XiuLianManage.GI().isUseDuJieDan) = (false, false, false);
+        Manage.GI().SetNowC_Part(AtHome);
         var wayBack = WayBack;
         WayBack = null;
         wayBack?.Invoke();
@@ -101,6 +117,7 @@ public sealed partial class LiLianMa : TopWinBase
     /// <summary>A run has come to its end.</summary>
     public static void FuBenEnd()
     {
+        IsOver = true;
         ManageSave.GI().getSaveData().AddFuBenCondi(NextThing.HasTravelled);
         ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("历练已经结束，可以点击右上角离开按钮返回。"));
     }

@@ -3,8 +3,11 @@ namespace Varnok;
 /// <summary>The way out of a trial or a dungeon, at the head of the map.</summary>
 public static class LeaveClick
 {
-    public static void OnClick() =>
-        UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？" : "你确定要离开这里么？", OK);
+    public static void OnClick()
+    {
+        if (Manage.IsInDungeon && LiLianMa.IsOver) OK(); // nothing is left there
+        else UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？" : "你确定要离开这里么？", OK);
+    }
 
     /// <summary>Everybody there goes back to his place.</summary>
     public static void OK()

@@ -12,6 +12,12 @@ public partial class DraggedMap : Widget
     /// <summary>The cells between which the middle stays.</summary>
     public (float Left, float Bottom, float Right, float Top) Borders { get => Hand.Borders; set => Hand.Borders = value; }
 
+    /// <summary>
+    /// Sets the borders and brings the middle inside: the first movement of a hand is seen, wherever it leads.
+    /// </summary>
+    public void Keep((float Left, float Bottom, float Right, float Top) borders) => (Borders, Middle) =
+        (borders, (Math.Clamp(Middle.X, borders.Left, borders.Right), Math.Clamp(Middle.Y, borders.Bottom, borders.Top)));
+
     M_UIDragObject Hand => field ??= new(Window!, (x, y) => Middle = (x, y));
 
     /// <summary>A finger takes the map.</summary>

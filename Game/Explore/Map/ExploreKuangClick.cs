@@ -55,6 +55,16 @@ public sealed partial class ExploreKuangClick : BtnC
 
     public ExploreOne_D getD() => m_oData;
 
+    /// <summary>Somebody who was there before may find it changed.</summary>
+    public void Change(ICollection<string> memories)
+    {
+        if (m_oData.Later is not { } later || !memories.Contains(m_oData.LaterMark)) return;
+        (m_oData.name, m_oData.description, m_oData.iconFileName, m_oData.Later) = (later.name, later.description, later.iconFileName, null);
+        setD(m_oData);
+        SetIcon(later.iconFileName);
+        m_oLabel.Text = later.name;
+    }
+
     public string getL() => m_sName;
 
     public bool isCityPosS() => m_uPosX % 2 == 0 && m_uPosY % 2 == 0;

@@ -12,7 +12,10 @@ public sealed partial class ExploreManage
 
     public void Refresh()
     {
-        Top.Flush(ManagePerson.GI().m_oPlayerPD.m_uXingDongLi);
+        var player = ManagePerson.GI().m_oPlayerPD;
+        Top.Flush(player.m_uXingDongLi);
+        if (player.m_uPD_NowHP < 0) Top.ShowHealth(1, 1);
+        else Top.ShowHealth(player.m_uPD_NowHP, Calculate.getBRD_ByPData(player, isAddEquit: true).max_hp);
         if (PartName is { } part) Top.ChapterName.Text = part;
     }
 

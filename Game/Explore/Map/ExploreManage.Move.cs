@@ -46,7 +46,7 @@ public sealed partial class ExploreManage
     {
         if (_c is { HasCell: true })
         {
-            goToPos((_c.x, _c.y), isCheckMoveTo: false, isCheckSame: false, isAni: _c.m_fDelayTime != 0,
+            goToPos(m_dicKuang.ContainsKey(PlaceKey.Of(_c.x, _c.y)) ? (_c.x, _c.y) : (0, 0), isCheckMoveTo: false, isCheckSame: false, isAni: _c.m_fDelayTime != 0,
                 _a: _c.m_oEndCB, delay: _c.m_fDelayTime, time: _c.m_fMoveTime);
             if (FuBenD_Ma.isOneStepShowMap()) HideKuang2(m_vNowPos);
         }

@@ -29,6 +29,8 @@ public sealed partial class ExploreManage
     /// <summary>Puts everybody where he belongs today.</summary>
     public void UpdataCharacterPosD()
     {
+        var memories = ManageCharacterAction.getListFuBenCondi();
+        foreach (var place in m_dicKuang.Values) place.Change(memories);
         UpdataCharacter4AnyPosD(m_dicPosC_D, m_dicStopPosC_D, "", isAll: false);
         initPlacePersonNum();
         initPlaceNameCol();

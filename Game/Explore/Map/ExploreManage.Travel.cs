@@ -49,9 +49,9 @@ public sealed partial class ExploreManage
 
     bool IsBlocked(ExplorePosClass step) => m_dicStopPosC_D.ContainsKey(getStopPosS(step.fromPos, step.toPos));
 
-    /// <summary>He has been there, and it lets him go on where he wants to.</summary>
+    /// <summary>He has been there, or lives there, and it lets him go on where he wants to.</summary>
     bool IsPassed((int x, int y) cell) =>
-        ManageSave.GI().isExistP(Known, OnMap(cell)) && getPosD_ByPos(cell) is { over_to_pos: not { Length: > 0 } };
+        (ManageSave.GI().isExistP(Known, OnMap(cell)) || Manage.IsOnline && Manage.GI().m_uChapterPart == MapPart.Home) && getPosD_ByPos(cell) is { over_to_pos: not { Length: > 0 } };
 
     string OnMap((int x, int y) cell) => $"{MapName} {getPosS(cell)}";
 }

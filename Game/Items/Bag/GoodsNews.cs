@@ -33,7 +33,7 @@ public static class GoodsNews
         {
             var text = $"你获得了{Amount(news.add)}个{gained?.getLQD()?.name ?? news.name}";
             var colour = ManageExplains.GI().getExplainByName(news.baseN)?.showColor;
-            UIManage.GI().ShowCenterText(told = string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]", false);
+            UIManage.GI().TellGain(told = string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]");
         }
         if (news.sub > 0)
             UIManage.GI().ShowCenterText($"你失去了{Amount(news.sub)}个{lost?.getLQD()?.name ?? news.name}", false);

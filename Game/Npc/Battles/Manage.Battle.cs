@@ -50,8 +50,10 @@ public sealed partial class Manage
 
     void TellEnd(MB_RecData record)
     {
-        UIManage.GI().ShowCenterText(record.isLeftWin ? "战斗胜利" : "战斗失败。" + BattleLesson.Of(record, isLeft: true));
+        UIManage.GI().HoldGains(); // whoever was beaten may have something to say about it, and then it stands below
+        UIManage.GI().TellGain(record.isLeftWin ? "战斗胜利" : "战斗失败。" + BattleLesson.Of(record, isLeft: true));
         BattleEnd(record.isLeftWin, false);
+        UIManage.GI().ReleaseGains();
     }
 
     const string Fight = "战斗";
@@ -86,6 +88,9 @@ public sealed partial class Manage
         }
         (record.bIsNetBattle, record.Scene) = (true, SceneOf($"{record.m_oRecType}"));
         if (!isFastBattle && ManagerBattle.GI().Replay(record)) return;
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (record.m_aryRunRoleD.Find(fighter => fighter.m_bIsLeft && fighter.name == player.getName()) is { } hurt)
+            (player.m_uPD_NowHP, player.m_uPD_NowMP) = (hurt.hp, hurt.mp);
         if (record.m_oRecType != MB_RecTypeE.AtkCity) TellEnd(record);
         else
         {

@@ -28,8 +28,14 @@ public sealed partial class ActionBtnClick
     {
         var (x, y) = Destination(target) ?? Cards.getPosD()?.m_vPos ?? default;
         string menu = Cards.getNowOneD()?.id ?? Cards.getTopWin()?.m_oPCBD?.from_id ?? ""; // the list of those who fight stands for the menu before it
-        NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, s_e = ManageSave.getSDE(), is_tb = isLY }, _ => Cards.ClickAction(m_uIdx), refused =>
+        UIManage.GI().HoldGains();
+        NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, s_e = ManageSave.getSDE(), is_tb = isLY }, _ =>
         {
+            Cards.ClickAction(m_uIdx);
+            UIManage.GI().ReleaseGains();
+        }, refused =>
+        {
+            UIManage.GI().ReleaseGains();
             if (refused.tb.tb_idx == 0) Cards.StartRemoveCharacterWin();
             else foreach (var jade in ManageExplains.GI().getTypeList("灵玉").Where(jade => jade.JJ_Idx == refused.tb.tb_idx))
                 UIManage.GI().ShowConfirmWin($"可以使用{refused.tb.tb_num}个【{jade.name}】代替所需物品，你确定要给予灵玉么？", () => RunOne(target, isLY: true));

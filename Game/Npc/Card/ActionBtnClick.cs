@@ -24,14 +24,17 @@ public sealed partial class ActionBtnClick : BtnC
     /// <summary>Tells what the node behind it asks for. What was done today and can't be done again is there to be seen only.</summary>
     internal void Offer(MC_ActionOne_D target)
     {
-        IsEnabled = !target.IsTakenToday;
+        IsEnabled = !target.IsTakenToday && target.rewardName?.Exists(IsOverToday) != true;
         Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
             .Append(EffortFor(target)).Where(price => price.Length > 0));
     }
 
+    bool IsOverToday(string word) => DoneToday.GI().IsWordOver(word)
+        || word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
+
     /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
     static string EffortFor(MC_ActionOne_D target) =>
-        target.rewardName?.Exists(word => word is "修真" or "炼体" or "休息" or "请教" or "城北深挖") == true ? $"1{Effort}"
+        target.rewardName?.Exists(word => word is "修真" or "炼体" or "休息" or "请教" or "城北深挖" or "fs_参悟") == true ? $"1{Effort}"
         : target.rewardName?.Contains("下回合") == true ? TimeManage.GI().NextTimeS
         : target.rewardName?.IndexOf(Effort) is >= 0 and var at && target.rewardNum?.ElementAtOrDefault(at) is < 0 and var points ? $"{-points}{Effort}" : "";
 

@@ -37,7 +37,9 @@ public sealed partial class CharacterWin
 
     void Try(MC_ActionOne_D target, int idx)
     {
-        if (CheckCost(target) || IsTakenToday(target)) CharacterManage.GI().StartRemoveCharacterWin();
+        bool isTaken = IsTakenToday(target); // nobody pays for it then
+        if (!isTaken && target.IsTold && m_MCA_One_D!.actionText![idx] is not Talk and var answer) ChatWindow.GI().Choose(answer);
+        if (isTaken || CheckCost(target)) CharacterManage.GI().StartRemoveCharacterWin();
         else Follow(target, idx);
     }
 
@@ -89,8 +91,6 @@ public sealed partial class CharacterWin
     void Follow(MC_ActionOne_D target, int idx)
     {
         var log = ChatWindow.GI();
-        string answer = m_MCA_One_D!.actionText![idx];
-        if (answer != Talk && (target.speakText is { Count: > 0 } || target.showText is { Length: > 0 })) log.Choose(answer);
         if (target.speakText is { Count: > 0 } lines) log.Say(getCharacterName(), lines);
         if (target.rewardName != null) ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
         ManageCharacterAction.Hear(target); // it may greet next

@@ -106,7 +106,7 @@ public sealed partial class CharacterWin
     /// <summary>The text, and what somebody's personality is like.</summary>
     static string getXingGeString(string pre, M_PData? _d)
     {
-        if (_d == null || _d.m_oTF_D.m_sTF_XG.Length == 0) return pre;
+        if (_d == null || _d.m_oTF_D.m_sTF_XG.Length == 0 || Manage.IsOnline && pre.Length > 0) return pre; // above, whoever has a tale is told by it
         string temper = _d.m_oTF_D.m_sTF_XG, told = Varnok.Bearing.GI().Of("性格", temper, _d.getName());
         return pre + (told == temper ? XingGeData.GI().getDByName(temper)?.explain : told);
     }

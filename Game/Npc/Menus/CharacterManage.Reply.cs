@@ -37,7 +37,7 @@ public sealed partial class CharacterManage
         if (told.Exists(one => one.IsTale)) Show(name, told, face, from?.getPosD());
         else
         {
-            foreach (string mention in mentions) UIManage.GI().ShowCenterText(mention);
+            foreach (string mention in mentions) UIManage.GI().TellGain(mention);
             GoOn();
         }
         mentions.Clear();
@@ -46,7 +46,7 @@ public sealed partial class CharacterManage
     /// <summary>Says in passing what stands in the log too, unless a card is going to tell it.</summary>
     internal void Mention(string text)
     {
-        if (heard == null) UIManage.GI().ShowCenterText(text);
+        if (heard == null) UIManage.GI().TellGain(text);
         else mentions.Add(text);
     }
 
@@ -69,6 +69,7 @@ public sealed partial class CharacterManage
         shown.AddMCA(["继续"], (_, card) => card.Back());
         ShowCharacterWin(shown, isAdd: true, isAniShow: m_oListC_Win.Count == 0, touxiang_sp: face,
             c_setting: new() { isReply = true }, menu: shown.m_oMCA, COD: place);
+        UIManage.GI().Tale = Reply?.m_oLabel;
     }
 
     /// <summary>The player has read it.</summary>

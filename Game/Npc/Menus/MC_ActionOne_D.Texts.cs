@@ -15,6 +15,9 @@ public sealed partial class MC_ActionOne_D
         costName == null && speakText is not { Count: > 0 } && string.IsNullOrEmpty(showText)
             && (rewardName ?? []).All(word => word == CardKeywords.Close);
 
+    /// <summary>Somebody speaks there, or something is told.</summary>
+    public bool IsTold => speakText is { Count: > 0 } || showText is { Length: > 0 };
+
     /// <summary>It happens once a day, and has.</summary>
     public bool IsTakenToday => isUnRepeatReward && ManageSave.GI().isExistP(CharacterWin.Rewarded, id ?? "");
 

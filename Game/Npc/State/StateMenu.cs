@@ -74,8 +74,8 @@ public sealed class StateMenu : Widget
         var now = realms.getD((int)player.XiuZhenExp, JJEnum.修真, isTo: true);
         bool isHeldBack = player.XiuZhenExp >= realms.getCanToJJ(player.m_uJJ_Idx).to;
         string text = realms.getColorS(player, isHaveEnd: false);
-        if (NextThing.Of(ManageSave.GI().getSaveData().getFuBenCondi(), player) is not { } next) return text;
-        return isHeldBack ? $"{text}\n下一件：{next.Text}" : $"{text}（修真过 {now.to} 再上一重天）\n下一件：{next.Text}";
+        if (NextThing.Of(player) is not { } next) return text;
+        return isHeldBack ? $"{text}\n{next.Text}" : $"{text}（修真过 {now.to} 再上一重天）\n{next.Text}";
     }
 
     /// <summary>The story is paid in coins.</summary>

@@ -97,7 +97,7 @@ public static partial class ManageWS4Normal
     {
         string told = what + string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }.Where(gain => gain.Item1 != 0).Select(gain => $"{Text(gain.Item1)} {gain.Item2}")) + "。";
         ChatWindow.GI().addText(Rgba.Yellow, told);
-        UIManage.GI().ShowCenterText(told);
+        UIManage.GI().TellGain(told);
     }
 
     static string Text(double number) => number.ToString(CultureInfo.InvariantCulture);

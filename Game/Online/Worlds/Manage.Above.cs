@@ -56,6 +56,12 @@ public sealed partial class Manage
         GoOnFighting(rc.rec_data);
     }
 
+    static (string What, string Way, string Aim)? LookAhead()
+    {
+        if (!IsAtHome || NextThing.Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is not { } step) return null;
+        return (step.Text, step.路, NextThing.Of(ManagePerson.GI().m_oPlayerPD) is { } aim && aim.做 != step.做 ? aim.Text : "");
+    }
+
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
     void Begin(string save, int part, WS_SaveFB_C? dungeon, Action? tellWorld = null)
     {
@@ -66,7 +72,7 @@ public sealed partial class Manage
         Session.Current.AskTheTime = ManageWS.WS_FlushSeverInfo;
         Session.Current.SeesPlace = SamePlace.Join;
         m_uZY = 0; // only the other realm has camps
-        Session.Current.Ahead = () => IsAtHome && NextThing.Of(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is { } next ? (next.做, next.要, next.路) : null;
+        Session.Current.Ahead = LookAhead;
         Session.Current.OpenCamps = part == MapPart.OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
@@ -80,7 +86,7 @@ public sealed partial class Manage
         LayMenu();
         ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：点击地图即可移动角色。"));
         if (dungeon is { nowFB.Length: > 0 }) LiLianMa.AutoEnterFB(dungeon);
-        else SetNowC_Part(new() { toPart = part });
+        else SetNowC_Part(part == MapPart.Summit ? new() { toPart = part } : LiLianMa.AtHome);
         LoginWin.GI()?.Arrive();
     }
 }

@@ -2,39 +2,84 @@ using System.Globalization;
 
 namespace Varnok;
 
-/// <summary>The one thing that lies before somebody in the shared world: what it is, what it needs, and where it is done.</summary>
+/// <summary>Something that lies before somebody in the shared world: what it is, what it needs, and where it is done.</summary>
 public sealed class NextThing
 {
     /// <summary>The mark of whoever has come to the end of a journey.</summary>
     public const string HasTravelled = "副本_走过一趟";
 
-    const string Knot = "副本_结", FirstHat = "斗笠丹", Stones = "灵石";
-    const int FoundationAt = 2700, PriceOfHat = 40;
+    const string Knot = "副本_结", FirstHat = "斗笠丹", Stones = "灵石", Points = "行动力", Cultivation = "心法";
+    const string Numerals = "一二三四五六七";
+    const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, Knots = 7, PointsOfYard = 8;
 
-    /// <summary>What it is. {0} is the next realm.</summary>
+    /// <summary>Somebody reaches journeys that recommend a little more than he has.</summary>
+    const double Reach = 1.2;
+
+    /// <summary>What it is.</summary>
     public string 做 = "";
-    /// <summary>What it needs: {0} of {1}, and {2} of {3} pills called {4}.</summary>
+    /// <summary>What it needs.</summary>
     public string 要 = "";
     /// <summary>Where, and with whom.</summary>
     public string 路 = "";
 
     public string Text => $"{做} · {要}";
 
-    /// <summary>What somebody with these memories has before him. The first knots are tied by whoever greets newcomers; after them his realm tells.</summary>
-    public static NextThing? Of(IEnumerable<string> memories, M_PData person)
+    /// <summary>What he is on his way to, for days or weeks: his realm tells.</summary>
+    public static NextThing? Of(M_PData person)
     {
-        double experience = person.XiuZhenExp, pills = person.getGoodNum(FirstHat);
+        double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt)
-        {
-            int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
-            if (knots == 0) return Find(memories.Contains(HasTravelled) ? "打结" : "螃蟹");
-            if (knots == 1) return Find("白给");
-            return pills < 1 ? Find("斗笠", (int)person.getLS_Num(), PriceOfHat) : Find("筑基", (int)experience, FoundationAt);
-        }
+            return person.getGoodNum(FirstHat) < 1 ? Find("斗笠", (int)person.getLS_Num(), PriceOfHat) : Find("筑基", (int)experience, FoundationAt);
         if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
     }
 
-    static NextThing? Find(string what, params object[] numbers) => TownWords.GI().下一件.GetValueOrDefault(what) is not { } thing ? null
-        : new() { 做 = thing.做, 要 = string.Format(CultureInfo.InvariantCulture, thing.要, numbers), 路 = thing.路 };
+    /// <summary>The one thing that he can do for it now. There always is one, and it isn't over for today.</summary>
+    /// <param name="memories">What he remembers: whoever greets newcomers ties a knot for each thing that they have learned.</param>
+    public static NextThing? Now(IReadOnlyCollection<string> memories, M_PData person)
+    {
+        var today = DoneToday.GI();
+        double points = person.getXingDongLi();
+        int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
+        if (HasEarned(knots, memories, person)) return Find("打结", Numerals[knots]);
+        if (knots == 0 && points >= 1) return Find("螃蟹");
+        if (person.m_uJJ_Idx == 0 && person.getGoodNum(FirstHat) < 1 && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
+        if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
+        if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
+        if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
+        if (person.GetEquipWuGong4Bag("内功") == null && person.getLS_Num() >= PriceOfArt) return Find("养劲", (int)person.getLS_Num(), PriceOfArt);
+        if (IsReadyForThunder(person)) return Find("挨雷");
+        if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
+        if (points >= PointsOfYard) return Find("箱子", PointsOfYard);
+        return points >= 1 && !today.IsOver(DoneToday.Pondering) ? Find("看墙") : Find("歇着", (int)points);
+    }
+
+    static bool HasEarned(int knots, IReadOnlyCollection<string> memories, M_PData person) => knots switch
+    {
+        0 => memories.Contains(HasTravelled),
+        1 => DoneToday.GI().Of(DoneToday.Search) > 0,
+        2 => person.getGoodNum(FirstHat) >= 1,
+        3 => person.XiuZhenExp >= FoundationAt,
+        5 => person.m_uJJ_Idx > 0,
+        _ => knots < Knots,
+    };
+
+    static bool IsReadyForThunder(M_PData person) =>
+        XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false) is { } cap
+            && person.XiuZhenExp >= cap.to
+            && person.getGoodNum(cap.yaoK ?? "") >= cap.yaoV;
+
+    /// <summary>The easiest one that he hasn't come to the end of today.</summary>
+    static FuBenOne_D? Journey(M_PData person, double points) => FuBenD_Ma.GI().getD().Values
+        .Where(dungeon => dungeon is { isUnShow: false, loop: false, isDayOne: false, isCity: false, parent: "" or "人界" or "仙界" or "魔界" }
+            && dungeon.jingjie <= person.XiuZhenExp * Reach
+            && dungeon.costName is [Points]
+            && G_Fun.getListOne4Idx(dungeon.costNum, 0) <= points
+            && !DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id))
+        .MinBy(dungeon => dungeon.jingjie);
+
+    static NextThing? Find(string what, params object[] told) => TownWords.GI().下一件.GetValueOrDefault(what) is not { } thing ? null
+        : new() { 做 = Say(thing.做, told), 要 = Say(thing.要, told), 路 = Say(thing.路, told) };
+
+    static string Say(string words, object[] told) => string.Format(CultureInfo.InvariantCulture, words, told);
 }

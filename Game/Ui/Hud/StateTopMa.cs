@@ -8,7 +8,7 @@ public sealed partial class StateTopMa : Widget
     public StateTopMa(Window screen)
     {
         (Window, Session.Current.TopBar) = (screen, this);
-        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Where, Chapter, ChapterName, m_oLeave, Next]) part.Parent = this;
+        foreach (var part in (Widget[])[Time, State, State.m_oChangeCB, State.m_oRightCB, State.m_oRightGo, Where, Chapter, ChapterName, m_oLeave, Next, Aim, Health]) part.Parent = this;
         Show(true);
     }
 
@@ -28,6 +28,14 @@ public sealed partial class StateTopMa : Widget
     /// <summary>What the player could do next, where the world has something for him; a tap tells how.</summary>
     public BtnC Next { get; } = new() { Name = "下一件", IsShown = false };
 
+    /// <summary>What is left of the player's health; seen as long as he is hurt.</summary>
+    public Bar Health { get; } = new() { IsShown = false };
+
+    public void ShowHealth(int now, int full) => (Health.Value, Health.IsShown) = ((float)now / full, now < full);
+
+    /// <summary>What it is good for.</summary>
+    public Label Aim { get; } = new();
+
     /// <summary>The date is shown; otherwise the way out.</summary>
     [ObservableProperty]
     public partial bool IsTime { get; private set; }
@@ -40,8 +48,9 @@ public sealed partial class StateTopMa : Widget
     {
         var ahead = IsTime ? Session.Current.Ahead?.Invoke() : null;
         Next.IsShown = ahead != null;
-        if (ahead is not var (what, needs, way)) return;
-        (Next.Text, Next.cb) = ($"{what} · {needs}", () => UIManage.GI().ShowExplain(Next, what, way));
+        if (ahead is not var (what, way, aim)) return;
+        (Next.Text, Next.cb) = (what, () => UIManage.GI().ShowExplain(Next, what, way));
+        Aim.Text = aim.Length > 0 ? $"下一件，为了{aim}" : "下一件";
     }
 
     /// <summary>Writes everything anew.</summary>

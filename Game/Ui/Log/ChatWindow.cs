@@ -9,9 +9,6 @@ public sealed partial class ChatWindow
 {
     static readonly Rgba NearWhite = new(0.98f, 1, 1);
 
-    /// <summary>By who speaks, and the first of the lines he chooses from.</summary>
-    readonly Dictionary<(string Name, string First), HashSet<string>> heard = [];
-
     public static ChatWindow GI() => Session.Current.LogLines;
 
     /// <summary>The colour of ordinary lines.</summary>
@@ -72,23 +69,23 @@ public sealed partial class ChatWindow
     /// <summary>Somebody speaks. What stands wholly between brackets is what one sees of him.</summary>
     public void Say(string name, string words)
     {
-        if (words is ['（', .. var seen, '）'] && !seen.Contains('）')) Narrate(seen);
+        if (Seen(words) is { } seen) Narrate(seen);
         else Add(getRoleSayS(name, words), new(words, name, IsTale: true));
     }
 
-    /// <summary>One of the lines that somebody may say: none comes again before all have been heard.</summary>
+    static string? Seen(string words) => words is ['（', .. var seen, '）'] && !seen.Contains('）') ? seen : null;
+
+    /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
     {
-        if (!heard.TryGetValue((name, lines[0]), out var old)) heard[(name, lines[0])] = old = [];
-        var fresh = lines.FindAll(line => !old.Contains(line));
-        if (fresh.Count == 0)
-        {
-            old.Clear();
-            fresh = lines;
-        }
-        string words = fresh[Manage.Next(0, fresh.Count)];
-        old.Add(words);
-        Say(name, words);
+        if (lines.Count > 1) lines = Freshest(name, lines);
+        Say(name, lines[Manage.Next(0, lines.Count)]);
+    }
+
+    List<string> Freshest(string name, List<string> lines)
+    {
+        var log = ManageSave.GI().Playing?.m_oListAddText ?? [];
+        return [.. lines.GroupBy(line => log.LastIndexOf(Seen(line) is { } seen ? getEnterPlaceS(seen) : getRoleSayS(name, line))).MinBy(when => when.Key)!];
     }
 
     /// <summary>What happened, in plain words.</summary>

@@ -41,7 +41,11 @@ public class TurnTests : StoryFixture
         ManageSave.GI().AddFriend("阿飞", 7);
         Session.AskForSave();
         Session.Stage.Step();
+        string[] Greetings() => [.. ManageSave.GI().getSaveData().m_oListAddText.Where(line => line.Contains("妹妹："))];
+        var heard = Greetings();
         Begin();
         Assert.Equal((6, 3d, 27d), (Today, Player.getGoodNum("灵草"), ManageSave.GI().getFriend("阿飞")));
+        Assert.NotEmpty(heard);
+        Assert.Equal(heard, Greetings()); // who comes back to the same day has been greeted
     }
 }

@@ -86,6 +86,7 @@ public sealed class FamilyTests : WorldTests
         await world.Change("林远", who =>
         {
             who.Person.isFeMale = isHeroine;
+            who.Save.AddFuBenCondi("副本_巧儿开铺");
             if (isMarried) (who.Save.m_dicPD_SD["沈不急"] = world.Rules.Family.Person("沈不急", 26)).e = PD_SD_E.PD_Wife;
         });
         var entry = await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" });

@@ -34,9 +34,42 @@ public sealed class RunTests : WorldTests
         Assert.False((await Fight(0, 2)).isSuc); // it has gone
         Assert.Equal((38, 23), ((double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!, (int)(await Person())["m_uXingDongLi"]!));
         Assert.True((await guest.Ask(DungeonMessages.Leave, new())).isSuc);
-        Assert.Equal("领过了", (await Enter("17")).tips![..3]); // once a day
+        Assert.Equal("那条路", (await Enter("17")).tips![..3]); // once a day
         Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 17 })).isSuc);
         Assert.Equal("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 18 })).tips);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_fight_that_a_server_has_left_open_pays_when_it_comes_back(bool isOfOlderServer)
+    {
+        await Grow(9000);
+        await Enter("17");
+        Assert.True((await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = 0, y = 2 })).isSuc);
+        string older = """{"part":17,"node":"10002"}""";
+        if (isOfOlderServer) await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE fight SET stake = {older}"));
+        await world.Restart();
+        guest = await world.Visitor("甲");
+        await guest.Come();
+        Assert.Equal(38, (double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!);
+    }
+
+    [Fact]
+    public async Task Who_turns_back_may_try_again_today_and_finds_nobody_twice()
+    {
+        await Grow(9000);
+        await Enter("31");
+        Assert.True((await guest.Ask(FightMessages.Fight, new() { f_id = "10005", to_id = "10006", x = 0, y = 3, isFastBattle = true })).isSuc);
+        await guest.Ask(FightMessages.Seen, new());
+        double stones = (double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!;
+        await guest.Ask(DungeonMessages.Leave, new());
+        Assert.Contains("10007", (await Enter("31")).dicRun.Keys);
+        Assert.False((await guest.Ask(FightMessages.Fight, new() { f_id = "10005", to_id = "10006", x = 0, y = 3, isFastBattle = true })).isSuc);
+        Assert.Equal((stones, 22), ((double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!, (int)(await Person())["m_uXingDongLi"]!));
+        await guest.Ask(DungeonMessages.Leave, new());
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.Empty((await Enter("31")).dicRun);
     }
 
     [Fact]
@@ -53,7 +86,7 @@ public sealed class RunTests : WorldTests
         await Enter("17");
         Assert.True(G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 2)).recData)!.isLeftWin);
         await guest.Ask(DungeonMessages.Leave, new());
-        Assert.Equal("领过了", (await Enter("17")).tips![..3]);
+        Assert.Equal("那条路", (await Enter("17")).tips![..3]);
     }
 
     [Fact]

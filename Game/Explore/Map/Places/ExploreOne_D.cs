@@ -19,6 +19,10 @@ public sealed class ExploreOne_D
     public FreeSpecialResOne? m_oResOne;
     [JsonIgnore] public (int x, int y) m_vPos;
     [JsonIgnore] public List<(int x, int y)> m_listPos = [];
+    /// <summary>What the place becomes for somebody who remembers this.</summary>
+    [JsonIgnore] public string LaterMark = "";
+    [JsonIgnore] public ExploreOne_D? Later;
+
     /// <summary>The neighbours to which it is joined; with an empty list all of them.</summary>
     public EOD_To m_oEOD_To = new();
 

@@ -66,9 +66,24 @@ public sealed class ExplorePlacePosOne_D
 
     /// <summary>
     /// A cell says the place's name and, on further lines, its description. Lines that begin with icon:, over_to: or to:
-    /// may stand anywhere among them.
+    /// may stand anywhere among them. After a last line that begins with later: and a memory the cell speaks once more, for
+    /// whoever has that memory.
     /// </summary>
     static ExploreOne_D Parse(string text, (int x, int y) cell)
+    {
+        if (text.Split(Later, 2) is [var now, var later])
+        {
+            int mark = later.IndexOf('\n', StringComparison.Ordinal);
+            var place = Parse(now, cell);
+            (place.LaterMark, place.Later) = (later[..mark], Parse(later[(mark + 1)..], cell));
+            return place;
+        }
+        return ParseOne(text, cell);
+    }
+
+    const string Later = "\nlater:";
+
+    static ExploreOne_D ParseOne(string text, (int x, int y) cell)
     {
         var place = new ExploreOne_D();
         text = text.Replace("\r", "", StringComparison.Ordinal);

@@ -76,6 +76,6 @@ static class DeedKeywords
     static void CountSearches(ServiceCall call) => DeedMessages.SearchesLeft.Ask(left =>
     {
         call.Show(CW_TypeEnum.探寻灵石, left.t);
-        CharacterManage.GI().getTopWin()?.SetMoneyL($"还能伸手{left.t}回");
+        CharacterManage.GI().getTopWin()?.SetMoneyL(left.t > 0 ? $"还能伸手{left.t}回" : "今天伸够了");
     });
 }

@@ -29,6 +29,14 @@ public static class DeedMessages
     /// <summary>How trade goes up here, and the player's share of it.</summary>
     public static readonly Request<WS_EC_GetInfoRC> Economy = new(WS_Enum.WS_EC_GetInfo);
     public static readonly Request<WS_EC_GetLS_C, WS_NormalRC> TakeShare = new(WS_Enum.WS_EC_GetLS);
+
+    /// <summary>What the player has done today, and how often.</summary>
+    public static readonly Push<WS_FreeTodayRC> Today = new(WS_Enum.WS_FreeToday, told => DoneToday.GI().Hear(told.dic));
+}
+
+public sealed class WS_FreeTodayRC
+{
+    public Dictionary<string, int> dic = [];
 }
 
 public sealed class WS_FreeFS_GetSonLS_RC : WS_NormalRC

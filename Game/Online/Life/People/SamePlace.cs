@@ -9,6 +9,7 @@ static class SamePlace
     public static void Join(ExploreManage map, (int x, int y) place)
     {
         var session = Session.Current;
+        LiLianMa.Remember(place);
         if (!Manage.IsAtHome)
         {
             session.Company = null;

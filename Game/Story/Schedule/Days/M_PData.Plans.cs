@@ -55,11 +55,19 @@ public sealed partial class M_PData
         }
     }
 
-    /// <summary>Days that are over needn't be remembered, unless an event was in them: those come once.</summary>
+    /// <summary>Days that are over needn't be remembered, unless an event was in them: those come once. Of every quarter the last habit stays.</summary>
     public void ForgetPlansBefore(int day)
     {
-        foreach (var (past, plan) in m_dicDPA?.Where(entry => entry.Key < day).ToList() ?? [])
+        HashSet<int> habits = [.. TimeBase.actionTimeTitle.Select(LastHabit)];
+        foreach (var (past, plan) in m_dicDPA?.Where(entry => entry.Key < day && !habits.Contains(entry.Key)).ToList() ?? [])
             if (!plan.m_dicPA.Values.Any(slot => ManageAction.GI().getPAByName(slot.name) is { isGenPA: true }))
                 m_dicDPA!.Remove(past);
     }
+
+    /// <summary>The last day on which he did something of his own at an hour, that can be done on any day; 0 for none.</summary>
+    int LastHabit(string part) =>
+        (from past in m_dicDPA ?? []
+         where past.Value.isLived && past.Value.m_dicPA.TryGetValue(part, out var plan)
+             && ManageAction.GI().getPAByName(plan.name) is { condi_type: MATimePADataType.EveryDay, isGenPA: false }
+         select past.Key).DefaultIfEmpty().Max();
 }

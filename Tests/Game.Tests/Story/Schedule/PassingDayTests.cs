@@ -119,11 +119,13 @@ public sealed class PassingDayTests : StoryFixture
         Day!.Paper.Click();
         Session.Stage.Settle();
         Assert.Equal(before + gain, Player.BodyExp);
+        string told = Day.arr_day[0].Gains;
         Kill();
         Assert.Equal((1, before + gain, 0), (Today, Player.BodyExp, Player.getXingDongLi()));
         Evening!.Anywhere.Click();
         Session.Stage.Settle();
-        Assert.Equal(1, Day!.DayTime);
+        Assert.Equal((1, told), (Day!.DayTime, Day.arr_day[0].Gains));
+        Assert.NotEqual("", told);
         Day.Paper.Click();
         Session.Stage.Settle();
         Assert.Equal((2, before + gain, XiuLianManage.PointsOfADay), (Today, Player.BodyExp, Player.getXingDongLi()));
@@ -148,6 +150,7 @@ public sealed class PassingDayTests : StoryFixture
         Session.Stage.Settle();
         Day.Paper.Click();
         Assert.Contains("甜米汤", Day.m_pDayEndA_Data.Text);
+        Assert.Contains(ManageTime.Kept.Pages[1].said, line => line.Contains("〔回家拿碗〕"));
         Session.Stage.Settle();
         Kill();
         TimeManage.GI().DayEnd();

@@ -103,6 +103,7 @@ public sealed class ScheduleTests : StoryFixture
     public void Later_a_day_stands_for_its_month_and_goes_on_until_it_is_changed()
     {
         GoTo(61);
+        Player.Plan(new(61, 0.25f), "给药铺磨药");
         var page = Open();
         page.oCalendar.Months[0].Days[19].Click(); // it stands for nothing by itself
         page.m_aryTimeV_L[0].Click();
@@ -112,5 +113,6 @@ public sealed class ScheduleTests : StoryFixture
         GoTo(121);
         Assert.InRange(Player.BodyExp - before, 2 * 1, 2 * 3);
         Assert.Equal("打木桩", Player.getPlanned(new(121))!.name);
+        Assert.Equal("给药铺磨药", Player.getPlanned(new(121, 0.25f))!.name); // though the month between had a market at that hour
     }
 }

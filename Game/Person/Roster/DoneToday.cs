@@ -1,0 +1,28 @@
+namespace Varnok;
+
+/// <summary>How often the player has done today what the shared world counts. It tells him anew after each of them, and at midnight.</summary>
+public sealed class DoneToday
+{
+    /// <summary>What it is counted as: a journey with the number of its dungeon.</summary>
+    public const string Journey = "进入副本 ", Search = "探寻灵石", Pondering = "参悟剑法", SignIn = "签到", Feast = "节礼";
+
+    public const int MostSearches = 3, MostPonderings = 3;
+
+    Dictionary<string, int> times = [];
+
+    public static DoneToday GI() => Session.Current.Today;
+
+    public void Hear(Dictionary<string, int> told)
+    {
+        times = told;
+        Session.Current.Screen.Refresh();
+    }
+
+    public int Of(string what) => times.GetValueOrDefault(what);
+
+    /// <summary>Is it over for today?</summary>
+    public bool IsOver(string what) => Of(what) >= what switch { Search => MostSearches, Pondering => MostPonderings, _ => 1 };
+
+    /// <summary>The same for what an answer's word does.</summary>
+    public bool IsWordOver(string word) => word switch { "fs_探寻灵石" => IsOver(Search), "fs_参悟" => IsOver(Pondering), _ => false };
+}

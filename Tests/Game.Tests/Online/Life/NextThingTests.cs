@@ -1,0 +1,34 @@
+namespace Varnok.Tests;
+
+/// <summary>Somebody who comes back after a day reads one thing that he can do now.</summary>
+public sealed class NextThingTests : IDisposable
+{
+    readonly Session session = Session.Open(world: World.Above);
+
+    public NextThingTests() => session.StartGame();
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData("", 900, 0, 24, "", "去月亮湾赢一只螃蟹")]
+    [InlineData("走过一趟", 900, 0, 24, "", "找迎新使者打第一个结")]
+    [InlineData("走过一趟 结一", 900, 0, 24, "", "去漏灵缝伸手")]
+    [InlineData("走过一趟 结一", 900, 0, 24, "探寻灵石", "找迎新使者打第二个结")]
+    [InlineData("走过一趟 结一 结二", 900, 50, 24, "探寻灵石", "买一颗斗笠丹")]
+    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石", "领今天那份礼")]
+    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "走一趟月亮湾")]
+    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 进入副本#17", "走一趟河湾渡")]
+    [InlineData("走过一趟 结一 结二", 500, 0, 24, "探寻灵石 签到 进入副本#17", "推开一院子箱子")]
+    [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 进入副本#17", "去剑痕墙站一会儿")]
+    [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 进入副本#17 参悟剑法", "歇一歇，让力气长回来")]
+    [InlineData("", 900, 0, 0, "探寻灵石 签到", "歇一歇，让力气长回来")]
+    public void There_is_always_one_thing_and_it_is_possible_today(string memories, int experience, int stones, int points, string done, string expected)
+    {
+        var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = experience, m_uXingDongLi = points, m_sLastXiuLian = "心法" };
+        if (stones > 0) person.addGoods4Bag("灵石", stones);
+        DoneToday.GI().Hear(done.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToDictionary(what => what.Replace('#', ' '), _ => 3));
+        var next = NextThing.Now([.. memories.Split(' ').Select(memory => "副本_" + memory)], person)!;
+        Assert.Equal(expected, next.做);
+        Assert.DoesNotContain("{", next.Text + next.路);
+    }
+}
