@@ -47,6 +47,20 @@ public sealed class PlayerTurnTests : IDisposable
         Assert.Equal("招0", Session.Current.LastTechnique);
     }
 
+    [Fact]
+    public void Who_changes_his_mind_and_lets_go_strikes_nobody_who_has_fallen()
+    {
+        var turn = FirstTurn();
+        var fight = turn.Fighter.getInitA();
+        var (art, fallen) = (turn.Techniques[0], fight.getBR("他_r_0")!);
+        turn.Choose(turn.Techniques[1]);
+        art.updateTargetD(fallen); // as in an earlier turn
+        fallen.m_oBRD.SetHP(0);
+        turn.Choose(art);
+        turn.DecideAlone();
+        Assert.Equal(["她_r_1"], arena.Record.m_arySequenceAction[0].m_aryTargetD_Name);
+    }
+
     [Theory]
     [InlineData(true, 880)]
     [InlineData(false, 900)]

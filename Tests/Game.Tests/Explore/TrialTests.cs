@@ -111,9 +111,12 @@ public class TrialTests : StoryFixture
     {
         MakeStrong("秦天");
         Enter(2, 47);
+        var man = ManagePerson.GI().getPDByName("守场木人")!;
+        man.m_uPD_NowHP = 1; // somebody was here before
         Meet("守场木人", "抱拳，动手");
-        int before = Calculate.getHP(ManagePerson.GI().getPDByName("守场木人")!);
-        Assert.True(ManagerBattle.GI().getFirstIA()!.getRoles(false, true).Single().getD().max_hp > 2 * before);
+        var fighter = ManagerBattle.GI().getFirstIA()!.getRoles(false, true).Single().getD();
+        Assert.True(fighter.max_hp > 2 * Calculate.getHP(man));
+        Assert.Equal(fighter.max_hp, fighter.hp);
     }
 
     [Theory]
