@@ -128,6 +128,7 @@ public sealed partial class WoFangWin : TopWinBase
             rightTopText = "说明",
             rightTopTextCB = at => Explain("队友说明", at),
             sel_listD = names.ConvertAll(name => new List<string> { name, DoneOf(name == AboutYou ? Me : name) }),
+            list_sp_name = [ManagePerson.GI().m_oPlayerPD.Face, .. names.Skip(1)],
             ColCB = TellAbout,
             ClickCB = chosen => Follow(chosen == AboutYou ? Me : chosen),
         }, this);
@@ -136,7 +137,7 @@ public sealed partial class WoFangWin : TopWinBase
     static void TellAbout(string name, Label at)
     {
         if (ManageExplains.GI().getExplainByName(name) is { } companion)
-            UIManage.GI().ShowExplain(at, name, companion.explain + "需注意只有人物在自己队伍中才可切换。", companion.type, "");
+            UIManage.GI().ShowExplain(at, name, companion.explain + "\n\n需注意只有人物在自己队伍中才可切换。", companion.type, "");
     }
 
     string DoneOf(string who)
