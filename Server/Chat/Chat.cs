@@ -214,7 +214,7 @@ sealed partial class Chat
         int now = rules.Clock.Now;
         if (ask.id == call.Account || Data.Number($"SELECT count(*) FROM account WHERE id = {ask.id}") == 0) throw rules.Words.No("找不到人");
         if (Data.Number($"SELECT count(*) FROM report WHERE account = {call.Account} AND on_whom = {ask.id} AND t > {now - week}") > 0)
-            throw rules.Words.No("已领过");
+            throw rules.Words.No("说过了");
         if (Data.Number($"SELECT made FROM account WHERE id = {call.Account}") > now - Clock.Day) throw rules.Words.No("不在时辰");
         Data.Change($"INSERT INTO report (account, on_whom, t) VALUES ({call.Account}, {ask.id}, {now})");
         if (Data.Number($"SELECT count(*) FROM report WHERE on_whom = {ask.id} AND t > {now - week}") >= enough)

@@ -44,7 +44,7 @@ sealed class Duels : LifeRoom
         deed.Spend(Effort);
         if (SparsLeft(me) == 0)
         {
-            if (deed.Person.getGoodNum(Permit) < 1) throw Rules.Words.No("已领过");
+            if (deed.Person.getGoodNum(Permit) < 1) throw Rules.Words.No("斗够了");
             deed.Hand(Permit, 1);
         }
         Rules.Limits.Use(me, LifeDeeds.Duel);

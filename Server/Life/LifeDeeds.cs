@@ -73,7 +73,7 @@ sealed class LifeDeeds : LifeRoom
     WS_NormalRC Ponder(Deed deed)
     {
         deed.Spend(1);
-        deed.Count(DoneToday.Pondering, DoneToday.MostPonderings);
+        deed.Count(DoneToday.Pondering, DoneToday.MostPonderings, "做够了");
         var person = deed.Person;
         var realm = XiuLianJingJie.GI().getD((int)person.XiuZhenExp, JJEnum.修真);
         double step = (realm.to - realm.from) / 100.0;

@@ -359,7 +359,8 @@ sealed class LifeSects : LifeRoom
     {
         var (sect, me) = Mine(deed);
         if (ask.num < LeastGift) throw new Refused("最低数量不能低于10个");
-        if (ask.num > MostGiftADay - Rules.Limits.Today(deed.Me, Given)) throw Rules.Words.No("已领过");
+        int room = MostGiftADay - Rules.Limits.Today(deed.Me, Given);
+        if (ask.num > room) throw Rules.Words.No("捐够了", MostGiftADay, room);
         Rules.Limits.Use(deed.Me, Given, ask.num);
         deed.Pay(ask.num);
         int thanks = ask.num / 5;
@@ -378,7 +379,7 @@ sealed class LifeSects : LifeRoom
     public void HasHelped(Deed deed)
     {
         var (sect, me) = Mine(deed);
-        deed.Count(Helped, MostHelps);
+        deed.Count(Helped, MostHelps, "做够了");
         Strengthen(sect, me.Id, 0, Help, HelpsDev);
     }
 
