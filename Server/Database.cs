@@ -136,7 +136,7 @@ sealed class Database : IDisposable
     }
 
     /// <summary>The first column of the first row; 0 without one.</summary>
-    public int Number(FormattableString sql) => Prepare(sql).ExecuteScalar() is long number ? (int)number : 0;
+    public int Number(FormattableString sql) => Prepare(sql).ExecuteScalar() switch { long whole => (int)whole, double part => (int)part, _ => 0 };
 
     public List<T> All<T>(FormattableString sql, Func<SqliteDataReader, T> read)
     {

@@ -112,6 +112,7 @@ sealed class LifeDeeds : LifeRoom
             person.SetWH_ZZ(element, reply.m_oDicZZ[element] = gift);
         }
         reply.avg_num = (int)reply.m_oDicZZ.Values.Average();
+        deed.Say($"石柱上浮出五个字：{string.Join("，", reply.m_oDicZZ.Select(gift => $"{gift.Key}{gift.Value}"))}。");
         return reply;
     }
 

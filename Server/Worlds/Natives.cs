@@ -84,6 +84,17 @@ sealed class Natives(Rules rules)
         return person;
     }
 
+    /// <summary>The same person where nobody grows beyond a realm.</summary>
+    public static M_PData UpTo(int realm, M_PData person)
+    {
+        var realms = XiuLianJingJie.GI();
+        if (realms.getD((int)person.XiuZhenExp, JJEnum.修真).JJ_Idx <= realm && realms.getD((int)person.BodyExp, JJEnum.炼体).JJ_Idx <= realm)
+            return person;
+        var kept = Grown(Young(person), realm);
+        kept.m_sTouXiang = person.m_sTouXiang;
+        return kept;
+    }
+
     static int Within(int realm, JJEnum kind)
     {
         var steps = XiuLianJingJie.GI().m_oData.data.Values.Where(step => step.JJ_Idx == realm && step.getType() == kind).ToList();
