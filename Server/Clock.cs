@@ -22,6 +22,9 @@ sealed class Clock(TimeProvider time)
     public bool IsWeekend(int from, int to) =>
         Here is { DayOfWeek: DayOfWeek.Saturday or DayOfWeek.Sunday, Hour: var hour } && hour >= from && hour < to;
 
+    /// <summary>Is it a weekend or a feast?</summary>
+    public bool IsFestive => IsWeekend(0, 24) || IsFeast;
+
     /// <summary>When today ends.</summary>
     public int Midnight => Now + (int)(TimeSpan.FromDays(1) - Here.TimeOfDay).TotalSeconds;
 

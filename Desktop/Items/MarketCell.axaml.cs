@@ -18,7 +18,7 @@ public partial class MarketCell : UserControl
         Shown.Remember(cell, this);
         Tile.Show(cell.Item);
         (Title.Text, Title.Foreground) = (cell.Text, Grade.Text(cell.Item.JJ_Idx));
-        (Count.Text, CountRoom.IsVisible) = ($"{cell.Count}", cell.Count > 1);
+        (Count.Text, CountRoom.IsVisible) = ($"{cell.Count}", cell.Count is 0 or > 1);
         Worn.IsVisible = cell.m_oGID?.isInBag() == true;
     }
 }

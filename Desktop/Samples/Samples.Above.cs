@@ -37,6 +37,15 @@ static partial class Samples
             var room = Session.Current.Stage.Add(new WoFangWin(new() { fb_ws_d = new() { ["41"] = new() { isEnd = true } } }));
             room.Tabs[2].cb!();
         },
+        ["WoFangWinCompanions"] = () =>
+        {
+            var room = Session.Current.Stage.Add(new WoFangWin(new()));
+            room.Tabs[2].cb!();
+            room.m_oFriendC.cb!();
+            var companion = SimpleSelWin.GI()!.listGo[1];
+            Session.Current.Stage.Settle();
+            companion.m_oName.Tap();
+        },
         ["RoomMa"] = () =>
         {
             AtHomeAbove();

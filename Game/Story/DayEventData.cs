@@ -31,11 +31,16 @@ public sealed class DayEventData
         }
     }
 
-    /// <summary>The words on which the day before closes.</summary>
+    /// <summary>The words on which the day before closes. Who leaves before he has read them finds them again.</summary>
     public void DayEnd()
     {
+        const string read = "读过";
         foreach (var one in Today())
-            if (one.dayEndKey == "显示过场对白") UIManage.GI().ShowContinueWin(one.dayEndV, one.scene);
+            if (one.dayEndKey == "显示过场对白" && !ManageSave.GI().isExistP(read, one.id)) UIManage.GI().ShowContinueWin(one.dayEndV, one.scene, () =>
+            {
+                ManageSave.GI().AddSaveP(read, one.id);
+                Session.Current.AskForSave();
+            });
     }
 
     DayEventOneData[] Today() => [.. m_oData.data.Values.Where(one => one.Day == TimeManage.GI().m_oD.getNum())];

@@ -26,6 +26,7 @@ public sealed partial class Manage
         UpdateChapter(isFlush: false);
         loadEnd();
         ManageSave.GI().Save();
+        if (slot == null) DayEventData.GI().DayEnd(); // he left while he was told how the day before closed
         if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() <= 0) UIManage.GI().ShowDayEnd(); // he left in the evening
         if (TimeManage.GI().m_oD.getNum() != 1) return;
         ManageSetting.GI().SetInt(GameEndWin.Defeats, 0);

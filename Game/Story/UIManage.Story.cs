@@ -54,5 +54,5 @@ public sealed partial class UIManage
     public DaTiWin ShowDaTiWin(string set, WS_HJ_DaTiRC? asked = null) => Stage.Add(new DaTiWin(set, asked));
 
     /// <summary>A text between two days, under a painting of 幕 if the night has one.</summary>
-    public void ShowContinueWin(string s, string scene = "") => Stage.Add(new ContinuePlot { Scene = scene }).SetD(s, null, isSkip: false);
+    public void ShowContinueWin(string s, string scene, Action read) => Stage.Add(new ContinuePlot { Scene = scene, Read = read }).SetD(s, null, isSkip: false);
 }

@@ -36,8 +36,7 @@ sealed class LifeArts : LifeRoom
         var reply = new WS_FreeWuGongLearnRC { n = ask.n, pd_n = ask.m_sPD_Name, _type = ask._type, sp_n = 1 };
         if (ask._type == SWBPOneClickType.切换)
         {
-            if (!isMe && ask.idx is 2 or 3) throw new Refused("同伴只用得上前两格。");
-            if (!isMe && !deed.Companion(ask.m_sPD_Name).UseArt(ask.n, ask.idx)) throw new Refused("他还不会这门功法。");
+            if (!isMe) Refused.If(deed.Companion(ask.m_sPD_Name).UseArt(ask.n, ask.idx));
             if (isMe) Use(deed.Person, ask.n, isInner: true, 0);
             return reply;
         }

@@ -107,7 +107,7 @@ sealed class LifeGoods : LifeRoom
             {
                 var offer = (ManageExplains.GI().getExplainByName(name) ?? new() { name = name, type = goods.type }).Clone();
                 (offer.buyLS, offer.buyXY, offer.isDieJia) = (goods.buyLS, goods.buyXY, true);
-                offer.r_num = [Left(who, name, goods.r_num[0])];
+                offer.r_num = [goods.isFestive && !Rules.Clock.IsFestive ? 0 : Left(who, name, goods.r_num[0])];
                 shelf[name] = offer;
             }
         return shelf;
@@ -217,4 +217,6 @@ sealed class ShelfGoods
     public List<int> r_num = [];
     /// <summary>That it lies there today, in percent.</summary>
     public int chance;
+    /// <summary>On a working day its place is empty.</summary>
+    public bool isFestive;
 }

@@ -185,4 +185,23 @@ public sealed class AuctionTests : WorldTests
             cheapest.AddRange((await one.Ask(AuctionMessages.OfKind, new() { type = kind })).list);
         Assert.Contains(cheapest, lot => lot.pm_c.max_m <= 28);
     }
+
+    [Fact]
+    public async Task Whatever_a_recipe_asks_for_can_be_had_somewhere()
+    {
+        HashSet<string> seen = [];
+        for (int day = 0; day < 120; day++, world.Pass(TimeSpan.FromDays(1)))
+        {
+            await one.ComeBack();
+            await one.Ask(AuctionMessages.Kinds);
+            await world.Server.Rules.Do(() => seen.UnionWith(world.Rules.Data.All($"SELECT name FROM lot WHERE house = 1", row => row.GetString(0))));
+        }
+        await world.Server.Rules.Do(() => seen.UnionWith(FuBenD_Ma.GI().getD().Values.SelectMany(dungeon => dungeon.rewardS ?? [])));
+        string[] missing = await world.Server.Rules.Do(() => ManageExplains.GI().getDicExplains().Values
+            .SelectMany(item => LianQi_Ma.GI().getDByName(item.name) == null ? item.MatK ?? [] : [.. item.MatK ?? [], item.name + "图纸"])
+            .Distinct().Where(need => !seen.Contains(need) && !IsSold(need) && !IsSold(need + "种子")).ToArray());
+        Assert.Empty(missing);
+
+        static bool IsSold(string goods) => ManageExplains.GI().getExplainByName(goods) is { sellName.Count: > 0 };
+    }
 }

@@ -4,7 +4,6 @@ namespace Varnok;
 public static class RolePlay
 {
     const string Inner = "内功";
-    const int Unhurt = -1;
 
     /// <summary>The points of a day there are few; when they are gone, the next one begins.</summary>
     public static void Begin(SaveData other)
@@ -55,7 +54,7 @@ public static class RolePlay
 
     public static void Practise(string? type, bool isFullHP)
     {
-        if (isFullHP && ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP == Unhurt)
+        if (isFullHP && ManagePerson.GI().m_oPlayerPD.IsRested)
         {
             UIManage.GI().Refuse("你的状态已是最佳");
             return;

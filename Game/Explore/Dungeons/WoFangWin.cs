@@ -119,7 +119,7 @@ public sealed partial class WoFangWin : TopWinBase
 
     void DuiYouLiLian()
     {
-        List<string> names = [AboutYou, .. DuiWuMenu.Companions.Select(companion => companion.getName()).Where(name => FuBenD_Ma.GI().getP_ListD(name) != null)];
+        List<string> names = [AboutYou, .. ManageExplains.GI().getTypeList("队友").Select(companion => companion.name)];
         UIManage.GI().ShowSimpleWin(new()
         {
             title = "队友机遇",
@@ -128,8 +128,16 @@ public sealed partial class WoFangWin : TopWinBase
             rightTopText = "说明",
             rightTopTextCB = at => Explain("队友说明", at),
             sel_listD = names.ConvertAll(name => new List<string> { name, DoneOf(name == AboutYou ? Me : name) }),
+            list_sp_name = [ManagePerson.GI().m_oPlayerPD.Face, .. names.Skip(1)],
+            ColCB = TellAbout,
             ClickCB = chosen => Follow(chosen == AboutYou ? Me : chosen),
         }, this);
+    }
+
+    static void TellAbout(string name, Label at)
+    {
+        if (ManageExplains.GI().getExplainByName(name) is { } companion)
+            UIManage.GI().ShowExplain(at, name, companion.explain + "\n\n需注意只有人物在自己队伍中才可切换。", companion.type, "");
     }
 
     string DoneOf(string who)

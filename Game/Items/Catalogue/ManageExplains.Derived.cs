@@ -56,9 +56,14 @@ public sealed partial class ManageExplains
         }
     }
 
-    /// <summary>Groups the pills by what they do. A special pill can only be brewed with its recipe in hand.</summary>
+    /// <summary>
+    /// Groups the pills by what they do. A special pill can only be brewed with its recipe in hand, and of those one a day is
+    /// sold.
+    /// </summary>
     void GroupPills()
     {
+        const string seller = "三界商人3";
+        const int stonesPerGrade = 40;
         foreach (var pill in RowsNow.Where(row => row is { type: "丹药", AddKey: not null, MatK: not null }))
         {
             var group = PillGroup(pill.AddKey!);
@@ -69,8 +74,13 @@ public sealed partial class ManageExplains
                 name = pill.name + "丹方",
                 explain = $"它是{pill.name}的丹方，拥有丹方才可以炼制该丹药。",
                 type = "丹方",
+                JJ_Idx = pill.JJ_Idx,
+                sellName = [seller],
+                buyLS = pill.buyLS > 0 ? Math.Ceiling(pill.buyLS / 2) : stonesPerGrade * pill.JJ_Idx,
+                r_num = [1],
             };
             AddDerived(recipe);
+            Sell(seller, recipe);
             pill.MatK!.Add(recipe.name);
             (pill.MatV ??= []).Add(1);
         }

@@ -7,13 +7,20 @@ public static class ArtMessages
     public static readonly Request<WS_FreeWuGongLearnC, WS_FreeWuGongLearnRC> Learn = new(WS_Enum.WS_FreeWuGongLearn);
 
     /// <summary>Puts an art into a slot for battles.</summary>
-    public static readonly Request<WS_FreeSetWG_C, WS_FreeSetWG_RC> Place = new(WS_Enum.WS_FreeSetWG) { Here = ask => new() { isSuc = true, n = ask.n, idx = ask.idx } };
+    public static readonly Request<WS_FreeSetWG_C, WS_FreeSetWG_RC> Place = new(WS_Enum.WS_FreeSetWG) { Here = PlaceHere };
 
     public static readonly Request<WS_FreeChangeCH_C, WS_NormalRC> ChangeTitle = new(WS_Enum.WS_FreeChangeCH);
 
     /// <summary>Somebody comes along, or goes home. Where the player is alone they do as he says.</summary>
     public static readonly Request<WS_FreeJoinDW_C, WS_FreeJoinDW_RC> Join = new(WS_Enum.WS_FreeJoinDW) { Here = Agree };
     public static readonly Request<WS_FreeJoinDW_C, WS_FreeJoinDW_RC> Leave = new(WS_Enum.WS_FreeLeftDW) { Here = Agree };
+
+    /// <summary>What a companion uses, the save keeps: he is made anew whenever somebody asks for him.</summary>
+    static WS_FreeSetWG_RC PlaceHere(WS_FreeSetWG_C ask)
+    {
+        var refusal = ManageSave.GI().getPD_SD(ask.pd_n)?.UseArt(ask.n, ask.idx);
+        return new() { isSuc = refusal == null, tips = refusal?.Why, n = ask.n, idx = ask.idx };
+    }
 
     static WS_FreeJoinDW_RC Agree(WS_FreeJoinDW_C ask) => new() { isSuc = true, n = ask.n };
 }

@@ -16,10 +16,7 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
     {
         m_sStateType = type;
         if (IsDebate)
-        {
             Tabs = [.. Tabs.Where(tab => tab.Name is "切换功法" or "切换加点")];
-            m_oOneKeyGF_Learn.IsShown = false;
-        }
         Arts = new(this);
         Face = TablePersonInfo.Portrait4(() => m_oPD_O ?? m_oPD);
         Own(Face, m_oNameL, Numbers, Arts, Bag, Talents, Elements, BackButton, m_oOneKeyChange, m_oOneKeyGF_Learn);
@@ -80,6 +77,8 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
     {
         Session.Current.Sheet = this;
         m_oPD = pd;
+        if (pd != ManagePerson.GI().m_oPlayerPD) // others have no bag to choose from
+            m_oOneKeyChange.IsShown = m_oOneKeyGF_Learn.IsShown = false;
         var settings = ManageSetting.GI();
         if (settings.GetString(LastPage) is { Length: > 0 } page) m_sGF_Type = page;
         if (Tabs.All(tab => tab.Name != m_sGF_Type)) m_sGF_Type = Tabs[0].Name;

@@ -120,7 +120,13 @@ public sealed partial class BattleStateMenuWG : Widget
     void ChangeWG_Fun(string s, int slot)
     {
         var person = sheet.m_oPD;
-        StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
+        if (!KV.isAbove && ManageSave.GI().getPD_SD(person.getName()) != null)
+        {
+            int before = Calculate.getFT(person);
+            sheet.Renew(person.getName());
+            StrengthNews.Tell(person, Calculate.getFT(sheet.m_oPD) - before);
+        }
+        else StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
         ManageSetting.GI().SetInt(HasChanged, 1);
         BagL_Click.ShowChange();
     }

@@ -97,7 +97,8 @@ public sealed partial class TablePersonInfo : TopWinBase
     {
         _data = person;
         (m_pName.Text, Portrait.Picture) = (person.getName(), person.m_sTouXiang);
-        Tabs = [.. (isPlayer ? new[] { Base, Arts, Party, Bag, Ranks } : [Base, Arts, Party]).Select(name => new BtnC { Name = name, Text = name, Window = this })];
+        string[] pages = isPlayer ? [Base, Arts, Party, Bag, Ranks] : [Base, Arts, Party];
+        Tabs = [.. pages.Where(page => page != Party || DW_Ma.IsPartyHere).Select(name => new BtnC { Name = name, Text = name, Window = this })];
         foreach (var tab in Tabs) tab.cb = () => Turn(tab.Name);
         ShowCompany();
         Turn(Page);
@@ -181,17 +182,22 @@ public sealed partial class TablePersonInfo : TopWinBase
         ];
     }
 
-    /// <summary>Who goes along. In the player's own table each place leads to everybody who might take it.</summary>
+    /// <summary>
+    /// He himself, for good, and who goes along. In the player's own table each place leads to everybody who might take it.
+    /// </summary>
     IReadOnlyList<ValueLabel> PartyRows()
     {
-        List<ValueLabel> rows = [];
         int sum = 0;
-        foreach (var member in _data.getAryDW().Select(one => one.getPD()).OfType<M_PData>())
+        ValueLabel Member(M_PData member)
         {
             int power = Calculate.getBRD_ByPData(member, true).getFT() + member.getWG_FT();
-            rows.Add(Leading(Row(member.getName(), $"+{power}"), () => LookForSomebody(member.getName())));
             sum += power;
+            return Row(member.getName(), $"+{power}");
         }
+        var himself = Member(_data);
+        List<ValueLabel> rows = [isPlayer ? Leading(himself, () => UIManage.GI().ShowExplain(himself, "提示", "队伍至少有一个人")) : himself];
+        foreach (var member in _data.getAryDW().Select(one => one.getPD()).OfType<M_PData>().Where(one => one.getName() != _data.getName()))
+            rows.Add(Leading(Member(member), () => LookForSomebody(member.getName())));
         if (isPlayer && DW_Ma.IsPartyHere && DW_Ma.HasPlace)
             rows.Add(Leading(Row("空位", "找人同行"), () => LookForSomebody("")));
         return [.. rows, Row("队伍", sum)];

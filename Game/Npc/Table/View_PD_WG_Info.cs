@@ -40,7 +40,7 @@ public sealed class View_PD_WG_Info : TopWinBase
     }
 
     static string NeededFor(BR_BaseAction wg) => XiuLianWuGong.GI().getDByLV(wg.uLV + 1) == null ? "已满级"
-        : $"{(XiuLianWuGong.GI().getDByLV(wg.uLV)?.needExp ?? 0) - (ManagePerson.GI().getPDByName(wg.m_oData?.name ?? "")?.getWGData(wg.m_sName)?.exp ?? 0)}";
+        : $"{(XiuLianWuGong.GI().getDByLV(wg.uLV)?.needExp ?? 0) - (ManagePerson.GI().getPDByName(wg.m_oData?.name ?? "", isCheckSon: true)?.getWGData(wg.m_sName)?.exp ?? 0)}";
 
     static ValueLabel Value(string caption, string value, Rgba colour)
     {

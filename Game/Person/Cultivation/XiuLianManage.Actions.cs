@@ -72,7 +72,7 @@ public sealed partial class XiuLianManage
 
     public void XiuXi()
     {
-        if (Player.m_uPD_NowHP == -1)
+        if (Player.IsRested)
         {
             UIManage.GI().Refuse("你的状态已是最佳");
             return;

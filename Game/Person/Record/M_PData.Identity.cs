@@ -50,6 +50,9 @@ public sealed partial class M_PData
         initDW();
     }
 
+    /// <summary>Neither wounded nor tired.</summary>
+    public bool IsRested => m_uPD_NowHP == -1 && m_uPD_NowMP == -1;
+
     /// <summary>Heals the person completely.</summary>
     public void flushHPMP() => m_uPD_NowHP = m_uPD_NowMP = -1;
 

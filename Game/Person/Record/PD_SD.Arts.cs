@@ -18,10 +18,12 @@ public sealed partial class PD_SD
     /// </summary>
     /// <param name="art">The art.</param>
     /// <param name="slot">0 and 1 for the outer arts, 10 for the main inner one, 11 for the heart method.</param>
-    public bool UseArt(string art, int slot)
+    public Refusal? UseArt(string art, int slot)
     {
-        if ((m_dicNameWG.GetValueOrDefault(art) ?? m_dicWG.Values.FirstOrDefault(known => known.lsName == art)) is not { } chosen) return false;
-        if (ManageWuGong.GI().getBRByName(art) is BR_NG != slot >= MainInner) return false;
+        const string unknown = "他还不会这门功法。";
+        if (slot is 2 or 3) return "同伴只用得上前两格。";
+        if ((m_dicNameWG.GetValueOrDefault(art) ?? m_dicWG.Values.FirstOrDefault(known => known.lsName == art)) is not { } chosen) return unknown;
+        if (ManageWuGong.GI().getBRByName(art) is BR_NG != slot >= MainInner) return unknown;
         foreach (var known in m_dicWG.Values) m_dicNameWG.TryAdd(known.lsName, known); // what he no longer uses he still knows
         string text = $"{art}-{chosen.lsLV}";
         switch (slot)
@@ -30,10 +32,10 @@ public sealed partial class PD_SD
             case 1: (wg1, wg2) = (IsThis(wg1) ? wg2 : wg1, text); break;
             case MainInner: ng1 = text; break;
             case HeartMethod: ng2 = text; break;
-            default: return false;
+            default: return unknown;
         }
         if (ManageExplains.GI().getExplainByName(art) is { } book) m_dicWG[book.type] = chosen;
-        return true;
+        return null;
 
         bool IsThis(string used) => PDWuGongData.Parse(used, -1).lsName == art;
     }

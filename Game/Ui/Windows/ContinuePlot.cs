@@ -20,6 +20,9 @@ public sealed class ContinuePlot : TopWinBase
     /// <summary>A painting above the text: a picture of 幕. Without one the text has the page for itself.</summary>
     public string Scene { get; init; } = "";
 
+    /// <summary>Remembers that it has been read; nothing else depends on it.</summary>
+    public Action? Read { get; init; }
+
     public override bool HoldsSaves => m_oCB != null;
 
     public override BtnC MainButton => m_oClickGo;
@@ -56,6 +59,7 @@ public sealed class ContinuePlot : TopWinBase
             end();
             return;
         }
+        Read?.Invoke();
         m_oCB?.Invoke();
         Destroy();
     }

@@ -35,7 +35,9 @@ public sealed partial class MainBaseWin
     /// practise in vain.
     /// </summary>
     int MainAnswer(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
-        IsHopeless(asked, initiator) ? asked.resultTo!.IndexOf("无") :
+        IsHopeless(asked, initiator) ? asked.resultTo!.IndexOf("无") : FirstPayable(asked, initiator, receiver);
+
+    int FirstPayable(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
         Math.Max(0, asked.resultTo?.FindIndex(next => VK_Relation_Action.GI().Find(next) is not { } row
             || VK_RelationGen.GI().CanPay(new(row, initiator, receiver, getSD()))) ?? 0);
 
@@ -72,7 +74,10 @@ public sealed partial class MainBaseWin
         }
     }
 
-    /// <summary>Cultivates and tempers the body the way it was done last, without asking again.</summary>
+    /// <summary>
+    /// Cultivates and tempers the body the way it was done last, without asking again. Who has no pills left, or would
+    /// waste them, practises without.
+    /// </summary>
     internal void PractiseAsBefore()
     {
         if (getSD().m_dicHabits.Count == 0)
@@ -81,8 +86,18 @@ public sealed partial class MainBaseWin
             return;
         }
         SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
-        foreach (var way in getSD().m_dicHabits.Values) Follow(way, getPD(), getPD(), new(isPlayerMsg: true));
-        RememberHabit();
+        List<string> done = [], withoutPills = [];
+        foreach (var (practice, habit) in getSD().m_dicHabits)
+        {
+            var asked = VK_Relation_Action.GI().Find(practice)!;
+            var canPay = VK_Relation_Action.GI().Find(habit) is { } row && VK_RelationGen.GI().CanPay(new(row, getPD(), getPD(), getSD()));
+            var way = canPay && !IsHopeless(asked, getPD()) ? habit : asked.resultTo![FirstPayable(asked, getPD(), getPD())];
+            if (!Follow(way, getPD(), getPD(), new(isPlayerMsg: true))) continue;
+            done.Add(practice);
+            if (!canPay) withoutPills.Add(practice);
+        }
+        if (withoutPills.Count > 0) UIManage.GI().ShowCenterText($"丹药吃完了，{string.Join("、", withoutPills)}先空手练着。");
+        if (done.Count > 0) RememberHabit();
     }
 
     /// <summary>Goes on with what an answer leads to. False: nothing was done, or a card of its own asks on.</summary>
@@ -103,7 +118,7 @@ public sealed partial class MainBaseWin
         }
         EndEvent();
         CharacterManage.GI().RemoveAllCharacterWin();
-        return true;
+        return outcome.e == VK_Rel_A_E.默认;
     }
 
     /// <summary>The event was answered, and is not asked again.</summary>
@@ -120,8 +135,10 @@ public sealed partial class MainBaseWin
         var sd = getSD();
         if (sd.m_oOpenEvent is not { } left) return;
         sd.m_oOpenEvent = null;
-        if (VK_Relation_Action.GI().getD4Name(left.row) is { } row && sd.m_dicPD.TryGetValue(left.initiator, out var initiator) && sd.m_dicPD.TryGetValue(left.receiver, out var receiver))
+        if (VK_Relation_Action.GI().getD4Name(left.row) is { } row && Find(left.initiator) is { } initiator && Find(left.receiver) is { } receiver)
             ShowDoActionWin(row, initiator, receiver, isCanClose: false, null);
+
+        M_PData? Find(string name) => sd.m_dicPD.GetValueOrDefault(name) ?? ManagePerson.GI().getPDByName(name, isCheckSon: true); // a guest
     }
 
     void Answer(string answer, VK_RelationActionOneD quiz, M_PData initiator, M_PData receiver, VK_PlayerActionMsg options)

@@ -19,7 +19,6 @@ public sealed partial class MainBaseWin
             StartLastRound();
             return;
         }
-        TellOfGift(isInit);
         sd.dicPM.Clear();
         if (sd.isGameEnd) return;
         RememberGrowth();
@@ -34,6 +33,7 @@ public sealed partial class MainBaseWin
         (sd.isFB_Battle, sd.isZM_Rank) = (false, false);
         getPD().flushHPMP();
         Save(true);
+        if (!isInit && IsInFront) TellOfGift(); // never across an event's card
     }
 
     /// <summary>
@@ -57,9 +57,9 @@ public sealed partial class MainBaseWin
         return since == 0 ? 0 : YearsBetweenContests - since;
     }
 
-    void TellOfGift(bool isInit)
+    void TellOfGift()
     {
-        if (isShowAdsTips || isInit || SettingMa.IsGiftTaken) return;
+        if (isShowAdsTips || SettingMa.IsGiftTaken) return;
         UIManage.GI().ShowCenterText("点击状态-设置可领取灵石礼包奖励");
         isShowAdsTips = true;
     }

@@ -30,7 +30,8 @@ public sealed class LifeBook : TopWinBase
     /// <summary>Every line of the life, oldest first.</summary>
     public IReadOnlyList<LogLine> Lines { get; private set; } = [];
 
-    public override BtnC MainButton => NextLife;
+    /// <summary>Enter turns pages: who has pressed it for a hundred years doesn't throw them away with it.</summary>
+    public override BtnC MainButton => Leaf;
     public override PlaceLook? Place => Looks.GI().Place("终夜");
 
     void Show(bool isEnd)

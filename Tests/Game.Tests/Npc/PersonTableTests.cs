@@ -31,6 +31,10 @@ public sealed class PersonTableTests : StoryFixture
         var own = Table;
 
         Page("队伍");
+        Look(Player.getName());
+        Assert.Equal("队伍至少有一个人", UI_Fun.StripMarkup(Session.Stage.Windows.OfType<WinClickShow>().Last().m_oContentL.Text));
+        Session.Stage.PressEscape();
+        Session.Stage.Settle();
         Look("空位");
         Assert.Equal("排名", own.Page);
         Greet("凌霸", invites: false);
@@ -52,5 +56,29 @@ public sealed class PersonTableTests : StoryFixture
         Assert.Equal("替换人员", Table.Company.Text);
         Table.Company.Click();
         Assert.Equal(["阿飞"], Player.getAryDW().Select(one => one.n));
+    }
+
+    [Fact]
+    public void A_companion_goes_on_using_the_arts_he_was_given()
+    {
+        static M_PData Companion() => Player.getAryDW().Single().getPD()!;
+        DW_Ma.GI().JoinDW4Net("韩三娘");
+        Session.Ui.ShowPD_FT_Win(null, Companion());
+        Session.Stage.Settle();
+        var sheet = BattleStateMenu.GI()!;
+        Assert.Equal(["擀面推掌", "惊麦"], sheet.Arts.m_oListWG_Set.Take(2).Select(slot => slot.Text));
+        Put("惊麦", 0);
+        Assert.Equal(["惊麦", "擀面推掌"], sheet.Arts.m_oListWG_Set.Take(2).Select(slot => slot.Text));
+        Put("惊麦", 2);
+        Assert.Equal("同伴只用得上前两格。", Session.Ui.LastCenterText);
+        Assert.Equal(("惊麦", "擀面推掌"), (Companion().m_sWaiGong1, Companion().m_sWaiGong2));
+
+        void Put(string art, int slot)
+        {
+            sheet.Arts.m_oListWG_Set[slot].Click();
+            sheet.Arts.SelClick(ManageExplains.GI().getExplainByName(art)!.type);
+            sheet.Arts.m_listWuGongC.Single(row => row.m_sName == art).m_oNameL.Tap();
+            Session.Stage.Settle();
+        }
     }
 }

@@ -34,6 +34,19 @@ public class TurnTests : StoryFixture
     }
 
     [Fact]
+    public void Who_leaves_before_he_has_read_how_a_day_closed_finds_it_again_and_only_then()
+    {
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle();
+        string told = Told!.m_oTE.Text;
+        Begin(); // reads it
+        Assert.Equal(told, Prologue);
+        Session.Stage.Settle();
+        Begin();
+        Assert.Equal("", Prologue);
+    }
+
+    [Fact]
     public void A_story_goes_on_where_it_was_left()
     {
         for (int turn = 0; turn < 5; turn++) TimeManage.GI().DayEnd();

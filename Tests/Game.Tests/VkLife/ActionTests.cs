@@ -56,6 +56,17 @@ public sealed class ActionTests : ActionFixture
         Assert.Equal((told, after), (session.Actions.DoAction(player, player, "旧信", sd, null)!.tag, player.m_uXingQing));
     }
 
+    [Theory]
+    [InlineData(96, 10, "好友度x4", 100)]
+    [InlineData(100, 2, "好友度已满", 100)]
+    [InlineData(0, -3, "好友度见底", 0)]
+    public void Friendship_is_told_as_it_changes(int before, int change, string told, int after)
+    {
+        Row("对坐", row => (row.r_name, row.r_num, row.success) = (["好友度"], [change], ["[奖励]"]));
+        session.Actions.AddF(player, other, before, sd);
+        Assert.Equal((told, after), (Run("对坐")!.tag, player.m_oRelation_D.getF("韩雪")));
+    }
+
     [Fact]
     public void A_price_that_cannot_be_paid_changes_nothing()
     {

@@ -103,18 +103,20 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.True(Player.m_oRelation_D.dic.Count > 20);
     }
 
-    [Fact]
-    public void An_event_that_nobody_answered_is_asked_again()
+    [Theory]
+    [InlineData("敲大钟", null, "去认")]
+    [InlineData("兵分五路", "锈甲伍长", "抄起锅盖迎上去")] // who doesn't belong to the sect
+    public void An_event_that_nobody_answered_is_asked_again(string row, string? guest, string answer)
     {
-        VK_Game.GI().RunVK_R_D("敲大钟", Player, Player, World, null);
+        VK_Game.GI().RunVK_R_D(row, guest == null ? Player : ManagePerson.GI().getPDByName(guest)!, Player, World, null);
         Settle();
-        Assert.Equal("敲大钟", Card!.m_oC_D.name);
+        Assert.Equal(row, Card!.m_oC_D.name);
         var saved = G_Fun.getObFromJosn<SaveData>(G_Fun.getObToJosn(World, Newtonsoft.Json.Formatting.None))!;
         CharacterManage.GI().RemoveAllCharacterWin(); // the program was closed
 
         World.m_oOpenEvent = saved.m_oOpenEvent;
         Screen.AskAgain();
-        Tap("去认");
+        Tap(answer);
         Assert.Null(World.m_oOpenEvent);
         Screen.AskAgain();
         Assert.Null(Card);
@@ -149,5 +151,15 @@ public sealed class MainBaseWinTests : LifeFixture
         Screen.HuoDongC("照旧");
         Assert.True(Player.XiuZhenExp > before);
         Assert.Null(Card);
+    }
+
+    [Fact]
+    public void Whoever_has_no_pills_left_practises_without()
+    {
+        World.m_dicHabits["修真"] = "修真·服丹";
+        var before = Player.XiuZhenExp;
+        Screen.HuoDongC("照旧");
+        Assert.True(Player.XiuZhenExp > before);
+        Assert.Equal("丹药吃完了，修真先空手练着。", Told);
     }
 }

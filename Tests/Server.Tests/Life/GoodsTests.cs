@@ -65,6 +65,20 @@ public sealed class GoodsTests : WorldTests
         }
     }
 
+    [Fact]
+    public async Task The_book_that_comes_on_weekends_is_not_there_on_a_Monday()
+    {
+        const string book = "无字天书1";
+        await world.Change("甲", who => world.Rules.Data.Change($"UPDATE account SET jade = 1000 WHERE id = {who.Account}"));
+        var deal = new WS_FreeBuyGoods4GameC { name = book, num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.XianYu, isRandType = "灵玉", tagN = "三界商人-限量" };
+        foreach (int there in (int[])[0, 1])
+        {
+            Assert.Equal([there], (await guest.Ask(MarketMessages.TodaysGoods, new() { type = "灵玉" })).dic[book].r_num);
+            Assert.Equal(there == 1, (await guest.Ask(MarketMessages.Deal, deal)).isSuc);
+            world.Pass(TimeSpan.FromDays(5));
+        }
+    }
+
     [Theory]
     [InlineData("\"NaN\"")]
     [InlineData("NaN")]

@@ -32,10 +32,11 @@ public enum PACanDoCheck { Next, BreakAndAdd, Remove }
 public enum ADFromType { 默认, 排名, 晚上, 战斗结果获得, 使用物品, Jing石不足, 常规物品生成, 生活技能生成, 行动Shi败, 技能升级, 阶段任务完成, 已经满级, 家族, 事件解锁 }
 
 /// <summary>An art on its way to the next level.</summary>
-/// <param name="startV">Experience before the quarter.</param>
-/// <param name="addPaStageV">What the quarter adds.</param>
-/// <param name="endV">What the next level asks for.</param>
-public sealed record ArtInPractice(int startV, int addPaStageV, int endV);
+public sealed class ArtInPractice
+{
+    /// <summary>Experience before the quarter, what the quarter adds, and what the next level asks for.</summary>
+    public int startV, addPaStageV, endV = 1;
+}
 
 /// <summary>One change that a quarter of a day brings.</summary>
 /// <param name="key">Of what.</param>

@@ -21,6 +21,7 @@ public sealed class C_PData
     public void DayStart(TimeBase day)
     {
         ManageTime.Kept.Battles.Clear();
+        ManageTime.Kept.Quarters.Clear();
         m_dicDayMergeA.Clear();
         Player.m_sDayLog = day.getTimeString();
         DayWords.GI().DayStart([.. from slot in Player.getDPA(day.Day)?.m_dicPA ?? [] where ManageEvent.GI().getEventDByName(slot.Value.name) == null select slot.Key]);
@@ -33,6 +34,7 @@ public sealed class C_PData
         if (quarter.Battle is { } battle) ManageTime.Kept.Battles.Add(battle);
         m_dicDayMergeA.AddRange(quarter.m_oAD);
         string gains = Words(quarter.m_oAD);
+        ManageTime.Kept.Quarters[quarter.Time.Part] = new() { gains = gains, art = quarter.Art };
         Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + getBattleText(DayWords.GI().Of(quarter), quarter.Battle) + quarter.Aside + (gains.Length > 0 ? $"（{gains}）" : "") + Outcome(quarter.Battle));
     }
 

@@ -18,11 +18,22 @@ public sealed class DaysSD
     /// <summary>The fights of the last day, each by the name that its link carries.</summary>
     public List<MB_RecData> Battles = [];
 
+    /// <summary>What the quarters of the last day brought, by their names: whoever comes back in the evening still sees it.</summary>
+    public Dictionary<string, QuarterSD> Quarters = [];
+
     /// <summary>What every day brought, as long as the story lasts.</summary>
     public OrderedDictionary<int, DayPage> Pages = [];
 
     /// <summary>The seed of somebody's or some hour's part in a day.</summary>
     public int SeedOf(int day, int part) => unchecked(((Seed * 397) ^ day) * 7919 + part);
+}
+
+/// <summary>A quarter that is over.</summary>
+public sealed class QuarterSD
+{
+    /// <summary>What it brought, in words.</summary>
+    public string gains = "";
+    public ArtInPractice? art;
 }
 
 /// <summary>A day that can be read again.</summary>

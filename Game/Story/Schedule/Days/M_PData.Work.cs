@@ -29,7 +29,12 @@ public sealed partial class M_PData
     {
         int at = action.uAType == PAActionType.阶段 ? action.addKeyEnum.Index().LastOrDefault(key => action.getAddValueType(key.Index) == GoodsAddValueType.阶段任务属性, (-1, default)).Index : -1;
         if (at < 0 || getProcessUpLvExp(action.getAddKey(at)) is not (> 0 and var needed)) return null;
-        return new(getProcess(getProcessName(action.getAddKey(at))), action.addValue![at], needed);
+        return new()
+        {
+            startV = getProcess(getProcessName(action.getAddKey(at))),
+            addPaStageV = action.addValue![at],
+            endV = needed,
+        };
     }
 
     void completeAction(PlayerAction action)

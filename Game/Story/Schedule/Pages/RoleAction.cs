@@ -32,13 +32,13 @@ public sealed partial class RoleAction(int part) : Widget
         Title = plan == null ? "无" : ManageAction.GI().getPAByName(plan.name)?.getName() ?? plan.name;
         IsSold = plan is { uSelType: PASelType.出售 };
         float passed = Math.Clamp(now * Quarters - part, 0, 1);
-        var quarter = ManageTime.GI().QuarterOf(part);
-        if (quarter?.Art is { } art)
+        var over = passed == 1 ? ManageTime.Kept.Quarters.GetValueOrDefault(DayTitle) : null;
+        if ((over?.art ?? ManageTime.GI().QuarterOf(part)?.Art) is { } art)
         {
             int value = Math.Min(art.endV, art.startV + (int)(passed * art.addPaStageV));
             (Slider.Value, Slider.Text) = ((float)value / art.endV, $"{value}/{art.endV}");
         }
         else (Slider.Value, Slider.Text) = (passed, "");
-        Gains = passed == 1 && quarter != null ? C_PData.Words(quarter.m_oAD).Replace('，', '\n') : "";
+        Gains = over?.gains.Replace('，', '\n') ?? "";
     }
 }

@@ -40,11 +40,12 @@ static class SparShop
            let had = side == Buy ? goods.num : (int)Player.getGoodNum(goods.name)
            where side == Buy || had > 0
            orderby had descending
-           select new List<string> { goods.name, had == 0 ? SoldOut : $"{Price(goods, side)}晶石/{had}" },
+           select new List<string> { goods.name, had == 0 ? SoldOut : $"{Price(goods, side, had)}晶石/{had}" },
     ];
 
-    static int Price(goodsMarketData goods, string side) =>
-        side == Buy ? goods.unitPrice : ManageMarket.GI().getSellUnitPrice(goods.name, 1);
+    /// <summary>What one costs, or brings when all are sold: the more at once, the less each.</summary>
+    static int Price(goodsMarketData goods, string side, int had) =>
+        side == Buy ? goods.unitPrice : ManageMarket.GI().getSellUnitPrice(goods.name, had);
 
     static void FadeSoldOut()
     {

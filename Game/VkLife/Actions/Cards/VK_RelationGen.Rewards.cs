@@ -72,12 +72,26 @@ public sealed partial class VK_RelationGen
     {
         foreach (var line in lines)
         {
+            if (line.num != 0 && PossibleFriendship(line, run) is { } friendship) Keep(line, friendship);
             if ((line.isFrom ? run.Initiator : run.Receiver) is not { m_bIsPlayer: true } player) continue;
             if (line.num > 0 && XiuLianJingJie.GI().RoomFor(line.name, player) is { } room) line.num = Math.Min(line.num, room);
-            if (VK_Game.GI().PossibleChange(line.name, (int)line.num, player) is not { } possible) continue;
+            if (VK_Game.GI().PossibleChange(line.name, (int)line.num, player) is { } possible) Keep(line, possible);
+        }
+
+        static void Keep(VK_DoAction_R line, int possible)
+        {
             if (possible == 0) line.unchanged = line.num switch { > 0 => "已满", < 0 => "见底", _ => "照旧" };
             line.num = possible;
         }
+    }
+
+    /// <summary>How much closer or further the player and the other one can still get; null for any other line.</summary>
+    static int? PossibleFriendship(VK_DoAction_R line, ActionRun run)
+    {
+        if (line.name is not ("好友度" or "关系") || run.Initiator.m_bIsPlayer == run.Receiver.m_bIsPlayer) return null;
+        var (player, other) = run.Initiator.m_bIsPlayer ? (run.Initiator, run.Receiver) : (run.Receiver, run.Initiator);
+        var now = player.m_oRelation_D.getF(other.getName());
+        return Math.Clamp(now + (int)line.num, 0, 100) - now;
     }
 
     static bool IsHeldBack(VK_DoAction_R line) => line.num == 0 && line.name is "修真经验" or "炼体经验";

@@ -119,11 +119,13 @@ public sealed class PassingDayTests : StoryFixture
         Day!.Paper.Click();
         Session.Stage.Settle();
         Assert.Equal(before + gain, Player.BodyExp);
+        string told = Day.arr_day[0].Gains;
         Kill();
         Assert.Equal((1, before + gain, 0), (Today, Player.BodyExp, Player.getXingDongLi()));
         Evening!.Anywhere.Click();
         Session.Stage.Settle();
-        Assert.Equal(1, Day!.DayTime);
+        Assert.Equal((1, told), (Day!.DayTime, Day.arr_day[0].Gains));
+        Assert.NotEqual("", told);
         Day.Paper.Click();
         Session.Stage.Settle();
         Assert.Equal((2, before + gain, XiuLianManage.PointsOfADay), (Today, Player.BodyExp, Player.getXingDongLi()));
