@@ -48,8 +48,9 @@ sealed class Natives(Rules rules)
         return people;
     }
 
+    /// <summary>A cross join is asked from left to right: these accounts are few, and whoever lives in a world may be many.</summary>
     List<int> Find(int world) => Data.All(
-        $"SELECT character.id FROM character JOIN account ON account.id = account WHERE world = {world} AND issued = 0",
+        $"SELECT character.id FROM account CROSS JOIN character ON account = account.id AND character.kind = 1 WHERE issued = 0 AND world = {world}",
         row => row.GetInt32(0));
 
     /// <summary>The same person knowing nothing yet.</summary>
