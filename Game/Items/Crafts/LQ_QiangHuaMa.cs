@@ -4,6 +4,10 @@ namespace Varnok;
 public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
 {
     public const int Peak = 10;
+    const int SureLevels = 3, Harder = 10, Least = 40;
+
+    /// <summary>Chance in percent that a piece of this level becomes better.</summary>
+    public static int RateOf(int lv) => Math.Clamp(100 - ((lv - SureLevels) * Harder), Least, 100);
 
     public static LQ_QiangHuaMa? GI() => Alive(Session.Current.Workshop) as LQ_QiangHuaMa;
 
@@ -32,7 +36,12 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
             if (item.type == type) pieces.Add(piece);
         }
         BagManage.SortList(pieces);
-        return pieces.Select(piece => new CraftRow(piece.Name!, piece.toED(piece.Name)!) { lv = piece.lv, m_oTypeL = piece.getSubTZ() ?? "", IsWorn = piece.isInBag() });
+        return pieces.Select(piece => new CraftRow(piece.Name!, piece.toED(piece.Name)!, piece.lv < Peak ? RateOf(piece.lv) : -1)
+        {
+            lv = piece.lv,
+            m_oTypeL = piece.getSubTZ() ?? "",
+            IsWorn = piece.isInBag(),
+        });
     }
 
     protected override void Describe(explainsData item)
