@@ -55,6 +55,8 @@ public sealed class LianQiUI : CraftWin
         _ => LianQi_Ma.GI().getD().Values.Where(recipe => recipe.type == type).Select(recipe => RowOf(recipe.name)),
     };
 
+    protected override CraftRow Renew(CraftRow chosen) => IsCooking ? chosen : RowOf(chosen.m_sName);
+
     static CraftRow RowOf(string recipe)
     {
         var item = ManageExplains.GI().getExplainByName(recipe)!;
