@@ -95,7 +95,8 @@ public abstract partial class CraftWin : TopWinBase
     {
         listP = [.. RowsOf(m_sType)];
         foreach (var row in listP) (row.Window, row.cb) = (this, () => Select(row));
-        Chosen = Chosen == null ? listP.FirstOrDefault() : listP.FirstOrDefault(row => row.m_sName == Chosen.m_sName) ?? Renew(Chosen);
+        if (Chosen is { } chosen) Chosen = listP.FirstOrDefault(row => row.m_sName == chosen.m_sName) ?? Renew(chosen);
+        else if (listP.Count > 0) Chosen = listP[0];
         FlushUI();
     }
 
