@@ -159,9 +159,12 @@ sealed class Character
     public void Age(int now)
     {
         Person.m_uAge = AgeAt(now);
-        int year = ((now - Started) / Homes.Year) + 1;
-        foreach (var one in Save.m_dicPD_SD.Values.Where(one => one.BirthT != 0)) one.BornYear = year - ((now - one.BirthT) / Homes.Year);
+        foreach (var one in Save.m_dicPD_SD.Values.Where(one => one.BirthT != 0)) Date(one, now);
     }
+
+    /// <summary>Tells his game how old somebody is: it counts the years from his own first one.</summary>
+    public void Date(PD_SD one, int now) =>
+        one.BornYear = ((now - Started) / Homes.Year) + 1 - ((now - one.BirthT) / Homes.Year);
 
     /// <summary>How far his cultivation has come.</summary>
     public int Realm => XiuLianJingJie.GI().getD((int)Person.XiuZhenExp, JJEnum.修真).JJ_Idx;

@@ -11,6 +11,9 @@ sealed class Database : IDisposable
     /// <summary>So many transactions lie in the log before they are carried over into the file, and so many pages at most.</summary>
     const int Soon = 1000, Late = 16_000;
 
+    /// <summary>Kilobytes of the file that stay in memory once they were read.</summary>
+    const int MostKept = 32 << 10;
+
     /// <summary>A statement's plan depends on its text alone (SQLITE_DBCONFIG_ENABLE_QPSG); otherwise each comparison is planned anew.</summary>
     const int KeepsPlans = 1007;
 
@@ -31,7 +34,7 @@ sealed class Database : IDisposable
             SQLitePCL.raw.sqlite3_db_config(file.Handle, KeepsPlans, 1, out _);
             // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
             Execute(
-                $"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA wal_autocheckpoint = {Late}");
+                $"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA cache_size = {-MostKept}; PRAGMA wal_autocheckpoint = {Late}");
             Update();
         }
         catch
@@ -136,7 +139,7 @@ sealed class Database : IDisposable
     }
 
     /// <summary>The first column of the first row; 0 without one.</summary>
-    public int Number(FormattableString sql) => Prepare(sql).ExecuteScalar() is long number ? (int)number : 0;
+    public int Number(FormattableString sql) => Prepare(sql).ExecuteScalar() switch { long whole => (int)whole, double part => (int)part, _ => 0 };
 
     public List<T> All<T>(FormattableString sql, Func<SqliteDataReader, T> read)
     {

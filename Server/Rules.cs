@@ -10,8 +10,13 @@ sealed partial class Rules : IDisposable
 
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
 
+    /// <summary>Meanwhile some more come together: to wake threads for each of them would cost as much as to answer them.</summary>
+    static readonly TimeSpan breath = TimeSpan.FromMilliseconds(3);
+
     readonly Inbox waiting = new();
     readonly Thread thread;
+    readonly List<Action> said = [];
+    Task speaking = Task.CompletedTask;
     readonly ITimer pulse;
     readonly Action<string>? troubled;
     string complaint = "";
@@ -46,6 +51,18 @@ sealed partial class Rules : IDisposable
 
     /// <summary>Does something in its turn.</summary>
     public void Post(Action work) => waiting.Add(work);
+
+    /// <summary>Says something once everything that waited has had its turn. Whoever encrypts and sends it holds up no rule.</summary>
+    public void Say(Action word) => said.Add(word);
+
+    /// <summary>One thread wakes for all that was said, and says it in order.</summary>
+    void Speak()
+    {
+        if (said.Count == 0) return;
+        Action[] words = [.. said];
+        said.Clear();
+        speaking = speaking.ContinueWith(_ => Array.ForEach(words, word => word()), TaskScheduler.Default);
+    }
 
     /// <summary>Does something in its turn and waits for it.</summary>
     public Task<T> Do<T>(Func<T> work)
@@ -93,10 +110,15 @@ sealed partial class Rules : IDisposable
             ready.SetException(Troubles.WhyClosed(problem, Folder) ?? problem);
             return;
         }
-        while (waiting.Take(out var work))
+        while (waiting.Take() is { } round)
         {
-            Try(work);
-            session.Loom.Forget();
+            foreach (var work in round)
+            {
+                Try(work);
+                session.Loom.Forget();
+            }
+            Speak();
+            Thread.Sleep(breath);
         }
         Data.Dispose();
     }

@@ -26,7 +26,8 @@ sealed class Words
         G_Fun.getObFromJosn<File>(SaveFiles.Read(Path.Combine(tables, "100", "config_texts.json")))!.data;
 
     /// <summary>Refuses in the words of the world.</summary>
-    public Refused No(string reason) => new(回绝[reason]);
+    public Refused No(string reason, params object[] numbers) =>
+        new(numbers.Length == 0 ? 回绝[reason] : string.Format(System.Globalization.CultureInfo.InvariantCulture, 回绝[reason], numbers));
 
     /// <summary>A piece of news; where there are several wordings, one of them.</summary>
     public string News(string what, params object[] names)

@@ -21,6 +21,7 @@ CREATE TABLE IF NOT EXISTS account (
   invitation TEXT UNIQUE,
   inviter INTEGER REFERENCES account
 ) STRICT;
+CREATE INDEX IF NOT EXISTS account_native ON account (id) WHERE issued = 0;
 
 CREATE TABLE IF NOT EXISTS nick (
   account INTEGER NOT NULL REFERENCES account,

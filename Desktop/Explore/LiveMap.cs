@@ -22,7 +22,7 @@ public sealed class LiveMap : Canvas
     public LiveMap()
     {
         ClipToBounds = true;
-        hand = new MapHand(this, () => followed?.m_oKuangParent);
+        hand = new MapHand(this, () => followed?.m_oKuangParent) { Taking = KeepLand };
         AttachedToVisualTree += (_, _) => { if (TopLevel.GetTopLevel(this) is { } screen) screen.SizeChanged += OnScreenSized; };
         DetachedFromVisualTree += (_, e) =>
         {
@@ -110,6 +110,12 @@ public sealed class LiveMap : Canvas
 
     /// <summary>Where a sheet must lie so that no rim is seen; one that is too small lies in the middle.</summary>
     internal static double Inside(double wanted, double last) => last > 0 ? last / 2 : Math.Clamp(wanted, last, 0);
+
+    /// <summary>Where the land ends the map stands still; a hand moves it from there at once.</summary>
+    void KeepLand()
+    {
+        if (LeastLand != null && Sheet != null) followed!.m_oKuangParent.Keep(Sheet.Middles(new(-Middle / Zoom, Bounds.Size / Zoom)));
+    }
 
     /// <summary>
     /// Whole pixels only: anything between would blur the land and cost a new scaling with every picture.

@@ -32,6 +32,9 @@ sealed class MapHand
     /// <summary>How large the map is drawn.</summary>
     public double Scale { get; set; } = 1;
 
+    /// <summary>Just before it takes the map.</summary>
+    public Action? Taking { get; init; }
+
     void OnPressed(object? sender, PointerPressedEventArgs e)
     {
         if (e.GetCurrentPoint(land).Properties is { IsLeftButtonPressed: true } or { IsMiddleButtonPressed: true })
@@ -47,6 +50,7 @@ sealed class MapHand
             if (Point.Distance(from, to) < Threshold) return;
             isDragging = true;
             e.Pointer.Capture(land);
+            Taking?.Invoke();
             moved.Press();
         }
         moved.Drag(((float)((from.X - to.X) / Ground.CellWide / Scale), (float)((to.Y - from.Y) / Ground.CellTall / Scale)));

@@ -50,7 +50,7 @@ public partial class MapMaView : UserControl
         Paper.Children.Add(sheet = new MapSheet(map, scale, nameSize: 20, doors: shown.Places) { RenderTransform = way });
         if (!isWhole)
         {
-            shown.Sheet.Keep(sheet.Middles(PaperWide, PaperTall));
+            shown.Sheet.Keep(sheet.Middles(new(-PaperWide / 2, -PaperTall / 2, PaperWide, PaperTall)));
             _ = new MapHand(Paper, () => shown?.Sheet) { Scale = scale };
         }
         Words.Text = string.Join('\n', shown.Title.AsEnumerable());

@@ -61,15 +61,16 @@ public partial class MapSheet : UserControl
             (Ground.Rim + (extent.Top - cell.Y) * Ground.CellTall) * scale);
 
     /// <summary>
-    /// The cells that lie in the middle of a frame as one looks from one end of the map to the other, without its rim.
+    /// The cells that can be looked at without seeing the map's rim.
     /// </summary>
-    public (float Left, float Bottom, float Right, float Top) Middles(double wide, double tall)
+    /// <param name="around">What is seen around such a cell, as large as the sheet is drawn.</param>
+    public (float Left, float Bottom, float Right, float Top) Middles(Rect around)
     {
         var (left, bottom, right, top) = map.Borders;
         float X(double x) => (float)((x / scale - Ground.Rim) / Ground.CellWide + extent.Left);
         float Y(double y) => (float)(extent.Top - (y / scale - Ground.Rim) / Ground.CellTall);
-        var (first, lowest) = (X(wide / 2), Y(Height - tall / 2));
-        var (last, highest) = (Math.Max(first, X(Width - wide / 2)), Math.Max(lowest, Y(tall / 2)));
+        var (first, lowest) = (X(-around.Left), Y(Height - around.Bottom));
+        var (last, highest) = (Math.Max(first, X(Width - around.Right)), Math.Max(lowest, Y(-around.Top)));
         return (Math.Clamp(left, first, last), Math.Clamp(bottom, lowest, highest), Math.Clamp(right, first, last), Math.Clamp(top, lowest, highest));
     }
 

@@ -29,13 +29,12 @@ public sealed partial class EM_Control
 
     public bool PreGoToPos(int x, int y)
     {
-        if (isSelDel())
-        {
-            AskToDelete((x, y));
-            return false;
-        }
-        if ((x, y) == Map.getNowPos()) desk.ShowMapOne(x, y);
-        return true;
+        var here = Map.getNowPos();
+        if (isSelDel()) AskToDelete((x, y));
+        else if ((x, y) == here) desk.ShowMapOne(x, y);
+        else if (Map.isHaveLine(here, (x, y))) return true;
+        else GoToMapPos((x, y)); // its maker needs no road
+        return false;
     }
 
     void AskToDelete((int x, int y) pos)

@@ -32,4 +32,9 @@ public sealed class VK_TouXiang
         var stage = age switch { < 15 => "小", < 22 => "青", < 45 => "", < 60 => "灰", _ => "老" };
         return (isFeMale ? "女" : "男") + stage + identity[Math.Max(0, identity.Length - 2)..];
     }
+
+    /// <summary>The age that somebody with this portrait seems to have: whoever cultivates keeps his looks for long.</summary>
+    public static int Seen(string portrait, int age) =>
+        portrait is not [_, var stage, ..] || !char.IsAsciiDigit(portrait[^1]) ? age
+            : stage switch { '青' => Math.Min(age, 29), '灰' => Math.Clamp(age, 45, 59), '老' => Math.Max(age, 60), _ => Math.Min(age, 44) };
 }

@@ -11,6 +11,8 @@ sealed partial class Chat
 
     readonly Rules rules;
     readonly int drawn;
+    readonly Dictionary<(ChatMode, string), List<WS_FreeGetChatListRC_One>> newest = [];
+    int newestAt;
 
     public Chat(Rules rules, Answers answers)
     {
@@ -57,9 +59,12 @@ sealed partial class Chat
     }
 
     /// <summary>Nobody waits any longer. Duels that were fought are remembered.</summary>
-    public void ForgetDuel(Character who) =>
+    public void ForgetDuel(Character who)
+    {
+        newest.Clear();
         Data.Change(
             $"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)} AND text NOT LIKE '%b_id%'");
+    }
 
     /// <summary>What only one house hears, in whatever channel.</summary>
     static string ScopeOfFamily(Character who) => $"{Family}{who.Id}";
@@ -90,16 +95,23 @@ sealed partial class Chat
         var me = call.Me;
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) return new() { m_oE = ask.m_oE };
         call.Player.News.Reads(ask.m_oE, rules.Clock.Now);
-        var lines = Newest(scope, Shown);
-        if (ask.m_oE == ChatMode.SystemE)
-            lines = [.. Newest(scope, ShownOfSystem).Concat(Newest(ScopeOfFamily(me), ShownOfSystem)).OrderByDescending(line => line.c_id).Take(ShownOfSystem)];
-        lines.Reverse();
+        var all = ask.m_oE == ChatMode.SystemE
+            ? Newest(ask.m_oE, scope).Concat(Newest(ask.m_oE, ScopeOfFamily(me))).OrderByDescending(line => line.c_id).Take(ShownOfSystem)
+            : Newest(ask.m_oE, scope).Take(Shown);
+        List<WS_FreeGetChatListRC_One> lines = [.. all.TakeWhile(line => line.c_id > ask.startNum).Reverse()];
         if (ask.m_oE == ChatMode.ShiTu && lines is [.., var last]) rules.Friends.HasRead(me, ask.to_id, last.c_id);
         return new() { m_oE = ask.m_oE, list_h = lines };
+    }
 
-        List<WS_FreeGetChatListRC_One> Newest(string scope, int most) => Data.All($"""
+    /// <summary>What was said last. Hundreds may read it within the same second.</summary>
+    List<WS_FreeGetChatListRC_One> Newest(ChatMode channel, string scope)
+    {
+        if (newestAt != rules.Clock.Now) newest.Clear();
+        newestAt = rules.Clock.Now;
+        if (newest.TryGetValue((channel, scope), out var known)) return known;
+        return newest[(channel, scope)] = Data.All($"""
             SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line
-            WHERE channel = {(int)ask.m_oE} AND scope = {scope} AND id > {ask.startNum} ORDER BY id DESC LIMIT {most}
+            WHERE channel = {(int)channel} AND scope = {scope} ORDER BY id DESC LIMIT {ShownOfSystem}
             """, Read);
     }
 
@@ -176,6 +188,7 @@ sealed partial class Chat
         Call? call, ChatMode channel, string scope, string name, string text,
         Character? speaker = null, ChatRC_OneEnum kind = ChatRC_OneEnum.Default, int t = 0)
     {
+        newest.Remove((channel, scope));
         int id = Data.Add($"""
             INSERT INTO line (channel, scope, account, name, title, camp, kind, text, t)
             VALUES ({(int)channel}, {scope}, {speaker?.Account ?? 0}, {name}, {speaker?.Person.m_oCH_D.m_sNow}, {speaker?.Camp ?? 0},
@@ -214,7 +227,7 @@ sealed partial class Chat
         int now = rules.Clock.Now;
         if (ask.id == call.Account || Data.Number($"SELECT count(*) FROM account WHERE id = {ask.id}") == 0) throw rules.Words.No("找不到人");
         if (Data.Number($"SELECT count(*) FROM report WHERE account = {call.Account} AND on_whom = {ask.id} AND t > {now - week}") > 0)
-            throw rules.Words.No("已领过");
+            throw rules.Words.No("说过了");
         if (Data.Number($"SELECT made FROM account WHERE id = {call.Account}") > now - Clock.Day) throw rules.Words.No("不在时辰");
         Data.Change($"INSERT INTO report (account, on_whom, t) VALUES ({call.Account}, {ask.id}, {now})");
         if (Data.Number($"SELECT count(*) FROM report WHERE on_whom = {ask.id} AND t > {now - week}") >= enough)

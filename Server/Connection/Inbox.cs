@@ -1,11 +1,9 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Varnok.Server;
 
 /// <summary>What waits for its turn. Whoever takes it sleeps while there is nothing, and costs nothing.</summary>
 sealed class Inbox
 {
-    readonly Queue<Action> waiting = [];
+    readonly List<Action> waiting = [];
     bool isClosed;
 
     /// <summary>Puts something behind everything else. Whatever comes after the end is forgotten.</summary>
@@ -14,7 +12,7 @@ sealed class Inbox
         lock (waiting)
         {
             if (isClosed) return;
-            waiting.Enqueue(work);
+            waiting.Add(work);
             Monitor.Pulse(waiting);
         }
     }
@@ -29,15 +27,17 @@ sealed class Inbox
         }
     }
 
-    /// <summary>Waits for the next thing; false when there will be none.</summary>
-    public bool Take([NotNullWhen(true)] out Action? work)
+    /// <summary>Waits until there is something, and takes all of it; null when there will be nothing.</summary>
+    public List<Action>? Take()
     {
         lock (waiting)
         {
-            while (!waiting.TryDequeue(out work))
-                if (isClosed) return false;
+            while (waiting.Count == 0)
+                if (isClosed) return null;
                 else Monitor.Wait(waiting);
-            return true;
+            List<Action> all = [.. waiting];
+            waiting.Clear();
+            return all;
         }
     }
 }

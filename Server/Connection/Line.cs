@@ -18,7 +18,7 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
 
     /// <summary>What he is told, in order. Between two messages, none means that his request is done.</summary>
     readonly Channel<WS_Msg?> telling =
-        Channel.CreateBounded<WS_Msg?>(new BoundedChannelOptions(MostWaiting) { SingleReader = true });
+        Channel.CreateBounded<WS_Msg?>(new BoundedChannelOptions(MostWaiting) { SingleReader = true, AllowSynchronousContinuations = true });
     readonly byte[] buffer = new byte[4 << 10];
     TaskCompletionSource done = new();
 
@@ -41,15 +41,17 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
             eTag = WS_Enum.WS_MultipleMsg4S,
             data = G_Fun.getObToJosn(new WS_MultipleMsgRC { list = [.. messages.Select(msg => msg.toJsonS())] }),
         };
-        if (!telling.Writer.TryWrite(frame)) End();
+        rules.Say(() => { if (!telling.Writer.TryWrite(frame)) End(); });
     }
 
     /// <summary>Ends the connection, as soon as what was said has left.</summary>
-    public void Leave() => telling.Writer.TryComplete();
+    public void Leave() => rules.Say(FallSilent);
+
+    void FallSilent() => telling.Writer.TryComplete();
 
     void End()
     {
-        Leave();
+        FallSilent();
         socket.Abort();
     }
 
@@ -59,7 +61,7 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
         using var stopping = stop.Register(End);
         Task listening = Quietly(Listen), speaking = Quietly(Speak);
         await Task.WhenAny(listening, speaking).ConfigureAwait(false);
-        Leave();
+        FallSilent();
         await speaking.ConfigureAwait(false);
         await Task.WhenAny(listening, Task.Delay(patience, stop)).ConfigureAwait(false); // for his goodbye
         socket.Abort();
@@ -101,7 +103,7 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
         {
             try { rules.Take(this, msg); }
             catch (JsonException) { End(); }
-            finally { if (!telling.Writer.TryWrite(null)) Task.Run(done.TrySetResult); }
+            finally { rules.Say(() => { if (!telling.Writer.TryWrite(null)) done.TrySetResult(); }); }
         });
         return done.Task;
     }
@@ -137,7 +139,7 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
         }
         finally
         {
-            Leave();
+            FallSilent();
             done.TrySetResult();
         }
     }

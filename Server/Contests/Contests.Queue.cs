@@ -24,7 +24,8 @@ sealed partial class Contests
             return Data.Number($"SELECT count(*) FROM war WHERE week = {Week} AND sect = {Rules.Sects.Of(me)}") > 0
                 ? ContestBoard.SectWar
                 : 0;
-        var entered = Data.All($"SELECT board FROM entry WHERE week = {Week} AND c = {me.Id}", row => row.GetInt32(0));
+        var entered = Data.All( // the highest first: whoever has risen meanwhile fights among his equals
+            $"SELECT board FROM entry WHERE week = {Week} AND c = {me.Id} ORDER BY board DESC", row => row.GetInt32(0));
         return kind switch
         {
             BW_Rank_Ma.Debate => entered.Find(board => board == ContestBoard.Debate),

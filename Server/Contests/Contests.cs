@@ -112,7 +112,8 @@ sealed partial class Contests : LifeRoom
             FROM entry LEFT JOIN war ON war.week = entry.week AND war.sect = entry.sect
             WHERE entry.week = {week} AND c = {me} AND paid = 0 AND wins + lost > 0
             """, row => new Earned(row.GetInt32(0), row.GetInt32(1), row.GetInt32(2), row.GetInt32(3), row.GetInt32(4)));
-        if (earned.Count == 0) throw Rules.Words.No("已领过");
+        if (earned.Count == 0)
+            throw Rules.Words.No(Data.Number($"SELECT count(*) FROM entry WHERE week = {week} AND c = {me} AND paid = 1") > 0 ? "已领过" : "没有份");
         Data.Change($"UPDATE entry SET paid = 1 WHERE week = {week} AND c = {me}");
         foreach (var one in earned)
         {

@@ -44,7 +44,7 @@ sealed class Duels : LifeRoom
         deed.Spend(Effort);
         if (SparsLeft(me) == 0)
         {
-            if (deed.Person.getGoodNum(Permit) < 1) throw Rules.Words.No("已领过");
+            if (deed.Person.getGoodNum(Permit) < 1) throw Rules.Words.No("斗够了");
             deed.Hand(Permit, 1);
         }
         Rules.Limits.Use(me, LifeDeeds.Duel);
@@ -60,12 +60,14 @@ sealed class Duels : LifeRoom
     (FightPlan Plan, M_PData Teacher) PlanOf(Character me)
     {
         Rules.Natives.Of(me.World);
-        var equals = Data.All(
-            $"SELECT id FROM character WHERE world = {me.World} AND id <> {me.Id} AND power BETWEEN {me.Power * (1 - Near)} AND {me.Power * (1 + Near)}",
-            row => row.GetInt32(0));
-        if (equals.Count == 0)
+        double least = me.Power * (1 - Near), most = me.Power * (1 + Near);
+        int equals = Data.Number(
+            $"SELECT count(*) FROM character WHERE world = {me.World} AND id <> {me.Id} AND power BETWEEN {least} AND {most}");
+        if (equals == 0)
             return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), new(null, [])) { Made = AgainstStranger(me) }, me.Person);
-        var partner = FightSide.Alone(Rules.Characters.Find(equals[Manage.Next(0, equals.Count)])!) with { IsPlayed = false };
+        int one = Data.Number(
+            $"SELECT id FROM character WHERE world = {me.World} AND id <> {me.Id} AND power BETWEEN {least} AND {most} LIMIT 1 OFFSET {Manage.Next(0, equals)}");
+        var partner = FightSide.Alone(Rules.Characters.Find(one)!) with { IsPlayed = false };
         return (new(MB_RecTypeE.QC_PK, FightSide.Alone(me), partner), partner.People[0]);
     }
 

@@ -99,7 +99,7 @@ sealed class LifeArts : LifeRoom
 
     WS_FreeZZDW_RC Fund(Deed deed, WS_FreeZZDW_C ask)
     {
-        if (ask.num is < 1 or > MostFundings) throw Rules.Words.No("已领过");
+        if (ask.num is < 1 or > MostFundings) throw Rules.Words.No("做够了");
         var companion = deed.Companion(ask.n);
         var person = companion.toPD(deed.Person);
         Refused.If(XiuLianManage.Fund(deed.Person, person, ask.e, ask.num, []));
@@ -212,7 +212,7 @@ sealed class LifeArts : LifeRoom
         var (person, talents) = (deed.Person, deed.Person.m_oTF_D);
         if (ask.n == Personality)
         {
-            if (talents.m_sTF_XG.Length > 0) throw Rules.Words.No("已领过");
+            if (talents.m_sTF_XG.Length > 0) throw Rules.Words.No("有主了");
             var all = XingGeData.GI().getDic();
             talents.m_sTF_XG = all.GetAt(Manage.Next(0, all.Count)).Value.name;
         }
@@ -224,7 +224,7 @@ sealed class LifeArts : LifeRoom
         else
         {
             if (TianFuData.GI().getDByName(ask.n) == null) throw Rules.Words.No("找不到人");
-            if (talents.learn_d.m_oHaveDic.Count > 0) throw Rules.Words.No("已领过");
+            if (talents.learn_d.m_oHaveDic.Count > 0) throw Rules.Words.No("有主了");
             talents.learn_d.m_oHaveDic.Add(ask.n, new(ask.n, "", 1, 0));
             talents.learn_d.Use(ask.n, "1");
         }

@@ -62,7 +62,7 @@ sealed class LifeCrafts : LifeRoom
         var food = Recipe(dish);
         if (food.type != "食物") throw new Refused("没有该物品");
         Begin(deed, food.MatK, food.MatV, points: 0);
-        deed.Count(Dishes, DishesADay);
+        deed.Count(Dishes, DishesADay, "做够了");
         deed.Person.addGoods4Bag(food.name, 1);
         return new() { n = food.name };
     }

@@ -73,7 +73,7 @@ sealed class LifeDeeds : LifeRoom
     WS_NormalRC Ponder(Deed deed)
     {
         deed.Spend(1);
-        deed.Count(DoneToday.Pondering, DoneToday.MostPonderings);
+        deed.Count(DoneToday.Pondering, DoneToday.MostPonderings, "做够了");
         var person = deed.Person;
         var realm = XiuLianJingJie.GI().getD((int)person.XiuZhenExp, JJEnum.修真);
         double step = (realm.to - realm.from) / 100.0;
@@ -112,6 +112,7 @@ sealed class LifeDeeds : LifeRoom
             person.SetWH_ZZ(element, reply.m_oDicZZ[element] = gift);
         }
         reply.avg_num = (int)reply.m_oDicZZ.Values.Average();
+        deed.Say($"石柱上浮出五个字：{string.Join("，", reply.m_oDicZZ.Select(gift => $"{gift.Key}{gift.Value}"))}。");
         return reply;
     }
 

@@ -93,11 +93,11 @@ sealed class LifeEconomy : LifeRoom
 
     WS_NormalRC Take(Deed deed, WS_EC_GetLS_C ask)
     {
-        if (ask.type is not (Auctions or Jade)) throw Rules.Words.No("已领过");
+        if (ask.type is not (Auctions or Jade)) throw Rules.Words.No("没有份");
         ShareFees();
         int stones = (int)Waiting(deed.Me, ask.type);
         if (ask.type == Auctions) stones = Math.Min(stones, MostADay - Rules.Limits.Today(deed.Me, Taken));
-        if (stones <= 0) throw Rules.Words.No("已领过");
+        if (stones <= 0) throw Rules.Words.No(Rules.Limits.Today(deed.Me, Taken) > 0 ? "已领过" : "没有份");
         if (ask.type == Auctions) Rules.Limits.Use(deed.Me, Taken, stones);
         Put(deed.Me, ask.type, -stones);
         deed.Gain(stones);

@@ -46,9 +46,11 @@ sealed class LifeGuests : LifeRoom
                     $"INSERT INTO guest (c, name, leaves, data) VALUES ({host.Id}, {guest.n}, {Now + Stay}, {G_Fun.getObToJosn(guest)})");
             }
         }
-        return Data.All(
+        var here = Data.All(
             $"SELECT data, met, paid FROM guest WHERE c = {host.Id} AND gone = 0 ORDER BY rowid",
             row => new Guest(G_Fun.getObFromJosn<PD_SD>(row.GetString(0))!, row.GetInt32(1), row.GetInt32(2) == 1));
+        foreach (var guest in here) host.Date(guest.Person, Now);
+        return here;
     }
 
     Guest Find(Deed deed, string name) => Of(deed.Me).Find(guest => guest.Person.n == name) ?? throw Rules.Words.No("找不到人");

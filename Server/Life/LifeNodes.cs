@@ -145,7 +145,7 @@ sealed class LifeNodes : LifeRoom
         // the answer that gives up names the errand in its number
         var part = PartOf(deed.Me);
         var node = Asked(deed.Me, part.Node(ask.id) is { isFangQi: true, rewardNum: [var errand, ..] } ? Text((int)errand) : ask.id);
-        deed.Count(GivenUp, MostGivenUp);
+        deed.Count(GivenUp, MostGivenUp, "做够了");
         int realm = Math.Max(1, XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx);
         var goods = ManageExplains.GI().getTypeList("植物")
             .Concat(ManageExplains.GI().getTypeList("矿石"))

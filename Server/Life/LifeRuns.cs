@@ -94,7 +94,7 @@ sealed class LifeRuns : LifeRoom
     void Pay(Deed deed, FuBenOne_D row)
     {
         if (EndsDay(row) && Rules.Limits.Today(deed.Me, DoneToday.Journey + row.id) > 0) throw Rules.Words.No("走过了");
-        if (row.isDayOne || !row.loop && row.isPD_FB()) deed.Count(DoneToday.Journey + row.id, 1);
+        if (row.isDayOne || !row.loop && row.isPD_FB()) deed.Count(DoneToday.Journey + row.id, 1, "走过了");
         if (row.id == LiLianMa.IllusionRealm) deed.Hand(Key, 1);
         for (int i = 0; i < row.costName?.Count; i++)
         {

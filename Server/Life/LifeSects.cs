@@ -10,7 +10,7 @@ sealed class LifeSects : LifeRoom
     const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
         Help = 5, HelpsDev = 2, MostHelps = 10;
     const float RateOfNew = 1.5f;
-    const string Given = "捐献", Helped = "宗门差事", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。";
+    const string Given = "捐献", Helped = "宗门差事", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。", NoEnergy = "宗门灵气值不足。";
 
     readonly Dictionary<int, int> told = [];
 
@@ -317,10 +317,11 @@ sealed class LifeSects : LifeRoom
         else
         {
             int price = skill.getStudyLS();
+            if (sect.Energy < price) throw new Refused(NoEnergy);
             if (skill.is_zm_sp) deed.Hand(skill.name + "碎片", ZM_SkillOneD.PiecesForSect);
             if (Data.Change(
                     $"UPDATE sect SET stones = stones - {price}, energy = energy - {price} WHERE id = {sect.Id} AND stones >= {price} AND energy >= {price}") == 0)
-                throw Rules.Words.No("灵石不足");
+                throw new Refused("宗门灵石不足。");
             Data.Change($"INSERT INTO sect_skill (sect, name, lv) VALUES ({sect.Id}, {skill.name}, 1)");
             reply.isFlush = true;
         }
@@ -347,7 +348,7 @@ sealed class LifeSects : LifeRoom
         if (Data.Change($"UPDATE sect_member SET gx = gx - {contribution} WHERE c = {me.Id} AND gx >= {contribution}") == 0)
             throw new Refused("贡献不足。");
         if (Data.Change($"UPDATE sect SET energy = energy - {contribution} WHERE id = {sect.Id} AND energy >= {contribution}") == 0)
-            throw new Refused("宗门灵气值不足。");
+            throw new Refused(NoEnergy);
         if (companion == null) SectLesson.Take(learner, ask.name);
         else SectLesson.Take(companion, ask.name);
         return new() { lq = sect.Energy - contribution, gx = me.Contribution - contribution };
@@ -359,7 +360,8 @@ sealed class LifeSects : LifeRoom
     {
         var (sect, me) = Mine(deed);
         if (ask.num < LeastGift) throw new Refused("最低数量不能低于10个");
-        if (ask.num > MostGiftADay - Rules.Limits.Today(deed.Me, Given)) throw Rules.Words.No("已领过");
+        int room = MostGiftADay - Rules.Limits.Today(deed.Me, Given);
+        if (ask.num > room) throw Rules.Words.No("捐够了", MostGiftADay, room);
         Rules.Limits.Use(deed.Me, Given, ask.num);
         deed.Pay(ask.num);
         int thanks = ask.num / 5;
@@ -378,7 +380,7 @@ sealed class LifeSects : LifeRoom
     public void HasHelped(Deed deed)
     {
         var (sect, me) = Mine(deed);
-        deed.Count(Helped, MostHelps);
+        deed.Count(Helped, MostHelps, "做够了");
         Strengthen(sect, me.Id, 0, Help, HelpsDev);
     }
 

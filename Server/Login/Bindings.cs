@@ -26,6 +26,9 @@ sealed class Bindings
 
     Database Data => rules.Data;
 
+    /// <summary>Somebody else has written that word.</summary>
+    Refused Taken => new(rules.Words.石板["有人"]);
+
     /// <summary>A code that people copy by hand: no sign looks like another.</summary>
     public static string NewCode(int length) => RandomNumberGenerator.GetString(Signs, length);
 
@@ -36,9 +39,9 @@ sealed class Bindings
         if (phone.Length is 0 or > BangDingShouJi.LongestWord || !phone.All(sign => Accounts.IsPlain(sign) && !char.IsAscii(sign)))
             throw new Refused("输入错误。");
         string hidden = rules.Accounts.Hide(phone);
-        if (Data.Number($"SELECT count(*) FROM account WHERE phone = {hidden}") > 0) throw rules.Words.No("已领过");
+        if (Data.Number($"SELECT count(*) FROM account WHERE phone = {hidden}") > 0) throw Taken;
         if (Data.Change($"UPDATE account SET codes = codes + 1 WHERE id = {call.Account} AND codes < {MostCodes}") == 0)
-            throw new Refused("一个账号只能接收5个验证码");
+            throw new Refused(rules.Words.石板["写满"]);
         var code = codes[call.Account] = new(hidden, RandomNumberGenerator.GetInt32(100_000, 1_000_000), rules.Clock.Now + CodeLasts);
         call.Tell(call.Account, TextMessages.Said, new()
         {
@@ -55,7 +58,7 @@ sealed class Bindings
         if (ask.tj_id != 0) CheckReferrer(call, ask.tj_id);
         if (Data.Change(
                 $"UPDATE account SET phone = {code.Phone} WHERE id = {call.Account} AND NOT EXISTS (SELECT 1 FROM account WHERE phone = {code.Phone})") == 0)
-            throw rules.Words.No("已领过");
+            throw Taken;
         codes.Remove(call.Account);
         return new();
     }

@@ -21,8 +21,12 @@ sealed class Boards : LifeRoom
     static int First(int page) => (page - 1) * Page;
 
     /// <summary>Of two equals the older one stands higher.</summary>
-    public int PlaceByPower(Character who) => 1 + Data.Number(
-        $"SELECT count(*) FROM character WHERE world = {who.World} AND (power > {who.Power} OR (power = {who.Power} AND id < {who.Id}))");
+    public int PlaceByPower(Character who)
+    {
+        Rules.Natives.Of(who.World); // nobody is the first only because nobody has asked yet
+        return 1 + Data.Number(
+            $"SELECT count(*) FROM character WHERE world = {who.World} AND (power > {who.Power} OR (power = {who.Power} AND id < {who.Id}))");
+    }
 
     WS_FreeRK_FT_ListRC Power(Deed deed, WS_FreeRK_FT_ListC ask)
     {

@@ -48,8 +48,9 @@ sealed class Natives(Rules rules)
         return people;
     }
 
+    /// <summary>A cross join is asked from left to right: these accounts are few, and whoever lives in a world may be many.</summary>
     List<int> Find(int world) => Data.All(
-        $"SELECT character.id FROM character JOIN account ON account.id = account WHERE world = {world} AND issued = 0",
+        $"SELECT character.id FROM account CROSS JOIN character ON account = account.id AND character.kind = 1 WHERE issued = 0 AND world = {world}",
         row => row.GetInt32(0));
 
     /// <summary>The same person knowing nothing yet.</summary>
@@ -82,6 +83,17 @@ sealed class Natives(Rules rules)
         person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, Homes.AgeAtArrival, person.m_sTouXiang); // children have come of age here
         person.m_uJJ_Idx = XiuLianJingJie.GI().getJJ_YaZhi().FirstOrDefault(cap => cap.Value.to > person.m_uXiuZhenExp).Key;
         return person;
+    }
+
+    /// <summary>The same person where nobody grows beyond a realm.</summary>
+    public static M_PData UpTo(int realm, M_PData person)
+    {
+        var realms = XiuLianJingJie.GI();
+        if (realms.getD((int)person.XiuZhenExp, JJEnum.修真).JJ_Idx <= realm && realms.getD((int)person.BodyExp, JJEnum.炼体).JJ_Idx <= realm)
+            return person;
+        var kept = Grown(Young(person), realm);
+        kept.m_sTouXiang = person.m_sTouXiang;
+        return kept;
     }
 
     static int Within(int realm, JJEnum kind)

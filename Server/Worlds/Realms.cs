@@ -89,7 +89,8 @@ sealed class Realms
         int i = 0;
         foreach (var person in VK_Game.GI().GenSD(Locals + 1).m_dicPD.Values.Where(person => !person.m_bIsPlayer))
             Settle(
-                rules.Accounts.AddNative(rules.OtherRealm), world, i++ % 2 == 0 ? 1 : -1, Math.Max(person.m_uAge, AgeOfRelatives), person);
+                rules.Accounts.AddNative(rules.OtherRealm), world, i++ % 2 == 0 ? 1 : -1, Math.Max(person.m_uAge, AgeOfRelatives),
+                Natives.UpTo(cap, person));
     }
 
     /// <summary>Somebody begins to live in a world, where his camp has the most room.</summary>
@@ -199,7 +200,7 @@ sealed class Realms
         int child = ChildOf(call.Account);
         if (child == 0) throw new Refused("你并没有异界子嗣。");
         var ancestor = rules.Characters.Find(rules.Homes.ParentOf(call.Account))!;
-        if (rules.Limits.Today(ancestor, Left) > 0) throw rules.Words.No("已领过");
+        if (rules.Limits.Today(ancestor, Left) > 0) throw rules.Words.No("退过了");
         rules.Limits.Use(ancestor, Left);
         Remember(rules.Characters.Find(child)!);
         Data.Change($"DELETE FROM character WHERE id = {child}");
@@ -304,7 +305,7 @@ sealed class Realms
     WS_NormalRC Climb(Call call)
     {
         var me = call.Me;
-        if (rules.Limits.Today(me, Summit) >= MostClimbs) throw rules.Words.No("已领过");
+        if (rules.Limits.Today(me, Summit) >= MostClimbs) throw rules.Words.No("登够了");
         rules.Limits.Use(me, Summit);
         call.Player.Climbed = Now;
         return new();

@@ -14,9 +14,13 @@ sealed class TestWindow : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("varnok-test").FullName;
     readonly GameWindow window;
     readonly List<Exception> errors = [];
+    readonly Options usual = Options.Current;
 
-    public TestWindow(int seed = 1)
+    public TestWindow(params string[] options) : this(1, options) { }
+
+    public TestWindow(int seed, params string[] options)
     {
+        if (options.Length > 0) Options.Current = Options.Parse(options);
         Environment.SetEnvironmentVariable("VARNOK_DATA", folder);
         var game = Beginning.Now(isSilent: true);
         game.Started.Wait();
@@ -60,6 +64,16 @@ sealed class TestWindow : IDisposable
         Pass(0.5f);
     }
 
+    /// <summary>Drags a control's middle so far, and lets go.</summary>
+    public void Drag(Control control, Vector way)
+    {
+        var from = control.TranslatePoint(new Point(control.Bounds.Width / 2, control.Bounds.Height / 2), window)!.Value;
+        window.MouseDown(from, MouseButton.Left);
+        window.MouseMove(from + way);
+        window.MouseUp(from + way, MouseButton.Left);
+        window.UpdateLayout();
+    }
+
     public void Press(PhysicalKey key)
     {
         window.KeyPressQwerty(key, RawInputModifiers.None);
@@ -71,6 +85,7 @@ sealed class TestWindow : IDisposable
     {
         window.Close();
         Directory.Delete(folder, recursive: true);
+        Options.Current = usual;
         Assert.Empty(errors);
     }
 }

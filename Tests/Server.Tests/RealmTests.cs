@@ -26,6 +26,8 @@ public sealed class RealmTests : WorldTests
         var worlds = (await guest.Ask(RealmMessages.Worlds, new())).listR;
         Assert.Equal([1, 2, 3, 4], worlds.Select(one => one.jj_idx));
         Assert.All(worlds, one => Assert.Equal((3, 40, 40, false), (one.wh_list.Count, one.dicZY_PD.Values.Count(zy => zy == 1), one.dicZY_PD.Values.Count(zy => zy == -1), one.p_in)));
+        var furthest = await world.Rules.Do(() => worlds.ConvertAll(one => XiuLianJingJie.GI().getD(world.Rules.Data.Number($"SELECT cast(max(exp) AS INTEGER) FROM character WHERE world = {one.id}"), JJEnum.修真).JJ_Idx));
+        Assert.Equal([1, 2, 3, 4], furthest); // nobody has grown further than one can there
     }
 
     [Fact]

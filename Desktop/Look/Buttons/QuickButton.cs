@@ -22,6 +22,12 @@ public class QuickButton : Button
         if (isTap && !wasClicked && ClickMode == ClickMode.Release) OnClick();
     }
 
+    /// <summary>Enter belongs to the window's main button, unless one has come here with the keyboard.</summary>
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        if (e.Key != Key.Enter || Classes.Contains(":focus-visible")) base.OnKeyDown(e);
+    }
+
     protected override void OnClick()
     {
         wasClicked = true;

@@ -12,7 +12,7 @@ public sealed partial class ExploreManage
 
     public void Refresh()
     {
-        var player = ManagePerson.GI().m_oPlayerPD;
+        if (ManagePerson.GI().m_oPlayerPD is not { } player) return; // above he arrives after the first news
         Top.Flush(player.m_uXingDongLi);
         if (player.m_uPD_NowHP < 0) Top.ShowHealth(1, 1);
         else Top.ShowHealth(player.m_uPD_NowHP, Calculate.getBRD_ByPData(player, isAddEquit: true).max_hp);

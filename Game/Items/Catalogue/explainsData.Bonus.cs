@@ -23,7 +23,7 @@ public sealed partial class explainsData
         return type switch
         {
             "武器" or "铠甲" or "鞋子" or "头盔" or "饰品" or "灵器" => $"{AddKey}+{getAddV(lv)}",
-            "丹药" when AddKey == "难度" => $"{AddKey}{getYaoAddV(lv)}%",
+            "丹药" when AddKey == "难度" => $"渡劫{AddKey}-{AddValue}%", // a better one helps no more
             "丹药" => $"{AddKey}+{getYaoAddV(lv)}",
             _ => $"{AddKey}+{AddValue}",
         };

@@ -17,7 +17,7 @@ public sealed partial class CharacterManage
             explain = TownWords.GI().About(s, they, person?.XiuZhenExp ?? 0),
             isMale = !isWoman,
             isRole = true,
-            age = Numerals.Of(Math.Clamp((person?.m_uAge ?? 0) / 10 * 10, 20, 90)),
+            age = Numerals.Of(Math.Clamp(VK_TouXiang.Seen(person?.m_sTouXiang ?? "", person?.m_uAge ?? 0) / 10 * 10, 20, 90)),
             zhangxiang = TownWords.GI().FaceOf(s),
         };
     }

@@ -40,6 +40,8 @@ public static class PM_Ma
     {
         if (PM_UI_Detail_Ma.GI() is { } open) open.m_oInputL.Text = "";
         WS_FreePM_GID_BuyOneRC(rc.pm_id, null);
+        PM_UI_BuyMa.GI()?.HasPaid();
+        if (PM_GuanZhuMa.GI() is { } watched) AuctionMessages.Watched.Ask(new() { s_e = ManageSave.getSDE() }, watched.Flush);
         UIManage.GI().ShowCenterText(NowWatched);
     }, _ => Refresh(pm_id));
 

@@ -55,11 +55,20 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
 
     public void Init(WS_FreePM_BaseTypeRC rc)
     {
-        m_oLS_Num.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+        ShowStones();
         var counts = rc.dic.GroupBy(kind => ManageExplains.GI().getParentType(kind.Key), kind => kind.Value.n).ToDictionary(kind => kind.Key, kind => kind.Sum());
         foreach (var tab in Tabs) tab.SetNum(Math.Min(MostCounted, counts.GetValueOrDefault(tab.Name)));
         string last = ManageSetting.GI().GetString(PM_Ma.LastKind);
         PM_Ma.PM_GID_Type(last.Length > 0 ? last : Tabs[0].Name);
+    }
+
+    void ShowStones() => m_oLS_Num.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
+
+    /// <summary>The player has bid for one of the lots that he comes back to.</summary>
+    internal void HasPaid()
+    {
+        ShowStones();
+        if (!bIsInit) Ask(m_uPageNow);
     }
 
     void Sel(CountedBtn kind)

@@ -58,7 +58,7 @@ public static class BW_Rank_Ma
             var record = G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressBufferLZ4(told.recD));
             if (record != null && told.isAutoTest)
                 (record.sRecBattleName, record.L_ID) = ($"{told.save_idx}", told.save_idx);
-            ManagerBattle.GI().Replay(record);
+            Manage.SeeAgain(record);
         });
 }
 

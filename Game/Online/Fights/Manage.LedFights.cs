@@ -16,6 +16,13 @@ public sealed partial class Manage
         FightMessages.Seen.Ask(new() { s_e = ManageSave.getSDE(), m_sRecName = m_oRunRecData.sRecBattleName! });
     }
 
+    /// <summary>Shows a fight of the shared world again, on the stage where it was fought.</summary>
+    public static void SeeAgain(MB_RecData? record)
+    {
+        record?.Scene = SceneOf($"{record.m_oRecType}");
+        ManagerBattle.GI().Replay(record);
+    }
+
     /// <summary>A fight that still runs since the line was lost goes on from where it stands.</summary>
     static void GoOnFighting(MB_RecData? record)
     {

@@ -20,6 +20,6 @@ public static class ManageWS4HuoDong
     public static void WS_FreeGetBattleRec(string id)
     {
         Manage.ClearTable();
-        StreamMessages.Stored.Ask(new() { id = id }, told => ManagerBattle.GI().Replay(G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressStringLZMA(told.d))));
+        StreamMessages.Stored.Ask(new() { id = id }, told => Manage.SeeAgain(G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressStringLZMA(told.d))));
     }
 }

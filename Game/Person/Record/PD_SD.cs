@@ -10,8 +10,6 @@ public sealed partial class PD_SD
     /// <summary>A child that has grown up.</summary>
     public bool isChengNian;
     public PD_SD_E e, preE;
-    /// <summary>Spouse or child, not a companion.</summary>
-    public bool IsFamily => e != PD_SD_E.PD_DW || preE != PD_SD_E.PD_DW;
     /// <summary>Charm.</summary>
     public int m;
     /// <summary>Arts in use as "name" or "name-level": two outer ones, the main inner art, the heart method.</summary>
@@ -22,7 +20,7 @@ public sealed partial class PD_SD
     /// <summary>Full name.</summary>
     public string n = "";
     public string dad = "", mom = "";
-    /// <summary>The name the child was born with.</summary>
+    /// <summary>The name somebody was born with; empty for those whom the tables describe.</summary>
     public string borthN = "";
     /// <summary>Mark of a pregnancy.</summary>
     public int HuaiYunT;

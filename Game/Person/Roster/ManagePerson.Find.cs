@@ -43,7 +43,7 @@ public sealed partial class ManagePerson
         var person = kept.toPD(m_oPlayerPD);
         if (m_dicName4PD.GetValueOrDefault(s) is { } before) // what never changes, the save leaves to the tables
             (person.id, person.m_sTouXiang, person.isFeMale, person.m_uTongQian) = (before.id, before.m_sTouXiang, before.isFeMale, before.m_uTongQian);
-        else if (kept.IsFamily) person.m_sTouXiang = Looks.GI().FaceOf(s, person.m_uAge) is { Length: > 0 } known
+        else if (kept.borthN.Length > 0) person.m_sTouXiang = Looks.GI().FaceOf(s, person.m_uAge) is { Length: > 0 } known
             ? known
             : VK_TouXiang.GI().Of(kept.borthN, isFeMale: false, person.m_uAge);
         return person;

@@ -1,5 +1,6 @@
 using Avalonia.Headless.XUnit;
 using Varnok.Desktop.Editor;
+using Varnok.Desktop.Explore;
 
 namespace Varnok.Desktop.Tests;
 
@@ -11,28 +12,38 @@ public class EditorWindowTests
     [AvaloniaFact]
     public void A_place_is_drawn_gets_somebody_and_he_can_be_talked_to()
     {
-        var usual = Options.Current;
-        Options.Current = Options.Parse(["--edit"]);
-        try
-        {
-            using var game = new TestWindow();
-            game.Pass(1);
-            var tools = EM_Control.GI()!;
-            game.Tap(tools.m_oNewPlace);
-            game.Tap(EM_UIMa.GI()!.listNewPlace.Single(mark => mark.m_oPos == (1, 0)));
-            game.Tap(ExploreManage.GI()!.getKuang()["x_1_y_0"]);
-            game.Tap(tools.m_oAddPerson);
-            game.Tap(EM_ChangeData.GI()!.m_oAdd);
-            foreach (var (cell, text) in EM_ChangeData.GI()!.List_EMC[0].listD.Zip(["阿飞", "借伞"]))
-                game.Find<Cell>(shown => shown.Model == cell).Text = text;
-            game.Tap(EM_ChangeData.GI()!.m_oSave);
-            game.Pass(1);
-            game.Tap(ExploreManage.GI()!.m_ListNPCBtn.Single());
-            game.Pass(1);
-            Assert.Equal("阿飞", CharacterManage.GI().getTopWin()!.getCharacterName());
-            game.Tap(CharacterManage.GI().getTopWin()!.Buttons.Single());
-            Assert.Null(CharacterManage.GI().getTopWin());
-        }
-        finally { Options.Current = usual; }
+        using var game = new TestWindow("--edit");
+        game.Pass(1);
+        var tools = EM_Control.GI()!;
+        game.Tap(tools.m_oNewPlace);
+        game.Tap(EM_UIMa.GI()!.listNewPlace.Single(mark => mark.m_oPos == (1, 0)));
+        game.Tap(ExploreManage.GI()!.getKuang()["x_1_y_0"]);
+        game.Tap(tools.m_oAddPerson);
+        game.Tap(EM_ChangeData.GI()!.m_oAdd);
+        foreach (var (cell, text) in EM_ChangeData.GI()!.List_EMC[0].listD.Zip(["阿飞", "借伞"]))
+            game.Find<Cell>(shown => shown.Model == cell).Text = text;
+        game.Tap(EM_ChangeData.GI()!.m_oSave);
+        game.Pass(1);
+        game.Tap(ExploreManage.GI()!.m_ListNPCBtn.Single());
+        game.Pass(1);
+        Assert.Equal("阿飞", CharacterManage.GI().getTopWin()!.getCharacterName());
+        game.Tap(CharacterManage.GI().getTopWin()!.Buttons.Single());
+        Assert.Null(CharacterManage.GI().getTopWin());
+    }
+
+    /// <summary>From far away one sees where the land ends; it follows a hand from there at once.</summary>
+    [AvaloniaFact]
+    public void The_land_follows_a_hand_from_its_rim()
+    {
+        using var game = new TestWindow("--edit");
+        for (int x = 1; x <= 5; x++) EM_Control.GI()!.NewPlace((x, 0));
+        EM_Control.GoToMapPos((5, 0));
+        for (int i = 0; i < 5; i++) EM_UIMa.GI()!.Cam.Turn(-1);
+        game.Pass(1);
+        var land = game.Find<LiveMap>(_ => true);
+        double Place() => land.Sheet!.RenderTransform!.Value.M31;
+        double rim = Place();
+        game.Drag(land, new(20, 0));
+        Assert.True(Place() > rim + 10, $"{Place()} after {rim}");
     }
 }

@@ -17,6 +17,9 @@ public sealed class EditorTests : EditorFixture
         Name("茶棚");
         MakePlace(2, 0);
         Tap(Tools.m_oNewPlace);
+        GoTo(-1, 0); // however far it is
+        Assert.Equal((-1, 0), Map.getNowPos());
+        GoTo(1, 0);
     }
 
     /// <summary>Six nodes: the greeting, a talk with an answer of its own, a fight with both of its ends.</summary>

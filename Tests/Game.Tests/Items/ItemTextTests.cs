@@ -13,7 +13,7 @@ public sealed class ItemTextTests : IDisposable
     [InlineData("武器", "物伤", 10, 4, "物伤+20")]
     [InlineData("丹药", "魅力", 10, 5, "魅力+14")]
     [InlineData("丹药", "魅力", 10, 9, "魅力+18")]
-    [InlineData("丹药", "难度", 10, 10, "难度20%")]
+    [InlineData("丹药", "难度", 30, 10, "渡劫难度-30%")]
     [InlineData("商城", "铜钱", 500, 3, "500铜钱")]
     [InlineData("食物", "行动力", 5, 3, "行动力+5")]
     [InlineData("任务", null, 5, 1, null)]

@@ -71,6 +71,16 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Who_rises_and_enters_again_fights_among_his_equals()
+    {
+        await Enter(first, Realm);
+        await world.Change("甲", who => who.Person.XiuZhenExp = XiuLianJingJie.GI().getJJ4Idx(Realm + 1).from);
+        Assert.Null(await Enter(first, Realm + 1));
+        await Fight("", first);
+        Assert.Equal(Realm + 1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT board FROM fight")));
+    }
+
+    [Fact]
     public async Task Nobody_waits_for_ever_or_meets_the_same_one_all_week()
     {
         foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);

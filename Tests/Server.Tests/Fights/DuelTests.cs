@@ -101,7 +101,9 @@ public sealed class DuelTests : WorldTests
     public async Task A_spar_teaches_once_its_end_was_seen()
     {
         var fencer = new Fencer(challenger);
-        Assert.Equal(10, (await challenger.Ask(DuelMessages.Standing, new())).rank_times);
+        var standing = await challenger.Ask(DuelMessages.Standing, new());
+        Assert.Equal(10, standing.rank_times);
+        Assert.True(standing.rank_num > 2, "Those who have always lived there are stronger.");
         Assert.True((await challenger.Ask(DuelMessages.Fight, new())).isSuc);
         await End();
         Assert.DoesNotContain(challenger.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushJJ);

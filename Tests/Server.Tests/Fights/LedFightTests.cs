@@ -19,8 +19,7 @@ public sealed class LedFightTests
             await world.Guest(name);
             await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
         }
-        // Each thread has a game of its own.
-        var games = await Task.WhenAll(Names.Select(name => Task.Factory.StartNew(() => world.Play(name), default, TaskCreationOptions.LongRunning, TaskScheduler.Default)));
+        var games = await Task.WhenAll(Names.Select(name => Begin(world, name)));
         try
         {
             foreach (var game in games) game.Run(() => ManageSetting.GI().SetInt("IsAutoAtk", isAutomatic ? 1 : -1));
@@ -31,12 +30,12 @@ public sealed class LedFightTests
             for (bool isOver = false; !isOver;)
             {
                 Assert.True(DateTime.UtcNow < limit, $"The fight never ended: {fights[0]?.StepsDone} steps here, {fights[1]?.StepsDone} there.");
-                if (losers.TryPeek(out int lost) && fights[lost] is { StepsDone: > 0, Turn: not null }) // the fight waits for him
+                if (losers.TryPeek(out int lost) && LosesLine(fights[lost]))
                 {
                     losers.Dequeue();
                     fights[lost] = null!;
                     games[lost].Dispose();
-                    games[lost] = world.Play(Names[lost]);
+                    games[lost] = await Begin(world, Names[lost]);
                 }
                 isOver = true;
                 for (int i = 0; i < 2; i++) games[i].Run(() =>
@@ -44,16 +43,24 @@ public sealed class LedFightTests
                     Session.Current.Stage.Step();
                     Assert.NotEqual(BattleReplay.CutOff, Session.Current.Ui.LastCenterText);
                     fights[i] ??= ManagerBattle.GI().getFirstIA()!;
-                    if (fights[i]?.Turn is { } turn && !turn.Strike(turn.Targets[0])) turn.Strike(turn.Targets[0], onTime: true);
+                    bool isLeaving = losers.TryPeek(out int next) && next == i && LosesLine(fights[i]);
+                    if (fights[i]?.Turn is { } turn && !isLeaving && !turn.Strike(turn.Targets[0])) turn.Strike(turn.Targets[0], onTime: true);
                     isOver &= PlayerControl.GI()?.Panel == BattlePanel.End;
                 });
                 await Task.Yield();
             }
+            Assert.Empty(losers);
             Assert.Equal(Told(fights[0]), Told(fights[1]));
             Assert.Equal(fights[0].getRecData().isLeftWin ? 1 : 0, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT l_win FROM fight")));
         }
         finally { foreach (var game in games) game.Dispose(); }
     }
+
+    /// <summary>A thread has room for one game: the next one that begins there ends it. So each has a thread of its own.</summary>
+    static Task<Session> Begin(TestWorld world, string name) => Task.Factory.StartNew(() => world.Play(name), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+
+    /// <summary>Somebody loses his line in the middle, while the fight waits for him.</summary>
+    static bool LosesLine(MB_InitAction? fight) => fight is { StepsDone: > 0, Turn: not null };
 
     static FightSide Side(TestWorld world, int i) => FightSide.Of(world.Rules.Characters.Find(world.Rules.Data.Number($"SELECT id FROM character WHERE name = {Names[i]}"))!);
 

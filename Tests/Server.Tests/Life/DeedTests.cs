@@ -29,6 +29,21 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task A_soul_that_was_helped_pays_back_on_another_day()
+    {
+        await world.Rules.Do(() =>
+        {
+            world.Rules.Data.Change($"INSERT INTO debt (c, day, stones) SELECT id, {world.Rules.Clock.Today}, 12 FROM character WHERE name = '甲'");
+            world.Rules.Data.Commit();
+        });
+        Assert.Equal(30, await Stones());
+        world.Pass(TimeSpan.FromDays(1));
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Equal(42, await Stones());
+        Assert.Equal(12, Told());
+    }
+
+    [Fact]
     public async Task A_permit_costs_what_was_said_and_a_question_costs_nothing()
     {
         Assert.Equal(5, (await guest.Ask(DeedMessages.Permit, new() { isCheck = true, isJD = true })).ls);

@@ -146,6 +146,8 @@ public sealed class FamilyTests : WorldTests
         Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = far, zy = 1 })).isSuc);
         var child = await Read((await guest.Ask(RealmMessages.Child)).sd);
         string name = (await guest.Ask(GuestMessages.List)).n[0].name;
+        var people = G_Fun.getObFromJosn<WS_FreePD_SD_FlushRC>(guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreePD_SD_Flush).data!)!;
+        Assert.All(people.l_sd!, one => Assert.InRange(1 - one.BornYear ?? 0, 20, 45)); // his game shows their faces accordingly
         Assert.Equal(-1, (await guest.Ask(GuestMessages.Give, new() { name = name })).sub); // a stranger takes nothing
         Assert.True((await guest.Ask(GuestMessages.Befriend, new() { name = name })).isSuc);
         await world.Change(child.m_oPlayer!.getName(), who => who.Person.m_uTongQian = 1e9);

@@ -1,0 +1,37 @@
+using Avalonia.Headless;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Varnok.Desktop.Look;
+
+namespace Varnok.Desktop.Tests;
+
+public class KeyboardTests
+{
+    [AvaloniaFact]
+    public void Enter_presses_a_button_that_one_came_to_by_key_and_not_one_that_was_tapped()
+    {
+        int clicks = 0;
+        var button = new QuickButton { Width = 100, Height = 50 };
+        button.Click += (_, _) => clicks++;
+        var other = new QuickButton { Width = 100, Height = 50 };
+        var window = new Avalonia.Controls.Window { Width = 100, Height = 100, Content = new Avalonia.Controls.StackPanel { Children = { button, other } } };
+        window.Show();
+
+        window.MouseDown(new(50, 25), MouseButton.Left);
+        window.MouseUp(new(50, 25), MouseButton.Left);
+        Press(PhysicalKey.Enter);
+        Assert.Equal(1, clicks);
+
+        other.Focus();
+        button.Focus(NavigationMethod.Tab);
+        Press(PhysicalKey.Enter);
+        Assert.Equal(2, clicks);
+        window.Close();
+
+        void Press(PhysicalKey key)
+        {
+            window.KeyPressQwerty(key, RawInputModifiers.None);
+            window.KeyReleaseQwerty(key, RawInputModifiers.None);
+        }
+    }
+}

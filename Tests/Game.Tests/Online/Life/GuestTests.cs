@@ -1,0 +1,18 @@
+namespace Varnok.Tests;
+
+public class GuestTests
+{
+    /// <summary>No table describes whoever comes by; he has a face all the same, and keeps it.</summary>
+    [Fact]
+    public void A_guest_in_the_hall_has_a_face()
+    {
+        using var session = Session.Open(world: World.Above);
+        session.KV.bIsSaveData = false;
+        session.StartGame();
+        New.Player();
+        ManageSave.GI().SavePD_SD(new() { n = "谢霖朔", borthN = "谢霖朔" });
+        string Face() => ManagePerson.GI().getPDByName("谢霖朔", isCheckSon: true)!.m_sTouXiang;
+        Assert.StartsWith("男", Face());
+        Assert.Equal(Face(), Face());
+    }
+}
