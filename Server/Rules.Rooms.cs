@@ -24,6 +24,7 @@ sealed partial class Rules
     public LifeBedroom Bedroom { get; private set; } = null!;
     public LifeIllusion Illusion { get; private set; } = null!;
     public LifeRuns Runs { get; private set; } = null!;
+    public LifeAscension Ascension { get; private set; } = null!;
     public LifeSects Sects { get; private set; } = null!;
     public LifeEncounters Encounters { get; private set; } = null!;
     public LifeFamily Family { get; private set; } = null!;
@@ -86,7 +87,7 @@ sealed partial class Rules
         Encounters = new LifeEncounters(this, answers);
         Family = new LifeFamily(this, answers);
         Guests = new LifeGuests(this, answers);
-        _ = new LifeAscension(this, answers);
+        Ascension = new LifeAscension(this, answers);
         _ = new LifeCities(this, answers);
         Debates = new Debates(this, answers);
         Contests = new Contests(this, answers);

@@ -34,17 +34,16 @@ public sealed class DW_Ma
     /// <param name="instead">A companion who makes room for him, if somebody has to.</param>
     public void JoinDW(string n, MC_ActionOne_D oneD, string instead = "")
     {
-        void Join(Action<string> join)
-        {
-            if (instead != "") LeftDW(instead);
-            join(n);
-        }
-        if (!Manage.IsOnline) Join(JoinDW4Net);
-        else UIManage.GI().ShowConfirmWin("你确定要邀请该人物入队么？请注意加入后该人物的修为上限将与你相同。", () => Join(name => JoinOK(name, oneD.id ?? "")));
+        void Ask() => ArtMessages.Join.Ask(
+            new() { s_e = ManageSave.getSDE(), n = n, instead = instead, fb_id = $"{Manage.GI().m_uChapterPart}", a_id = oneD.id ?? "" },
+            joined =>
+            {
+                if (instead != "") LeftDW4Net(instead);
+                JoinDW4Net(joined.n);
+            });
+        if (!Manage.IsOnline) Ask();
+        else UIManage.GI().ShowConfirmWin("你确定要邀请该人物入队么？请注意加入后该人物的修为上限将与你相同。", Ask);
     }
-
-    static void JoinOK(string n, string invitation) => ArtMessages.Join.Ask(
-        new() { s_e = ManageSave.getSDE(), n = n, fb_id = $"{Manage.GI().m_uChapterPart}", a_id = invitation }, joined => GI().JoinDW4Net(joined.n));
 
     /// <summary>Somebody comes along, unless the party is full or knows him already.</summary>
     public void JoinDW4Net(string n)

@@ -83,6 +83,7 @@ sealed class LifeArts : LifeRoom
         var part = Rules.Maps.Of(deed.Me.Place);
         if (part.Node(ask.a_id)?.rewardName?.Contains(Invitation) != true || !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi()))
             throw Rules.Words.No("找不到人");
+        if (ask.instead.Length > 0) Leave(deed, ask.instead);
         if (deed.Person.getDW().Count >= MostFollowers) throw new Refused("你的队友已经满员，请遣散一个队友。");
         Refused.If(deed.Person.TakeAlong(ask.n));
         var friend = deed.Companion(ask.n);
@@ -92,9 +93,14 @@ sealed class LifeArts : LifeRoom
 
     WS_FreeJoinDW_RC Leave(Deed deed, WS_FreeJoinDW_C ask)
     {
-        if (deed.Person.getAryDW().TrueForAll(one => one.n != ask.n)) throw Rules.Words.No("找不到人");
-        deed.Person.SubDW(0, ask.n);
+        Leave(deed, ask.n);
         return new() { n = ask.n };
+    }
+
+    void Leave(Deed deed, string name)
+    {
+        if (deed.Person.getAryDW().TrueForAll(one => one.n != name)) throw Rules.Words.No("找不到人");
+        deed.Person.SubDW(0, name);
     }
 
     WS_FreeZZDW_RC Fund(Deed deed, WS_FreeZZDW_C ask)

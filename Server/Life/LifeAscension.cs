@@ -7,12 +7,14 @@ sealed class LifeAscension : LifeRoom
 
     public LifeAscension(Rules rules, Answers answers) : base(rules, answers) => Quietly(XiuLianManage.Ascension, Ascend);
 
+    /// <summary>He lives in the other realm, and has come as far as one can there.</summary>
+    public bool HasOutgrown(Character who) => who.Kind == SaveDataE.YueKa_Son
+        && who.Person.XiuZhenExp >= XiuLianJingJie.GI().getSubJJ4Idx(Data.Number($"SELECT cap FROM world WHERE id = {who.World}") * SmallRealms).to;
+
     WS_FreeFS_StartFeiShengRC Ascend(Deed deed, WS_FreeFS_StartFeiShengC _)
     {
-        var (child, realms) = (deed.Me, XiuLianJingJie.GI());
-        int cap = Data.Number($"SELECT cap FROM world WHERE id = {child.World}");
-        if (child.Kind != SaveDataE.YueKa_Son || child.Person.XiuZhenExp < realms.getSubJJ4Idx(cap * SmallRealms).to)
-            throw Rules.Words.No("境界不足");
+        var child = deed.Me;
+        if (!HasOutgrown(child)) throw Rules.Words.No("境界不足");
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
         Rules.Runs.ComeHome(ancestor);
         ancestor.Become(Join(child, ancestor), child.Born);

@@ -119,7 +119,8 @@ sealed class LifeBedroom : LifeRoom
         }
         var room = BaseOf(deed.Me);
         int times = Math.Min(MostPays, (Now - room.fb_t) / PayEvery);
-        if (room.auto_fb_id.Length == 0 || times == 0) throw Rules.Words.No("不在时辰");
+        if (room.auto_fb_id.Length == 0) throw Rules.Words.No("不在时辰");
+        if (times == 0) throw new Refused($"还没走出多远。再过{G_Fun.GetTimeT(PayEvery - (Now - room.fb_t))}，路上就有东西可捡了。");
         var row = Dungeon(room.auto_fb_id);
         string hope = Data.First($"SELECT target FROM journey WHERE c = {deed.Me.Id} AND fb = {row.CPart}", found => found.GetString(0))
             ?? "";

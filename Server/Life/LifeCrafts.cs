@@ -5,7 +5,7 @@ sealed class LifeCrafts : LifeRoom
 {
     const string Brewing = "炼丹", Forging = "炼器", Cooking = "烹饪", Talisman = "炼器符", Iron = "陨铁", Drawing = "图纸", Dishes = "做菜";
     const int MostInBag = 100, Try = 3, Lesson = 5, Points = 10, Sure = 100, GradeFor = 50, DishesADay = 10;
-    const int Peak = 10, SureLevels = 3, Harder = 10, Least = 40, IronForGrade = 5, LevelsForGrade = 10, Spread = 20;
+    const int IronForGrade = 5, LevelsForGrade = 10, Spread = 20;
 
     public LifeCrafts(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -101,8 +101,8 @@ sealed class LifeCrafts : LifeRoom
         if (deed.Person.m_dicGoodsNum.GetValueOrDefault(ask.n) is not { IsForged: true } piece
             || piece.toED(ask.n) is not { QH_K: not null } item)
             throw new Refused("没有该物品");
-        if (piece.lv >= Peak) throw new Refused("已经满级！");
-        bool isDone = piece.lv <= SureLevels || IsLucky(Math.Max(Least, 100 - ((piece.lv - SureLevels) * Harder)));
+        if (piece.lv >= LQ_QiangHuaMa.Peak) throw new Refused("已经满级！");
+        bool isDone = IsLucky(LQ_QiangHuaMa.RateOf(piece.lv));
         Begin(deed, item.QH_K, item.QH_V?.Select(amount => Math.Ceiling(amount * piece.lv * (isDone ? 1 : 0.5))), points: 0);
         if (isDone) piece.lv++;
         else deed.Call.Failure = "没敲进去。材料只费了一半。";

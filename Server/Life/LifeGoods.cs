@@ -37,7 +37,8 @@ sealed class LifeGoods : LifeRoom
             left = offer?.r_num is [var stock, ..] ? stock : int.MaxValue;
         double price = offer == null ? 0 : count * MarketPrices.Asked(offer, ask.m_oType, Rules.Economy.JadeRate);
         string refusal = price <= 0 ? "购买失败。"
-            : left < count ? "今天已经卖完了。"
+            : left < 1 ? "今天已经卖完了。"
+            : left < count ? $"今天只剩{left}个了。"
             : Purse(deed, ask.m_oType) < price ? MarketPrices.Currency(ask.m_oType) + "不足"
             : "";
         if (refusal.Length > 0) return new() { tag = refusal, e = ask.e, m_oType = ask.m_oType, name = ask.name, tagN = ask.tagN };

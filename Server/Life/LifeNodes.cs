@@ -149,9 +149,11 @@ sealed class LifeNodes : LifeRoom
         int realm = Math.Max(1, XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx);
         var goods = ManageExplains.GI().getTypeList("植物")
             .Concat(ManageExplains.GI().getTypeList("矿石"))
-            .Where(good => good.JJ_Idx == realm)
+            .Where(good => good.JJ_Idx == realm && (IsSold(good.name) || IsSold(good.name + "种子")))
             .ToList();
         Keep(deed.Me, node, goods[Manage.Next(0, goods.Count)].name, Manage.Next(LeastOfErrand, MostOfErrand + 1));
         return new();
+
+        static bool IsSold(string name) => ManageExplains.GI().getExplainByName(name) is { sellName.Count: > 0 };
     }
 }

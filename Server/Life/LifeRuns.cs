@@ -70,7 +70,7 @@ sealed class LifeRuns : LifeRoom
         if (me.Role != null) throw Rules.Words.No("不在时辰");
         if (Of(me) != null) ComeHome(me); // nobody is in two places, and what he found in one stays there
         var row = FuBenD_Ma.GI().getD4ID(Text(dungeon));
-        if (dungeon >= MapPart.FirstTribulation) CheckTribulation(deed.Person, dungeon);
+        if (dungeon >= MapPart.FirstTribulation) CheckTribulation(me, dungeon);
         else if (row == null || row is { isUnShow: true } && Text(dungeon) != LiLianMa.Sect) throw Rules.Words.No("找不到人");
         else if (Text(dungeon) == LiLianMa.Sect) { if (Rules.Sects.Of(me) == 0) throw new Refused("你还没有宗门。"); }
         else if (dungeon == RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
@@ -84,8 +84,10 @@ sealed class LifeRuns : LifeRoom
         if (row?.isPD_FB() == true) Rules.Bedroom.PlayRole(me, row);
     }
 
-    void CheckTribulation(M_PData person, int dungeon)
+    void CheckTribulation(Character me, int dungeon)
     {
+        var person = me.Person;
+        if (Rules.Ascension.HasOutgrown(me)) throw new Refused("这处修真界到头了，雷打不下来。再往上，只有飞升。");
         if (dungeon != MapPart.FirstTribulation + person.m_uJJ_Idx
             || person.XiuZhenExp < XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: true)!.to)
             throw Rules.Words.No("境界不足");

@@ -77,7 +77,7 @@ static class MapChecks
                 if (city.ToPart != -1 && tables.Maps.All(inside => inside.Chapter != chapter || inside.Part != city.ToPart))
                     yield return table.Problem(key, "ToPart",
                         $"chapter {chapter} has no part {city.ToPart}. Write -1 for a city that can't be entered.");
-                foreach (string name in (city.appertain ?? []).Concat(city.defend ?? []).Where(name => !persons.Contains(name)))
+                foreach (string name in (city.appertain ?? []).Concat(city.defend ?? []).Concat(city.reserve.Keys).Where(name => !persons.Contains(name)))
                     yield return table.Problem(key, "defend",
                         $"no person is called \"{name}\"." + Nearest.Hint(name, persons));
             }

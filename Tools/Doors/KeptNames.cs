@@ -39,7 +39,7 @@ static class KeptNames
         ExplorePosDataManage: getInitDic
         F_HuanJing: getHJ_D
         FuBenD_Ma: isBaseP
-        G_Fun: CompressFileLZMA ConvertDateTimeToInt DecompressFileLZMA Dic2List GetTimeT HeBingList Max Min
+        G_Fun: CompressFileLZMA ConvertDateTimeToInt DecompressFileLZMA Dic2List HeBingList Max Min
         G_Fun: PrintObject getAttributeByName getBehindString getDianPosS getDicByList getListIdx getNowFB
         G_Fun: getNowTimeInt getNumberString getOneDaySec getPD_Name getRangeFloat getRangeInt getSpaceStringByNum
         G_Fun: readFile

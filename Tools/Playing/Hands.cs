@@ -9,6 +9,9 @@ public abstract class Hands(Session session, Random taste)
     /// <summary>More answers than any chain of cards needs.</summary>
     const int MostAnswers = 100;
 
+    /// <summary>The card that didn't let the player go without an answer.</summary>
+    CharacterWin? held;
+
     protected Session Game => session;
     protected Stage Stage => session.Stage;
     public SaveData Save => session.Saves.getSaveData();
@@ -128,7 +131,10 @@ public abstract class Hands(Session session, Random taste)
             return;
         }
         card.TapGround();
-        if (card is { IsLeaving: false, IsDestroyed: false }) throw new PlayProblem($"{Describe(card)} can't be left");
+        if (card is not { IsLeaving: false, IsDestroyed: false }) return;
+        if (card == held) throw new PlayProblem($"{Describe(card)} can't be left");
+        held = card;
+        for (var i = 0; i < card.Buttons.Count; i++) answers.Enqueue(i); // he wants an answer, also one that the player doesn't care for
     }
 
     static string Describe(Window? window) => window is CharacterWin card

@@ -8,7 +8,7 @@ public partial class HeroWinView : UserControl
     public HeroWinView()
     {
         InitializeComponent();
-        foreach (var paper in new Control[] { Sheet, Foot })
+        foreach (var paper in new Control[] { Hours, Sheet, Foot })
             paper.Tapped += (_, tap) =>
             {
                 if (!tap.Handled) (DataContext as HeroWin)?.Paper.Click();

@@ -24,7 +24,7 @@ public static class BattleLesson
         var others = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft != isLeft);
         if (own.Count == 0 || others.Count == 0) return ""; // a server told how a quick fight ended, and not by whom
         return Wounded(record, isLeft)
-            ?? Harmless(own[0], others)
+            ?? Harmless(record, own[0], others)
             ?? Habit(record, own[0], others)
             ?? Unused(record, own, art => art.m_sTeamBuff is { Length: > 0 }, "先护住自己，再还手")
             ?? Helper(record, others)
@@ -41,10 +41,13 @@ public static class BattleLesson
             ? "你是带着伤上场的。先离开歇一歇，伤就养好了。"
             : null;
 
-    /// <summary>The leader could choose nothing but help.</summary>
-    static string? Harmless(BattleRoleData leader, List<BattleRoleData> others)
+    /// <summary>The leader could choose nothing but help, and did.</summary>
+    static string? Harmless(MB_RecData record, BattleRoleData leader, List<BattleRoleData> others)
     {
-        return leader.m_dicPD_WG.Values.Count(art => art.IsChoice) == M_PData.ChosenSlots && Strikes(leader, isChoice: true).Count == 0 && Strikes(leader, isChoice: false).MaxBy(art => Hurts(art, leader, others)) is { } blow
+        var chosen = leader.m_dicPD_WG.Values.Where(art => art.IsChoice).Select(art => art.id).ToList();
+        return chosen.Count == M_PData.ChosenSlots && Strikes(leader, isChoice: true).Count == 0
+            && record.m_arySequenceAction.Exists(action => action.m_sRoleD_Name == leader.getD_Name() && chosen.Contains(action.fA_ID))
+            && Strikes(leader, isChoice: false).MaxBy(art => Hurts(art, leader, others)) is { } blow
             ? $"光护不打，赢不了。把【{blow.m_sName}】换到前两格。"
             : null;
     }

@@ -9,7 +9,7 @@ static class Rehearsal
     const int Tries = 7;
     const float Weakest = 0.1f, Strongest = 4;
 
-    /// <summary>Bends the powers of the right side until the fight is worth fighting.</summary>
+    /// <summary>Bends the powers of the right side until the fight is worth fighting. It comes without the wounds of an earlier one.</summary>
     public static void MakeFair(MB_RecData record)
     {
         var (low, high) = (Weakest, Strongest);
@@ -33,7 +33,7 @@ static class Rehearsal
     {
         if (fighter.m_bIsLeft) return fighter.clone();
         var bent = Calculate.Scaled(fighter, powers);
-        (bent.m_uIdx, bent.fActionV) = (fighter.m_uIdx, fighter.fActionV);
+        (bent.m_uIdx, bent.fActionV, bent.hp, bent.mp) = (fighter.m_uIdx, fighter.fActionV, bent.max_hp, bent.max_mp);
         return bent;
     })];
 }

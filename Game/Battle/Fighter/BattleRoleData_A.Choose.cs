@@ -59,6 +59,7 @@ public sealed partial class BattleRoleData_A
             return false;
         }
         nowAction = chosen;
+        nowAction.m_aryTargetD = []; // those of its last use may have fallen
         updataBaoJi();
         return true;
     }

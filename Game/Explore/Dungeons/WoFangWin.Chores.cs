@@ -1,4 +1,3 @@
-using System.Globalization;
 using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
@@ -107,7 +106,7 @@ public sealed partial class WoFangTaskOne : Widget
         if (m_oTaskD is not { } chore)
         {
             pass = Math.Min(pass, LongestJourney);
-            (m_oJL.Text, m_oBar) = ("已进行 " + TimeText(pass), (float)pass / LongestJourney);
+            (m_oJL.Text, m_oBar) = ("已进行 " + G_Fun.GetTimeT(pass), (float)pass / LongestJourney);
             return;
         }
         bool isTooHard = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx < chore.needIdx;
@@ -116,13 +115,8 @@ public sealed partial class WoFangTaskOne : Widget
         m_oJL.Text = isTooHard ? "需突破"
             : isNoneTask(chore) ? "无奖励"
             : pass == Ready ? $"奖励 {chore.addValue![0]}{chore.addkey![0]}"
-            : "剩余" + TimeText(chore.cd - pass);
+            : "剩余" + G_Fun.GetTimeT(chore.cd - pass);
     }
-
-    static string TimeText(int seconds) =>
-        seconds > 3600 ? (seconds / 3600f).ToString("F1", CultureInfo.InvariantCulture) + "小时"
-            : seconds > 60 ? $"{seconds / 60}分{seconds % 60}秒"
-            : $"{seconds}秒";
 
     void click()
     {

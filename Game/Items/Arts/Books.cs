@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>Books bring on the arts that somebody knows.</summary>
 public static class Books
 {
-    const int Practice = 50, PeakLevel = 10;
+    /// <summary>What one more book is worth.</summary>
+    public const int Practice = 50;
+    const int PeakLevel = 10;
 
     /// <summary>Somebody reads one more book of an art that he knows.</summary>
     /// <param name="news">Takes up what can be told about it.</param>

@@ -49,7 +49,8 @@ public sealed partial class ManageExplains
         getTypeList(type).Find(row => row.JJ_Idx == jj_idx && row.AddKey == add_key);
 
     /// <summary>Foods (食物 ShiWu) that cost no premium currency.</summary>
-    public List<explainsData> getShiWuList() => getTypeList("食物").FindAll(row => row.buyXY == 0);
+    /// <summary>Food (食物 ShiWu) that can be cooked.</summary>
+    public List<explainsData> getShiWuList() => getTypeList("食物").FindAll(row => row is { buyXY: 0, MatK: not null });
 
     public List<explainsData>? getExplainBySellerName(string name) =>
         oExplainsDataList.sell_name_data.GetValueOrDefault(name);

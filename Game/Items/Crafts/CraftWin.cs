@@ -62,6 +62,9 @@ public abstract partial class CraftWin : TopWinBase
     /// <summary>What there is of a kind.</summary>
     protected abstract IEnumerable<CraftRow> RowsOf(string type);
 
+    /// <summary>The chosen thing as it is now, while another kind is listed.</summary>
+    protected abstract CraftRow Renew(CraftRow chosen);
+
     /// <summary>Tells about the chosen thing what only this craft knows.</summary>
     protected abstract void Describe(explainsData item);
 
@@ -92,8 +95,8 @@ public abstract partial class CraftWin : TopWinBase
     {
         listP = [.. RowsOf(m_sType)];
         foreach (var row in listP) (row.Window, row.cb) = (this, () => Select(row));
-        Chosen = listP.FirstOrDefault(row => row.m_sName == Chosen?.m_sName) ?? Chosen
-            ?? (listP.Count > 0 ? listP[0] : null);
+        if (Chosen is { } chosen) Chosen = listP.FirstOrDefault(row => row.m_sName == chosen.m_sName) ?? Renew(chosen);
+        else if (listP.Count > 0) Chosen = listP[0];
         FlushUI();
     }
 

@@ -4,6 +4,10 @@ namespace Varnok;
 public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
 {
     public const int Peak = 10;
+    const int SureLevels = 3, Harder = 10, Least = 40;
+
+    /// <summary>Chance in percent that a piece of this level becomes better.</summary>
+    public static int RateOf(int lv) => Math.Clamp(100 - ((lv - SureLevels) * Harder), Least, 100);
 
     public static LQ_QiangHuaMa? GI() => Alive(Session.Current.Workshop) as LQ_QiangHuaMa;
 
@@ -32,13 +36,24 @@ public sealed class LQ_QiangHuaMa() : CraftWin("强化", "开始强化")
             if (item.type == type) pieces.Add(piece);
         }
         BagManage.SortList(pieces);
-        return pieces.Select(piece => new CraftRow(piece.Name!, piece.toED(piece.Name)!) { lv = piece.lv, m_oTypeL = piece.getSubTZ() ?? "", IsWorn = piece.isInBag() });
+        return pieces.Select(RowOf);
     }
+
+    protected override CraftRow Renew(CraftRow chosen) =>
+        Player.m_dicGoodsNum.TryGetValue(chosen.m_sName, out var piece) ? RowOf(piece) : chosen;
+
+    static CraftRow RowOf(GoodsInfoData piece) => new(piece.Name!, piece.toED(piece.Name)!, piece.lv < Peak ? RateOf(piece.lv) : -1)
+    {
+        lv = piece.lv,
+        m_oTypeL = piece.getSubTZ() ?? "",
+        IsWorn = piece.isInBag(),
+    };
 
     protected override void Describe(explainsData item)
     {
         if (!Player.m_dicGoodsNum.TryGetValue(Chosen!.m_sName, out var piece)) return;
         m_oGongXiao_L.Text = piece.lv >= Peak ? $"{piece.getAddKeyV_S("")}\n已经满级！" : NextAffixes(piece);
+        m_oJJ_L.Text = ""; // whoever forged it knew how
         ShowNeeds(item.QH_K, item.QH_V, piece.lv);
         ShowGifts(("灵石", Player.getLS_Num()));
     }

@@ -30,6 +30,8 @@ public sealed class LianDanUI : CraftWin
     protected override IEnumerable<CraftRow> RowsOf(string type) =>
         (ManageExplains.GI().getYaoTypeList(type) ?? []).Select(RowOf);
 
+    protected override CraftRow Renew(CraftRow chosen) => RowOf(chosen.Item);
+
     static CraftRow RowOf(explainsData pill)
     {
         var effect = pill.AddKey ?? "";

@@ -55,6 +55,8 @@ public sealed class LianQiUI : CraftWin
         _ => LianQi_Ma.GI().getD().Values.Where(recipe => recipe.type == type).Select(recipe => RowOf(recipe.name)),
     };
 
+    protected override CraftRow Renew(CraftRow chosen) => IsCooking ? chosen : RowOf(chosen.m_sName);
+
     static CraftRow RowOf(string recipe)
     {
         var item = ManageExplains.GI().getExplainByName(recipe)!;
@@ -71,11 +73,16 @@ public sealed class LianQiUI : CraftWin
             ShowGifts(("行动力", Player.m_uXingDongLi));
             return;
         }
+        if (IsSure(item)) m_oRateL.SetPercent(100);
         ShowNeeds([.. item.MatK ?? [], item.name + Drawing], [.. item.MatV ?? [], 1]);
         var recipe = LianQi_Ma.GI().getDByName(item.name);
         m_oGongXiao_L.Text = string.Join('\n', (recipe?.AddK ?? []).Zip(recipe?.AddMMD ?? [], (key, range) => $"{key}+{range.min}"));
         ShowGifts(("熟练度", Player.m_oLS.lq_sld), ("炼器资质", Player.m_oLS.lq_zz), ("行动力", Player.m_uXingDongLi));
     }
+
+    /// <summary>A talisman of its grade, or of a better one, never fails.</summary>
+    bool IsSure(explainsData item) => m_lqf_gid_n is { } key && Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { } talisman
+        && talisman.JJ_Idx >= item.lqf_lv;
 
     /// <summary>The talismans take the place of the recipes, until one is chosen or the player goes back.</summary>
     void LQF()
@@ -116,6 +123,7 @@ public sealed class LianQiUI : CraftWin
             ? goods.toED(key)!.name
             : NoTalisman;
         if (m_sType == Forging) Back();
+        else FlushUI();
     }
 
     public override void Back()

@@ -32,11 +32,17 @@ public static class Gifts
         else if (before != null) player.addGoods4Bag(before.GetN(before.Name), 1, before.lv);
     }
 
+    /// <summary>A new art takes the place of the one of its type; a book of an art that he knows brings him on.</summary>
     static bool Teach(PD_SD to, explainsData book)
     {
         if (!ManageExplains.ArtTypes.Contains(book.type)) return false;
-        to.m_dicWG[book.type] = new PDWuGongData(book.name, 1, -1, -1);
-        Use(to, book.type, book.name);
+        if (to.Known(book.name) is { } known) BringOn(to, known, Books.Practice);
+        else
+        {
+            var art = new PDWuGongData(book.name, 1, -1, -1);
+            if (to.m_dicWG.GetValueOrDefault(book.type) is not { } before || !to.Replace(before.lsName, art)) Use(to, book.type, book.name);
+            to.m_dicWG[book.type] = art;
+        }
         return true;
     }
 
@@ -53,11 +59,15 @@ public static class Gifts
 
     static Refusal? Practise(M_PData player, PD_SD to, string pieces, string art, int count)
     {
-        var (type, known) = to.m_dicWG.FirstOrDefault(one => one.Value.lsName == art);
-        if (known == null) return "他还不会这门功法。";
+        if (to.Known(art) is not { } known) return "他还不会这门功法。";
         player.subGoods4Bags(pieces, count);
-        known.Practise((int)(count * PerPiece));
-        Use(to, type, $"{art}-{known.lsLV}");
+        BringOn(to, known, (int)(count * PerPiece));
         return null;
+    }
+
+    static void BringOn(PD_SD person, PDWuGongData art, int practice)
+    {
+        art.Practise(practice);
+        person.Replace(art.lsName, art);
     }
 }

@@ -73,13 +73,15 @@ public sealed partial class MarketOneClick : Label
 
     List<SWBPOneClickType> Actions =>
         market.IsGift ? [SWBPOneClickType.赠送]
-        : isBuy ? [SWBPOneClickType.购买]
+        : isBuy ? Count == 0 ? [] : [SWBPOneClickType.购买]
         : m_oPriceL.Text == "" || item.type == "道具" || market.m_TypeE == MarketTypeE.XianYu ? []
         : [SWBPOneClickType.出售, SWBPOneClickType.出售所有];
 
-    /// <summary>How many the popup lets choose: what the purse allows. Above, a question asks for it later.</summary>
-    int CountOnSlider => !isBuy || !item.isDieJia || item.type == "道具" || market.m_TypeE == MarketTypeE.XianYu || KV.isAbove ? 1
-        : (int)Math.Clamp(market.Purse / Math.Max(1, money), 1, 99);
+    /// <summary>How many the popup lets choose. Above, a question asks for it later.</summary>
+    int CountOnSlider => !isBuy || !item.isDieJia || item.type == "道具" || market.m_TypeE == MarketTypeE.XianYu || KV.isAbove ? 1 : MostToBuy;
+
+    /// <summary>What the purse allows, and the shelf.</summary>
+    int MostToBuy => (int)Math.Clamp(Math.Min(Count < 0 ? 99 : Count, market.Purse / Math.Max(1, money)), 1, 99);
 
     void ClickType(SWBPOneClickType action, WinClickShow popup)
     {

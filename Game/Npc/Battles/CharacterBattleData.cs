@@ -9,6 +9,6 @@ public sealed class CharacterBattleData
     public bool isPlayerTeam;
     /// <summary>Who he is; empty for somebody drawn by lot.</summary>
     public string name = "";
-    /// <summary>The name and the face are borrowed, the strength isn't: he is a match for the player.</summary>
-    public bool isStranger;
+    /// <summary>He belongs to a trial. Whatever his name and his face are, he is a match for whoever comes.</summary>
+    public bool isEqual;
 }

@@ -17,7 +17,7 @@ public static class Manage4Battle
         if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff("聚灵阵法", side, Walls, isAddInit: true);
         var opponents = list.FindAll(one => !one.isPlayerTeam);
         foreach (var person in Opponents([.. opponents.Select(one => one.name)], record)) Lineup.Add(record, person, isLeft: false);
-        if (opponents.TrueForAll(one => one.isStranger || one.name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
+        if (opponents.TrueForAll(one => one.isEqual || one.name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
         return record;
     }
 

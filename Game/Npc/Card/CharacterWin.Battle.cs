@@ -38,7 +38,7 @@ public sealed partial class CharacterWin
     /// <summary>The opponent first, then who stands by him and who stands by the player.</summary>
     List<CharacterBattleData> getBattleData(MC_ActionOne_D d, bool isAdd)
     {
-        List<CharacterBattleData> fighters = [new() { m_oData = d, name = getCharacterName(), isStranger = !string.IsNullOrEmpty(m_oC_D.HJ_Name) }];
+        List<CharacterBattleData> fighters = [new() { m_oData = d, name = getCharacterName(), isEqual = Manage.IsInTrial }];
         if (!isAdd) return fighters;
         fighters.AddRange((m_MCA_One_D?.roleNames ?? []).Select(one => new CharacterBattleData { name = one }));
         fighters.AddRange((m_MCA_One_D?.joinNames ?? []).Select(one => new CharacterBattleData { name = one, isPlayerTeam = true }));

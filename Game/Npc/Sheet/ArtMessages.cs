@@ -71,6 +71,8 @@ public sealed class WS_FreeJoinDW_C
     /// <summary>Where he was asked, and by which answer.</summary>
     public string fb_id = "", a_id = "";
     public string n = "";
+    /// <summary>The companion who makes room for him; empty for none.</summary>
+    public string instead = "";
 }
 
 public sealed class WS_FreeJoinDW_RC : WS_NormalRC

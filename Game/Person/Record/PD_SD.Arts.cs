@@ -7,10 +7,28 @@ public sealed partial class PD_SD
     /// <summary>An art that he knows becomes a level better, wherever it stands.</summary>
     public void Raise(PDWuGongData art, int highest)
     {
-        string Better(string used) =>
-            PDWuGongData.Parse(used, -1).lsName == art.lsName ? $"{art.lsName}-{art.lsLV}" : used;
         art.lsLV = Math.Min(highest, art.lsLV + 1);
-        (wg1, wg2, ng1, ng2) = (Better(wg1), Better(wg2), Better(ng1), Better(ng2));
+        Replace(art.lsName, art);
+    }
+
+    /// <summary>An art that he knows, whether he uses it or not.</summary>
+    public PDWuGongData? Known(string art) => m_dicWG.Values.FirstOrDefault(known => known.lsName == art) ?? m_dicNameWG.GetValueOrDefault(art);
+
+    /// <summary>Wherever he uses one art he uses another from now on, or the same as well as he knows it now.</summary>
+    /// <returns>Did he use it at all?</returns>
+    public bool Replace(string art, PDWuGongData by)
+    {
+        bool isUsed = false;
+        string Now(string used)
+        {
+            if (PDWuGongData.Parse(used, -1).lsName != art) return used;
+            isUsed = true;
+            return $"{by.lsName}-{by.lsLV}";
+        }
+        (wg1, wg2, ng1, ng2) = (Now(wg1), Now(wg2), Now(ng1), Now(ng2));
+        if (m_dicNameWG.ContainsKey(by.lsName)) m_dicNameWG[by.lsName] = by;
+        if (m_dicWG.FirstOrDefault(known => known.Value.lsName == by.lsName).Key is { } type) m_dicWG[type] = by;
+        return isUsed;
     }
 
     /// <summary>
@@ -22,7 +40,7 @@ public sealed partial class PD_SD
     {
         const string unknown = "他还不会这门功法。";
         if (slot is 2 or 3) return "同伴只用得上前两格。";
-        if ((m_dicNameWG.GetValueOrDefault(art) ?? m_dicWG.Values.FirstOrDefault(known => known.lsName == art)) is not { } chosen) return unknown;
+        if (Known(art) is not { } chosen) return unknown;
         if (ManageWuGong.GI().getBRByName(art) is BR_NG != slot >= MainInner) return unknown;
         foreach (var known in m_dicWG.Values) m_dicNameWG.TryAdd(known.lsName, known); // what he no longer uses he still knows
         string text = $"{art}-{chosen.lsLV}";

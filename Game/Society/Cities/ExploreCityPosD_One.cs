@@ -10,6 +10,8 @@ public sealed class ExploreCityPosD_One
     public string name = "", id = "";
     /// <summary>Its owners and its defenders, while nobody has taken it.</summary>
     public List<string>? appertain, defend;
+    /// <summary>Who stands beside its defenders from a day on: an owner who is left in peace for years doesn't sleep.</summary>
+    public OrderedDictionary<string, int> reserve = [];
     public int appertainID;
     public int[] pos = [];
     /// <summary>The map part on which it lies, and the one inside it; -1 when it can't be entered.</summary>
@@ -43,10 +45,12 @@ public sealed class ExploreCityPosD_One
             var player = ManagePerson.GI().m_oPlayerPD;
             return [.. player.getAryDW().Select(one => one.getPD()?.getName()).OfType<string>().Prepend(player.getName()).Distinct()];
         }
-        if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend?.FindAll(IsOnGuard);
+        if (ManageSave.GI().GetAppertain(getPosS()) is not { } owner || ManageSave.GI().getSLD_ByName(G_Fun.getAppName(owner)) is not { } faction) return defend?.Concat(Reserve()).Where(IsOnGuard).ToList();
         var stationed = faction.dicPD_Name.Where(member => member.Value == getPosS() && IsOnGuard(member.Key)).Select(member => member.Key).Take(MostDefenders).ToList();
         return stationed.Count > 0 ? stationed : [Local];
     }
+
+    IEnumerable<string> Reserve() => reserve.Where(one => TimeManage.GI().m_oD.getNum() >= one.Value).Select(one => one.Key);
 
     static bool IsOnGuard(string name) => !ShiLiMa.StaysHome(name) && !ShiLiMa.HasPromised("不守", name);
 

@@ -31,15 +31,19 @@ public sealed class BattleLessonTests : IDisposable
         Assert.StartsWith(beginning, Lesson());
     }
 
-    [Fact]
-    public void Who_could_only_help_himself_is_told_to_strike()
+    [Theory]
+    [InlineData(0, "光护不打，赢不了。把【直拳】")]
+    [InlineData(500, "【护身】一回也没有用")] // he did strike, with what everybody can
+    public void Who_could_choose_only_help_hears_what_he_left_out(int cost, string beginning)
     {
-        var me = arena.Add("我", true, one => one.hp = one.max_hp = 50);
-        Arena.Learn(me, Cover, 0);
-        Arena.Learn(me, Arena.Art(new() { m_sName = "讨茶", isMoFaAction = true, isTargetSameTeam = true, uTargetNum = 1 }), 1);
+        var me = arena.Add("我", true, one => one.hp = one.max_hp = 500);
+        var cover = Cover;
+        cover.m_uSubMp = cost;
+        Arena.Learn(me, cover, 0);
+        Arena.Learn(me, Arena.Art(new() { m_sName = "讨茶", isMoFaAction = true, isTargetSameTeam = true, uTargetNum = 1, m_uSubMp = cost }), 1);
         Arena.Learn(me, Arena.Art(new() { m_sName = "直拳", uTargetNum = 1, m_fBodyAtk_BodyRate = 1 }), 2);
         arena.Add("他", false);
-        Assert.StartsWith("光护不打，赢不了。把【直拳】", Lesson());
+        Assert.StartsWith(beginning, Lesson());
     }
 
     [Fact]

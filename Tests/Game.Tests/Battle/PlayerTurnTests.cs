@@ -47,6 +47,20 @@ public sealed class PlayerTurnTests : IDisposable
         Assert.Equal("招0", Session.Current.LastTechnique);
     }
 
+    [Fact]
+    public void Who_changes_his_mind_and_lets_go_strikes_nobody_who_has_fallen()
+    {
+        var turn = FirstTurn();
+        var fight = turn.Fighter.getInitA();
+        var (art, fallen) = (turn.Techniques[0], fight.getBR("他_r_0")!);
+        turn.Choose(turn.Techniques[1]);
+        art.updateTargetD(fallen); // as in an earlier turn
+        fallen.m_oBRD.SetHP(0);
+        turn.Choose(art);
+        turn.DecideAlone();
+        Assert.Equal(["她_r_1"], arena.Record.m_arySequenceAction[0].m_aryTargetD_Name);
+    }
+
     [Theory]
     [InlineData(true, 880)]
     [InlineData(false, 900)]
@@ -64,7 +78,7 @@ public sealed class PlayerTurnTests : IDisposable
     public void A_blow_hurts_when_it_lands_and_then_the_log_tells_it()
     {
         var turn = FirstTurn();
-        var (fight, target) = (turn.Fighter.getInitA(), turn.Targets[0]);
+        var (fight, target, art) = (turn.Fighter.getInitA(), turn.Targets[0], turn.Technique.m_sName);
         turn.Strike(target);
         Assert.Equal((900, 1000), (target.getD().hp, target.ShownHP));
         for (var i = 0; i < 38; i++) fight.Step();
@@ -72,7 +86,7 @@ public sealed class PlayerTurnTests : IDisposable
         for (var i = 0; i < 2; i++) fight.Step();
         Assert.Equal(900, target.ShownHP);
         Assert.Equal(target, Assert.Single(spectator.Landed).Defender);
-        Assert.Equal([$"我使用 {turn.Technique.m_sName}，对{target.getD().name} 造成 100 物理伤害"], spectator.Lines);
+        Assert.Equal([$"我使用 {art}，对{target.getD().name} 造成 100 物理伤害"], spectator.Lines);
     }
 
     [Fact]

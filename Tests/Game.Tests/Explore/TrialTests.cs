@@ -106,6 +106,19 @@ public class TrialTests : StoryFixture
         Assert.Empty(Session.Cards.BorrowedFace);
     }
 
+    [Fact]
+    public void The_wooden_man_is_a_match_for_whoever_comes()
+    {
+        MakeStrong("秦天");
+        Enter(2, 47);
+        var man = ManagePerson.GI().getPDByName("守场木人")!;
+        man.m_uPD_NowHP = 1; // somebody was here before
+        Meet("守场木人", "抱拳，动手");
+        var fighter = ManagerBattle.GI().getFirstIA()!.getRoles(false, true).Single().getD();
+        Assert.True(fighter.max_hp > 2 * Calculate.getHP(man));
+        Assert.Equal(fighter.max_hp, fighter.hp);
+    }
+
     [Theory]
     [InlineData(null, "", true)]
     [InlineData("概率", "", true)]

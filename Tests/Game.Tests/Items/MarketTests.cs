@@ -149,6 +149,23 @@ public sealed class MarketTests : PlayerTests
         Assert.Empty(player.m_dicPDED);
     }
 
+    [Fact]
+    public void A_present_of_an_art_that_he_knows_brings_a_companion_on_and_leaves_the_others_in_use()
+    {
+        var kept = new PD_SD { n = "阿飞", wg1 = "灶王吹火", wg2 = "劈柴直拳-4" };
+        kept.initWG();
+        (kept.m_dicWG["武技"], kept.m_dicWG["法术"]) = (PDWuGongData.Parse(kept.wg2, -1), PDWuGongData.Parse(kept.wg1, -1));
+        kept.m_dicNameWG["劈柴直拳"] = PDWuGongData.Parse(kept.wg2, -1); // a save knows it twice
+        player.addGoods4Bag("劈柴直拳", 2);
+        player.addGoods4Bag("劈柴直拳碎片", 1);
+        player.addGoods4Bag("擀面推掌", 1);
+        foreach (string present in (string[])["劈柴直拳", "劈柴直拳", "劈柴直拳碎片"]) Assert.Null(Gifts.Give(player, kept, present, 1));
+        Assert.Equal(("灶王吹火", "劈柴直拳-5", 2), (kept.wg1, kept.wg2, kept.m_dicWG["武技"].exp));
+        Assert.Equal(5, kept.m_dicNameWG["劈柴直拳"].lsLV);
+        Assert.Null(Gifts.Give(player, kept, "擀面推掌", 1));
+        Assert.Equal(("灶王吹火", "擀面推掌-1"), (kept.wg1, kept.wg2));
+    }
+
     [Theory]
     [InlineData(1, 300)]
     [InlineData(2, 750)]

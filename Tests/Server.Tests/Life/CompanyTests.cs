@@ -1,3 +1,5 @@
+using Varnok.Tools;
+
 namespace Varnok.Server.Tests;
 
 /// <summary>Those who stand by somebody above, or against him.</summary>
@@ -5,7 +7,9 @@ public sealed class CompanyTests : WorldTests
 {
     const string Permit = "决斗许可", Friend = "韩不挪";
 
-    protected override async Task Begin() => await world.Guest("甲");
+    Visitor guest = null!;
+
+    protected override async Task Begin() => guest = await world.Guest("甲");
 
     [Fact]
     public async Task A_duel_with_somebody_who_brings_friends_is_fought_for_one_permit()
@@ -56,6 +60,28 @@ public sealed class CompanyTests : WorldTests
             Assert.Equal("丹药柜", MarketWin.GI()!.Sign.Text);
             Assert.NotEmpty(MarketWin.GI()!.listSellOneC); // he still sells under his own name
         });
+    }
+
+    /// <summary>Nobody is sent home for somebody who doesn't come.</summary>
+    [Theory]
+    [InlineData(false, "甲一 甲二")]
+    [InlineData(true, "甲二 韩不挪")]
+    public async Task Whoever_makes_room_goes_when_the_other_comes(bool isAsked, string party)
+    {
+        await world.Change("甲", who =>
+        {
+            foreach (string name in (string[])["甲一", "甲二"])
+            {
+                who.Save.m_dicPD_SD[name] = new() { n = name };
+                who.Person.AddDW(-1, true, name);
+            }
+            var menus = world.Rules.Maps.Of(who.Place).Menus.m_oData.data;
+            var greeting = menus.Values.First(menu => menu.name == Friend && menu.resultTo?.Exists(next => menus[next].rewardName?.Contains("加入队伍") == true) == true);
+            if (isAsked) who.Save.m_listFuBenCondi.AddRange(greeting.priorityName?.Where(word => word.StartsWith("副本_", StringComparison.Ordinal)) ?? []);
+        });
+        var reply = await guest.Ask(ArtMessages.Join, new() { n = Friend, a_id = "10060", instead = "甲一" });
+        Assert.Equal(isAsked, reply.isSuc);
+        await world.Change("甲", who => Assert.Equal(party, string.Join(' ', who.Person.getAryDW().Select(one => one.n))));
     }
 
     [Fact]

@@ -86,4 +86,17 @@ public sealed class DeedTests : WorldTests
         await guest.Come();
         Assert.Equal(isDone ? ["副本_碗带着"] : [], (await Save())["m_listFuBenCondi"]?.Values<string>().ToList() ?? []);
     }
+
+    [Fact]
+    public async Task Who_looks_for_something_else_looks_for_what_can_be_had()
+    {
+        const string errand = "10323";
+        HashSet<string> wanted = [];
+        for (int i = 0; i < 15; i++)
+        {
+            Assert.True((await guest.Ask(NodeMessages.GiveUp, new() { id = errand })).isSuc);
+            wanted.Add((await guest.Ask(NodeMessages.Errand, new() { id = errand })).fb_n.costName![0]);
+        }
+        Assert.All(wanted, goods => Assert.DoesNotContain(goods, (string[])["塌鼻草", "绊驴铁"])); // nobody sells them or their seeds
+    }
 }

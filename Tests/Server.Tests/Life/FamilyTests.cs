@@ -175,6 +175,7 @@ public sealed class FamilyTests : WorldTests
         string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
         Assert.False((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
         await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.m_uX_ZhiZi) = (2700, 77));
+        Assert.StartsWith("这处修真界到头了", (await guest.Ask(DungeonMessages.Enter, new() { fb_id = $"{MapPart.FirstTribulation}" })).tips);
         await world.Change(name, who => who.Person.addGoods4Bag("灵石", 7));
         double together = 7 + (await world.Rules.Do(() => world.Rules.Characters.Find(world.Rules.Homes.AncestorOf(guest.Ticket!.id))!.Person.getLS_Num()));
         Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
