@@ -11,7 +11,8 @@ sealed partial class Chat
     void LetPeopleTalk()
     {
         foreach (int world in Data.All(
-                $"SELECT id FROM world WHERE NOT EXISTS (SELECT 1 FROM line WHERE scope = 'w' || world.id)", row => row.GetInt32(0)))
+                $"SELECT id FROM world WHERE NOT EXISTS (SELECT 1 FROM line WHERE channel = {(int)ChatMode.World} AND scope = 'w' || world.id)",
+                row => row.GetInt32(0)))
             foreach (string[] said in rules.Words.路人闲话) Write(null, ChatMode.World, ScopeOf(world), said[0], said[1]);
         Data.Commit();
     }

@@ -33,6 +33,10 @@ sealed partial class Chat
     /// <summary>News in plain words for a whole world.</summary>
     public void Announce(Call call, int world, string text) => Write(call, ChatMode.World, ScopeOf(world), "系统", text);
 
+    /// <summary>The same for everybody of somebody's camp.</summary>
+    public void AnnounceCamp(Call call, Character who, string text) =>
+        Write(call, who.Camp == 1 ? ChatMode.ZhengYi : ChatMode.XieE, ScopeOf(who.World), "系统", text);
+
     /// <summary>The same for the members of a sect.</summary>
     public void AnnounceSect(Call call, int sect, string text) => Write(call, ChatMode.ZongMen, ScopeOfSect(sect), "系统", text);
 

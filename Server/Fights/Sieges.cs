@@ -174,6 +174,7 @@ sealed class Sieges : LifeRoom
             else if (town.BesiegedAt + Remembered > Now && town.BesiegedAt > 0) BeatOut(deed, town, end.Id);
             else Besiege(deed, town, end.Id);
         }
+        else if (town.Owner?.Id != me.Id) TellCamp(deed, town, town.Owner, "城守住");
         deed.Call.IsSecret = true;
         record.sFuBenToID = Rules.Maps.Of(Land).Menus.m_oData.data.Values.FirstOrDefault(
             node => node.rewardName?.Contains(ask.type) == true)?.id;
@@ -244,6 +245,7 @@ sealed class Sieges : LifeRoom
     {
         Data.Change($"UPDATE siege SET by = NULL, t = 0 WHERE c = {deed.Me.Id}");
         Tell(deed, town, deed.Me.FactionName, new() { isEnd = true }, null);
+        TellCamp(deed, town, deed.Me, "城守住");
     }
 
     /// <summary>The family has lost its home for good. Whatever else it had stands free.</summary>
@@ -277,5 +279,13 @@ sealed class Sieges : LifeRoom
         (news.n, news.pd_id, news.pos) = (deed.Me.Name, deed.Me.Account, town.Pos);
         (news.o_n, news.def_pd_id) = (town.Owner?.Name ?? "", town.Owner?.Account ?? 0);
         Rules.Chat.TellCity(deed.Call, town.World, news, town.Owner);
+        if (!news.isPreEnd) TellCamp(deed, town, deed.Me, "城打下");
+        TellCamp(deed, town, town.Owner, news.isPreEnd ? "城被攻" : "城丢了");
+    }
+
+    /// <summary>Whoever stands on the same side reads how the city fares.</summary>
+    void TellCamp(Deed deed, Town town, Character? who, string what)
+    {
+        if (who != null) Rules.Chat.AnnounceCamp(deed.Call, who, Rules.Words.News(what, town.Row.name));
     }
 }

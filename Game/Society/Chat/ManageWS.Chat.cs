@@ -63,11 +63,25 @@ public static partial class ManageWS
 
     static void Counted(WS_FreeGetChatNumRC rc)
     {
-        if (rc.needClearFS) ChatCache.Clear();
+        if (rc.needClearFS)
+        {
+            ChatCache.Clear();
+            ChatCache.RemoveSave(); // the other realm there is another one, too
+        }
         if (ManageSave.IsAncestor) ManageSetting.GI().SetInt(World, rc.startNum);
-        foreach (var (channel, unread) in ((ChatMode, int)[])[(ChatMode.World, rc.w), (ChatMode.SystemE, rc.s), (ChatMode.JiaZu, rc.JZ)]) ChatCache.SaveChatMsg(channel, [], unread);
+        Keep(ChatMode.World, rc.w);
+        Keep(ChatMode.SystemE, rc.s);
+        Keep(ChatMode.JiaZu, rc.JZ);
         if (ManageSave.IsAncestor)
-            foreach (var (channel, unread) in ((ChatMode, int)[])[(ChatMode.YueZhan, rc.yz), (ChatMode.ShiTu, rc.st), (ChatMode.ZongMen, rc.zm)]) ChatCache.SaveChatMsg(channel, [], unread);
+        {
+            Keep(ChatMode.YueZhan, rc.yz);
+            Keep(ChatMode.ZongMen, rc.zm);
+            ChatCache.SaveChatMsg(ChatMode.ShiTu, [], rc.st); // he reads one friend, and others may have written
+        }
         Changed();
+
+        // What stands before his eyes was counted before it came.
+        static void Keep(ChatMode channel, int unread) =>
+            ChatCache.SaveChatMsg(channel, [], Session.Current.ReadsChat?.m_oE == channel ? 0 : unread);
     }
 }

@@ -72,6 +72,10 @@ public sealed class SiegeTests : WorldTests
         string replay = (await evil.Ask(StreamMessages.Stored, new() { id = $"{news.b_id}" })).d;
         Assert.Null(await world.Rules.Do(() => BattleReplay.WhyNot(G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressStringLZMA(replay))!)));
         Assert.Equal("此地已经归属我方。", (await Strike(good, home, Attack)).tips);
+
+        async Task<List<string?>> Camp(Visitor who) => (await who.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ZhengYi })).list_h.ConvertAll(line => line.c);
+        Assert.Contains("的门开了", (await Camp(good))[^1]);
+        Assert.Empty(await Camp(evil));
     }
 
     [Fact]

@@ -33,6 +33,37 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_reads_along_has_nothing_unread_afterwards()
+    {
+        var friend = await world.Guest("甲");
+        using var session = world.Play("乙");
+        session.Run(() => UIManage.GI().ShowChatWin4FS(null, null, 0));
+        Until(session, () => Lines.Count > 10);
+        world.Pass(TimeSpan.FromMinutes(1));
+        await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "有人么？" });
+        Until(session, () => Lines[^1] == "[凡界1-甲]：有人么？");
+        bool isAnswered = false;
+        session.Run(() => LoginMessages.Ping.Ask(_ => isAnswered = true));
+        Until(session, () => isAnswered);
+        session.Run(() => Assert.Equal(0, ChatCache.GetChatMsg(ChatMode.World).un_num));
+    }
+
+    [Fact]
+    public void What_was_said_in_another_server_s_realms_is_forgotten_here()
+    {
+        using var session = world.Play("甲");
+        string other = $"Chat_{session.Manage.m_sID}_Room_{SaveDataE.YueKa_Son}_{ChatMode.World}";
+        session.Run(() =>
+        {
+            ManageSetting.GI().SetString(other, """{"m_oList":[{"c_id":99999}]}""");
+            ManageSetting.GI().SetInt("StartUpNum", 1);
+            ManageWS.WS_FreeGetChatNum();
+        });
+        Until(session, () => ManageSetting.GI().GetInt("StartUpNum") != 1);
+        Assert.Equal("", ManageSetting.GI().GetString(other));
+    }
+
+    [Fact]
     public async Task A_tap_on_a_name_shows_who_that_is_and_not_what_he_owns()
     {
         var friend = await world.Guest("甲");
