@@ -71,10 +71,14 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.Listen(address ?? IPAddress.Loopback, port, door =>
             {
                 door.Protocols = HttpProtocols.Http1;
-                if (house.Certificate != null) door.UseHttps(house.Certificate);
+                if (house.Certificate != null) door.UseHttps(door.ApplicationServices.GetRequiredService<Porter>().Door);
             });
         });
-        if (house.Certificate != null) builder.WebHost.UseKestrelHttpsConfiguration();
+        if (house.Certificate != null)
+        {
+            builder.WebHost.UseKestrelHttpsConfiguration();
+            builder.Services.AddSingleton(_ => new Porter(house.Certificate));
+        }
         builder.Services.AddSingleton<IHostLifetime, Guest>();
         builder.Services.Configure<SocketTransportOptions>(sockets => sockets.UnsafePreferInlineScheduling = true); // nobody here holds a line up
         var pages = builder.Build();

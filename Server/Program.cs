@@ -8,6 +8,9 @@ static class Program
 {
     static async Task<int> Main(string[] args)
     {
+        // Whoever hears that somebody has asked reads it at once, and wakes nobody else for that.
+        Environment.SetEnvironmentVariable("DOTNET_SYSTEM_NET_SOCKETS_INLINE_COMPLETIONS", "1");
+        Environment.SetEnvironmentVariable("DOTNET_SYSTEM_NET_SOCKETS_THREAD_COUNT", "1");
         int at = Array.IndexOf(args, "--port"), of = Array.IndexOf(args, "--data");
         if (at < 0
             || of < 0

@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
@@ -16,6 +17,20 @@ public class ListTests
         game.Pass(0.5f);
         game.Tap(SimpleSelWin.getTop()!.getList()[1].m_oChange);
         Assert.Equal("副本", chosen);
+    }
+
+    [AvaloniaFact]
+    public void Among_eighty_the_player_finds_himself_without_scrolling()
+    {
+        using var game = new TestWindow();
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, MainBaseWin.GI(), ManagePerson.GI().m_oPlayerPD);
+        game.Pass(0.5f);
+        var table = (TablePersonInfo)game.Top;
+        table.Tabs[^1].Click();
+        game.Pass(0.5f);
+        Assert.True(table.OwnPlace > 20);
+        var (row, list) = (game.Find<ValueBlock>(row => row.Model == table.Rows[table.OwnPlace]), game.Find<ScrollViewer>(list => list.FindAncestorOfType<RowList>() != null));
+        Assert.InRange(row.TranslatePoint(default, list)!.Value.Y, 0, list.Viewport.Height - row.Bounds.Height);
     }
 
     /// <summary>Eleven rows find room; one more, and the list shows that it goes on.</summary>

@@ -23,6 +23,13 @@ public class RowList : ItemsControl
 
     public void ToStart() => scroll?.ScrollToHome();
 
+    /// <summary>Brings a row into sight, with some of those behind it.</summary>
+    public void ToRow(int place)
+    {
+        const int behind = 5;
+        ScrollIntoView(Math.Min(place + behind, ItemCount - 1));
+    }
+
     /// <summary>How tall the rows at the end are is only known once they are drawn.</summary>
     public void ToEnd()
     {

@@ -16,11 +16,11 @@ public sealed partial class BattleStateMenu
         {
             int change = 0;
             if (IsBookedAbove)
-                foreach (var book in Calculate.BestBooks(m_oPD).Values)
+                foreach (var book in Calculate.BestBooks(Himself).Values)
                     BagL_Click.Use(SWBPOneClickType.学习, book.n, m_oPD.getName(), 1);
-            else change = Calculate.UseBestWG(m_oPD);
+            else change = Calculate.UseBestWG(Himself);
             UIManage.GI().ShowCenterText("学习完成，攻击功法需手动设定才生效");
-            StrengthNews.Tell(m_oPD, change);
+            StrengthNews.Tell(Himself, change);
             BagL_Click.ShowChange();
         });
 }

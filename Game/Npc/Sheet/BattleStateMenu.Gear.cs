@@ -65,18 +65,18 @@ public sealed partial class BattleStateMenu
     }
 
     /// <summary>In the world above the player's things are its server's to change.</summary>
-    bool IsBookedAbove => KV.isAbove && m_oPD == ManagePerson.GI().m_oPlayerPD;
+    bool IsBookedAbove => KV.isAbove && Himself == ManagePerson.GI().m_oPlayerPD;
 
     void OneKeyChange()
     {
         if (IsBookedAbove)
         {
-            foreach (var (slot, piece) in Calculate.BestPieces(m_oPD))
-                if (m_oPD.getPDEDByType(slot)?.lsName != piece.k)
+            foreach (var (slot, piece) in Calculate.BestPieces(Himself))
+                if (Himself.getPDEDByType(slot)?.lsName != piece.k)
                     BagL_Click.Use(SWBPOneClickType.装备, piece.k, m_oPD.getName(), 1);
             return;
         }
-        StrengthNews.Tell(m_oPD, Calculate.EquipBest(m_oPD));
+        StrengthNews.Tell(Himself, Calculate.EquipBest(Himself));
         BagL_Click.ShowChange();
     }
 }

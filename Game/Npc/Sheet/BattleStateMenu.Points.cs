@@ -14,6 +14,9 @@ public sealed partial class BattleStateMenu
     /// <summary>The real person while a copy is shown.</summary>
     M_PData? m_oPD_O;
 
+    /// <summary>The person as he is: whatever is done on the sheet is done to him.</summary>
+    internal M_PData Himself => m_oPD_O ?? m_oPD;
+
     public ValueLabel m_oLianTi { get; } = new("炼体经验");
     public ValueLabel m_oXiuZhen { get; } = new("修真经验");
     public ValueLabel m_oMaxJD { get; } = new("可加上限") { IsShown = KV.isAbove };
@@ -69,10 +72,17 @@ public sealed partial class BattleStateMenu
     void JiaDian2(string attribute, int count)
     {
         if (getCanAdd() < count) return;
-        if (m_oPD_O == null) (m_oPD_O, m_oPD) = (m_oPD, m_oPD.DeepClone());
+        m_oPD_O ??= m_oPD;
         dicJiaDian[attribute] = dicJiaDian.GetValueOrDefault(attribute) + count;
-        m_oPD.JD_add(attribute, count);
         Flush();
+    }
+
+    /// <summary>What the points that are tried out would make of somebody.</summary>
+    M_PData With(M_PData person)
+    {
+        var copy = person.DeepClone();
+        foreach (var (attribute, count) in dicJiaDian) copy.JD_add(attribute, count);
+        return copy;
     }
 
     void JD_OK() => UIManage.GI().ShowConfirmWin("你确定要这样加点么？", () =>
@@ -88,7 +98,7 @@ public sealed partial class BattleStateMenu
     /// <summary>Shows the person as he is.</summary>
     void HuiFuJiaDian()
     {
-        (m_oPD, m_oPD_O) = (m_oPD_O ?? m_oPD, null);
+        (m_oPD, m_oPD_O) = (Himself, null);
         dicJiaDian.Clear();
         Flush();
     }
@@ -96,7 +106,7 @@ public sealed partial class BattleStateMenu
     /// <summary>A copy for debates gets all its points back, also those that were confirmed.</summary>
     void HuiFuJiaDian4LunDao() => UIManage.GI().ShowConfirmWin("你确定要恢复加点么？", () => SheetMessages.FreeCopy.Ask(new() { n = m_oPD.getName() }, _ =>
     {
-        (m_oPD_O ?? m_oPD).m_oJD.m_oDicJD.Clear();
+        Himself.m_oJD.m_oDicJD.Clear();
         HuiFuJiaDian();
     }));
 

@@ -18,7 +18,7 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
         if (IsDebate)
             Tabs = [.. Tabs.Where(tab => tab.Name is "切换功法" or "切换加点")];
         Arts = new(this);
-        Face = TablePersonInfo.Portrait4(() => m_oPD_O ?? m_oPD);
+        Face = TablePersonInfo.Portrait4(() => Himself);
         Own(Face, m_oNameL, Numbers, Arts, Bag, Talents, Elements, BackButton, m_oOneKeyChange, m_oOneKeyGF_Learn);
         foreach (var tab in Tabs)
         {
@@ -90,14 +90,15 @@ public sealed partial class BattleStateMenu : TopWinBase, IShowsPerson
     /// <summary>Shows everything anew, after something about the person has changed.</summary>
     public void Flush()
     {
+        if (m_oPD_O != null) m_oPD = With(m_oPD_O);
         var fighter = Calculate.getBRD_ByPData(m_oPD, isAddEquit: true);
         (Portrait.Picture, m_oNameL.Text, Job.Text) = (m_oPD.Face, m_oPD.getName(), m_oPD.m_oJob);
         Numbers.Show(m_oPD, fighter);
         FlushGear();
         FlushBag();
         FlushPoints();
-        Elements.Show(m_oPD_O ?? m_oPD);
-        Talents.Show(m_oPD_O ?? m_oPD);
+        Elements.Show(Himself);
+        Talents.Show(Himself);
         Arts.Flush(fighter);
     }
 

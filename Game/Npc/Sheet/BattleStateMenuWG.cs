@@ -80,12 +80,12 @@ public sealed partial class BattleStateMenuWG : Widget
 
     void List()
     {
-        var known = (sheet.m_oPD.GetWuGong4Bag(m_sNowType) ?? []).FindAll(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known
+        var known = (sheet.Himself.GetWuGong4Bag(m_sNowType) ?? []).FindAll(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known
             && (m_sDengJie == AllGrades || ManageExplains.getDJ_S(known.br_lv) == m_sDengJie));
         m_listWuGongC =
         [
             .. known.Where(art => art.isEquip).Reverse().Concat(known.Where(art => !art.isEquip).OrderBy(GradeOf))
-                .Select(art => new WuGongOneClick(art, sheet.m_oPD, this)),
+                .Select(art => new WuGongOneClick(art, sheet.Himself, this)),
         ];
     }
 
@@ -111,20 +111,20 @@ public sealed partial class BattleStateMenuWG : Widget
     public void isChangeWG(string s)
     {
         if (m_oSelWG is not { } slot) return;
-        string who = sheet.m_oPD.getName();
-        if (KV.isAbove && !sheet.IsDebate && sheet.m_oPD != ManagePerson.GI().m_oPlayerPD)
+        string who = sheet.Himself.getName();
+        if (KV.isAbove && !sheet.IsDebate && sheet.Himself != ManagePerson.GI().m_oPlayerPD)
             ArtMessages.Learn.Ask(new() { s_e = ManageSave.getSDE(), n = s, _type = SWBPOneClickType.切换, idx = slot.idx, m_sPD_Name = who }, _ => ChangeWG_Fun(s, slot.idx));
         else ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = s, idx = slot.idx, pd_n = who, state_type = sheet.m_sStateType }, _ => ChangeWG_Fun(s, slot.idx));
     }
 
     void ChangeWG_Fun(string s, int slot)
     {
-        var person = sheet.m_oPD;
+        var person = sheet.Himself;
         if (!KV.isAbove && ManageSave.GI().getPD_SD(person.getName()) != null)
         {
             int before = Calculate.getFT(person);
             sheet.Renew(person.getName());
-            StrengthNews.Tell(person, Calculate.getFT(sheet.m_oPD) - before);
+            StrengthNews.Tell(person, Calculate.getFT(sheet.Himself) - before);
         }
         else StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
         ManageSetting.GI().SetInt(HasChanged, 1);

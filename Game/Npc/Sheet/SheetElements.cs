@@ -59,7 +59,7 @@ public sealed partial class SheetElements : Widget
         if (reply.pd_sd is { } kept)
             (person.BodyExp, person.XiuZhenExp, person.m_oWH_D) = (kept.m_body, kept.m_uXiuZhen, kept.m_oWH_D);
         else ManagePerson.GI().m_oPlayerPD.m_oWH_D.m_oExp = reply.exp;
-        Show(person);
+        BagL_Click.ShowChange();
     }
 
     /// <summary>Asks for the price first.</summary>
@@ -73,7 +73,7 @@ public sealed partial class SheetElements : Widget
                 return;
             }
             if (reply.m_oWH != null) person.m_oWH_D = reply.m_oWH;
-            Show(person);
+            BagL_Click.ShowChange();
             UIManage.GI().ShowCenterText("升级成功");
         });
 }

@@ -36,7 +36,7 @@ public sealed class SheetNumbers : Widget
         m_oHP_Per_Add, m_oMP_Per_Add, m_oWuBaoRate, m_oFaBaoRate, m_oWuBaoSH, m_oFaBaoSH, m_oShenShi_GJ, m_oShenShi_FY, m_oBodyDG,
     ];
 
-    /// <summary>The first arts of the battle and those of practice, with level and experience.</summary>
+    /// <summary>The first arts of the battle and those of practice, with level and experience. A tap explains one.</summary>
     public IReadOnlyList<ValueLabel> Arts => [m_oWuJiL, m_oFaShuL, m_oNG1_L, m_oNG2_L];
 
     internal void Show(M_PData person, BattleRoleData fighter)
@@ -64,6 +64,13 @@ public sealed class SheetNumbers : Widget
         m_oShenShi_GJ.Set(fighter.ShenShiQD);
         m_oShenShi_FY.Set(fighter.ShenShiQD_FY);
 
-        void ShowArt(ValueLabel row, string name) => row.V.Text = person.getWGData(name)?.getWG_S() ?? "无";
+        void ShowArt(ValueLabel row, string name)
+        {
+            var art = person.getWGData(name);
+            row.Parent = this;
+            row.V.Text = art?.getWG_S() ?? "无";
+            row.Tapped = art == null || ManageExplains.GI().getExplainByName(art.lsName) == null ? null
+                : () => GoodsInfoData.ClickShow(row, art, person, null, null);
+        }
     }
 }

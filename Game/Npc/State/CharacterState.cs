@@ -11,6 +11,7 @@ public sealed partial class CharacterState : Widget
 
     public CharacterState()
     {
+        Numbers.Parent = this;
         foreach (var tab in Tabs)
         {
             tab.Parent = this;

@@ -51,6 +51,9 @@ public sealed partial class TablePersonInfo : TopWinBase
     [ObservableProperty]
     public partial IReadOnlyList<ValueLabel> Rows { get; private set; } = [];
 
+    /// <summary>Where the player himself stands among the rows; -1 where he has no place.</summary>
+    public int OwnPlace => Rows.Index().FirstOrDefault(row => row.Item.Colour.Length > 0, (-1, null!)).Index;
+
     /// <summary>It shows the player.</summary>
     public bool isPlayer => _data == ManagePerson.GI().m_oPlayerPD;
 

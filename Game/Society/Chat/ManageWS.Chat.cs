@@ -30,13 +30,14 @@ public static partial class ManageWS
         }, Counted, isSend: isSend);
     }
 
-    public static void WS_FreeSendChatMsg(string text, ChatMode e, int to_id = 0) =>
+    /// <param name="unsaid">Done when the words were refused.</param>
+    public static void WS_FreeSendChatMsg(string text, ChatMode e, int to_id = 0, Action? unsaid = null) =>
         ChatMessages.Say.Ask(new() { c = text, m_oE = e, to_id = to_id, s_e = ManageSave.getSDE() }, said =>
         {
             if (said.m_oE is not (ChatMode.ShiTu or ChatMode.ZongMen)) Manage.GI().m_uChatTimes--;
             Session.Current.ReadsChat?.FlushTimes();
             WS_FreeGetChatList(said.m_oE, to_id); // others may have spoken before him
-        });
+        }, _ => unsaid?.Invoke());
 
     /// <summary>A channel has news: whoever looks at it reads on, and the others learn how much waits.</summary>
     public static void WS_FreeFlushChatMode(WS_FreeFlushChatModeRC news)

@@ -46,6 +46,15 @@ public sealed class SheetAboveTests : IDisposable
         Assert.Equal(("6", power, false), (Sheet.m_oUseJD.V.Text, Sheet.Numbers.m_oWuAtkL.V.Text, Sheet.ConfirmPoints.IsShown));
     }
 
+    [Fact]
+    public void What_happens_to_him_meanwhile_shows_beside_the_points_that_are_tried_out()
+    {
+        Try("力量", 2);
+        player.m_uBodyExp = 900;
+        Sheet.Flush();
+        Assert.Equal(("900", "8"), (Sheet.m_oLianTi.V.Text, Sheet.Points.Single(row => row.Name == "力量").V.Text));
+    }
+
     [Theory]
     [InlineData("", "请输入转化经验")]
     [InlineData("-5", "请输入转化经验")]

@@ -134,6 +134,16 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void An_art_among_the_numbers_explains_itself()
+    {
+        Study("劈柴直拳");
+        session.Ui.ShowPD_FT_Win(null, player);
+        session.Stage.Settle();
+        BattleStateMenu.GI()!.Numbers.Arts.First(row => row.V.Text.StartsWith("劈柴直拳")).Tap();
+        Assert.Equal("劈柴直拳", session.Stage.Windows.OfType<WinClickShow>().Last().m_oTitleL.Text);
+    }
+
+    [Fact]
     public void No_button_teaches_the_book_that_is_too_deep()
     {
         player.addGoods4Bag("五行诀", 1);

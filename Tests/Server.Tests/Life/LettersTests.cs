@@ -26,7 +26,10 @@ public sealed class LettersTests : WorldTests
         {
             Assert.Equal("[凡界1-甲]：［ff0000］有人么？", Lines[^2]);
             Assert.Equal(("发送次数：59", ""), (ChatWinMaFS.GI()!.m_oTimesL.Text, ChatWinMaFS.GI()!.m_oSend.m_oInput.Text));
+            ChatWinMaFS.GI()!.m_oSend.m_oInput.Text = "而且很多。";
+            ChatWinMaFS.GI()!.m_oSend.Click();
         });
+        Until(session, () => ChatWinMaFS.GI()!.m_oSend.m_oInput.Text == "而且很多。"); // too soon: he may try again
     }
 
     [Fact]

@@ -20,8 +20,12 @@ public sealed class ChatSendMsg : BtnC
         else if (!isAmongFew && Manage.GI().m_uChatTimes < 1 && !KV.GI().isTest) UIManage.GI().Refuse("发送次数已经用完。");
         else
         {
-            ManageWS.WS_FreeSendChatMsg(m_oInput.Text, page.m_oE, page.m_oTo_ID);
+            string text = m_oInput.Text;
             m_oInput.Text = "";
+            ManageWS.WS_FreeSendChatMsg(text, page.m_oE, page.m_oTo_ID, unsaid: () =>
+            {
+                if (m_oInput.Text.Length == 0) m_oInput.Text = text;
+            });
         }
     }
 }

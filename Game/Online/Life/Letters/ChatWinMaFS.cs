@@ -29,14 +29,14 @@ public sealed partial class ChatWinMaFS : ChatPage
         (this.m_oToPD_N, m_oTo_ID) = (m_oToPD_N ?? "", id);
         bool isPrivate = this.m_oToPD_N.Length > 0, isOnSummit = SeverInfo.GI().isRank_YJ();
         (m_oDetail.IsShown, m_oGeiYu.IsShown, m_oTimesL.IsShown) = (isPrivate, isPrivate, !isPrivate);
-        if (isOnSummit) Tabs = [new(this, "世界", ChatMode.World)];
+        if (isOnSummit && !isPrivate) Tabs = [new(this, "世界", ChatMode.World)];
         else if (!isPrivate)
             Tabs =
             [
                 new(this, "世界", ChatMode.World), new(this, System, ChatMode.SystemE), new(this, "约战", ChatMode.YueZhan),
                 new(this, "家族", ChatMode.JiaZu), new(this, "师徒", ChatMode.ShiTu), new(this, "宗门", ChatMode.ZongMen),
             ];
-        Open(isOnSummit ? ChatMode.World : isPrivate ? ChatMode.ShiTu : ManageSetting.GI().GetString(LastChannel) switch
+        Open(isPrivate ? ChatMode.ShiTu : isOnSummit ? ChatMode.World : ManageSetting.GI().GetString(LastChannel) switch
         {
             nameof(ChatMode.YueZhan) => ChatMode.YueZhan,
             nameof(ChatMode.JiaZu) => ChatMode.JiaZu,
