@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text.RegularExpressions;
 
 namespace Varnok.Desktop.Look;
@@ -6,6 +7,7 @@ namespace Varnok.Desktop.Look;
 static partial class Typography
 {
     const char Joiner = '\u2060';
+    static readonly SearchValues<char> Signs = SearchValues.Create("x:(\u00A0+-");
 
     /// <summary>Lines break within a colour only: here a new one may begin before the next colour does.</summary>
     public const string Break = "\u200B\u2060";
@@ -15,7 +17,7 @@ static partial class Typography
     /// </summary>
     public static string Tidy(string text)
     {
-        if (text.AsSpan().IndexOfAny(['x', ':', '(', '\u00A0', '+', '-']) < 0) return text;
+        if (text.AsSpan().IndexOfAny(Signs) < 0) return text;
         text = Count().Replace(text, match => string.Join(Joiner, match.Groups[1].Value.ToCharArray()) + (match.Groups[1].Length > 0 ? $"{Joiner}×" : "×"));
         text = Gain().Replace(text, match => string.Join(Joiner, match.Value.ToCharArray()));
         text = Colon().Replace(text, "：");
