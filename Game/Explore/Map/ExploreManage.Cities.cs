@@ -62,8 +62,9 @@ public sealed partial class ExploreManage
         foreach (var (key, place) in m_dicKuang)
         {
             if (getCityD_ByPos(key) is not { } city) continue;
-            place.m_oEndL.IsShown = city.slei is { isEnd: false };
-            place.m_oEndL.Text = city.slei is { isEnd: false } truce
+            var truce = city.Truce;
+            place.m_oEndL.IsShown = truce != null;
+            place.m_oEndL.Text = truce != null
                 ? $"[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{truce.n}[-]"
                 : "";
             place.m_oLabel.Text = place.m_sName;

@@ -187,6 +187,9 @@ public class CityTests : StoryFixture
         Map.initPlaceNameCol();
         var tags = Map.getKuang().Values.Where(place => place.m_oEndL.IsShown).Select(place => (place.m_sName, UI_Fun.StripMarkup(place.m_oEndL.Text)));
         Assert.Equal([("青竹城", "青云盟")], tags);
+        TimeManage.GI().SetTime4Free(0, 86400); // the day after, and nobody has told
+        Map.initPlaceNameCol();
+        Assert.DoesNotContain(Map.getKuang().Values, place => place.m_oEndL.IsShown);
     }
 
     [Fact]

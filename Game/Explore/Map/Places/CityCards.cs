@@ -3,9 +3,6 @@ namespace Varnok;
 /// <summary>Describes the cities of the map on the cards that belong to them.</summary>
 static class CityCards
 {
-    /// <summary>Seconds for which a truce holds.</summary>
-    const int ADay = 86400;
-
     /// <summary>The city at a place of the map; null where none lies.</summary>
     public static CityCard? At(ExplorePosC_One_D place, CW_TypeEnum kind)
     {
@@ -28,8 +25,8 @@ static class CityCards
         + $"\n本地人口:{city.GetPopulation()}({map.getPersonNum(city.getPosS())})  繁荣度:{city.GetProsperity()}";
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
-    static string Truce(ExploreCityPosD_One city) => city.slei is not { isEnd: false } truce ? ""
-        : $"\n\n[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{truce.n} [-]免战截止时间:{TimeManage.getTimeS_ByIntNum(truce.m_uLastT - Manage.GI().m_uSeverStartT + ADay)}";
+    static string Truce(ExploreCityPosD_One city) => city.Truce is not { } truce ? ""
+        : $"\n\n[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{truce.n} [-]免战截止时间:{TimeManage.getTimeS_ByIntNum(truce.End)}";
 
     /// <summary>Each in the colour of his side.</summary>
     static string Owners(ExploreCityPosD_One city)
@@ -54,5 +51,5 @@ static class CityCards
 
     /// <summary>While a truce protects a city, the one whose it is keeps that answer.</summary>
     static bool IsOwnersTruce(ExploreCityPosD_One city) =>
-        city.slei is { isEnd: false } && city.getApperatain() is [var owner, ..] && G_Fun.getAppID(owner) == Manage.GI().m_sID;
+        city.Truce != null && city.getApperatain() is [var owner, ..] && G_Fun.getAppID(owner) == Manage.GI().m_sID;
 }
