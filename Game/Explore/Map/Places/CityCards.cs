@@ -11,7 +11,7 @@ static class CityCards
         string told = land?.description ?? "";
         return new(city.name, Guards(city), land?.m_oResOne is { } found ? $"{found.AddKey}:{(int)found.num}" : "", kind switch
         {
-            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有:{UI_Fun.getUILabelString(Rgba.Magenta, string.Join('，', city.getDefend() ?? []))}。",
+            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有:{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', city.getDefend() ?? [])))}。",
             CW_TypeEnum.攻陷 => told + Facts(map, city) + WhatWouldFollow(city) + "\n\n你已占领了这里，接下来你决定怎么处理它？",
             _ => told + Facts(map, city) + Truce(city),
         }, Impossible(city));
@@ -26,14 +26,14 @@ static class CityCards
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
     static string Truce(ExploreCityPosD_One city) => city.Truce is not { } truce ? ""
-        : $"\n\n[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{truce.n} [-]免战截止时间:{TimeManage.getTimeS_ByIntNum(truce.End)}";
+        : $"\n\n[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{UI_Fun.Quote(truce.n)} [-]免战截止时间:{TimeManage.getTimeS_ByIntNum(truce.End)}";
 
     /// <summary>Each in the colour of his side.</summary>
     static string Owners(ExploreCityPosD_One city)
     {
         if (city.getApperatain() is not { Count: > 0 } owners) return "无";
         return string.Join(' ', owners.Select(G_Fun.getAppName).Select(name =>
-            CharacterManage.GI().getSLColorByName(name) is { Length: > 0 } colour ? $"[{colour}]{name}[-]" : name));
+            CharacterManage.GI().getSLColorByName(name) is { Length: > 0 } colour ? $"[{colour}]{UI_Fun.Quote(name)}[-]" : UI_Fun.Quote(name)));
     }
 
     /// <summary>How many hold it: a besieger who is told of none would be deceived.</summary>
