@@ -21,7 +21,6 @@ static class KeptNames
         BuyInfo: Add Sub
         Calculate: getBattleFT getXS
         CanWuGongFa: GI
-        CharacterManage: RemoveCharacterWin
         CharacterWin: setInputS
         ChatWinMa: GI
         ChatWindow: getDayEndS getEquipS getRoleSayS

@@ -127,6 +127,24 @@ public class CityTests : StoryFixture
         Assert.Equal(1, Manage.GI().m_uChapterPart); // he doesn't come twice
     }
 
+    [Fact]
+    public void Whoever_is_elsewhere_when_a_city_of_a_shared_world_changes_hands_finds_it_changed()
+    {
+        string taken = PlaceKey.Of(2, 0), left = Village;
+        WakeUpOn(61);
+        foreach (string place in (string[])[taken, left])
+            (Map.getCityPosD()!.PosData[place].appertain, Map.getCityPosD()!.PosData[place].defend) = (["甲_1"], ["甲", "乙"]);
+        Map.ChangeECD();
+        (Manage.GI().m_uZY, Manage.GI().m_uNowChapter) = (1, Manage.OnlineChapter);
+        ShiLiMa.WS_FreeChangeCityFun(new() { pos = taken, name = "丙_2", people = 777, slei = new() { n = "丁" } });
+        ShiLiMa.WS_FreeChangeCityFun(new() { pos = left });
+        Enter(2, 2);
+        var (his, free) = (Map.getCityD_ByPos(taken)!, Map.getCityD_ByPos(left)!);
+        Assert.Equal(("丙_2", "当地修真者", 777, "丁"), (his.getApperatain()!.Single(), his.getDefend()!.Single(), his.GetPopulation(), his.slei?.n));
+        Assert.Null(free.getApperatain());
+        Assert.DoesNotContain("甲", free.getDefend()!);
+    }
+
     static string[] Names(MB_InitAction fight, bool isLeft) => [.. fight.getRoles(isLeft, false).Select(fighter => fighter.getD().name)];
 
     [Theory]
