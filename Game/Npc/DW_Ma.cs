@@ -21,8 +21,7 @@ public sealed class DW_Ma
     public static MC_ActionOne_D? InvitationOf(string n)
     {
         var menus = ManageCharacterAction.GI();
-        var greeting = menus.getPriorityAction(n) ?? menus.getActionByNameFriend(n, (int)ManageSave.GI().getFriend(n));
-        return greeting?.resultTo?.Select(id => menus.getActionByID(id, isAllowNull: true)).FirstOrDefault(node => node?.rewardName?.Contains("加入队伍") == true);
+        return menus.Greeting(n)?.resultTo?.Select(id => menus.getActionByID(id, isAllowNull: true)).FirstOrDefault(node => node?.rewardName?.Contains("加入队伍") == true);
     }
 
     /// <summary>

@@ -336,11 +336,10 @@ sealed class LifeSects : LifeRoom
         var companion = ask.pd_name.Length == 0 || ask.pd_name == deed.Me.Name ? null : deed.Companion(ask.pd_name);
         if (companion != null && deed.Person.getAryDW().TrueForAll(one => one.n != ask.pd_name)) throw Rules.Words.No("对方不在");
         var learner = companion?.toPD(deed.Person) ?? deed.Person;
-        if (ZM_Skill_Ma.GI().getDByName(ask.name) is not { } skill || !Skills(sect).TryGetValue(ask.name, out var known))
-            throw Rules.Words.No("找不到人");
+        if (ZM_Skill_Ma.GI().getDByName(ask.name) is not { } skill) throw new Refused(SectLesson.Unknown);
         int lv = learner.getWGData(ask.name)?.lsLV ?? learner.getZM_SK_LV(ask.name);
-        if (lv >= known.lv
-            || (skill.jj_idx.Count > 0 && learner.m_uJJ_Idx < skill.jj_idx[Math.Min(skill.getIdx(lv), skill.jj_idx.Count - 1)]))
+        if (SectLesson.WhyNot(lv, Skills(sect).GetValueOrDefault(ask.name)?.lv ?? 0) is { } why) throw new Refused(why);
+        if (skill.jj_idx.Count > 0 && learner.m_uJJ_Idx < skill.jj_idx[Math.Min(skill.getIdx(lv), skill.jj_idx.Count - 1)])
             throw Rules.Words.No("境界不足");
         int contribution = skill.getLearnGX(lv, RateOf(me));
         deed.Pay(skill.getLearnLS(lv, RateOf(me)));
@@ -388,7 +387,7 @@ sealed class LifeSects : LifeRoom
     WS_ZM_KuoJianRC Expand(Deed deed, WS_ZM_KuoJianC ask)
     {
         var (sect, _) = Led(deed);
-        if (sect.Level >= Highest) throw Rules.Words.No("人数已满");
+        if (sect.Level >= Highest) throw new Refused("宗门已经大到不能再扩建了。");
         int stones = StonesToGrow * sect.Level, development = DevToGrow * sect.Level;
         if (ask.pre) told[deed.Me.Id] = sect.Level;
         else if (told.GetValueOrDefault(deed.Me.Id) != sect.Level) throw new Refused("刚扩建过，请再看一次。");

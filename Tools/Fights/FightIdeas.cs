@@ -10,10 +10,15 @@ public static class FightIdeas
     public static (BR_BaseAction Technique, BattleRoleC Target) Hurt(PlayerTurn turn) => Hurt(turn, Others(turn).MinBy(other => other.getD().hp)!);
 
     /// <summary>The same blow as always, on whoever the fight is about.</summary>
-    public static (BR_BaseAction Technique, BattleRoleC Target) Habit(PlayerTurn turn)
+    public static (BR_BaseAction Technique, BattleRoleC Target) Blows(PlayerTurn turn) => Habit(turn, isSpell: false);
+
+    /// <summary>The same spell as always.</summary>
+    public static (BR_BaseAction Technique, BattleRoleC Target) Spells(PlayerTurn turn) => Habit(turn, isSpell: true);
+
+    static (BR_BaseAction Technique, BattleRoleC Target) Habit(PlayerTurn turn, bool isSpell)
     {
         var first = Others(turn).MinBy(other => other.getD().m_uIdx)!;
-        return Find(turn, technique => technique is { isMoFaAction: false, isTargetSameTeam: false, isTargetSelf: false }) is { } blow ? (blow, first) : Hurt(turn, first);
+        return Find(turn, technique => technique is { isTargetSameTeam: false, isTargetSelf: false } && technique.isMoFaAction == isSpell) is { } usual ? (usual, first) : Hurt(turn, first);
     }
 
     /// <summary>First something that the blows of the others break on, and again when it is used up.</summary>

@@ -9,7 +9,8 @@ public static class FightTries
     static readonly (FightHand Hand, Predicate<BR_BaseAction>? Wants)[] hands =
     [
         (FightHand.Automatic, null),
-        (FightHand.Good with { Name = "habit", Idea = FightIdeas.Habit }, null),
+        (FightHand.Good with { Name = "blows alone", Idea = FightIdeas.Blows }, null),
+        (FightHand.Good with { Name = "spells alone", Idea = FightIdeas.Spells }, null),
         (FightHand.Good, null),
         (FightHand.Good with { Name = "covers", Idea = FightIdeas.Cover }, FightIdeas.IsCover),
         (FightHand.Good with { Name = "heals", Idea = FightIdeas.Heal }, FightIdeas.IsHelp),

@@ -11,10 +11,10 @@ static class HandTrial
     {
         var (record, newcomer) = (new MB_RecData(), new M_PData { Name = "新人", m_bIsPlayer = true });
         Server.Homes.Teach(newcomer);
-        Lineup.AddEqual(record, newcomer, isLeft: true, isSteered: true);
+        Lineup.Add(record, newcomer, isLeft: true);
         var waiting = ManagePerson.GI().getPD4Battle(opponent)!;
         waiting.m_uBodyExp = waiting.m_uXiuZhenExp = Server.LifeRuns.StrengthIn(Ferry);
-        Lineup.AddEqual(record, waiting, isLeft: false, isSteered: false);
+        Lineup.Add(record, waiting, isLeft: false);
         record.m_aryInitRoleD = record.m_aryRunRoleD;
         return record;
     }

@@ -133,11 +133,8 @@ public abstract partial class StoryWay
     }
 
     /// <summary>Does the menu with which somebody greets now lead there?</summary>
-    protected static bool Offers(string person, Func<MC_ActionOne_D, bool> isWanted)
-    {
-        var menus = ManageCharacterAction.GI();
-        return (menus.getPriorityAction(person) ?? menus.getActionByNameFriend(person, (int)ManageSave.GI().getFriend(person))) is { } menu && LeadsTo(menu, isWanted);
-    }
+    protected static bool Offers(string person, Func<MC_ActionOne_D, bool> isWanted) =>
+        ManageCharacterAction.GI().Greeting(person) is { } menu && LeadsTo(menu, isWanted);
 
     /// <summary>Is it this node, or one of the answers behind it?</summary>
     static bool LeadsTo(MC_ActionOne_D node, Func<MC_ActionOne_D, bool> isWanted, int depth = 3) => isWanted(node)

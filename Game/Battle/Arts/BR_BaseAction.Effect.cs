@@ -72,10 +72,15 @@ public partial class BR_BaseAction
         return share.m_dicResult;
     }
 
+    /// <summary>
+    /// A shield takes half of each hit, so more than the health behind it would never be used. Tending a full one still shows.
+    /// </summary>
     int ShieldStrength(BattleRoleData attacker)
     {
-        var standing = attacker.m_oBRC!.m_oInitMB.getRoles(attacker.m_bIsLeft, true).Count;
-        return (int)((isBR_BaoJi ? 1.5f : 1) * (getTeamBuffQiangDu() * attacker.mofa_atk / standing));
+        var standing = attacker.m_oBRC!.m_oInitMB.getRoles(attacker.m_bIsLeft, true);
+        var strength = (int)((isBR_BaoJi ? 1.5f : 1) * (getTeamBuffQiangDu() * attacker.mofa_atk / standing.Count));
+        var room = standing.Sum(fighter => fighter.m_oBRD.max_hp) - (attacker.getTeamBuff()?.m_uZhenQi ?? 0);
+        return Math.Min(strength, Math.Max(room, 1));
     }
 
     /// <summary>The better spirit sense stuns more easily.</summary>

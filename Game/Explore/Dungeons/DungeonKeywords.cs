@@ -10,7 +10,7 @@ static class DungeonKeywords
         Results = new()
         {
             { "副本结束", "the run has come to its end", _ => LiLianMa.FuBenEnd() },
-            { "副本-通过", "somebody's own dungeon is done; its reward waits in the bedroom", _ => Passed() },
+            { "副本-通过", "somebody's own dungeon is done; its reward waits in the bedroom", _ => CharacterManage.GI().WhenRead(Passed) },
             { "渡劫结束", "the tribulation is lost; there is no second one here", _ => LiLianMa.isLeiJi_Lose = true },
             { "副本-退出", "out of the dungeon", _ => LiLianMa.Left() },
             { "副本-失败", "the fight was lost; the dungeon has something to say about it", _ => CharacterManage.GI().WhenRead(Lost) },
@@ -82,6 +82,7 @@ static class DungeonKeywords
     static void Passed()
     {
         UIManage.GI().ShowCenterText("已通关，在进入副本处可领取奖励");
+        CharacterManage.GI().RemoveAllCharacterWin();
         if (FuBenD_Ma.GI().getD4ID(FuBenD_Ma.GI().getBaseP($"{Manage.GI().m_uChapterPart}")) is { } dungeon)
             LiLianOne.Explain(dungeon, CW_TypeEnum.副本通过);
     }

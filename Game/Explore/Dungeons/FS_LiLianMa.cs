@@ -19,6 +19,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
     {
         (m_bIsWH, sdNum) = (isWH, told.sdNum);
         Own(m_oBack, m_oTitleL, m_oRightTopL, m_oTypeC);
+        m_oRightTopL.IsShown = !isWH; // nobody sweeps the realms of the elements
         (m_oBack.cb, m_oTypeC.cb) = (Back, ChangeType);
         Groups = [.. (isWH ? Realms : ["人界", "仙界", "魔界"]).Select(group => new BtnC { Name = group, Text = group, Window = this, cb = () => SelP(group) })];
         string last = ManageSetting.GI().GetString(Key), type = ManageSetting.GI().GetString(LastType);

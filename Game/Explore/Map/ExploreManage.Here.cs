@@ -51,8 +51,7 @@ public sealed partial class ExploreManage
     static void Greet(ExplorePosC_One_D person)
     {
         string name = person.name ?? "";
-        var menus = ManageCharacterAction.GI();
-        if ((menus.getPriorityAction(name, person) ?? menus.getActionByNameFriend(name, (int)ManageSave.GI().getFriend(name))) is not { isFirstShow: false } node) return;
+        if (ManageCharacterAction.GI().Greeting(name, person) is not { isFirstShow: false } node) return;
         if (ManageSave.GI().isExistP(CharacterWin.Rewarded, node.id ?? "")) return; // the player has had this conversation today
         var log = ChatWindow.GI();
         if (node.speakText is { Count: > 0 } lines) log.Say(name, lines);

@@ -35,22 +35,13 @@ public sealed partial class CharacterWin
 
     int DescribePerson(CharacterOne_D _d, M_PData person, string text)
     {
-        int friendship = FriendshipWith(person);
+        int friendship = ManageCharacterAction.FriendshipWith(person);
         ShowFriendship(friendship);
         m_oMoneyL.Text = $"{VerUI_Ma.GI().getPD_PreTongQianS()}:{VerUI_Ma.GI().getPD_TongQianS(person)}";
         m_oLiChangL.Text = getLiChangS(person.m_uLiChang);
         UIManage.ExplainsWord(m_oLiChangL, "立场");
         m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? (_d.isShowInput ? text : text + Bearing(_d, person));
         return friendship;
-    }
-
-    /// <summary>In the story people like those better who think like them.</summary>
-    static int FriendshipWith(M_PData person)
-    {
-        const int lastOfStory = 2;
-        int friendship = (int)ManageSave.GI().getFriend(person.getName());
-        if (friendship == -1 || Manage.GI().m_uNowChapter > lastOfStory) return friendship;
-        return Math.Clamp(friendship + ManagePerson.GI().m_oPlayerPD.m_uLiChang * person.m_uLiChang / 2, 0, 100);
     }
 
     void ShowFriendship(int friendship)
@@ -62,8 +53,8 @@ public sealed partial class CharacterWin
     /// <summary>An answer may have changed it.</summary>
     public void updataFriend()
     {
-        int friendship = (int)ManageSave.GI().getFriend(getCharacterName());
-        if (friendship != -1) ShowFriendship(friendship);
+        if (ManagePerson.GI().getPDByName(getCharacterName(), isCheck: false, isCheckSon: true) is { } person)
+            ShowFriendship(ManageCharacterAction.FriendshipWith(person));
     }
 
     /// <summary>How somebody looks, has practised, and feels.</summary>

@@ -30,6 +30,23 @@ public sealed partial class ManageCharacterAction
         return nodes.Find(node => node.minFriend <= f && f <= node.maxFriend && node.priorityName == null && node.resultTo != null && Romance.Allows(node, name));
     }
 
+    /// <summary>The menu with which somebody greets the player now, at a place of the map if he stands at one.</summary>
+    public MC_ActionOne_D? Greeting(string name, ExplorePosC_One_D? place = null) => getPriorityAction(name, place)
+        ?? getActionByNameFriend(name, ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) is { } person ? FriendshipWith(person) : 0);
+
+    /// <summary>How much somebody likes the player. In the story people like those better who think like them.</summary>
+    public static int FriendshipWith(M_PData person)
+    {
+        const int lastOfStory = 2;
+        int friendship = (int)ManageSave.GI().getFriend(person.getName());
+        if (friendship == -1 || Manage.GI().m_uNowChapter > lastOfStory) return friendship;
+        return Math.Clamp(friendship + ManagePerson.GI().m_oPlayerPD.m_uLiChang * person.m_uLiChang / 2, 0, 100);
+    }
+
+    /// <summary>The same by name; somebody without a person of his own has no mind to share.</summary>
+    public static int FriendshipWith(string name) =>
+        ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) is { } person ? FriendshipWith(person) : (int)ManageSave.GI().getFriend(name);
+
     /// <summary>What the people of this part of the map make one remember.</summary>
     public IEnumerable<string> Marks => from node in m_oData.data.Values
                                         from word in node.rewardName ?? []

@@ -3,8 +3,6 @@ namespace Varnok;
 /// <summary>Reads the cities: of the story from their table, of the shared world from what its server tells.</summary>
 public sealed class ExploreCityDManage
 {
-    const string Village = "村庄";
-
     public ExploreCityPosD m_oData { get; private set; } = new();
 
     public ExploreCityPosD loadData(string fileName)
@@ -18,8 +16,7 @@ public sealed class ExploreCityDManage
     public ExploreCityPosD loadString(string text)
     {
         m_oData = G_Fun.getObFromJosn<ExploreCityPosD>(text) ?? new();
-        foreach (var city in m_oData.PosData.Values.Where(city => city.getApperatain() == null))
-            city.SetDefend([.. Enumerable.Repeat(ExploreCityPosD_One.Local, city.name == Village ? 1 : 3)]);
+        foreach (var city in m_oData.PosData.Values.Where(city => city.getApperatain() == null)) city.BelongToNobody();
         if (ManageSave.GI().getSLD_ByName(ManagePerson.GI().m_oPlayerPD.getName())?.BaseCampPosS is { } camp)
             m_oData.PosData[camp].ToPart = 1;
         return m_oData;

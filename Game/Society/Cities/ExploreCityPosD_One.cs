@@ -5,6 +5,7 @@ public sealed class ExploreCityPosD_One
 {
     /// <summary>Somebody of the place, whoever it may be.</summary>
     public const string Local = "当地修真者";
+    const string Village = "村庄";
     const int LeastPopulation = 100, LeastProsperity = 10, MostDefenders = 3, NoPart = -1;
 
     public string name = "", id = "";
@@ -19,6 +20,9 @@ public sealed class ExploreCityPosD_One
     public int Population, Prosperity;
     /// <summary>Its truce in the shared world.</summary>
     public ShiLiEndInfo? slei;
+
+    /// <summary>The truce that protects it now; null when there is none.</summary>
+    internal ShiLiEndInfo? Truce => slei is { IsOver: false } ? slei : null;
 
     public bool CanBeEntered => ToPart != NoPart;
 
@@ -36,6 +40,13 @@ public sealed class ExploreCityPosD_One
     public void SetProsperity(int v) => Keep(GetPopulation(), Math.Max(LeastProsperity, v));
 
     public void SetDefend(List<string> names) => defend = names;
+
+    /// <summary>Its own people hold it.</summary>
+    public void BelongToNobody()
+    {
+        (appertain, slei) = (null, null);
+        SetDefend([.. Enumerable.Repeat(Local, name == Village ? 1 : MostDefenders)]);
+    }
 
     /// <summary>Who stands at its gate.</summary>
     public List<string>? getDefend()

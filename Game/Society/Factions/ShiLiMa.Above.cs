@@ -31,19 +31,26 @@ public sealed partial class ShiLiMa
     /// <summary>A city of the shared world has another owner, or a truce.</summary>
     public static void WS_FreeChangeCityFun(WS_FreeChangeCityC change)
     {
-        if (Manage.GI().m_uZY == 0) return;
-        if (change.people > 0 && Map?.getCityD_ByPos(change.pos) is { } city) city.Population = change.people;
-        if (change.name.Length > 0) AtkCity(change.pos, change.name, "", change.slei ?? new() { isEnd = true });
-        else Leave(change.pos);
+        if (Manage.GI().m_uZY == 0 || Told(change.pos) is not { } city) return;
+        if (change.people > 0) city.Population = change.people;
+        if (change.name.Length == 0)
+        {
+            Leave(city);
+            return;
+        }
+        if (city.getApperatain()?.Contains(change.name) != true) city.SetDefend([ExploreCityPosD_One.Local]); // he has sent nobody yet
+        AtkCity(change.pos, change.name, "", change.slei ?? new() { isEnd = true });
     }
 
+    /// <summary>A city as its server tells it, wherever the player is meanwhile.</summary>
+    static ExploreCityPosD_One? Told(string place) => Map?.getCityPosD()?.PosData.GetValueOrDefault(place);
+
     /// <summary>Nobody has the city any more, and its own people hold it.</summary>
-    static void Leave(string place)
+    static void Leave(ExploreCityPosD_One city)
     {
-        ManageSave.GI().getSaveData().m_dicCityAppertain.Remove(place);
-        if (Map?.getCityD_ByPos(place) is not { } city) return;
-        (city.appertain, city.slei) = (null, null);
-        Map.ChangeECD();
+        ManageSave.GI().getSaveData().m_dicCityAppertain.Remove(city.getPosS());
+        city.BelongToNobody();
+        Map!.ChangeECD();
         Map.FlushCities();
     }
 

@@ -31,10 +31,10 @@ public sealed partial class ShiLiMa
             UIManage.GI().Show3StartWin("Atk");
             return;
         }
-        if (truce != null && Map?.getCityD_ByPos(posS) is { } city)
+        if (truce != null && Told(posS) is { } city)
         {
             city.slei = truce;
-            Map.ChangeECD();
+            Map!.ChangeECD();
         }
         ManageSave.GI().AddCityAppertain(posS, pd_name);
         Map?.FlushCities();

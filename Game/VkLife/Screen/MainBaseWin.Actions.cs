@@ -184,7 +184,7 @@ public sealed partial class MainBaseWin
         if (refusal == VK_Rel_A_E.游戏中次数已经满了) UIManage.GI().Refuse("该人物对此行为反应冷淡");
     }
 
-    /// <summary>Brings the person's row in the open relations list up to date, or takes it out.</summary>
+    /// <summary>Brings the person's card and his row in the open relations list up to date, or takes them away.</summary>
     void RefreshRelation(string name)
     {
         if (SimpleSelWin.getTop() is not { } list) return;
@@ -199,5 +199,8 @@ public sealed partial class MainBaseWin
             }
             row.setShow1(NickAndFriendship(known));
         }
+        if (known == null || CharacterManage.GI().getTopWin()?.getPostD() as string != name) return;
+        CharacterManage.GI().RemoveCharacterWin();
+        ShowKnown(name, isAniShow: false);
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class MainBaseWin
         return card;
     }
 
-    static void ShowCard(CharacterOne_D card, object? postData = null, string? portrait = null, C_WinSetting? layout = null, bool canClose = true) =>
-        CharacterManage.GI().ShowCharacterWin(card, isAdd: false, _cbd: postData, isCanClickBG: canClose, touxiang_sp: portrait, c_setting: layout);
+    static void ShowCard(CharacterOne_D card, object? postData = null, string? portrait = null, C_WinSetting? layout = null, bool canClose = true,
+        bool isAniShow = true) =>
+        CharacterManage.GI().ShowCharacterWin(card, isAdd: false, _cbd: postData, isCanClickBG: canClose, isAniShow: isAniShow, touxiang_sp: portrait, c_setting: layout);
 }

@@ -22,7 +22,9 @@ public sealed partial class MainBaseWin
     static string NickAndFriendship(PD_Relation_OneD entry) => $"{VK_Relation.GI().NickOf(entry)}/{entry.friend}";
 
     /// <summary>The card of one person, with what can be done towards him.</summary>
-    public void GuanXi_C(string s)
+    public void GuanXi_C(string s) => ShowKnown(s, isAniShow: true);
+
+    void ShowKnown(string s, bool isAniShow)
     {
         if (!getSD().m_dicPD.TryGetValue(s, out var person)) return;
         VK_Game.GI().PrintPD4WG(person);
@@ -32,7 +34,7 @@ public sealed partial class MainBaseWin
         var text = $"{Pronoun(person)}是你的{VK_Relation.GI().NickOf(entry)}，今年{person.m_uAge}岁。{StandingAndRealms(person)}";
         var bars = PersonBars(person);
         bars.Add(new("关系", VK_Game.GI().getPD_SliderRate("好友度", entry.friend)));
-        ShowCard(Card(s, text, [.. kind?.action ?? [], BackText], GuanXi_C_Show), s, person.m_sTouXiang, new() { slider_list = bars });
+        ShowCard(Card(s, text, [.. kind?.action ?? [], BackText], GuanXi_C_Show), s, person.m_sTouXiang, new() { slider_list = bars }, isAniShow: isAniShow);
     }
 
     /// <summary>Does what the button of a person's card says.</summary>

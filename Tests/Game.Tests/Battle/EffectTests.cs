@@ -41,6 +41,16 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(energy, caster.getTeamBuff()!.m_uZhenQi);
     }
 
+    [Fact]
+    public void A_shield_holds_no_more_than_the_health_behind_it()
+    {
+        var caster = arena.Add("甲", true);
+        arena.Add("丙", false);
+        arena.Record.addTeamBuff("聚灵阵法", isLeft: true, 700, isAddInit: false);
+        arena.Hit(caster, caster, Arena.Art(new() { isTargetSelf = true, m_sTeamBuff = "聚灵阵", m_fBuffQiangDu = 6 }));
+        Assert.Equal(1000, caster.getTeamBuff()!.m_uZhenQi);
+    }
+
     [Theory]
     [InlineData(30, 15, 22)]   // 1.5 times, without the fraction
     [InlineData(0, 100, 120)]

@@ -135,6 +135,18 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_won_everybody_finds_all_of_them_in_the_yard()
+    {
+        foreach (string friend in (string[])["怕黑", "依凝来", "阿飞站你", "提灯来", "铁匠站你"])
+            ManageSave.GI().getSaveData().AddFuBenCondi("副本_" + friend);
+        WakeUpOn(31);
+        Assert.Equal(Map.getDicC_D()[Map.getNowPosS()].Count, Map.m_ListNPCBtn.Count);
+        Assert.Equal("北巷", Map.PlaceOf("阿飞")); // there is no room left
+        Map.m_ListNPCBtn.Single(person => person.Name == "凌霸").Click();
+        Assert.Contains("阿飞被挤到巷子里", string.Concat(Log));
+    }
+
+    [Fact]
     public void Somebody_whose_entry_was_run_is_gone_until_the_map_says_otherwise()
     {
         var person = Map.getDicC_D().Values.SelectMany(persons => persons).First(person => person.isRemove);

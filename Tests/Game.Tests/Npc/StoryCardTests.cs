@@ -39,6 +39,8 @@ public sealed class StoryCardTests : IDisposable
         GoThere();
         var nodes = ManageCharacterAction.GI().getInitD(isClone: true);
         var owners = Owners(nodes);
+        problems.AddRange(nodes.Values.SelectMany(node => (string[])[.. node.roleNames ?? [], .. node.joinNames ?? []]).Distinct()
+            .Where(fighter => session.Cards.getDByName(fighter) == null).Select(fighter => $"{chapter}/{part}: nobody can look at {fighter}"));
         int answers = 0;
         foreach (var (id, node) in nodes.Where(entry => entry.Value.actionText != null))
         {

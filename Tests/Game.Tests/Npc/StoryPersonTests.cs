@@ -33,6 +33,23 @@ public sealed class StoryPersonTests : IDisposable
     }
 
     [Fact]
+    public void Who_thinks_like_the_player_likes_him_better_wherever_it_counts()
+    {
+        ManagePerson.GI().m_oPlayerPD.setLiChang(2);
+        session.Cards.start(1, 1);
+        ManagePerson.GI().getPDByName("阿飞")!.m_uLiChang = 10;
+        session.Cards.ShowCharacterWin(session.Cards.getDByName("阿飞")!);
+        var card = session.Cards.getTopWin()!;
+        Assert.Equal(card.getMCA_OneD(), ManageCharacterAction.GI().Greeting("阿飞"));
+        Assert.Contains(card.Buttons, button => button.Text == "帮他躲债"); // he asks this of friends only
+        card.updataFriend();
+        Assert.Equal("好友度：30", card.m_oFriendL.Text);
+        MC_ActionOne_D urgent = new() { id = "urgent", name = "阿飞", minFriend = 30, maxFriend = 100, priority = 99, priorityName = [] };
+        ManageCharacterAction.GI().m_oData.name_data["阿飞"].Add(urgent);
+        Assert.Same(urgent, ManageCharacterAction.GI().Greeting("阿飞"));
+    }
+
+    [Fact]
     public void A_person_is_told_with_age_looks_and_health()
     {
         ManagePerson.GI().addNewPD(New.Person("韩雪"), false);

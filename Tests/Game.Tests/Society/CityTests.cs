@@ -127,6 +127,24 @@ public class CityTests : StoryFixture
         Assert.Equal(1, Manage.GI().m_uChapterPart); // he doesn't come twice
     }
 
+    [Fact]
+    public void Whoever_is_elsewhere_when_a_city_of_a_shared_world_changes_hands_finds_it_changed()
+    {
+        string taken = PlaceKey.Of(2, 0), left = Village;
+        WakeUpOn(61);
+        foreach (string place in (string[])[taken, left])
+            (Map.getCityPosD()!.PosData[place].appertain, Map.getCityPosD()!.PosData[place].defend) = (["甲_1"], ["甲", "乙"]);
+        Map.ChangeECD();
+        (Manage.GI().m_uZY, Manage.GI().m_uNowChapter) = (1, Manage.OnlineChapter);
+        ShiLiMa.WS_FreeChangeCityFun(new() { pos = taken, name = "丙_2", people = 777, slei = new() { n = "丁" } });
+        ShiLiMa.WS_FreeChangeCityFun(new() { pos = left });
+        Enter(2, 2);
+        var (his, free) = (Map.getCityD_ByPos(taken)!, Map.getCityD_ByPos(left)!);
+        Assert.Equal(("丙_2", "当地修真者", 777, "丁"), (his.getApperatain()!.Single(), his.getDefend()!.Single(), his.GetPopulation(), his.slei?.n));
+        Assert.Null(free.getApperatain());
+        Assert.DoesNotContain("甲", free.getDefend()!);
+    }
+
     static string[] Names(MB_InitAction fight, bool isLeft) => [.. fight.getRoles(isLeft, false).Select(fighter => fighter.getD().name)];
 
     [Theory]
@@ -163,12 +181,15 @@ public class CityTests : StoryFixture
     {
         WakeUpOn(121);
         Enter(2, 2);
-        Map.getCityD_ByPos(Home)!.slei = new() { n = "青云盟", m_uLastT = 0 };
+        Map.getCityD_ByPos(Home)!.slei = new() { n = "[FF0000]盟", m_uLastT = 0 };
         Tap("查看此地");
-        Assert.EndsWith("青云盟 免战截止时间:2年12月30日", UI_Fun.StripMarkup(Session.Cards.getTopWin()!.m_oLabel.Text));
+        Assert.EndsWith("［FF0000］盟 免战截止时间:2年12月30日", UI_Fun.StripMarkup(Session.Cards.getTopWin()!.m_oLabel.Text));
         Map.initPlaceNameCol();
         var tags = Map.getKuang().Values.Where(place => place.m_oEndL.IsShown).Select(place => (place.m_sName, UI_Fun.StripMarkup(place.m_oEndL.Text)));
-        Assert.Equal([("青竹城", "青云盟")], tags);
+        Assert.Equal([("青竹城", "［FF0000］盟")], tags);
+        TimeManage.GI().SetTime4Free(0, 86400); // the day after, and nobody has told
+        Map.initPlaceNameCol();
+        Assert.DoesNotContain(Map.getKuang().Values, place => place.m_oEndL.IsShown);
     }
 
     [Fact]

@@ -135,6 +135,18 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void A_card_shows_at_once_how_much_closer_somebody_is()
+    {
+        var master = Player.m_oRelation_D.dic.Values.Single(known => known.relation == "师徒");
+        int before = master.friend = 30;
+        Screen.GuanXi();
+        Screen.GuanXi_C(master.n);
+        Tap("陪坐");
+        Assert.NotEqual(before, master.friend);
+        Assert.Equal(master.friend / 100f, Card!.Bars[^1].Value);
+    }
+
+    [Fact]
     public void A_new_friend_stays_for_three_years()
     {
         var stranger = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName()));

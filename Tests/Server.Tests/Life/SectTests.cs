@@ -70,6 +70,7 @@ public sealed class SectTests : WorldTests
         int learned = 0;
         while ((await Learn(head)).isSuc) learned++;
         Assert.InRange(learned, 1, known);
+        Assert.Equal("宗门尚未学会该技能。", (await head.Ask(SectMessages.Learn, new() { name = "种植" })).tips);
         int kept = 0;
         await world.Change("甲", who => kept = who.Person.getZM_SK_LV("挖矿"));
         Assert.Equal(learned, kept);
