@@ -8,7 +8,7 @@ sealed class LifeRuns : LifeRoom
 {
     public const string Fight = "战斗";
     const string Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
-        Travelled = "历练心得", HasShop = "副本_巧儿开铺";
+        SentHome = "副本-退出", Travelled = "历练心得", HasShop = "副本_巧儿开铺";
     const int FreeSweeps = 3, RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
     const float OfRecommended = 0.8f, WithPills = 0.7f;
 
@@ -162,7 +162,7 @@ sealed class LifeRuns : LifeRoom
         Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, {who.Place}, 1) ON CONFLICT DO UPDATE SET cleared = 1");
     }
 
-    static bool IsEnd(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is Ended or Passed) == true;
+    static bool IsEnd(MC_ActionOne_D node) => node.rewardName?.Exists(word => word is Ended or Passed or SentHome) == true;
 
     /// <summary>Whoever has come to the end of a journey has learned something on the way, once a day from each.</summary>
     public void LearnFrom(Deed deed, MC_ActionOne_D node)

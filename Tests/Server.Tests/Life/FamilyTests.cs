@@ -29,6 +29,17 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_goes_home_with_her_has_come_to_the_end_of_the_day_at_the_ferry()
+    {
+        Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc);
+        await world.Change("林远", who => who.Save.AddFuBenCondi("副本_桥通"));
+        Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10040", id = "10041", x = 0, y = 0 })).isSuc);
+        await guest.Ask(DungeonMessages.Leave, new());
+        await world.Change("林远", who => Assert.Equal(1, world.Rules.Limits.Today(who, DoneToday.Journey + "31")));
+        Assert.False((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc); // what she asks next waits until tomorrow
+    }
+
+    [Fact]
     public async Task A_family_grows_and_its_heir_inherits_everything_but_the_wife()
     {
         await LeaveTheFerryTogether();
