@@ -107,7 +107,7 @@ sealed class Call(Rules rules, Player? asker)
         foreach (var action in after) action();
     }
 
-    static WS_Msg News(Sign sign) => new() { tag = -1, eTag = sign.Code, data = "\"\"" };
+    public static WS_Msg News(Sign sign) => new() { tag = -1, eTag = sign.Code, data = "\"\"" };
 
     public static WS_Msg News<TNews>(Push<TNews> push, TNews record) where TNews : class =>
         new() { tag = -1, eTag = push.Code, data = G_Fun.getObToJosn(record) };

@@ -155,7 +155,11 @@ sealed partial class Rules
     /// <summary>Somebody has shown his ticket. Where he was before, he is no longer.</summary>
     public void Enter(Player player)
     {
-        if (here.TryGetValue(player.Account, out var before)) before.Line.Leave();
+        if (here.TryGetValue(player.Account, out var before))
+        {
+            before.Line.Say([Call.News(LoginMessages.Elsewhere)]);
+            before.Line.Leave();
+        }
         here[player.Account] = player;
         player.Line.Player = player;
     }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text.RegularExpressions;
 
 namespace Varnok.Desktop.Look;
@@ -6,14 +7,17 @@ namespace Varnok.Desktop.Look;
 static partial class Typography
 {
     const char Joiner = '\u2060';
+    static readonly SearchValues<char> Signs = SearchValues.Create("x:(\u00A0+-");
 
     /// <summary>Lines break within a colour only: here a new one may begin before the next colour does.</summary>
     public const string Break = "\u200B\u2060";
 
-    /// <summary>灵石x3 reads 灵石×3 and stays on one line, 晶石 +3 does, too; 战力:5 reads 战力：5, (20灵石) gets wide brackets.</summary>
+    /// <summary>
+    /// 灵石x3 reads 灵石×3 and stays on one line, as do 晶石 +3 and 土+4; 战力:5 reads 战力：5, (20灵石) gets wide brackets.
+    /// </summary>
     public static string Tidy(string text)
     {
-        if (text.AsSpan().IndexOfAny(['x', ':', '(', '\u00A0']) < 0) return text;
+        if (text.AsSpan().IndexOfAny(Signs) < 0) return text;
         text = Count().Replace(text, match => string.Join(Joiner, match.Groups[1].Value.ToCharArray()) + (match.Groups[1].Length > 0 ? $"{Joiner}×" : "×"));
         text = Gain().Replace(text, match => string.Join(Joiner, match.Value.ToCharArray()));
         text = Colon().Replace(text, "：");
@@ -21,7 +25,7 @@ static partial class Typography
     }
 
     [GeneratedRegex(@"(?:(?<=^|[（，、\s])(\p{Lo}{1,6})|(?<=^|\p{Lo}))x(?=\d)")] private static partial Regex Count();
-    [GeneratedRegex(@"\p{Lo}{1,6}(?=\u00A0[+-])")] private static partial Regex Gain();
+    [GeneratedRegex(@"\p{Lo}{1,6}(?=\u00A0[+-])|(?<=^|[（(，、\s])\p{Lo}{1,6}[+-](?=\d)")] private static partial Regex Gain();
     [GeneratedRegex(@"(?<=\p{Lo}):")] private static partial Regex Colon();
     [GeneratedRegex(@"\(([^()]*\p{Lo}{2}[^()]*)\)")] private static partial Regex Brackets();
 }

@@ -8,7 +8,7 @@ public enum WS_Enum
     WS_SucResult = 6, WS_Register = 7, WS_DayEnd = 8, WS_DayNormalRank = 9, WS_GetN_RankState = 10, WS_DayStartRank = 11,
     WS_RankWinResult = 12, WS_GetSaveData = 13, WS_ResetSaveData = 14, WS_BuyOne = 15, WS_BuyOne4Use = 16,
     WS_RecommendFriend = 17, WS_HaoPing = 18, WS_GM_Add_Gift = 19, WS_Login4UserName = 21, WS_Ping = 22, WS_MultipleMsg4S = 23,
-    WS_MultipleMsg4C = 24, WS_Login4Verify = 25, WS_Login4HaveUID = 26,
+    WS_MultipleMsg4C = 24, WS_Login4Verify = 25, WS_Login4HaveUID = 26, WS_LoginElsewhere = 27,
     // Rooms
     WS_GetRoomList = 300, WS_ResetRole4Room = 301,
     // Online world entry, battles, base info and chat

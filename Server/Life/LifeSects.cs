@@ -336,10 +336,9 @@ sealed class LifeSects : LifeRoom
         var companion = ask.pd_name.Length == 0 || ask.pd_name == deed.Me.Name ? null : deed.Companion(ask.pd_name);
         if (companion != null && deed.Person.getAryDW().TrueForAll(one => one.n != ask.pd_name)) throw Rules.Words.No("对方不在");
         var learner = companion?.toPD(deed.Person) ?? deed.Person;
-        if (ZM_Skill_Ma.GI().getDByName(ask.name) is not { } skill || !Skills(sect).TryGetValue(ask.name, out var known))
-            throw new Refused("宗门尚未学会该技能。");
+        if (ZM_Skill_Ma.GI().getDByName(ask.name) is not { } skill) throw new Refused(SectLesson.Unknown);
         int lv = learner.getWGData(ask.name)?.lsLV ?? learner.getZM_SK_LV(ask.name);
-        if (lv >= known.lv) throw new Refused("宗门会的，已经都教了。");
+        if (SectLesson.WhyNot(lv, Skills(sect).GetValueOrDefault(ask.name)?.lv ?? 0) is { } why) throw new Refused(why);
         if (skill.jj_idx.Count > 0 && learner.m_uJJ_Idx < skill.jj_idx[Math.Min(skill.getIdx(lv), skill.jj_idx.Count - 1)])
             throw Rules.Words.No("境界不足");
         int contribution = skill.getLearnGX(lv, RateOf(me));

@@ -18,10 +18,12 @@ public class TypographyTests
     public void Short_notes_read_like_a_text(string written, string read) =>
         Assert.Equal(read, Typography.Tidy(written).Replace("\u2060", "", StringComparison.Ordinal));
 
-    [AvaloniaFact]
-    public void Coloured_gains_stay_whole_however_narrow_the_page()
+    [AvaloniaTheory]
+    [InlineData("今天：[00FFFF]炼体\u00A0+15[-]，[00FFFF]晶石\u00A0+24[-]，[FF0000]家族\u00A0-3[-]")]
+    [InlineData("[00FFFF]（炼金-4，木+4，火-12，心情+10，修真-3，炼体+3）[-]")]
+    public void Gains_stay_whole_however_narrow_the_page(string gains)
     {
-        var day = new InkText { Markup = "今天：[00FFFF]炼体\u00A0+15[-]，[00FFFF]晶石\u00A0+24[-]，[FF0000]家族\u00A0-3[-]", FontSize = 24, TextWrapping = TextWrapping.Wrap };
+        var day = new InkText { Markup = gains, FontSize = 24, TextWrapping = TextWrapping.Wrap };
         string all = string.Concat(day.Inlines!.OfType<Run>().Select(run => run.Text));
         for (int width = 240; width < 480; width += 7)
         {

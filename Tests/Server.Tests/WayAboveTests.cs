@@ -179,6 +179,15 @@ public sealed class WayAboveTests : WorldTests
         Until(session, () => ConfirmWin.GI() is { m_oOk.Text: "重连", m_oCancel.Text: "退出" });
     }
 
+    [Fact]
+    public async Task Who_comes_in_elsewhere_is_told_so_where_he_was()
+    {
+        using var before = GoUp("甲");
+        await (await world.Visitor("甲")).Come();
+        Until(before, () => ConfirmWin.GI() is { m_oOk.Text: "重连" });
+        before.Run(() => Assert.StartsWith("你的账号刚在别处登录", ConfirmWin.GI()!.m_oTitleL.Text));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

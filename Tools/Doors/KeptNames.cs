@@ -40,7 +40,7 @@ static class KeptNames
         FuBenD_Ma: isBaseP
         G_Fun: CompressFileLZMA ConvertDateTimeToInt DecompressFileLZMA Dic2List HeBingList Max Min
         G_Fun: PrintObject getAttributeByName getBehindString getDianPosS getDicByList getListIdx getNowFB
-        G_Fun: getNowTimeInt getNumberString getOneDaySec getPD_Name getRangeFloat getRangeInt getSpaceStringByNum
+        G_Fun: getNowTimeInt getNumberString getPD_Name getRangeFloat getRangeInt getSpaceStringByNum
         G_Fun: readFile
         GoodsInfoData: GID_AscSort GID_Sort GoodsInfoDataSort GoodsInfoDataSort4Type SortGID getKeyN setN
         IGWorldEvent: getEventString

@@ -62,16 +62,17 @@ public sealed partial class ExploreManage
         foreach (var (key, place) in m_dicKuang)
         {
             if (getCityD_ByPos(key) is not { } city) continue;
-            place.m_oEndL.IsShown = city.slei is { isEnd: false };
-            place.m_oEndL.Text = city.slei is { isEnd: false } truce
-                ? $"[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{truce.n}[-]"
+            var truce = city.Truce;
+            place.m_oEndL.IsShown = truce != null;
+            place.m_oEndL.Text = truce != null
+                ? $"[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{UI_Fun.Quote(truce.n)}[-]"
                 : "";
             place.m_oLabel.Text = place.m_sName;
             if (city.getApperatain() is not { Count: > 0 } owners) continue;
             var name = new StringBuilder();
             foreach (string owner in Manage.IsOnline ? owners : owners.Take(1))
                 if (CharacterManage.GI().getSLColorByName(G_Fun.getAppID(owner)) is { Length: > 0 } colour)
-                    name.Clear().Append($"[{colour}]{(isOwnerNamed ? G_Fun.getAppName(owner) : place.m_sName)}[-]");
+                    name.Clear().Append($"[{colour}]{(isOwnerNamed ? UI_Fun.Quote(G_Fun.getAppName(owner)) : place.m_sName)}[-]");
             if (name.Length > 0) place.m_oLabel.Text = name.ToString();
         }
     }

@@ -18,7 +18,7 @@ public sealed partial class ManageCharacterAction
     static bool IsClose(MC_ActionOne_D node, string name)
     {
         if (node.minFriend == 0 && node.maxFriend is 0 or AnyFriendship) return true;
-        int friendship = Math.Min((int)ManageSave.GI().getFriend(name), AnyFriendship);
+        int friendship = Math.Min(FriendshipWith(name), AnyFriendship);
         return node.minFriend <= friendship && friendship <= node.maxFriend;
     }
 

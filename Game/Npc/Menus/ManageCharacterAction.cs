@@ -43,6 +43,10 @@ public sealed partial class ManageCharacterAction
         return Math.Clamp(friendship + ManagePerson.GI().m_oPlayerPD.m_uLiChang * person.m_uLiChang / 2, 0, 100);
     }
 
+    /// <summary>The same by name; somebody without a person of his own has no mind to share.</summary>
+    public static int FriendshipWith(string name) =>
+        ManagePerson.GI().getPDByName(name, isCheck: false, isCheckSon: true) is { } person ? FriendshipWith(person) : (int)ManageSave.GI().getFriend(name);
+
     /// <summary>What the people of this part of the map make one remember.</summary>
     public IEnumerable<string> Marks => from node in m_oData.data.Values
                                         from word in node.rewardName ?? []

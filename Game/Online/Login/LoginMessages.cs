@@ -9,6 +9,9 @@ public static class LoginMessages
     /// <summary>Shows the ticket; the first thing that is said on every connection.</summary>
     public static readonly Request<WS_Login4VerifyC, WS_Login4VerifyRC> Verify = new(WS_Enum.WS_Login4Verify);
 
+    /// <summary>The account has come in from another place, and this line ends.</summary>
+    public static readonly Sign Elsewhere = new(WS_Enum.WS_LoginElsewhere, Manage.ShowElsewhere);
+
     /// <summary>Takes a name among the others.</summary>
     public static readonly Request<WS_RegisterC, WS_SucResultC> Register = new(WS_Enum.WS_Register);
 

@@ -15,7 +15,7 @@ public static partial class ManageWS
         AskBase(isPractising: true);
         if (reply.m_sLast is not { } method) return;
         string art = Player.GetEquipWuGong4Bag(method)?.lsName ?? "";
-        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"你运起【{art}】进行自动修炼。若能有相关丹药或更强内功，将会事半功倍。");
+        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"你运起【{art}】进行自动修炼。若能有相关丹药或更强{method}，将会事半功倍。");
         Player.m_sLastXiuLian = method;
     });
 

@@ -21,6 +21,9 @@ public sealed class ExploreCityPosD_One
     /// <summary>Its truce in the shared world.</summary>
     public ShiLiEndInfo? slei;
 
+    /// <summary>The truce that protects it now; null when there is none.</summary>
+    internal ShiLiEndInfo? Truce => slei is { IsOver: false } ? slei : null;
+
     public bool CanBeEntered => ToPart != NoPart;
 
     public string getPosS() => PlaceKey.Of(pos[0], pos[1]);

@@ -9,4 +9,10 @@ public sealed class ShiLiEndInfo
     /// <summary>The server's time from which it counts.</summary>
     public int m_uLastT;
     public bool isEnd;
+
+    /// <summary>When it ends, in seconds since the world began.</summary>
+    internal int End => m_uLastT - Manage.GI().m_uSeverStartT + G_Fun.getOneDaySec();
+
+    /// <summary>It ended while nobody told: the world's date has passed its last day.</summary>
+    internal bool IsOver => isEnd || TimeManage.GI().m_oD.getNum() > TimeManage.getTimeD_ByIntNum(End).getNum();
 }

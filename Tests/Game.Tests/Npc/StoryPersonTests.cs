@@ -44,6 +44,9 @@ public sealed class StoryPersonTests : IDisposable
         Assert.Contains(card.Buttons, button => button.Text == "帮他躲债"); // he asks this of friends only
         card.updataFriend();
         Assert.Equal("好友度：30", card.m_oFriendL.Text);
+        MC_ActionOne_D urgent = new() { id = "urgent", name = "阿飞", minFriend = 30, maxFriend = 100, priority = 99, priorityName = [] };
+        ManageCharacterAction.GI().m_oData.name_data["阿飞"].Add(urgent);
+        Assert.Same(urgent, ManageCharacterAction.GI().Greeting("阿飞"));
     }
 
     [Fact]

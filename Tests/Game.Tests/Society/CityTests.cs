@@ -181,12 +181,15 @@ public class CityTests : StoryFixture
     {
         WakeUpOn(121);
         Enter(2, 2);
-        Map.getCityD_ByPos(Home)!.slei = new() { n = "青云盟", m_uLastT = 0 };
+        Map.getCityD_ByPos(Home)!.slei = new() { n = "[FF0000]盟", m_uLastT = 0 };
         Tap("查看此地");
-        Assert.EndsWith("青云盟 免战截止时间:2年12月30日", UI_Fun.StripMarkup(Session.Cards.getTopWin()!.m_oLabel.Text));
+        Assert.EndsWith("［FF0000］盟 免战截止时间:2年12月30日", UI_Fun.StripMarkup(Session.Cards.getTopWin()!.m_oLabel.Text));
         Map.initPlaceNameCol();
         var tags = Map.getKuang().Values.Where(place => place.m_oEndL.IsShown).Select(place => (place.m_sName, UI_Fun.StripMarkup(place.m_oEndL.Text)));
-        Assert.Equal([("青竹城", "青云盟")], tags);
+        Assert.Equal([("青竹城", "［FF0000］盟")], tags);
+        TimeManage.GI().SetTime4Free(0, 86400); // the day after, and nobody has told
+        Map.initPlaceNameCol();
+        Assert.DoesNotContain(Map.getKuang().Values, place => place.m_oEndL.IsShown);
     }
 
     [Fact]

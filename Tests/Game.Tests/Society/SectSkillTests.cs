@@ -43,4 +43,19 @@ public sealed class SectSkillTests : IDisposable
         Assert.Equal(99, ZM_Skill_Ma.GI().getDByName("借月")!.getHard(0));
         Assert.Equal(["断流"], ZM_Skill_Ma.GI().getListType("武技", "地阶").Select(skill => skill.name));
     }
+
+    [Theory]
+    [InlineData(0, 0, "宗门尚未学会该技能。")]
+    [InlineData(2, 2, "宗门会的，已经都教了。")]
+    [InlineData(2, 1, null)]
+    public void Only_what_a_sect_can_teach_is_offered(int sect, int learner, string? refusal)
+    {
+        ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        if (learner > 0) ManagePerson.GI().m_oPlayerPD.m_oZM_SK.m_oDic.Add("挖矿", new() { name = "挖矿", lv = learner });
+        ZM_Skill_Ma.GI().m_oData.Index(new() { name = "挖矿", type = "生活", hard = [1] });
+        var hall = new ZM_WuDao(new() { isLearn = true, dic = sect == 0 ? [] : new() { ["挖矿"] = new() { name = "挖矿", lv = sect } } }, "");
+        hall.SelSkill("挖矿");
+        Assert.Equal(refusal == null, hall.m_oYanXiC.IsEnabled);
+        Assert.EndsWith(refusal ?? "比例:1", hall.m_oPrice.Text);
+    }
 }

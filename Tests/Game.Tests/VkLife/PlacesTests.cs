@@ -71,6 +71,7 @@ public sealed class PlacesTests : LifeFixture
         if (age >= 10)
         {
             Assert.Equal(4, Card!.Buttons.Count);
+            Assert.Equal("返回", Card.MainButton!.Text); // no drink that he cannot pay stands out
             Settle();
             Card.Buttons[0].Click();
         }

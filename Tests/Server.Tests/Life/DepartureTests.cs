@@ -7,6 +7,12 @@ public sealed class DepartureTests
 
     static bool IsOpen<T>(Session game) where T : Window => game.Stage.Windows.OfType<T>().Any(window => !window.IsDestroyed);
 
+    static void RefusesToGo(YiJieChooseMa departure, string why)
+    {
+        departure.m_oGoIn.cb!();
+        Assert.Equal((why, true), (UIManage.GI().LastCenterText, ConfirmWin.GI() is not { IsDestroyed: false }));
+    }
+
     [Fact]
     public async Task Somebody_packs_leaves_and_arrives_with_what_he_packed()
     {
@@ -28,7 +34,9 @@ public sealed class DepartureTests
             departure.AddSel("龙须糖", 21); // too much food
             Assert.Empty(departure.ChooseDic);
             departure.AddSel("龙须糖", 12);
+            RefusesToGo(departure, "请选择一个阵营。");
             departure.m_oXE_C.cb!();
+            RefusesToGo(departure, "请先选择一个天赋。");
             departure.Role.ListO[1].cb!();
             departure.m_oGoIn.cb!();
             game.Stage.Step();

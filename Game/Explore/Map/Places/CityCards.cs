@@ -3,9 +3,6 @@ namespace Varnok;
 /// <summary>Describes the cities of the map on the cards that belong to them.</summary>
 static class CityCards
 {
-    /// <summary>Seconds for which a truce holds.</summary>
-    const int ADay = 86400;
-
     /// <summary>The city at a place of the map; null where none lies.</summary>
     public static CityCard? At(ExplorePosC_One_D place, CW_TypeEnum kind)
     {
@@ -14,7 +11,7 @@ static class CityCards
         string told = land?.description ?? "";
         return new(city.name, Guards(city), land?.m_oResOne is { } found ? $"{found.AddKey}:{(int)found.num}" : "", kind switch
         {
-            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有:{UI_Fun.getUILabelString(Rgba.Magenta, string.Join('，', city.getDefend() ?? []))}。",
+            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有:{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', city.getDefend() ?? [])))}。",
             CW_TypeEnum.攻陷 => told + Facts(map, city) + WhatWouldFollow(city) + "\n\n你已占领了这里，接下来你决定怎么处理它？",
             _ => told + Facts(map, city) + Truce(city),
         }, Impossible(city));
@@ -28,15 +25,15 @@ static class CityCards
         + $"\n本地人口:{city.GetPopulation()}({map.getPersonNum(city.getPosS())})  繁荣度:{city.GetProsperity()}";
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
-    static string Truce(ExploreCityPosD_One city) => city.slei is not { isEnd: false } truce ? ""
-        : $"\n\n[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{truce.n} [-]免战截止时间:{TimeManage.getTimeS_ByIntNum(truce.m_uLastT - Manage.GI().m_uSeverStartT + ADay)}";
+    static string Truce(ExploreCityPosD_One city) => city.Truce is not { } truce ? ""
+        : $"\n\n[{CharacterManage.GI().getSLColorByName($"{truce.sl_id}")}]{UI_Fun.Quote(truce.n)} [-]免战截止时间:{TimeManage.getTimeS_ByIntNum(truce.End)}";
 
     /// <summary>Each in the colour of his side.</summary>
     static string Owners(ExploreCityPosD_One city)
     {
         if (city.getApperatain() is not { Count: > 0 } owners) return "无";
         return string.Join(' ', owners.Select(G_Fun.getAppName).Select(name =>
-            CharacterManage.GI().getSLColorByName(name) is { Length: > 0 } colour ? $"[{colour}]{name}[-]" : name));
+            CharacterManage.GI().getSLColorByName(name) is { Length: > 0 } colour ? $"[{colour}]{UI_Fun.Quote(name)}[-]" : UI_Fun.Quote(name)));
     }
 
     /// <summary>How many hold it: a besieger who is told of none would be deceived.</summary>
@@ -54,5 +51,5 @@ static class CityCards
 
     /// <summary>While a truce protects a city, the one whose it is keeps that answer.</summary>
     static bool IsOwnersTruce(ExploreCityPosD_One city) =>
-        city.slei is { isEnd: false } && city.getApperatain() is [var owner, ..] && G_Fun.getAppID(owner) == Manage.GI().m_sID;
+        city.Truce != null && city.getApperatain() is [var owner, ..] && G_Fun.getAppID(owner) == Manage.GI().m_sID;
 }

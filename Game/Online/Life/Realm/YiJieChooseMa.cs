@@ -155,24 +155,26 @@ public sealed partial class YiJieChooseMa : BaggageWin
     /// <summary>Where it goes, and how long that place has been there.</summary>
     string Destination => $"那处修真界{G_Fun.getDT_ByInt(world.startTime).ToString("M月d日", System.Globalization.CultureInfo.InvariantCulture)}开辟，出{string.Join('、', world.wh_list)}灵石，修为到{CapOf(world)}期为止。";
 
-    void GoIn() => UIManage.GI().ShowConfirmWin("你确定要携带选择的物品和选中的子嗣前往异界去获取五行资源么？你在将操作第一个选中的子嗣，并且派遣的子嗣无法在返回此地。\n" + Destination, () =>
+    void GoIn()
     {
         if (zy == 0) UIManage.GI().Refuse("请选择一个阵营。");
         else if (Role.m_oE == CR_ChooseTianFuE.Default) UIManage.GI().Refuse("请先选择一个天赋。");
-        else RealmMessages.Depart.Ask(new()
-        {
-            r_id = world.id,
-            zy = zy,
-            ChooseGoodsDic = ChooseDic,
-            ChooseSonList = ChooseSonList,
-            m_oE = Role.m_oE,
-            m_oSelSonName = Role.m_oSelSonName,
-        }, _ =>
-        {
-            Remove();
-            Manage.ChangePortPre(isToFS: false);
-        });
-    });
+        else AskToDepart();
+    }
+
+    void AskToDepart() => UIManage.GI().ShowConfirmWin("你确定要携带选择的物品和选中的子嗣前往异界去获取五行资源么？你在将操作第一个选中的子嗣，并且派遣的子嗣无法在返回此地。\n" + Destination, () => RealmMessages.Depart.Ask(new()
+    {
+        r_id = world.id,
+        zy = zy,
+        ChooseGoodsDic = ChooseDic,
+        ChooseSonList = ChooseSonList,
+        m_oE = Role.m_oE,
+        m_oSelSonName = Role.m_oSelSonName,
+    }, _ =>
+    {
+        Remove();
+        Manage.ChangePortPre(isToFS: false);
+    }));
 }
 
 /// <summary>A child that may go.</summary>

@@ -3,7 +3,12 @@ namespace Varnok;
 /// <summary>A lesson in a sect. Both sides follow the same rule.</summary>
 public static class SectLesson
 {
+    public const string Unknown = "宗门尚未学会该技能。";
     const int HighestArt = 10;
+
+    /// <summary>Why a sect can't teach somebody more of a skill, from both their levels; null when it can.</summary>
+    public static string? WhyNot(int learner, int sect) =>
+        sect == 0 ? Unknown : learner >= sect ? "宗门会的，已经都教了。" : null;
 
     /// <summary>The same for a companion, who only learns arts.</summary>
     public static void Take(PD_SD learner, string art)

@@ -137,8 +137,11 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
     {
         if (skill == null) return;
         int lv = getLearnLV(skill.name);
+        string? refusal = m_oRC.isLearn ? SectLesson.WhyNot(lv, SectLV(skill.name)) : null;
+        m_oYanXiC.IsEnabled = refusal == null;
+        string pieces = skill.is_zm_sp ? $"\n碎片:{lv + 1}" : "", why = refusal == null ? "" : "\n" + refusal;
         m_oPrice.Text = m_oRC.isLearn
-            ? $"灵石:{skill.getLearnLS(lv, m_oRC.rate)}\n贡献:{skill.getLearnGX(lv, m_oRC.rate)} ({m_oRC.gx})\n比例:{m_oRC.rate}{(skill.is_zm_sp ? $"\n碎片:{lv + 1}" : "")}"
+            ? $"灵石:{skill.getLearnLS(lv, m_oRC.rate)}\n贡献:{skill.getLearnGX(lv, m_oRC.rate)} ({m_oRC.gx})\n比例:{m_oRC.rate}{pieces}{why}"
             : skill.is_zm_sp && SectLV(skill.name) == 0 ? $"碎片:{ZM_SkillOneD.PiecesForSect}" : "";
     }
 
