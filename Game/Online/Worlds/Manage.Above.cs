@@ -81,7 +81,11 @@ public sealed partial class Manage
         if (StateTime.GI() is { } clock)
         {
             clock.SetType(1);
-            clock.DayIsOver = TimeManage.GI().DayEnd4Free;
+            clock.DayIsOver = () =>
+            {
+                TimeManage.GI().DayEnd4Free();
+                ExploreManage.GI()?.initPlaceNameCol(); // a truce may have ended
+            };
         }
         LayMenu();
         ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：点击地图即可移动角色。"));

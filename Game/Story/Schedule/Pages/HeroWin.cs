@@ -42,7 +42,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     /// <summary>His portrait; a tap shows him among all others.</summary>
     public string Portrait { get; } = Player.Face;
     public BtnC Face { get; } = TablePersonInfo.Portrait4(() => Player);
-    public Label m_oTitle { get; } = new() { Text = BottomMenu.Self };
+    public Label m_oTitle { get; } = new();
     public BtnC BackButton { get; } = new() { Text = "返回" };
     public BtnC Market { get; } = new() { Text = "集市" };
 
@@ -185,6 +185,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     internal void Flush()
     {
         if (!Clock.IsAtWork) Count();
+        m_oTitle.Text = Menu.Now;
         DayTime = Math.Min(1, Clock.m_fNowTime);
         foreach (var quarter in arr_day) quarter.updataAction(Clock.m_oTB, DayTime);
         Words.Text = !isPassing ? ""
