@@ -13,7 +13,7 @@ public class CrowdTests
     public async Task Whoever_sends_without_a_pause_does_not_keep_the_thread_that_hears_everybody()
     {
         var coming = new Pipe();
-        await coming.Writer.WriteAsync(new byte[1]);
+        await coming.Writer.WriteAsync(new byte[1], TestContext.Current.CancellationToken);
         var left = new TaskCompletionSource<bool>();
         Thread? hearing = null;
         hearing = new(() => _ = Read(new InTurn(coming.Reader)));
@@ -38,9 +38,10 @@ public class CrowdTests
         var friend = await world.Guest("林远");
         var ticket = await world.Server.TicketOf("聋子");
         using var deaf = new ClientWebSocket();
-        await deaf.ConnectAsync(world.Settings.AddressOf("/Chat?half=5964", "ws")!, default);
+        await deaf.ConnectAsync(world.Settings.AddressOf("/Chat?half=5964", "ws")!, TestContext.Current.CancellationToken);
         string hello = world.Settings.Frames().Ask(new WS_Msg { tag = 0, eTag = LoginMessages.Verify.Code, data = G_Fun.getObToJosn(ticket) });
-        await deaf.SendAsync(Encoding.UTF8.GetBytes(hello), WebSocketMessageType.Text, true, default);
+        await deaf.SendAsync(Encoding.UTF8.GetBytes(hello), WebSocketMessageType.Text, true,
+            TestContext.Current.CancellationToken);
         while (!await IsHere()) await Task.Yield();
 
         var talk = Call.News(TextMessages.Said, new() { text = Convert.ToHexString(RandomNumberGenerator.GetBytes(20_000)) });
