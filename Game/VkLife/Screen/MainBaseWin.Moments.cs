@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed partial class MainBaseWin
 {
     const string GreatestSale = "最大的买卖", FirstBook = "头一本秘籍";
-    const string OldWay = "老路";
+    const string OldWay = "老路", Reached = "到过·";
     const int GreatSale = 100, YearsOfHabit = 8;
 
     void Remember(string moment, params ReadOnlySpan<object?> about)
@@ -12,14 +12,23 @@ public sealed partial class MainBaseWin
         if (LifeMoments.GI().Next(moment, getSD(), about) is { } line) AddText(line);
     }
 
-    /// <summary>A realm that is new to the protagonist, and the first book that he may learn from.</summary>
+    /// <summary>How far the protagonist has come in a year, and the first book that he may learn from.</summary>
     void RememberGrowth()
     {
         if (m_oPD is not { } player) return;
-        foreach (var realm in (JingJieOneData[])[XiuLianJingJie.GI().CultivationRealm(player), XiuLianJingJie.GI().BodyRealm(player)])
-            Remember(realm.name[..2]);
+        RememberRealm("修真", XiuLianJingJie.GI().CultivationRealm(player));
+        RememberRealm("炼体", XiuLianJingJie.GI().BodyRealm(player));
         if (!LifeMoments.IsTold(FirstBook, getSD()) && player.m_dicGoodsNum.FirstOrDefault(goods => VK_Game.GI().getWG_Type().Contains(goods.Value.CatalogueType)).Key is { } book)
             Remember(FirstBook, book);
+    }
+
+    /// <summary>A big realm has words of its own; each smaller step is told by its name.</summary>
+    void RememberRealm(string art, JingJieOneData realm)
+    {
+        bool isHigher = getSD().m_dicTold.TryGetValue(Reached + art, out int before) && realm.from > before;
+        getSD().m_dicTold[Reached + art] = realm.from;
+        if (LifeMoments.GI().Next(realm.name[..2], getSD()) is { } line) AddText(line);
+        else if (isHigher) AddText($"这一年，{art}到了{realm.name}。");
     }
 
     /// <summary>Who does as before for years is told now and then what would bring more.</summary>

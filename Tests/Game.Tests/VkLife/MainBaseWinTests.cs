@@ -90,6 +90,17 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void The_year_in_which_one_comes_further_says_so_once()
+    {
+        const string News = "这一年，修真到了炼气";
+        Life.PlayYear();
+        Player.m_uXiuZhenExp = XiuLianJingJie.GI().CultivationRealm(Player).to + 1;
+        Life.PlayYear();
+        Life.PlayYear();
+        Assert.Single(World.m_oListAddText, line => line.Contains(News, StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Nobody_whom_the_player_meets_wears_the_face_of_an_acquaintance_while_others_are_free()
     {
         foreach (var stranger in World.m_dicPD.Values.Where(person => !person.m_bIsPlayer).ToArray())
