@@ -71,7 +71,9 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.Listen(address ?? IPAddress.Loopback, port, door =>
             {
                 door.Protocols = HttpProtocols.Http1;
-                if (house.Certificate != null) door.UseHttps(door.ApplicationServices.GetRequiredService<Porter>().Door);
+                if (house.Certificate == null) return;
+                door.Use(InTurn.Before);
+                door.UseHttps(door.ApplicationServices.GetRequiredService<Porter>().Door);
             });
         });
         if (house.Certificate != null)

@@ -242,7 +242,8 @@ sealed class LifeRuns : LifeRoom
         var part = Rules.Maps.Of(stake.part);
         if (isThere
             && IsStillOffered()
-            && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next)
+            && part.Node(part.Node(stake.node)!.battleEndTo![end.IsLeftWin ? 0 : 1]) is { } next
+            && !(end.IsLeftWin && Done(deed.Me).Contains(next.id))) // his like may stand elsewhere, and brings nothing new
             Rules.Nodes.Happen(deed, next);
 
         // Fights that a server from before 2027 has left open don't know who had offered them. Can go in 2028.

@@ -73,6 +73,21 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_takes_one_swarm_for_the_other_is_paid_for_it_once()
+    {
+        await Grow(9000);
+        Assert.True((await Enter("11")).isSuc);
+        List<double> stones = [];
+        for (int i = 0; i < 3; i++)
+        {
+            stones.Add((double?)(await Person()).SelectToken("m_dicGoodsNum.灵石.num") ?? 0);
+            await guest.Ask(FightMessages.Fight, new() { f_id = "10100", to_id = "10112", x = 0, y = 2, isFastBattle = true });
+            await guest.Ask(FightMessages.Seen, new());
+        }
+        Assert.Equal([stones[0], stones[0] + 3, stones[0] + 3], stones);
+    }
+
+    [Fact]
     public async Task Who_was_only_beaten_may_come_again_on_the_same_day()
     {
         await Grow(1);
