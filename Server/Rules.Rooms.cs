@@ -125,6 +125,7 @@ sealed partial class Rules
         Family.Live(call, who);
         Contests.Live(call, who);
         Boards.Reward(call, who);
+        if (call.Player.IsGreeted) Homes.PayPractice(call, who);
     }
 
     void Live(Player player) => Happen(call => Live(call, call.Me), player);

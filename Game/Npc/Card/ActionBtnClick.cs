@@ -24,7 +24,7 @@ public sealed partial class ActionBtnClick : BtnC
     /// <summary>Tells what the node behind it asks for. What was done today and can't be done again is there to be seen only.</summary>
     internal void Offer(MC_ActionOne_D target)
     {
-        IsEnabled = !target.IsTakenToday && target.rewardName?.Exists(IsOverToday) != true;
+        IsEnabled = !target.IsTakenToday && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(IsOverToday) != true;
         Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
             .Append(EffortFor(target)).Where(price => price.Length > 0));
     }
