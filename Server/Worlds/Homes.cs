@@ -132,7 +132,7 @@ sealed class Homes
     {
         var me = call.Me;
         var person = me.Person;
-        var done = call.Player.Untold ?? Practise(call, me);
+        var done = Practise(call, me).After(call.Player.Untold);
         rules.Live(call, me);
         rules.Limits.Tell(call, me, isAsked: true);
         call.Player.Untold = null;
@@ -157,7 +157,7 @@ sealed class Homes
     {
         var me = call.Me;
         if (ask.m_sLast is not (Cultivation or Body) || me.Person.GetEquipWuGong4Bag(ask.m_sLast) == null) throw new Refused("");
-        call.Player.Untold = Practise(call, me);
+        call.Player.Untold = Practise(call, me).After(call.Player.Untold);
         me.Person.m_sLastXiuLian = ask.m_sLast;
         call.Keep(me);
         return new() { m_sLast = ask.m_sLast };
@@ -169,6 +169,8 @@ sealed class Homes
         var person = me.Person;
         bool hadRoom = XiuLianManage.Room(person.m_sLastXiuLian, person) > 0;
         var done = Practise(call, me);
+        if (done is { Gain: 0, Companions.Count: 0 }) return;
+        call.Player.Untold = done.After(call.Player.Untold);
         if (done.Gain > 0)
             call.Tell(call.Account, ValueMessages.Experience, new()
             {
@@ -238,4 +240,16 @@ sealed class Homes
 }
 
 /// <summary>What practice has brought somebody and those who go with him, as his game is told.</summary>
-sealed record Practice(string Method, double Gain, List<PD_SD_B_One> Companions);
+sealed record Practice(string Method, double Gain, List<PD_SD_B_One> Companions)
+{
+    /// <summary>The same with what he hasn't been told yet. Another method comes first, and alone.</summary>
+    public Practice After(Practice? before)
+    {
+        if (before == null) return this;
+        if (before.Method != Method) return before;
+        var earlier = before.Companions.ToDictionary(friend => friend.n);
+        foreach (var friend in Companions)
+            if (earlier.Remove(friend.n, out var known)) (friend.add_b, friend.add_x) = (friend.add_b + known.add_b, friend.add_x + known.add_x);
+        return this with { Gain = Gain + before.Gain, Companions = [.. Companions, .. earlier.Values] };
+    }
+}

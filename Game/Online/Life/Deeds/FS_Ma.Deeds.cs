@@ -16,7 +16,13 @@ public static partial class FS_Ma
     public static void WS_NaQuSonLS() =>
         Ask("你确定要全部拿取么？该操作无法返回。", () => DeedMessages.TakeBasket.Ask(new() { s_e = ManageSave.getSDE() }));
 
-    public static void WS_TanXunLS() => DeedMessages.Search.Ask(new() { s_e = ManageSave.getSDE() });
+    /// <summary>The card stays until nothing more can be had today.</summary>
+    public static void WS_TanXunLS(CharacterWin card) => DeedMessages.Search.Ask(new() { s_e = ManageSave.getSDE() }, _ =>
+    {
+        int left = DoneToday.MostSearches - DoneToday.GI().Of(DoneToday.Search);
+        card.SetMoneyL(DeedKeywords.SearchesLeft(left));
+        if (left <= 0) CharacterManage.GI().Close(card);
+    });
 
     /// <summary>Buys a permit for a duel, or gives to a beggar; the price is asked for first.</summary>
     public static void WS_FreeFS_JueDouXuKe(bool isCheck, bool isJD) => DeedMessages.Permit.Ask(new() { isCheck = isCheck, isJD = isJD }, told =>
