@@ -22,6 +22,7 @@ public sealed partial class ExploreManage
             if (isShowSpeak) Greet(person);
             m_ListNPCBtn.Add(new(this, person));
         }
+        TellOfNobody(pos_s);
         Session.Current.SeesPlace?.Invoke(this, PlaceKey.Cell(pos_s));
     }
 

@@ -5,7 +5,12 @@ namespace Varnok;
 /// <summary>What can be done with a quarter, by kinds.</summary>
 public sealed partial class Table_TaskSel(Action<PlayerAction, PASelType> choose) : Widget
 {
+    internal const string WhatSellingMeans = "做出来的不留，送到集市去，换成晶石。";
+
     List<PlayerAction> offered = [];
+
+    /// <summary>What the marks in the list mean, where there are any.</summary>
+    public Label Marks { get; } = new();
 
     /// <summary>The kinds of which there is something.</summary>
     [ObservableProperty]
@@ -35,6 +40,9 @@ public sealed partial class Table_TaskSel(Action<PlayerAction, PASelType> choose
     {
         Kind = kind;
         Rows = [.. offered.Where(action => IsOf(Enum.Parse<PACategory>(kind), action)).Select(action => new BtnTaskSelOne(action, this, choose))];
+        string sold = Rows.Any(row => row.Action.CanSell) ? "卖：" + WhatSellingMeans : "", crafts = Rows.Any(row => row.Action.getLifeSkillData() != null) ? "lv：手艺的火候，越高越容易做成。" : "";
+        Marks.Text = UI_Fun.Lines(sold, crafts);
+        Marks.IsShown = Marks.Text.Length > 0;
     }
 
     /// <summary>Marks what is planned.</summary>
