@@ -26,7 +26,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     {
         this.isPassing = isPassing;
         Menu = new(page, GoTo);
-        Own([Face, m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day, .. Values]);
+        Own([Face, m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day, .. Values, .. Crafts]);
         (Earlier.cb, Later.cb) = (() => Leaf(1), () => Leaf(-1));
         (BackButton.cb, BackButton.IsShown, Paper.cb, oTimeClick.cb) = (Remove, !isPassing, Back, TapClock);
         Market.cb = () => SparShop.Open(this);

@@ -61,7 +61,12 @@ public sealed partial class BtnTaskSelOne : BtnC
         Sell = new() { Text = "卖", Parent = this, IsShown = action.CanSell, cb = () => choose(action, PASelType.出售) };
         if (action.getLifeSkillData() != null) Text += $" lv.{(ManagePerson.GI().m_oPlayerPD.getLSDByName(action.name)?.lsLV ?? 0) + 1}";
         if (ManageEvent.GI().getEventDByName(action.name) is { target_reward.Length: > 0 } happening)
-            Promise = "完成奖励:" + (ManageGoods.GI().getEDByName(happening.target_reward) is { } reward ? ManageGoods.GI().Word(reward.uEnum) : happening.target_reward);
+        {
+            Promise.Text = "完成奖励:" + (ManageGoods.GI().getEDByName(happening.target_reward) is { } reward ? ManageGoods.GI().Word(reward.uEnum) : happening.target_reward);
+            if (SparBook.ArtOf(happening.target_reward) is { } art) Promise.Tapped = () => ManageWuGong.GI().ShowWGWin4Name(art);
+        }
+        else Promise.Text = action.Promise;
+        Promise.Parent = this;
     }
 
     public PlayerAction Action { get; }
@@ -70,8 +75,8 @@ public sealed partial class BtnTaskSelOne : BtnC
 
     public string Introduce => Action.introduce;
 
-    /// <summary>What it brings.</summary>
-    public string Promise { get => field ?? Action.Promise; }
+    /// <summary>What it brings; a manual shows what one learns from it.</summary>
+    public Label Promise { get; } = new();
 
     [ObservableProperty]
     public partial bool IsChosen { get; set; }
