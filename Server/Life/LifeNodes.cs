@@ -32,6 +32,7 @@ sealed class LifeNodes : LifeRoom
         if (errand.special_type?.StartsWith(Sect, StringComparison.Ordinal) == true) Rules.Sects.HasHelped(deed);
         Forget(me, errand);
         Rules.Limits.Use(me, Done(me, errand));
+        Rules.Limits.UseUp(me, Done(me, errand));
         Happen(deed, errand, from.name);
         return new();
     }
@@ -125,8 +126,7 @@ sealed class LifeNodes : LifeRoom
     (string Item, int Number) Draw(Character who, MC_ActionOne_D node)
     {
         var (item, number) = PriceOf(node)[0];
-        int today = Rules.Limits.Today(who, Done(who, node)),
-            ever = Data.Number($"SELECT sum(n) FROM daily WHERE c = {who.Id} AND key = {Done(who, node)}");
+        int today = Rules.Limits.Today(who, Done(who, node)), ever = Rules.Limits.Ever(who, Done(who, node));
         if (node.special_type == "宗门") number += number * today / 3;
         else if (node.special_type?.Contains("宗门-神兵") == true) number *= 1 + ever;
         return Keep(who, node, item, number);

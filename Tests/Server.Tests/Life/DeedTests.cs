@@ -79,6 +79,16 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task A_permit_grows_no_cheaper_while_people_fight_again()
+    {
+        for (int day = 0; day < 2; day++, world.Pass(TimeSpan.FromDays(1)))
+        {
+            await world.Change("甲", who => world.Rules.Limits.Use(who, LifeDeeds.Duel, 10));
+            Assert.Equal(day == 0 ? 5 : 10, (await guest.Ask(DeedMessages.Permit, new() { isCheck = true, isJD = true })).ls);
+        }
+    }
+
+    [Fact]
     public async Task Elements_are_appraised_once_and_a_stance_grows_with_the_first_alms_of_a_day()
     {
         var first = await guest.Ask(DeedMessages.Appraise);
