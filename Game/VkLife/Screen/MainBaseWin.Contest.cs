@@ -6,11 +6,13 @@ public sealed partial class MainBaseWin
 {
     const string EnterText = "报名";
 
+    bool IsContestOpen => getZM_RankNextY(getSD()) == 0 && !getSD().isZM_Rank;
+
     /// <summary>The card of the sect contest (宗门大比): when it is, what it brings, what it costs.</summary>
     public void ShowZM_Rank(string s)
     {
         var wait = getZM_RankNextY(getSD());
-        var isOpen = wait == 0 && !getSD().isZM_Rank;
+        var isOpen = IsContestOpen;
         var when = getSD().isZM_Rank ? "大会已经结束。" : isOpen ? "大会已经在举办中。" : $"大会还需{wait}年才会举办。";
         var text = $"宗门中每隔5年就会举办宗门大比，赢得第一名的人将会提升在宗门中的地位。{when}";
         List<string> buttons = [BackText];
