@@ -9,11 +9,11 @@ public sealed partial class ExploreManage
     ExplorePosC_D m_oPosCharacterData = new();
     readonly Dictionary<string, List<ExplorePosC_One_D>> m_dicPosC_D = [], m_dicStopPosC_D = [];
 
-    /// <summary>Who stands at each place, and who blocks which step.</summary>
     /// <summary>The place where somebody stands today; null when he is nowhere on this map.</summary>
     public string? PlaceOf(string person) =>
         m_dicPosC_D.FirstOrDefault(place => place.Value.Exists(one => one.name == person)).Key is { } key ? m_dicKuang.GetValueOrDefault(key)?.m_sName : null;
 
+    /// <summary>Who stands at each place, and who blocks which step.</summary>
     public Dictionary<string, List<ExplorePosC_One_D>> getDicC_D() => m_dicPosC_D;
 
     public Dictionary<string, List<ExplorePosC_One_D>> getStopPosC_D() => m_dicStopPosC_D;
