@@ -43,9 +43,9 @@ sealed class MapPlace : TapButton
         round.Child = count;
         var row = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 7, Margin = new(12, 2), Children = { name } };
         slip = new Plaque { Notch = 6, Inset = 3, Height = nameSize + 14, Child = row, HorizontalAlignment = HorizontalAlignment.Center };
-        (truce.FontSize, tag) = (nameSize * 0.8, Tag(truce));
+        (truce.FontSize, tag) = (nameSize * 0.8, Slip(truce));
         Content = new StackPanel { Spacing = (Foot + 8 - Tall) * scale, Children = { new Panel { Children = { woodcut } }, slip, tag } };
-        if (place.m_oPosL.IsShown) ((Panel)Content).Children.Add(Tag(new TextBlock { Text = place.m_oPosL.Text, FontSize = 18, Foreground = Brush("InkSoftBrush") }));
+        if (place.m_oPosL.IsShown) ((Panel)Content).Children.Add(Slip(new TextBlock { Text = place.m_oPosL.Text, FontSize = 18, Foreground = Brush("InkSoftBrush") }));
         hollow.Child = hidden;
         if (scale >= Small) row.Children.AddRange([round, hollow]);
         else
@@ -63,7 +63,7 @@ sealed class MapPlace : TapButton
         ShowPlace();
     }
 
-    static Border Tag(Control words) =>
+    static Border Slip(Control words) =>
         new() { Background = Brush("CardBrush"), CornerRadius = new(4), Padding = new(7, 0), HorizontalAlignment = HorizontalAlignment.Center, Child = words };
 
     void OnPlaceChanged(object? sender, PropertyChangedEventArgs e) => ShowPlace();
