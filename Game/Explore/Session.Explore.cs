@@ -6,6 +6,7 @@ public sealed partial class Session
     public GuaJiTask Chores { get; } = new();
     public HuanJingMa Trials { get; } = new();
     public MapWords MapWords { get; } = new();
+    public EmptyPlaces EmptyPlaces { get; } = new();
 
     /// <summary>What on the present map is for its maker, and what for whoever walks there.</summary>
     public EditModeManage Marks { get; internal set; } = new();
@@ -31,6 +32,7 @@ public sealed partial class Session
             HuanJingMa.GI().Init,
             GuaJiTask.GI().Init,
             MapWords.GI().Init,
+            EmptyPlaces.GI().Init,
         ],
         Derived: [
             () => CharacterManage.GI().CityAt = CityCards.At,

@@ -76,6 +76,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// <summary>Tells why something was refused, one message a line.</summary>
     internal static void Refuse(string? tips) => Loom.QueueOnMainThread(() =>
     {
+        UIManage.GI().ReleaseGains(); // no other end will come that they could stand below
         foreach (string line in (string.IsNullOrEmpty(tips) ? NoReason : tips).Split('\n')) UIManage.GI().Refuse(line);
     });
 }

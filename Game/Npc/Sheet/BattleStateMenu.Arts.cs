@@ -20,7 +20,7 @@ public sealed partial class BattleStateMenu
                     BagL_Click.Use(SWBPOneClickType.学习, book.n, m_oPD.getName(), 1);
             else change = Calculate.UseBestWG(Himself);
             UIManage.GI().ShowCenterText("学习完成，攻击功法需手动设定才生效");
-            StrengthNews.Tell(Himself, change);
+            StrengthNews.Tell(change);
             BagL_Click.ShowChange();
         });
 }

@@ -76,7 +76,7 @@ public sealed partial class BattleStateMenu
                     BagL_Click.Use(SWBPOneClickType.装备, piece.k, m_oPD.getName(), 1);
             return;
         }
-        StrengthNews.Tell(Himself, Calculate.EquipBest(Himself));
+        StrengthNews.Tell(Calculate.EquipBest(Himself));
         BagL_Click.ShowChange();
     }
 }

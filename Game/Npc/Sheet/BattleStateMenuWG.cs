@@ -124,7 +124,7 @@ public sealed partial class BattleStateMenuWG : Widget
         {
             int before = Calculate.getFT(person);
             sheet.Renew(person.getName());
-            StrengthNews.Tell(person, Calculate.getFT(sheet.Himself) - before);
+            StrengthNews.Tell(Calculate.getFT(sheet.Himself) - before);
         }
         else StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
         ManageSetting.GI().SetInt(HasChanged, 1);

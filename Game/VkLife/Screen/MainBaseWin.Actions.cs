@@ -152,8 +152,8 @@ public sealed partial class MainBaseWin
             return;
         }
         VK_Game.GI().CheckT(receiver, quiz, getSD(), isS: false); // it was asked, and isn't asked again
-        var told = quiz.failed?.FirstOrDefault() is { } words and not "无" ? VK_RelationGen.GI().ReplaceDoActionS(initiator, receiver, getSD(), words, "", "", "") : "你答错了。";
-        told += $"（答案是{right}）";
+        var told = quiz.failed?.FirstOrDefault() is { } words and not "无" ? VK_RelationGen.GI().ReplaceDoActionS(initiator, receiver, getSD(), words, "", "", "") : "回答错误。";
+        told += $"（答案为{right}）";
         Manage.GI().playerMusic("失败");
         UIManage.GI().ShowConfirmWin(told, OkClick, OnlyOk: true);
         AddText(told);

@@ -54,4 +54,15 @@ public sealed class CenterTextTests : IDisposable
         Assert.Equal(open, session.Stage.Windows.Count);
         Assert.Equal("b", session.Ui.LastCenterText);
     }
+
+    /// <summary>Gains wait for the tale of a deed. Where a refusal takes its place they are told at once.</summary>
+    [Fact]
+    public void A_refusal_holds_no_gains_back()
+    {
+        session.Ui.HoldGains();
+        session.Ui.TellGain("你获得了灵草。");
+        Request.Refuse(null);
+        session.Stage.Step();
+        Assert.StartsWith("你获得了灵草。", Shown);
+    }
 }

@@ -71,7 +71,7 @@ public sealed class ActionCardTests : ActionFixture
         Assert.Null(Card);
         Assert.Equal(herbs, player.getGoodNum("灵草"));
         Assert.Equal(1, sd.m_oDicGameA_Time["我"]["考校"]); // either way it isn't asked again
-        if (!isRight) Assert.Contains("答案是" + question.Right, session.Stage.Windows.OfType<ConfirmWin>().Single().m_oTitleL.Text);
+        if (!isRight) Assert.Contains("答案为" + question.Right, session.Stage.Windows.OfType<ConfirmWin>().Single().m_oTitleL.Text);
     }
 
     [Fact]

@@ -31,4 +31,29 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(expected, next.做);
         Assert.DoesNotContain("{", next.Text + next.路);
     }
+
+    /// <summary>Who has come far before he first turns round gets all seven, one after the other.</summary>
+    [Fact]
+    public void For_everything_that_one_has_done_there_is_a_knot()
+    {
+        const string Knot = "副本添加_";
+        var player = New.Player();
+        (player.m_uXiuZhenExp, player.m_uJJ_Idx) = (12000, 1);
+        player.addGoods4Bag("斗笠丹", 1);
+        DoneToday.GI().Hear(new() { [DoneToday.Search] = 1 });
+        session.Cards.start(100, 4);
+        var menus = ManageCharacterAction.GI();
+        var memories = ManageSave.GI().getSaveData();
+        memories.AddFuBenCondi(NextThing.HasTravelled);
+        List<string> knots = [];
+        for (int i = 0; i < 7; i++)
+        {
+            var answers = menus.Greeting("迎新使者")!.resultTo!.ConvertAll(id => menus.getActionByID(id, isAllowNull: false)!);
+            var tied = answers.Concat(answers.SelectMany(answer => answer.resultTo ?? []).Select(id => menus.getActionByID(id, isAllowNull: false)!))
+                .SelectMany(node => node.rewardName ?? []).First(word => word.StartsWith(Knot))[Knot.Length..];
+            memories.AddFuBenCondi("副本_" + tied);
+            knots.Add(tied);
+        }
+        Assert.Equal(["结一", "结二", "结三", "结四", "结五", "结六", "结七"], knots);
+    }
 }
