@@ -6,6 +6,7 @@ public sealed partial class Session
     public GuaJiTask Chores { get; } = new();
     public HuanJingMa Trials { get; } = new();
     public MapWords MapWords { get; } = new();
+    public EmptyPlaces EmptyPlaces { get; } = new();
 
     /// <summary>The map that is played, where one is.</summary>
     internal ExploreManage? Map { get; set; }
@@ -28,6 +29,7 @@ public sealed partial class Session
             HuanJingMa.GI().Init,
             GuaJiTask.GI().Init,
             MapWords.GI().Init,
+            EmptyPlaces.GI().Init,
         ],
         Derived: [
             () => CharacterManage.GI().CityAt = CityCards.At,

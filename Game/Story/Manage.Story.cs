@@ -17,6 +17,7 @@ public sealed partial class Manage
     {
         ResetData();
         (m_uNowChapter, m_uChapterPart) = (1, 1);
+        Session.Current.Ahead = NextSteps.GI().Ahead;
         ManagePerson.GI().SetHero(HeroOfTheStory);
         ManagePerson.GI().Load(ManageSave.GI().Load(isOnlyLoad: false, slot), isAllowNameAgain: false);
         if (SaveData.IsOlder(slot)) SaveData.PutDown(slot!);
@@ -24,7 +25,9 @@ public sealed partial class Manage
         bool isNew = TimeManage.GI().m_oD.m_uM == -1;
         if (isNew) ManagePerson.GI().m_oPlayerPD.setXingDongLi(XiuLianManage.PointsOfADay);
         UpdateChapter(isFlush: false);
+        var place = ExploreManage.LastPlace;
         loadEnd();
+        if (!isNew && ManagePerson.GI().m_oPlayerPD.getXingDongLi() > 0) ExploreManage.GI()?.ReturnTo(place);
         ManageSave.GI().Save();
         if (slot == null) DayEventData.GI().DayEnd(); // he left while he was told how the day before closed
         if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() <= 0) UIManage.GI().ShowDayEnd(); // he left in the evening

@@ -6,6 +6,7 @@ public sealed partial class Session
     public DayEventData DayEvents { get; } = new();
     public Cutscenes Cutscenes { get; } = new();
     internal ManageTutorial? Teacher { get; set; }
+    public NextSteps NextSteps { get; } = new();
     public QiYuData Encounters { get; } = new();
 
     static Room StoryRoom => new(
@@ -18,6 +19,7 @@ public sealed partial class Session
             DayWords.GI().Init,
             ManageRumors.GI().onStart,
             Cutscenes.GI().Init,
+            NextSteps.GI().Init,
             QiYuData.GI().Init,
         ],
         Derived: [

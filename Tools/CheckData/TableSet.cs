@@ -173,6 +173,8 @@ public sealed partial class TableSet
         Add<ZM_SkillOneD>("100/config_zm_skills.json");
         Add<F_HuanJingOneD>("General/config_f_huanjing.json");
         Add<MapMoodOneD>(MapWords.MoodFile);
+        Add<EmptyPlaceOneD>(EmptyPlaces.File);
+        Add<NextStep>("config_next_steps.json");
         Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");

@@ -16,12 +16,13 @@ public sealed partial class ExploreManage
     {
         m_ListNPCBtn.Clear();
         m_listStopActions.Clear();
-        foreach (var person in PersonsAt(pos_s).Take(MostPersons))
+        foreach (var person in MostUrgent(PersonsAt(pos_s)))
         {
             if (person.isStopAction) m_listStopActions.Add(person);
             if (isShowSpeak) Greet(person);
             m_ListNPCBtn.Add(new(this, person));
         }
+        TellOfNobody(pos_s);
         Session.Current.SeesPlace?.Invoke(this, PlaceKey.Cell(pos_s));
     }
 
@@ -35,6 +36,10 @@ public sealed partial class ExploreManage
         UIManage.GI().ShowCenterText(holding.name == ManagePerson.GI().m_oPlayerPD.getName() ? "你在这里还有事要处理" : holding.name + "拦住了你");
         return true;
     }
+
+    /// <summary>Where there is no room for everybody, whoever wants something from the player isn't the one who is missing.</summary>
+    static IEnumerable<ExplorePosC_One_D> MostUrgent(List<ExplorePosC_One_D> persons) =>
+        (persons.Count > MostPersons ? persons.OrderByDescending(person => person.isStopAction) : persons.AsEnumerable()).Take(MostPersons);
 
     /// <summary>In a city the city itself comes first.</summary>
     List<ExplorePosC_One_D> PersonsAt(string key)

@@ -38,6 +38,7 @@ public sealed partial class ExploreManage
         if (FuBenD_Ma.isOneStepShowMap() && !isAuto) HideKuangShow2(m_vNowPos, pos);
         m_vNowPos = pos;
         ManageSave.GI().AddSaveP(Known, OnMap(pos));
+        RememberPlace();
         Editor?.GoToPos(pos);
     }
 

@@ -9,11 +9,11 @@ public sealed partial class ExploreManage
     ExplorePosC_D m_oPosCharacterData = new();
     readonly Dictionary<string, List<ExplorePosC_One_D>> m_dicPosC_D = [], m_dicStopPosC_D = [];
 
-    /// <summary>Who stands at each place, and who blocks which step.</summary>
     /// <summary>The place where somebody stands today; null when he is nowhere on this map.</summary>
     public string? PlaceOf(string person) =>
         m_dicPosC_D.FirstOrDefault(place => place.Value.Exists(one => one.name == person)).Key is { } key ? m_dicKuang.GetValueOrDefault(key)?.m_sName : null;
 
+    /// <summary>Who stands at each place, and who blocks which step.</summary>
     public Dictionary<string, List<ExplorePosC_One_D>> getDicC_D() => m_dicPosC_D;
 
     public Dictionary<string, List<ExplorePosC_One_D>> getStopPosC_D() => m_dicStopPosC_D;
@@ -50,15 +50,9 @@ public sealed partial class ExploreManage
         var schedule = isHere ? m_oPosCharacterData : Interior(posFileName);
         bool isOnline = Manage.IsOnline;
         if (isOnline) schedule = schedule.CloneData(); // entries whose conditions fail are taken out of the copy
-        var days = isAll ? null : ChosenDays(schedule, isOnline);
-        HashSet<string> placed = [];
-        foreach (var entry in schedule.data.Values)
+        foreach (var entry in isAll ? schedule.data.Values : Placed(schedule, ChosenDays(schedule, isOnline, TimeManage.GI().m_oD.getNum())))
         {
-            string name = entry.name ?? "";
-            if (days != null && (!days.TryGetValue(name, out int day) || entry.uDay != day || !IsInForce(name, entry)))
-                continue;
-            if (days != null && !entry.isMultiple && !placed.Add(name)) continue;
-            string key = getPosS(entry.m_vPos);
+            string name = entry.name ?? "", key = getPosS(entry.m_vPos);
             if (isHere && entry.pos != null && !m_dicKuang.ContainsKey(key))
                 GameLog.Current.Error($"{name}填写地点错误 无此地点 {entry.id} {entry.m_vPos}");
             G_Fun.getAddListT4Dic(_m_dicPosC_D, key, entry);
@@ -67,12 +61,22 @@ public sealed partial class ExploreManage
         }
     }
 
+    /// <summary>The entries that are in force; most people stand at one place only.</summary>
+    static IEnumerable<ExplorePosC_One_D> Placed(ExplorePosC_D schedule, Dictionary<string, int> days)
+    {
+        HashSet<string> placed = [];
+        foreach (var entry in schedule.data.Values)
+        {
+            string name = entry.name ?? "";
+            if (days.TryGetValue(name, out int day) && entry.uDay == day && IsInForce(name, entry) && (entry.isMultiple || placed.Add(name))) yield return entry;
+        }
+    }
+
     /// <summary>
     /// The day whose entries count for each person: the latest one that has come and whose conditions hold.
     /// </summary>
-    static Dictionary<string, int> ChosenDays(ExplorePosC_D schedule, bool isOnline)
+    static Dictionary<string, int> ChosenDays(ExplorePosC_D schedule, bool isOnline, int today)
     {
-        int today = TimeManage.GI().m_oD.getNum();
         Dictionary<string, int> days = [];
         foreach (var (name, entries) in schedule.TimeData)
         {

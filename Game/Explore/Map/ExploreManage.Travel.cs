@@ -3,7 +3,7 @@ namespace Varnok;
 // Longer ways, chosen on the whole map: step by step, each like a finger's.
 public sealed partial class ExploreManage
 {
-    const string Known = "去过";
+    const string Known = "去过", StandsAt = "所在";
 
     readonly Queue<ExplorePosClass> journey = [];
 
@@ -52,6 +52,25 @@ public sealed partial class ExploreManage
     /// <summary>He has been there, or lives there, and it lets him go on where he wants to.</summary>
     bool IsPassed((int x, int y) cell) =>
         (ManageSave.GI().isExistP(Known, OnMap(cell)) || Manage.IsOnline && Manage.GI().m_uChapterPart == MapPart.Home) && getPosD_ByPos(cell) is { over_to_pos: not { Length: > 0 } };
+
+    /// <summary>Where the story was left: the part of the map, and the place.</summary>
+    internal static IReadOnlyList<string> LastPlace => ManageSave.GI().getSaveData().m_dicSaveP.GetValueOrDefault(StandsAt) ?? [];
+
+    /// <summary>Whoever comes back on the same day stands where he stood.</summary>
+    internal void ReturnTo(IReadOnlyList<string> place)
+    {
+        if (place is not [var part, var key]) return;
+        var (x, y) = getVecFromS(key);
+        if (part != $"{Manage.GI().m_uChapterPart}") Manage.GI().SetNowC_Part(new() { toPart = G_Fun.String2Int(part), x = x, y = y });
+        else if (m_vNowPos != (x, y)) goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+    }
+
+    void RememberPlace()
+    {
+        if (Session.Current.World != World.Story || HuanJingMa.isInHJ()) return; // no way leads back into a trial
+        ManageSave.GI().getSaveData().m_dicSaveP[StandsAt] = [$"{Manage.GI().m_uChapterPart}", getNowPosS()];
+        Session.Current.AskForSave();
+    }
 
     string OnMap((int x, int y) cell) => $"{MapName} {getPosS(cell)}";
 }

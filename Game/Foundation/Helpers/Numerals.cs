@@ -13,4 +13,8 @@ public static class Numerals
         <= 90 when number % 10 == 0 && number > 0 => digits[number / 10] + "十",
         _ => "",
     };
+
+    /// <summary>A day of the month as people say it: 初五, 十六, 三十.</summary>
+    public static string DayOf(int day) => day <= 10 ? "初" + Of(day)
+        : day % 10 == 0 ? Of(day) : (day < 20 ? "十" : Of(day / 10 * 10)) + Of(day % 10);
 }

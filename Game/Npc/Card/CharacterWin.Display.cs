@@ -43,6 +43,7 @@ public sealed partial class CharacterWin
                 : null;
             if (target != null && !Romance.Allows(target, getCharacterName())) continue; // what is for grown-ups only isn't offered to others
             if (target?.rewardName?.Contains(CardKeywords.Slate) == true && !KV.GI().Server.IsWhole) continue; // at home nobody is mistaken for him
+            if (target is { isSecret: true } && !HasAll(target)) continue;
             var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i]);
             if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
             mustAnswer &= target is { IsWayBack: false };
@@ -50,8 +51,15 @@ public sealed partial class CharacterWin
             Buttons.Add(answer);
         }
         if (mayWait || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
-        else isUserSetCanClick &= !mustAnswer || Buttons.Count == 1;
+        else if (mustAnswer && Buttons.Count > 1)
+        {
+            isUserSetCanClick = false;
+            m_oLabel.Text += $"\n\n{(m_oC_D.isAnimal ? "它" : m_oC_D.isMale ? "他" : "她")}等着你回话，没有要走的意思。";
+        }
     }
+
+    static bool HasAll(MC_ActionOne_D target) =>
+        (target.costName ?? []).Index().All(price => ManagePerson.GI().m_oPlayerPD.getGoodNum(price.Item) >= (target.costNum?.ElementAtOrDefault(price.Index) ?? 1));
 
     /// <summary>What somebody always offers keeps its place, for hands that know it; what is new stands above it.</summary>
     IEnumerable<int> InTheirPlaces(List<string> answers)

@@ -49,6 +49,8 @@ public sealed partial class MC_ActionOne_D
     public List<int>? rewardRand, rewardType;
     /// <summary>The rewards count once until the save forgets them.</summary>
     public bool isUnRepeatReward;
+    /// <summary>Nobody speaks of it before he has what it costs.</summary>
+    public bool isSecret;
     /// <summary>Places on the map where something happens then.</summary>
     public List<string>? posTo;
     /// <summary>How a gift counts.</summary>

@@ -59,7 +59,7 @@ public sealed partial class Manage
     static (string What, string Way, string Aim)? LookAhead()
     {
         if (!IsAtHome || NextThing.Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is not { } step) return null;
-        return (step.Text, step.路, NextThing.Of(ManagePerson.GI().m_oPlayerPD) is { } aim && aim.做 != step.做 ? aim.Text : "");
+        return (step.Text, step.路, NextThing.Of(ManagePerson.GI().m_oPlayerPD) is { } aim && aim.做 != step.做 ? "下一件，为了" + aim.Text : "");
     }
 
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>

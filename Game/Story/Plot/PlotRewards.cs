@@ -13,6 +13,7 @@ static class PlotRewards
     {
         if (ManageGoods.GI().getEDByName(name) is not { } given) return null;
         if (given.type == goodsTypeEnum.物品) Player.addGoods4Bag(name, count);
+        else if (given.type == goodsTypeEnum.生活技能) Learn(name, count);
         else Player.AddKeyValue(given.uEnum, count);
         return new(given.uEnum, count);
     }

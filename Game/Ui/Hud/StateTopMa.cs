@@ -50,7 +50,7 @@ public sealed partial class StateTopMa : Widget
         Next.IsShown = ahead != null;
         if (ahead is not var (what, way, aim)) return;
         (Next.Text, Next.cb) = (what, () => UIManage.GI().ShowExplain(Next, what, way));
-        Aim.Text = aim.Length > 0 ? $"下一件，为了{aim}" : "下一件";
+        Aim.Text = aim.Length > 0 ? aim : "下一件";
     }
 
     /// <summary>Writes everything anew.</summary>

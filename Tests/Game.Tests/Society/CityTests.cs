@@ -124,7 +124,8 @@ public class CityTests : StoryFixture
         Session.AskForSave();
         Session.Stage.Step();
         Begin();
-        Assert.Equal(1, Manage.GI().m_uChapterPart); // he doesn't come twice
+        Assert.Equal((2, (0, 1)), (Manage.GI().m_uChapterPart, Map.getNowPos()));
+        Assert.DoesNotContain(Map.m_ListNPCBtn, person => person.Name == Rival); // he doesn't come twice
     }
 
     [Fact]

@@ -81,7 +81,8 @@ public sealed partial class PlayerAction : goodsDataProtocol
     };
 
     /// <summary>What it brings the player and costs him, as the lists show it: 晶石 +2~3.</summary>
-    [JsonIgnore] public string Promise => string.Join("  ",
+    [JsonIgnore]
+    public string Promise => string.Join("  ",
     [
         .. Costs(ManagePerson.GI().m_oPlayerPD).Select(cost => $"{ManageGoods.GI().Word(cost.Key)} -{cost.Amount}"),
         .. addKeyEnum.Zip(addRangeValue ?? [], Offer).Select((offer, i) => offer + Chance(i)).Where(offer => offer.Length > 0),

@@ -32,10 +32,11 @@ public sealed class C_PData
     {
         if (quarter == null) return;
         if (quarter.Battle is { } battle) ManageTime.Kept.Battles.Add(battle);
-        m_dicDayMergeA.AddRange(quarter.m_oAD);
-        string gains = Words(quarter.m_oAD);
+        List<ActionData> told = [.. quarter.m_oAD.Where(change => change is not { fromType: ADFromType.家族, key: goodsEnum.家族 })];
+        m_dicDayMergeA.AddRange(told);
+        string gains = Words(told);
         ManageTime.Kept.Quarters[quarter.Time.Part] = new() { gains = gains, art = quarter.Art };
-        Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + getBattleText(DayWords.GI().Of(quarter), quarter.Battle) + quarter.Aside + (gains.Length > 0 ? $"（{gains}）" : "") + Outcome(quarter.Battle));
+        Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + getBattleText(DayWords.GI().Of(quarter), quarter.Battle) + quarter.Aside + Thanks(quarter) + (gains.Length > 0 ? $"（{gains}）" : "") + Outcome(quarter.Battle));
     }
 
     /// <summary>The evening: the sum of the day, a rumour, and what somebody else is said to have done.</summary>
@@ -58,6 +59,13 @@ public sealed class C_PData
             Add("街坊：" + words);
         }
         else if (whispers.Length == 0) Add(Nobody);
+    }
+
+    /// <summary>Neighbours pay for favours; what they pay isn't wages.</summary>
+    static string Thanks(PlayerAction quarter)
+    {
+        var paid = quarter.m_oAD.Where(change => change.fromType == ADFromType.家族).ToLookup(change => change.key, change => change.value);
+        return paid[goodsEnum.家族].Sum() is < 0 and var favours ? $"街坊还了你{-favours}份人情，篮子底下压着{paid[goodsEnum.晶石].Sum()}粒晶石。" : "";
     }
 
     static void Add(string line) => Player.m_sDayLog += "\n\n" + line;

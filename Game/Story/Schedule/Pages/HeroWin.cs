@@ -26,7 +26,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     {
         this.isPassing = isPassing;
         Menu = new(page, GoTo);
-        Own([Face, m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day, .. Values]);
+        Own([Face, m_oTitle, BackButton, Market, m_pDayEndA_Data, Words, Earlier, Later, oTimeClick, Paper, Menu, .. arr_day, .. Values, .. Crafts]);
         (Earlier.cb, Later.cb) = (() => Leaf(1), () => Leaf(-1));
         (BackButton.cb, BackButton.IsShown, Paper.cb, oTimeClick.cb) = (Remove, !isPassing, Back, TapClock);
         Market.cb = () => SparShop.Open(this);
@@ -103,6 +103,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         var craft = new ValueLabel($"{skill.lsName} lv.{skill.lsLV + 1}");
         if (skill.lsLV < skill.getMaxLV()) craft.Set(skill.nowExp, skill.Skill!.lvExp[skill.lsLV]);
         else craft.V.Text = "已经满级";
+        craft.Tapped = () => UIManage.GI().ShowExplain(craft, skill.lsName, "手艺的火候。做成一回长一截，没做成也长一点。火候越高，越容易做成。", "", null);
         return craft;
     }
 
@@ -149,8 +150,14 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
 
     void GoTo(string page)
     {
-        if (page == BottomMenu.Schedule) UIManage.GI().ShowSchedule(this);
-        else Turn(page);
+        if (page != BottomMenu.Schedule) Turn(page);
+        else if (isPassing) UIManage.GI().ShowSchedule(this);
+        else if (m_oFromGo is UI_SelRoleTask) Remove();
+        else
+        {
+            UIManage.GI().ShowSchedule(m_oFromGo);
+            Remove();
+        }
     }
 
     internal void Turn(string page)

@@ -3,19 +3,28 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Varnok;
 
 /// <summary>A quarter of the day as it passes: its plan, a bar that fills, and what it brought.</summary>
-public sealed partial class RoleAction(int part) : Widget
+public sealed partial class RoleAction : Widget
 {
     const int Quarters = 4;
 
+    readonly int part;
+
+    public RoleAction(int part)
+    {
+        (this.part, DayTitle, Sold.Parent) = (part, TimeBase.actionTimeTitle[part], this);
+        Sold.Text = "卖";
+        Sold.Tapped = () => UIManage.GI().ShowExplain(Sold, "卖", Table_TaskSel.WhatSellingMeans, "", null);
+    }
+
     /// <summary>早上 to 晚上.</summary>
-    public string DayTitle { get; } = TimeBase.actionTimeTitle[part];
+    public string DayTitle { get; }
 
     /// <summary>What is done; 无 for an empty quarter.</summary>
     [ObservableProperty]
     public partial string Title { get; private set; } = "无";
 
-    [ObservableProperty]
-    public partial bool IsSold { get; private set; }
+    /// <summary>The mark of what is sold.</summary>
+    public Label Sold { get; } = new() { IsShown = false };
 
     public Bar Slider { get; } = new();
 
@@ -30,7 +39,7 @@ public sealed partial class RoleAction(int part) : Widget
     {
         var plan = ManagePerson.GI().m_oPlayerPD.getPlanned(new(day.Day, (float)part / Quarters));
         Title = plan == null ? "无" : ManageAction.GI().getPAByName(plan.name)?.getName() ?? plan.name;
-        IsSold = plan is { uSelType: PASelType.出售 };
+        Sold.IsShown = plan is { uSelType: PASelType.出售 };
         float passed = Math.Clamp(now * Quarters - part, 0, 1);
         var over = passed == 1 ? ManageTime.Kept.Quarters.GetValueOrDefault(DayTitle) : null;
         if ((over?.art ?? ManageTime.GI().QuarterOf(part)?.Art) is { } art)

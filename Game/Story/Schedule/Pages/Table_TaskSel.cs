@@ -5,7 +5,12 @@ namespace Varnok;
 /// <summary>What can be done with a quarter, by kinds.</summary>
 public sealed partial class Table_TaskSel(Action<PlayerAction, PASelType> choose) : Widget
 {
+    internal const string WhatSellingMeans = "做出来的不留，送到集市去，换成晶石。";
+
     List<PlayerAction> offered = [];
+
+    /// <summary>What the marks in the list mean, where there are any.</summary>
+    public Label Marks { get; } = new();
 
     /// <summary>The kinds of which there is something.</summary>
     [ObservableProperty]
@@ -35,6 +40,9 @@ public sealed partial class Table_TaskSel(Action<PlayerAction, PASelType> choose
     {
         Kind = kind;
         Rows = [.. offered.Where(action => IsOf(Enum.Parse<PACategory>(kind), action)).Select(action => new BtnTaskSelOne(action, this, choose))];
+        string sold = Rows.Any(row => row.Action.CanSell) ? "卖：" + WhatSellingMeans : "", crafts = Rows.Any(row => row.Action.getLifeSkillData() != null) ? "lv：手艺的火候，越高越容易做成。" : "";
+        Marks.Text = UI_Fun.Lines(sold, crafts);
+        Marks.IsShown = Marks.Text.Length > 0;
     }
 
     /// <summary>Marks what is planned.</summary>
@@ -53,7 +61,12 @@ public sealed partial class BtnTaskSelOne : BtnC
         Sell = new() { Text = "卖", Parent = this, IsShown = action.CanSell, cb = () => choose(action, PASelType.出售) };
         if (action.getLifeSkillData() != null) Text += $" lv.{(ManagePerson.GI().m_oPlayerPD.getLSDByName(action.name)?.lsLV ?? 0) + 1}";
         if (ManageEvent.GI().getEventDByName(action.name) is { target_reward.Length: > 0 } happening)
-            Promise = "完成奖励:" + (ManageGoods.GI().getEDByName(happening.target_reward) is { } reward ? ManageGoods.GI().Word(reward.uEnum) : happening.target_reward);
+        {
+            Promise.Text = "完成奖励:" + (ManageGoods.GI().getEDByName(happening.target_reward) is { } reward ? ManageGoods.GI().Word(reward.uEnum) : happening.target_reward);
+            if (SparBook.ArtOf(happening.target_reward) is { } art) Promise.Tapped = () => ManageWuGong.GI().ShowWGWin4Name(art);
+        }
+        else Promise.Text = action.Promise;
+        Promise.Parent = this;
     }
 
     public PlayerAction Action { get; }
@@ -62,8 +75,8 @@ public sealed partial class BtnTaskSelOne : BtnC
 
     public string Introduce => Action.introduce;
 
-    /// <summary>What it brings.</summary>
-    public string Promise { get => field ?? Action.Promise; }
+    /// <summary>What it brings; a manual shows what one learns from it.</summary>
+    public Label Promise { get; } = new();
 
     [ObservableProperty]
     public partial bool IsChosen { get; set; }

@@ -7,6 +7,6 @@ public sealed partial class UIManage
     public void ShowSchedule(Window? from = null, Action? ended = null) =>
         Stage.Add(new UI_SelRoleTask { m_oFromGo = from, Ended = ended });
 
-    public void ShowHero(Window from, string page = BottomMenu.Self) =>
+    public void ShowHero(Window? from, string page = BottomMenu.Self) =>
         Stage.Add(new HeroWin(page: page) { m_oFromGo = from });
 }

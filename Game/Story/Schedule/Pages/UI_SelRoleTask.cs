@@ -130,7 +130,12 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
             Remove();
             hero.Turn(page);
         }
-        else UIManage.GI().ShowHero(this, page);
+        else if (Ended != null) UIManage.GI().ShowHero(this, page); // he has been asked for his plan, and comes back to it
+        else
+        {
+            UIManage.GI().ShowHero(m_oFromGo, page);
+            Remove();
+        }
     }
 
     public override void Remove()

@@ -1,0 +1,41 @@
+namespace Varnok;
+
+// A place where nobody stands tells why, and when somebody will.
+public sealed partial class ExploreManage
+{
+    const int MonthsAhead = 12, DaysOfAMonth = 30;
+
+    /// <summary>In place of the people, where there are none.</summary>
+    public Label m_oNobodyL { get; } = new() { IsShown = false };
+
+    void TellOfNobody(string key)
+    {
+        m_oNobodyL.IsShown = m_ListNPCBtn.Count == 0 && Session.Current.World == World.Story && !HuanJingMa.isInHJ();
+        m_oNobodyL.Text = m_oNobodyL.IsShown ? (EmptyPlaces.GI().Of(getPosD_ByPos(key)?.name ?? "") + NextVisitor(key)) is { Length: > 0 } told ? told : "这会儿没有人。" : "";
+    }
+
+    /// <summary>Who comes here next, and where he is today; or where the one is who was here last.</summary>
+    string NextVisitor(string key)
+    {
+        int today = TimeManage.GI().m_oD.getNum();
+        bool isMonth = today >= TimeManage.SecondPhase;
+        foreach (int turn in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.SecondPhase - 1 - today))
+            if (VisitorOn(today + turn * (isMonth ? DaysOfAMonth : 1), key) is { } next)
+                return $"{next}{When(today, turn, isMonth)}到这里来{(PlaceOf(next) is { } now ? $"，今天在{now}" : "")}。";
+        for (int day = today - 1; day > 0; day -= isMonth ? DaysOfAMonth : 1)
+            if (VisitorOn(day, key) is { } last && PlaceOf(last) is { } now) return $"{last}{(isMonth ? "这个月" : "今天")}在{now}。";
+        return "";
+    }
+
+    string? VisitorOn(int day, string key) =>
+        Placed(m_oPosCharacterData, ChosenDays(m_oPosCharacterData, isOnline: false, day)).FirstOrDefault(entry => entry.pos != null && getPosS(entry.m_vPos) == key)?.name;
+
+    static string When(int today, int turn, bool isMonth) => (isMonth, turn) switch
+    {
+        (true, 1) => "下个月",
+        (true, _) => $"过{turn}个月",
+        (false, 1) => "明天",
+        (false, 2) => "后天",
+        _ => TimeManage.NumToTD(today + turn) is { m_uD: 1 } ? "下月初一" : Numerals.DayOf(today + turn),
+    };
+}

@@ -1,0 +1,96 @@
+namespace Varnok.Tests;
+
+/// <summary>There is always something to do, and somebody tells where.</summary>
+public sealed class NextStepTests : StoryFixture
+{
+    [Fact]
+    public void On_every_day_each_place_has_somebody_or_tells_when()
+    {
+        List<string> silent = [];
+        for (int day = 1; day <= 31; day++)
+        {
+            WakeUpOn(day);
+            foreach (var place in Map.getKuang().Values.Where(place => place.m_oData.over_to_pos.Length == 0))
+            {
+                Map.goToPos(place.getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+                string told = Map.m_oNobodyL.Text;
+                if (Map.m_ListNPCBtn.Count == 0 && !(EmptyPlaces.GI().Of(place.m_sName) is { Length: > 0 } why && told.StartsWith(why) && told.Length > why.Length))
+                    silent.Add($"{day} {place.m_sName}: {told}");
+            }
+        }
+        Assert.Empty(silent);
+    }
+
+    [Fact]
+    public void On_the_second_day_people_wait_in_the_north()
+    {
+        WakeUpOn(2);
+        Assert.Equal(["菜市", "河滩", "北门", "竹林", "青竹帮营寨"],
+            ((string[])["菜市", "河滩", "北门", "竹林", "青竹帮营寨"]).Where(place => Map.getKuang().Values.Any(one => one.m_sName == place && one.num > 0)));
+    }
+
+    [Fact]
+    public void Every_day_has_a_next_step_whose_words_are_whole()
+    {
+        for (int day = 1; day <= 1351; day += day < 31 ? 1 : 30)
+        {
+            WakeUpOn(day);
+            var (what, way, aim) = NextSteps.GI().Ahead()!.Value;
+            Assert.All((string[])[what, way], words => Assert.True(words.Length > 4 && !words.Contains('{'), $"{day}: {words}"));
+            Assert.True(aim.Length > 3, $"{day}: {aim}");
+        }
+    }
+
+    [Fact]
+    public void Whoever_comes_back_on_the_same_day_stands_where_he_stood()
+    {
+        WakeUpOn(2);
+        Map.goToPos((0, -6), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Session.Stage.Settle();
+        Begin();
+        Assert.Equal((2, (0, -6)), (Today, Map.getNowPos()));
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle();
+        Assert.Equal((0, -8), Map.getNowPos());
+    }
+
+    [Fact]
+    public void Who_waits_for_an_answer_says_so()
+    {
+        Tap("凌霸");
+        var card = Session.Cards.getTopWin()!;
+        Assert.EndsWith("他等着你回话，没有要走的意思。", card.m_oLabel.Text);
+        card.Back();
+        Session.Stage.Settle();
+        Assert.Same(card, Session.Cards.getTopWin());
+    }
+
+    [Fact]
+    public void Nobody_speaks_of_a_bowl_that_he_hasnt_found()
+    {
+        TimeManage.GI().DayEnd();
+        Read();
+        Meet("妹妹");
+        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "给她看缺口粗碗");
+        Session.Cards.getTopWin()!.Back();
+        Session.Stage.Settle();
+        Player.addGoods4Bag("缺口粗碗", 1);
+        Meet("妹妹");
+        Assert.Contains("给她看缺口粗碗", Session.Cards.getTopWin()!.Buttons.Select(answer => answer.Text));
+    }
+
+    [Fact]
+    public void The_pages_of_a_day_lead_back_to_the_map()
+    {
+        UIManage.GI().ShowSchedule();
+        Session.Stage.Settle();
+        foreach (string page in (string[])[BottomMenu.Self, BottomMenu.Schedule, BottomMenu.World])
+        {
+            Session.Stage.Windows.OfType<IDayPages>().Single().Menu.Pages.Single(tab => tab.Name == page).Click();
+            Session.Stage.Settle();
+        }
+        Session.Stage.Top!.Back();
+        Session.Stage.Settle();
+        Assert.Same(Map, Session.Stage.Top);
+    }
+}
