@@ -18,16 +18,18 @@ sealed class Call(Rules rules, Player? asker)
     /// <summary>It was tried in earnest and went wrong: what it cost stays paid, and this is why.</summary>
     public string? Failure { get; set; }
 
+    /// <summary>Does his game show him, and not another one of his family?</summary>
+    public bool IsPlayed(Character who) => rules.Characters.Here(who.Id) != null;
+
     /// <summary>Somebody has changed, and is written down with the rest of the request.</summary>
     public void Keep(Character who) => changed.Add(who);
 
     /// <summary>Changes somebody, and tells him everything that it brings him or costs him.</summary>
     public void Change(Character who, Action<M_PData> change)
     {
-        // a game that shows somebody else must not book it
-        var before = rules.Characters.Here(who.Id) == null ? null : new Ledger(who);
+        var before = new Ledger(who);
         using (rules.AsHimself(who)) change(who.Person);
-        before?.Tell(this);
+        before.Tell(this);
         Keep(who);
     }
 

@@ -6,6 +6,7 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Ledger
 {
+    readonly Character who;
     readonly int account;
     readonly M_PData person;
     readonly SaveData save;
@@ -20,6 +21,7 @@ sealed class Ledger
 
     public Ledger(Character who)
     {
+        this.who = who;
         (account, person, save) = (who.Account, who.Playing.m_oPlayer!, who.Playing);
         others = save.m_dicPD_SD.ToDictionary(one => one.Key, one => Text(one.Value));
         goods = person.m_dicGoodsNum.ToDictionary(entry => entry.Key, entry => entry.Value.num);
@@ -42,6 +44,7 @@ sealed class Ledger
     public void Tell(Call call)
     {
         Character.CountStones(person);
+        if (!call.IsPlayed(who)) return; // a game that shows somebody else must not book it
         TellGoods(call);
         TellFamily(call);
         var now = Read(person);

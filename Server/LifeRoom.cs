@@ -14,7 +14,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
     protected static string Text(int number) => $"{number}";
 
     /// <summary>Can it be asked by somebody who is somebody else just now?</summary>
-    protected virtual bool IsForRoles => false;
+    protected virtual bool IsForRoles(Request question) => false;
 
     /// <summary>What must have happened before anything is asked here.</summary>
     protected virtual void CatchUp() { }
@@ -31,7 +31,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
 
     void Check(Character me, Request question)
     {
-        if (me.Role != null && !IsForRoles) throw new Refused("你现在是另一个人。先离开这里。");
+        if (me.Role != null && !IsForRoles(question)) throw new Refused("你现在是另一个人。先离开这里。");
         if (WhyNot(me, question) is { } reason) throw new Refused(reason);
     }
 

@@ -25,7 +25,7 @@ sealed class Limits(Rules rules)
     /// <summary>Tells him what he has done today, if that has changed: his game shows what is over.</summary>
     public void Tell(Call call, Character who, bool isAsked = false)
     {
-        if (!untold.Remove(who.Id) && !isAsked) return;
+        if ((!untold.Remove(who.Id) && !isAsked) || !call.IsPlayed(who)) return;
         var counts = rules.Data.All(
             $"SELECT key, n FROM daily WHERE c = {who.Id} AND day = {rules.Clock.Today}", row => (Key: row.GetString(0), Times: row.GetInt32(1)));
         call.Tell(who.Account, DeedMessages.Today, new() { dic = counts.ToDictionary(one => one.Key, one => one.Times) });

@@ -129,7 +129,7 @@ sealed partial class Rules
             using (AsHimself(owner)) owner.Person.addGoods4Bag(goods, number);
             call.Keep(owner);
             if (LianQi_Ma.GI().getDByName(goods) != null) before.Tell(call); // no two are alike: he must hear of these
-            else call.Tell(owner.Account, NewsMessages.Gift, new() { name = goods, num = number });
+            else if (Characters.Here(id) is { Role: null }) call.Tell(owner.Account, NewsMessages.Gift, new() { name = goods, num = number });
         });
     }
 
@@ -159,6 +159,7 @@ sealed partial class Rules
         {
             before.Line.Say([Call.News(LoginMessages.Elsewhere)]);
             before.Line.Leave();
+            Characters.Leave(before.Character);
         }
         here[player.Account] = player;
         player.Line.Player = player;

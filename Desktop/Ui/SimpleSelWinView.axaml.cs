@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Ui;
 
@@ -16,7 +17,17 @@ public partial class SimpleSelWinView : UserControl
     {
         if (list.Place is { scene.Length: > 0 } place) Board.Scene = Pictures.Get("景/" + place.scene);
         Resources["RowHeight"] = HeightOf(list.listGo.Count, list.m_oCol1.Text.Length > 0 ? Room : RoomWithoutHeads);
+        if (list.m_oWinD.rightTopTextCB != null) ShowHelp(list.m_oRightTopL);
         if (list.Place is { empty.Length: > 0 } about) Rows.EmptyText = about.empty;
+    }
+
+    /// <summary>A corner that explains something looks like what can be tapped.</summary>
+    void ShowHelp(Varnok.Label about)
+    {
+        var help = new QuickButton { Classes = { "small" }, MinWidth = 112, Content = new InkText { Model = about, IsHitTestVisible = false } };
+        help.Click += (_, _) => about.Tap();
+        Corner.Children.Clear();
+        Corner.Children.Add(help);
     }
 
     /// <summary>

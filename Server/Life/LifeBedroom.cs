@@ -24,7 +24,8 @@ sealed class LifeBedroom : LifeRoom
         Quietly(BedroomMessages.PassDay, PassDay);
     }
 
-    protected override bool IsForRoles => true;
+    /// <summary>Somebody else's strength comes back every morning: what it finds elsewhere would never end.</summary>
+    protected override bool IsForRoles(Request question) => question != DungeonMessages.Sweep;
 
     static FuBenOne_D Dungeon(string id) => FuBenD_Ma.GI().getD4ID(id) ?? throw new Refused(Closed);
 

@@ -22,7 +22,7 @@ sealed class LifeRuns : LifeRoom
         On(DungeonMessages.Dig, Dig);
     }
 
-    protected override bool IsForRoles => true;
+    protected override bool IsForRoles(Request question) => true;
 
     static int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0;
 

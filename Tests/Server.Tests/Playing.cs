@@ -16,6 +16,13 @@ public static class Playing
         return session;
     }
 
+    /// <summary>
+    /// The same for a test that waits for something meanwhile. A thread has room for one game, and whoever begins the next one there
+    /// ends it: this one has a thread of its own.
+    /// </summary>
+    public static Task<Session> PlayApart(this TestWorld world, string name) =>
+        Task.Factory.StartNew(() => world.Play(name), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+
     sealed class Door(TestWorld world, string name) : IOwnWorld
     {
         public async Task<OwnWorldDoor> Open() => new(world.Settings, await world.Server.TicketOf(name));

@@ -116,6 +116,18 @@ public sealed class RealmTests : WorldTests
     }
 
     [Fact]
+    public async Task What_comes_for_the_ancestor_is_not_booked_by_a_game_that_shows_the_child()
+    {
+        await Go(await Choose(2));
+        var there = await world.Visitor("甲"); // his old line still stands
+        await there.Come(OtherHalf);
+        Assert.NotEmpty((await there.Ask(RealmMessages.Child)).sd);
+        foreach (string goods in (string[])["灵石", "青钢剑"]) Assert.True(await world.Server.Give("甲", goods, 1));
+        await there.Ask(LoginMessages.Ping);
+        Assert.DoesNotContain(there.Heard, msg => msg.eTag is WS_Enum.WS_GM_Add_Gift or WS_Enum.WS_FreeFlushGoods4Game);
+    }
+
+    [Fact]
     public async Task Only_a_climber_reaches_the_summit()
     {
         guest = await world.Guest("甲");

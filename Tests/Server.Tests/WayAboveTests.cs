@@ -87,8 +87,8 @@ public sealed class WayAboveTests : WorldTests
     {
         var friend = await world.Guest("甲");
         string code = (await friend.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
-        using var session = GoUp("乙");
-        FriendMessages.Guide.Ask(new() { jym = code });
+        using var session = await world.PlayApart("乙");
+        session.Run(() => FriendMessages.Guide.Ask(new() { jym = code }));
         Until(session, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("奇缘石") == 3);
 
         session.Run(() => ManageWS.WS_FreeSendChatMsg("有人么？", ChatMode.World));
@@ -174,7 +174,7 @@ public sealed class WayAboveTests : WorldTests
     [Fact]
     public async Task A_lost_line_offers_the_way_back()
     {
-        using var session = GoUp("甲");
+        using var session = await world.PlayApart("甲");
         await world.Restart();
         Until(session, () => ConfirmWin.GI() is { m_oOk.Text: "重连", m_oCancel.Text: "退出" });
     }
@@ -182,7 +182,7 @@ public sealed class WayAboveTests : WorldTests
     [Fact]
     public async Task Who_comes_in_elsewhere_is_told_so_where_he_was()
     {
-        using var before = GoUp("甲");
+        using var before = await world.PlayApart("甲");
         await (await world.Visitor("甲")).Come();
         Until(before, () => ConfirmWin.GI() is { m_oOk.Text: "重连" });
         before.Run(() => Assert.StartsWith("你的账号刚在别处登录", ConfirmWin.GI()!.m_oTitleL.Text));

@@ -62,7 +62,7 @@ public sealed partial class MainBaseWin
         for (var i = 0; i < ranking.Count; i++)
         {
             var line = $"{ranking[i].getName()}:战斗力{Calculate.getFT(ranking[i])} 获得第{i + 1}名";
-            if (bouts.Find(bout => bout.Opponent == ranking[i]) is { } fought) line += fought.IsWon ? "，输给你" : i + 1 < place ? "，赢了你" : "，只赢了你";
+            if (bouts.Find(bout => bout.Opponent == ranking[i]) is { } fought) line += fought.IsWon ? "，输给你" : i + 1 < place ? "，赢了你" : "，却赢了你";
             lines.Append(ranking[i] == getPD() ? $"[FFEB04]{line}[-]\n{Course(bouts)}" : line + "\n");
         }
         var rise = place == 1 ? $"你的宗门地位已经提升至{next.name}，" : "";

@@ -89,6 +89,17 @@ public sealed class PlayerTurnTests : IDisposable
         Assert.Equal([$"我使用 {art}，对{target.getD().name} 造成 100 物理伤害"], spectator.Lines);
     }
 
+    [Theory]
+    [InlineData(-50, -20, "50 物理伤害 20 魔法伤害")]
+    [InlineData(0, -20, "20 魔法伤害")]
+    [InlineData(0, 0, "0 物理伤害")] // others stepped in for him
+    public void The_log_names_what_hurt(int body, int spell, string told)
+    {
+        var turn = FirstTurn();
+        new BattleHit { Attacker = turn.Fighter, Defender = turn.Targets[0], Action = turn.Technique, Body = body, Mofa = spell, Protectors = [], Buffs = [] }.Land();
+        Assert.EndsWith("造成 " + told, Assert.Single(spectator.Lines));
+    }
+
     [Fact]
     public void Automatic_mode_takes_over_at_once_and_impatience_sees_the_end()
     {

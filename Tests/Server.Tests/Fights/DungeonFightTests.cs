@@ -29,7 +29,7 @@ public sealed class DungeonFightTests : WorldTests
         await before.Join(G_Fun.getObFromJosn<MB_RecData>(begun.recData)!);
         guest.Dispose();
 
-        using var game = await Task.Factory.StartNew(() => world.Play("甲"), TestContext.Current.CancellationToken, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        using var game = await world.PlayApart("甲");
         MB_InitAction? fight = null;
         Playing.Until(game, () =>
         {

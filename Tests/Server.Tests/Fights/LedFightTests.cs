@@ -19,7 +19,7 @@ public sealed class LedFightTests
             await world.Guest(name);
             await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
         }
-        var games = await Task.WhenAll(Names.Select(name => Begin(world, name)));
+        var games = await Task.WhenAll(Names.Select(world.PlayApart));
         try
         {
             foreach (var game in games) game.Run(() => ManageSetting.GI().SetInt("IsAutoAtk", isAutomatic ? 1 : -1));
@@ -35,7 +35,7 @@ public sealed class LedFightTests
                     losers.Dequeue();
                     fights[lost] = null!;
                     games[lost].Dispose();
-                    games[lost] = await Begin(world, Names[lost]);
+                    games[lost] = await world.PlayApart(Names[lost]);
                 }
                 isOver = true;
                 for (int i = 0; i < 2; i++) games[i].Run(() =>
@@ -55,9 +55,6 @@ public sealed class LedFightTests
         }
         finally { foreach (var game in games) game.Dispose(); }
     }
-
-    /// <summary>A thread has room for one game: the next one that begins there ends it. So each has a thread of its own.</summary>
-    static Task<Session> Begin(TestWorld world, string name) => Task.Factory.StartNew(() => world.Play(name), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
     /// <summary>Somebody loses his line in the middle, while the fight waits for him.</summary>
     static bool LosesLine(MB_InitAction? fight) => fight is { StepsDone: > 0, Turn: not null };

@@ -27,7 +27,7 @@ public sealed class CompanyTests : WorldTests
             place = part.Schedule.data.Values.First(entry => entry is { name.Length: > 0, isRunShow: false } && ManagePerson.GI().getPDByName(entry.name, isCheck: false) != null);
             Write(part.Menus.m_oData, place.name!);
         });
-        using var game = world.Play("甲");
+        using var game = await world.PlayApart("甲");
         game.Run(() =>
         {
             var menus = ManageCharacterAction.GI().getNowD();

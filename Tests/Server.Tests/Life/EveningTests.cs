@@ -25,7 +25,7 @@ public sealed class EveningTests : WorldTests
         {
             foreach (var (goods, number) in ((string, int)[])[("灵石", 2000), ("虚空石", 1)]) who.Person.addGoods4Bag(goods, number);
         });
-        game = world.Play("我");
+        game = await world.PlayApart("我");
     }
 
     public override async ValueTask DisposeAsync()

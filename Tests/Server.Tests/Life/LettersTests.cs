@@ -11,7 +11,7 @@ public sealed class LettersTests : WorldTests
     public async Task What_one_writes_stands_behind_what_others_wrote_meanwhile()
     {
         var friend = await world.Guest("甲");
-        using var session = world.Play("乙");
+        using var session = await world.PlayApart("乙");
         session.Run(() => UIManage.GI().ShowChatWin4FS(null, null, 0));
         Until(session, () => Lines.Count > 10);
         world.Pass(TimeSpan.FromSeconds(3));
@@ -36,7 +36,7 @@ public sealed class LettersTests : WorldTests
     public async Task Whoever_reads_along_has_nothing_unread_afterwards()
     {
         var friend = await world.Guest("甲");
-        using var session = world.Play("乙");
+        using var session = await world.PlayApart("乙");
         session.Run(() => UIManage.GI().ShowChatWin4FS(null, null, 0));
         Until(session, () => Lines.Count > 10);
         world.Pass(TimeSpan.FromMinutes(1));
@@ -83,7 +83,7 @@ public sealed class LettersTests : WorldTests
     {
         var master = await world.Guest("甲");
         string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
-        using var session = world.Play("乙");
+        using var session = await world.PlayApart("乙");
         session.Run(() => FriendMessages.Guide.Ask(new() { jym = code }, _ => FS_Ma.WS_FR_GetList(1)));
         Until(session, () => FriendMa.GI()?.listP is [{ m_oRelationL.Text: "师傅" }]);
 

@@ -93,7 +93,7 @@ public sealed class NewcomerTests : WorldTests
     [Fact]
     public async Task A_tap_on_somebody_who_stands_there_too_shows_what_the_two_can_do()
     {
-        using var game = world.Play("乙");
+        using var game = await world.PlayApart("乙");
         NPCButton? Friend() => ExploreManage.GI()!.m_ListNPCBtn.FirstOrDefault(button => button.Name == "甲" && button.IsInReach);
         await guest.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
         Playing.Until(game, () => Friend() != null);

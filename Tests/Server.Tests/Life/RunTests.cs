@@ -269,6 +269,16 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_lives_a_day_again_pays_no_journeys_with_its_strength()
+    {
+        await world.Change("甲", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 17, 1)"));
+        await Enter("43");
+        Assert.False((await guest.Ask(DungeonMessages.Sweep, new() { id = 17 })).isSuc);
+        await guest.Ask(DungeonMessages.Leave, new());
+        Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 17 })).isSuc);
+    }
+
+    [Fact]
     public async Task Chores_need_their_time_and_a_journey_pays_for_the_hours()
     {
         await Grow(0);

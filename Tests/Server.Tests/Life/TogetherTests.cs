@@ -22,7 +22,7 @@ public sealed class TogetherTests
                 who.Person.addGoods4Bag(goods, 3);
             who.Person.addGoods4Bag("劈柴直拳碎片", 40);
         });
-        using var game = world.Play("我");
+        using var game = await world.PlayApart("我");
         void Do(Action action, Func<bool> isDone)
         {
             game.Run(action);

@@ -81,7 +81,12 @@ public sealed partial class PlayerAction : goodsDataProtocol
     };
 
     /// <summary>What it brings the player and costs him, as the lists show it: 晶石 +2~3.</summary>
-    [JsonIgnore] public string Promise => string.Join("  ", addKeyEnum.Zip(addRangeValue ?? [], Offer).Select((offer, i) => offer + Chance(i)).Where(offer => offer.Length > 0));
+    [JsonIgnore]
+    public string Promise => string.Join("  ",
+    [
+        .. Costs(ManagePerson.GI().m_oPlayerPD).Select(cost => $"{ManageGoods.GI().Word(cost.Key)} -{cost.Amount}"),
+        .. addKeyEnum.Zip(addRangeValue ?? [], Offer).Select((offer, i) => offer + Chance(i)).Where(offer => offer.Length > 0),
+    ]);
 
     /// <summary>What may come to nothing isn't promised.</summary>
     string Chance(int i) => getAddType(i) is PAAddType.参加就有 or PAAddType.技能概率获得 && getSuccessRate(i) is < 100 and var rate ? $"（{rate}%）" : "";

@@ -58,7 +58,7 @@ public sealed partial class VK_RelationGen
         var enough = thunder / 2;
         while (VK_Game.WinChance(enough, thunder) * VK_Game.GI().getSettingNum("渡劫概率") < 100)
             enough += Math.Max(1, thunder / 1000);
-        return $"{text}，练到{enough}，才有一线机会。";
+        return $"{text}。练到{enough}，才有一线机会。";
     }
 
     /// <summary>The same with pills.</summary>

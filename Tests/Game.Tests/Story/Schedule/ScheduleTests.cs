@@ -47,6 +47,10 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
+    public void A_craft_says_what_it_takes_before_it_is_chosen() =>
+        Assert.StartsWith("晶石 -2  晶石 +", ManageAction.GI().getPAByName("打铁")!.Promise);
+
+    [Fact]
     public void Yesterday_can_be_seen_but_not_changed()
     {
         Open().OneKey.Click();
