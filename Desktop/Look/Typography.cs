@@ -13,19 +13,22 @@ static partial class Typography
     public const string Break = "\u200B\u2060";
 
     /// <summary>
-    /// 灵石x3 reads 灵石×3 and stays on one line, as do 晶石 +3 and 土+4; 战力:5 reads 战力：5, (20灵石) gets wide brackets.
+    /// 灵石x3 reads 灵石×3 and stays on one line, as do 晶石 +3 and 土+4; what isn't counted in pieces grows: 魅力x3 reads 魅力+3.
+    /// 战力:5 reads 战力：5, (20灵石) gets wide brackets.
     /// </summary>
     public static string Tidy(string text)
     {
         if (text.AsSpan().IndexOfAny(Signs) < 0) return text;
+        text = Growth().Replace(text, "+");
         text = Count().Replace(text, match => string.Join(Joiner, match.Groups[1].Value.ToCharArray()) + (match.Groups[1].Length > 0 ? $"{Joiner}×" : "×"));
         text = Gain().Replace(text, match => string.Join(Joiner, match.Value.ToCharArray()));
         text = Colon().Replace(text, "：");
         return Brackets().Replace(text, "（$1）");
     }
 
+    [GeneratedRegex("(?<=心情|快乐|忧郁|魅力|好友度|经验|资质)x(?=[0-9])")] private static partial Regex Growth();
     [GeneratedRegex(@"(?:(?<=^|[（，、\s])(\p{Lo}{1,6})|(?<=^|\p{Lo}))x(?=\d)")] private static partial Regex Count();
-    [GeneratedRegex(@"\p{Lo}{1,6}(?=\u00A0[+-])|(?<=^|[（(，、\s])\p{Lo}{1,6}[+-](?=\d)")] private static partial Regex Gain();
+    [GeneratedRegex(@"\p{Lo}{1,6}(?=\u00A0[+-])|(?<=^|[（(，、\s])\p{Lo}{1,10}[+-](?=\d)")] private static partial Regex Gain();
     [GeneratedRegex(@"(?<=\p{Lo}):")] private static partial Regex Colon();
     [GeneratedRegex(@"\(([^()]*\p{Lo}{2}[^()]*)\)")] private static partial Regex Brackets();
 }

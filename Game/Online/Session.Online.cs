@@ -2,8 +2,6 @@ namespace Varnok;
 
 public sealed partial class Session
 {
-    public EditModeManage Marks { get; } = new();
-
     /// <summary>The way into the shared world.</summary>
     public Login4UserName Login { get; } = new();
 

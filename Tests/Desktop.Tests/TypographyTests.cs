@@ -9,7 +9,8 @@ namespace Varnok.Desktop.Tests;
 public class TypographyTests
 {
     [Theory]
-    [InlineData("（快乐x2，灵石x3）", "（快乐×2，灵石×3）")]
+    [InlineData("（快乐x2，灵石x3）", "（快乐+2，灵石×3）")]
+    [InlineData("与韩雪的好友度x4，修真经验x56", "与韩雪的好友度+4，修真经验+56")]
     [InlineData("x4(70%)", "×4(70%)")]
     [InlineData("战斗胜利几率:100%", "战斗胜利几率：100%")]
     [InlineData("井边凉(20灵石)", "井边凉（20灵石）")]

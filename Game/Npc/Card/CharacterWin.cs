@@ -82,10 +82,12 @@ public sealed class C_WinSetting
 }
 
 /// <summary>One value bar of a card: caption and fill in percent.</summary>
-public sealed class C_WinSliderD(string n, int rate)
+/// <param name="told">The number itself, where the bar only compares.</param>
+public sealed class C_WinSliderD(string n, int rate, string told = "")
 {
     public string n = n;
     public int rate = rate;
+    public string told = told;
 }
 
 /// <summary>Kinds of cards. The year uses <see cref="Default"/>; the others belong to the story and to the shared world.</summary>

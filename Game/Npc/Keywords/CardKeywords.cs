@@ -51,14 +51,15 @@ static class CardKeywords
     static float Harmony(NodeCall call)
     {
         float rate = XingGeData.GI().getXG_Rate4PD(ManagePerson.GI().m_oPlayerPD, call.Name);
-        string thanks = rate switch
+        var (thanks, why) = rate switch
         {
-            2 => "十分感谢你的帮助！(该人物和你合得来)",
-            1 => "谢谢你的帮助！",
-            0.5f => "...，谢谢。(该人物好像不喜欢你)",
-            _ => "",
+            2 => ("十分感谢你的帮助！", "(该人物和你合得来)"),
+            1 => ("谢谢你的帮助！", ""),
+            0.5f => ("...，谢谢。", "(该人物好像不喜欢你)"),
+            _ => ("", ""),
         };
         if (thanks.Length > 0) Say(call, thanks);
+        if (why.Length > 0) ChatWindow.GI().addText(why); // nobody says that aloud
         UIManage.GI().ShowCenterText($"该人物对你好友度 +{call.Amount * rate}");
         return rate;
     }

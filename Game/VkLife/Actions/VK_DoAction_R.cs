@@ -13,6 +13,8 @@ public sealed class VK_DoAction_R
     public bool isUnShow;
     /// <summary>Told in place of the count when nothing changes: 已满.</summary>
     public string? unchanged;
+    /// <summary>With whom a friendship changes, where the text before it doesn't say so.</summary>
+    public string? with;
 
     public GoodsInfoData toGID() => new() { baseN = name, num = num };
 }

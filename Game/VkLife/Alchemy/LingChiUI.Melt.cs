@@ -65,8 +65,19 @@ public sealed partial class LingChiUI
         Player.m_dicGoodsNum.GetValueOrDefault(key)?.toED(key) is { type: not "碎片" } item
         && ManageExplains.GI().getSubJJType(item.type) == "功法" && Player.getWGData(item.name) == null ? item.name : null;
 
-    public void RH_Start(string n, int num) =>
-        AlchemyMessages.Smelt.Ask(new() { n = n, num = num }, WS_VK_LingChiTouRu);
+    public void RH_Start(string n, int num)
+    {
+        Dictionary<string, int> before = m_oDicL.Keys.ToDictionary(element => element, Essence);
+        AlchemyMessages.Smelt.Ask(new() { n = n, num = num }, reply =>
+        {
+            WS_VK_LingChiTouRu(reply);
+            var gains = before.Where(element => Essence(element.Key) > element.Value)
+                .Select(element => $"{Essence(element.Key) - element.Value}点{element.Key}属性");
+            UIManage.GI().ShowCenterText($"灵池添了{string.Join('、', gains)}灵气", false);
+        });
+    }
+
+    static int Essence(string element) => Player.m_oLC_D.getD(element).sum;
 
     /// <summary>The goods are in the pool.</summary>
     public void WS_VK_LingChiTouRu(WS_VK_LingChiTouRuRC rc)

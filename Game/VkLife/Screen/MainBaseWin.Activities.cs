@@ -34,6 +34,7 @@ public sealed partial class MainBaseWin
             ClickText = "选择",
             ClickCB = HuoDongC,
         });
+        if (IsCalledToContest) SimpleSelWin.getTop()?.getList().Find(row => row.getN() == "宗门大比")?.setShow1("今年举办");
     }
 
     /// <summary>Runs the activity of that name.</summary>

@@ -54,6 +54,7 @@ public sealed partial class MainBaseWin
         SectAndAge.Text = $"{player.m_oZM_Name} · {player.m_uAge}岁";
         Realm.Text = XiuLianJingJie.GI().CultivationRealm(player).name;
         IsAtBottleneck = XiuLianJingJie.GI().BottleneckOf(player) != "";
+        IsCalledToContest = IsContestOpen && getSD().m_uYear > 1 && NextJob() is not null;
         m_oLS.Text = ((int)player.getLS_Num()).ToString();
         Portrait.Picture = player.m_sTouXiang;
     }

@@ -6,11 +6,13 @@ public sealed partial class MainBaseWin
 {
     const string EnterText = "报名";
 
+    bool IsContestOpen => getZM_RankNextY(getSD()) == 0 && !getSD().isZM_Rank;
+
     /// <summary>The card of the sect contest (宗门大比): when it is, what it brings, what it costs.</summary>
     public void ShowZM_Rank(string s)
     {
         var wait = getZM_RankNextY(getSD());
-        var isOpen = wait == 0 && !getSD().isZM_Rank;
+        var isOpen = IsContestOpen;
         var when = getSD().isZM_Rank ? "大会已经结束。" : isOpen ? "大会已经在举办中。" : $"大会还需{wait}年才会举办。";
         var text = $"宗门中每隔5年就会举办宗门大比，赢得第一名的人将会提升在宗门中的地位。{when}";
         List<string> buttons = [BackText];
@@ -78,7 +80,8 @@ public sealed partial class MainBaseWin
     string Course(List<Bout> bouts)
     {
         if (bouts.Count == 0) return "";
-        var text = $"你打了{bouts.Count}场，赢了{bouts.Count(bout => bout.IsWon)}场。";
+        var won = bouts.Count(bout => bout.IsWon);
+        var text = $"你打了{bouts.Count}场，{(won > 0 ? $"赢了{won}场" : "一场也没有赢")}。";
         if (bouts.Where(bout => bout is { IsWon: true, Chance: < 50 }).MinBy(bout => bout.Chance) is { } stolen)
             text += LifeMoments.GI().Next("大比险胜", getSD(), stolen.Opponent.getName());
         if (bouts.Where(bout => !bout.IsWon).MaxBy(bout => bout.Chance) is { } lost)

@@ -8,7 +8,7 @@ public sealed partial class MainBaseWin
     public void Me()
     {
         var player = getPD();
-        var card = Card(player.getName(), $"这是你自己，今年{player.m_uAge}岁。{StandingAndRealms(player)}", [BackText], ME_CB);
+        var card = Card(player.getName(), $"这是你自己，今年{player.m_uAge}岁。{StandingAndRealms(player, "你")}", [BackText], ME_CB);
         ShowCard(card, portrait: player.m_sTouXiang, layout: new() { slider_list = PersonBars(player) });
     }
 
@@ -31,15 +31,18 @@ public sealed partial class MainBaseWin
     /// <summary>Power, wealth and charm as a card shows them.</summary>
     static List<C_WinSliderD> PersonBars(M_PData person) =>
     [
-        new("战力", VK_Game.GI().getPD_SliderRate("参考战斗力", Calculate.getFT(person))),
-        new("财富", VK_Game.GI().getPD_SliderRate("参考灵石", (int)person.getLS_Num())),
-        new("魅力", VK_Game.GI().getPD_SliderRate("魅力", person.m_uMeiLi)),
+        PersonBar("战力", "参考战斗力", Calculate.getFT(person)),
+        PersonBar("财富", "参考灵石", (int)person.getLS_Num()),
+        PersonBar("魅力", "魅力", person.m_uMeiLi),
     ];
 
+    /// <summary>Its length compares with the greatest there are, so it also says its number.</summary>
+    static C_WinSliderD PersonBar(string name, string measure, int value) =>
+        new(name, VK_Game.GI().getPD_SliderRate(measure, value), value.ToString());
+
     /// <summary>Place in the sect, body realm and cultivation realm.</summary>
-    static string StandingAndRealms(M_PData person)
+    static string StandingAndRealms(M_PData person, string who)
     {
-        var who = Pronoun(person);
         var standing = string.IsNullOrEmpty(person.m_oZM_Name) || string.IsNullOrEmpty(person.m_oJob)
             ? "" : $"\n{who}是{person.m_oZM_Name}的{person.m_oJob}。";
         var body = XiuLianJingJie.GI().getZhiZiColorS(person, JJEnum.炼体, false);

@@ -31,9 +31,9 @@ public sealed partial class MainBaseWin
         var entry = getPD().m_oRelation_D.getD(s, getSD(), isNew: true)!;
         var kind = VK_Relation.GI().getD(entry.relation);
         kind?.flush4PD(getPD(), person);
-        var text = $"{Pronoun(person)}是你的{VK_Relation.GI().NickOf(entry)}，今年{person.m_uAge}岁。{StandingAndRealms(person)}";
+        var text = $"{Pronoun(person)}是你的{VK_Relation.GI().NickOf(entry)}，今年{person.m_uAge}岁。{StandingAndRealms(person, Pronoun(person))}";
         var bars = PersonBars(person);
-        bars.Add(new("关系", VK_Game.GI().getPD_SliderRate("好友度", entry.friend)));
+        bars.Add(PersonBar("关系", "好友度", entry.friend));
         ShowCard(Card(s, text, [.. kind?.action ?? [], BackText], GuanXi_C_Show), s, person.m_sTouXiang, new() { slider_list = bars }, isAniShow: isAniShow);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class MainBaseWin
             ? "今日有下列美酒出售，你可以选择一种酒饮用。"
             : "掌柜看了看你的个头，把各样酒都换成了甜米汤，名字照旧。你可以选择一种饮用。";
         var text = $"你进入到酒馆中，{offer}(你携带着{getPD_LS()}个灵石)";
-        var drinks = VK_JiuGuan.GI().getRandList();
+        List<VK_JiuGuanOneD> drinks = [.. VK_JiuGuan.GI().getRandList().OrderBy(drink => drink.ls)];
         var card = Card(s, text, [.. drinks.Select(drink => $"{drink.name}({drink.ls}灵石)"), BackText], JiuGuanEnter);
         int payable = drinks.FindIndex(drink => drink.ls <= getPD().getLS_Num());
         card.mainAnswer = payable >= 0 ? payable : drinks.Count;

@@ -6,7 +6,7 @@ public sealed partial class MainBaseWin
     public const int LastYearAge = 98;
     public const string Guide = "新手指引：点击头像可查看详细主角信息，点击修真属性可查看属性说明，点击下一年按钮进行下一个回合，游戏到100岁时就会结束。";
     const string LastEnemy = "饕餮分身";
-    const int YearsBetweenContests = 5;
+    public const int YearsBetweenContests = 5;
 
     bool isShowAdsTips;
 

@@ -108,7 +108,9 @@ public sealed partial class VK_Game
     {
         if (sd.m_oPlayer!.m_uAge == AdultAge)
             Session.Current.Screen.Tell("你已经成年，现在可以追求异性了。");
-        if (MainBaseWin.getZM_RankNextY(sd) == 0 && sd.m_uYear > 1)
-            Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。");
+        if (MainBaseWin.getZM_RankNextY(sd) != 0 || sd.m_uYear == 1) return;
+        Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。");
+        if (sd.m_uYear == 1 + MainBaseWin.YearsBetweenContests)
+            Session.Current.Screen.Tell("报名的桌子摆在“活动”里，只摆今年。下一回是五年以后。");
     }
 }

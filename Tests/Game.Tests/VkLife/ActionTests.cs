@@ -57,9 +57,9 @@ public sealed class ActionTests : ActionFixture
     }
 
     [Theory]
-    [InlineData(96, 10, "好友度x4", 100)]
-    [InlineData(100, 2, "好友度已满", 100)]
-    [InlineData(0, -3, "好友度见底", 0)]
+    [InlineData(96, 10, "与韩雪的好友度x4", 100)]
+    [InlineData(100, 2, "与韩雪的好友度已满", 100)]
+    [InlineData(0, -3, "与韩雪的好友度见底", 0)]
     public void Friendship_is_told_as_it_changes(int before, int change, string told, int after)
     {
         Row("对坐", row => (row.r_name, row.r_num, row.success) = (["好友度"], [change], ["[奖励]"]));

@@ -24,7 +24,7 @@ static class DeedKeywords
             { "fs_虚空之巅_确定", "climbs it", _ => Climb() },
             { "跨服战_返回", "home from the summit", _ => Manage.BackPort() },
             { "跨服战_查询道龄", "how old one is up here", _ => FS_Ma.WS_XK_GetDaoLing() },
-            { "free_切换下界", "down to the child in the other realm", _ => Manage.ChangePortPre(false) },
+            { "free_切换下界", "down to the child in the other realm; whoever has none there can send one", _ => Manage.ChangePortPre(false, UIManage.GI().ShowCreateRoomWin) },
             { "free_先祖", "home to the ancestor", _ => Manage.BackPort() },
             { "开始飞升", "up from the other realm, in the ancestor's place", _ => XiuLianManage.FeiSheng() },
             { "free_此修真界", "how the two camps stand", _ => RealmMessages.News.Ask() },

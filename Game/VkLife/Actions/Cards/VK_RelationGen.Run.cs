@@ -22,6 +22,8 @@ public sealed partial class VK_RelationGen
         KeepWhatCounts(run.Rewards, run);
         KeepWhatCounts(run.Failures, run);
         AddCosts(run);
+        var outcome = OutcomeOf(run);
+        if (!options.IsPreview) NameFriend(run, outcome);
         var (rewards, costs, failures) = (TextOf(run.Rewards), TextOfCosts(run.Costs), TextOf(run.Failures));
         if (options.IsPreview)
         {
@@ -38,7 +40,7 @@ public sealed partial class VK_RelationGen
             return run.Outcome;
         }
         // Told as things stand before the run changes them.
-        var text = Fill(OutcomeOf(run)) + (run.IsSuccess ? run.SuccessAddition : "");
+        var text = Fill(outcome) + (run.IsSuccess ? run.SuccessAddition : "");
         return IsLimited(run, options) ? run.Outcome : Finish(run, text, options);
     }
 

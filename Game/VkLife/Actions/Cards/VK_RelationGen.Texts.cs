@@ -48,6 +48,16 @@ public sealed partial class VK_RelationGen
         return s;
     }
 
+    /// <summary>A text that doesn't say who the other one is leaves that to the friendship behind it.</summary>
+    static void NameFriend(ActionRun run, string? told)
+    {
+        if (run.Initiator.m_bIsPlayer == run.Receiver.m_bIsPlayer) return;
+        var (other, word) = run.Initiator.m_bIsPlayer ? (run.Receiver, "[接受者]") : (run.Initiator, "[发起者]");
+        if (told?.Contains(word, StringComparison.Ordinal) == true) return;
+        foreach (var line in run.Rewards.Concat(run.Failures))
+            if (line.name is "好友度" or "关系") line.with = other.getName();
+    }
+
     /// <summary>"灵石x10，心情x5"; a loss reads "修真资质-3".</summary>
     static string TextOf(List<VK_DoAction_R> lines)
     {
@@ -61,7 +71,7 @@ public sealed partial class VK_RelationGen
     static string Join(List<VK_DoAction_R> lines, Func<double, string> amount)
     {
         var text = new StringBuilder();
-        foreach (var line in lines) text.Append(text.Length > 0 ? "，" : "").Append(line.name).Append(line.unchanged ?? amount(line.num));
+        foreach (var line in lines) text.Append(text.Length > 0 ? "，" : "").Append(line.with is { } friend ? $"与{friend}的好友度" : line.name).Append(line.unchanged ?? amount(line.num));
         return text.ToString();
     }
 
