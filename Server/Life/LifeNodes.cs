@@ -28,6 +28,7 @@ sealed class LifeNodes : LifeRoom
         var errand = node.DiaoLuoID == 0 ? null : part.Node(Text(node.DiaoLuoID));
         Pay(deed, PriceOf(me, errand) ?? PriceOf(node), ask.is_tb);
         Happen(deed, node, from.name);
+        if (IsPaidFight(node)) deed.Call.After(() => deed.Call.Player.PaidFight = node.id);
         if (errand == null) return new();
         if (errand.special_type?.StartsWith(Sect, StringComparison.Ordinal) == true) Rules.Sects.HasHelped(deed);
         Forget(me, errand);
@@ -39,6 +40,11 @@ sealed class LifeNodes : LifeRoom
 
     static List<(string Item, int Number)> PriceOf(MC_ActionOne_D node) =>
         [.. (node.costName ?? []).Select((item, i) => (item, i < node.costNum?.Length ? node.costNum[i] : 1))];
+
+    /// <summary>Does it cost something to fight there? Its price is asked before the fight is.</summary>
+    public static bool IsPaidFight(MC_ActionOne_D node) =>
+        node.rewardName?.Contains(LifeRuns.Fight) == true
+            && node.costName?.Any(item => item is "行动力" or "铜钱" || ManageExplains.GI().getExplainByName(item) != null) == true;
 
     /// <summary>Takes what a node costs. Jade of the right realm may stand for one thing that is missing.</summary>
     void Pay(Deed deed, List<(string Item, int Number)> price, bool isJade)

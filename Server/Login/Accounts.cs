@@ -9,7 +9,7 @@ namespace Varnok.Server;
 /// <summary>Who is who: names, passwords, tickets. Nothing here is worth stealing: passwords are hashed, tickets signed.</summary>
 sealed class Accounts
 {
-    const int ShortestText = 6, LongestText = 32, MostMistakes = 10, MistakesCount = 15 * 60;
+    const int ShortestText = 6, LongestText = 32, MostMistakes = 10, MistakesCount = 15 * 60, MostNewADay = 5;
 
     /// <summary>What many read who come at once.</summary>
     public const string Queue = "门口排着长队。歇口气，过一会儿再来。";
@@ -19,6 +19,13 @@ sealed class Accounts
 
     /// <summary>How often somebody was wrong, by the net he asks from: the owner of a name is not to suffer for those who guess.</summary>
     readonly Dictionary<string, (int Times, int Until)> mistakes = [];
+
+    /// <summary>
+    /// Who has come today for the first time, by the net he asks from. Everybody gets something to begin with, and a house full of
+    /// newcomers could hand it all to one.
+    /// </summary>
+    readonly Dictionary<string, int> newcomers = [];
+    int newcomersOf;
 
     /// <summary>Two passwords are compared at a time. Whoever waits holds nobody up.</summary>
     static readonly SemaphoreSlim desks = new(2);
@@ -54,16 +61,20 @@ sealed class Accounts
         if (password.Length > LongestText) return new() { tips = "这台电脑记着的钥匙打不开了，请重新输入密码。" };
 
         if (!await desks.WaitAsync(patience, gone).ConfigureAwait(false)) return new() { tips = Queue };
-        try { return await Task.Run(() => Compare(name, password, NetOf(from)), CancellationToken.None).ConfigureAwait(false); }
+        try { return await Task.Run(() => Compare(name, password, from), CancellationToken.None).ConfigureAwait(false); }
         finally { desks.Release(); }
     }
 
-    async Task<WS_Login4UserNameRC> Compare(string name, string password, string from)
+    async Task<WS_Login4UserNameRC> Compare(string name, string password, IPAddress? address)
     {
+        string from = NetOf(address);
         if (await rules.Do(() => IsSlowed(from)).ConfigureAwait(false)) return new() { tips = "错得太多了，过一刻钟再来。" };
         var known = await rules.Do(() => Find(name)).ConfigureAwait(false);
         if (known == null)
         {
+            bool isFromHere = address != null && IPAddress.IsLoopback(address); // whoever looks after the world needs no tricks
+            if (!isFromHere && !await rules.Do(() => IsWelcome(from)).ConfigureAwait(false))
+                return new() { tips = "今天从你们那儿新来的人够多了，明天再来。" };
             string hash = Password.Hash(password);
             // Somebody else may have taken the name meanwhile; then this is a login like any other.
             if (await rules.Do(() => Make(name, hash)).ConfigureAwait(false) is { } made) return made;
@@ -118,9 +129,10 @@ sealed class Accounts
     WS_SucResultC Register(Call call, WS_RegisterC ask)
     {
         string name = ask.nickName ?? "";
-        if (!IsName(name)) return new();
+        if (!IsFree(name)) return new();
         int area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
         if (area == 0
+            || !rules.Homes.Open().Contains(area) // nobody begins a second time where nobody lives
             || IsTaken(area, name)
             || Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND account = {call.Account}") > 0)
             return new();
@@ -132,7 +144,7 @@ sealed class Accounts
     public void Rename(int account, string name)
     {
         int area = Data.Number($"SELECT area FROM account WHERE id = {account}");
-        if (!IsName(name) || IsTaken(area, name, account)) throw rules.Words.No("重名");
+        if (!IsFree(name) || IsTaken(area, name, account)) throw rules.Words.No("重名");
         Data.Change($"UPDATE nick SET name = {name} WHERE account = {account} AND area = {area}");
     }
 
@@ -144,6 +156,18 @@ sealed class Accounts
         name is { Length: >= 1 and <= Login4UserName.LongestNick } and not ("系统" or "家族" or "收发先生" or "迎新使者")
             && name.All(IsPlain)
             && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
+
+    /// <summary>Nobody may be taken for those who have always talked, or for whoever stands behind a counter.</summary>
+    public bool IsFree(string name) => IsName(name) && !Residents.Exists(one => AreAlike(name, one));
+
+    List<string> Residents => residents ??= [.. new HashSet<string>(
+    [
+        .. rules.Words.路人闲话.Concat(rules.Words.路人日子.Values.SelectMany(day => day)).Select(said => said[0]),
+        .. from part in (int[])[MapPart.Home, MapPart.OtherRealm]
+           from one in rules.Maps.Of(part).Schedule.data.Values
+           select one.name ?? "",
+    ])];
+    List<string>? residents;
 
     public static bool IsPlain(char sign) =>
         char.IsAsciiLetterOrDigit(sign) || sign is (>= '\u4E00' and <= '\u9FFF') or (>= '\u3400' and <= '\u4DBF');
@@ -162,6 +186,11 @@ sealed class Accounts
     bool IsTaken(int area, string name, int but = 0) =>
         Data.All(
             $"SELECT name FROM nick WHERE area = {area} AND account <> {but} AND length(name) = {name.Length}", row => row.GetString(0))
+            .Exists(other => AreAlike(name, other));
+
+    /// <summary>Is some player called so, or almost so, wherever he lives?</summary>
+    public bool IsSomebody(string name) =>
+        Data.All($"SELECT name FROM nick WHERE length(name) = {name.Length}", row => row.GetString(0))
             .Exists(other => AreAlike(name, other));
 
     /// <summary>The account of somebody whom nobody will ever play: its name is longer than any with which one can log in.</summary>
@@ -205,8 +234,15 @@ sealed class Accounts
         return mistakes.GetValueOrDefault(from).Times >= MostMistakes;
     }
 
+    bool IsWelcome(string from)
+    {
+        if (newcomersOf != rules.Clock.Today) newcomers.Clear();
+        newcomersOf = rules.Clock.Today;
+        return (newcomers[from] = newcomers.GetValueOrDefault(from) + 1) <= MostNewADay;
+    }
+
     /// <summary>One house has one address, or as many as it likes that begin alike.</summary>
-    static string NetOf(IPAddress? address) =>
+    public static string NetOf(IPAddress? address) =>
         address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
             ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
             : $"{address?.MapToIPv4()}";
