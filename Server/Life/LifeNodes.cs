@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifeNodes : LifeRoom
 {
     const int MostGivenUp = 15, LeastOfErrand = 3, MostOfErrand = 8;
-    const string GivenUp = "放弃任务", Once = "行", Sect = "宗门", Jade = "灵玉";
+    const string GivenUp = "放弃任务", Fought = "打过 ", Sect = "宗门", Jade = "灵玉";
 
     public LifeNodes(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -22,13 +22,13 @@ sealed class LifeNodes : LifeRoom
             || part.Node(ask.f_id) is not { } from
             || !part.Offers(from, ask.id, (ask.x, ask.y), LifeBedroom.Knows(me), Rules.Runs.Done(me)))
             throw Rules.Words.No("找不到人");
-        if (node.isUnRepeatReward) deed.Count($"{Once} {me.Place} {node.id}", 1);
+        if (node.isUnRepeatReward) deed.Count(DoneToday.Answer(me.Place, node.id), 1, IsFight(node) ? "睡下了" : "已领过");
         else if (node.costName == null && Rules.Runs.Done(me).Contains(ask.id))
             throw Rules.Words.No("已领过"); // nothing is given twice for nothing
         var errand = node.DiaoLuoID == 0 ? null : part.Node(Text(node.DiaoLuoID));
         Pay(deed, PriceOf(me, errand) ?? PriceOf(node), ask.is_tb);
         Happen(deed, node, from.name);
-        if (IsPaidFight(node)) deed.Call.After(() => deed.Call.Player.PaidFight = node.id);
+        if (IsFight(node)) deed.Call.After(() => deed.Call.Player.PaidFight = node.id);
         if (errand == null) return new();
         if (errand.special_type?.StartsWith(Sect, StringComparison.Ordinal) == true) Rules.Sects.HasHelped(deed);
         Forget(me, errand);
@@ -38,13 +38,24 @@ sealed class LifeNodes : LifeRoom
         return new();
     }
 
+    static bool IsGoods(string price) => price is "行动力" or "铜钱" || ManageExplains.GI().getExplainByName(price) != null;
+
+    static bool IsFight(MC_ActionOne_D node) => node.battleEndTo != null;
+
+    /// <summary>A fight begins. Its price was paid when it was asked for, and once a day is once a day.</summary>
+    public void Fight(Deed deed, MC_ActionOne_D node)
+    {
+        var player = deed.Call.Player;
+        if (player.PaidFight != node.id && node.costName?.Any(IsGoods) == true) throw new Refused("没有该物品");
+        deed.Call.After(() => player.PaidFight = null);
+        if (!node.isUnRepeatReward) return;
+        string asked = DoneToday.Answer(deed.Me.Place, node.id);
+        if (Rules.Limits.Today(deed.Me, asked) == 0) throw Rules.Words.No("找不到人");
+        deed.Count(Fought + asked, 1, "睡下了");
+    }
+
     static List<(string Item, int Number)> PriceOf(MC_ActionOne_D node) =>
         [.. (node.costName ?? []).Select((item, i) => (item, i < node.costNum?.Length ? node.costNum[i] : 1))];
-
-    /// <summary>Does it cost something to fight there? Its price is asked before the fight is.</summary>
-    public static bool IsPaidFight(MC_ActionOne_D node) =>
-        node.rewardName?.Contains(LifeRuns.Fight) == true
-            && node.costName?.Any(item => item is "行动力" or "铜钱" || ManageExplains.GI().getExplainByName(item) != null) == true;
 
     /// <summary>Takes what a node costs. Jade of the right realm may stand for one thing that is missing.</summary>
     void Pay(Deed deed, List<(string Item, int Number)> price, bool isJade)

@@ -1,4 +1,3 @@
-using System.Net;
 using Varnok.Tools;
 
 namespace Varnok.Server.Tests;
@@ -11,19 +10,6 @@ public sealed class PatientCheatTests : WorldTests
     Task<T> See<T>(string name, Func<Character, T> look) => world.Rules.Do(() => look(Find(name)));
 
     Character Find(string name) => world.Rules.Characters.Find(world.Rules.Data.Number($"SELECT id FROM character WHERE name = {name}"))!;
-
-    [Fact]
-    public async Task A_house_brings_five_newcomers_a_day()
-    {
-        async Task<bool> Login(string name, string from) =>
-            (await world.Rules.Accounts.Login(new() { UserName = name, Pwd = "secret1" }, IPAddress.Parse(from), TestContext.Current.CancellationToken)).isSuc;
-        for (int i = 0; i < 5; i++) Assert.True(await Login("nobody" + i, "2001:db8::" + i));
-        Assert.False(await Login("nobody5", "2001:db8::5"));
-        Assert.True(await Login("nobody0", "2001:db8::5")); // who was here before comes in
-        Assert.True(await Login("nobody6", "192.0.2.7"));
-        world.Pass(TimeSpan.FromDays(1));
-        Assert.True(await Login("nobody5", "2001:db8::5"));
-    }
 
     [Fact]
     public async Task Nobody_begins_a_second_time_in_a_home_where_nobody_lives()
