@@ -64,7 +64,14 @@ sealed partial class Rules : IDisposable
         if (said.Count == 0) return;
         Action[] words = [.. said];
         said.Clear();
-        speaking = speaking.ContinueWith(_ => Array.ForEach(words, word => word()), TaskScheduler.Default);
+        speaking = speaking.ContinueWith(_ => Array.ForEach(words, Speak), TaskScheduler.Default);
+    }
+
+    /// <summary>Whatever one word throws, the next one is said.</summary>
+    void Speak(Action word)
+    {
+        try { word(); }
+        catch (Exception problem) { Post(() => Complain("Something could not be said.", problem)); }
     }
 
     /// <summary>Does something in its turn and waits for it.</summary>

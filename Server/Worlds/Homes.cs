@@ -120,7 +120,7 @@ sealed class Homes
     public void Rename(Character who, string name)
     {
         if (who.Kind == SaveDataE.YueKa_FS) rules.Accounts.Rename(who.Account, name);
-        else if (!Accounts.IsName(name)
+        else if (!rules.Accounts.IsFree(name)
             || who.Save.m_dicPD_SD.ContainsKey(name)
             || Data.All($"SELECT name FROM character WHERE world = {who.World} AND id <> {who.Id}", row => row.GetString(0))
                 .Exists(other => Accounts.AreAlike(name, other)))
