@@ -113,7 +113,12 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
     void Show(Session next)
     {
         session = next;
-        session.Stage.Failed += problem => Journal.Write(problem.ToString());
+        HashSet<string> faults = []; // one that returns sixty times a second counts once
+        session.Stage.Failed += problem =>
+        {
+            Journal.Write(problem.ToString());
+            if (faults.Add(problem.ToString())) ManageSetting.GI().AddErrorTimes();
+        };
         session.Left = Close;
         session.Replaced = (another, ready) =>
         {

@@ -14,7 +14,7 @@ sealed class Limits(Rules rules)
     public void Use(Character who, string what, int times = 1)
     {
         if (Today(who, what) == 0)
-            rules.Data.Change($"DELETE FROM daily WHERE c = {who.Id} AND key = {what} AND day > 0");
+            rules.Data.Change($"DELETE FROM daily WHERE c = {who.Id} AND key = {what} AND day > 0 AND day < {rules.Clock.Today - 1}"); // some prices follow from yesterday
         Add(who, what, rules.Clock.Today, times);
         untold.Add(who.Id);
     }

@@ -25,7 +25,7 @@ static partial class Samples
         ["MapMa"] = (Village, () => MapMa.Open()),
         ["MapMaLand"] = (Cities, () => MapMa.Open()),
         ["UI_SelRoleTask"] = (() => Home(11), () => Schedule(11)),
-        ["UI_SelRoleTaskChoice"] = (Village, () => { Schedule(12); Days.m_aryTimeV_L[1].Click(); }
+        ["UI_SelRoleTaskChoice"] = (Village, () => { Schedule(12, isOver: false); Days.m_aryTimeV_L[1].Click(); }
         ),
         ["UI_SelRoleTaskMonth"] = (() => Home(61), () => Schedule(61)),
         ["HeroWin"] = (() => Schedule(12), () => Days.Menu.Pages[2].Click()),

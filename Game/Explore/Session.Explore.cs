@@ -8,6 +8,9 @@ public sealed partial class Session
     public MapWords MapWords { get; } = new();
     public EmptyPlaces EmptyPlaces { get; } = new();
 
+    /// <summary>What on the present map is for its maker, and what for whoever walks there.</summary>
+    public EditModeManage Marks { get; internal set; } = new();
+
     /// <summary>The map that is played, where one is.</summary>
     internal ExploreManage? Map { get; set; }
 

@@ -2,8 +2,6 @@ namespace Varnok;
 
 public sealed partial class Session
 {
-    public EditModeManage Marks { get; } = new();
-
     /// <summary>The way into the shared world.</summary>
     public Login4UserName Login { get; } = new();
 
@@ -12,6 +10,7 @@ public sealed partial class Session
     internal JingJiWin? EconomyPage { get; set; }
     internal TiaoZhanMa? DuelPage { get; set; }
     internal XiuLianUI_Ma? Practice { get; set; }
+    internal Diligence Diligence => Actor.Alive(field) ?? (field = Stage.Add(new Diligence()));
 
     /// <summary>Where the player stands at home, and who plays and stands there too.</summary>
     internal WS_FreeCompanyRC? Company { get; set; }

@@ -13,7 +13,14 @@ sealed partial class Chat
         foreach (int world in Data.All(
                 $"SELECT id FROM world WHERE NOT EXISTS (SELECT 1 FROM line WHERE channel = {(int)ChatMode.World} AND scope = 'w' || world.id)",
                 row => row.GetInt32(0)))
-            foreach (string[] said in rules.Words.路人闲话) Write(null, ChatMode.World, ScopeOf(world), said[0], said[1]);
+        {
+            int ago = rules.Words.路人闲话.Count * Every;
+            foreach (string[] said in rules.Words.路人闲话)
+            {
+                Write(null, ChatMode.World, ScopeOf(world), said[0], said[1], t: rules.Clock.Now - ago);
+                ago -= Every;
+            }
+        }
         Data.Commit();
     }
 
@@ -25,10 +32,11 @@ sealed partial class Chat
         foreach (var (world, started) in Data.All(
                 $"SELECT id, started FROM world WHERE kind = 1", row => (row.GetInt32(0), row.GetInt32(1))))
         {
-            int heard = Math.Max(
-                started,
-                Data.Number(
-                    $"SELECT max(t) FROM line WHERE channel = {(int)ChatMode.World} AND scope = {ScopeOf(world)} AND account = 0 AND name <> '系统'"));
+            // Where others talk a lot their last words are forgotten: then they have said whatever is older than the lines that are left.
+            int heard = Math.Max(started, Data.Number($"""
+                SELECT max(ifnull(max(t) FILTER (WHERE account = 0 AND name <> '系统'), 0), iif(count(*) < {Kept}, 0, min(t)))
+                FROM line WHERE channel = {(int)ChatMode.World} AND scope = {ScopeOf(world)}
+                """));
             var due = Said(started).Where(line => line.T > heard && line.T <= rules.Clock.Now).ToList();
             if (due.Count > 0)
                 rules.Happen(call => due.ForEach(line => Write(call, ChatMode.World, ScopeOf(world), line.Who, line.Text, t: line.T)));

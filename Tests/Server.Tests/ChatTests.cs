@@ -32,6 +32,28 @@ public sealed class ChatTests : WorldTests
         Assert.Contains("乙", lines[^1]);
     }
 
+    [Fact]
+    public async Task Nobody_repeats_himself_because_others_talk_a_lot()
+    {
+        world.Pass(TimeSpan.FromHours(10));
+        int evening = await world.Rules.Do(() => world.Rules.Clock.Now);
+        await world.Rules.Do(() =>
+        {
+            world.Rules.Chat.Pass();
+            int home = world.Rules.Data.Number($"SELECT world FROM character WHERE name = '甲'");
+            Assert.True(SaidAgain() > 0);
+            world.Rules.Happen(call => { for (int i = 0; i < 200; i++) world.Rules.Chat.Announce(call, home, "有人来了。"); });
+        });
+        world.Pass(TimeSpan.FromMinutes(2));
+        await world.Rules.Do(world.Rules.Chat.Pass);
+        Assert.Equal(0, await world.Rules.Do(SaidAgain));
+
+        int SaidAgain() => world.Rules.Data.Number($"""
+            SELECT count(*) FROM line JOIN character ON scope = 'w' || world AND character.name = '甲'
+            WHERE channel = {(int)ChatMode.World} AND line.account = 0 AND line.name <> '系统' AND t <= {evening}
+            """);
+    }
+
     [Theory]
     [InlineData(" 谁在？ ", "谁在？")]
     [InlineData("[url=x]点我[/url]\n", "［url=x］点我［/url］")]
@@ -98,6 +120,17 @@ public sealed class ChatTests : WorldTests
         var known = new WS_FreeGetChatNumC { startNum = drawn, w = last };
         Assert.Equal((0, 2), ((await one.Ask(ChatMessages.Unread, known)).w, (await other.Ask(ChatMessages.Unread, known)).w));
         Assert.True((await other.Ask(ChatMessages.Unread, new() { startNum = drawn + 1 })).needClearFS);
+    }
+
+    [Fact]
+    public async Task What_was_said_before_somebody_came_is_not_unread()
+    {
+        await Say("一");
+        world.Pass(TimeSpan.FromMinutes(1));
+        var newcomer = await world.Guest("丙");
+        Assert.Equal(1, (await newcomer.Ask(ChatMessages.Unread, new())).w); // that he has come
+        await Say("二");
+        Assert.Equal(2, (await newcomer.Ask(ChatMessages.Unread, new())).w);
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public sealed class RealmTests : WorldTests
     public async Task Without_children_a_relative_goes_and_lives_there()
     {
         var place = await Choose(2);
+        Assert.False((await guest.Ask(RealmMessages.Cross, new())).isSuc); // nobody waits for him there
         Assert.True((await Go(place)).isSuc);
         Assert.Equal("请退出其他修真界，在进入。", (await Go(place)).tips);
 

@@ -29,8 +29,6 @@ static class KeptNames
         DianDangPuUI: GI
         EM_ChangeData: GI
         EM_PersonAction: GI
-        EditMode: OnStart
-        EditModeManage: GI onEnableEdit
         ExploreKuangClick: getD getHideNum getL getNum setPos
         ExploreManage: SetPlaceName getPosS getStopPosC_D
         ExploreOne_D: getPos

@@ -28,7 +28,7 @@ sealed class MapPlace : TapButton
     readonly Plaque slip;
     /// <summary>Whose truce protects the place, on a tag below its name.</summary>
     readonly InkText truce = new() { FontWeight = FontWeight.Bold };
-    readonly Border tag = new() { Background = Brush("CardBrush"), CornerRadius = new(4), Padding = new(7, 0), HorizontalAlignment = HorizontalAlignment.Center };
+    readonly Border tag;
 
     /// <param name="place">What it shows.</param>
     /// <param name="door">What a tap does.</param>
@@ -43,8 +43,9 @@ sealed class MapPlace : TapButton
         round.Child = count;
         var row = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 7, Margin = new(12, 2), Children = { name } };
         slip = new Plaque { Notch = 6, Inset = 3, Height = nameSize + 14, Child = row, HorizontalAlignment = HorizontalAlignment.Center };
-        (truce.FontSize, tag.Child) = (nameSize * 0.8, truce);
+        (truce.FontSize, tag) = (nameSize * 0.8, Slip(truce));
         Content = new StackPanel { Spacing = (Foot + 8 - Tall) * scale, Children = { new Panel { Children = { woodcut } }, slip, tag } };
+        if (place.m_oPosL.IsShown) ((Panel)Content).Children.Add(Slip(new TextBlock { Text = place.m_oPosL.Text, FontSize = 18, Foreground = Brush("InkSoftBrush") }));
         hollow.Child = hidden;
         if (scale >= Small) row.Children.AddRange([round, hollow]);
         else
@@ -62,6 +63,9 @@ sealed class MapPlace : TapButton
         ShowPlace();
     }
 
+    static Border Slip(Control words) =>
+        new() { Background = Brush("CardBrush"), CornerRadius = new(4), Padding = new(7, 0), HorizontalAlignment = HorizontalAlignment.Center, Child = words };
+
     void OnPlaceChanged(object? sender, PropertyChangedEventArgs e) => ShowPlace();
 
     void ShowPlace()
@@ -71,7 +75,7 @@ sealed class MapPlace : TapButton
         name.Markup = isHere ? InkText.Plain(place.m_oLabel.Text) : place.m_oLabel.Text; // on the red slip an owner's colour can't be read
         (truce.Markup, tag.IsVisible) = (place.m_oEndL.Text, place.m_oEndL.IsShown);
         (count.Text, round.IsVisible) = (place.m_uNumL.Text, place.m_uNumL.Text.Length > 0);
-        (hidden.Text, hollow.IsVisible) = (place.m_oHideL.Text, place.m_oHideL.IsShown);
+        (hidden.Text, hollow.IsVisible) = (place.m_oHideL.Text, place.m_oHideL.IsShown && place.m_oHideL.Text.Length > 0);
         (hidden.Foreground, hollow.BorderBrush) = (Brush(isHere ? "CreamBrush" : "NightBrush"), Brush(isHere ? "CreamBrush" : "NightBrush"));
         (slip.Fill, slip.Line) = (Brush(isHere ? "SealBrush" : "CardBrush"), Brush(isHere ? "CinnabarDarkBrush" : "GoldDarkBrush"));
         slip.InnerLine = new SolidColorBrush(Color.Parse(isHere ? "#88F4EAD4" : "#55C39A4A"));

@@ -5,11 +5,11 @@ namespace Varnok.Desktop.Look;
 
 /// <summary>
 /// The answers of a card: one below the other, and from the fifth on in two columns. They are counted from the last one: another one
-/// on top moves none of them.
+/// on top moves none of them. Above each is room for its price.
 /// </summary>
 public class AnswerStack : Panel
 {
-    const double Apart = 78, ColumnGap = 18, Single = 420, OfTwo = 272;
+    const double Apart = 78, High = 62, ColumnGap = 18, Single = 420, OfTwo = 272;
 
     int Columns => Children.Count >= 5 ? 2 : 1;
 
@@ -29,7 +29,7 @@ public class AnswerStack : Panel
         {
             int place = i == 0 ? 0 : i + free;
             double wide = i < free ? OfTwo * 2 + ColumnGap : Widest;
-            Children[i].Arrange(new Rect(left + place % Columns * (Widest + ColumnGap), place / Columns * Apart + (Apart - 62) / 2, wide, 62));
+            Children[i].Arrange(new Rect(left + place % Columns * (Widest + ColumnGap), place / Columns * Apart + Apart - High - 2, wide, High));
         }
         return finalSize;
     }

@@ -13,8 +13,11 @@ public sealed partial class ExploreKuangClick : BtnC
     {
         (Window, Name, cb) = (map, $"{place.name}_{ExploreManage.getPosS(place.m_vPos)}", OnClick);
         (m_uPosX, m_uPosY) = place.m_vPos;
-        foreach (var part in (Widget[])[m_oLabel, m_uNumL, m_oEndL, m_oHideL, m_oIcon]) part.Parent = this;
-        (m_oEndL.IsShown, m_oHideL.IsShown) = (false, false);
+        foreach (var part in (Widget[])[m_oLabel, m_uNumL, m_oEndL, m_oHideL, m_oPosL, m_oIcon]) part.Parent = this;
+        m_oEndL.IsShown = false;
+        m_oPosL.Text = $"{m_uPosX},{m_uPosY}";
+        foreach (var part in (Widget[])[m_oLabel, m_oIcon]) _ = new EditMode(part);
+        foreach (var part in (Widget[])[m_oHideL, m_oPosL]) _ = new EditMode(part, isShowInRun: false);
         setD(place);
         m_oLabel.Text = place.name;
         SetIcon(place.iconFileName);
@@ -30,6 +33,8 @@ public sealed partial class ExploreKuangClick : BtnC
     /// <summary>How many people are there, and (for an editor) how many stay out of sight.</summary>
     public Label m_uNumL { get; } = new();
     public Label m_oHideL { get; } = new() { Colour = "FF0000" };
+    /// <summary>Its cell, by which the map's tables name it.</summary>
+    public Label m_oPosL { get; } = new();
     /// <summary>The truce, under the name.</summary>
     public Label m_oEndL { get; } = new();
     public Sprite m_oIcon { get; } = new();
@@ -80,7 +85,7 @@ public sealed partial class ExploreKuangClick : BtnC
     public void SetHideNumL(int n)
     {
         m_oHideNum = n;
-        (m_oHideL.Text, m_oHideL.IsShown) = ($"{n}", n != 0);
+        m_oHideL.Text = n == 0 ? "" : $"{n}";
     }
 
     public int getHideNum() => m_oHideNum;
@@ -99,6 +104,6 @@ public sealed partial class ExploreKuangClick : BtnC
     void OnClick()
     {
         var map = (ExploreManage)Window!;
-        if (map.Editor?.PreGoToPos(m_uPosX, m_uPosY) != false) map.goToPos(getPos());
+        if (map.Editor?.PreGoToPos(m_uPosX, m_uPosY) != false) map.WalkTo(getPos());
     }
 }

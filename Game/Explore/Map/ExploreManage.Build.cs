@@ -34,6 +34,7 @@ public sealed partial class ExploreManage
         if (Manage.GI().m_oFreeResD is { } resources && getIsWorldMap()) places.LoadRes(resources);
         creatPlace(places);
         autoCreateLine();
+        EditModeManage.GI().onEnableEdit();
         initCharacterPosD();
         var game = Manage.GI();
         MapName = game.m_uNowChapter == 1 ? "1" : $"{game.m_uNowChapter}_{game.m_uChapterPart}";
@@ -57,6 +58,7 @@ public sealed partial class ExploreManage
         m_dicMovePath.Clear();
         m_dicKuang.Clear();
         interiors.Clear();
+        Session.Current.Marks = new();
         journey.Clear();
         m_oSelKuang = m_oKuangParent.m_oKuang = null;
     }

@@ -59,7 +59,7 @@ public sealed partial class ExploreManage
         Dictionary<string, List<ExplorePosC_One_D>> inside = [];
         UpdataCharacter4AnyPosD(inside, [], getChapterS(Schedules, Manage.GI().m_uNowChapter, city.ToPart),
             isAll: false);
-        return inside.Values.SelectMany(persons => persons).Count(person => members.GetValueOrDefault(person.name ?? "", city.getPosS()) == city.getPosS());
+        return inside.Values.SelectMany(persons => persons).Count(person => (Manage.IsOnline || IsSomebody(person)) && members.GetValueOrDefault(person.name ?? "", city.getPosS()) == city.getPosS());
     }
 
     ExplorePosC_D Interior(string file)

@@ -11,7 +11,7 @@ public sealed partial class explainsData
         use.Person.Restore(PartOfSalve);
         foreach (var companion in use.Family)
         {
-            if (companion.nowSD_HP == -1) continue;
+            if (companion is { nowSD_HP: -1, nowSD_MP: -1 }) continue;
             var person = companion.toPD(use.Person);
             person.Restore(PartOfSalve);
             (companion.nowSD_HP, companion.nowSD_MP) = (person.m_uPD_NowHP, person.m_uPD_NowMP);

@@ -19,6 +19,7 @@ static class CardKeywords
         Answers = new()
         {
             { Close, "the card closes", call => CharacterManage.GI().Close(call.Card) },
+            { "接着聊", "the card closes, and its person greets again as soon as the player has read what he said", TalkOn },
             { "子窗口", "the node itself is the next card, in place of this one", Opened },
             { "子窗口_跳转", "the node itself is the next card, above this one", Opened },
         },
@@ -50,14 +51,15 @@ static class CardKeywords
     static float Harmony(NodeCall call)
     {
         float rate = XingGeData.GI().getXG_Rate4PD(ManagePerson.GI().m_oPlayerPD, call.Name);
-        string thanks = rate switch
+        var (thanks, why) = rate switch
         {
-            2 => "十分感谢你的帮助！(该人物和你合得来)",
-            1 => "谢谢你的帮助！",
-            0.5f => "...，谢谢。(该人物好像不喜欢你)",
-            _ => "",
+            2 => ("十分感谢你的帮助！", "(该人物和你合得来)"),
+            1 => ("谢谢你的帮助！", ""),
+            0.5f => ("...，谢谢。", "(该人物好像不喜欢你)"),
+            _ => ("", ""),
         };
         if (thanks.Length > 0) Say(call, thanks);
+        if (why.Length > 0) ChatWindow.GI().addText(why); // nobody says that aloud
         UIManage.GI().ShowCenterText($"该人物对你好友度 +{call.Amount * rate}");
         return rate;
     }
@@ -83,6 +85,13 @@ static class CardKeywords
     }
 
     static void Say(NodeCall call, string words) => ChatWindow.GI().Say(call.Node.name ?? call.Name, words);
+
+    static void TalkOn(AnswerCall call)
+    {
+        var card = call.Card;
+        CharacterManage.GI().Close(card);
+        CharacterManage.GI().WhenRead(() => CharacterManage.GI().ShowCharacterWin(card.m_oC_D, isAdd: true, _cbd: card.m_oPostData, COD: card.getPosD()));
+    }
 
     /// <summary>
     /// The card was opened by <see cref="CharacterWin.ClickAction"/>, before anything of the node counts.

@@ -10,13 +10,13 @@ public sealed partial class Manage
     bool isAsked;
 
     /// <summary>Sets out for the other half: for the summit, or to play the child there.</summary>
-    public static void ChangePortPre(bool isToFS) => RealmMessages.Cross.Ask(new() { isToFS = isToFS }, reply =>
+    public static void ChangePortPre(bool isToFS, Action? refused = null) => RealmMessages.Cross.Ask(new() { isToFS = isToFS }, reply =>
     {
         if (SeverInfo.GI().getYJ() is not { } elsewhere) return;
         (GI().isToFS_SD, GI().isAsked) = (reply.isToFS, true);
         if (reply.m_oVC != null) Login4UserName.GI().m_oChangeVC = reply.m_oVC;
         ConnectIP(elsewhere.port);
-    });
+    }, _ => refused?.Invoke());
 
     /// <summary>Goes home again.</summary>
     public static void BackPort()
@@ -29,7 +29,7 @@ public sealed partial class Manage
     {
         var kv = KV.GI();
         if (SeverInfo.GI().isYJ() && !isToFS_SD) ChangeToSon();
-        else if (kv.isAutoEnterRoom) ChangePortPre(isToFS: false);
+        else if (kv.isAutoEnterRoom) ChangePortPre(isToFS: false, ChangeToXianZu);
         else ChangeToXianZu();
         kv.isAutoEnterRoom = false;
     }

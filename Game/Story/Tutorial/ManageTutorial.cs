@@ -83,7 +83,6 @@ public sealed class ManageTutorial : NC_Parent
     void Tell(TutorialOneData step)
     {
         if (!IsFree) return;
-        WorldMenu.GI()?.Show(); // a lesson may have unfolded it
         m_eState = TutorialState.WaitingPlotShowEnd;
         uStep++;
         Panel.ShowPlot(step.content, step);

@@ -21,7 +21,16 @@ public sealed partial class WorldMenu : Widget
         (Window, listNumGO, Session.Current.Menu) = (screen, buttons, this);
         m_oW_C = new(TheWorld, ClickWorld) { Parent = this };
         Ground = new() { Parent = this, cb = ClickBG };
-        foreach (var button in buttons) button.Parent = this;
+        foreach (var button in buttons)
+        {
+            var open = button.cb;
+            button.Parent = this;
+            button.cb = () =>
+            {
+                Show(); // whoever comes back from there finds the map, and no veil over it
+                open?.Invoke();
+            };
+        }
         if (ManageSetting.GI().GetInt(GiftsSeen) == 0) Find(Presents)?.SetNum(1);
         Lay(buttons);
     }

@@ -15,7 +15,18 @@ public static partial class Romance
 
     /// <summary>May this row run, or be offered, between these two?</summary>
     public static bool Allows(VK_RelationActionOneD row, M_PData one, M_PData other) =>
-        !row.isRomance || IsAllowed(one, other);
+        !row.isRomance || MayCourt(one, other);
+
+    /// <summary>
+    /// Nobody courts a child that has grown up beside him: the younger one has at least half the other's years and seven.
+    /// Who is married stays so.
+    /// </summary>
+    internal static bool MayCourt(M_PData one, M_PData other) =>
+        IsAllowed(one, other) && (AreMarried(one, other)
+            || Math.Min(one.m_uAge, other.m_uAge) * 2 >= Math.Max(one.m_uAge, other.m_uAge) + 14);
+
+    static bool AreMarried(M_PData one, M_PData other) =>
+        one.m_oRelation_D.dic.GetValueOrDefault(other.getName())?.relation == "夫妻";
 
     /// <inheritdoc cref="Allows(VK_RelationActionOneD, M_PData, M_PData)"/>
     public static bool Allows(string row, M_PData one, M_PData other) =>

@@ -80,7 +80,8 @@ public sealed partial class MainBaseWin
     string Course(List<Bout> bouts)
     {
         if (bouts.Count == 0) return "";
-        var text = $"你打了{bouts.Count}场，赢了{bouts.Count(bout => bout.IsWon)}场。";
+        var won = bouts.Count(bout => bout.IsWon);
+        var text = $"你打了{bouts.Count}场，{(won > 0 ? $"赢了{won}场" : "一场也没有赢")}。";
         if (bouts.Where(bout => bout is { IsWon: true, Chance: < 50 }).MinBy(bout => bout.Chance) is { } stolen)
             text += LifeMoments.GI().Next("大比险胜", getSD(), stolen.Opponent.getName());
         if (bouts.Where(bout => !bout.IsWon).MaxBy(bout => bout.Chance) is { } lost)

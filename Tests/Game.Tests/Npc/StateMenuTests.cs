@@ -166,8 +166,11 @@ public sealed class StateMenuTests : PlayerTests
     {
         player.addGoods4Bag("疗伤丹", 2);
         player.m_uPD_NowHP = 1;
+        PD_SD tired = new() { n = "阿飞", m_body = 3000, m_uXiuZhen = 3000, nowSD_HP = -1, nowSD_MP = 1 };
+        ManageSave.GI().SavePD_SD(tired);
         BagL_Click.Click(SWBPOneClickType.使用, "疗伤丹", null, 1, null);
         Assert.InRange(player.m_uPD_NowHP, 2, int.MaxValue);
+        Assert.InRange(tired.nowSD_MP, 2, int.MaxValue);
         player.m_uPD_NowHP = -1;
         BagL_Click.Click(SWBPOneClickType.使用, "疗伤丹", null, 1, null);
         Assert.Equal((-1, -1), (player.m_uPD_NowHP, player.m_uPD_NowMP));

@@ -70,6 +70,7 @@ public sealed class RomanceTests : ActionFixture
     [Theory]
     [InlineData(17, 30, new[] { "闲聊" })]
     [InlineData(30, 17, new[] { "闲聊" })]
+    [InlineData(18, 32, new[] { "闲聊" })]
     [InlineData(18, 18, new[] { "双修", "闲聊" })]
     public void Their_cards_do_not_offer_it(int age, int otherAge, string[] offered)
     {

@@ -47,7 +47,7 @@ public sealed partial class VK_Relation_Action
             if (known.relation is "师徒" or "夫妻" || known.friend <= most) continue; // nobody courts the player's own spouse
             if (!sd.m_dicPD.TryGetValue(name, out var person)) continue; // dead, but not forgotten
             if (person == player || person == initiator || person.isFeMale == player.isFeMale) continue;
-            if (!Romance.IsGrownUp(person)) continue;
+            if (!Romance.MayCourt(person, initiator)) continue;
             (closest, most) = (person, known.friend);
         }
         return closest;

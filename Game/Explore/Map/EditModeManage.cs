@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>Tells once when every marked window of the scene is there. One that stays hidden keeps it silent.</summary>
+/// <summary>
+/// The marks of one map. It tells once when everything marked is seen; what only the map's maker sees keeps it silent.
+/// </summary>
 public sealed class EditModeManage
 {
     bool isInitEnd;
@@ -9,9 +11,10 @@ public sealed class EditModeManage
 
     public static EditModeManage GI() => Session.Current.Marks;
 
+    /// <summary>The map stands.</summary>
     public void onEnableEdit()
     {
-        if (isInitEnd || !list_Edit.TrueForAll(mark => mark.IsEnabled)) return;
+        if (isInitEnd || list_Edit.Count == 0 || !list_Edit.TrueForAll(mark => mark.IsEnabled)) return;
         isInitEnd = true;
         NC.DC().Post(NC_Msg.InitGameMsg, this, "isAllEditEnable");
     }
