@@ -11,6 +11,9 @@ static partial class Samples
     /// <summary>The chapter, part and day whose people are there.</summary>
     static (int, int, int)? awake;
 
+    /// <summary>The game that the map belongs to; another one begins without.</summary>
+    static Session? owner;
+
     /// <summary>The window for which everything else is ready.</summary>
     static string? prepared;
 
@@ -53,6 +56,7 @@ static partial class Samples
     /// <summary>A map of the story on one of its days, with the player somewhere on it.</summary>
     static void Map(int chapter, int part, int day, (int, int) cell)
     {
+        ForgetOtherGames();
         if (laid == (chapter, part, day, cell)) return;
         laid = (chapter, part, day, cell);
         Wake(chapter, part, day);
@@ -64,6 +68,7 @@ static partial class Samples
     /// <summary>The people of a part of the story, on one of its days; nobody sees them yet.</summary>
     static void Wake(int chapter, int part, int day)
     {
+        ForgetOtherGames();
         if (awake == (chapter, part, day)) return;
         awake = (chapter, part, day);
         var session = Session.Current;
@@ -83,8 +88,14 @@ static partial class Samples
         session.Cards.start(chapter, part);
     }
 
+    static void ForgetOtherGames()
+    {
+        if (owner != Session.Current) (owner, life, laid, awake) = (Session.Current, null, null, null);
+    }
+
     static void LeaveMap()
     {
+        ForgetOtherGames();
         if (life is not { } before) return;
         (laid, awake) = (null, null);
         ExploreManage.GI()?.Destroy();
