@@ -42,9 +42,6 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>Where he stands at home.</summary>
     public (int X, int Y)? Cell { get; set; }
 
-    /// <summary>When he last said something.</summary>
-    public int SpokeAt { get; set; }
-
     /// <summary>What he has practised since he asked last, or before he chose another method.</summary>
     public Practice? Untold { get; set; }
 
