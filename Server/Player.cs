@@ -51,9 +51,6 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>The lot of the auction house that he looked at last.</summary>
     public int Lot { get; set; }
 
-    /// <summary>The answer that leads to a fight for which he has paid, until he fights it.</summary>
-    public string? PaidFight { get; set; }
-
     /// <summary>When he last set out for the void summit.</summary>
     public int Climbed { get; set; }
 
