@@ -5,7 +5,7 @@ namespace Varnok.Server.Tests;
 /// <summary>What somebody tries who has thought about it: with time, with a second account, and with friends who help.</summary>
 public sealed class PatientCheatTests : WorldTests
 {
-    const int SecondHome = 5965;
+    const int SecondHome = 5965, OtherHalf = 5970;
 
     Task<T> See<T>(string name, Func<Character, T> look) => world.Rules.Do(() => look(Find(name)));
 
@@ -154,5 +154,17 @@ public sealed class PatientCheatTests : WorldTests
         int last = (await cheat.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.YueZhan })).list_h.Single().c_id;
         Assert.Equal(last, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT max(id) FROM line")));
         Assert.Equal(last - 1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT max(id) FROM line WHERE id < {last}")));
+    }
+
+    [Fact]
+    public async Task Nobody_is_the_master_of_his_own_child()
+    {
+        var cheat = await world.Guest("甲");
+        string code = (await cheat.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        int realm = (await cheat.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 3).id;
+        Assert.True((await cheat.Ask(RealmMessages.Depart, new() { r_id = realm, zy = 1 })).isSuc);
+        await cheat.Come(OtherHalf);
+        Assert.False((await cheat.Ask(RealmMessages.Child)).isNoneSD);
+        Assert.StartsWith("陆姑姑看看你", (await cheat.Ask(FriendMessages.Guide, new() { jym = code })).tips);
     }
 }
