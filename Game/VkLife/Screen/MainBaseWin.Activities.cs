@@ -35,6 +35,15 @@ public sealed partial class MainBaseWin
             ClickCB = HuoDongC,
         });
         if (IsCalledToContest) SimpleSelWin.getTop()?.getList().Find(row => row.getN() == "宗门大比")?.setShow1("今年举办");
+        MarkPractised();
+    }
+
+    /// <summary>What can be done once a year says so when it is done.</summary>
+    void MarkPractised()
+    {
+        if (SimpleSelWin.getTop() is not { } list || !getSD().m_oDicRoundA_Time.TryGetValue(getPD().getName(), out var done)) return;
+        foreach (var row in list.getList().Where(row => row.getN() is "修真" or "炼体" or "渡劫" && done.ContainsKey(row.getN())))
+            row.setShow1(row.getN() == "渡劫" ? "今年挨过了" : "今年练过了");
     }
 
     /// <summary>Runs the activity of that name.</summary>

@@ -30,6 +30,12 @@ public sealed partial class VK_RelationGen
             : kind == "内功" ? art.m_fLianTiRate : art.m_fXiuZhenRate;
     }
 
+    /// <summary>So many steps further one may grow after a tribulation, and so much stronger one is.</summary>
+    internal const int StepsOfTribulation = 3;
+
+    internal string AfterTribulation(M_PData person) =>
+        $"往后能修到{XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx + StepsOfTribulation).name}，六项属性各+{StepsOfTribulation}";
+
     /// <summary>The chances of the next tribulation, with empty hands and with pills; none is offered where there is none.</summary>
     internal string TribulationChances(M_PData person) => getDuJieRate(person) > 0
         ? "空手去接，有[渡劫概率]的把握；备足[渡劫丹药]，能有[渡劫提升概率]。接不住，少不了一身伤。"
