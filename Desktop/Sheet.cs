@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using Avalonia;
+using Avalonia.Automation.Peers;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Media;
@@ -110,7 +111,23 @@ public sealed class Sheet : Panel
     void OnBesidePressed(object? sender, PointerPressedEventArgs e)
     {
         e.Handled = true;
-        window.TapGround();
+        if (window is WinClickShow { IsHint: true } hint && Below(e, hint.Tapped) is { } tap)
+        {
+            hint.GiveWay();
+            tap();
+        }
+        else window.TapGround();
+    }
+
+    /// <summary>What a finger would do without this window; nothing where it would only tap the ground, or the same thing again.</summary>
+    Action? Below(PointerPressedEventArgs finger, Widget? same)
+    {
+        if (Parent is not Page page) return null;
+        var seen = page.InputHitTest(finger.GetPosition(page), part => part != this) as Visual;
+        if (seen?.FindAncestorOfType<InkText>(includeSelf: true) is { Model: { Tapped: not null } label }) return label == same ? null : label.Tap;
+        return seen?.FindAncestorOfType<Button>(includeSelf: true) is { IsEffectivelyEnabled: true } button && (button as TapButton)?.Model is var model && (model == null || model != same)
+            ? new ButtonAutomationPeer(button).Invoke
+            : null;
     }
 
     /// <summary>What lies below, drawn small once and blurred: it costs nothing while it shows.</summary>

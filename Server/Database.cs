@@ -8,8 +8,11 @@ namespace Varnok.Server;
 /// </summary>
 sealed class Database : IDisposable
 {
-    /// <summary>So many transactions lie in the log before they are carried over into the file, and so many pages at most.</summary>
-    const int Soon = 1000, Late = 16_000;
+    /// <summary>
+    /// So many transactions lie in the log before they are carried over into the file. From so many pages on the log begins anew,
+    /// and whoever changes something brings over all of it himself if it should ever become so long.
+    /// </summary>
+    const int Soon = 1000, Long = 8000, TooLong = 64_000;
 
     /// <summary>Kilobytes of the file that stay in memory once they were read.</summary>
     const int MostKept = 32 << 10;
@@ -17,12 +20,14 @@ sealed class Database : IDisposable
     /// <summary>A statement's plan depends on its text alone (SQLITE_DBCONFIG_ENABLE_QPSG); otherwise each comparison is planned anew.</summary>
     const int KeepsPlans = 1007;
 
+    const string CarryOver = "PRAGMA wal_checkpoint(PASSIVE)";
+
     readonly string path;
     readonly SqliteConnection file;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     bool isOpen;
     int logged;
-    Task carrying = Task.CompletedTask;
+    Task<bool> carrying = Task.FromResult(false);
 
     public Database(string path)
     {
@@ -34,7 +39,7 @@ sealed class Database : IDisposable
             SQLitePCL.raw.sqlite3_db_config(file.Handle, KeepsPlans, 1, out _);
             // The log takes a write at once, also when the program is killed right after it; the file itself follows later.
             Execute(
-                $"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA cache_size = {-MostKept}; PRAGMA wal_autocheckpoint = {Late}");
+                $"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA cache_size = {-MostKept}; PRAGMA wal_autocheckpoint = {TooLong}");
             Update();
         }
         catch
@@ -113,7 +118,7 @@ sealed class Database : IDisposable
     {
         if (isOpen) Command("COMMIT").ExecuteNonQuery();
         isOpen = false;
-        if (IsChanging && ++logged >= Soon && carrying.IsCompleted) (logged, carrying) = (0, Task.Run(CarryOver));
+        if (IsChanging) KeepLogShort();
         IsChanging = false;
     }
 
@@ -124,18 +129,43 @@ sealed class Database : IDisposable
         isOpen = IsChanging = false;
     }
 
+    /// <summary>
+    /// The log begins anew only when all of it has been carried over, and while somebody always writes there is always a rest.
+    /// That is brought over between two requests: it is short.
+    /// </summary>
+    void KeepLogShort()
+    {
+        logged++;
+        if (!carrying.IsCompleted) return;
+        if (carrying.Result)
+        {
+            carrying = Task.FromResult(false);
+            Command(CarryOver).ExecuteNonQuery();
+        }
+        else if (logged >= Soon) (logged, carrying) = (0, Task.Run(CarryOverBeside));
+    }
+
     /// <summary>Brings what lies in the log into the file. That may take the disk a while, and nobody waits for it.</summary>
-    void CarryOver()
+    /// <returns>The log has become long, and all but a short rest of it is in the file.</returns>
+    bool CarryOverBeside()
     {
         try
         {
             using var beside = Connect();
             beside.Open();
             using var command = beside.CreateCommand();
-            command.CommandText = "PRAGMA wal_checkpoint(PASSIVE)";
-            command.ExecuteNonQuery();
+            command.CommandText = CarryOver;
+            if (Pages() < Long) return false;
+            Pages(); // what came meanwhile
+            return true;
+
+            int Pages()
+            {
+                using var told = command.ExecuteReader();
+                return told.Read() ? told.GetInt32(1) : 0;
+            }
         }
-        catch (SqliteException) { } // the log keeps it until the next time
+        catch (SqliteException) { return false; } // the log keeps it until the next time
     }
 
     /// <summary>The first column of the first row; 0 without one.</summary>

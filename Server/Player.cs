@@ -33,8 +33,11 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>When he last said something.</summary>
     public int SpokeAt { get; set; }
 
-    /// <summary>What he has practised before he chose another method, until he hears of it.</summary>
+    /// <summary>What he has practised since he asked last, or before he chose another method.</summary>
     public Practice? Untold { get; set; }
+
+    /// <summary>He knows what practice has brought while he was away. From now on it comes to him by itself.</summary>
+    public bool IsGreeted { get; set; }
 
     /// <summary>The lot of the auction house that he looked at last.</summary>
     public int Lot { get; set; }

@@ -104,8 +104,9 @@ sealed partial class Rules
         Auction.Settle();
         Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
-        if (today != Clock.Today && (today = Clock.Today) > 0)
+        if (today != 0 && today != Clock.Today)
             foreach (var player in here.Values) player.Line.Say([Call.News(DeedMessages.Today, new())]); // everything can be done again
+        today = Clock.Today;
         Fights.Pass();
         Contests.Pair();
         Duels.Pass();
@@ -125,6 +126,7 @@ sealed partial class Rules
         Family.Live(call, who);
         Contests.Live(call, who);
         Boards.Reward(call, who);
+        if (call.Player.IsGreeted) Homes.PayPractice(call, who);
     }
 
     void Live(Player player) => Happen(call => Live(call, call.Me), player);

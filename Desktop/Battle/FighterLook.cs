@@ -22,11 +22,13 @@ sealed record FighterLook(string Body, string Held)
     }
 
     /// <summary>
-    /// The body that goes with somebody's portrait. One of a child has none of its own: children don't fight.
+    /// The body that goes with somebody's portrait. There is one for grown-ups and one for the old: whoever is on his way there, or
+    /// still a child, has the same face on a body of the first.
     /// </summary>
     public static string BodyOf(string? portrait, bool isFeMale, string name)
     {
-        var face = (portrait ?? "").Replace("小", "", StringComparison.Ordinal);
+        string face = portrait ?? "";
+        if (!Exists(face) && face is [var sex, '小' or '青' or '灰', .. var identity]) face = sex + identity;
         return Exists(face) ? face : $"{(isFeMale ? '女' : '男')}{name.Sum(letter => letter) % 20 + 1:00}";
     }
 

@@ -10,6 +10,7 @@ public sealed partial class Session
     internal JingJiWin? EconomyPage { get; set; }
     internal TiaoZhanMa? DuelPage { get; set; }
     internal XiuLianUI_Ma? Practice { get; set; }
+    internal Diligence Diligence => Actor.Alive(field) ?? (field = Stage.Add(new Diligence()));
 
     /// <summary>Where the player stands at home, and who plays and stands there too.</summary>
     internal WS_FreeCompanyRC? Company { get; set; }

@@ -13,7 +13,14 @@ sealed partial class Chat
         foreach (int world in Data.All(
                 $"SELECT id FROM world WHERE NOT EXISTS (SELECT 1 FROM line WHERE channel = {(int)ChatMode.World} AND scope = 'w' || world.id)",
                 row => row.GetInt32(0)))
-            foreach (string[] said in rules.Words.路人闲话) Write(null, ChatMode.World, ScopeOf(world), said[0], said[1]);
+        {
+            int ago = rules.Words.路人闲话.Count * Every;
+            foreach (string[] said in rules.Words.路人闲话)
+            {
+                Write(null, ChatMode.World, ScopeOf(world), said[0], said[1], t: rules.Clock.Now - ago);
+                ago -= Every;
+            }
+        }
         Data.Commit();
     }
 

@@ -135,6 +135,7 @@ sealed partial class Chat
     WS_FreeGetChatNumRC Unread(Call call, WS_FreeGetChatNumC ask)
     {
         var me = call.Me;
+        int came = Data.Number($"SELECT made FROM account WHERE id = {me.Account}"); // what was said before was for others
         bool isOther = me.Kind != SaveDataE.YueKa_Son && ask.startNum != drawn; // a game in the other realm never names the world that it knows
         return new()
         {
@@ -155,7 +156,7 @@ sealed partial class Chat
         int CountIn(string scope, ChatMode channel, int known) => Data.Number($"""
             SELECT count(*) FROM (
               SELECT 1 FROM line WHERE channel = {(int)channel} AND scope = {scope}
-              AND id > {(isOther ? 0 : known)} AND account <> {me.Account} LIMIT {MostCounted})
+              AND id > {(isOther ? 0 : known)} AND t >= {came} AND account <> {me.Account} LIMIT {MostCounted})
             """);
     }
 

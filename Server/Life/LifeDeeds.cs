@@ -5,7 +5,7 @@ sealed class LifeDeeds : LifeRoom
 {
     public const string Duel = "切磋";
     const string Permit = "决斗许可", Alms = "施舍", Appraised = "鉴定五行", Points = "重置加点", Luck = "奇缘石";
-    const int CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3, Spread = 20;
+    const int CheapestPermit = 5, DearestPermit = 50, AlmsStones = 3;
 
     public LifeDeeds(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -106,9 +106,10 @@ sealed class LifeDeeds : LifeRoom
         Rules.Limits.UseUp(deed.Me, Appraised);
         var person = deed.Person;
         var reply = new WS_WH_JianDingRC();
+        var (least, most) = WS_WH_JianDingRC.Range(person.XiuZhenZhiZi);
         foreach (string element in FiveElements.Names)
         {
-            int gift = Math.Clamp(person.XiuZhenZhiZi + Manage.Next(-Spread, Spread + 1), 1, Gains.MostGift);
+            int gift = Manage.Next(least, most + 1);
             person.SetWH_ZZ(element, reply.m_oDicZZ[element] = gift);
         }
         reply.avg_num = (int)reply.m_oDicZZ.Values.Average();

@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifeNodes : LifeRoom
 {
     const int MostGivenUp = 15, LeastOfErrand = 3, MostOfErrand = 8;
-    const string GivenUp = "放弃任务", Once = "行", Sect = "宗门", Jade = "灵玉";
+    const string GivenUp = "放弃任务", Fought = "打过 ", Sect = "宗门", Jade = "灵玉";
 
     public LifeNodes(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -22,7 +22,7 @@ sealed class LifeNodes : LifeRoom
             || part.Node(ask.f_id) is not { } from
             || !part.Offers(from, ask.id, (ask.x, ask.y), LifeBedroom.Knows(me), Rules.Runs.Done(me)))
             throw Rules.Words.No("找不到人");
-        if (node.isUnRepeatReward) deed.Count($"{Once} {me.Place} {node.id}", 1);
+        if (node.isUnRepeatReward) deed.Count(DoneToday.Answer(me.Place, node.id), 1, IsFight(node) ? "睡下了" : "已领过");
         else if (node.costName == null && Rules.Runs.Done(me).Contains(ask.id))
             throw Rules.Words.No("已领过"); // nothing is given twice for nothing
         var errand = node.DiaoLuoID == 0 ? null : part.Node(Text(node.DiaoLuoID));
@@ -35,6 +35,17 @@ sealed class LifeNodes : LifeRoom
         Rules.Limits.UseUp(me, Done(me, errand));
         Happen(deed, errand, from.name);
         return new();
+    }
+
+    static bool IsFight(MC_ActionOne_D node) => node.battleEndTo != null;
+
+    /// <summary>Somebody who fights once a day begins to. His price was paid when he was asked.</summary>
+    public void Fight(Deed deed, MC_ActionOne_D node)
+    {
+        if (!node.isUnRepeatReward) return;
+        string asked = DoneToday.Answer(deed.Me.Place, node.id);
+        if (Rules.Limits.Today(deed.Me, asked) == 0) throw Rules.Words.No("找不到人");
+        deed.Count(Fought + asked, 1, "睡下了");
     }
 
     static List<(string Item, int Number)> PriceOf(MC_ActionOne_D node) =>

@@ -197,6 +197,7 @@ sealed class LifeRuns : LifeRoom
             || part.Node(ask.f_id) is not { } from
             || !part.Offers(from, ask.to_id, (ask.x, ask.y), LifeBedroom.Knows(me), Done(me)))
             throw Rules.Words.No("找不到人");
+        Rules.Nodes.Fight(deed, node);
         var record = Set(me, [from.name ?? "", .. from.roleNames ?? []], from.joinNames ?? []);
         if (me.Role != null) Rules.Bedroom.Weaken(me, record);
         if (ask.isUseDJD && me.Place >= MapPart.FirstTribulation) UsePills(deed.Person, record);

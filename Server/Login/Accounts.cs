@@ -9,16 +9,26 @@ namespace Varnok.Server;
 /// <summary>Who is who: names, passwords, tickets. Nothing here is worth stealing: passwords are hashed, tickets signed.</summary>
 sealed class Accounts
 {
-    const int ShortestText = 6, LongestText = 32, MostMistakes = 10, MistakesCount = 15 * 60;
+    const int ShortestText = 6, LongestText = 32;
+
+    /// <summary>
+    /// So many wrong passwords for one name, for all names together, and so many new accounts are enough from one house. Friends
+    /// may share one: what somebody does to his own name leaves theirs alone, and whose key is remembered always comes in.
+    /// </summary>
+    const int MostMistakes = 10, MostMistakesOfHouse = 60, MostNewADay = 20, MistakesCount = 15 * 60;
 
     /// <summary>What many read who come at once.</summary>
     public const string Queue = "门口排着长队。歇口气，过一会儿再来。";
 
+    static readonly string ThisComputer = $"{IPAddress.Loopback}";
+
+    const string TooManyNew = "今天从你们那儿来的新人够多了，明天再添。来过的人随时能进。";
+
     readonly Rules rules;
     readonly byte[] secret;
 
-    /// <summary>How often somebody was wrong, by the net he asks from: the owner of a name is not to suffer for those who guess.</summary>
-    readonly Dictionary<string, (int Times, int Until)> mistakes = [];
+    /// <summary>Counted by the house that asks: the owner of a name is not to suffer for those who guess elsewhere.</summary>
+    readonly Recent mistakes, arrivals;
 
     /// <summary>Two passwords are compared at a time. Whoever waits holds nobody up.</summary>
     static readonly SemaphoreSlim desks = new(2);
@@ -29,6 +39,7 @@ sealed class Accounts
     public Accounts(Rules rules, Answers answers)
     {
         this.rules = rules;
+        (mistakes, arrivals) = (new(rules.Clock, MistakesCount), new(rules.Clock, Clock.Day));
         secret = Data.First($"SELECT secret FROM house", row => (byte[])row[0]) ?? MakeHouse();
         answers.On(LoginMessages.Verify, Verify);
         answers.On(LoginMessages.Register, Register);
@@ -54,23 +65,24 @@ sealed class Accounts
         if (password.Length > LongestText) return new() { tips = "这台电脑记着的钥匙打不开了，请重新输入密码。" };
 
         if (!await desks.WaitAsync(patience, gone).ConfigureAwait(false)) return new() { tips = Queue };
-        try { return await Task.Run(() => Compare(name, password, NetOf(from)), CancellationToken.None).ConfigureAwait(false); }
+        try { return await Task.Run(() => Compare(name, password, HouseOf(from)), CancellationToken.None).ConfigureAwait(false); }
         finally { desks.Release(); }
     }
 
     async Task<WS_Login4UserNameRC> Compare(string name, string password, string from)
     {
-        if (await rules.Do(() => IsSlowed(from)).ConfigureAwait(false)) return new() { tips = "错得太多了，过一刻钟再来。" };
+        if (await rules.Do(() => IsSlowed(name, from)).ConfigureAwait(false)) return new() { tips = "错得太多了，过一刻钟再来。" };
         var known = await rules.Do(() => Find(name)).ConfigureAwait(false);
         if (known == null)
         {
+            if (from != ThisComputer && await rules.Do(() => arrivals.Times(from) >= MostNewADay).ConfigureAwait(false)) return new() { tips = TooManyNew };
             string hash = Password.Hash(password);
             // Somebody else may have taken the name meanwhile; then this is a login like any other.
-            if (await rules.Do(() => Make(name, hash)).ConfigureAwait(false) is { } made) return made;
+            if (await rules.Do(() => Make(name, hash, from)).ConfigureAwait(false) is { } made) return made;
             known = await rules.Do(() => Find(name)).ConfigureAwait(false);
         }
         bool isRight = Password.IsRight(password, known?.Hash);
-        return await rules.Do(() => isRight ? Admit(known!, name, isNew: false) : Deny(from)).ConfigureAwait(false);
+        return await rules.Do(() => isRight ? Admit(known!, name, isNew: false) : Deny(name, from)).ConfigureAwait(false);
     }
 
     /// <summary>A ticket for somebody whom the caller knows by himself: whoever plays in a world of his own.</summary>
@@ -170,7 +182,12 @@ sealed class Accounts
     Account? Find(string name) =>
         Data.First($"SELECT id, hash FROM account WHERE name = {name}", row => new Account(row.GetInt32(0), row.Text(1)));
 
-    WS_Login4UserNameRC? Make(string name, string hash) => Find(name) != null ? null : Admit(new(Add(name, hash), hash), name, isNew: true);
+    WS_Login4UserNameRC? Make(string name, string hash, string from)
+    {
+        if (Find(name) != null) return null;
+        arrivals.Add(from);
+        return Admit(new(Add(name, hash), hash), name, isNew: true);
+    }
 
     int Add(string name, string? hash) => Data.Add($"INSERT INTO account (name, hash, made) VALUES ({name}, {hash}, {Now})");
 
@@ -192,21 +209,20 @@ sealed class Accounts
     bool IsPass(Account who, string password) =>
         who.Hash != null && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(PassOf(who)), Encoding.UTF8.GetBytes(password));
 
-    WS_Login4UserNameRC Deny(string from)
+    WS_Login4UserNameRC Deny(string name, string from)
     {
-        var (times, until) = mistakes.GetValueOrDefault(from);
-        mistakes[from] = Now < until ? (times + 1, until) : (1, Now + MistakesCount);
+        mistakes.Add(from);
+        mistakes.Add(For(name, from));
         return new() { tips = "账号或密码不对。" };
     }
 
-    bool IsSlowed(string from)
-    {
-        foreach (var (forgotten, _) in mistakes.Where(one => one.Value.Until <= Now).ToList()) mistakes.Remove(forgotten);
-        return mistakes.GetValueOrDefault(from).Times >= MostMistakes;
-    }
+    bool IsSlowed(string name, string from) =>
+        mistakes.Times(For(name, from)) >= MostMistakes || mistakes.Times(from) >= MostMistakesOfHouse;
+
+    static string For(string name, string from) => $"{from} {name}";
 
     /// <summary>One house has one address, or as many as it likes that begin alike.</summary>
-    static string NetOf(IPAddress? address) =>
+    static string HouseOf(IPAddress? address) =>
         address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
             ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
             : $"{address?.MapToIPv4()}";

@@ -71,7 +71,7 @@ sealed class Homes
     public string Load(Call call, int id)
     {
         if (rules.Characters.Find(id) is not { } character) return "";
-        if (id != call.Player.Character) call.Player.Sees = null;
+        if (id != call.Player.Character) (call.Player.Sees, call.Player.IsGreeted) = (null, false);
         rules.Characters.Play(id, before: call.Player.Character);
         call.Player.Character = id;
         return character.ToText(rules.Clock.Now);
@@ -132,10 +132,11 @@ sealed class Homes
     {
         var me = call.Me;
         var person = me.Person;
+        var done = Practise(call, me).After(call.Player.Untold);
         rules.Live(call, me);
         rules.Limits.Tell(call, me, isAsked: true);
-        var done = call.Player.Untold ?? Practise(call, me);
         call.Player.Untold = null;
+        call.Player.IsGreeted = true;
         return new()
         {
             start = me.Started,
@@ -156,10 +157,33 @@ sealed class Homes
     {
         var me = call.Me;
         if (ask.m_sLast is not (Cultivation or Body) || me.Person.GetEquipWuGong4Bag(ask.m_sLast) == null) throw new Refused("");
-        call.Player.Untold = Practise(call, me);
+        call.Player.Untold = Practise(call, me).After(call.Player.Untold);
         me.Person.m_sLastXiuLian = ask.m_sLast;
         call.Keep(me);
         return new() { m_sLast = ask.m_sLast };
+    }
+
+    /// <summary>Whoever is here sees himself grow, without a word, and those who go with him.</summary>
+    public void PayPractice(Call call, Character me)
+    {
+        var person = me.Person;
+        bool hadRoom = XiuLianManage.Room(person.m_sLastXiuLian, person) > 0;
+        var done = Practise(call, me);
+        if (done is { Gain: 0, Companions.Count: 0 }) return;
+        call.Player.Untold = done.After(call.Player.Untold);
+        if (done.Gain > 0)
+            call.Tell(call.Account, ValueMessages.Experience, new()
+            {
+                now_b = person.BodyExp,
+                now_x = person.XiuZhenExp,
+                isFull = hadRoom && XiuLianManage.Room(done.Method, person) <= 0,
+            });
+        if (done.Companions.Count > 0)
+            call.Tell(call.Account, NewsMessages.People, new()
+            {
+                l_sd = done.Companions.ConvertAll(friend => me.Save.m_dicPD_SD[friend.n]),
+                isUnFlushMap = true,
+            });
     }
 
     /// <summary>Pays the practice since the last time: pills are used up, and the realm's end holds it up.</summary>
@@ -216,4 +240,16 @@ sealed class Homes
 }
 
 /// <summary>What practice has brought somebody and those who go with him, as his game is told.</summary>
-sealed record Practice(string Method, double Gain, List<PD_SD_B_One> Companions);
+sealed record Practice(string Method, double Gain, List<PD_SD_B_One> Companions)
+{
+    /// <summary>The same with what he hasn't been told yet. Another method comes first, and alone.</summary>
+    public Practice After(Practice? before)
+    {
+        if (before == null) return this;
+        if (before.Method != Method) return before;
+        var earlier = before.Companions.ToDictionary(friend => friend.n);
+        foreach (var friend in Companions)
+            if (earlier.Remove(friend.n, out var known)) (friend.add_b, friend.add_x) = (friend.add_b + known.add_b, friend.add_x + known.add_x);
+        return this with { Gain = Gain + before.Gain, Companions = [.. Companions, .. earlier.Values] };
+    }
+}

@@ -123,6 +123,17 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task What_was_said_before_somebody_came_is_not_unread()
+    {
+        await Say("一");
+        world.Pass(TimeSpan.FromMinutes(1));
+        var newcomer = await world.Guest("丙");
+        Assert.Equal(1, (await newcomer.Ask(ChatMessages.Unread, new())).w); // that he has come
+        await Say("二");
+        Assert.Equal(2, (await newcomer.Ask(ChatMessages.Unread, new())).w);
+    }
+
+    [Fact]
     public async Task Five_who_agree_silence_somebody_for_a_day()
     {
         var judges = new List<Visitor>();

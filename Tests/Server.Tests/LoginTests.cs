@@ -37,8 +37,26 @@ public sealed class LoginTests : WorldTests
         Assert.True((await visitor.Login("somebody", key)).isSuc); // whoever was here before comes in
         var elsewhere = System.Net.IPAddress.Parse("192.0.2.7");
         Assert.True((await world.Rules.Accounts.Login(new() { UserName = "somebody", Pwd = "secret1" }, elsewhere, TestContext.Current.CancellationToken)).isSuc);
+        Assert.True((await visitor.Login("a friend next door", "secret1")).isSuc);
         world.Pass(TimeSpan.FromMinutes(16));
         Assert.True((await visitor.Login("somebody", "secret1")).isSuc);
+    }
+
+    [Fact]
+    public async Task One_house_brings_only_so_many_new_people_a_day()
+    {
+        async Task<WS_Login4UserNameRC> Come(int house, string name, string password = "secret1") =>
+            await world.Rules.Accounts.Login(
+                new() { UserName = name, Pwd = password },
+                System.Net.IPAddress.Parse($"2001:db8:0:{house}::{Random.Shared.Next(1, 9999)}"),
+                TestContext.Current.CancellationToken);
+
+        for (int i = 0; i < 20; i++) Assert.True((await Come(1, $"friend {i}")).isCreate);
+        Assert.Contains("明天", (await Come(1, "one too many")).tips);
+        Assert.True((await Come(1, "friend 7")).isSuc); // whoever has been here comes in
+        Assert.True((await Come(2, "one too many")).isCreate);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await Come(1, "friend 20")).isCreate);
     }
 
     [Theory]

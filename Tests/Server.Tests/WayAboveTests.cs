@@ -16,6 +16,20 @@ public sealed class WayAboveTests : WorldTests
     }
 
     [Fact]
+    public void Practice_is_seen_while_one_does_something_else_and_the_server_has_the_last_word()
+    {
+        using var session = GoUp("白案");
+        var me = ManagePerson.GI().m_oPlayerPD;
+        double before = me.BodyExp;
+        session.Run(() => { for (int i = 0; i < 60 * 60; i++) session.Stage.Step(); });
+        Assert.InRange(me.BodyExp - before, 0.1, 1); // a minute
+        world.Pass(TimeSpan.FromMinutes(10));
+        double paid = Settler.Learned + XiuLianManage.GainOfSession("内功", me);
+        Until(session, () => me.BodyExp >= paid);
+        Assert.InRange(me.BodyExp, paid, paid + 0.1);
+    }
+
+    [Fact]
     public void The_door_leads_onto_the_map_of_the_world_above()
     {
         using var session = Session.Open(new Computer { OwnWorld = world }, World.Above);

@@ -114,6 +114,7 @@ public sealed partial class WoFangTaskOne : Widget
         m_oBar = pass == Ready ? 0 : (float)pass / chore.cd;
         m_oJL.Text = isTooHard ? "需突破"
             : isNoneTask(chore) ? "无奖励"
+            : Experience < chore.minExp ? $"经验满{chore.minExp}才做得来，奖励 {chore.addValue![0]}{chore.addkey![0]}"
             : pass == Ready ? $"奖励 {chore.addValue![0]}{chore.addkey![0]}"
             : "剩余" + G_Fun.GetTimeT(chore.cd - pass);
     }

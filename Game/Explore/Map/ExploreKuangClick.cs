@@ -104,6 +104,6 @@ public sealed partial class ExploreKuangClick : BtnC
     void OnClick()
     {
         var map = (ExploreManage)Window!;
-        if (map.Editor?.PreGoToPos(m_uPosX, m_uPosY) != false) map.goToPos(getPos());
+        if (map.Editor?.PreGoToPos(m_uPosX, m_uPosY) != false) map.WalkTo(getPos());
     }
 }

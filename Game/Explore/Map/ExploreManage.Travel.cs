@@ -15,6 +15,13 @@ public sealed partial class ExploreManage
         return journey.Count > 0;
     }
 
+    /// <summary>A finger on a place: one step where a line leads there, otherwise the way over places that he knows.</summary>
+    internal void WalkTo((int x, int y) cell)
+    {
+        if (cell == m_vNowPos || isHaveLine(m_vNowPos, cell) || Editor != null) goToPos(cell);
+        else if (!TravelTo(cell)) UIManage.GI().ShowCenterText("从这儿还走不过去，先到它旁边的地方看看。");
+    }
+
     /// <summary>He stays where he is, or where he is just going.</summary>
     internal void StopTravelling() => journey.Clear();
 

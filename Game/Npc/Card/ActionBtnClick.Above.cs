@@ -36,8 +36,8 @@ public sealed partial class ActionBtnClick
         }, refused =>
         {
             if (refused.tb.tb_idx == 0) Cards.StartRemoveCharacterWin();
-            else foreach (var jade in ManageExplains.GI().getTypeList("灵玉").Where(jade => jade.JJ_Idx == refused.tb.tb_idx))
-                UIManage.GI().ShowConfirmWin($"可以使用{refused.tb.tb_num}个【{jade.name}】代替所需物品，你确定要给予灵玉么？", () => RunOne(target, isLY: true));
+            else foreach (var jade in ManageExplains.GI().getTypeList("灵玉").Where(jade => jade.JJ_Idx == refused.tb.tb_idx && ManagePerson.GI().m_oPlayerPD.getGoodNum(jade.name) >= refused.tb.tb_num))
+                UIManage.GI().ShowConfirmWin($"可以使用{refused.tb.tb_num}个【{jade.name}】代替所需物品，你确定要给予{jade.name}么？", () => RunOne(target, isLY: true));
         });
     }
 

@@ -24,10 +24,19 @@ public sealed partial class ActionBtnClick : BtnC
     /// <summary>Tells what the node behind it asks for. What was done today and can't be done again is there to be seen only.</summary>
     internal void Offer(MC_ActionOne_D target)
     {
-        IsEnabled = !target.IsTakenToday && target.rewardName?.Exists(IsOverToday) != true;
+        IsEnabled = !target.IsTakenToday && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(IsOverToday) != true;
+        if (((CharacterWin)Window!).getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
             .Append(EffortFor(target)).Where(price => price.Length > 0));
     }
+
+    /// <summary>What makes somebody stronger in a dungeon, by its own name.</summary>
+    static string? GiftFor(FuBenOne_D dungeon, MC_ActionOne_D target) => target.rewardName switch
+    {
+        ["副本-给予物品"] => dungeon.ft_r_name,
+        ["副本-给予灵玉"] => dungeon.ft_ly_r_name,
+        _ => null,
+    };
 
     bool IsOverToday(string word) => DoneToday.GI().IsWordOver(word)
         || word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);

@@ -19,6 +19,7 @@ static class CardKeywords
         Answers = new()
         {
             { Close, "the card closes", call => CharacterManage.GI().Close(call.Card) },
+            { "接着聊", "the card closes, and its person greets again as soon as the player has read what he said", TalkOn },
             { "子窗口", "the node itself is the next card, in place of this one", Opened },
             { "子窗口_跳转", "the node itself is the next card, above this one", Opened },
         },
@@ -84,6 +85,13 @@ static class CardKeywords
     }
 
     static void Say(NodeCall call, string words) => ChatWindow.GI().Say(call.Node.name ?? call.Name, words);
+
+    static void TalkOn(AnswerCall call)
+    {
+        var card = call.Card;
+        CharacterManage.GI().Close(card);
+        CharacterManage.GI().WhenRead(() => CharacterManage.GI().ShowCharacterWin(card.m_oC_D, isAdd: true, _cbd: card.m_oPostData, COD: card.getPosD()));
+    }
 
     /// <summary>
     /// The card was opened by <see cref="CharacterWin.ClickAction"/>, before anything of the node counts.

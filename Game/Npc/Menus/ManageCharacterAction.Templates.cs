@@ -92,6 +92,7 @@ public sealed partial class ManageCharacterAction
             costName = ["决斗许可"],
             costNum = [1],
             roleNames = tmp.roleNames?.ToArray(),
+            isUnRepeatReward = tmp.isUnRepeatReward,
         });
         Add(d, WithRewards(tmp, new()
         {
@@ -104,7 +105,7 @@ public sealed partial class ManageCharacterAction
             costName = isPaidAbove ? tmp.costName : null,
             costNum = isPaidAbove ? tmp.costNum : null,
         }));
-        tmp.isCostNet = false;
+        tmp.isCostNet = tmp.isUnRepeatReward = false;
         Add(d, getTanHua(tmp, talk));
         Add(d, new()
         {

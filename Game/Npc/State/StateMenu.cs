@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnok;
 
 /// <summary>The page 状态: the player's numbers.</summary>
@@ -53,8 +55,8 @@ public sealed class StateMenu : Widget
         Realm.IsShown = Manage.IsOnline;
         if (Realm.IsShown) Realm.Text = RealmOf(player);
         m_oXinJingL.Set(fighter.getFT());
-        m_oLianTi.Set((long)player.BodyExp);
-        m_oXiuZhen.Set((long)player.XiuZhenExp);
+        m_oLianTi.V.Text = Learned(player.BodyExp);
+        m_oXiuZhen.V.Text = Learned(player.XiuZhenExp);
         m_oB_ZZ_L.SetPercent(player.m_uB_ZhiZi);
         m_oX_ZZ_L.SetPercent(player.m_uX_ZhiZi);
         m_oMeiLiL.SetPercent(player.GetMeiLi());
@@ -67,6 +69,10 @@ public sealed class StateMenu : Widget
         m_oLianQiL.IsShown = alchemy.lv > 0 || alchemy.propress > 0; // in a life nobody ever examines him in it
         m_oLianDanL.IsShown = Session.Current.World == World.Life || player.m_oLS.vk_zz > 0; // elsewhere, who has no gift for it never meets it
     }
+
+    /// <summary>Above it grows while one looks.</summary>
+    static string Learned(double experience) =>
+        Manage.IsOnline ? (Math.Floor(experience * 10) / 10).ToString("F1", CultureInfo.InvariantCulture) : $"{(long)experience}";
 
     static string RealmOf(M_PData player)
     {

@@ -7,7 +7,8 @@ namespace Varnok;
 /// </summary>
 public sealed partial class StateMenuManage : TopWinBase, IShowsPerson
 {
-    const string LastPage = "StateLastType", StatePage = "状态", BagPage = "背包", ArtsPage = "技能", PartyPage = "队伍";
+    internal const string StatePage = "状态";
+    const string LastPage = "StateLastType", BagPage = "背包", ArtsPage = "技能", PartyPage = "队伍";
 
     public StateMenuManage()
     {

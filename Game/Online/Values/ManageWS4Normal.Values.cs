@@ -39,6 +39,7 @@ public static partial class ManageWS4Normal
         if (exp.add_b > 0 || exp.add_x > 0) TellExperience("你获得了 ", exp.add_b, exp.add_x);
         if (exp.add_b < 0 || exp.add_x < 0) TellExperience("你失去了 ", Math.Abs(exp.add_b), Math.Abs(exp.add_x));
         if (exp.isFull) UIManage.GI().ShowCenterText("你已经到达瓶颈。");
+        if (exp.now_b != 0 || exp.now_x != 0) Session.Current.Diligence.Settle();
         if (exp.now_b != 0) Player.BodyExp = exp.now_b;
         if (exp.now_x != 0) Player.XiuZhenExp = exp.now_x;
         Session.Current.Screen.Refresh();

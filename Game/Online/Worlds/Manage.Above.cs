@@ -78,6 +78,7 @@ public sealed partial class Manage
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
         ManagePerson.GI().LoadDataByString(save, "", false);
         ManageSave.GI().init();
+        Session.Current.Diligence.Settle();
         if (StateTime.GI() is { } clock)
         {
             clock.SetType(1);

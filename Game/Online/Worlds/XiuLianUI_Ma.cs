@@ -6,7 +6,6 @@ namespace Varnok;
 /// </summary>
 public sealed class XiuLianUI_Ma : HourWin
 {
-    const double OneHour = 1 / 120.0;
     const string Cultivation = "心法", None = "无";
 
     public XiuLianUI_Ma()
@@ -33,8 +32,6 @@ public sealed class XiuLianUI_Ma : HourWin
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
     static string Method => Player.m_sLastXiuLian;
 
-    static double GainOfHour => XiuLianManage.UseYao(Method, Player, OneHour, isUse: false);
-
     public static XiuLianUI_Ma? GI() => Alive(Session.Current.Practice);
 
     protected override void OnStep()
@@ -45,17 +42,17 @@ public sealed class XiuLianUI_Ma : HourWin
 
     protected override void PassHour() => AddXiuLian();
 
-    /// <summary>An hour's practice, as far as his realm lets him.</summary>
+    /// <summary>An hour's practice.</summary>
     public void AddXiuLian()
     {
-        XiuLianManage.GI().AddExp4Free(Method, Player, Math.Clamp(GainOfHour, 0, XiuLianManage.Room(Method, Player)));
+        Session.Current.Diligence.PassHour();
         FlushUI();
     }
 
     public override void FlushUI()
     {
         bool isBody = Method != Cultivation;
-        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (isBody ? "炼体" : "修真", $"{(isBody ? Player.BodyExp : Player.XiuZhenExp):F2} ({GainOfHour:F2})");
+        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (isBody ? "炼体" : "修真", $"{(isBody ? Player.BodyExp : Player.XiuZhenExp):F2} ({Diligence.GainOfHour(Player):F2})");
         m_oWG_L.V.Text = Player.GetEquipWuGong4Bag(Method)?.lsName ?? None;
         m_oYaoL.V.Text = XiuLianManage.getUserDY_Name(Player, Method) is { } pill
             ? $"{pill.GetN(pill.Name)}{pill.getLV_S()} x{pill.num:N1}"

@@ -6,6 +6,9 @@ public sealed class DoneToday
     /// <summary>What it is counted as: a journey with the number of its dungeon.</summary>
     public const string Journey = "进入副本 ", Search = "探寻灵石", Pondering = "参悟剑法", SignIn = "签到", Feast = "节礼";
 
+    /// <summary>An answer that counts once a day, with its place and number.</summary>
+    public static string Answer(int part, string? id) => $"行 {part} {id}";
+
     public const int MostSearches = 3, MostPonderings = 3;
 
     Dictionary<string, int> times = [];

@@ -39,6 +39,20 @@ public sealed partial class WinClickShow : Window
     /// <summary>Hears which button was pressed. The listener closes the popup when it is done.</summary>
     public Action<SWBPOneClickType, WinClickShow>? ClickTypeFun { get; set; }
 
+    /// <summary>It only explains something: whoever taps beside it has read it, and means what he taps.</summary>
+    public bool IsHint => Buttons.Count == 0 && !m_oSlider.IsShown;
+
+    bool hasGivenWay;
+
+    public override bool TakesTaps => !hasGivenWay;
+
+    /// <summary>It closes, and a finger reaches what lies below at once.</summary>
+    public void GiveWay()
+    {
+        hasGivenWay = true;
+        Close();
+    }
+
     public override Layer Layer => Layer.Popup;
     /// <summary>The one thing to do about it, or to have read it.</summary>
     public override BtnC? MainButton => Buttons.Count switch { 0 => read, 1 => Buttons[0], _ => null };

@@ -71,6 +71,16 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
+    public void A_tap_further_away_walks_there_over_places_that_one_knows()
+    {
+        Tap(0, -7);
+        Tap(0, -8);
+        Place(0, -6).Click();
+        for (int i = 0; i < 200; i++) Session.Stage.Step();
+        Assert.Equal((0, -6), Map.getNowPos());
+    }
+
+    [Fact]
     public void The_whole_map_leads_over_known_places_until_somebody_holds_the_traveller()
     {
         void Choose(int x, int y)

@@ -55,6 +55,30 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_sleeps_after_a_duel_fights_once_a_day_and_not_without_a_permit()
+    {
+        await world.Change("甲", who =>
+        {
+            who.Save.AddFuBenCondi("副本_第二名下山");
+            who.Person.addGoods4Bag("决斗许可", 3);
+        });
+        Task<WS_FreeFB_RunOneRC> Challenge() => guest.Ask(NodeMessages.Run, new() { f_id = "10310", id = "10324", x = 0, y = 2 });
+        async Task<bool> Fight()
+        {
+            bool isFought = (await guest.Ask(FightMessages.Fight, new() { f_id = "10310", to_id = "10324", x = 0, y = 2, isFastBattle = true })).isSuc;
+            await guest.Ask(FightMessages.Seen, new());
+            return isFought;
+        }
+
+        Assert.False(await Fight());
+        Assert.True((await Challenge()).isSuc && await Fight());
+        Assert.False(await Fight());
+        Assert.Contains("睡下了", (await Challenge()).tips);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await Challenge()).isSuc && await Fight());
+    }
+
+    [Fact]
     public async Task A_permit_grows_no_cheaper_while_people_fight_again()
     {
         for (int day = 0; day < 2; day++, world.Pass(TimeSpan.FromDays(1)))

@@ -12,7 +12,7 @@ static class DeedKeywords
         Answers = new()
         {
             { "fs_拿取", "takes what the children have put aside", call => call.Then(FS_Ma.WS_NaQuSonLS) },
-            { "fs_探寻灵石", "searches for spirit stones", call => call.Then(FS_Ma.WS_TanXunLS) },
+            { "fs_探寻灵石", "searches for spirit stones", call => FS_Ma.WS_TanXunLS(call.Card) },
             { "fs_决斗许可", "buys a permit for a duel", _ => FS_Ma.WS_FreeFS_JueDouXuKe(isCheck: true, isJD: true) },
             { "Free_小乞丐", "gives a beggar some stones", _ => FS_Ma.WS_FreeFS_JueDouXuKe(isCheck: true, isJD: false) },
             { "fs_参悟", "ponders the sword's trace on the wall", _ => FS_Ma.WS_CanWuJS() },
@@ -76,6 +76,8 @@ static class DeedKeywords
     static void CountSearches(ServiceCall call) => DeedMessages.SearchesLeft.Ask(left =>
     {
         call.Show(CW_TypeEnum.探寻灵石, left.t);
-        CharacterManage.GI().getTopWin()?.SetMoneyL(left.t > 0 ? $"还能伸手{left.t}回" : "今天伸够了");
+        CharacterManage.GI().getTopWin()?.SetMoneyL(SearchesLeft(left.t));
     });
+
+    internal static string SearchesLeft(int left) => left > 0 ? $"还能伸手{left}回" : "今天伸够了";
 }

@@ -84,6 +84,13 @@ public sealed class WS_WH_JianDingRC : WS_NormalRC
     public OrderedDictionary<string, int> m_oDicZZ = [];
     /// <summary>On average; 0 when it was known already.</summary>
     public int avg_num;
+
+    /// <summary>The least and the most that somebody of a gift for cultivation finds.</summary>
+    public static (int Least, int Most) Range(int gift)
+    {
+        const int spread = 20;
+        return (Math.Clamp(gift - spread, 1, Gains.MostGift), Math.Clamp(gift + spread, 1, Gains.MostGift));
+    }
 }
 
 public sealed class WS_EC_GetInfoRC : WS_NormalRC

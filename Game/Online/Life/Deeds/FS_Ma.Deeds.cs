@@ -16,7 +16,13 @@ public static partial class FS_Ma
     public static void WS_NaQuSonLS() =>
         Ask("你确定要全部拿取么？该操作无法返回。", () => DeedMessages.TakeBasket.Ask(new() { s_e = ManageSave.getSDE() }));
 
-    public static void WS_TanXunLS() => DeedMessages.Search.Ask(new() { s_e = ManageSave.getSDE() });
+    /// <summary>The card stays until nothing more can be had today.</summary>
+    public static void WS_TanXunLS(CharacterWin card) => DeedMessages.Search.Ask(new() { s_e = ManageSave.getSDE() }, _ =>
+    {
+        int left = DoneToday.MostSearches - DoneToday.GI().Of(DoneToday.Search);
+        card.SetMoneyL(DeedKeywords.SearchesLeft(left));
+        if (left <= 0) CharacterManage.GI().Close(card);
+    });
 
     /// <summary>Buys a permit for a duel, or gives to a beggar; the price is asked for first.</summary>
     public static void WS_FreeFS_JueDouXuKe(bool isCheck, bool isJD) => DeedMessages.Permit.Ask(new() { isCheck = isCheck, isJD = isJD }, told =>
@@ -45,7 +51,7 @@ public static partial class FS_Ma
         Say(Oldest, $"这位道友你于公元历{born}诞生于此世间，道龄为{told.year.ToString("F1", CultureInfo.InvariantCulture)}年，{group}");
     });
 
-    public static void WS_WH_JianDing() => Ask("你确定要鉴定五行么？一个人一个属性一生只可鉴定一次，且只受修真天赋影响。", () => DeedMessages.Appraise.Ask(found =>
+    public static void WS_WH_JianDing() => Ask("你确定要鉴定五行么？一个人一个属性一生只可鉴定一次，且只受修真天赋影响。" + Prospect, () => DeedMessages.Appraise.Ask(found =>
     {
         if (found.avg_num == 0)
         {
@@ -56,6 +62,17 @@ public static partial class FS_Ma
         UIManage.GI().ShowCenterText("鉴定成功");
         Remark(found.avg_num);
     }));
+
+    /// <summary>What he would find now: whoever waits until he is more gifted finds more.</summary>
+    static string Prospect
+    {
+        get
+        {
+            int gift = ManagePerson.GI().m_oPlayerPD.XiuZhenZhiZi;
+            var (least, most) = WS_WH_JianDingRC.Range(gift);
+            return $"\n你的修真资质是{gift}，眼下去鉴定，每一行在{least}到{most}之间。推箱子和奇遇会让资质长高，长高了再来，鉴出来的也高。";
+        }
+    }
 
     /// <summary>He only speaks up when somebody is worth it.</summary>
     static void Remark(int gift)

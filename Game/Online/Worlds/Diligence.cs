@@ -1,0 +1,54 @@
+namespace Varnok;
+
+/// <summary>
+/// Practice above goes on whatever one does, and one's own numbers show it: five seconds are an hour. The server pays every ten
+/// minutes, and what it says is what holds; until then nobody grows into another realm.
+/// </summary>
+sealed class Diligence : Actor
+{
+    const double OneHour = 1 / 120.0;
+    const float SecondsOfHour = 5;
+    const string Cultivation = "心法";
+
+    string method = "";
+
+    /// <summary>What he has learned since the server told him last.</summary>
+    double ahead;
+
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    /// <summary>What the next hour adds.</summary>
+    public static double GainOfHour(M_PData person) => XiuLianManage.UseYao(person.m_sLastXiuLian, person, OneHour, isUse: false);
+
+    protected override void OnStart() => Repeat(SecondsOfHour, SecondsOfHour, () =>
+    {
+        if (!Manage.IsOnline || ManageSave.GI().IsFB_SD || XiuLianUI_Ma.GI() != null) return; // he is somebody else, or counts his hours there
+        PassHour();
+        Session.Current.Screen.Refresh();
+        if (StateMenuManage.GI() is { Page: StateMenuManage.StatePage } menu) menu.State.FlushUI();
+    });
+
+    /// <summary>An hour's practice, as far as his realm lets him.</summary>
+    public void PassHour()
+    {
+        var person = Player;
+        if (method != person.m_sLastXiuLian) (method, ahead) = (person.m_sLastXiuLian, 0);
+        bool isBody = method != Cultivation;
+        double has = isBody ? person.BodyExp : person.XiuZhenExp;
+        int end = XiuLianJingJie.GI().getD((int)has, isBody ? JJEnum.炼体 : JJEnum.修真).to;
+        double gain = Math.Clamp(GainOfHour(person), 0, Math.Max(0, Math.Min(end - 1 - has, XiuLianManage.Room(method, person))));
+        XiuLianManage.GI().AddExp4Free(method, person, gain);
+        ahead += gain;
+    }
+
+    /// <summary>Nothing is owed to him: the server has just paid, or somebody else is played.</summary>
+    public void Settle() => ahead = 0;
+
+    /// <summary>The server has told what he has learned in all. What it will pay later he has seen already.</summary>
+    /// <param name="isPaid">It has just paid.</param>
+    public void Hear(double body, double cultivation, bool isPaid)
+    {
+        if (isPaid || method != Player.m_sLastXiuLian) Settle();
+        (Player.BodyExp, Player.XiuZhenExp) = method == Cultivation ? (body, cultivation + ahead) : (body + ahead, cultivation);
+    }
+}
