@@ -5,8 +5,17 @@ static class EarlierSaves
 {
     static bool IsStory => Manage.IsStory;
 
+    /// <summary>Asks as soon as the world stands. Until it is answered, what has begun meanwhile isn't saved.</summary>
     public static void Offer()
     {
+        if (!SaveData.Slots(Session.Current.World).Skip(1).Any(SaveData.isFileExists)) return;
+        Session.Current.Saves.IsHeld = () => true;
+        Loom.QueueOnMainThread(Ask);
+    }
+
+    static void Ask()
+    {
+        Session.Current.Saves.IsHeld = null;
         var saves = Readable().OrderByDescending(save => Day(save.Game)).DistinctBy(save => Title(save.Game)).ToDictionary(save => Title(save.Game), save => save.Slot);
         if (saves.Count == 0) return;
         UIManage.GI().ShowSimpleWin(new()
@@ -16,6 +25,8 @@ static class EarlierSaves
             sel_listD = [.. saves.Keys.Select(save => new List<string> { save })],
             ClickCB = chosen => GoOn(saves[chosen]),
         }, Session.Current.Screen as Window);
+        var list = SimpleSelWin.getTop();
+        Session.Current.Saves.IsHeld = () => list is { IsDestroyed: false };
     }
 
     static void GoOn(string slot)

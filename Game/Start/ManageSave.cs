@@ -14,6 +14,9 @@ public sealed partial class ManageSave
     int? savedYear;
     SaveData? SD;
 
+    /// <summary>While this holds, saves wait: the player chooses whether he goes on with an earlier one.</summary>
+    internal Func<bool>? IsHeld { get; set; }
+
     /// <summary>A save from outside was loaded.</summary>
     public bool m_bIsLoadData;
 
@@ -115,6 +118,7 @@ public sealed partial class ManageSave
     public void DeleteOne(string slot)
     {
         Finish();
+        waiting.Remove(slot);
         if (SaveData.isFileExists(slot)) File.Delete(SaveData.PathOf(slot));
     }
 
@@ -123,7 +127,7 @@ public sealed partial class ManageSave
     /// <summary>Starts the saves that were asked for.</summary>
     public void Flush()
     {
-        if (waiting.Count == 0) return;
+        if (waiting.Count == 0 || IsHeld?.Invoke() == true) return;
         WaitForCopy();
         var session = Session.Current;
         session.Files.Finish(); // on a slow disk too, only the last action may be missing after a power cut

@@ -62,9 +62,9 @@ public sealed partial class SaveData
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
-            if (problem is FileNotFoundException or DirectoryNotFoundException) return new SaveData();
-            Session.Current.PutAside(path, "存档", problem);
-            Loom.QueueOnMainThread(EarlierSaves.Offer);
+            if (problem is not (FileNotFoundException or DirectoryNotFoundException)) Session.Current.PutAside(path, "存档", problem);
+            else if (slot != AutomaticSlot) return new SaveData();
+            EarlierSaves.Offer(); // also to whoever was asked last time and left without an answer
             return new SaveData();
         }
     }

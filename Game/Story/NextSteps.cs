@@ -10,7 +10,7 @@ public sealed class NextStep
     public int priority;
     /// <summary>Who must stand somewhere on the map today.</summary>
     public string who = "";
-    /// <summary>What he must remember, and what he mustn't.</summary>
+    /// <summary>What he must remember or have, and what he mustn't remember.</summary>
     public List<string> need = [], without = [];
     /// <summary>The first and the last day on which it counts.</summary>
     public int[] days = [1, int.MaxValue];
@@ -24,7 +24,7 @@ public sealed class NextStep
 /// <summary>What the hero of the story wants, how much is missing, and what he could do for it today.</summary>
 public sealed class NextSteps
 {
-    const string NoPlan = "日程空着";
+    const string NoPlan = "日程空着", InBag = "包里_";
     const int Debt = 200000, DebtDay = 31, Feast = 1051, DaysOfAMonth = 30;
 
     List<NextStep> steps = [];
@@ -51,10 +51,15 @@ public sealed class NextSteps
     {
         var memories = ManageCharacterAction.getListFuBenCondi();
         return Today >= step.days[0] && Today <= step.days[1]
-            && step.need.TrueForAll(need => need == NoPlan ? !ManageTime.GI().HasPlan : memories.Contains(need)) && !step.without.Exists(memories.Contains)
+            && step.need.TrueForAll(Holds) && !step.without.Exists(memories.Contains)
             && (step.who.Length == 0 || PlaceOf(step.who) != null)
             && (step.friend is not [int least, int most] || ManageCharacterAction.FriendshipWith(step.who) is var liking && liking >= least && liking <= most);
     }
+
+    /// <summary>A memory, something in the bag, or days without a plan.</summary>
+    static bool Holds(string need) => need == NoPlan ? !ManageTime.GI().HasPlan
+        : need.StartsWith(InBag, StringComparison.Ordinal) ? ManagePerson.GI().m_oPlayerPD.getGoodNum(need[InBag.Length..]) >= 1
+        : ManageCharacterAction.getListFuBenCondi().Contains(need);
 
     static string? PlaceOf(string person) => ExploreManage.GI()?.PlaceOf(person);
 

@@ -184,6 +184,8 @@ public class MapTests : StoryFixture
         Assert.True(home.num > 0);
         Assert.Equal(Map.getPersonNum("x_0_y_0"), home.num);
         Assert.Equal("查看此地", Map.m_ListNPCBtn[0].Name);
+        Enter(2, 1);
+        Assert.Equal(home.num, Map.getKuang().Values.Sum(place => place.num)); // stoves and doors are nobody
     }
 
     [Theory]

@@ -92,6 +92,14 @@ public sealed class SaveTests : IDisposable
         string path = SaveData.PathOf("kiv_save01"), text = File.ReadAllText(path);
         File.WriteAllText(path, text.Replace("\"m_uYear\": 5", "\"m_uYear\": 7")); // one digit, and everything else is in order
 
+        using (var unanswered = NewRun())
+        {
+            unanswered.Saves.Load(isOnlyLoad: false);
+            unanswered.Saves.Save();
+            unanswered.Stage.Settle();
+            unanswered.Saves.Finish();
+            Assert.False(File.Exists(path)); // whoever leaves now is asked again
+        }
         using var next = NewRun();
         Assert.Equal(-1, next.Saves.Load(isOnlyLoad: true).m_uYear);
         next.Stage.Settle();

@@ -46,6 +46,13 @@ public class PlotTests : StoryFixture
     }
 
     [Fact]
+    public void A_tale_can_teach_a_craft()
+    {
+        Assert.NotNull(PlotRewards.Give("认药", 2));
+        Assert.Equal(2, Player.getLSDByName("认药")?.lsLV);
+    }
+
+    [Fact]
     public void A_fight_that_nobody_watched_can_be_seen_afterwards()
     {
         PlotAddItems.Open("config_plot_dang");

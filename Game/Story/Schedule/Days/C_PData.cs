@@ -65,7 +65,7 @@ public sealed class C_PData
     static string Thanks(PlayerAction quarter)
     {
         var paid = quarter.m_oAD.Where(change => change.fromType == ADFromType.家族).ToLookup(change => change.key, change => change.value);
-        return paid[goodsEnum.家族].Sum() is < 0 and var favours ? $"街坊还了你{-favours}份人情，篮子底下压着{paid[goodsEnum.晶石].Sum()}粒晶石。" : "";
+        return paid[goodsEnum.家族].Sum() is < 0 and var favours ? $"这是街坊还你的{-favours}份人情，外带{paid[goodsEnum.晶石].Sum()}粒晶石。" : "";
     }
 
     static void Add(string line) => Player.m_sDayLog += "\n\n" + line;
