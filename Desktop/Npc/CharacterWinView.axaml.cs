@@ -42,8 +42,8 @@ public partial class CharacterWinView : UserControl
     void MoveTogether()
     {
         double missing = WordsRoom.Extent.Height - WordsRoom.Viewport.Height;
-        if (missing <= 0 || missing > Words.LineHeight) return;
-        Words.LineHeight -= Math.Ceiling(missing / Math.Floor(Words.Bounds.Height / Words.LineHeight));
+        double lines = Math.Round(Words.Bounds.Height / Words.LineHeight);
+        if (missing > 0 && missing < Words.LineHeight && lines > 7) Words.LineHeight -= Math.Ceiling(missing / lines);
     }
 
     void Show(CharacterWin card)
