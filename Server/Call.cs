@@ -95,7 +95,7 @@ sealed class Call(Rules rules, Player? asker)
     {
         List<WS_Msg> own = [.. from one in news where one.Account == Account select one.News];
         if (!IsSecret || !isSeeing || own.Count == 0) return own;
-        Player.Held.AddRange(own);
+        Player.Hold(own);
         return [];
     }
 
@@ -104,7 +104,7 @@ sealed class Call(Rules rules, Player? asker)
     {
         foreach (var others in news.Where(one => one.Account != Account).ToLookup(one => one.Account, one => one.News))
             if (rules.Find(others.Key) is not { } other) continue;
-            else if (IsSecret && other.Sees != null) other.Held.AddRange(others);
+            else if (IsSecret && other.Sees != null) other.Hold(others);
             else other.Line.Say([.. others]);
         foreach (var action in after) action();
     }

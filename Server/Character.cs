@@ -149,6 +149,7 @@ sealed class Character
     public void Rest(int now)
     {
         Age(now);
+        (pointsT, Practised) = (Math.Min(pointsT, now), Math.Min(Practised, now)); // the clock may have been ahead
         int came = (now - pointsT) / PointEvery;
         if (came <= 0) return;
         pointsT += came * PointEvery;

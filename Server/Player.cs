@@ -24,6 +24,18 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>What a fight has brought, until he has seen its end.</summary>
     public List<WS_Msg> Held { get; } = [];
 
+    /// <summary>
+    /// He hears it later. Whoever never looks at the end of a fight is shown out, and finds everything when he comes back.
+    /// </summary>
+    public void Hold(IEnumerable<WS_Msg> news)
+    {
+        const int most = 1000;
+        Held.AddRange(news);
+        if (Held.Count <= most) return;
+        Held.Clear();
+        Line.Leave();
+    }
+
     /// <summary>The contest whose board he has before his eyes.</summary>
     public int Contest { get; set; }
 
@@ -41,6 +53,9 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
 
     /// <summary>The lot of the auction house that he looked at last.</summary>
     public int Lot { get; set; }
+
+    /// <summary>The answer that leads to a fight for which he has paid, until he fights it.</summary>
+    public string? PaidFight { get; set; }
 
     /// <summary>When he last set out for the void summit.</summary>
     public int Climbed { get; set; }

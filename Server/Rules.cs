@@ -16,6 +16,9 @@ sealed partial class Rules : IDisposable
     /// <summary>So many in one round are a crowd, which takes a longer breath.</summary>
     const int Crowd = 5;
 
+    /// <summary>So few are answered at once.</summary>
+    const int Handful = 20;
+
     readonly Inbox waiting = new();
     readonly Thread thread;
     readonly List<Action> said = [];
@@ -64,7 +67,14 @@ sealed partial class Rules : IDisposable
         if (said.Count == 0) return;
         Action[] words = [.. said];
         said.Clear();
-        speaking = speaking.ContinueWith(_ => Array.ForEach(words, word => word()), TaskScheduler.Default);
+        speaking = speaking.ContinueWith(_ => Array.ForEach(words, Speak), TaskScheduler.Default);
+    }
+
+    /// <summary>Whatever one word throws, the next one is said.</summary>
+    void Speak(Action word)
+    {
+        try { word(); }
+        catch (Exception problem) { Post(() => Complain("Something could not be said.", problem)); }
     }
 
     /// <summary>Does something in its turn and waits for it.</summary>
@@ -121,7 +131,7 @@ sealed partial class Rules : IDisposable
                 session.Loom.Forget();
             }
             Speak();
-            Thread.Sleep(round.Count < Crowd ? breath : longBreath);
+            if (here.Count > Handful) Thread.Sleep(round.Count < Crowd ? breath : longBreath);
         }
         Data.Dispose();
     }

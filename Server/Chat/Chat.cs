@@ -67,7 +67,7 @@ sealed partial class Chat
     {
         newest.Clear();
         Data.Change(
-            $"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)} AND text NOT LIKE '%b_id%'");
+            $"DELETE FROM line WHERE channel = {(int)ChatMode.YueZhan} AND account = {who.Account} AND scope = {ScopeOf(who.World)} AND ifnull(text ->> 'b_id', 0) = 0");
     }
 
     /// <summary>What only one house hears, in whatever channel.</summary>

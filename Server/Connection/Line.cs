@@ -26,7 +26,7 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
     public int Half { get; } = half;
 
     /// <summary>Where the game runs, as far as the net tells.</summary>
-    public string From { get; } = $"{from}";
+    public string From { get; } = Accounts.HouseOf(from);
 
     /// <summary>Set by the rules once a ticket was shown.</summary>
     public Player? Player { get; set; }

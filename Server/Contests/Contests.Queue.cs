@@ -67,6 +67,7 @@ sealed partial class Contests
     public void Pair()
     {
         queue.RemoveAll(one => one.Seen + Patience <= Now);
+        queue.RemoveAll(one => Rules.Clock.WeekAt(one.Since) != Week); // on Monday nobody has entered yet
         foreach (var first in queue.ToList())
         {
             if (!queue.Contains(first)) continue;

@@ -27,7 +27,7 @@ sealed class LifeCities : LifeRoom
         var (me, cities) = (deed.Me, Of(deed.Me));
         int since = Data.All($"SELECT t FROM tax WHERE c = {me.Id}", row => row.GetInt32(0)) is [var last] ? last : Now;
         Data.Change($"INSERT OR REPLACE INTO tax (c, t) VALUES ({me.Id}, {Now})");
-        double days = Math.Min(Now - since, Day) / (double)Day;
+        double days = Math.Clamp(Now - since, 0, Day) / (double)Day;
         int coins = (int)(cities.Sum(city => AYear(me, city)) * days / 2);
         var reply = new WS_FreeSL_GetCityAddRC { IsC = ask.IsC, nowT = Now, addNum = coins, addLS = cities.Count * days };
         me.Person.m_uTongQian += coins;
@@ -61,7 +61,7 @@ sealed class LifeCities : LifeRoom
         Data.All(
             $"SELECT stones, t FROM pile WHERE world = {owner.World} AND id = {city}",
             row => row.GetDouble(0) + ((Now - row.GetInt32(1)) / (double)Day)) is [var grown]
-            ? Math.Min(Fullest, grown)
+            ? Math.Clamp(grown, 0, Fullest)
             : Fullest;
 
     double Left(Character owner, string city, string type) => type == Coins ? AYear(owner, city) : Pile(owner, city);

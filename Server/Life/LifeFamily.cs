@@ -190,7 +190,8 @@ sealed class LifeFamily : LifeRoom
     {
         var child = Child(deed, ask.n);
         var family = deed.Save.m_dicPD_SD;
-        if (child.n != child.borthN || family.ContainsKey(ask.newN) || ask.newN == deed.Me.Name || !Accounts.IsName(ask.newN))
+        if (child.n != child.borthN || family.ContainsKey(ask.newN) || ask.newN == deed.Me.Name || !Rules.Accounts.IsFree(ask.newN)
+            || Rules.Accounts.IsSomebody(ask.newN)) // he may go out under that name, where others live
             return new() { n = ask.n, newN = ask.newN };
         family.Remove(ask.n);
         child.n = ask.newN;

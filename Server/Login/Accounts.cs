@@ -130,9 +130,10 @@ sealed class Accounts
     WS_SucResultC Register(Call call, WS_RegisterC ask)
     {
         string name = ask.nickName ?? "";
-        if (!IsName(name)) return new();
+        if (!IsFree(name)) return new();
         int area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
         if (area == 0
+            || !rules.Homes.Open().Contains(area) // nobody begins a second time where nobody lives
             || IsTaken(area, name)
             || Data.Number($"SELECT count(*) FROM nick WHERE area = {area} AND account = {call.Account}") > 0)
             return new();
@@ -144,7 +145,7 @@ sealed class Accounts
     public void Rename(int account, string name)
     {
         int area = Data.Number($"SELECT area FROM account WHERE id = {account}");
-        if (!IsName(name) || IsTaken(area, name, account)) throw rules.Words.No("重名");
+        if (!IsFree(name) || IsTaken(area, name, account)) throw rules.Words.No("重名");
         Data.Change($"UPDATE nick SET name = {name} WHERE account = {account} AND area = {area}");
     }
 
@@ -156,6 +157,18 @@ sealed class Accounts
         name is { Length: >= 1 and <= Login4UserName.LongestNick } and not ("系统" or "家族" or "收发先生" or "迎新使者")
             && name.All(IsPlain)
             && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
+
+    /// <summary>Nobody may be taken for those who have always talked, or for whoever stands behind a counter.</summary>
+    public bool IsFree(string name) => IsName(name) && !Residents.Exists(one => AreAlike(name, one));
+
+    List<string> Residents => residents ??= [.. new HashSet<string>(
+    [
+        .. rules.Words.路人闲话.Concat(rules.Words.路人日子.Values.SelectMany(day => day)).Select(said => said[0]),
+        .. from part in (int[])[MapPart.Home, MapPart.OtherRealm]
+           from one in rules.Maps.Of(part).Schedule.data.Values
+           select one.name ?? "",
+    ])];
+    List<string>? residents;
 
     public static bool IsPlain(char sign) =>
         char.IsAsciiLetterOrDigit(sign) || sign is (>= '\u4E00' and <= '\u9FFF') or (>= '\u3400' and <= '\u4DBF');
@@ -174,6 +187,11 @@ sealed class Accounts
     bool IsTaken(int area, string name, int but = 0) =>
         Data.All(
             $"SELECT name FROM nick WHERE area = {area} AND account <> {but} AND length(name) = {name.Length}", row => row.GetString(0))
+            .Exists(other => AreAlike(name, other));
+
+    /// <summary>Is some player called so, or almost so, wherever he lives?</summary>
+    public bool IsSomebody(string name) =>
+        Data.All($"SELECT name FROM nick WHERE length(name) = {name.Length}", row => row.GetString(0))
             .Exists(other => AreAlike(name, other));
 
     /// <summary>The account of somebody whom nobody will ever play: its name is longer than any with which one can log in.</summary>
@@ -222,7 +240,7 @@ sealed class Accounts
     static string For(string name, string from) => $"{from} {name}";
 
     /// <summary>One house has one address, or as many as it likes that begin alike.</summary>
-    static string HouseOf(IPAddress? address) =>
+    public static string HouseOf(IPAddress? address) =>
         address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
             ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
             : $"{address?.MapToIPv4()}";

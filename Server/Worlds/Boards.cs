@@ -5,7 +5,10 @@ namespace Varnok.Server;
 /// <summary>Who is strong, who is rich, and who has made the most this week.</summary>
 sealed class Boards : LifeRoom
 {
-    const int Page = 10, WeeksKept = 5, Unplaced = 1000;
+    const int Page = 10, WeeksKept = 5, Unplaced = 1000, ReadEvery = 60;
+
+    /// <summary>Who is rich in a world, and up to when that is told to everybody who looks.</summary>
+    readonly Dictionary<int, (int Until, List<(int Id, LS_RankMsg One)> All)> riches = [];
 
     public Boards(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -55,10 +58,29 @@ sealed class Boards : LifeRoom
     WS_Free_GetLS_RankRC Riches(Deed deed, WS_FreeRK_FT_ListC ask)
     {
         var (me, page) = (deed.Me, Math.Max(1, ask.page));
-        Rules.Natives.Of(me.World);
+        var all = RichesOf(deed);
+        var reply = new WS_Free_GetLS_RankRC
+        {
+            page = page,
+            listMsg = Rows(page, [.. all.Skip(First(page)).Take(Page).Select(one => one.One)])
+        };
+        if (!ask.needMy) return reply;
+        reply.sumLS = (int)(me.Person.getLS_Num()
+            + Data.All($"SELECT total(max) FROM lot WHERE top = {me.Id} AND ended IS NULL", row => row.GetDouble(0))[0]);
+        reply.rank = 1 + all.Count(one => one.Id != me.Id
+            && (one.One.sumLS > reply.sumLS || (one.One.sumLS == reply.sumLS && one.Id < me.Id)));
+        return reply;
+    }
+
+    /// <summary>To count what everybody has takes a while, and thousands may look.</summary>
+    List<(int Id, LS_RankMsg One)> RichesOf(Deed deed)
+    {
+        int world = deed.Me.World;
+        if (riches.TryGetValue(world, out var known) && Now < known.Until) return known.All;
+        Rules.Natives.Of(world);
         var all = Data.All($"""
             SELECT account, name, power, stones + (SELECT total(max) FROM lot WHERE top = character.id AND ended IS NULL) AS owned, id
-            FROM character WHERE world = {me.World} ORDER BY owned DESC, id
+            FROM character WHERE world = {world} ORDER BY owned DESC, id
             """, row => (Id: row.GetInt32(4), One: new LS_RankMsg
         {
             id = row.GetInt32(0),
@@ -67,14 +89,8 @@ sealed class Boards : LifeRoom
             sumLS = (int)row.GetDouble(3)
         }));
         for (int i = 0; i < all.Count; i++) all[i].One.rank = i + 1;
-        var mine = all.Find(one => one.Id == me.Id).One;
-        return new()
-        {
-            page = page,
-            rank = ask.needMy ? mine.rank : 0,
-            sumLS = ask.needMy ? mine.sumLS : 0,
-            listMsg = Rows(page, [.. all.Skip(First(page)).Take(Page).Select(one => one.One)]),
-        };
+        deed.Call.After(() => riches[world] = (Now + ReadEvery, all));
+        return all;
     }
 
     /// <summary>The sects in which somebody of this home is: whoever looks one up finds its people on the other boards.</summary>

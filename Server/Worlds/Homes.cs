@@ -99,6 +99,7 @@ sealed class Homes
     {
         (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) =
             (Settler.Gifts, Settler.Gifts, Settler.Gifts, Settler.Gifts);
+        (person.m_oLS.ld_sld, person.m_oLS.lq_sld) = (Settler.Watched, Settler.Watched);
         person.XiuZhenExp = person.BodyExp = Settler.Learned;
         person.initWG(isAddBag: true);
         for (int slot = 0; slot < firstArts.Length; slot++)
@@ -120,7 +121,7 @@ sealed class Homes
     public void Rename(Character who, string name)
     {
         if (who.Kind == SaveDataE.YueKa_FS) rules.Accounts.Rename(who.Account, name);
-        else if (!Accounts.IsName(name)
+        else if (!rules.Accounts.IsFree(name)
             || who.Save.m_dicPD_SD.ContainsKey(name)
             || Data.All($"SELECT name FROM character WHERE world = {who.World} AND id <> {who.Id}", row => row.GetString(0))
                 .Exists(other => Accounts.AreAlike(name, other)))

@@ -165,7 +165,7 @@ public sealed class GroundTests : IDisposable
     {
         await using var server = await Start();
         await server.Ready;
-        using var player = await Visitor.Arrive(server.Settings, "白案");
+        using var player = await Visitor.Arrive(server.Settings, "白案板");
         var rules = server.Rules;
         using var other = await Visitor.Arrive(server.Settings, "沈舟");
         string save = await player.Enter();

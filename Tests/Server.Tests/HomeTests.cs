@@ -12,9 +12,9 @@ public sealed class HomeTests : WorldTests
     [Fact]
     public async Task Everybody_begins_with_a_name_some_stones_and_a_few_arts_and_finds_them_again()
     {
-        var guest = await world.Guest("白案");
+        var guest = await world.Guest("白案板");
         string save = await guest.Enter();
-        Assert.Equal(("白案", 30, 5000, 24), ((string?)Of(save, "Name"), (int?)Of(save, "m_dicGoodsNum.灵石.num"), (int?)Of(save, "m_uTongQian"), (int?)Of(save, "m_uXingDongLi")));
+        Assert.Equal(("白案板", 30, 5000, 24), ((string?)Of(save, "Name"), (int?)Of(save, "m_dicGoodsNum.灵石.num"), (int?)Of(save, "m_uTongQian"), (int?)Of(save, "m_uXingDongLi")));
         Assert.Equal(["基础内功", "基础心法", "劈柴直拳", "揭盖放汽"], Of(save, "m_dicPD_BagWG")!.SelectTokens("$..lsName").Select(name => (string?)name));
         Assert.Equal(((int)SaveDataE.YueKa_FS, guest.Ticket!.id), ((int)JObject.Parse(save)["sd_type"]!, (int)JObject.Parse(save)["db_id"]!));
 

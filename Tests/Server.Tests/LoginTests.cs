@@ -111,7 +111,7 @@ public sealed class LoginTests : WorldTests
     [InlineData("家族", false)]
     [InlineData("abc\u3164", false)] // nobody sees the last sign
     [InlineData("аbc", false)] // the first letter is Cyrillic
-    [InlineData("白案2", true)]
+    [InlineData("白案板2", true)]
     public async Task Names_are_short_clean_and_free(string name, bool isTaken)
     {
         await world.Guest("abc");

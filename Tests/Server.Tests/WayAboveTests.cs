@@ -10,15 +10,15 @@ public sealed class WayAboveTests : WorldTests
     [Fact]
     public void Nobody_types_a_password_at_home_and_the_life_s_name_holds()
     {
-        using var session = GoUp("白案");
+        using var session = GoUp("白案板");
         var me = ManagePerson.GI().m_oPlayerPD;
-        Assert.Equal(("白案", 30, 60, SaveDataE.YueKa_FS), (me.getName(), me.getLS_Num(), Manage.GI().m_uChatTimes, ManageSave.getSDE()));
+        Assert.Equal(("白案板", 30, 60, SaveDataE.YueKa_FS), (me.getName(), me.getLS_Num(), Manage.GI().m_uChatTimes, ManageSave.getSDE()));
     }
 
     [Fact]
     public void Practice_is_seen_while_one_does_something_else_and_the_server_has_the_last_word()
     {
-        using var session = GoUp("白案");
+        using var session = GoUp("白案板");
         var me = ManagePerson.GI().m_oPlayerPD;
         double before = me.BodyExp;
         session.Run(() => { for (int i = 0; i < 60 * 60; i++) session.Stage.Step(); });
@@ -70,10 +70,10 @@ public sealed class WayAboveTests : WorldTests
         Until(session, () => ConfirmWin.GI() != null); // a new account: its password is told once
         session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
         Step(LoginStep.Name);
-        gate.m_oRegister.m_oInput.Text = "白案";
+        gate.m_oRegister.m_oInput.Text = "白案板";
         session.Run(gate.m_oRegister.Click);
         Until(session, () => gate.IsDestroyed);
-        Assert.Equal("白案", ManagePerson.GI().m_oPlayerPD.getName());
+        Assert.Equal("白案板", ManagePerson.GI().m_oPlayerPD.getName());
         Assert.Equal("baian01", Assert.Single(session.Settings.getUserHis()).name);
     }
 

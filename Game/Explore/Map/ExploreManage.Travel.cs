@@ -46,13 +46,18 @@ public sealed partial class ExploreManage
         Queue<(int x, int y)> ends = new([m_vNowPos]);
         while (!reached.ContainsKey(goal) && ends.TryDequeue(out var end))
             foreach (var next in StepsFrom(end))
-                if ((next.toPos == goal || IsPassed(next.toPos)) && !(isFree && IsBlocked(next)) && reached.TryAdd(next.toPos, next))
+                if ((next.toPos == goal || IsPassed(next.toPos) || IsRoundTheCorner(next, goal)) && !(isFree && IsBlocked(next)) && reached.TryAdd(next.toPos, next))
                     ends.Enqueue(next.toPos);
         if (!reached.TryGetValue(goal, out var step)) return null;
         List<ExplorePosClass> way = [];
         for (; step != null; step = reached[step.fromPos]) way.Insert(0, step);
         return way;
     }
+
+    /// <summary>He sees the place between, and the goal right behind it.</summary>
+    bool IsRoundTheCorner(ExplorePosClass step, (int x, int y) goal) =>
+        step.fromPos == m_vNowPos && Math.Abs(goal.x - m_vNowPos.x) == 1 && Math.Abs(goal.y - m_vNowPos.y) == 1
+            && m_dicKuang.GetValueOrDefault(getPosS(step.toPos)) is { IsShown: true, m_oData.over_to_pos: not { Length: > 0 } };
 
     bool IsBlocked(ExplorePosClass step) => m_dicStopPosC_D.ContainsKey(getStopPosS(step.fromPos, step.toPos));
 

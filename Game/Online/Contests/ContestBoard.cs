@@ -38,8 +38,8 @@ public static class ContestBoard
         idx is <= FirstRealm or > LastRealm || rank > LastWithGoods ? 0 : rank switch { 1 => 3, <= 4 => 2, _ => 1 };
 
     /// <summary>What a member of a sect gets for the sects' war.</summary>
-    /// <param name="rank">The place of his sect.</param>
+    /// <param name="rank">The place of his sect; 0 when it had none.</param>
     /// <param name="wins">His own won bouts.</param>
     public static int OfSectWar(int rank, int wins) =>
-        wins == 0 ? 0 : (5 * wins) + (rank > LastWithGoods ? 0 : 66 - (6 * rank));
+        wins == 0 ? 0 : (5 * wins) + (rank is < 1 or > LastWithGoods ? 0 : 66 - (6 * rank));
 }

@@ -34,7 +34,11 @@ public sealed partial class MainBaseWin
             ClickText = "选择",
             ClickCB = HuoDongC,
         });
-        if (IsCalledToContest) SimpleSelWin.getTop()?.getList().Find(row => row.getN() == "宗门大比")?.setShow1("今年举办");
+        if (IsCalledToContest) Mark("宗门大比", "今年举办");
+        if (getSD().dicPM.Count > 0) Mark("拍卖大会", "今年开着");
+
+        static void Mark(string name, string when) =>
+            SimpleSelWin.getTop()?.getList().Find(row => row.getN() == name)?.setShow1(when);
     }
 
     /// <summary>Runs the activity of that name.</summary>

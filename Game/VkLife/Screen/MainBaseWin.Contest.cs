@@ -8,6 +8,9 @@ public sealed partial class MainBaseWin
 
     bool IsContestOpen => getZM_RankNextY(getSD()) == 0 && !getSD().isZM_Rank;
 
+    /// <summary>The contest of this year waits for him, and can lift him.</summary>
+    bool IsCalledToContest => IsContestOpen && getSD().m_uYear > 1 && NextJob() is not null;
+
     /// <summary>The card of the sect contest (宗门大比): when it is, what it brings, what it costs.</summary>
     public void ShowZM_Rank(string s)
     {

@@ -81,6 +81,14 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
+    public void A_tap_round_the_corner_walks_there_though_nobody_has_been_between()
+    {
+        Place(-1, -7).Click();
+        for (int i = 0; i < 200; i++) Session.Stage.Step();
+        Assert.Equal((-1, -7), Map.getNowPos());
+    }
+
+    [Fact]
     public void The_whole_map_leads_over_known_places_until_somebody_holds_the_traveller()
     {
         void Choose(int x, int y)

@@ -79,6 +79,7 @@ public sealed class AlchemyScreenTests : PlayerTests
         session.Stage.Settle();
         Assert.Empty(pool.ListBagC);
         Assert.Equal("5840\n146", pool.m_oJin.Text);
+        Assert.Equal("灵池：金灵气+5840，火灵气+5840", session.Ui.LastCenterText);
         Assert.Equal(0, player.getGoodNum(ore));
         pool.m_oGoodsBack.Click();
         pool.m_oBackC.Click();

@@ -1,0 +1,125 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>What somebody tries who has thought about it: with time, with a second account, and with friends who help.</summary>
+public sealed class PatientCheatTests : WorldTests
+{
+    const int SecondHome = 5965;
+
+    Task<T> See<T>(string name, Func<Character, T> look) => world.Rules.Do(() => look(Find(name)));
+
+    Character Find(string name) => world.Rules.Characters.Find(world.Rules.Data.Number($"SELECT id FROM character WHERE name = {name}"))!;
+
+    [Fact]
+    public async Task Nobody_begins_a_second_time_in_a_home_where_nobody_lives()
+    {
+        var cheat = await world.Guest("甲");
+        await cheat.Come(SecondHome);
+        Assert.False((await cheat.Ask(LoginMessages.Register, new() { nickName = "甲二" })).isSuc);
+        Assert.Empty(await cheat.Enter());
+    }
+
+    [Fact]
+    public async Task A_clock_that_was_ahead_makes_nobody_wait_or_pay()
+    {
+        await world.Guest("甲");
+        world.Pass(TimeSpan.FromDays(400));
+        await world.Change("甲", who => (who.Person.m_uXingDongLi, who.Practised) = (0, world.Rules.Clock.Now));
+        world.Pass(TimeSpan.FromDays(-400));
+        await world.Restart();
+        Assert.True(await See("甲", who => who.Practised <= world.Rules.Clock.Now));
+        world.Pass(TimeSpan.FromHours(2));
+        await world.Change("甲", _ => { });
+        Assert.Equal(4, await See("甲", who => who.Person.m_uXingDongLi));
+    }
+
+    [Fact]
+    public async Task An_offer_to_fight_is_forgotten_whatever_the_challenger_is_called()
+    {
+        var one = await world.Guest("bxid");
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.True((await one.Ask(DuelMessages.Offer, new())).isSuc);
+            await one.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.YueZhan, isCreate = true });
+            await one.Ask(DuelMessages.TakeBack, new());
+        }
+        Assert.Empty((await one.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.YueZhan })).list_h);
+    }
+
+    [Fact]
+    public async Task Who_still_waits_for_a_bout_on_Monday_has_entered_nothing()
+    {
+        var cheat = await world.Guest("甲");
+        await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 1000));
+        Assert.True((await cheat.Ask(ContestMessages.Enter, new() { idx = ContestBoard.Debate })).isSuc);
+        world.Pass(TimeSpan.FromDays(6.5) - TimeSpan.FromSeconds(5)); // Sunday night
+        Assert.True((await cheat.Ask(ContestMessages.Wait, new() { type = BW_Rank_Ma.Debate })).isSuc);
+        world.Pass(TimeSpan.FromSeconds(22));
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        Assert.Equal(0, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight")));
+        Assert.Equal(0, ContestBoard.OfSectWar(rank: 0, wins: 1) - ContestBoard.OfSectWar(rank: 11, wins: 1));
+    }
+
+    [Fact]
+    public async Task Whoever_never_looks_at_the_end_of_a_fight_fills_no_memory()
+    {
+        var cheat = await world.Guest("甲");
+        await world.Rules.Do(() =>
+        {
+            var player = world.Rules.Find(cheat.Ticket!.id)!;
+            for (int i = 0; i < 5000; i++) player.Hold([Call.News(ChatMessages.News, new())]);
+            Assert.True(player.Held.Count <= 1000);
+        });
+        await cheat.Gone;
+    }
+
+    [Fact]
+    public async Task A_word_that_throws_leaves_the_others_of_its_round_as_they_were()
+    {
+        var said = new TaskCompletionSource();
+        await world.Rules.Do(() =>
+        {
+            world.Rules.Say(() => throw new InvalidOperationException("a broken word"));
+            world.Rules.Say(said.SetResult);
+        });
+        await said.Task.WaitAsync(TimeSpan.FromSeconds(60), TestContext.Current.CancellationToken);
+        await Playing.Until(() => world.Troubles.TryDequeue(out string? told) && told.Contains("a broken word", StringComparison.Ordinal), "a note of it");
+    }
+
+    [Fact]
+    public async Task A_fight_that_costs_a_permit_is_paid_each_time()
+    {
+        const string permit = "决斗许可", duel = "10324";
+        var cheat = await world.Guest("甲");
+        await world.Change("甲", who => who.Person.addGoods4Bag(permit, 1));
+        var fight = new WS_FreeFB_StartBattleC { f_id = "10310", to_id = duel, y = 2, isFastBattle = true };
+        Assert.False((await cheat.Ask(FightMessages.Fight, fight)).isSuc);
+        Assert.True((await cheat.Ask(NodeMessages.Run, new() { f_id = fight.f_id, id = duel, y = 2 })).isSuc);
+        Assert.True((await cheat.Ask(FightMessages.Fight, fight)).isSuc);
+        Assert.False((await cheat.Ask(FightMessages.Fight, fight)).isSuc);
+        Assert.Equal(0, await See("甲", who => who.Person.getGoodNum(permit)));
+    }
+
+    [Theory]
+    [InlineData("江边蹲")]
+    [InlineData("神秘商人")]
+    [InlineData("管家")]
+    public async Task Nobody_takes_the_name_of_those_who_have_always_been_there(string name)
+    {
+        var cheat = await world.Guest("甲");
+        var other = await world.Visitor("乙");
+        await other.Come();
+        Assert.False((await other.Ask(LoginMessages.Register, new() { nickName = name })).isSuc);
+        await world.Change("甲", who =>
+        {
+            var child = world.Rules.Family.Person("甲大", 20);
+            child.e = child.preE = PD_SD_E.PD_Son;
+            who.Save.m_dicPD_SD[child.n] = child;
+        });
+        await world.Guest("丙");
+        foreach (string taken in (string[])[name, "丙"])
+            Assert.False((await cheat.Ask(FamilyMessages.Rename, new() { n = "甲大", newN = taken })).isSuc);
+        Assert.True((await cheat.Ask(FamilyMessages.Rename, new() { n = "甲大", newN = "甲二" })).isSuc);
+    }
+}
