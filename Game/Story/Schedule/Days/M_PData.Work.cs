@@ -58,7 +58,7 @@ public sealed partial class M_PData
     /// <summary>Whoever practises for a month gets further than in a day. Not thirty times as far: nobody keeps every evening.</summary>
     int TimesOf(ActionData change)
     {
-        const int aMonth = 5;
+        const int aMonth = 3;
         return m_bIsPlayer && change is { value: > 0, key: goodsEnum.炼体 or goodsEnum.境界 } && ManageTime.GI().IsMonth ? aMonth : 1;
     }
 
