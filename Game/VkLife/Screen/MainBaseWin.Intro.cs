@@ -2,7 +2,7 @@ namespace Varnok;
 
 public sealed partial class MainBaseWin
 {
-    public const string LifeIsOver = "你的这一生已经结束，请点击确定开始新的人生！";
+    public const string LifeIsOver = "你的这一生已经结束，请点击确定开始新的人生！\n\n不急。桌上那本年谱写的是你，先翻完。";
 
     const string Intro = """
         这世上十个人里，九个半是凡人。哪天来，哪天走，都由不得自己。

@@ -41,9 +41,22 @@ public sealed class LifeBook : TopWinBase
         Turned?.Invoke();
     }
 
+    /// <summary>What became of somebody, in a few lines before the years begin.</summary>
+    static IEnumerable<string> SumOf(SaveData life)
+    {
+        var hero = life.m_oPlayer!;
+        var realms = XiuLianJingJie.GI();
+        yield return $"{hero.getName()}，{hero.m_oZM_Name}{hero.m_oJob}，在山上住到{hero.m_uAge}岁。修真到{realms.CultivationRealm(hero).name}，炼体到{realms.BodyRealm(hero).name}。";
+        var known = hero.m_oRelation_D.dic.Values.OrderByDescending(entry => entry.friend).ToList();
+        if (known.Find(entry => entry.relation == "夫妻") is { } spouse) yield return $"{VK_Relation.GI().NickOf(spouse)}是{spouse.n}。";
+        if (known.Find(entry => entry.relation is not ("夫妻" or "宿敌")) is { } friend)
+            yield return $"叫得出名字的有{known.Count}人，走得最近的是{friend.n}。";
+        yield return $"抽屉里剩下{(int)hero.getLS_Num()}块灵石，一只碗。";
+    }
+
     public void Open(SaveData life)
     {
         TitleL.Text = life.m_oPlayer!.getName();
-        Lines = [.. life.m_oListAddText.Select(LogLine.Read).Where(line => line.Text.Length > 0 && line.Text != MainBaseWin.Guide)];
+        Lines = [.. SumOf(life).Select(line => new LogLine(line)), .. life.m_oListAddText.Select(LogLine.Read).Where(line => line.Text.Length > 0 && line.Text != MainBaseWin.Guide)];
     }
 }

@@ -60,7 +60,8 @@ public sealed class MainBaseWinTests : LifeFixture
         ConfirmWin.GI()!.m_oOk.Click();
         Settle();
         var book = Assert.IsType<LifeBook>(Session.Current.Stage.Top);
-        Assert.Equal(("8岁", "天亮了。"), (book.Lines[0].Text, book.Lines[^1].Text));
+        Assert.StartsWith(Player.getName(), book.Lines[0].Text); // what became of him, then year after year
+        Assert.Equal(("8岁", "天亮了。"), (book.Lines.First(line => line.Kind == LineKind.Year).Text, book.Lines[^1].Text));
         book.NextLife.Click();
         Settle();
         Assert.Equal(LifeBook.GoneForGood, ConfirmWin.GI()!.m_oTitleL.Text);

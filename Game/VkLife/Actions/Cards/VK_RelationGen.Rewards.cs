@@ -46,23 +46,27 @@ public sealed partial class VK_RelationGen
     {
         var person = run.Receiver;
         var used = DAR2GID_List(run.Costs);
-        double gain;
+        var gain = WithBagKept(person, () => XiuLianManage.UseYao(kind, person, getPD_XL_Time(person), isWithPills, list_gid: used));
 
+        run.Costs.Clear();
+        foreach (var pill in used) run.Costs.Add(NewDAR(pill.baseN!, (int)pill.num, isFrom: true));
+        return gain;
+    }
+
+    /// <summary>Works something out that takes from the bag, and leaves the bag as it was.</summary>
+    static double WithBagKept(M_PData person, Func<double> workOut)
+    {
         var bag = person.m_dicGoodsNum;
         person.m_dicGoodsNum = [];
         foreach (var (key, goods) in bag) person.m_dicGoodsNum.Add(key, goods.Clone());
         try
         {
-            gain = XiuLianManage.UseYao(kind, person, getPD_XL_Time(person), isWithPills, list_gid: used);
+            return workOut();
         }
         finally
         {
             person.m_dicGoodsNum = bag;
         }
-
-        run.Costs.Clear();
-        foreach (var pill in used) run.Costs.Add(NewDAR(pill.baseN!, (int)pill.num, isFrom: true));
-        return gain;
     }
 
     /// <summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Text;
 
 namespace Varnok;
@@ -17,7 +18,16 @@ public sealed partial class VK_RelationGen
         if (more == null) return first?.FirstOrDefault();
         List<string> texts = [.. first?.Take(1) ?? [], .. more];
         var start = run.Save.m_oPlayer!.getName().Sum(letter => letter); // another life begins with other words
-        return texts[(start + run.Save.m_dicTold.GetValueOrDefault(CounterOf(run))) % texts.Count];
+        return texts[(start + Turn(run.Save.m_dicTold.GetValueOrDefault(CounterOf(run)), texts.Count)) % texts.Count];
+    }
+
+    /// <summary>Every round tells all texts, each in another order, and none twice in a row.</summary>
+    static int Turn(int told, int texts)
+    {
+        var (round, place) = Math.DivRem(told, texts);
+        var stride = 2 * round + 1;
+        while (BigInteger.GreatestCommonDivisor(stride, texts) > 1) stride++;
+        return place * stride % texts;
     }
 
     static void CountOutcome(ActionRun run)

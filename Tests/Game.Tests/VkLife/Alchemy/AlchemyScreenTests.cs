@@ -87,7 +87,8 @@ public sealed class AlchemyScreenTests : PlayerTests
         var art = VK_Gen.GI().getListD("武技")!.First(recipe => recipe is { mu: 0, shui: 0, tu: 0 } && recipe.getSum() <= 146).name;
         main.WS_VK_GenFun(art);
         session.Stage.Settle();
-        ConfirmWin.GI()!.m_oOk.Click(); // a tenth of the most, at least one
+        Assert.Equal(1, ConfirmWin.GI()!.getSliderNum()); // more only when asked for
+        ConfirmWin.GI()!.m_oOk.Click();
         session.Stage.Settle();
         Assert.True(player.getGoodNum(art) >= 1);
     }
