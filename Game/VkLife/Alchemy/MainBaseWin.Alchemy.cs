@@ -107,7 +107,7 @@ public sealed partial class MainBaseWin
         {
             for (var count = question!.getSliderNum(); count > 0; count--)
                 AlchemyMessages.Refine.Ask(new() { n = s }, WS_VK_Gen, WS_VK_Gen);
-        }, isShowSlider: true, SliderNum: most, sliderUse: type, sliderUnit: "炉");
+        }, isShowSlider: true, SliderNum: most, sliderUnit: "炉");
     }
 
     /// <summary>The answer to one refinement: keeps what was spent and made, and tells the new chances.</summary>

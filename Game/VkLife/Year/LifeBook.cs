@@ -1,21 +1,21 @@
 namespace Varnok;
 
 /// <summary>
-/// The chronicle of a life that has ended: to be read from its first year to the last night, before the next one
-/// begins.
+/// The chronicle of a life that has ended: what it came to, and then its years from the first to the last night.
 /// </summary>
 public sealed class LifeBook : TopWinBase
 {
-    public const string GoneForGood = "新的人生一开始，这一生就翻过去了，写下的这些年也不再留着。你确定开始么？";
+    const string ToEnd = "最后一页", OnTheShelf = "\n\n写下的这一生收在书架上：状态，设置，翻开书架。";
 
-    const string ToEnd = "最后一页";
-
-    public LifeBook()
+    public LifeBook(PastLife life, bool isOver)
     {
         Own(TitleL, BackButton, Leaf, NextLife);
+        TitleL.Text = life.name;
+        Lines = [.. life.lines.Select(LogLine.Read)];
+        NextLife.IsShown = isOver;
         Leaf.cb = () => Show(!IsAtEnd);
         BackButton.cb = Remove;
-        NextLife.cb = () => UIManage.GI().ShowConfirmWin(GoneForGood, ResetGame.Again, CancelS: "再看看");
+        NextLife.cb = () => UIManage.GI().ShowConfirmWin(MainBaseWin.LifeIsOver + OnTheShelf, ResetGame.Again, CancelS: "再看看");
     }
 
     public Label TitleL { get; } = new();
@@ -27,8 +27,8 @@ public sealed class LifeBook : TopWinBase
     public bool IsAtEnd { get; private set; }
     public event Action? Turned;
 
-    /// <summary>Every line of the life, oldest first.</summary>
-    public IReadOnlyList<LogLine> Lines { get; private set; } = [];
+    /// <summary>What it came to, then its years, oldest first.</summary>
+    public IReadOnlyList<LogLine> Lines { get; }
 
     /// <summary>Enter turns pages: who has pressed it for a hundred years doesn't throw them away with it.</summary>
     public override BtnC MainButton => Leaf;
@@ -39,11 +39,5 @@ public sealed class LifeBook : TopWinBase
         IsAtEnd = isEnd;
         Leaf.Text = isEnd ? "从头读" : ToEnd;
         Turned?.Invoke();
-    }
-
-    public void Open(SaveData life)
-    {
-        TitleL.Text = life.m_oPlayer!.getName();
-        Lines = [.. life.m_oListAddText.Select(LogLine.Read).Where(line => line.Text.Length > 0 && line.Text != MainBaseWin.Guide)];
     }
 }
