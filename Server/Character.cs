@@ -76,6 +76,9 @@ sealed class Character
     /// <summary>His strength with everybody who follows him.</summary>
     public int Power { get; private set; }
 
+    /// <summary>He has left the worlds: nothing is written down of him any more.</summary>
+    public bool IsGone { get; set; }
+
     public SaveData Save { get; }
 
     public M_PData Person => Save.m_oPlayer!;
@@ -183,6 +186,7 @@ sealed class Character
     /// <summary>Writes what has changed, and nothing else. Answers the realm that he has newly reached.</summary>
     public int? Keep(Database data)
     {
+        if (IsGone) return null;
         Save.m_oListAddText.Clear(); // what the rules said to nobody
         Role?.m_oListAddText.Clear();
         var person = Person;

@@ -42,9 +42,6 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>Where he stands at home.</summary>
     public (int X, int Y)? Cell { get; set; }
 
-    /// <summary>When he last said something.</summary>
-    public int SpokeAt { get; set; }
-
     /// <summary>What he has practised since he asked last, or before he chose another method.</summary>
     public Practice? Untold { get; set; }
 
@@ -53,9 +50,6 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
 
     /// <summary>The lot of the auction house that he looked at last.</summary>
     public int Lot { get; set; }
-
-    /// <summary>The answer that leads to a fight for which he has paid, until he fights it.</summary>
-    public string? PaidFight { get; set; }
 
     /// <summary>When he last set out for the void summit.</summary>
     public int Climbed { get; set; }

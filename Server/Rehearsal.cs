@@ -38,6 +38,6 @@ static class Rehearsal
     }
 
     /// <summary>A line on which nobody listens.</summary>
-    public static Line Nowhere(Rules rules) =>
-        new(WebSocket.CreateFromStream(Stream.Null, new WebSocketCreationOptions { IsServer = true }), new("", new byte[16]), rules, half: 0, from: null);
+    public static Line Nowhere(Rules rules, System.Net.IPAddress? from = null) =>
+        new(WebSocket.CreateFromStream(Stream.Null, new WebSocketCreationOptions { IsServer = true }), new("", new byte[16]), rules, half: 0, from);
 }

@@ -16,6 +16,9 @@ sealed partial class Rules : IDisposable
     /// <summary>So many in one round are a crowd, which takes a longer breath.</summary>
     const int Crowd = 5;
 
+    /// <summary>So few are answered at once.</summary>
+    const int Handful = 20;
+
     readonly Inbox waiting = new();
     readonly Thread thread;
     readonly List<Action> said = [];
@@ -128,7 +131,7 @@ sealed partial class Rules : IDisposable
                 session.Loom.Forget();
             }
             Speak();
-            Thread.Sleep(round.Count < Crowd ? breath : longBreath);
+            if (here.Count > Handful) Thread.Sleep(round.Count < Crowd ? breath : longBreath);
         }
         Data.Dispose();
     }

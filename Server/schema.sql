@@ -129,6 +129,14 @@ CREATE TABLE IF NOT EXISTS report (
   t INTEGER NOT NULL
 ) STRICT;
 
+-- From which house (signed) somebody was reported: all who live there have one voice.
+CREATE TABLE IF NOT EXISTS voice (
+  house TEXT NOT NULL,
+  on_whom INTEGER NOT NULL REFERENCES account,
+  t INTEGER NOT NULL,
+  PRIMARY KEY (house, on_whom)
+) STRICT;
+
 CREATE TABLE IF NOT EXISTS hush (  -- who reported too many for nothing may not speak for a while
   account INTEGER PRIMARY KEY REFERENCES account,
   until INTEGER NOT NULL

@@ -38,6 +38,14 @@ public partial class CharacterWinView : UserControl
         if (mark + Words.LineHeight > room) WordsRoom.Offset = new(0, mark - room / 2);
     }
 
+    /// <summary>Where less than a line is missing, the lines move together: nobody scrolls for a few points.</summary>
+    void MoveTogether()
+    {
+        double missing = WordsRoom.Extent.Height - WordsRoom.Viewport.Height;
+        double lines = Math.Round(Words.Bounds.Height / Words.LineHeight);
+        if (missing > 0 && missing < Words.LineHeight && lines > 7) Words.LineHeight -= Math.Ceiling(missing / lines);
+    }
+
     void Show(CharacterWin card)
     {
         var person = card.Person;
@@ -70,6 +78,7 @@ public partial class CharacterWinView : UserControl
         Answers.ContainerPrepared += (_, e) => { if (card.Buttons[e.Index] == card.MainButton) e.Container.Classes.Add("main"); };
         if (Table.Take(card.m_oLabel.Text) is var words && words != card.m_oLabel.Text) Words.Markup = words;
         else Words.Model = card.m_oLabel;
+        Dispatcher.UIThread.Post(MoveTogether, DispatcherPriority.Loaded);
         if (card.Setting is { opensAtMark: true }) Dispatcher.UIThread.Post(ShowMark, DispatcherPriority.Loaded);
         bool hasBars = card.Bars.Count > 0;
         // who somebody is stands beside his portrait; what happens has the whole width

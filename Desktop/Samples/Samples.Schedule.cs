@@ -31,20 +31,26 @@ static partial class Samples
         Session.Current.Stage.Add(new HeroWin(isPassing: true));
     }
 
-    static void OpenMarket()
+    static void OpenHero()
     {
         Schedule(12);
         Days.Menu.Pages[2].Click();
-        Session.Current.Stage.Windows.OfType<HeroWin>().Last().Market.Click();
+    }
+
+    static void OpenMarket() => Session.Current.Stage.Windows.OfType<HeroWin>().Last().Market.Click();
+
+    static void StandInMarket()
+    {
+        Village();
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("劈柴直拳碎片", 3);
+        OpenHero();
+        OpenMarket();
+        Session.Current.Stage.Settle();
     }
 
     /// <summary>One of the goods of the market, with what can be done about it.</summary>
     static void SparGoods(string side, string goods)
     {
-        Village();
-        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("劈柴直拳碎片", 3);
-        OpenMarket();
-        Session.Current.Stage.Settle();
         var list = SimpleSelWin.getTop()!;
         list.m_oPop.Choose(side);
         list.listGo.First(row => row.getN() == goods).m_oChange.Click();

@@ -20,6 +20,7 @@ static partial class Samples
         ["Activities"] = () => Main.m_oHuoDongC.Click(),
         ["Training"] = () => Main.HuoDong("修炼", "修炼"),
         ["Meditation"] = () => Main.HuoDongC("修真"),
+        ["MeditationPills"] = () => { Main.getPD().addGoods4Bag("养气丹", 30); Main.HuoDongC("修真"); },
         ["MeditationDone"] = () => { Main.HuoDongC("修真"); Press(0); },
         ["Body"] = () => Main.HuoDongC("炼体"),
         ["Tribulation"] = () => Main.HuoDongC("渡劫"),

@@ -56,7 +56,12 @@ static partial class Samples
 
     public static IEnumerable<string> Names => All.SelectMany(samples => samples.Keys);
 
-    public static void Open(string name) => Find(name)();
+    public static void Open(string name)
+    {
+        if (name == prepared && OnMaps.TryGetValue(name, out var sample)) sample.Window();
+        else Find(name)();
+        prepared = null;
+    }
 
     /// <summary>Ends the start when nothing has this name, and tells which names there are.</summary>
     public static void MustKnow(string name) => Find(name);

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Varnok;
 
 /// <summary>
@@ -17,11 +19,14 @@ public static partial class Romance
         "同房", "身怀六甲", "以身相许", "一见钟情",
     ];
 
+    /// <summary>All of them at once: every text of a chapter is searched when its map is entered.</summary>
+    static readonly SearchValues<string> AnyWord = SearchValues.Create(Words, StringComparison.Ordinal);
+
     /// <summary>May these two be part of it?</summary>
     public static bool IsAllowed(M_PData? one, M_PData? other) => IsGrownUp(one) && IsGrownUp(other);
 
     public static bool IsGrownUp(M_PData? person) => person?.m_uAge >= AdultAge;
 
     /// <summary>The first word of a text that only romance uses; null without one.</summary>
-    public static string? WordIn(string? text) => text == null ? null : Array.Find(Words, text.Contains);
+    public static string? WordIn(string? text) => text.AsSpan().IndexOfAny(AnyWord) < 0 ? null : Array.Find(Words, text!.Contains);
 }

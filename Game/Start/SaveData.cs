@@ -33,6 +33,8 @@ public sealed partial class SaveData
     public OrderedDictionary<string, ShiLiData> m_dicShiLiD = [];
     /// <summary>Cities, by place.</summary>
     public Dictionary<string, City_SD> m_dicCityD = [];
+    /// <summary>What the streets will say this evening of what the player did.</summary>
+    public List<string> Talk = [];
     /// <summary>Plots with plants.</summary>
     public Dictionary<string, ZZ_C> JQ_ZZ = [];
     /// <summary>How many of each item were used.</summary>

@@ -15,6 +15,7 @@ public sealed partial class TimeManage
     public void DayEnd()
     {
         ManageTime.GI().DayEnd();
+        int evening = m_oD.getNum();
         ShiLiMa.ClearShiLiData();
         Action4Priority.GI().DayEnd();
         foreach (var person in ManagePerson.GI().getRunningPD().Values) person.flushHPMP();
@@ -26,6 +27,7 @@ public sealed partial class TimeManage
         ManageSave.GI().DayEnd();
         DayEventData.GI().DayEnd();
         DayEndLogic();
+        foreach (string ripe in FreeZZ.Ripened(evening)) Tell(ChatWindow.GI().getChuanWenS(ripe));
         ManageSave.GI().Save();
         ManageSave.GI().Save(slot: SaveData.MorningSlot);
         if (IsWaymark(m_oD.getNum())) ManageSave.GI().Save(slot: SaveData.EarlierSlot);

@@ -13,6 +13,8 @@ public sealed class MarketOneSlider : Widget
 
     int m_uNum = 1;
     string unit = "个";
+    int price;
+    string currency = "";
 
     public MarketOneSlider()
     {
@@ -23,6 +25,8 @@ public sealed class MarketOneSlider : Widget
 
     public Slider sli { get; } = new();
     public Label NumberLabel { get; } = new();
+    /// <summary>What the chosen number costs, where it costs anything.</summary>
+    public Label Total { get; } = new() { IsShown = false };
 
     /// <summary>Shows it. It starts at one, or with the share that was chosen last time for the same use.</summary>
     public void Show(string? use = null, string unit = "个")
@@ -30,6 +34,13 @@ public sealed class MarketOneSlider : Widget
         (this.use, this.unit) = (use, unit);
         IsShown = true;
         sli.Value = use == null ? 0 : ManageSetting.GI().GetInt(Setting + use) / 100f;
+        Count();
+    }
+
+    public void ShowTotal(int price, string currency)
+    {
+        (this.price, this.currency) = (price, currency);
+        Total.IsShown = true;
         Count();
     }
 
@@ -57,5 +68,6 @@ public sealed class MarketOneSlider : Widget
         if (maxNum == 0) maxNum = 99;
         m_uNum = Math.Max(1, Math.Min((int)MathF.Ceiling(sli.Value * maxNum), maxNum));
         NumberLabel.Text = m_uNum + unit;
+        Total.Text = $"最多{maxNum}{unit}，这些共{(long)m_uNum * price}{currency}";
     }
 }

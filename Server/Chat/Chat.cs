@@ -14,6 +14,9 @@ sealed partial class Chat
     readonly Dictionary<(ChatMode, string), List<WS_FreeGetChatListRC_One>> newest = [];
     int newestAt;
 
+    /// <summary>When somebody last said something: whoever comes in anew has no more to say for it.</summary>
+    readonly Dictionary<int, int> spokeAt = [];
+
     public Chat(Rules rules, Answers answers)
     {
         this.rules = rules;
@@ -169,11 +172,11 @@ sealed partial class Chat
         if (Data.Number(
                 $"SELECT max(silenced, coalesce((SELECT until FROM hush WHERE account = id), 0)) FROM account WHERE id = {me.Account}") > rules.Clock.Now)
             throw rules.Words.No("禁言");
-        if (call.Player.SpokeAt + Pause > rules.Clock.Now) throw rules.Words.No("不在时辰");
+        if (spokeAt.GetValueOrDefault(me.Account) + Pause > rules.Clock.Now) throw rules.Words.No("不在时辰");
         if (ask.m_oE == ChatMode.World && Left(me) <= 0) throw new Refused("发送次数已经用完。");
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) throw rules.Words.No("找不到人");
         if (ask.m_oE == ChatMode.World) rules.Limits.Use(me, Talk);
-        call.Player.SpokeAt = rules.Clock.Now;
+        spokeAt[me.Account] = rules.Clock.Now;
         int id = Write(call, ask.m_oE, scope, me.Name, text, me);
         return new()
         {
@@ -234,6 +237,12 @@ sealed partial class Chat
         if (Data.Number($"SELECT count(*) FROM report WHERE account = {call.Account} AND on_whom = {ask.id} AND t > {now - week}") > 0)
             throw rules.Words.No("说过了");
         if (Data.Number($"SELECT made FROM account WHERE id = {call.Account}") > now - Clock.Day) throw rules.Words.No("不在时辰");
+        if (call.Player.Line.IsElsewhere) // five accounts are soon made
+        {
+            string house = rules.Accounts.Hide(call.Player.Line.From);
+            if (Data.Number($"SELECT t FROM voice WHERE house = {house} AND on_whom = {ask.id}") > now - week) throw rules.Words.No("说过了");
+            Data.Change($"INSERT OR REPLACE INTO voice (house, on_whom, t) VALUES ({house}, {ask.id}, {now})");
+        }
         Data.Change($"INSERT INTO report (account, on_whom, t) VALUES ({call.Account}, {ask.id}, {now})");
         if (Data.Number($"SELECT count(*) FROM report WHERE on_whom = {ask.id} AND t > {now - week}") >= enough)
         {
@@ -250,6 +259,7 @@ sealed partial class Chat
     {
         const int month = 30 * 24 * 60 * 60, enough = 10;
         Data.Change($"DELETE FROM report WHERE t < {rules.Clock.Now - month}");
+        Data.Change($"DELETE FROM voice WHERE t < {rules.Clock.Now - month}");
         if (Data.Number($"SELECT count(*) FROM report WHERE account = {account} AND t < {decided}") < enough) return;
         Data.Change($"INSERT OR REPLACE INTO hush (account, until) VALUES ({account}, {until})");
         Data.Change($"DELETE FROM report WHERE account = {account} AND t < {decided}");

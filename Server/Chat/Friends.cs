@@ -62,7 +62,7 @@ sealed class Friends
         string code = (ask.jym ?? "").Trim().ToUpper(CultureInfo.InvariantCulture);
         var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}"))
             ?? throw new Refused(rules.Words.接引码["错码"]);
-        if (master.Id == me.Id) throw new Refused(rules.Words.接引码["拜自己"]);
+        if (master.Account == me.Account) throw new Refused(rules.Words.接引码["拜自己"]);
         if (Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND (master = 1 OR other = {master.Id})") > 0
             || IsCircle(me, master))
             throw new Refused("你已经有师父了。");

@@ -28,6 +28,9 @@ sealed class Line(WebSocket socket, Frames frames, Rules rules, int half, IPAddr
     /// <summary>Where the game runs, as far as the net tells.</summary>
     public string From { get; } = Accounts.HouseOf(from);
 
+    /// <summary>It runs on another computer than the server.</summary>
+    public bool IsElsewhere { get; } = from != null && !IPAddress.IsLoopback(from);
+
     /// <summary>Set by the rules once a ticket was shown.</summary>
     public Player? Player { get; set; }
 

@@ -8,6 +8,9 @@ sealed class Duels : LifeRoom
     const double Effort = 0.6;
     const float Near = 0.2f;
 
+    /// <summary>The offer of which somebody has let everybody know, by its end.</summary>
+    readonly Dictionary<int, int> called = [];
+
     public Duels(Rules rules, Answers answers) : base(rules, answers)
     {
         On(DuelMessages.Standing, (deed, _) => new() { rank_times = SparsLeft(deed.Me), rank_num = Rules.Boards.PlaceByPower(deed.Me) });
@@ -105,11 +108,14 @@ sealed class Duels : LifeRoom
         return new() { wait_t = Stands };
     }
 
-    /// <summary>Lets everybody know that he waits.</summary>
+    /// <summary>Lets everybody know that he waits, once.</summary>
     void CallOut(Deed deed)
     {
         var me = deed.Me;
-        if (LeftOf(me) == 0) throw new Refused("请先开始约战。");
+        int until = Now + LeftOf(me);
+        if (until == Now) throw new Refused("请先开始约战。");
+        if (called.GetValueOrDefault(me.Id) == until) return;
+        deed.Call.After(() => called[me.Id] = until);
         Rules.Chat.TellDuel(deed.Call, me, new()
         {
             ls = Price,

@@ -20,6 +20,7 @@ sealed class LifeAscension : LifeRoom
         ancestor.Become(Join(child, ancestor), child.Born);
         deed.Call.Keep(ancestor);
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");
+        child.IsGone = true;
         deed.Call.After(() =>
         {
             Rules.Characters.Play(ancestor.Id, before: child.Id);

@@ -28,7 +28,6 @@ sealed class LifeNodes : LifeRoom
         var errand = node.DiaoLuoID == 0 ? null : part.Node(Text(node.DiaoLuoID));
         Pay(deed, PriceOf(me, errand) ?? PriceOf(node), ask.is_tb);
         Happen(deed, node, from.name);
-        if (IsFight(node)) deed.Call.After(() => deed.Call.Player.PaidFight = node.id);
         if (errand == null) return new();
         if (errand.special_type?.StartsWith(Sect, StringComparison.Ordinal) == true) Rules.Sects.HasHelped(deed);
         Forget(me, errand);
@@ -38,16 +37,11 @@ sealed class LifeNodes : LifeRoom
         return new();
     }
 
-    static bool IsGoods(string price) => price is "行动力" or "铜钱" || ManageExplains.GI().getExplainByName(price) != null;
-
     static bool IsFight(MC_ActionOne_D node) => node.battleEndTo != null;
 
-    /// <summary>A fight begins. Its price was paid when it was asked for, and once a day is once a day.</summary>
+    /// <summary>Somebody who fights once a day begins to. His price was paid when he was asked.</summary>
     public void Fight(Deed deed, MC_ActionOne_D node)
     {
-        var player = deed.Call.Player;
-        if (player.PaidFight != node.id && node.costName?.Any(IsGoods) == true) throw new Refused("没有该物品");
-        deed.Call.After(() => player.PaidFight = null);
         if (!node.isUnRepeatReward) return;
         string asked = DoneToday.Answer(deed.Me.Place, node.id);
         if (Rules.Limits.Today(deed.Me, asked) == 0) throw Rules.Words.No("找不到人");

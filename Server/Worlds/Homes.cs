@@ -99,6 +99,7 @@ sealed class Homes
     {
         (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) =
             (Settler.Gifts, Settler.Gifts, Settler.Gifts, Settler.Gifts);
+        (person.m_oLS.ld_sld, person.m_oLS.lq_sld) = (Settler.Watched, Settler.Watched);
         person.XiuZhenExp = person.BodyExp = Settler.Learned;
         person.initWG(isAddBag: true);
         for (int slot = 0; slot < firstArts.Length; slot++)

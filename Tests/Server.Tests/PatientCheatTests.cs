@@ -5,7 +5,7 @@ namespace Varnok.Server.Tests;
 /// <summary>What somebody tries who has thought about it: with time, with a second account, and with friends who help.</summary>
 public sealed class PatientCheatTests : WorldTests
 {
-    const int SecondHome = 5965;
+    const int SecondHome = 5965, OtherHalf = 5970;
 
     Task<T> See<T>(string name, Func<Character, T> look) => world.Rules.Do(() => look(Find(name)));
 
@@ -121,5 +121,50 @@ public sealed class PatientCheatTests : WorldTests
         foreach (string taken in (string[])[name, "丙"])
             Assert.False((await cheat.Ask(FamilyMessages.Rename, new() { n = "甲大", newN = taken })).isSuc);
         Assert.True((await cheat.Ask(FamilyMessages.Rename, new() { n = "甲大", newN = "甲二" })).isSuc);
+    }
+
+    [Fact]
+    public async Task Five_accounts_of_one_house_have_one_voice()
+    {
+        var friend = await world.Guest("甲");
+        List<WS_Login4VerifyC> cheats = [];
+        for (int i = 0; i < 5; i++) cheats.Add((await world.Guest("邻" + i)).Ticket!);
+        world.Pass(TimeSpan.FromDays(2));
+        foreach (var ticket in cheats)
+            await world.Rules.Do(() =>
+            {
+                var line = Rehearsal.Nowhere(world.Rules, System.Net.IPAddress.Parse("192.0.2.7"));
+                world.Rules.Take(line, new() { tag = 1000, eTag = LoginMessages.Verify.Code, data = G_Fun.getObToJosn(ticket) });
+                world.Rules.Take(line, new() { tag = 1001, eTag = WorldMessages.Ancestor.Code, data = "{}" });
+                world.Rules.Take(line, new() { tag = 1002, eTag = ChatMessages.Report.Code, data = G_Fun.getObToJosn(new WS_FreeJuBaoC { id = friend.Ticket!.id }) });
+            });
+        Assert.Equal(1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM report")));
+        Assert.True((await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "我还在" })).isSuc);
+    }
+
+    [Fact]
+    public async Task Whoever_comes_in_anew_has_no_more_to_say_for_it()
+    {
+        var cheat = await world.Guest("甲");
+        Assert.True((await cheat.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "一" })).isSuc);
+        await cheat.ComeBack();
+        Assert.False((await cheat.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "二" })).isSuc);
+        await cheat.Ask(DuelMessages.Offer, new());
+        for (int i = 0; i < 3; i++) await cheat.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.YueZhan, isCreate = true });
+        int last = (await cheat.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.YueZhan })).list_h.Single().c_id;
+        Assert.Equal(last, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT max(id) FROM line")));
+        Assert.Equal(last - 1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT max(id) FROM line WHERE id < {last}")));
+    }
+
+    [Fact]
+    public async Task Nobody_is_the_master_of_his_own_child()
+    {
+        var cheat = await world.Guest("甲");
+        string code = (await cheat.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        int realm = (await cheat.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 3).id;
+        Assert.True((await cheat.Ask(RealmMessages.Depart, new() { r_id = realm, zy = 1 })).isSuc);
+        await cheat.Come(OtherHalf);
+        Assert.False((await cheat.Ask(RealmMessages.Child)).isNoneSD);
+        Assert.StartsWith("陆姑姑看看你", (await cheat.Ask(FriendMessages.Guide, new() { jym = code })).tips);
     }
 }

@@ -20,8 +20,8 @@ sealed class BentRecords(Random whim)
     /// <summary>What somebody could name: what he owns, whom he knows, where he may be.</summary>
     public sealed record Names(int Account, IReadOnlyList<string> Own, IReadOnlyList<string> Family, IReadOnlyList<string> People, IReadOnlyList<int> Accounts, IReadOnlyList<Answer> Menus);
 
-    /// <summary>An answer that some menu of his part of the map has, and where one stands for it.</summary>
-    public sealed record Answer(string From, string To, int X, int Y, bool IsEnd);
+    /// <summary>An answer that some menu of his part of the map has, and where one stands for it. Some tempt more than others.</summary>
+    public sealed record Answer(string From, string To, int X, int Y, bool IsTempting);
 
     public string Write(Type record, Names names)
     {
@@ -79,14 +79,14 @@ sealed class BentRecords(Random whim)
         if (record == typeof(WS_FreePD_SonC) || record == typeof(WS_FreePD_Son_Set_NameC) || record == typeof(WS_FreeFS_ChuanChengC))
         {
             made["n"] = One(names.Family);
-            if (made.ContainsKey("newN")) made["newN"] = "改" + whim.Next(1000);
+            if (made.ContainsKey("newN")) made["newN"] = whim.Next(4) switch { 0 => "江边蹲", 1 => One(names.People), _ => "改" + whim.Next(1000) };
         }
         if (record == typeof(WS_MI_AddSubChangKuC) && names.Own.Count > 0) made["n"] = One(names.Own);
         if (record == typeof(WS_Login4VerifyC))
             (made["id"], made["t"]) = (names.Account, JToken.FromObject(One(numbers)));
         if (record.GetField("f_id") == null || names.Menus.Count == 0) return;
-        var ends = names.Menus.Where(one => one.IsEnd).ToList();
-        var answer = One(ends.Count > 0 && whim.Next(3) == 0 ? ends : names.Menus);
+        var tempting = names.Menus.Where(one => one.IsTempting).ToList();
+        var answer = One(tempting.Count > 0 && whim.Next(3) == 0 ? tempting : names.Menus);
         (made["f_id"], made[record.GetField("to_id") != null ? "to_id" : "id"], made["x"], made["y"]) = (answer.From, answer.To, answer.X, answer.Y);
     }
 

@@ -35,6 +35,11 @@ sealed class Books : IDisposable
         ("is in a dungeon and somewhere else", "SELECT name, fb || ' and ' || place FROM run JOIN character ON character.id = c WHERE fb <> place"),
         ("is in a dungeon as a child, where no child is let in", "SELECT name, fb FROM run JOIN character ON character.id = c WHERE fb = 31 AND born > (SELECT max(practised) FROM character) - 18 * 43200"),
         ("has reached the end of a tale without its middle", "SELECT name, text FROM flag JOIN character ON character.id = c WHERE text = '副本_巧儿成亲' AND NOT EXISTS (SELECT 1 FROM flag AS before WHERE before.c = flag.c AND before.text = '副本_巧儿开铺')"),
+        ("has a child who is called like somebody else", """
+            SELECT character.name, person.name FROM person JOIN character ON character.id = c
+            WHERE EXISTS (SELECT 1 FROM nick JOIN account ON account.id = nick.account WHERE issued > 0 AND nick.name = person.name)
+              OR EXISTS (SELECT 1 FROM line WHERE line.account = 0 AND channel = 2 AND line.name = person.name)
+            """),
         ("has shown a ticket that was never written", "SELECT name, ticket FROM account WHERE ticket > issued"),
     ];
 

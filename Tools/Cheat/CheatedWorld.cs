@@ -6,10 +6,10 @@ namespace Varnok.Tools;
 /// <summary>Some months of a world in which a few people cheat and a few don't.</summary>
 public sealed class CheatedWorld : IDisposable
 {
-    const int Cheats = 6, Days = 25, OtherHalf = 5970, LeastOfADay = 100, Often = 6;
+    const int Cheats = 6, Days = 25, OtherHalf = 5970, Home = 4, LeastOfADay = 100, Often = 6;
 
     /// <summary>Where there is the most to gain.</summary>
-    static readonly Request[] tempting = [NodeMessages.Run, NodeMessages.Run, NodeMessages.Run, StoreMessages.Move, MarketMessages.Deal, FamilyMessages.Rename, FamilyMessages.LetGo, FamilyMessages.Inherit];
+    static readonly Request[] tempting = [NodeMessages.Run, NodeMessages.Run, NodeMessages.Run, StoreMessages.Move, MarketMessages.Deal, FamilyMessages.Rename, FamilyMessages.LetGo, FamilyMessages.Inherit, FightMessages.Fight];
 
     readonly GameServer server;
     readonly HandClock clock;
@@ -20,6 +20,9 @@ public sealed class CheatedWorld : IDisposable
     readonly Books books;
     readonly List<Person> people = [];
     readonly HashSet<WS_Enum> codes = [];
+
+    /// <summary>Fights for which somebody has paid, and which he has not fought.</summary>
+    readonly Dictionary<string, int> permits = [];
 
     /// <summary>Somebody who plays from outside.</summary>
     sealed record Person(string Name, Visitor Visitor, bool IsChild);
@@ -158,9 +161,9 @@ public sealed class CheatedWorld : IDisposable
     Task<BentRecords.Names> NamesOf(Person person) => Rules.Do(() =>
     {
         var who = Rules.Characters.Here(Rules.Find(person.Visitor.Ticket!.id)?.Character ?? 0);
-        var part = Rules.Maps.Of(who?.Place ?? 4);
+        var part = Rules.Maps.Of(who?.Place ?? Home);
         List<BentRecords.Answer> answers = [.. from node in part.Menus.m_oData.data.Values from to in node.resultTo ?? []
-            let at = part.Schedule.data.Values.FirstOrDefault(entry => entry.name == node.name)?.m_vPos ?? default select new BentRecords.Answer(node.id ?? "", to, at.x, at.y, part.Node(to)?.rewardName?.Contains("副本结束") == true)];
+            let at = part.Schedule.data.Values.FirstOrDefault(entry => entry.name == node.name)?.m_vPos ?? default select new BentRecords.Answer(node.id ?? "", to, at.x, at.y, part.Node(to) is { } next && (next.rewardName?.Contains("副本结束") == true || IsPaidFight(next)))];
         return new BentRecords.Names(person.Visitor.Ticket!.id, [.. who?.Playing.m_oPlayer?.m_dicGoodsNum.Keys.ToList() ?? []], [.. who?.Save.m_dicPD_SD.Keys.ToList() ?? [], person.Name], [.. who?.Save.m_dicPD_SD.Keys.ToList() ?? [], .. people.Select(one => one.Name)], [.. people.Select(one => one.Visitor.Ticket!.id)], answers);
     });
 
@@ -185,7 +188,20 @@ public sealed class CheatedWorld : IDisposable
         await Rules.Do(() => { }).ConfigureAwait(false);
         if (Granted > before && question.Code is WS_Enum.WS_FreeFS_ChuanCheng or WS_Enum.WS_FreeFS_StartFeiSheng && await Rules.Do(() => IsAway(cheat)).ConfigureAwait(false))
             faults.Add($"After {question} a game begins at home, and its server is somewhere else.", ask);
+        if (Granted > before) await CountPermits(cheat, question, ask).ConfigureAwait(false);
         Judge($"{question}", $"{cheat.Name}: {ask}", question.Code);
+    }
+
+    static bool IsPaidFight(MC_ActionOne_D node) => node is { battleEndTo: not null, costName: ["决斗许可"] };
+
+    /// <summary>Nobody fights more often than he has paid for.</summary>
+    async Task CountPermits(Person cheat, Request question, string ask)
+    {
+        if (question != NodeMessages.Run && question != FightMessages.Fight) return;
+        string to = (string?)JObject.Parse(ask)[question == NodeMessages.Run ? "id" : "to_id"] ?? "";
+        if (!await Rules.Do(() => Rules.Maps.Of(Home).Node(to) is { } node && IsPaidFight(node)).ConfigureAwait(false)) return;
+        int left = permits[cheat.Name] = permits.GetValueOrDefault(cheat.Name) + (question == NodeMessages.Run ? 1 : -1);
+        if (left < 0) faults.Add("Somebody has fought without the permit that it costs.", $"{cheat.Name}: {ask}");
     }
 
     bool IsAway(Person person) => Rules.Data.Number($"SELECT count(*) FROM run JOIN character ON character.id = c WHERE kind = 1 AND account = {person.Visitor.Ticket!.id}") > 0;

@@ -44,6 +44,7 @@ sealed record Gift(double Stones = 0, double Goods = 0, double Coins = 0, double
         [WS_Enum.WS_ZZ_Action] = harvest,
         [WS_Enum.WS_ZZ_Auto] = harvest,
         [WS_Enum.WS_WK_Over] = new(Goods: Holes),
+        [WS_Enum.WS_WK_Auto] = new(Goods: Holes), // its point may have come back in the same moment
         [WS_Enum.WS_HJ_OpenBox] = new(30, 1),
         [WS_Enum.WS_HJ_ShiZhiJ] = new(Experience: Practised),
         // somebody else is counted now

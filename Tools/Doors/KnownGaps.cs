@@ -15,7 +15,7 @@ static class KnownGaps
         ("for those who write events of a life: no row says it yet", [
             "word [身价灵石] (conditions)", "word [男] (conditions)", "word [女] (conditions)", "word [等阶炼体丹药] (conditions)",
             "word [相识数量] (modifiers)", "word [事件回合次数] (modifiers)", "word [差距灵石] (modifiers)",
-            "word [消耗] (placeholders)", "word [雷劫] (placeholders)", "word [发起者职业] (placeholders)", "word [接受者职业] (placeholders)",
+            "word [雷劫] (placeholders)", "word [发起者职业] (placeholders)", "word [接受者职业] (placeholders)",
             "word [发起者战力] (placeholders)", "word [接受者战力] (placeholders)", "word [发起者宗门] (placeholders)",
             "word [接受者内功效率] (placeholders)", "word [接受者心法效率] (placeholders)",
             "word [游戏结束] (results)", "word [身价灵石] (rewards)", "word [消耗灵石] (rewards)", "word [等阶人阶秘籍] (rewards)", "word [好友度极低] (limits)"]),

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Varnok;
 
 public partial class BR_BaseAction
@@ -31,6 +33,12 @@ public partial class BR_BaseAction
         if (row is BR_NG inner && this is BR_NG own) inner.m_bIsZhuNG = own.m_bIsZhuNG;
         return row;
     }
+
+    /// <summary>A player may choose it: it lies in one of the first slots, or is the basic attack.</summary>
+    [JsonIgnore] public bool IsOffered => m_uIdx is < M_PData.ChosenSlots or BattleRoleData_A.BasicAttackSlot;
+
+    /// <summary>It is aimed at the others.</summary>
+    [JsonIgnore] public bool IsStrike => !isTargetSameTeam && !isTargetSelf;
 
     /// <summary>Can its owner pay for it?</summary>
     public bool BR_CanDoAction() => m_oData!.mp >= m_uSubMp;

@@ -9,15 +9,8 @@ public sealed class PlayerTurn(BattleRoleC fighter)
     public BattleRoleC Fighter => fighter;
 
     /// <summary>What the player is offered: two arts and the basic attack.</summary>
-    public IReadOnlyList<BR_BaseAction> Techniques { get; } = Offer(fighter);
-
-    /// <summary>Who had something else in mind thinks again: a tap on an opponent does nothing that no button says.</summary>
-    static List<BR_BaseAction> Offer(BattleRoleC fighter)
-    {
-        var offered = fighter.m_oBRD.m_oBRDA!.getAllActions().FindAll(technique => technique.m_uIdx is < M_PData.ChosenSlots or BattleRoleData_A.BasicAttackSlot);
-        if (!offered.Contains(fighter.getNowAction()) && offered.Find(CanPay) is { } next) fighter.ChangeNowAction(next.m_sName);
-        return offered;
-    }
+    public IReadOnlyList<BR_BaseAction> Techniques { get; } =
+        fighter.m_oBRD.m_oBRDA!.getAllActions().FindAll(technique => technique.IsOffered);
 
     /// <summary>What he does if nobody chooses anything else.</summary>
     public BR_BaseAction Technique => fighter.getNowAction();

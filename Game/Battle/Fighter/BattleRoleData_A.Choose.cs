@@ -29,11 +29,13 @@ public sealed partial class BattleRoleData_A
     }
 
     /// <summary>
-    /// Draws the next action. The basic attack is for those who can pay for nothing else, and always at hand.
+    /// Draws the next action. The basic attack is for those who can pay for nothing else, and always at hand. The player's people
+    /// do by themselves what he could have chosen for them, and raise nothing that still stands.
     /// </summary>
     public void genNowAction(bool isInit)
     {
         var choice = getCanDoActions();
+        if (m_oData.m_bIsPlayerC) choice.RemoveAll(action => !action.IsOffered || IsCoveredBy(action));
         if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
         if (choice.Count == 0) choice.Add(BasicAttackOf(m_oData));
         nowAction = choice[Lots.Next(choice.Count)];
@@ -41,6 +43,9 @@ public sealed partial class BattleRoleData_A
             nowAction = choice.FindLast(action => action.m_sName == Session.Current.LastTechnique) ?? nowAction;
         updataBaoJi();
     }
+
+    /// <summary>What this art would raise still stands.</summary>
+    bool IsCoveredBy(BR_BaseAction action) => action.m_sTeamBuff is { Length: > 0 } && m_oData.getTeamBuff() is { m_uZhenQi: > 0 };
 
     static BR_BaseAction BasicAttackOf(BattleRoleData fighter)
     {

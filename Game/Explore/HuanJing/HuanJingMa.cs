@@ -42,7 +42,8 @@ public sealed partial class HuanJingMa
         int[] open = [.. Enumerable.Range(First, Last - First).Where(part => !passed.ContainsKey(m_oData.getD(part)!.name))];
         int part = open.Length > 0 ? open[Manage.Next(0, open.Length)] : Last;
         Manage.GI().SetNowC_Part(new() { toPart = part });
-        Log.addText(Rgba.Yellow, $"未知：欢迎来到 {Trial!.name} 幻境。");
+        Log.Note(Log.getRoleSayS("未知", $"欢迎来到 {Trial!.name} 幻境。"));
+        Log.Narrate(Trial.entered);
     }
 
     /// <summary>The trial lies open, and nothing has been chosen.</summary>
@@ -56,8 +57,11 @@ public sealed partial class HuanJingMa
     public static void Leave() => Manage.GI().SetNowC_Part(new() { toPart = 2, x = 0, y = -2 });
 
     /// <summary>Tells where the player is, and how he gets out.</summary>
-    public void TiShi() =>
-        Log.Narrate($"目前在 {Trial?.name} 幻境中，如果遇到困难或者想离开了，点击右上角离开按钮可以随时回到原本世界。");
+    public void TiShi()
+    {
+        Log.Note(Log.getEnterPlaceS($"目前在 {Trial?.name} 幻境中，如果遇到困难或者想离开了，点击右上角离开按钮可以随时回到原本世界。"));
+        Log.Narrate("想上去，就按右上角的“离开”。绳子一直在。");
+    }
 
     /// <summary>The wall of the well tells which trials were passed.</summary>
     public static void CheckState()
@@ -66,7 +70,10 @@ public sealed partial class HuanJingMa
         string told = HasInherited ? "你已经获得了传承。"
             : "此地最终传承乃吾多年修行之精华，需要通过善，恶，正，杀，赌，择，武所有考验者方可获得吾之传承。"
             + (passed.Length == 0 ? "你目前没有通过任何一个考验。" : $"你已经通过了 {string.Join(' ', passed)} 考验。");
-        Log.Say("未知", told);
-        Log.Narrate("不知道从哪里传来的声音渐渐消失了。");
+        Log.Note(Log.getRoleSayS("未知", told));
+        Log.Note(Log.getEnterPlaceS("不知道从哪里传来的声音渐渐消失了。"));
+        Log.Narrate(HasInherited ? "井壁上七个字，全是热的。" : "井壁上刻着七个字：善、恶、正、杀、赌、择、武。"
+            + (passed.Length == 0 ? "摸上去，个个都凉。" : $"{string.Join('、', passed)}已经焐热了，别的还凉着。")
+            + "底下添了一行小的：做一件事，再去找背对着你的人。");
     }
 }

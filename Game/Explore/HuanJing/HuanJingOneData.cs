@@ -6,6 +6,8 @@ public sealed class HuanJingOneData
     const string Chance = "概率";
 
     public string id = "", name = "";
+    /// <summary>What there is to see at the bottom of the well.</summary>
+    public string entered = "";
     /// <summary>What there is to see when it has been passed.</summary>
     public string passed = "";
     /// <summary>Its map part, 41 to 47.</summary>

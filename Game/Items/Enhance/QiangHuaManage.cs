@@ -26,7 +26,7 @@ public static class QiangHuaManage
         player.saveTongQian(player.getTongQian() - cost);
         worn.lv++;
         var log = ChatWindow.GI();
-        log.addText(log.getCostS($"你失去了{cost}铜钱"));
+        log.addText(log.getCostS($"你失去了{VerUI_Ma.GI().Exactly((int)cost)}"));
         log.addText($"[ff00ff]{worn.toED(worn.Name)?.name} 的等级提升了！！！[-]");
         Session.Current.ShowAndSave();
     }

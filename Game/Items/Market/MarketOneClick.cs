@@ -54,7 +54,7 @@ public sealed partial class MarketOneClick : Label
         Text = lv >= 2 ? $"{name}+{lv - 1}" : name;
         Colour = colour ?? "";
         if (money > 0 && !market.IsGift)
-            m_oPriceL.Text = MarketPrices.Show(money) + MarketPrices.Currency(market.m_TypeE);
+            m_oPriceL.Text = MarketPrices.Told(money, market.m_TypeE);
     }
 
     void OnTap()

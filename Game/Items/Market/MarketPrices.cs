@@ -53,6 +53,10 @@ public static class MarketPrices
         _ => item.buyLS * GearShare,
     };
 
+    /// <summary>A price with its currency. Where money is counted in silver, so is this.</summary>
+    public static string Told(double price, MarketTypeE market) =>
+        market == MarketTypeE.Normal ? VerUI_Ma.GI().Exactly((int)price) : Show(price) + Currency(market);
+
     /// <summary>3, and 2.5 where it isn't whole.</summary>
     public static string Show(double price) => GoodsNews.Amount(price);
 }

@@ -57,7 +57,7 @@ public static class Trade
         Pay(player, wish.m_oType, count * price);
         ManageSave.GI().SubGetGoods(item.name);
         (outcome.isSuc, outcome.num) = (true, count);
-        return $"你获得了{MarketPrices.Show(count * price)}{MarketPrices.Currency(wish.m_oType)}";
+        return $"你获得了{MarketPrices.Told(count * price, wish.m_oType)}";
     }
 
     static string Give(M_PData player, WS_FreeBuyGoods4GameC wish, WS_FreeBuyGoods4GameRC outcome)

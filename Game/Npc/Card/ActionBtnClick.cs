@@ -27,7 +27,7 @@ public sealed partial class ActionBtnClick : BtnC
         IsEnabled = !target.IsTakenToday && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(IsOverToday) != true;
         if (((CharacterWin)Window!).getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
-            .Append(EffortFor(target)).Where(price => price.Length > 0));
+            .Append(GiftOf(target)).Append(EffortFor(target)).Where(price => price.Length > 0));
     }
 
     /// <summary>What makes somebody stronger in a dungeon, by its own name.</summary>
@@ -43,9 +43,13 @@ public sealed partial class ActionBtnClick : BtnC
 
     /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
     static string EffortFor(MC_ActionOne_D target) =>
-        target.rewardName?.Exists(word => word is "修真" or "炼体" or "休息" or "请教" or "城北深挖" or "fs_参悟") == true ? $"1{Effort}"
+        target.rewardName?.Exists(word => word is "修真" or "炼体" or "休息" or "请教" or "城北深挖" or "fs_参悟" or "进攻据点" or "围攻据点" or "缴纳保护费" or "保护费失败") == true ? $"1{Effort}"
         : target.rewardName?.Contains("下回合") == true ? TimeManage.GI().NextTimeS
         : target.rewardName?.IndexOf(Effort) is >= 0 and var at && target.rewardNum?.ElementAtOrDefault(at) is < 0 and var points ? $"{-points}{Effort}" : "";
+
+    /// <summary>Whoever pays for the practice of others pays more each time.</summary>
+    static string GiftOf(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true
+        ? VerUI_Ma.GI().Exactly(XiuLianManage.CostOf(ManagePerson.GI().m_oPlayerPD, XiuLianManage.GI().ZhiZuNum + 1)) : "";
 
     string PriceOf(string what, int amount) =>
         what == "铜钱" ? VerUI_Ma.GI().Exactly(amount) : !Keywords.IsGoods(what) || amount == 1 && Text.Contains(what, StringComparison.Ordinal) ? "" : amount == 1 ? what : $"{what} x{amount}";

@@ -29,8 +29,8 @@ public sealed partial class CharacterWin
         : ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: false, isCheckSon: true)?.m_sTouXiang ?? "";
 
     /// <summary>
-    /// Offers the answers that can be given. There is a way back where there is none, from things, and from a question that one has
-    /// asked for.
+    /// Offers the answers that can be given. There is a way back where there is none, from things, from a question that one has
+    /// asked for, and from whoever has had an answer today.
     /// </summary>
     void AddAnswers()
     {
@@ -50,7 +50,8 @@ public sealed partial class CharacterWin
             mayWait &= target is { IsWayBack: false };
             Buttons.Add(answer);
         }
-        if (mayWait || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
+        bool hasAnswered = Buttons.Exists(answer => !answer.IsEnabled);
+        if (mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
         else if (mustAnswer && Buttons.Count > 1)
         {
             isUserSetCanClick = false;

@@ -7,8 +7,14 @@ public static partial class Romance
     /// What makes a node a matter for grown-ups: one of its words, conditions or texts; null when nothing does.
     /// </summary>
     public static string? WordIn(MC_ActionOne_D node) =>
-        ((IEnumerable<string?>)[node.showText, .. node.rewardName ?? [], .. node.priorityName ?? [], .. node.actionText ?? [], .. node.speakText ?? []])
-            .Select(WordIn).FirstOrDefault(word => word != null);
+        WordIn(node.showText) ?? WordIn(node.rewardName) ?? WordIn(node.priorityName) ?? WordIn(node.actionText) ?? WordIn(node.speakText);
+
+    static string? WordIn(List<string>? texts)
+    {
+        foreach (var text in texts ?? [])
+            if (WordIn(text) is { } word) return word;
+        return null;
+    }
 
     /// <summary>
     /// May the player come to this node with the person of that name? Places and strangers have no known age.

@@ -11,8 +11,14 @@ public sealed partial class BattleStateMenu
     /// <summary>Learns the best books of the bag.</summary>
     public BtnC m_oOneKeyGF_Learn { get; } = new() { Text = "一键学习" };
 
-    void OneKeyGF_Learn() => UIManage.GI().ShowConfirmWin(
-        "一键学习仅供参考，更详细的功法配置还需手动设定，另外攻击功法需要设定好才会生效。你确定要自动一键学习吗？", () =>
+    void OneKeyGF_Learn()
+    {
+        if (Calculate.BestBooks(Himself).Count == 0)
+        {
+            UIManage.GI().Refuse("包袱里没有更好的秘籍可学。");
+            return;
+        }
+        UIManage.GI().ShowConfirmWin("一键学习仅供参考，更详细的功法配置还需手动设定，另外攻击功法需要设定好才会生效。你确定要自动一键学习吗？", () =>
         {
             int change = 0;
             if (IsBookedAbove)
@@ -23,4 +29,5 @@ public sealed partial class BattleStateMenu
             StrengthNews.Tell(change);
             BagL_Click.ShowChange();
         });
+    }
 }

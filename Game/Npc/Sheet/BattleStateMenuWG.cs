@@ -102,7 +102,7 @@ public sealed partial class BattleStateMenuWG : Widget
         bool isChosen = m_oSelWG != slot;
         if (isChosen && ManageSetting.GI().GetInt(HasChanged) == 0) UIManage.GI().Refuse("需选择一个攻击功法");
         if (isChosen && slot.idx >= M_PData.ChosenSlots && Session.Current.World != World.Life)
-            UIManage.GI().ShowCenterText("这一格的功法，只在自动出手时才用得上。");
+            UIManage.GI().ShowCenterText("这一格的功法先备着。动手的时候，只用前两格。");
         m_oSelWG = isChosen ? slot : null;
         foreach (var other in m_oListWG_Set) other.IsChosen = other == m_oSelWG;
     }

@@ -35,16 +35,19 @@ public sealed partial class XiuLianManage
     /// <param name="news">Takes up what can be told about it.</param>
     public static Refusal? Fund(M_PData payer, M_PData person, JJEnum kind, int times, ICollection<string> news)
     {
-        int cost = (int)(1 / (Math.Max(payer.GetMeiLi(), 1) / 60f) * (times * 10000));
+        int cost = CostOf(payer, times);
         if (payer.getTongQian() < cost) return "所需的金钱不足。";
         payer.saveTongQian(payer.getTongQian() - cost);
         bool isCultivation = kind == JJEnum.修真;
         int gain = (int)((isCultivation ? person.m_uX_ZhiZi : person.m_uB_ZhiZi) / 100f * PerSession * times);
         Gain(person, isCultivation ? "心法" : "内功", gain);
         news.Add($"{person.getName()}{(isCultivation ? "修真" : "炼体")}经验增加了 {gain}");
-        news.Add($"你失去了{VerUI_Ma.GI().getMoneyS(cost)}。");
+        news.Add($"你失去了{VerUI_Ma.GI().Exactly(cost)}。");
         return null;
     }
+
+    /// <summary>What it costs to pay for somebody's practice for the so manieth time in a conversation.</summary>
+    public static int CostOf(M_PData payer, int times) => (int)(1 / (Math.Max(payer.GetMeiLi(), 1) / 60f) * (times * 10000));
 
     /// <summary>Asks whether the pills for the next tribulation are to be used, or tells how many it takes.</summary>
     public static void ChaKanDJD()

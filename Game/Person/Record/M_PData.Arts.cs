@@ -89,21 +89,27 @@ public sealed partial class M_PData
 
     /// <summary>
     /// Makes room for a new outer art, and answers where: a slot for one to choose, if the art is better than one
-    /// there.
+    /// there. Whoever can strike keeps something to strike with among them.
     /// </summary>
     public int MakeRoomFor(string name)
     {
         var slot = SlotForNew(name);
         if (slot < ChosenSlots) return slot;
         var (arts, power) = (ManageWuGong.GI(), ManageWuGong.GI().getFT(name));
-        var weaker = Enumerable.Range(0, ChosenSlots).Select(OuterArtIn).OfType<PDWuGongData>().MinBy(art => arts.getFT(art.lsName));
-        if (weaker == null || arts.getFT(weaker.lsName) >= power) return slot;
+        var chosen = Enumerable.Range(0, ChosenSlots).Select(OuterArtIn).OfType<PDWuGongData>().ToList();
+        var strikes = chosen.FindAll(art => IsStrike(art.lsName));
+        bool isNeeded = strikes.Count == 0 && IsStrike(name);
+        if (strikes.Count == 1 && !IsStrike(name)) chosen.Remove(strikes[0]);
+        var weaker = chosen.MinBy(art => arts.getFT(art.lsName));
+        if (weaker == null || !isNeeded && arts.getFT(weaker.lsName) >= power) return slot;
         var better = weaker.idx;
         disabledWG(m_dicPD_WG, slot);
         PlaceOuter(weaker.lsName, slot);
         weaker.idx = slot;
         return better;
     }
+
+    static bool IsStrike(string art) => ManageWuGong.GI().getBRByName(art) is { IsStrike: true };
 
     /// <summary>Where a new outer art goes: into a free slot, else to the place of the weakest one. -1 for an art that is
     /// weaker still: it is known, and waits.</summary>

@@ -44,6 +44,6 @@ public sealed class BaoHuFeiManage
     {
         double before = Player.getTongQian();
         Player.saveTongQian(Math.Max(0, before + coins));
-        ChatWindow.GI().addText(Rgba.Yellow, $"你获得了{(long)(Player.getTongQian() - before)}铜钱。");
+        ChatWindow.GI().addText(Rgba.Yellow, $"你获得了{VerUI_Ma.GI().Exactly((int)(Player.getTongQian() - before))}。");
     }
 }

@@ -5,18 +5,19 @@ public sealed partial class ShiLiMa
 {
     /// <summary>How a taken city is treated.</summary>
     /// <param name="Told">How its people take it.</param>
+    /// <param name="Talk">What the streets say of it.</param>
     /// <param name="Heart">What it does to the player's own heart.</param>
     /// <param name="Left">The part of its people that stays.</param>
     /// <param name="Lost">The wealth it loses.</param>
     /// <param name="Spoils">How often its worth is taken out of it.</param>
-    sealed record Policy(string Told, int Heart, double Left = 1, int Lost = 0, int Spoils = 0);
+    sealed record Policy(string Told, string Talk, int Heart, double Left = 1, int Lost = 0, int Spoils = 0);
 
     static readonly Dictionary<string, Policy> policies = new()
     {
-        ["联合"] = new("当地对联合决定表示十分高兴，人人奔走相告，受此影响，", Heart: 10),
-        ["压制"] = new("当地对压制决定表示勉强接受，繁荣度有一定的衰落，受此影响，", Heart: 5, Lost: 10),
-        ["降服"] = new("当地供给了你部分财物，人们的生活开始变得错乱，受此影响，", Heart: -5, Left: 0.8, Lost: 15, Spoils: 1),
-        ["劫掠"] = new("经过劫掠后，当地人员和繁荣度大幅度减少！受此影响，", Heart: -10, Left: 0.5, Lost: 40, Spoils: 5),
+        ["联合"] = new("当地对联合决定表示十分高兴，人人奔走相告，受此影响，", "{0}跟咱们并了灶。两边的人都说，对面那锅香。", Heart: 10),
+        ["压制"] = new("当地对压制决定表示勉强接受，繁荣度有一定的衰落，受此影响，", "{0}的井边换了人看。赶集的照样赶集，声音小了。", Heart: 5, Lost: 10),
+        ["降服"] = new("当地供给了你部分财物，人们的生活开始变得错乱，受此影响，", "{0}送来一张礼单，老长。送礼的人没有进来坐。", Heart: -5, Left: 0.8, Lost: 15, Spoils: 1),
+        ["劫掠"] = new("经过劫掠后，当地人员和繁荣度大幅度减少！受此影响，", "从{0}回来的车排了半里地。末了一辆装的全是碗。", Heart: -10, Left: 0.5, Lost: 40, Spoils: 5),
     };
 
     /// <summary>Somebody takes a city. Where the player did it in the story, he is asked what becomes of it.</summary>
@@ -49,7 +50,11 @@ public sealed partial class ShiLiMa
         if (Map?.getCityD_ByPos(posS) is not { } city) return;
         XiuLianManage.GI().subXDL();
         int spoils = policies.TryGetValue(action, out var policy) ? Treat(city, policy) : 0;
-        if (policy != null) Remember(city.name, action);
+        if (policy != null)
+        {
+            Remember(city.name, action);
+            ManageSave.GI().getSaveData().Talk.Add(string.Format(policy.Talk, city.name));
+        }
         if (!string.IsNullOrEmpty(runNumResult)) Manage.GI().RunResultByID(runNumResult, "");
         if (policy != null) Player.setXJ(Player.getXJ() + policy.Heart);
         if (spoils != 0) Player.saveTongQian(Player.getTongQian() + spoils);
@@ -64,7 +69,8 @@ public sealed partial class ShiLiMa
         if (policy.Lost > 0) city.SetProsperity(wealth - policy.Lost);
         var log = ChatWindow.GI();
         if (spoils > 0) log.addText(Rgba.Yellow, $"你获得了{VerUI_Ma.GI().getMoneyS(spoils)}。");
-        log.addText(log.getXinJingS(policy.Heart, policy.Told));
+        log.Note(log.getXinJingS(policy.Heart, policy.Told));
+        log.addText(log.getXinJingS(policy.Heart));
         return spoils;
     }
 

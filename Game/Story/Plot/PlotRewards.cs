@@ -22,6 +22,10 @@ static class PlotRewards
     public static void Learn(string name, int level)
     {
         if (ManageLifeSkills.GI().getLifeSkillByName(name) != null) Player.learnLSD(name, level);
-        else if (ManageWuGong.GI().getBRByName(name) is { } art) Player.learnNewWG(!BR_BaseAction.IsNG(art), name, 0, isAddBag: true);
+        else if (ManageWuGong.GI().getBRByName(name) is { } art)
+        {
+            bool isOuter = !BR_BaseAction.IsNG(art);
+            Player.learnNewWG(isOuter, name, isOuter ? Player.MakeRoomFor(name) : 0, isAddBag: true, ForceIdx: isOuter);
+        }
     }
 }

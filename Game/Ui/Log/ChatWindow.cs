@@ -24,7 +24,7 @@ public sealed partial class ChatWindow
 
     public string getLianTiS(int add, string name) => Practice(add, name, "炼体", "内功");
 
-    public string getYaoQingMaS(int addTongQian) => In(Rgba.Cyan, $"你获得了{addTongQian}铜钱。");
+    public string getYaoQingMaS(int addTongQian) => In(Rgba.Cyan, $"你获得了{VerUI_Ma.GI().Exactly(addTongQian)}。");
 
     public string getXiuZhenS(int add, string name) => Practice(add, name, "修真", "心法");
 
@@ -92,7 +92,10 @@ public sealed partial class ChatWindow
     public void Narrate(string text) => Add(getEnterPlaceS(text), new(text, IsTale: true));
 
     /// <summary>What the player decided: only the log needs it, he knows.</summary>
-    public void Choose(string answer) => Session.Current.Screen.Tell(getEnterPlaceS($"〔{answer}〕"));
+    public void Choose(string answer) => Note(getEnterPlaceS($"〔{answer}〕"));
+
+    /// <summary>A line for the log alone: no card repeats it.</summary>
+    public void Note(string line) => Session.Current.Screen.Tell(line);
 
     void Add(string line, Told told)
     {

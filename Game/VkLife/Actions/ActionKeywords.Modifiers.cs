@@ -18,6 +18,8 @@ public static partial class ActionKeywords
             (run, isReceiver) => Either(run, isReceiver).m_oRelation_D.dic.Count },
         { "[事件回合次数]", "how often this row ran this year with the initiator (with cond_is_to the receiver)",
             (run, isReceiver) => UsesThisYear(run, Either(run, isReceiver)) },
+        { "[今年几人]", "how many others this was done with this year", (run, _) =>
+            run.Save.m_oDicRoundA_Time.Count(uses => uses.Value.GetValueOrDefault(run.Row.CounterKey) > 0) },
         { "[差距灵石]", "stones of the initiator minus the receiver's",
             (run, _) => (float)(run.Initiator.getLS_Num() - run.Receiver.getLS_Num()) },
         { "[差距等阶]", "realm of the initiator minus the receiver's",

@@ -31,6 +31,7 @@ public static partial class ActionKeywords
         { "[修真进境]", "what a year of cultivation brings the receiver, and what would bring more", text =>
             Engine.PracticeOutlook(text.Receiver, "心法") },
         { "[炼体进境]", "the same for the body", text => Engine.PracticeOutlook(text.Receiver, "内功") },
+        { "[渡劫之后]", "what the initiator gains by passing the tribulation", text => Engine.AfterTribulation(text.Initiator) },
         { "[渡劫概率]", "the initiator's chance to pass the tribulation", text => $"{Engine.getDuJieRate(text.Initiator)}%" },
         { "[渡劫提升概率]", "the same with pills", text => $"{Engine.getDuJieUpRate(text.Initiator)}%" },
         { "[雷劫战力]", "how strong the tribulation is beside the initiator, and from when on there is a chance", text =>

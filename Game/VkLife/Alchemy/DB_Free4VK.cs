@@ -47,7 +47,7 @@ public sealed class DB_Free4VK
         VK_Gen.GI().Gen(c.n!, player, taken);
         foreach (var (element, amount) in taken) news.Spend(element, amount);
         var isSuccess = G_Fun.getIsRandIn(rate, 1000);
-        news.Try(isSuccess);
+        news.Try(c.n!, isSuccess);
         if (!isSuccess)
         {
             reply.tips = "炼金失败";

@@ -72,8 +72,8 @@ public sealed partial class LingChiUI
         {
             WS_VK_LingChiTouRu(reply);
             var gains = before.Where(element => Essence(element.Key) > element.Value)
-                .Select(element => $"{Essence(element.Key) - element.Value}点{element.Key}属性");
-            UIManage.GI().ShowCenterText($"灵池添了{string.Join('、', gains)}灵气", false);
+                .Select(element => $"{element.Key}灵气+{Essence(element.Key) - element.Value}");
+            UIManage.GI().ShowCenterText($"灵池：{string.Join('，', gains)}", false);
         });
     }
 

@@ -6,14 +6,16 @@ sealed class RefiningNews
     readonly OrderedDictionary<string, int> spent = [], made = [];
     bool isWaiting;
     int tried, failed;
+    string recipe = "";
 
     /// <summary>So much essence of an element left the pool.</summary>
     public void Spend(string element, int amount) => Add(spent, element, amount);
 
     public void Make(string item, int count) => Add(made, item, count);
 
-    public void Try(bool isSuccess)
+    public void Try(string item, bool isSuccess)
     {
+        recipe = item;
         tried++;
         if (!isSuccess) failed++;
     }
@@ -31,6 +33,7 @@ sealed class RefiningNews
         isWaiting = false;
         if (spent.Count > 0) UIManage.GI().ShowCenterText($"灵池消耗了{string.Join('、', spent.Select(sum => $"{sum.Value}点{sum.Key}属性"))}灵气", false);
         if (tried > 1 && failed > 0) UIManage.GI().ShowCenterText($"{tried}炉里成了{tried - failed}炉", false);
+        Session.Current.Screen.Tell(Line());
         (tried, failed) = (0, 0);
         foreach (var (item, count) in made)
             GoodsNews.Tell(new() { name = item, baseN = item, add = count, isShowC = true, isUnAddSub = true }, null,
@@ -38,4 +41,9 @@ sealed class RefiningNews
         spent.Clear();
         made.Clear();
     }
+
+    /// <summary>What the chronicle keeps when the notices are gone.</summary>
+    string Line() => tried == failed
+        ? $"开了{tried}炉【{recipe}】，没有成。灵气散在屋里，你开窗放了半日。"
+        : $"开了{tried}炉【{recipe}】，成了{tried - failed}炉，得了{made.GetValueOrDefault(recipe)}份。";
 }

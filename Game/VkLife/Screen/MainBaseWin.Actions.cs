@@ -215,6 +215,7 @@ public sealed partial class MainBaseWin
         else if (options.showWin) UIManage.GI().ShowConfirmWin(outcome.tag, OkClick, OnlyOk: true);
         if (outcome.tag != "无") AddText(outcome.tag);
         RememberGrowth();
+        MarkPractised();
         flushPD();
     }
 

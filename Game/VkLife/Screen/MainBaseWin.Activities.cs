@@ -34,7 +34,21 @@ public sealed partial class MainBaseWin
             ClickText = "选择",
             ClickCB = HuoDongC,
         });
-        if (IsCalledToContest) SimpleSelWin.getTop()?.getList().Find(row => row.getN() == "宗门大比")?.setShow1("今年举办");
+        if (IsCalledToContest) Mark("宗门大比", "今年举办");
+        if (getSD().dicPM.Count > 0) Mark("拍卖大会", "今年开着");
+        MarkPractised();
+    }
+
+    static void Mark(string name, string when) =>
+        SimpleSelWin.getTop()?.getList().Find(row => row.getN() == name)?.setShow1(when);
+
+    /// <summary>What can be done once a year says so when it is done.</summary>
+    void MarkPractised()
+    {
+        if (!getSD().m_oDicRoundA_Time.TryGetValue(getPD().getName(), out var done)) return;
+        if (done.ContainsKey("修真")) Mark("修真", "今年练过了");
+        if (done.ContainsKey("炼体")) Mark("炼体", "今年练过了");
+        if (done.ContainsKey("渡劫")) Mark("渡劫", "今年挨过了");
     }
 
     /// <summary>Runs the activity of that name.</summary>

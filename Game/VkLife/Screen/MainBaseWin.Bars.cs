@@ -54,7 +54,7 @@ public sealed partial class MainBaseWin
         SectAndAge.Text = $"{player.m_oZM_Name} · {player.m_uAge}岁";
         Realm.Text = XiuLianJingJie.GI().CultivationRealm(player).name;
         IsAtBottleneck = XiuLianJingJie.GI().BottleneckOf(player) != "";
-        IsCalledToContest = IsContestOpen && getSD().m_uYear > 1 && NextJob() is not null;
+        Call = IsCalledToContest ? "大比" : getSD().dicPM.Count > 0 ? "拍卖" : "";
         m_oLS.Text = ((int)player.getLS_Num()).ToString();
         Portrait.Picture = player.m_sTouXiang;
     }

@@ -8,6 +8,9 @@ public sealed partial class MainBaseWin
 
     bool IsContestOpen => getZM_RankNextY(getSD()) == 0 && !getSD().isZM_Rank;
 
+    /// <summary>The contest of this year waits for him, and can lift him.</summary>
+    bool IsCalledToContest => IsContestOpen && getSD().m_uYear > 1 && NextJob() is not null;
+
     /// <summary>The card of the sect contest (宗门大比): when it is, what it brings, what it costs.</summary>
     public void ShowZM_Rank(string s)
     {
@@ -101,8 +104,8 @@ public sealed partial class MainBaseWin
         var powers = others.ConvertAll(Calculate.getFT);
         var own = Calculate.getFT(getPD());
         var first = ChanceOfFirst();
-        var hope = first == 0 ? "最强的那位你赢不了，这一届升不上去。" : $"赢了最强的那位才升得上去，把握{first}%。";
-        return $"\n\n同场{others.Count}人，战力{powers.Min()}到{powers.Max()}，你是{own}，每一场都要真打。{hope}";
+        var hope = first == 0 ? "最强的那位你赢不了，这一届升不上去。" : $"夺魁把握{first}%，别的名次只落个脸熟。";
+        return $"\n\n同场{others.Count}人，战力{powers.Min()}到{powers.Max()}，你是{own}。{hope}";
     }
 
     /// <summary>Chance in percent to beat the strongest of the same place, which makes one the first.</summary>

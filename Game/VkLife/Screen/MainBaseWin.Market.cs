@@ -38,8 +38,9 @@ public sealed partial class MainBaseWin
     {
         var purse = getPD_LS();
         ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"购买一个{item}需要{price}灵石，请选择要购买的数量，你现在拥有{purse}个灵石", Confirmed,
+        question = UIManage.GI().ShowConfirmWin($"购买一个【{item}】需要{price}灵石，请选择要购买的数量，你现在拥有{purse}个灵石。", Confirmed,
             isBGClickClose: true, isShowSlider: true, SliderNum: Math.Clamp(purse / Math.Max(1, price), 1, most));
+        if (price <= purse) question.m_oSlider.ShowTotal(price, "灵石");
 
         void Confirmed()
         {

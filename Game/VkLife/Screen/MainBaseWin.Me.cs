@@ -8,7 +8,7 @@ public sealed partial class MainBaseWin
     public void Me()
     {
         var player = getPD();
-        var card = Card(player.getName(), $"这是你自己，今年{player.m_uAge}岁。{StandingAndRealms(player, "你")}", [BackText], ME_CB);
+        var card = Card(player.getName(), $"这是你自己，今年{player.m_uAge}岁。{StandingAndRealms(player, "你")}{Bottleneck()}", [BackText], ME_CB);
         ShowCard(card, portrait: player.m_sTouXiang, layout: new() { slider_list = PersonBars(player) });
     }
 

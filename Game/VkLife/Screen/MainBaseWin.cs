@@ -23,9 +23,9 @@ public sealed partial class MainBaseWin : Window, IMainScreen
     public BtnC m_oXiuLianC { get; } = new() { Name = "灵池", Text = "灵池" };
     public BtnC m_oHuoDongC { get; } = new() { Name = "活动", Text = "活动" };
 
-    /// <summary>Marks the activities while the contest of the sect waits for him.</summary>
+    /// <summary>What waits among the activities this year only; empty when nothing does.</summary>
     [ObservableProperty]
-    public partial bool IsCalledToContest { get; private set; }
+    public partial string Call { get; private set; } = "";
 
     /// <summary>The protagonist's portrait; a tap opens his card.</summary>
     public BtnC m_oTouXiangC { get; } = new() { Name = "头像" };

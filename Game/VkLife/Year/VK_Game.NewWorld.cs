@@ -107,6 +107,7 @@ public sealed partial class VK_Game
         if (sex is "女" or "男") isFeMale = sex == "女";
         person.m_oZM_Name = sect;
         var name = RandName.Name(isFeMale, sd.m_dicPD.Keys);
+        while (name.Name == sd.m_oPlayer?.Name) name = RandName.Name(isFeMale, sd.m_dicPD.Keys); // the hero's own is his alone
         (person.SurName, person.Name, person.isFeMale) = (name.SurName, name.Name, isFeMale);
         person.m_uMeiLi = Manage.Next(10, 101);
         person.m_sTouXiang = G_Fun.getListRand(RarestFaces(isFeMale, sd))?.name ?? "";

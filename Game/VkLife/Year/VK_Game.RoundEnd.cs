@@ -107,7 +107,10 @@ public sealed partial class VK_Game
     static void TellNewsOfTheYear(SaveData sd)
     {
         if (sd.m_oPlayer!.m_uAge == AdultAge)
+        {
             Session.Current.Screen.Tell("你已经成年，现在可以追求异性了。");
+            Session.Current.Screen.Tell("这话是执事堂贴在门口的，底下按着你八岁那年的手印。灶房没贴什么，给你换了只大碗。");
+        }
         if (MainBaseWin.getZM_RankNextY(sd) != 0 || sd.m_uYear == 1) return;
         Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。");
         if (sd.m_uYear == 1 + MainBaseWin.YearsBetweenContests)

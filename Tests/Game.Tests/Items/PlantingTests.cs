@@ -44,6 +44,9 @@ public sealed class PlantingTests : PlayerTests, IMainScreen
         }
         SetDay(189);
         Assert.Equal("它还没有成熟", FreeZZ.WS_ZZ_Action(-1, 2, ZZ_E.收获).tips);
+        Assert.Empty(FreeZZ.Ripened(since: 160));
+        SetDay(190);
+        Assert.Contains(Herb, Assert.Single(FreeZZ.Ripened(since: 160)));
         SetDay(harvest);
         Assert.Equal($"你获得了{herbs}个{Herb}。", FreeZZ.WS_ZZ_Action(-1, 2, ZZ_E.收获).tips);
         Assert.Equal((herbs, 0), (player.getGoodNum(Herb), ManageSave.GI().getSaveData().JQ_ZZ.Count));

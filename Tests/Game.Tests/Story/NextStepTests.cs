@@ -66,6 +66,26 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void Who_was_fed_need_not_be_chased_away()
+    {
+        WakeUpOn(931);
+        Meet("杜斗");
+        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "返回");
+        Answer("给碗米汤");
+        Tap("杜斗");
+        Answer("返回");
+        Assert.Null(Session.Cards.getTopWin());
+    }
+
+    [Fact]
+    public void Of_the_arts_at_hand_one_strikes()
+    {
+        foreach (string art in new[] { "借光咒", "盖好锅盖", "并摊", "讨碗茶" })
+            Player.learnNewWG(true, art, Player.MakeRoomFor(art), isAddBag: true, ForceIdx: true);
+        Assert.True(Player.getWGData("借光咒")!.IsChoice);
+    }
+
+    [Fact]
     public void Nobody_speaks_of_a_bowl_that_he_hasnt_found()
     {
         TimeManage.GI().DayEnd();

@@ -119,6 +119,25 @@ public sealed class ActionTests : ActionFixture
     }
 
     [Fact]
+    public void After_three_opponents_a_year_is_tired_of_it()
+    {
+        Row("切磋", row =>
+        {
+            (row.type, row.addRoundType, row.resultTo) = (VK_RAOD_Type.随机, "切磋", ["真打", "收着"]);
+            (row.cond_f_K, row.cond_f_Range, row.cond_fRate) = (["[今年几人]"], ["2~3"], ["1~0"]);
+        });
+        Row("真打", row => (row.addRoundType, row.success) = ("切磋", ["打"]));
+        Row("收着", row => (row.addRoundType, row.success) = ("切磋", ["歇"]));
+        List<string> told = [];
+        for (var met = 0; met < 5; met++)
+        {
+            told.Add(Run("切磋")!.tag);
+            sd.m_oDicRoundA_Time[$"第{met}位"] = new() { ["切磋"] = 1 };
+        }
+        Assert.Equal(["打", "打", "打", "歇", "歇"], told);
+    }
+
+    [Fact]
     public void Rows_may_forgive_failures_or_never_refuse()
     {
         Row("试剑", row => (row.round_time, row.UnFaildAddRound, row.condiV) = (1, true, [0]));

@@ -42,10 +42,13 @@ public sealed class PlacesTests : LifeFixture
         World.m_uYear = year;
         Stones(stones);
         if (isStrong) MakeStrong(); else Player.BodyExp = Player.XiuZhenExp = 0;
+        Screen.flushPD();
+        Assert.Equal(year == 6 ? "大比" : "", Screen.Call);
         Screen.HuoDongC("宗门大比");
         Tap("报名");
         Assert.Equal(job, Player.m_oJob);
         Assert.Equal(year == 6 && stones > 1, World.isZM_Rank);
+        Assert.Equal(year == 6 && stones == 1 ? "大比" : "", Screen.Call);
     }
 
     [Fact]

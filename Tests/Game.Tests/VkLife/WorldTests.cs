@@ -41,6 +41,7 @@ public sealed class WorldTests : LifeFixture
         while (Player.m_uAge < 30) Life.PlayYear();
         Assert.Equal("18岁", AgeBefore("你已经成年，现在可以追求异性了。").Single());
         Assert.Equal(["13岁", "18岁", "23岁", "28岁"], AgeBefore("宗门大比已经开始，有兴趣的道友请速来参加。"));
+        Assert.Equal("13岁", AgeBefore("报名的桌子摆在“活动”里，只摆今年。下一回是五年以后。").Single());
 
         IEnumerable<string> AgeBefore(string line)
         {

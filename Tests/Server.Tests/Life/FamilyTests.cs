@@ -196,4 +196,22 @@ public sealed class FamilyTests : WorldTests
         Assert.DoesNotContain(heir.m_dicPD_SD.Values, one => one.e == PD_SD_E.PD_Wife);
         Assert.True((await guest.Ask(RealmMessages.Child)).isNoneSD);
     }
+
+    [Fact]
+    public async Task Whoever_went_with_a_child_in_the_other_realm_comes_up_with_him()
+    {
+        await world.Change("林远", who => who.Person.XiuZhenExp = 600);
+        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
+        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
+        string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+        world.Pass(TimeSpan.FromHours(3));
+        await world.Change(name, who =>
+        {
+            who.Person.XiuZhenExp = 2700;
+            who.Save.m_dicPD_SD["同路人"] = world.Rules.Family.Person("同路人", 30);
+        });
+        world.Pass(TimeSpan.FromHours(10)); // a year of his world has begun, and not yet one of his companion's
+        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        Assert.Contains("同路人", (await Save()).m_dicPD_SD.Keys);
+    }
 }

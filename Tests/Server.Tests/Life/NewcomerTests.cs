@@ -16,6 +16,15 @@ public sealed class NewcomerTests : WorldTests
     static async Task<double> Experience(Visitor who) => (double)JObject.Parse(await who.Enter()).SelectToken("m_oPlayer.m_uXiuZhenExp")!;
 
     [Fact]
+    public async Task The_first_pill_is_worth_a_try()
+    {
+        var known = JObject.Parse(await guest.Enter()).SelectToken("m_oPlayer.m_oLS")!;
+        int needed = 0;
+        await world.Change("甲", _ => needed = ManageExplains.GI().getExplainByName("养气丹")!.ShuLian);
+        Assert.InRange(CraftWin.getLD_Rate((int)known["ld_sld"]!, needed, (int)known["ld_zz"]!), 30, 60);
+    }
+
+    [Fact]
     public async Task A_point_spent_on_a_journey_teaches_four_times_what_its_half_hour_does()
     {
         await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));

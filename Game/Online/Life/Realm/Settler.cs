@@ -6,6 +6,9 @@ public static class Settler
     /// <summary>What a relative brings along, and what everybody has learned by then.</summary>
     public const int Gifts = 60, Learned = 900;
 
+    /// <summary>Whoever has watched a furnace and an anvil for years brews and forges the simplest things with a fair chance.</summary>
+    public const int Watched = 40;
+
     /// <summary>Training lifts nobody's aptitude above this.</summary>
     const int MostGifts = 100;
 

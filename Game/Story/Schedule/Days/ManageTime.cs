@@ -138,8 +138,16 @@ public sealed class ManageTime
         {
             told = isPlanned ? C_PData.GI().Page : "",
             said = [.. ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? []],
-            heard = [.. ManageIGWorldEvent.GI().Whereabouts(m_oTB.Day)],
+            heard = Heard(ManageSave.GI().getSaveData().Talk),
         };
+        ManageSave.GI().getSaveData().Talk.Clear();
+    }
+
+    /// <summary>What the player did to a city comes first. Where nobody was seen, people talk all the same.</summary>
+    List<string> Heard(List<string> talk)
+    {
+        List<string> seen = [.. ManageIGWorldEvent.GI().Whereabouts(m_oTB.Day)];
+        return [.. talk, .. seen.Count > 0 ? seen : ManageRumors.GI().Of(m_oTB.Day, IsMonth)];
     }
 
     /// <summary>Does a day belong to the time that is being planned: to this week, or later to this month? Days that the story skips don't.</summary>

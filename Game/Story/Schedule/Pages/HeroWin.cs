@@ -8,7 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class HeroWin : TopWinBase, IDayPages
 {
-    const string NoDayYet = "日程还是空的。排上几样，晚上这里就有话说。", NoNews = "街上静悄悄的，没有新鲜事。", NoFights = "今天没有动过手。", Quiet = "今天还没有人说话。";
+    const string NoDayYet = "日程还是空的。排上几样，晚上这里就有话说。", NoNews = "街上静悄悄的，没有新鲜事。", NoFights = "没有动过手。", Quiet = "还没有人说话。";
     const string NoEveningYet = "今天的日程排好了。等到晚上，这里就有话说。";
     /// <summary>Steps between the halves of a double tap.</summary>
     const int DoubleTap = 24;
@@ -216,10 +216,12 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     string Now() => Menu.Now switch
     {
         BottomMenu.World => Of(ManageTime.Kept.Pages.GetValueOrDefault(ManageTime.Kept.Lived)?.heard ?? [], NoNews),
-        BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], Quiet),
-        BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Outcome(fight)}"), NoFights),
+        BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], ThisTurn + Quiet),
+        BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Outcome(fight)}"), ThisTurn + NoFights),
         _ => Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.GI().m_oD.getNum()) ? NoEveningYet : NoDayYet),
     };
+
+    static string ThisTurn => Clock.IsMonth ? "这个月" : "今天";
 
     static string Of(IEnumerable<string> lines, string nothing) =>
         string.Join("\n\n", lines) is { Length: > 0 } told ? told : nothing;

@@ -12,9 +12,21 @@ public sealed partial class VK_RelationGen
             return "眼下卡在瓶颈上，再用功也不长，得先渡劫。";
         var gain = getPD_XL_Time(person) * XiuLianManage.GainOfSession(kind, person);
         var aptitude = isBody ? "炼体资质" : "修真资质";
-        return $"照眼下的底子，一年长进{gain}。" + (BetterArt(person, kind) is { } art
+        var pills = PillOutlook(person, kind);
+        return $"照眼下的底子，一年长进{gain}。{pills}" + (BetterArt(person, kind) is { } art
             ? $"《{art}》比它快，换上再练。"
+            : pills != "" ? ""
             : $"想再快，换更好的{kind}（拍卖会有，自己的炉子也炼得出），养高{aptitude}，或者服了丹再来。");
+    }
+
+    /// <summary>Every session takes a pill: which ones a year would swallow, and what it would bring.</summary>
+    string PillOutlook(M_PData person, string kind)
+    {
+        List<GoodsInfoData> used = [];
+        var gain = WithBagKept(person, () => XiuLianManage.UseYao(kind, person, getPD_XL_Time(person), list_gid: used));
+        if (used.Count == 0) return "";
+        if (XiuLianJingJie.GI().RoomFor(kind == "内功" ? "炼体经验" : "修真经验", person) is { } room) gain = Math.Min(gain, room);
+        return $"服丹是一回一颗，今年最多吃掉{string.Join('、', used.Select(pill => $"{Math.Abs((int)pill.num)}颗{pill.baseN}"))}，长进{(int)gain}。";
     }
 
     /// <summary>An art that the person owns and that serves practice better than the one in use.</summary>
@@ -29,6 +41,12 @@ public sealed partial class VK_RelationGen
         float RateOf(string? name) => name == null || ManageWuGong.GI().getBRByName(name) is not { } art ? 0
             : kind == "内功" ? art.m_fLianTiRate : art.m_fXiuZhenRate;
     }
+
+    /// <summary>So many steps further one may grow after a tribulation, and so much stronger one is.</summary>
+    internal const int StepsOfTribulation = 3;
+
+    internal string AfterTribulation(M_PData person) =>
+        $"往后能修到{XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx + StepsOfTribulation).name}，六项属性各+{StepsOfTribulation}";
 
     /// <summary>The chances of the next tribulation, with empty hands and with pills; none is offered where there is none.</summary>
     internal string TribulationChances(M_PData person) => getDuJieRate(person) > 0

@@ -36,8 +36,6 @@ public sealed partial class VK_RelationGen
     internal void Train(ActionRun run, RewardEntry entry, string kind, string experience)
     {
         var gain = run.IsSuccess ? Practise(run, kind, isWithPills: run.Row.cost?.Count > 0) : 0;
-        if (run.Receiver.m_bIsPlayer && run.Costs.Count > 0)
-            run.SuccessAddition += $"药瓶里少了{string.Join("、", run.Costs.Select(pill => $"{Math.Abs(pill.num)}颗{pill.name}"))}。";
         run.Row.cost?.Clear(); // the pills that were used take the place of the price
         if (run.IsSuccess && ReachesBottleneck(run, kind, gain))
             run.SuccessAddition += "你感觉到了瓶颈，需要渡劫能够进一步提升自己。";
@@ -48,26 +46,30 @@ public sealed partial class VK_RelationGen
     {
         var person = run.Receiver;
         var used = DAR2GID_List(run.Costs);
-        double gain;
+        var sessions = getPD_XL_Time(person);
+        var withPills = isWithPills ? Math.Min(sessions, run.MostPills) : 0;
+        var gain = WithBagKept(person, () => XiuLianManage.UseYao(kind, person, withPills, list_gid: used)
+            + XiuLianManage.UseYao(kind, person, sessions - withPills, isUserDY: false));
 
+        run.Costs.Clear();
+        foreach (var pill in used) run.Costs.Add(NewDAR(pill.baseN!, (int)pill.num, isFrom: true));
+        return gain;
+    }
+
+    /// <summary>Works something out that takes from the bag, and leaves the bag as it was.</summary>
+    static double WithBagKept(M_PData person, Func<double> workOut)
+    {
         var bag = person.m_dicGoodsNum;
         person.m_dicGoodsNum = [];
         foreach (var (key, goods) in bag) person.m_dicGoodsNum.Add(key, goods.Clone());
         try
         {
-            var sessions = getPD_XL_Time(person);
-            var withPills = isWithPills ? Math.Min(sessions, run.MostPills) : 0;
-            gain = XiuLianManage.UseYao(kind, person, withPills, list_gid: used)
-                + XiuLianManage.UseYao(kind, person, sessions - withPills, isUserDY: false);
+            return workOut();
         }
         finally
         {
             person.m_dicGoodsNum = bag;
         }
-
-        run.Costs.Clear();
-        foreach (var pill in used) run.Costs.Add(NewDAR(pill.baseN!, (int)pill.num, isFrom: true));
-        return gain;
     }
 
     /// <summary>
@@ -97,15 +99,6 @@ public sealed partial class VK_RelationGen
         var (player, other) = run.Initiator.m_bIsPlayer ? (run.Initiator, run.Receiver) : (run.Receiver, run.Initiator);
         var now = player.m_oRelation_D.getF(other.getName());
         return Math.Clamp(now + (int)line.num, 0, 100) - now;
-    }
-
-    /// <summary>Whether the player has passed his tribulation, and what that brings: the tale alone leaves it open.</summary>
-    static string TribulationNews(ActionRun run)
-    {
-        if (!run.Initiator.m_bIsPlayer || run.Row.r_name?.Contains("[渡劫]") != true) return "";
-        return run.IsSuccess
-            ? $"\n\n这一劫过了。往后最高能修到{XiuLianJingJie.GI().getCanToJJ(run.Initiator.m_uJJ_Idx + 3).name}；体质、耐力、力量、灵力、神识、敏捷各添3点。"
-            : "\n\n这一劫没有过。云还在，明年能再去接。";
     }
 
     static bool IsHeldBack(VK_DoAction_R line) => line.num == 0 && line.name is "修真经验" or "炼体经验";

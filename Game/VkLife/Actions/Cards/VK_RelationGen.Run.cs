@@ -16,6 +16,7 @@ public sealed partial class VK_RelationGen
         flushReward(run);
         flushCondi(run);
         run.IsSuccess = isAnswered || getCondiSuc(run);
+        if (isAnswered) run.SuccessAddition = "你答对了。";
         if (row.type == VK_RAOD_Type.随机 && !options.IsPreview) return GoOn(run, options);
 
         flushRewardList(run);
@@ -40,7 +41,7 @@ public sealed partial class VK_RelationGen
             return run.Outcome;
         }
         // Told as things stand before the run changes them.
-        var text = Fill(outcome) + (run.IsSuccess ? run.SuccessAddition : "") + TribulationNews(run);
+        var text = Fill(outcome) + (run.IsSuccess ? run.SuccessAddition : "");
         return IsLimited(run, options) ? run.Outcome : Finish(run, text, options);
     }
 

@@ -79,6 +79,7 @@ public sealed class AlchemyScreenTests : PlayerTests
         session.Stage.Settle();
         Assert.Empty(pool.ListBagC);
         Assert.Equal("5840\n146", pool.m_oJin.Text);
+        Assert.Equal("灵池：金灵气+5840，火灵气+5840", session.Ui.LastCenterText);
         Assert.Equal(0, player.getGoodNum(ore));
         pool.m_oGoodsBack.Click();
         pool.m_oBackC.Click();
@@ -86,7 +87,8 @@ public sealed class AlchemyScreenTests : PlayerTests
         var art = VK_Gen.GI().getListD("武技")!.First(recipe => recipe is { mu: 0, shui: 0, tu: 0 } && recipe.getSum() <= 146).name;
         main.WS_VK_GenFun(art);
         session.Stage.Settle();
-        ConfirmWin.GI()!.m_oOk.Click(); // a tenth of the most, at least one
+        Assert.Equal(1, ConfirmWin.GI()!.getSliderNum()); // more only when asked for
+        ConfirmWin.GI()!.m_oOk.Click();
         session.Stage.Settle();
         Assert.True(player.getGoodNum(art) >= 1);
     }
