@@ -109,6 +109,14 @@ public sealed partial class M_PData
         return better;
     }
 
+    /// <summary>Puts a learned outer art into a slot. What lay there goes where it came from.</summary>
+    public void Exchange(string name, int slot)
+    {
+        var (from, other) = (getWGData(name)?.idx ?? -1, OuterArtIn(slot));
+        learnNewWG(isWG: true, name, slot, getWGData(name)?.lsLV ?? 1, ForceIdx: true);
+        if (from >= 0 && other != null && other.lsName != name) learnNewWG(isWG: true, other.lsName, from, other.lsLV, ForceIdx: true);
+    }
+
     static bool IsStrike(string art) => ManageWuGong.GI().getBRByName(art) is { IsStrike: true };
 
     /// <summary>Where a new outer art goes: into a free slot, else to the place of the weakest one. -1 for an art that is

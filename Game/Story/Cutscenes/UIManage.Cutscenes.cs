@@ -70,6 +70,7 @@ public sealed partial class UIManage
     void Show(string key, string told, Action? after)
     {
         CharacterManage.GI().RemoveAllCharacterWin();
+        if (key is nameof(ShowSecondStartWin) or nameof(Show3StartWin)) ChatWindow.GI().Note(ChatWindow.GI().getEnterPlaceS(told)); // whoever hurries reads it later
         Stage.Add(new ContinuePlot { Scene = Cutscenes.GI().getD(key)?.scene ?? "" }).SetD(told, after, isSkip: true);
     }
 
