@@ -39,6 +39,7 @@ public sealed class DayEventData
             if (one.dayEndKey == "显示过场对白" && !ManageSave.GI().isExistP(read, one.id)) UIManage.GI().ShowContinueWin(one.dayEndV, one.scene, () =>
             {
                 ManageSave.GI().AddSaveP(read, one.id);
+                UIManage.Keep(one.dayEndV);
                 Session.Current.AskForSave();
             });
     }

@@ -32,6 +32,10 @@ public sealed class MapWords
     public string Mood(string map, IReadOnlyCollection<MapSpot> spots) =>
         (moods.data.Values.FirstOrDefault(mood => mood.maps.Contains(map)) ?? moods.data.Values.MaxBy(mood => mood.Share(spots)))?.name ?? "";
 
+    /// <summary>In the story's months snow lies from the twelfth to the first. A trial has weather of its own.</summary>
+    public static bool HasSnow =>
+        Manage.IsStory && !Manage.IsInTrial && TimeManage.GI().getTimeVerion() != 1 && TimeManage.GI().m_oD.m_uM is 12 or 1;
+
     public sealed class MapWoodcutD { public OrderedDictionary<string, MapWoodcutOneD> data = []; }
 
     public sealed class MapMoodD { public OrderedDictionary<string, MapMoodOneD> data = []; }

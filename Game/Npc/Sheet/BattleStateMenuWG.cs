@@ -126,7 +126,7 @@ public sealed partial class BattleStateMenuWG : Widget
             sheet.Renew(person.getName());
             StrengthNews.Tell(Calculate.getFT(sheet.Himself) - before);
         }
-        else StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
+        else StrengthNews.Watch(person, () => person.MoveArt(s, slot));
         ManageSetting.GI().SetInt(HasChanged, 1);
         BagL_Click.ShowChange();
     }

@@ -79,6 +79,18 @@ public sealed partial class M_PData
         placed.TryAdd(name, name);
     }
 
+    /// <summary>
+    /// Puts an outer art that he knows into a slot. From another slot it changes places with the one that was here.
+    /// </summary>
+    public void MoveArt(string name, int slot)
+    {
+        var (moved, here) = (getWGData(name), OuterArtIn(slot));
+        int from = moved?.idx ?? -1;
+        learnNewWG(isWG: true, name, slot, moved?.lsLV ?? 1, ForceIdx: true);
+        if (here != null && here != moved && from is >= 0 and < OuterSlots)
+            learnNewWG(isWG: true, here.lsName, from, here.lsLV, ForceIdx: true);
+    }
+
     /// <summary>Slots of the outer arts; the one behind them holds the basic attack.</summary>
     public const int OuterSlots = 4;
 

@@ -30,9 +30,12 @@ public sealed partial class UIManage
             () => Tell(nameof(Show3StartWin), Chapter3Start, before: isTaken ? type : "Def"));
     }
 
-    /// <summary>The third chapter closes.</summary>
-    public void ShowThirdEndWin() =>
+    /// <summary>The third chapter closes. Its save stands before the last door.</summary>
+    public void ShowThirdEndWin()
+    {
+        ManageSave.GI().Save(slot: ManageSave.getJuQingSaveName(2));
         Tell(nameof(ShowThirdEndWin), () => ShowGameEndWin(false, GameEndWin.ThirdChapter));
+    }
 
     /// <summary>How the three realms came to be.</summary>
     public void ShowFreeStartWin() => Tell(nameof(ShowFreeStartWin));
@@ -66,11 +69,17 @@ public sealed partial class UIManage
         if (Cutscenes.GI().getD(key) is { } scene) Show(key, Cutscenes.Text(scene, name, before), after);
     }
 
-    /// <summary>Tells something below the painting of a scene.</summary>
+    /// <summary>Tells something below the painting of a scene. Who skips it finds it in the log.</summary>
     void Show(string key, string told, Action? after)
     {
         CharacterManage.GI().RemoveAllCharacterWin();
-        Stage.Add(new ContinuePlot { Scene = Cutscenes.GI().getD(key)?.scene ?? "" }).SetD(told, after, isSkip: true);
+        Stage.Add(new ContinuePlot { Scene = Cutscenes.GI().getD(key)?.scene ?? "", Read = () => Keep(told) }).SetD(told, after, isSkip: true);
+    }
+
+    /// <summary>What was read on a page of its own stands in the log too.</summary>
+    internal static void Keep(string told)
+    {
+        foreach (string paragraph in told.Split("\n\n")) ChatWindow.GI().Note(ChatWindow.GI().getEnterPlaceS(paragraph));
     }
 
     static void SecondChapterStart()
