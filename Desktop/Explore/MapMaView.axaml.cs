@@ -54,6 +54,7 @@ public partial class MapMaView : UserControl
             _ = new MapHand(Paper, () => shown?.Sheet) { Scale = scale };
         }
         Words.Text = string.Join('\n', shown.Title.AsEnumerable());
+        More.IsVisible = !isWhole;
         Slip.IsVisible = isWhole; // anywhere else it would hang before a place
         Slip.HorizontalAlignment = map.getKuang().Values.Any(place => place.m_uPosX == right && place.m_uPosY > top - 2) ? HorizontalAlignment.Left : HorizontalAlignment.Right;
         Move();

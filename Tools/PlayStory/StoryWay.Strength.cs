@@ -28,8 +28,9 @@ public abstract partial class StoryWay
     void KeepCoverAtHand()
     {
         PDWuGongData[] covers = [.. Hands.Player.m_dicPD_BagWG.Values.SelectMany(kind => kind).Where(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known && FightIdeas.IsCover(known))];
-        if (covers is [.., var best] && best.idx is < 0 or >= M_PData.ChosenSlots)
-            Hands.Player.learnNewWG(isWG: true, best.lsName, M_PData.ChosenSlots - 1, best.lsLV, ForceIdx: true);
+        if (covers.Any(art => art.IsChoice) || covers is not [.., var best]) return;
+        var chosen = Hands.Player.m_dicPD_BagWG.Values.SelectMany(kind => kind).Where(art => art.IsChoice && ManageWuGong.GI().getBRByName(art.lsName) is { } known and not BR_NG && !known.IsStrike);
+        Hands.Player.Exchange(best.lsName, chosen.FirstOrDefault()?.idx ?? M_PData.ChosenSlots - 1);
     }
 
     /// <summary>

@@ -91,9 +91,12 @@ public sealed partial class ExploreManage
     {
         var log = ChatWindow.GI();
         string key = getPosS(place.getPos());
-        if (m_dicFirstEnter.Add(key) && place.m_oData.firstEnterText is { Length: > 0 } words)
-            log.Say(place.m_sName, words);
-        showNPC(key, isShowSpeak: true);
+        log.Aside(() =>
+        {
+            if (m_dicFirstEnter.Add(key) && place.m_oData.firstEnterText is { Length: > 0 } words)
+                log.Say(place.m_sName, words);
+            showNPC(key, isShowSpeak: true);
+        });
     }
 
     bool isStopByCharacter((int x, int y) toPos)

@@ -17,6 +17,7 @@ public sealed class MapMa : Window
         (CloseButton.cb, ChangeNames.cb, ChangeLayout.cb) = (Back, SwitchNames, AskForLayout);
         Own(CloseButton, ChangeNames, ChangeLayout);
         Places = map.getKuang().Values.ToDictionary(place => place, place => new BtnC { Window = this, Name = place.Name, cb = () => GoTo(place) });
+        ChangeNames.IsShown = Manage.IsOnline || ExploreManage.getIsWorldMap();
         UpdateL();
     }
 

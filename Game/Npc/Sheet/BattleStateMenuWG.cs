@@ -45,6 +45,9 @@ public sealed partial class BattleStateMenuWG : Widget
     /// <summary>The slots of the battle; the last one always holds the basic attack.</summary>
     public IReadOnlyList<B_S_WG_Change> m_oListWG_Set { get; } = [.. Enumerable.Range(0, B_S_WG_Change.Slots).Select(slot => new B_S_WG_Change(slot))];
 
+    /// <summary>Which of them count.</summary>
+    public string Rule { get; } = B_S_WG_Change.IsSpare(M_PData.ChosenSlots) ? "动手时用前两格和普通攻击。后两格先备着，点一格，再点功法，就换过来。" : "";
+
     [ObservableProperty]
     public partial string m_sNowType { get; private set; } = WuGongWinManage.Types[0];
 
@@ -101,7 +104,7 @@ public sealed partial class BattleStateMenuWG : Widget
         }
         bool isChosen = m_oSelWG != slot;
         if (isChosen && ManageSetting.GI().GetInt(HasChanged) == 0) UIManage.GI().Refuse("需选择一个攻击功法");
-        if (isChosen && slot.idx >= M_PData.ChosenSlots && Session.Current.World != World.Life)
+        if (isChosen && B_S_WG_Change.IsSpare(slot.idx))
             UIManage.GI().ShowCenterText("这一格的功法先备着。动手的时候，只用前两格。");
         m_oSelWG = isChosen ? slot : null;
         foreach (var other in m_oListWG_Set) other.IsChosen = other == m_oSelWG;
@@ -126,7 +129,8 @@ public sealed partial class BattleStateMenuWG : Widget
             sheet.Renew(person.getName());
             StrengthNews.Tell(Calculate.getFT(sheet.Himself) - before);
         }
-        else StrengthNews.Watch(person, () => person.MoveArt(s, slot));
+        else if (KV.isAbove) StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
+        else StrengthNews.Watch(person, () => person.Exchange(s, slot));
         ManageSetting.GI().SetInt(HasChanged, 1);
         BagL_Click.ShowChange();
     }

@@ -1,5 +1,3 @@
-using CommunityToolkit.Mvvm.ComponentModel;
-
 namespace Varnok;
 
 /// <summary>
@@ -19,7 +17,7 @@ public sealed partial class WuGongOneClick : Widget
         m_oNameL.Parent = this;
         m_oNameL.Text = ColouredName();
         m_oNameL.Tapped = OnTap;
-        IsEquipped = art.isEquip;
+        Seal = !art.isEquip ? "" : ManageWuGong.GI().getBRByName(art.lsName) is BR_NG || !B_S_WG_Change.IsSpare(art.idx) ? "用" : "备";
         var level = XiuLianWuGong.GI().getDByLV(art.lsLV);
         m_oPingJiaL.Text = level?.name ?? "";
         m_oExpL.Text = $"{art.exp}/{level?.needExp}";
@@ -37,9 +35,8 @@ public sealed partial class WuGongOneClick : Widget
     /// <summary>How much of the way to the next level is done, 0 to 1.</summary>
     public float Progress { get; }
 
-    /// <summary>The person fights with it.</summary>
-    [ObservableProperty]
-    public partial bool IsEquipped { get; private set; }
+    /// <summary>用 for what the person fights with, 备 for what lies ready beside it.</summary>
+    public string Seal { get; }
 
     string ColouredName()
     {

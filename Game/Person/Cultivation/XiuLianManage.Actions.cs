@@ -9,7 +9,7 @@ public sealed partial class XiuLianManage
     public Label m_oXDL { get; } = new();
 
     /// <summary>Where a turn of the story is a month, a point is days of practice.</summary>
-    static int SessionsOfPoint => Manage.IsStory && TimeManage.GI().getTimeVerion() != 1 ? 5 : 1;
+    static int SessionsOfPoint => Manage.IsStory && TimeManage.GI().getTimeVerion() != 1 ? 3 : 1;
 
     static M_PData Player => ManagePerson.GI().getPlayerD();
 

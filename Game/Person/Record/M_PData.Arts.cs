@@ -79,18 +79,6 @@ public sealed partial class M_PData
         placed.TryAdd(name, name);
     }
 
-    /// <summary>
-    /// Puts an outer art that he knows into a slot. From another slot it changes places with the one that was here.
-    /// </summary>
-    public void MoveArt(string name, int slot)
-    {
-        var (moved, here) = (getWGData(name), OuterArtIn(slot));
-        int from = moved?.idx ?? -1;
-        learnNewWG(isWG: true, name, slot, moved?.lsLV ?? 1, ForceIdx: true);
-        if (here != null && here != moved && from is >= 0 and < OuterSlots)
-            learnNewWG(isWG: true, here.lsName, from, here.lsLV, ForceIdx: true);
-    }
-
     /// <summary>Slots of the outer arts; the one behind them holds the basic attack.</summary>
     public const int OuterSlots = 4;
 
@@ -119,6 +107,14 @@ public sealed partial class M_PData
         PlaceOuter(weaker.lsName, slot);
         weaker.idx = slot;
         return better;
+    }
+
+    /// <summary>Puts a learned outer art into a slot. What lay there goes where it came from.</summary>
+    public void Exchange(string name, int slot)
+    {
+        var (from, other) = (getWGData(name)?.idx ?? -1, OuterArtIn(slot));
+        learnNewWG(isWG: true, name, slot, getWGData(name)?.lsLV ?? 1, ForceIdx: true);
+        if (from >= 0 && other != null && other.lsName != name) learnNewWG(isWG: true, other.lsName, from, other.lsLV, ForceIdx: true);
     }
 
     static bool IsStrike(string art) => ManageWuGong.GI().getBRByName(art) is { IsStrike: true };

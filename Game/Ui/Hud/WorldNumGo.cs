@@ -7,12 +7,7 @@ public class WorldNumGo : CountedBtn
     /// <param name="open">What a tap opens.</param>
     public WorldNumGo(string label, Action open)
     {
-        (Name, Text) = (label, label);
-        cb = () =>
-        {
-            (Parent as WorldMenu)?.Show(); // whoever comes back from there wants the map
-            open();
-        };
+        (Name, Text, cb) = (label, label, open);
         BT_Click_StartEnd.Register(this, "主界面_" + label);
     }
 }

@@ -97,10 +97,21 @@ public sealed partial class ChatWindow
     /// <summary>A line for the log alone: no card repeats it.</summary>
     public void Note(string line) => Session.Current.Screen.Tell(line);
 
+    bool isAside;
+
+    /// <summary>Tells what has nothing to do with the player's deed: the log keeps it, and no card.</summary>
+    public void Aside(Action tell)
+    {
+        bool was = isAside;
+        isAside = true;
+        try { tell(); }
+        finally { isAside = was; }
+    }
+
     void Add(string line, Told told)
     {
         Session.Current.Screen.Tell(line);
-        Told?.Invoke(told);
+        if (!isAside) Told?.Invoke(told);
     }
 
     public void addText(Rgba c, string s) => addText(In(c, s));

@@ -53,9 +53,11 @@ public class MapTests : StoryFixture
         Map.Menu.Buttons.Single(button => button.Name == "日程").Click();
         Session.Stage.Settle();
         Session.Stage.Find<UI_SelRoleTask>()!.Remove();
-        Map.Menu.ClickBG();
+        Assert.Equal([Map.Menu.m_oW_C.Text], Unfolded()); // it folds when something is chosen
         Map.Menu.m_oW_C.Click();
         Assert.Equal(before, Unfolded());
+        Map.Menu.m_oW_C.Click();
+        Assert.Equal([Map.Menu.m_oW_C.Text], Unfolded());
     }
 
     [Fact]

@@ -83,6 +83,10 @@ public sealed class NextStepTests : StoryFixture
         foreach (string art in new[] { "借光咒", "盖好锅盖", "并摊", "讨碗茶" })
             Player.learnNewWG(true, art, Player.MakeRoomFor(art), isAddBag: true, ForceIdx: true);
         Assert.True(Player.getWGData("借光咒")!.IsChoice);
+        var (strike, ready) = (Player.getWGData("借光咒")!, Player.m_dicPD_BagWG.Values.SelectMany(arts => arts).First(art => art.idx == 3));
+        int slot = strike.idx;
+        Player.Exchange(ready.lsName, slot);
+        Assert.Equal((3, slot), (strike.idx, ready.idx));
     }
 
     [Fact]

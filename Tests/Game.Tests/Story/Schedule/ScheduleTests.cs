@@ -115,7 +115,7 @@ public sealed class ScheduleTests : StoryFixture
         page.Remove();
         double before = Player.BodyExp;
         GoTo(121);
-        Assert.InRange(Player.BodyExp - before, 2 * 1, 2 * 3);
+        Assert.InRange(Player.BodyExp - before, 2 * 3, 2 * 9);
         Assert.Equal("打木桩", Player.getPlanned(new(121))!.name);
         Assert.Equal("给药铺磨药", Player.getPlanned(new(121, 0.25f))!.name); // though the month between had a market at that hour
     }
