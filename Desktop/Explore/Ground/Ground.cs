@@ -71,7 +71,7 @@ public static partial class Ground
         using var snow = new SKPaint
         {
             BlendMode = SKBlendMode.SrcATop,
-            Color = Colour("#f4f8fa", 0.5),
+            Color = Colour("#f4f8fa", isFlat ? 0.5 : 1),
             Shader = isFlat ? null : SKShader.CreateLinearGradient(new(0, on.Top), new(0, on.Bottom), [Colour("#ffffff", 0.82), Colour("#f4f8fa", 0.5), Colour("#e6eef2", 0.12)], [0, 0.32f, 0.7f], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(on, snow);
