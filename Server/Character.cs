@@ -231,7 +231,7 @@ sealed class Character
 
     /// <summary>Does the file know him just as he is? A dungeon's other person is read again, to be sure.</summary>
     public bool IsAsKept =>
-        Role == null && RowNow == row && Save.m_oLQ_Num - (Id * PiecesOfOne) == pieces && SheetOf(Person) == sheet
+        !IsGone && Role == null && RowNow == row && Save.m_oLQ_Num - (Id * PiecesOfOne) == pieces && SheetOf(Person) == sheet
         && AreKept(bag, Person.m_dicGoodsNum.Where(goods => goods.Key != Stones)) && AreKept(family, Save.m_dicPD_SD)
         && memories.Keys.ToHashSet().SetEquals(Save.getFuBenCondi())
         && AreKept(friends, Save.m_dicD.Select(friend => KeyValuePair.Create(friend.Key, friend.Value.m_uFriend)));

@@ -140,7 +140,8 @@ sealed class Database : IDisposable
         if (carrying.Result)
         {
             carrying = Task.FromResult(false);
-            Command(CarryOver).ExecuteNonQuery();
+            try { Command(CarryOver).ExecuteNonQuery(); }
+            catch (SqliteException) { } // what was committed is kept, and the log keeps the rest until the next time
         }
         else if (logged >= Soon) (logged, carrying) = (0, Task.Run(CarryOverBeside));
     }

@@ -137,6 +137,12 @@ CREATE TABLE IF NOT EXISTS voice (
   PRIMARY KEY (house, on_whom)
 ) STRICT;
 
+-- New accounts of a house (signed): each takes up a day, and until then the last one does.
+CREATE TABLE IF NOT EXISTS arrival (
+  house TEXT PRIMARY KEY,
+  until INTEGER NOT NULL
+) STRICT;
+
 CREATE TABLE IF NOT EXISTS hush (  -- who reported too many for nothing may not speak for a while
   account INTEGER PRIMARY KEY REFERENCES account,
   until INTEGER NOT NULL

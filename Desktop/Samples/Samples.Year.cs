@@ -56,7 +56,7 @@ static partial class Samples
         ["LastNight"] = () => Main.StartLastRound(),
         ["LastNightDone"] = () => { Main.StartLastRound(); Press(0); },
         ["LifeBook"] = () => { LiveTo(99); Main.getSD().isGameEnd = true; Main.Again(); },
-        ["LifeIsOver"] = () => { Main.getSD().isGameEnd = true; Main.OkClick(); },
+        ["LifeIsOver"] = () => { Main.getSD().isGameEnd = true; Main.OkClick(); Session.Current.Stage.Find<LifeBook>()!.NextLife.Click(); },
     };
 
     static string Pill => VK_Gen.GI().getListD("丹药")![6].name;

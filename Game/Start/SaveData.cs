@@ -65,6 +65,8 @@ public sealed partial class SaveData
 
     /// <summary>How the player last practised: the way that he chose on the card of that name.</summary>
     public Dictionary<string, string> m_dicHabits = [];
+    /// <summary>How many pills he took with each of them.</summary>
+    public Dictionary<string, int> m_dicPills = [];
     /// <summary>A dungeon battle was fought this year.</summary>
     public bool isFB_Battle;
     /// <summary>The sects' contest (宗门大比) was held this year.</summary>

@@ -29,6 +29,12 @@ public interface IMainScreen
     /// <summary>The player has sold goods; the dearest of them is named.</summary>
     void RememberSale(string dearest, long stones) { }
 
+    /// <summary>The game gives way to a new one: last chance to keep something of it.</summary>
+    void GiveWay() { }
+
+    /// <summary>Opens what is left to read of earlier games; null where there is nothing.</summary>
+    Action? EarlierGames => null;
+
     /// <summary>
     /// Somebody of this world whom a card is about, by the card's name or by what it was opened with.
     /// </summary>

@@ -14,6 +14,7 @@ public sealed class Stage
     readonly List<Actor> newcomers = [];
     readonly List<Actor> leaving = [];
     long closedAt = -100;
+    const int HastySteps = 36;
 
     /// <summary>Open windows from back to front, in the order in which they are drawn.</summary>
     public ObservableCollection<Window> Windows { get; } = [];
@@ -70,8 +71,16 @@ public sealed class Stage
     /// <summary>Esc: the frontmost window goes back one step, if it may.</summary>
     public void PressEscape() => Widget.ByHand(() => InFront?.Back());
 
-    /// <summary>Enter: the frontmost window's main button.</summary>
-    public void PressEnter() => InFront?.MainButton?.Click();
+    /// <summary>
+    /// Enter: the frontmost window's main button. One press too many, meant for a message that has just closed, moves no
+    /// main screen on.
+    /// </summary>
+    public void PressEnter()
+    {
+        if (InFront is not { } window) return;
+        if (window.Layer == Layer.Main && !IsMotionOff && Frame - closedAt < HastySteps) return;
+        window.MainButton?.Click();
+    }
 
     /// <summary>A tap on the free ground around the frontmost window.</summary>
     public void TapGround() => Widget.ByHand(() => InFront?.TapGround());

@@ -5,6 +5,9 @@ sealed partial class Contests
 {
     const int Page = 10;
 
+    /// <summary>What stands on a board in a week: people of one world, or the sects of all.</summary>
+    readonly LongLists<(int Week, int Board, int World), BiWuRankMsg> boards;
+
     sealed record Standing(int Id, string Name, string Head, int Power, int Wins, int Lost);
 
     /// <summary>The sects of a war, the best one first.</summary>
@@ -30,20 +33,32 @@ sealed partial class Contests
             zm_id = ask.idx == ContestBoard.SectWar ? ask.zm_id : 0,
             needMy = ask.needMy
         };
-        if (ask.idx != ContestBoard.SectWar) ShowPeople(deed.Me, reply);
-        else if (ask.zm_id == 0) ShowSects(reply);
-        else ShowMembers(reply);
+        if (ask.idx != ContestBoard.SectWar) ShowPeople(deed, reply);
+        else if (ask.zm_id == 0) reply.listMsg = PageOf(SectsNow(deed), reply.page);
+        else ShowMembers(deed, reply);
         if (reply.page > 1 && reply.listMsg.Count == 0) throw new Refused("后面没有人了。");
         if (ask.needMy) reply.BiWuNum = Week - Rules.Clock.WeekAt(deed.Me.Started) + 1;
         return reply;
     }
 
-    void ShowPeople(Character me, WS_FreePK_GetBiWuRankRC reply)
+    static List<BiWuRankMsg> PageOf(List<BiWuRankMsg> all, int page) => [.. all.Skip((page - 1) * Page).Take(Page)];
+
+    void ShowPeople(Deed deed, WS_FreePK_GetBiWuRankRC reply)
     {
-        reply.listMsg = Data.All($"""
+        var (me, board) = (deed.Me, reply.idx);
+        var all = boards.Of(deed.Call, (Week, board, me.World), () => People(board, me.World));
+        reply.listMsg = PageOf(all, reply.page);
+        if (!reply.needMy) return;
+        reply.sum = all.Count;
+        (reply.rank, reply.winT) = all.Find(one => one.id == me.Account) is { } mine ? (mine.rank, mine.winT) : (-1, 0);
+    }
+
+    List<BiWuRankMsg> People(int board, int world)
+    {
+        int rank = 0;
+        return Data.All($"""
             SELECT account, name, power, wins, lost, born FROM entry JOIN character ON character.id = c
-            WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}
-            ORDER BY wins DESC, lost, power DESC, c LIMIT {Page} OFFSET {(reply.page - 1) * Page}
+            WHERE week = {Week} AND board = {board} AND world = {world} ORDER BY wins DESC, lost, power DESC, c
             """, row => new BiWuRankMsg
         {
             id = row.GetInt32(0),
@@ -51,44 +66,31 @@ sealed partial class Contests
             ft = row.GetInt32(2),
             winT = row.GetInt32(3),
             lostT = row.GetInt32(4),
-            daoling = (int)DaysHere(row.GetInt32(5))
+            daoling = (int)DaysHere(row.GetInt32(5)),
+            rank = ++rank
         });
-        foreach (var (i, one) in reply.listMsg.Index()) one.rank = ((reply.page - 1) * Page) + i + 1;
-        if (!reply.needMy) return;
-        reply.sum = Data.Number(
-            $"SELECT count(*) FROM entry JOIN character ON character.id = c WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}");
-        (reply.rank, reply.winT) = Data.All($"""
-            SELECT place, wins FROM (SELECT c, wins, row_number() OVER (ORDER BY wins DESC, lost, power DESC, c) AS place
-              FROM entry JOIN character ON character.id = c
-              WHERE week = {Week} AND board = {reply.idx} AND world = {me.World}) WHERE c = {me.Id}
-            """, row => (row.GetInt32(0), row.GetInt32(1))) is [var mine] ? mine : (-1, 0);
     }
 
-    void ShowSects(WS_FreePK_GetBiWuRankRC reply)
-    {
-        foreach (var (i, sect) in Sects(Week).Index().Skip((reply.page - 1) * Page).Take(Page))
-            reply.listMsg.Add(new()
-            {
-                zm_id = sect.Id,
-                nick = sect.Name,
-                zm_zw = sect.Head,
-                ft = sect.Power,
-                winT = sect.Wins,
-                lostT = sect.Lost,
-                rank = i + 1,
-                zm_pd_ls = Data.All(
-                    $"SELECT wins FROM entry WHERE week = {Week} AND sect = {sect.Id}",
-                    row => ContestBoard.OfSectWar(i + 1, row.GetInt32(0)))
-                    .Sum(),
-            });
-    }
+    List<BiWuRankMsg> SectsNow(Deed deed) => boards.Of(deed.Call, (Week, ContestBoard.SectWar, 0), () =>
+        [.. Sects(Week).Select((sect, i) => new BiWuRankMsg
+        {
+            zm_id = sect.Id,
+            nick = sect.Name,
+            zm_zw = sect.Head,
+            ft = sect.Power,
+            winT = sect.Wins,
+            lostT = sect.Lost,
+            rank = i + 1,
+            zm_pd_ls = Data.All(
+                $"SELECT wins FROM entry WHERE week = {Week} AND board = {ContestBoard.SectWar} AND sect = {sect.Id}",
+                row => ContestBoard.OfSectWar(i + 1, row.GetInt32(0)))
+                .Sum(),
+        })]);
 
-    void ShowMembers(WS_FreePK_GetBiWuRankRC reply)
+    void ShowMembers(Deed deed, WS_FreePK_GetBiWuRankRC reply)
     {
-        var sects = Sects(Week);
-        int place = sects.FindIndex(sect => sect.Id == reply.zm_id) + 1;
-        if (place == 0) throw Rules.Words.No("找不到人");
-        reply.zm_name = sects[place - 1].Name;
+        var sect = SectsNow(deed).Find(sect => sect.zm_id == reply.zm_id) ?? throw Rules.Words.No("找不到人");
+        reply.zm_name = sect.nick;
         reply.listMsg = Data.All($"""
             SELECT account, name, power, coalesce(wins, 0) AS won, coalesce(lost, 0) AS gone, office
             FROM sect_member JOIN character ON character.id = sect_member.c
@@ -103,7 +105,7 @@ sealed partial class Contests
             winT = row.GetInt32(3),
             lostT = row.GetInt32(4),
             zm_zw = row.IsDBNull(5) ? "弟子" : ZM_PD_BaseC.Titles[row.GetInt32(5)],
-            zm_pd_ls = ContestBoard.OfSectWar(place, row.GetInt32(3)),
+            zm_pd_ls = ContestBoard.OfSectWar(sect.rank, row.GetInt32(3)),
         });
         foreach (var (i, one) in reply.listMsg.Index()) one.rank = ((reply.page - 1) * Page) + i + 1;
     }

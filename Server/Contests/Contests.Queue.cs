@@ -132,6 +132,7 @@ sealed partial class Contests
     /// <summary>A bout counts in the week in which it began, and only for those who came.</summary>
     void Book(Call call, FightEnd end)
     {
+        boards.Forget();
         int[] stake = [.. end.Stake.Split(' ').Select(part => int.Parse(part, CultureInfo.InvariantCulture))];
         foreach (var who in ((Character?[])[end.Left, end.Right]).Take(stake[1]).OfType<Character>())
         {

@@ -11,6 +11,7 @@ sealed partial class Contests : LifeRoom
 
     public Contests(Rules rules, Answers answers) : base(rules, answers)
     {
+        boards = new(rules.Clock);
         On(ContestMessages.Enter, Enter);
         On(ContestMessages.EnterSect, EnterSect);
         On(ContestMessages.Wait, Wait);
@@ -36,6 +37,7 @@ sealed partial class Contests : LifeRoom
             throw new Refused(Entered);
         deed.Pay(ContestBoard.Fee);
         Data.Change($"INSERT INTO entry (week, board, c) VALUES ({Week}, {ask.idx}, {deed.Me.Id})");
+        boards.Forget();
         deed.Say("比试到周日夜里为止，每天十场。");
         return new();
     }
@@ -56,6 +58,7 @@ sealed partial class Contests : LifeRoom
         int sect = Data.Number($"SELECT sect FROM sect_member WHERE c = {deed.Me.Id} AND office <= 1");
         if (sect == 0) throw new Refused("只有宗主或副宗主可以报名。");
         if (Data.Change($"INSERT OR IGNORE INTO war (week, sect) VALUES ({Week}, {sect})") == 0) throw new Refused(Entered);
+        boards.Forget();
         deed.Say("比试到周日夜里为止，每天十场。");
         return new();
     }

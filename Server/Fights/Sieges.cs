@@ -21,6 +21,9 @@ sealed class Sieges : LifeRoom
         On(SiegeMessages.Defender, Look);
         On(FightMessages.AttackCity, Strike);
         On(FactionMessages.Send, Send);
+        Data.Change($"UPDATE siege SET since = min(since, {Now}), t = min(t, {Now})"); // the clock may have been ahead
+        Data.Change($"UPDATE harvest SET since = min(since, {Now})");
+        Data.Commit();
     }
 
     /// <summary>A city as it stands: who has it, and who has besieged the family that lives there.</summary>
@@ -219,6 +222,8 @@ sealed class Sieges : LifeRoom
     {
         Data.Change(
             $"INSERT INTO city (world, id, pos, owner) VALUES ({town.World}, {town.Row.id}, {town.Pos}, {owner?.Id}) ON CONFLICT DO UPDATE SET owner = {owner?.Id}");
+        Data.Change(
+            $"INSERT INTO harvest (world, pos, since) VALUES ({town.World}, {town.Pos}, {Now}) ON CONFLICT DO UPDATE SET since = {Now}");
         if (town.Owner is { } loser)
         {
             Data.Change($"DELETE FROM garrison WHERE c = {loser.Id} AND pos = {town.Pos}");

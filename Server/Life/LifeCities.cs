@@ -21,24 +21,33 @@ sealed class LifeCities : LifeRoom
     /// <summary>Coins that a city brings in a year.</summary>
     int AYear(Character owner, string city) => Rules.Lands.CoinsOfYear(owner.World, table[city].getPosS());
 
-    /// <summary>What has come in since the last time, but never more than a day's worth.</summary>
+    /// <summary>
+    /// The part of a day for which a city owes its owner something: since he asked last, but never more than a day, and nothing
+    /// of the time when another one had it.
+    /// </summary>
+    double DaysOf(Character who, string pos, int last) =>
+        DaysSince(Math.Max(last, Data.Number($"SELECT since FROM harvest WHERE world = {who.World} AND pos = {pos}")));
+
+    double DaysSince(int t) => Math.Clamp(Now - t, 0, Day) / (double)Day;
+
+    /// <summary>What has come in since the last time.</summary>
     WS_FreeSL_GetCityAddRC Earn(Deed deed, WS_FreeSL_GetCityAddC ask)
     {
         var (me, cities) = (deed.Me, Of(deed.Me));
         int since = Data.All($"SELECT t FROM tax WHERE c = {me.Id}", row => row.GetInt32(0)) is [var last] ? last : Now;
         Data.Change($"INSERT OR REPLACE INTO tax (c, t) VALUES ({me.Id}, {Now})");
-        double days = Math.Clamp(Now - since, 0, Day) / (double)Day;
-        int coins = (int)(cities.Sum(city => AYear(me, city)) * days / 2);
-        var reply = new WS_FreeSL_GetCityAddRC { IsC = ask.IsC, nowT = Now, addNum = coins, addLS = cities.Count * days };
+        var days = cities.ConvertAll(city => DaysOf(me, table[city].getPosS(), since));
+        int coins = (int)(cities.Zip(days, (city, part) => AYear(me, city) * part).Sum() / 2);
+        var reply = new WS_FreeSL_GetCityAddRC { IsC = ask.IsC, nowT = Now, addNum = coins, addLS = days.Sum() };
         me.Person.m_uTongQian += coins;
         if (reply.addLS > 0) me.Person.addGoods4Bag(Stones, reply.addLS);
         if (coins > 0) deed.Call.Tell(me.Account, ValueMessages.Coins, new() { now = me.Person.m_uTongQian });
-        if (days > 0 && me.Camp != 0) reply.addWH_LS = ShareOfCamp(deed, days);
+        if (since < Now && me.Camp != 0) reply.addWH_LS = ShareOfCamp(deed, since);
         return reply;
     }
 
     /// <summary>The land's element stones go to its people, as each is strong.</summary>
-    OrderedDictionary<string, double> ShareOfCamp(Deed deed, double days)
+    OrderedDictionary<string, double> ShareOfCamp(Deed deed, int since)
     {
         var (me, got) = (deed.Me, new OrderedDictionary<string, double>());
         double part = me.Power / Math.Max(
@@ -47,8 +56,9 @@ sealed class LifeCities : LifeRoom
         foreach (var (element, stock) in Data.All(
                 $"SELECT element, stock FROM camp WHERE world = {me.World} AND zy = {me.Camp}", row => (row.GetString(0), row.GetInt32(1))))
         {
-            int land = stock + Rules.Lands.VeinsOf(me.World, me.Camp, element).Stones;
-            int whole = (int)((land * OfCamp * part * days) + Manage.Next(0f, 1f)); // what is left of one is given by lot
+            double land = (stock * DaysSince(since))
+                + (Rules.Lands.VeinsOf(me.World, me.Camp, element).Places.Sum(pos => DaysOf(me, pos, since)) * Lands.Vein);
+            int whole = (int)((land * OfCamp * part) + Manage.Next(0f, 1f)); // what is left of one is given by lot
             if (whole == 0) continue;
             string stone = ManageExplains.getWH_LS_Name(element, cap);
             deed.Call.Give(me, stone, whole);
@@ -74,15 +84,29 @@ sealed class LifeCities : LifeRoom
             lave = Left(owner, city, type)
         });
 
+    /// <summary>Nobody has dug up coins there today.</summary>
+    bool IsFresh(Character owner, string city) =>
+        Data.Number($"SELECT dug FROM harvest WHERE world = {owner.World} AND pos = {table[city].getPosS()}") != Rules.Clock.Today;
+
     WS_FreeSL_GetWaJueLS_RC Dig(Deed deed, WS_FreeSL_GetWaJueLS_C ask)
     {
         if (ask.type is not (Stones or Coins)) throw Rules.Words.No("找不到人");
         var (me, cities) = (deed.Me, Of(deed.Me));
         if (cities.Count == 0) throw new Refused("你还没有自己的城。");
+        if (ask.type == Coins) cities.RemoveAll(city => !IsFresh(me, city));
+        if (cities.Count == 0) throw Rules.Words.No("已领过");
         deed.Count(Digs + ask.type, 1);
         deed.Spend(1);
         double found = cities.Sum(city => Left(me, city, ask.type)) / Share;
-        if (ask.type == Coins) deed.Person.m_uTongQian += (int)found;
+        if (ask.type == Coins)
+        {
+            deed.Person.m_uTongQian += (int)found;
+            foreach (string city in cities)
+                Data.Change($"""
+                    INSERT INTO harvest (world, pos, since, dug) VALUES ({me.World}, {table[city].getPosS()}, 0, {Rules.Clock.Today})
+                    ON CONFLICT DO UPDATE SET dug = {Rules.Clock.Today}
+                    """);
+        }
         else
         {
             foreach (string city in cities)

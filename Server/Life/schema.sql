@@ -221,6 +221,15 @@ CREATE TABLE IF NOT EXISTS tax (
   t INTEGER NOT NULL
 ) STRICT;
 
+-- Since when a city has its owner, and the day on which coins were last dug up there: nobody earns what another one had.
+CREATE TABLE IF NOT EXISTS harvest (
+  world INTEGER NOT NULL REFERENCES world,
+  pos TEXT NOT NULL,
+  since INTEGER NOT NULL,
+  dug INTEGER NOT NULL DEFAULT 0,
+  PRIMARY KEY (world, pos)
+) STRICT;
+
 CREATE TABLE IF NOT EXISTS pile (
   world INTEGER NOT NULL REFERENCES world,
   id TEXT NOT NULL,

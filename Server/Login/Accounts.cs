@@ -12,10 +12,16 @@ sealed class Accounts
     const int ShortestText = 6, LongestText = 32;
 
     /// <summary>
-    /// So many wrong passwords for one name, for all names together, and so many new accounts are enough from one house. Friends
-    /// may share one: what somebody does to his own name leaves theirs alone, and whose key is remembered always comes in.
+    /// So many wrong passwords for one name, and for all names together, are enough from one house. Friends may share one: what
+    /// somebody does to his own name leaves theirs alone, and whose key is remembered always comes in.
     /// </summary>
-    const int MostMistakes = 10, MostMistakesOfHouse = 60, MostNewADay = 20, MistakesCount = 15 * 60;
+    const int MostMistakes = 10, MostMistakesOfHouse = 60, MistakesCount = 15 * 60;
+
+    /// <summary>
+    /// So many new accounts may come from a house at once, and then one more each day: what newcomers are given to begin with
+    /// could be handed on, and is not to become anybody's income.
+    /// </summary>
+    const int MostNew = 20;
 
     /// <summary>What many read who come at once.</summary>
     public const string Queue = "门口排着长队。歇口气，过一会儿再来。";
@@ -28,7 +34,7 @@ sealed class Accounts
     readonly byte[] secret;
 
     /// <summary>Counted by the house that asks: the owner of a name is not to suffer for those who guess elsewhere.</summary>
-    readonly Recent mistakes, arrivals;
+    readonly Recent mistakes;
 
     /// <summary>Two passwords are compared at a time. Whoever waits holds nobody up.</summary>
     static readonly SemaphoreSlim desks = new(2);
@@ -39,7 +45,7 @@ sealed class Accounts
     public Accounts(Rules rules, Answers answers)
     {
         this.rules = rules;
-        (mistakes, arrivals) = (new(rules.Clock, MistakesCount), new(rules.Clock, Clock.Day));
+        mistakes = new(rules.Clock, MistakesCount);
         secret = Data.First($"SELECT secret FROM house", row => (byte[])row[0]) ?? MakeHouse();
         answers.On(LoginMessages.Verify, Verify);
         answers.On(LoginMessages.Register, Register);
@@ -75,7 +81,7 @@ sealed class Accounts
         var known = await rules.Do(() => Find(name)).ConfigureAwait(false);
         if (known == null)
         {
-            if (from != ThisComputer && await rules.Do(() => arrivals.Times(from) >= MostNewADay).ConfigureAwait(false)) return new() { tips = TooManyNew };
+            if (await rules.Do(() => IsFull(from)).ConfigureAwait(false)) return new() { tips = TooManyNew };
             string hash = Password.Hash(password);
             // Somebody else may have taken the name meanwhile; then this is a login like any other.
             if (await rules.Do(() => Make(name, hash, from)).ConfigureAwait(false) is { } made) return made;
@@ -203,9 +209,15 @@ sealed class Accounts
     WS_Login4UserNameRC? Make(string name, string hash, string from)
     {
         if (Find(name) != null) return null;
-        arrivals.Add(from);
+        Data.Change($"INSERT OR REPLACE INTO arrival (house, until) VALUES ({Hide(from)}, {ArrivedUntil(from) + Clock.Day})");
+        Data.Change($"DELETE FROM arrival WHERE until <= {Now}");
         return Admit(new(Add(name, hash), hash), name, isNew: true);
     }
+
+    bool IsFull(string house) => house != ThisComputer && ArrivedUntil(house) > Now + ((MostNew - 1) * Clock.Day);
+
+    int ArrivedUntil(string house) => Math.Clamp(
+        Data.Number($"SELECT until FROM arrival WHERE house = {Hide(house)}"), Now, Now + (MostNew * Clock.Day));
 
     int Add(string name, string? hash) => Data.Add($"INSERT INTO account (name, hash, made) VALUES ({name}, {hash}, {Now})");
 
@@ -241,7 +253,8 @@ sealed class Accounts
 
     /// <summary>One house has one address, or as many as it likes that begin alike.</summary>
     public static string HouseOf(IPAddress? address) =>
-        address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
+        address != null && IPAddress.IsLoopback(address) ? ThisComputer
+            : address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
             ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
             : $"{address?.MapToIPv4()}";
 

@@ -5,13 +5,15 @@ namespace Varnok.Server;
 /// <summary>Who is strong, who is rich, and who has made the most this week.</summary>
 sealed class Boards : LifeRoom
 {
-    const int Page = 10, WeeksKept = 5, Unplaced = 1000, ReadEvery = 60;
+    const int Page = 10, WeeksKept = 5, Unplaced = 1000;
 
-    /// <summary>Who is rich in a world, and up to when that is told to everybody who looks.</summary>
-    readonly Dictionary<int, (int Until, List<(int Id, LS_RankMsg One)> All)> riches = [];
+    /// <summary>Who is rich in a world, and which sects its people have.</summary>
+    readonly LongLists<int, (int Id, LS_RankMsg One)> riches;
+    readonly LongLists<int, WS_Free_GetZM_RankOne> sects;
 
     public Boards(Rules rules, Answers answers) : base(rules, answers)
     {
+        (riches, sects) = (new(rules.Clock), new(rules.Clock));
         On(BoardMessages.Power, Power);
         On(BoardMessages.Stones, Riches);
         On(BoardMessages.Sects, Sects);
@@ -58,7 +60,7 @@ sealed class Boards : LifeRoom
     WS_Free_GetLS_RankRC Riches(Deed deed, WS_FreeRK_FT_ListC ask)
     {
         var (me, page) = (deed.Me, Math.Max(1, ask.page));
-        var all = RichesOf(deed);
+        var all = riches.Of(deed.Call, me.World, () => RichesOf(me.World));
         var reply = new WS_Free_GetLS_RankRC
         {
             page = page,
@@ -72,11 +74,8 @@ sealed class Boards : LifeRoom
         return reply;
     }
 
-    /// <summary>To count what everybody has takes a while, and thousands may look.</summary>
-    List<(int Id, LS_RankMsg One)> RichesOf(Deed deed)
+    List<(int Id, LS_RankMsg One)> RichesOf(int world)
     {
-        int world = deed.Me.World;
-        if (riches.TryGetValue(world, out var known) && Now < known.Until) return known.All;
         Rules.Natives.Of(world);
         var all = Data.All($"""
             SELECT account, name, power, stones + (SELECT total(max) FROM lot WHERE top = character.id AND ended IS NULL) AS owned, id
@@ -89,30 +88,34 @@ sealed class Boards : LifeRoom
             sumLS = (int)row.GetDouble(3)
         }));
         for (int i = 0; i < all.Count; i++) all[i].One.rank = i + 1;
-        deed.Call.After(() => riches[world] = (Now + ReadEvery, all));
         return all;
     }
 
     /// <summary>The sects in which somebody of this home is: whoever looks one up finds its people on the other boards.</summary>
     WS_Free_GetZM_RankRC Sects(Deed deed, WS_FreeRK_FT_ListC ask)
     {
-        int page = Math.Max(1, ask.page);
-        Rules.Natives.Of(deed.Me.World);
+        int page = Math.Max(1, ask.page), world = deed.Me.World;
         return new()
         {
             page = page,
-            list_rc = Rows(page, Data.All($"""
-                SELECT sect.id, sect.name, min(total(power), {int.MaxValue}) AS strength, (SELECT count(*) FROM sect_skill WHERE sect = sect.id)
-                FROM sect JOIN sect_member ON sect_member.sect = sect.id JOIN character ON character.id = sect_member.c
-                GROUP BY sect.id HAVING max(world = {deed.Me.World}) ORDER BY strength DESC, sect.id LIMIT {Page} OFFSET {First(page)}
-                """, row => new WS_Free_GetZM_RankOne
-            {
-                id = row.GetInt32(0),
-                name = row.GetString(1),
-                ft = (int)row.GetDouble(2),
-                skill_num = row.GetInt32(3)
-            })),
+            list_rc = Rows(page, [.. sects.Of(deed.Call, world, () => SectsOf(world)).Skip(First(page)).Take(Page)])
         };
+    }
+
+    List<WS_Free_GetZM_RankOne> SectsOf(int world)
+    {
+        Rules.Natives.Of(world);
+        return Data.All($"""
+            SELECT sect.id, sect.name, min(total(power), {int.MaxValue}) AS strength, (SELECT count(*) FROM sect_skill WHERE sect = sect.id)
+            FROM sect JOIN sect_member ON sect_member.sect = sect.id JOIN character ON character.id = sect_member.c
+            GROUP BY sect.id HAVING max(world = {world}) ORDER BY strength DESC, sect.id
+            """, row => new WS_Free_GetZM_RankOne
+        {
+            id = row.GetInt32(0),
+            name = row.GetString(1),
+            ft = (int)row.GetDouble(2),
+            skill_num = row.GetInt32(3)
+        });
     }
 
     // The week's work.

@@ -136,8 +136,7 @@ sealed class Homes
         var done = Practise(call, me).After(call.Player.Untold);
         rules.Live(call, me);
         rules.Limits.Tell(call, me, isAsked: true);
-        call.Player.Untold = null;
-        call.Player.IsGreeted = true;
+        call.After(() => (call.Player.Untold, call.Player.IsGreeted) = (null, true));
         return new()
         {
             start = me.Started,
@@ -158,7 +157,8 @@ sealed class Homes
     {
         var me = call.Me;
         if (ask.m_sLast is not (Cultivation or Body) || me.Person.GetEquipWuGong4Bag(ask.m_sLast) == null) throw new Refused("");
-        call.Player.Untold = Practise(call, me).After(call.Player.Untold);
+        var done = Practise(call, me).After(call.Player.Untold);
+        call.After(() => call.Player.Untold = done);
         me.Person.m_sLastXiuLian = ask.m_sLast;
         call.Keep(me);
         return new() { m_sLast = ask.m_sLast };
@@ -171,7 +171,8 @@ sealed class Homes
         bool hadRoom = XiuLianManage.Room(person.m_sLastXiuLian, person) > 0;
         var done = Practise(call, me);
         if (done is { Gain: 0, Companions.Count: 0 }) return;
-        call.Player.Untold = done.After(call.Player.Untold);
+        var untold = done.After(call.Player.Untold);
+        call.After(() => call.Player.Untold = untold);
         if (done.Gain > 0)
             call.Tell(call.Account, ValueMessages.Experience, new()
             {

@@ -7,7 +7,8 @@ sealed class Lands
     const int Villages = 9, Mines = 3;
 
     /// <summary>Coins that a find of copper brings in a year, and stones that a vein adds to its camp's land.</summary>
-    const int Copper = 50_000, Vein = 1000;
+    const int Copper = 50_000;
+    public const int Vein = 1000;
     const string Coins = "铜钱", Followers = "随行人口";
 
     readonly Rules rules;

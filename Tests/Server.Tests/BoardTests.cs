@@ -39,6 +39,17 @@ public sealed class BoardTests : WorldTests
     }
 
     [Fact]
+    public async Task The_board_of_sects_is_read_once_a_minute_however_many_look()
+    {
+        async Task<int> Strength() => (await one.Ask(BoardMessages.Sects, new() { page = 1 })).list_rc[0].ft;
+        int before = await Strength();
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET power = power + 1000 WHERE id IN (SELECT c FROM sect_member)"));
+        Assert.Equal(before, await Strength());
+        world.Pass(TimeSpan.FromMinutes(1));
+        Assert.True(await Strength() > before);
+    }
+
+    [Fact]
     public async Task Who_has_made_the_same_earlier_stands_higher_and_the_first_login_of_the_next_week_pays_once()
     {
         await world.Guest("乙");

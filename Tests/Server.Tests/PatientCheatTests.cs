@@ -167,4 +167,41 @@ public sealed class PatientCheatTests : WorldTests
         Assert.False((await cheat.Ask(RealmMessages.Child)).isNoneSD);
         Assert.StartsWith("陆姑姑看看你", (await cheat.Ask(FriendMessages.Guide, new() { jym = code })).tips);
     }
+
+    [Fact]
+    public async Task A_house_brings_twenty_newcomers_at_once_and_then_one_a_day()
+    {
+        var house = System.Net.IPAddress.Parse("192.0.2.7");
+        int made = 0;
+        async Task<bool> IsLetIn(System.Net.IPAddress from) =>
+            (await world.Rules.Accounts.Login(new() { UserName = $"newcomer{++made}", Pwd = "secret1" }, from, default)).isCreate;
+        for (int i = 0; i < 20; i++) Assert.True(await IsLetIn(house));
+        Assert.False(await IsLetIn(house));
+        Assert.True(await IsLetIn(System.Net.IPAddress.Parse("192.0.2.8")));
+        Assert.True(await IsLetIn(System.Net.IPAddress.IPv6Loopback));
+        await world.Restart();
+        Assert.False(await IsLetIn(house));
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True(await IsLetIn(house));
+        Assert.False(await IsLetIn(house));
+    }
+
+    [Fact]
+    public async Task A_lamp_that_was_lit_while_the_clock_was_ahead_burns_no_longer_than_a_day()
+    {
+        const string herb = "猫耳青";
+        var seller = await world.Guest("甲");
+        world.Pass(TimeSpan.FromDays(400));
+        await world.Change("甲", who => who.Person.addGoods4Bag(herb, 5));
+        Assert.True((await seller.Ask(AuctionMessages.Sell, new() { n = herb, ls = 10, num = 5 })).isSuc);
+        world.Pass(TimeSpan.FromDays(-400));
+        await world.Restart();
+        world.Pass(TimeSpan.FromDays(1));
+        seller = await world.Visitor("甲");
+        await seller.Come();
+        await seller.Enter();
+        Assert.True((await seller.Ask(AuctionMessages.Watched, new())).list.Single().pm_c.isOver);
+        Assert.Equal(5, await See("甲", who => who.Person.getGoodNum(herb)));
+        Assert.All((await seller.Ask(AuctionMessages.Kinds)).dic.Values, kind => Assert.True(kind.n > 0)); // the house goes on as well
+    }
 }

@@ -9,16 +9,15 @@ static class KnownGaps
         ("no table says it: the map itself places other players", ["word 同在 (cp_tag)"]),
         ("for those who draw maps: no card of our own says it", [
             "word 游戏胜利 (rewardName)", "word 游戏结束 (rewardName)", "word 子窗口_跳转 (rewardName)",
-            "word free_洛阳铲 (costName)", "word 当天已谈话 (priorityName)", "word 拥有武功_* (priorityName)", "word 拥有物品_* (priorityName)",
-            "word 立场_* (priorityName)", "word 压制叶知秋 (priorityName)", "word 可进入 (priorityName)"]),
+            "word free_洛阳铲 (costName)", "word 当天已谈话 (priorityName)", "word 拥有武功_* (priorityName)",
+            "word 压制叶知秋 (priorityName)", "word 可进入 (priorityName)"]),
         ("there is no other service to sign in with", ["word free_绑定QQ (rewardName)"]),
         ("for those who write events of a life: no row says it yet", [
-            "word [身价灵石] (conditions)", "word [男] (conditions)", "word [女] (conditions)", "word [等阶炼体丹药] (conditions)",
-            "word [相识数量] (modifiers)", "word [事件回合次数] (modifiers)", "word [差距灵石] (modifiers)",
-            "word [雷劫] (placeholders)", "word [发起者职业] (placeholders)", "word [接受者职业] (placeholders)",
+            "word [男] (conditions)", "word [女] (conditions)", "word [等阶炼体丹药] (conditions)", "word [事件回合次数] (modifiers)",
+            "word [接受者职业] (placeholders)",
             "word [发起者战力] (placeholders)", "word [接受者战力] (placeholders)", "word [发起者宗门] (placeholders)",
             "word [接受者内功效率] (placeholders)", "word [接受者心法效率] (placeholders)",
-            "word [游戏结束] (results)", "word [身价灵石] (rewards)", "word [消耗灵石] (rewards)", "word [等阶人阶秘籍] (rewards)", "word [好友度极低] (limits)"]),
+            "word [游戏结束] (results)", "word [消耗灵石] (rewards)"]),
     ];
 
     static readonly Dictionary<string, string> reasons = groups.SelectMany(group => group.What.Select(what => (what, group.Why))).ToDictionary();

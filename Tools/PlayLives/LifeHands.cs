@@ -69,7 +69,6 @@ public sealed class LifeHands(Session session, Random taste) : Hands(session, ta
         Finish();
     }
 
-    /// <summary>After the last year OK would begin the next life.</summary>
-    protected override bool IsHome(Window top) =>
-        top is MainBaseWin or ConfirmWin { m_oTitleL.Text: MainBaseWin.LifeIsOver };
+    /// <summary>After the last year lies the book of the life, and a way into the next one.</summary>
+    protected override bool IsHome(Window top) => top is MainBaseWin or LifeBook;
 }

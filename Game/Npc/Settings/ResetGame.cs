@@ -7,6 +7,7 @@ public static class ResetGame
 
     public static void Again() => Session.Current.Computer.Ads.Show(() =>
     {
+        Session.Current.Screen.GiveWay();
         ManageSave.GI().DeleteData();
         Manage.GI().LoginAgain();
     });

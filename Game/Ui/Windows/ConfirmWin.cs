@@ -73,7 +73,11 @@ public sealed class ConfirmWin : Window
     /// <summary>The number chosen on the slider.</summary>
     public int getSliderNum() => m_oSlider.getNum();
 
-    public override void Back() => Cancel(isBG: false);
+    /// <summary>Esc is a no; a message that only wants to be read has been read.</summary>
+    public override void Back()
+    {
+        if (m_uType == 1) OK(); else Cancel(isBG: false);
+    }
 
     public override void TapGround() => Cancel(isBG: true);
 }

@@ -17,6 +17,8 @@ public sealed class ActionRun(VK_RelationActionOneD row, M_PData initiator, M_PD
     public List<VK_DoAction_R> Costs { get; } = [];
     /// <summary>Given on failure.</summary>
     public List<VK_DoAction_R> Failures { get; } = [];
+    /// <summary>No more pills than this are swallowed.</summary>
+    public int MostPills { get; init; } = int.MaxValue;
     /// <summary>What the rewards add to the text of success.</summary>
     public string SuccessAddition { get; set; } = "";
 }

@@ -25,6 +25,8 @@ public sealed class VK_PlayerActionMsg(
     public bool CheckClick = CheckClick;
     /// <summary>Tell the player even when the player has no part in it.</summary>
     public bool isPlayerMsg = isPlayerMsg;
+    /// <summary>So many pills at most.</summary>
+    public int MostPills = int.MaxValue;
     /// <summary>A card that opens may be closed by a tap beside it.</summary>
     public bool isCanCloseWin;
 

@@ -3,6 +3,8 @@ namespace Varnok;
 // The card of an action between two persons, and how its outcome is told.
 public sealed partial class MainBaseWin
 {
+    const string WithPills = "·服丹";
+
     /// <summary>
     /// Shows a popup row as a card: its text, what it would bring and cost, and a button for each way on.
     /// </summary>
@@ -35,7 +37,15 @@ public sealed partial class MainBaseWin
     /// practise in vain.
     /// </summary>
     int MainAnswer(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
-        IsHopeless(asked, initiator) ? asked.resultTo!.IndexOf("无") : FirstPayable(asked, initiator, receiver);
+        IsHopeless(asked, initiator) ? asked.resultTo!.IndexOf("无")
+        : asked.name == "渡劫" ? HatOrHome(asked, initiator, receiver)
+        : FirstPayable(asked, initiator, receiver);
+
+    /// <summary>Enter sends nobody into the thunder with bare hands.</summary>
+    int HatOrHome(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
+        asked.resultTo!.IndexOf("渡劫·吞丹") is >= 0 and var pills
+        && VK_RelationGen.GI().CanPay(new(VK_Relation_Action.GI().Find("渡劫·吞丹·筑基")!, initiator, receiver, getSD()))
+            ? pills : asked.resultTo!.IndexOf("无");
 
     int FirstPayable(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
         Math.Max(0, asked.resultTo?.FindIndex(next => VK_Relation_Action.GI().Find(next) is not { } row
@@ -69,9 +79,39 @@ public sealed partial class MainBaseWin
         else if (row.actionText?.IndexOf(a_n) is >= 0 and var i)
         {
             var next = G_Fun.getListOne4Idx(row.resultTo, i) ?? "无";
-            if (Follow(next, initiator, receiver, options) && row.name is "修真" or "炼体")
-                getSD().m_dicHabits[row.name] = next;
+            if (next.EndsWith(WithPills, StringComparison.Ordinal) && PillsOf(row.name, initiator) is > 0 and var most)
+            {
+                AskForPills(row.name, most, () => Practise(next));
+                return;
+            }
+            Practise(next);
+
+            void Practise(string way)
+            {
+                options.MostPills = getSD().m_dicPills.GetValueOrDefault(row.name, int.MaxValue);
+                if (Follow(way, initiator, receiver, options) && row.name is "修真" or "炼体") getSD().m_dicHabits[row.name] = way;
+            }
         }
+    }
+
+    /// <summary>So many speed pills he could swallow this year, one at each session.</summary>
+    static int PillsOf(string practice, M_PData person)
+    {
+        var effect = practice == "修真" ? "修真速度" : "炼体速度";
+        var held = person.m_dicGoodsNum.Sum(goods =>
+            ManageExplains.GI().getExplainByName(goods.Value.GetN(goods.Key)) is { type: "丹药" } pill && pill.AddKey == effect ? goods.Value.num : 0);
+        return (int)Math.Min(held, VK_RelationGen.GI().getPD_XL_Time(person));
+    }
+
+    /// <summary>How many pills? As many as this he takes in later years too, when he practises as before.</summary>
+    void AskForPills(string practice, int most, Action practise)
+    {
+        ConfirmWin? question = null;
+        question = UIManage.GI().ShowConfirmWin($"今年打坐，一回能含一颗丹，药性足的先含。眼下最多能服{most}颗，服几颗？", () =>
+        {
+            getSD().m_dicPills[practice] = question!.getSliderNum();
+            practise();
+        }, isShowSlider: true, SliderNum: most, sliderUse: "服丹", sliderUnit: "颗");
     }
 
     /// <summary>
@@ -92,7 +132,7 @@ public sealed partial class MainBaseWin
             var asked = VK_Relation_Action.GI().Find(practice)!;
             var canPay = VK_Relation_Action.GI().Find(habit) is { } row && VK_RelationGen.GI().CanPay(new(row, getPD(), getPD(), getSD()));
             var way = canPay && !IsHopeless(asked, getPD()) ? habit : asked.resultTo![FirstPayable(asked, getPD(), getPD())];
-            if (!Follow(way, getPD(), getPD(), new(isPlayerMsg: true))) continue;
+            if (!Follow(way, getPD(), getPD(), new(isPlayerMsg: true) { MostPills = getSD().m_dicPills.GetValueOrDefault(practice, int.MaxValue) })) continue;
             done.Add(practice);
             if (!canPay) withoutPills.Add(practice);
         }

@@ -2,7 +2,7 @@ namespace Varnok;
 
 public sealed partial class MainBaseWin
 {
-    public const string LifeIsOver = "你的这一生已经结束，请点击确定开始新的人生！\n\n不急。桌上那本年谱写的是你，先翻完。";
+    public const string LifeIsOver = "你的这一生已经结束，请点击确定开始新的人生！";
 
     const string Intro = """
         这世上十个人里，九个半是凡人。哪天来，哪天走，都由不得自己。
@@ -11,11 +11,11 @@ public sealed partial class MainBaseWin
 
         你生在寻常人家，资质平平，家里最值钱的是一扇门。可说书先生一讲到仙人踩着剑过河，你就忘了回家吃饭。
 
-        爹娘把能当的都当了，最后卸了那扇门。换来的灵石，刚好够把你送进一座宗门。
+        爹娘把能当的都当了，最后卸了那扇门。换来的灵石，刚好够把七岁的你送进一座宗门。
 
         山上有一门上古炼金秘术，人人会背，人人都说是骗人的。镇上两枚铜钱一本，厚薄正好垫床脚。你的床脚下，就垫着一本。
 
-        你把它抽出来读了一夜，床也跟着晃了一夜。你觉得它是真的。不试一试，这辈子就只剩排队打饭了。
+        过了年，你把它抽出来读了一夜，床也跟着晃了一夜。你觉得它是真的。不试一试，这辈子就只剩排队打饭了。
 
         凭着这本书，你能走到哪里？
         """;
@@ -30,18 +30,12 @@ public sealed partial class MainBaseWin
     /// <summary>Shows the screen again.</summary>
     public static void Show() => GI()?.IsActive = true;
 
-    /// <summary>After the result of an action: when the life has ended, offers the next one.</summary>
+    /// <summary>After the result of an action: when the life has ended, its book lies open.</summary>
     public void OkClick()
     {
-        if (getSD().isGameEnd)
-            UIManage.GI().ShowConfirmWin(LifeIsOver, Again, isBGClickClose: true, OnlyOk: true);
+        if (getSD().isGameEnd) Again();
     }
 
     /// <summary>On to a new life: first the one that has ended can be read.</summary>
-    public void Again()
-    {
-        var book = new LifeBook { m_oFromGo = this };
-        book.Open(getSD());
-        Stage.Add(book);
-    }
+    public void Again() => Stage.Add(new LifeBook(PastLife.Of(getSD()), isOver: true) { m_oFromGo = this });
 }

@@ -40,8 +40,11 @@ public sealed partial class MainBaseWin
     }
 
     /// <summary>The first thing of each kind that came out of the furnace.</summary>
-    void RememberBrew(string item) =>
+    void RememberBrew(string item)
+    {
+        LifeSum.Brew(getSD(), item);
         Remember("头一炉" + ManageExplains.GI().getSubJJType(ManageExplains.GI().getExplainByName(item)?.type ?? ""), item);
+    }
 
     /// <summary>The first sale, and every later one that is twice as good as the best before.</summary>
     public void RememberSale(string dearest, long stones)

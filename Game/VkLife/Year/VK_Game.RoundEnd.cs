@@ -2,8 +2,9 @@ namespace Varnok;
 
 public sealed partial class VK_Game
 {
-    /// <summary>From here on the people of the sect keep what they have.</summary>
+    /// <summary>From here on the people of the sect take their time.</summary>
     const int AgeOfRest = 60;
+    const double PaceOfTheOld = 0.4;
 
     static readonly RoundEndOne[] Drifts =
     [
@@ -71,15 +72,14 @@ public sealed partial class VK_Game
     }
 
     /// <summary>
-    /// The others practise too. Whoever is still of an age to rise comes nearer to the end of his realm, some faster
-    /// than others.
+    /// The others practise too. Everybody comes nearer to the end of his realm, some faster than others, the old slowly.
     /// </summary>
     public void RoundEnd4Others(SaveData sd)
     {
         foreach (var person in sd.m_dicPD.Values)
         {
-            if (person.m_bIsPlayer || person.m_uAge >= AgeOfRest) continue;
-            var zeal = person.getName().Sum(letter => letter) % 5 * 0.008;
+            if (person.m_bIsPlayer) continue;
+            var zeal = Math.Max(0.5, person.getName().Sum(letter => letter) % 5) * 0.008 * (person.m_uAge < AgeOfRest ? 1 : PaceOfTheOld);
             person.AddXiuZhenExp(Missing(person.XiuZhenExp) * zeal);
             person.AddBodyExp(Missing(person.BodyExp) * zeal);
         }

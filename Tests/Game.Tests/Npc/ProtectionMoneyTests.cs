@@ -17,4 +17,17 @@ public sealed class ProtectionMoneyTests : StoryFixture
         Meet("吴嫂", "收平安钱");
         Assert.True(Player.getTongQian() > had && Player.m_uLiChang < 0, "the money or its price is missing");
     }
+
+    [Theory]
+    [InlineData(0, "秦家兄弟！借你家的钱")]
+    [InlineData(-10, "秦……秦帮主。")]
+    [InlineData(10, "秦家兄弟，给你留了两个双黄的。")]
+    public void What_he_did_is_remembered_after_the_jacket_hangs_on_its_nail_again(int stance, string greeting)
+    {
+        WakeUpOn(61);
+        Enter(2, 1);
+        Player.setLiChang(stance);
+        Meet("吴嫂");
+        Assert.StartsWith(greeting, Session.Cards.getTopWin()!.getMCA_OneD()!.speakText![0]);
+    }
 }

@@ -22,7 +22,7 @@ public sealed class ConfirmWinTests : IDisposable
     [InlineData("ground", false, false, null)] // must be answered with a button
     [InlineData("Esc", false, false, "no")]
     [InlineData("Enter", false, false, "ok")]
-    [InlineData("Esc", true, true, null)]      // with OK alone there is no other way out
+    [InlineData("Esc", true, true, "ok")]      // with OK alone there is no other way out
     [InlineData("ground", true, true, null)]
     [InlineData("Enter", true, true, "ok")]
     public void Keys_and_taps_beside_it_do_what_the_asker_allows(string input, bool mayTapBeside, bool onlyOk,

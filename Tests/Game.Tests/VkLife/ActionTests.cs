@@ -23,9 +23,11 @@ public sealed class ActionTests : ActionFixture
     public void What_comes_back_is_told_in_other_words_until_all_were_heard()
     {
         Row("捶背", row => (row.success, row.success_again) = (["左"], ["右", "[接受者]睡着了"]));
-        string[] told = [.. Enumerable.Range(0, 4).Select(_ => Run("捶背")!.tag)];
-        Assert.Equal(["右", "左", "韩雪睡着了"], told[..3].Order(StringComparer.Ordinal));
-        Assert.Equal(told[0], told[3]);
+        string[] told = [.. Enumerable.Range(0, 30).Select(_ => Run("捶背")!.tag)];
+        var rounds = told.Chunk(3).ToArray();
+        Assert.All(rounds, round => Assert.Equal(["右", "左", "韩雪睡着了"], round.Order(StringComparer.Ordinal)));
+        Assert.True(rounds.Select(round => string.Concat(round)).Distinct().Count() > 1);
+        Assert.All(told.Zip(told.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
     [Theory]

@@ -50,27 +50,31 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
-    public void An_ended_life_can_be_read_to_its_last_line_before_the_next_one_takes_its_place()
+    public void An_ended_life_is_summed_up_read_to_its_last_line_and_stays_on_the_shelf()
     {
         Life.PlayYear();
+        var other = World.m_dicPD.Values.First(person => !person.m_bIsPlayer).getName();
+        LifeSum.Marry(World, other);
         World.isGameEnd = true;
-        Screen.AddText("天亮了。");
+        Screen.AddText("宗门大比已经开始，有兴趣的道友请速来参加。");
+        Screen.AddText("天亮了。（修真经验x300，好友度x2）");
         Screen.OkClick();
         Settle();
-        ConfirmWin.GI()!.m_oOk.Click();
-        Settle();
         var book = Assert.IsType<LifeBook>(Session.Current.Stage.Top);
-        Assert.StartsWith(Player.getName(), book.Lines[0].Text); // what became of him, then year after year
-        Assert.Equal(("8岁", "天亮了。"), (book.Lines.First(line => line.Kind == LineKind.Year).Text, book.Lines[^1].Text));
+        Assert.Equal(("这一生", "天亮了。"), (book.Lines[0].Text, book.Lines[^1].Text));
+        Assert.Contains(book.Lines, line => line.Text.Contains(other, StringComparison.Ordinal));
+        Assert.DoesNotContain(book.Lines, line => line.Text.StartsWith("宗门大比已经", StringComparison.Ordinal));
         book.NextLife.Click();
         Settle();
-        Assert.Equal(LifeBook.GoneForGood, ConfirmWin.GI()!.m_oTitleL.Text);
+        Assert.StartsWith(MainBaseWin.LifeIsOver, ConfirmWin.GI()!.m_oTitleL.Text, StringComparison.Ordinal);
         ConfirmWin.GI()!.m_oCancel.Click();
         Settle();
         Assert.False(Life.Hands.HasLeft);
         book.NextLife.Click();
         Settle();
         ConfirmWin.GI()!.m_oOk.Click();
+        Session.Current.Files.Finish();
+        Assert.Equal(book.Lines.Select(line => line.Kept), Assert.Single(PastLife.All()).lines);
         Session.Current.Stage.Step();
         Assert.True(Life.Hands.HasLeft);
     }

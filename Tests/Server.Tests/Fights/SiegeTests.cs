@@ -155,6 +155,48 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Friends_who_pass_a_city_on_earn_no_more_than_one_owner()
+    {
+        string home = await HomeOf(good);
+        await Take(good, home);
+        await good.Ask(FactionMessages.Income, new());
+        await evil.Ask(FactionMessages.Income, new());
+        world.Pass(TimeSpan.FromHours(12));
+        var dug = await good.Ask(FactionMessages.Dig, new() { type = "铜钱" });
+        Assert.True(dug.isSuc, dug.tips);
+        var first = await good.Ask(FactionMessages.Income, new());
+        Assert.Equal(0.5, first.addLS, 3);
+        Assert.True(first.addNum > 0);
+
+        await Pass(good, evil);
+        var second = await evil.Ask(FactionMessages.Income, new());
+        Assert.Equal((0, 0), (second.addLS, second.addNum));
+        Assert.False((await evil.Ask(FactionMessages.Dig, new() { type = "铜钱" })).isSuc);
+        world.Pass(TimeSpan.FromHours(6));
+        Assert.Equal(0.25, (await evil.Ask(FactionMessages.Income, new())).addLS, 3);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await evil.Ask(FactionMessages.Dig, new() { type = "铜钱" })).isSuc); // another day
+
+        async Task Pass(Visitor from, Visitor to)
+        {
+            await Child(from, who => Grow(who, Weak));
+            await world.Rules.Do(() => // his family lives elsewhere, and the other one's there
+            {
+                string other = world.Rules.Data.All($"SELECT pos FROM city WHERE pos <> {home} LIMIT 1", row => row.GetString(0))[0];
+                world.Rules.Data.Change($"UPDATE character SET base = {other} WHERE kind = 0 AND account = {from.Ticket!.id}");
+                world.Rules.Data.Change($"UPDATE character SET base = {home} WHERE kind = 0 AND account = {to.Ticket!.id}");
+            });
+            foreach (var visitor in (Visitor[])[from, to])
+            {
+                await visitor.Come(OtherHalf);
+                await visitor.Ask(RealmMessages.Child);
+            }
+            await Take(to, home);
+            await to.Ask(FightMessages.Seen, new());
+        }
+    }
+
+    [Fact]
     public async Task Only_grown_companions_hold_a_city()
     {
         string home = await HomeOf(good);

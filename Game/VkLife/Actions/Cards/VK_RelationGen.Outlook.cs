@@ -26,7 +26,7 @@ public sealed partial class VK_RelationGen
         var gain = WithBagKept(person, () => XiuLianManage.UseYao(kind, person, getPD_XL_Time(person), list_gid: used));
         if (used.Count == 0) return "";
         if (XiuLianJingJie.GI().RoomFor(kind == "内功" ? "炼体经验" : "修真经验", person) is { } room) gain = Math.Min(gain, room);
-        return $"服丹是一回一颗，今年要吃掉{string.Join('、', used.Select(pill => $"{Math.Abs((int)pill.num)}颗{pill.baseN}"))}，长进{(int)gain}。";
+        return $"服丹是一回一颗，今年最多吃掉{string.Join('、', used.Select(pill => $"{Math.Abs((int)pill.num)}颗{pill.baseN}"))}，长进{(int)gain}。";
     }
 
     /// <summary>An art that the person owns and that serves practice better than the one in use.</summary>

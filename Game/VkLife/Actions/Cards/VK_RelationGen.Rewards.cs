@@ -46,7 +46,10 @@ public sealed partial class VK_RelationGen
     {
         var person = run.Receiver;
         var used = DAR2GID_List(run.Costs);
-        var gain = WithBagKept(person, () => XiuLianManage.UseYao(kind, person, getPD_XL_Time(person), isWithPills, list_gid: used));
+        var sessions = getPD_XL_Time(person);
+        var withPills = isWithPills ? Math.Min(sessions, run.MostPills) : 0;
+        var gain = WithBagKept(person, () => XiuLianManage.UseYao(kind, person, withPills, list_gid: used)
+            + XiuLianManage.UseYao(kind, person, sessions - withPills, isUserDY: false));
 
         run.Costs.Clear();
         foreach (var pill in used) run.Costs.Add(NewDAR(pill.baseN!, (int)pill.num, isFrom: true));

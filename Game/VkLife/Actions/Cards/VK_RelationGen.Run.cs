@@ -10,7 +10,7 @@ public sealed partial class VK_RelationGen
     {
         var options = playerMsg ?? new();
         if (VK_Relation_Action.GI().getD4Name(n) is not { } row) return null;
-        var run = new ActionRun(row, f_pd, to_pd, sd);
+        var run = new ActionRun(row, f_pd, to_pd, sd) { MostPills = options.MostPills };
         if (!Romance.Allows(row, f_pd, to_pd)) return Refuse(run, "年岁");
 
         flushReward(run);

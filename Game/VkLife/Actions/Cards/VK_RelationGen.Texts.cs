@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using System.Text;
 
 namespace Varnok;
@@ -8,7 +7,8 @@ namespace Varnok;
 public sealed partial class VK_RelationGen
 {
     /// <summary>
-    /// How the row tells its outcome; of several texts the one whose turn it is, so that nothing is drawn for it.
+    /// How the row tells its outcome; of several texts the one whose turn it is. Each round of them has an order of its own,
+    /// and nothing is drawn for it.
     /// </summary>
     static string? OutcomeOf(ActionRun run)
     {
@@ -17,17 +17,27 @@ public sealed partial class VK_RelationGen
             : (run.Row.failed, run.Row.failed_again);
         if (more == null) return first?.FirstOrDefault();
         List<string> texts = [.. first?.Take(1) ?? [], .. more];
-        var start = run.Save.m_oPlayer!.getName().Sum(letter => letter); // another life begins with other words
-        return texts[(start + Turn(run.Save.m_dicTold.GetValueOrDefault(CounterOf(run)), texts.Count)) % texts.Count];
+        var (round, turn) = Math.DivRem(run.Save.m_dicTold.GetValueOrDefault(CounterOf(run)), texts.Count);
+        var order = OrderOf(round);
+        if (round > 0 && texts.Count > 2 && order[0] == OrderOf(round - 1)[^1]) (order[0], order[1]) = (order[1], order[0]); // not twice running
+        return texts[order[turn]];
+
+        int[] OrderOf(int which) => Shuffled(texts.Count, $"{run.Save.m_oPlayer!.getName()}{CounterOf(run)}{which}");
     }
 
-    /// <summary>Every round tells all texts, each in another order, and none twice in a row.</summary>
-    static int Turn(int told, int texts)
+    /// <summary>The numbers below <paramref name="count"/>, always in the same order for the same words.</summary>
+    static int[] Shuffled(int count, string words)
     {
-        var (round, place) = Math.DivRem(told, texts);
-        var stride = 2 * round + 1;
-        while (BigInteger.GreatestCommonDivisor(stride, texts) > 1) stride++;
-        return place * stride % texts;
+        var mix = 2166136261u;
+        foreach (var letter in words) mix = (mix ^ letter) * 16777619u;
+        int[] order = [.. Enumerable.Range(0, count)];
+        for (var i = count - 1; i > 0; i--)
+        {
+            mix = mix * 1664525u + 1013904223u;
+            var j = (int)((mix >> 8) % (uint)(i + 1));
+            (order[i], order[j]) = (order[j], order[i]);
+        }
+        return order;
     }
 
     static void CountOutcome(ActionRun run)

@@ -1,0 +1,25 @@
+namespace Varnok;
+
+// The books of the lives that have ended.
+public sealed partial class MainBaseWin
+{
+    /// <summary>Only a whole life is worth a book.</summary>
+    public void GiveWay()
+    {
+        if (getSD() is { isGameEnd: true } life) PastLife.Keep(life);
+    }
+
+    public Action? EarlierGames => PastLife.All() is { Count: > 0 } lives ? () => Choose(lives) : null;
+
+    void Choose(List<PastLife> lives)
+    {
+        List<string> titles = [.. lives.Select((life, i) => $"第{lives.Count - i}生 {life.name}")];
+        UIManage.GI().ShowSimpleWin(new()
+        {
+            title = "前几生",
+            ClickText = "翻开",
+            sel_listD = titles.ConvertAll(title => new List<string> { title }),
+            ClickCB = title => Stage.Add(new LifeBook(lives[titles.IndexOf(title)], isOver: false) { m_oFromGo = SimpleSelWin.getTop() }),
+        }, this);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Varnok;
+
+/// <summary>A life in a few lines: who sat at the table, what came out of the furnace, how far it went.</summary>
+public static class LifeSum
+{
+    const string Wed = "结发·", Brewed = "成炉·";
+    const int CloseFriend = 60;
+
+    /// <summary>What became of the word that somebody had changed; the last that holds is told.</summary>
+    static readonly (string Event, string Line)[] words =
+    [
+        ("[冷字抹去]", "垫床脚的那本书上，如今写的是“热”。"),
+        ("[冷字独藏]", "那个“冷”字，你一个人收着，收得很干净。"),
+        ("[冷字外传]", "那个“冷”字，你头一个告诉了石满仓。"),
+        ("[迟来的冷字]", "那个“冷”字到石满仓手里，晚了几十年。他说不晚。"),
+        ("[传半本]", "床脚那本书给了豆子，末页留在你怀里。"),
+        ("[传真本]", "床脚那本书，连末页一起给了豆子。床从此有点矮。"),
+    ];
+
+    /// <summary>Whoever he marries is remembered, also when she is gone.</summary>
+    public static void Marry(SaveData life, string name) => life.m_dicTold[Wed + name] = life.m_uYear;
+
+    public static void Brew(SaveData life, string item) => G_Fun.addToDicInt(life.m_dicTold, Brewed + item, 1);
+
+    public static IEnumerable<string> Of(SaveData life)
+    {
+        var player = life.m_oPlayer!;
+        yield return $"你七岁上山，{player.m_oZM_Name}的灶房给你盛了{player.m_uAge - 7}年的粥。";
+        yield return Table(life, player);
+        if (Furnace(life) is { } furnace) yield return furnace;
+        yield return $"修真到了{XiuLianJingJie.GI().CultivationRealm(player).name}，炼体到了{XiuLianJingJie.GI().BodyRealm(player).name}。名册上，你的名字写在{player.m_oJob}那一页。";
+        yield return $"抽屉里剩下{(int)player.getLS_Num()}块灵石。";
+        if (words.LastOrDefault(word => life.m_dicEvent.ContainsKey(word.Event)).Line is { } line) yield return line;
+    }
+
+    static string Table(SaveData life, M_PData player)
+    {
+        var known = player.m_oRelation_D.dic;
+        var spouse = life.m_dicTold.Where(told => told.Key.StartsWith(Wed, StringComparison.Ordinal)).OrderBy(told => told.Value)
+            .Select(told => told.Key[Wed.Length..]).LastOrDefault() ?? known.FirstOrDefault(one => one.Value.relation == "夫妻").Key;
+        if (spouse != null)
+            return life.m_dicPD.ContainsKey(spouse) ? $"桌上两副碗筷，另一副是{spouse}的。" : $"桌上两副碗筷。{spouse}走后，那一副你照旧洗，照旧摆。";
+        var friend = known.Where(one => one.Value.friend >= CloseFriend && life.m_dicPD.ContainsKey(one.Key)).OrderByDescending(one => one.Value.friend).FirstOrDefault().Key;
+        return friend == null ? "桌上一直是一只碗，缺口朝着你。" : $"你没有成家。{friend}常来，来了自己拿碗。";
+    }
+
+    static string? Furnace(SaveData life)
+    {
+        var brews = life.m_dicTold.Where(told => told.Key.StartsWith(Brewed, StringComparison.Ordinal)).OrderByDescending(told => told.Value).ToArray();
+        if (brews.Length > 0) return $"那口炉子替你成了{brews.Sum(brew => brew.Value)}炉，最多的是{brews[0].Key[Brewed.Length..]}。";
+        return life.m_dicTold.Keys.Any(told => told.Contains("头一炉", StringComparison.Ordinal)) ? null : "后山那口炉子，你一炉也没有炼成过。";
+    }
+}

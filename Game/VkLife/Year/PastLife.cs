@@ -1,0 +1,53 @@
+using System.Text.RegularExpressions;
+using Newtonsoft.Json;
+
+namespace Varnok;
+
+/// <summary>A life as its book tells it. The last ones stay on the shelf when another begins.</summary>
+public sealed partial class PastLife
+{
+    const int Kept = 12;
+
+    /// <summary>Calls and hints were for that year only.</summary>
+    static readonly string[] notices = [MainBaseWin.Guide, "宗门大比已经开始", "报名的桌子", "该人物"];
+
+    public string name = "";
+    /// <summary>As a log keeps them.</summary>
+    public List<string> lines = [];
+
+    static string FilePath => SaveData.PathOf("kiv_past");
+
+    /// <summary>Writes the book of a life: what it came to, and its years without their sums.</summary>
+    public static PastLife Of(SaveData life)
+    {
+        var book = new PastLife { name = life.m_oPlayer!.getName() };
+        book.lines.Add(new LogLine("这一生", LineKind.Year).Kept);
+        book.lines.AddRange(LifeSum.Of(life));
+        foreach (var line in life.m_oListAddText.Select(LogLine.Read))
+        {
+            if (line.Kind is not (LineKind.Year or LineKind.Event) || notices.Any(line.Text.StartsWith)) continue;
+            var told = new LogLine(Sums().Replace(line.Text, ""), line.Kind);
+            if (told.Text.Length > 0) book.lines.Add(told.Kept);
+        }
+        return book;
+    }
+
+    /// <summary>The books on the shelf, the latest first.</summary>
+    public static List<PastLife> All()
+    {
+        try { return JsonConvert.DeserializeObject<List<PastLife>>(SaveFiles.Read(FilePath)) ?? []; }
+        catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
+        {
+            Session.Current.PutAside(FilePath, "书架", problem);
+            return [];
+        }
+    }
+
+    /// <summary>Puts the book of a life on the shelf.</summary>
+    public static void Keep(SaveData life) =>
+        Session.Current.Files.Write(FilePath, JsonConvert.SerializeObject(All().Prepend(Of(life)).Take(Kept)));
+
+    /// <summary>"（修真经验x300）", "（炼体+1，水-2）".</summary>
+    [GeneratedRegex("（[^（）]*(?:[x+-][0-9]|已满|见底|照旧|瓶颈未破)[^（）]*）")]
+    private static partial Regex Sums();
+}
