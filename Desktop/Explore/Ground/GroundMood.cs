@@ -23,12 +23,21 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
     /// <summary>Snow lies on the land and on whatever stands there.</summary>
     public bool IsSnowy { get; private init; }
 
-    /// <summary>The same land in winter. Where nothing grows it stays as it is.</summary>
-    public GroundMood InWinter() => Name is not ("村" or "野" or "城" or "山") ? this : this with
+    /// <summary>
+    /// The same land in another season: blossoms are for spring and red leaves for autumn. Where nothing grows it stays
+    /// as it is.
+    /// </summary>
+    public GroundMood In(string season)
     {
-        IsSnowy = true, Papers = All[^1].Papers, Washes = All[^1].Washes,
-        Sowings = [.. Sowings.Where(sowing => sowing.Kinds is not ("花" or "秋" or "牛" or Grass))],
-    };
+        if (season.Length == 0 || Name is not ("村" or "野" or "城" or "山")) return this;
+        Sowing[] grown = [.. Sowings.Where(sowing => sowing.Kinds is not "花" || season == "春").Where(sowing => sowing.Kinds is not "秋" || season == "秋")];
+        if (season != MapWords.Winter) return this with { Sowings = grown };
+        return this with
+        {
+            IsSnowy = true, Papers = All[^1].Papers, Washes = All[^1].Washes,
+            Sowings = [.. grown.Where(sowing => sowing.Kinds is not ("牛" or Grass))],
+        };
+    }
 
     public static readonly GroundMood[] All =
     [

@@ -73,13 +73,15 @@ public sealed partial class UIManage
     void Show(string key, string told, Action? after)
     {
         CharacterManage.GI().RemoveAllCharacterWin();
-        Stage.Add(new ContinuePlot { Scene = Cutscenes.GI().getD(key)?.scene ?? "", Read = () => Keep(told) }).SetD(told, after, isSkip: true);
+        Keep(told);
+        Stage.Add(new ContinuePlot { Scene = Cutscenes.GI().getD(key)?.scene ?? "" }).SetD(told, after, isSkip: true);
     }
 
-    /// <summary>What was read on a page of its own stands in the log too.</summary>
+    /// <summary>What stands on a page of its own stands in the log too, once.</summary>
     internal static void Keep(string told)
     {
-        foreach (string paragraph in told.Split("\n\n")) ChatWindow.GI().Note(ChatWindow.GI().getEnterPlaceS(paragraph));
+        foreach (string line in told.Split("\n\n").Select(ChatWindow.GI().getEnterPlaceS))
+            if (ManageSave.GI().Playing?.m_oListAddText.Contains(line) != true) ChatWindow.GI().Note(line);
     }
 
     static void SecondChapterStart()
