@@ -5,7 +5,7 @@ namespace Varnok;
 /// </summary>
 public sealed class LifeBook : TopWinBase
 {
-    const string ToEnd = "最后一页", OnTheShelf = "\n\n写下的这一生收在书架上：状态，设置，翻开书架。";
+    const string ToEnd = "最后一页", OnTheShelf = "\n\n这本书会收在架上：状态，设置，翻开书架。";
 
     public LifeBook(PastLife life, bool isOver)
     {

@@ -9,7 +9,7 @@ public sealed partial class PastLife
     const int Kept = 12;
 
     /// <summary>Calls and hints were for that year only.</summary>
-    static readonly string[] notices = [MainBaseWin.Guide, "宗门大比已经开始", "报名的桌子", "该人物"];
+    static readonly string[] notices = [MainBaseWin.Guide, "宗门大比已经开始", "报名的桌子", "听闻拍卖大会已经开始"];
 
     public string name = "";
     /// <summary>As a log keeps them.</summary>
@@ -23,11 +23,17 @@ public sealed partial class PastLife
         var book = new PastLife { name = life.m_oPlayer!.getName() };
         book.lines.Add(new LogLine("这一生", LineKind.Year).Kept);
         book.lines.AddRange(LifeSum.Of(life));
+        LogLine? year = null;
+        HashSet<string> told = [];
         foreach (var line in life.m_oListAddText.Select(LogLine.Read))
         {
-            if (line.Kind is not (LineKind.Year or LineKind.Event) || notices.Any(line.Text.StartsWith)) continue;
-            var told = new LogLine(Sums().Replace(line.Text, ""), line.Kind);
-            if (told.Text.Length > 0) book.lines.Add(told.Kept);
+            if (line.Kind == LineKind.Year) year = line;
+            if (line.Kind != LineKind.Event || notices.Any(line.Text.StartsWith)) continue;
+            var text = Sums().Replace(line.Text, "").Trim();
+            if (text.Length == 0 || !told.Add(text)) continue; // what came every few years is told once
+            if (year != null) book.lines.Add(year.Kept);
+            year = null;
+            book.lines.Add(text);
         }
         return book;
     }

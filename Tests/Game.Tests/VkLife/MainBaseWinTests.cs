@@ -170,6 +170,24 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void Only_so_many_pills_are_taken_as_the_player_says_this_year_and_later()
+    {
+        var pill = ManageExplains.GI().getExplainByTypeIdx("丹药", 1, "修真速度")!.name;
+        Player.addGoods4Bag(pill, 30);
+        Screen.Practise("修真");
+        Tap("服丹");
+        var question = ConfirmWin.GI()!;
+        question.m_oSlider.sli.Value = 0;
+        question.m_oOk.Click();
+        Assert.Equal(29, Player.getGoodNum(pill));
+        Settle();
+        ConfirmWin.GI()?.OK();
+        World.m_oDicRoundA_Time.Clear();
+        Screen.HuoDongC("照旧");
+        Assert.Equal(28, Player.getGoodNum(pill));
+    }
+
+    [Fact]
     public void Whoever_has_no_pills_left_practises_without()
     {
         World.m_dicHabits["修真"] = "修真·服丹";
