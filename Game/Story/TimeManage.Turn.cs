@@ -45,7 +45,7 @@ public sealed partial class TimeManage
         get
         {
             int day = GI().m_oD.getNum();
-            while (day > 1 && !IsWaymark(day)) day -= day >= SecondPhase + 30 ? 30 : 1;
+            while (day > 1 && !IsWaymark(day)) day -= day >= SecondPhase ? 30 : 1;
             return NumToTD(day).toTurnS();
         }
     }
