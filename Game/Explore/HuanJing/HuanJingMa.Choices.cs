@@ -57,7 +57,7 @@ public sealed partial class HuanJingMa
         else
         {
             Log.Note(Log.getEnterPlaceS("幻影对你毫无表示就离开了。你应该是没有通过考验。"));
-            Log.Narrate($"那人听完，没有回头，走了。井壁上的“{trial.name}”字还凉着。下回再来，换一件事做做看。");
+            Log.Narrate($"背对着你的听完了，没有回头，走进暗处。井壁上的“{trial.name}”字还凉着。下回再来，换一件事做做看。");
         }
     }
 

@@ -1,3 +1,5 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
 namespace Varnok;
 
 /// <summary>One answer of a card.</summary>
@@ -19,11 +21,21 @@ public sealed partial class ActionBtnClick : BtnC
     public int m_uIdx { get; }
 
     /// <summary>What it costs, where its own words don't say so: "3银两".</summary>
-    public string Price { get; private set; } = "";
+    [ObservableProperty]
+    public partial string Price { get; private set; } = "";
+
+    MC_ActionOne_D? offered;
+
+    /// <summary>It was paid once, and costs something else now.</summary>
+    internal void PriceAgain()
+    {
+        if (offered != null) Offer(offered);
+    }
 
     /// <summary>Tells what the node behind it asks for. What was done today and can't be done again is there to be seen only.</summary>
     internal void Offer(MC_ActionOne_D target)
     {
+        offered = target;
         IsEnabled = !target.IsTakenToday && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(IsOverToday) != true;
         if (((CharacterWin)Window!).getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))

@@ -134,6 +134,7 @@ static class PersonKeywords
     {
         pay(call.Name);
         call.Card.updateStateGo();
+        foreach (var answer in call.Card.Buttons) answer.PriceAgain();
     }
 
     static void Invite(AnswerCall call)

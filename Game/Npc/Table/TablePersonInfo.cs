@@ -228,7 +228,10 @@ public sealed partial class TablePersonInfo : TopWinBase
     }
 
     static IEnumerable<M_PData> People() => ManageSave.GI().Playing is { m_dicPD.Count: > 0 } life ? life.m_dicPD.Values
-        : ManagePerson.GI().m_dicRunningID4PD.Values.Where(person => CharacterManage.GI().getDByName(person.getName()) is { isRole: true });
+        : ManagePerson.GI().m_dicRunningID4PD.Values.Where(person => IsCounted(person) && CharacterManage.GI().getDByName(person.getName()) is { isRole: true });
+
+    /// <summary>Beasts, and the other selves of people, are of no age in the story.</summary>
+    static bool IsCounted(M_PData person) => !Manage.IsStory || person.m_uAge > 0;
 
     /// <summary>A row that can be tapped, on either end.</summary>
     ValueLabel Leading(ValueLabel row, Action deed)

@@ -37,6 +37,7 @@ public sealed class PersonTableTests : StoryFixture
         Session.Stage.Settle();
         Look("空位");
         Assert.Equal("排名", own.Page);
+        Assert.Single(own.Rows, row => row.Text.Contains("凌霸", StringComparison.Ordinal)); // he has another self for the dark
         Greet("凌霸", invites: false);
         Look("凌霸");
         Assert.Equal("加入队伍", Table.Company.Text);
