@@ -34,7 +34,9 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
         if (season != MapWords.Winter) return this with { Sowings = grown };
         return this with
         {
-            IsSnowy = true, Papers = All[^1].Papers, Washes = All[^1].Washes,
+            IsSnowy = true,
+            Papers = All[^1].Papers,
+            Washes = All[^1].Washes,
             Sowings = [.. grown.Where(sowing => sowing.Kinds is not ("牛" or Grass))],
         };
     }
