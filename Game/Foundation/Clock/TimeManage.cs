@@ -5,6 +5,7 @@ public sealed partial class TimeManage
 {
     /// <summary>Day numbers at which the second and the third phase of the story begin.</summary>
     internal const int SecondPhase = 32, ThirdPhase = 902;
+    internal const int DaysOfAMonth = 30;
     const int StoryStampsADay = 120;
 
     /// <summary>Today.</summary>
@@ -41,7 +42,7 @@ public sealed partial class TimeManage
     public static TimeData NumToTD(int n)
     {
         int days = n - 1, rest = days % 360;
-        return new TimeData { m_uY = days / 360 + 1, m_uM = rest / 30 + 1, m_uD = Math.Max(1, rest % 30 + 1) };
+        return new TimeData { m_uY = days / 360 + 1, m_uM = rest / DaysOfAMonth + 1, m_uD = Math.Max(1, rest % DaysOfAMonth + 1) };
     }
 
     public static TimeData getTimeD_ByIntNum(int stamp) => NumToTD(stamp / StoryStampsADay);
@@ -60,7 +61,7 @@ public sealed partial class TimeManage
 
     /// <summary>The date of the next turn.</summary>
     public string NextTimeS =>
-        new TimeManage { m_oD = NumToTD(m_oD.getNum() + (m_oD.getNum() < SecondPhase - 1 ? 1 : 30)) }.getTimeS();
+        new TimeManage { m_oD = NumToTD(m_oD.getNum() + (m_oD.getNum() < SecondPhase - 1 ? 1 : DaysOfAMonth)) }.getTimeS();
 
     /// <summary>The next day; after the first month each turn is a month long, except in the online world.</summary>
     public void AddDay(bool isFree, int addNum = 1)

@@ -6,7 +6,7 @@ namespace Varnok;
 /// </summary>
 public sealed class Calendar
 {
-    const int DaysOfAMonth = ManageTime.DaysOfAMonth, Great = 100, Notable = 10;
+    const int DaysOfAMonth = TimeManage.DaysOfAMonth, Great = 100, Notable = 10;
 
     public Calendar(Window window, Action<int> choose)
     {

@@ -50,6 +50,15 @@ public sealed class ScheduleTests : StoryFixture
     public void A_craft_says_what_it_takes_before_it_is_chosen() =>
         Assert.StartsWith("晶石 -2  晶石 +", ManageAction.GI().getPAByName("打铁")!.Promise);
 
+    [Theory]
+    [InlineData(12, 1)]
+    [InlineData(61, 3)]
+    public void Practice_promises_what_its_turn_brings(int day, int times)
+    {
+        WakeUpOn(day);
+        Assert.Contains($"炼体 +{times}~{3 * times}", ManageAction.GI().getPAByName("打木桩")!.Promise);
+    }
+
     [Fact]
     public void Yesterday_can_be_seen_but_not_changed()
     {
