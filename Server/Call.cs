@@ -25,20 +25,24 @@ sealed class Call(Rules rules, Player? asker)
     public void Keep(Character who) => changed.Add(who);
 
     /// <summary>Changes somebody, and tells him everything that it brings him or costs him.</summary>
-    public void Change(Character who, Action<M_PData> change)
+    public void Change(Character who, Action<M_PData> change, bool isSaidElsewhere = false)
     {
-        var before = new Ledger(who);
+        var before = new Ledger(who) { IsSaidElsewhere = isSaidElsewhere };
         using (rules.AsHimself(who)) change(who.Person);
         before.Tell(this);
         Keep(who);
     }
 
     /// <summary>Gives somebody goods or stones, or takes them.</summary>
-    public void Give(Character who, string goods, double number) => Change(who, person =>
+    /// <param name="who">Who gets them.</param>
+    /// <param name="goods">What.</param>
+    /// <param name="number">How many; below 0 he loses them.</param>
+    /// <param name="isSaidElsewhere">He is told of it in words of their own.</param>
+    public void Give(Character who, string goods, double number, bool isSaidElsewhere = false) => Change(who, person =>
     {
         if (number > 0) person.addGoods4Bag(goods, number);
         else person.subGoods4Bags(goods, -number);
-    });
+    }, isSaidElsewhere);
 
     public void Pay(Character who, double stones)
     {

@@ -40,6 +40,9 @@ sealed class Ledger
         person.m_oLS.ld_sld, person.m_oLS.lq_sld,
         new() { ["炼体"] = person.m_uB_ZhiZi, ["修真"] = person.m_uX_ZhiZi, ["炼丹"] = person.m_oLS.ld_zz, ["炼器"] = person.m_oLS.lq_zz });
 
+    /// <summary>What has changed is said in words of its own: his game books goods without telling of them.</summary>
+    public bool IsSaidElsewhere { get; init; }
+
     /// <summary>Tells him what is different now.</summary>
     public void Tell(Call call)
     {
@@ -117,6 +120,6 @@ sealed class Ledger
         now = entry?.num ?? 0,
         lv = entry?.lv ?? 1,
         gid = change > 0 && entry is { IsForged: true } ? Text(entry) : null,
-        isShowC = true,
+        isShowC = !IsSaidElsewhere,
     });
 }

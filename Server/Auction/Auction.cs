@@ -143,8 +143,8 @@ sealed class Auction : LifeRoom
 
     void GiveBack(Deed deed, Character outbid, Lot lot, int more)
     {
-        deed.Call.Give(outbid, Stones, lot.Max);
-        deed.Call.Tell(outbid.Account, TextMessages.Said, new() { text = Rules.Words.News("被超价", lot.Name, more) });
+        deed.Call.Give(outbid, Stones, lot.Max, isSaidElsewhere: true); // he may be in the middle of something else
+        deed.Call.Tell(outbid.Account, TextMessages.Said, new() { text = Rules.Words.News("被超价", lot.Name, more, lot.Max) });
         Rules.Chat.Tell(deed.Call, outbid, ChatRC_OneEnum.PaiMai, new ChatRC_One4PaiMaiJP
         {
             nick = deed.Me.Name,

@@ -7,7 +7,7 @@ sealed class Friends
 {
     const int Page = 10, PriceOfParting = 50, MostGifts = 5, HighestGift = 3, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
         ThanksOfStones = 20;
-    const string Luck = "奇缘石";
+    const string Luck = "奇缘石", GiftOfToday = "送礼 ";
 
     readonly Rules rules;
 
@@ -47,6 +47,7 @@ sealed class Friends
             || rules.Characters.Find(id) is not { } master)
             return;
         call.Give(master, Character.Stones, ThanksOfStones);
+        call.Tell(master.Account, TextMessages.Said, new() { text = rules.Words.News("谢师", pupil.Name) });
         if (realm >= ReadyAt)
             Data.Change($"UPDATE friend SET done = 1 WHERE (c = {pupil.Id} AND other = {id}) OR (c = {id} AND other = {pupil.Id})");
     }
@@ -82,11 +83,10 @@ sealed class Friends
         SELECT count(*) FROM above WHERE id = {pupil.Id}
         """) > 0;
 
-    /// <summary>The slip that a master has written, for somebody who has none yet.</summary>
-    public string? SlipOf(Character master, Character pupil) =>
-        Data.Number($"SELECT count(*) FROM friend WHERE c = {pupil.Id} AND master = 1") > 0
-            ? null
-            : Data.First($"SELECT code FROM guide WHERE c = {master.Id}", row => row.GetString(0));
+    public bool HasMaster(Character who) => Data.Number($"SELECT count(*) FROM friend WHERE c = {who.Id} AND master = 1") > 0;
+
+    /// <summary>The slip that a master has written.</summary>
+    public string? SlipOf(Character master) => Data.First($"SELECT code FROM guide WHERE c = {master.Id}", row => row.GetString(0));
 
     string CodeOf(Character who)
     {
@@ -125,22 +125,36 @@ sealed class Friends
         return new();
     }
 
-    /// <summary>Friends hand each other arts that neither is too high nor in use; a few in all.</summary>
+    /// <summary>
+    /// Friends hand each other arts that neither is too high nor in use, a few in all; and once a day something of what may be
+    /// traded.
+    /// </summary>
     WS_NormalRC Give(Call call, WS_FR_GeiYuC ask)
     {
         var me = call.Me;
         int id = Find(me, ask.o_id) ?? throw rules.Words.No("找不到人");
         string name = ask.n ?? "";
         if (rules.Runs.Own(me, name) < 1) throw new Refused("没有该物品");
-        if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift } book
-            || ManageExplains.GI().getSubJJType(book.type) != "功法"
-            || book.type == "碎片"
-            || me.Person.GetWuGong4Name(name)?.isEquip == true)
-            throw new Refused("这件东西不能出售。");
-        if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");
-        Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE (c = {me.Id} AND other = {id}) OR (c = {id} AND other = {me.Id})");
+        var friend = rules.Characters.Find(id)!;
+        if (me.Person.m_dicGoodsNum.GetValueOrDefault(name) is { } goods && ChatWinMaFS.IsSmallGift(goods))
+        {
+            string gift = $"{GiftOfToday}{friend.Account}";
+            if (rules.Limits.Today(me, gift) > 0) throw rules.Words.No("送过了");
+            rules.Limits.Use(me, gift);
+        }
+        else
+        {
+            if (ManageExplains.GI().getExplainByName(name) is not { JJ_Idx: <= HighestGift } book
+                || ManageExplains.GI().getSubJJType(book.type) != "功法"
+                || book.type == "碎片"
+                || me.Person.GetWuGong4Name(name)?.isEquip == true)
+                throw new Refused("这件东西不能出售。");
+            if (Data.Number($"SELECT gifts FROM friend WHERE c = {me.Id} AND other = {id}") >= MostGifts) throw new Refused("最多只能给予5个功法");
+            Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE (c = {me.Id} AND other = {id}) OR (c = {id} AND other = {me.Id})");
+        }
         call.Give(me, name, -1);
-        call.Give(rules.Characters.Find(id)!, name, 1);
+        call.Give(friend, name, 1);
+        call.Tell(friend.Account, TextMessages.Said, new() { text = rules.Words.News("收礼", me.Name, name) });
         return new();
     }
 }

@@ -109,14 +109,15 @@ sealed class LifeRuns : LifeRoom
     /// <summary>Whoever comes to the end of it has seen it for today. Who is beaten or turns back may try again.</summary>
     static bool EndsDay(FuBenOne_D row) => !row.loop && !row.isDayOne && !row.isPD_FB();
 
-    /// <summary>He goes before the end: what he was given there he isn't given again today.</summary>
-    void Pause(Character me)
+    /// <summary>What he is given there he isn't given again today, also if he goes before the end.</summary>
+    void KeepForToday(Character me, MC_ActionOne_D node)
     {
         if (me.Role != null || Of(me) is not { } run || FuBenD_Ma.GI().getD4ID(Text(run.Dungeon)) is not { } row || !EndsDay(row)) return;
-        var part = Rules.Maps.Of(run.Dungeon);
-        string done = string.Join(' ', Done(me).Where(id => part.Node(id) is { } node
-            && (node.posTo != null || node.rewardName?.Exists(word => ManageExplains.GI().getExplainByName(word) != null) == true)));
-        Data.Change($"INSERT OR REPLACE INTO paused (c, fb, day, done) VALUES ({me.Id}, {run.Dungeon}, {Rules.Clock.Today}, {done})");
+        if (node.posTo == null && node.rewardName?.Exists(word => ManageExplains.GI().getExplainByName(word) != null) != true) return;
+        Data.Change($"""
+            INSERT INTO paused (c, fb, day, done) VALUES ({me.Id}, {run.Dungeon}, {Rules.Clock.Today}, {node.id})
+            ON CONFLICT DO UPDATE SET done = iif(day = excluded.day, done || ' ' || excluded.done, excluded.done), day = excluded.day
+            """);
     }
 
     /// <summary>He is out, whatever he asks. What he found in some dungeons stays there.</summary>
@@ -129,7 +130,6 @@ sealed class LifeRuns : LifeRoom
     /// <summary>Nobody is anywhere else than at home any more.</summary>
     public void ComeHome(Character me)
     {
-        Pause(me);
         if (me.Role != null) Rules.Bedroom.EndRole(me);
         if (Data.First($"SELECT found FROM run WHERE c = {me.Id}", row => row.GetString(0)) is { } found)
             foreach (string goods in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -156,6 +156,7 @@ sealed class LifeRuns : LifeRoom
     public void HasHappened(Character who, MC_ActionOne_D node)
     {
         Data.Change($"UPDATE run SET done = done || ' ' || {node.id} WHERE c = {who.Id}");
+        KeepForToday(who, node);
         if (!IsEnd(node)) return;
         who.Save.AddFuBenCondi(NextThing.HasTravelled);
         if (FuBenD_Ma.GI().getD4ID(Text(who.Place)) is { } row && EndsDay(row)) Rules.Limits.Use(who, DoneToday.Journey + row.id);

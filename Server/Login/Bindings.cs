@@ -90,6 +90,7 @@ sealed class Bindings
         {
             rules.Limits.UseUp(other, Brought);
             call.Give(other, Character.Stones, Thanks);
+            call.Tell(host, TextMessages.Said, new() { text = rules.Words.News("带人", me.Name, Thanks) });
         }
         return new();
     }

@@ -158,6 +158,7 @@ sealed class Homes
         var me = call.Me;
         if (ask.m_sLast is not (Cultivation or Body) || me.Person.GetEquipWuGong4Bag(ask.m_sLast) == null) throw new Refused("");
         var done = Practise(call, me).After(call.Player.Untold);
+        if (me.Person.m_sLastXiuLian != ask.m_sLast) done = PracticeSoFar(call, me).After(done);
         call.After(() => call.Player.Untold = done);
         me.Person.m_sLastXiuLian = ask.m_sLast;
         call.Keep(me);
@@ -196,13 +197,23 @@ sealed class Homes
         if (cycles == 0) return new(person.m_sLastXiuLian, 0, []);
         me.Practised = now - (now - me.Practised) % Cycle;
         List<GoodsInfoData> pills = [];
-        double gain = Math.Clamp(
-            XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, list_gid: pills),
-            0,
-            XiuLianManage.Room(person.m_sLastXiuLian, person));
+        double gain = Learn(person, XiuLianManage.UseYao(person.m_sLastXiuLian, person, cycles, list_gid: pills));
+        call.Keep(me);
+        TellPills(call, pills);
+        return new(person.m_sLastXiuLian, gain, PractiseWith(me, cycles));
+    }
+
+    /// <summary>He learns as much of it as his realm has room for.</summary>
+    static double Learn(M_PData person, double gain)
+    {
+        gain = Math.Clamp(gain, 0, XiuLianManage.Room(person.m_sLastXiuLian, person));
         if (person.m_sLastXiuLian == Cultivation) person.AddXiuZhenExp(gain);
         else person.AddBodyExp(gain);
-        call.Keep(me);
+        return gain;
+    }
+
+    static void TellPills(Call call, List<GoodsInfoData> pills)
+    {
         foreach (var pill in pills)
             call.Tell(call.Account, GoodsMessages.BagChanged, new()
             {
@@ -210,7 +221,26 @@ sealed class Homes
                 baseN = pill.baseN!.Split('+')[0],
                 sub = -pill.num
             });
-        return new(person.m_sLastXiuLian, gain, PractiseWith(me, cycles));
+    }
+
+    /// <summary>
+    /// What he has begun of the next ten minutes belongs to the method with which he began them: his game has shown it already.
+    /// One of his pills goes as often as it has worked for that long.
+    /// </summary>
+    Practice PracticeSoFar(Call call, Character me)
+    {
+        var person = me.Person;
+        double part = (rules.Clock.Now - me.Practised) / (double)Cycle;
+        me.Practised = rules.Clock.Now;
+        string method = person.m_sLastXiuLian;
+        double gain = Learn(person, XiuLianManage.UseYao(method, person, part, isUse: false));
+        if (Manage.Next(0, Cycle) < part * Cycle)
+        {
+            List<GoodsInfoData> pills = [];
+            XiuLianManage.UseYao(method, person, 1, list_gid: pills);
+            TellPills(call, pills);
+        }
+        return new(method, gain, []);
     }
 
     /// <summary>Those who go with him practise as he does, without pills, and nobody leaves his realm behind.</summary>

@@ -185,6 +185,23 @@ public sealed class ChatTests : WorldTests
     }
 
     [Fact]
+    public async Task A_friend_gets_half_a_bun_once_a_day_and_hears_from_whom()
+    {
+        const string Bun = "半个馒头";
+        await BecomeFriends();
+        await world.Change("甲", who => who.Person.addGoods4Bag(Bun, 3));
+        Task<WS_NormalRC> Give() => one.Ask(FriendMessages.Give, new() { o_id = other.Ticket!.id, n = Bun });
+        Assert.True((await Give()).isSuc);
+        Assert.False((await Give()).isSuc);
+        await other.Ask(ChatMessages.Unread, new());
+        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("甲往你手里塞了【半个馒头】"));
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await Give()).isSuc);
+        await world.Change("甲", who => Assert.Equal(1, who.Person.getGoodNum(Bun)));
+        await world.Change("乙", who => Assert.Equal(2, who.Person.getGoodNum(Bun)));
+    }
+
+    [Fact]
     public async Task Only_arts_are_handed_over_and_only_those_one_has()
     {
         await BecomeFriends();

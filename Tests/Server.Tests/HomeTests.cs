@@ -81,6 +81,13 @@ public sealed class HomeTests : WorldTests
         var paid = await guest.Ask(WorldMessages.Base, new()); // it tells of the old method once
         Assert.True(paid is { add: > 0, m_sLast: "内功" } && paid.b == before.b + paid.add && paid.x == before.x);
         Assert.True(await guest.Ask(WorldMessages.Base, new()) is { add: 0, m_sLast: "心法" });
+
+        world.Pass(TimeSpan.FromMinutes(5)); // his game has shown him half of it
+        await guest.Ask(WorldMessages.Practise, new() { m_sLast = "内功" });
+        var half = await guest.Ask(WorldMessages.Base, new());
+        Assert.True(half.add > 0 && half.x == paid.x + half.add && half.b == paid.b);
+        world.Pass(TimeSpan.FromMinutes(9));
+        Assert.Equal(0, (await guest.Ask(WorldMessages.Base, new())).add); // and that half isn't paid twice
         Assert.False((await guest.Ask(WorldMessages.Practise, new() { m_sLast = "睡觉" })).isSuc);
     }
 }

@@ -31,18 +31,25 @@ public static class GoodsNews
         string? told = null;
         if (news.add > 0)
         {
-            var text = $"你获得了{Amount(news.add)}个{gained?.getLQD()?.name ?? news.name}";
+            var text = "你获得了" + Counted(news.add, gained?.getLQD()?.name ?? news.name);
             var colour = ManageExplains.GI().getExplainByName(news.baseN)?.showColor;
             UIManage.GI().TellGain(told = string.IsNullOrEmpty(colour) ? text : $"[{colour}]{text}[-]");
         }
         if (news.sub > 0)
-            UIManage.GI().ShowCenterText($"你失去了{Amount(news.sub)}个{lost?.getLQD()?.name ?? news.name}", false);
+            UIManage.GI().ShowCenterText("你失去了" + Counted(news.sub, lost?.getLQD()?.name ?? news.name), false);
         return told;
     }
 
+    /// <summary>Half a bun is half a bun, and not one half a bun.</summary>
+    static string Counted(double amount, string name) =>
+        amount == 1 && name.StartsWith("半个", StringComparison.Ordinal) ? name : $"{Amount(amount)}个{name}";
+
     /// <summary>3, 2.5, 1,234.5.</summary>
-    internal static string Amount(double amount) =>
-        amount.ToString(G_Fun.DoubleIsInt(amount) ? "0" : "N1", CultureInfo.InvariantCulture);
+    internal static string Amount(double amount)
+    {
+        double told = Math.Round(amount, 1); // shares of a stone add up to a little less than one
+        return told.ToString(told % 1 == 0 ? "0" : "N1", CultureInfo.InvariantCulture);
+    }
 }
 
 /// <summary>What a server tells about goods.</summary>

@@ -26,6 +26,9 @@ public sealed partial class ZZ_C
     /// <summary>What is harvested.</summary>
     public string Herb => (n ?? "").Replace("种子", "");
 
+    /// <summary>How long it grows above.</summary>
+    public int Hours => Parts * part_t / 3600;
+
     public bool IsMature(int t) => t - startT >= Parts * part_t;
 
     /// <summary>Parts that went by without care cost their share. Tells whether there were any.</summary>

@@ -73,6 +73,8 @@ public sealed partial class CharacterWin
         (CW_TypeEnum.挂机, FuBenOne_D { isSetTarget: false }) => Without(menu, "在此历练", "设定奖励", "扫荡副本"),
         (CW_TypeEnum.挂机, FuBenOne_D { isDayOne: true }) => Without(menu, "在此历练", "扫荡副本"),
         (CW_TypeEnum.人物副本, FuBenOne_D dungeon) when !dungeon.isFT_RateFB() => Without(menu, "提升状态"),
+        (CW_TypeEnum.种植, WS_ZZ_TuRangRC { zz_c: { } plant } soil) =>
+            plant.IsMature(soil.nowT) ? Without(menu, "除虫", "浇水", "施肥") : Without(menu, "收获"),
         (CW_TypeEnum.仅遣散, _) => Without(menu, IsCompanion ? "加入队伍" : "遣散"),
         _ => menu,
     };

@@ -26,7 +26,7 @@ public sealed partial class CharacterWin
     static string Describe(WS_ZZ_TuRangRC soil)
     {
         if (soil.zz_c is not { } plant) return "";
-        var need = plant.e switch
+        var need = plant.IsMature(soil.nowT) ? "" : plant.e switch
         {
             ZZ_E.除虫 => "它周围好像有奇怪的虫子飞来飞去。",
             ZZ_E.浇水 => "它周围土壤出现发白，板结等情况。",
@@ -42,7 +42,7 @@ public sealed partial class CharacterWin
         var age = soil.nowT - plant.startT;
         var growth = plant.IsMature(soil.nowT) ? "它已经成熟。"
             : plant.isJQ ? $"已生长{age}天。"
-            : $"已生长{GoodsNews.Amount(age / 3600f)}个小时。";
+            : $"已生长{GoodsNews.Amount(age / 3600f)}个小时。满{plant.Hours}个小时就熟。";
         return $"这里种植着{plant.n}，{ManageExplains.GI().getExplainByName(plant.Herb)?.explain}\n\n{need}\n\n它看起来:{look}，{growth}\n\n接下来你要怎么做呢？";
     }
 }

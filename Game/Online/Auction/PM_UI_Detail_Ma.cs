@@ -96,7 +96,7 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
     /// <summary>The player watches this lot, or no longer.</summary>
     public void SetGZ(bool isGZ)
     {
-        (this.isGZ, m_oGuanZhu.Text) = (isGZ, isGZ ? "取消" : "关注");
+        (this.isGZ, m_oGuanZhu.Text) = (isGZ, isGZ ? "取消关注" : "关注");
         PM_GuanZhuMa.GI()?.GZ(getPM_ID(), isGZ);
     }
 

@@ -14,7 +14,8 @@ public sealed partial class Manage
     /// <summary>
     /// The line to the shared world is lost. Nothing is: whoever comes back finds everything as it was.
     /// </summary>
-    public static void ShowReLogin() => AskBack(KV.GI().Server.Distrust ?? "服务器连接失败，请查看是否连接网络。");
+    public static void ShowReLogin() => AskBack(KV.GI().Server.Distrust
+        ?? "服务器连接失败，请查看是否连接网络。也可能是那头熄灯歇下了。你的东西一样没少，碗还在老地方。");
 
     /// <summary>Somebody plays this account on another device now; who didn't expect that should know.</summary>
     internal static void ShowElsewhere() => AskBack("你的账号刚在别处登录，这里已经断开。");
@@ -24,6 +25,7 @@ public sealed partial class Manage
         if (GI().lost is { IsDestroyed: false }) return;
         string help = KV.GI().qun_name is { Length: > 0 } group ? $"有问题可以加群{group}咨询。" : "";
         GI().lost = UIManage.GI().ShowConfirmWin(why + help, GI().LoginAgain, LoginFailed, "重连", "退出", isBGClickClose: false);
+        GI().lost!.IsNoFinal = true;
     }
 
     public static void LoginFailed() => Session.Current.Left?.Invoke();

@@ -42,10 +42,10 @@ public sealed class NextThing
         double points = person.getXingDongLi();
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
         if (HasEarned(knots, memories, person)) return Find("打结", Numerals[knots]);
-        if (knots == 0 && points >= 1) return Find("螃蟹");
         if (person.m_uJJ_Idx == 0 && person.getGoodNum(FirstHat) < 1 && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
-        if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
+        if (knots == 0 && points >= 1) return Find("螃蟹");
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
+        if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (person.GetEquipWuGong4Bag("内功") == null && person.getLS_Num() >= PriceOfArt) return Find("养劲", (int)person.getLS_Num(), PriceOfArt);
         if (IsReadyForThunder(person)) return Find("挨雷");

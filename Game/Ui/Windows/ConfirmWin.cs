@@ -73,10 +73,13 @@ public sealed class ConfirmWin : Window
     /// <summary>The number chosen on the slider.</summary>
     public int getSliderNum() => m_oSlider.getNum();
 
+    /// <summary>A no would end the game: that takes a tap, and Esc is a yes.</summary>
+    public bool IsNoFinal { get; set; }
+
     /// <summary>Esc is a no; a message that only wants to be read has been read.</summary>
     public override void Back()
     {
-        if (m_uType == 1) OK(); else Cancel(isBG: false);
+        if (m_uType == 1 || IsNoFinal) OK(); else Cancel(isBG: false);
     }
 
     public override void TapGround() => Cancel(isBG: true);

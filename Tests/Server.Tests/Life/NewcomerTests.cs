@@ -107,6 +107,6 @@ public sealed class NewcomerTests : WorldTests
         await guest.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
         Playing.Until(game, () => Friend() != null);
         game.Run(() => Friend()!.Click());
-        Playing.Until(game, () => CharacterManage.GI().getTopWin() is { } card && card.Buttons.Exists(button => button.Text == "约他一战"));
+        Playing.Until(game, () => CharacterManage.GI().getTopWin() is { } card && card.Buttons.Exists(button => button.Text is "约他一战" or "约她一战"));
     }
 }

@@ -73,6 +73,19 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Who_sleeps_where_he_has_won_finds_the_crab_at_home_again_in_the_morning()
+    {
+        await Grow(9000);
+        await Enter("17");
+        Assert.True((await Fight(0, 2)).isSuc);
+        await guest.Ask(FightMessages.Seen, new());
+        world.Pass(TimeSpan.FromDays(1));
+        await guest.Ask(DungeonMessages.Leave, new());
+        Assert.Empty((await Enter("17")).dicRun);
+        Assert.True((await Fight(0, 2)).isSuc);
+    }
+
+    [Fact]
     public async Task Whoever_takes_one_swarm_for_the_other_is_paid_for_it_once()
     {
         await Grow(9000);

@@ -40,7 +40,9 @@ static class HomeKeywords
         UIManage.GI().ShowCenterText(found.n == Personality ? "在主角角色信息中可以查看" : "在角色战斗信息中可以查看");
     });
 
-    static void Hire(string work) => Ask("采药老者收一个灵石，药圃里的活今天归他。你要托给他吗？", () => PlantingMessages.Hire.Ask(new() { type = work, s_e = ManageSave.getSDE() }, done =>
+    static void Hire(string work) => Ask(work == WS_ZZ_AutoC.Care
+        ? "采药老者收一个灵石，药圃里的活今天归他。你要托给他吗？"
+        : "采药老者收一个灵石，把熟了的一株不落给你收回来。你要托给他吗？", () => PlantingMessages.Hire.Ask(new() { type = work, s_e = ManageSave.getSDE() }, done =>
     {
         bool isCare = done.type == WS_ZZ_AutoC.Care;
         if (isCare) UIManage.GI().ShowCenterText("委托成功,今日的药草将会由老者照料");

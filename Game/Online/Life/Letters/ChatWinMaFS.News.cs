@@ -42,7 +42,7 @@ public sealed partial class ChatWinMaFS
     }
 
     static string At(int t) =>
-        G_Fun.getDT_ByInt(t).ToString("hh点mm分， ", global::System.Globalization.CultureInfo.InvariantCulture);
+        G_Fun.getDT_ByInt(t).ToString("HH点mm分， ", global::System.Globalization.CultureInfo.InvariantCulture);
 
     static ColorTextC LookAt(int lot) => Plain(Link(new() { pm_id = lot }, "[u]点击查看[/u]"));
 

@@ -3,14 +3,14 @@ namespace Varnok;
 /// <summary>The words by which masters and pupils find each other.</summary>
 static class FriendKeywords
 {
-    const string Witness = "殷正和";
+    public const string Matchmaker = "牵线的陆姑姑";
 
     public static Keywords All { get; } = new()
     {
         Answers = new()
         {
             { "friend_自动输入", "writes what was copied elsewhere on the card", Paste },
-            { "friend_接引码", "the player's own code", _ => AskCode() },
+            { "friend_接引码", "the player's own code", call => AskCode(call.Card) },
             { "friend_确定接引码", "becomes the pupil of whose code was written", call => Follow(call.Card.getInputS()) },
             { "friend_查看徒弟", "masters, pupils and friends", _ => FS_Ma.WS_FR_GetList(1) },
         },
@@ -27,10 +27,11 @@ static class FriendKeywords
         call.Card.m_oInput.Submit();
     });
 
-    static void AskCode() => FriendMessages.Guide.Ask(new() { isGet = true }, own =>
+    static void AskCode(CharacterWin card) => FriendMessages.Guide.Ask(new() { isGet = true }, own =>
     {
         Session.Current.Computer.Clipboard.Put(own.jym ?? "");
-        Say($"你的接引码是{own.jym}，并且已经复制到剪切板，可以在论坛或者世界中发布接引码和所在大区，寻找有缘人。");
+        Say($"你的接引码是{own.jym}，并且已经复制到剪切板，可以在论坛或者世界中发布接引码和所在大区，寻找有缘人。"
+            + "谁想跟你学，让他来这张桌子念给我听，或者点开你的名字，直接拜你。", card);
     });
 
     internal static void Follow(string code) => FriendMessages.Guide.Ask(new() { isPre = true, jym = code }, master =>
@@ -41,5 +42,7 @@ static class FriendKeywords
             Say($"恭喜，你已经拜{found.nick}为师，在消息对话师徒界面可以和他沟通。");
         })));
 
-    static void Say(string words) => ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS(Witness, words));
+    /// <summary>She says it on her card, where it stays until it was read.</summary>
+    static void Say(string words, CharacterWin? card = null) =>
+        CharacterManage.GI().Listen(Matchmaker, () => ChatWindow.GI().Say(Matchmaker, words), card);
 }

@@ -39,8 +39,8 @@ static class PeopleKeywords
         if (seen.isWaiting) UIManage.GI().ShowConfirmWin($"{call.Name}正等人应战，去么？这要花1灵石。", () => FS_Ma.WS_YueZhan(seen.id, isOther: true));
         else DuelMessages.Standing.Ask(new() { s_e = ManageSave.getSDE() }, told =>
         {
-            UIManage.GI().ShowCenterText("他眼下没有摆擂。你摆一个，他在消息的约战里看得到。");
             FS_Ma.WS_YueZhanWin(told.rank_num);
+            UIManage.GI().ShowConfirmWin($"{call.Name}眼下没有摆擂。你摆一个，花1灵石，{seen.They}在消息的约战里看得到。", null, OnlyOk: true);
         });
     }
 
@@ -58,16 +58,14 @@ static class PeopleKeywords
     {
         if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC seen) return;
         if (seen.jym is { } slip) FriendKeywords.Follow(slip);
-        else UIManage.GI().Refuse("他还没有写接引码，或是你已经有师父了。请他去候座阶找殷正和写一张。");
+        else
+            UIManage.GI().ShowConfirmWin(
+                $"{call.Name}还没有接引码。请{seen.They}去门板桌，找{FriendKeywords.Matchmaker}领一张，你再来拜。", null, OnlyOk: true);
     }
 
     static void ShowCompanions(AnswerCall call)
     {
-        if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC { pd_sd_list: { Count: > 0 } names } seen)
-        {
-            UIManage.GI().Refuse("他还没有队友。");
-            return;
-        }
+        if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC { pd_sd_list: { Count: > 0 } names } seen) return;
         var menu = new MC_ActionOne_D { actionText = names, resultTo = [.. names.Select(_ => OneOfThem)] };
         CharacterManage.GI().ShowCharacterWin(call.Card.getCOD(), isAdd: true, seen, menu: menu, type: CW_TypeEnum.free_队友);
     }

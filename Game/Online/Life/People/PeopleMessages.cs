@@ -32,8 +32,12 @@ public sealed class WS_FreeRK_One_PD_InfoRC : WS_NormalRC
     public bool isJB;
     /// <summary>Somebody plays him; master, pupil or friend of whoever asks; he waits for somebody to fight.</summary>
     public bool isPlayed, isFriend, isWaiting;
-    /// <summary>The slip with which he takes pupils, for somebody who has no master yet.</summary>
+    /// <summary>Whoever asks has a master already.</summary>
+    public bool hasMaster;
+    /// <summary>The slip with which he takes pupils, if he has written one.</summary>
     public string? jym;
+    /// <summary>He or she.</summary>
+    internal string They => pd is { isFeMale: true } ? "她" : "他";
     /// <summary>His companions.</summary>
     public List<string> pd_sd_list = [];
 }

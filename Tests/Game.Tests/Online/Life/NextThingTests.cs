@@ -11,6 +11,7 @@ public sealed class NextThingTests : IDisposable
 
     [Theory]
     [InlineData("", 900, 0, 24, "", "去月亮湾赢一只螃蟹")]
+    [InlineData("", 900, 40, 24, "", "买一颗斗笠丹")]
     [InlineData("走过一趟", 900, 0, 24, "", "找迎新使者打第一个结")]
     [InlineData("走过一趟 结一", 900, 0, 24, "", "去漏灵缝伸手")]
     [InlineData("走过一趟 结一", 900, 0, 24, "探寻灵石", "找迎新使者打第二个结")]
