@@ -71,7 +71,7 @@ public sealed class NextSteps
         < DebtDay => (ManagePerson.GI().m_oPlayerPD.getTongQian() is var coins && coins < Debt ? $"平安钱还差{Debt - (long)coins}" : "平安钱凑够了") + $"，还有{DebtDay - Today}天",
         DebtDay => "三十天到了",
         < TimeManage.ThirdPhase => Cities,
-        < Feast => $"离腊月初一还有{(Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth}个月",
+        < Feast => $"离腊月初一还有{Numerals.Of((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
         _ => "腊月初一",
     };
 
@@ -81,7 +81,7 @@ public sealed class NextSteps
         get
         {
             var cities = ExploreManage.GI()?.getCityPosD()?.data.Values.ToList() ?? [];
-            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{cities.Count(city => city.isPlayerShiLi())}座开了饭";
+            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Numerals.Of(cities.Count(city => city.isPlayerShiLi()))}座开了饭";
         }
     }
 

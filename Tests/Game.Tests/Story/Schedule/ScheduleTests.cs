@@ -59,6 +59,15 @@ public sealed class ScheduleTests : StoryFixture
         Assert.Contains($"炼体 +{times}~{3 * times}", ManageAction.GI().getPAByName("打木桩")!.Promise);
     }
 
+    [Theory]
+    [InlineData(1, "一月 二月")]
+    [InlineData(301, "十一月 十二月")]
+    public void Every_month_has_its_name(int day, string names)
+    {
+        WakeUpOn(day);
+        Assert.Equal(names, string.Join(' ', Open().oCalendar.Months.Select(month => month.Name)));
+    }
+
     [Fact]
     public void Yesterday_can_be_seen_but_not_changed()
     {
