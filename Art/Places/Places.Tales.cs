@@ -13,7 +13,7 @@ partial class Places
         {
             ("平安钱", TaxDay), ("八座城", IronRod), ("没有的门", NoDoor), ("迟了一声", OneStrokeLate), ("牙印", Toothmarks), ("衣裳上的鸟", Birds), ("翻倒的车", Cart), ("云上的围裙", Apron),
             ("留灯", LampLeftOn), ("凉饭", ColdRice), ("世虞城", OpenGate), ("塌了的墙", FallenWall), ("不响的钟", SilentBell), ("空桌", EmptyTable), ("散席", AfterTheFeast),
-            ("初一前夜", NightBeforeTheFirst), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight),
+            ("初一前夜", NightBeforeTheFirst), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight), ("两道城墙", TwoWalls), ("两张告示", TwoNotices), ("灯又亮了", LampAgain),
         }
         select new Picture("幕/" + tale.Name, tale.Svg, IsOpaque: true);
 
@@ -292,5 +292,51 @@ partial class Places
             l.Shape(Invariant($"M{x - 13} {y - 20}H{x + 13}L{x + 10} {y}H{x - 10}Z"), "#8a5f42").Line(Invariant($"M{x - 12} {y - 13}H{x + 12}"), "#3a2a22", 2, 0.8).Line(Invariant($"M{x - 11} {y - 20}C{x - 8} {y - 36} {x + 8} {y - 36} {x + 11} {y - 20}"), "#c9a878", 2).Raw($"<path d='{Oval(x, y - 20, 12, 3)}' fill='#9fb4ba'/>");
         l.Figure(230, 372, 1.5, Brother).Figure(52, 366, 1.3, "#6b5240").Figure(26, 372, 1.36, "#5d4a5c");
         return l.Girl(352, 420, 1.9).Line("M364 368L384 336", Sister, 6).Glow(390, 318, 60, 44, "#fbe3ae", 0.8).Bowl(390, 334, 40, isFull: false).ToString();
+    }
+
+    /// <summary>The wheat is ripe on both sides. From far away those who reap seem to bow to each other.</summary>
+    static string TwoWalls()
+    {
+        var l = Tale(419).Sun(330, 70, 30, "#e0913c").Peak(330, 70, 260, 110, Far, 0.45, null, 0.78, 20).Mist(330, 170, 400, 20, 0.7).Shape("M-10 176C200 164 460 164 670 176V450H-10Z", "#dcb85e");
+        Small(l, -10, 84, 1, s => Walls(s, "#9d9c8c", "#5d7276", 128)); Small(l, 520, 84, 1, s => Walls(s, "#9a6a58", "#c39a4a", 128));
+        string ears = "", stalks = "";
+        for (int i = 0; i < 900; i++)
+        {
+            double far = i / 900.0, y = 190 + far * far * 250, x = i * 7919 % 680 - 10, s = 5 + far * 16;
+            if (Math.Abs(x - 330) < 20 + far * 90) continue;
+            stalks += Invariant($"M{x:0.#} {y:0.#}q1 {-s:0.#} 3 {-s * 1.5:0.#}");
+            ears += Invariant($"M{x + 3:0.#} {y - s * 1.5:0.#}l1 {-s * 0.5:0.#}");
+        }
+        l.Shape("M318 174H342L460 450H200Z", "#ecd9a0").Line(stalks, "#a9802e", 1.6, 0.7).Line(ears, "#8a5f1e", 3, 0.8);
+        foreach (var (x, foot, s, robe, turn) in new[] { (150.0, 276.0, 1.0, Brother, 1), (92, 330, 1.5, "#6b5240", 1), (224, 236, 0.7, Sister, 1), (512, 276, 1.0, "#7a4a3c", -1), (570, 332, 1.5, "#5d4a5c", -1), (438, 236, 0.7, "#8a5a44", -1) })
+            l.Raw(Invariant($"<g transform='translate({x} {foot}) scale({s * turn} {s})'><path d='M-13 0C-14 -14 -13 -26 -6 -32C4 -38 18 -34 26 -24L20 -16C12 -22 6 -20 3 -12L4 0Z' fill='{robe}'/><path d='M20 -26L28 -6' stroke='#e9c9a4' stroke-width='4'/><path d='M28 -6C38 -10 40 0 32 4' stroke='{Iron}' stroke-width='3' fill='none'/><path d='M16 -32L34 -40L42 -22Z' fill='#d9bd84'/></g>"));
+        return l.ToString();
+    }
+
+    /// <summary>Two notices side by side in the gateway, and whoever comes in brings a bench to read them on.</summary>
+    static string TwoNotices()
+    {
+        var l = Tale(420).Paper("#cfd4cc", "#ddd6c2", "#d9c9a4").Shape("M-10 338H670V450H-10Z", "#b9a984").Shape("M-10 -10H670V340H-10Z", "#a3a496");
+        string bricks = "";
+        for (int row = 0; row < 12; row++) for (int x = row % 2 * 40 - 10; x < 670; x += 80) bricks += $"M{x} {18 + row * 28}h56";
+        l.Line(bricks, "#7f8072", 2.6, 0.55).Shape("M452 340V180C452 84 640 84 640 180V340Z", "#2e2a26").Shape("M470 340V188C470 108 622 108 622 188V340Z", "#f1e6c6").Peak(546, 200, 130, 90, Far, 0.6, null, 0.78, 12).Shape("M470 300C520 290 580 292 622 300V340H470Z", "#cdb56e");
+        foreach (var (x, mark) in new[] { (90.0, "#2b2d38"), (256, "#2b2d38") })
+            l.Shape(Invariant($"M{x} 84L{x + 128} 80L{x + 132} 244L{x + 4} 250Z"), "#f6eed8").Line(Invariant($"M{x + 108} 104V220M{x + 84} 104V224M{x + 60} 106V196"), mark, 7, 0.75).Shape(Invariant($"M{x + 18} 206h26v26h-26Z"), Cinnabar, 0.85);
+        // two words have been added to the left one, with flour on the brush
+        l.Line("M112 112V150", "#a8392a", 8, 0.9).Glow(114, 130, 26, 34, "#ffffff", 0.5);
+        foreach (var (x, robe) in new[] { (96.0, "#6b5240"), (190, "#5d4a5c"), (284, "#4a5a5e"), (372, "#7a4a3c") }) l.Shape(Invariant($"M{x - 34} 386H{x + 34}V394H{x - 34}Z"), "#8a5f42").Line(Invariant($"M{x - 26} 394V416M{x + 26} 394V416"), "#5a3a28", 5).Sitting(x, 388, 1.7, robe);
+        return l.Figure(528, 404, 1.9, Brother).Girl(590, 410, 1.5).ToString();
+    }
+
+    /// <summary>The end of the street in late autumn. In the last house, which was empty yesterday, there is a light.</summary>
+    static string LampAgain()
+    {
+        var l = Tale(421, isNight: true).Raw("<path d='M70 60h2M190 34h2M290 74h2M560 50h2M624 96h2M430 30h2' stroke='#f4ead4' stroke-width='2.500' stroke-linecap='round' opacity='0.8'/>").Peak(160, 90, 240, 170, "#1a242c", 0.8, null, 0.74, 24).Shape("M-10 300C200 288 460 288 670 300V450H-10Z", "#3a4144");
+        Small(l, 20, 170, 1.2, s => House(s, "#2a3842", "#3f484e")); Small(l, 214, 186, 1, s => House(s, "#2a3842", "#3f484e"));
+        l.Shape("M-10 330C200 320 400 330 670 372V410C400 380 200 370 -10 392Z", "#565d60").Glow(500, 260, 200, 130, Lamp, 0.6); Small(l, 408, 132, 1.8, s => House(s, "#33424c", "#ffdf9a"));
+        l.Glow(500, 280, 90, 60, "#ffd98a", 0.5).Branch(330, 340, -1.5, 62, 9, "#1d262c", 5).Branch(640, 360, -1.7, 56, 8, "#1d262c", 4);
+        // the chest stands before the door again, and somebody has sat on its cloth
+        l.Shape("M566 352H628V388H566Z", "#7a4a34").Shape("M560 346H634V358H560Z", "#c9b48a").Line("M566 370H628", "#3a2a22", 2.4, 0.7);
+        return l.Girl(250, 414, 2).Shape("M266 372L286 368L288 388L268 392Z", "#f6eed8").Line("M271 377L282 375M272 383L283 381", "#5c5a52", 1.8).Figure(440, 392, 1.8, "#5d4a5c").Lantern(414, 382, 0.5, "#d9853c", 0.9, 8).ToString();
     }
 }

@@ -39,7 +39,7 @@ static class EarlierSaves
 
     static int Day(SaveData game) => Date(game).getNum();
 
-    static string Title(SaveData game) => IsStory ? Date(game).toTimeS() : $"{game.m_oPlayer!.getName()} {game.m_oPlayer.m_uAge}岁";
+    static string Title(SaveData game) => IsStory ? Date(game).toTurnS() : $"{game.m_oPlayer!.getName()} {game.m_oPlayer.m_uAge}岁";
 
     static IEnumerable<(string Slot, SaveData Game)> Readable()
     {

@@ -122,7 +122,7 @@ public sealed partial class ManageSave
         if (SaveData.isFileExists(slot)) File.Delete(SaveData.PathOf(slot));
     }
 
-    public static string getJuQingSaveName(int idx) => idx == 0 ? "jq_save01" : "jq_save02";
+    public static string getJuQingSaveName(int idx) => idx switch { 0 => "jq_save01", 2 => "jq_save03", _ => "jq_save02" };
 
     /// <summary>Starts the saves that were asked for.</summary>
     public void Flush()

@@ -36,11 +36,15 @@ public sealed class DayEventData
     {
         const string read = "读过";
         foreach (var one in Today())
-            if (one.dayEndKey == "显示过场对白" && !ManageSave.GI().isExistP(read, one.id)) UIManage.GI().ShowContinueWin(one.dayEndV, one.scene, () =>
+        {
+            if (one.dayEndKey != "显示过场对白" || ManageSave.GI().isExistP(read, one.id)) continue;
+            UIManage.Keep(one.dayEndV);
+            UIManage.GI().ShowContinueWin(one.dayEndV, one.scene, () =>
             {
                 ManageSave.GI().AddSaveP(read, one.id);
                 Session.Current.AskForSave();
             });
+        }
     }
 
     DayEventOneData[] Today() => [.. m_oData.data.Values.Where(one => one.Day == TimeManage.GI().m_oD.getNum())];

@@ -45,8 +45,8 @@ public sealed partial class TimeManage
         get
         {
             int day = GI().m_oD.getNum();
-            while (day > 1 && !IsWaymark(day)) day--;
-            return NumToTD(day).toTimeS();
+            while (day > 1 && !IsWaymark(day)) day -= day >= SecondPhase ? 30 : 1;
+            return NumToTD(day).toTurnS();
         }
     }
 

@@ -48,14 +48,19 @@ partial class Ground
         plan.Within = (x, y) => x > x0 && x < x1 && y > y0 && y < y1;
     }
 
-    /// <summary>Left, upper, right and lower wall. A gate in the outermost row stands in the wall.</summary>
+    /// <summary>
+    /// Left, upper, right and lower wall. A gate in the outermost row stands in the wall, and what is called outside
+    /// lies outside.
+    /// </summary>
     static (float, float, float, float) Wall(GroundPlan plan)
     {
-        float top = plan.Places.Min(place => place.Y), foot = plan.Places.Max(place => place.Y), middle = (plan.Places.Min(place => place.X) + plan.Places.Max(place => place.X)) / 2;
+        const float free = 310;
+        var inside = plan.Places.Where(place => !place.Name.StartsWith("城外", StringComparison.Ordinal)).ToArray();
+        float top = inside.Min(place => place.Y), foot = inside.Max(place => place.Y), left = inside.Min(place => place.X), right = inside.Max(place => place.X);
         bool HasGate(float row) =>
-            plan.Places.Any(place => place.Y == row && (place.Name.EndsWith('门') || place.Name.EndsWith("桥头")));
-        float half = plan.Places.Max(place => place.X) - middle + 310;
-        return (middle - half, HasGate(top) ? top - 2 : top - 320, middle + half, HasGate(foot) && foot > top ? foot - 2 : foot + 290);
+            inside.Any(place => place.Y == row && (place.Name.EndsWith('门') || place.Name.EndsWith("桥头")));
+        float Beside(float edge, int way) => plan.Places.Any(place => (place.X - edge) * way > 0) ? edge + way * (float)CellWide / 2 : edge + way * free;
+        return (Beside(left, -1), HasGate(top) ? top - 2 : top - 320, Beside(right, 1), HasGate(foot) && foot > top ? foot - 2 : foot + 290);
     }
 
     /// <summary>Paper, soft patches, and whatever the land is floored with.</summary>
@@ -66,7 +71,7 @@ partial class Ground
         if (mood.Name == "城")
         {
             var (x0, y0, x1, y1) = Wall(plan);
-            using var stone = new SKPaint { Color = Colour(new[] { "#d9cfb4", "#cfd0c2", "#e3cfae", "#d3d3b4" }[plan.Turn % 4], 0.8) };
+            using var stone = new SKPaint { Color = Colour(mood.IsSnowy ? "#e9edec" : new[] { "#d9cfb4", "#cfd0c2", "#e3cfae", "#d3d3b4" }[plan.Turn % 4], 0.8) };
             canvas.DrawRect(x0, y0 - 20, x1 - x0, y1 - y0, stone);
         }
         if (mood.Name == "厨") Planks(canvas, plan);

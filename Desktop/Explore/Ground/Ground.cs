@@ -50,12 +50,31 @@ public static partial class Ground
             for (int y = 0; y < plan.Height * scale; y += sheet.Height) for (int x = 0; x < plan.Width * scale; x += sheet.Width) canvas.DrawImage(sheet, x, y, grain);
             canvas.Restore();
         }
-        foreach (var put in plan.Flat.Concat(plan.Standing.OrderBy(put => put.Foot)))
-            canvas.DrawImage(put.Piece.Picture, SKRect.Create(put.X - put.Piece.Width * put.Scale / 2, put.Foot - put.Piece.Height * put.Scale, put.Piece.Width * put.Scale, put.Piece.Height * put.Scale), new SKSamplingOptions(SKFilterMode.Linear));
+        foreach (var (put, isFlat) in plan.Flat.Select(put => (put, true)).Concat(plan.Standing.OrderBy(put => put.Foot).Select(put => (put, false))))
+        {
+            var box = SKRect.Create(put.X - put.Piece.Width * put.Scale / 2, put.Foot - put.Piece.Height * put.Scale, put.Piece.Width * put.Scale, put.Piece.Height * put.Scale);
+            if (mood.IsSnowy) canvas.SaveLayer(box, null);
+            canvas.DrawImage(put.Piece.Picture, box, new SKSamplingOptions(SKFilterMode.Linear));
+            if (!mood.IsSnowy) continue;
+            Snow(canvas, box, isFlat);
+            canvas.Restore();
+        }
         using var picture = recorder.EndRecording();
         var answer = Develop(picture, (int)(plan.Width * scale), (int)(plan.Height * scale), (float)scale);
         foreach (var piece in pieces.Result.Values.SelectMany(variants => variants)) piece.Picture.Dispose();
         return answer;
+    }
+
+    /// <summary>Snow lies on top, and thins out towards the foot; on the ground it lies evenly.</summary>
+    static void Snow(SKCanvas canvas, SKRect on, bool isFlat)
+    {
+        using var snow = new SKPaint
+        {
+            BlendMode = SKBlendMode.SrcATop,
+            Color = Colour("#f4f8fa", isFlat ? 0.5 : 1),
+            Shader = isFlat ? null : SKShader.CreateLinearGradient(new(0, on.Top), new(0, on.Bottom), [Colour("#ffffff", 0.82), Colour("#f4f8fa", 0.5), Colour("#e6eef2", 0.12)], [0, 0.32f, 0.7f], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRect(on, snow);
     }
 
     /// <summary>Every core paints a strip.</summary>

@@ -20,6 +20,27 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
 {
     const string People = "人", Grass = "草";
 
+    /// <summary>Snow lies on the land and on whatever stands there.</summary>
+    public bool IsSnowy { get; private init; }
+
+    /// <summary>
+    /// The same land in another season: blossoms are for spring and red leaves for autumn. Where nothing grows it stays
+    /// as it is.
+    /// </summary>
+    public GroundMood In(string season)
+    {
+        if (season.Length == 0 || Name is not ("村" or "野" or "城" or "山")) return this;
+        Sowing[] grown = [.. Sowings.Where(sowing => sowing.Kinds is not "花" || season == "春").Where(sowing => sowing.Kinds is not "秋" || season == "秋")];
+        if (season != MapWords.Winter) return this with { Sowings = grown };
+        return this with
+        {
+            IsSnowy = true,
+            Papers = All[^1].Papers,
+            Washes = All[^1].Washes,
+            Sowings = [.. grown.Where(sowing => sowing.Kinds is not ("牛" or Grass))],
+        };
+    }
+
     public static readonly GroundMood[] All =
     [
         new("村", [["#dfe3d4", "#e6e5cf", "#e6e0c0", "#e4dab4"], ["#dde4d6", "#e0e6cc", "#e3e4c2", "#dcdcb2"], ["#e6e2d2", "#ebe2c6", "#ebdcb8", "#e6d3a8"]], ["#b9c78e", "#e3d08f", "#a9c08e"], ["#9dbfba", "#4f7f86"],

@@ -33,6 +33,7 @@ sealed class MapGround : Control
     readonly string name, land;
     readonly double mapScale;
     readonly Extent extent;
+    readonly string season = MapWords.Season;
     readonly MapSpot[] spots;
     readonly ((int, int), (int, int))[] ways;
     Task<Bitmap>? coming;
@@ -49,7 +50,7 @@ sealed class MapGround : Control
         name = map.MapName;
         spots = [.. map.getKuang().Values.Select(place => new MapSpot(place.m_sName, place.m_uPosX, place.m_uPosY, place.m_oData.iconFileName, place.m_oData.description))];
         ways = [.. map.Lines.Select(line => (line.From, line.To))];
-        land = $"{name} {extent} {string.Join(',', spots)} {string.Join(',', ways)}";
+        land = $"{name} {season} {extent} {string.Join(',', spots)} {string.Join(',', ways)}";
         Paint(Allowed(lastScale));
     }
 
@@ -108,7 +109,7 @@ sealed class MapGround : Control
         return Aside.Run(() =>
         {
             Bitmap? ground = null;
-            session.Run(() => ground = Ground.Paint(name, spots, ways, scale: pixelsForAUnit, extent: extent));
+            session.Run(() => ground = Ground.Paint(name, spots, ways, GroundMood.Of(name, spots).In(season), scale: pixelsForAUnit, extent: extent));
             return ground!;
         });
     }

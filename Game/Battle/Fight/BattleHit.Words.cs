@@ -22,7 +22,7 @@ public sealed partial class BattleHit
     void Say(BattleRoleC speaker, string words)
     {
         var watcher = Attacker.m_oInitMB.Watcher!;
-        watcher.Tells(UI_Fun.getUILabelString(new(1, 0.6f, 0), $"{speaker.m_oBRD.getNickName()}:{words}"));
+        watcher.Tells(UI_Fun.getUILabelString(new(1, 0.6f, 0), $"{speaker.m_oBRD.getNickName()}：{words}"));
         watcher.Says(speaker, words);
     }
 

@@ -32,6 +32,14 @@ public sealed class MapWords
     public string Mood(string map, IReadOnlyCollection<MapSpot> spots) =>
         (moods.data.Values.FirstOrDefault(mood => mood.maps.Contains(map)) ?? moods.data.Values.MaxBy(mood => mood.Share(spots)))?.name ?? "";
 
+    /// <summary>The season of the story's months; none where only days pass. A trial has weather of its own.</summary>
+    public static string Season =>
+        !Manage.IsStory || Manage.IsInTrial || TimeManage.GI().getTimeVerion() == 1 ? ""
+        : TimeManage.GI().m_oD.m_uM switch { 12 or 1 => Winter, <= 4 => "春", <= 7 => "夏", _ => "秋" };
+
+    /// <summary>Snow lies.</summary>
+    public const string Winter = "冬";
+
     public sealed class MapWoodcutD { public OrderedDictionary<string, MapWoodcutOneD> data = []; }
 
     public sealed class MapMoodD { public OrderedDictionary<string, MapMoodOneD> data = []; }

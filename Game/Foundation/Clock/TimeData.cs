@@ -21,4 +21,7 @@ public sealed class TimeData
     public int getNumStamp() => getNum() * 120;
 
     public string toTimeS() => $"{m_uY}年{m_uM}月{m_uD}日";
+
+    /// <summary>The same as the story counts: its first month day by day, and then by months.</summary>
+    public string toTurnS() => getNum() < TimeManage.SecondPhase ? toTimeS() : $"{m_uY}年{m_uM}月";
 }

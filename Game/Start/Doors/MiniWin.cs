@@ -17,7 +17,7 @@ public sealed class MiniWin : TopWinTitleWin<MiniWinOne>
         if (type != StorySaves) return;
         m_oTitleL.Text = "请选择存档";
         saves = SaveData.getTitleList();
-        for (int i = 0; i < saves.Count; i++) listP.Add(new(this, $"{saves[i].title}\u3000{SaveData.DateOf(saves[i].path)?.toTimeS()}".TrimEnd(), i));
+        for (int i = 0; i < saves.Count; i++) listP.Add(new(this, $"{saves[i].title}\u3000{SaveData.DateOf(saves[i].path)?.toTurnS()}".TrimEnd(), i));
     }
 
     /// <summary>A row was chosen.</summary>

@@ -26,6 +26,6 @@ public sealed partial class UIManage
     {
         string played = SaveData.Slots(World.Story).First();
         if (!SaveData.IsOlder(slot) || !SaveData.isFileExists(played)) go();
-        else ShowConfirmWin($"从{SaveData.DateOf(slot)?.toTimeS()}接着过么？\n现在的故事走到{SaveData.DateOf(played)?.toTimeS()}，会留在剧情存档里。", go);
+        else ShowConfirmWin($"从{SaveData.DateOf(slot)?.toTurnS()}接着过么？\n现在的故事走到{SaveData.DateOf(played)?.toTurnS()}，会留在剧情存档里。", go);
     }
 }

@@ -15,6 +15,8 @@ public sealed class GameEndWin : TopWinBase
     /// <summary>The setting that counts how often this story was lost on its thirty-first day.</summary>
     internal const string Defeats = "StoryDefeats";
 
+    bool isOver;
+
     public GameEndWin()
     {
         Own(m_oWords, m_oAgain, m_oEarlier, m_oBack);
@@ -27,8 +29,8 @@ public sealed class GameEndWin : TopWinBase
     /// <summary>The painting's name; empty for an end that nobody painted.</summary>
     public string Scene { get; private set; } = "";
     public Label m_oWords { get; } = new();
-    /// <summary>Back to this morning, or some turns further, for who has lost.</summary>
-    public BtnC m_oAgain { get; } = new() { Text = "从早上再来" };
+    /// <summary>Back to the beginning of this turn, or some turns further, for who has lost.</summary>
+    public BtnC m_oAgain { get; } = new() { Text = ManageTime.GI().IsMonth ? "从月初再来" : "从早上再来" };
     public BtnC m_oEarlier { get; } = new() { Text = "从早些日子再来" };
     public BtnC m_oBack { get; } = new() { Text = "返回" };
 
@@ -39,6 +41,7 @@ public sealed class GameEndWin : TopWinBase
     /// <summary>Shows the end that the type names; without one it only matters whether the story was won.</summary>
     public void SetWin(bool b, string type, string told = "")
     {
+        isOver = type == ThirdChapter;
         bool isLost = type == LostHome || !b && type != ThirdChapter;
         m_oAgain.IsShown = isLost && SaveData.isFileExists(SaveData.MorningSlot);
         m_oEarlier.IsShown = isLost && SaveData.isFileExists(SaveData.EarlierSlot);
@@ -59,5 +62,10 @@ public sealed class GameEndWin : TopWinBase
         return words[defeats % words.Count];
     }
 
-    public override void Back() => UIManage.GI().ShowConfirmWin("你确定要返回主界面么？", Manage.GI().ShowStartWin);
+    /// <summary>Whoever has read the last page isn't asked whether he is sure.</summary>
+    public override void Back()
+    {
+        if (isOver) Manage.GI().ShowStartWin();
+        else UIManage.GI().ShowConfirmWin("你确定要返回主界面么？", Manage.GI().ShowStartWin);
+    }
 }

@@ -30,9 +30,12 @@ public sealed partial class UIManage
             () => Tell(nameof(Show3StartWin), Chapter3Start, before: isTaken ? type : "Def"));
     }
 
-    /// <summary>The third chapter closes.</summary>
-    public void ShowThirdEndWin() =>
+    /// <summary>The third chapter closes. Its save stands before the last door.</summary>
+    public void ShowThirdEndWin()
+    {
+        ManageSave.GI().Save(slot: ManageSave.getJuQingSaveName(2));
         Tell(nameof(ShowThirdEndWin), () => ShowGameEndWin(false, GameEndWin.ThirdChapter));
+    }
 
     /// <summary>How the three realms came to be.</summary>
     public void ShowFreeStartWin() => Tell(nameof(ShowFreeStartWin));
@@ -66,12 +69,19 @@ public sealed partial class UIManage
         if (Cutscenes.GI().getD(key) is { } scene) Show(key, Cutscenes.Text(scene, name, before), after);
     }
 
-    /// <summary>Tells something below the painting of a scene.</summary>
+    /// <summary>Tells something below the painting of a scene. Who skips it finds it in the log.</summary>
     void Show(string key, string told, Action? after)
     {
         CharacterManage.GI().RemoveAllCharacterWin();
-        if (key is nameof(ShowSecondStartWin) or nameof(Show3StartWin)) ChatWindow.GI().Note(ChatWindow.GI().getEnterPlaceS(told)); // whoever hurries reads it later
+        Keep(told);
         Stage.Add(new ContinuePlot { Scene = Cutscenes.GI().getD(key)?.scene ?? "" }).SetD(told, after, isSkip: true);
+    }
+
+    /// <summary>What stands on a page of its own stands in the log too, once.</summary>
+    internal static void Keep(string told)
+    {
+        foreach (string line in told.Split("\n\n").Select(ChatWindow.GI().getEnterPlaceS))
+            if (ManageSave.GI().Playing?.m_oListAddText.Contains(line) != true) ChatWindow.GI().Note(line);
     }
 
     static void SecondChapterStart()

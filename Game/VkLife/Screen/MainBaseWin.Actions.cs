@@ -107,7 +107,7 @@ public sealed partial class MainBaseWin
     void AskForPills(string practice, int most, Action practise)
     {
         ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"今年{(practice == "修真" ? "打坐" : "打熬")}，一回能含一颗丹，药性足的先含。眼下最多能服{most}颗，服几颗？", () =>
+        question = UIManage.GI().ShowConfirmWin($"练一回，含一颗丹，药性足的先含。今年最多能服{most}颗，服几颗？", () =>
         {
             getSD().m_dicPills[practice] = question!.getSliderNum();
             practise();

@@ -106,8 +106,8 @@ public sealed class StateMenuTests : PlayerTests
         Assert.True(player.getWGData("劈柴直拳") is { exp: > 0 } or { lsLV: > 1 });
         menu.Tabs.Single(tab => tab.Name == "技能").Click();
         Assert.Contains(menu.Arts.m_listWuGongC, row => row.m_sName == "劈柴直拳");
-        Choose(menu.Arts.m_listWuGongC.First(row => row.m_sName == "劈柴直拳").m_oNameL, "学习");
-        Assert.Equal("你并没有该功法书籍", session.Ui.LastCenterText);
+        menu.Arts.m_listWuGongC.First(row => row.m_sName == "劈柴直拳").m_oNameL.Tap();
+        Assert.DoesNotContain(session.Stage.Windows.OfType<WinClickShow>().Last().Buttons, button => button.Text == "学习"); // no book is left
     }
 
     /// <summary>Studies a book of the player's bag once, with every question agreed to.</summary>

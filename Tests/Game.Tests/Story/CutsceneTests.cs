@@ -42,6 +42,29 @@ public sealed class CutsceneTests : StoryFixture
     }
 
     [Fact]
+    public void Who_has_read_the_last_page_goes_without_a_question_and_finds_his_story_kept()
+    {
+        Session.Ui.ShowThirdEndWin();
+        Assert.Contains(ManageSave.GI().Playing!.m_oListAddText, line => line.Contains("钟敲到第九声", StringComparison.Ordinal));
+        Read();
+        Session.Stage.Windows.OfType<GameEndWin>().Single().m_oBack.Click();
+        Session.Stage.Step();
+        Assert.NotNull(StartMenu.GI());
+        Session.Saves.Finish();
+        Assert.Contains("第三章结束", SaveData.getTitleList().Select(save => save.title));
+    }
+
+    [Theory]
+    [InlineData(25, "1年1月21日")]
+    [InlineData(61, "1年1月21日")]
+    [InlineData(1051, "3年8月")]
+    public void The_way_back_begins_where_a_turn_began(int day, string date)
+    {
+        WakeUpOn(day);
+        Assert.Equal(date, TimeManage.LastWaymark);
+    }
+
+    [Fact]
     public void Who_loses_a_day_lives_it_again_from_its_morning()
     {
         TimeManage.GI().DayEnd();

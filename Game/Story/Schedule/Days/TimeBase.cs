@@ -22,5 +22,5 @@ public readonly record struct TimeBase(int Day, float fDayPart = 0)
     public int getTimeWeekCount() => (Day - 1) / 7 + 1;
 
     /// <summary>Its date; after the story's days each stands for its month.</summary>
-    public string getTimeString() => TimeManage.NumToTD(Day) is var date && Day < TimeManage.SecondPhase ? date.toTimeS() : $"{date.m_uY}年{date.m_uM}月";
+    public string getTimeString() => TimeManage.NumToTD(Day).toTurnS();
 }

@@ -27,7 +27,7 @@ static class SparShop
         rightTopText = Purse,
     };
 
-    static string Purse => $"{TimeManage.GI().m_oD.toTimeS()}  晶石 {Player.Spar}";
+    static string Purse => $"{TimeManage.GI().m_oD.toTurnS()}  晶石 {Player.Spar}";
 
     static SimpleSelWin List => SimpleSelWin.getTop()!;
 
