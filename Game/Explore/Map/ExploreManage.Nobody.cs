@@ -21,9 +21,9 @@ public sealed partial class ExploreManage
         bool isMonth = today >= TimeManage.SecondPhase;
         foreach (int turn in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.SecondPhase - 1 - today))
             if (VisitorOn(today + turn * (isMonth ? TimeManage.DaysOfAMonth : 1), key) is { } next)
-                return $"{next}{When(today, turn, isMonth)}到这里来{(PlaceOf(next) is { } now ? $"，{(isMonth ? "这个月" : "今天")}在{now}" : "")}。";
+                return $"{next}{When(today, turn, isMonth)}到这里来{(PlaceOf(next) is { } now ? $"，{TimeManage.GI().ThisTurn}在{now}" : "")}。";
         for (int day = today - 1; day > 0; day -= isMonth ? TimeManage.DaysOfAMonth : 1)
-            if (VisitorOn(day, key) is { } last && PlaceOf(last) is { } now) return $"{last}{(isMonth ? "这个月" : "今天")}在{now}。";
+            if (VisitorOn(day, key) is { } last && PlaceOf(last) is { } now) return $"{last}{TimeManage.GI().ThisTurn}在{now}。";
         return "";
     }
 

@@ -55,6 +55,9 @@ public sealed partial class TimeManage
     /// <summary>The story's phase, 1 to 3.</summary>
     public int getTimeVerion() => m_oD.getNum() switch { >= ThirdPhase => 3, < SecondPhase => 1, _ => 2 };
 
+    /// <summary>How people call a turn: a day at first, later a month.</summary>
+    internal string ThisTurn => getTimeVerion() == 1 ? "今天" : "这个月";
+
     /// <summary>The date as the status bar shows it: days at first, months later.</summary>
     public string getTimeS() =>
         Manage.IsOnline || m_oD.getNum() < SecondPhase ? $"{m_oD.m_uM}月{m_oD.m_uD}日" : $"{m_oD.m_uY}年{m_oD.m_uM}月";
