@@ -7,15 +7,19 @@ namespace Varnok;
 /// </summary>
 public sealed partial class CenterText : Window
 {
-    const float Seconds = 2, FadeSeconds = 0.5f, Way = 160;
+    /// <summary>How long it stays, and how much longer for each character beyond a short line.</summary>
+    const float Seconds = 2, SecondsOfSign = 0.1f, MostSeconds = 4;
+    const int ShortLine = 12;
+    const float FadeSeconds = 0.5f, WayOfSecond = 80;
 
-    readonly float top;
+    readonly float top, seconds;
 
     public CenterText(string text, bool isBattleShow, LineKind kind)
     {
         Kind = kind;
         m_oLabel.Text = text;
         Appearance = 0;
+        seconds = Math.Clamp(Seconds + (text.Length - ShortLine) * SecondsOfSign, Seconds, MostSeconds);
         Y = top = isBattleShow ? 180 : 80;
     }
 
@@ -31,12 +35,12 @@ public sealed partial class CenterText : Window
     public override Layer Layer => Layer.Toast;
     public override bool TakesTaps => false;
 
-    protected override void OnStart() => Tween(Seconds, Drift, Destroy);
+    protected override void OnStart() => Tween(seconds, Drift, Destroy);
 
     void Drift(float part)
     {
-        float passed = part * Seconds;
-        Y = top - Way * part;
-        Appearance = Math.Clamp(Math.Min(passed, Seconds - passed) / FadeSeconds, 0, 1);
+        float passed = part * seconds;
+        Y = top - WayOfSecond * passed;
+        Appearance = Math.Clamp(Math.Min(passed, seconds - passed) / FadeSeconds, 0, 1);
     }
 }

@@ -64,6 +64,8 @@ sealed class LifeFamily : LifeRoom
         if (!IsFree(deed.Me, name)) return false;
         var wife = Person(name, Rules.Words.林巧儿.相遇.For(deed.Person)[name]);
         if (!AreGrown(deed.Me, wife)) return false;
+        if (ManagePerson.GI().getPDByName(name, isCheck: false) is { } known) // she forgets nothing at the wedding
+            (wife.m_body, wife.m_uXiuZhen) = (Math.Max(wife.m_body, known.BodyExp), Math.Max(wife.m_uXiuZhen, known.XiuZhenExp));
         wife.e = wife.preE = PD_SD_E.PD_Wife;
         deed.Save.m_dicPD_SD[name] = wife;
         deed.Me.Age(Now); // his game must know at once how old she is

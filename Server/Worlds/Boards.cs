@@ -165,9 +165,11 @@ sealed class Boards : LifeRoom
             $"SELECT week, type FROM work WHERE c = {who.Id} AND paid = 0 AND week < {week}",
             row => (Week: row.GetInt32(0), Craft: row.GetString(1)));
         if (owed.Count == 0) return;
+        List<string> earned = [];
         foreach (var (then, craft) in owed)
         {
             int place = PlaceOf(who, then, craft).Place;
+            if (DayRankOne.getLS(place) > 0) earned.Add($"{craft}第{place}");
             (stones, points) = (stones + DayRankOne.getLS(place), points + DayRankOne.getScore(place));
         }
         Data.Change($"UPDATE work SET paid = 1 WHERE c = {who.Id} AND week < {week}");
@@ -175,6 +177,6 @@ sealed class Boards : LifeRoom
         if (stones == 0) return;
         call.Give(who, Stones, stones);
         if (points > 0) Rules.Economy.Put(who, LifeGoods.Score, points);
-        call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("发奖") });
+        call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("发奖", string.Join("，", earned)) });
     }
 }

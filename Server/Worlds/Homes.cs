@@ -8,6 +8,9 @@ sealed class Homes
     /// <summary>A blow, and a spell that slows others down: so there is something to decide from the first fight on.</summary>
     static readonly string[] firstArts = ["劈柴直拳", "揭盖放汽"];
 
+    /// <summary>Whoever was away for that long has slept, and is well again.</summary>
+    const int Night = 4 * 60 * 60;
+
     const int Cycle = 600, MostCycles = 72 * 60 * 60 / Cycle;
     const string Cultivation = "心法", Body = "内功";
 
@@ -71,6 +74,11 @@ sealed class Homes
     public string Load(Call call, int id)
     {
         if (rules.Characters.Find(id) is not { } character) return "";
+        if (character.Role == null && rules.Clock.Now - character.Practised >= Night)
+        {
+            using (rules.As(character)) XiuLianManage.Heal(character.Person, character.Save.m_dicPD_SD.Values);
+            call.Keep(character);
+        }
         if (id != call.Player.Character) (call.Player.Sees, call.Player.IsGreeted) = (null, false);
         rules.Characters.Play(id, before: call.Player.Character);
         call.Player.Character = id;

@@ -26,6 +26,17 @@ public sealed class HomeTests : WorldTests
     }
 
     [Fact]
+    public async Task Who_went_to_bed_with_bruises_gets_up_well()
+    {
+        var guest = await world.Guest("甲");
+        await world.Change("甲", who => who.Person.m_uPD_NowHP = 7);
+        world.Pass(TimeSpan.FromHours(1));
+        Assert.Equal(7, (int?)Of(await guest.Enter(), "m_uPD_NowHP"));
+        world.Pass(TimeSpan.FromHours(8));
+        Assert.Equal(-1, (int?)Of(await guest.Enter(), "m_uPD_NowHP") ?? -1);
+    }
+
+    [Fact]
     public async Task Without_a_name_nobody_comes_up()
     {
         var visitor = await world.Visitor("甲");

@@ -97,6 +97,6 @@ public sealed partial class CharacterWin
         var call = new AnswerCall(target, this, idx);
         if (call.Happen() is { Length: > 0 } gains) log.addText(gains);
         call.Answer();
-        if (m_oC_D.isRole) updataFriend();
+        if (m_oC_D.isRole && Friendship.IsShown) updataFriend(); // strangers go by their numbers
     }
 }

@@ -57,10 +57,13 @@ static class PeopleKeywords
     static void Follow(AnswerCall call)
     {
         if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC seen) return;
-        if (seen.jym is { } slip) FriendKeywords.Follow(slip);
-        else
-            UIManage.GI().ShowConfirmWin(
-                $"{call.Name}还没有接引码。请{seen.They}去门板桌，找{FriendKeywords.Matchmaker}领一张，你再来拜。", null, OnlyOk: true);
+        PeopleMessages.Look.Ask(new() { id = seen.id, s_e = ManageSave.getSDE() }, now => // he may have got one since
+        {
+            if (now.jym is { } slip) FriendKeywords.Follow(slip);
+            else
+                UIManage.GI().ShowConfirmWin(
+                    $"{call.Name}还没有接引码。请{seen.They}去门板桌，找{FriendKeywords.Matchmaker}领一张，你再来拜。", null, OnlyOk: true);
+        });
     }
 
     static void ShowCompanions(AnswerCall call)
