@@ -40,9 +40,9 @@ public sealed class NextSteps
     {
         var open = steps.Where(IsOpen).ToList();
         if (open.Count == 0) return null;
-        int first = open.Max(step => step.priority), turn = Today < TimeManage.SecondPhase ? Today : Today / TimeManage.DaysOfAMonth;
+        int first = open.Max(step => step.priority);
         open.RemoveAll(step => step.priority < first);
-        var next = open[turn % open.Count];
+        var next = open[TimeManage.GI().Turn % open.Count];
         string price = Say(next, next.要);
         return (Say(next, next.做) + (price.Length > 0 ? " · " + price : ""), Say(next, next.路), Aim);
     }

@@ -55,6 +55,9 @@ public sealed partial class TimeManage
     /// <summary>The story's phase, 1 to 3.</summary>
     public int getTimeVerion() => m_oD.getNum() switch { >= ThirdPhase => 3, < SecondPhase => 1, _ => 2 };
 
+    /// <summary>The number of a turn, for what changes from one to the next.</summary>
+    internal int Turn => m_oD.getNum() is var day && day < SecondPhase ? day : day / DaysOfAMonth;
+
     /// <summary>How people call a turn: a day at first, later a month.</summary>
     internal string ThisTurn => getTimeVerion() == 1 ? "今天" : "这个月";
 
