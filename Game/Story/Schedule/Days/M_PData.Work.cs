@@ -49,11 +49,14 @@ public sealed partial class M_PData
         for (int i = 0; i < action.m_oAD.Count; i++)
         {
             var change = action.m_oAD[i];
-            action.m_oAD[i] = change = change with { value = ManageCalculate.addRoleValue(change, this) * TimesOf(change) };
+            action.m_oAD[i] = change = change with { value = Worth(change) };
             AddKeyValue(change.key, change.value);
         }
         completeAction4LifeSkill(action);
     }
+
+    /// <summary>What a change comes to for him.</summary>
+    internal int Worth(ActionData change) => ManageCalculate.addRoleValue(change, this) * TimesOf(change);
 
     /// <summary>Whoever practises for a month gets further than in a day. Not thirty times as far: nobody keeps every evening.</summary>
     int TimesOf(ActionData change)
