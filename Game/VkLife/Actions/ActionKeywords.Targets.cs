@@ -53,6 +53,9 @@ public static partial class ActionKeywords
         { "[地位更低]", "of a lower rank than the player", new()
             { Candidate = (reference, candidate) => Rank(candidate) < Rank(reference) } },
         { "[相识]", "the player knows this person", new() { Candidate = Knows } },
+        { "[只是相识]", "the player knows this person, who is neither master, pupil, spouse nor enemy", new()
+            { Candidate = (reference, candidate) =>
+                reference.m_oRelation_D.dic.GetValueOrDefault(candidate.getName())?.relation == "相识" } },
         { "[旧识]", "the two met at least twenty years ago", new()
             { Candidate = (reference, candidate) => reference.m_oRelation_D.dic.GetValueOrDefault(candidate.getName()) is { } entry
                 && ManageSave.GI().Playing is { } save && save.m_uYear - entry.new_y >= 20 } },

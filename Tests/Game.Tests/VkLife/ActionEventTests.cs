@@ -89,11 +89,23 @@ public sealed class ActionEventTests : ActionFixture
     [InlineData("[相识]", -1, false)]
     [InlineData("[相识]", 0, true)]
     [InlineData("[非相识]", 0, false)]
+    [InlineData("[只是相识]", -1, false)]
+    [InlineData("[只是相识]", 0, true)]
     [InlineData("[非宿敌]", 5, true)]
     [InlineData("事件-无括号", 5, true)] // no tag at all
     public void Tags_sort_out_candidates(string tag, int friend, bool isKept)
     {
         if (friend >= 0) player.m_oRelation_D.AddF("韩雪", friend, sd);
         Assert.Equal(isKept, session.Rules.getPD4Target("普通弟子", "职业", [tag], player, sd) == other);
+    }
+
+    [Theory]
+    [InlineData("师徒")]
+    [InlineData("夫妻")]
+    [InlineData("宿敌")]
+    public void Whoever_is_closer_is_no_mere_acquaintance(string relation)
+    {
+        player.m_oRelation_D.SetRelation("韩雪", relation, 1, sd);
+        Assert.Null(session.Rules.getPD4Target("普通弟子", "职业", ["[只是相识]"], player, sd));
     }
 }
