@@ -39,8 +39,8 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>The contest whose board he has before his eyes.</summary>
     public int Contest { get; set; }
 
-    /// <summary>Where he stands at home.</summary>
-    public (int X, int Y)? Cell { get; set; }
+    /// <summary>Where he stands, at home or in his sect.</summary>
+    public (int Part, int X, int Y)? Cell { get; set; }
 
     /// <summary>What he has practised since he asked last, or before he chose another method.</summary>
     public Practice? Untold { get; set; }

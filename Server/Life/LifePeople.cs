@@ -16,21 +16,32 @@ sealed class LifePeople
     WS_NormalRC Stand(Call call, WS_FreeStandC ask)
     {
         var (me, before) = (call.Me, call.Player.Cell);
-        call.Player.Cell = (ask.x, ask.y);
-        if (before != null && before != call.Player.Cell) TellCompany(call, me.World, before.Value);
-        TellCompany(call, me.World, (ask.x, ask.y));
+        var now = (me.Place, ask.x, ask.y);
+        call.Player.Cell = now;
+        if (before != null && before != now) TellCompany(call, before.Value);
+        TellCompany(call, now);
         return new();
     }
 
-    void TellCompany(Call call, int world, (int X, int Y) cell)
+    /// <summary>At home one meets those of the same world, in a sect those who belong to it.</summary>
+    void TellCompany(Call call, (int Part, int X, int Y) cell)
     {
+        if (cell.Part is not (MapPart.Home or MapPart.Sect)) return;
+        int Circle(Character who) => cell.Part == MapPart.Home ? who.World : rules.Sects.Of(who);
+        int mine = Circle(call.Me);
         var company = (from player in rules.Here
                        where player.Cell == cell
                        let who = rules.Characters.Here(player.Character)
-                       where who is { Place: MapPart.Home } && who.World == world
+                       where who != null && who.Place == cell.Part && Circle(who) == mine
                        select new WS_FreeCompanyOne { id = player.Account, n = who.Name, face = who.Person.m_sTouXiang ?? "" }).ToList();
         foreach (var one in company)
-            call.Tell(one.id, PeopleMessages.Company, new() { x = cell.X, y = cell.Y, list = [.. company.Where(other => other != one)] });
+            call.Tell(one.id, PeopleMessages.Company, new()
+            {
+                part = cell.Part,
+                x = cell.X,
+                y = cell.Y,
+                list = [.. company.Where(other => other != one)],
+            });
     }
 
     /// <summary>Whoever an account plays in the world of somebody who asks; sects also bring people of other homes together.</summary>

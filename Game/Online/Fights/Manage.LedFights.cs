@@ -38,6 +38,7 @@ public sealed partial class Manage
     internal static void ClearTable()
     {
         foreach (var page in Session.Current.Stage.Windows.OfType<TopWinBase>().Reverse().ToList()) page.Remove();
+        foreach (var popup in Session.Current.Stage.Windows.OfType<WinClickShow>().ToList()) popup.Destroy();
         CharacterManage.GI().RemoveAllCharacterWin();
     }
 

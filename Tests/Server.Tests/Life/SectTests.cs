@@ -50,6 +50,20 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task Two_of_a_sect_see_each_other_in_its_halls_and_nobody_sees_them_at_home()
+    {
+        await Join(await Found());
+        var stranger = await world.Guest("丙");
+        foreach (string name in (string[])["甲", "乙"]) await world.Change(name, who => who.Place = MapPart.Sect);
+        foreach (var who in (Visitor[])[stranger, head, member]) await who.Ask(PeopleMessages.Stand, new() { x = 0, y = 1 });
+        Assert.Equal("甲", Seen(member));
+        Assert.Equal("", Seen(stranger));
+
+        static string Seen(Visitor who) => string.Join(' ', G_Fun.getObFromJosn<WS_FreeCompanyRC>(
+            who.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeCompany).data!)!.list.Select(one => one.n));
+    }
+
+    [Fact]
     public async Task Gifts_become_energy_and_energy_becomes_skill()
     {
         int id = await Found();

@@ -49,7 +49,8 @@ public sealed class WS_FreeStandC
 
 public sealed class WS_FreeCompanyRC
 {
-    public int x, y;
+    /// <summary>The part of the map, and the place in it.</summary>
+    public int part, x, y;
     public List<WS_FreeCompanyOne> list = [];
 }
 

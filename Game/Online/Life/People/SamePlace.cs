@@ -10,15 +10,15 @@ static class SamePlace
     {
         var session = Session.Current;
         LiLianMa.Remember(place);
-        if (!Manage.IsAtHome)
+        if (!Manage.IsAmongOthers)
         {
             session.Company = null;
             return;
         }
-        var (x, y) = place;
-        if (session.Company is not { } here || (here.x, here.y) != (x, y))
+        var ((x, y), part) = (place, Manage.GI().m_uChapterPart);
+        if (session.Company is not { } here || (here.part, here.x, here.y) != (part, x, y))
         {
-            session.Company = new() { x = x, y = y };
+            session.Company = new() { part = part, x = x, y = y };
             PeopleMessages.Stand.Mention(new() { x = x, y = y });
             return;
         }
@@ -29,7 +29,8 @@ static class SamePlace
     /// <summary>Somebody has come or gone.</summary>
     public static void Meet(WS_FreeCompanyRC here)
     {
-        if (!Manage.IsAtHome || ExploreManage.GI() is not { } map || map.getNowPos() != (here.x, here.y)) return;
+        if (!Manage.IsAmongOthers || Manage.GI().m_uChapterPart != here.part) return;
+        if (ExploreManage.GI() is not { } map || map.getNowPos() != (here.x, here.y)) return;
         Session.Current.Company = here;
         map.showNPC(map.getNowPosS(), isShowSpeak: false);
     }
