@@ -10,9 +10,6 @@ public sealed partial class Manage
 
     internal static bool IsAtHome => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: MapPart.Home } && !ManageSave.GI().IsFB_SD;
 
-    /// <summary>Others who play walk about here too.</summary>
-    internal static bool IsAmongOthers => IsAtHome || GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: MapPart.Sect };
-
     /// <summary>Plays an ancestor (FS = 飞升) from now on.</summary>
     /// <param name="d">His save, as JSON.</param>
     /// <param name="fb_c">The dungeon in which he is.</param>

@@ -50,17 +50,32 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
-    public async Task Two_of_a_sect_see_each_other_in_its_halls_and_nobody_sees_them_at_home()
+    public async Task Two_who_meet_in_the_halls_of_their_sect_see_each_other()
     {
         await Join(await Found());
-        var stranger = await world.Guest("丙");
-        foreach (string name in (string[])["甲", "乙"]) await world.Change(name, who => who.Place = MapPart.Sect);
-        foreach (var who in (Visitor[])[stranger, head, member]) await who.Ask(PeopleMessages.Stand, new() { x = 0, y = 1 });
-        Assert.Equal("甲", Seen(member));
-        Assert.Equal("", Seen(stranger));
+        await head.Ask(PeopleMessages.Stand, new() { x = 0, y = 4 }); // still at home
+        foreach (var one in (Visitor[])[member, head])
+        {
+            Assert.True((await one.Ask(DungeonMessages.Enter, new() { fb_id = LiLianMa.Sect })).isSuc);
+            await one.Ask(PeopleMessages.Stand, new() { x = 0, y = 4 });
+        }
+        await member.Ask(WorldMessages.Base, new());
+        Assert.Equal(["", "甲"], member.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeCompany)
+            .Select(msg => string.Join(' ', G_Fun.getObFromJosn<WS_FreeCompanyRC>(msg.data!)!.list.Select(one => one.n))));
+    }
 
-        static string Seen(Visitor who) => string.Join(' ', G_Fun.getObFromJosn<WS_FreeCompanyRC>(
-            who.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeCompany).data!)!.list.Select(one => one.n));
+    [Fact]
+    public async Task Whoever_stands_in_the_same_hall_is_shown_there()
+    {
+        int id = await Found();
+        using var game = await world.PlayApart("丙");
+        game.Run(() => SectMessages.Join.Ask(new() { zm_id = id }, _ => LiLianMa.EnterFuBen4ID(LiLianMa.Sect)));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.OwnSect && ExploreManage.GI() != null);
+        var (x, y) = (0, 0);
+        game.Run(() => (x, y) = ExploreManage.GI()!.getNowPos());
+        await head.Ask(DungeonMessages.Enter, new() { fb_id = LiLianMa.Sect });
+        await head.Ask(PeopleMessages.Stand, new() { x = x, y = y });
+        Playing.Until(game, () => ExploreManage.GI()!.m_ListNPCBtn.Any(button => button.Name == "甲"));
     }
 
     [Fact]

@@ -9,9 +9,6 @@ static class Spouse
 
     public static string Title => IsHusband ? "夫君" : "妻子";
 
-    /// <summary>Where one meets somebody.</summary>
-    public static string IsMet => "人是路上遇见的：去卖签的那儿看看奇缘，收签的时候，偶尔会撞见一位。" + (IsHusband ? "" : "河湾渡那条路走到头，也有人在补衣裳。");
-
     /// <summary>A child is on its way already.</summary>
     public static string SaysWait => IsHusband ? "你都身怀六甲了，坐着，粥我来盛。（他把勺子拿反了）" : "妾身已经身怀六甲了（脸红）";
 

@@ -5,17 +5,22 @@ static class SamePlace
 {
     public const string Tag = "同在";
 
+    /// <summary>At home and in the halls of one's sect one meets others; elsewhere everybody is alone.</summary>
+    static bool IsShared => Manage.IsAtHome
+        || (Manage.IsOnline && Manage.GI().m_uChapterPart == MapPart.OwnSect && !ManageSave.GI().IsFB_SD);
+
     /// <summary>Puts them among the people of the place. A new place is told to the server, which answers who is there.</summary>
     public static void Join(ExploreManage map, (int x, int y) place)
     {
         var session = Session.Current;
         LiLianMa.Remember(place);
-        if (!Manage.IsAmongOthers)
+        if (!IsShared)
         {
             session.Company = null;
             return;
         }
-        var ((x, y), part) = (place, Manage.GI().m_uChapterPart);
+        var (x, y) = place;
+        int part = Manage.GI().m_uChapterPart;
         if (session.Company is not { } here || (here.part, here.x, here.y) != (part, x, y))
         {
             session.Company = new() { part = part, x = x, y = y };
@@ -29,8 +34,8 @@ static class SamePlace
     /// <summary>Somebody has come or gone.</summary>
     public static void Meet(WS_FreeCompanyRC here)
     {
-        if (!Manage.IsAmongOthers || Manage.GI().m_uChapterPart != here.part) return;
-        if (ExploreManage.GI() is not { } map || map.getNowPos() != (here.x, here.y)) return;
+        if (!IsShared || ExploreManage.GI() is not { } map || map.getNowPos() != (here.x, here.y)) return;
+        here.part = Manage.GI().m_uChapterPart;
         Session.Current.Company = here;
         map.showNPC(map.getNowPosS(), isShowSpeak: false);
     }
