@@ -61,6 +61,6 @@ public sealed partial class StateTopMa : Widget
         State.m_oRightGo.Text = $"{(int)points}";
         ShowNext();
         if (Chapters.GI().Now is not { } chapter) return;
-        (Chapter.Text, ChapterName.Text) = (chapter.number, chapter.name);
+        (Chapter.Text, ChapterName.Text) = Manage.IsInDungeon && FuBenD_Ma.GI().WorldOf($"{Manage.GI().m_uChapterPart}") is { } world ? (world, "") : (chapter.number, chapter.name);
     }
 }
