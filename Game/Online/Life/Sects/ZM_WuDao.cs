@@ -34,8 +34,11 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
 
     /// <summary>The list that is shown: a tab's name, or a type of arts.</summary>
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(SecondHead))]
+    [NotifyPropertyChangedFor(nameof(SecondHead), nameof(Tab))]
     public partial string m_sSelType { get; private set; } = "";
+
+    /// <summary>The tab to which it belongs.</summary>
+    public string Tab => IsArtType(m_sSelType) ? Battle : m_sSelType;
 
     /// <summary>What stands in the second column.</summary>
     public string SecondHead => m_sSelType == Battle ? "类型" : "进度";
