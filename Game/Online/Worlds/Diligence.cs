@@ -23,7 +23,7 @@ sealed class Diligence : Actor
     protected override void OnStart()
     {
         Repeat(SecondsOfHour, SecondsOfHour, Practise);
-        Repeat(1, 1, Growth.Tell);
+        Repeat(1, 1, RealmNews.Tell);
     }
 
     void Practise()

@@ -1,12 +1,12 @@
 namespace Varnok.Tests;
 
 /// <summary>Whoever grows into another realm above is told.</summary>
-public sealed class GrowthTests : IDisposable
+public sealed class RealmNewsTests : IDisposable
 {
     readonly Session session = Session.Open(world: World.Above);
     readonly M_PData player;
 
-    public GrowthTests()
+    public RealmNewsTests()
     {
         session.StartGame();
         player = New.Player();
@@ -18,7 +18,7 @@ public sealed class GrowthTests : IDisposable
     {
         player.XiuZhenExp = cultivation;
         int before = ManageSave.GI().getSaveData().m_oListAddText.Count;
-        Growth.Tell();
+        RealmNews.Tell();
         return string.Concat(ManageSave.GI().getSaveData().m_oListAddText.Skip(before));
     }
 

@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>Whoever has grown into another realm is told, once, as soon as he is at home and has nothing else before him.</summary>
-static class Growth
+static class RealmNews
 {
     const string Told = "_Grown_";
 
