@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Varnok;
 
-/// <summary>How money is worded. The yearly life counts in copper; everywhere else silver comes with the second month.</summary>
+/// <summary>How money is worded. Copper counts everywhere; in the story silver comes with the second month.</summary>
 public sealed class VerUI_Ma
 {
     /// <summary>Copper coins in one tael of silver.</summary>
@@ -10,7 +10,7 @@ public sealed class VerUI_Ma
 
     public static VerUI_Ma GI() => Session.Current.Money;
 
-    static bool IsCopper => Session.Current.World == World.Life || TimeManage.GI().getTimeVerion() == 1;
+    static bool IsCopper => Session.Current.World != World.Story || TimeManage.GI().getTimeVerion() == 1;
 
     /// <summary>An amount of copper with its unit.</summary>
     public string getMoneyS(int copper) => IsCopper ? $"{copper}铜钱" : $"{copper / Tael}银两";

@@ -81,7 +81,9 @@ sealed class LifeArts : LifeRoom
     WS_FreeJoinDW_RC Join(Deed deed, WS_FreeJoinDW_C ask)
     {
         var part = Rules.Maps.Of(deed.Me.Place);
-        if (part.Node(ask.a_id)?.rewardName?.Contains(Invitation) != true || !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi()))
+        var answers = part.Node(ask.a_id)?.rewardName;
+        if (answers?.Contains("性格_邀请") == true) throw Rules.Words.No("走不开"); // he has his own place here
+        if (answers?.Contains(Invitation) != true || !part.Speaks(ask.n, ask.a_id, deed.Save.getFuBenCondi()))
             throw Rules.Words.No("找不到人");
         if (ask.instead.Length > 0) Leave(deed, ask.instead);
         if (deed.Person.getDW().Count >= MostFollowers) throw new Refused("你的队友已经满员，请遣散一个队友。");

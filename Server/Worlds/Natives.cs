@@ -44,7 +44,7 @@ sealed class Natives(Rules rules)
             one.Keep(Data);
             if (one.Person.m_oZM_Name is { Length: > 0 } name) sect = name;
         }
-        rules.Sects.Settle(sect, people);
+        rules.Sects.Settle(sect, [.. people.OrderByDescending(id => rules.Characters.Find(id)!.Power)]);
         return people;
     }
 

@@ -67,8 +67,8 @@ public sealed class ChatTests : WorldTests
     [Theory]
     [InlineData(ChatMode.SystemE, "请切换到世界频道再发送。")]
     [InlineData(ChatMode.ZhengYi, "请切换到世界频道再发送。")]
-    [InlineData(ChatMode.ShiTu, "喊了三声，没有人应。水声太大了。")]
-    [InlineData(ChatMode.ZongMen, "喊了三声，没有人应。水声太大了。")]
+    [InlineData(ChatMode.ShiTu, "喊了三声，没有人应。")]
+    [InlineData(ChatMode.ZongMen, "喊了三声，没有人应。")]
     public async Task Where_one_has_no_part_one_cannot_speak(ChatMode channel, string refused) =>
         Assert.Equal(refused, (await Say("喂", channel, other.Ticket!.id)).tips);
 

@@ -19,8 +19,8 @@ public sealed class PersonTests : WorldTests
         Assert.Equal(("乙", 4), ((string?)seen["Name"], seen["m_dicPD_BagWG"]!.Count()));
         Assert.Null(seen["m_uTongQian"]);
         Assert.Empty(seen["m_dicGoodsNum"] ?? new JObject());
-        Assert.Contains("水声太大了", await one.Ask(Look(999)));
-        Assert.Contains("水声太大了", await one.Ask(Look(other.Ticket.id, "丙")));
+        Assert.Contains("没有人应", await one.Ask(Look(999)));
+        Assert.Contains("没有人应", await one.Ask(Look(other.Ticket.id, "丙")));
     }
 
     [Theory]

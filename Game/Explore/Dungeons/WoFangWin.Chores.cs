@@ -111,7 +111,7 @@ public sealed partial class WoFangTaskOne : Widget
         }
         bool isTooHard = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx < chore.needIdx;
         IsGrey = isTooHard || Experience < chore.minExp || isNoneTask(chore);
-        m_oC.Text = pass == Ready ? "去做" : "做过了"; // it has paid; what runs is the time until there is more of it
+        m_oC.Text = pass == Ready ? "去做" : "歇着";
         m_oBar = pass == Ready ? 0 : (float)pass / chore.cd;
         m_oJL.Text = isTooHard ? "需突破"
             : isNoneTask(chore) ? "无奖励"

@@ -164,6 +164,7 @@ public sealed partial class WoFangWin : TopWinBase
             if (GI() is not { } room) return;
             (room.m_oRC.baseC, room.m_oRC.nowT) = (told.ws_d, told.nowT);
             room.Open(StatePage);
+            room.AddText($"往后你闲着的时候，就在【{dungeon.name}】历练。带回了什么，到“任务”那一页去取。");
         });
         string now = GI()?.Base.auto_fb_id ?? "";
         if (now == dungeon.id) UIManage.GI().Refuse("你已经在此历练，可在任务中查看");

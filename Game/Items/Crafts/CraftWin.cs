@@ -106,7 +106,7 @@ public abstract partial class CraftWin : TopWinBase
         (m_oNameL.Text, m_oContentL.Text) = (chosen.lv > 1 ? $"{item.name}+{chosen.lv - 1}" : item.name, item.explain);
         m_oJJ_L.Text = (item.JJ == 0 ? "炼气期" : XiuLianJingJie.GI().getJJ4Idx(item.JJ).name) + (string.IsNullOrEmpty(item.skill_k) || item.skill_v == 0 ? "" : $"　{item.skill_k}等级x{item.skill_v}");
         m_oRateL.IsShown = chosen.Rate >= 0;
-        m_oRateL.SetPercent(Math.Max(0, chosen.Rate));
+        ShowRate(Math.Max(0, chosen.Rate));
         Describe(item);
     }
 
@@ -120,6 +120,19 @@ public abstract partial class CraftWin : TopWinBase
             return row;
         }),
     ];
+
+    protected void ShowRate(int rate)
+    {
+        m_oRateL.SetPercent(rate);
+        m_oRateL.V.Text += "%";
+    }
+
+    /// <summary>What the player brings, and the point that each try takes from his day.</summary>
+    protected void ShowGiftsAndEffort(params ReadOnlySpan<(string Name, double Value)> gifts)
+    {
+        ShowGifts([.. gifts, ("行动力", Player.m_uXingDongLi)]);
+        Gifts[^1].V.Text += "/1";
+    }
 
     protected void ShowGifts(params ReadOnlySpan<(string Name, double Value)> gifts)
     {

@@ -47,7 +47,7 @@ public sealed class LianDanUI : CraftWin
         ShowNeeds(item.MatK, item.MatV);
         if (KV.isAbove && item.MatK?.Exists(need => need.EndsWith("丹方", StringComparison.Ordinal) && Player.getGoodsNum(need) < 1) == true)
             m_oContentL.Text += "丹方在三界铺的丹药柜里。";
-        ShowGifts(("熟练度", Player.m_oLS.ld_sld), ("炼丹资质", Player.m_oLS.ld_zz), ("行动力", Player.m_uXingDongLi));
+        ShowGiftsAndEffort(("熟练度", Player.m_oLS.ld_sld), ("炼丹资质", Player.m_oLS.ld_zz));
     }
 
     protected override void Make()

@@ -70,14 +70,13 @@ public sealed class LianQiUI : CraftWin
         {
             ShowNeeds(item.MatK, item.MatV);
             m_oGongXiao_L.Text = item.getAddKV(1) ?? "";
-            ShowGifts(("行动力", Player.m_uXingDongLi));
             return;
         }
-        if (IsSure(item)) m_oRateL.SetPercent(100);
+        if (IsSure(item)) ShowRate(100);
         ShowNeeds([.. item.MatK ?? [], item.name + Drawing], [.. item.MatV ?? [], 1]);
         var recipe = LianQi_Ma.GI().getDByName(item.name);
         m_oGongXiao_L.Text = string.Join('\n', (recipe?.AddK ?? []).Zip(recipe?.AddMMD ?? [], (key, range) => $"{key}+{range.min}"));
-        ShowGifts(("熟练度", Player.m_oLS.lq_sld), ("炼器资质", Player.m_oLS.lq_zz), ("行动力", Player.m_uXingDongLi));
+        ShowGiftsAndEffort(("熟练度", Player.m_oLS.lq_sld), ("炼器资质", Player.m_oLS.lq_zz));
     }
 
     /// <summary>A talisman of its grade, or of a better one, never fails.</summary>

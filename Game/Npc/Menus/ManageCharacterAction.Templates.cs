@@ -3,7 +3,7 @@ namespace Varnok;
 // One row may stand for a whole menu of its kind; here the menus are written out.
 public sealed partial class ManageCharacterAction
 {
-    const string GiveUp = "200500", Answer = "200501", GiveStones = "200502", LostDuel = "61004", LostFight = "61005";
+    const string GiveUp = "200500", Answer = "200501", GiveStones = "200502", Back = "100001", LostDuel = "61004", LostFight = "61005";
 
     /// <summary>The table whose templates have been written out; that can be done once.</summary>
     MC_Action_D? writtenOut;
@@ -50,7 +50,7 @@ public sealed partial class ManageCharacterAction
     {
         int first = int.Parse(tmp.id!) * 100;
         string talk = $"{first + 1}", give = $"{first + 2}", errand = $"{first + 3}", leave = $"{first + 4}";
-        Offer(tmp, ["谈话", "任务", "给予", "放弃"], [talk, errand, give, leave]);
+        Offer(tmp, ["谈话", "任务", "给予", "放弃", "返回"], [talk, errand, give, leave, Back]);
         Add(d, getTanHua(tmp, talk));
         Add(d, new()
         {

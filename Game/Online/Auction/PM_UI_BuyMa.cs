@@ -162,7 +162,7 @@ public sealed class PM_BuyOne : LotRow
         m_oSameC.Parent = this;
         (m_oSameC.IsShown, m_oDetailC.IsShown) = (isSame, !isSame);
         (m_oSameC.cb, m_oNameC.cb) = (() => page.ClickName4WS(_gid.Name!), () => page.m_oHead.ClickName(_gid.Name!));
-        if (lot.pm_c.num >= 2) m_oLS.Text += $"({lot.pm_c.num})";
+        if (lot.pm_c.num >= 2) m_oLS.Text += $"（{lot.pm_c.num}个）";
         m_oAdd1.Text = isSame ? Bonus is { Length: > 0 } bonus ? bonus : "无" : UI_Fun.Lines(_gid.IsForged ? Bonus : "", Left(lot.pm_c.lave_t));
     }
 

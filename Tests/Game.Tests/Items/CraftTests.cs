@@ -47,11 +47,11 @@ public sealed class CraftTests : PlayerTests
         forge.listP.Single().Click();
         Choose("使用");
         Assert.Equal((key, "头盔"), (forge.m_lqf_gid_n, forge.m_sType));
-        Assert.Equal("100", forge.m_oRateL.V.Text);
+        Assert.Equal("100%", forge.m_oRateL.V.Text);
         forge.m_oLQF_L.Tap();
         Choose("放回");
         Assert.Equal((null, "无炼器符"), (forge.m_lqf_gid_n, forge.m_oLQF_L.Text));
-        Assert.Equal("1", forge.m_oRateL.V.Text);
+        Assert.Equal("1%", forge.m_oRateL.V.Text);
 
         void Choose(string action)
         {

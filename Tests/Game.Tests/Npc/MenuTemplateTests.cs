@@ -65,7 +65,7 @@ public sealed class MenuTemplateTests : IDisposable
     }
 
     [Theory]
-    [InlineData("7", "宗门", 0, null, "701,703,702,704")]
+    [InlineData("7", "宗门", 0, null, "701,703,702,704,100001")]
     [InlineData("12", null, 300, null, "1201,200502")]
     [InlineData("5", null, 0, "3", "200501")]
     public void Other_kinds_lead_to_their_nodes(string id, string? special, int stones, string? question,

@@ -53,7 +53,7 @@ public sealed class SectSkillTests : IDisposable
         ManagePerson.GI().m_oPlayerPD = New.Person("我");
         if (learner > 0) ManagePerson.GI().m_oPlayerPD.m_oZM_SK.m_oDic.Add("挖矿", new() { name = "挖矿", lv = learner });
         ZM_Skill_Ma.GI().m_oData.Index(new() { name = "挖矿", type = "生活", hard = [1] });
-        var hall = new ZM_WuDao(new() { isLearn = true, dic = sect == 0 ? [] : new() { ["挖矿"] = new() { name = "挖矿", lv = sect } } }, "");
+        var hall = new ZM_WuDao(new() { isLearn = true, gx = 100, dic = sect == 0 ? [] : new() { ["挖矿"] = new() { name = "挖矿", lv = sect } } }, "");
         hall.SelSkill("挖矿");
         Assert.Equal(refusal == null, hall.m_oYanXiC.IsEnabled);
         Assert.EndsWith(refusal ?? "比例:1", hall.m_oPrice.Text);

@@ -61,8 +61,8 @@ public sealed partial class QiYu_WinOne : Widget
         Draw();
     }
 
-    void Draw() => (m_oSp, m_oLV.Text, m_oJiaSuC.IsShown) =
-        (Math.Max(LeastBar, sum == 0 ? 1 : (float)(sum - time) / sum), QiYu_Win.toMiniteS(time), time > 0);
+    void Draw() => (m_oSp, m_oLV.Text, m_oJiaSuC.IsShown, m_oC.IsEnabled) =
+        (Math.Max(LeastBar, sum == 0 ? 1 : (float)(sum - time) / sum), QiYu_Win.toMiniteS(time), time > 0, time == 0);
 
     void Take(bool isHurried) => EncounterMessages.Take.Ask(new() { idx = idx, isJiaSu = isHurried }, _ => QiYu_Win.WS_QY_List());
 

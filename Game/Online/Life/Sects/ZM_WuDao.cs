@@ -109,7 +109,9 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         var capped = one.Clone();
         if (m_oRC.isLearn) capped.setMaxLV(SectLV(one.name));
         int lv = m_oRC.isLearn ? getLearnLV(one.name) : state.lv;
-        return new(this, one.name, capped.getMaxExpString(lv, state.propress, m_oRC.lv), capped.getMaxString(lv, m_oRC.lv)) { IsStudied = !m_oRC.isLearn && one.name == m_oRC.yx_name };
+        var row = new ZM_WuDaoOne(this, one.name, capped.getMaxExpString(lv, state.propress, m_oRC.lv), capped.getMaxString(lv, m_oRC.lv)) { IsStudied = !m_oRC.isLearn && one.name == m_oRC.yx_name };
+        if (m_oRC.isLearn && SectLesson.WhyNot(lv, SectLV(one.name)) != null) row.m_oBtn.Text = "看看";
+        return row;
     }
 
     /// <summary>A type of arts, with the best one that the sect knows.</summary>
@@ -146,7 +148,8 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         int lv = getLearnLV(skill.name);
         string? refusal = m_oRC.isLearn ? SectLesson.WhyNot(lv, SectLV(skill.name)) : null;
         m_oYanXiC.IsEnabled = refusal == null;
-        string pieces = skill.is_zm_sp ? $"\n碎片:{lv + 1}" : "", why = refusal == null ? "" : "\n" + refusal;
+        string pieces = skill.is_zm_sp ? $"\n碎片:{lv + 1}" : "", why = refusal != null ? "\n" + refusal
+            : m_oRC.isLearn && m_oRC.gx < skill.getLearnGX(lv, m_oRC.rate) ? "\n贡献不够。捐献柜里投十个灵石，记两点。" : "";
         m_oPrice.Text = m_oRC.isLearn
             ? $"灵石:{skill.getLearnLS(lv, m_oRC.rate)}\n贡献:{skill.getLearnGX(lv, m_oRC.rate)} ({m_oRC.gx})\n比例:{m_oRC.rate}{pieces}{why}"
             : skill.is_zm_sp && SectLV(skill.name) == 0 ? $"碎片:{ZM_SkillOneD.PiecesForSect}" : "";

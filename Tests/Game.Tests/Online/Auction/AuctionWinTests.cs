@@ -36,7 +36,7 @@ public sealed class AuctionWinTests : IDisposable
 
     [Theory]
     [InlineData(1, 5400, "300", "1.5小时")]
-    [InlineData(5, 0, "300(5)", "[FF0000]已停止[-]")]
+    [InlineData(5, 0, "300（5个）", "[FF0000]已停止[-]")]
     public void Lots_of_one_thing_show_price_count_and_time(int number, int left, string price, string time)
     {
         var house = OpenHouse();
