@@ -7,7 +7,7 @@ public sealed partial class MainBaseWin
     /// <summary>The protagonist's whole spirit stones (灵石 LingShi).</summary>
     public int getPD_LS() => (int)getPD().getLS_Num();
 
-    /// <summary>The general store: plants and ores at fixed prices, by their kind or by the element that a recipe asks for.</summary>
+    /// <summary>The general store: plants and ores at fixed prices, all or of one kind.</summary>
     public void ShowBuyMarket(string s) => ShowList(new()
     {
         title = s,
@@ -17,15 +17,13 @@ public sealed partial class MainBaseWin
         ClickCB = Buy,
         ColCB = BuyColB,
         popText = DianDangPuUI.AllGoods,
-        m_oPopList = [DianDangPuUI.AllGoods, .. VK_Gen.GI().getSellList().Select(KindOf).Distinct(), .. "金木水火土".Select(element => element + Essence)],
+        m_oPopList = [DianDangPuUI.AllGoods, .. VK_Gen.GI().getSellList().Select(KindOf).Distinct()],
         popCB = filter => SimpleSelWin.getTop()?.FlushList(Wares(filter), BuyColB, null),
     });
 
-    const string Essence = "灵气";
-
     static List<List<string>> Wares(string filter) =>
         [.. VK_Gen.GI().getSellList()
-            .Where(good => good.getSellNum() > 0 && (filter == DianDangPuUI.AllGoods || KindOf(good) == filter || good.dic.GetValueOrDefault(filter.Replace(Essence, "")) > 0))
+            .Where(good => good.getSellNum() > 0 && (filter == DianDangPuUI.AllGoods || KindOf(good) == filter))
             .Select(good => new List<string> { good.name, good.getSellNum().ToString() })];
 
     static string KindOf(VK_GenOneD good) => ManageExplains.GI().getExplainByName(good.name)?.type ?? "";

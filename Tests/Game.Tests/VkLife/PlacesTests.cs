@@ -202,9 +202,16 @@ public sealed class PlacesTests : LifeFixture
     [Fact]
     public void An_answer_that_cannot_be_paid_looks_like_it()
     {
-        Player.m_dicGoodsNum.Clear();
-        Screen.ShowDoActionWin(VK_Relation_Action.GI().getD4Name("渡劫")!, Player, Player, isCanClose: true, null);
-        Assert.DoesNotContain(Card!.Buttons, button => button.IsOutOfReach != button.Text.StartsWith('吞'));
+        MakeStrong();
+        Screen.HuoDongC("渡劫");
+        var pills = Card!.Buttons.Single(button => button.IsOutOfReach);
+        Assert.Matches(@"^吞\d颗斗笠丹再去$", pills.Text);
+        Assert.Equal("改日再说", Card.MainButton!.Text);
+
+        Player.addGoods4Bag("斗笠丹", 9);
+        Screen.HuoDongC("渡劫");
+        Assert.DoesNotContain(Card!.Buttons, button => button.IsOutOfReach);
+        Assert.Equal(pills.Text, Card.MainButton!.Text);
     }
 
     M_PData GrownUp()
