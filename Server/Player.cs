@@ -39,8 +39,8 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>The contest whose board he has before his eyes.</summary>
     public int Contest { get; set; }
 
-    /// <summary>Where he stands at home.</summary>
-    public (int X, int Y)? Cell { get; set; }
+    /// <summary>Where he stands, if others may stand there too.</summary>
+    public Spot? Spot { get; set; }
 
     /// <summary>What he has practised since he asked last, or before he chose another method.</summary>
     public Practice? Untold { get; set; }
@@ -60,3 +60,10 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>Is this request a new one? Each number counts once.</summary>
     public bool IsNew(int tag) => tags.Take(tag);
 }
+
+/// <summary>A cell of a map that several share.</summary>
+/// <param name="Place">The part of the map.</param>
+/// <param name="Of">Whose it is: the number of the world or of the sect.</param>
+/// <param name="X">Its column.</param>
+/// <param name="Y">Its row.</param>
+readonly record struct Spot(int Place, int Of, int X, int Y);

@@ -15,7 +15,7 @@ public static class Bench
         MeasureFights();
         MeasureYears();
         MeasureTurns();
-        Report("a whole life with its activities", 250,
+        Report("a whole life with its activities", 100,
             Enumerable.Range(1, Lives).Select(seed => Life.Play(seed, "good").Took.TotalMilliseconds));
         Report("the story's first chapter", 1000, Enumerable.Range(1, Lives).Select(seed => Story.Play(seed, "kind", lastDay: 31).Took.TotalMilliseconds));
         MeasureLeftovers();

@@ -9,7 +9,7 @@ static class WindowBench
     /// <summary>What the game reports, in words, and what is allowed.</summary>
     static readonly Dictionary<string, (string What, double Allowed, string Unit)> Bars = new()
     {
-        ["start"] = ("process start to a main screen that takes a tap", 2000, "ms"),
+        ["start"] = ("process start to a main screen that takes a tap", 1000, "ms"),
         ["memory"] = ("memory on the main screen", 250, "MB"),
         ["idle"] = ("idle, share of a core", 2, "%"),
         ["moving"] = ("forty moving things, share of a core", 33, "%"),

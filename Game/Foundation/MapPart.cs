@@ -12,6 +12,9 @@ public static class MapPart
     /// <summary>An ancestor's home above.</summary>
     public const int Home = 4;
 
+    /// <summary>The halls of one's own sect.</summary>
+    public const int OwnSect = 1000;
+
     /// <summary>虚空之巅, above the other realm.</summary>
     public const int Summit = 1001;
 

@@ -25,7 +25,7 @@ public sealed class NextStep
 public sealed class NextSteps
 {
     const string NoPlan = "日程空着", InBag = "包里_";
-    const int Debt = 200000, DebtDay = 31, Feast = 1051, DaysOfAMonth = 30;
+    const int Debt = 200000, DebtDay = 31, Feast = 1051;
 
     List<NextStep> steps = [];
 
@@ -40,9 +40,9 @@ public sealed class NextSteps
     {
         var open = steps.Where(IsOpen).ToList();
         if (open.Count == 0) return null;
-        int first = open.Max(step => step.priority), turn = Today < TimeManage.SecondPhase ? Today : Today / DaysOfAMonth;
+        int first = open.Max(step => step.priority);
         open.RemoveAll(step => step.priority < first);
-        var next = open[turn % open.Count];
+        var next = open[TimeManage.GI().Turn % open.Count];
         string price = Say(next, next.要);
         return (Say(next, next.做) + (price.Length > 0 ? " · " + price : ""), Say(next, next.路), Aim);
     }
@@ -71,7 +71,7 @@ public sealed class NextSteps
         < DebtDay => (ManagePerson.GI().m_oPlayerPD.getTongQian() is var coins && coins < Debt ? $"平安钱还差{Debt - (long)coins}" : "平安钱凑够了") + $"，还有{DebtDay - Today}天",
         DebtDay => "三十天到了",
         < TimeManage.ThirdPhase => Cities,
-        < Feast => $"离腊月初一还有{(Feast - Today + DaysOfAMonth - 1) / DaysOfAMonth}个月",
+        < Feast => $"离腊月初一还有{Numerals.Of((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
         _ => "腊月初一",
     };
 
@@ -81,7 +81,7 @@ public sealed class NextSteps
         get
         {
             var cities = ExploreManage.GI()?.getCityPosD()?.data.Values.ToList() ?? [];
-            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{cities.Count(city => city.isPlayerShiLi())}座开了饭";
+            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Numerals.Of(cities.Count(city => city.isPlayerShiLi()))}座开了饭";
         }
     }
 

@@ -65,6 +65,10 @@ sealed partial class Chat
         if (loser != null) Write(call, ChatMode.JiaZu, ScopeOfFamily(loser), "家族", text, kind: ChatRC_OneEnum.AtkCity);
     }
 
+    /// <summary>A gift lies with a line among what the two say to each other: whoever isn't here finds it later.</summary>
+    public void TellGift(Call call, Character giver, Character friend, string text) =>
+        Write(call, ChatMode.ShiTu, Between(giver.Id, friend.Id), giver.Name, text, giver);
+
     /// <summary>Nobody waits any longer. Duels that were fought are remembered.</summary>
     public void ForgetDuel(Character who)
     {

@@ -153,7 +153,8 @@ sealed class Friends
             Data.Change($"UPDATE friend SET gifts = gifts + 1 WHERE (c = {me.Id} AND other = {id}) OR (c = {id} AND other = {me.Id})");
         }
         call.Give(me, name, -1);
-        call.Give(friend, name, 1);
+        call.Give(friend, name, 1, isSaidElsewhere: true); // else it would lie among the loot of his fight
+        rules.Chat.TellGift(call, me, friend, rules.Words.News("附礼", name));
         call.Tell(friend.Account, TextMessages.Said, new() { text = rules.Words.News("收礼", me.Name, name) });
         return new();
     }

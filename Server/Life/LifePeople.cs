@@ -15,22 +15,23 @@ sealed class LifePeople
     /// <summary>He goes from some to others, and all of them see it.</summary>
     WS_NormalRC Stand(Call call, WS_FreeStandC ask)
     {
-        var (me, before) = (call.Me, call.Player.Cell);
-        call.Player.Cell = (ask.x, ask.y);
-        if (before != null && before != call.Player.Cell) TellCompany(call, me.World, before.Value);
-        TellCompany(call, me.World, (ask.x, ask.y));
+        var (me, before) = (call.Me, call.Player.Spot);
+        int whose = me.Place switch { MapPart.Home => me.World, MapPart.OwnSect => rules.Sects.Of(me), _ => 0 };
+        var now = call.Player.Spot = whose == 0 ? null : new(me.Place, whose, ask.x, ask.y);
+        if (before != null && before != now) TellCompany(call, before.Value);
+        if (now != null) TellCompany(call, now.Value);
         return new();
     }
 
-    void TellCompany(Call call, int world, (int X, int Y) cell)
+    void TellCompany(Call call, Spot spot)
     {
         var company = (from player in rules.Here
-                       where player.Cell == cell
+                       where player.Spot == spot
                        let who = rules.Characters.Here(player.Character)
-                       where who is { Place: MapPart.Home } && who.World == world
+                       where who?.Place == spot.Place
                        select new WS_FreeCompanyOne { id = player.Account, n = who.Name, face = who.Person.m_sTouXiang ?? "" }).ToList();
         foreach (var one in company)
-            call.Tell(one.id, PeopleMessages.Company, new() { x = cell.X, y = cell.Y, list = [.. company.Where(other => other != one)] });
+            call.Tell(one.id, PeopleMessages.Company, new() { x = spot.X, y = spot.Y, list = [.. company.Where(other => other != one)] });
     }
 
     /// <summary>Whoever an account plays in the world of somebody who asks; sects also bring people of other homes together.</summary>

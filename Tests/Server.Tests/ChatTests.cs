@@ -195,6 +195,7 @@ public sealed class ChatTests : WorldTests
         Assert.False((await Give()).isSuc);
         await other.Ask(ChatMessages.Unread, new());
         Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("甲往你手里塞了【半个馒头】"));
+        Assert.Contains(Bun, Assert.Single(await Heard(other, ChatMode.ShiTu, with: one.Ticket!.id))); // who wasn't there finds it too
         world.Pass(TimeSpan.FromDays(1));
         Assert.True((await Give()).isSuc);
         await world.Change("甲", who => Assert.Equal(1, who.Person.getGoodNum(Bun)));

@@ -23,10 +23,7 @@ public sealed class EmptyPlaces
 
     /// <summary>The words of a place for today; nothing where nobody wrote any.</summary>
     public string Of(string place) =>
-        table.data.Values.FirstOrDefault(row => row.name == place)?.told is { Count: > 0 } told ? told[Turn % told.Count] : "";
-
-    /// <summary>Another number each day, and later each month.</summary>
-    static int Turn => TimeManage.GI().m_oD.getNum() is var day && day < TimeManage.SecondPhase ? day : day / 30;
+        table.data.Values.FirstOrDefault(row => row.name == place)?.told is { Count: > 0 } told ? told[TimeManage.GI().Turn % told.Count] : "";
 
     public sealed class EmptyPlaceD { public OrderedDictionary<string, EmptyPlaceOneD> data = []; }
 }

@@ -3,7 +3,7 @@ namespace Varnok;
 // A place where nobody stands tells why, and when somebody will.
 public sealed partial class ExploreManage
 {
-    const int MonthsAhead = 12, DaysOfAMonth = 30;
+    const int MonthsAhead = 3;
 
     /// <summary>In place of the people, where there are none.</summary>
     public Label m_oNobodyL { get; } = new() { IsShown = false };
@@ -20,10 +20,10 @@ public sealed partial class ExploreManage
         int today = TimeManage.GI().m_oD.getNum();
         bool isMonth = today >= TimeManage.SecondPhase;
         foreach (int turn in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.SecondPhase - 1 - today))
-            if (VisitorOn(today + turn * (isMonth ? DaysOfAMonth : 1), key) is { } next)
-                return $"{next}{When(today, turn, isMonth)}到这里来{(PlaceOf(next) is { } now ? $"，{(isMonth ? "这个月" : "今天")}在{now}" : "")}。";
-        for (int day = today - 1; day > 0; day -= isMonth ? DaysOfAMonth : 1)
-            if (VisitorOn(day, key) is { } last && PlaceOf(last) is { } now) return $"{last}{(isMonth ? "这个月" : "今天")}在{now}。";
+            if (VisitorOn(today + turn * (isMonth ? TimeManage.DaysOfAMonth : 1), key) is { } next)
+                return $"{next}{When(today, turn, isMonth)}到这里来{(PlaceOf(next) is { } now ? $"，{TimeManage.GI().ThisTurn}在{now}" : "")}。";
+        for (int day = today - 1; day > 0; day -= isMonth ? TimeManage.DaysOfAMonth : 1)
+            if (VisitorOn(day, key) is { } last && PlaceOf(last) is { } now) return $"{last}{TimeManage.GI().ThisTurn}在{now}。";
         return "";
     }
 
@@ -33,7 +33,7 @@ public sealed partial class ExploreManage
     static string When(int today, int turn, bool isMonth) => (isMonth, turn) switch
     {
         (true, 1) => "下个月",
-        (true, _) => $"过{turn}个月",
+        (true, _) => $"过{Numerals.Of(turn)}个月",
         (false, 1) => "明天",
         (false, 2) => "后天",
         _ => TimeManage.NumToTD(today + turn) is { m_uD: 1 } ? "下月初一" : Numerals.DayOf(today + turn),

@@ -63,7 +63,6 @@ public sealed class MapMa : Window
             UIManage.GI().Refuse("去那儿的路，你还没有走熟。");
             return;
         }
-        map.Menu.ClickBG(); // nothing dims the way
         Leave();
     }
 

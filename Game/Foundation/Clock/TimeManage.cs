@@ -5,6 +5,7 @@ public sealed partial class TimeManage
 {
     /// <summary>Day numbers at which the second and the third phase of the story begin.</summary>
     internal const int SecondPhase = 32, ThirdPhase = 902;
+    internal const int DaysOfAMonth = 30;
     const int StoryStampsADay = 120;
 
     /// <summary>Today.</summary>
@@ -41,7 +42,7 @@ public sealed partial class TimeManage
     public static TimeData NumToTD(int n)
     {
         int days = n - 1, rest = days % 360;
-        return new TimeData { m_uY = days / 360 + 1, m_uM = rest / 30 + 1, m_uD = Math.Max(1, rest % 30 + 1) };
+        return new TimeData { m_uY = days / 360 + 1, m_uM = rest / DaysOfAMonth + 1, m_uD = Math.Max(1, rest % DaysOfAMonth + 1) };
     }
 
     public static TimeData getTimeD_ByIntNum(int stamp) => NumToTD(stamp / StoryStampsADay);
@@ -54,13 +55,19 @@ public sealed partial class TimeManage
     /// <summary>The story's phase, 1 to 3.</summary>
     public int getTimeVerion() => m_oD.getNum() switch { >= ThirdPhase => 3, < SecondPhase => 1, _ => 2 };
 
+    /// <summary>The number of a turn, for what changes from one to the next.</summary>
+    internal int Turn => m_oD.getNum() is var day && day < SecondPhase ? day : day / DaysOfAMonth;
+
+    /// <summary>How people call a turn: a day at first, later a month.</summary>
+    internal string ThisTurn => getTimeVerion() == 1 ? "今天" : "这个月";
+
     /// <summary>The date as the status bar shows it: days at first, months later.</summary>
     public string getTimeS() =>
         Manage.IsOnline || m_oD.getNum() < SecondPhase ? $"{m_oD.m_uM}月{m_oD.m_uD}日" : $"{m_oD.m_uY}年{m_oD.m_uM}月";
 
     /// <summary>The date of the next turn.</summary>
     public string NextTimeS =>
-        new TimeManage { m_oD = NumToTD(m_oD.getNum() + (m_oD.getNum() < SecondPhase - 1 ? 1 : 30)) }.getTimeS();
+        new TimeManage { m_oD = NumToTD(m_oD.getNum() + (m_oD.getNum() < SecondPhase - 1 ? 1 : DaysOfAMonth)) }.getTimeS();
 
     /// <summary>The next day; after the first month each turn is a month long, except in the online world.</summary>
     public void AddDay(bool isFree, int addNum = 1)

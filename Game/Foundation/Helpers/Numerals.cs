@@ -15,6 +15,8 @@ public static class Numerals
     };
 
     /// <summary>A day of the month as people say it: 初五, 十六, 三十.</summary>
-    public static string DayOf(int day) => day <= 10 ? "初" + Of(day)
-        : day % 10 == 0 ? Of(day) : (day < 20 ? "十" : Of(day / 10 * 10)) + Of(day % 10);
+    public static string DayOf(int day) => (day <= 10 ? "初" : "") + Whole(day);
+
+    /// <summary>Any number below a hundred: 十二, 四十五.</summary>
+    public static string Whole(int number) => number <= 10 || number % 10 == 0 ? Of(number) : Of(number / 10 * 10) + Of(number % 10);
 }

@@ -3,14 +3,14 @@ namespace Varnok;
 // A plant grows in three parts. In each it needs one thing, once; what it doesn't get, it lacks at the harvest.
 public sealed partial class ZZ_C
 {
-    const int Parts = 3, Withering = 1, Thriving = 3, DaysOfPart = 30;
+    const int Parts = 3, Withering = 1, Thriving = 3;
 
     static readonly ZZ_E[] needs = [ZZ_E.施肥, ZZ_E.浇水, ZZ_E.除虫];
 
     /// <summary>A seed is put into the soil of this game, where time counts in days.</summary>
     public static ZZ_C Planted(string seed, int x, int y, int today)
     {
-        var plot = new ZZ_C { n = seed, x = x, y = y, startT = today, part_t = DaysOfPart, isJQ = true };
+        var plot = new ZZ_C { n = seed, x = x, y = y, startT = today, part_t = TimeManage.DaysOfAMonth, isJQ = true };
         plot.NewState();
         return plot;
     }

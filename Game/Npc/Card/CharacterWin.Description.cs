@@ -60,7 +60,7 @@ public sealed partial class CharacterWin
     /// <summary>How somebody looks, has practised, and feels.</summary>
     string Bearing(CharacterOne_D _d, M_PData person)
     {
-        string they = _d.isAnimal ? "它" : _d.isMale ? "他" : "她";
+        string they = _d.They;
         string age = AgeOf(_d, person);
         string looks = m_oPCBD != null || age.Length == 0 || string.IsNullOrEmpty(_d.zhangxiang) ? ""
             : $"\n{they}看起来{age}{they}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";

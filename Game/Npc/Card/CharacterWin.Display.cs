@@ -55,7 +55,7 @@ public sealed partial class CharacterWin
         else if (mustAnswer && Buttons.Count > 1)
         {
             isUserSetCanClick = false;
-            m_oLabel.Text += $"\n\n{(m_oC_D.isAnimal ? "它" : m_oC_D.isMale ? "他" : "她")}等着你回话，没有要走的意思。";
+            m_oLabel.Text += $"\n\n{m_oC_D.They}等着你回话，没有要走的意思。";
         }
     }
 

@@ -21,6 +21,7 @@ public class CharacterOne_D
     /// <summary>The card describes somebody of the world, with friendship and strength.</summary>
     public bool isRole;
     public bool isAnimal;
+    [JsonIgnore] public string They => isAnimal ? "它" : isMale ? "他" : "她";
     public int startMoney;
     /// <summary>Stance (立场), and the colour of the faction (势力) as six digits.</summary>
     public int LiChang;

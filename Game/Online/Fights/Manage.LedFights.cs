@@ -10,6 +10,7 @@ public sealed partial class Manage
     public static void StartRunBattle(MB_RecData m_oRunRecData)
     {
         ClearTable();
+        ConfirmWin.GI()?.Destroy(); // somebody may have taken up his duel while he was asked about something else
         m_oRunRecData.Scene = SceneOf($"{m_oRunRecData.m_oRecType}");
         if (!ManagerBattle.GI().Join(m_oRunRecData)) return;
         ManagerBattle.GI().getFirstIA()!.Chosen = Tell;
@@ -38,6 +39,7 @@ public sealed partial class Manage
     internal static void ClearTable()
     {
         foreach (var page in Session.Current.Stage.Windows.OfType<TopWinBase>().Reverse().ToList()) page.Remove();
+        foreach (var popup in Session.Current.Stage.Windows.OfType<WinClickShow>().ToList()) popup.Destroy();
         CharacterManage.GI().RemoveAllCharacterWin();
     }
 

@@ -8,8 +8,10 @@ public sealed partial class XiuLianManage
     /// <summary>The player's action points, wherever they are shown.</summary>
     public Label m_oXDL { get; } = new();
 
-    /// <summary>Where a turn of the story is a month, a point is days of practice.</summary>
-    static int SessionsOfPoint => Manage.IsStory && TimeManage.GI().getTimeVerion() != 1 ? 3 : 1;
+    /// <summary>
+    /// Where a turn of the story is a month, practice gets further than in a day. Not thirty times as far: nobody keeps every evening.
+    /// </summary>
+    internal static int SessionsOfTurn => Manage.IsStory && TimeManage.GI().getTimeVerion() != 1 ? 3 : 1;
 
     static M_PData Player => ManagePerson.GI().getPlayerD();
 
@@ -36,7 +38,7 @@ public sealed partial class XiuLianManage
     {
         if (!person.subXingDongLi()) return "行动力不足";
         List<GoodsInfoData> pills = [];
-        double gain = UseYao(type, person, 1, list_gid: pills) + (SessionsOfPoint - 1) * GainOfSession(type, person);
+        double gain = UseYao(type, person, 1, list_gid: pills) + (SessionsOfTurn - 1) * GainOfSession(type, person);
         var words = ChatWindow.GI();
         foreach (var pill in pills) news.Add(words.getCostS($"你失去了1个{pill.baseN}。"));
         Gain(person, type, gain);

@@ -57,12 +57,8 @@ public static partial class ActionKeywords
         ?? (EventOf(baseName) != null ? RecordEvent
             : ManageExplains.GI().getExplainByName(baseName) != null ? ChangeBag : null);
 
-    static void Relate(ResultLine line, string kind)
-    {
+    static void Relate(ResultLine line, string kind) =>
         Engine.SetRelation(line.Initiator, line.Receiver, kind, line.Save);
-        if (kind == "夫妻" && line.Initiator.m_bIsPlayer != line.Receiver.m_bIsPlayer)
-            LifeSum.Marry(line.Save, (line.Initiator.m_bIsPlayer ? line.Receiver : line.Initiator).getName());
-    }
 
     static void AddAttribute(ResultLine line) => Rules.AddOne(line.BaseName, line.Amount, line.Person);
 

@@ -50,6 +50,35 @@ public sealed class SectTests : WorldTests
     }
 
     [Fact]
+    public async Task Two_who_meet_in_the_halls_of_their_sect_see_each_other()
+    {
+        await Join(await Found());
+        await head.Ask(PeopleMessages.Stand, new() { x = 0, y = 4 }); // still at home
+        foreach (var one in (Visitor[])[member, head])
+        {
+            Assert.True((await one.Ask(DungeonMessages.Enter, new() { fb_id = LiLianMa.Sect })).isSuc);
+            await one.Ask(PeopleMessages.Stand, new() { x = 0, y = 4 });
+        }
+        await member.Ask(WorldMessages.Base, new());
+        Assert.Equal(["", "甲"], member.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeCompany)
+            .Select(msg => string.Join(' ', G_Fun.getObFromJosn<WS_FreeCompanyRC>(msg.data!)!.list.Select(one => one.n))));
+    }
+
+    [Fact]
+    public async Task Whoever_stands_in_the_same_hall_is_shown_there()
+    {
+        int id = await Found();
+        using var game = await world.PlayApart("丙");
+        game.Run(() => SectMessages.Join.Ask(new() { zm_id = id }, _ => LiLianMa.EnterFuBen4ID(LiLianMa.Sect)));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.OwnSect && ExploreManage.GI() != null);
+        var (x, y) = (0, 0);
+        game.Run(() => (x, y) = ExploreManage.GI()!.getNowPos());
+        await head.Ask(DungeonMessages.Enter, new() { fb_id = LiLianMa.Sect });
+        await head.Ask(PeopleMessages.Stand, new() { x = x, y = y });
+        Playing.Until(game, () => ExploreManage.GI()!.m_ListNPCBtn.Any(button => button.Name == "甲"));
+    }
+
+    [Fact]
     public async Task Gifts_become_energy_and_energy_becomes_skill()
     {
         int id = await Found();

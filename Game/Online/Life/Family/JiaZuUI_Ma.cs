@@ -29,7 +29,7 @@ public sealed class JiaZuUI_Ma : TopWinBase
         foreach (var one in ManageSave.GI().getPDByE(e, HavePreE: true))
             if (ManagePerson.GI().getPDByName(one.n, isCheckSon: true) is { } person) listP.Add(new(this, one, person));
         (m_oTitle.Text, m_oChange.Text) = e == PD_SD_E.PD_Son ? ("子嗣", "查看" + Spouse.Title) : (Spouse.Title, "查看子嗣");
-        m_oNoBodyL.Text = "暂无" + m_oTitle.Text;
+        m_oNoBodyL.Text = "暂无" + m_oTitle.Text + (e == PD_SD_E.PD_Son ? "" : "。缘分多半在路上：卖签的那筒签里有，走远些也碰得着。");
     }
 
     void ChangeE(PD_SD_E kind)

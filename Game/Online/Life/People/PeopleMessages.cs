@@ -6,7 +6,7 @@ public static class PeopleMessages
     /// <summary>Somebody's sheet, or that of one of his companions.</summary>
     public static readonly Request<WS_FreeRK_One_PD_InfoC, WS_FreeRK_One_PD_InfoRC> Look = new(WS_Enum.WS_FreeRK_One_PD_Info);
 
-    /// <summary>The player has come to a place at home.</summary>
+    /// <summary>The player has come to a place at home, or in his sect.</summary>
     public static readonly Request<WS_FreeStandC, WS_NormalRC> Stand = new(WS_Enum.WS_FreeStand);
 
     /// <summary>Who else stands there now.</summary>
@@ -50,6 +50,8 @@ public sealed class WS_FreeStandC
 public sealed class WS_FreeCompanyRC
 {
     public int x, y;
+    /// <summary>The map on which they stand, as this game knows it.</summary>
+    internal int part;
     public List<WS_FreeCompanyOne> list = [];
 }
 

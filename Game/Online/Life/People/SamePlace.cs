@@ -5,20 +5,25 @@ static class SamePlace
 {
     public const string Tag = "同在";
 
+    /// <summary>At home and in the halls of one's sect one meets others; elsewhere everybody is alone.</summary>
+    static bool IsShared => Manage.IsAtHome
+        || (Manage.IsOnline && Manage.GI().m_uChapterPart == MapPart.OwnSect && !ManageSave.GI().IsFB_SD);
+
     /// <summary>Puts them among the people of the place. A new place is told to the server, which answers who is there.</summary>
     public static void Join(ExploreManage map, (int x, int y) place)
     {
         var session = Session.Current;
         LiLianMa.Remember(place);
-        if (!Manage.IsAtHome)
+        if (!IsShared)
         {
             session.Company = null;
             return;
         }
         var (x, y) = place;
-        if (session.Company is not { } here || (here.x, here.y) != (x, y))
+        int part = Manage.GI().m_uChapterPart;
+        if (session.Company is not { } here || (here.part, here.x, here.y) != (part, x, y))
         {
-            session.Company = new() { x = x, y = y };
+            session.Company = new() { part = part, x = x, y = y };
             PeopleMessages.Stand.Mention(new() { x = x, y = y });
             return;
         }
@@ -29,7 +34,8 @@ static class SamePlace
     /// <summary>Somebody has come or gone.</summary>
     public static void Meet(WS_FreeCompanyRC here)
     {
-        if (!Manage.IsAtHome || ExploreManage.GI() is not { } map || map.getNowPos() != (here.x, here.y)) return;
+        if (!IsShared || ExploreManage.GI() is not { } map || map.getNowPos() != (here.x, here.y)) return;
+        here.part = Manage.GI().m_uChapterPart;
         Session.Current.Company = here;
         map.showNPC(map.getNowPosS(), isShowSpeak: false);
     }

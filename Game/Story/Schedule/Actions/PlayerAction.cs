@@ -101,8 +101,7 @@ public sealed partial class PlayerAction : goodsDataProtocol
         return ManageGoods.GI().Word(key) + (least == most ? $" {least:+0;-0}" : $" {least:+0;-0;0}~{most}");
     }
 
-    static int Real(goodsEnum key, int amount) =>
-        ManageCalculate.addRoleValue(new(key, amount), ManagePerson.GI().m_oPlayerPD);
+    static int Real(goodsEnum key, int amount) => ManagePerson.GI().m_oPlayerPD.Worth(new(key, amount));
 
     /// <summary>A copy for a quarter of somebody's day, its amounts drawn anew.</summary>
     public PlayerAction At(TimeBase time, PASelType use)

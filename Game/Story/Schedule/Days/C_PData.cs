@@ -45,7 +45,7 @@ public sealed class C_PData
         var clock = ManageTime.GI();
         if (Words(m_dicDayMergeA) is { Length: > 0 } gains)
         {
-            string sum = (clock.IsMonth ? "这个月：" : "今天：") + gains;
+            string sum = $"{TimeManage.GI().ThisTurn}：{gains}";
             Add(sum);
             ChatWindow.GI().addText(sum);
         }

@@ -62,7 +62,7 @@ public sealed class DayWords
     string OfTheTown(TimeBase time)
     {
         int at = days.FindIndex(line => line.Day == time.Day);
-        if (at < 0) at = Math.Max(0, (time.Day - days[^1].Day) / ManageTime.DaysOfAMonth - 1) % days.Count;
+        if (at < 0) at = Math.Max(0, (time.Day - days[^1].Day) / TimeManage.DaysOfAMonth - 1) % days.Count;
         return days[at].At(time.Part);
     }
 

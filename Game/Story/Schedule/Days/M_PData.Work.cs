@@ -49,18 +49,17 @@ public sealed partial class M_PData
         for (int i = 0; i < action.m_oAD.Count; i++)
         {
             var change = action.m_oAD[i];
-            action.m_oAD[i] = change = change with { value = ManageCalculate.addRoleValue(change, this) * TimesOf(change) };
+            action.m_oAD[i] = change = change with { value = Worth(change) };
             AddKeyValue(change.key, change.value);
         }
         completeAction4LifeSkill(action);
     }
 
-    /// <summary>Whoever practises for a month gets further than in a day. Not thirty times as far: nobody keeps every evening.</summary>
-    int TimesOf(ActionData change)
-    {
-        const int aMonth = 3;
-        return m_bIsPlayer && change is { value: > 0, key: goodsEnum.炼体 or goodsEnum.境界 } && ManageTime.GI().IsMonth ? aMonth : 1;
-    }
+    /// <summary>What a change comes to for him.</summary>
+    internal int Worth(ActionData change) => ManageCalculate.addRoleValue(change, this) * TimesOf(change);
+
+    int TimesOf(ActionData change) =>
+        m_bIsPlayer && change is { value: > 0, key: goodsEnum.炼体 or goodsEnum.境界 } ? XiuLianManage.SessionsOfTurn : 1;
 
     /// <summary>Can he pay for it? Whoever pays must have something left.</summary>
     bool checkHaveSpar(PlayerAction action)

@@ -8,7 +8,6 @@ public sealed class ManageTime
 {
     /// <summary>Seconds between two ticks.</summary>
     internal const float TickSeconds = 0.05f;
-    internal const int DaysOfAMonth = 30;
     const int DaysOfAWeek = 7, Quarters = 4, Faster = 10, FirstPerson = 100;
     const float m_fAddTime = 0.00675f;
 
@@ -152,7 +151,7 @@ public sealed class ManageTime
 
     /// <summary>Does a day belong to the time that is being planned: to this week, or later to this month? Days that the story skips don't.</summary>
     public bool IsNow(int day) => IsMonth
-        ? (day - 1) / DaysOfAMonth == (m_oTB.Day - 1) / DaysOfAMonth
+        ? (day - 1) / TimeManage.DaysOfAMonth == (m_oTB.Day - 1) / TimeManage.DaysOfAMonth
         : new TimeBase(day).getTimeWeekCount() == m_oTB.getTimeWeekCount() && day < TimeManage.SecondPhase;
 
     /// <summary>The days of that time that are still ahead and can be planned.</summary>

@@ -6,7 +6,7 @@ namespace Varnok;
 /// </summary>
 public sealed class Calendar
 {
-    const int DaysOfAMonth = ManageTime.DaysOfAMonth, Great = 100, Notable = 10;
+    const int DaysOfAMonth = TimeManage.DaysOfAMonth, Great = 100, Notable = 10;
 
     public Calendar(Window window, Action<int> choose)
     {
@@ -22,7 +22,7 @@ public sealed class Calendar
     IEnumerable<CalendarLabelClick> Cells => Months.SelectMany(month => month.Days);
 
     static CalendarMonth Month(int first) =>
-        new($"{Numerals.Of(TimeManage.NumToTD(first).m_uM)}月", (first - 1) % 7, [.. Enumerable.Range(first, DaysOfAMonth).Select(Cell)]);
+        new($"{Numerals.Whole(TimeManage.NumToTD(first).m_uM)}月", (first - 1) % 7, [.. Enumerable.Range(first, DaysOfAMonth).Select(Cell)]);
 
     static CalendarLabelClick Cell(int day)
     {

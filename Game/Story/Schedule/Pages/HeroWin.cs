@@ -216,12 +216,10 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     string Now() => Menu.Now switch
     {
         BottomMenu.World => Of(ManageTime.Kept.Pages.GetValueOrDefault(ManageTime.Kept.Lived)?.heard ?? [], NoNews),
-        BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], ThisTurn + Quiet),
-        BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Outcome(fight)}"), ThisTurn + NoFights),
+        BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], TimeManage.GI().ThisTurn + Quiet),
+        BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Outcome(fight)}"), TimeManage.GI().ThisTurn + NoFights),
         _ => Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.GI().m_oD.getNum()) ? NoEveningYet : NoDayYet),
     };
-
-    static string ThisTurn => Clock.IsMonth ? "这个月" : "今天";
 
     static string Of(IEnumerable<string> lines, string nothing) =>
         string.Join("\n\n", lines) is { Length: > 0 } told ? told : nothing;

@@ -26,6 +26,7 @@ public sealed partial class VK_RelationGen
         if (isMarriage && !Romance.IsAllowed(pd1, pd2)) return;
         pd1.m_oRelation_D.SetRelation(pd2.getName(), r, isMarriage ? SideOf(pd1) : 1, sd);
         pd2.m_oRelation_D.SetRelation(pd1.getName(), r, isMarriage ? SideOf(pd2) : 2, sd);
+        if (isMarriage && pd1.m_bIsPlayer != pd2.m_bIsPlayer) LifeSum.Marry(sd, (pd1.m_bIsPlayer ? pd2 : pd1).getName());
     }
 
     static int SideOf(M_PData spouse) => spouse.isFeMale ? 1 : 2;

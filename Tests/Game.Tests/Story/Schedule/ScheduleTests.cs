@@ -50,6 +50,24 @@ public sealed class ScheduleTests : StoryFixture
     public void A_craft_says_what_it_takes_before_it_is_chosen() =>
         Assert.StartsWith("晶石 -2  晶石 +", ManageAction.GI().getPAByName("打铁")!.Promise);
 
+    [Theory]
+    [InlineData(12, 1)]
+    [InlineData(61, 3)]
+    public void Practice_promises_what_its_turn_brings(int day, int times)
+    {
+        WakeUpOn(day);
+        Assert.Contains($"炼体 +{times}~{3 * times}", ManageAction.GI().getPAByName("打木桩")!.Promise);
+    }
+
+    [Theory]
+    [InlineData(1, "一月 二月")]
+    [InlineData(301, "十一月 十二月")]
+    public void Every_month_has_its_name(int day, string names)
+    {
+        WakeUpOn(day);
+        Assert.Equal(names, string.Join(' ', Open().oCalendar.Months.Select(month => month.Name)));
+    }
+
     [Fact]
     public void Yesterday_can_be_seen_but_not_changed()
     {
