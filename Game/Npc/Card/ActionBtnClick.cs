@@ -24,6 +24,9 @@ public sealed partial class ActionBtnClick : BtnC
     [ObservableProperty]
     public partial string Price { get; private set; } = "";
 
+    /// <summary>A tap would only tell what is missing.</summary>
+    public bool IsOutOfReach { get; init; }
+
     MC_ActionOne_D? offered;
 
     /// <summary>It was paid once, and costs something else now.</summary>
