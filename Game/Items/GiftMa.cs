@@ -16,7 +16,7 @@ public sealed partial class GiftMa : TopWinBase
     public GiftMa()
     {
         Tabs = [.. (KV.GI().Server.IsWhole ? new[] { Advice, Daily, Feast, Share } : [Advice, Daily, Feast]).Select(gift => new BtnC { Name = gift, Text = gift, Window = this, cb = () => ClickOne(gift) })];
-        Own(BackButton, Take, m_oInput, m_oInvited);
+        Own(m_oText, BackButton, Take, m_oInput, m_oInvited);
         (BackButton.cb, Take.cb, m_oInvited.cb) = (Remove, OnTake, Thank);
         ClickOne(KV.isAbove && !DoneToday.GI().IsOver(DoneToday.SignIn) ? Daily : Advice);
     }
@@ -59,7 +59,15 @@ public sealed partial class GiftMa : TopWinBase
     void OnTake()
     {
         if (Page == Advice) UIManage.GI().ShowUpdate(this, "入门教程");
-        else if (Page == Daily) GiftMessages.SignIn.Ask(_ => Show(Daily, DailyText));
+        else if (Page == Daily)
+        {
+            UIManage.GI().Tale = m_oText; // what lay in the bag stays to be read
+            GiftMessages.SignIn.Ask(_ =>
+            {
+                UIManage.GI().Tale = null;
+                Show(Daily, m_oText.Text);
+            });
+        }
         else if (Page == Share) GiftMessages.Invitation.Ask(own => Take.Text = own.yqm ?? "");
         else GiftMessages.FeastGift.Ask(new(), _ => Show(Feast, m_oText.Text));
     }

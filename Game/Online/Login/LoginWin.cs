@@ -67,7 +67,7 @@ public sealed partial class LoginWin : Window
         m_oTitle.Text = step switch
         {
             LoginStep.Waiting => "云梯正在放下来……",
-            LoginStep.Account => "守门的老头翻开名册：“哪位？新来的，我添一行。”",
+            LoginStep.Account => "守门的老头：“新名字？我添上。”",
             LoginStep.History => "来过的人",
             LoginStep.Halves => "请选择大区",
             _ => "“上面的人怎么叫你？”",
