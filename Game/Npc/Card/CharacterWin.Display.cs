@@ -93,8 +93,8 @@ public sealed partial class CharacterWin
             m_oInput.IsShown = true;
             Ask("请输入接引码", InputValidation.Filename, length: 30);
         }
-        if (menu.speakText is not { Count: > 0 } lines) return;
-        m_oLabel.Text = lines[0];
+        if (menu.Tale is not { } tale) return;
+        m_oLabel.Text = tale;
         foreach (var label in new[] { m_oLiChangL, m_oRoleNumL, m_oMoneyL, m_oFriendL }) label.Text = "";
         Friendship.IsShown = false;
     }
