@@ -13,6 +13,14 @@ static partial class Samples
         ["ZM_BaseInfo"] = () => UIManage.GI().ShowZongMen(new() { zm_rc = Sect(), min_ft = 1200, canJoin = true }),
         ["ZM_RenMian"] = () => UIManage.GI().ShowRenMian(new() { isRenM = true, zm_rc = Sect() }),
         ["ZM_WuDao"] = () => Hall(""),
+        ["ZM_WuDaoLesson"] = () =>
+        {
+            UIManage.GI().ShowWuDao(new() { dic = new() { ["挤船稳桩"] = new() { name = "挤船稳桩", lv = 5 } }, lv = 1, gx = 20, rate = 1.5f, isLearn = true }, "");
+            var hall = ZM_WuDao.GI()!;
+            hall.Tabs[1].cb!();
+            hall.listP.First(kind => kind.m_sName == "内功").m_oBtn.cb!();
+            hall.listP.First(art => art.m_sName == "挤船稳桩").m_oBtn.cb!();
+        },
         ["ZM_WuDaoOne"] = () =>
         {
             Hall("");
@@ -31,6 +39,16 @@ static partial class Samples
         {
             AtHomeAbove();
             LiLianOne.Explain(FuBenD_Ma.GI().getD4ID("17")!, CW_TypeEnum.挂机奖励);
+        },
+        ["WoFangWinWays"] = () =>
+        {
+            AtHomeAbove();
+            LiLianOne.Explain(FuBenD_Ma.GI().getD4ID("40")!, CW_TypeEnum.挂机);
+        },
+        ["NewRealm"] = () =>
+        {
+            AtHomeAbove();
+            UIManage.GI().ShowNewRealm("筑基");
         },
         ["WoFangWinJourneys"] = () =>
         {

@@ -223,12 +223,18 @@ sealed class Homes
     static void TellPills(Call call, List<GoodsInfoData> pills)
     {
         foreach (var pill in pills)
+        {
             call.Tell(call.Account, GoodsMessages.BagChanged, new()
             {
                 name = pill.baseN!,
                 baseN = pill.baseN!.Split('+')[0],
                 sub = -pill.num
             });
+            call.Tell(call.Account, TextMessages.Said, new()
+            {
+                text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"你一边用功，一边吃了{-pill.num:0.#}颗{pill.baseN}。")
+            });
+        }
     }
 
     /// <summary>

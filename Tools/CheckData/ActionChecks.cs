@@ -69,7 +69,7 @@ static partial class ActionChecks
 
     public static IEnumerable<TableProblem> PlaceholdersAreKnown(TableSet tables) =>
         from row in tables.Actions.Rows
-        from text in (string?[])[row.Value.showText, row.Value.showTitle, .. row.Value.actionText ?? [], .. row.Value.success ?? [], .. row.Value.success_again ?? [], .. row.Value.failed ?? [], .. row.Value.failed_again ?? []]
+        from text in (string?[])[row.Value.showText, row.Value.showTitle, .. row.Value.showText_again ?? [], .. row.Value.actionText ?? [], .. row.Value.success ?? [], .. row.Value.success_again ?? [], .. row.Value.failed ?? [], .. row.Value.failed_again ?? []]
         from Match found in Bracket().Matches(text ?? "")
         where !Markup().IsMatch(found.Groups["word"].Value) && !ActionKeywords.Placeholders.Contains(found.Value)
         select tables.Actions.Problem(row.Key, "text", $"nothing replaces {found.Value}." + Nearest.Hint(found.Value, ActionKeywords.Placeholders.Names));

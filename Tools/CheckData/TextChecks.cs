@@ -15,6 +15,7 @@ static partial class TextChecks
         ("Varnok/config_game_VK_relation_action.json", "actionText", 16),
         ("Varnok/config_game_VK_relation_action.json", "showTitle", 12),
         ("Varnok/config_game_VK_relation_action.json", "showText", 400),
+        ("Varnok/config_game_VK_relation_action.json", "showText_again", 400),
         ("Varnok/config_game_VK_relation_action.json", "success", 400),
         ("Varnok/config_game_VK_relation_action.json", "success_again", 400),
         ("Varnok/config_game_VK_relation_action.json", "failed", 400),

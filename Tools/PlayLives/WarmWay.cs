@@ -39,6 +39,6 @@ public sealed class WarmWay : WayToPlay
     {
         var actions = VK_Relation.GI().getD(one.relation)!.action;
         var action = actions[Hands.Taste.Next(actions.Count)];
-        if (action != "断交" || Hands.Taste.Next(20) == 0) Do(action, () => Hands.Relate(one.n, action));
+        if (action is not ("断交" or "和离") || Hands.Taste.Next(20) == 0) Do(action, () => Hands.Relate(one.n, action));
     }
 }

@@ -48,7 +48,7 @@ public static partial class Calculate
     static int SlotFor(M_PData person, string type, string book) =>
         person.GetEquipWuGong4Bag(type)?.idx ?? person.MakeRoomFor(book);
 
-    /// <summary>Wears the best forged piece for every slot; answers how much stronger the person became.</summary>
+    /// <summary>Wears the best piece of the bag for every slot, forged or bought; answers how much stronger the person became.</summary>
     public static int EquipBest(M_PData m_oPD)
     {
         var before = getFT(m_oPD);
@@ -56,7 +56,7 @@ public static partial class Calculate
         return getFT(m_oPD) - before;
     }
 
-    /// <summary>The best forged piece for each slot.</summary>
+    /// <summary>The best piece for each slot.</summary>
     internal static OrderedDictionary<string, Test4ZB> BestPieces(M_PData person)
     {
         // Only the slots differ between the tries, so the copy may share everything else.
@@ -64,7 +64,7 @@ public static partial class Calculate
         var best = new OrderedDictionary<string, Test4ZB>();
         foreach (var (key, piece) in person.m_dicGoodsNum)
         {
-            if (piece.gi_type != "炼器" || piece.toED(key) is not { } kind) continue;
+            if (piece.toED(key) is not { } kind || ManageExplains.GI().getSubJJType(kind.type) != "装备") continue;
             model.m_dicPDED = new() { [kind.type] = new PDEquipData(key) };
             var strength = getBRD_ByPData(model, true).getFT();
             if (best.TryGetValue(kind.type, out var other) && strength <= other.addFT) continue;

@@ -237,7 +237,7 @@ public sealed class WoFangLiLianOne : Widget
         m_oC.Parent = this;
         dungeon.fb_target = state?.target ?? "";
         if (dungeon.isFT_RateFB()) dungeon.ft_rate = Math.Max(1, state?.ft_rate ?? 0);
-        (m_oName.Text, m_oExp.Text) = (dungeon.name, isEnd ? "已通关" : dungeon.isPD_FB() ? "尚未通关" : $"推荐修为 {dungeon.jingjie}");
+        (m_oName.Text, m_oExp.Text) = (dungeon.name, isEnd ? "已通关" : dungeon.isPD_FB() ? "尚未通关" : $"推荐修为 {dungeon.jingjie}，修真、炼体都要到");
         m_oC.cb = () => LiLianOne.Explain(dungeon, dungeon.isPD_FB() ? CW_TypeEnum.人物副本 : CW_TypeEnum.挂机);
     }
 

@@ -41,6 +41,7 @@ public sealed partial class ExploreManage
         m_oKuangParent.Borders = Borders;
         if (HuanJingMa.isInHJ()) HuanJingMa.GI().Enter();
         string where = ManageSave.GI().IsFB_SD ? TimeManage.GI().getTimeS() : HuanJingMa.Title;
+        Top.Journey = Manage.IsInDungeon ? FuBenD_Ma.GI().WorldOf($"{Manage.GI().m_uChapterPart}") : null;
         Top.Show(isTime: !HuanJingMa.isInHJ() && !Manage.IsInDungeon, where);
         m_oPlaceMapD = places; // whoever shows the map draws it now
     }

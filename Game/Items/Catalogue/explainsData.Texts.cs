@@ -8,8 +8,13 @@ public sealed partial class explainsData
     public string getNameLV(int lv) => name + preLV_S(lv);
 
     public string getExplain(int lv) => IsGradedPill(lv)
-        ? $"{explain}[FFEB04FF]它看起来有{Numerals.Of(lv - 1)}道丹纹。[-]"
-        : explain;
+        ? $"{explain}[FFEB04FF]它看起来有{Numerals.Of(lv - 1)}道丹纹。[-]{HowTaken(lv)}"
+        : explain + HowTaken(lv);
+
+    /// <summary>Above nobody takes pills for practice out of the bag: they go by themselves, one in ten minutes.</summary>
+    string HowTaken(int lv) => KV.isAbove && type == "丹药" && AddKey is "修真速度" or "炼体速度"
+        ? $"\n不用喂。功课练{AddKey[..2]}的时候，你自己会吃，一颗管十分钟，多长{getYaoAddV(lv)}点{AddKey[..2]}经验。"
+        : "";
 
     /// <summary>Name at an auction (拍卖 PaiMai), without the word for its kind.</summary>
     public string getPM_Name() => type switch

@@ -7,7 +7,9 @@ namespace Varnok;
 /// </summary>
 public sealed partial class DianDangPuUI : TopWinBase
 {
-    const string AllGoods = "所有物品", Stones = "灵石";
+    /// <summary>The filter that keeps everything.</summary>
+    internal const string AllGoods = "所有物品";
+    const string Stones = "灵石";
 
     public DianDangPuUI() => Own(m_oClose, m_oOK_Sell, m_oSelToSell, m_oPop);
 

@@ -31,6 +31,9 @@ public sealed partial class ZZ_C
 
     public bool IsMature(int t) => t - startT >= Parts * part_t;
 
+    /// <summary>How long until it can be cared for again; 0 for now.</summary>
+    public int WaitsFor(int t) => IsMature(t) || (t - startT) / part_t >= idx ? 0 : startT + idx * part_t - t;
+
     /// <summary>Parts that went by without care cost their share. Tells whether there were any.</summary>
     public bool FlushT(int t)
     {

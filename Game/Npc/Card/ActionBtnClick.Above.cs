@@ -58,10 +58,22 @@ public sealed partial class ActionBtnClick
                 "宗门" => $"宗门目前需要 {what}，这是今天第 {errand.times + 1} 次任务。",
                 "宗门-普通" => $"宗门目前需要 {what}。",
                 _ => $"我在寻找 {what}。",
-            },
+            } + WhereToFind(errand.costName[0]) + Pay(target),
         ];
         Cards.ClickAction(m_uIdx);
     });
+
+    static string WhereToFind(string item) =>
+        ManageExplains.GI().getExplainByName(item)?.sellName?.Find(TownWords.GI().铺名.ContainsKey) is { } seller ? $"{TownWords.GI().ShopOf(seller)}里有卖。" : "";
+
+    /// <summary>What somebody gives for it, as far as it can be carried.</summary>
+    static string Pay(MC_ActionOne_D errand)
+    {
+        var goods = (errand.rewardName ?? []).Index().Where(gift => ManageExplains.GI().getExplainByName(gift.Item) != null)
+            .Select(gift => $"{G_Fun.getListOne4Idx(errand.rewardNum, gift.Index)}个{gift.Item}").ToList();
+        if (errand.special_type?.StartsWith("宗门", StringComparison.Ordinal) == true) goods.Add("一笔贡献");
+        return goods.Count > 0 ? $"凑齐了交来，给你{string.Join("，", goods)}。" : "";
+    }
 
     static void GiveUp(MC_ActionOne_D target) => UIManage.GI().ShowConfirmWin("你确定要放弃该任务么？一天只能放弃15次任务。", () =>
         NodeMessages.GiveUp.Ask(new() { id = target.id ?? "" }, _ => UIManage.GI().ShowCenterText("该任务已经刷新")));

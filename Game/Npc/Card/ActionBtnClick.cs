@@ -24,6 +24,9 @@ public sealed partial class ActionBtnClick : BtnC
     [ObservableProperty]
     public partial string Price { get; private set; } = "";
 
+    /// <summary>A tap would only tell what is missing.</summary>
+    public bool IsOutOfReach { get; init; }
+
     MC_ActionOne_D? offered;
 
     /// <summary>It was paid once, and costs something else now.</summary>
@@ -55,9 +58,14 @@ public sealed partial class ActionBtnClick : BtnC
 
     /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
     static string EffortFor(MC_ActionOne_D target) =>
-        target.rewardName?.Exists(word => word is "修真" or "炼体" or "休息" or "请教" or "城北深挖" or "fs_参悟" or "进攻据点" or "围攻据点" or "缴纳保护费" or "保护费失败") == true ? $"1{Effort}"
+        target.rewardName?.Exists(word => word is "修真" or "炼体" or "休息" or "请教" or "fs_参悟" or "进攻据点" or "围攻据点" or "缴纳保护费" or "保护费失败") == true ? $"1{Effort}"
         : target.rewardName?.Contains("下回合") == true ? TimeManage.GI().NextTimeS
-        : target.rewardName?.IndexOf(Effort) is >= 0 and var at && target.rewardNum?.ElementAtOrDefault(at) is < 0 and var points ? $"{-points}{Effort}" : "";
+        : PointsFor(target) is > 0 and var points ? $"{points}{Effort}" : "";
+
+    /// <summary>A fight takes what both of its ends take.</summary>
+    static float PointsFor(MC_ActionOne_D target) =>
+        target.rewardName?.IndexOf(Effort) is >= 0 and var at ? -(target.rewardNum?.ElementAtOrDefault(at) ?? 0)
+        : target.battleEndTo is { Length: > 0 } ends ? ends.Min(end => ManageCharacterAction.GI().getActionByID(end, isAllowNull: true) is { battleEndTo: null } told ? PointsFor(told) : 0) : 0;
 
     /// <summary>Whoever pays for the practice of others pays more each time.</summary>
     static string GiftOf(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true

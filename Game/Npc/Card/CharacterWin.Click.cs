@@ -68,7 +68,7 @@ public sealed partial class CharacterWin
         }
         string? kind = target.rewardName?.Find(word => word is "子窗口" or "子窗口_跳转");
         if (kind == null) return false;
-        if (target.speakText is [var tale, ..])
+        if (target.Tale is { } tale)
         {
             ChatWindow.GI().Choose(answer);
             ChatWindow.GI().Narrate(tale);

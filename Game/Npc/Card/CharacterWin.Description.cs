@@ -36,8 +36,8 @@ public sealed partial class CharacterWin
     int DescribePerson(CharacterOne_D _d, M_PData person, string text)
     {
         int friendship = ManageCharacterAction.FriendshipWith(person);
-        ShowFriendship(friendship);
-        m_oMoneyL.Text = $"{VerUI_Ma.GI().getPD_PreTongQianS()}:{VerUI_Ma.GI().getPD_TongQianS(person)}";
+        ShowFriendship(KV.isAbove && _d.isAnimal ? -1 : friendship);
+        m_oMoneyL.Text = KV.isAbove && (_d.isAnimal || person.getTongQian() < 1) ? "" : $"{VerUI_Ma.GI().getPD_PreTongQianS()}:{VerUI_Ma.GI().getPD_TongQianS(person)}";
         m_oLiChangL.Text = getLiChangS(person.m_uLiChang);
         UIManage.ExplainsWord(m_oLiChangL, "立场");
         m_oLabel.Text = texts.GetValueOrDefault(m_oE_Type) ?? (_d.isShowInput ? text : text + Bearing(_d, person));

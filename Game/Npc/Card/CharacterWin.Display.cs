@@ -44,7 +44,7 @@ public sealed partial class CharacterWin
             if (target != null && !Romance.Allows(target, getCharacterName())) continue; // what is for grown-ups only isn't offered to others
             if (target?.rewardName?.Contains(CardKeywords.Slate) == true && !KV.GI().Server.IsWhole) continue; // at home nobody is mistaken for him
             if (target is { isSecret: true } && !HasAll(target)) continue;
-            var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i]);
+            var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i]) { IsOutOfReach = m_oC_D.outOfReach.Contains(i) };
             if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
             mustAnswer &= target is { IsWayBack: false };
             mayWait &= target is { IsWayBack: false };
@@ -93,8 +93,8 @@ public sealed partial class CharacterWin
             m_oInput.IsShown = true;
             Ask("请输入接引码", InputValidation.Filename, length: 30);
         }
-        if (menu.speakText is not { Count: > 0 } lines) return;
-        m_oLabel.Text = lines[0];
+        if (menu.Tale is not { } tale) return;
+        m_oLabel.Text = tale;
         foreach (var label in new[] { m_oLiChangL, m_oRoleNumL, m_oMoneyL, m_oFriendL }) label.Text = "";
         Friendship.IsShown = false;
     }

@@ -7,6 +7,9 @@ public sealed partial class CharacterWin
 {
     const int WeakestOwner = 10;
 
+    /// <summary>What its answers mean: to go oneself, or to let idle hours do it.</summary>
+    const string Ways = "进入副本：自己走进去打。\n在此历练：你忙你的，每四小时攒一份奖励，最多三份，在任务里领。\n设定奖励：历练时多留意哪一样。\n扫荡副本：走到过底以后，不进去也领一份。";
+
     /// <summary>What entering takes and what it brings; or what its owner needs to stay strong.</summary>
     string Describe(FuBenOne_D dungeon, string text)
     {
@@ -17,6 +20,7 @@ public sealed partial class CharacterWin
         }
         bool isOwned = m_oE_Type == CW_TypeEnum.人物副本;
         string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", m_oE_Type == CW_TypeEnum.挂机奖励 ? null : Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned));
+        if (m_oE_Type == CW_TypeEnum.挂机 && dungeon is { isSetTarget: true, isDayOne: false }) told += "\n\n" + Ways;
         return dungeon.ft_rate == 0 ? told : $"{told}\n发挥战力：{Math.Max(WeakestOwner, dungeon.ft_rate)}%";
     }
 

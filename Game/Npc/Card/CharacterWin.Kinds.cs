@@ -74,7 +74,10 @@ public sealed partial class CharacterWin
         (CW_TypeEnum.挂机, FuBenOne_D { isDayOne: true }) => Without(menu, "在此历练", "扫荡副本"),
         (CW_TypeEnum.人物副本, FuBenOne_D dungeon) when !dungeon.isFT_RateFB() => Without(menu, "提升状态"),
         (CW_TypeEnum.种植, WS_ZZ_TuRangRC { zz_c: { } plant } soil) =>
-            plant.IsMature(soil.nowT) ? Without(menu, "除虫", "浇水", "施肥") : Without(menu, "收获"),
+            plant.IsMature(soil.nowT) ? Without(menu, "除虫", "浇水", "施肥")
+            : plant.WaitsFor(soil.nowT) > 0 ? Without(menu, "除虫", "浇水", "施肥", "收获")
+            : Without(menu, "收获"),
+        (CW_TypeEnum.战斗信息, _) => Without(menu, "战斗属性", "装备"), // the numbers have tabs for these
         (CW_TypeEnum.仅遣散, _) => Without(menu, IsCompanion ? "加入队伍" : "遣散"),
         _ => menu,
     };

@@ -18,7 +18,11 @@ public sealed partial class CharacterWin
         {
             if (!string.IsNullOrEmpty(outcome.tips)) UIManage.GI().ShowCenterText(outcome.tips);
             if (care == ZZ_E.收获) CharacterManage.GI().StartRemoveCharacterWin();
-            else PlantingMessages.Look.Ask(new() { s_e = ManageSave.getSDE(), x = here.x, y = here.y }, found => m_oLabel.Text = Describe(found));
+            else PlantingMessages.Look.Ask(new() { s_e = ManageSave.getSDE(), x = here.x, y = here.y }, found =>
+            {
+                m_oLabel.Text = Describe(found);
+                foreach (var answer in Buttons.Where(answer => answer.Text is "除虫" or "浇水" or "施肥")) answer.IsEnabled = found.zz_c?.WaitsFor(found.nowT) == 0;
+            });
             Session.Current.ShowAndSave();
         });
     }
@@ -43,6 +47,8 @@ public sealed partial class CharacterWin
         var growth = plant.IsMature(soil.nowT) ? "它已经成熟。"
             : plant.isJQ ? $"已生长{age}天。"
             : $"已生长{GoodsNews.Amount(age / 3600f)}个小时。满{plant.Hours}个小时就熟。";
-        return $"这里种植着{plant.n}，{ManageExplains.GI().getExplainByName(plant.Herb)?.explain}\n\n{need}\n\n它看起来:{look}，{growth}\n\n接下来你要怎么做呢？";
+        int wait = plant.WaitsFor(soil.nowT);
+        string next = wait == 0 ? "接下来你要怎么做呢？" : $"这一阵已经照料过了。再过{(plant.isJQ ? $"{wait}天" : G_Fun.GetTimeT(wait))}，它才用得着你。";
+        return $"这里种植着{plant.n}，{ManageExplains.GI().getExplainByName(plant.Herb)?.explain}\n\n{need}\n\n它看起来:{look}，{growth}\n\n{next}";
     }
 }

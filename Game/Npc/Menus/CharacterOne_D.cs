@@ -36,6 +36,8 @@ public class CharacterOne_D
     [JsonIgnore] public Action<string, CharacterWin>? m_oCB;
     /// <summary>The place of the answer that stands out, and that Enter gives.</summary>
     [JsonIgnore] public int mainAnswer;
+    /// <summary>The places of answers that would only be refused now; a tap on them tells why.</summary>
+    [JsonIgnore] public HashSet<int> outOfReach = [];
 
     /// <summary>
     /// Gives the card its answers; <paramref name="cb"/> hears the text of the tapped one and the card.

@@ -18,6 +18,9 @@ public sealed partial class MC_ActionOne_D
     /// <summary>Somebody speaks there, or something is told.</summary>
     public bool IsTold => speakText is { Count: > 0 } || showText is { Length: > 0 };
 
+    /// <summary>What its own card tells. Of several tales each turn has the next.</summary>
+    public string? Tale => speakText is { Count: > 0 } tales ? tales[Math.Max(0, TimeManage.GI().Turn) % tales.Count] : null;
+
     /// <summary>It happens once a day, and has.</summary>
     public bool IsTakenToday => isUnRepeatReward && ManageSave.GI().isExistP(CharacterWin.Rewarded, id ?? "");
 

@@ -20,13 +20,19 @@ sealed class Diligence : Actor
     /// <summary>What the next hour adds.</summary>
     public static double GainOfHour(M_PData person) => XiuLianManage.UseYao(person.m_sLastXiuLian, person, OneHour, isUse: false);
 
-    protected override void OnStart() => Repeat(SecondsOfHour, SecondsOfHour, () =>
+    protected override void OnStart()
+    {
+        Repeat(SecondsOfHour, SecondsOfHour, Practise);
+        Repeat(1, 1, RealmNews.Tell);
+    }
+
+    void Practise()
     {
         if (!Manage.IsOnline || ManageSave.GI().IsFB_SD || XiuLianUI_Ma.GI() != null) return; // he is somebody else, or counts his hours there
         PassHour();
         Session.Current.Screen.Refresh();
         if (StateMenuManage.GI() is { Page: StateMenuManage.StatePage } menu) menu.State.FlushUI();
-    });
+    }
 
     /// <summary>An hour's practice, as far as his realm lets him.</summary>
     public void PassHour()

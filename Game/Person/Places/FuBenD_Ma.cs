@@ -39,6 +39,14 @@ public sealed partial class FuBenD_Ma
     public string getPreID(string id) =>
         getD4ID(id) is { pre_id: not 0 } dungeon ? dungeon.pre_id.ToString(CultureInfo.InvariantCulture) : id;
 
+    /// <summary>In which of the three worlds a dungeon lies, perhaps round one of its cities; null for elsewhere.</summary>
+    public string? WorldOf(string id)
+    {
+        string parent = getD4ID(id)?.parent ?? "";
+        if (getD().Values.FirstOrDefault(region => region.isCity && region.name == parent) is { } city) parent = city.parent;
+        return parent is "人界" or "仙界" or "魔界" ? parent : null;
+    }
+
     /// <summary>First small realm of a great one.</summary>
     public static int getJJ_FromBig(int big) => Math.Max(9 * big - 26, 1);
 

@@ -50,6 +50,13 @@ public sealed partial class UIManage
     /// <summary>A wedding in the yard of the gang.</summary>
     public void ShowFree31EndWin(string name) => Tell(nameof(ShowFree31EndWin), name: name);
 
+    /// <summary>The player has grown into another great realm.</summary>
+    public void ShowNewRealm(string realm)
+    {
+        const string any = "新境界";
+        Tell(Cutscenes.GI().getD($"{any}-{realm}") != null ? $"{any}-{realm}" : any, name: realm);
+    }
+
     /// <summary>The way up. <paramref name="arrived"/> opens the upper realm.</summary>
     public void ShowFreeFeiShengWin(string name, Action arrived) => Tell(nameof(ShowFreeFeiShengWin), arrived, name);
 

@@ -18,6 +18,9 @@ public sealed partial class StateTopMa : Widget
     /// <summary>What a place is called where no date counts.</summary>
     public Label Where { get; } = new();
 
+    /// <summary>The world through which a journey leads; it takes the place of the chapter.</summary>
+    public string? Journey { get; set; }
+
     /// <summary>Which chapter it is, and what it is called.</summary>
     public Label Chapter { get; } = new();
     public Label ChapterName { get; } = new();
@@ -61,6 +64,6 @@ public sealed partial class StateTopMa : Widget
         State.m_oRightGo.Text = $"{(int)points}";
         ShowNext();
         if (Chapters.GI().Now is not { } chapter) return;
-        (Chapter.Text, ChapterName.Text) = (chapter.number, chapter.name);
+        (Chapter.Text, ChapterName.Text) = Journey is { } world ? (world, "") : (chapter.number, chapter.name);
     }
 }

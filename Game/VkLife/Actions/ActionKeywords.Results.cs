@@ -28,7 +28,11 @@ public static partial class ActionKeywords
         { "[相识]", "the two get acquainted", line => Relate(line, "相识") },
         { "[宿敌]", "the two become sworn enemies", line => Relate(line, "宿敌") },
         { "[夫妻]", "the two marry", line => Relate(line, "夫妻") },
-        { "[断交]", "the two forget each other", line => Engine.RemoveRel(line.Initiator, line.Receiver) },
+        { "[断交]", "the two forget each other", line =>
+            {
+                Engine.RemoveRel(line.Initiator, line.Receiver);
+                LifeSum.Part(line.Save, (line.Initiator.m_bIsPlayer ? line.Receiver : line.Initiator).getName());
+            } },
         { "[追求者]", "the receiver courts the person", line =>
             {
                 if (Romance.IsAllowed(line.Person, line.Receiver))

@@ -20,6 +20,7 @@ public sealed partial class MainBaseWin
             name = string.IsNullOrEmpty(a_d.showTitle) ? shown.name : a_d.showTitle,
             explain = CardText(shown, f_pd, to_pd),
             mainAnswer = MainAnswer(a_d, f_pd, to_pd),
+            outOfReach = [.. (a_d.resultTo ?? []).Index().Where(next => !CanPay(next.Item, f_pd, to_pd)).Select(next => next.Index)],
         };
         a_d.actionText = a_d.actionText?.ConvertAll(button => VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), button, "", "", ""));
         card.AddMCA(a_d.actionText ?? [], DoAction);
@@ -43,13 +44,17 @@ public sealed partial class MainBaseWin
 
     /// <summary>Enter sends nobody into the thunder with bare hands.</summary>
     int HatOrHome(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
-        asked.resultTo!.IndexOf("渡劫·吞丹") is >= 0 and var pills
-        && VK_RelationGen.GI().CanPay(new(VK_Relation_Action.GI().Find("渡劫·吞丹·筑基")!, initiator, receiver, getSD()))
+        asked.resultTo!.IndexOf("渡劫·吞丹") is >= 0 and var pills && CanPay("渡劫·吞丹", initiator, receiver)
             ? pills : asked.resultTo!.IndexOf("无");
 
     int FirstPayable(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
-        Math.Max(0, asked.resultTo?.FindIndex(next => VK_Relation_Action.GI().Find(next) is not { } row
-            || VK_RelationGen.GI().CanPay(new(row, initiator, receiver, getSD()))) ?? 0);
+        Math.Max(0, asked.resultTo?.FindIndex(next => CanPay(next, initiator, receiver)) ?? 0);
+
+    /// <summary>Can he pay for what an answer leads to? Where lots decide what comes next, one of the ways is enough.</summary>
+    bool CanPay(string answer, M_PData initiator, M_PData receiver) => VK_Relation_Action.GI().Find(answer) is not { } row
+        || (row.type == VK_RAOD_Type.随机
+            ? row.resultTo?.Exists(next => CanPay(next, initiator, receiver)) != false
+            : VK_RelationGen.GI().CanPay(new(row, initiator, receiver, getSD())));
 
     static bool IsHopeless(VK_RelationActionOneD asked, M_PData initiator) =>
         asked.name == "渡劫" ? VK_RelationGen.GI().getDuJieRate(initiator) == 0
@@ -67,8 +72,13 @@ public sealed partial class MainBaseWin
     {
         var preview = new VK_PlayerActionMsg(type: VK_PlayerActionMsg.Preview);
         VK_RelationGen.GI().DoAction(f_pd, to_pd, row.name, getSD(), preview);
-        return VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), row.showText ?? "", preview.r_s, preview.c_s, preview.f_s);
+        return VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), WordsOf(row) ?? "", preview.r_s, preview.c_s, preview.f_s);
     }
+
+    /// <summary>What is asked again is asked in other words.</summary>
+    string? WordsOf(VK_RelationActionOneD row) =>
+        row.showText_again is { Count: > 0 } again && getSD().m_dicTold.GetValueOrDefault(row.name) is > 0 and var asked
+            ? again[(asked - 1) % again.Count] : row.showText;
 
     /// <summary>A button of such a card was tapped.</summary>
     public void DoAction(string a_n, CharacterWin win)
@@ -78,6 +88,7 @@ public sealed partial class MainBaseWin
         if (row.dati_name != null) Answer(a_n, row, initiator, receiver, options);
         else if (row.actionText?.IndexOf(a_n) is >= 0 and var i)
         {
+            if (row.showText_again != null) G_Fun.addToDicInt(getSD().m_dicTold, row.name, 1);
             var next = G_Fun.getListOne4Idx(row.resultTo, i) ?? "无";
             if (next.EndsWith(WithPills, StringComparison.Ordinal) && PillsOf(row.name, initiator) is > 0 and var most)
             {

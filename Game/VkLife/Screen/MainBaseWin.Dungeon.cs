@@ -19,7 +19,8 @@ public sealed partial class MainBaseWin
             text.Append('\n').Append(ItemLink(row.r_name![i], count + chance));
         }
         var card = Card(row.name, text.ToString(), ["战斗", BackText], FuBenEnter);
-        if (VK_Game.GI().getBattleSucRate(battle, true) == 0) card.mainAnswer = 1;
+        if (getSD().isFB_Battle) card.outOfReach = [0];
+        if (getSD().isFB_Battle || VK_Game.GI().getBattleSucRate(battle, true) == 0) card.mainAnswer = 1;
         ShowCard(card, battle,
             row.Opponents().FirstOrDefault()?.m_sTouXiang);
     }

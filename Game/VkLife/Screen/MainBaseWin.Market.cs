@@ -7,17 +7,26 @@ public sealed partial class MainBaseWin
     /// <summary>The protagonist's whole spirit stones (灵石 LingShi).</summary>
     public int getPD_LS() => (int)getPD().getLS_Num();
 
-    /// <summary>The general store: plants and ores at fixed prices.</summary>
+    /// <summary>The general store: plants and ores at fixed prices, all or of one kind.</summary>
     public void ShowBuyMarket(string s) => ShowList(new()
     {
         title = s,
         colName = ["!名称", "价格"],
-        sel_listD = [.. VK_Gen.GI().getSellList().Where(good => good.getSellNum() > 0)
-            .Select(good => new List<string> { good.name, good.getSellNum().ToString() })],
+        sel_listD = Wares(DianDangPuUI.AllGoods),
         ClickText = "选择",
         ClickCB = Buy,
         ColCB = BuyColB,
+        popText = DianDangPuUI.AllGoods,
+        m_oPopList = [DianDangPuUI.AllGoods, .. VK_Gen.GI().getSellList().Select(KindOf).Distinct()],
+        popCB = filter => SimpleSelWin.getTop()?.FlushList(Wares(filter), BuyColB, null),
     });
+
+    static List<List<string>> Wares(string filter) =>
+        [.. VK_Gen.GI().getSellList()
+            .Where(good => good.getSellNum() > 0 && (filter == DianDangPuUI.AllGoods || KindOf(good) == filter))
+            .Select(good => new List<string> { good.name, good.getSellNum().ToString() })];
+
+    static string KindOf(VK_GenOneD good) => ManageExplains.GI().getExplainByName(good.name)?.type ?? "";
 
     public void Buy(string s)
     {

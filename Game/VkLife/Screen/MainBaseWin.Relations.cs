@@ -34,8 +34,14 @@ public sealed partial class MainBaseWin
         var text = $"{Pronoun(person)}是你的{VK_Relation.GI().NickOf(entry)}，今年{person.m_uAge}岁。{StandingAndRealms(person, Pronoun(person))}";
         var bars = PersonBars(person);
         bars.Add(PersonBar("关系", "好友度", entry.friend));
-        ShowCard(Card(s, text, [.. kind?.action ?? [], BackText], GuanXi_C_Show), s, person.m_sTouXiang, new() { slider_list = bars }, isAniShow: isAniShow);
+        List<string> buttons = [.. kind?.action ?? [], BackText];
+        var card = Card(s, text, buttons, GuanXi_C_Show);
+        card.outOfReach = [.. buttons.Index().Where(button => IsTooEarly(button.Item, entry)).Select(button => button.Index)];
+        ShowCard(card, s, person.m_sTouXiang, new() { slider_list = bars }, isAniShow: isAniShow);
     }
+
+    bool IsTooEarly(string action, PD_Relation_OneD known) =>
+        action is "断交" or "和离" && getSD().m_uYear - known.new_y < YearsBeforeBreaking;
 
     /// <summary>Does what the button of a person's card says.</summary>
     public void GuanXi_C_Show(string a_n, CharacterWin win)
@@ -51,10 +57,9 @@ public sealed partial class MainBaseWin
             return;
         }
         if (!getSD().m_dicPD.TryGetValue(win.getCharacterName(), out var person)) return;
-        if (a_n == "断交" && getPD().m_oRelation_D.getD(person.getName(), getSD(), false) is { } entry
-            && getSD().m_uYear - entry.new_y < YearsBeforeBreaking)
+        if (getPD().m_oRelation_D.getD(person.getName(), getSD(), false) is { } entry && IsTooEarly(a_n, entry))
         {
-            UIManage.GI().Refuse("需要相识3年以上才可断交");
+            UIManage.GI().Refuse($"需要相识{YearsBeforeBreaking}年以上才可{a_n}");
             return;
         }
         var outcome = Run(checkClick: true);

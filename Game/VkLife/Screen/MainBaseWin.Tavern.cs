@@ -19,6 +19,7 @@ public sealed partial class MainBaseWin
         List<VK_JiuGuanOneD> drinks = [.. VK_JiuGuan.GI().getRandList().OrderBy(drink => drink.ls)];
         var card = Card(s, text, [.. drinks.Select(drink => $"{drink.name}({drink.ls}灵石)"), BackText], JiuGuanEnter);
         int payable = drinks.FindIndex(drink => drink.ls <= getPD().getLS_Num());
+        card.outOfReach = [.. drinks.Index().Where(drink => drink.Item.ls > getPD().getLS_Num()).Select(drink => drink.Index)];
         card.mainAnswer = payable >= 0 ? payable : drinks.Count;
         ShowCard(card);
     }

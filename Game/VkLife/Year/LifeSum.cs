@@ -20,6 +20,9 @@ public static class LifeSum
     /// <summary>Whoever he marries is remembered, also when she is gone.</summary>
     public static void Marry(SaveData life, string name) => life.m_dicTold[Wed + name] = life.m_uYear;
 
+    /// <summary>Whoever has left keeps no bowl on his table.</summary>
+    public static void Part(SaveData life, string name) => life.m_dicTold.Remove(Wed + name);
+
     public static void Brew(SaveData life, string item) => G_Fun.addToDicInt(life.m_dicTold, Brewed + item, 1);
 
     public static IEnumerable<string> Of(SaveData life)

@@ -68,7 +68,10 @@ public sealed partial class VK_Game
     {
         var (name, change, _) = changes.MaxBy(one => one.Share);
         var reason = LifeMoments.GI().Next(name + (change > 0 ? "+" : "-"), sd);
-        Session.Current.Screen.Tell($"{reason}（{string.Join("，", changes.Select(one => $"{one.Name.Replace("资质", "")}{one.Change:+0;-0}"))}）");
+        var others = string.Join("，", changes.Where(one => one.Name != name).Select(Told));
+        Session.Current.Screen.Tell($"{reason}（{Told((name, change, 0))}{(others.Length > 0 ? "；另有" + others : "")}）");
+
+        static string Told((string Name, int Change, float Share) one) => $"{one.Name.Replace("资质", "")}{one.Change:+0;-0}";
     }
 
     /// <summary>
@@ -110,6 +113,7 @@ public sealed partial class VK_Game
         {
             Session.Current.Screen.Tell("你已经成年，现在可以追求异性了。");
             Session.Current.Screen.Tell("这话是执事堂贴在门口的，底下按着你八岁那年的手印。灶房没贴什么，给你换了只大碗。");
+            Session.Current.Screen.Tell("碗底压着迟婆婆的字条：“想成家，先去‘关系’里陪人闲聊、送礼。好友度到了八十，再开口求亲。”");
         }
         if (MainBaseWin.getZM_RankNextY(sd) != 0 || sd.m_uYear == 1) return;
         Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。");

@@ -78,4 +78,16 @@ public sealed class PlantingTests : PlayerTests, IMainScreen
         Assert.Contains("生机勃勃", card.m_oLabel.Text);
         Assert.Equal("它看起来变得欣欣向荣了。", session.Ui.LastCenterText);
     }
+
+    [Fact]
+    public void Whoever_has_cared_for_a_plant_is_told_when_it_needs_him_again()
+    {
+        const int planted = 1000, hour = 3600;
+        var plant = ZZ_C.PlantedAbove("鸡不啄种子", 0, 0, planted);
+        Assert.Equal(0, plant.WaitsFor(planted + hour));
+        plant.CheckDo(plant.e, planted + hour, out _);
+        Assert.Equal(3 * hour, plant.WaitsFor(planted + hour));
+        Assert.Equal(0, plant.WaitsFor(planted + 4 * hour));
+        Assert.Equal(0, plant.WaitsFor(planted + 12 * hour)); // ripe
+    }
 }

@@ -42,6 +42,18 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_paid_is_told_that_a_fight_is_left()
+    {
+        WakeUpOn(31);
+        Player.setTongQian(400000);
+        Meet("凌霸", "交二十万平安钱");
+        Assert.Contains("得动手赢他", Heard);
+        Assert.Contains("还差一架", NextSteps.GI().Ahead()!.Value.What);
+        Tap("凌霸");
+        Assert.False(Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "交二十万平安钱").IsEnabled); // once is enough
+    }
+
+    [Fact]
     public void Whoever_comes_back_on_the_same_day_stands_where_he_stood()
     {
         WakeUpOn(2);
@@ -87,6 +99,16 @@ public sealed class NextStepTests : StoryFixture
         int slot = strike.idx;
         Player.Exchange(ready.lsName, slot);
         Assert.Equal((3, slot), (strike.idx, ready.idx));
+    }
+
+    [Fact]
+    public void Gear_from_the_smith_is_put_on_with_one_tap()
+    {
+        string[] bought = ["打铁围裙", "铁锅帽", "钉掌布鞋"];
+        foreach (string piece in bought) Player.addGoods4Bag(piece, 1);
+        Assert.True(Calculate.EquipBest(Player) > 0);
+        Assert.All(bought, piece => Assert.NotNull(Player.getPDEDByName(piece)));
+        Assert.Equal(0, Calculate.EquipBest(Player));
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public sealed class LooksTests : IDisposable
     [Theory]
     [InlineData("小灯在炉边打盹，石满仓来了。", 30, "纪小灯")] // who is told first
     [InlineData("满仓问你借三块灵石。", 9, "石满仓小")]
+    [InlineData("满仓问你借三块灵石。", 16, "石满仓青")] // no beard yet
     [InlineData("满仓问你借三块灵石。", 70, "石满仓老")]
     [InlineData("迟婆婆敲了钟。", 9, "迟婆婆")] // she was old already
     [InlineData("锅里煮着豆子。", 30, "")]

@@ -160,4 +160,72 @@ public sealed class PlacesTests : LifeFixture
         Assert.Equal("需要相识3年以上才可断交", Told);
         Assert.DoesNotContain(Card!.Buttons, button => button.Text == "求亲"); // the protagonist is 8
     }
+
+    [Fact]
+    public void A_marriage_ends_with_a_scene_of_its_own()
+    {
+        var spouse = Marry();
+        Screen.GuanXi_C(spouse.getName());
+        Assert.DoesNotContain(Card!.Buttons, button => button.Text == "断交");
+        Assert.True(Card.Buttons.Single(button => button.Text == "和离").IsOutOfReach);
+        Tap("和离");
+        Assert.Equal("需要相识3年以上才可和离", Told);
+
+        World.m_uYear += 3;
+        Screen.GuanXi_C(spouse.getName());
+        Tap("和离");
+        Assert.Contains(spouse.getName(), Card!.m_oLabel.Text);
+        Assert.True(VK_RelationOneD.IsPD_Marry(Player));
+        Tap("一人拿走一只");
+        Assert.False(VK_RelationOneD.IsPD_Marry(Player));
+        Assert.DoesNotContain(LifeSum.Of(World), line => line.Contains(spouse.getName(), StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Who_asks_again_asks_in_other_words()
+    {
+        var loved = GrownUp();
+        Assert.NotEqual(Ask(), Ask());
+
+        string Ask()
+        {
+            Screen.GuanXi_C(loved.getName());
+            Tap("求亲");
+            var text = Card!.m_oLabel.Text;
+            Tap("把话说出口");
+            ConfirmWin.GI()?.m_oOk.Click();
+            Settle();
+            return text;
+        }
+    }
+
+    [Fact]
+    public void An_answer_that_cannot_be_paid_looks_like_it()
+    {
+        MakeStrong();
+        Screen.HuoDongC("渡劫");
+        var pills = Card!.Buttons.Single(button => button.IsOutOfReach);
+        Assert.Matches(@"^吞\d颗斗笠丹再去$", pills.Text);
+        Assert.Equal("改日再说", Card.MainButton!.Text);
+
+        Player.addGoods4Bag("斗笠丹", 9);
+        Screen.HuoDongC("渡劫");
+        Assert.DoesNotContain(Card!.Buttons, button => button.IsOutOfReach);
+        Assert.Equal(pills.Text, Card.MainButton!.Text);
+    }
+
+    M_PData GrownUp()
+    {
+        var other = World.m_dicPD.Values.First(person => person.isFeMale != Player.isFeMale && !VK_RelationOneD.IsPD_Marry(person) && !Player.m_oRelation_D.isHave(person.getName()));
+        (Player.m_uAge, other.m_uAge) = (30, 30);
+        return other;
+    }
+
+    M_PData Marry()
+    {
+        var spouse = GrownUp();
+        VK_RelationGen.GI().SetRelation(Player, spouse, "夫妻", World);
+        LifeSum.Marry(World, spouse.getName());
+        return spouse;
+    }
 }

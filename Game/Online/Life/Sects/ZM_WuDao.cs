@@ -5,6 +5,7 @@ namespace Varnok;
 /// <summary>The hall (悟道 WuDao): what the sect studies, or what somebody learns from it.</summary>
 public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
 {
+    const int MostLines = 6;
     const string Life = "生活", Battle = "战斗", Cultivation = "修炼", AllGrades = "所有";
 
     readonly WS_ZM_WuDaoListRC m_oRC;
@@ -16,7 +17,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         bool isPlayer = learner.Length == 0 || learner == player.getName();
         (m_oRC, m_oPD) = (rc, isPlayer ? player : ManageSave.GI().getPD_SD()[learner].toPD(player));
         init4Base();
-        Own(m_oYanXiC, m_oSk_N, m_oSkExplain, m_oSk_Hard, m_oJingJie, m_oPrice);
+        Own(m_oYanXiC, m_oSk_N, m_oSkExplain, m_oSk_Hard, m_oJingJie, m_oPrice, Meaning);
         m_oTitleL.Text = rc.isLearn ? m_oPD.getName() : "悟道";
         m_oYanXiC.Text = rc.isLearn ? "学习" : "研习";
         m_oYanXiC.cb = YanXi;
@@ -33,8 +34,11 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
 
     /// <summary>The list that is shown: a tab's name, or a type of arts.</summary>
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(SecondHead))]
+    [NotifyPropertyChangedFor(nameof(SecondHead), nameof(Tab))]
     public partial string m_sSelType { get; private set; } = "";
+
+    /// <summary>The tab to which it belongs.</summary>
+    public string Tab => IsArtType(m_sSelType) ? Battle : m_sSelType;
 
     /// <summary>What stands in the second column.</summary>
     public string SecondHead => m_sSelType == Battle ? "类型" : "进度";
@@ -60,6 +64,8 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
     public Label m_oJingJie { get; } = new();
     /// <summary>What it costs: stones, contribution, pieces.</summary>
     public Label m_oPrice { get; } = new();
+    /// <summary>What those words mean.</summary>
+    public Label Meaning { get; } = new();
 
     public override BtnC MainButton => m_oYanXiC;
 
@@ -130,7 +136,8 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         int own = ManagePerson.GI().m_oPlayerPD.getZM_SK_LV(name);
         m_oJingJie.Text = "境界:" + (skill.jj_idx.Count > 0 ? BagL_Click.getJJ_S(skill.jj_idx[Math.Min(skill.getIdx(own), skill.jj_idx.Count - 1)])
             : ManageExplains.GI().getExplainByName(name) is { } book ? BagL_Click.getJJ_S(book.JJ_Idx) : "炼气期");
-        (m_oSk_N.Text, m_oSkExplain.Text) = (skill.name, skill.explain);
+        string? gives = ManageExplains.GI().getExplainByName(name)?.getAddKV(Math.Max(1, getLearnLV(name)), lineNum: MostLines);
+        (m_oSk_N.Text, m_oSkExplain.Text) = (skill.name, UI_Fun.Lines(skill.explain, gives));
         m_oSk_Hard.Text = $"难度:{skill.getHard(m_oRC.isLearn ? own : Math.Max(1, SectLV(name)))}";
         flushLearnInfo();
     }
@@ -146,6 +153,9 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         m_oPrice.Text = m_oRC.isLearn
             ? $"灵石:{skill.getLearnLS(lv, m_oRC.rate)}\n贡献:{skill.getLearnGX(lv, m_oRC.rate)} ({m_oRC.gx})\n比例:{m_oRC.rate}{pieces}{why}"
             : skill.is_zm_sp && SectLV(skill.name) == 0 ? $"碎片:{ZM_SkillOneD.PiecesForSect}" : "";
+        Meaning.Text = !m_oRC.isLearn ? ""
+            : "贡献后头括号里，是你手上有的。替宗门跑腿、捐灵石，都记贡献。"
+            + (m_oRC.rate > 1 ? $"\n比例是价钱的倍数。你进门不满三天，先按{m_oRC.rate}倍收，过了三天就是1。" : "");
     }
 
     void YanXi()

@@ -5,6 +5,9 @@ public sealed class C_PData
 {
     const string Nobody = "人生五十年，与天地长久相较，如梦又似幻。一度得生者，岂有不灭者乎？";
 
+    /// <summary>With less energy the wages are plainly lower than promised.</summary>
+    const int Fit = 80;
+
     readonly List<ActionData> m_dicDayMergeA = [];
 
     public static C_PData GI() => Session.Current.DayLog;
@@ -45,7 +48,7 @@ public sealed class C_PData
         var clock = ManageTime.GI();
         if (Words(m_dicDayMergeA) is { Length: > 0 } gains)
         {
-            string sum = $"{TimeManage.GI().ThisTurn}：{gains}";
+            string sum = $"{TimeManage.GI().ThisTurn}：{gains}{Weariness}";
             Add(sum);
             ChatWindow.GI().addText(sum);
         }
@@ -60,6 +63,10 @@ public sealed class C_PData
         }
         else if (whispers.Length == 0) Add(Nobody);
     }
+
+    /// <summary>Whoever came to work with wounds is told why he earned so little.</summary>
+    string Weariness => Player.Energy < Fit && m_dicDayMergeA.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 })
+        ? $"。带着伤干活，精力只剩{Player.Energy}，工钱也跟着少。睡一觉就养回来" : "";
 
     /// <summary>Neighbours pay for favours; what they pay isn't wages.</summary>
     static string Thanks(PlayerAction quarter)

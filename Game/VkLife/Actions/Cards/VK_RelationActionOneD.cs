@@ -72,6 +72,8 @@ public sealed partial class VK_RelationActionOneD
     public string name = "";
     /// <summary>Text of a popup's card, with words of <see cref="ActionKeywords.Placeholders"/>.</summary>
     public string? showText;
+    /// <summary>Its text from the second answer on, in turn.</summary>
+    public List<string>? showText_again;
     /// <summary>Title of the card; the row's name when empty.</summary>
     public string? showTitle;
     /// <summary>Row whose text and results the card shows, or "答题-" and the name of a quiz set.</summary>

@@ -7,8 +7,8 @@ namespace Varnok;
 public sealed partial class VK_RelationGen
 {
     /// <summary>
-    /// How the row tells its outcome; of several texts the one whose turn it is. Each round of them has an order of its own,
-    /// and nothing is drawn for it.
+    /// How the row tells its outcome; of several texts the one whose turn it is. Each life has an order of its own, and only
+    /// neighbours change places from round to round: what was told lately waits longest. Nothing is drawn for it.
     /// </summary>
     static string? OutcomeOf(ActionRun run)
     {
@@ -18,11 +18,11 @@ public sealed partial class VK_RelationGen
         if (more == null) return first?.FirstOrDefault();
         List<string> texts = [.. first?.Take(1) ?? [], .. more];
         var (round, turn) = Math.DivRem(run.Save.m_dicTold.GetValueOrDefault(CounterOf(run)), texts.Count);
-        var order = OrderOf(round);
-        if (round > 0 && texts.Count > 2 && order[0] == OrderOf(round - 1)[^1]) (order[0], order[1]) = (order[1], order[0]); // not twice running
-        return texts[order[turn]];
-
-        int[] OrderOf(int which) => Shuffled(texts.Count, $"{run.Save.m_oPlayer!.getName()}{CounterOf(run)}{which}");
+        var seed = run.Save.m_oPlayer!.getName() + CounterOf(run);
+        var neighbours = texts.Count < 3 ? 1 : Math.Max(2, texts.Count / 4);
+        var order = Shuffled(texts.Count, seed).Chunk(neighbours)
+            .SelectMany((some, part) => Shuffled(some.Length, $"{seed}{round}.{part}").Select(at => some[at]));
+        return texts[order.ElementAt(turn)];
     }
 
     /// <summary>The numbers below <paramref name="count"/>, always in the same order for the same words.</summary>

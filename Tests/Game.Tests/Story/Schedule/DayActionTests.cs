@@ -37,6 +37,17 @@ public sealed class DayActionTests : StoryFixture
         Assert.Equal((goodsEnum.晶石不足, 5, 0), (quarter.m_oAD.Single().key, Player.Spar, Player.m_uJiaZu));
     }
 
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(100, false)]
+    public void The_evening_says_why_wages_were_low(int energy, bool isTold)
+    {
+        Player.Plan(new(1, 0.25f), "给药铺磨药");
+        Player.m_uPD_NowHP = Calculate.getBRD_ByPData(Player, true).max_hp * energy / 100;
+        ManageTime.GI().DayEnd();
+        Assert.Equal(isTold, Player.m_sDayLog!.Contains("工钱也跟着少"));
+    }
+
     [Fact]
     public void A_favour_comes_back_as_a_basket_at_the_door()
     {

@@ -1,0 +1,40 @@
+namespace Varnok;
+
+/// <summary>Whoever has grown into another realm is told, once, as soon as he is at home and has nothing else before him.</summary>
+static class RealmNews
+{
+    const string Told = "_Grown_";
+
+    static M_PData Player => ManagePerson.GI().m_oPlayerPD;
+
+    public static void Tell()
+    {
+        var session = Session.Current;
+        if (!Manage.IsAtHome || session.Stage.Top is not { } front || front != session.Screen && front is not XiuLianUI_Ma) return;
+        var realms = XiuLianJingJie.GI();
+        if (IsNew(realms.BodyRealm(Player), out _)) Say("炼体", realms.BodyRealm(Player));
+        var now = realms.CultivationRealm(Player);
+        if (!IsNew(now, out var before)) return;
+        if (now.JJ_Idx > before.JJ_Idx) UIManage.GI().ShowNewRealm(now.name[..2]);
+        else Say("修真", now);
+    }
+
+    /// <summary>Further than ever. Where nobody has looked before, he has always been there.</summary>
+    static bool IsNew(JingJieOneData realm, out JingJieOneData before)
+    {
+        var settings = ManageSetting.GI();
+        string key = Manage.GI().m_sID + Told + realm.getType();
+        int told = settings.GetInt(key);
+        before = XiuLianJingJie.GI().getD(told - 1, realm.getType());
+        if (told > realm.from) return false;
+        settings.SetInt(key, realm.from + 1);
+        return told > 0;
+    }
+
+    static void Say(string what, JingJieOneData realm)
+    {
+        string told = $"你的{what}到了{realm.name}。";
+        ChatWindow.GI().addText(Rgba.Yellow, told);
+        UIManage.GI().TellGain(told);
+    }
+}

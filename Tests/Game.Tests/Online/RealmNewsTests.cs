@@ -1,0 +1,43 @@
+namespace Varnok.Tests;
+
+/// <summary>Whoever grows into another realm above is told.</summary>
+public sealed class RealmNewsTests : IDisposable
+{
+    readonly Session session = Session.Open(world: World.Above);
+    readonly M_PData player;
+
+    public RealmNewsTests()
+    {
+        session.StartGame();
+        player = New.Player();
+    }
+
+    public void Dispose() => session.Dispose();
+
+    string Told(double cultivation)
+    {
+        player.XiuZhenExp = cultivation;
+        int before = ManageSave.GI().getSaveData().m_oListAddText.Count;
+        RealmNews.Tell();
+        return string.Concat(ManageSave.GI().getSaveData().m_oListAddText.Skip(before));
+    }
+
+    [Fact]
+    public void Each_step_is_told_once_and_a_great_realm_has_a_page_of_its_own()
+    {
+        (Manage.GI().m_uNowChapter, Manage.GI().m_uChapterPart) = (Manage.OnlineChapter, MapPart.Home);
+        UIManage.GI().ShowXiuLianWin();
+        session.Stage.Step();
+        Assert.Equal("", Told(500)); // where he was before anybody looked
+        Assert.Contains("炼气三重天", Told(700));
+        Assert.Equal("", Told(800));
+        Assert.Equal("", Told(500)); // lost, and learned again
+        Assert.Equal("", Told(700));
+        Assert.Contains("你到筑基了", Told(2701));
+        Assert.IsType<ContinuePlot>(session.Stage.Top);
+        Assert.Equal("", Told(4000)); // he is still reading
+        session.Stage.Top!.Destroy();
+        session.Stage.Step();
+        Assert.Contains("筑基二重天", Told(4000));
+    }
+}
