@@ -47,7 +47,8 @@ public static class Playing
         {
             Assert.True(DateTime.UtcNow < limit, $"It never came to that. Last words: {session.Ui.LastCenterText}{ConfirmWin.GI()?.m_oTitleL.Text}, in front of {session.Stage.Top?.GetType().Name}.");
             session.Stage.Step();
-            Thread.Yield();
+            if (WaitingMa.GI() == null) Thread.Yield();
+            else Thread.Sleep(10); // the game gives a server some seconds of its own time, and steps take next to none
         }
     });
 }

@@ -184,7 +184,7 @@ public sealed class PassingDayTests : StoryFixture
     public void The_evening_names_whoever_was_fought_and_who_won()
     {
         string told = "";
-        for (int day = 1; day < 9; day++)
+        for (int day = 1; day < 20; day++) // not every evening names him
         {
             Player.Plan(new(day), "打木桩");
             Player.Plan(new(day, 0.5f), "码头打擂");
