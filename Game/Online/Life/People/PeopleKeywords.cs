@@ -47,11 +47,29 @@ static class PeopleKeywords
     static void Write(AnswerCall call, bool isGift)
     {
         if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC seen) return;
+        if (!seen.isFriend)
+        {
+            TellWay(call, seen);
+            return;
+        }
         string name = call.Name;
         CharacterManage.GI().RemoveAllCharacterWin();
         ChatCache.Forget(ChatMode.ShiTu);
         UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, name, seen.id);
         if (isGift) ChatWinMaFS.GI()?.PreGeiYu();
+    }
+
+    /// <summary>Letters and gifts go between masters, pupils and friends: how these two become that.</summary>
+    static void TellWay(AnswerCall call, WS_FreeRK_One_PD_InfoRC seen)
+    {
+        const string Rule = "驿亭只替师徒和好友送信、捎东西，满师以后就是好友。";
+        string they = seen.They;
+        if (!seen.hasMaster)
+            UIManage.GI().ShowConfirmWin($"{Rule}你要拜{call.Name}为师么？{(seen.isPupil ? "" : $"反过来，{they}拜你也行。")}", () => Follow(call));
+        else
+            UIManage.GI().ShowConfirmWin(Rule + (seen.isPupil
+                ? $"你和{call.Name}各有各的师父，眼下只能在世界消息里喊一声。"
+                : $"你有师父了，让{call.Name}来拜你：{they}点开你的名字就行。你得先在门板桌找{FriendKeywords.Matchmaker}领过接引码。"), null, OnlyOk: true);
     }
 
     static void Follow(AnswerCall call)
