@@ -64,7 +64,7 @@ public sealed partial class GiftMa : TopWinBase
         Take.IsEnabled = !(Page == Daily && today.IsOver(DoneToday.SignIn) || Page == Feast && today.IsOver(DoneToday.Feast));
         Take.Text = Page switch { Advice => "翻开", Share => "我的邀请码", _ => Take.IsEnabled ? "领取" : "今天领过了" };
         m_oNextL.Text = Page == Daily && !Take.IsEnabled && today.Until > 0
-            ? G_Fun.getDT_ByInt(today.Until).ToString("下一份，M月d日H:mm起", CultureInfo.InvariantCulture)
+            ? G_Fun.getDT_ByInt(today.Until).ToString("按你桌上的钟，H:mm起有下一份。", CultureInfo.InvariantCulture)
             : "";
     }
 

@@ -15,7 +15,7 @@ public sealed class GiftTests : WorldTests
         session.Run(page.Take.Click);
         Until(session, () => !page.Take.IsEnabled && WaitingMa.GI() == null);
         Assert.Equal((40, "今天领过了"), (me.getLS_Num(), page.Take.Text));
-        Assert.StartsWith("下一份", page.m_oNextL.Text);
+        Assert.Contains("下一份", page.m_oNextL.Text);
 
         world.Pass(TimeSpan.FromHours(12)); // it was noon
         Until(session, () => page.Take.IsEnabled);
