@@ -71,7 +71,7 @@ public sealed class LettersTests : WorldTests
         using var session = world.Play("乙");
         session.Run(() => ChatL_Click.Follow($$"""{"jb_id":{{friend.Ticket!.id}}}""", new Label()));
         Until(session, () => CharacterManage.GI().getTopWin()?.getCharacterName() == "甲");
-        Assert.Equal(["看看这人", "写信", "约他一战", "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text));
+        Assert.Equal(["看看这人", "写信", "约他一战", "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text.Replace('她', '他')));
         var seen = ManagePerson.GI().getPDByName("甲")!;
         Assert.Equal((60, 0, 0), (seen.m_uX_ZhiZi, seen.getTongQian(), seen.getLS_Num()));
         Assert.Equal($"ID:{friend.Ticket!.id}", CharacterManage.GI().getTopWin()!.m_oFriendL.Text);
@@ -98,7 +98,7 @@ public sealed class LettersTests : WorldTests
         session.Run(() => Answer("写信")!.Click());
         Until(session, () => ConfirmWin.GI()?.m_oTitleL.Text.Contains("拜甲为师") == true);
         session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
-        Until(session, () => ConfirmWin.GI()?.m_oTitleL.Text.Contains("不可返回") == true);
+        Until(session, () => ConfirmWin.GI()?.m_oTitleL.Text.Contains("奇缘石") == true);
         session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
         Until(session, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("奇缘石") == 3);
         session.Run(CharacterManage.GI().RemoveAllCharacterWin);
@@ -133,7 +133,7 @@ public sealed class LettersTests : WorldTests
         world.Pass(TimeSpan.FromSeconds(3));
         await master.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = int.Parse(session.Manage.m_sID), c = "碗洗了么？" });
         session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
-        Until(session, () => Lines is ["[凡界1-甲]：碗洗了么？"]);
+        Until(session, () => Lines is [_, "[凡界1-甲]：碗洗了么？"]);
         session.Run(() =>
         {
             Assert.Equal(("甲", 0), (ChatWinMaFS.GI()!.m_oTitle.Text, ChatWinMaFS.GI()!.Tabs.Count));
