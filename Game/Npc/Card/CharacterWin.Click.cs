@@ -5,7 +5,7 @@ public sealed partial class CharacterWin
     /// <summary>Lists of the save that remember which answers were given.</summary>
     const string TalkedToday = "当天已谈话";
     internal const string Rewarded = "奖励已领取";
-    const string Quick = "快速战斗", Talk = "谈话";
+    const string Quick = "快速战斗", Talk = Seats.Talk;
 
     /// <summary>
     /// Follows answer <paramref name="idx"/> to its node: opens its card, or says and does what it holds.
@@ -73,6 +73,7 @@ public sealed partial class CharacterWin
             ChatWindow.GI().Choose(answer);
             ChatWindow.GI().Narrate(tale);
         }
+        Remember(target);
         bool isAbove = kind == "子窗口_跳转";
         if (!isAbove) startRemove(isAtOnce: true);
         cards.ShowCharacterWin(m_oC_D, isAdd: true, m_oPostData, isAniShow: !isAbove, menu: target,
@@ -90,6 +91,7 @@ public sealed partial class CharacterWin
     /// <summary>The node speaks, happens once, and does what its words say.</summary>
     void Follow(MC_ActionOne_D target, int idx)
     {
+        Remember(target);
         var log = ChatWindow.GI();
         if (target.speakText is { Count: > 0 } lines) log.Say(getCharacterName(), lines);
         if (target.rewardName != null) ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
