@@ -73,7 +73,6 @@ public sealed partial class CharacterWin
             ChatWindow.GI().Choose(answer);
             ChatWindow.GI().Narrate(tale);
         }
-        Remember(target);
         bool isAbove = kind == "子窗口_跳转";
         if (!isAbove) startRemove(isAtOnce: true);
         cards.ShowCharacterWin(m_oC_D, isAdd: true, m_oPostData, isAniShow: !isAbove, menu: target,

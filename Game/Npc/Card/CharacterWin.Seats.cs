@@ -38,9 +38,11 @@ public sealed partial class CharacterWin
         return price.Item == "铜钱" ? player.getTongQian() >= amount : !Keywords.IsGoods(price.Item) || player.getGoodNum(price.Item) >= amount;
     });
 
+    /// <summary>A question is known when it is answered; looking at it changes nothing.</summary>
     void Remember(MC_ActionOne_D target)
     {
-        if (Seats != null && IsStory) ManageSave.GI().AddSaveP(Followed, Known(target));
+        var known = m_oE_Type == CW_TypeEnum.子窗口 ? m_MCA_One_D : Seats != null ? target : null;
+        if (known != null && IsStory && !target.IsWayBack) ManageSave.GI().AddSaveP(Followed, Known(known));
     }
 
     static string Known(MC_ActionOne_D target) => $"{Manage.GI().m_uNowChapter} {Manage.GI().m_uChapterPart} {target.id}";
