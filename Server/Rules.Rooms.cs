@@ -16,6 +16,7 @@ sealed partial class Rules
     public Homes Homes { get; private set; } = null!;
     public Natives Natives { get; private set; } = null!;
     public Lands Lands { get; private set; } = null!;
+    public LifePeople People { get; private set; } = null!;
     public Chat Chat { get; private set; } = null!;
     public Friends Friends { get; private set; } = null!;
     public LifeEconomy Economy { get; private set; } = null!;
@@ -65,7 +66,7 @@ sealed partial class Rules
         Homes = new Homes(this, answers);
         Lands = new Lands(this);
         _ = new Realms(this, answers);
-        _ = new LifePeople(this, answers);
+        People = new LifePeople(this, answers);
         _ = new Bindings(this, answers);
         Friends = new Friends(this, answers);
         Chat = new Chat(this, answers);

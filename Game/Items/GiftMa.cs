@@ -66,7 +66,7 @@ public sealed partial class GiftMa : TopWinBase
             {
                 UIManage.GI().Tale = null;
                 Show(Daily, m_oText.Text);
-            });
+            }, _ => UIManage.GI().Tale = null);
         }
         else if (Page == Share) GiftMessages.Invitation.Ask(own => Take.Text = own.yqm ?? "");
         else GiftMessages.FeastGift.Ask(new(), _ => Show(Feast, m_oText.Text));

@@ -23,6 +23,12 @@ sealed class LifePeople
         return new();
     }
 
+    /// <summary>Somebody is no longer where others could meet him: those who stood there with him see it.</summary>
+    public void HasGone(Call call, Player who)
+    {
+        if (who.Spot is { } spot) TellCompany(call, spot);
+    }
+
     void TellCompany(Call call, Spot spot)
     {
         var company = (from player in rules.Here

@@ -73,7 +73,10 @@ public sealed partial class MainBaseWin
     {
         getPD().m_uPD_NowHP = getPD().m_uPD_NowMP = 1;
         const string Hurt = "失败，你受了很重的伤，可以在医馆中治疗伤势或者下个回合将自动自愈。";
-        return ("战斗" + Hurt, $"在{b.n}历练{Hurt}");
+        const string Price = "（气血、真气只剩一口，东西一样没带回来）";
+        var how = LifeMoments.GI().Next("败走·" + b.n, getSD(), b.to_pd.FirstOrDefault()?.getName());
+        if (how != null) AddText(how);
+        return ($"{how}{Price}\n\n战斗{Hurt}", $"在{b.n}历练{Hurt}");
     }
 
     /// <summary>The stronger the opponents were beside the protagonist, the more a won fight costs.</summary>
