@@ -16,6 +16,7 @@ sealed partial class Rules
     public Homes Homes { get; private set; } = null!;
     public Natives Natives { get; private set; } = null!;
     public Lands Lands { get; private set; } = null!;
+    public LifePeople People { get; private set; } = null!;
     public Chat Chat { get; private set; } = null!;
     public Friends Friends { get; private set; } = null!;
     public LifeEconomy Economy { get; private set; } = null!;
@@ -65,7 +66,7 @@ sealed partial class Rules
         Homes = new Homes(this, answers);
         Lands = new Lands(this);
         _ = new Realms(this, answers);
-        _ = new LifePeople(this, answers);
+        People = new LifePeople(this, answers);
         _ = new Bindings(this, answers);
         Friends = new Friends(this, answers);
         Chat = new Chat(this, answers);
@@ -99,13 +100,14 @@ sealed partial class Rules
     }
 
     /// <summary>What comes by itself.</summary>
-    void Tick()
+    internal void Tick()
     {
         Auction.Settle();
         Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
         if (today != 0 && today != Clock.Today)
-            foreach (var player in here.Values) player.Line.Say([Call.News(DeedMessages.Today, new())]); // everything can be done again
+            foreach (var player in here.Values.Where(player => player.Character != 0).ToList())
+                Happen(call => Limits.Tell(call, call.Me, isAsked: true), player); // it can be done again, but for what the first second saw
         today = Clock.Today;
         Fights.Pass();
         Contests.Pair();
