@@ -96,10 +96,8 @@ public sealed class LettersTests : WorldTests
         Look();
         Assert.Null(Answer("送"));
         session.Run(() => Answer("写信")!.Click());
-        Until(session, () => ConfirmWin.GI()?.m_oTitleL.Text.Contains("拜甲为师") == true);
-        session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
-        Until(session, () => ConfirmWin.GI()?.m_oTitleL.Text.Contains("奇缘石") == true);
-        session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Agree("拜甲为师");
+        Agree("奇缘石");
         Until(session, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("奇缘石") == 3);
         session.Run(CharacterManage.GI().RemoveAllCharacterWin);
         session.Run(() => session.Stage.Settle());
@@ -108,6 +106,12 @@ public sealed class LettersTests : WorldTests
         Assert.NotNull(Answer("送"));
         session.Run(() => Answer("写信")!.Click());
         Until(session, () => ChatWinMaFS.GI()?.m_oToPD_N == "甲");
+
+        void Agree(string question)
+        {
+            Until(session, () => ConfirmWin.GI() is { m_oOk.IsInReach: true } asked && asked.m_oTitleL.Text.Contains(question));
+            session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        }
     }
 
     [Fact]
