@@ -72,7 +72,7 @@ public sealed class C_PData
     static string Thanks(PlayerAction quarter)
     {
         var paid = quarter.m_oAD.Where(change => change.fromType == ADFromType.家族).ToLookup(change => change.key, change => change.value);
-        return paid[goodsEnum.家族].Sum() is < 0 and var favours ? $"这是街坊还你的{-favours}份人情，外带{paid[goodsEnum.晶石].Sum()}粒晶石。" : "";
+        return paid[goodsEnum.家族].Sum() is < 0 and var favours ? $"街坊来还人情，一共{Numerals.Of(-favours)}份，底下压着晶石。" : "";
     }
 
     static void Add(string line) => Player.m_sDayLog += "\n\n" + line;
