@@ -71,8 +71,9 @@ public sealed class LettersTests : WorldTests
         using var session = world.Play("乙");
         session.Run(() => ChatL_Click.Follow($$"""{"jb_id":{{friend.Ticket!.id}}}""", new Label()));
         Until(session, () => CharacterManage.GI().getTopWin()?.getCharacterName() == "甲");
-        Assert.Equal(["看看这人", "写信", "约他一战", "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text));
         var seen = ManagePerson.GI().getPDByName("甲")!;
+        string duel = seen.isFeMale ? "约她一战" : "约他一战"; // a guest is born as either
+        Assert.Equal(["看看这人", "写信", duel, "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text));
         Assert.Equal((60, 0, 0), (seen.m_uX_ZhiZi, seen.getTongQian(), seen.getLS_Num()));
         Assert.Equal($"ID:{friend.Ticket!.id}", CharacterManage.GI().getTopWin()!.m_oFriendL.Text);
         CharacterManage.GI().RemoveCharacterWin();
