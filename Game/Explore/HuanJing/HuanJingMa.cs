@@ -17,7 +17,10 @@ public sealed partial class HuanJingMa
 
     static ChatWindow Log => ChatWindow.GI();
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
-    static bool HasInherited => ManageSave.GI().getHJ_State().ContainsKey(Inherited);
+    /// <summary>How many trials lie behind the player.</summary>
+    internal static int Passed => ManageSave.GI().getHJ_State().Keys.Count(name => name != Inherited);
+
+    internal static bool HasInherited => ManageSave.GI().getHJ_State().ContainsKey(Inherited);
 
     HuanJingOneData? Trial => m_oData.getD(Manage.GI().m_uChapterPart);
 

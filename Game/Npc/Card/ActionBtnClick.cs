@@ -59,8 +59,12 @@ public sealed partial class ActionBtnClick : BtnC
     bool IsOverToday(string word) => DoneToday.GI().IsWordOver(word)
         || word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
+    /// <summary>Whoever spends his last point in the story has spent the day, too: he is told before.</summary>
+    static string EffortFor(MC_ActionOne_D target) => WorkOf(target) is var work && Session.Current.World == World.Story
+        && work == $"{ManagePerson.GI().m_oPlayerPD.getXingDongLi()}{Effort}" ? $"最后{work}" : work;
+
     /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
-    static string EffortFor(MC_ActionOne_D target) =>
+    static string WorkOf(MC_ActionOne_D target) =>
         target.rewardName?.Exists(word => word is "修真" or "炼体" or "休息" or "请教" or "fs_参悟" or "进攻据点" or "围攻据点" or "缴纳保护费" or "保护费失败") == true ? $"1{Effort}"
         : target.rewardName?.Contains("下回合") == true ? TimeManage.GI().NextTimeS
         : PointsFor(target) is > 0 and var points ? $"{points}{Effort}" : "";
