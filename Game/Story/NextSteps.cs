@@ -11,8 +11,10 @@ public sealed class NextStep
     /// stays. What needs nobody takes turns.
     /// </summary>
     public int priority;
-    /// <summary>Who must stand somewhere on the map today.</summary>
-    public string who = "";
+    /// <summary>Who must stand somewhere on the map today, or where he stands on another one.</summary>
+    public string who = "", at = "";
+    /// <summary>Answers that settle it for this turn.</summary>
+    public List<string> done = [];
     /// <summary>What he must remember or have, and what he mustn't.</summary>
     public List<string> need = [], without = [];
     /// <summary>It continues somebody's tale, which tells one step a day.</summary>
@@ -55,13 +57,11 @@ public sealed class NextSteps
         return (Say(next, next.做) + (price.Length > 0 ? " · " + price : ""), Say(next, next.路), Aim);
     }
 
-    static bool IsOpen(NextStep step)
-    {
-        return Today >= step.days[0] && Today <= step.days[1]
-            && step.need.TrueForAll(Holds) && !step.without.Exists(Holds)
-            && (step.who.Length == 0 || PlaceOf(step.who) != null && !(step.isTale && HasToldToday(step.who)))
-            && (step.friend is not [int least, int most] || ManageCharacterAction.FriendshipWith(step.who) is var liking && liking >= least && liking <= most);
-    }
+    static bool IsOpen(NextStep step) => Today >= step.days[0] && Today <= step.days[1]
+        && step.need.TrueForAll(Holds) && !step.without.Exists(Holds)
+        && (step.who.Length == 0 || WhereIs(step) != null && !(step.isTale && HasToldToday(step.who)))
+        && !step.done.Exists(answer => ManageSave.GI().isExistP(CharacterWin.Rewarded, answer))
+        && (step.friend is not [int least, int most] || ManageCharacterAction.FriendshipWith(step.who) is var liking && liking >= least && liking <= most);
 
     static int Liking(NextStep step) => step.who.Length == 0 ? -1 : ManageCharacterAction.FriendshipWith(step.who);
 
@@ -75,10 +75,10 @@ public sealed class NextSteps
         : need.StartsWith(InBag, StringComparison.Ordinal) ? ManagePerson.GI().m_oPlayerPD.getGoodNum(need[InBag.Length..]) >= 1
         : ManageCharacterAction.getListFuBenCondi().Contains(need);
 
-    static string? PlaceOf(string person) => ExploreManage.GI()?.PlaceOf(person);
+    static string? WhereIs(NextStep step) => step.at.Length > 0 ? step.at : ExploreManage.GI()?.PlaceOf(step.who);
 
     string Say(NextStep step, string words) => string.Format(CultureInfo.InvariantCulture, words,
-        step.who.Length == 0 ? "" : PlaceOf(step.who), Math.Max(0, Liking(step)), HuanJingMa.Passed is > 0 and var passed ? $"过了{Some(passed)}道" : "一道还没过",
+        WhereIs(step), Math.Max(0, Liking(step)), HuanJingMa.Passed is > 0 and var passed ? $"过了{Numerals.Some(passed)}道" : "一道还没过",
         steps.Count(other => other.priority == step.priority && other.days[0] == step.days[0] && other.without.Exists(Holds)));
 
     static string Aim => Today switch
@@ -86,7 +86,7 @@ public sealed class NextSteps
         < DebtDay => (ManagePerson.GI().m_oPlayerPD.getTongQian() is var coins && coins < Debt ? $"平安钱还差{Debt - (long)coins}" : "平安钱凑够了") + $"，还有{DebtDay - Today}天",
         DebtDay => "三十天到了",
         < TimeManage.ThirdPhase => Cities,
-        < Feast => $"离腊月初一还有{Numerals.Of((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
+        < Feast => $"离腊月初一还有{Numerals.Some((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
         _ => "腊月初一",
     };
 
@@ -96,12 +96,9 @@ public sealed class NextSteps
         get
         {
             var cities = ExploreManage.GI()?.getCityPosD()?.data.Values.ToList() ?? [];
-            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Some(cities.Count(city => city.isPlayerShiLi()))}座开了饭";
+            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Numerals.Some(cities.Count(city => city.isPlayerShiLi()))}座开了饭";
         }
     }
-
-    /// <summary>Two of a thing are 两, not 二.</summary>
-    static string Some(int count) => count == 2 ? "两" : Numerals.Of(count);
 
     public sealed class NextStepList { public OrderedDictionary<string, NextStep> data = []; }
 }

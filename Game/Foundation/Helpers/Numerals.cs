@@ -5,6 +5,9 @@ public static class Numerals
 {
     static readonly string[] digits = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九"];
 
+    /// <summary>So many of a thing: two of them are 两, not 二.</summary>
+    public static string Some(int count) => count == 2 ? "两" : Of(count);
+
     /// <summary>The Chinese numeral of a digit or of a round number up to 九十; nothing for any other.</summary>
     public static string Of(int number) => number switch
     {

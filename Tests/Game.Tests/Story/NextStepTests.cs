@@ -56,6 +56,26 @@ public sealed class NextStepTests : StoryFixture
         Assert.All(seen, what => Assert.Contains("樊铁匠", what));
     }
 
+    /// <summary>Somebody waits in most months, and the bar says where, on whatever map the player is, until it is settled.</summary>
+    [Fact]
+    public void A_month_tells_what_only_it_has()
+    {
+        WakeUpOn(61);
+        Assert.Contains("长桌", NextSteps.GI().Ahead()!.Value.What);
+        Meet("妹妹", "去看看队伍");
+        Session.Cards.getTopWin()!.Buttons[0].Click();
+        Session.Stage.Settle();
+        Listen();
+        Assert.DoesNotContain("长桌", NextSteps.GI().Ahead()!.Value.What);
+        List<int> own = [];
+        for (int day = 91; day <= 900; day += 30)
+        {
+            WakeUpOn(day);
+            if (NextSteps.GI().Ahead() is ({ } what, _, _) && what.Contains("就这个月")) own.Add(day);
+        }
+        Assert.Equal(Enumerable.Range(1, 27).Select(month => 61 + 30 * month).Except([451, 691]), own);
+    }
+
     [Fact]
     public void What_the_feast_lacks_is_named_and_counted()
     {
