@@ -44,9 +44,10 @@ public sealed partial class HuanJingMa
         var passed = ManageSave.GI().getHJ_State();
         int[] open = [.. Enumerable.Range(First, Last - First).Where(part => !passed.ContainsKey(m_oData.getD(part)!.name))];
         int part = open.Length > 0 ? open[Manage.Next(0, open.Length)] : Last;
-        Manage.GI().SetNowC_Part(new() { toPart = part });
-        Log.Note(Log.getRoleSayS("未知", $"欢迎来到 {Trial!.name} 幻境。"));
-        Log.Narrate(Trial.entered);
+        var trial = m_oData.getD(part)!;
+        Log.Note(Log.getRoleSayS("未知", $"欢迎来到 {trial.name} 幻境。"));
+        Log.Narrate(trial.entered);
+        Manage.GI().SetNowC_Part(new() { toPart = part }); // whoever waits down there speaks afterwards
     }
 
     /// <summary>The trial lies open, and nothing has been chosen.</summary>

@@ -70,15 +70,19 @@ public sealed partial class ChatWindow
     public void Say(string name, string words)
     {
         if (Seen(words) is { } seen) Narrate(seen);
-        else Add(getRoleSayS(name, words), new(words, name, IsTale: true));
+        else Add(Spoken(name, words), new(words, name, IsTale: true));
     }
+
+    /// <summary>Where the words tell themselves who speaks, nobody needs to be named before them.</summary>
+    string Spoken(string name, string words) =>
+        words.Contains('“') && words.Contains(name, StringComparison.Ordinal) ? In(Rgba.Yellow, words) : getRoleSayS(name, words);
 
     static string? Seen(string words) => words is ['（', .. var seen, '）'] && !seen.Contains('）') ? seen : null;
 
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
     {
-        if (lines.Count > 1) lines = Freshest(lines, line => Seen(line) is { } seen ? getEnterPlaceS(seen) : getRoleSayS(name, line));
+        if (lines.Count > 1) lines = Freshest(lines, line => Seen(line) is { } seen ? getEnterPlaceS(seen) : Spoken(name, line));
         Say(name, lines[Manage.Next(0, lines.Count)]);
     }
 
