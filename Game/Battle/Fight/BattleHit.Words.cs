@@ -13,7 +13,7 @@ public sealed partial class BattleHit
     /// <summary>A critical hit is announced, and whoever steps in for another has a word to say.</summary>
     internal void Speak()
     {
-        if (IsCritical) Say(Attacker, IsBasicAttack ? "给你点颜色瞧瞧！" : $"让你见识下 {Action.m_sName} 的厉害！");
+        if (IsCritical) Say(Attacker, IsBasicAttack ? "给你点颜色瞧瞧！" : $"让你见识下{Action.m_sName}的厉害！");
         // The words are no part of the fight, so they take none of its lots.
         foreach (var one in Protectors)
             Say(one.m_oDef, ProtectorsWords[(one.m_uBody + Defender.m_oBRD.hp) % ProtectorsWords.Length]);

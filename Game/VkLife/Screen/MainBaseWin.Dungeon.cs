@@ -66,7 +66,7 @@ public sealed partial class MainBaseWin
         const string Won = "战斗胜利，你受了一点伤，可以在医馆中治疗伤势或者下个回合将自动自愈。\n\n", Nothing = "你没有获得物品。";
         return names.Length == 0
             ? (Won + Nothing, $"在{b.n}完成了历练，{Nothing}")
-            : ($"{Won}你获得了以下物品:{links}", $"在{b.n}完成了历练，你获得了{names}，可以在背包中查看。");
+            : ($"{Won}你获得了以下物品：{links}", $"在{b.n}完成了历练，你获得了{names}，可以在背包中查看。");
     }
 
     (string Card, string Line) Lose(VK_Battle b)
