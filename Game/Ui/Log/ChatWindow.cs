@@ -66,14 +66,19 @@ public sealed partial class ChatWindow
     /// <summary>Adds a line to the log, and to the save with it.</summary>
     public void addText(string s) => Add(s, new(s));
 
-    /// <summary>Somebody speaks. What stands wholly between brackets is what one sees of him.</summary>
+    /// <summary>Somebody speaks. What stands between brackets, or has quotation marks of its own, is told.</summary>
     public void Say(string name, string words)
     {
         if (Seen(words) is { } seen) Narrate(seen);
         else Add(getRoleSayS(name, words), new(words, name, IsTale: true));
     }
 
-    static string? Seen(string words) => words is ['（', .. var seen, '）'] && !seen.Contains('）') ? seen : null;
+    static string? Seen(string words) =>
+        words is ['（', .. var seen, '）'] && !seen.Contains('）') ? seen : TellsItself(words) ? words : null;
+
+    /// <summary>“早！”秋大鼓说完，自己吓得蹲下了。 He isn't named in front once more.</summary>
+    static bool TellsItself(string words) =>
+        words[0] == '“' && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
 
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
