@@ -100,13 +100,14 @@ sealed partial class Rules
     }
 
     /// <summary>What comes by itself.</summary>
-    void Tick()
+    internal void Tick()
     {
         Auction.Settle();
         Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
         if (today != 0 && today != Clock.Today)
-            foreach (var player in here.Values) player.Line.Say([Call.News(DeedMessages.Today, new())]); // everything can be done again
+            foreach (var player in here.Values.Where(player => player.Character != 0).ToList())
+                Happen(call => Limits.Tell(call, call.Me, isAsked: true), player); // it can be done again, but for what the first second saw
         today = Clock.Today;
         Fights.Pass();
         Contests.Pair();

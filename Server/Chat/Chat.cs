@@ -176,7 +176,7 @@ sealed partial class Chat
         if (Data.Number(
                 $"SELECT max(silenced, coalesce((SELECT until FROM hush WHERE account = id), 0)) FROM account WHERE id = {me.Account}") > rules.Clock.Now)
             throw rules.Words.No("禁言");
-        if (spokeAt.GetValueOrDefault(me.Account) + Pause > rules.Clock.Now) throw rules.Words.No("不在时辰");
+        if (spokeAt.GetValueOrDefault(me.Account) + Pause > rules.Clock.Now) throw rules.Words.No("说太快");
         if (ask.m_oE == ChatMode.World && Left(me) <= 0) throw new Refused("发送次数已经用完。");
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) throw rules.Words.No("找不到人");
         if (ask.m_oE == ChatMode.World) rules.Limits.Use(me, Talk);

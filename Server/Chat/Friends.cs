@@ -64,7 +64,8 @@ sealed class Friends
         var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}"))
             ?? throw new Refused(rules.Words.接引码["错码"]);
         if (master.Account == me.Account) throw new Refused(rules.Words.接引码["拜自己"]);
-        if (Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND (master = 1 OR other = {master.Id})") > 0
+        if (HasMaster(me)
+            || Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND other = {master.Id}") > 0
             || IsCircle(me, master))
             throw new Refused("你已经有师父了。");
         if (!ask.isPre)
@@ -83,7 +84,9 @@ sealed class Friends
         SELECT count(*) FROM above WHERE id = {pupil.Id}
         """) > 0;
 
-    public bool HasMaster(Character who) => Data.Number($"SELECT count(*) FROM friend WHERE c = {who.Id} AND master = 1") > 0;
+    /// <summary>Whoever has learned all that his master knew is free to learn from somebody else.</summary>
+    public bool HasMaster(Character who) =>
+        Data.Number($"SELECT count(*) FROM friend WHERE c = {who.Id} AND master = 1 AND done = 0") > 0;
 
     /// <summary>The slip that a master has written.</summary>
     public string? SlipOf(Character master) => Data.First($"SELECT code FROM guide WHERE c = {master.Id}", row => row.GetString(0));

@@ -10,7 +10,7 @@ public sealed partial class MainBaseWin
         var battle = new VK_Battle([getPD()], row.Opponents(), row) { n = row.name };
         var text = new StringBuilder("敌方人物：");
         foreach (var opponent in battle.to_pd) text.Append(opponent.getName()).Append(' ');
-        text.Append($"\n双方战力对比 {VK_Game.SumPower(battle.to_pd)}：{VK_Game.SumPower(battle.f_pd)}");
+        text.Append($"\n双方战力对比 {VK_Game.SumPower(battle.to_pd)}：{VK_Game.SumPower(battle.f_pd)}（你）");
         text.Append($"\n战斗胜利几率:{VK_Game.GI().getBattleSucRate(battle, true)}%\n\n获得物品:");
         for (var i = 0; i < (row.r_name?.Count ?? 0); i++)
         {

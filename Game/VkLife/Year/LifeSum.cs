@@ -18,7 +18,16 @@ public static class LifeSum
     ];
 
     /// <summary>Whoever he marries is remembered, also when she is gone.</summary>
-    public static void Marry(SaveData life, string name) => life.m_dicTold[Wed + name] = life.m_uYear;
+    public static void Marry(SaveData life, string name)
+    {
+        life.m_dicTold[Wed + name] = life.m_uYear;
+        Tell("成亲", life, name);
+    }
+
+    static void Tell(string moment, SaveData life, params ReadOnlySpan<object?> about)
+    {
+        if (LifeMoments.GI().Next(moment, life, about) is { } line) Session.Current.Screen.Tell(line);
+    }
 
     /// <summary>Whoever has left keeps no bowl on his table.</summary>
     public static void Part(SaveData life, string name) => life.m_dicTold.Remove(Wed + name);
@@ -27,9 +36,12 @@ public static class LifeSum
     public static void Mourn(SaveData life, M_PData dead)
     {
         if (life.m_oPlayer!.m_oRelation_D.dic.GetValueOrDefault(dead.getName()) is not { } known) return;
-        var years = Math.Max(1, life.m_uYear - life.m_dicTold.GetValueOrDefault(Wed + known.n, known.new_y));
-        if (LifeMoments.GI().Next("辞世·" + known.relation, life, known.n, dead.m_uAge, years) is { } line) Session.Current.Screen.Tell(line);
+        Tell("辞世·" + known.relation, life, known.n, dead.m_uAge, Math.Max(1, YearsTogether(life, known)));
     }
+
+    /// <summary>Years since the wedding, or else since they met.</summary>
+    public static int YearsTogether(SaveData life, PD_Relation_OneD known) =>
+        life.m_uYear - life.m_dicTold.GetValueOrDefault(Wed + known.n, known.new_y);
 
     public static void Brew(SaveData life, string item) => G_Fun.addToDicInt(life.m_dicTold, Brewed + item, 1);
 

@@ -195,7 +195,7 @@ public sealed class PlacesTests : LifeFixture
         Assert.DoesNotContain(Card!.Buttons, button => button.Text == "断交");
         Assert.True(Card.Buttons.Single(button => button.Text == "和离").IsOutOfReach);
         Tap("和离");
-        Assert.Equal("需要相识3年以上才可和离", Told);
+        Assert.Equal("需要成亲3年以上才可和离", Told);
 
         World.m_uYear += 3;
         Screen.GuanXi_C(spouse.getName());
@@ -271,6 +271,21 @@ public sealed class PlacesTests : LifeFixture
         Assert.False(World.m_dicPD.ContainsKey(other.getName()));
         Assert.Equal(relation != null, World.m_oListAddText.Exists(line => line.Contains($"{other.getName()}走了，{other.m_uAge}岁")
             || line.Contains(other.getName()) && line.Contains("送行林今年")));
+    }
+
+    [Fact]
+    public void What_was_done_with_somebody_this_year_is_pale_on_his_card()
+    {
+        var friend = GrownUp();
+        Screen.GuanXi_C(friend.getName());
+        Tap("闲聊");
+        ConfirmWin.GI()!.m_oOk.Click();
+        CharacterManage.GI().RemoveAllCharacterWin();
+        Screen.GuanXi_C(friend.getName());
+        Settle();
+        Assert.True(Card!.Buttons.Single(button => button.Text == "闲聊").IsOutOfReach);
+        Assert.False(Card.Buttons.Single(button => button.Text == "送礼").IsOutOfReach);
+        Assert.Equal("返回", Card.MainButton!.Text);
     }
 
     [Fact]
