@@ -68,7 +68,7 @@ public sealed class C_PData
 
     /// <summary>Whoever came to work with wounds is told why he earned so little.</summary>
     string Weariness => Player.Energy < Fit && m_dicDayMergeA.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 })
-        ? $"。带着伤干活，精力只剩{Player.Energy}，工钱也跟着少。睡一觉就养回来" : "";
+        ? $"。带着伤干活，精力只剩{Player.Energy}，工钱也跟着少。睡一觉就养回来。" : "";
 
     static readonly string[] Baskets =
     [
