@@ -96,8 +96,15 @@ public sealed partial class ChatWindow
     /// <summary>What happened, in plain words.</summary>
     public void Narrate(string text) => Add(getEnterPlaceS(text), new(text, IsTale: true));
 
-    /// <summary>The same in the words that were read longest ago, the first ones first.</summary>
-    public void Narrate(List<string> texts) => Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
+    /// <summary>
+    /// The same in the words that were read longest ago. The first ones may speak of a first time: they are told once.
+    /// </summary>
+    public void Narrate(List<string> texts)
+    {
+        const int enough = 3;
+        if (texts.Count >= enough && ManageSave.GI().Playing?.m_oListAddText.Contains(getEnterPlaceS(texts[0])) == true) texts = texts[1..];
+        Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
+    }
 
     /// <summary>What the player decided: only the log needs it, he knows.</summary>
     public void Choose(string answer) => Note(getEnterPlaceS($"〔{answer}〕"));
