@@ -63,7 +63,7 @@ public sealed partial class CharacterWin
         string they = _d.They;
         string age = AgeOf(_d, person);
         string looks = m_oPCBD != null || age.Length == 0 || string.IsNullOrEmpty(_d.zhangxiang) ? ""
-            : $"\n{they}看起来{age}{they}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
+            : $"\n{they}{(_d.name == SaveData.Sister ? "" : "看起来")}{age}{they}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         var fighter = Calculate.getBRD_ByPData(person, isAddEquit: true);
         var realms = XiuLianJingJie.GI();
         Func<string, string> Own(string about, int day = 0) => plain => Varnok.Bearing.GI().Of(about, plain, person.getName(), day, _d.id);
@@ -90,9 +90,12 @@ public sealed partial class CharacterWin
         if (string.IsNullOrEmpty(_d.age)) return "";
         if (!Manage.IsOnline && Manage.SeenAge(person) is > ten and < grownUp and var years)
             return $"十{words.numToString(years - ten)}岁，"; // among the young each year is seen
-        if (!Manage.IsOnline) return words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age)) + "岁，";
-        return _d.age == "零" ? "不满十岁，" : $"约{_d.age}多岁，";
+        if (!Manage.IsOnline) return Seen(words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age))) + "岁，";
+        return _d.age == "零" ? "不满十岁，" : $"{_d.age}多岁，";
     }
+
+    /// <summary>三十多 is a guess already.</summary>
+    static string Seen(string age) => age.EndsWith('多') ? age.TrimStart('约') : age;
 
     /// <summary>The text, and what somebody's personality is like.</summary>
     static string getXingGeString(string pre, M_PData? _d, string? number)
