@@ -44,9 +44,10 @@ public sealed partial class CharacterWin
             if (target != null && !Romance.Allows(target, getCharacterName())) continue; // what is for grown-ups only isn't offered to others
             if (target?.rewardName?.Contains(CardKeywords.Slate) == true && !KV.GI().Server.IsWhole) continue; // at home nobody is mistaken for him
             if (target is { isSecret: true } && !HasAll(target)) continue;
-            var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i]) 
+            var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i])
             {
-                IsOutOfReach = m_oC_D.outOfReach.Contains(i), IsNews = target != null && IsNews(m_MCA_One_D.actionText[i], target),
+                IsOutOfReach = m_oC_D.outOfReach.Contains(i),
+                IsNews = target != null && IsNews(m_MCA_One_D.actionText[i], target),
             };
             if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
             mustAnswer &= target is { IsWayBack: false };
