@@ -160,10 +160,11 @@ sealed partial class Chat
             : channel != ChatMode.SystemE ? CountIn(scope, channel, known)
             : Math.Min(MostCounted, CountIn(scope, channel, known) + CountIn(ScopeOfFamily(me), channel, known));
 
+        // However much those talk who always talk, it is one thing to read: a friend's word would be lost among fifty.
         int CountIn(string scope, ChatMode channel, int known) => Data.Number($"""
-            SELECT count(*) FROM (
-              SELECT 1 FROM line WHERE channel = {(int)channel} AND scope = {scope}
-              AND id > {(isOther ? 0 : known)} AND t >= {came} AND account <> {me.Account} LIMIT {MostCounted})
+            SELECT min(count(DISTINCT iif(channel = {(int)ChatMode.World} AND account = 0 AND name <> '系统', 0, id)), {MostCounted})
+            FROM line WHERE channel = {(int)channel} AND scope = {scope}
+            AND id > {(isOther ? 0 : known)} AND t >= {came} AND account <> {me.Account}
             """);
     }
 

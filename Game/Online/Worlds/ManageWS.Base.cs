@@ -59,7 +59,9 @@ public static partial class ManageWS
         if (rc.fullJJ == 1) ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(rc.m_sLast != "心法"));
         FlushDW_SD(rc);
         Session.Current.Screen.Refresh();
-        if (Manage.IsAtPractice) Practice(isPractising || rc.add > 0)?.SetTime(rc.start, rc.now);
+        if (!Manage.IsAtPractice || Practice(isPractising || rc.add > 0) is not { } page) return;
+        page.SetTime(rc.start, rc.now);
+        if (!isPractising && rc.add >= 1) page.TellGain(rc.add, rc.m_sLast);
     }, _ => Manage.ShowReLogin());
 
     /// <summary>Companions have practised meanwhile.</summary>

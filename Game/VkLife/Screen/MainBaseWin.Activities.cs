@@ -34,6 +34,8 @@ public sealed partial class MainBaseWin
             ClickText = "选择",
             ClickCB = HuoDongC,
         });
+        foreach (var dungeon in rows.Where(row => row.IsDungeon))
+            Mark(dungeon.name, $"胜算{VK_Game.GI().getBattleSucRate(new([getPD()], dungeon.Opponents(), dungeon), true)}%");
         if (IsCalledToContest) Mark("宗门大比", "今年举办");
         if (getSD().dicPM.Count > 0) Mark("拍卖大会", "今年开着");
         MarkPractised();

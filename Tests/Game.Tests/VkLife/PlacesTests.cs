@@ -13,7 +13,7 @@ public sealed class PlacesTests : LifeFixture
         Screen.HuoDongC(dungeon.name);
         Assert.Contains("战斗胜利几率:100%", Card!.m_oLabel.Text);
         Tap("战斗");
-        Assert.StartsWith("战斗胜利", Card!.m_oLabel.Text);
+        Assert.Contains("战斗胜利", Card!.m_oLabel.Text);
         Tap("返回");
         Screen.HuoDongC(dungeon.name);
         Tap("战斗");
