@@ -68,7 +68,7 @@ public sealed partial class ChatWinMaFS : ChatPage
         m_oTitle.Text = m_oToPD_N.Length > 0 ? m_oToPD_N : title;
         return channel switch
         {
-            ChatMode.World => "可以在点击发送按钮发布新的世界消息，另出售灵石的玩家验证后关联账号会被永久禁言。",
+            ChatMode.World => "可以点击发送按钮发布新的世界消息，另出售灵石的玩家验证后关联账号会被永久禁言。",
             ChatMode.SystemE or ChatMode.JiaZu => Rule,
             _ => null,
         };
