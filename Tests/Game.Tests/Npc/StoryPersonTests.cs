@@ -62,6 +62,23 @@ public sealed class StoryPersonTests : IDisposable
     }
 
     [Fact]
+    public void Who_lives_next_door_is_spoken_of_in_other_words()
+    {
+        string[] told = [.. Enumerable.Range(1, 20).Select(number => Bearing.GI().Of("气血", "气血充盈，", "阿飞", 3, $"{number}"))];
+        Assert.Equal(told, told.Distinct());
+    }
+
+    [Theory]
+    [InlineData("“早！”秋大鼓说完，自己吓得蹲下了。", "“早！”秋大鼓说完，自己吓得蹲下了。")]
+    [InlineData("“恭呈”两个字卖到脱销！", "秋大鼓：“恭呈”两个字卖到脱销！")]
+    [InlineData("早！", "秋大鼓：早！")]
+    public void A_speaker_is_named_once(string words, string written)
+    {
+        ChatWindow.GI().Say("秋大鼓", words);
+        Assert.Equal(written, UI_Fun.StripMarkup(LogLine.Read(ManageSave.GI().Playing!.m_oListAddText[^1]).Text));
+    }
+
+    [Fact]
     public void A_dungeon_tells_its_price_and_its_rewards()
     {
         var dungeon = new FuBenOne_D { costName = ["行动力", "灵石"], costNum = [1, 2.5], rewardS = ["灵草", "玉佩"], loop = true };
