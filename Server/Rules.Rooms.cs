@@ -55,6 +55,7 @@ sealed partial class Rules
     /// <summary>Opens every room. Each of them says what it answers; the later ones may ask the earlier ones for something at once.</summary>
     void OpenRooms()
     {
+        today = Clock.Today;
         OtherRealm = SeverInfo.GI().getYJ()?.port ?? 0;
         Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();
         Accounts = new Accounts(this, answers);
@@ -105,7 +106,7 @@ sealed partial class Rules
         Auction.Settle();
         Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
-        if (today != 0 && today != Clock.Today)
+        if (today != Clock.Today)
             foreach (var player in here.Values.Where(player => player.Character != 0).ToList())
                 Happen(call => Limits.Tell(call, call.Me, isAsked: true), player); // it can be done again, but for what the first second saw
         today = Clock.Today;

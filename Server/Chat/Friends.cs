@@ -73,7 +73,8 @@ sealed class Friends
             Data.Change(
                 $"INSERT INTO friend (c, other, master, since) VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})");
             call.Give(me, Luck, GiftOfStones);
-            call.After(() => rules.Here.FirstOrDefault(player => player.Character == master.Id)?.News.Add(ChatMode.ShiTu, rules.Clock.Now));
+            rules.Chat.Enclose(call, me, master, rules.Words.News("拜帖"));
+            call.Tell(master.Account, TextMessages.Said, new() { text = rules.Words.News("收徒", me.Name) });
         }
         return new() { isPre = ask.isPre, jym = code, nick = master.Name };
     }
@@ -157,7 +158,7 @@ sealed class Friends
         }
         call.Give(me, name, -1);
         call.Give(friend, name, 1, isSaidElsewhere: true); // else it would lie among the loot of his fight
-        rules.Chat.TellGift(call, me, friend, rules.Words.News("附礼", name));
+        rules.Chat.Enclose(call, me, friend, rules.Words.News("附礼", name));
         call.Tell(friend.Account, TextMessages.Said, new() { text = rules.Words.News("收礼", me.Name, name) });
         return new();
     }

@@ -12,7 +12,7 @@ public sealed class GiftTests : WorldTests
         var me = ManagePerson.GI().m_oPlayerPD;
         session.Run(() => UIManage.GI().ShowGiftWin());
         var page = session.Stage.Find<GiftMa>()!;
-        session.Run(page.Take.Click);
+        Take();
         Until(session, () => !page.Take.IsEnabled && WaitingMa.GI() == null);
         Assert.Equal((40, "今天领过了"), (me.getLS_Num(), page.Take.Text));
         Assert.Contains("下一份", page.m_oNextL.Text);
@@ -22,10 +22,16 @@ public sealed class GiftTests : WorldTests
         Assert.Equal(("领取", ""), (page.Take.Text, page.m_oNextL.Text));
 
         await world.Change("甲", who => world.Rules.Limits.Use(who, DoneToday.SignIn)); // in another game
-        session.Run(page.Take.Click);
+        Take();
         Until(session, () => session.Ui.LastCenterText.StartsWith("领过了", StringComparison.Ordinal) && WaitingMa.GI() == null);
         session.Run(() => UIManage.GI().TellGain("你获得了一碗面"));
         Assert.DoesNotContain("一碗面", page.m_oText.Text); // it didn't lie there
+
+        void Take()
+        {
+            Until(session, () => page.Take.IsInReach);
+            session.Run(page.Take.Click);
+        }
     }
 
     /// <summary>Whoever takes it in the day's first second has taken it, though everybody is told just then that a day begins.</summary>
