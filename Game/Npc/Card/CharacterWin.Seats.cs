@@ -12,8 +12,9 @@ public sealed partial class CharacterWin
     /// <summary>The first answer behind which something new waits.</summary>
     ActionBtnClick? News => Buttons.Find(answer => answer is { IsEnabled: true, IsNews: true });
 
-    /// <summary>The one that stands out. On the map only news do.</summary>
-    public BtnC? RedButton => Seats != null && IsStory ? News : MainButton;
+    /// <summary>The one that stands out. On the map only news do, and a question recommends none of its answers.</summary>
+    public BtnC? RedButton => !IsStory ? MainButton : Seats != null ? News
+        : m_oE_Type == CW_TypeEnum.子窗口 && Buttons.Count(answer => answer.m_uIdx != ActionBtnClick.WayBack) > 1 ? null : MainButton;
 
     static bool IsStory => Session.Current.World is World.Story or World.Editor;
 

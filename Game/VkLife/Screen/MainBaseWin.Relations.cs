@@ -37,7 +37,8 @@ public sealed partial class MainBaseWin
         List<string> buttons = [.. kind?.action ?? [], BackText];
         var card = Card(s, text, buttons, GuanXi_C_Show);
         card.outOfReach = [.. buttons.Index().Where(button => IsTooEarly(button.Item, entry) || IsDoneThisYear(button.Item, s)).Select(button => button.Index)];
-        if (card.outOfReach.Contains(0)) card.mainAnswer = buttons.Count - 1;
+        int usual = Math.Max(0, kind?.show_condi?.IndexOf("0") ?? 0); // a proposal is nobody's habit
+        card.mainAnswer = card.outOfReach.Contains(usual) ? buttons.Count - 1 : usual;
         ShowCard(card, s, person.m_sTouXiang, new() { slider_list = bars }, isAniShow: isAniShow);
     }
 

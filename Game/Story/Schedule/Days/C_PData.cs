@@ -72,11 +72,11 @@ public sealed class C_PData
 
     static readonly string[] Baskets =
     [
-        "门口多了{0}家街坊的篮子，篮底压着{1}粒晶石。",
-        "{0}家街坊来还人情，敲一下门就跑。妹妹数了数，{1}粒晶石。",
-        "矮墙上搁着{1}粒晶石，拿菜叶包着，是{0}家街坊凑的。",
-        "有{0}家欠着你饭的来过了，留下{1}粒晶石，还把门口扫了。",
-        "{0}家街坊还人情，推了半天，把{1}粒晶石塞进了你的鞋里。",
+        "门口多了{0}家街坊的篮子，篮底压着晶石。",
+        "{0}家街坊来还人情，敲一下门就跑，门槛上留着晶石。",
+        "矮墙上搁着一包晶石，拿菜叶裹着，是{0}家街坊凑的。",
+        "欠着你饭的来过{0}家，放下晶石，还把门口扫了。",
+        "{0}家街坊还人情，推了半天，把晶石塞进了你的鞋里。",
     ];
 
     /// <summary>Neighbours pay for favours; what they pay isn't wages.</summary>
@@ -84,7 +84,7 @@ public sealed class C_PData
     {
         var paid = quarter.m_oAD.Where(change => change.fromType == ADFromType.家族).ToLookup(change => change.key, change => change.value);
         return paid[goodsEnum.家族].Sum() is < 0 and var favours
-            ? string.Format(CultureInfo.InvariantCulture, G_Fun.OwnOf(Baskets, "", TimeManage.GI().m_oD.getNum()), Numerals.Count(-favours), paid[goodsEnum.晶石].Sum())
+            ? string.Format(CultureInfo.InvariantCulture, G_Fun.OwnOf(Baskets, "", TimeManage.GI().m_oD.getNum()), Numerals.Count(-favours))
             : "";
     }
 

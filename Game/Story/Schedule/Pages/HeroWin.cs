@@ -205,7 +205,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         Words.Text = !isPassing ? ""
             : Clock.IsOver ? $"点击屏幕任意地方进行下一{(Clock.IsMonth ? "个月" : "天")}。"
             : Clock.isPause ? "双击日晷继续"
-            : $"除了抽空办的事，这{(Clock.IsMonth ? "个月" : "一天")}是这样过的。点一下，直接到{(Clock.IsMonth ? "月底" : "晚上")}";
+            : Clock.IsMonth ? "这个月是这样过的，点一下就到月底" : "这一天是这样过的，点一下就到晚上";
         List<KeyValuePair<int, DayPage>> before = isPassing && !Clock.IsOver ? [] : Before(Menu.Now);
         (Earlier.IsShown, Later.IsShown) = (leaves < before.Count, leaves > 0);
         m_pDayEndA_Data.Text = leaves > 0 ? Page(before[^leaves]) : Now();
