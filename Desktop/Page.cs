@@ -90,9 +90,13 @@ public sealed class Page : Panel
         Dispatcher.UIThread.Post(HideCovered, DispatcherPriority.Loaded); // landscapes have their size by then
     }
 
-    /// <summary>Tab and Enter belong to the frontmost window; what was chosen below it no longer hears them.</summary>
+    /// <summary>
+    /// Tab and Enter belong to the frontmost window; what was chosen below it no longer hears them. Whoever writes while something
+    /// is asked for goes on writing.
+    /// </summary>
     void GiveKeysToTheFront()
     {
+        if (stage.Windows.Any(window => window is WaitingMa)) return;
         var front = Children.OfType<Sheet>().LastOrDefault(sheet => sheet.IsVisible && sheet.IsHitTestVisible);
         foreach (var sheet in Children) KeyboardNavigation.SetTabNavigation(sheet, sheet == front ? KeyboardNavigationMode.Cycle : KeyboardNavigationMode.None);
         var focus = TopLevel.GetTopLevel(this)?.FocusManager;

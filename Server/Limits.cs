@@ -28,7 +28,7 @@ sealed class Limits(Rules rules)
         if ((!untold.Remove(who.Id) && !isAsked) || !call.IsPlayed(who)) return;
         var counts = rules.Data.All(
             $"SELECT key, n FROM daily WHERE c = {who.Id} AND day = {rules.Clock.Today}", row => (Key: row.GetString(0), Times: row.GetInt32(1)));
-        call.Tell(who.Account, DeedMessages.Today, new() { dic = counts.ToDictionary(one => one.Key, one => one.Times) });
+        call.Tell(who.Account, DeedMessages.Today, new() { dic = counts.ToDictionary(one => one.Key, one => one.Times), until = rules.Clock.Midnight });
     }
 
     int Count(Character who, string what, int day) =>

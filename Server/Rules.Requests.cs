@@ -163,6 +163,7 @@ sealed partial class Rules
         }
         here[player.Account] = player;
         player.Line.Player = player;
+        if (before != null) Happen(call => People.HasGone(call, before));
     }
 
     public void Leave(Player player)
@@ -170,5 +171,6 @@ sealed partial class Rules
         if (here.GetValueOrDefault(player.Account) != player) return;
         here.Remove(player.Account);
         Characters.Leave(player.Character);
+        Happen(call => People.HasGone(call, player));
     }
 }

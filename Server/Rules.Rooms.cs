@@ -16,6 +16,7 @@ sealed partial class Rules
     public Homes Homes { get; private set; } = null!;
     public Natives Natives { get; private set; } = null!;
     public Lands Lands { get; private set; } = null!;
+    public LifePeople People { get; private set; } = null!;
     public Chat Chat { get; private set; } = null!;
     public Friends Friends { get; private set; } = null!;
     public LifeEconomy Economy { get; private set; } = null!;
@@ -54,6 +55,7 @@ sealed partial class Rules
     /// <summary>Opens every room. Each of them says what it answers; the later ones may ask the earlier ones for something at once.</summary>
     void OpenRooms()
     {
+        today = Clock.Today;
         OtherRealm = SeverInfo.GI().getYJ()?.port ?? 0;
         Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();
         Accounts = new Accounts(this, answers);
@@ -65,7 +67,7 @@ sealed partial class Rules
         Homes = new Homes(this, answers);
         Lands = new Lands(this);
         _ = new Realms(this, answers);
-        _ = new LifePeople(this, answers);
+        People = new LifePeople(this, answers);
         _ = new Bindings(this, answers);
         Friends = new Friends(this, answers);
         Chat = new Chat(this, answers);
@@ -99,13 +101,14 @@ sealed partial class Rules
     }
 
     /// <summary>What comes by itself.</summary>
-    void Tick()
+    internal void Tick()
     {
         Auction.Settle();
         Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
-        if (today != 0 && today != Clock.Today)
-            foreach (var player in here.Values) player.Line.Say([Call.News(DeedMessages.Today, new())]); // everything can be done again
+        if (today != Clock.Today)
+            foreach (var player in here.Values.Where(player => player.Character != 0).ToList())
+                Happen(call => Limits.Tell(call, call.Me, isAsked: true), player); // it can be done again, but for what the first second saw
         today = Clock.Today;
         Fights.Pass();
         Contests.Pair();

@@ -77,13 +77,18 @@ sealed partial class Rules : IDisposable
         catch (Exception problem) { Post(() => Complain("Something could not be said.", problem)); }
     }
 
-    /// <summary>Does something in its turn and waits for it.</summary>
+    /// <summary>Does something in its turn and waits for it. Whoever gets the answer can rely on it: it has been kept.</summary>
     public Task<T> Do<T>(Func<T> work)
     {
         var done = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
         Post(() =>
         {
-            try { done.SetResult(work()); }
+            try
+            {
+                var answer = work();
+                Data.Commit();
+                done.SetResult(answer);
+            }
             catch (Exception problem)
             {
                 Undo();

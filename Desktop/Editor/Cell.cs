@@ -5,6 +5,8 @@ namespace Varnok.Desktop.Editor;
 /// <summary>Where the editor's user writes.</summary>
 public sealed class Cell : InkLine
 {
+    protected override Type StyleKeyOverride => typeof(Cell);
+
     protected override void Show()
     {
         base.Show();

@@ -21,6 +21,9 @@ public partial class MapSheet : UserControl
     readonly BrushRing brush;
     readonly Still ring, pin;
 
+    /// <summary>Where no known way leads is seen as through mist.</summary>
+    const double Unknown = 0.5;
+
     public MapSheet() : this(ExploreManage.GI()!) { }
 
     /// <param name="map">What it shows.</param>
@@ -47,6 +50,7 @@ public partial class MapSheet : UserControl
         foreach (var place in places.OrderByDescending(place => place.m_uPosY))
         {
             var shown = new Panel { Width = Ground.CellWide, Children = { new Still { Around = Shade, HorizontalAlignment = HorizontalAlignment.Center, Child = new MapPlace(place, doors?[place] ?? place, scale, nameSize) } } };
+            if (doors != null && !map.IsWithinReach(place.getPos())) shown.Opacity = Unknown;
             Land.Children.Add(shown);
             Put(shown, place.getPos(), -Ground.CellWide / 2, -MapPlace.Foot * scale);
         }

@@ -5,10 +5,15 @@ using Avalonia.VisualTree;
 
 namespace Varnok.Desktop.Ui;
 
-/// <summary>A short message. Newer ones push the older down, so that none lies over another.</summary>
+/// <summary>
+/// A short message over the head of the page, where nobody is reading. Newer ones push the older down, so that none lies
+/// over another.
+/// </summary>
 public partial class CenterTextView : UserControl
 {
-    const double Gap = 6;
+    const double Gap = 6, Head = 24;
+    /// <summary>How much of its way it drifts here.</summary>
+    const double Drift = 0.1;
 
     public CenterTextView() => InitializeComponent();
 
@@ -37,7 +42,7 @@ public partial class CenterTextView : UserControl
         foreach (var view in page.Children.Reverse().Select(sheet => ((Panel)sheet).Children[^1]).OfType<CenterTextView>())
         {
             if (view.DataContext is not CenterText text) continue;
-            double top = Math.Max(Page.PageHeight / 2 - text.Y, free);
+            double top = Math.Max(Head - text.Y * Drift, free);
             Canvas.SetTop(view.Stroke, top);
             free = top + Math.Max(view.Stroke.Bounds.Height, view.Stroke.MinHeight) + Gap;
         }

@@ -28,7 +28,7 @@ public partial class SelectionRow : UserControl
         var place = good == null ? row.Place : null;
         Place.Source = place is { icon.Length: > 0 } ? Pictures.Get("物/" + place.icon) : null;
         Second.Text = good != null ? GoodsLook.GradeWord(good) + GoodsLook.Essence(good) : place?.line ?? "";
-        Second.IsVisible = Second.Text.Length > 0;
+        Second.IsVisible = Second.Text.Length > 0 && Second.Text != good?.name;
         if (good != null) Title.Foreground = Grade.Text(good.JJ_Idx); else Title.ClearValue(TextBlock.ForegroundProperty);
         Drop.IsVisible = ElementColour.Has(row.getN());
         if (Drop.IsVisible)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
@@ -16,13 +17,15 @@ public sealed partial class GiftMa : TopWinBase
     public GiftMa()
     {
         Tabs = [.. (KV.GI().Server.IsWhole ? new[] { Advice, Daily, Feast, Share } : [Advice, Daily, Feast]).Select(gift => new BtnC { Name = gift, Text = gift, Window = this, cb = () => ClickOne(gift) })];
-        Own(m_oText, BackButton, Take, m_oInput, m_oInvited);
+        Own(m_oText, m_oNextL, BackButton, Take, m_oInput, m_oInvited);
         (BackButton.cb, Take.cb, m_oInvited.cb) = (Remove, OnTake, Thank);
         ClickOne(KV.isAbove && !DoneToday.GI().IsOver(DoneToday.SignIn) ? Daily : Advice);
     }
 
     public Label m_oTitle { get; } = new();
     public Label m_oText { get; } = new();
+    /// <summary>From when on there is something again.</summary>
+    public Label m_oNextL { get; } = new();
     public BtnC BackButton { get; } = new() { Text = "返回" };
     public BtnC Take { get; } = new() { Text = "领取" };
     public IReadOnlyList<BtnC> Tabs { get; }
@@ -52,8 +55,25 @@ public sealed partial class GiftMa : TopWinBase
     void Show(string gift, string text)
     {
         (Page, m_oTitle.Text, m_oText.Text) = (gift, gift == Advice ? "查看攻略" : gift + "礼包", text);
-        Take.IsEnabled = !(gift == Daily && DoneToday.GI().IsOver(DoneToday.SignIn) || gift == Feast && DoneToday.GI().IsOver(DoneToday.Feast));
-        Take.Text = gift switch { Advice => "翻开", Share => "我的邀请码", _ => Take.IsEnabled ? "领取" : "今天领过了" };
+        ShowTake();
+    }
+
+    void ShowTake()
+    {
+        var today = DoneToday.GI();
+        Take.IsEnabled = !(Page == Daily && today.IsOver(DoneToday.SignIn) || Page == Feast && today.IsOver(DoneToday.Feast));
+        Take.Text = Page switch { Advice => "翻开", Share => "我的邀请码", _ => Take.IsEnabled ? "领取" : "今天领过了" };
+        m_oNextL.Text = Page == Daily && !Take.IsEnabled && today.Until > 0
+            ? G_Fun.getDT_ByInt(today.Until).ToString("按你桌上的钟，H:mm起有下一份。", CultureInfo.InvariantCulture)
+            : "";
+    }
+
+    /// <summary>Something was taken, or a new day has begun while the player looks at yesterday's.</summary>
+    internal void Renew()
+    {
+        bool wasOver = !Take.IsEnabled;
+        ShowTake();
+        if (wasOver && Take.IsEnabled && Page == Daily) m_oText.Text = DailyText;
     }
 
     void OnTake()
@@ -62,11 +82,13 @@ public sealed partial class GiftMa : TopWinBase
         else if (Page == Daily)
         {
             UIManage.GI().Tale = m_oText; // what lay in the bag stays to be read
-            GiftMessages.SignIn.Ask(_ =>
+            GiftMessages.SignIn.Ask(_ => End(), _ => End());
+
+            void End()
             {
                 UIManage.GI().Tale = null;
-                Show(Daily, m_oText.Text);
-            });
+                if (Page == Daily) ShowTake();
+            }
         }
         else if (Page == Share) GiftMessages.Invitation.Ask(own => Take.Text = own.yqm ?? "");
         else GiftMessages.FeastGift.Ask(new(), _ => Show(Feast, m_oText.Text));

@@ -8,6 +8,9 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     /// <summary>Goes to a server in every world, also while the game is played alone.</summary>
     public bool IsForServer { get; init; }
 
+    /// <summary>The game asks it by itself, while the player writes or taps: nothing may come between.</summary>
+    public bool IsAside { get; init; }
+
     /// <summary>The web page that answers it, for what is asked before there is a connection.</summary>
     public string? Page { get; init; }
 
@@ -23,7 +26,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     protected bool StaysHere => !IsForServer && KV.isWS2Client;
 
     /// <summary>
-    /// Sends the question under a cover that keeps the player from tapping on until the answer is there.
+    /// Sends the question, as a rule under a cover that keeps the player from tapping on until the answer is there.
     /// </summary>
     protected void Send(string ask, Action<string> take, bool isSend)
     {
@@ -38,7 +41,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
             Refuse(NotHere);
             return;
         }
-        Loom.QueueOnMainThread(() => UIManage.GI().ShowWaitTime(isMain: true));
+        if (!IsAside) Loom.QueueOnMainThread(() => UIManage.GI().ShowWaitTime(isMain: true));
         server.WS_Post(ask, Code, take, isSend);
     }
 

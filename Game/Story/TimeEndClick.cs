@@ -11,7 +11,11 @@ public sealed partial class TimeEndClick : Window
     /// <summary>Seconds for each half of the night.</summary>
     const float time = 1;
 
+    const string Passing = "passing";
+
     bool isClick;
+    /// <summary>What comes next in the dark.</summary>
+    Action? next;
 
     public TimeEndClick()
     {
@@ -33,9 +37,15 @@ public sealed partial class TimeEndClick : Window
     public override Layer Layer => Layer.Wait;
     public override BtnC MainButton => Anywhere;
 
-    /// <summary>Only the first tap counts.</summary>
+    /// <summary>The first tap counts; while the night passes each one hurries it.</summary>
     public void OnClick()
     {
+        if (next is { } hurried)
+        {
+            next = null;
+            Cancel(Passing);
+            hurried();
+        }
         if (isClick) return;
         isClick = true;
         Destroy();
@@ -48,12 +58,15 @@ public sealed partial class TimeEndClick : Window
     {
         isClick = true;
         Words.IsShown = false;
-        Tween(time, part => Night = part, () =>
+        next = () =>
         {
+            Night = 1;
             inTheDark?.Invoke();
             TimeManage.GI().DayEnd();
-            Delay(time, () => Tween(time, part => Night = 1 - part, Destroy));
-        });
+            next = Destroy;
+            Delay(time, () => Tween(time, part => Night = 1 - part, Destroy, Passing), Passing);
+        };
+        Tween(time, part => Night = part, next, Passing);
     }
 
     public override void Back() => OnClick();

@@ -37,7 +37,7 @@ public sealed partial class TimeManage
     /// Every tenth turn is kept for longer: who comes to a fight too weak needs more than another try. The first fight that must be
     /// won is on day 31, the next one on day 901.
     /// </summary>
-    static bool IsWaymark(int day) => day < 31 ? day % 10 == 1 : day > 31 && day / 30 % 10 == 1;
+    static bool IsWaymark(int day) => day < 31 ? day % 10 == 1 : day > 31 && day / DaysOfAMonth % 10 == 1;
 
     /// <summary>The date to which whoever wants to begin further back returns.</summary>
     public static string LastWaymark
@@ -45,7 +45,7 @@ public sealed partial class TimeManage
         get
         {
             int day = GI().m_oD.getNum();
-            while (day > 1 && !IsWaymark(day)) day -= day >= SecondPhase ? 30 : 1;
+            while (day > 1 && !IsWaymark(day)) day -= day >= SecondPhase ? DaysOfAMonth : 1;
             return NumToTD(day).toTurnS();
         }
     }

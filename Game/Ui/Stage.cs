@@ -13,8 +13,8 @@ public sealed class Stage
     readonly List<Actor> actors = [];
     readonly List<Actor> newcomers = [];
     readonly List<Actor> leaving = [];
-    long closedAt = -100;
-    const int HastySteps = 36;
+    long closedAt = -100, escapedAt = -100;
+    const int HastySteps = 36, StepsOfWayOut = 30;
 
     /// <summary>Open windows from back to front, in the order in which they are drawn.</summary>
     public ObservableCollection<Window> Windows { get; } = [];
@@ -69,7 +69,11 @@ public sealed class Stage
     }
 
     /// <summary>Esc: the frontmost window goes back one step, if it may.</summary>
-    public void PressEscape() => Widget.ByHand(() => InFront?.Back());
+    public void PressEscape()
+    {
+        escapedAt = Frame;
+        Widget.ByHand(() => InFront?.Back());
+    }
 
     /// <summary>
     /// Enter: the frontmost window's main button. One press too many, meant for a message that has just closed, moves no
@@ -87,9 +91,9 @@ public sealed class Stage
 
     /// <summary>
     /// A window closed a moment ago. The player's view drops taps meanwhile: the second half of a double tap
-    /// would otherwise hit what appeared below the finger.
+    /// would otherwise hit what appeared below the finger. Whoever closed it by a key has tapped nothing yet.
     /// </summary>
-    public bool HasJustClosed => !IsMotionOff && Frame - closedAt < 12;
+    public bool HasJustClosed => !IsMotionOff && Frame - closedAt < 12 && closedAt - escapedAt > StepsOfWayOut;
 
     Window? InFront => Top is { IsLeaving: false } window ? window : null;
 

@@ -65,8 +65,8 @@ sealed partial class Chat
         if (loser != null) Write(call, ChatMode.JiaZu, ScopeOfFamily(loser), "家族", text, kind: ChatRC_OneEnum.AtkCity);
     }
 
-    /// <summary>A gift lies with a line among what the two say to each other: whoever isn't here finds it later.</summary>
-    public void TellGift(Call call, Character giver, Character friend, string text) =>
+    /// <summary>A gift, or a pupil's first bow, lies with a line among what the two say to each other: whoever isn't here finds it later.</summary>
+    public void Enclose(Call call, Character giver, Character friend, string text) =>
         Write(call, ChatMode.ShiTu, Between(giver.Id, friend.Id), giver.Name, text, giver);
 
     /// <summary>Nobody waits any longer. Duels that were fought are remembered.</summary>
@@ -160,10 +160,11 @@ sealed partial class Chat
             : channel != ChatMode.SystemE ? CountIn(scope, channel, known)
             : Math.Min(MostCounted, CountIn(scope, channel, known) + CountIn(ScopeOfFamily(me), channel, known));
 
+        // However much those talk who always talk, it is one thing to read: a friend's word would be lost among fifty.
         int CountIn(string scope, ChatMode channel, int known) => Data.Number($"""
-            SELECT count(*) FROM (
-              SELECT 1 FROM line WHERE channel = {(int)channel} AND scope = {scope}
-              AND id > {(isOther ? 0 : known)} AND t >= {came} AND account <> {me.Account} LIMIT {MostCounted})
+            SELECT min(count(DISTINCT iif(channel = {(int)ChatMode.World} AND account = 0 AND name <> '系统', 0, id)), {MostCounted})
+            FROM line WHERE channel = {(int)channel} AND scope = {scope}
+            AND id > {(isOther ? 0 : known)} AND t >= {came} AND account <> {me.Account}
             """);
     }
 
@@ -176,9 +177,9 @@ sealed partial class Chat
         if (Data.Number(
                 $"SELECT max(silenced, coalesce((SELECT until FROM hush WHERE account = id), 0)) FROM account WHERE id = {me.Account}") > rules.Clock.Now)
             throw rules.Words.No("禁言");
-        if (spokeAt.GetValueOrDefault(me.Account) + Pause > rules.Clock.Now) throw rules.Words.No("不在时辰");
+        if (spokeAt.GetValueOrDefault(me.Account) + Pause > rules.Clock.Now) throw rules.Words.No("说太快");
         if (ask.m_oE == ChatMode.World && Left(me) <= 0) throw new Refused("发送次数已经用完。");
-        if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) throw rules.Words.No("找不到人");
+        if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) throw rules.Words.No(ask.m_oE == ChatMode.ZongMen ? "没有宗门" : "找不到人");
         if (ask.m_oE == ChatMode.World) rules.Limits.Use(me, Talk);
         spokeAt[me.Account] = rules.Clock.Now;
         int id = Write(call, ask.m_oE, scope, me.Name, text, me);

@@ -64,7 +64,8 @@ sealed class Friends
         var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}"))
             ?? throw new Refused(rules.Words.接引码["错码"]);
         if (master.Account == me.Account) throw new Refused(rules.Words.接引码["拜自己"]);
-        if (Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND (master = 1 OR other = {master.Id})") > 0
+        if (HasMaster(me)
+            || Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND other = {master.Id}") > 0
             || IsCircle(me, master))
             throw new Refused("你已经有师父了。");
         if (!ask.isPre)
@@ -72,7 +73,8 @@ sealed class Friends
             Data.Change(
                 $"INSERT INTO friend (c, other, master, since) VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})");
             call.Give(me, Luck, GiftOfStones);
-            call.After(() => rules.Here.FirstOrDefault(player => player.Character == master.Id)?.News.Add(ChatMode.ShiTu, rules.Clock.Now));
+            rules.Chat.Enclose(call, me, master, rules.Words.News("拜帖"));
+            call.Tell(master.Account, TextMessages.Said, new() { text = rules.Words.News("收徒", me.Name) });
         }
         return new() { isPre = ask.isPre, jym = code, nick = master.Name };
     }
@@ -83,7 +85,9 @@ sealed class Friends
         SELECT count(*) FROM above WHERE id = {pupil.Id}
         """) > 0;
 
-    public bool HasMaster(Character who) => Data.Number($"SELECT count(*) FROM friend WHERE c = {who.Id} AND master = 1") > 0;
+    /// <summary>Whoever has learned all that his master knew is free to learn from somebody else.</summary>
+    public bool HasMaster(Character who) =>
+        Data.Number($"SELECT count(*) FROM friend WHERE c = {who.Id} AND master = 1 AND done = 0") > 0;
 
     /// <summary>The slip that a master has written.</summary>
     public string? SlipOf(Character master) => Data.First($"SELECT code FROM guide WHERE c = {master.Id}", row => row.GetString(0));
@@ -154,7 +158,7 @@ sealed class Friends
         }
         call.Give(me, name, -1);
         call.Give(friend, name, 1, isSaidElsewhere: true); // else it would lie among the loot of his fight
-        rules.Chat.TellGift(call, me, friend, rules.Words.News("附礼", name));
+        rules.Chat.Enclose(call, me, friend, rules.Words.News("附礼", name));
         call.Tell(friend.Account, TextMessages.Said, new() { text = rules.Words.News("收礼", me.Name, name) });
         return new();
     }

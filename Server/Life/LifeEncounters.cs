@@ -99,8 +99,10 @@ sealed class LifeEncounters : LifeRoom
         foreach (var (what, number) in gains) Gains.Give(deed, what, number);
         if (more != null)
         {
-            var brought = gains.Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}"));
-            deed.TellEnding(one.name, $"{(isPaid ? more.加码后 : more.选择后)}\n{string.Join("，", brought)}");
+            // experience and goods have a line of their own
+            var brought = gains.Where(gain => !gain.What.EndsWith("经验", StringComparison.Ordinal) && ManageExplains.GI().getExplainByName(gain.What) == null)
+                .Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}"));
+            deed.TellEnding(one.name, $"{(isPaid ? more.加码后 : more.选择后)}\n{string.Join("，", brought)}".TrimEnd());
         }
         if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);
     }

@@ -125,7 +125,7 @@ sealed class LifePastimes : LifeRoom
 
     WS_FreeFS_GetJieRiRC GiveFeast(Deed deed, WS_FreeFS_GetJieRiC ask)
     {
-        if (!Rules.Clock.IsFeast) throw Rules.Words.No("不在时辰");
+        if (!Rules.Clock.IsFeast) throw Rules.Words.No("不过节");
         if (!ask.isPre)
         {
             deed.Count(Feast, 1);

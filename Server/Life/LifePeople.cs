@@ -23,6 +23,12 @@ sealed class LifePeople
         return new();
     }
 
+    /// <summary>Somebody is no longer where others could meet him: those who stood there with him see it.</summary>
+    public void HasGone(Call call, Player who)
+    {
+        if (who.Spot is { } spot) TellCompany(call, spot);
+    }
+
     void TellCompany(Call call, Spot spot)
     {
         var company = (from player in rules.Here
@@ -61,7 +67,9 @@ sealed class LifePeople
         };
         if (ask.id == call.Account || other.IsNative || other.Kind != SaveDataE.YueKa_FS) return reply;
         (reply.isPlayed, reply.isFriend, reply.isWaiting) = (true, rules.Friends.Find(call.Me, ask.id) != null, rules.IsWaiting(other));
-        if (!reply.isFriend) (reply.hasMaster, reply.jym) = (rules.Friends.HasMaster(call.Me), rules.Friends.SlipOf(other));
+        if (!reply.isFriend)
+            (reply.hasMaster, reply.isPupil, reply.jym) =
+                (rules.Friends.HasMaster(call.Me), rules.Friends.HasMaster(other), rules.Friends.SlipOf(other));
         return reply;
     }
 

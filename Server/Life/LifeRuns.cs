@@ -81,6 +81,7 @@ sealed class LifeRuns : LifeRoom
             $"SELECT done FROM paused WHERE c = {me.Id} AND fb = {dungeon} AND day = {Rules.Clock.Today}", kept => kept.GetString(0)) ?? "";
         Data.Change($"INSERT OR REPLACE INTO run (c, fb, done) VALUES ({me.Id}, {dungeon}, {done})");
         me.Place = row?.CPart ?? dungeon;
+        Rules.People.HasGone(deed.Call, deed.Call.Player);
         if (row?.isPD_FB() == true) Rules.Bedroom.PlayRole(me, row);
     }
 

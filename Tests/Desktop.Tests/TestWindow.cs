@@ -74,6 +74,8 @@ sealed class TestWindow : IDisposable
         window.UpdateLayout();
     }
 
+    public void Write(string text) => window.KeyTextInput(text);
+
     public void Press(PhysicalKey key)
     {
         window.KeyPressQwerty(key, RawInputModifiers.None);

@@ -1,10 +1,13 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Tests;
 
-public class ViewTests
+public partial class ViewTests
 {
     [Fact]
     public void Every_window_of_the_game_has_a_view()
@@ -37,4 +40,23 @@ public class ViewTests
         Assert.True(places.MarkTop > room.Viewport.Height);
         Assert.InRange(places.MarkTop - room.Offset.Y, 0, room.Viewport.Height - places.LineHeight);
     }
+
+    static string Sources([CallerFilePath] string here = "") =>
+        Path.GetFullPath(Path.Combine(Path.GetDirectoryName(here)!, "../../Desktop"));
+
+    [AvaloniaFact]
+    public void A_style_calls_a_control_by_the_name_to_which_it_answers()
+    {
+        var controls = typeof(TapButton).Assembly.GetTypes().ToLookup(type => type.Name);
+        var deaf = from file in Directory.GetFiles(Sources(), "*.axaml", SearchOption.AllDirectories)
+                   from Match selector in Selector().Matches(File.ReadAllText(file))
+                   from Match name in Named().Matches(selector.Value)
+                   from type in controls[name.Groups[1].Value]
+                   where type.GetConstructor([]) != null && Activator.CreateInstance(type) is StyledElement control && control.StyleKey != type
+                   select $"{Path.GetFileName(file)}: {selector.Value}";
+        Assert.Equal([], deaf);
+    }
+
+    [GeneratedRegex("Selector=\"[^\"]+\"")] private static partial Regex Selector();
+    [GeneratedRegex(@"\|(\w+)")] private static partial Regex Named();
 }

@@ -68,7 +68,7 @@ public sealed class ChatTests : WorldTests
     [InlineData(ChatMode.SystemE, "请切换到世界频道再发送。")]
     [InlineData(ChatMode.ZhengYi, "请切换到世界频道再发送。")]
     [InlineData(ChatMode.ShiTu, "喊了三声，没有人应。")]
-    [InlineData(ChatMode.ZongMen, "喊了三声，没有人应。")]
+    [InlineData(ChatMode.ZongMen, "你还没有宗门，话说给谁听呢。")]
     public async Task Where_one_has_no_part_one_cannot_speak(ChatMode channel, string refused) =>
         Assert.Equal(refused, (await Say("喂", channel, other.Ticket!.id)).tips);
 
@@ -78,8 +78,8 @@ public sealed class ChatTests : WorldTests
         await BecomeFriends();
         var stranger = await world.Guest("丙");
         Assert.True((await Say("借点盐", ChatMode.ShiTu, other.Ticket!.id)).isSuc);
-        Assert.Equal(1, (await other.Ask(ChatMessages.Unread, new())).st);
-        Assert.Equal(["借点盐"], await Heard(other, ChatMode.ShiTu, one.Ticket!.id));
+        Assert.Equal(2, (await other.Ask(ChatMessages.Unread, new())).st); // a pupil has bowed first
+        Assert.Equal("借点盐", (await Heard(other, ChatMode.ShiTu, one.Ticket!.id))[^1]);
         Assert.Equal(0, (await other.Ask(ChatMessages.Unread, new())).st);
         Assert.Empty(await Heard(stranger, ChatMode.ShiTu, one.Ticket!.id));
     }
@@ -195,7 +195,7 @@ public sealed class ChatTests : WorldTests
         Assert.False((await Give()).isSuc);
         await other.Ask(ChatMessages.Unread, new());
         Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("甲往你手里塞了【半个馒头】"));
-        Assert.Contains(Bun, Assert.Single(await Heard(other, ChatMode.ShiTu, with: one.Ticket!.id))); // who wasn't there finds it too
+        Assert.Contains(Bun, (await Heard(other, ChatMode.ShiTu, with: one.Ticket!.id))[^1]); // who wasn't there finds it too
         world.Pass(TimeSpan.FromDays(1));
         Assert.True((await Give()).isSuc);
         await world.Change("甲", who => Assert.Equal(1, who.Person.getGoodNum(Bun)));

@@ -11,9 +11,19 @@ public class AnswerStack : Panel
 {
     const double Apart = 78, High = 62, ColumnGap = 18, Single = 420, OfTwo = 272;
 
-    int Columns => Children.Count >= 5 ? 2 : 1;
+    public static readonly StyledProperty<Seats?> SeatsProperty = AvaloniaProperty.Register<AnswerStack, Seats?>(nameof(Seats));
+
+    static AnswerStack() => AffectsMeasure<AnswerStack>(SeatsProperty);
+
+    /// <summary>With them every answer stands where it stood yesterday, however many there are.</summary>
+    public Seats? Seats { get => GetValue(SeatsProperty); set => SetValue(SeatsProperty, value); }
+
+    int Columns => Seats?.IsWide ?? Children.Count >= 5 ? 2 : 1;
 
     double Widest => Columns == 2 ? OfTwo : Single;
+
+    /// <summary>What is offered for once may take a whole line: no hand is used to it.</summary>
+    bool HasSeat(Control child) => Seats != null && child.DataContext is ActionBtnClick answer && Seats.Usual.Contains(answer.Text);
 
     protected override Size MeasureOverride(Size availableSize)
     {
@@ -27,8 +37,9 @@ public class AnswerStack : Panel
         int free = Children.Count % Columns;
         for (int i = 0; i < Children.Count; i++)
         {
-            int place = i == 0 ? 0 : i + free;
-            double wide = i < free ? OfTwo * 2 + ColumnGap : Widest;
+            bool isAlone = i < free && !HasSeat(Children[i]);
+            int place = isAlone ? 0 : i + free;
+            double wide = isAlone ? OfTwo * 2 + ColumnGap : Widest;
             Children[i].Arrange(new Rect(left + place % Columns * (Widest + ColumnGap), place / Columns * Apart + Apart - High - 2, wide, High));
         }
         return finalSize;

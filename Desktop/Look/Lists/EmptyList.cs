@@ -10,8 +10,16 @@ public class EmptyList : StackPanel
 {
     public static readonly StyledProperty<string?> TextProperty = AvaloniaProperty.Register<EmptyList, string?>(nameof(Text));
 
-    readonly TextBlock words =
-        new() { Classes = { "small" }, FontSize = 28, LineHeight = 42, TextAlignment = TextAlignment.Center };
+    readonly InkText words = new()
+    {
+        Classes = { "small" },
+        FontSize = 28,
+        LineHeight = 42,
+        TextAlignment = TextAlignment.Center,
+        HorizontalAlignment = HorizontalAlignment.Center,
+        TextWrapping = TextWrapping.Wrap,
+        Margin = new(20, 0),
+    };
 
     public string? Text { get => GetValue(TextProperty); set => SetValue(TextProperty, value); }
 
@@ -31,6 +39,6 @@ public class EmptyList : StackPanel
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
-        if (change.Property == TextProperty) words.Text = Text;
+        if (change.Property == TextProperty) words.Markup = Text;
     }
 }

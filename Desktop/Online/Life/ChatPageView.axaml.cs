@@ -15,6 +15,7 @@ public partial class ChatPageView : UserControl
     public ChatPageView()
     {
         InitializeComponent();
+        Send.Click += (_, _) => Line.Focus(); // there may be more to say
         DataContextChanged += (_, _) =>
         {
             if (DataContext is not ChatPage page) return;

@@ -1,4 +1,7 @@
+using Avalonia;
 using Avalonia.Controls;
+using Avalonia.VisualTree;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Story;
 
@@ -11,8 +14,16 @@ public partial class HeroWinView : UserControl
         foreach (var paper in new Control[] { Hours, Sheet, Foot })
             paper.Tapped += (_, tap) =>
             {
-                if (!tap.Handled) (DataContext as HeroWin)?.Paper.Click();
+                if (tap.Handled) return;
+                tap.Handled = true;
+                (DataContext as HeroWin)?.Paper.Click();
             };
+        Tapped += (_, tap) =>
+        {
+            // a passing day is hurried from anywhere, between its buttons too
+            if (tap.Handled || DataContext is not HeroWin day || day.MainButton != day.Paper) return;
+            if ((tap.Source as Visual)?.GetSelfAndVisualAncestors().Any(part => part is Button or ValueBlock) != true) day.Paper.Click();
+        };
         Log.ScrollChanged += (_, change) =>
         {
             if (change.ExtentDelta.Y == 0) return;

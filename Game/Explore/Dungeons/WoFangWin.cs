@@ -159,7 +159,7 @@ public sealed partial class WoFangWin : TopWinBase
     {
         void Go() => BedroomMessages.Journey.Ask(new() { id = dungeon.id }, told =>
         {
-            UIManage.GI().ShowCenterText("设定成功，在任务中可以详情");
+            UIManage.GI().ShowCenterText("设定成功，在任务中可以看详情");
             CharacterManage.GI().RemoveAllCharacterWin();
             if (GI() is not { } room) return;
             (room.m_oRC.baseC, room.m_oRC.nowT) = (told.ws_d, told.nowT);

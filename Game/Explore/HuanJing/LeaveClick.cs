@@ -6,7 +6,17 @@ public static class LeaveClick
     public static void OnClick()
     {
         if (Manage.IsInDungeon && LiLianMa.IsOver) OK(); // nothing is left there
-        else UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？" : "你确定要离开这里么？", OK);
+        else UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？" : "你确定要离开这里么？" + WayBack(), OK);
+    }
+
+    /// <summary>What it takes to go on there later.</summary>
+    static string WayBack()
+    {
+        if (!KV.isAbove || !Manage.IsInDungeon || FuBenD_Ma.GI().getD4ID($"{Manage.GI().m_uChapterPart}") is not { } journey || journey.isPD_FB()) return "";
+        if (journey.isDayOne) return "今天就不能再来了。";
+        return !journey.loop && journey.costName?.IndexOf("行动力") is >= 0 and var i
+            ? $"再来还要{G_Fun.getListOne4Idx(journey.costNum, i)}点行动力，今天走通的路还通着。"
+            : "";
     }
 
     /// <summary>Everybody there goes back to his place.</summary>

@@ -15,6 +15,9 @@ public sealed partial class ExploreManage
         return journey.Count > 0;
     }
 
+    /// <summary>He knows a way there, or stands there.</summary>
+    public bool IsWithinReach((int x, int y) goal) => goal == m_vNowPos || Way(goal, isFree: false) is { Count: > 0 };
+
     /// <summary>A finger on a place: one step where a line leads there, otherwise the way over places that he knows.</summary>
     internal void WalkTo((int x, int y) cell)
     {

@@ -30,7 +30,7 @@ public sealed partial class ManageExplains
                 AddDerived(getWH_LS_KeyName(element, realm), "钥匙", realm, "这个可以打开对应五行之境内的宝箱。");
         foreach (var realm in list_jj) AddMendingStone(realm);
         foreach (var realm in list_jj)
-            AddDerived(getSC_Name(realm), "食材", realm, $"这个是{getSC_Name(realm)}，可以制作成食物恢复行动力。");
+            AddDerived(getSC_Name(realm), "食材", realm, "刚从地里来的，还带着泥。下了锅就是一顿饭，吃了长行动力。");
     }
 
     void AddMendingStone(int realm)

@@ -67,7 +67,7 @@ public sealed partial class explainsData
         if (!string.IsNullOrEmpty(art.m_sTeamBuff))
         {
             lines.Add(string.Create(CultureInfo.InvariantCulture, $"加持:{art.m_sTeamBuff} 强度:{art.getTeamBuffQiangDu():F2}"));
-            lines.Add("强度是几，护罩就抵得上你几下法术的力道，全队分着挡");
+            lines.Add("强度是几，护罩就抵得上你几下法术的力道，全队分着挡。");
         }
         if (art is BR_NG) lines.AddRange(art.getAddValueS(true).Select(bonus => InternalLine(bonus.key, bonus.value)));
         lines.Add("五行属性:" + art.getWXType(0));

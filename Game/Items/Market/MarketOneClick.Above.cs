@@ -14,7 +14,8 @@ public sealed partial class MarketOneClick
                 var unit = market.m_TypeE is MarketTypeE.Normal or MarketTypeE.LingShi or MarketTypeE.XianYu
                     ? MarketPrices.Currency(market.m_TypeE)
                     : "";
-                AskHowMany($"你确定要购买{name}吗？请选择你要购买的个数，单个售价为{MarketPrices.Show(money)}{unit}", MostToBuy);
+                if (MostToBuy == 1) Ask($"你确定要购买{name}吗？售价为{MarketPrices.Show(money)}{unit}");
+                else AskHowMany($"你确定要购买{name}吗？请选择你要购买的个数，单个售价为{MarketPrices.Show(money)}{unit}", MostToBuy);
                 break;
             case SWBPOneClickType.赠送 when item.type == "碎片":
                 AskHowMany($"你拥有{held}个{name}，请选择要赠送碎片的个数，该人物将会更加精通此技能。", held);

@@ -27,6 +27,9 @@ public sealed partial class ActionBtnClick : BtnC
     /// <summary>A tap would only tell what is missing.</summary>
     public bool IsOutOfReach { get; init; }
 
+    /// <summary>Behind it waits something that the player doesn't know yet.</summary>
+    public bool IsNews { get; init; }
+
     MC_ActionOne_D? offered;
 
     /// <summary>It was paid once, and costs something else now.</summary>

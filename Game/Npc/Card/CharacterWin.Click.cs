@@ -5,7 +5,7 @@ public sealed partial class CharacterWin
     /// <summary>Lists of the save that remember which answers were given.</summary>
     const string TalkedToday = "当天已谈话";
     internal const string Rewarded = "奖励已领取";
-    const string Quick = "快速战斗", Talk = "谈话";
+    const string Quick = "快速战斗", Talk = Seats.Talk;
 
     /// <summary>
     /// Follows answer <paramref name="idx"/> to its node: opens its card, or says and does what it holds.
@@ -90,6 +90,7 @@ public sealed partial class CharacterWin
     /// <summary>The node speaks, happens once, and does what its words say.</summary>
     void Follow(MC_ActionOne_D target, int idx)
     {
+        Remember(target);
         var log = ChatWindow.GI();
         if (target.speakText is { Count: > 0 } lines) log.Say(getCharacterName(), lines);
         if (target.rewardName != null) ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");

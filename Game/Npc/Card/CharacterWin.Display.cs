@@ -44,7 +44,11 @@ public sealed partial class CharacterWin
             if (target != null && !Romance.Allows(target, getCharacterName())) continue; // what is for grown-ups only isn't offered to others
             if (target?.rewardName?.Contains(CardKeywords.Slate) == true && !KV.GI().Server.IsWhole) continue; // at home nobody is mistaken for him
             if (target is { isSecret: true } && !HasAll(target)) continue;
-            var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i]) { IsOutOfReach = m_oC_D.outOfReach.Contains(i) };
+            var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i])
+            {
+                IsOutOfReach = m_oC_D.outOfReach.Contains(i),
+                IsNews = target != null && IsNews(m_MCA_One_D.actionText[i], target),
+            };
             if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
             mustAnswer &= target is { IsWayBack: false };
             mayWait &= target is { IsWayBack: false };
@@ -61,13 +65,6 @@ public sealed partial class CharacterWin
 
     static bool HasAll(MC_ActionOne_D target) =>
         (target.costName ?? []).Index().All(price => ManagePerson.GI().m_oPlayerPD.getGoodNum(price.Item) >= (target.costNum?.ElementAtOrDefault(price.Index) ?? 1));
-
-    /// <summary>What somebody always offers keeps its place, for hands that know it; what is new stands above it.</summary>
-    IEnumerable<int> InTheirPlaces(List<string> answers)
-    {
-        var usual = m_oE_Type == CW_TypeEnum.Default ? ManageCharacterAction.GI().getActionByNameFriend(m_oC_D.name ?? "", 0)?.actionText : null;
-        return Enumerable.Range(0, answers.Count).OrderBy(i => usual?.IndexOf(answers[i]) ?? 0);
-    }
 
     void SetInput(CharacterOne_D _d)
     {

@@ -58,7 +58,9 @@ public sealed partial class CharacterWin : Window
     public override Layer Layer => Layer.Card;
     /// <summary>The first answer that can be paid; before a battle the last one, which begins it.</summary>
     public override BtnC? MainButton => Buttons.Count == 0 ? null : m_oPCBD != null ? Buttons[^1]
-        : Buttons.Find(answer => answer.IsEnabled && answer.m_uIdx == m_oC_D.mainAnswer) ?? Buttons.Find(answer => answer.IsEnabled) ?? Buttons[0];
+        : Buttons.Find(answer => answer.IsEnabled && answer.m_uIdx == m_oC_D.mainAnswer)
+        ?? (Seats == null ? null : News ?? Buttons.Find(answer => answer is { IsEnabled: true, Text: Talk }))
+        ?? Buttons.Find(answer => answer.IsEnabled) ?? Buttons[0];
 
     public string getCharacterName() => m_oNameLabel.Text;
     public object? getPostD() => m_oPostData;

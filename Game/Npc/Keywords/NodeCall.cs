@@ -17,7 +17,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
     /// </summary>
     internal string? Happen()
     {
-        if (Node.getShowText(Name) is { Length: > 0 } text) ChatWindow.GI().Narrate(text);
+        if (Node.getShowText(Name) is { Length: > 0 } text) ChatWindow.GI().Narrate([text, .. Node.moreText ?? []]);
         Run(word => IsMemory(word)); // who appears on the map may depend on it
         MovePeople();
         if (Node.posTo is not { Count: > 0 } && Node.rewardName?.Exists(IsMemory) == true)

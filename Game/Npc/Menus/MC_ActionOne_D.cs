@@ -24,6 +24,8 @@ public sealed partial class MC_ActionOne_D
     public List<string>? speakText;
     /// <summary>What is told when the node is reached; see <see cref="getShowText"/>.</summary>
     public string? showText;
+    /// <summary>Other words for the same, for what is done again and again.</summary>
+    public List<string>? moreText;
     /// <summary>What was said has been heard today.</summary>
     public bool isFirstShow;
     public List<string>? actionText;

@@ -65,7 +65,7 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
         (m_oOneGid.Text, m_oNameL.Text, m_oExplain.Text, m_lv.Text) = (lot.name, item?.getPM_Name() ?? lot.name, item?.explain ?? "", item?.preLV_S(Goods.lv) ?? "");
         m_NaiJiu.Text = Goods.NaiJiu != 0 ? $"{(long)Goods.NaiJiu}耐久度" : $"总数量:{lot.num}个";
         m_TZ.Text = string.IsNullOrEmpty(Goods.TZ_N) ? item?.getPM_Type() ?? "" : Goods.getSubTZ()!;
-        m_oAddKV = item == null ? [] : (Goods.getAddKeyV_S(item.name, BonusLines, isAddSkip: true) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        m_oAddKV = item == null ? [] : (Goods.getAddKeyV_S(item.name, BonusLines, isAddSkip: true) ?? "").Replace("\n...", " …").Split('\n', StringSplitOptions.RemoveEmptyEntries);
         (m_LS.Text, m_oPrice.Text, m_oOwner.Text) = ($"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}", $"{lot.max_m}", UI_Fun.Quote(rc.nick));
         bool isOver = rc.t == 0 || lot.isOver;
         (m_oTime.Text, m_oYKJ.IsShown) = (isOver ? "已停止竞拍" : Left(rc.t), lot.isYKJ);
@@ -106,8 +106,12 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
     {
         if (m_oInputL.Text.Length == 0) UIManage.GI().Refuse("请输入竞拍价格。");
         else if (PM_Ma.Number(m_oInputL) is { } m)
-            UIManage.GI().ShowConfirmWin($"你确定要参与竞拍么？若他人价格比你高，将原价返回，{(m_RC.msgC.pm_c.isYKJ ? $"另快速交易需花费{AuctionRules.QuickFee}%作为手续费。" : $"另需花费{AuctionRules.Fee}%作为手续费。")}另每次竞拍将会延长一分钟拍卖时间。",
+        {
+            bool isQuick = m_RC.msgC.pm_c.isYKJ;
+            string sum = string.Create(CultureInfo.InvariantCulture, $"，一共{m + AuctionRules.FeeOf(m, isQuick):0.##}灵石。");
+            UIManage.GI().ShowConfirmWin($"你确定要参与竞拍么？若他人价格比你高，将原价返回，{(isQuick ? $"另快速交易需花费{AuctionRules.QuickFee}%作为手续费" : $"另需花费{AuctionRules.Fee}%作为手续费")}{sum}另每次竞拍将会延长一分钟拍卖时间。",
                 () => PM_Ma.WS_FreePM_JingPai(getPM_ID(), m));
+        }
     }
 }
 

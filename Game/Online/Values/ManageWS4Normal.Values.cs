@@ -101,5 +101,5 @@ public static partial class ManageWS4Normal
         UIManage.GI().TellGain(told);
     }
 
-    static string Text(double number) => number.ToString(CultureInfo.InvariantCulture);
+    static string Text(double number) => number.ToString("0.##", CultureInfo.InvariantCulture);
 }

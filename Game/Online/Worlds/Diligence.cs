@@ -50,11 +50,14 @@ sealed class Diligence : Actor
     /// <summary>Nothing is owed to him: the server has just paid, or somebody else is played.</summary>
     public void Settle() => ahead = 0;
 
-    /// <summary>The server has told what he has learned in all. What it will pay later he has seen already.</summary>
-    /// <param name="isPaid">It has just paid.</param>
-    public void Hear(double body, double cultivation, bool isPaid)
+    /// <summary>
+    /// The server has told what he has learned in all. Where that has grown it has paid; what it will pay later he has seen already.
+    /// </summary>
+    public void Hear(double body, double cultivation)
     {
-        if (isPaid || method != Player.m_sLastXiuLian) Settle();
+        const double leastPay = 0.01;
+        var (seen, told) = method == Cultivation ? (Player.XiuZhenExp, cultivation) : (Player.BodyExp, body);
+        if (method != Player.m_sLastXiuLian || told - (seen - ahead) > leastPay) Settle();
         (Player.BodyExp, Player.XiuZhenExp) = method == Cultivation ? (body, cultivation + ahead) : (body + ahead, cultivation);
     }
 }

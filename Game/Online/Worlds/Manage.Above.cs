@@ -3,7 +3,7 @@ namespace Varnok;
 // Life in a shared world begins with a save that its server has sent.
 public sealed partial class Manage
 {
-    const string LastRoom = "LastRoom_";
+    const string LastRoom = "LastRoom_", HasReadHints = "HasReadHints";
 
     /// <summary>Practice is watched where one lives: at home above, and in the camp of the other realm.</summary>
     internal static bool IsAtPractice => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: MapPart.OtherRealm or MapPart.Home } && !ManageSave.GI().IsFB_SD;
@@ -62,6 +62,16 @@ public sealed partial class Manage
         return (step.Text, step.路, NextThing.Of(ManagePerson.GI().m_oPlayerPD) is { } aim && aim.做 != step.做 ? "下一件，为了" + aim.Text : "");
     }
 
+    /// <summary>Whoever comes for the first time reads how to walk, and how to find this world again.</summary>
+    static void Hint()
+    {
+        if (ManageSetting.GI().GetInt(HasReadHints) != 0) return;
+        ManageSetting.GI().SetInt(HasReadHints, 1);
+        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：点击地图即可移动角色。"));
+        if (!KV.GI().isAutoEnterFree)
+            ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：下次想一开门就到这里，去状态的设置，把启动模式换成“进入自由模式”。"));
+    }
+
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
     void Begin(string save, int part, WS_SaveFB_C? dungeon, Action? tellWorld = null)
     {
@@ -89,7 +99,7 @@ public sealed partial class Manage
             };
         }
         LayMenu();
-        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：点击地图即可移动角色。"));
+        Hint();
         if (dungeon is { nowFB.Length: > 0 }) LiLianMa.AutoEnterFB(dungeon);
         else SetNowC_Part(part == MapPart.Summit ? new() { toPart = part } : LiLianMa.AtHome);
         LoginWin.GI()?.Arrive();

@@ -53,13 +53,15 @@ public static partial class ManageWS
         Session.Current.ReadsChat?.FlushTimes();
         TimeManage.GI().SetTime4Free(rc.start, rc.now);
         if (ManageSave.GI().IsFB_SD) return; // the rest is about himself, and he plays another
-        Session.Current.Diligence.Hear(rc.b, rc.x, isPaid: rc.add > 0);
+        Session.Current.Diligence.Hear(rc.b, rc.x);
         if (rc is { fullJJ: 0, add: > 0 })
             ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), string.Create(CultureInfo.InvariantCulture, $"在上次自动修炼期间，你获得了 {rc.add:#,0.##} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。"));
         if (rc.fullJJ == 1) ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(rc.m_sLast != "心法"));
         FlushDW_SD(rc);
         Session.Current.Screen.Refresh();
-        if (Manage.IsAtPractice) Practice(isPractising || rc.add > 0)?.SetTime(rc.start, rc.now);
+        if (!Manage.IsAtPractice || Practice(isPractising || rc.add > 0) is not { } page) return;
+        page.SetTime(rc.start, rc.now);
+        if (!isPractising && rc.add >= 1) page.TellGain(rc.add, rc.m_sLast);
     }, _ => Manage.ShowReLogin());
 
     /// <summary>Companions have practised meanwhile.</summary>

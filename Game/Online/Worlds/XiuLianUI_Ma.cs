@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnok;
 
 /// <summary>
@@ -11,7 +13,7 @@ public sealed class XiuLianUI_Ma : HourWin
     public XiuLianUI_Ma()
     {
         Session.Current.Practice = this;
-        Own(m_oTimeL, BackMap);
+        Own(m_oTimeL, m_oGainL, BackMap);
         BackMap.cb = Stroll;
         Portrait.Picture = Player.Face;
         FlushUI();
@@ -19,6 +21,8 @@ public sealed class XiuLianUI_Ma : HourWin
 
     public Sprite Portrait { get; } = new();
     public Label m_oTimeL { get; } = new();
+    /// <summary>What practice has brought him while he was away.</summary>
+    public Label m_oGainL { get; } = new() { IsShown = false };
     /// <summary>What he has practised in all, and what the next hour adds.</summary>
     public ValueLabel m_oXL_ValueL { get; } = new("");
     public ValueLabel m_oWG_L { get; } = new("功法");
@@ -48,6 +52,9 @@ public sealed class XiuLianUI_Ma : HourWin
         Session.Current.Diligence.PassHour();
         FlushUI();
     }
+
+    public void TellGain(double gain, string? method) => (m_oGainL.IsShown, m_oGainL.Text) =
+        (true, string.Create(CultureInfo.InvariantCulture, $"你不在的时候，{(method == Cultivation ? "修真" : "炼体")}长了{gain:#,0}"));
 
     public override void FlushUI()
     {

@@ -15,10 +15,14 @@ public sealed class DoneToday
 
     public static DoneToday GI() => Session.Current.Today;
 
-    public void Hear(Dictionary<string, int> told)
+    /// <summary>When everything can be done again, in Unix seconds: the day is that of the shared world, which may lie elsewhere.</summary>
+    public int Until { get; private set; }
+
+    public void Hear(Dictionary<string, int> told, int until = 0)
     {
-        times = told;
+        (times, Until) = (told, until);
         Session.Current.Screen.Refresh();
+        foreach (var gifts in Session.Current.Stage.Windows.OfType<GiftMa>()) gifts.Renew();
     }
 
     public int Of(string what) => times.GetValueOrDefault(what);

@@ -4,10 +4,10 @@ namespace Varnok;
 public static class ChatMessages
 {
     /// <summary>The newest lines of a channel.</summary>
-    public static readonly Request<WS_FreeGetChatListC, WS_FreeGetChatListRC> Lines = new(WS_Enum.WS_FreeGetChatList);
+    public static readonly Request<WS_FreeGetChatListC, WS_FreeGetChatListRC> Lines = new(WS_Enum.WS_FreeGetChatList) { IsAside = true };
 
     /// <summary>How many lines of each channel nobody here has read.</summary>
-    public static readonly Request<WS_FreeGetChatNumC, WS_FreeGetChatNumRC> Unread = new(WS_Enum.WS_FreeGetChatNum);
+    public static readonly Request<WS_FreeGetChatNumC, WS_FreeGetChatNumRC> Unread = new(WS_Enum.WS_FreeGetChatNum) { IsAside = true };
 
     public static readonly Request<WS_FreeSendChatMsgC, WS_FreeSendChatMsgRC> Say = new(WS_Enum.WS_FreeSendChatMsg);
 

@@ -28,6 +28,17 @@ public sealed partial class PlotRandomRole : PlotBlock
     [ObservableProperty]
     public partial IReadOnlyList<(string Name, int Value)> Values { get; private set; } = [];
 
+    /// <summary>What a number is good for.</summary>
+    public static string Meaning(string name) => name switch
+    {
+        "炼体" => "身子骨。气血多少，拳脚轻重",
+        "境界" => "修真的底子。真气多少，法术轻重",
+        "家族" => "街坊欠你家的人情。夜里有人提着篮子来还",
+        "资质" => "同样练一天，你长进多少",
+        "毅力" => "没做成的活，有几成肯再试一遍",
+        _ => "",
+    };
+
     /// <summary>He begins where the numbers stopped; what he has learned already stays his.</summary>
     void Grow()
     {

@@ -18,11 +18,11 @@ static class PlotRewards
         return new(given.uEnum, count);
     }
 
-    /// <summary>An answer may teach an art or a craft at once.</summary>
+    /// <summary>An answer may teach an art or a craft at once. Whoever knows the art forgets nothing of it.</summary>
     public static void Learn(string name, int level)
     {
         if (ManageLifeSkills.GI().getLifeSkillByName(name) != null) Player.learnLSD(name, level);
-        else if (ManageWuGong.GI().getBRByName(name) is { } art)
+        else if (Player.getWGData(name) == null && ManageWuGong.GI().getBRByName(name) is { } art)
         {
             bool isOuter = !BR_BaseAction.IsNG(art);
             Player.learnNewWG(isOuter, name, isOuter ? Player.MakeRoomFor(name) : 0, isAddBag: true, ForceIdx: isOuter);

@@ -78,18 +78,21 @@ public sealed partial class ChatWindow
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
     {
-        if (lines.Count > 1) lines = Freshest(name, lines);
+        if (lines.Count > 1) lines = Freshest(lines, line => Seen(line) is { } seen ? getEnterPlaceS(seen) : getRoleSayS(name, line));
         Say(name, lines[Manage.Next(0, lines.Count)]);
     }
 
-    List<string> Freshest(string name, List<string> lines)
+    static List<string> Freshest(List<string> lines, Func<string, string> written)
     {
         var log = ManageSave.GI().Playing?.m_oListAddText ?? [];
-        return [.. lines.GroupBy(line => log.LastIndexOf(Seen(line) is { } seen ? getEnterPlaceS(seen) : getRoleSayS(name, line))).MinBy(when => when.Key)!];
+        return [.. lines.GroupBy(line => log.LastIndexOf(written(line))).MinBy(when => when.Key)!];
     }
 
     /// <summary>What happened, in plain words.</summary>
     public void Narrate(string text) => Add(getEnterPlaceS(text), new(text, IsTale: true));
+
+    /// <summary>The same in the words that were read longest ago, the first ones first.</summary>
+    public void Narrate(List<string> texts) => Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
 
     /// <summary>What the player decided: only the log needs it, he knows.</summary>
     public void Choose(string answer) => Note(getEnterPlaceS($"〔{answer}〕"));

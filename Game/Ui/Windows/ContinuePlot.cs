@@ -39,7 +39,11 @@ public sealed class ContinuePlot : TopWinBase
         if (isSkip) Delay(SkipAfter, show);
     }
 
-    void show() => ShowButton("跳过");
+    /// <summary>A short text is over before anybody could skip it.</summary>
+    void show()
+    {
+        if (m_oTE.IsTyping) ShowButton("跳过");
+    }
 
     void end() => ShowButton("确定");
 

@@ -33,6 +33,8 @@ public static partial class ActionKeywords
                 Engine.RemoveRel(line.Initiator, line.Receiver);
                 LifeSum.Part(line.Save, (line.Initiator.m_bIsPlayer ? line.Receiver : line.Initiator).getName());
             } },
+        { "[和离]", "the two are no longer married, and remain what they were to each other", line =>
+            Engine.Divorce(line.Initiator, line.Receiver, line.Save) },
         { "[追求者]", "the receiver courts the person", line =>
             {
                 if (Romance.IsAllowed(line.Person, line.Receiver))
@@ -104,7 +106,11 @@ public static partial class ActionKeywords
     {
         // The player's death is the end of the life: nobody could go on without a player in the world.
         if (line.Person.m_bIsPlayer) line.Save.isGameEnd = true;
-        else line.Save.m_dicPD.Remove(line.Person.getName());
+        else
+        {
+            LifeSum.Mourn(line.Save, line.Person);
+            line.Save.m_dicPD.Remove(line.Person.getName());
+        }
         Engine.RemoveRel(line.Initiator, line.Receiver);
     }
 }

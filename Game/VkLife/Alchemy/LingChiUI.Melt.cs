@@ -19,12 +19,12 @@ public sealed partial class LingChiUI
             if (entry.num >= 1 && CanMelt(entry, element)) goods.Add(entry);
         }
         BagManage.SortList(goods);
-        ListBagC = goods.ConvertAll(entry =>
+        ListBagC = [.. goods.OrderBy(entry => entry.isInBag()).Select(entry => // what is worn can't melt, and stands last
         {
             var cell = BagL_Click.Of(entry, isRH: true);
             (cell.Window, cell.Melt) = (this, RH_Start);
             return cell;
-        });
+        })];
         flushRH_CB();
         if (isInit) ScrollReset?.Invoke();
     }

@@ -72,13 +72,15 @@ public sealed partial class MainBaseWin
     public void VarnokOneNameCB(string n, Label l)
     {
         var item = ManageExplains.GI().getExplainByName(n)!;
-        var bonus = LianQi_Ma.GI().getDByName(n) is { AddK: { } keys } recipe
-            ? string.Join('\n', keys.Zip(recipe.AddMMD, (key, range) => $"{key}:{range.min}~{range.max}"))
-            : item.getAddKV(1);
         var cost = VK_Gen.GI().getD4Name(n)?.getShowCostString(false, false);
-        UIManage.GI().ShowExplain(l, null, n, item.explain, item.type, null, UI_Fun.Lines(bonus, cost),
+        UIManage.GI().ShowExplain(l, null, n, item.explain, item.type, null, UI_Fun.Lines(BonusOf(item), cost),
             BagL_Click.GF(item, isOnlyJJ: false), null, false, getE_Setting());
     }
+
+    /// <summary>What it will do for whoever takes or wears it.</summary>
+    static string? BonusOf(explainsData item) => LianQi_Ma.GI().getDByName(item.name) is { AddK: { } keys } recipe
+        ? string.Join('\n', keys.Zip(recipe.AddMMD, (key, range) => $"{key}:{range.min}~{range.max}"))
+        : item.getAddKV(1);
 
     /// <summary>The card of a recipe: what each element must give, and does.</summary>
     public void VarnokOneCB(string s)
@@ -91,7 +93,8 @@ public sealed partial class MainBaseWin
             var shown = string.Create(CultureInfo.InvariantCulture, $"{rate:N1}%");
             return $"\n{cost.Key} {cost.Value}/{pool.getEffectNum()}/{pool.sum}/{(rate < 100 ? $"[FF0000FF]{shown}[-]" : shown)}";
         });
-        var card = new CharacterOne_D { name = "炼金", explain = $"炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}" };
+        var use = BonusOf(ManageExplains.GI().getExplainByName(s)!) is { Length: > 0 } bonus ? bonus.Replace("\n", "，") + "\n\n" : "";
+        var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}" };
         if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) == 0) card.mainAnswer = 1; // first to the pool
         CharacterManage.GI().ShowCharacterWin(card, _cbd: s);
     }

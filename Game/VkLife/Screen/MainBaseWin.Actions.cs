@@ -136,6 +136,11 @@ public sealed partial class MainBaseWin
             UIManage.GI().Refuse("先修真、炼体各选一回，往后才有旧可照。");
             return;
         }
+        if (getSD().m_dicHabits.Keys.All(IsDoneThisYear))
+        {
+            UIManage.GI().Refuse("该行为一回合只能进行一次");
+            return;
+        }
         SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
         List<string> done = [], withoutPills = [];
         foreach (var (practice, habit) in getSD().m_dicHabits)

@@ -34,6 +34,8 @@ public sealed partial class MainBaseWin
             ClickText = "选择",
             ClickCB = HuoDongC,
         });
+        foreach (var dungeon in rows.Where(row => row.IsDungeon))
+            Mark(dungeon.name, $"胜算{VK_Game.GI().getBattleSucRate(new([getPD()], dungeon.Opponents(), dungeon), true)}%");
         if (IsCalledToContest) Mark("宗门大比", "今年举办");
         if (getSD().dicPM.Count > 0) Mark("拍卖大会", "今年开着");
         MarkPractised();
@@ -45,11 +47,15 @@ public sealed partial class MainBaseWin
     /// <summary>What can be done once a year says so when it is done.</summary>
     void MarkPractised()
     {
-        if (!getSD().m_oDicRoundA_Time.TryGetValue(getPD().getName(), out var done)) return;
-        if (done.ContainsKey("修真")) Mark("修真", "今年练过了");
-        if (done.ContainsKey("炼体")) Mark("炼体", "今年练过了");
-        if (done.ContainsKey("渡劫")) Mark("渡劫", "今年挨过了");
+        if (IsDoneThisYear("修真")) Mark("修真", "今年练过了");
+        if (IsDoneThisYear("炼体")) Mark("炼体", "今年练过了");
+        if (IsDoneThisYear("渡劫")) Mark("渡劫", "今年挨过了");
     }
+
+    bool IsDoneThisYear(string practice) => IsDoneThisYear(practice, getPD().getName());
+
+    bool IsDoneThisYear(string action, string person) =>
+        getSD().m_oDicRoundA_Time.TryGetValue(person, out var done) && done.GetValueOrDefault(action) > 0;
 
     /// <summary>Runs the activity of that name.</summary>
     public void HuoDongC(string s)

@@ -10,7 +10,7 @@ public sealed partial class MainBaseWin
         var battle = new VK_Battle([getPD()], row.Opponents(), row) { n = row.name };
         var text = new StringBuilder("敌方人物：");
         foreach (var opponent in battle.to_pd) text.Append(opponent.getName()).Append(' ');
-        text.Append($"\n双方战力对比 {VK_Game.SumPower(battle.to_pd)}：{VK_Game.SumPower(battle.f_pd)}");
+        text.Append($"\n双方战力对比 {VK_Game.SumPower(battle.to_pd)}：{VK_Game.SumPower(battle.f_pd)}（你）");
         text.Append($"\n战斗胜利几率:{VK_Game.GI().getBattleSucRate(battle, true)}%\n\n获得物品:");
         for (var i = 0; i < (row.r_name?.Count ?? 0); i++)
         {
@@ -63,17 +63,27 @@ public sealed partial class MainBaseWin
     {
         GetHurt(b);
         var (links, names) = TakeBooty(b.hd_d);
-        const string Won = "战斗胜利，你受了一点伤，可以在医馆中治疗伤势或者下个回合将自动自愈。\n\n", Nothing = "你没有获得物品。";
+        const string Hurt = "战斗胜利，你受了一点伤，可以在医馆中治疗伤势或者下个回合将自动自愈。\n\n", Nothing = "你没有获得物品。";
+        var won = TellFight("得胜·", b) + Hurt;
         return names.Length == 0
-            ? (Won + Nothing, $"在{b.n}完成了历练，{Nothing}")
-            : ($"{Won}你获得了以下物品:{links}", $"在{b.n}完成了历练，你获得了{names}，可以在背包中查看。");
+            ? (won + Nothing, $"在{b.n}完成了历练，{Nothing}")
+            : ($"{won}你获得了以下物品:{links}", $"在{b.n}完成了历练，你获得了{names}，可以在背包中查看。");
     }
 
     (string Card, string Line) Lose(VK_Battle b)
     {
         getPD().m_uPD_NowHP = getPD().m_uPD_NowMP = 1;
         const string Hurt = "失败，你受了很重的伤，可以在医馆中治疗伤势或者下个回合将自动自愈。";
-        return ("战斗" + Hurt, $"在{b.n}历练{Hurt}");
+        const string Price = "（气血、真气只剩一口，东西一样没带回来）";
+        return ($"{TellFight("败走·", b, Price)}战斗{Hurt}", $"在{b.n}历练{Hurt}");
+    }
+
+    /// <summary>How a fight went, for the log and, with what it cost, for the card.</summary>
+    string TellFight(string outcome, VK_Battle b, string price = "")
+    {
+        if (LifeMoments.GI().Next(outcome + b.n, getSD(), b.to_pd.FirstOrDefault()?.getName()) is not { } how) return "";
+        AddText(how);
+        return $"{how}{price}\n\n";
     }
 
     /// <summary>The stronger the opponents were beside the protagonist, the more a won fight costs.</summary>

@@ -46,19 +46,19 @@ public sealed partial class MainBaseWin
     void AskHowMany(string item, int price, int most, Action<int> bought)
     {
         var purse = getPD_LS();
+        if (price > purse)
+        {
+            UIManage.GI().ShowConfirmWin($"你没有那么多灵石。一个【{item}】要{price}，你有{purse}，还差{price - purse}。", null, OnlyOk: true);
+            return;
+        }
         ConfirmWin? question = null;
         question = UIManage.GI().ShowConfirmWin($"购买一个【{item}】需要{price}灵石，请选择要购买的数量，你现在拥有{purse}个灵石。", Confirmed,
-            isBGClickClose: true, isShowSlider: true, SliderNum: Math.Clamp(purse / Math.Max(1, price), 1, most));
-        if (price <= purse) question.m_oSlider.ShowTotal(price, "灵石");
+            isBGClickClose: true, isShowSlider: true, SliderNum: Math.Min(purse / Math.Max(1, price), most));
+        question.m_oSlider.ShowTotal(price, "灵石");
 
         void Confirmed()
         {
             var count = question!.getSliderNum();
-            if ((long)count * price > purse)
-            {
-                UIManage.GI().Refuse("你没有那么多灵石");
-                return;
-            }
             Pay(count * price);
             DB_Free4Normal.GI().FlushPD_Bag(item, count, 0, getPD(), isShowCenter: true);
             bought(count);

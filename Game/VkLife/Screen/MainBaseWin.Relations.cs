@@ -36,12 +36,15 @@ public sealed partial class MainBaseWin
         bars.Add(PersonBar("关系", "好友度", entry.friend));
         List<string> buttons = [.. kind?.action ?? [], BackText];
         var card = Card(s, text, buttons, GuanXi_C_Show);
-        card.outOfReach = [.. buttons.Index().Where(button => IsTooEarly(button.Item, entry)).Select(button => button.Index)];
+        card.outOfReach = [.. buttons.Index().Where(button => IsTooEarly(button.Item, entry) || IsDoneThisYear(button.Item, s)).Select(button => button.Index)];
+        int usual = Math.Max(0, kind?.show_condi?.IndexOf("0") ?? 0); // a proposal is nobody's habit
+        card.mainAnswer = card.outOfReach.Contains(usual) ? buttons.Count - 1 : usual;
         ShowCard(card, s, person.m_sTouXiang, new() { slider_list = bars }, isAniShow: isAniShow);
     }
 
     bool IsTooEarly(string action, PD_Relation_OneD known) =>
-        action is "断交" or "和离" && getSD().m_uYear - known.new_y < YearsBeforeBreaking;
+        action is "断交" && getSD().m_uYear - known.new_y < YearsBeforeBreaking
+        || action is "和离" && LifeSum.YearsTogether(getSD(), known) < YearsBeforeBreaking;
 
     /// <summary>Does what the button of a person's card says.</summary>
     public void GuanXi_C_Show(string a_n, CharacterWin win)
@@ -59,7 +62,7 @@ public sealed partial class MainBaseWin
         if (!getSD().m_dicPD.TryGetValue(win.getCharacterName(), out var person)) return;
         if (getPD().m_oRelation_D.getD(person.getName(), getSD(), false) is { } entry && IsTooEarly(a_n, entry))
         {
-            UIManage.GI().Refuse($"需要相识{YearsBeforeBreaking}年以上才可{a_n}");
+            UIManage.GI().Refuse($"需要{(a_n == "和离" ? "成亲" : "相识")}{YearsBeforeBreaking}年以上才可{a_n}");
             return;
         }
         var outcome = Run(checkClick: true);

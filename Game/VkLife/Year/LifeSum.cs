@@ -18,10 +18,30 @@ public static class LifeSum
     ];
 
     /// <summary>Whoever he marries is remembered, also when she is gone.</summary>
-    public static void Marry(SaveData life, string name) => life.m_dicTold[Wed + name] = life.m_uYear;
+    public static void Marry(SaveData life, string name)
+    {
+        life.m_dicTold[Wed + name] = life.m_uYear;
+        Tell("成亲", life, name);
+    }
+
+    static void Tell(string moment, SaveData life, params ReadOnlySpan<object?> about)
+    {
+        if (LifeMoments.GI().Next(moment, life, about) is { } line) Session.Current.Screen.Tell(line);
+    }
 
     /// <summary>Whoever has left keeps no bowl on his table.</summary>
     public static void Part(SaveData life, string name) => life.m_dicTold.Remove(Wed + name);
+
+    /// <summary>The year's log tells of everybody who has died and whom the protagonist knew.</summary>
+    public static void Mourn(SaveData life, M_PData dead)
+    {
+        if (life.m_oPlayer!.m_oRelation_D.dic.GetValueOrDefault(dead.getName()) is not { } known) return;
+        Tell("辞世·" + known.relation, life, known.n, dead.m_uAge, Math.Max(1, YearsTogether(life, known)));
+    }
+
+    /// <summary>Years since the wedding, or else since they met.</summary>
+    public static int YearsTogether(SaveData life, PD_Relation_OneD known) =>
+        life.m_uYear - life.m_dicTold.GetValueOrDefault(Wed + known.n, known.new_y);
 
     public static void Brew(SaveData life, string item) => G_Fun.addToDicInt(life.m_dicTold, Brewed + item, 1);
 
@@ -44,6 +64,8 @@ public static class LifeSum
         if (spouse != null)
             return life.m_dicPD.ContainsKey(spouse) ? $"桌上两副碗筷，另一副是{spouse}的。" : $"桌上两副碗筷。{spouse}走后，那一副你照旧洗，照旧摆。";
         var friend = known.Where(one => one.Value.friend >= CloseFriend && life.m_dicPD.ContainsKey(one.Key)).OrderByDescending(one => one.Value.friend).FirstOrDefault().Key;
+        if (known.FirstOrDefault(one => one.Value.relation == VK_RelationGen.Divorced).Key is { } former)
+            return $"桌上有过两副碗筷。{former}带走了一副，你那副洗了又洗，缺口还在。";
         return friend == null ? "桌上一直是一只碗，缺口朝着你。" : $"你没有成家。{friend}常来，来了自己拿碗。";
     }
 

@@ -4,6 +4,7 @@ public sealed partial class VK_Game
 {
     const string SectHead = "掌门", Disciple = "普通弟子";
     const int StartAge = 7;
+    const int MostNames = 30;
 
     static readonly string[] DrawnJobs = ["大长老", "长老", "供奉", "大师兄", "小师妹", "内门弟子", Disciple];
     static readonly string[] SectNames = ["逍遥宗", "天罡宗", "巨剑门", "风雷阁", "玄天宗", "昊天宗", "剑神谷", "遁世仙宫"];
@@ -107,7 +108,9 @@ public sealed partial class VK_Game
         if (sex is "女" or "男") isFeMale = sex == "女";
         person.m_oZM_Name = sect;
         var name = RandName.Name(isFeMale, sd.m_dicPD.Keys);
-        while (name.Name == sd.m_oPlayer?.Name) name = RandName.Name(isFeMale, sd.m_dicPD.Keys); // the hero's own is his alone
+        // The hero's own is his alone; others share theirs only when all are given out.
+        for (var draws = 1; name.Name == sd.m_oPlayer?.Name || draws < MostNames && sd.m_dicPD.Values.Any(person => person.Name == name.Name); draws++)
+            name = RandName.Name(isFeMale, sd.m_dicPD.Keys);
         (person.SurName, person.Name, person.isFeMale) = (name.SurName, name.Name, isFeMale);
         person.m_uMeiLi = Manage.Next(10, 101);
         person.m_sTouXiang = G_Fun.getListRand(RarestFaces(isFeMale, sd))?.name ?? "";

@@ -119,5 +119,6 @@ public sealed partial class VK_Game
         Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。");
         if (sd.m_uYear == 1 + MainBaseWin.YearsBetweenContests)
             Session.Current.Screen.Tell("报名的桌子摆在“活动”里，只摆今年。下一回是五年以后。");
+        else if (LifeMoments.GI().Next("大比开锣", sd) is { } line) Session.Current.Screen.Tell(line);
     }
 }

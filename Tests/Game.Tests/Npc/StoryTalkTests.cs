@@ -57,6 +57,46 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void A_topic_moves_no_answer_and_is_red_until_it_was_decided()
+    {
+        WakeUpOn(2);
+        CharacterWin Card(int friendship)
+        {
+            Answer("返回");
+            Session.Saves.SaveFriend("林依凝", friendship);
+            Meet("林依凝");
+            return Session.Cards.getTopWin()!;
+        }
+        Meet("林依凝");
+        string[] usual = [.. Session.Cards.getTopWin()!.Buttons.Select(button => button.Text)];
+        Answer("谈话");
+        Meet("林依凝");
+        var friend = Card(40);
+        Assert.Equal(["看看那本账", .. usual], friend.Buttons.Select(button => button.Text));
+        Assert.Equal("看看那本账", friend.RedButton?.Text);
+        Answer("看看那本账"); // and thinks about it
+        Assert.Equal("看看那本账", Card(40).RedButton?.Text);
+        Answer("看看那本账");
+        Session.Cards.getTopWin()!.Buttons[0].Click();
+        Session.Stage.Settle();
+        Meet("林依凝");
+        Assert.NotEqual("看看那本账", Session.Cards.getTopWin()!.RedButton?.Text);
+    }
+
+    [Fact]
+    public void Work_that_is_done_again_tells_itself_in_other_words()
+    {
+        WakeUpOn(2);
+        List<string> told = [];
+        for (int i = 0; i < 3; i++)
+        {
+            Meet("炭窑", "烧一窑炭");
+            told.Add(Heard);
+        }
+        Assert.Equal(3, told.Distinct().Count());
+    }
+
+    [Fact]
     public void A_question_of_the_day_is_answered_once_and_remembered()
     {
         TurnTo("妹妹");

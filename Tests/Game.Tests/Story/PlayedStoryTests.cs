@@ -18,12 +18,12 @@ public sealed class PlayedStoryTests
 
     /// <summary>Who uses his month beats the rival more often than not; who sleeps through it doesn't.</summary>
     [Theory]
-    [InlineData("kind", 5, 15)]
-    [InlineData("lazy", 0, 2)]
+    [InlineData("kind", 10, 30)]
+    [InlineData("lazy", 0, 4)]
     public void The_month_decides_the_last_day(string way, int fewest, int most)
     {
         var won = 0;
-        Parallel.For(0, 16, seed =>
+        Parallel.For(0, 32, seed =>
         {
             if (Story.Play(seed, way, LastDayOfChapter).LastDay > LastDayOfChapter) Interlocked.Increment(ref won);
         });

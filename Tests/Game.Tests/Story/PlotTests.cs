@@ -53,6 +53,17 @@ public class PlotTests : StoryFixture
     }
 
     [Fact]
+    public void A_tale_teaches_an_art_once_and_takes_nothing_back()
+    {
+        const string art = "讨碗茶";
+        PlotRewards.Learn(art, 1);
+        var known = Player.getWGData(art)!;
+        (int slot, known.lsLV) = (known.idx, 5);
+        PlotRewards.Learn(art, 1);
+        Assert.Equal((slot, 5), (known.idx, known.lsLV));
+    }
+
+    [Fact]
     public void A_fight_that_nobody_watched_can_be_seen_afterwards()
     {
         PlotAddItems.Open("config_plot_dang");

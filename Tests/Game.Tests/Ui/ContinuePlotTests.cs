@@ -29,6 +29,10 @@ public sealed class ContinuePlotTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_to_skip_what_he_has_read() =>
+        Assert.Equal("确定", Tell(letters: 40, seconds: 4, isSkip: true).m_oClickGo.Text);
+
+    [Fact]
     public void What_cannot_be_skipped_is_read_to_the_end()
     {
         var story = Tell(letters: 200, seconds: 5, isSkip: false);

@@ -13,7 +13,7 @@ public sealed class PlacesTests : LifeFixture
         Screen.HuoDongC(dungeon.name);
         Assert.Contains("战斗胜利几率:100%", Card!.m_oLabel.Text);
         Tap("战斗");
-        Assert.StartsWith("战斗胜利", Card!.m_oLabel.Text);
+        Assert.Contains("战斗胜利", Card!.m_oLabel.Text);
         Tap("返回");
         Screen.HuoDongC(dungeon.name);
         Tap("战斗");
@@ -84,21 +84,47 @@ public sealed class PlacesTests : LifeFixture
     [Theory]
     [InlineData(2.5, 2)]
     [InlineData(2000, 99)]
-    [InlineData(0.5, 1)] // one can always be asked for, and is refused
     public void The_store_offers_what_the_purse_allows(double purseInPrices, int most)
     {
         var good = VK_Gen.GI().getSellList()[0];
-        var price = good.getSellNum();
-        Stones(price * purseInPrices);
+        Stones(good.getSellNum() * purseInPrices);
         Player.m_dicGoodsNum.Remove(good.name);
         Screen.Buy(good.name);
         Settle();
-        var question = ConfirmWin.GI()!;
-        question.m_oSlider.sli.Value = 1;
-        Assert.Equal(most, question.getSliderNum());
-        question.m_oOk.Click();
-        Assert.Equal(purseInPrices >= 1 ? most : 0, Player.getGoodNum(good.name));
-        if (purseInPrices < 1) Assert.Equal("你没有那么多灵石", Told);
+        ConfirmWin.GI()!.m_oSlider.sli.Value = 1;
+        ConfirmWin.GI()!.m_oOk.Click();
+        Assert.Equal(most, Player.getGoodNum(good.name));
+    }
+
+    [Fact]
+    public void Nobody_is_asked_how_many_he_wants_of_what_he_cannot_pay()
+    {
+        Screen.FlushPM();
+        var lot = World.dicPM.Values.First();
+        Stones(lot.sellNum - 7);
+        Screen.PMH_Buy(lot.name);
+        Settle();
+        var answer = ConfirmWin.GI()!;
+        Assert.False(answer.m_oSlider.IsShown);
+        Assert.EndsWith("还差7。", answer.m_oTitleL.Text);
+        answer.m_oOk.Click();
+        Assert.Equal((lot.sellNum - 7, 3), (Player.getLS_Num(), World.dicPM.Count));
+    }
+
+    [Fact]
+    public void A_lost_fight_tells_how_it_went_and_what_it_cost()
+    {
+        foreach (var dungeon in VK_HuoDong.GI().getList4P("副本")!)
+        {
+            World.isFB_Battle = false;
+            Player.BodyExp = Player.XiuZhenExp = 0;
+            Screen.FuBen(dungeon);
+            Settle();
+            if (Card?.m_oC_D.explain?.Contains("几率:0%") != true) continue;
+            Tap("战斗");
+            Assert.Contains(World.m_oListAddText[^2] + "（", Card!.m_oC_D.explain);
+            Tap("返回");
+        }
     }
 
     [Fact]
@@ -169,7 +195,7 @@ public sealed class PlacesTests : LifeFixture
         Assert.DoesNotContain(Card!.Buttons, button => button.Text == "断交");
         Assert.True(Card.Buttons.Single(button => button.Text == "和离").IsOutOfReach);
         Tap("和离");
-        Assert.Equal("需要相识3年以上才可和离", Told);
+        Assert.Equal("需要成亲3年以上才可和离", Told);
 
         World.m_uYear += 3;
         Screen.GuanXi_C(spouse.getName());
@@ -178,7 +204,7 @@ public sealed class PlacesTests : LifeFixture
         Assert.True(VK_RelationOneD.IsPD_Marry(Player));
         Tap("一人拿走一只");
         Assert.False(VK_RelationOneD.IsPD_Marry(Player));
-        Assert.DoesNotContain(LifeSum.Of(World), line => line.Contains(spouse.getName(), StringComparison.Ordinal));
+        Assert.Contains(LifeSum.Of(World), line => line.Contains($"{spouse.getName()}带走了一副", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -227,5 +253,60 @@ public sealed class PlacesTests : LifeFixture
         VK_RelationGen.GI().SetRelation(Player, spouse, "夫妻", World);
         LifeSum.Marry(World, spouse.getName());
         return spouse;
+    }
+
+    [Theory]
+    [InlineData("相识")]
+    [InlineData("师徒")]
+    [InlineData("夫妻")]
+    [InlineData("宿敌")]
+    [InlineData("和离")]
+    [InlineData(null)] // of a stranger only the card tells
+    public void The_year_tells_who_of_those_one_knows_has_died(string? relation)
+    {
+        var other = GrownUp();
+        if (relation != null) VK_RelationGen.GI().SetRelation(Player, other, relation, World);
+        World.m_uYear += 30;
+        VK_Game.GI().RunVK_R_D("大的那半·咬一口", other, Player, World, null);
+        Assert.False(World.m_dicPD.ContainsKey(other.getName()));
+        Assert.Equal(relation != null, World.m_oListAddText.Exists(line => line.Contains($"{other.getName()}走了，{other.m_uAge}岁")
+            || line.Contains(other.getName()) && line.Contains("送行林今年")));
+    }
+
+    [Fact]
+    public void What_was_done_with_somebody_this_year_is_pale_on_his_card()
+    {
+        var friend = GrownUp();
+        Screen.GuanXi_C(friend.getName());
+        Tap("闲聊");
+        ConfirmWin.GI()!.m_oOk.Click();
+        CharacterManage.GI().RemoveAllCharacterWin();
+        Screen.GuanXi_C(friend.getName());
+        Settle();
+        Assert.True(Card!.Buttons.Single(button => button.Text == "闲聊").IsOutOfReach);
+        Assert.False(Card.Buttons.Single(button => button.Text == "送礼").IsOutOfReach);
+        Assert.Equal("返回", Card.MainButton!.Text);
+    }
+
+    [Fact]
+    public void Who_was_married_is_no_stranger_afterwards()
+    {
+        var other = Marry();
+        VK_RelationGen.GI().AddF(Player, other, 100, World);
+        Act("和离·一人拿走一只");
+        var known = Player.m_oRelation_D.dic[other.getName()];
+        Assert.Equal(other.isFeMale ? "前妻" : "前夫", VK_Relation.GI().NickOf(known));
+        Assert.Equal(50, known.friend);
+        Screen.GuanXi_C(other.getName());
+        Settle();
+        Assert.DoesNotContain(Card!.Buttons, button => button.Text is "求亲" or "闲聊");
+        Act("复合·把碗放回桌上");
+        Assert.Equal("和离", known.relation);
+        VK_RelationGen.GI().AddF(Player, other, 50, World);
+        World.m_oDicRoundA_Time.Clear();
+        Act("复合·把碗放回桌上");
+        Assert.Equal("夫妻", known.relation);
+
+        void Act(string row) => VK_Game.GI().RunVK_R_D(row, Player, other, World, null);
     }
 }

@@ -1,3 +1,4 @@
+using Varnok.Tools;
 using static Varnok.Server.Tests.Playing;
 
 namespace Varnok.Server.Tests;
@@ -70,12 +71,58 @@ public sealed class LettersTests : WorldTests
         using var session = world.Play("乙");
         session.Run(() => ChatL_Click.Follow($$"""{"jb_id":{{friend.Ticket!.id}}}""", new Label()));
         Until(session, () => CharacterManage.GI().getTopWin()?.getCharacterName() == "甲");
-        Assert.Equal(["看看这人", "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text));
+        Assert.Equal(["看看这人", "写信", "约他一战", "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text.Replace('她', '他')));
         var seen = ManagePerson.GI().getPDByName("甲")!;
         Assert.Equal((60, 0, 0), (seen.m_uX_ZhiZi, seen.getTongQian(), seen.getLS_Num()));
         Assert.Equal($"ID:{friend.Ticket!.id}", CharacterManage.GI().getTopWin()!.m_oFriendL.Text);
         CharacterManage.GI().RemoveCharacterWin();
         Assert.Null(ManagePerson.GI().getPDByName("甲")); // one's own people may have that name
+    }
+
+    [Fact]
+    public async Task Strangers_read_on_the_card_how_letters_and_gifts_come_about()
+    {
+        var friend = await world.Guest("甲");
+        await friend.Ask(FriendMessages.Guide, new() { isGet = true });
+        using var session = await world.PlayApart("乙");
+        BtnC? Answer(string text) => CharacterManage.GI().getTopWin()?.Buttons.FirstOrDefault(button => button.Text.StartsWith(text, StringComparison.Ordinal));
+        void Look()
+        {
+            session.Run(() => F_Rank_Ma.WS_FreeRK_One_PD_Info(friend.Ticket!.id, "", isJB: false));
+            Until(session, () => Answer("写信") is { IsInReach: true } && WaitingMa.GI() == null);
+            session.Run(() => session.Stage.Settle());
+        }
+
+        Look();
+        Assert.Null(Answer("送"));
+        session.Run(() => Answer("写信")!.Click());
+        Agree("拜甲为师");
+        Agree("奇缘石");
+        Until(session, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("奇缘石") == 3);
+        session.Run(CharacterManage.GI().RemoveAllCharacterWin);
+        session.Run(() => session.Stage.Settle());
+
+        Look();
+        Assert.NotNull(Answer("送"));
+        session.Run(() => Answer("写信")!.Click());
+        Until(session, () => ChatWinMaFS.GI()?.m_oToPD_N == "甲");
+
+        void Agree(string question)
+        {
+            Until(session, () => ConfirmWin.GI() is { m_oOk.IsInReach: true } asked && asked.m_oTitleL.Text.Contains(question));
+            session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        }
+    }
+
+    [Fact]
+    public async Task Whoever_has_learned_all_from_one_master_may_learn_from_another()
+    {
+        var (pupil, first, second) = (await world.Guest("徒"), await world.Guest("甲"), await world.Guest("乙"));
+        async Task<bool> Follow(Visitor master) =>
+            (await pupil.Ask(FriendMessages.Guide, new() { jym = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym })).isSuc;
+        Assert.Equal((true, false), (await Follow(first), await Follow(second)));
+        await world.Change("徒", _ => world.Rules.Data.Change($"UPDATE friend SET done = 1"));
+        Assert.Equal((false, true), (await Follow(first), await Follow(second)));
     }
 
     [Fact]
@@ -90,7 +137,7 @@ public sealed class LettersTests : WorldTests
         world.Pass(TimeSpan.FromSeconds(3));
         await master.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = int.Parse(session.Manage.m_sID), c = "碗洗了么？" });
         session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
-        Until(session, () => Lines is ["[凡界1-甲]：碗洗了么？"]);
+        Until(session, () => Lines is [_, "[凡界1-甲]：碗洗了么？"]);
         session.Run(() =>
         {
             Assert.Equal(("甲", 0), (ChatWinMaFS.GI()!.m_oTitle.Text, ChatWinMaFS.GI()!.Tabs.Count));

@@ -99,6 +99,21 @@ public sealed class NewcomerTests : WorldTests
         Assert.Equal(["", "甲", ""], Seen());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_sets_out_or_closes_his_game_stands_there_no_longer(bool isOnJourney)
+    {
+        var friend = await world.Guest("乙");
+        string? Seen() => friend.Heard.LastOrDefault(msg => msg.eTag == WS_Enum.WS_FreeCompany)?.data;
+        await guest.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
+        await friend.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
+        Assert.Contains("甲", Seen());
+        if (isOnJourney) await guest.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
+        else guest.Dispose();
+        await Playing.Until(() => Seen()?.Contains('甲') == false, "an empty place");
+    }
+
     [Fact]
     public async Task A_tap_on_somebody_who_stands_there_too_shows_what_the_two_can_do()
     {

@@ -31,12 +31,14 @@ public static class DeedMessages
     public static readonly Request<WS_EC_GetLS_C, WS_NormalRC> TakeShare = new(WS_Enum.WS_EC_GetLS);
 
     /// <summary>What the player has done today, and how often.</summary>
-    public static readonly Push<WS_FreeTodayRC> Today = new(WS_Enum.WS_FreeToday, told => DoneToday.GI().Hear(told.dic));
+    public static readonly Push<WS_FreeTodayRC> Today = new(WS_Enum.WS_FreeToday, told => DoneToday.GI().Hear(told.dic, told.until));
 }
 
 public sealed class WS_FreeTodayRC
 {
     public Dictionary<string, int> dic = [];
+    /// <summary>When the next day begins there, in Unix seconds.</summary>
+    public int until;
 }
 
 public sealed class WS_FreeFS_GetSonLS_RC : WS_NormalRC

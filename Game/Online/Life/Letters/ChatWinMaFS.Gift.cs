@@ -41,5 +41,6 @@ public sealed partial class ChatWinMaFS
         {
             UIManage.GI().ShowCenterText("赠送成功");
             SimpleSelWin.GI()?.Remove();
+            ManageWS.WS_FreeGetChatList(m_oE, m_oTo_ID); // it lies among the letters
         }));
 }

@@ -68,8 +68,10 @@ public sealed partial class ChatWinMaFS : ChatPage
         m_oTitle.Text = m_oToPD_N.Length > 0 ? m_oToPD_N : title;
         return channel switch
         {
-            ChatMode.World => "可以在点击发送按钮发布新的世界消息，另出售灵石的玩家验证后关联账号会被永久禁言。",
-            ChatMode.SystemE or ChatMode.JiaZu => Rule,
+            ChatMode.World => "写在底下，整个上界都听得见。倒卖灵石的，查实了永久禁言。",
+            ChatMode.SystemE => "上界出的大事，和你自己的几笔账，都记在这儿。",
+            ChatMode.JiaZu => "家里的事记在这儿，只有你看得见。",
+            ChatMode.ZongMen => "这里说的话，只有同门听得见。",
             _ => null,
         };
     }

@@ -16,8 +16,10 @@ public static partial class F_Rank_Ma
         List<string> impossible = [];
         bool isHimself = string.IsNullOrEmpty(found.sd_name), isPlayed = isHimself && found.isPlayed;
         if (!isHimself || found.pd_sd_list.Count == 0) impossible.Add("查看队友");
-        if (!isPlayed) impossible.AddRange(["约他一战", "举报"]);
-        if (!isPlayed || !found.isFriend) impossible.AddRange(["写信", "送他东西"]);
+        if (!isPlayed) impossible.Add("约他一战");
+        if (!isPlayed || !found.isJB) impossible.Add("举报"); // it silences: whoever has said nothing has nothing to fear
+        if (!isPlayed) impossible.Add("写信"); // among strangers it tells how they may get to know each other
+        if (!isPlayed || !found.isFriend) impossible.Add("送他东西");
         if (!isPlayed || found.isFriend || found.hasMaster) impossible.Add("拜他为师");
         var fitting = CharacterWin.Without(menu, [.. impossible]);
         if (fitting?.actionText is { } answers) fitting.actionText = answers.ConvertAll(answer => answer.Replace("他", found.They));

@@ -30,16 +30,16 @@ static class FriendKeywords
     static void AskCode(CharacterWin card) => FriendMessages.Guide.Ask(new() { isGet = true }, own =>
     {
         Session.Current.Computer.Clipboard.Put(own.jym ?? "");
-        Say($"你的接引码是{own.jym}，并且已经复制到剪切板，可以在论坛或者世界中发布接引码和所在大区，寻找有缘人。"
+        Say($"你的接引码是{own.jym}，我替你多抄了一份（已复制），贴到世界消息里也行。"
             + "谁想跟你学，让他来这张桌子念给我听，或者点开你的名字，直接拜你。", card);
     });
 
     internal static void Follow(string code) => FriendMessages.Guide.Ask(new() { isPre = true, jym = code }, master =>
-        UIManage.GI().ShowConfirmWin($"你确定要拜{master.nick}为师么？该操作不可返回。", () => FriendMessages.Guide.Ask(new() { jym = code }, found =>
+        UIManage.GI().ShowConfirmWin($"你确定要拜{master.nick}为师么？往后你们能写信、送东西。你得三颗奇缘石；你每高一重，师父也收一份谢礼。", () => FriendMessages.Guide.Ask(new() { jym = code }, found =>
         {
             UIManage.GI().ShowCenterText("拜师成功");
             CharacterManage.GI().RemoveAllCharacterWin();
-            Say($"恭喜，你已经拜{found.nick}为师，在消息对话师徒界面可以和他沟通。");
+            Say($"线牵上了。{found.nick}往后是你师父，有话就写信，在消息的师徒里。头一封别写太长，师父也要想怎么回。");
         })));
 
     /// <summary>She says it on her card, where it stays until it was read.</summary>

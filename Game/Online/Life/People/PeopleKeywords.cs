@@ -47,6 +47,11 @@ static class PeopleKeywords
     static void Write(AnswerCall call, bool isGift)
     {
         if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC seen) return;
+        if (!seen.isFriend)
+        {
+            TellWay(call.Name, seen);
+            return;
+        }
         string name = call.Name;
         CharacterManage.GI().RemoveAllCharacterWin();
         ChatCache.Forget(ChatMode.ShiTu);
@@ -54,10 +59,30 @@ static class PeopleKeywords
         if (isGift) ChatWinMaFS.GI()?.PreGeiYu();
     }
 
+    /// <summary>Letters and gifts go between masters, pupils and friends: how these two become that.</summary>
+    static void TellWay(string name, WS_FreeRK_One_PD_InfoRC seen) => Look(seen, now =>
+    {
+        const string Rule = "驿亭只替师徒和好友送信、捎东西，满师以后就是好友。";
+        string table = $"去门板桌找{FriendKeywords.Matchmaker}领张接引码";
+        if (now is { hasMaster: false, jym: { } slip })
+            UIManage.GI().ShowConfirmWin($"{Rule}你要拜{name}为师么？{(now.isPupil ? "" : $"反过来，{seen.They}拜你也行。")}", () => FriendKeywords.Follow(slip));
+        else
+            UIManage.GI().ShowConfirmWin(Rule + (now switch
+            {
+                { hasMaster: true, isPupil: true } => $"你和{name}各有各的师父，眼下只能在世界消息里喊一声。",
+                { hasMaster: true } => $"你有师父了，可以让{name}来拜你：你先{table}，{seen.They}再点开你的名字。",
+                _ => $"你想拜{name}为师，请{seen.They}先{table}。{(now.isPupil ? "" : $"{seen.They}想拜你，就换你去领。")}",
+            }), null, OnlyOk: true);
+    });
+
+    /// <summary>Asks anew: what the card knows may be over.</summary>
+    static void Look(WS_FreeRK_One_PD_InfoRC seen, Action<WS_FreeRK_One_PD_InfoRC> then) =>
+        PeopleMessages.Look.Ask(new() { id = seen.id, s_e = ManageSave.getSDE() }, then);
+
     static void Follow(AnswerCall call)
     {
         if (call.Card.getPostD() is not WS_FreeRK_One_PD_InfoRC seen) return;
-        PeopleMessages.Look.Ask(new() { id = seen.id, s_e = ManageSave.getSDE() }, now => // he may have got one since
+        Look(seen, now =>
         {
             if (now.jym is { } slip) FriendKeywords.Follow(slip);
             else

@@ -16,7 +16,11 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
         m_oRC = rc;
         init4Base();
         Own(m_oMin_FT_L, m_oFT_L, Join);
-        (Join.IsShown, Join.cb) = (canJoin, () => SectKeywords.Join(rc.zm_id, () => Join.IsShown = false));
+        (Join.IsShown, Join.cb) = (canJoin, () => SectKeywords.Join(rc.zm_id, () =>
+        {
+            Remove();
+            SectKeywords.Show(rc.zm_id); // with him among them
+        }));
         foreach (var tab in Tabs)
         {
             tab.Window = this;
@@ -33,6 +37,7 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
                 ("宗门等级", $"{rc.lv}"), ("悟道", rc.yx_name.Length == 0 ? "无" : rc.yx_name), ("发展度", $"{rc.fzd}"),
             }.Select(fact => new ValueLabel(fact.Name) { V = { Text = fact.Value } }),
         ];
+        foreach (var fact in Facts.Where(fact => fact.Text is "灵气值" or "悟道" or "发展度")) UIManage.ExplainsWord(fact, fact.Text);
     }
 
     public Label m_oMin_FT_L { get; } = new();

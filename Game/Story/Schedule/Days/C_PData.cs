@@ -66,13 +66,13 @@ public sealed class C_PData
 
     /// <summary>Whoever came to work with wounds is told why he earned so little.</summary>
     string Weariness => Player.Energy < Fit && m_dicDayMergeA.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 })
-        ? $"。带着伤干活，精力只剩{Player.Energy}，工钱也跟着少。睡一觉就养回来" : "";
+        ? $"。带着伤干活，精力只剩{Player.Energy}，工钱也跟着少。睡一觉就养回来。" : "";
 
     /// <summary>Neighbours pay for favours; what they pay isn't wages.</summary>
     static string Thanks(PlayerAction quarter)
     {
         var paid = quarter.m_oAD.Where(change => change.fromType == ADFromType.家族).ToLookup(change => change.key, change => change.value);
-        return paid[goodsEnum.家族].Sum() is < 0 and var favours ? $"这是街坊还你的{-favours}份人情，外带{paid[goodsEnum.晶石].Sum()}粒晶石。" : "";
+        return paid[goodsEnum.家族].Sum() is < 0 and var favours ? $"街坊来还人情，一共{Numerals.Of(-favours)}份，底下压着晶石。" : "";
     }
 
     static void Add(string line) => Player.m_sDayLog += "\n\n" + line;

@@ -12,6 +12,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     const string NoEveningYet = "今天的日程排好了。等到晚上，这里就有话说。";
     /// <summary>Steps between the halves of a double tap.</summary>
     const int DoubleTap = 24;
+    const string SingleTap = "tap";
 
     static readonly goodsEnum[] Counted = [goodsEnum.晶石, goodsEnum.家族, goodsEnum.毅力, goodsEnum.境界, goodsEnum.炼体, goodsEnum.精力];
 
@@ -129,9 +130,15 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
 
     void TapClock()
     {
+        if (!isPassing) return;
         bool isDouble = Stage.Frame - tappedAt < DoubleTap;
         tappedAt = isDouble ? -DoubleTap : Stage.Frame;
-        if (!isDouble || !isPassing) return;
+        Cancel(SingleTap);
+        if (!isDouble)
+        {
+            Delay(DoubleTap * Stage.StepSeconds, Back, SingleTap); // whoever taps once is in a hurry here, too
+            return;
+        }
         Clock.isPause = !Clock.isPause;
         Flush();
     }
@@ -198,7 +205,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         Words.Text = !isPassing ? ""
             : Clock.IsOver ? $"点击屏幕任意地方进行下一{(Clock.IsMonth ? "个月" : "天")}。"
             : Clock.isPause ? "双击日晷继续"
-            : $"除了抽空办的事，这{(Clock.IsMonth ? "个月" : "一天")}是这样过的";
+            : Clock.IsMonth ? "这个月是这样过的，点一下就到月底" : "这一天是这样过的，点一下就到晚上";
         List<KeyValuePair<int, DayPage>> before = isPassing && !Clock.IsOver ? [] : Before(Menu.Now);
         (Earlier.IsShown, Later.IsShown) = (leaves < before.Count, leaves > 0);
         m_pDayEndA_Data.Text = leaves > 0 ? Page(before[^leaves]) : Now();

@@ -3,6 +3,9 @@ namespace Varnok;
 // Applying the lines of a run, and what two persons are to each other.
 public sealed partial class VK_RelationGen
 {
+    /// <summary>What two persons are who were married once.</summary>
+    public const string Divorced = "和离";
+
     /// <summary>Applies one line to the person it concerns.</summary>
     public void FlushOne(string r_name, int r_num, M_PData f_pd, M_PData to_pd, VK_DoAction_R d_r, SaveData sd)
     {
@@ -24,12 +27,22 @@ public sealed partial class VK_RelationGen
     {
         var isMarriage = r == "夫妻";
         if (isMarriage && !Romance.IsAllowed(pd1, pd2)) return;
-        pd1.m_oRelation_D.SetRelation(pd2.getName(), r, isMarriage ? SideOf(pd1) : 1, sd);
-        pd2.m_oRelation_D.SetRelation(pd1.getName(), r, isMarriage ? SideOf(pd2) : 2, sd);
+        var isCouple = isMarriage || r == Divorced;
+        pd1.m_oRelation_D.SetRelation(pd2.getName(), r, isCouple ? SideOf(pd1) : 1, sd);
+        pd2.m_oRelation_D.SetRelation(pd1.getName(), r, isCouple ? SideOf(pd2) : 2, sd);
         if (isMarriage && pd1.m_bIsPlayer != pd2.m_bIsPlayer) LifeSum.Marry(sd, (pd1.m_bIsPlayer ? pd2 : pd1).getName());
     }
 
     static int SideOf(M_PData spouse) => spouse.isFeMale ? 1 : 2;
+
+    /// <summary>The two part, and stay known to each other: half of the friendship outlives the marriage.</summary>
+    public void Divorce(M_PData pd1, M_PData pd2, SaveData sd)
+    {
+        SetRelation(pd1, pd2, Divorced, sd);
+        foreach (var (one, other) in ((M_PData, M_PData)[])[(pd1, pd2), (pd2, pd1)])
+            one.m_oRelation_D.getD(other.getName(), sd, true)!.friend /= 2;
+        LifeSum.Part(sd, (pd1.m_bIsPlayer ? pd2 : pd1).getName());
+    }
 
     /// <summary>The two forget each other.</summary>
     public void RemoveRel(M_PData pd1, M_PData pd2)

@@ -63,6 +63,25 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void Taps_hurry_the_sky_and_the_night()
+    {
+        Player.Plan(new(1), "打木桩背面");
+        Tire();
+        Day!.oTimeClick.Click();
+        Watch(10);
+        Assert.Equal(1, Day.DayTime);
+        Day.Paper.Click();
+        Session.Stage.Step();
+        Evening!.Anywhere.Click();
+        Assert.Equal(2, Today);
+        Evening.Anywhere.Click();
+        Session.Stage.Step();
+        Assert.Null(Evening);
+        Session.Stage.Settle();
+        Assert.Equal(2, Today); // and only one day is over
+    }
+
+    [Fact]
     public void A_lesson_turns_the_pages_and_holds_them()
     {
         Session.Stage.Add(new HeroWin());

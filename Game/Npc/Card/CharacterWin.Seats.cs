@@ -1,0 +1,50 @@
+namespace Varnok;
+
+// Where the answers stand, and which of them lead to something that the player doesn't know yet.
+public sealed partial class CharacterWin
+{
+    /// <summary>The save's list of answers that were followed once, for as long as the story lasts.</summary>
+    const string Followed = "问过的话";
+
+    /// <summary>The places of the answers of whoever stands on the map; others have none.</summary>
+    public Seats? Seats { get; private set; }
+
+    /// <summary>The first answer behind which something new waits.</summary>
+    ActionBtnClick? News => Buttons.Find(answer => answer is { IsEnabled: true, IsNews: true });
+
+    /// <summary>The one that stands out. On the map only news do, and a question recommends none of its answers.</summary>
+    public BtnC? RedButton => !IsStory ? MainButton : Seats != null ? News
+        : m_oE_Type == CW_TypeEnum.子窗口 && Buttons.Count(answer => answer.m_uIdx != ActionBtnClick.WayBack) > 1 ? null : MainButton;
+
+    static bool IsStory => Session.Current.World is World.Story or World.Editor;
+
+    /// <summary>What somebody always offers keeps its place, for hands that know it; what is new stands above it.</summary>
+    IEnumerable<int> InTheirPlaces(List<string> answers)
+    {
+        Seats = m_oE_Type == CW_TypeEnum.Default && m_oCOD != null && !IsReply ? Seats.Of(m_oC_D.name ?? "") : null;
+        return Seats?.Order(answers) ?? Enumerable.Range(0, answers.Count);
+    }
+
+    /// <summary>
+    /// A topic or a word that was never followed, and can be. What somebody offers every day is work, not news.
+    /// </summary>
+    bool IsNews(string answer, MC_ActionOne_D target) => Seats != null && IsStory && !target.IsWayBack
+        && (answer == Talk || !Seats.Steady.Contains(answer)) && CanPay(target)
+        && ManageSave.GI().Playing?.m_dicSaveP.GetValueOrDefault(Followed)?.Contains(Known(target)) != true;
+
+    static bool CanPay(MC_ActionOne_D target) => (target.costName ?? []).Index().All(price =>
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        int amount = target.costNum?.ElementAtOrDefault(price.Index) ?? 1;
+        return price.Item == "铜钱" ? player.getTongQian() >= amount : !Keywords.IsGoods(price.Item) || player.getGoodNum(price.Item) >= amount;
+    });
+
+    /// <summary>A question is known when it is answered; looking at it changes nothing.</summary>
+    void Remember(MC_ActionOne_D target)
+    {
+        var known = m_oE_Type == CW_TypeEnum.子窗口 ? m_MCA_One_D : Seats != null ? target : null;
+        if (known != null && IsStory && !target.IsWayBack) ManageSave.GI().AddSaveP(Followed, Known(known));
+    }
+
+    static string Known(MC_ActionOne_D target) => $"{Manage.GI().m_uNowChapter} {Manage.GI().m_uChapterPart} {target.id}";
+}

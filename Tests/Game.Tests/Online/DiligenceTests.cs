@@ -1,0 +1,25 @@
+namespace Varnok.Tests;
+
+/// <summary>Practice above is seen before the server pays it.</summary>
+public sealed class DiligenceTests : IDisposable
+{
+    readonly Session session = Session.Open(world: World.Above);
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void Nothing_that_was_seen_is_taken_back_until_it_is_paid()
+    {
+        session.StartGame();
+        var player = New.Player();
+        player.initWG(isAddBag: true);
+        (player.m_sLastXiuLian, player.m_uX_ZhiZi, player.XiuZhenExp) = ("心法", 60, 500);
+        for (int hour = 0; hour < 60; hour++) session.Diligence.PassHour();
+        double seen = player.XiuZhenExp;
+        Assert.True(seen > 500);
+        session.Diligence.Hear(player.BodyExp, 500); // he has only asked for the time
+        Assert.Equal(seen, player.XiuZhenExp, precision: 6);
+        session.Diligence.Hear(player.BodyExp, 502);
+        Assert.Equal(502, player.XiuZhenExp);
+    }
+}

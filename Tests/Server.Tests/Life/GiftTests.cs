@@ -1,0 +1,50 @@
+using static Varnok.Server.Tests.Playing;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>What lies at the gatekeeper's for those who come each day.</summary>
+public sealed class GiftTests : WorldTests
+{
+    [Fact]
+    public async Task A_page_that_stays_open_over_midnight_offers_the_new_day_s_gift()
+    {
+        using var session = await world.PlayApart("甲");
+        var me = ManagePerson.GI().m_oPlayerPD;
+        session.Run(() => UIManage.GI().ShowGiftWin());
+        var page = session.Stage.Find<GiftMa>()!;
+        Take();
+        Until(session, () => !page.Take.IsEnabled && WaitingMa.GI() == null);
+        Assert.Equal((40, "今天领过了"), (me.getLS_Num(), page.Take.Text));
+        Assert.Contains("下一份", page.m_oNextL.Text);
+
+        world.Pass(TimeSpan.FromHours(12)); // it was noon
+        Until(session, () => page.Take.IsEnabled);
+        Assert.Equal(("领取", ""), (page.Take.Text, page.m_oNextL.Text));
+
+        await world.Change("甲", who => world.Rules.Limits.Use(who, DoneToday.SignIn)); // in another game
+        Take();
+        Until(session, () => session.Ui.LastCenterText.StartsWith("领过了", StringComparison.Ordinal) && WaitingMa.GI() == null);
+        session.Run(() => UIManage.GI().TellGain("你获得了一碗面"));
+        Assert.DoesNotContain("一碗面", page.m_oText.Text); // it didn't lie there
+
+        void Take()
+        {
+            Until(session, () => page.Take.IsInReach);
+            session.Run(page.Take.Click);
+        }
+    }
+
+    /// <summary>Whoever takes it in the day's first second has taken it, though everybody is told just then that a day begins.</summary>
+    [Fact]
+    public async Task What_was_taken_right_after_midnight_is_known_to_be_taken()
+    {
+        var guest = await world.Guest("甲");
+        await world.Rules.Do(world.Rules.Tick);
+        world.Pass(TimeSpan.FromHours(12));
+        Assert.True((await guest.Ask(GiftMessages.SignIn)).isSuc);
+        await world.Rules.Do(world.Rules.Tick);
+        await guest.Ask(LoginMessages.Ping); // whatever was told before has been heard
+        var told = guest.Heard.Last(news => news.eTag == DeedMessages.Today.Code);
+        Assert.Equal(1, G_Fun.getObFromJosn<WS_FreeTodayRC>(told.data!)!.dic[DoneToday.SignIn]);
+    }
+}
