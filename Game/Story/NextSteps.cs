@@ -78,7 +78,7 @@ public sealed class NextSteps
     static string? WhereIs(NextStep step) => step.at.Length > 0 ? step.at : ExploreManage.GI()?.PlaceOf(step.who);
 
     string Say(NextStep step, string words) => string.Format(CultureInfo.InvariantCulture, words,
-        WhereIs(step), Math.Max(0, Liking(step)), HuanJingMa.Passed is > 0 and var passed ? $"过了{Numerals.Some(passed)}道" : "一道还没过",
+        WhereIs(step), Math.Max(0, Liking(step)), HuanJingMa.Passed is > 0 and var passed ? $"过了{Numerals.Count(passed)}道" : "一道还没过",
         steps.Count(other => other.priority == step.priority && other.days[0] == step.days[0] && other.without.Exists(Holds)));
 
     static string Aim => Today switch
@@ -86,7 +86,7 @@ public sealed class NextSteps
         < DebtDay => (ManagePerson.GI().m_oPlayerPD.getTongQian() is var coins && coins < Debt ? $"平安钱还差{Debt - (long)coins}" : "平安钱凑够了") + $"，还有{DebtDay - Today}天",
         DebtDay => "三十天到了",
         < TimeManage.ThirdPhase => Cities,
-        < Feast => $"离腊月初一还有{Numerals.Some((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
+        < Feast => $"离腊月初一还有{Numerals.Count((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
         _ => "腊月初一",
     };
 
@@ -96,7 +96,7 @@ public sealed class NextSteps
         get
         {
             var cities = ExploreManage.GI()?.getCityPosD()?.data.Values.ToList() ?? [];
-            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Numerals.Some(cities.Count(city => city.isPlayerShiLi()))}座开了饭";
+            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Numerals.Count(cities.Count(city => city.isPlayerShiLi()))}座开了饭";
         }
     }
 

@@ -33,7 +33,7 @@ public sealed partial class ExploreManage
     static string When(int today, int turn, bool isMonth) => (isMonth, turn) switch
     {
         (true, 1) => "下个月",
-        (true, _) => $"过{Numerals.Some(turn)}个月",
+        (true, _) => $"过{Numerals.Count(turn)}个月",
         (false, 1) => "明天",
         (false, 2) => "后天",
         _ => TimeManage.NumToTD(today + turn) is { m_uD: 1 } ? "下月初一" : Numerals.DayOf(today + turn),

@@ -5,9 +5,6 @@ public static class Numerals
 {
     static readonly string[] digits = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九"];
 
-    /// <summary>So many of a thing: two of them are 两, not 二.</summary>
-    public static string Some(int count) => count == 2 ? "两" : Of(count);
-
     /// <summary>The Chinese numeral of a digit or of a round number up to 九十; nothing for any other.</summary>
     public static string Of(int number) => number switch
     {
@@ -16,6 +13,9 @@ public static class Numerals
         <= 90 when number % 10 == 0 && number > 0 => digits[number / 10] + "十",
         _ => "",
     };
+
+    /// <summary>The numeral in front of what is counted: 两座.</summary>
+    public static string Count(int number) => number == 2 ? "两" : Of(number);
 
     /// <summary>A day of the month as people say it: 初五, 十六, 三十.</summary>
     public static string DayOf(int day) => (day <= 10 ? "初" : "") + Whole(day);

@@ -66,23 +66,24 @@ public sealed partial class ChatWindow
     /// <summary>Adds a line to the log, and to the save with it.</summary>
     public void addText(string s) => Add(s, new(s));
 
-    /// <summary>Somebody speaks. What stands wholly between brackets is what one sees of him.</summary>
+    /// <summary>Somebody speaks. What stands between brackets, or has quotation marks of its own, is told.</summary>
     public void Say(string name, string words)
     {
         if (Seen(words) is { } seen) Narrate(seen);
-        else Add(Spoken(name, words), new(words, name, IsTale: true));
+        else Add(getRoleSayS(name, words), new(words, name, IsTale: true));
     }
 
-    /// <summary>Where the words tell themselves who speaks, nobody needs to be named before them.</summary>
-    string Spoken(string name, string words) =>
-        words.Contains('“') && words.Contains(name, StringComparison.Ordinal) ? In(Rgba.Yellow, words) : getRoleSayS(name, words);
+    static string? Seen(string words) =>
+        words is ['（', .. var seen, '）'] && !seen.Contains('）') ? seen : TellsItself(words) ? words : null;
 
-    static string? Seen(string words) => words is ['（', .. var seen, '）'] && !seen.Contains('）') ? seen : null;
+    /// <summary>“早！”秋大鼓说完，自己吓得蹲下了。 He isn't named in front once more.</summary>
+    static bool TellsItself(string words) =>
+        words[0] == '“' && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
 
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
     {
-        if (lines.Count > 1) lines = Freshest(lines, line => Seen(line) is { } seen ? getEnterPlaceS(seen) : Spoken(name, line));
+        if (lines.Count > 1) lines = Freshest(lines, line => Seen(line) is { } seen ? getEnterPlaceS(seen) : getRoleSayS(name, line));
         Say(name, lines[Manage.Next(0, lines.Count)]);
     }
 
@@ -95,8 +96,15 @@ public sealed partial class ChatWindow
     /// <summary>What happened, in plain words.</summary>
     public void Narrate(string text) => Add(getEnterPlaceS(text), new(text, IsTale: true));
 
-    /// <summary>The same in the words that were read longest ago, the first ones first.</summary>
-    public void Narrate(List<string> texts) => Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
+    /// <summary>
+    /// The same in the words that were read longest ago. The first ones may speak of a first time: they are told once.
+    /// </summary>
+    public void Narrate(List<string> texts)
+    {
+        const int enough = 3;
+        if (texts.Count >= enough && ManageSave.GI().Playing?.m_oListAddText.Contains(getEnterPlaceS(texts[0])) == true) texts = texts[1..];
+        Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
+    }
 
     /// <summary>What the player decided: only the log needs it, he knows.</summary>
     public void Choose(string answer) => Note(getEnterPlaceS($"〔{answer}〕"));
