@@ -53,7 +53,7 @@ public sealed partial class ExploreManage
         Dictionary<(int x, int y), ExplorePosClass?> reached = new() { [m_vNowPos] = null };
         Queue<(int x, int y)> ends = new([m_vNowPos]);
         while (!reached.ContainsKey(goal) && ends.TryDequeue(out var end))
-            foreach (var next in StepsFrom(end))
+            foreach (var next in isKnown ? StepsFrom(end) : StepsFrom(end).Concat(Slide(end)))
                 if ((!isKnown || next.toPos == goal || IsPassed(next.toPos) || IsRoundTheCorner(next, goal)) && !(isFree && IsBlocked(next)) && reached.TryAdd(next.toPos, next))
                     ends.Enqueue(next.toPos);
         if (!reached.TryGetValue(goal, out var step)) return null;
@@ -61,6 +61,10 @@ public sealed partial class ExploreManage
         for (; step != null; step = reached[step.fromPos]) way.Insert(0, step);
         return way;
     }
+
+    /// <summary>Whoever enters some places comes out at another.</summary>
+    IEnumerable<ExplorePosClass> Slide((int x, int y) cell) =>
+        getPosD_ByPos(cell) is { over_to_pos: { Length: > 0 } further } && StepsFrom(cell) is [var way, ..] ? [new(cell, getVecFromS(further), way.m_oLineGO)] : [];
 
     /// <summary>He sees the place between, and the goal right behind it.</summary>
     bool IsRoundTheCorner(ExplorePosClass step, (int x, int y) goal) =>

@@ -129,13 +129,15 @@ public sealed class NextStepTests : StoryFixture
         }
     }
 
-    [Fact]
-    public void The_map_names_what_lies_between()
+    /// <summary>From the mountain top no step leads home, but the grass slope does.</summary>
+    [Theory]
+    [InlineData(0, -8, 0, -3, "北巷")]
+    [InlineData(2, 4, 0, -8, "筐站")]
+    public void The_map_names_what_lies_between(int x, int y, int toX, int toY, string first)
     {
         WakeUpOn(2);
-        string[] unknown = [.. Map.getKuang().Values.Where(place => !Map.IsWithinReach(place.getPos())).Select(place => place.m_sName)];
-        Assert.NotEmpty(unknown);
-        Assert.All(Map.getKuang().Values.Where(place => unknown.Contains(place.m_sName)), place => Assert.NotEqual(place.m_sName, Map.FirstUnknown(place.getPos()) ?? ""));
+        Map.goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.Equal(first, Map.FirstUnknown((toX, toY)));
     }
 
     [Theory]
