@@ -97,7 +97,7 @@ public sealed class NextSteps
         get
         {
             var cities = ExploreManage.GI()?.getCityPosD()?.data.Values.ToList() ?? [];
-            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Numerals.Count(cities.Count(city => city.isPlayerShiLi()))}座开了饭";
+            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Numerals.Count(cities.Count(city => city.isPlayerShiLi()))}座归了青竹帮";
         }
     }
 
