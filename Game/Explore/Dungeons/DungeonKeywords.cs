@@ -62,7 +62,7 @@ static class DungeonKeywords
     {
         int realm = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx;
         if (XiuLianJingJie.GI().getCanToJJ(realm, isB: false, isHaveMax: false) == null)
-            UIManage.GI().Refuse("已到达目前三界最高境界，无法在提升。");
+            UIManage.GI().Refuse("已到达目前三界最高境界，无法再提升。");
         else LiLianMa.EnterFuBen4ID($"{MapPart.FirstTribulation + realm}");
     }
 
