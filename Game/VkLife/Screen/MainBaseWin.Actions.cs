@@ -3,7 +3,7 @@ namespace Varnok;
 // The card of an action between two persons, and how its outcome is told.
 public sealed partial class MainBaseWin
 {
-    const string WithPills = "·服丹", Thunder = "渡劫";
+    const string WithPills = "·服丹", Thunder = "渡劫", Bare = "空手·";
 
     /// <summary>
     /// Shows a popup row as a card: its text, what it would bring and cost, and a button for each way on.
@@ -39,7 +39,7 @@ public sealed partial class MainBaseWin
     /// practise in vain.
     /// </summary>
     int MainAnswer(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
-        IsHopeless(asked, initiator) ? Math.Max(asked.resultTo!.IndexOf(Thunder), asked.resultTo.IndexOf("无"))
+        IsHopeless(asked, initiator) ? asked.resultTo!.IndexOf(asked.resultTo.Contains(Thunder) ? Thunder : "无")
         : asked.name == "渡劫" ? HatOrHome(asked, initiator, receiver)
         : FirstPayable(asked, initiator, receiver);
 
@@ -176,7 +176,8 @@ public sealed partial class MainBaseWin
             var way = canPay && !(isWithPills && UsefulPills(practice, getPD()) == 0) ? habit : asked.resultTo![FirstPayable(asked, getPD(), getPD())];
             if (!Follow(way, getPD(), getPD(), new(isPlayerMsg: true) { MostPills = getSD().m_dicPills.GetValueOrDefault(practice, int.MaxValue) })) continue;
             done.Add(practice);
-            if (!canPay) withoutPills.Add(practice);
+            if (canPay) getSD().m_dicTold.Remove(Bare + practice);
+            else if (getSD().m_dicTold.TryAdd(Bare + practice, 1)) withoutPills.Add(practice); // said once, until there are some again
         }
         if (withoutPills.Count > 0) UIManage.GI().ShowCenterText($"丹药吃完了，{string.Join("、", withoutPills)}先空手练着。");
         if (done.Count > 0) RememberHabit();
@@ -186,7 +187,7 @@ public sealed partial class MainBaseWin
     /// <summary>Nobody sits a year in front of a closed door: he hears what opens it.</summary>
     void TellWayOn(List<string> stuck)
     {
-        var told = $"{string.Join("、", stuck)}卡在瓶颈上，今年没有白练。{VK_RelationGen.GI().WayOn(getPD())}";
+        var told = $"{string.Join("、", stuck)}卡在瓶颈上，今年就不练了。{VK_RelationGen.GI().WayOn(getPD())}";
         if (MayFaceThunder(getPD())) UIManage.GI().ShowConfirmWin(told, () => Practise(Thunder), okS: "去看看雷", CancelS: "再等等");
         else UIManage.GI().ShowCenterText(told);
     }

@@ -8,9 +8,11 @@ public sealed partial class VK_RelationGen
     internal string PracticeOutlook(M_PData person, string kind)
     {
         var isBody = kind == "内功";
-        if (XiuLianJingJie.GI().RoomFor(isBody ? "炼体经验" : "修真经验", person) <= 0)
+        var room = XiuLianJingJie.GI().RoomFor(isBody ? "炼体经验" : "修真经验", person);
+        if (room <= 0)
             return $"眼下卡在瓶颈上，再用功、再服丹也不长。{WayOn(person)}";
         var gain = getPD_XL_Time(person) * XiuLianManage.GainOfSession(kind, person);
+        if (gain >= room) return $"离瓶颈只剩{(int)room}，空手练就到了，丹先留着。{WayOn(person)}";
         var aptitude = isBody ? "炼体资质" : "修真资质";
         var pills = PillOutlook(person, kind);
         return $"照眼下的底子，一年长进{gain}。{pills}" + (BetterArt(person, kind) is { } art
