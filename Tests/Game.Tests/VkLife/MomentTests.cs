@@ -2,7 +2,7 @@ namespace Varnok.Tests;
 
 public sealed class MomentTests : LifeFixture
 {
-    const string Climbing = "爬了一夏天的树", Stick = "拐杖";
+    const string Climbing = "爬到一半", Stick = "拐杖";
 
     [Theory]
     [InlineData(20, true, false)]
