@@ -110,14 +110,14 @@ public sealed partial class VK_Game
 
     /// <summary>This life isn't the only one: from where on the player hears of the others, and how he gets there.</summary>
     const int AgeOfStories = 10;
-    internal const string OtherWorlds = "那两处都有门：";
+    internal const string OtherWorlds = "（那两处都有门：";
 
     static void TellNewsOfTheYear(SaveData sd)
     {
         if (sd.m_oPlayer!.m_uAge == AgeOfStories)
         {
             Session.Current.Screen.Tell("山下来了个说书的，讲两百年前的事，讲到要紧处收了摊：“后头的，自己去看。”你问他从哪儿来，他拿扇子往天上指了指，说那一界也住着人，如今正热闹。");
-            Session.Current.Screen.Tell(OtherWorlds + "状态，设置，返回主界面。“剧情”去两百年前，“自由”去上头那一界。这一生替你留着，随时回来接着过。");
+            Session.Current.Screen.Tell(OtherWorlds + "状态，设置，返回主界面。“剧情”去两百年前，“自由”去上头那一界。这一生替你留着，随时回来接着过。）");
         }
         if (sd.m_oPlayer!.m_uAge == AdultAge)
         {
