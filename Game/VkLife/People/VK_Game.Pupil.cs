@@ -21,6 +21,7 @@ public sealed partial class VK_Game
         KeepFacesApart(pupil, sd);
         VK_RelationGen.GI().SetRelation(master, pupil, Teaching, sd);
         VK_RelationGen.GI().AddF(master, pupil, LikesHisMaster, sd);
-        Session.Current.Screen.Tell($"徒弟说他叫{pupil.getName()}，{AgeOfPupil}岁。鞋大了两号，后跟塞着炭灰。（“关系”里有他，每年能指点他一回。）");
+        var news = $"徒弟说他叫{pupil.getName()}，{AgeOfPupil}岁。鞋大了两号，后跟塞着炭灰。（“关系”里有他，每年能指点他一回。）";
+        Loom.QueueOnMainThread(() => Session.Current.Screen.Tell(news)); // after the tale of how he came
     }
 }

@@ -10,6 +10,7 @@ public sealed class PupilTests : LifeFixture
         VK_Game.GI().RunVK_R_D("冒名的丹·去摊子上看看", Player, Player, World, null); // one is enough
         var known = Assert.Single(Player.m_oRelation_D.dic.Values, one => VK_Relation.GI().NickOf(one) == "徒弟");
         var pupil = World.m_dicPD[known.n];
+        Settle();
         Assert.Contains(World.m_oListAddText, line => line.Contains(known.n));
         Assert.Equal("师父", VK_Relation.GI().NickOf(pupil.m_oRelation_D.dic[Player.getName()]));
 
@@ -22,5 +23,15 @@ public sealed class PupilTests : LifeFixture
         Assert.Equal(before.Mine, Player.XiuZhenExp);
         Settle();
         Assert.True(Card!.Buttons.Single(button => button.Text == "指点").IsOutOfReach);
+    }
+
+    [Fact]
+    public void Nobody_courts_his_pupil_however_old_he_gets()
+    {
+        VK_Game.GI().TakePupil(Player, World);
+        var pupil = World.m_dicPD[Player.m_oRelation_D.dic.Values.Single(one => one.relation == VK_Game.Teaching).n];
+        (Player.m_uAge, pupil.m_uAge) = (50, 48);
+        Assert.False(Romance.MayCourt(Player, pupil));
+        Assert.False(Romance.MayCourt(pupil, Player));
     }
 }
