@@ -55,7 +55,7 @@ public sealed partial class VK_RelationGen
     {
         if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) is not { } cap) return "再往上没有路了，你是走到头的人。";
         if (IsThunderOver(person)) return "今年的雷已经挨过了，明年再去接。";
-        if (getDuJieRate(person) == 0) return $"得先渡劫，可眼下接不住。{TribulationPower(person)}换好兵甲，学武技法术，战力就涨。";
+        if (getDuJieRate(person) == 0) return $"得先渡劫，可眼下接不住。{TribulationPower(person)}战力靠兵甲和功法涨，拍卖会买得着，自己的炉子也炼得出。";
         return $"得先渡劫：空手有{getDuJieRate(person)}%的把握，备足{TribulationPills(person, cap)}，有{getDuJieUpRate(person)}%。{MissingPills(person, cap)}";
     }
 
