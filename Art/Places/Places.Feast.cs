@@ -7,7 +7,7 @@ partial class Places
 {
     static readonly (string Name, Func<string> Svg)[] feast =
     [
-        ("等了一夜", ShoesOnTheSill), ("开席", LongTable), ("酱油", SoySauce), ("差一只碗", OneBowlShort), ("收碗", CollectingBowls), ("第三扇门", ThirdDoor),
+        ("等了一夜", ShoesOnTheSill), ("开席", LongTable), ("酱油", SoySauce), ("差一只碗", () => OneBowlShort()), ("添一只碗", () => OneBowlShort(isThere: true)), ("收碗", CollectingBowls), ("第三扇门", ThirdDoor),
     ];
 
     const string Snow = "#c9d3d8", Robe = "#8c8578";
@@ -82,7 +82,7 @@ partial class Places
     }
 
     /// <summary>A bench has creaked under somebody. All lamps lean to it; before it stands nothing yet.</summary>
-    static string OneBowlShort()
+    static string OneBowlShort(bool isThere = false)
     {
         var l = Tale(434, isNight: true).Glow(330, 230, 190, 150, "#e8b060", 0.5);
         for (int i = 0; i < 7; i++)
@@ -97,7 +97,8 @@ partial class Places
         l.Shape("M-10 318H670V356H-10Z", "#8a5a3c").Line("M-10 319H670", "#d9a86a", 3, 0.8).Shape("M-10 356H670V450H-10Z", "#4a3024").Line("M90 356V450M250 356V450M410 356V450M570 356V450", "#2e1d16", 4, 0.6);
         foreach (double x in new[] { 40.0, 118, 196, 466, 544, 622 }) l.Bowl(x, 338, 50).Smoke(x, 306, 46, "#fff6e0", 0.5, 2);
         l.Raw($"<path d='{Oval(330, 334, 34, 7)}' fill='#5e3a26'/>");
-        // the coarse one from the top of the cupboard is on its way
+        // the coarse one from the top of the cupboard was kept for whoever comes last
+        if (!isThere) return l.Snowfall(40, 9).ToString();
         return l.Bowl(330, 344, 60, isFull: false, "#c9a878").Shape("M342 309L349 321L356 309Z", "#8a7a5c").Girl(262, 462, 2.3).Line("M282 398L308 344", Sister, 9).Snowfall(40, 9).ToString();
     }
 

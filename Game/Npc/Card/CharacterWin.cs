@@ -83,6 +83,8 @@ public sealed class C_WinSetting
     public bool opensAtMark;
     /// <summary>It tells what the player has caused, and nothing else.</summary>
     public bool isReply;
+    /// <summary>What has been told below the same painting.</summary>
+    public string before = "";
     public List<C_WinSliderD> slider_list = [];
 }
 

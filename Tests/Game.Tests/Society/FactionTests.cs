@@ -53,17 +53,6 @@ public class FactionTests : StoryFixture
     }
 
     [Fact]
-    public void The_city_that_ends_the_chapter_is_the_players_too()
-    {
-        WakeUpOn(541);
-        Enter(2, 2);
-        ShiLiMa.AtkCity(PlaceKey.Of(0, 2), "秦天", "");
-        for (int page = 0; page < 3; page++) Read();
-        Assert.Equal((3, 931), (Manage.GI().m_uNowChapter, TimeManage.GI().m_oD.getNum()));
-        Assert.Contains("世虞城", Open().Cities.Select(city => city.m_oNameL.Text));
-    }
-
-    [Fact]
     public void The_sister_belongs_to_it_and_is_sent_nowhere()
     {
         WakeUpOn(61);

@@ -50,7 +50,7 @@ public sealed class CutsceneTests : StoryFixture
             page.Buttons[^1].Click();
             Session.Stage.Settle();
         }
-        Assert.Equal(["开席", "酱油", "差一只碗", "收碗"], paintings);
+        Assert.Equal(["开席", "酱油", "差一只碗", "添一只碗", "收碗"], paintings);
         Assert.True(Remembers("席散"));
     }
 
