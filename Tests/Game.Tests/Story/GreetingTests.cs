@@ -53,4 +53,17 @@ public class GreetingTests : StoryFixture
         Assert.True(said.Length >= 9);
         Assert.Equal(said, said.Distinct());
     }
+
+    [Theory]
+    [InlineData("豁牙", "打铁", true)]
+    [InlineData("吴嫂", "打铁", false)] // with the child on her back
+    [InlineData("豁牙", "赶集", false)] // the player was there himself
+    public void Neighbours_tell_only_what_is_news_and_like_somebody(string person, string deed, bool isTold)
+    {
+        var time = TimeBase.PartsOf(2).First();
+        var town = new ManageIGWorldEvent();
+        town.compeleteAction(Player.getName(), ManageIGWorldEvent.TimeOf(time), "北巷", "赶集");
+        town.compeleteAction(person, ManageIGWorldEvent.TimeOf(time), "北巷", deed);
+        Assert.Equal(isTold, town.Hearsay(2).Any());
+    }
 }
