@@ -162,7 +162,7 @@ public sealed partial class YiJieChooseMa : BaggageWin
         else AskToDepart();
     }
 
-    void AskToDepart() => UIManage.GI().ShowConfirmWin("你确定要动身去异界么？带去的东西和子嗣不再回来。到了那边，你就是头一个选中的子嗣；一个没选，就是一位远房亲戚。\n" + Destination, () => RealmMessages.Depart.Ask(new()
+    void AskToDepart() => UIManage.GI().ShowConfirmWin("你确定要动身去异界么？带去的东西和子嗣不再回来。到了那边，你就是头一个选中的子嗣；一个没选，就是一位远房亲戚。上头的你照旧在，想回来，去那边祠堂给先祖上炷香。\n" + Destination, () => RealmMessages.Depart.Ask(new()
     {
         r_id = world.id,
         zy = zy,
