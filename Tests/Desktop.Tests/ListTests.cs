@@ -38,7 +38,7 @@ public class ListTests
     public void Whatever_can_be_set_can_be_reached()
     {
         using var game = new TestWindow();
-        MainBaseWin.GI()!.m_oState.Click();
+        CStateManage.GI().Show(MainBaseWin.GI());
         StateMenuManage.GI()!.OnMyClick("设置");
         game.Pass(0.5f);
         var last = game.Find<SettingRow>(row => row.Title == "笔墨");
