@@ -43,14 +43,26 @@ public sealed class Picture : IImage
     {
         var size = new PixelSize(width, Math.Max(1, (int)Math.Round(Size.Height * width / Size.Width)));
         using var codec = SKCodec.Create(file);
+        if (codec == null) return Nothing(size);
         var alpha = codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
         var near = codec.GetScaledDimensions((float)(width / Size.Width));
         if (near.Width < width) near = codec.GetScaledDimensions((float)Math.Min(1, width / Size.Width + 0.0624)); // some can only be read in eighths
         using var read = SKBitmap.Decode(codec, new SKImageInfo(near.Width, near.Height, SKColorType.Bgra8888, alpha));
         using var seen = near.Width == size.Width && near.Height == size.Height ? read : read.Resize(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, alpha), new SKSamplingOptions(SKFilterMode.Linear));
         Keep(width, seen.ByteCount);
-        return new Bitmap(PixelFormat.Bgra8888, codec.Info.IsOpaque ? AlphaFormat.Opaque : AlphaFormat.Premul, seen.GetPixels(), size, new Vector(96, 96), seen.RowBytes);
+        return Seen(seen, codec.Info.IsOpaque ? AlphaFormat.Opaque : AlphaFormat.Premul);
     }
+
+    /// <summary>Whoever lays a new game over one that runs takes its pictures away; the page stays without them.</summary>
+    static Bitmap Nothing(PixelSize size)
+    {
+        using var empty = new SKBitmap(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        empty.Erase(SKColors.Transparent);
+        return Seen(empty, AlphaFormat.Premul);
+    }
+
+    static Bitmap Seen(SKBitmap pixels, AlphaFormat alpha) =>
+        new(PixelFormat.Bgra8888, alpha, pixels.GetPixels(), new(pixels.Width, pixels.Height), new Vector(96, 96), pixels.RowBytes);
 
     /// <summary>Those that were read long ago go; what is on the screen stays there.</summary>
     void Keep(int width, long bytes)

@@ -13,7 +13,7 @@ public sealed class VerUI_Ma
     static bool IsCopper => Session.Current.World != World.Story || TimeManage.GI().getTimeVerion() == 1;
 
     /// <summary>An amount of copper with its unit.</summary>
-    public string getMoneyS(int copper) => IsCopper ? $"{copper}铜钱" : $"{copper / Tael}银两";
+    public string getMoneyS(int copper) => IsCopper ? $"{copper}铜钱" : $"{copper / Tael}两银子";
 
     /// <summary>The same to the last coin: what somebody pays or is paid.</summary>
     public string Exactly(int copper) => IsCopper || copper < Tael ? $"{copper}铜钱" : getMoneyS(copper) + (copper % Tael is > 0 and var coins ? $"{coins}铜钱" : "");

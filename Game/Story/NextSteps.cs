@@ -81,12 +81,9 @@ public sealed class NextSteps
         get
         {
             var cities = ExploreManage.GI()?.getCityPosD()?.data.Values.ToList() ?? [];
-            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Some(cities.Count(city => city.isPlayerShiLi()))}座开了饭";
+            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Numerals.Count(cities.Count(city => city.isPlayerShiLi()))}座开了饭";
         }
     }
-
-    /// <summary>Two of a thing are 两, not 二.</summary>
-    static string Some(int count) => count == 2 ? "两" : Numerals.Of(count);
 
     public sealed class NextStepList { public OrderedDictionary<string, NextStep> data = []; }
 }

@@ -13,4 +13,14 @@ public class PictureTests
         Assert.DoesNotContain(faces, face => Pictures.Find(face) == null);
         Assert.Empty(ManageExplains.GI().typeDic.Values.SelectMany(goods => goods).Where(good => GoodsLook.Picture(good) == null).Select(good => good.name));
     }
+
+    [AvaloniaFact]
+    public void A_picture_whose_file_is_gone_leaves_its_place_empty()
+    {
+        var file = Path.Combine(Directory.CreateTempSubdirectory("varnok").FullName, "a.webp");
+        File.Copy(Pictures.FileOf("物/灵石")!, file);
+        var picture = new Picture(file);
+        File.Delete(file);
+        Assert.Equal(12, picture.At(12).PixelSize.Width);
+    }
 }

@@ -13,7 +13,7 @@ public sealed partial class BattleHit
     /// <summary>A critical hit is announced, and whoever steps in for another has a word to say.</summary>
     internal void Speak()
     {
-        if (IsCritical) Say(Attacker, IsBasicAttack ? "给你点颜色瞧瞧！" : $"让你见识下 {Action.m_sName} 的厉害！");
+        if (IsCritical) Say(Attacker, IsBasicAttack ? "给你点颜色瞧瞧！" : $"让你见识下{Action.m_sName}的厉害！");
         // The words are no part of the fight, so they take none of its lots.
         foreach (var one in Protectors)
             Say(one.m_oDef, ProtectorsWords[(one.m_uBody + Defender.m_oBRD.hp) % ProtectorsWords.Length]);
@@ -40,16 +40,16 @@ public sealed partial class BattleHit
         if (Action.isTargetSameTeam || Action.isTargetSelf)
         {
             if (Body <= 0 && AddMP <= 0) return null;
-            return opening + Plain($"，帮助 {Name(Defender)} 恢复了") + Amount(Math.Max(Body, 0), Rgba.Green, "气血") + Amount(AddMP, Cyan, "真气");
+            return opening + Plain($"，帮助{Name(Defender)}恢复了") + Amount(Math.Max(Body, 0), Rgba.Green, "气血") + Amount(AddMP, Cyan, "真气");
         }
         var drained = DrainedHP != 0 || DrainedMP != 0
             ? Plain(" 并吸收了") + Amount(DrainedHP, Rgba.Green, "气血") + Amount(DrainedMP, Cyan, "真气")
             : "";
-        return opening + Plain($"，对{Name(Defender)} 造成") + (Mofa == 0 ? $" {Math.Abs(Body)}{Coloured(Rgba.Red, " 物理伤害")}" : Amount(Body, Rgba.Red, "物理伤害")) + Amount(Mofa, Rgba.Magenta, "魔法伤害") + drained;
+        return opening + Plain($"，对{Name(Defender)}造成") + (Mofa == 0 ? $" {Math.Abs(Body)}{Coloured(Rgba.Red, " 物理伤害")}" : Amount(Body, Rgba.Red, "物理伤害")) + Amount(Mofa, Rgba.Magenta, "魔法伤害") + drained;
     }
 
     string ProtectorLine(BRC_Protect one) =>
-        Plain(Name(one.m_oDef) + "为保护同伴受到了") + one.m_uBody + Coloured(Rgba.Red, " 物理伤害")
+        Plain(Name(one.m_oDef) + "为保护同伴受到了 ") + one.m_uBody + Coloured(Rgba.Red, " 物理伤害")
         + (Mofa != 0 ? $" {one.m_uMofa}{Coloured(Rgba.Magenta, " 魔法伤害")}" : "")
         + (one.m_oSubMP != 0 ? Plain("，并消耗了 ") + one.m_oSubMP + Coloured(Cyan, " 真气") : "");
 

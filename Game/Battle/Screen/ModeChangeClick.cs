@@ -8,7 +8,7 @@ public sealed class ModeChangeClick : BtnC
 {
     static readonly string[] Names = ["攻击模式", "观察模式", "自动模式"];
 
-    static readonly string[] Explained = ["切换到攻击模式,点击角色将攻击角色。", "切换到观察模式,点击角色将显示信息。", "切换到自动模式,人物将自动行动。"];
+    static readonly string[] Explained = ["切换到攻击模式，点击对手将攻击对手。", "切换到观察模式，点击角色将显示信息。", "切换到自动模式，人物将自动行动。"];
 
     /// <summary>0 attack, 1 observe, 2 automatic.</summary>
     public int isMode { get; private set; }

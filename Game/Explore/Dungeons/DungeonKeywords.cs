@@ -62,7 +62,7 @@ static class DungeonKeywords
     {
         int realm = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx;
         if (XiuLianJingJie.GI().getCanToJJ(realm, isB: false, isHaveMax: false) == null)
-            UIManage.GI().Refuse("已到达目前三界最高境界，无法在提升。");
+            UIManage.GI().Refuse("已到达目前三界最高境界，无法再提升。");
         else if (XiuLianManage.TooEarly() is { } why) UIManage.GI().Refuse(why);
         else UIManage.GI().ShowConfirmWin("你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。", () => LiLianMa.EnterFuBen4ID($"{MapPart.FirstTribulation + realm}"));
     }

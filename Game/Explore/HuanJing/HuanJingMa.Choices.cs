@@ -37,7 +37,7 @@ public sealed partial class HuanJingMa
         if (choice is "父母" or "妹妹") addRand.Add(Half);
         if (choice == "赌") Gamble();
         addResult.Add(choice);
-        if (!isSilent) Log.Note(Log.getEnterPlaceS($"你选择了 【{choice}】。"));
+        if (!isSilent) Log.Note(Log.getEnterPlaceS($"你选择了【{choice}】。"));
     }
 
     /// <summary>The right choices pass; where they were half right, the lot has a word too.</summary>
@@ -49,7 +49,7 @@ public sealed partial class HuanJingMa
         G_Fun.Log($"幻影交谈 {string.Join(' ', addResult)} {isPassed}");
         if (isPassed)
         {
-            Log.Note(Log.getRoleSayS("幻影", $"恭喜，你已经通过了 {trial.name} 幻境。"));
+            Log.Note(Log.getRoleSayS("幻影", $"恭喜，你已经通过了{trial.name}幻境。"));
             Log.Narrate(trial.passed);
             Log.addText(Rgba.Green, $"井壁上的“{trial.name}”字，热了。");
             ManageSave.GI().SaveHJ(trial.name);

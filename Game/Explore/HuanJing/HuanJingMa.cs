@@ -42,7 +42,7 @@ public sealed partial class HuanJingMa
         int[] open = [.. Enumerable.Range(First, Last - First).Where(part => !passed.ContainsKey(m_oData.getD(part)!.name))];
         int part = open.Length > 0 ? open[Manage.Next(0, open.Length)] : Last;
         Manage.GI().SetNowC_Part(new() { toPart = part });
-        Log.Note(Log.getRoleSayS("未知", $"欢迎来到 {Trial!.name} 幻境。"));
+        Log.Note(Log.getRoleSayS("未知", $"欢迎来到{Trial!.name}幻境。"));
         Log.Narrate(Trial.entered);
     }
 
@@ -59,7 +59,7 @@ public sealed partial class HuanJingMa
     /// <summary>Tells where the player is, and how he gets out.</summary>
     public void TiShi()
     {
-        Log.Note(Log.getEnterPlaceS($"目前在 {Trial?.name} 幻境中，如果遇到困难或者想离开了，点击右上角离开按钮可以随时回到原本世界。"));
+        Log.Note(Log.getEnterPlaceS($"目前在{Trial?.name}幻境中，如果遇到困难或者想离开了，点击右上角离开按钮可以随时回到原本世界。"));
         Log.Narrate("想上去，就按右上角的“离开”。绳子一直在。");
     }
 

@@ -54,10 +54,10 @@ public sealed partial class ActionBtnClick
         [
             target.special_type switch
             {
-                { } kind when kind.Contains("宗门-神兵") => $"宗门目前需要 {what}，这是第 {errand.times + 1} 次任务。",
-                "宗门" => $"宗门目前需要 {what}，这是今天第 {errand.times + 1} 次任务。",
-                "宗门-普通" => $"宗门目前需要 {what}。",
-                _ => $"我在寻找 {what}。",
+                { } kind when kind.Contains("宗门-神兵") => $"宗门目前需要{what}，这是第 {errand.times + 1} 次任务。",
+                "宗门" => $"宗门目前需要{what}，这是今天第 {errand.times + 1} 次任务。",
+                "宗门-普通" => $"宗门目前需要{what}。",
+                _ => $"我在寻找{what}。",
             } + WhereToFind(errand.costName[0]) + Pay(target),
         ];
         Cards.ClickAction(m_uIdx);

@@ -20,7 +20,7 @@ public sealed partial class ActionBtnClick : BtnC
     /// <summary>Its place among the answers.</summary>
     public int m_uIdx { get; }
 
-    /// <summary>What it costs, where its own words don't say so: "3银两".</summary>
+    /// <summary>What it costs, where its own words don't say so: "3两银子".</summary>
     [ObservableProperty]
     public partial string Price { get; private set; } = "";
 

@@ -15,7 +15,7 @@ public sealed partial class CharacterWin
             return 0;
         }
         var person = ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: _d.isRole, isCheckSon: true);
-        string text = getXingGeString(_d.explain ?? "", person);
+        string text = getXingGeString(_d.explain ?? "", person, _d.id);
         if (_d.isRole && person != null) return DescribePerson(_d, person, text);
         if (m_oCOD != null && CharacterManage.GI().CityAt?.Invoke(m_oCOD, m_oE_Type) is { } city)
         {
@@ -63,10 +63,10 @@ public sealed partial class CharacterWin
         string they = _d.They;
         string age = AgeOf(_d, person);
         string looks = m_oPCBD != null || age.Length == 0 || string.IsNullOrEmpty(_d.zhangxiang) ? ""
-            : $"\n{they}看起来{age}{they}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
+            : $"\n{they}{(_d.name == SaveData.Sister ? "" : "看起来")}{age}{they}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         var fighter = Calculate.getBRD_ByPData(person, isAddEquit: true);
         var realms = XiuLianJingJie.GI();
-        Func<string, string> Own(string about, int day = 0) => plain => Varnok.Bearing.GI().Of(about, plain, person.getName(), day);
+        Func<string, string> Own(string about, int day = 0) => plain => Varnok.Bearing.GI().Of(about, plain, person.getName(), day, _d.id);
         const int hourAbove = 30; // a day there is two minutes
         int today = TimeManage.GI().m_oD.getNum() / (Manage.IsOnline ? hourAbove : 1);
         return $"{looks}\n{they}炼体造诣在{realms.getZhiZiColorS(person, JJEnum.炼体, true, Own("炼体资质"))}"
@@ -80,8 +80,8 @@ public sealed partial class CharacterWin
         if (m_oPCBD is not { } battle) return "";
         string Names(bool isPlayerTeam) => string.Join('，', battle.listCBD.Where(one => one.isPlayerTeam == isPlayerTeam).Select(one => one.name).Where(name => name != getCharacterName()));
         string theirs = Names(false), own = Names(true);
-        return (theirs.Length == 0 ? "" : $"\n{they}还有下列同伴:{UI_Fun.getUILabelString(Rgba.Magenta, theirs)}。")
-            + (own.Length == 0 ? "" : $"\n你有如下同伴临时加入:{UI_Fun.getUILabelString(new Rgba(0, 1, 1), own)}。");
+        return (theirs.Length == 0 ? "" : $"\n{they}还有下列同伴：{UI_Fun.getUILabelString(Rgba.Magenta, theirs)}。")
+            + (own.Length == 0 ? "" : $"\n你有如下同伴临时加入：{UI_Fun.getUILabelString(new Rgba(0, 1, 1), own)}。");
     }
 
     static string AgeOf(CharacterOne_D _d, M_PData person)
@@ -91,15 +91,18 @@ public sealed partial class CharacterWin
         if (string.IsNullOrEmpty(_d.age)) return "";
         if (!Manage.IsOnline && Manage.SeenAge(person) is > ten and < grownUp and var years)
             return $"十{words.numToString(years - ten)}岁，"; // among the young each year is seen
-        if (!Manage.IsOnline) return words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age)) + "岁，";
-        return _d.age == "零" ? "不满十岁，" : $"约{_d.age}多岁，";
+        if (!Manage.IsOnline) return Seen(words.getCharacterAge(_d.name ?? "", words.ageToNumF(_d.age))) + "岁，";
+        return _d.age == "零" ? "不满十岁，" : $"{_d.age}多岁，";
     }
 
+    /// <summary>三十多 is a guess already.</summary>
+    static string Seen(string age) => age.EndsWith('多') ? age.TrimStart('约') : age;
+
     /// <summary>The text, and what somebody's personality is like.</summary>
-    static string getXingGeString(string pre, M_PData? _d)
+    static string getXingGeString(string pre, M_PData? _d, string? number)
     {
         if (_d == null || _d.m_oTF_D.m_sTF_XG.Length == 0 || Manage.IsOnline && pre.Length > 0) return pre; // above, whoever has a tale is told by it
-        string temper = _d.m_oTF_D.m_sTF_XG, told = Varnok.Bearing.GI().Of("性格", temper, _d.getName());
+        string temper = _d.m_oTF_D.m_sTF_XG, told = Varnok.Bearing.GI().Of("性格", temper, _d.getName(), number: number);
         return pre + (told == temper ? XingGeData.GI().getDByName(temper)?.explain : told);
     }
 
@@ -110,7 +113,7 @@ public sealed partial class CharacterWin
         if (!text.Contains(mark)) return text;
         var next = XiuLianJingJie.GI().getCanToJJ(ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx, false, false);
         return text.Replace(mark, "") + (next == null
-            ? "\n你已经到达目前三界最高境界，无法在提升。"
+            ? "\n你已经到达目前三界最高境界，无法再提升。"
             : $"\n若要降低渡劫难度，需要使用{ManageCharacterAction.GI().numToString(next.yaoV)}颗{next.yaoK}。");
     }
 }

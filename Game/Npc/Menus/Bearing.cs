@@ -16,6 +16,12 @@ public sealed class Bearing
     /// <param name="plain">The word that a comparison would use.</param>
     /// <param name="name">Who it is.</param>
     /// <param name="day">For what changes from day to day.</param>
-    public string Of(string about, string plain, string name, int day = 0) =>
-        data.GetValueOrDefault(about)?.GetValueOrDefault(plain) is { Count: > 0 } ways ? G_Fun.OwnOf(ways, about + name, day) : plain;
+    /// <param name="number">His number in the table of persons: who stands near him there is spoken of in other words.</param>
+    public string Of(string about, string plain, string name, int day = 0, string? number = null)
+    {
+        if (data.GetValueOrDefault(about)?.GetValueOrDefault(plain) is not { Count: > 0 } ways) return plain;
+        if (!int.TryParse(number, out int place)) return G_Fun.OwnOf(ways, about + name, day);
+        int first = ways.IndexOf(G_Fun.OwnOf(ways, about, day));
+        return ways[(first + place) % ways.Count];
+    }
 }

@@ -48,7 +48,7 @@ public sealed partial class MC_ActionOne_D
             found.Add(num == 1 ? thing : $"{num}个{thing}");
         }
         var pieces = found.Select((piece, i) => UI_Fun.getUILabelString(new Rgba(0, 1, 1), piece + (i == found.Count - 1 ? "。" : "，")));
-        return showText = $"你观察{they}身上 有 " + string.Concat(pieces);
+        return showText = $"你观察{they}身上有" + string.Concat(pieces);
     }
 
     /// <summary>A copy that shares its lists.</summary>

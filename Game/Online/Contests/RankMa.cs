@@ -81,7 +81,7 @@ public sealed class RankOne : Widget
         m_oClick.IsShown = IsTaken;
         if (role == null)
         {
-            (m_oName.Text, m_oName.Colour) = ("该名次虚位以待!", "808080");
+            (m_oName.Text, m_oName.Colour) = ("该名次虚位以待！", "808080");
             return;
         }
         (m_oName.Text, m_oJingJie.Text) = (role.nickName, XiuLianJingJie.GI().getColorS(role.b, role.x, isHaveEnd: true));

@@ -66,14 +66,19 @@ public sealed partial class ChatWindow
     /// <summary>Adds a line to the log, and to the save with it.</summary>
     public void addText(string s) => Add(s, new(s));
 
-    /// <summary>Somebody speaks. What stands wholly between brackets is what one sees of him.</summary>
+    /// <summary>Somebody speaks. What stands between brackets, or has quotation marks of its own, is told.</summary>
     public void Say(string name, string words)
     {
         if (Seen(words) is { } seen) Narrate(seen);
         else Add(getRoleSayS(name, words), new(words, name, IsTale: true));
     }
 
-    static string? Seen(string words) => words is ['（', .. var seen, '）'] && !seen.Contains('）') ? seen : null;
+    static string? Seen(string words) =>
+        words is ['（', .. var seen, '）'] && !seen.Contains('）') ? seen : TellsItself(words) ? words : null;
+
+    /// <summary>“早！”秋大鼓说完，自己吓得蹲下了。 He isn't named in front once more.</summary>
+    static bool TellsItself(string words) =>
+        words[0] == '“' && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
 
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
@@ -91,8 +96,15 @@ public sealed partial class ChatWindow
     /// <summary>What happened, in plain words.</summary>
     public void Narrate(string text) => Add(getEnterPlaceS(text), new(text, IsTale: true));
 
-    /// <summary>The same in the words that were read longest ago, the first ones first.</summary>
-    public void Narrate(List<string> texts) => Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
+    /// <summary>
+    /// The same in the words that were read longest ago. The first ones may speak of a first time: they are told once.
+    /// </summary>
+    public void Narrate(List<string> texts)
+    {
+        const int enough = 3;
+        if (texts.Count >= enough && ManageSave.GI().Playing?.m_oListAddText.Contains(getEnterPlaceS(texts[0])) == true) texts = texts[1..];
+        Narrate(texts.Count == 1 ? texts[0] : Freshest(texts, getEnterPlaceS)[0]);
+    }
 
     /// <summary>What the player decided: only the log needs it, he knows.</summary>
     public void Choose(string answer) => Note(getEnterPlaceS($"〔{answer}〕"));

@@ -74,7 +74,7 @@ public sealed partial class MainBaseWin
     {
         if (s == "渡劫" && XiuLianJingJie.GI().getCanToJJ(getPD().m_uJJ_Idx, false, false) is null)
         {
-            UIManage.GI().Refuse("已经到达目前最高境界，无法在提升。");
+            UIManage.GI().Refuse("已经到达目前最高境界，无法再提升。");
             return;
         }
         if (VK_Relation_Action.GI().getD4Name(s) is { } row) ShowDoActionWin(row, getPD(), getPD(), true, null);

@@ -63,17 +63,17 @@ public sealed partial class MainBaseWin
     {
         GetHurt(b);
         var (links, names) = TakeBooty(b.hd_d);
-        const string Hurt = "战斗胜利，你受了一点伤，可以在医馆中治疗伤势或者下个回合将自动自愈。\n\n", Nothing = "你没有获得物品。";
+        const string Hurt = "战斗胜利，你受了一点伤，可以在医馆中治疗伤势或者下个回合将自动痊愈。\n\n", Nothing = "你没有获得物品。";
         var won = TellFight("得胜·", b) + Hurt;
         return names.Length == 0
             ? (won + Nothing, $"在{b.n}完成了历练，{Nothing}")
-            : ($"{won}你获得了以下物品:{links}", $"在{b.n}完成了历练，你获得了{names}，可以在背包中查看。");
+            : ($"{won}你获得了以下物品：{links}", $"在{b.n}完成了历练，你获得了{names}，可以在背包中查看。");
     }
 
     (string Card, string Line) Lose(VK_Battle b)
     {
         getPD().m_uPD_NowHP = getPD().m_uPD_NowMP = 1;
-        const string Hurt = "失败，你受了很重的伤，可以在医馆中治疗伤势或者下个回合将自动自愈。";
+        const string Hurt = "失败，你受了很重的伤，可以在医馆中治疗伤势或者下个回合将自动痊愈。";
         const string Price = "（气血、真气只剩一口，东西一样没带回来）";
         return ($"{TellFight("败走·", b, Price)}战斗{Hurt}", $"在{b.n}历练{Hurt}");
     }

@@ -86,7 +86,7 @@ public sealed class PlayerTurnTests : IDisposable
         for (var i = 0; i < 2; i++) fight.Step();
         Assert.Equal(900, target.ShownHP);
         Assert.Equal(target, Assert.Single(spectator.Landed).Defender);
-        Assert.Equal([$"我使用 {art}，对{target.getD().name} 造成 100 物理伤害"], spectator.Lines);
+        Assert.Equal([$"我使用 {art}，对{target.getD().name}造成 100 物理伤害"], spectator.Lines);
     }
 
     [Theory]

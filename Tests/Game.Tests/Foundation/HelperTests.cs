@@ -72,7 +72,7 @@ public class HelperTests
         TimeManage.GI().SetTime(9, 1, 1);
         Assert.Equal("2500铜钱", VerUI_Ma.GI().getMoneyS(2500));
         session.World = World.Story;
-        Assert.Equal("2银两", VerUI_Ma.GI().getMoneyS(2500));
+        Assert.Equal("2两银子", VerUI_Ma.GI().getMoneyS(2500));
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class MenuTemplateTests : IDisposable
         Assert.Equal(["谈话:5001", "给予:5002", "掉落:5003", "决斗:5004"],
             duel.actionText!.Zip(duel.resultTo!, (answer, target) => $"{answer}:{target}"));
         Assert.Equal(["5005", "61004"], table.data["5004"].battleEndTo!);
-        Assert.Equal(["我在寻找 2 个 灵石。"], table.data["5003"].speakText);
+        Assert.Equal(["我在寻找2个灵石。"], table.data["5003"].speakText);
         Assert.Equal(["灵草", "好友度", "free_立场"], table.data["5005"].rewardName);
         Assert.Null(duel.costName);
     }

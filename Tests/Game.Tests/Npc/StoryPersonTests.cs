@@ -54,11 +54,28 @@ public sealed class StoryPersonTests : IDisposable
     {
         ManagePerson.GI().addNewPD(New.Person("韩雪"), false);
         string told = Told(new() { name = "韩雪", explain = "…", isRole = true, isMale = true, age = "三十", zhangxiang = "眉清目秀" });
-        Assert.StartsWith("…\n他看起来约三十多岁，他生得眉清目秀。\n他炼体造诣在", told);
+        Assert.StartsWith("…\n他看起来三十多岁，他生得眉清目秀。\n他炼体造诣在", told);
         var (health, spirit) = (Bearing.GI().data["气血"]["气血充盈，"], Bearing.GI().data["真气"]["神采奕奕。"]);
         Assert.Contains(health.SelectMany(_ => spirit, (one, other) => $"他看起来{one}{other}"),
             words => told.EndsWith(words, StringComparison.Ordinal));
         Assert.Equal("好友度：20", session.Cards.getTopWin()!.m_oFriendL.Text);
+    }
+
+    [Fact]
+    public void Who_lives_next_door_is_spoken_of_in_other_words()
+    {
+        string[] told = [.. Enumerable.Range(1, 20).Select(number => Bearing.GI().Of("气血", "气血充盈，", "阿飞", 3, $"{number}"))];
+        Assert.Equal(told, told.Distinct());
+    }
+
+    [Theory]
+    [InlineData("“早！”秋大鼓说完，自己吓得蹲下了。", "“早！”秋大鼓说完，自己吓得蹲下了。")]
+    [InlineData("“恭呈”两个字卖到脱销！", "秋大鼓：“恭呈”两个字卖到脱销！")]
+    [InlineData("早！", "秋大鼓：早！")]
+    public void A_speaker_is_named_once(string words, string written)
+    {
+        ChatWindow.GI().Say("秋大鼓", words);
+        Assert.Equal(written, UI_Fun.StripMarkup(LogLine.Read(ManageSave.GI().Playing!.m_oListAddText[^1]).Text));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ static class CityCards
         string told = land?.description ?? "";
         return new(city.name, Guards(city), land?.m_oResOne is { } found ? $"{found.AddKey}:{(int)found.num}" : "", kind switch
         {
-            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有:{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', city.getDefend() ?? [])))}。",
+            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有：{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', city.getDefend() ?? [])))}。",
             CW_TypeEnum.攻陷 => told + Facts(map, city) + WhatWouldFollow(city) + "\n\n你已占领了这里，接下来你决定怎么处理它？",
             _ => told + Facts(map, city) + Truce(city),
         }, Impossible(city));

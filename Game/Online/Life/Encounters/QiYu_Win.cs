@@ -93,7 +93,7 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
     internal void Offer(int idx, bool isFlush) =>
         EncounterMessages.Offers.Ask(new() { isFlush = isFlush }, told => FlushChoose(told, idx));
 
-    void FlushCB() => UIManage.GI().ShowConfirmWin("你确定要使用3个奇缘石刷新么?", () => Offer(m_oSelIdx, isFlush: true));
+    void FlushCB() => UIManage.GI().ShowConfirmWin("你确定要使用3个奇缘石刷新么？", () => Offer(m_oSelIdx, isFlush: true));
 
     /// <summary>From the choice to the slots, and then out.</summary>
     public override void Back()

@@ -41,11 +41,11 @@ static class HomeKeywords
     });
 
     static void Hire(string work) => Ask(work == WS_ZZ_AutoC.Care
-        ? "采药老者收一个灵石，药圃里的活今天归他。你要托给他吗？"
-        : "采药老者收一个灵石，把熟了的一株不落给你收回来。现在就叫他去收吗？", () => PlantingMessages.Hire.Ask(new() { type = work, s_e = ManageSave.getSDE() }, done =>
+        ? "采药老者收一块灵石，药圃里的活今天归他。你要托给他吗？"
+        : "采药老者收一块灵石，把熟了的一株不落给你收回来。现在就叫他去收吗？", () => PlantingMessages.Hire.Ask(new() { type = work, s_e = ManageSave.getSDE() }, done =>
     {
         bool isCare = done.type == WS_ZZ_AutoC.Care;
-        if (isCare) UIManage.GI().ShowCenterText("委托成功,今日的药草将会由老者照料");
+        if (isCare) UIManage.GI().ShowCenterText("委托成功，今日的药草将会由老者照料");
         string line = isCare ? "哎呀，挣点灵石真不容易，这次一共照顾了" : "嘿嘿嘿，这次一共收获了";
         ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS("采药老者", $"{line}{done.num}株药草。"));
     }));

@@ -19,7 +19,7 @@ public sealed class ChatWinMa : ChatPage
     {
         string about = channel switch { ChatMode.SystemE => System, ChatMode.JiaZu => "家族", ChatMode.World => "世界", _ => "阵营" } + "消息";
         m_oTitle.Text = about;
-        return channel == ChatMode.World ? $"可以在点击发送按钮发布新的{about}。" : Rule;
+        return channel == ChatMode.World ? $"可以点击发送按钮发布新的{about}。" : Rule;
     }
 
     protected override string NameOf(WS_FreeGetChatListRC_One said) =>

@@ -56,7 +56,7 @@ static class SectKeywords
             UIManage.GI().ShowCenterText("加入成功，你可以前往宗门了");
         })));
 
-    static void Donate(int number) => UIManage.GI().ShowConfirmWin($"你确定要捐献{number}个灵石么?", () => SectMessages.Donate.Ask(new() { num = number }, given =>
+    static void Donate(int number) => UIManage.GI().ShowConfirmWin($"你确定要捐献{number}个灵石么？", () => SectMessages.Donate.Ask(new() { num = number }, given =>
     {
         UIManage.GI().ShowCenterText($"宗门灵石增加了{given.ls}个");
         UIManage.GI().ShowCenterText($"你获得了 {given.gx} 宗门贡献");

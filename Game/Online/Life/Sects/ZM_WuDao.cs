@@ -149,7 +149,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         string? refusal = m_oRC.isLearn ? SectLesson.WhyNot(lv, SectLV(skill.name)) : null;
         m_oYanXiC.IsEnabled = refusal == null;
         string pieces = skill.is_zm_sp ? $"\n碎片:{lv + 1}" : "", why = refusal != null ? "\n" + refusal
-            : m_oRC.isLearn && m_oRC.gx < skill.getLearnGX(lv, m_oRC.rate) ? "\n贡献不够。捐献柜里投十个灵石，记两点。" : "";
+            : m_oRC.isLearn && m_oRC.gx < skill.getLearnGX(lv, m_oRC.rate) ? "\n贡献不够。捐献柜里投十块灵石，记两点。" : "";
         m_oPrice.Text = m_oRC.isLearn
             ? $"灵石:{skill.getLearnLS(lv, m_oRC.rate)}\n贡献:{skill.getLearnGX(lv, m_oRC.rate)} ({m_oRC.gx})\n比例:{m_oRC.rate}{pieces}{why}"
             : skill.is_zm_sp && SectLV(skill.name) == 0 ? $"碎片:{ZM_SkillOneD.PiecesForSect}" : "";

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnok;
 
 /// <summary>The player's day log: what each quarter brought, told as it ends, and in the evening the sum and what is whispered.</summary>
@@ -68,11 +70,22 @@ public sealed class C_PData
     string Weariness => Player.Energy < Fit && m_dicDayMergeA.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 })
         ? $"。带着伤干活，精力只剩{Player.Energy}，工钱也跟着少。睡一觉就养回来。" : "";
 
+    static readonly string[] Baskets =
+    [
+        "门口多了{0}家街坊的篮子，篮底压着晶石。",
+        "{0}家街坊来还人情，敲一下门就跑，门槛上留着晶石。",
+        "矮墙上搁着一包晶石，拿菜叶裹着，是{0}家街坊凑的。",
+        "欠着你饭的来过{0}家，放下晶石，还把门口扫了。",
+        "{0}家街坊还人情，推了半天，把晶石塞进了你的鞋里。",
+    ];
+
     /// <summary>Neighbours pay for favours; what they pay isn't wages.</summary>
     static string Thanks(PlayerAction quarter)
     {
         var paid = quarter.m_oAD.Where(change => change.fromType == ADFromType.家族).ToLookup(change => change.key, change => change.value);
-        return paid[goodsEnum.家族].Sum() is < 0 and var favours ? $"街坊来还人情，一共{Numerals.Of(-favours)}份，底下压着晶石。" : "";
+        return paid[goodsEnum.家族].Sum() is < 0 and var favours
+            ? string.Format(CultureInfo.InvariantCulture, G_Fun.OwnOf(Baskets, "", TimeManage.GI().m_oD.getNum()), Numerals.Count(-favours))
+            : "";
     }
 
     static void Add(string line) => Player.m_sDayLog += "\n\n" + line;

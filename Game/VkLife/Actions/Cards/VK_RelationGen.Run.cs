@@ -16,7 +16,6 @@ public sealed partial class VK_RelationGen
         flushReward(run);
         flushCondi(run);
         run.IsSuccess = isAnswered || getCondiSuc(run);
-        if (isAnswered) run.SuccessAddition = "你答对了。";
         if (row.type == VK_RAOD_Type.随机 && !options.IsPreview) return GoOn(run, options);
 
         flushRewardList(run);
