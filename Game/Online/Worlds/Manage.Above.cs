@@ -48,6 +48,7 @@ public sealed partial class Manage
             foreach (var (id, camp) in G_Fun.getObFromJosn<Dictionary<string, int>>(rc.dicZY) ?? []) manage.dic_ZY[id] = camp;
             manage.m_uZY = manage.dic_ZY.GetValueOrDefault(manage.m_sID);
         });
+        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS($"你在异界，这一趟你是{ManagePerson.GI().m_oPlayerPD.getName()}。"));
         if (rc.isGameOver) ChatWindow.GI().addText(ChatWindow.GI().getChuanWenS("你游戏已经结束，最后一次战斗可以观看家族消息的回放。"));
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
