@@ -71,7 +71,7 @@ static class DeedKeywords
         call.Show(CW_TypeEnum.拿灵石, basket);
         if (CharacterManage.GI().getTopWin() is not { } card) return;
         card.m_oLabel.Text += basket.m_oDic.Count == 0 ? "\n\n异界子嗣没有可以拿取的灵石。"
-            : "\n\n异界子嗣中拥有：" + string.Join('，', basket.m_oDic.Select(goods => string.Create(CultureInfo.InvariantCulture, $"{goods.Value:0.#}个{goods.Key}"))) + "。";
+            : "\n\n异界子嗣中拥有：" + string.Join('，', basket.m_oDic.Select(goods => $"{G_Fun.Told(goods.Value)}个{goods.Key}")) + "。";
     });
 
     static void CountSearches(ServiceCall call) => DeedMessages.SearchesLeft.Ask(left =>

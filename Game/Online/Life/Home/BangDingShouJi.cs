@@ -59,7 +59,7 @@ public sealed partial class BangDingShouJi : TopWinBase
 
     void CheckTJ()
     {
-        if (m_oTJ_ID.Text.Length == 0) UIManage.GI().Refuse("请填写ID后在检测");
+        if (m_oTJ_ID.Text.Length == 0) UIManage.GI().Refuse("请填写ID后再检测");
         else BindingMessages.Referrer.Ask(new() { tj_id = Number(m_oTJ_ID) }, _ => UIManage.GI().ShowCenterText(Say("有这人")));
     }
 
