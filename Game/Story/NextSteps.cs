@@ -71,7 +71,7 @@ public sealed class NextSteps
         < DebtDay => (ManagePerson.GI().m_oPlayerPD.getTongQian() is var coins && coins < Debt ? $"平安钱还差{Debt - (long)coins}" : "平安钱凑够了") + $"，还有{DebtDay - Today}天",
         DebtDay => "三十天到了",
         < TimeManage.ThirdPhase => Cities,
-        < Feast => $"离腊月初一还有{Numerals.Of((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
+        < Feast => $"离腊月初一还有{Numerals.Count((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
         _ => "腊月初一",
     };
 

@@ -21,7 +21,7 @@ public sealed partial class ExploreManage
         bool isMonth = today >= TimeManage.SecondPhase;
         foreach (int turn in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.SecondPhase - 1 - today))
             if (VisitorOn(today + turn * (isMonth ? TimeManage.DaysOfAMonth : 1), key) is { } next)
-                return $"{next}{When(today, turn, isMonth)}到这里来{(PlaceOf(next) is { } now ? $"，{TimeManage.GI().ThisTurn}在{now}" : "")}。";
+                return $"听街坊说，{next}{When(today, turn, isMonth)}到这里来{(PlaceOf(next) is { } now ? $"，{TimeManage.GI().ThisTurn}在{now}" : "")}。";
         for (int day = today - 1; day > 0; day -= isMonth ? TimeManage.DaysOfAMonth : 1)
             if (VisitorOn(day, key) is { } last && PlaceOf(last) is { } now) return $"{last}{TimeManage.GI().ThisTurn}在{now}。";
         return "";
@@ -33,7 +33,7 @@ public sealed partial class ExploreManage
     static string When(int today, int turn, bool isMonth) => (isMonth, turn) switch
     {
         (true, 1) => "下个月",
-        (true, _) => $"过{Numerals.Of(turn)}个月",
+        (true, _) => $"过{Numerals.Count(turn)}个月",
         (false, 1) => "明天",
         (false, 2) => "后天",
         _ => TimeManage.NumToTD(today + turn) is { m_uD: 1 } ? "下月初一" : Numerals.DayOf(today + turn),
