@@ -52,8 +52,8 @@ public static partial class ManageWS
         TimeManage.GI().SetTime4Free(rc.start, rc.now);
         if (ManageSave.GI().IsFB_SD) return; // the rest is about himself, and he plays another
         Session.Current.Diligence.Hear(rc.b, rc.x);
-        if (rc is { fullJJ: 0, add: > 0 })
-            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"在上次自动修炼期间，你获得了 {G_Fun.Told(rc.add)} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。");
+        if (rc is { fullJJ: 0, add: >= 1 })
+            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"在上次自动修炼期间，你获得了 {(long)rc.add} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。");
         if (rc.fullJJ == 1) ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(rc.m_sLast != "心法"));
         FlushDW_SD(rc);
         Session.Current.Screen.Refresh();
