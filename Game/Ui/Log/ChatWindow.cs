@@ -110,6 +110,9 @@ public sealed partial class ChatWindow
     /// <summary>A line for the log alone: no card repeats it.</summary>
     public void Note(string line) => Session.Current.Screen.Tell(line);
 
+    /// <summary>The short of it for the card alone: the log has it already.</summary>
+    public void Repeat(string line) => Told?.Invoke(new(line));
+
     bool isAside;
 
     /// <summary>Tells what has nothing to do with the player's deed: the log keeps it, and no card.</summary>

@@ -82,6 +82,9 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     public BtnC Earlier { get; } = new() { Text = "前一页" };
     public BtnC Later { get; } = new() { Text = "后一页" };
 
+    /// <summary>The day passes on this page.</summary>
+    public bool IsPassing => isPassing;
+
     /// <summary>It tells the day that passes, and no other.</summary>
     public bool IsTelling => isPassing && leaves == 0 && Menu.Now == BottomMenu.Self;
 
