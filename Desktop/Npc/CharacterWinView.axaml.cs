@@ -19,7 +19,11 @@ public partial class CharacterWinView : UserControl
         Line.LostFocus += (_, _) => (DataContext as CharacterWin)?.m_oInput.Submit();
         Line.TextChanged += (_, _) => TakeOnlyWhatIsAllowed();
         Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) (DataContext as CharacterWin)?.m_oInput.Submit(); };
-        DataContextChanged += (_, _) => { if (DataContext is CharacterWin card) Show(card); };
+        DataContextChanged += (_, _) =>
+        {
+            if (DataContext is CharacterWin { Scene.Length: > 0 }) Content = new TalePage();
+            else if (DataContext is CharacterWin card) Show(card);
+        };
     }
 
     void TakeOnlyWhatIsAllowed()

@@ -29,6 +29,7 @@ public sealed partial class ShiLiMa
     {
         if (Manage.GI().m_uNowChapter == 2 && FactionOf(Rival)?.BaseCampPosS == posS)
         {
+            ManageSave.GI().AddCityAppertain(posS, pd_name);
             UIManage.GI().Show3StartWin("Atk");
             return;
         }

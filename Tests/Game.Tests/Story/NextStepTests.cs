@@ -129,6 +129,17 @@ public sealed class NextStepTests : StoryFixture
         }
     }
 
+    [Fact]
+    public void Nobody_slides_down_a_mountain_without_a_word()
+    {
+        WakeUpOn(2);
+        Map.goToPos((2, 3), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Map.goToPos((3, 3));
+        Session.Stage.Settle();
+        Assert.Equal((3, -4), Map.getNowPos());
+        Assert.Contains(Log, line => line.Contains('坡'));
+    }
+
     /// <summary>From the mountain top no step leads home, but the grass slope does.</summary>
     [Theory]
     [InlineData(0, -8, 0, -3, "北巷")]
