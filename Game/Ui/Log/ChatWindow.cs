@@ -86,7 +86,10 @@ public sealed partial class ChatWindow
     }
 
     /// <summary>Whether somebody has said it before, as far back as the log goes.</summary>
-    public bool IsHeard(string name, string words) => ManageSave.GI().Playing?.m_oListAddText.Contains(Written(name, words)) == true;
+    public bool IsHeard(string name, string words) => IsTold(Written(name, words));
+
+    /// <summary>Whether the log has this line already.</summary>
+    public bool IsTold(string line) => ManageSave.GI().Playing?.m_oListAddText.Contains(line) == true;
 
     string Written(string name, string words) => Seen(words) is { } seen ? getEnterPlaceS(seen) : getRoleSayS(name, words);
 
