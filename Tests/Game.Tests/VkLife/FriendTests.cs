@@ -31,6 +31,20 @@ public sealed class FriendTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_knows_many_can_have_the_closest_first()
+    {
+        List<M_PData> strangers = [.. World.m_dicPD.Values.Where(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName())).Take(12)];
+        foreach (var (i, person) in strangers.Index()) VK_RelationGen.GI().AddF(Player, person, 30 + i, World);
+        VK_RelationGen.GI().SetRelation(Player, strangers[0], VK_Game.Teaching, World);
+        Screen.GuanXi();
+        var list = SimpleSelWin.getTop()!;
+        Assert.Equal(Player.m_oRelation_D.dic.Keys, list.getList().Select(row => row.getN()));
+        list.m_oWinD.popCB!("亲疏");
+        Assert.Equal([strangers[11].getName(), strangers[10].getName()], list.getList().Skip(2).Take(2).Select(row => row.getN()));
+        Assert.Contains(strangers[0].getName(), list.getList().Take(2).Select(row => row.getN()));
+    }
+
+    [Fact]
     public void The_hero_has_hair()
     {
         for (var worlds = 0; worlds < 200; worlds++)
