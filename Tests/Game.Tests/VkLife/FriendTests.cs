@@ -67,8 +67,11 @@ public sealed class FriendTests : LifeFixture
     [Fact]
     public void Sparring_that_is_over_is_not_repeated_this_year()
     {
-        World.m_dicHabits["炼体"] = "炼体·对练";
-        Screen.HuoDongC("照旧");
+        Screen.HuoDong("1", "活动");
+        Screen.Practise("炼体");
+        Tap("找人对练");
+        ConfirmWin.GI()?.OK();
+        Assert.Equal("今年练过了", SimpleSelWin.getTop()!.getList().Single(row => row.getN() == "照旧").m_oLvExp.Text);
         var experience = Player.BodyExp;
         Screen.HuoDong("1", "活动");
         Screen.HuoDongC("照旧");
