@@ -58,6 +58,7 @@ public sealed class MainBaseWinTests : LifeFixture
         Session.Current.Stage.Find<LifeBook>()!.BackButton.Click();
         Settle();
         Assert.Null(Session.Current.Stage.Find<LifeBook>());
+        Assert.NotNull(Screen.EarlierGames); // it already stands on the shelf
         Screen.m_oNextYearC.Click();
         Settle();
         Assert.NotNull(Session.Current.Stage.Find<LifeBook>());
