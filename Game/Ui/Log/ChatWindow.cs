@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Varnok;
 
 /// <summary>
@@ -18,7 +16,7 @@ public sealed partial class ChatWindow
     public string getAddXingDongLiS(int num) => Default("你获得了 ") + num + In(Rgba.Magenta, " 行动力。");
 
     public string getSubXingDongLiS(double num) => Default("你消耗了 ")
-        + num.ToString(G_Fun.DoubleIsInt(num) ? "R" : "F2", CultureInfo.InvariantCulture) + In(Rgba.Magenta, " 行动力。");
+        + G_Fun.Told(num) + In(Rgba.Magenta, " 行动力。");
 
     public string getXiuXiS() => Default("经过一阵调息，你感觉回到了最佳状态。");
 

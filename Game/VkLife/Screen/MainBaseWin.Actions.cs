@@ -142,6 +142,7 @@ public sealed partial class MainBaseWin
             getSD().m_dicPills[practice] = question!.getSliderNum();
             practise();
         }, isShowSlider: true, SliderNum: most, sliderUse: "服丹", sliderUnit: "颗");
+        if (!getSD().m_dicPills.ContainsKey(practice)) question.m_oSlider.sli.Value = 1; // whoever has never chosen wants all
     }
 
     /// <summary>
@@ -155,16 +156,17 @@ public sealed partial class MainBaseWin
             UIManage.GI().Refuse("先修真、炼体各选一回，往后才有旧可照。");
             return;
         }
-        if (getSD().m_dicHabits.Keys.All(IsDoneThisYear))
+        if (getSD().m_dicHabits.All(IsDoneThisYear))
         {
-            UIManage.GI().Refuse("该行为一回合只能进行一次");
+            UIManage.GI().Refuse("今年都练过了，钟响了再来。");
             return;
         }
         SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
         List<string> done = [], withoutPills = [], stuck = [];
-        foreach (var (practice, habit) in getSD().m_dicHabits)
+        foreach (var usual in getSD().m_dicHabits)
         {
-            if (IsDoneThisYear(practice)) continue;
+            if (IsDoneThisYear(usual)) continue;
+            var (practice, habit) = usual;
             var asked = VK_Relation_Action.GI().Find(practice)!;
             if (IsHopeless(asked, getPD()))
             {
@@ -183,6 +185,9 @@ public sealed partial class MainBaseWin
         if (done.Count > 0) RememberHabit();
         if (stuck.Count > 0) TellWayOn(stuck);
     }
+
+    /// <summary>Sparring is counted by itself.</summary>
+    bool IsDoneThisYear(KeyValuePair<string, string> habit) => IsDoneThisYear(habit.Key) || habit.Value == "炼体·对练" && IsDoneThisYear("对练");
 
     /// <summary>Nobody sits a year in front of a closed door: he hears what opens it.</summary>
     void TellWayOn(List<string> stuck)

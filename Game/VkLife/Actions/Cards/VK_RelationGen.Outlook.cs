@@ -15,11 +15,16 @@ public sealed partial class VK_RelationGen
         if (gain >= room) return $"离瓶颈只剩{(int)room}，空手练就到了，丹先留着。{WayOn(person)}";
         var aptitude = isBody ? "炼体资质" : "修真资质";
         var pills = PillOutlook(person, kind);
-        return $"照眼下的底子，一年长进{gain}。{pills}" + (BetterArt(person, kind) is { } art
+        return $"照眼下的底子，{(isBody ? "打熬" : "")}一年长进{gain}。{(isBody ? SparringOutlook() : "")}{pills}" + (BetterArt(person, kind) is { } art
             ? $"《{art}》比它快，换上再练。"
             : pills != "" ? ""
             : $"想再快，换更好的{kind}（拍卖会有，自己的炉子也炼得出），养高{aptitude}，或者服了丹再来。");
     }
+
+    /// <summary>What a year of sparring brings instead.</summary>
+    static string SparringOutlook() =>
+        VK_Relation_Action.GI().Find("炼体·对练·人") is { r_name: { } names, r_num_s: { } sums } && names.IndexOf("炼体经验") is >= 0 and var at
+        && G_Fun.getMinMaxD(sums[at]) is { } gain ? $"找人对练长进{gain.min}到{gain.max - 1}，多认得一个人。" : "";
 
     /// <summary>Every session takes a pill: which ones a year would swallow, and what it would bring.</summary>
     string PillOutlook(M_PData person, string kind)
