@@ -78,7 +78,7 @@ public sealed partial class ChatWindow
 
     /// <summary>“早！”秋大鼓说完，自己吓得蹲下了。 He isn't named in front once more.</summary>
     static bool TellsItself(string words) =>
-        words[0] == '“' && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
+        words is ['“', ..] && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
 
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
