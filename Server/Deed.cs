@@ -3,8 +3,6 @@ namespace Varnok.Server;
 /// <summary>Something that somebody does above: what it takes of him, and how often he may.</summary>
 sealed class Deed(Rules rules, Call call, Character me) : IReceiver
 {
-    const int SessionsOfPoint = 4 * 3;
-
     public Call Call { get; } = call;
     public Character Me { get; } = me;
 
@@ -50,11 +48,8 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
         Person.XiuZhenExp = Math.Max(Person.XiuZhenExp, Math.Min(cap, Person.XiuZhenExp + cultivation));
     }
 
-    /// <summary>
-    /// What action points spent on cultivation bring at least: a point comes back in three sessions, and doing something is
-    /// worth four times what sitting there would have been.
-    /// </summary>
-    public double Effort(double points) => points * SessionsOfPoint * XiuLianManage.GainOfSession("心法", Person);
+    /// <summary>What action points spent on cultivation bring at least.</summary>
+    public double Effort(double points) => XiuLianManage.Effort(points, Person);
 
     /// <summary>The same for the body.</summary>
     public void Train(double body)

@@ -19,6 +19,16 @@ sealed class Limits(Rules rules)
         untold.Add(who.Id);
     }
 
+    /// <summary>Uses what was paid for today, or yesterday and not used since. False when nothing is left.</summary>
+    public bool Redeem(Character who, string paid, string used)
+    {
+        int today = rules.Clock.Today;
+        if (Today(who, paid) > Today(who, used)) Use(who, used);
+        else if (Count(who, paid, today - 1) > Count(who, used, today - 1)) Add(who, used, today - 1);
+        else return false;
+        return true;
+    }
+
     /// <summary>Counts once more, for life.</summary>
     public void UseUp(Character who, string what, int times = 1) => Add(who, what, 0, times);
 

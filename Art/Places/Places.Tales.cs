@@ -14,7 +14,7 @@ partial class Places
             ("平安钱", TaxDay), ("八座城", IronRod), ("没有的门", NoDoor), ("迟了一声", OneStrokeLate), ("牙印", Toothmarks), ("衣裳上的鸟", Birds), ("翻倒的车", Cart), ("云上的围裙", Apron),
             ("留灯", LampLeftOn), ("凉饭", ColdRice), ("世虞城", OpenGate), ("塌了的墙", FallenWall), ("不响的钟", SilentBell), ("空桌", EmptyTable), ("散席", AfterTheFeast),
             ("初一前夜", NightBeforeTheFirst), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight), ("两道城墙", TwoWalls), ("两张告示", TwoNotices), ("灯又亮了", LampAgain),
-        }
+        }.Concat(feast)
         select new Picture("幕/" + tale.Name, tale.Svg, IsOpaque: true);
 
     static Landscape Tale(int seed, bool isNight = false) =>

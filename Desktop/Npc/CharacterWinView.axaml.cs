@@ -19,7 +19,11 @@ public partial class CharacterWinView : UserControl
         Line.LostFocus += (_, _) => (DataContext as CharacterWin)?.m_oInput.Submit();
         Line.TextChanged += (_, _) => TakeOnlyWhatIsAllowed();
         Line.KeyDown += (_, e) => { if (e.Key == Key.Enter) (DataContext as CharacterWin)?.m_oInput.Submit(); };
-        DataContextChanged += (_, _) => { if (DataContext is CharacterWin card) Show(card); };
+        DataContextChanged += (_, _) =>
+        {
+            if (DataContext is CharacterWin { Scene.Length: > 0 }) Content = new TalePage();
+            else if (DataContext is CharacterWin card) Show(card);
+        };
     }
 
     void TakeOnlyWhatIsAllowed()
@@ -38,12 +42,16 @@ public partial class CharacterWinView : UserControl
         if (mark + Words.LineHeight > room) WordsRoom.Offset = new(0, mark - room / 2);
     }
 
-    /// <summary>Where less than a line is missing, the lines move together: nobody scrolls for a few points.</summary>
+    /// <summary>
+    /// Where less than a line is missing, the lines move together: nobody scrolls for a few points. Where more is missing, no line is
+    /// cut through.
+    /// </summary>
     void MoveTogether()
     {
         double missing = WordsRoom.Extent.Height - WordsRoom.Viewport.Height;
         double lines = Math.Round(Words.Bounds.Height / Words.LineHeight);
         if (missing > 0 && missing < Words.LineHeight && lines > 7) Words.LineHeight -= Math.Ceiling(missing / lines);
+        else if (missing > 0 && Words.IsVisible) WordsRoom.Margin = WordsRoom.Margin + new Avalonia.Thickness(0, 0, 0, WordsRoom.Viewport.Height % Words.LineHeight);
     }
 
     void Show(CharacterWin card)

@@ -20,6 +20,16 @@ public partial class ContinuePlotView : UserControl
         Tale.Source = Pictures.Get("幕/" + chapter.Scene);
         Typed.Model = chapter.m_oTE;
         chapter.m_oTE.PropertyChanged += FollowTheBrush;
+        chapter.TurnPage = TurnPage;
+    }
+
+    /// <summary>Whoever skipped the writing hasn't seen the end yet.</summary>
+    bool TurnPage()
+    {
+        double left = Words.Extent.Height - Words.Viewport.Height - Words.Offset.Y;
+        if (left < Typed.LineHeight + Words.Padding.Bottom) return false;
+        Words.Offset += new Vector(0, Math.Min(left, Words.Viewport.Height - Typed.LineHeight));
+        return true;
     }
 
     /// <summary>

@@ -29,7 +29,7 @@ public sealed class VK_TouXiang
     public static string At(bool isFeMale, int age, string identity)
     {
         if (identity.Length > 0 && !char.IsAsciiDigit(identity[^1])) return identity;
-        var stage = age switch { < 15 => "小", < 22 => "青", < 45 => "", < 60 => "灰", _ => "老" };
+        var stage = age switch { < 15 => "小", < 30 => "青", < 45 => "", < 60 => "灰", _ => "老" };
         return (isFeMale ? "女" : "男") + stage + identity[Math.Max(0, identity.Length - 2)..];
     }
 

@@ -8,6 +8,8 @@ public sealed class VK_TouXiangOneD
     public string id = "";
     public string name = "";
     public string sex = "";
+    /// <summary>Too much is told of the hero's hair for him to have none.</summary>
+    public bool isBald;
 
     public VK_TouXiangOneD Clone() => (VK_TouXiangOneD)MemberwiseClone();
 }

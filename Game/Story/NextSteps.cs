@@ -6,25 +6,35 @@ namespace Varnok;
 public sealed class NextStep
 {
     public string id = "";
-    /// <summary>Of those that he can do the highest go first; equal ones take turns, day by day.</summary>
+    /// <summary>
+    /// Of those that he can do the highest go first; of equal ones the one whose person likes him best, so that what was begun
+    /// stays. What needs nobody takes turns.
+    /// </summary>
     public int priority;
-    /// <summary>Who must stand somewhere on the map today.</summary>
-    public string who = "";
-    /// <summary>What he must remember or have, and what he mustn't remember.</summary>
+    /// <summary>Who must stand somewhere on the map today, or where he stands on another one.</summary>
+    public string who = "", at = "";
+    /// <summary>Answers that settle it for this turn.</summary>
+    public List<string> done = [];
+    /// <summary>What he must remember or have, and what he mustn't.</summary>
     public List<string> need = [], without = [];
+    /// <summary>It continues somebody's tale, which tells one step a day.</summary>
+    public bool isTale;
     /// <summary>The first and the last day on which it counts.</summary>
     public int[] days = [1, int.MaxValue];
     /// <summary>How much the person likes him, from and to.</summary>
     public int[] friend = [];
 
-    /// <summary>What it is, what it needs or brings, and how: {0} is where the person stands, {1} how much he likes the hero.</summary>
+    /// <summary>
+    /// What it is, what it needs or brings, and how: {0} is where the person stands, {1} how much he likes the hero, {2} how many
+    /// trials of the well he has passed, {3} how many steps of its kind are done.
+    /// </summary>
     public string 做 = "", 要 = "", 路 = "";
 }
 
 /// <summary>What the hero of the story wants, how much is missing, and what he could do for it today.</summary>
 public sealed class NextSteps
 {
-    const string NoPlan = "日程空着", InBag = "包里_";
+    const string NoPlan = "日程空着", InBag = "包里_", FullParty = "队伍满了", Inherited = "得了传承";
     const int Debt = 200000, DebtDay = 31, Feast = 1051;
 
     List<NextStep> steps = [];
@@ -38,33 +48,39 @@ public sealed class NextSteps
     /// <summary>The one step, how it is done, and what for.</summary>
     public (string What, string Way, string Aim)? Ahead()
     {
+        if (HuanJingMa.isInHJ()) return ("做一件事，再去找背对着你的人", "这儿的人都等着你做点什么。做了，那个背对着你的人才肯听。想上去，按右上角的“离开”。", HuanJingMa.Title);
         var open = steps.Where(IsOpen).ToList();
         if (open.Count == 0) return null;
         int first = open.Max(step => step.priority);
         open.RemoveAll(step => step.priority < first);
-        var next = open[TimeManage.GI().Turn % open.Count];
+        var next = open.Exists(step => step.who.Length > 0) ? open.MaxBy(Liking)! : open[TimeManage.GI().Turn % open.Count];
         string price = Say(next, next.要);
         return (Say(next, next.做) + (price.Length > 0 ? " · " + price : ""), Say(next, next.路), Aim);
     }
 
-    static bool IsOpen(NextStep step)
-    {
-        var memories = ManageCharacterAction.getListFuBenCondi();
-        return Today >= step.days[0] && Today <= step.days[1]
-            && step.need.TrueForAll(Holds) && !step.without.Exists(memories.Contains)
-            && (step.who.Length == 0 || PlaceOf(step.who) != null)
-            && (step.friend is not [int least, int most] || ManageCharacterAction.FriendshipWith(step.who) is var liking && liking >= least && liking <= most);
-    }
+    static bool IsOpen(NextStep step) => Today >= step.days[0] && Today <= step.days[1]
+        && step.need.TrueForAll(Holds) && !step.without.Exists(Holds)
+        && (step.who.Length == 0 || WhereIs(step) != null && !(step.isTale && HasToldToday(step.who)))
+        && !step.done.Exists(answer => ManageSave.GI().isExistP(CharacterWin.Rewarded, answer))
+        && (step.friend is not [int least, int most] || ManageCharacterAction.FriendshipWith(step.who) is var liking && liking >= least && liking <= most);
 
-    /// <summary>A memory, something in the bag, or days without a plan.</summary>
+    static int Liking(NextStep step) => step.who.Length == 0 ? -1 : ManageCharacterAction.FriendshipWith(step.who);
+
+    /// <summary>Somebody's tale goes on tomorrow.</summary>
+    static bool HasToldToday(string person) => ManageCharacterAction.GI().Greeting(person)?.priorityName?.Contains(CharacterWin.Rewarded) == true;
+
+    /// <summary>A memory, something in the bag, or how things are with him.</summary>
     static bool Holds(string need) => need == NoPlan ? !ManageTime.GI().HasPlan
+        : need == FullParty ? !DW_Ma.HasPlace
+        : need == Inherited ? HuanJingMa.HasInherited
         : need.StartsWith(InBag, StringComparison.Ordinal) ? ManagePerson.GI().m_oPlayerPD.getGoodNum(need[InBag.Length..]) >= 1
         : ManageCharacterAction.getListFuBenCondi().Contains(need);
 
-    static string? PlaceOf(string person) => ExploreManage.GI()?.PlaceOf(person);
+    static string? WhereIs(NextStep step) => step.at.Length > 0 ? step.at : ExploreManage.GI()?.PlaceOf(step.who);
 
-    static string Say(NextStep step, string words) => step.who.Length == 0 ? words
-        : string.Format(CultureInfo.InvariantCulture, words, PlaceOf(step.who), Math.Max(0, ManageCharacterAction.FriendshipWith(step.who)));
+    string Say(NextStep step, string words) => string.Format(CultureInfo.InvariantCulture, words,
+        WhereIs(step), Math.Max(0, Liking(step)), HuanJingMa.Passed is > 0 and var passed ? $"过了{Numerals.Count(passed)}道" : "一道还没过",
+        steps.Count(other => other.priority == step.priority && other.days[0] == step.days[0] && other.without.Exists(Holds)));
 
     static string Aim => Today switch
     {
@@ -81,7 +97,7 @@ public sealed class NextSteps
         get
         {
             var cities = ExploreManage.GI()?.getCityPosD()?.data.Values.ToList() ?? [];
-            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Numerals.Count(cities.Count(city => city.isPlayerShiLi()))}座开了饭";
+            return cities.Count == 0 ? "" : $"{Numerals.Of(cities.Count)}座城，{Numerals.Count(cities.Count(city => city.isPlayerShiLi()))}座归了青竹帮";
         }
     }
 

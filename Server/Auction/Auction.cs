@@ -9,7 +9,6 @@ namespace Varnok.Server;
 sealed class Auction : LifeRoom
 {
     const int Page = 8, Quickly = 30 * 60, Longer = 60, AfterSleep = 10 * 60, Kept = 3 * Day, MostLots = 10;
-    const int Opens = 10, Closes = 22;
     const string Gone = "这件东西已经不在楼里了。", Wrong = "输入错误。";
 
     readonly AuctionStock stock;
@@ -169,7 +168,7 @@ sealed class Auction : LifeRoom
         if (goods.IsForged) ManageExplains.GI().addExp4LianQi(goods);
         if (!AuctionRules.IsTraded(goods)) throw new Refused("这件东西不能出售。");
         if (ask.isYKJ && !AuctionRules.IsWantedBySects(goods)) throw new Refused("只可交易宗门任务所需物品。");
-        if (ask.isYKJ && !Rules.Clock.IsWeekend(Opens, Closes)) throw Rules.Words.No("不在时辰");
+        if (ask.isYKJ && !Rules.Clock.IsWeekend(AuctionRules.Opens, AuctionRules.Closes)) throw new Refused("快速交易周末10点~22点开启。");
         if (Data.Number($"SELECT count(*) FROM lot WHERE c = {deed.Me.Id} AND house = 0 AND ended IS NULL") >= MostLots)
             throw new Refused("你已经有十件东西在楼里了。");
         double fee = ask.isYKJ ? 0 : AuctionRules.FeeOf(ask.ls, isQuick: false); // who trades quickly pays out of what he gets

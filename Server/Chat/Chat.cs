@@ -106,10 +106,10 @@ sealed partial class Chat
         var me = call.Me;
         if (ScopeFor(me, ask.m_oE, ask.to_id) is not { } scope) return new() { m_oE = ask.m_oE };
         call.Player.News.Reads(ask.m_oE, rules.Clock.Now);
-        var all = ask.m_oE == ChatMode.SystemE
-            ? Newest(ask.m_oE, scope).Concat(Newest(ask.m_oE, ScopeOfFamily(me))).OrderByDescending(line => line.c_id).Take(ShownOfSystem)
-            : Newest(ask.m_oE, scope).Take(Shown);
-        List<WS_FreeGetChatListRC_One> lines = [.. all.TakeWhile(line => line.c_id > ask.startNum).Reverse()];
+        var latest = ask.m_oE == ChatMode.SystemE
+            ? ChatCache.Latest(Newest(ask.m_oE, scope).Concat(Newest(ask.m_oE, ScopeOfFamily(me))), ShownOfSystem)
+            : ChatCache.Latest(Newest(ask.m_oE, scope), Shown);
+        var lines = latest.FindAll(line => line.c_id > ask.startNum);
         if (ask.m_oE == ChatMode.ShiTu && lines is [.., var last]) rules.Friends.HasRead(me, ask.to_id, last.c_id);
         return new() { m_oE = ask.m_oE, list_h = lines };
     }
@@ -122,7 +122,8 @@ sealed partial class Chat
         if (newest.TryGetValue((channel, scope), out var known)) return known;
         return newest[(channel, scope)] = Data.All($"""
             SELECT id, account, name, title, camp, kind, text, t, (SELECT area FROM account WHERE account.id = line.account) FROM line
-            WHERE channel = {(int)channel} AND scope = {scope} ORDER BY id DESC LIMIT {ShownOfSystem}
+            WHERE id IN (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} ORDER BY id DESC LIMIT {ShownOfSystem})
+              OR id IN (SELECT id FROM line WHERE channel = {(int)channel} AND scope = {scope} AND account <> 0 ORDER BY id DESC LIMIT {Shown})
             """, Read);
     }
 

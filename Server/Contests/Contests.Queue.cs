@@ -117,7 +117,7 @@ sealed partial class Contests
         foreach (var who in isThere ? (Character[])[me, other] : [me])
         {
             Rules.Limits.Use(who, BoutsOn(first.Board));
-            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("轮到你", who == me ? other.Name : me.Name) });
+            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(first.Board == ContestBoard.Debate ? "轮到你论道" : "轮到你", who == me ? other.Name : me.Name) });
         }
         Rules.Fights.Begin(call, new(MB_RecTypeE.BiWuPK, SideOf(me, first.Board), SideOf(other, first.Board) with { IsPlayed = isThere })
         {
@@ -143,7 +143,7 @@ sealed partial class Contests
             Data.Change(
                 $"UPDATE entry SET wins = wins + {won}, lost = lost + {1 - won} WHERE week = {stake[0]} AND board = {end.Board} AND c = {who.Id}");
             string other = (who == end.Left ? end.Right : end.Left)?.Name ?? "";
-            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(won == 1 ? "赢" : "输", other) });
+            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News((end.Board == ContestBoard.Debate ? "论" : "") + (won == 1 ? "赢" : "输"), other) });
         }
     }
 }

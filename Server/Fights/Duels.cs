@@ -148,8 +148,9 @@ sealed class Duels : LifeRoom
     /// <summary>The world reads who has won, and can see it again.</summary>
     void Announce(Call call, FightEnd end)
     {
-        if (end is { Winner: { } winner, Loser: { } loser })
-            Rules.Chat.TellDuel(call, winner, new() { b_id = end.Id, preS = $"应约一战，胜了【{loser.Name}】。" });
+        if (end is not { Winner: { } winner, Loser: { } loser }) return;
+        Rules.Chat.TellDuel(call, winner, new() { b_id = end.Id, preS = $"应约一战，胜了【{loser.Name}】。" });
+        call.Tell(winner.Account, TextMessages.Said, new() { text = Rules.Words.News("约战赢", loser.Name) });
     }
 
     /// <summary>Whoever has waited in vain is told.</summary>

@@ -53,7 +53,7 @@ sealed class Fights
                 if (rules.Find(account) is { } player)
                     player.Line.Say([Call.News(StreamMessages.Begins, new()
                     {
-                        s_e = KindOf(player), rec_data = G_Fun.getObToJosn(ShownTo(player, fight))
+                        s_e = KindOf(player), pk_c = plan.Board == ContestBoard.Debate ? BW_Rank_Ma.Debate : "", rec_data = G_Fun.getObToJosn(ShownTo(player, fight))
                     })]);
         });
     }

@@ -7,7 +7,7 @@ sealed class LifeEncounters : LifeRoom
 {
     const int Slots = 5, Offered = 6, OffersLast = 4 * 60 * 60, PriceOfOthers = 3, Hour = 60 * 60, Usual = 2 * Hour, OfGift = 12 * Hour,
         MeetsIn = 50;
-    const string Luck = "奇缘石", Ready = "奇缘熟了", Everyday = "日常";
+    const string Luck = "奇缘石", Ready = "奇缘熟了", Everyday = "日常", Lived = "奇缘 ";
 
     public LifeEncounters(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -116,7 +116,7 @@ sealed class LifeEncounters : LifeRoom
         var (ids, until) = OffersOf(deed.Me);
         if (ask.isFlush || until <= Now)
         {
-            (ids, until) = (Draw(), Now + OffersLast);
+            (ids, until) = (Draw(deed.Me), Now + OffersLast);
             Keep(deed.Me, ids, until);
         }
         var reply = new WS_QY_GetChooseListRC { NextFlushT = until - Now };
@@ -135,13 +135,16 @@ sealed class LifeEncounters : LifeRoom
     void Keep(Character who, List<string> ids, int until) =>
         Data.Change($"INSERT OR REPLACE INTO choice (c, ids, until) VALUES ({who.Id}, {string.Join(' ', ids)}, {until})");
 
-    /// <summary>Each by its weight, and none twice.</summary>
-    static List<string> Draw()
+    /// <summary>Each by its weight, and none twice. Nothing comes again before everything else has come.</summary>
+    List<string> Draw(Character who)
     {
         List<string> drawn = [];
-        var left = QiYuData.GI().getList4Type(Everyday)!.ToList();
-        while (drawn.Count < Offered && left.Count > 0)
+        var rounds = new Queue<IGrouping<int, QiYuDataOneD>>(
+            QiYuData.GI().getList4Type(Everyday)!.GroupBy(one => Rules.Limits.Ever(who, Lived + one.id)).OrderBy(round => round.Key));
+        List<QiYuDataOneD> left = [];
+        while (drawn.Count < Offered && (left.Count > 0 || rounds.Count > 0))
         {
+            if (left.Count == 0) left = [.. rounds.Dequeue()];
             int lot = Manage.Next(0, left.Sum(one => one.weight)), i = 0;
             while (lot >= left[i].weight) lot -= left[i++].weight;
             drawn.Add(left[i].id);
@@ -162,6 +165,7 @@ sealed class LifeEncounters : LifeRoom
             foreach (var (what, number) in more!.加码花费)
                 if (what == Stones) deed.Pay(number);
                 else deed.Hand(what, number);
+        Rules.Limits.UseUp(deed.Me, Lived + ask.id);
         ids.Remove(ask.id);
         Keep(deed.Me, ids, until);
         Data.Change(

@@ -39,13 +39,12 @@ sealed class LifeNodes : LifeRoom
 
     static bool IsFight(MC_ActionOne_D node) => node.battleEndTo != null;
 
-    /// <summary>Somebody who fights once a day begins to. His price was paid when he was asked.</summary>
+    /// <summary>Somebody who fights once a day begins to. His price was paid when he was asked, maybe just before midnight.</summary>
     public void Fight(Deed deed, MC_ActionOne_D node)
     {
         if (!node.isUnRepeatReward) return;
         string asked = DoneToday.Answer(deed.Me.Place, node.id);
-        if (Rules.Limits.Today(deed.Me, asked) == 0) throw Rules.Words.No("找不到人");
-        deed.Count(Fought + asked, 1, "睡下了");
+        if (!Rules.Limits.Redeem(deed.Me, asked, Fought + asked)) throw Rules.Words.No(Rules.Limits.Today(deed.Me, asked) == 0 ? "找不到人" : "睡下了");
     }
 
     static List<(string Item, int Number)> PriceOf(MC_ActionOne_D node) =>

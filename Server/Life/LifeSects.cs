@@ -17,7 +17,7 @@ sealed class LifeSects : LifeRoom
     public LifeSects(Rules rules, Answers answers) : base(rules, answers)
     {
         On(SectMessages.Found, Found);
-        On(SectMessages.GoIn, deed => { Mine(deed); return new(); });
+        On(SectMessages.GoIn, GoIn);
         On(SectMessages.Look, Look);
         On(SectMessages.Appoint, Appoint);
         On(SectMessages.NameOf, NameOf);
@@ -72,6 +72,12 @@ sealed class LifeSects : LifeRoom
     }
 
     (Sect Sect, Member Me) Led(Deed deed) => Mine(deed) is { Me.Office: 0 or 1 } mine ? mine : throw new Refused(NotYours);
+
+    WS_NormalRC GoIn(Deed deed)
+    {
+        if (Mine(deed).Me.Office is 0 or 1 && Rules.Limits.Today(deed.Me, DoneToday.LedSect) == 0) Rules.Limits.Use(deed.Me, DoneToday.LedSect);
+        return new();
+    }
 
     // Its nights: energy gathers, and the study goes on with it.
 

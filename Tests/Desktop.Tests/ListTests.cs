@@ -3,6 +3,7 @@ using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
 using Varnok.Desktop.Look;
+using Varnok.Desktop.Npc;
 
 namespace Varnok.Desktop.Tests;
 
@@ -31,6 +32,20 @@ public class ListTests
         Assert.True(table.OwnPlace > 20);
         var (row, list) = (game.Find<ValueBlock>(row => row.Model == table.Rows[table.OwnPlace]), game.Find<ScrollViewer>(list => list.FindAncestorOfType<RowList>() != null));
         Assert.InRange(row.TranslatePoint(default, list)!.Value.Y, 0, list.Viewport.Height - row.Bounds.Height);
+    }
+
+    [AvaloniaFact]
+    public void Whatever_can_be_set_can_be_reached()
+    {
+        using var game = new TestWindow();
+        CStateManage.GI().Show(MainBaseWin.GI());
+        StateMenuManage.GI()!.OnMyClick("设置");
+        game.Pass(0.5f);
+        var last = game.Find<SettingRow>(row => row.Title == "笔墨");
+        var list = last.FindAncestorOfType<ScrollViewer>()!;
+        list.ScrollToEnd();
+        game.Pass(0.1f);
+        Assert.InRange(last.TranslatePoint(default, list)!.Value.Y, 0, list.Viewport.Height - last.Bounds.Height);
     }
 
     /// <summary>Eleven rows find room; one more, and the list shows that it goes on.</summary>

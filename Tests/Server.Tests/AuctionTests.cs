@@ -105,7 +105,7 @@ public sealed class AuctionTests : WorldTests
         Assert.Single(replies, reply => reply.isSuc);
         Assert.Equal("至少要出158灵石。", replies.Single(reply => !reply.isSuc).tips);
         var (_, mine, theirs) = await Stones();
-        Assert.Equal(2000 - 157.5, mine + theirs);
+        Assert.Equal(2000 - 158, mine + theirs); // nobody pays half a stone
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public sealed class AuctionTests : WorldTests
     public async Task Quick_trade_opens_at_weekends_and_is_paid_out_of_what_it_brings()
     {
         var ask = new WS_FreePM_SellC { n = Herb, ls = 100, num = 8, isYKJ = true };
-        Assert.Equal("还没到时候。门口的人也在等。", (await seller.Ask(AuctionMessages.Sell, ask)).tips);
+        Assert.Equal("快速交易周末10点~22点开启。", (await seller.Ask(AuctionMessages.Sell, ask)).tips);
         world.Pass(TimeSpan.FromDays(5));
         int lot = await Offer(number: 8, isQuick: true);
         Assert.True((await Bid(one, lot, 100)).isSuc);

@@ -4,7 +4,7 @@ namespace Varnok.Tools;
 static class PlaceChecks
 {
     static readonly string[] jobs = ["掌门", "大长老", "长老", "供奉", "大师兄", "小师妹", "内门弟子", "普通弟子"];
-    static readonly string[] kinds = ["相识", "师徒", "夫妻", "和离", "宿敌"];
+    static readonly string[] kinds = ["相识", "师徒", "收徒", "夫妻", "和离", "宿敌"];
     /// <summary>A drink with fewer events soon tells the same story again.</summary>
     const int EventsPerDrink = 4;
 

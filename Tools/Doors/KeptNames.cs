@@ -36,9 +36,9 @@ static class KeptNames
         ExplorePosDataManage: getInitDic
         F_HuanJing: getHJ_D
         FuBenD_Ma: isBaseP
-        G_Fun: CompressFileLZMA ConvertDateTimeToInt DecompressFileLZMA Dic2List HeBingList Max Min
+        G_Fun: CompressFileLZMA DecompressFileLZMA Dic2List HeBingList Max Min
         G_Fun: PrintObject getAttributeByName getBehindString getDianPosS getDicByList getListIdx getNowFB
-        G_Fun: getNowTimeInt getNumberString getPD_Name getRangeFloat getRangeInt getSpaceStringByNum
+        G_Fun: getNumberString getPD_Name getRangeFloat getRangeInt getSpaceStringByNum
         G_Fun: readFile
         GoodsInfoData: GID_AscSort GID_Sort GoodsInfoDataSort GoodsInfoDataSort4Type SortGID getKeyN setN
         IGWorldEvent: getEventString

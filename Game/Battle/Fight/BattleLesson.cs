@@ -90,7 +90,7 @@ public static class BattleLesson
         foreach (var one in record.dicBR.Values.SelectMany(result => result.aryBOR))
             given[one.sAtkRole] = given.GetValueOrDefault(one.sAtkRole) + one.Sum(RE_Type.hp_add) + one.Sum(RE_Type.聚灵);
         var helper = others.MaxBy(other => given.GetValueOrDefault(other.getD_Name()))!;
-        return others.Count > 1 && given.GetValueOrDefault(helper.getD_Name()) > MuchHelp * others.Sum(other => other.max_hp)
+        return others.Count > 1 && helper.hp > 0 && given.GetValueOrDefault(helper.getD_Name()) > MuchHelp * others.Sum(other => other.max_hp)
             ? $"{helper.getNickName()}一直在帮他们撑着。先放倒{helper.getNickName()}。"
             : null;
     }

@@ -101,7 +101,7 @@ public sealed partial class PlayerControl : ObservableObject
             ? ""
             : BattleLesson.Of(record, isLeft: !record.isLeftWin);
         if (!isWon && record.m_oRecType == MB_RecTypeE.YueZhanPK && record.m_aryRunRoleD.Find(one => one.m_bIsLeft == record.isLeftWin) is { } winner)
-            m_oLessonL.Text = $"赢的是{winner.getD_Name()}。{m_oLessonL.Text}";
+            m_oLessonL.Text = $"赢的是{winner.name}。{m_oLessonL.Text}";
         if (fight.IsLed && Remark(record.m_oRecType, isWon) is { } remark) UIManage.GI().ShowCenterText(remark);
         m_oAuto.IsShown = m_oFast.IsShown = false;
         Panel = BattlePanel.End;

@@ -21,7 +21,7 @@ static class DungeonKeywords
             { "fs_历练", "the journeys of the three worlds", call => call.Then(() => UIManage.GI().ShowFS_LiLianWin(isWH: false)) },
             { "fs_五行之境", "the realms of the elements", call => call.Then(() => UIManage.GI().ShowFS_LiLianWin(isWH: true)) },
             { "进入副本", "into the dungeon of the card", Enter },
-            { "free_传送", "into the clouds, where the tribulation waits", _ => UIManage.GI().ShowConfirmWin("你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。", FaceTribulation) },
+            { "free_传送", "into the clouds, where the tribulation waits", _ => FaceTribulation() },
             { "渡劫结束", "not today", _ => LiLianMa.isLeiJi_Lose = true },
             { "副本-退出", "out of the dungeon", _ => LiLianMa.Left() },
             { "free_返回卧房", "back to the bedroom", call => call.Then(UIManage.GI().ShowWoFangGo) },
@@ -63,7 +63,8 @@ static class DungeonKeywords
         int realm = ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx;
         if (XiuLianJingJie.GI().getCanToJJ(realm, isB: false, isHaveMax: false) == null)
             UIManage.GI().Refuse("已到达目前三界最高境界，无法再提升。");
-        else LiLianMa.EnterFuBen4ID($"{MapPart.FirstTribulation + realm}");
+        else if (XiuLianManage.TooEarly() is { } why) UIManage.GI().Refuse(why);
+        else UIManage.GI().ShowConfirmWin("你确定要开始渡劫么？渡劫成功将会影响比武大会中的分组。", () => LiLianMa.EnterFuBen4ID($"{MapPart.FirstTribulation + realm}"));
     }
 
     static void AskForLuck(PriceCall call)

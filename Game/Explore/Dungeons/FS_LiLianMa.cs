@@ -12,6 +12,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
 
     readonly bool m_bIsWH;
     int sdNum;
+    bool paysToSweep;
     /// <summary>The world to which the way back leads.</summary>
     string nowJieS;
 
@@ -101,11 +102,22 @@ public sealed partial class FS_LiLianMa : TopWinBase
     internal void Enter(FuBenOne_D dungeon) =>
         LiLianMa.EnterFuBen(dungeon, () => UIManage.GI().ShowFS_LiLianWin(m_bIsWH));
 
-    internal void Sweep(FuBenOne_D dungeon) => DungeonMessages.Sweep.Ask(new() { id = dungeon.CPart }, _ =>
+    /// <summary>The first ones are free. Whoever goes on is told once what it costs.</summary>
+    internal void Sweep(FuBenOne_D dungeon)
     {
-        sdNum--;
-        FlushSD_L();
-    });
+        if (sdNum >= 1 || paysToSweep) Go();
+        else UIManage.GI().ShowConfirmWin("今天白扫的回数用完了。再扫，一回花1点行动力。还扫么？", () =>
+        {
+            paysToSweep = true;
+            Go();
+        });
+
+        void Go() => DungeonMessages.Sweep.Ask(new() { id = dungeon.CPart }, _ =>
+        {
+            sdNum--;
+            FlushSD_L();
+        });
+    }
 }
 
 /// <summary>A dungeon, or a region that has more of them.</summary>

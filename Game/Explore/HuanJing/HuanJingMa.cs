@@ -7,7 +7,7 @@ namespace Varnok;
 public sealed partial class HuanJingMa
 {
     const int First = 41, Last = 47;
-    const string Inherited = "结束";
+    const string Inherited = "结束", Voice = "井里的声音";
 
     readonly HuanJingData m_oData = new();
 
@@ -17,7 +17,10 @@ public sealed partial class HuanJingMa
 
     static ChatWindow Log => ChatWindow.GI();
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
-    static bool HasInherited => ManageSave.GI().getHJ_State().ContainsKey(Inherited);
+    /// <summary>How many trials lie behind the player.</summary>
+    internal static int Passed => ManageSave.GI().getHJ_State().Keys.Count(name => name != Inherited);
+
+    internal static bool HasInherited => ManageSave.GI().getHJ_State().ContainsKey(Inherited);
 
     HuanJingOneData? Trial => m_oData.getD(Manage.GI().m_uChapterPart);
 
@@ -41,9 +44,10 @@ public sealed partial class HuanJingMa
         var passed = ManageSave.GI().getHJ_State();
         int[] open = [.. Enumerable.Range(First, Last - First).Where(part => !passed.ContainsKey(m_oData.getD(part)!.name))];
         int part = open.Length > 0 ? open[Manage.Next(0, open.Length)] : Last;
-        Manage.GI().SetNowC_Part(new() { toPart = part });
-        Log.Note(Log.getRoleSayS("未知", $"欢迎来到{Trial!.name}幻境。"));
-        Log.Narrate(Trial.entered);
+        var trial = m_oData.getD(part)!;
+        Log.Note(Log.getRoleSayS(Voice, $"欢迎来到“{trial.name}”。"));
+        Log.Narrate(trial.entered);
+        Manage.GI().SetNowC_Part(new() { toPart = part }); // whoever waits down there speaks afterwards
     }
 
     /// <summary>The trial lies open, and nothing has been chosen.</summary>
@@ -70,7 +74,7 @@ public sealed partial class HuanJingMa
         string told = HasInherited ? "你已经获得了传承。"
             : "此地最终传承乃吾多年修行之精华，需要通过善，恶，正，杀，赌，择，武所有考验者方可获得吾之传承。"
             + (passed.Length == 0 ? "你目前没有通过任何一个考验。" : $"你已经通过了 {string.Join(' ', passed)} 考验。");
-        Log.Note(Log.getRoleSayS("未知", told));
+        Log.Note(Log.getRoleSayS(Voice, told));
         Log.Note(Log.getEnterPlaceS("不知道从哪里传来的声音渐渐消失了。"));
         Log.Narrate(HasInherited ? "井壁上七个字，全是热的。" : "井壁上刻着七个字：善、恶、正、杀、赌、择、武。"
             + (passed.Length == 0 ? "摸上去，个个都凉。" : $"{string.Join('、', passed)}已经焐热了，别的还凉着。")

@@ -81,6 +81,7 @@ public sealed partial class ExploreManage
         Dictionary<string, int> days = [];
         foreach (var (name, entries) in schedule.TimeData)
         {
+            if (IsOut(entries, name, today)) continue;
             int best = Never;
             foreach (var entry in entries)
             {
@@ -97,6 +98,16 @@ public sealed partial class ExploreManage
             else days[name] = best;
         }
         return days;
+    }
+
+    /// <summary>In the second chapter some are out in the land for a month; then nobody finds them at home.</summary>
+    static bool IsOut(List<ExplorePosC_One_D> atHome, string name, int today)
+    {
+        const int land = 2;
+        if (Session.Current.World != World.Story || Manage.GI().m_uNowChapter != 2 || GI() is not { } map) return false;
+        bool IsNow(ExplorePosC_One_D entry) => entry.isPassDayRemove && entry.uDay == today;
+        return !atHome.Exists(IsNow) && map.Interior(getChapterS(Schedules, 2, land)).TimeData.GetValueOrDefault(name)?.Exists(entry =>
+            IsNow(entry) && IsInForce(name, entry) && AllHold(entry, entry.ShowCondiK, entry.ShowCondiV)) == true;
     }
 
     /// <summary>Neither retired nor waiting to be run, and nothing hides it.</summary>

@@ -22,8 +22,12 @@ public sealed partial class ExploreManage
     internal void WalkTo((int x, int y) cell)
     {
         if (cell == m_vNowPos || isHaveLine(m_vNowPos, cell) || Editor != null) goToPos(cell);
-        else if (!TravelTo(cell)) UIManage.GI().ShowCenterText("从这儿还走不过去，先到它旁边的地方看看。");
+        else if (!TravelTo(cell)) UIManage.GI().ShowCenterText($"从这儿还走不过去，先到{FirstUnknown(cell) ?? "它旁边的地方"}看看。");
     }
+
+    /// <summary>The place before a goal where the player hasn't been yet; null where no way leads to it.</summary>
+    internal string? FirstUnknown((int x, int y) goal) => Way(goal, isFree: false, isKnown: false)?.Find(step => !IsPassed(step.toPos)) is { } step
+        ? m_dicKuang.GetValueOrDefault(getPosS(step.toPos))?.m_sName : null;
 
     /// <summary>He stays where he is, or where he is just going.</summary>
     internal void StopTravelling() => journey.Clear();
@@ -43,19 +47,24 @@ public sealed partial class ExploreManage
     /// <summary>The shortest way.</summary>
     /// <param name="goal">Its end; only the places before it must be known.</param>
     /// <param name="isFree">Keeps away from steps that somebody blocks.</param>
-    List<ExplorePosClass>? Way((int x, int y) goal, bool isFree)
+    /// <param name="isKnown">Leads over places where he has been.</param>
+    List<ExplorePosClass>? Way((int x, int y) goal, bool isFree, bool isKnown = true)
     {
         Dictionary<(int x, int y), ExplorePosClass?> reached = new() { [m_vNowPos] = null };
         Queue<(int x, int y)> ends = new([m_vNowPos]);
         while (!reached.ContainsKey(goal) && ends.TryDequeue(out var end))
-            foreach (var next in StepsFrom(end))
-                if ((next.toPos == goal || IsPassed(next.toPos) || IsRoundTheCorner(next, goal)) && !(isFree && IsBlocked(next)) && reached.TryAdd(next.toPos, next))
+            foreach (var next in isKnown ? StepsFrom(end) : StepsFrom(end).Concat(Slide(end)))
+                if ((!isKnown || next.toPos == goal || IsPassed(next.toPos) || IsRoundTheCorner(next, goal)) && !(isFree && IsBlocked(next)) && reached.TryAdd(next.toPos, next))
                     ends.Enqueue(next.toPos);
         if (!reached.TryGetValue(goal, out var step)) return null;
         List<ExplorePosClass> way = [];
         for (; step != null; step = reached[step.fromPos]) way.Insert(0, step);
         return way;
     }
+
+    /// <summary>Whoever enters some places comes out at another.</summary>
+    IEnumerable<ExplorePosClass> Slide((int x, int y) cell) =>
+        getPosD_ByPos(cell) is { over_to_pos: { Length: > 0 } further } && StepsFrom(cell) is [var way, ..] ? [new(cell, getVecFromS(further), way.m_oLineGO)] : [];
 
     /// <summary>He sees the place between, and the goal right behind it.</summary>
     bool IsRoundTheCorner(ExplorePosClass step, (int x, int y) goal) =>

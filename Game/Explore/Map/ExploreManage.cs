@@ -50,7 +50,11 @@ public sealed partial class ExploreManage : Window, IMainScreen, ICityMap
 
     public (int x, int y) getNowPos() => m_vNowPos;
 
-    void IMainScreen.PlacePeople() => UpdataCharacterPosD();
+    void IMainScreen.PlacePeople()
+    {
+        UpdataCharacterPosD();
+        if (m_vNowPos != NotYet) showNPC(getNowPosS(), isShowSpeak: false); // whoever has gone isn't here any more
+    }
 
     (int x, int y)? IMainScreen.Place => m_vNowPos == NotYet ? null : m_vNowPos;
 

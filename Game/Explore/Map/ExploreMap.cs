@@ -70,7 +70,10 @@ public sealed partial class ExploreMap : DraggedMap
     {
         var map = (ExploreManage)Window!;
         if (m_oKuang!.m_oData.over_to_pos is { Length: > 0 } further)
+        {
+            if (EmptyPlaces.GI().Of(m_oKuang.m_sName) is { Length: > 0 } ride) ChatWindow.GI().Narrate(ride); // nobody ever stays there
             map.goToPos(ExploreManage.getVecFromS(further), isCheckMoveTo: false, isCheckSame: false, isAni: false);
+        }
         if (FuBenD_Ma.isOneStepShowMap()) map.HideKuang2(m_oKuang.getPos());
         m_oEndCB?.Invoke();
     }

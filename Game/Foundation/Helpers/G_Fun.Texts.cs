@@ -25,6 +25,13 @@ public sealed partial class G_Fun
         return (String2Int(s[..comma]), String2Int(s[(comma + 1)..]));
     }
 
+    /// <summary>A number as people read it: 3, 2.5, 1,234.5.</summary>
+    public static string Told(double amount)
+    {
+        double told = Math.Round(amount, 1); // shares of a stone add up to a little less than one
+        return told.ToString(told % 1 == 0 ? "0" : "N1", CultureInfo.InvariantCulture);
+    }
+
     /// <summary>A person's name as texts show it: 【韩雪】.</summary>
     public static string getPD_Name(string n) => $"【{n}】";
 
@@ -47,8 +54,6 @@ public sealed partial class G_Fun
 
     /// <summary>RRGGBBAA, as coloured texts want it.</summary>
     public static string color2String(Rgba col) => $"{Part(col.R)}{Part(col.G)}{Part(col.B)}{Part(col.A)}";
-
-    public static bool DoubleIsInt(double d) => d % 1 == 0;
 
     static string Part(float channel) => ((int)(channel * 255)).ToString("X2", CultureInfo.InvariantCulture);
 }

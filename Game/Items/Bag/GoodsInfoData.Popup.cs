@@ -36,8 +36,7 @@ public sealed partial class GoodsInfoData
         Action<SWBPOneClickType, WinClickShow>? chosen = null, bool isRH = false, bool isSell = false)
     {
         var item = goods.toED(goods.Name)!;
-        var melted = isRH && VK_Gen.GI().getD4Name(item.name) is { } value
-            ? VK_Gen.GI().getD4WH(value, pd.m_oWH_D.m_oZZ_Dic, pd.m_oLS.vk_zz).getShowCostString(true, true) : null;
+        var melted = isRH ? VK_Gen.GI().SmeltingYield(item.name, pd)?.getShowCostString(true, false) : null;
         var price = isSell ? "出售灵石:" + VK_Gen.GI().getSellLS(item.name) : null;
         UIManage.GI().ShowExplain(l, actions, item.name, item.getExplain(goods.lv), item.type, chosen,
             UI_Fun.Lines(goods.getAddKeyV_S(item.name), melted, price), KV.isAbove ? UI_Fun.Lines(goods.MakerLine, BagL_Click.GF(item, isOnlyJJ: false)) : goods.MakerLine,

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Varnok;
 
 /// <summary>Shows gains and losses of goods, on the next step.</summary>
@@ -42,14 +40,7 @@ public static class GoodsNews
 
     /// <summary>Half a bun is half a bun, and not one half a bun.</summary>
     static string Counted(double amount, string name) =>
-        amount == 1 && name.StartsWith("半个", StringComparison.Ordinal) ? name : $"{Amount(amount)}个{name}";
-
-    /// <summary>3, 2.5, 1,234.5.</summary>
-    internal static string Amount(double amount)
-    {
-        double told = Math.Round(amount, 1); // shares of a stone add up to a little less than one
-        return told.ToString(told % 1 == 0 ? "0" : "N1", CultureInfo.InvariantCulture);
-    }
+        amount == 1 && name.StartsWith("半个", StringComparison.Ordinal) ? name : $"{G_Fun.Told(amount)}个{name}";
 }
 
 /// <summary>What a server tells about goods.</summary>

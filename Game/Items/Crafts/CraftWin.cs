@@ -116,7 +116,7 @@ public abstract partial class CraftWin : TopWinBase
         {
             var (held, needed) = (Player.getGoodsNum(name), amount * times);
             var row = new ValueLabel(name);
-            (row.V.Text, row.V.Colour) = ($"{GoodsNews.Amount(held)}/{GoodsNews.Amount(needed)}", held < needed ? "FF0000" : "");
+            (row.V.Text, row.V.Colour) = ($"{G_Fun.Told(held)}/{G_Fun.Told(needed)}", held < needed ? "FF0000" : "");
             return row;
         }),
     ];
@@ -140,7 +140,7 @@ public abstract partial class CraftWin : TopWinBase
         foreach (var (name, value) in gifts)
         {
             var row = new ValueLabel(name);
-            row.V.Text = GoodsNews.Amount(value);
+            row.V.Text = G_Fun.Told(value);
             rows.Add(row);
         }
         Gifts = rows;

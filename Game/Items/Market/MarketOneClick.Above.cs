@@ -22,7 +22,7 @@ public sealed partial class MarketOneClick
                 break;
             case SWBPOneClickType.赠送:
                 Ask(ManageExplains.GI().getParentType(item.type) == "修炼"
-                    ? "你确定要赠送他功法么？赠送将替换他现有的功法，他原本的功法不在返还。"
+                    ? "你确定要赠送他功法么？赠送将替换他现有的功法，他原本的功法不再返还。"
                     : "你确定要赠送他该装备么？赠送将返回他现有的该部位装备。");
                 break;
             case SWBPOneClickType.出售所有:

@@ -58,5 +58,5 @@ public static class MarketPrices
         market == MarketTypeE.Normal ? VerUI_Ma.GI().Exactly((int)price) : Show(price) + Currency(market);
 
     /// <summary>3, and 2.5 where it isn't whole.</summary>
-    public static string Show(double price) => GoodsNews.Amount(price);
+    public static string Show(double price) => G_Fun.Told(price);
 }

@@ -45,7 +45,7 @@ public sealed partial class ActionBtnClick : BtnC
         IsEnabled = !target.IsTakenToday && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(IsOverToday) != true;
         if (((CharacterWin)Window!).getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
-            .Append(GiftOf(target)).Append(EffortFor(target)).Where(price => price.Length > 0));
+            .Append(GiftOf(target)).Append(KindOf(target)).Append(EffortFor(target)).Where(price => price.Length > 0));
     }
 
     /// <summary>What makes somebody stronger in a dungeon, by its own name.</summary>
@@ -59,8 +59,17 @@ public sealed partial class ActionBtnClick : BtnC
     bool IsOverToday(string word) => DoneToday.GI().IsWordOver(word)
         || word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
+    /// <summary>Advice is given with the fists, and companions need room.</summary>
+    static string KindOf(MC_ActionOne_D target) => Session.Current.World != World.Story ? ""
+        : target.rewardName?.Contains("请教") == true ? "切磋"
+        : target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace ? "队伍满了" : "";
+
+    /// <summary>Whoever spends his last point in the story has spent the day, too: he is told before.</summary>
+    static string EffortFor(MC_ActionOne_D target) => WorkOf(target) is var work && Session.Current.World == World.Story
+        && work == $"{ManagePerson.GI().m_oPlayerPD.getXingDongLi()}{Effort}" ? $"最后{work}" : work;
+
     /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
-    static string EffortFor(MC_ActionOne_D target) =>
+    static string WorkOf(MC_ActionOne_D target) =>
         target.rewardName?.Exists(word => word is "修真" or "炼体" or "休息" or "请教" or "fs_参悟" or "进攻据点" or "围攻据点" or "缴纳保护费" or "保护费失败") == true ? $"1{Effort}"
         : target.rewardName?.Contains("下回合") == true ? TimeManage.GI().NextTimeS
         : PointsFor(target) is > 0 and var points ? $"{points}{Effort}" : "";

@@ -30,12 +30,13 @@ public sealed partial class CharacterWin
 
     /// <summary>
     /// Offers the answers that can be given. There is a way back where there is none, from things, from a question that one has
-    /// asked for, and from whoever has had an answer today.
+    /// asked for, and from whoever has had an answer today. A great scene has none.
     /// </summary>
     void AddAnswers()
     {
         bool mustAnswer = m_oC_D is { isRole: true, m_oCB: null } && m_oE_Type == CW_TypeEnum.Default;
-        bool mayWait = m_oE_Type == CW_TypeEnum.子窗口 || m_oCOD != null && !m_oC_D.isRole;
+        bool mayWait = Scene.Length == 0 && (m_oE_Type == CW_TypeEnum.子窗口 || m_oCOD != null && !m_oC_D.isRole);
+        isUserSetCanClick &= Scene.Length == 0;
         foreach (int i in InTheirPlaces(m_MCA_One_D?.actionText ?? []))
         {
             var target = G_Fun.getListOne4Idx(m_MCA_One_D!.resultTo, i) is { } id

@@ -19,7 +19,7 @@ public sealed partial class CharacterWin
             m_oMoneyL.Text = $"行动力:{(int)ManagePerson.GI().m_oPlayerPD.m_uXingDongLi}";
         }
         bool isOwned = m_oE_Type == CW_TypeEnum.人物副本;
-        string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", m_oE_Type == CW_TypeEnum.挂机奖励 ? null : Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned));
+        string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", m_oE_Type == CW_TypeEnum.挂机奖励 ? null : Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned), isOwned ? null : Lesson(dungeon));
         if (m_oE_Type == CW_TypeEnum.挂机 && dungeon is { isSetTarget: true, isDayOne: false }) told += "\n\n" + Ways;
         return dungeon.ft_rate == 0 ? told : $"{told}\n发挥战力：{Math.Max(WeakestOwner, dungeon.ft_rate)}%";
     }
@@ -37,6 +37,11 @@ public sealed partial class CharacterWin
             G_Fun.getListOne4Idx(dungeon.costNum, i).ToString(CultureInfo.InvariantCulture) + (name == "行动力" ? "点" : "个") + UI_Fun.getUILabelString(Rgba.Magenta, $" {name} "));
         return (G_Fun.getListOne4Idx(dungeon.costType, 0) != 0 ? "拥有：" : "消耗：") + string.Concat(costs);
     }
+
+    /// <summary>What he will have learned at the end of it: that is what points are spent for.</summary>
+    static string? Lesson(FuBenOne_D dungeon) =>
+        KV.isAbove && dungeon.costName?.IndexOf("行动力") is >= 0 and var at && XiuLianManage.Effort(G_Fun.getListOne4Idx(dungeon.costNum, at), ManagePerson.GI().m_oPlayerPD) is > 0 and var gain
+            ? $"心得：走到底，修真经验+{(int)gain} (一天一回)" : null;
 
     static string? Target(FuBenOne_D dungeon) => dungeon.fb_target_pd.Length == 0 ? null : "目标：" + dungeon.fb_target_pd;
 

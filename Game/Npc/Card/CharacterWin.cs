@@ -48,6 +48,9 @@ public sealed partial class CharacterWin : Window
     /// <summary>What its opener wants back with the answer.</summary>
     public object? m_oPostData { get; private set; }
 
+    /// <summary>The painting above a great scene, which has the whole page; empty for everything that is shown on a card.</summary>
+    public string Scene => m_oE_Type == CW_TypeEnum.子窗口 ? m_MCA_One_D?.scene ?? "" : "";
+
     ExplorePosC_One_D? m_oCOD;
     CW_TypeEnum m_oE_Type;
     /// <summary>The menu it shows now.</summary>
@@ -55,7 +58,7 @@ public sealed partial class CharacterWin : Window
     /// <summary>What the player wrote on the card.</summary>
     string m_sInput = "";
 
-    public override Layer Layer => Layer.Card;
+    public override Layer Layer => Scene.Length > 0 ? Layer.Top : Layer.Card;
     /// <summary>The first answer that can be paid; before a battle the last one, which begins it.</summary>
     public override BtnC? MainButton => Buttons.Count == 0 ? null : m_oPCBD != null ? Buttons[^1]
         : Buttons.Find(answer => answer.IsEnabled && answer.m_uIdx == m_oC_D.mainAnswer)
@@ -80,6 +83,8 @@ public sealed class C_WinSetting
     public bool opensAtMark;
     /// <summary>It tells what the player has caused, and nothing else.</summary>
     public bool isReply;
+    /// <summary>What has been told below the same painting.</summary>
+    public string before = "";
     public List<C_WinSliderD> slider_list = [];
 }
 

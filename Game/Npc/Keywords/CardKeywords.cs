@@ -32,12 +32,15 @@ static class CardKeywords
         {
             { "pos_*", "the person stands there: pos_3_7", call => call.Holds &= call.Place is { m_vPos: var at } && call.Rest == $"{at.x}_{at.y}" },
             { Remembered + "*", "a node remembers it with " + Remember, call => call.Holds &= ManageCharacterAction.getListFuBenCondi().Contains(call.Word) },
+            { "有_*", "the player has one of these, in his bag or on him", call => call.Holds &= Owns(call.Rest) },
             { "Day*", "today is that day of the story", Listed },
             { "成亲", "the two are to marry", Listed },
             { "当天已谈话", "the player talked with the person today", Listed },
             { "奖励已领取", "the player had this node's rewards today", Listed },
         },
     };
+
+    static bool Owns(string thing) => ManagePerson.GI().m_oPlayerPD is var player && (player.getGoodNum(thing) >= 1 || player.getPDEDByName(thing) != null);
 
     static void Befriend(NodeCall call)
     {

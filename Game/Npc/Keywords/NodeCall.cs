@@ -31,10 +31,16 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         if (!string.IsNullOrEmpty(Node.f_pk_id)) return null; // a won duel: the same
         Run(word => !IsMemory(word));
         if (IsOver || gains.Count == 0) return "";
-        string told = $"你获得了 {string.Join('、', gains)}。";
+        string told = $"你获得了 {string.Join('、', gains)}。{string.Concat(Node.rewardName.Select(AboutBook))}";
         CharacterManage.GI().Mention(told);
         return UI_Fun.getUILabelString(new Rgba(0, 1, 1), told);
     }
+
+    /// <summary>In the story nobody knows an art by its name alone.</summary>
+    static string AboutBook(string word) =>
+        Session.Current.World == World.Story && ManageExplains.GI().getExplainByName(word) is { } book && ManageExplains.ArtTypes.Contains(book.type)
+            ? $"这是一本{book.type}书，收在背包的“修炼”里，点开就能学。"
+            : "";
 
     const string Dungeon = "副本";
 

@@ -6,9 +6,15 @@ public sealed partial class SettingMa
     const string StartMode = "StartMode";
 
     /// <summary>The worlds by the number that the setting keeps, and what its row says.</summary>
-    static readonly (World World, string Text)[] modes = [(World.Life, "默认开始界面"), (World.Above, "进入自由模式"), (World.Story, "进入剧情模式")];
+    static readonly (World World, string Text, string Opens)[] modes =
+    [
+        (World.Life, "默认开始界面", "百年，接着这一生"), (World.Above, "进入自由模式", "自由，上头那一界"), (World.Story, "进入剧情模式", "剧情，两百年前"),
+    ];
 
     public BtnC m_oStartMode { get; } = new();
+
+    /// <summary>The same in the words of whoever plays.</summary>
+    public Label StartHint { get; } = new();
 
     /// <summary>The next one that can be entered.</summary>
     void StartModeCB()
@@ -23,6 +29,6 @@ public sealed partial class SettingMa
     {
         m_oStartMode.IsShown = modes.Count(mode => Worlds.IsOpen(mode.World)) > 1;
         if (ManageSetting.GI().GetInt(StartMode) is >= 0 and var mode && mode < modes.Length)
-            m_oStartMode.Text = modes[mode].Text;
+            (m_oStartMode.Text, StartHint.Text) = (modes[mode].Text, "下次打开：" + modes[mode].Opens);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Varnok;
 
 /// <summary>The page 状态: the player's numbers.</summary>
@@ -70,9 +68,7 @@ public sealed class StateMenu : Widget
         m_oLianDanL.IsShown = Session.Current.World == World.Life || player.m_oLS.vk_zz > 0; // elsewhere, who has no gift for it never meets it
     }
 
-    /// <summary>Above it grows while one looks.</summary>
-    static string Learned(double experience) =>
-        Manage.IsOnline ? (Math.Floor(experience * 10) / 10).ToString("F1", CultureInfo.InvariantCulture) : $"{(long)experience}";
+    static string Learned(double experience) => $"{(long)experience}";
 
     static string RealmOf(M_PData player)
     {

@@ -8,6 +8,9 @@ public static class AuctionRules
     public const int Fee = 5, QuickFee = 12;
     const int Raise = 5;
 
+    /// <summary>The hours of quick trade at weekends.</summary>
+    public const int Opens = 10, Closes = 22;
+
     /// <summary>
     /// Materials are used up, not traded; what belongs to a task or a tale stays with whoever has it.
     /// </summary>
@@ -19,8 +22,12 @@ public static class AuctionRules
     /// <summary>Herbs and ores are what sects send people for.</summary>
     public static bool IsWantedBySects(GoodsInfoData goods) => goods.CatalogueType is "植物" or "矿石";
 
-    /// <summary>The part that the house keeps.</summary>
-    public static double FeeOf(int stones, bool isQuick) => stones * (isQuick ? QuickFee : Fee) / 100.0;
+    /// <summary>The part that the house keeps. Nobody breaks a stone.</summary>
+    public static int FeeOf(int stones, bool isQuick) => (int)((((long)stones * (isQuick ? QuickFee : Fee)) + 50) / 100);
+
+    /// <summary>Which goods may go quickly, and when.</summary>
+    public static bool IsQuick(GoodsInfoData goods, DateTime now) =>
+        IsWantedBySects(goods) && now is { DayOfWeek: DayOfWeek.Saturday or DayOfWeek.Sunday, Hour: >= Opens and < Closes };
 
     /// <summary>The least that somebody has to bid next.</summary>
     public static int NextBid(int highest, bool hasBids) =>

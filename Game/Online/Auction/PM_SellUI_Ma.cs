@@ -31,7 +31,8 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
     /// <summary>What it is to begin with, and how many go together.</summary>
     public Input m_oInput { get; } = new() { Hint = "起拍价格", Validation = InputValidation.Integer, MaxLength = 7 };
     public Input m_oNumInput { get; } = new() { Hint = "出售个数", Validation = InputValidation.Integer, MaxLength = 5 };
-    public Check m_oYiKouJia { get; } = new("快速交易");
+    /// <summary>Offered only while it can be had.</summary>
+    public Check m_oYiKouJia { get; } = new("快速交易") { IsShown = false };
 
     /// <summary>The picture of what is chosen, by its catalogue name; a tap explains it.</summary>
     public Label m_oOneGid { get; } = new();
@@ -89,6 +90,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
             ? bonus
             : "无";
         m_oNumInput.Text = goods.num <= 1 ? "1" : "";
+        m_oYiKouJia.IsShown = AuctionRules.IsQuick(goods, G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()));
     }
 
     void StartSell()
@@ -98,7 +100,7 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
         else if (m_oNumInput.Text.Length == 0) UIManage.GI().Refuse("请输入出售个数。");
         else if (PM_Ma.Number(m_oInput) is { } price && PM_Ma.Number(m_oNumInput) is { } number)
         {
-            var ask = new WS_FreePM_SellC { s_e = ManageSave.getSDE(), n = chosen.Name!, ls = price, num = number, isYKJ = m_oYiKouJia.IsOn };
+            var ask = new WS_FreePM_SellC { s_e = ManageSave.getSDE(), n = chosen.Name!, ls = price, num = number, isYKJ = m_oYiKouJia is { IsShown: true, IsOn: true } };
             UIManage.GI().ShowConfirmWin("你确定要出售这件物品么？" + (ask.isYKJ ? $"快速交易将收取{AuctionRules.QuickFee}%出售价的手续费。另外只可交易宗门任务所需物品，在周末10点~22点开启，交易时长为30分钟。" : $"将收取{AuctionRules.Fee}%起拍价的手续费。"), () => PM_Ma.WS_FreePM_Sell(ask));
         }
     }

@@ -7,10 +7,11 @@ public sealed class BW_PiPei_UI_Ma : TopWinTitleWin
 
     int time;
 
-    public BW_PiPei_UI_Ma()
+    /// <param name="type">论道 waits at a table, everything else before a stage.</param>
+    public BW_PiPei_UI_Ma(string type = "")
     {
         Own(m_oTimeL);
-        m_oTitleL.Text = "等人上台";
+        m_oTitleL.Text = type == BW_Rank_Ma.Debate ? "等人入座" : "等人上台";
         Tick();
         Repeat(1, 1, Wait);
     }

@@ -15,17 +15,17 @@ public static class BW_Rank_Ma
         "" => "报名比武将花费15灵石，你确定么？",
         Season => "报名比试将花费15灵石，你确定么？",
         _ => "报名论道将花费15灵石，你确定么？在设定中可以完善人物。",
-    }, () => ContestMessages.Enter.Ask(new() { idx = idx, type = type }, _ => Ui.ShowCenterText("报名成功，到周日夜里为止，随时来比试。")));
+    }, () => ContestMessages.Enter.Ask(new() { idx = idx, type = type }, _ => Ui.ShowCenterText($"报名成功，到周日夜里为止，随时来{(type == Debate ? "坐下说" : "比试")}。")));
 
     public static void WS_FreePK_BiWuBaoMing4ZM() => Ui.ShowConfirmWin("你确定要报名参与本次宗门战么？需注意只有宗主或副宗主可以报名。",
         () => ContestMessages.EnterSect.Ask(_ => Ui.ShowCenterText("报名成功，可以在世界-宗门排行中查看")));
 
     public static void WS_FreePK_BiWuPiPai(string type = "") =>
-        ContestMessages.Wait.Ask(new() { type = type }, _ => WS_FreePK_BiWuPiPaiTime(isInit: true));
+        ContestMessages.Wait.Ask(new() { type = type }, _ => WS_FreePK_BiWuPiPaiTime(isInit: true, type));
 
-    public static void WS_FreePK_BiWuPiPaiTime(bool isInit) => ContestMessages.Queue.Ask(new() { isInit = isInit }, queue =>
+    public static void WS_FreePK_BiWuPiPaiTime(bool isInit, string type = "") => ContestMessages.Queue.Ask(new() { isInit = isInit }, queue =>
     {
-        if (!queue.isOver) (BW_PiPei_UI_Ma.GI() ?? Ui.ShowPiPeiWin()).Flush(queue);
+        if (!queue.isOver) (BW_PiPei_UI_Ma.GI() ?? Ui.ShowPiPeiWin(type)).Flush(queue);
     });
 
     public static void WS_FreePK_GetBiWuJiangLi() => ContestMessages.Prize.Ask();
@@ -64,7 +64,7 @@ public static class BW_Rank_Ma
 
 public sealed partial class UIManage
 {
-    public BW_PiPei_UI_Ma ShowPiPeiWin() => Over(new BW_PiPei_UI_Ma());
+    public BW_PiPei_UI_Ma ShowPiPeiWin(string type = "") => Over(new BW_PiPei_UI_Ma(type));
 
     public void ShowLD_Setting(WS_LD_PD_ListRC line) => Over(new BW_LD_Setting()).Reset(line);
 

@@ -12,7 +12,7 @@ public static class ManageWS4HuoDong
             return;
         }
         var record = G_Fun.getObFromJosn<MB_RecData>(begun.rec_data)!;
-        if (record.m_oRecType == MB_RecTypeE.BiWuPK) UIManage.GI().ShowCenterText("比武开始。");
+        if (record.m_oRecType == MB_RecTypeE.BiWuPK) UIManage.GI().ShowCenterText(begun.pk_c == BW_Rank_Ma.Debate ? "论道开始。" : "比武开始。");
         Manage.StartRunBattle(record);
     }
 

@@ -30,7 +30,7 @@ public sealed class WS_FreeHD_StartPK_RC
 {
     /// <summary>Whom it concerns: the ancestor or his child.</summary>
     public SaveDataE s_e;
-    /// <summary>What was asked for, and the fight as it begins, as JSON.</summary>
+    /// <summary>论道 for a debate, and the fight as it begins, as JSON.</summary>
     public string pk_c = "", rec_data = "";
 }
 

@@ -74,6 +74,7 @@ public sealed partial class LoginWin : Window
         };
         if (step == LoginStep.Account && m_oUserL.Text.Length == 0)
             (m_oUserL.Text, m_oPwdL.Text) = Login4UserName.Last();
+        if (step == LoginStep.Account && m_oUserL.Text.Length > 0) m_oTitle.Text = "守门的老头：“回来啦。碗还在老地方。”";
         if (step == LoginStep.Name && m_oRegister.m_oInput.Text.Length == 0 && LifeHero.Read().Name is var name && name != LifeHero.Nobody) m_oRegister.m_oInput.Text = name;
         Page = step;
     }

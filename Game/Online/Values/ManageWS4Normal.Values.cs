@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Varnok;
 
 public static partial class ManageWS4Normal
@@ -10,8 +8,8 @@ public static partial class ManageWS4Normal
     {
         Player.saveTongQian(coins.now);
         MarketWin.GI()?.Flush();
-        if (coins.sub != 0) Tell($"你失去了 {Text(coins.sub)} 铜钱。");
-        if (coins.add != 0) Tell($"你获得了 {Text(coins.add)} 铜钱。");
+        if (coins.sub != 0) Tell($"你失去了 {G_Fun.Told(coins.sub)} 铜钱。");
+        if (coins.add != 0) Tell($"你获得了 {G_Fun.Told(coins.add)} 铜钱。");
         Session.Current.Screen.Refresh();
 
         static void Tell(string line) // the log lies behind a market
@@ -96,10 +94,8 @@ public static partial class ManageWS4Normal
 
     static void TellExperience(string what, double body, double cultivation)
     {
-        string told = what + string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }.Where(gain => gain.Item1 != 0).Select(gain => $"{Text(gain.Item1)} {gain.Item2}")) + "。";
+        string told = what + string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }.Where(gain => gain.Item1 != 0).Select(gain => $"{G_Fun.Told(gain.Item1)} {gain.Item2}")) + "。";
         ChatWindow.GI().addText(Rgba.Yellow, told);
         UIManage.GI().TellGain(told);
     }
-
-    static string Text(double number) => number.ToString("0.##", CultureInfo.InvariantCulture);
 }

@@ -48,6 +48,7 @@ public sealed partial class Manage
             foreach (var (id, camp) in G_Fun.getObFromJosn<Dictionary<string, int>>(rc.dicZY) ?? []) manage.dic_ZY[id] = camp;
             manage.m_uZY = manage.dic_ZY.GetValueOrDefault(manage.m_sID);
         });
+        ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS($"你在异界，这一趟你是{ManagePerson.GI().m_oPlayerPD.getName()}。"));
         if (rc.isGameOver) ChatWindow.GI().addText(ChatWindow.GI().getChuanWenS("你游戏已经结束，最后一次战斗可以观看家族消息的回放。"));
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
@@ -58,6 +59,7 @@ public sealed partial class Manage
 
     static (string What, string Way, string Aim)? LookAhead()
     {
+        if (GI().m_uChapterPart == MapPart.OtherRealm && NextThing.WayHome is { } home) return (home.Text, home.路, "你在异界");
         if (!IsAtHome || NextThing.Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is not { } step) return null;
         return (step.Text, step.路, NextThing.Of(ManagePerson.GI().m_oPlayerPD) is { } aim && aim.做 != step.做 ? "下一件，为了" + aim.Text : "");
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Varnok;
 
 public static partial class ManageWS
@@ -54,8 +52,8 @@ public static partial class ManageWS
         TimeManage.GI().SetTime4Free(rc.start, rc.now);
         if (ManageSave.GI().IsFB_SD) return; // the rest is about himself, and he plays another
         Session.Current.Diligence.Hear(rc.b, rc.x);
-        if (rc is { fullJJ: 0, add: > 0 })
-            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), string.Create(CultureInfo.InvariantCulture, $"在上次自动修炼期间，你获得了 {rc.add:#,0.##} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。"));
+        if (rc is { fullJJ: 0, add: >= 1 })
+            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"在上次自动修炼期间，你获得了 {(long)rc.add} {(rc.m_sLast == "心法" ? "修真" : "炼体")}经验。");
         if (rc.fullJJ == 1) ChatWindow.GI().addText(XiuLianJingJie.GI().getFullString(rc.m_sLast != "心法"));
         FlushDW_SD(rc);
         Session.Current.Screen.Refresh();
@@ -78,7 +76,7 @@ public static partial class ManageWS
             if (line.Count > 1) log.addText(ColorTextC.getColorListS([.. line, new("。", log.getDefaltCol())]));
         }
 
-        static ColorTextC[] Gain(double number, string what, Rgba colour) => [new(string.Create(CultureInfo.InvariantCulture, $" {number:#,0.##}"), Rgba.White), new(what, colour)];
+        static ColorTextC[] Gain(double number, string what, Rgba colour) => [new($" {G_Fun.Told(number)}", Rgba.White), new(what, colour)];
     }
 
     /// <summary>The page on which one watches it; it opens only for somebody who practises and is doing nothing else.</summary>

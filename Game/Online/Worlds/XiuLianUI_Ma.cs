@@ -10,6 +10,9 @@ public sealed class XiuLianUI_Ma : HourWin
 {
     const string Cultivation = "心法", None = "无";
 
+    /// <summary>So many hours of the shared world are one session of practice, ten minutes of ours.</summary>
+    const int HoursOfSession = 120;
+
     public XiuLianUI_Ma()
     {
         Session.Current.Practice = this;
@@ -59,10 +62,10 @@ public sealed class XiuLianUI_Ma : HourWin
     public override void FlushUI()
     {
         bool isBody = Method != Cultivation;
-        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (isBody ? "炼体" : "修真", $"{(isBody ? Player.BodyExp : Player.XiuZhenExp):F2} ({Diligence.GainOfHour(Player):F2})");
+        (m_oXL_ValueL.Text, m_oXL_ValueL.V.Text) = (isBody ? "炼体" : "修真", $"{(long)(isBody ? Player.BodyExp : Player.XiuZhenExp)} (十分钟+{G_Fun.Told(Diligence.GainOfHour(Player) * HoursOfSession)})");
         m_oWG_L.V.Text = Player.GetEquipWuGong4Bag(Method)?.lsName ?? None;
         m_oYaoL.V.Text = XiuLianManage.getUserDY_Name(Player, Method) is { } pill
-            ? $"{pill.GetN(pill.Name)}{pill.getLV_S()} x{pill.num:N1}"
+            ? $"{pill.GetN(pill.Name)}{pill.getLV_S()} x{G_Fun.Told(pill.num)}"
             : None;
         m_oTimeL.Text = $"当前时间：{m_uHour}点";
     }

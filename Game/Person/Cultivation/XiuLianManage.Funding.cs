@@ -57,11 +57,24 @@ public sealed partial class XiuLianManage
             UIManage.GI().ShowCenterText("你已准备使用渡劫丹。");
             return;
         }
+        if (KV.isAbove && TooEarly() is { } why)
+        {
+            UIManage.GI().Refuse(why);
+            return;
+        }
         var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
         var needed = $"{Numerals.Of(cap.yaoV)}颗{cap.yaoK}";
         if (Player.getGoodsList4Type(cap.yaoK).Sum(pills => pills.num) < cap.yaoV)
             UIManage.GI().Refuse($"渡劫需要{needed}。");
         else UIManage.GI().ShowConfirmWin($"你确定要使用{needed}么？", UseDuJieDan);
+    }
+
+    /// <summary>What he still lacks before any thunder looks for him; null when it does.</summary>
+    public static string? TooEarly()
+    {
+        var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx, isB: false, isHaveMax: true)!;
+        return Player.XiuZhenExp >= cap.to ? null
+            : $"修真满{cap.to}，雷才认得你。你现在是{(int)Player.XiuZhenExp}。" + (cap.yaoV > 0 ? $"到那天带上{Numerals.Of(cap.yaoV)}颗{cap.yaoK}。" : "");
     }
 
     public static void UseDuJieDan()

@@ -58,6 +58,16 @@ public sealed partial class XiuLianManage
         return (int)(rate * (aptitude / 100f * perSession));
     }
 
+    /// <summary>
+    /// What action points spent on cultivation bring at least: a point comes back in three sessions, and doing something is
+    /// worth four times what sitting there would have been.
+    /// </summary>
+    public static double Effort(double points, M_PData person)
+    {
+        const int sessionsOfPoint = 4 * 3;
+        return points * sessionsOfPoint * GainOfSession("心法", person);
+    }
+
     static (string Key, GoodsInfoData? Goods, int Bonus) BestPill(M_PData person, string type)
     {
         var effect = type == "心法" ? "修真速度" : "炼体速度";

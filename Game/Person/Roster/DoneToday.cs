@@ -6,6 +6,9 @@ public sealed class DoneToday
     /// <summary>What it is counted as: a journey with the number of its dungeon.</summary>
     public const string Journey = "进入副本 ", Search = "探寻灵石", Pondering = "参悟剑法", SignIn = "签到", Feast = "节礼";
 
+    /// <summary>He has gone to his sect as its head or deputy: its offices are his to give.</summary>
+    public const string LedSect = "宗门主事";
+
     /// <summary>An answer that counts once a day, with its place and number.</summary>
     public static string Answer(int part, string? id) => $"行 {part} {id}";
 
@@ -26,6 +29,9 @@ public sealed class DoneToday
     }
 
     public int Of(string what) => times.GetValueOrDefault(what);
+
+    /// <summary>He has come to the end of a journey today.</summary>
+    public bool HasTravelled => times.Keys.Any(what => what.StartsWith(Journey, StringComparison.Ordinal));
 
     /// <summary>Is it over for today?</summary>
     public bool IsOver(string what) => Of(what) >= what switch { Search => MostSearches, Pondering => MostPonderings, _ => 1 };

@@ -10,7 +10,10 @@ public sealed class NextThing
 
     const string Knot = "副本_结", FirstHat = "斗笠丹", Stones = "灵石", Points = "行动力", Cultivation = "心法";
     const string Numerals = "一二三四五六七";
-    const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, Knots = 7, PointsOfYard = 8;
+    const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16;
+
+    /// <summary>So many knots are there when the next one waits behind a question.</summary>
+    static readonly int[] KnotsAsked = [4, 6];
 
     /// <summary>Somebody reaches journeys that recommend a little more than he has.</summary>
     const double Reach = 1.2;
@@ -41,7 +44,7 @@ public sealed class NextThing
         var today = DoneToday.GI();
         double points = person.getXingDongLi();
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
-        if (HasEarned(knots, memories, person)) return Find("打结", Numerals[knots]);
+        if (HasEarned(knots, memories, person)) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (person.m_uJJ_Idx == 0 && person.getGoodNum(FirstHat) < 1 && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (knots == 0 && points >= 1) return Find("螃蟹");
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
@@ -49,10 +52,16 @@ public sealed class NextThing
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (person.GetEquipWuGong4Bag("内功") == null && person.getLS_Num() >= PriceOfArt) return Find("养劲", (int)person.getLS_Num(), PriceOfArt);
         if (IsReadyForThunder(person)) return Find("挨雷");
+        if (points >= PlentyOfPoints && today.HasTravelled) return Yard(person);
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
-        if (points >= PointsOfYard) return Find("箱子", PointsOfYard);
+        if (points >= PointsOfYard) return Yard(person);
         return points >= 1 && !today.IsOver(DoneToday.Pondering) ? Find("看墙") : Find("歇着", (int)points);
     }
+
+    /// <summary>How somebody in the other realm becomes himself again.</summary>
+    public static NextThing? WayHome => Find("回上界");
+
+    static NextThing? Yard(M_PData person) => Find("箱子", PointsOfYard, (int)XiuLianManage.Effort(PointsOfYard, person) / 10 * 10);
 
     static bool HasEarned(int knots, IReadOnlyCollection<string> memories, M_PData person) => knots switch
     {

@@ -35,9 +35,19 @@ public static class ChatCache
         kept.un_num = un_num;
         foreach (var line in lines)
             if (!kept.m_oList.Exists(known => known.c_id == line.c_id)) kept.m_oList.Add(line);
-        int most = ManageSave.IsAncestor && e == ChatMode.SystemE ? MostOfSystem : Most;
-        if (kept.m_oList.Count > most) kept.m_oList.RemoveRange(0, kept.m_oList.Count - most);
+        kept.m_oList = Latest(kept.m_oList, ManageSave.IsAncestor && e == ChatMode.SystemE ? MostOfSystem : Most);
         ManageSetting.GI().SetString(getSavePre() + e, G_Fun.getObToJosn(kept));
+    }
+
+    /// <summary>
+    /// The last lines, oldest first. Those who always talk leave half of the room to players: what a friend has said today is
+    /// still there tomorrow.
+    /// </summary>
+    public static List<WS_FreeGetChatListRC_One> Latest(IEnumerable<WS_FreeGetChatListRC_One> lines, int most)
+    {
+        var all = lines.OrderByDescending(line => line.c_id).ToList();
+        var players = all.Where(line => line.pd_id != 0).Take(most / 2).ToList();
+        return [.. players.Concat(all.Except(players).Take(most - players.Count)).OrderBy(line => line.c_id)];
     }
 
     /// <summary>Unread lines of all channels together.</summary>

@@ -10,7 +10,7 @@ public static partial class ManageWS
     {
         m_oE = e,
         s_e = ManageSave.getSDE(),
-        startNum = ChatCache.GetChatMaxID(e),
+        startNum = e == ChatMode.YueZhan ? 0 : ChatCache.GetChatMaxID(e), // an offer that was taken up is gone
         to_id = e == ChatMode.ShiTu ? to_id : 0,
     }, Heard);
 
@@ -50,6 +50,7 @@ public static partial class ManageWS
     static void Heard(WS_FreeGetChatListRC rc)
     {
         if (rc.m_oE == ChatMode.SystemE) foreach (var line in rc.list_h) line.n = "系统";
+        if (rc.m_oE == ChatMode.YueZhan) ChatCache.Forget(rc.m_oE);
         ChatCache.SaveChatMsg(rc.m_oE, rc.list_h, 0);
         Changed();
         Session.Current.ReadsChat?.Show(rc.m_oE, isOnlyFlush: true);

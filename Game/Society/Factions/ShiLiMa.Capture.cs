@@ -29,6 +29,7 @@ public sealed partial class ShiLiMa
     {
         if (Manage.GI().m_uNowChapter == 2 && FactionOf(Rival)?.BaseCampPosS == posS)
         {
+            ManageSave.GI().AddCityAppertain(posS, pd_name);
             UIManage.GI().Show3StartWin("Atk");
             return;
         }
@@ -70,7 +71,7 @@ public sealed partial class ShiLiMa
         var log = ChatWindow.GI();
         if (spoils > 0) log.addText(Rgba.Yellow, $"你获得了{VerUI_Ma.GI().getMoneyS(spoils)}。");
         log.Note(log.getXinJingS(policy.Heart, "告示照衙门的写法：" + policy.Told));
-        log.addText(log.getXinJingS(policy.Heart));
+        log.Repeat(log.getXinJingS(policy.Heart));
         return spoils;
     }
 

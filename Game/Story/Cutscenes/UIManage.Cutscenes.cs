@@ -27,7 +27,15 @@ public sealed partial class UIManage
     {
         bool isTaken = type == "Atk";
         Tell(isTaken ? GameEndWin.CityTaken : GameEndWin.HouseHeld,
-            () => Tell(nameof(Show3StartWin), Chapter3Start, before: isTaken ? type : "Def"));
+            () => Tell(nameof(Show3StartWin), TellOfQuietMonths, before: isTaken ? type : "Def"));
+    }
+
+    /// <summary>Whoever is early has months before him in which nothing happened. They don't pass without a word.</summary>
+    void TellOfQuietMonths()
+    {
+        int today = TimeManage.GI().m_oD.getNum(), months = (TimeManage.getThiredTD().getNum() - today) / TimeManage.DaysOfAMonth + 1;
+        if (months > 1) Tell("无事的月份", Chapter3Start, months == 2 ? Numerals.Count(months) : Numerals.Whole(months));
+        else Chapter3Start();
     }
 
     /// <summary>The third chapter closes. Its save stands before the last door.</summary>

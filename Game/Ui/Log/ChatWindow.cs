@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Varnok;
 
 /// <summary>
@@ -18,7 +16,7 @@ public sealed partial class ChatWindow
     public string getAddXingDongLiS(int num) => Default("你获得了 ") + num + In(Rgba.Magenta, " 行动力。");
 
     public string getSubXingDongLiS(double num) => Default("你消耗了 ")
-        + num.ToString(G_Fun.DoubleIsInt(num) ? "R" : "F2", CultureInfo.InvariantCulture) + In(Rgba.Magenta, " 行动力。");
+        + G_Fun.Told(num) + In(Rgba.Magenta, " 行动力。");
 
     public string getXiuXiS() => Default("经过一阵调息，你感觉回到了最佳状态。");
 
@@ -78,7 +76,7 @@ public sealed partial class ChatWindow
 
     /// <summary>“早！”秋大鼓说完，自己吓得蹲下了。 He isn't named in front once more.</summary>
     static bool TellsItself(string words) =>
-        words is ['“', ..] && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
+        words.StartsWith('“') && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
 
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
@@ -111,6 +109,9 @@ public sealed partial class ChatWindow
 
     /// <summary>A line for the log alone: no card repeats it.</summary>
     public void Note(string line) => Session.Current.Screen.Tell(line);
+
+    /// <summary>The short of it for the card alone: the log has it already.</summary>
+    public void Repeat(string line) => Told?.Invoke(new(line));
 
     bool isAside;
 

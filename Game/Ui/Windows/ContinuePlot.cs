@@ -23,6 +23,9 @@ public sealed class ContinuePlot : TopWinBase
     /// <summary>Remembers that it has been read; nothing else depends on it.</summary>
     public Action? Read { get; init; }
 
+    /// <summary>Shows what lies below the edge of the page; false when everything was seen.</summary>
+    public Func<bool>? TurnPage { get; set; }
+
     public override bool HoldsSaves => m_oCB != null;
 
     public override BtnC MainButton => m_oClickGo;
@@ -63,6 +66,7 @@ public sealed class ContinuePlot : TopWinBase
             end();
             return;
         }
+        if (TurnPage?.Invoke() == true) return;
         Read?.Invoke();
         m_oCB?.Invoke();
         Destroy();

@@ -4,7 +4,10 @@ namespace Varnok;
 public sealed class InfoWinMa : TopWinBase
 {
     /// <summary>What it tells when nobody gives it anything to tell.</summary>
-    const string HowToPlay = "游戏玩法", Rules =
+    const string HowToPlay = "游戏玩法";
+
+    /// <summary>How the other realm is played.</summary>
+    public const string Rules =
         "1.游戏开始：开始时候可以根据修真界携带不同的物品选择一定数量的子嗣前往异界。\n\n"
         + "2.游戏结束：开始据点就是你的家族据点，该据点被攻陷两次，该玩家游戏即结束。\n\n"
         + "3.关于奖励：此模式为获得五行灵石的主要途径，在异界获得灵石后可以在宗族处领取异界灵石。";

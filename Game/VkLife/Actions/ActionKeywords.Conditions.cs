@@ -54,7 +54,8 @@ public static partial class ActionKeywords
     static bool PayTribulationPills(ActionRun run, int value)
     {
         if (NextCap(run.Receiver) is not { } cap) return false;
-        run.Costs.Add(new() { name = cap.yaoK, num = cap.yaoV, isFrom = true });
-        return Engine.getDJD_Num(run.Initiator, cap.yaoK) >= cap.yaoV;
+        var paid = VK_RelationGen.Payment(run.Initiator, cap.yaoK, cap.yaoV);
+        foreach (var (pill, count) in paid ?? [(cap.yaoK, cap.yaoV)]) run.Costs.Add(new() { name = pill, num = count, isFrom = true });
+        return paid != null || Engine.getDJD_Num(run.Initiator, cap.yaoK) >= cap.yaoV;
     }
 }

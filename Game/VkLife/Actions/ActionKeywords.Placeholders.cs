@@ -36,15 +36,18 @@ public static partial class ActionKeywords
         { "[渡劫提升概率]", "the same with pills", text => $"{Engine.getDuJieUpRate(text.Initiator)}%" },
         { "[雷劫战力]", "how strong the tribulation is beside the initiator, and from when on there is a chance", text =>
             Engine.TribulationPower(text.Initiator) },
-        { "[修真丹]", "the cultivation pill of the player's realm, which [等阶修真丹药] asks for", text =>
-            SpeedPill(text.Initiator.m_bIsPlayer ? text.Initiator : text.Receiver, "修真速度") ?? "修真丹" },
+        { "[修真丹]", "the pill that [等阶修真丹药] takes from the player: that of his realm, or a better one", text =>
+            PillToGive(text.Initiator.m_bIsPlayer ? text.Initiator : text.Receiver) },
         { "[渡劫丹药]", "the pills that the receiver's tribulation takes", text =>
-            NextCap(text.Receiver) is { } cap ? $"{cap.yaoV}颗{cap.yaoK}" : "" },
+            NextCap(text.Receiver) is { } cap ? VK_RelationGen.TribulationPills(text.Receiver, cap) : "" },
         { "[接受者内功]", "the receiver's inner art", text => text.Receiver.GetEquipWuGong4Bag("内功")?.lsName ?? "" },
         { "[接受者内功效率]", "how well it tempers the body", text => Efficiency(text.Receiver, "内功", art => art.m_fLianTiRate) },
         { "[接受者心法]", "the receiver's art of the mind", text => text.Receiver.GetEquipWuGong4Bag("心法")?.lsName ?? "" },
         { "[接受者心法效率]", "how well it cultivates", text => Efficiency(text.Receiver, "心法", art => art.m_fXiuZhenRate) },
     };
+
+    static string PillToGive(M_PData player) => SpeedPill(player, "修真速度") is not { } pill ? "修真丹"
+        : VK_RelationGen.Payment(player, pill, 1)?[0].Name ?? pill;
 
     static string Pronoun(M_PData person) => person.isFeMale ? "她" : "他";
 

@@ -28,6 +28,7 @@ public static partial class ActionKeywords
         { "[相识]", "the two get acquainted", line => Relate(line, "相识") },
         { "[宿敌]", "the two become sworn enemies", line => Relate(line, "宿敌") },
         { "[夫妻]", "the two marry", line => Relate(line, "夫妻") },
+        { "[收徒]", "a child of the place becomes the person's pupil", line => Rules.TakePupil(line.Person, line.Save) },
         { "[断交]", "the two forget each other", line =>
             {
                 Engine.RemoveRel(line.Initiator, line.Receiver);

@@ -19,14 +19,15 @@ public static partial class Romance
 
     /// <summary>
     /// Nobody courts a child that has grown up beside him: the younger one has at least half the other's years and seven.
-    /// Who is married stays so.
+    /// Who is married stays so, and no pupil is courted by his master, or courts him.
     /// </summary>
     internal static bool MayCourt(M_PData one, M_PData other) =>
-        IsAllowed(one, other) && (AreMarried(one, other)
+        IsAllowed(one, other) && RelationOf(one, other) != VK_Game.Teaching && (AreMarried(one, other)
             || Math.Min(one.m_uAge, other.m_uAge) * 2 >= Math.Max(one.m_uAge, other.m_uAge) + 14);
 
-    static bool AreMarried(M_PData one, M_PData other) =>
-        one.m_oRelation_D.dic.GetValueOrDefault(other.getName())?.relation == "夫妻";
+    static bool AreMarried(M_PData one, M_PData other) => RelationOf(one, other) == "夫妻";
+
+    static string? RelationOf(M_PData one, M_PData other) => one.m_oRelation_D.dic.GetValueOrDefault(other.getName())?.relation;
 
     /// <inheritdoc cref="Allows(VK_RelationActionOneD, M_PData, M_PData)"/>
     public static bool Allows(string row, M_PData one, M_PData other) =>

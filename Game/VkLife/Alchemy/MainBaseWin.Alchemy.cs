@@ -73,7 +73,7 @@ public sealed partial class MainBaseWin
     {
         var item = ManageExplains.GI().getExplainByName(n)!;
         var cost = VK_Gen.GI().getD4Name(n)?.getShowCostString(false, false);
-        UIManage.GI().ShowExplain(l, null, n, item.explain, item.type, null, UI_Fun.Lines(BonusOf(item), cost),
+        UIManage.GI().ShowExplain(l, null, n, item.explain, item.type, null, UI_Fun.Lines(BonusOf(item), cost, PractisedArt(item.type)),
             BagL_Click.GF(item, isOnlyJJ: false), null, false, getE_Setting());
     }
 
@@ -94,10 +94,15 @@ public sealed partial class MainBaseWin
             return $"\n{cost.Key} {cost.Value}/{pool.getEffectNum()}/{pool.sum}/{(rate < 100 ? $"[FF0000FF]{shown}[-]" : shown)}";
         });
         var use = BonusOf(ManageExplains.GI().getExplainByName(s)!) is { Length: > 0 } bonus ? bonus.Replace("\n", "，") + "\n\n" : "";
+        if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
         var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}" };
         if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) == 0) card.mainAnswer = 1; // first to the pool
         CharacterManage.GI().ShowCharacterWin(card, _cbd: s);
     }
+
+    /// <summary>Who brews to sell reads first what it fetches; pills aren't taken.</summary>
+    static string PawnPrice(string item) =>
+        !DianDangPuUI.Takes(ManageExplains.GI().getExplainByName(item)?.type ?? "") ? "" : $"典当铺收价：{VK_Gen.GI().getSellLS(item)}灵石";
 
     /// <summary>Asks how many to make, and makes them one after another.</summary>
     public void WS_VK_GenFun(string s)

@@ -3,7 +3,7 @@ namespace Varnok;
 // The card of an action between two persons, and how its outcome is told.
 public sealed partial class MainBaseWin
 {
-    const string WithPills = "·服丹";
+    const string WithPills = "·服丹", Thunder = "渡劫", Bare = "空手·";
 
     /// <summary>
     /// Shows a popup row as a card: its text, what it would bring and cost, and a button for each way on.
@@ -14,13 +14,14 @@ public sealed partial class MainBaseWin
         VK_Game.GI().RowRuns?.Invoke(a_d.name);
         CharacterManage.GI().RemoveAllCharacterWin();
         KeepPills(a_d, f_pd);
+        ShowWayOn(a_d, f_pd);
         var shown = string.IsNullOrEmpty(a_d.showEvent) ? a_d : VK_Relation_Action.GI().getD4Name(a_d.showEvent) ?? a_d;
         var card = new CharacterOne_D
         {
             name = string.IsNullOrEmpty(a_d.showTitle) ? shown.name : a_d.showTitle,
             explain = CardText(shown, f_pd, to_pd),
             mainAnswer = MainAnswer(a_d, f_pd, to_pd),
-            outOfReach = [.. (a_d.resultTo ?? []).Index().Where(next => !CanPay(next.Item, f_pd, to_pd)).Select(next => next.Index)],
+            outOfReach = [.. (a_d.resultTo ?? []).Index().Where(next => !CanPay(next.Item, f_pd, to_pd) || IsWasted(a_d, next.Item, f_pd)).Select(next => next.Index)],
         };
         a_d.actionText = a_d.actionText?.ConvertAll(button => VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), button, "", "", ""));
         card.AddMCA(a_d.actionText ?? [], DoAction);
@@ -38,7 +39,7 @@ public sealed partial class MainBaseWin
     /// practise in vain.
     /// </summary>
     int MainAnswer(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
-        IsHopeless(asked, initiator) ? asked.resultTo!.IndexOf("无")
+        IsHopeless(asked, initiator) ? asked.resultTo!.IndexOf(asked.resultTo.Contains(Thunder) ? Thunder : "无")
         : asked.name == "渡劫" ? HatOrHome(asked, initiator, receiver)
         : FirstPayable(asked, initiator, receiver);
 
@@ -68,6 +69,22 @@ public sealed partial class MainBaseWin
         asked.actionText!.RemoveAt(pills);
     }
 
+    /// <summary>Whoever can't grow any more finds the way to the thunder where he used to practise.</summary>
+    static void ShowWayOn(VK_RelationActionOneD asked, M_PData initiator)
+    {
+        if (asked.name == Thunder || !IsHopeless(asked, initiator) || !MayFaceThunder(initiator)) return;
+        var back = asked.resultTo!.IndexOf("无");
+        asked.resultTo.Insert(back, Thunder);
+        asked.actionText!.Insert(back, "去渡劫");
+    }
+
+    static bool MayFaceThunder(M_PData person) =>
+        XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) != null && !VK_RelationGen.IsThunderOver(person);
+
+    /// <summary>Pills that nobody grows by aren't swallowed.</summary>
+    static bool IsWasted(VK_RelationActionOneD asked, string next, M_PData initiator) =>
+        next.EndsWith(WithPills, StringComparison.Ordinal) && IsHopeless(asked, initiator);
+
     string CardText(VK_RelationActionOneD row, M_PData f_pd, M_PData to_pd)
     {
         var preview = new VK_PlayerActionMsg(type: VK_PlayerActionMsg.Preview);
@@ -90,17 +107,15 @@ public sealed partial class MainBaseWin
         {
             if (row.showText_again != null) G_Fun.addToDicInt(getSD().m_dicTold, row.name, 1);
             var next = G_Fun.getListOne4Idx(row.resultTo, i) ?? "无";
-            if (next.EndsWith(WithPills, StringComparison.Ordinal) && PillsOf(row.name, initiator) is > 0 and var most)
-            {
-                AskForPills(row.name, most, () => Practise(next));
-                return;
-            }
-            Practise(next);
+            if (next == Thunder) Practise(next);
+            else if (!next.EndsWith(WithPills, StringComparison.Ordinal) || PillsOf(row.name, initiator) == 0) Take();
+            else if (UsefulPills(row.name, initiator) is > 0 and var most) AskForPills(row.name, most, Take);
+            else UIManage.GI().Refuse(IsHopeless(row, initiator) ? "瓶颈未破，吞多少颗都不长，丹先留着。" : "离瓶颈只差一步，空手就练得到，丹先留着。");
 
-            void Practise(string way)
+            void Take()
             {
                 options.MostPills = getSD().m_dicPills.GetValueOrDefault(row.name, int.MaxValue);
-                if (Follow(way, initiator, receiver, options) && row.name is "修真" or "炼体") getSD().m_dicHabits[row.name] = way;
+                if (Follow(next, initiator, receiver, options) && row.name is "修真" or "炼体") getSD().m_dicHabits[row.name] = next;
             }
         }
     }
@@ -114,6 +129,10 @@ public sealed partial class MainBaseWin
         return (int)Math.Min(held, VK_RelationGen.GI().getPD_XL_Time(person));
     }
 
+    /// <summary>So many of them bring him further; the rest would be swallowed in front of a closed door.</summary>
+    static int UsefulPills(string practice, M_PData person) =>
+        VK_RelationGen.GI().UsefulPills(person, practice == "修真" ? "心法" : "内功", PillsOf(practice, person));
+
     /// <summary>How many pills? As many as this he takes in later years too, when he practises as before.</summary>
     void AskForPills(string practice, int most, Action practise)
     {
@@ -123,6 +142,7 @@ public sealed partial class MainBaseWin
             getSD().m_dicPills[practice] = question!.getSliderNum();
             practise();
         }, isShowSlider: true, SliderNum: most, sliderUse: "服丹", sliderUnit: "颗");
+        if (!getSD().m_dicPills.ContainsKey(practice)) question.m_oSlider.sli.Value = 1; // whoever has never chosen wants all
     }
 
     /// <summary>
@@ -136,24 +156,45 @@ public sealed partial class MainBaseWin
             UIManage.GI().Refuse("先修真、炼体各选一回，往后才有旧可照。");
             return;
         }
-        if (getSD().m_dicHabits.Keys.All(IsDoneThisYear))
+        if (getSD().m_dicHabits.All(IsDoneThisYear))
         {
-            UIManage.GI().Refuse("该行为一回合只能进行一次");
+            UIManage.GI().Refuse("今年都练过了，钟响了再来。");
             return;
         }
         SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
-        List<string> done = [], withoutPills = [];
-        foreach (var (practice, habit) in getSD().m_dicHabits)
+        List<string> done = [], withoutPills = [], stuck = [];
+        foreach (var usual in getSD().m_dicHabits)
         {
+            if (IsDoneThisYear(usual)) continue;
+            var (practice, habit) = usual;
             var asked = VK_Relation_Action.GI().Find(practice)!;
+            if (IsHopeless(asked, getPD()))
+            {
+                stuck.Add(practice);
+                continue;
+            }
+            var isWithPills = habit.EndsWith(WithPills, StringComparison.Ordinal);
             var canPay = VK_Relation_Action.GI().Find(habit) is { } row && VK_RelationGen.GI().CanPay(new(row, getPD(), getPD(), getSD()));
-            var way = canPay && !IsHopeless(asked, getPD()) ? habit : asked.resultTo![FirstPayable(asked, getPD(), getPD())];
+            var way = canPay && !(isWithPills && UsefulPills(practice, getPD()) == 0) ? habit : asked.resultTo![FirstPayable(asked, getPD(), getPD())];
             if (!Follow(way, getPD(), getPD(), new(isPlayerMsg: true) { MostPills = getSD().m_dicPills.GetValueOrDefault(practice, int.MaxValue) })) continue;
             done.Add(practice);
-            if (!canPay) withoutPills.Add(practice);
+            if (canPay) getSD().m_dicTold.Remove(Bare + practice);
+            else if (getSD().m_dicTold.TryAdd(Bare + practice, 1)) withoutPills.Add(practice); // said once, until there are some again
         }
         if (withoutPills.Count > 0) UIManage.GI().ShowCenterText($"丹药吃完了，{string.Join("、", withoutPills)}先空手练着。");
         if (done.Count > 0) RememberHabit();
+        if (stuck.Count > 0) TellWayOn(stuck);
+    }
+
+    /// <summary>Sparring is counted by itself.</summary>
+    bool IsDoneThisYear(KeyValuePair<string, string> habit) => IsDoneThisYear(habit.Key) || habit.Value == "炼体·对练" && IsDoneThisYear("对练");
+
+    /// <summary>Nobody sits a year in front of a closed door: he hears what opens it.</summary>
+    void TellWayOn(List<string> stuck)
+    {
+        var told = $"{string.Join("、", stuck)}卡在瓶颈上，今年就不练了。{VK_RelationGen.GI().WayOn(getPD())}";
+        if (MayFaceThunder(getPD())) UIManage.GI().ShowConfirmWin(told, () => Practise(Thunder), okS: "去看看雷", CancelS: "再等等");
+        else UIManage.GI().ShowCenterText(told);
     }
 
     /// <summary>Goes on with what an answer leads to. False: nothing was done, or a card of its own asks on.</summary>

@@ -47,9 +47,19 @@ public sealed partial class MainBaseWin
     /// <summary>What can be done once a year says so when it is done.</summary>
     void MarkPractised()
     {
-        if (IsDoneThisYear("修真")) Mark("修真", "今年练过了");
-        if (IsDoneThisYear("炼体")) Mark("炼体", "今年练过了");
-        if (IsDoneThisYear("渡劫")) Mark("渡劫", "今年挨过了");
+        foreach (var practice in (string[])["修真", "炼体"])
+            if (IsDoneThisYear(practice)) Mark(practice, "今年练过了");
+            else if (XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0) Mark(practice, "瓶颈未破");
+        var habits = getSD().m_dicHabits;
+        if (habits.Count > 0) Mark("照旧", habits.All(IsDoneThisYear) ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..])));
+        if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
+        else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder());
+    }
+
+    string ChanceInThunder()
+    {
+        var chance = VK_RelationGen.GI().getDuJieRate(getPD());
+        return chance == 0 ? "还接不住" : $"空手{chance}%";
     }
 
     bool IsDoneThisYear(string practice) => IsDoneThisYear(practice, getPD().getName());
@@ -72,7 +82,7 @@ public sealed partial class MainBaseWin
     /// <summary>Cultivation, body tempering or the tribulation, which needs a realm above the present one.</summary>
     internal void Practise(string s)
     {
-        if (s == "渡劫" && XiuLianJingJie.GI().getCanToJJ(getPD().m_uJJ_Idx, false, false) is null)
+        if (s == Thunder && XiuLianJingJie.GI().getCanToJJ(getPD().m_uJJ_Idx, false, false) is null)
         {
             UIManage.GI().Refuse("已经到达目前最高境界，无法再提升。");
             return;

@@ -24,6 +24,7 @@ public sealed partial class MainBaseWin
             text += Prospect();
             if (NextJob() is not null) buttons.Insert(0, EnterText);
         }
+        if (isOpen && getSD().m_uYear == 1) text += "\n\n今年只能站在台下看：刚入门的不收，等你十三岁再来。";
         var card = Card(s, text, buttons, RankEnter);
         if (getSD().m_uYear == 1 || getPD().getLS_Num() < Job()?.up_rank_ls || ChanceOfFirst() == 0) card.mainAnswer = buttons.Count - 1; // turned away, or in vain
         ShowCard(card);
@@ -71,8 +72,9 @@ public sealed partial class MainBaseWin
             lines.Append(ranking[i] == getPD() ? $"[FFEB04]{line}[-]\n{Course(bouts)}" : line + "\n");
         }
         var rise = place == 1 ? $"你的宗门地位已经提升至{next.name}，" : "";
-        if (place == 1) getPD().m_oJob = next.name;
-        RememberContest(place, ranking.Count, next);
+        ranking[0].m_oJob = next.name; // whoever wins moves up, and isn't in the way next time
+        RememberContest(place, ranking, next);
+        if (place > 1) lines.Append($"\n{ranking[0].getName()}升了{next.name}，下一届不在这张榜上。");
         foreach (var neighbour in ranking.Where((_, i) => Math.Abs(i + 1 - place) == 1)) VK_RelationGen.GI().AddF(getPD(), neighbour, 3, getSD()); // whoever stood beside him knows him from now on
         flushPD();
         ShowCard(Card("比试结果", $"恭喜你获得了第{place}名，{rise}具体名次如下：\n\n{lines}", [BackText], RankEnter),

@@ -40,7 +40,7 @@ public sealed partial class MainBaseWin
         string? year = Session.Current.FirstSlot;
         var sd = ManageSave.GI().Load(isOnlyLoad: true, year);
         var isNew = !isLoadData || sd.m_uYear == -1;
-        if (isNew) sd = VK_Game.GI().GenSD(PersonsOfAWorld);
+        if (isNew) VK_Game.GI().MeetFriends(sd = VK_Game.GI().GenSD(PersonsOfAWorld));
         m_oPD = sd.m_oPlayer;
         if (isTest) FillBagForTests(sd);
         ManagePerson.GI().SetSD(sd);

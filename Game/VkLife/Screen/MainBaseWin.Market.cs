@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnok;
 
 public sealed partial class MainBaseWin
@@ -33,14 +35,19 @@ public sealed partial class MainBaseWin
         if (VK_Gen.GI().getD4Name(s) is { } good) AskHowMany(s, good.getSellNum(), MostAtOnce, _ => { });
     }
 
-    /// <summary>Explains an item beside its name in the list.</summary>
+    /// <summary>Explains an item beside its name in the list: it gives the buyer what his pool will get of it.</summary>
     public void BuyColB(string n, Label l)
     {
         if (ManageExplains.GI().getExplainByName(n) is not { } item) return;
-        var cost = VK_Gen.GI().getD4Name(n)?.getShowCostString(true, false);
+        var essence = VK_Gen.GI().SmeltingYield(n, getPD())?.getShowCostString(true, false);
         UIManage.GI().ShowExplain(l, null, item.name, item.explain, item.type, null,
-            UI_Fun.Lines(item.getAddKV(1), cost), BagL_Click.GF(item, isOnlyJJ: true));
+            UI_Fun.Lines(item.getAddKV(1), essence, PractisedArt(item.type)), BagL_Click.GF(item, isOnlyJJ: true));
     }
+
+    /// <summary>Beside a book of practice stands how good the present one is.</summary>
+    string PractisedArt(string kind) =>
+        getPD().GetEquipWuGong4Bag(kind)?.lsName is { } own && ManageWuGong.GI().getBRByName(own) is { } art && kind is "心法" or "内功"
+            ? string.Create(CultureInfo.InvariantCulture, $"[A1A1A1]你现在练的：{own} {(kind == "心法" ? art.m_fXiuZhenRate : art.m_fLianTiRate):F1}[-]") : "";
 
     /// <summary>Asks for a count the purse allows, then pays and takes the goods.</summary>
     void AskHowMany(string item, int price, int most, Action<int> bought)

@@ -47,7 +47,14 @@ public sealed partial class MainBaseWin
             ? "" : $"\n{who}是{person.m_oZM_Name}的{person.m_oJob}。";
         var body = XiuLianJingJie.GI().getZhiZiColorS(person, JJEnum.炼体, false);
         var cultivation = XiuLianJingJie.GI().getZhiZiColorS(person, JJEnum.修真, false);
-        return $"{standing}\n\n{who}炼体造诣在{body}\n{who}修真境界在{cultivation}";
+        return $"{standing}\n\n{who}炼体造诣在{body}\n{who}修真境界在{cultivation}{BestArt(person, who)}";
+    }
+
+    /// <summary>Why somebody of the same realm is so much stronger.</summary>
+    static string BestArt(M_PData person, string who)
+    {
+        var best = person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art.isEquip).MaxBy(art => ManageWuGong.GI().getFT(art.lsName));
+        return best == null || best.lsName.StartsWith("基础", StringComparison.Ordinal) ? "" : $"\n{who}最拿手的是《{best.lsName}》";
     }
 
     static string Pronoun(M_PData person) => person.isFeMale ? "她" : "他";

@@ -18,7 +18,7 @@ public sealed partial class MainBaseWin
         if (m_oPD is not { } player) return;
         RememberRealm("修真", XiuLianJingJie.GI().CultivationRealm(player));
         RememberRealm("炼体", XiuLianJingJie.GI().BodyRealm(player));
-        if (!LifeMoments.IsTold(FirstBook, getSD()) && player.m_dicGoodsNum.FirstOrDefault(goods => VK_Game.GI().getWG_Type().Contains(goods.Value.CatalogueType) && player.getWGData(goods.Key) == null).Key is { } book)
+        if (!LifeMoments.IsTold(FirstBook, getSD()) && player.m_dicGoodsNum.FirstOrDefault(goods => goods.Value.num >= 1 && VK_Game.GI().getWG_Type().Contains(goods.Value.CatalogueType) && player.getWGData(goods.Key) == null).Key is { } book)
             Remember(FirstBook, book);
     }
 
@@ -55,6 +55,10 @@ public sealed partial class MainBaseWin
         Remember(best == 0 ? "头一笔买卖" : "大买卖", dearest, stones);
     }
 
-    void RememberContest(int place, int entrants, VK_JobOneD next) =>
-        Remember(place == 1 ? "大比头名" : "大比名次", place == 1 ? next.name : place, entrants);
+    void RememberContest(int place, List<M_PData> ranking, VK_JobOneD next)
+    {
+        if (place == 1) Remember("大比头名", next.name, ranking.Count);
+        else if (place == 2) Remember("大比第二", ranking[0].getName(), next.name);
+        else Remember("大比名次", place, ranking.Count);
+    }
 }

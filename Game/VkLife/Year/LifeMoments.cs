@@ -7,7 +7,7 @@ public sealed class LifeMoments
 {
     const string File = "Varnok/config_life_moment.json", Counter = "记·";
 
-    readonly Dictionary<string, List<string>> linesOf = [];
+    readonly Dictionary<string, LifeMoment> moments = [];
 
     sealed class Table
     {
@@ -18,21 +18,37 @@ public sealed class LifeMoments
 
     public void Init()
     {
-        foreach (var moment in Manage.getTable<Table>(File).data.Values) linesOf.Add(moment.name, moment.lines);
+        foreach (var moment in Manage.getTable<Table>(File).data.Values) moments.Add(moment.name, moment);
     }
 
     /// <summary>Was it told in this life?</summary>
     public static bool IsTold(string moment, SaveData life) => life.m_dicTold.ContainsKey(Counter + moment);
 
-    /// <summary>The line whose turn it is; null when nothing more is said about it.</summary>
+    /// <summary>Is there something to say about it that was never said in this life?</summary>
+    internal bool HasNews(string moment, SaveData life) =>
+        moments.GetValueOrDefault(moment) is { } known && LinesFor(known, life).Exists(line => !life.m_dicTold.ContainsKey(Counter + line));
+
+    /// <summary>
+    /// The line whose turn it is: none comes again before all others that fit the age were told. Null when nothing more is
+    /// said about it.
+    /// </summary>
     public string? Next(string moment, SaveData life, params ReadOnlySpan<object?> about)
     {
-        if (linesOf.GetValueOrDefault(moment) is not { Count: > 0 } lines) return null;
-        var told = life.m_dicTold.GetValueOrDefault(Counter + moment);
-        if (lines.Count == 1 && told > 0) return null;
-        life.m_dicTold[Counter + moment] = told + 1;
-        return string.Format(CultureInfo.InvariantCulture, lines[told % lines.Count], about);
+        if (moments.GetValueOrDefault(moment) is not { } known || LinesFor(known, life) is not { Count: > 0 } lines) return null;
+        if (known.lines.Count == 1 && IsTold(moment, life)) return null;
+        G_Fun.addToDicInt(life.m_dicTold, Counter + moment, 1);
+        var line = lines.MinBy(line => life.m_dicTold.GetValueOrDefault(Counter + line))!;
+        if (lines.Count > 1) G_Fun.addToDicInt(life.m_dicTold, Counter + line, 1);
+        return string.Format(CultureInfo.InvariantCulture, line, about);
     }
+
+    /// <summary>What is only true of the old comes first when one is old.</summary>
+    static List<string> LinesFor(LifeMoment moment, SaveData life) => life.m_oPlayer?.m_uAge switch
+    {
+        < LifeMoment.Grown => [.. moment.young, .. moment.lines],
+        >= LifeMoment.Old => [.. moment.old, .. moment.lines],
+        _ => moment.lines,
+    };
 }
 
 /// <summary>Something worth remembering, and how the chronicle tells it.</summary>
@@ -41,4 +57,8 @@ public sealed class LifeMoment
     public string id = "", name = "";
     /// <summary>Told in turn; a single line comes once in a life. {0}, {1} stand for what it was about.</summary>
     public List<string> lines = [];
+    /// <summary>Told only below <see cref="Grown"/>, and only from <see cref="Old"/> on.</summary>
+    public List<string> young = [], old = [];
+
+    internal const int Grown = 40, Old = 66;
 }

@@ -9,7 +9,7 @@ public sealed partial class PastLife
     const int Kept = 12;
 
     /// <summary>Calls and hints were for that year only.</summary>
-    static readonly string[] notices = [MainBaseWin.Guide, "宗门大比已经开始", "报名的桌子", "听闻拍卖大会已经开始"];
+    static readonly string[] notices = [MainBaseWin.Guide, VK_Game.OtherWorlds, "宗门大比已经开始", "报名的桌子", "听闻拍卖大会已经开始"];
 
     /// <summary>How a fight went is told in a line of its own; these only count what it brought or cost.</summary>
     static readonly string[] tallies = ["完成了历练，", "历练失败，"];

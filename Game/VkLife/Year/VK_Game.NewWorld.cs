@@ -73,11 +73,12 @@ public sealed partial class VK_Game
         pd.learnNewWG(!BR_BaseAction.IsNG(art), art.m_sName, 0, isAddBag: true);
     }
 
-    /// <summary>Portraits (头像 TouXiang) follow sex and age.</summary>
+    /// <summary>Portraits (头像 TouXiang) follow sex and age. Whom the stories tell of has a face of his own.</summary>
     public void FlushTouXiang(SaveData sd)
     {
         foreach (var person in sd.m_dicPD.Values)
-            person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, person.m_uAge, person.m_sTouXiang);
+            person.m_sTouXiang = Looks.GI().FaceOf(person.getName(), person.m_uAge) is { Length: > 0 } own
+                ? own : VK_TouXiang.At(person.isFeMale, person.m_uAge, person.m_sTouXiang);
     }
 
     /// <summary>Sets person number i up in its job; returns the sex that the job asks for.</summary>
@@ -113,7 +114,7 @@ public sealed partial class VK_Game
             name = RandName.Name(isFeMale, sd.m_dicPD.Keys);
         (person.SurName, person.Name, person.isFeMale) = (name.SurName, name.Name, isFeMale);
         person.m_uMeiLi = Manage.Next(10, 101);
-        person.m_sTouXiang = G_Fun.getListRand(RarestFaces(isFeMale, sd))?.name ?? "";
+        person.m_sTouXiang = G_Fun.getListRand(RarestFaces(isFeMale, sd).FindAll(face => !(face.isBald && person.m_bIsPlayer)))?.name ?? "";
     }
 
     /// <summary>The portraits that the fewest wear: nobody gets a double before all are given out.</summary>

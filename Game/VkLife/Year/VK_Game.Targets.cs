@@ -12,6 +12,7 @@ public sealed partial class VK_Game
     {
         if (row.isRomance && !Romance.IsGrownUp(reference)) return null;
         var candidates = TargetsOf(row.target_pd, row.target_type, row.target_limit, reference, sd);
+        candidates.RemoveAll(person => IsFriendOfStories(person) && !VK_RelationOneD.IsPD_Marry(person));
         if (row.isRomance) candidates.RemoveAll(person => !Romance.MayCourt(person, reference));
         return G_Fun.getListRand(candidates);
     }

@@ -74,6 +74,18 @@ public sealed class BattleWinTests : IDisposable
         Assert.Equal((BattlePanel.None, 900), (Panel.Panel, Seen("他").m_oBRC.getD().hp));
     }
 
+    [Fact]
+    public void Whoever_loses_a_duel_reads_the_name_that_the_winner_bears()
+    {
+        arena.Record.m_oRecType = MB_RecTypeE.YueZhanPK;
+        Begin(isDuel: true);
+        Seen("我").m_oBRC.getD().hp = 1;
+        Panel.m_oFast.Click();
+        for (int i = 0; i < 100 && Panel.Panel != BattlePanel.End; i++) Wait(0.5f);
+        Assert.Equal("战斗失败", Panel.m_oEndL.Text);
+        Assert.StartsWith("赢的是他。", Panel.m_oLessonL.Text);
+    }
+
     [Theory]
     [InlineData(0.95f, 880)] // half a second until the circle appears, then it counts from 0.415 to 0.675
     [InlineData(0.7f, 900)]

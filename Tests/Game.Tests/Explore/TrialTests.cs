@@ -34,6 +34,18 @@ public class TrialTests : StoryFixture
     }
 
     [Fact]
+    public void Down_there_one_knows_what_to_do_and_who_speaks()
+    {
+        const int killing = 44;
+        Enter(2, killing);
+        Assert.Contains("背对着你", StateTopMa.GI()!.Next.Text);
+        string monster = Map.getDicC_D().First(place => place.Value.Exists(person => person.name == "幻境怪物")).Key;
+        Map.goToPos(ExploreManage.getVecFromS(monster), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Session.Stage.Settle();
+        Assert.Contains(Log, line => line == $"{HuanJingMa.genGuaiWuName()}：让我，进去，坐一会儿。");
+    }
+
+    [Fact]
     public void The_well_leads_into_each_trial_once_and_then_to_what_they_are_for()
     {
         Manage.GI().m_uNowChapter = 2;

@@ -239,6 +239,9 @@ public class CityTests : StoryFixture
         Read();
         Assert.StartsWith("占领世虞城之后", Told!.m_oTE.Text);
         Read();
+        Assert.Contains("二十九个月", Told!.m_oTE.Text);
+        Read();
         Assert.Equal((3, 931), (Manage.GI().m_uNowChapter, Today));
+        Assert.Equal(Hero, ManageSave.GI().getSaveData().m_dicCityAppertain[PlaceKey.Of(0, 2)]);
     }
 }

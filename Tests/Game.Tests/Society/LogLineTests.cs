@@ -7,7 +7,7 @@ public sealed class LogLineTests : IDisposable
     public void Dispose() => session.Dispose();
 
     [Theory]
-    [InlineData(2.5, "2.50")]
+    [InlineData(2.5, "2.5")]
     [InlineData(3, "3")]
     public void Spent_energy_shows_decimals_only_where_there_are_some(double spent, string shown) =>
         Assert.Equal($"[646464FF]你消耗了 [-]{shown}[FF00FFFF] 行动力。[-]", ChatWindow.GI().getSubXingDongLiS(spent));

@@ -10,18 +10,48 @@ public sealed class CutsceneTests : StoryFixture
     }
 
     [Theory]
-    [InlineData("Atk", "世虞城", "占领世虞城之后，罗宇浩扬言")]
-    [InlineData("Def", "塌了的墙", "罗家进攻失败后，感觉无力抵抗秦天的步伐离开了世虞城，但是罗宇浩扬言")]
-    public void The_third_chapter_remembers_how_the_second_ended(string type, string painting, string opening)
+    [InlineData("Atk", 541, "世虞城", "占领世虞城之后，罗宇浩扬言", "十三个月")]
+    [InlineData("Atk", 871, "世虞城", "占领世虞城之后，罗宇浩扬言", "两个月")]
+    [InlineData("Def", 901, "塌了的墙", "罗家进攻失败后，感觉无力抵抗秦天的步伐离开了世虞城，但是罗宇浩扬言", null)]
+    public void The_third_chapter_remembers_how_the_second_ended_and_when(string type, int day, string painting, string opening, string? quiet)
     {
+        WakeUpOn(day);
         Session.Ui.Show3StartWin(type);
         Assert.Equal(painting, Told!.Scene);
         Read();
         Assert.StartsWith(opening, Told!.m_oTE.Text);
         Read();
+        if (quiet != null)
+        {
+            Assert.Contains(quiet, Told!.m_oTE.Text);
+            Read();
+        }
         Assert.Equal(3, Manage.GI().m_uNowChapter);
         Session.Saves.Finish();
         Assert.Contains("第二章结束", SaveData.getTitleList().Select(save => save.title));
+    }
+
+    [Fact]
+    public void Whoever_sits_down_to_the_feast_stays_until_the_bowls_are_in()
+    {
+        WakeUpOn(1051);
+        Meet("长桌");
+        HashSet<string> paintings = [];
+        Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "敲锅开席").Click();
+        Session.Stage.Settle();
+        while (Session.Cards.getTopWin() is { } page)
+        {
+            paintings.Add(page.Scene);
+            Assert.DoesNotContain(page.Buttons, answer => answer.Text == "返回");
+            page.Back();
+            Session.Stage.TapGround();
+            Session.Stage.Settle();
+            Assert.Same(page, Session.Cards.getTopWin());
+            page.Buttons[^1].Click();
+            Session.Stage.Settle();
+        }
+        Assert.Equal(["开席", "酱油", "差一只碗", "添一只碗", "收碗"], paintings);
+        Assert.True(Remembers("席散"));
     }
 
     [Theory]

@@ -42,6 +42,132 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void What_was_begun_stays_the_next_step()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_半本册子");
+        Session.Saves.AddFriend("樊铁匠", 5);
+        List<string> seen = [];
+        for (int day = 6; day <= 10; day++)
+        {
+            WakeUpOn(day);
+            if (Map.PlaceOf("樊铁匠") != null) seen.Add(NextSteps.GI().Ahead()!.Value.What);
+        }
+        Assert.NotEmpty(seen);
+        Assert.All(seen, what => Assert.Contains("樊铁匠", what));
+    }
+
+    /// <summary>Somebody waits in most months, and the bar says where, on whatever map the player is, until it is settled.</summary>
+    [Fact]
+    public void A_month_tells_what_only_it_has()
+    {
+        WakeUpOn(61);
+        Assert.Contains("长桌", NextSteps.GI().Ahead()!.Value.What);
+        Meet("妹妹", "去看看队伍");
+        Session.Cards.getTopWin()!.Buttons[0].Click();
+        Session.Stage.Settle();
+        Listen();
+        Assert.DoesNotContain("长桌", NextSteps.GI().Ahead()!.Value.What);
+        List<int> own = [];
+        for (int day = 91; day <= 900; day += 30)
+        {
+            WakeUpOn(day);
+            if (NextSteps.GI().Ahead() is ({ } what, _, _) && what.Contains("就这个月")) own.Add(day);
+        }
+        Assert.Equal(Enumerable.Range(1, 27).Select(month => 61 + 30 * month).Except([451, 691]), own);
+    }
+
+    [Fact]
+    public void What_the_feast_lacks_is_named_and_counted()
+    {
+        WakeUpOn(902);
+        for (int done = 0; done < 6; done++)
+        {
+            string what = NextSteps.GI().Ahead()!.Value.What;
+            Assert.Contains($"{done}/6", what);
+            ManageCharacterAction.AddFuBenCondi(what.Split(' ')[0] switch
+            {
+                "同阿飞商量桌子" => "副本_席_花厅",
+                "找赌馆老板借碗" => "副本_席_碗",
+                "问林依凝饿久了怎么吃" => "副本_席_米汤",
+                "找凌霸借灯" => "副本_席_灯",
+                "问庞烈川那个本子" => "副本_席_空座",
+                _ => "副本_席_对面",
+            });
+        }
+        Assert.DoesNotContain("/6", NextSteps.GI().Ahead()!.Value.What);
+    }
+
+    [Fact]
+    public void The_last_point_says_so_before_it_is_spent()
+    {
+        string Price()
+        {
+            Tap("旧灶台");
+            var card = Session.Cards.getTopWin()!;
+            string price = card.Buttons.Single(answer => answer.Text == "静坐看火").Price;
+            card.Back();
+            Session.Stage.Settle();
+            return price;
+        }
+        WakeUpOn(2);
+        Assert.Equal("1行动力", Price());
+        Player.setXingDongLi(1);
+        Assert.Equal("最后1行动力", Price());
+    }
+
+    [Fact]
+    public void Whoever_is_out_in_the_land_isnt_at_home()
+    {
+        const int hometown = 3;
+        foreach (var (day, isHome) in new[] { (91, true), (121, false), (151, true) })
+        {
+            WakeUpOn(day);
+            Manage.GI().SetNowC_Part(new() { toPart = 2 });
+            Assert.Equal(!isHome, Map.PlaceOf("庞烈川") != null);
+            Manage.GI().SetNowC_Part(new() { toPart = hometown });
+            Assert.Equal(isHome, Map.PlaceOf("庞烈川") != null);
+        }
+    }
+
+    [Fact]
+    public void Nobody_slides_down_a_mountain_without_a_word()
+    {
+        WakeUpOn(2);
+        Map.goToPos((2, 3), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Map.goToPos((3, 3));
+        Session.Stage.Settle();
+        Assert.Equal((3, -4), Map.getNowPos());
+        Assert.Contains(Log, line => line.Contains('坡'));
+    }
+
+    /// <summary>From the mountain top no step leads home, but the grass slope does.</summary>
+    [Theory]
+    [InlineData(0, -8, 0, -3, "北巷")]
+    [InlineData(2, 4, 0, -8, "筐站")]
+    public void The_map_names_what_lies_between(int x, int y, int toX, int toY, string first)
+    {
+        WakeUpOn(2);
+        Map.goToPos((x, y), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.Equal(first, Map.FirstUnknown((toX, toY)));
+    }
+
+    [Theory]
+    [InlineData(false, "钉掌布鞋")]
+    [InlineData(true, "铜钱")]
+    public void Nobody_is_given_what_he_wears_already(bool hasShoes, string gift)
+    {
+        WakeUpOn(31);
+        if (hasShoes)
+        {
+            Player.addGoods4Bag("钉掌布鞋", 1);
+            Calculate.EquipBest(Player);
+        }
+        ManageCharacterAction.AddFuBenCondi("副本_驴掌多两只");
+        Meet("妹妹", "接过来");
+        Assert.Contains(Log, line => line.StartsWith("你获得了") && line.Contains(gift));
+    }
+
+    [Fact]
     public void Whoever_has_paid_is_told_that_a_fight_is_left()
     {
         WakeUpOn(31);

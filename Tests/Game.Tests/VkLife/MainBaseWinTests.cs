@@ -161,7 +161,7 @@ public sealed class MainBaseWinTests : LifeFixture
         Tap("吐纳");
         ConfirmWin.GI()?.OK();
         Screen.HuoDongC("照旧");
-        Assert.Equal("该行为一回合只能进行一次", Told);
+        Assert.Equal("今年都练过了，钟响了再来。", Told);
         World.m_oDicRoundA_Time.Clear();
         var before = Player.XiuZhenExp;
         Screen.HuoDongC("照旧");

@@ -60,7 +60,7 @@ public sealed class DeedTests : WorldTests
         await world.Change("甲", who =>
         {
             who.Save.AddFuBenCondi("副本_第二名下山");
-            who.Person.addGoods4Bag("决斗许可", 3);
+            who.Person.addGoods4Bag("决斗许可", 4);
         });
         Task<WS_FreeFB_RunOneRC> Challenge() => guest.Ask(NodeMessages.Run, new() { f_id = "10310", id = "10324", x = 0, y = 2 });
         async Task<bool> Fight()
@@ -75,6 +75,12 @@ public sealed class DeedTests : WorldTests
         Assert.False(await Fight());
         Assert.Contains("睡下了", (await Challenge()).tips);
         world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await Challenge()).isSuc && await Fight());
+
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await Challenge()).isSuc);
+        world.Pass(TimeSpan.FromHours(12)); // past midnight
+        Assert.Equal((true, false), (await Fight(), await Fight()));
         Assert.True((await Challenge()).isSuc && await Fight());
     }
 

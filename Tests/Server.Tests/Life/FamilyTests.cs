@@ -152,6 +152,20 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task No_encounter_comes_again_before_all_others_have_come()
+    {
+        HashSet<string> lived = [];
+        while (lived.Count < 20)
+        {
+            string id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.First();
+            Assert.True(lived.Add(id), $"{id} comes again after {lived.Count}.");
+            Assert.True((await guest.Ask(EncounterMessages.Choose, new() { idx = 0, id = id })).isSuc);
+            world.Pass(TimeSpan.FromHours(12));
+            Assert.True((await guest.Ask(EncounterMessages.Take, new() { idx = 0 })).isSuc);
+        }
+    }
+
+    [Fact]
     public async Task A_guest_stays_with_whoever_befriends_him()
     {
         int far = (await guest.Ask(RealmMessages.Worlds, new())).listR[0].id;

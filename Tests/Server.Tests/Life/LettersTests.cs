@@ -115,6 +115,23 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public async Task A_card_that_was_open_when_the_two_became_friends_leads_to_their_letters()
+    {
+        var master = await world.Guest("甲");
+        string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        using var session = await world.PlayApart("乙");
+        BtnC? Letter() => CharacterManage.GI().getTopWin()?.Buttons.Find(button => button.Text == "写信");
+        session.Run(() => F_Rank_Ma.WS_FreeRK_One_PD_Info(master.Ticket!.id, "", isJB: false));
+        Until(session, () => Letter() is { IsInReach: true } && WaitingMa.GI() == null);
+        bool isPupil = false;
+        session.Run(() => FriendMessages.Guide.Ask(new() { jym = code }, _ => isPupil = true));
+        Until(session, () => isPupil && Letter() is { IsInReach: true } && WaitingMa.GI() == null);
+        session.Run(() => session.Stage.Settle());
+        session.Run(() => Letter()!.Click());
+        Until(session, () => ChatWinMaFS.GI()?.m_oToPD_N == "甲");
+    }
+
+    [Fact]
     public async Task Whoever_has_learned_all_from_one_master_may_learn_from_another()
     {
         var (pupil, first, second) = (await world.Guest("徒"), await world.Guest("甲"), await world.Guest("乙"));

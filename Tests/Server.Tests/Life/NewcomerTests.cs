@@ -53,6 +53,22 @@ public sealed class NewcomerTests : WorldTests
     }
 
     [Fact]
+    public async Task What_a_friend_has_said_can_be_read_two_days_later()
+    {
+        Assert.True((await guest.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "汤在锅里" })).isSuc);
+        for (int day = 0; day < 2; day++)
+        {
+            world.Pass(TimeSpan.FromDays(1));
+            await world.Restart();
+            await world.Rules.Do(world.Rules.Chat.Pass);
+        }
+        var friend = await world.Guest("乙");
+        var lines = (await friend.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.World })).list_h;
+        Assert.Equal((20, 1), (lines.Count, lines.Count(line => line.c == "汤在锅里")));
+        Assert.Equal(lines.Select(line => line.c_id).Order(), lines.Select(line => line.c_id));
+    }
+
+    [Fact]
     public async Task A_friend_s_card_tells_what_the_two_can_do()
     {
         var friend = await world.Guest("乙");

@@ -49,6 +49,18 @@ public sealed class SectTests : WorldTests
         Assert.True((await head.Ask(SectMessages.Join, new() { zm_id = id })).isSuc);
     }
 
+    [Theory]
+    [InlineData("甲", true)]
+    [InlineData("乙", false)]
+    public async Task Only_whoever_leads_a_sect_is_asked_who_gets_an_office(string name, bool isLeader)
+    {
+        await Join(await Found());
+        using var game = await world.PlayApart(name);
+        game.Run(() => SectMessages.GoIn.Ask(_ => LiLianMa.EnterFuBen4ID(LiLianMa.Sect)));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == 1000);
+        game.Run(() => Assert.Equal(isLeader, ManageCharacterAction.GI().Greeting("捧名册的弟子")!.actionText!.Contains("任命")));
+    }
+
     [Fact]
     public async Task Two_who_meet_in_the_halls_of_their_sect_see_each_other()
     {

@@ -12,14 +12,14 @@ static class CityCards
         return new(city.name, Guards(city), land?.m_oResOne is { } found ? $"{found.AddKey}:{(int)found.num}" : "", kind switch
         {
             CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有：{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', city.getDefend() ?? [])))}。",
-            CW_TypeEnum.攻陷 => told + Facts(map, city) + WhatWouldFollow(city) + "\n\n你已占领了这里，接下来你决定怎么处理它？",
+            CW_TypeEnum.攻陷 => (WhatWouldFollow(city) ?? told) + "\n\n你已占领了这里，接下来你决定怎么处理它？" + Facts(map, city),
             _ => told + Facts(map, city) + Truce(city),
         }, Impossible(city));
     }
 
     /// <summary>Somebody of the city says what would come of each way to treat it.</summary>
-    static string WhatWouldFollow(ExploreCityPosD_One city) =>
-        ManageCharacterAction.GI().getActionByID($"205{city.id}", isAllowNull: true) is { speakText: [var words, ..] } ? $"\n\n{words}" : "";
+    static string? WhatWouldFollow(ExploreCityPosD_One city) =>
+        ManageCharacterAction.GI().getActionByID($"205{city.id}", isAllowNull: true) is { speakText: [var words, ..] } ? words : null;
 
     static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), "聚灵阵法")}(1000)"
         + $"\n本地人口:{city.GetPopulation()}({map.getPersonNum(city.getPosS())})  繁荣度:{city.GetProsperity()}";

@@ -32,6 +32,7 @@ static class DeedKeywords
             { "Free_修真", "practises cultivation from now on", call => call.Then(() => ManageWS.WS_SetLastXL("心法")) },
             { "Free_Out", "out of the house, onto the land of the cities", _ => GoOut() },
             { "僧人_咨询详细", "how this world came about", _ => UIManage.GI().ShowFreeStartWin() },
+            { "free_留言", "writes where the whole world reads it", call => call.Then(ChatWinMaFS.WriteToAll) },
             { "查看渡劫丹", "which pills the next tribulation asks for", _ => XiuLianManage.ChaKanDJD() },
         },
         Services = new()
@@ -70,7 +71,7 @@ static class DeedKeywords
         call.Show(CW_TypeEnum.拿灵石, basket);
         if (CharacterManage.GI().getTopWin() is not { } card) return;
         card.m_oLabel.Text += basket.m_oDic.Count == 0 ? "\n\n异界子嗣没有可以拿取的灵石。"
-            : "\n\n异界子嗣中拥有：" + string.Join('，', basket.m_oDic.Select(goods => string.Create(CultureInfo.InvariantCulture, $"{goods.Value:F1}个{goods.Key}"))) + "。";
+            : "\n\n异界子嗣中拥有：" + string.Join('，', basket.m_oDic.Select(goods => $"{G_Fun.Told(goods.Value)}个{goods.Key}")) + "。";
     });
 
     static void CountSearches(ServiceCall call) => DeedMessages.SearchesLeft.Ask(left =>

@@ -87,7 +87,7 @@ public sealed partial class QiYu_Win : TopWinTitleWin<QiYu_WinOne>
         m_oQiYuanShiL.Text = $"{Luck}:{(int)player.getGoodsNum(Luck)}";
         m_oXDL.Text = mode == Choosing
             ? toMiniteS(seconds) + "后刷新"
-            : string.Create(CultureInfo.InvariantCulture, $"行动力:{player.m_uXingDongLi:F1}");
+            : $"行动力:{G_Fun.Told(player.m_uXingDongLi)}";
     }
 
     internal void Offer(int idx, bool isFlush) =>

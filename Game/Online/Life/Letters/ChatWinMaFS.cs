@@ -23,6 +23,13 @@ public sealed partial class ChatWinMaFS : ChatPage
     /// <summary>The next page begins with the challenges.</summary>
     public static void SetInitToYZ() => ManageSetting.GI().SetString(LastChannel, nameof(ChatMode.YueZhan));
 
+    /// <summary>Opens what everybody reads, to add a line.</summary>
+    public static void WriteToAll()
+    {
+        ManageSetting.GI().SetString(LastChannel, nameof(ChatMode.World));
+        UIManage.GI().ShowChatWin4FS(null, null, 0);
+    }
+
     /// <summary>Opens the channel that was read last, or what is said with one person alone.</summary>
     public void Init(string? m_oToPD_N, int id)
     {

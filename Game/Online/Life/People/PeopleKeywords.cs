@@ -52,11 +52,15 @@ static class PeopleKeywords
             TellWay(call.Name, seen);
             return;
         }
-        string name = call.Name;
+        OpenLetters(call.Name, seen);
+        if (isGift) ChatWinMaFS.GI()?.PreGeiYu();
+    }
+
+    static void OpenLetters(string name, WS_FreeRK_One_PD_InfoRC friend)
+    {
         CharacterManage.GI().RemoveAllCharacterWin();
         ChatCache.Forget(ChatMode.ShiTu);
-        UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, name, seen.id);
-        if (isGift) ChatWinMaFS.GI()?.PreGeiYu();
+        UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, name, friend.id);
     }
 
     /// <summary>Letters and gifts go between masters, pupils and friends: how these two become that.</summary>
@@ -64,7 +68,8 @@ static class PeopleKeywords
     {
         const string Rule = "驿亭只替师徒和好友送信、捎东西，满师以后就是好友。";
         string table = $"去门板桌找{FriendKeywords.Matchmaker}领张接引码";
-        if (now is { hasMaster: false, jym: { } slip })
+        if (now.isFriend) OpenLetters(name, seen); // since the card was opened
+        else if (now is { hasMaster: false, jym: { } slip })
             UIManage.GI().ShowConfirmWin($"{Rule}你要拜{name}为师么？{(now.isPupil ? "" : $"反过来，{seen.They}拜你也行。")}", () => FriendKeywords.Follow(slip));
         else
             UIManage.GI().ShowConfirmWin(Rule + (now switch

@@ -10,6 +10,10 @@ public sealed partial class RoomMa : TopWinBase
 {
     const string HasRead = "LoadGuiZe";
 
+    const string More =
+        "\n\n4.看懂一行：红框里是第几处修真界。后头写着那里修为到哪一期为止，地里出哪三样灵石；再往下，两边阵营各有多少人，开了多久，能不能带东西去。\n\n"
+        + "5.怎么回来：到了那边，你就是另一个人，上头的你照旧在。想回来，去那边的祠堂，给先祖牌位上炷香。想再下去，还走这架梯子。";
+
     public RoomMa()
     {
         xianZuUI = new(this);
@@ -43,7 +47,7 @@ public sealed partial class RoomMa : TopWinBase
     void ReadRules()
     {
         ManageSetting.GI().SetInt(HasRead, 1);
-        UIManage.GI().showInfoWin(this, "", "");
+        UIManage.GI().showInfoWin(this, "", InfoWinMa.Rules + More);
     }
 
     internal void ClickIdx(RoomOne chosen)

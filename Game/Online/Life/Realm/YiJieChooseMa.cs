@@ -162,7 +162,16 @@ public sealed partial class YiJieChooseMa : BaggageWin
         else AskToDepart();
     }
 
-    void AskToDepart() => UIManage.GI().ShowConfirmWin("你确定要动身去异界么？带去的东西和子嗣不再回来。到了那边，你就是头一个选中的子嗣；一个没选，就是一位远房亲戚。\n" + Destination, () => RealmMessages.Depart.Ask(new()
+    /// <summary>What is given away with this journey.</summary>
+    string Companions => (ChooseDic.Count, ChooseSonList.Count) switch
+    {
+        (0, 0) => "",
+        (_, 0) => "带去的东西不再回来。",
+        (0, _) => "带去的子嗣不再回来。",
+        _ => "带去的东西和子嗣不再回来。",
+    };
+
+    void AskToDepart() => UIManage.GI().ShowConfirmWin($"你确定要动身去异界么？{Companions}到了那边，你就是{(ChooseSonList is [var first, ..] ? first : "一位远房亲戚")}。上头的你照旧在，想回来，去那边祠堂给先祖上炷香。\n" + Destination, () => RealmMessages.Depart.Ask(new()
     {
         r_id = world.id,
         zy = zy,

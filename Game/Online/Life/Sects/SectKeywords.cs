@@ -21,7 +21,7 @@ static class SectKeywords
             { "f_zm_任免", "gives somebody an office", _ => ZM_RenMian.Ask(isRenM: true) },
             { "f_zm_罢黜", "takes somebody's office", _ => ZM_RenMian.Ask(isRenM: false) },
             { "f_zm_悟道", "what does the sect study?", _ => ZM_WuDao.Ask(isLearn: false, "") },
-            { "f_zm_学习", "who wants to learn from it?", _ => UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Learn) },
+            { "f_zm_学习", "who wants to learn from it?", _ => Teach() },
             { "f_zm_三界征战", "it doesn't go to war yet", _ => UIManage.GI().Refuse("该功能暂未开放") },
             { "f_zm_战力要求", "how strong must one be to join?", call => call.AskInWriting(CW_TypeEnum.宗门战力要求) },
             { "f_zm_捐献", "how much is to be given?", call => call.AskInWriting(CW_TypeEnum.捐献) },
@@ -62,6 +62,13 @@ static class SectKeywords
         UIManage.GI().ShowCenterText($"你获得了 {given.gx} 宗门贡献");
         CharacterManage.GI().RemoveAllCharacterWin();
     }));
+
+    /// <summary>Whoever comes alone isn't asked who wants to learn.</summary>
+    static void Teach()
+    {
+        if (DuiWuMenu.Companions.Count > 0) UIManage.GI().ShowZongMenXueXiSel(ZM_XueXiSel.Learn);
+        else ZM_WuDao.Ask(isLearn: true, ManagePerson.GI().m_oPlayerPD.getName());
+    }
 
     static void SetThreshold(int power) => UIManage.GI().ShowConfirmWin($"你确定要设定战力{power}为最低加入战力要求么？该操作将花费10个灵石。",
         () => SectMessages.SetThreshold.Ask(new() { ft = power }, _ => UIManage.GI().ShowCenterText("设定战力成功，可在宗门信息查看")));

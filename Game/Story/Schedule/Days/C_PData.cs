@@ -37,9 +37,8 @@ public sealed class C_PData
     {
         if (quarter == null) return;
         if (quarter.Battle is { } battle) ManageTime.Kept.Battles.Add(battle);
-        List<ActionData> told = [.. quarter.m_oAD.Where(change => change is not { fromType: ADFromType.家族, key: goodsEnum.家族 })];
-        m_dicDayMergeA.AddRange(told);
-        string gains = Words(told);
+        m_dicDayMergeA.AddRange(quarter.m_oAD);
+        string gains = Words(quarter.m_oAD);
         ManageTime.Kept.Quarters[quarter.Time.Part] = new() { gains = gains, art = quarter.Art };
         Add(UI_Fun.getUILabelString(Rgba.Yellow, quarter.Time.Part + "：") + getBattleText(DayWords.GI().Of(quarter), quarter.Battle) + quarter.Aside + Thanks(quarter) + (gains.Length > 0 ? $"（{gains}）" : "") + Outcome(quarter.Battle));
     }

@@ -82,6 +82,9 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     public BtnC Earlier { get; } = new() { Text = "前一页" };
     public BtnC Later { get; } = new() { Text = "后一页" };
 
+    /// <summary>The day passes on this page.</summary>
+    public bool IsPassing => isPassing;
+
     /// <summary>It tells the day that passes, and no other.</summary>
     public bool IsTelling => isPassing && leaves == 0 && Menu.Now == BottomMenu.Self;
 
@@ -131,12 +134,17 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     void TapClock()
     {
         if (!isPassing) return;
+        if (Clock.IsOver)
+        {
+            Back();
+            return;
+        }
         bool isDouble = Stage.Frame - tappedAt < DoubleTap;
         tappedAt = isDouble ? -DoubleTap : Stage.Frame;
         Cancel(SingleTap);
         if (!isDouble)
         {
-            Delay(DoubleTap * Stage.StepSeconds, Back, SingleTap); // whoever taps once is in a hurry here, too
+            Delay(DoubleTap * Stage.StepSeconds, Hurry, SingleTap); // whoever taps once is in a hurry here, too
             return;
         }
         Clock.isPause = !Clock.isPause;
@@ -148,11 +156,14 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     {
         if (!isPassing) Remove();
         else if (Clock.IsOver) UIManage.GI().ShowNight(Remove);
-        else
-        {
-            while (!Clock.IsOver && IsInFront) Clock.Hurry(isWatched: true);
-            Pass();
-        }
+        else Hurry();
+    }
+
+    /// <summary>To the next tale or to the evening, which is read before the night falls.</summary>
+    void Hurry()
+    {
+        while (!Clock.IsOver && IsInFront) Clock.Hurry(isWatched: true);
+        Pass();
     }
 
     void GoTo(string page)

@@ -61,5 +61,5 @@ public sealed partial class VK_RelationGen
     }
 
     static bool Holds(ActionRun run, Condition condition) =>
-        ActionKeywords.Conditions.Find(condition.Key)?.Holds?.Invoke(run, condition.Value) ?? run.Initiator.getGoodNum(condition.Key) >= condition.Value;
+        ActionKeywords.Conditions.Find(condition.Key)?.Holds?.Invoke(run, condition.Value) ?? Payment(run.Initiator, condition.Key, condition.Value) != null;
 }

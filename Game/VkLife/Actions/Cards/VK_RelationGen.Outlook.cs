@@ -8,22 +8,29 @@ public sealed partial class VK_RelationGen
     internal string PracticeOutlook(M_PData person, string kind)
     {
         var isBody = kind == "内功";
-        if (XiuLianJingJie.GI().RoomFor(isBody ? "炼体经验" : "修真经验", person) <= 0)
-            return "眼下卡在瓶颈上，再用功也不长，得先渡劫。";
+        var room = XiuLianJingJie.GI().RoomFor(isBody ? "炼体经验" : "修真经验", person);
+        if (room <= 0)
+            return $"眼下卡在瓶颈上，再用功、再服丹也不长。{WayOn(person)}";
         var gain = getPD_XL_Time(person) * XiuLianManage.GainOfSession(kind, person);
+        if (gain >= room) return $"离瓶颈只剩{(int)room}，空手练就到了，丹先留着。{WayOn(person)}";
         var aptitude = isBody ? "炼体资质" : "修真资质";
         var pills = PillOutlook(person, kind);
-        return $"照眼下的底子，一年长进{gain}。{pills}" + (BetterArt(person, kind) is { } art
+        return $"照眼下的底子，{(isBody ? "打熬" : "")}一年长进{gain}。{(isBody ? SparringOutlook() : "")}{pills}" + (BetterArt(person, kind) is { } art
             ? $"《{art}》比它快，换上再练。"
             : pills != "" ? ""
             : $"想再快，换更好的{kind}（拍卖会有，自己的炉子也炼得出），养高{aptitude}，或者服了丹再来。");
     }
 
+    /// <summary>What a year of sparring brings instead.</summary>
+    static string SparringOutlook() =>
+        VK_Relation_Action.GI().Find("炼体·对练·人") is { r_name: { } names, r_num_s: { } sums } && names.IndexOf("炼体经验") is >= 0 and var at
+        && G_Fun.getMinMaxD(sums[at]) is { } gain ? $"找人对练长进{gain.min}到{gain.max - 1}，多认得一个人。" : "";
+
     /// <summary>Every session takes a pill: which ones a year would swallow, and what it would bring.</summary>
     string PillOutlook(M_PData person, string kind)
     {
         List<GoodsInfoData> used = [];
-        var gain = WithBagKept(person, () => XiuLianManage.UseYao(kind, person, getPD_XL_Time(person), list_gid: used));
+        var gain = YearOf(person, kind, UsefulPills(person, kind, getPD_XL_Time(person)), used);
         if (used.Count == 0) return "";
         if (XiuLianJingJie.GI().RoomFor(kind == "内功" ? "炼体经验" : "修真经验", person) is { } room) gain = Math.Min(gain, room);
         return $"服丹是一回一颗，今年最多吃掉{string.Join('、', used.Select(pill => $"{Math.Abs((int)pill.num)}颗{pill.baseN}"))}，长进{(int)gain}。";
@@ -48,8 +55,22 @@ public sealed partial class VK_RelationGen
     internal string AfterTribulation(M_PData person) =>
         $"往后能修到{XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx + StepsOfTribulation).name}，六项属性各+{StepsOfTribulation}";
 
+    /// <summary>What somebody who can't grow any more does next: this year, next year, or never.</summary>
+    internal string WayOn(M_PData person)
+    {
+        if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) is not { } cap) return "再往上没有路了，你是走到头的人。";
+        if (IsThunderOver(person)) return "今年的雷已经挨过了，明年再去接。";
+        if (getDuJieRate(person) == 0) return $"得先渡劫，可眼下接不住。{TribulationPower(person)}战力靠兵甲和功法涨，拍卖会买得着，自己的炉子也炼得出。";
+        return $"得先渡劫：空手有{getDuJieRate(person)}%的把握，备足{TribulationPills(person, cap)}，有{getDuJieUpRate(person)}%。{MissingPills(person, cap)}";
+    }
+
+    /// <summary>He has stood in the thunder this year.</summary>
+    internal static bool IsThunderOver(M_PData person) =>
+        ManageSave.GI().Playing?.m_oDicRoundA_Time.GetValueOrDefault(person.getName())?.GetValueOrDefault("渡劫") > 0;
+
     /// <summary>The chances of the next tribulation, with empty hands and with pills; none is offered where there is none.</summary>
-    internal string TribulationChances(M_PData person) => getDuJieRate(person) > 0
-        ? "空手去接，有[渡劫概率]的把握；备足[渡劫丹药]，能有[渡劫提升概率]。接不住，少不了一身伤。"
-        : "眼下上去是接不住的，吞多少丹都一样，只落一身伤。";
+    internal string TribulationChances(M_PData person) => getDuJieRate(person) == 0
+        ? "眼下上去是接不住的，吞多少丹都一样，只落一身伤。"
+        : "空手去接，有[渡劫概率]的把握；备足[渡劫丹药]，能有[渡劫提升概率]。接不住，少不了一身伤。"
+            + (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) is { } cap ? MissingPills(person, cap) : "");
 }

@@ -47,13 +47,25 @@ public sealed partial class VK_RelationGen
         var person = run.Receiver;
         var used = DAR2GID_List(run.Costs);
         var sessions = getPD_XL_Time(person);
-        var withPills = isWithPills ? Math.Min(sessions, run.MostPills) : 0;
-        var gain = WithBagKept(person, () => XiuLianManage.UseYao(kind, person, withPills, list_gid: used)
-            + XiuLianManage.UseYao(kind, person, sessions - withPills, isUserDY: false));
+        var withPills = isWithPills ? Math.Max(1, UsefulPills(person, kind, Math.Min(sessions, run.MostPills))) : 0;
+        var gain = YearOf(person, kind, withPills, used);
 
         run.Costs.Clear();
         foreach (var pill in used) run.Costs.Add(NewDAR(pill.baseN!, (int)pill.num, isFrom: true));
         return gain;
+    }
+
+    /// <summary>What a year of practice brings, with a pill at so many of its sessions.</summary>
+    double YearOf(M_PData person, string kind, int pills, List<GoodsInfoData>? used = null) =>
+        WithBagKept(person, () => XiuLianManage.UseYao(kind, person, pills, list_gid: used)
+            + XiuLianManage.UseYao(kind, person, getPD_XL_Time(person) - pills, isUserDY: false));
+
+    /// <summary>The player swallows no more pills than it takes to reach the end of his realm.</summary>
+    internal int UsefulPills(M_PData person, string kind, int most)
+    {
+        if (!person.m_bIsPlayer || XiuLianJingJie.GI().RoomFor(kind == "心法" ? "修真经验" : "炼体经验", person) is not { } room) return most;
+        while (most > 0 && YearOf(person, kind, most - 1) >= room) most--;
+        return most;
     }
 
     /// <summary>Works something out that takes from the bag, and leaves the bag as it was.</summary>

@@ -66,10 +66,11 @@ public sealed partial class VK_RelationGen
         for (var i = 0; i < row.cost?.Count; i++)
         {
             if (row.cost[i] == "[渡劫丹药]") continue; // its condition has added the pills
-            var isWorth = row.cost[i] == "[身价灵石]";
-            run.Costs.Add(isWorth
-                ? NewDAR("灵石", (int)getSJLS(run.Receiver), isFrom: true)
-                : NewDAR(row.cost[i], G_Fun.getListOne4Idx(row.costV, i), isFrom: true));
+            var (name, count) = row.cost[i] == "[身价灵石]"
+                ? ("灵石", (int)getSJLS(run.Receiver))
+                : (row.cost[i], G_Fun.getListOne4Idx(row.costV, i));
+            foreach (var part in Payment(run.Initiator, name, count) ?? [(name, count)])
+                run.Costs.Add(NewDAR(part.Name, part.Count, isFrom: true));
         }
     }
 

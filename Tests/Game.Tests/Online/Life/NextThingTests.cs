@@ -18,7 +18,8 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二", 900, 50, 24, "探寻灵石", "买一颗斗笠丹")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石", "领今天那份礼")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "走一趟月亮湾")]
-    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 进入副本#17", "走一趟河湾渡")]
+    [InlineData("走过一趟 结一 结二", 900, 0, 15, "探寻灵石 签到 进入副本#17", "走一趟河湾渡")]
+    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 进入副本#17", "推开一院子箱子")]
     [InlineData("走过一趟 结一 结二", 500, 0, 24, "探寻灵石 签到 进入副本#17", "推开一院子箱子")]
     [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 进入副本#17", "去剑痕墙站一会儿")]
     [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 进入副本#17 参悟剑法", "歇一歇，或回卧房做点杂活")]
@@ -49,7 +50,10 @@ public sealed class NextThingTests : IDisposable
         List<string> knots = [];
         for (int i = 0; i < 7; i++)
         {
-            var answers = menus.Greeting("迎新使者")!.resultTo!.ConvertAll(id => menus.getActionByID(id, isAllowNull: false)!);
+            var greeting = menus.Greeting("迎新使者")!;
+            string way = NextThing.Now(memories.getFuBenCondi(), player)!.路;
+            Assert.Contains(greeting.actionText!, answer => way.Contains(answer)); // whoever follows it finds the button
+            var answers = greeting.resultTo!.ConvertAll(id => menus.getActionByID(id, isAllowNull: false)!);
             var tied = answers.Concat(answers.SelectMany(answer => answer.resultTo ?? []).Select(id => menus.getActionByID(id, isAllowNull: false)!))
                 .SelectMany(node => node.rewardName ?? []).First(word => word.StartsWith(Knot))[Knot.Length..];
             memories.AddFuBenCondi("副本_" + tied);

@@ -82,6 +82,18 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_taps_sky_and_paper_still_reads_his_evening()
+    {
+        Player.Plan(new(1), "打木桩背面");
+        Tire();
+        Day!.oTimeClick.Click();
+        Day.Paper.Click();
+        Assert.Equal(1, Day.DayTime);
+        Session.Stage.Settle();
+        Assert.Equal((1, null), (Today, Evening));
+    }
+
+    [Fact]
     public void A_lesson_turns_the_pages_and_holds_them()
     {
         Session.Stage.Add(new HeroWin());

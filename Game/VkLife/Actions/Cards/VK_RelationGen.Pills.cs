@@ -1,0 +1,47 @@
+namespace Varnok;
+
+// What is paid in pills: whoever has a better one needn't look for the lesser.
+public sealed partial class VK_RelationGen
+{
+    static readonly string[] speeds = ["修真速度", "炼体速度"];
+
+    /// <summary>
+    /// What the bag gives for so many of an item: the item itself, then better pills of its kind, the weakest first; null
+    /// when that isn't enough.
+    /// </summary>
+    internal static List<(string Name, int Count)>? Payment(M_PData payer, string item, int count)
+    {
+        List<(string Name, int Count)> paid = [];
+        foreach (var kind in BetterPills(item).Prepend(item))
+        {
+            var part = (int)Math.Min(count, payer.getGoodNum(kind));
+            if (part > 0) paid.Add((kind, part));
+            if ((count -= part) <= 0) return paid;
+        }
+        return null;
+    }
+
+    /// <summary>Pills that do what this one does, and more of it. Whoever asks for a pill of practice takes that of the other art, too.</summary>
+    static IEnumerable<string> BetterPills(string item)
+    {
+        if (ManageExplains.GI().getExplainByName(item) is not { type: "丹药", AddKey: { Length: > 0 } effect } asked) return [];
+        return ManageExplains.GI().getTypeList("丹药")
+            .Where(pill => pill.AddKey == effect ? pill.JJ_Idx > asked.JJ_Idx
+                : speeds.Contains(effect) && speeds.Contains(pill.AddKey) && pill.JJ_Idx >= asked.JJ_Idx)
+            .OrderBy(pill => pill.AddKey != effect).ThenBy(pill => pill.JJ_Idx)
+            .Select(pill => pill.name);
+    }
+
+    /// <summary>"2颗蓑衣丹、1颗油伞丹": what the next tribulation takes out of the bag, or what it asks for.</summary>
+    internal static string TribulationPills(M_PData person, JingJieOneData cap) =>
+        string.Join('、', (Payment(person, cap.yaoK, cap.yaoV) ?? [(cap.yaoK, cap.yaoV)]).Select(pill => $"{pill.Count}颗{pill.Name}"));
+
+    /// <summary>How many pills are still missing for the next tribulation, and where they come from.</summary>
+    static string MissingPills(M_PData person, JingJieOneData cap)
+    {
+        if (Payment(person, cap.yaoK, cap.yaoV) != null) return "丹已经备齐了。";
+        var held = cap.yaoV;
+        while (held > 0 && Payment(person, cap.yaoK, held) == null) held--;
+        return $"{cap.yaoK}还差{cap.yaoV - held}颗，自己的炉子炼得出（炼金，丹药）。";
+    }
+}

@@ -1,0 +1,41 @@
+namespace Varnok;
+
+// Who came up the mountain on the same night, and whom a grown-up meets.
+public sealed partial class VK_Game
+{
+    const int LikesHisNeighbour = 20, LikesAStranger = 3;
+
+    static readonly (string SurName, string Name, bool IsFeMale)[] friends = [("石", "满仓", false), ("纪", "小灯", true)];
+
+    /// <summary>Two of the disciples are the friends of whom the letters tell: as old as the hero, and known to him.</summary>
+    internal void MeetFriends(SaveData sd)
+    {
+        var player = sd.m_oPlayer!;
+        var disciples = sd.m_dicPD.Values.Where(person => person.m_oJob == Disciple && !person.m_bIsPlayer).Take(friends.Length).ToList();
+        foreach (var (person, friend) in disciples.Zip(friends))
+        {
+            sd.m_dicPD.Remove(person.getName());
+            (person.SurName, person.Name, person.isFeMale) = friend;
+            person.flushFullName();
+            person.m_uAge = player.m_uAge;
+            sd.m_dicPD.Add(person.getName(), person);
+            VK_RelationGen.GI().AddF(player, person, LikesHisNeighbour, sd);
+        }
+        FlushTouXiang(sd);
+    }
+
+    /// <summary>One of those friends. What could happen with anybody leaves them out: they have their own stories.</summary>
+    static bool IsFriendOfStories(M_PData person) => friends.Any(friend => friend.Name == person.Name && friend.SurName == person.SurName);
+
+    /// <summary>Whoever comes of age without knowing anybody to court meets the one who is nearest to his age.</summary>
+    static M_PData? MeetSomebody(SaveData sd)
+    {
+        var player = sd.m_oPlayer!;
+        List<M_PData> possible = [.. sd.m_dicPD.Values.Where(person => person.isFeMale != player.isFeMale && !IsFriendOfStories(person)
+            && !VK_RelationOneD.IsPD_Marry(person) && Romance.MayCourt(person, player))];
+        if (possible.Exists(person => player.m_oRelation_D.isHave(person.getName())) || possible.MinBy(person => person.m_uAge) is not { } nearest) return null;
+        KeepFacesApart(nearest, sd);
+        VK_RelationGen.GI().AddF(player, nearest, LikesAStranger, sd);
+        return nearest;
+    }
+}

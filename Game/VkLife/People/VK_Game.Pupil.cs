@@ -1,0 +1,27 @@
+namespace Varnok;
+
+// Somebody who has learned enough is asked to teach.
+public sealed partial class VK_Game
+{
+    /// <summary>What a master and his pupil are to each other, seen from the master.</summary>
+    public const string Teaching = "收徒";
+
+    const int AgeOfPupil = 9, LikesHisMaster = 50;
+
+    /// <summary>A child comes to the sect to learn from somebody. One pupil is enough for a life.</summary>
+    internal void TakePupil(M_PData master, SaveData sd)
+    {
+        if (master.m_oRelation_D.dic.Values.Any(known => known.relation == Teaching)) return;
+        var pupil = new M_PData { m_oJob = Disciple };
+        GiveLooks(pupil, "男", master.m_oZM_Name, sd);
+        pupil.m_uAge = AgeOfPupil;
+        pupil.initWG(true);
+        pupil.m_sTouXiang = VK_TouXiang.At(pupil.isFeMale, pupil.m_uAge, pupil.m_sTouXiang);
+        sd.m_dicPD.Add(pupil.getName(), pupil);
+        KeepFacesApart(pupil, sd);
+        VK_RelationGen.GI().SetRelation(master, pupil, Teaching, sd);
+        VK_RelationGen.GI().AddF(master, pupil, LikesHisMaster, sd);
+        var news = $"徒弟说他叫{pupil.getName()}，{AgeOfPupil}岁。鞋大了两号，后跟塞着炭灰。（“关系”里有他，每年能指点他一回。）";
+        Loom.QueueOnMainThread(() => Session.Current.Screen.Tell(news)); // after the tale of how he came
+    }
+}

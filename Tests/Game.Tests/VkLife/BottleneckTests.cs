@@ -1,0 +1,82 @@
+namespace Varnok.Tests;
+
+public sealed class BottleneckTests : LifeFixture
+{
+    const string Hat = "斗笠丹", Coat = "蓑衣丹", Umbrella = "油伞丹";
+
+    static string Pill => ManageExplains.GI().getExplainByTypeIdx("丹药", 1, "修真速度")!.name;
+
+    double Cap => XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx).to;
+
+    [Fact]
+    public void Whoever_is_stuck_keeps_his_pills_and_is_shown_to_the_thunder()
+    {
+        Player.XiuZhenExp = Player.BodyExp = Cap;
+        Player.addGoods4Bag(Pill, 30);
+        Screen.Practise("修真");
+        Settle();
+        Assert.Contains(Hat, Card!.m_oLabel.Text);
+        Assert.True(Card.Buttons.Single(button => button.Text == "服丹").IsOutOfReach);
+        Tap("服丹");
+        Assert.Equal(30, Player.getGoodNum(Pill));
+        Assert.StartsWith("瓶颈未破", Told);
+        Tap("去渡劫");
+        Assert.Equal("渡劫", Card!.getCharacterName());
+        Assert.Contains("还差1颗", Card.m_oLabel.Text);
+    }
+
+    [Fact]
+    public void Nobody_repeats_a_practice_that_brings_nothing()
+    {
+        Player.XiuZhenExp = Cap;
+        (World.m_dicHabits["修真"], World.m_dicHabits["炼体"]) = ("修真·服丹", "炼体·打熬");
+        var before = Player.BodyExp;
+        Screen.HuoDongC("照旧");
+        Assert.True(Player.BodyExp > before);
+        Assert.DoesNotContain(World.m_oListAddText, line => line.Contains("瓶颈未破"));
+        Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Settle();
+        Assert.Equal("渡劫", Card!.getCharacterName());
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(60, true)]
+    public void Only_pills_that_bring_something_are_offered(int missing, bool isAsked)
+    {
+        Player.XiuZhenExp = Cap - missing;
+        Player.addGoods4Bag(Pill, 30);
+        var most = VK_RelationGen.GI().UsefulPills(Player, "心法", 8);
+        Assert.Equal(isAsked, most > 0);
+        Screen.Practise("修真");
+        Tap("服丹");
+        Assert.Equal(isAsked, ConfirmWin.GI() != null);
+    }
+
+    [Theory]
+    [InlineData(3, 0, 0, 1)]
+    [InlineData(1, 2, 0, 0)]
+    [InlineData(0, 4, 0, 1)]
+    public void Better_shelter_serves_as_well_and_goes_last(int coats, int umbrellas, int coatsLeft, int umbrellasLeft)
+    {
+        MakeStrong();
+        Player.m_uJJ_Idx = 9;
+        Player.addGoods4Bag(Coat, coats);
+        Player.addGoods4Bag(Umbrella, umbrellas + (coats == 3 ? 1 : 0));
+        Screen.Practise("渡劫");
+        Tap("吞");
+        Assert.Equal((coatsLeft, umbrellasLeft), ((int)Player.getGoodNum(Coat), (int)Player.getGoodNum(Umbrella)));
+        Assert.Equal(12, Player.m_uJJ_Idx);
+    }
+
+    [Fact]
+    public void A_lesser_pill_does_not_stand_in_for_a_better_one()
+    {
+        Player.addGoods4Bag(Hat, 9);
+        Assert.Null(VK_RelationGen.Payment(Player, Coat, 1));
+        Player.addGoods4Bag("撑天丹", 1);
+        Assert.Equal([("撑天丹", 1)], VK_RelationGen.Payment(Player, "掀帘丹", 1)!); // whoever is ill takes what helps
+        Assert.Null(VK_RelationGen.Payment(Player, Coat, 1));
+    }
+}

@@ -1,0 +1,75 @@
+namespace Varnok.Tests;
+
+/// <summary>Whom a life knows from its first night, and whom it meets on the way.</summary>
+public sealed class FriendTests : LifeFixture
+{
+    [Fact]
+    public void Those_who_came_the_same_night_are_known_and_grow_up_beside_the_hero()
+    {
+        foreach (var name in (string[])["石满仓", "纪小灯"])
+        {
+            var friend = World.m_dicPD[name];
+            Assert.Equal((8, "相识", name + "小"), (friend.m_uAge, Player.m_oRelation_D.dic[name].relation, friend.m_sTouXiang));
+            Assert.True(friend.m_oRelation_D.isHave(Player.getName()));
+        }
+        while (Player.m_uAge < 30) Life.PlayYear();
+        Assert.Equal(("石满仓", "纪小灯"), (World.m_dicPD["石满仓"].m_sTouXiang, World.m_dicPD["纪小灯"].m_sTouXiang));
+    }
+
+    [Fact]
+    public void Who_comes_of_age_knows_somebody_to_court()
+    {
+        foreach (var name in Player.m_oRelation_D.dic.Keys.Where(name => Player.m_oRelation_D.dic[name].relation == "相识").ToList())
+            Player.m_oRelation_D.Remove(name);
+        Player.m_uAge = 17;
+        foreach (var person in World.m_dicPD.Values.Where(person => person.isFeMale != Player.isFeMale)) person.m_uAge += 9;
+        VK_Game.GI().RoundEnd(World);
+        var met = Player.m_oRelation_D.dic.Keys.Select(name => World.m_dicPD[name])
+            .Where(person => person.isFeMale != Player.isFeMale && Romance.MayCourt(person, Player)).ToList();
+        Assert.NotEmpty(met);
+        Assert.All(met, person => Assert.True(person.m_uAge >= 18));
+    }
+
+    [Fact]
+    public void The_hero_has_hair()
+    {
+        for (var worlds = 0; worlds < 200; worlds++)
+            Assert.NotEqual("男小04", VK_Game.GI().GenSD(1).m_oPlayer!.m_sTouXiang);
+    }
+
+    [Fact]
+    public void Whoever_wins_instead_of_the_hero_moves_up_and_out_of_his_way()
+    {
+        World.m_uYear = 6;
+        Stones(5000);
+        Player.BodyExp = Player.XiuZhenExp = 0;
+        var best = World.m_dicPD.Values.Where(person => person.m_oJob == Player.m_oJob && person != Player).MaxBy(Calculate.getFT)!;
+        best.BodyExp = best.XiuZhenExp = 5_000_000;
+        Screen.HuoDongC("宗门大比");
+        Tap("报名");
+        Assert.Equal(("普通弟子", "内门弟子"), (Player.m_oJob, best.m_oJob));
+    }
+
+    [Fact]
+    public void Sparring_that_is_over_is_not_repeated_this_year()
+    {
+        World.m_dicHabits["炼体"] = "炼体·对练";
+        Screen.HuoDongC("照旧");
+        var experience = Player.BodyExp;
+        Screen.HuoDong("1", "活动");
+        Screen.HuoDongC("照旧");
+        Assert.Equal("今年都练过了，钟响了再来。", Told);
+        Assert.Equal(experience, Player.BodyExp);
+        Assert.NotNull(SimpleSelWin.getTop());
+    }
+
+    [Fact]
+    public void The_store_names_the_essence_that_the_pool_will_get()
+    {
+        var plant = VK_Gen.GI().getSellList()[0].name;
+        Screen.BuyColB(plant, new());
+        Settle();
+        var popup = Assert.IsType<WinClickShow>(Session.Current.Stage.Top);
+        Assert.Contains(VK_Gen.GI().SmeltingYield(plant, Player)!.getShowCostString(true, false), popup.m_oAddValueL.Text);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Varnok.Tests;
+
+public sealed class PupilTests : LifeFixture
+{
+    [Fact]
+    public void A_pupil_has_a_name_and_can_be_taught_once_a_year()
+    {
+        Player.m_uAge = 54;
+        VK_Game.GI().RunVK_R_D("蹲了三天的孩子·考他一句", Player, Player, World, null);
+        VK_Game.GI().RunVK_R_D("冒名的丹·去摊子上看看", Player, Player, World, null); // one is enough
+        var known = Assert.Single(Player.m_oRelation_D.dic.Values, one => VK_Relation.GI().NickOf(one) == "徒弟");
+        var pupil = World.m_dicPD[known.n];
+        Settle();
+        Assert.Contains(World.m_oListAddText, line => line.Contains(known.n));
+        Assert.Equal("师父", VK_Relation.GI().NickOf(pupil.m_oRelation_D.dic[Player.getName()]));
+
+        var before = (pupil.XiuZhenExp, Mine: Player.XiuZhenExp);
+        Screen.GuanXi();
+        Screen.GuanXi_C(known.n);
+        Tap("指点");
+        ConfirmWin.GI()?.OK();
+        Assert.True(pupil.XiuZhenExp > before.XiuZhenExp);
+        Assert.Equal(before.Mine, Player.XiuZhenExp);
+        Settle();
+        Assert.True(Card!.Buttons.Single(button => button.Text == "指点").IsOutOfReach);
+    }
+
+    [Fact]
+    public void Nobody_courts_his_pupil_however_old_he_gets()
+    {
+        VK_Game.GI().TakePupil(Player, World);
+        var pupil = World.m_dicPD[Player.m_oRelation_D.dic.Values.Single(one => one.relation == VK_Game.Teaching).n];
+        (Player.m_uAge, pupil.m_uAge) = (50, 48);
+        Assert.False(Romance.MayCourt(Player, pupil));
+        Assert.False(Romance.MayCourt(pupil, Player));
+    }
+}
