@@ -102,9 +102,9 @@ public sealed class LoginTests : WorldTests
     }
 
     [Fact]
-    public void Friends_who_come_one_after_the_other_are_announced_in_different_words()
+    public async Task Friends_who_come_one_after_the_other_are_announced_in_different_words()
     {
-        var told = Enumerable.Range(0, 30).Select(_ => world.Rules.Words.News("新人", "甲")).ToList();
+        var told = await world.Rules.Do(() => Enumerable.Range(0, 30).Select(_ => world.Rules.Words.News("新人", "甲")).ToList());
         Assert.DoesNotContain(told.Zip(told.Skip(1)), pair => pair.First == pair.Second);
     }
 

@@ -30,7 +30,7 @@ public sealed class Login4UserName
         if (user.Length < Shortest || password.Length < Shortest)
         {
             UIManage.GI().ShowCenterText("账号或密码需大于6个字符。");
-            LoginWin.GI()?.m_oWhy.Text = Missing(user, password);
+            LoginWin.GI()?.Tell(Missing(user, password));
             return;
         }
         LoginMessages.Login.Ask(new() { uid = KV.GI().LoginID, UserName = user, Pwd = password }, reply =>

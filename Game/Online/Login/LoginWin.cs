@@ -79,12 +79,15 @@ public sealed partial class LoginWin : Window
         if (step == LoginStep.Account && m_oUserL.Text.Length > 0) m_oTitle.Text = "守门的老头：“回来啦。碗还在老地方。”";
         m_oWhy.Text = step switch
         {
-            LoginStep.Account => "账号和密码，各要六个字符以上，六个也行。",
+            LoginStep.Account => "账号和密码，各至少六个字符。",
             LoginStep.Name => "汉字、字母、数字都行，最多五个。",
             _ => "",
         };
         Page = step;
     }
+
+    /// <summary>Says beside the fields, in red, why it went no further.</summary>
+    public void Tell(string why) => m_oWhy.Text = UI_Fun.getUILabelString(Rgba.Red, why);
 
     /// <summary>Asks a newcomer for his name, and proposes one that nobody has.</summary>
     public void AskName(string wish, string offer)
