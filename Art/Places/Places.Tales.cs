@@ -13,7 +13,7 @@ partial class Places
         {
             ("平安钱", TaxDay), ("八座城", IronRod), ("没有的门", NoDoor), ("迟了一声", OneStrokeLate), ("牙印", Toothmarks), ("衣裳上的鸟", Birds), ("翻倒的车", Cart), ("云上的围裙", Apron),
             ("留灯", LampLeftOn), ("凉饭", ColdRice), ("世虞城", OpenGate), ("塌了的墙", FallenWall), ("不响的钟", SilentBell), ("空桌", EmptyTable), ("散席", AfterTheFeast),
-            ("初一前夜", NightBeforeTheFirst), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight), ("两道城墙", TwoWalls), ("两张告示", TwoNotices), ("灯又亮了", LampAgain),
+            ("初一前夜", NightBeforeTheFirst), ("晾坛子", JarOnTheWall), ("城头灯", LampsOnTheWall), ("天没亮", BeforeDaylight), ("两道城墙", TwoWalls), ("两张告示", TwoNotices), ("灯又亮了", LampAgain),
         }.Concat(feast)
         select new Picture("幕/" + tale.Name, tale.Svg, IsOpaque: true);
 
@@ -232,6 +232,19 @@ partial class Places
         Small(l, 196, 196, 0.8, s => House(s, "#33424c", "#ffdf9a")); l.Glow(256, 268, 70, 46, Lamp, 0.8);
         foreach (var (x, foot, w) in new[] { (150.0, 330.0, 90.0), (330, 330, 90), (80, 400, 170), (300, 404, 180) }) l.Board(x, foot, w, "#6a5040", 3);
         return l.ToString();
+    }
+
+    /// <summary>The empty jar has been washed and dries on the wall, beside a lamp: the first of the month has no moon.</summary>
+    static string JarOnTheWall()
+    {
+        var l = Tale(422, isNight: true).Raw("<path d='M70 60h2M180 40h2M300 90h2M390 36h2M600 120h2M40 150h2M250 140h2' stroke='#f4ead4' stroke-width='2.500' stroke-linecap='round' opacity='0.8'/>")
+            .Peak(470, 130, 420, 130, "#1a2830", 0.8, null, 0.74, 30);
+        Small(l, -40, 96, 2, s => House(s, "#2a3842", "#ffdf9a"));
+        l.Glow(110, 250, 150, 90, Lamp, 0.4).Shape("M-10 312H670V450H-10Z", "#39423f").Shape("M250 262H670V346H250Z", "#6f776f").Shape("M250 334H670V346H250Z", "#4a524c").Roof(462, 264, 440, 14, "#33454f", "#1a242c", 0.96, 0.1);
+        l.Shape("M414 244C400 214 412 186 434 178H478C500 186 512 214 498 244C490 252 422 252 414 244Z", "#7a5238").Shape("M414 244C400 214 412 186 434 178H442C424 194 418 222 428 249Z", "#b0805a")
+            .Raw($"<path d='{Oval(456, 178, 25, 7)}' fill='#a9794e'/><path d='{Oval(456, 179, 19, 4.6)}' fill='#1d1714'/>").Line("M410 220C430 228 482 228 502 220", "#4a3024", 2.4, 0.6).Line("M424 254V262M470 254V268M492 253V259", "#c3d3d2", 2.4, 0.8);
+        l.Glow(560, 232, 150, 100, Lamp, 0.5).Line("M560 262V196H580", Iron, 4).Lantern(580, 226, 0.7, "#d9a441", 0.9, 6);
+        return l.Girl(330, 396, 2).Figure(246, 400, 2.6, Brother).Reeds(0, 660, 446, 26, "#4a5a48", 0.8, 70).ToString();
     }
 
     /// <summary>The thirtieth night: whoever has a lamp leaves it on, and up on the hill somebody has lit all of his.</summary>

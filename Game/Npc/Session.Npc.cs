@@ -15,12 +15,12 @@ public sealed partial class Session
     public MoreGame OtherGames { get; } = new();
 
     public DW_Ma Party { get; } = new();
-    public Bearing Bearing { get; private set; } = new();
+    public Greetings Greetings { get; } = new();
 
     static Room NpcRoom => new(
         Tables: [
             MoreGame.GI().init,
-            () => Current.Bearing = Manage.getTable<Bearing>("General/config_bearing.json"),
+            Greetings.GI().Init,
             FighterCard.Register,
         ],
         Derived: [

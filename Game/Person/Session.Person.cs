@@ -21,6 +21,7 @@ public sealed partial class Session
     /// <summary>Read when somebody first asks.</summary>
     internal TownWords? Town { get; set; }
     public DoneToday Today { get; } = new();
+    public Bearing Bearing { get; private set; } = new();
 
     static Room PersonRoom => new(
         Tables: [
@@ -30,6 +31,7 @@ public sealed partial class Session
             LiChangData.GI().Init,
             TotalRank.GI().Init,
             ZM_Skill_Ma.GI().OnStart,
+            () => Current.Bearing = Manage.getTable<Bearing>("General/config_bearing.json"),
         ],
         Derived: [
             ManagePerson.GI().onStart,

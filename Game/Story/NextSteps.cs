@@ -48,7 +48,7 @@ public sealed class NextSteps
     /// <summary>The one step, how it is done, and what for.</summary>
     public (string What, string Way, string Aim)? Ahead()
     {
-        if (HuanJingMa.isInHJ()) return ("做一件事，再去找背对着你的人", "这儿的人都等着你做点什么。做了，那个背对着你的人才肯听。想上去，按右上角的“离开”。", HuanJingMa.Title);
+        if (HuanJingMa.isInHJ() && HuanJingMa.GI().Next is var (errand, way)) return (errand, way, HuanJingMa.Title);
         var open = steps.Where(IsOpen).ToList();
         if (open.Count == 0) return null;
         int first = open.Max(step => step.priority);

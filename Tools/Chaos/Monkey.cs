@@ -91,7 +91,7 @@ public sealed class Monkey : IDisposable
             Thread.Yield();
             if (LoginWin.GI() is { Page: LoginStep.Name, IsInFront: true, m_oRegister: var asked }) // somebody else is called like him
             {
-                asked.m_oInput.Text = $"猴{seed}";
+                asked.m_oInput.Text = $"猴{seed % 10000}"; // five letters at most
                 asked.Click();
             }
         }

@@ -175,6 +175,7 @@ public sealed partial class TableSet
         Add<MapMoodOneD>(MapWords.MoodFile);
         Add<EmptyPlaceOneD>(EmptyPlaces.File);
         Add<NextStep>("config_next_steps.json");
+        Add<GreetingOneD>(Greetings.File);
         Add<GuaJiTaskOneD>("General/config_task_info.json");
         Add<TotalRankOneD>("General/config_total_rank.json");
         Add<SeverInfoOneD>("General/config_sever_info.json");

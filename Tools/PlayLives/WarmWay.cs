@@ -7,6 +7,8 @@ public sealed class WarmWay : WayToPlay
 {
     public WarmWay(LifeHands hands) : base(hands) => hands.Prefer = card =>
     {
+        // whoever was just met is left as he is
+        if (card.getPostD() is string name && hands.Save.m_dicPD.ContainsKey(name)) return [card.Buttons.Count - 1];
         var answers = Enumerable.Range(0, card.Buttons.Count).ToArray();
         hands.Taste.Shuffle(answers);
         return answers;

@@ -136,9 +136,9 @@ public abstract partial class StoryWay
     protected static bool Offers(string person, Func<MC_ActionOne_D, bool> isWanted) =>
         ManageCharacterAction.GI().Greeting(person) is { } menu && LeadsTo(menu, isWanted);
 
-    /// <summary>Is it this node, or one of the answers behind it?</summary>
+    /// <summary>Is it this node, or one of the answers behind it? The pages of a tale are turned one after the other.</summary>
     static bool LeadsTo(MC_ActionOne_D node, Func<MC_ActionOne_D, bool> isWanted, int depth = 3) => isWanted(node)
-        || depth > 0 && node.resultTo?.Exists(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is { } next && LeadsTo(next, isWanted, depth - 1)) == true;
+        || depth > 0 && node.resultTo?.Exists(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is { } next && LeadsTo(next, isWanted, next.scene == null ? depth - 1 : depth)) == true;
 
     /// <summary>
     /// The answers of a card, those he likes best first; whatever he likes less than nothing he never gives.

@@ -20,6 +20,9 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
 {
     const string People = "人", Grass = "草";
 
+    /// <summary>No river passes a town that has to dig for its water.</summary>
+    const string DryWell = "干井";
+
     /// <summary>Snow lies on the land and on whatever stands there.</summary>
     public bool IsSnowy { get; private init; }
 
@@ -84,6 +87,7 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
     public static GroundMood Of(string map, IReadOnlyCollection<MapSpot> spots)
     {
         var heard = MapWords.GI().Mood(map, spots);
-        return All.FirstOrDefault(mood => mood.Name == heard) ?? All[0];
+        var mood = All.FirstOrDefault(mood => mood.Name == heard) ?? All[0];
+        return spots.Any(spot => spot.Icon == DryWell) ? mood with { Water = null } : mood;
     }
 }

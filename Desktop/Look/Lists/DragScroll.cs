@@ -11,7 +11,7 @@ namespace Varnok.Desktop.Look;
 /// </summary>
 static class DragScroll
 {
-    const double Threshold = 8;
+    const double Threshold = 8, MoreOfWheel = 100;
 
     /// <summary>How a list coasts: its speed in each sixtieth of a second, and what is left of it in the next.</summary>
     const double Fastest = 40, Slowest = 0.3, Slowing = 0.86, StepMilliseconds = 1000 / 60.0;
@@ -35,6 +35,14 @@ static class DragScroll
         InputElement.PointerPressedEvent.AddClassHandler<ScrollViewer>(OnPressed, RoutingStrategies.Tunnel);
         InputElement.PointerMovedEvent.AddClassHandler<ScrollViewer>(OnMoved, RoutingStrategies.Tunnel);
         InputElement.PointerReleasedEvent.AddClassHandler<ScrollViewer>(OnReleased, RoutingStrategies.Tunnel);
+        InputElement.PointerWheelChangedEvent.AddClassHandler<ScrollViewer>(OnWheel, RoutingStrategies.Bubble, handledEventsToo: true);
+    }
+
+    /// <summary>By itself a notch of the wheel moves half a row: this makes it one and a half.</summary>
+    static void OnWheel(ScrollViewer list, PointerWheelEventArgs e)
+    {
+        if (e.Handled && (e.Source as Visual)?.FindAncestorOfType<ScrollViewer>(true) == list)
+            list.Offset = new Vector(list.Offset.X, list.Offset.Y - e.Delta.Y * MoreOfWheel);
     }
 
     static void OnPressed(ScrollViewer list, PointerPressedEventArgs e)

@@ -103,6 +103,6 @@ public static class BattleLesson
     static string Rest(List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
-        return left < NearlyBeaten ? "只差一口气。再来一回，会心那一圈按准些。" : "力气还不够。多练几天，或者多叫一个人。";
+        return left < NearlyBeaten ? "只差一口气。出手亮起圈的时候，等里外两圈合上再点，打得重。" : "力气还不够。多练几天，或者多叫一个人。";
     }
 }

@@ -44,6 +44,7 @@ public sealed partial class HuanJingMa
     void Judge()
     {
         if (Trial is not { } trial) return;
+        isJudged = true;
         int chance = (int)(addRand.Aggregate(1.0, (product, factor) => product * factor / 100) * 100);
         bool isPassed = trial.isPass(addResult) && (addRand.Count == 0 || G_Fun.getIsRandIn(chance));
         G_Fun.Log($"幻影交谈 {string.Join(' ', addResult)} {isPassed}");

@@ -22,6 +22,21 @@ public sealed partial class HuanJingMa
 
     internal static bool HasInherited => ManageSave.GI().getHJ_State().ContainsKey(Inherited);
 
+    /// <summary>The phantom has heard the player, and is gone.</summary>
+    bool isJudged;
+
+    /// <summary>What is left to do down there, and how.</summary>
+    internal (string What, string Way) Next
+    {
+        get
+        {
+            if (!isJudged && addResult.Count == 0) return ("做一件事，再去找背对着你的人", "这儿的人都等着你做点什么。做了，那个背对着你的人才肯听。想上去，按右上角的“离开”。");
+            return !isJudged && ExploreManage.GI()?.PlaceOf("幻影") is { } place
+                ? ("去找背对着你的人", $"事做过了。他在{place}，把刚才的事说给他听。")
+                : ("这儿的事完了，该上去了", "按右上角的“离开”，绳子会拉你上去。井壁上的字，热了的就算过了，凉的下回再来。");
+        }
+    }
+
     HuanJingOneData? Trial => m_oData.getD(Manage.GI().m_uChapterPart);
 
     public static HuanJingMa GI() => Session.Current.Trials;
@@ -55,6 +70,7 @@ public sealed partial class HuanJingMa
     {
         addResult.Clear();
         addRand.Clear();
+        isJudged = false;
     }
 
     /// <summary>Back to the well.</summary>

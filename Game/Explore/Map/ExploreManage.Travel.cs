@@ -47,15 +47,15 @@ public sealed partial class ExploreManage
     /// <summary>The shortest way.</summary>
     /// <param name="goal">Its end; only the places before it must be known.</param>
     /// <param name="isFree">Keeps away from steps that somebody blocks.</param>
-    /// <param name="isKnown">Leads over places where he has been.</param>
+    /// <param name="isKnown">Leads over places where he has been; otherwise over as few others as possible.</param>
     List<ExplorePosClass>? Way((int x, int y) goal, bool isFree, bool isKnown = true)
     {
         Dictionary<(int x, int y), ExplorePosClass?> reached = new() { [m_vNowPos] = null };
-        Queue<(int x, int y)> ends = new([m_vNowPos]);
-        while (!reached.ContainsKey(goal) && ends.TryDequeue(out var end))
+        PriorityQueue<(int x, int y), (int News, int Order)> ends = new([(m_vNowPos, (0, 0))]);
+        while (!reached.ContainsKey(goal) && ends.TryDequeue(out var end, out var so))
             foreach (var next in isKnown ? StepsFrom(end) : StepsFrom(end).Concat(Slide(end)))
                 if ((!isKnown || next.toPos == goal || IsPassed(next.toPos) || IsRoundTheCorner(next, goal)) && !(isFree && IsBlocked(next)) && reached.TryAdd(next.toPos, next))
-                    ends.Enqueue(next.toPos);
+                    ends.Enqueue(next.toPos, (so.News + (isKnown || IsPassed(next.toPos) ? 0 : 1), reached.Count));
         if (!reached.TryGetValue(goal, out var step)) return null;
         List<ExplorePosClass> way = [];
         for (; step != null; step = reached[step.fromPos]) way.Insert(0, step);

@@ -81,9 +81,17 @@ public sealed partial class ChatWindow
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
     {
-        if (lines.Count > 1) lines = Freshest(lines, line => Seen(line) is { } seen ? getEnterPlaceS(seen) : getRoleSayS(name, line));
+        if (lines.Count > 1) lines = Freshest(lines, line => Written(name, line));
         Say(name, lines[Manage.Next(0, lines.Count)]);
     }
+
+    /// <summary>Whether somebody has said it before, as far back as the log goes.</summary>
+    public bool IsHeard(string name, string words) => IsTold(Written(name, words));
+
+    /// <summary>Whether the log has this line already.</summary>
+    public bool IsTold(string line) => ManageSave.GI().Playing?.m_oListAddText.Contains(line) == true;
+
+    string Written(string name, string words) => Seen(words) is { } seen ? getEnterPlaceS(seen) : getRoleSayS(name, words);
 
     static List<string> Freshest(List<string> lines, Func<string, string> written)
     {

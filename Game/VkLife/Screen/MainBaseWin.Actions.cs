@@ -115,7 +115,9 @@ public sealed partial class MainBaseWin
             void Take()
             {
                 options.MostPills = getSD().m_dicPills.GetValueOrDefault(row.name, int.MaxValue);
-                if (Follow(next, initiator, receiver, options) && row.name is "修真" or "炼体") getSD().m_dicHabits[row.name] = next;
+                if (!Follow(next, initiator, receiver, options) || row.name is not ("修真" or "炼体")) return;
+                getSD().m_dicHabits[row.name] = next;
+                MarkPractised();
             }
         }
     }

@@ -9,7 +9,8 @@ public sealed partial class MainBaseWin
     {
         if (getSD().isGameEnd && go.Name != "关系")
         {
-            UIManage.GI().Refuse("点击状态，设置重新开始");
+            if (go.Text == ThisLife) Again();
+            else UIManage.GI().Refuse("点击状态，设置重新开始");
             return;
         }
         switch (go.Name)
@@ -41,8 +42,12 @@ public sealed partial class MainBaseWin
         MarkPractised();
     }
 
-    static void Mark(string name, string when) =>
-        SimpleSelWin.getTop()?.getList().Find(row => row.getN() == name)?.setShow1(when);
+    /// <summary>A menu may lie under another.</summary>
+    static void Mark(string name, string when)
+    {
+        foreach (var menu in Session.Current.OpenSelections)
+            if (!menu.IsDestroyed) menu.getList().Find(row => row.getN() == name)?.setShow1(when);
+    }
 
     /// <summary>What can be done once a year says so when it is done.</summary>
     void MarkPractised()

@@ -2,6 +2,7 @@ namespace Varnok;
 
 public sealed partial class MainBaseWin
 {
+    const string ThisLife = "这一生";
     public const string LifeIsOver = "你的这一生已经结束，请点击确定开始新的人生！";
 
     const string Intro = """
@@ -37,5 +38,9 @@ public sealed partial class MainBaseWin
     }
 
     /// <summary>On to a new life: first the one that has ended can be read.</summary>
-    public void Again() => Stage.Add(new LifeBook(PastLife.Of(getSD()), isOver: true) { m_oFromGo = this });
+    public void Again()
+    {
+        m_oNextYearC.Text = ThisLife; // no year follows, but the book can be opened again
+        Stage.Add(new LifeBook(PastLife.Of(getSD()), isOver: true) { m_oFromGo = this });
+    }
 }

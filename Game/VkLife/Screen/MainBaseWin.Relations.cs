@@ -4,20 +4,44 @@ public sealed partial class MainBaseWin
 {
     const int YearsBeforeBreaking = 3;
 
+    /// <summary>So many fit on a page; whoever knows more can have the closest first.</summary>
+    const int AcquaintancesOfAPage = 9;
+    const string OrderOfFriends = "关系排序", AsTheyMet = "相识先后", ClosestFirst = "亲疏";
+
     /// <summary>Everybody the protagonist knows (关系 GuanXi); the dead are left out.</summary>
     public void GuanXi()
     {
-        var known = getPD().m_oRelation_D.dic.Values.Where(entry => getSD().m_dicPD.ContainsKey(entry.n)).ToList();
+        var order = ManageSetting.GI().GetString(OrderOfFriends) == ClosestFirst ? ClosestFirst : AsTheyMet;
+        var known = Known(order);
         UIManage.GI().ShowSimpleWin(new()
         {
             title = "关系",
             colName = ["姓名", "好友度"],
-            sel_listD = [.. known.Select(entry => new List<string> { entry.n, NickAndFriendship(entry) })],
-            list_sp_name = [.. known.Select(entry => getSD().m_dicPD[entry.n].m_sTouXiang)],
+            sel_listD = RowsOf(known),
+            list_sp_name = FacesOf(known),
             ClickText = "选择",
             ClickCB = GuanXi_C,
+            m_oPopList = known.Count > AcquaintancesOfAPage ? [AsTheyMet, ClosestFirst] : [],
+            popText = order,
+            popCB = chosen =>
+            {
+                ManageSetting.GI().SetString(OrderOfFriends, chosen);
+                SimpleSelWin.getTop()?.FlushList(RowsOf(Known(chosen)), null, FacesOf(Known(chosen)));
+            },
         }, this);
     }
+
+    /// <summary>In the order in which they met, or family, master and pupil before all others, and then by friendship.</summary>
+    List<PD_Relation_OneD> Known(string order)
+    {
+        var known = getPD().m_oRelation_D.dic.Values.Where(entry => getSD().m_dicPD.ContainsKey(entry.n));
+        return order == AsTheyMet ? [.. known]
+            : [.. known.OrderBy(entry => entry.relation is not ("夫妻" or "师徒" or VK_Game.Teaching)).ThenByDescending(entry => entry.friend)];
+    }
+
+    static List<List<string>> RowsOf(List<PD_Relation_OneD> known) => known.ConvertAll(entry => new List<string> { entry.n, NickAndFriendship(entry) });
+
+    List<string> FacesOf(List<PD_Relation_OneD> known) => known.ConvertAll(entry => getSD().m_dicPD[entry.n].m_sTouXiang);
 
     static string NickAndFriendship(PD_Relation_OneD entry) => $"{VK_Relation.GI().NickOf(entry)}/{entry.friend}";
 

@@ -9,7 +9,10 @@ public sealed partial class MainBaseWin
         if (getSD() is { isGameEnd: true } life) PastLife.Keep(life);
     }
 
-    public Action? EarlierGames => PastLife.All() is { Count: > 0 } lives ? () => Choose(lives) : null;
+    public Action? EarlierGames => Books() is { Count: > 0 } lives ? () => Choose(lives) : null;
+
+    /// <summary>A life that is over stands there at once, not only when another has begun.</summary>
+    List<PastLife> Books() => getSD() is { isGameEnd: true } life ? [PastLife.Of(life), .. PastLife.All()] : PastLife.All();
 
     void Choose(List<PastLife> lives)
     {

@@ -75,7 +75,7 @@ public sealed partial class VK_Game
             .ThenByDescending(one => one.Share).First();
         var reason = LifeMoments.GI().Next(Moment(name, change), sd);
         var others = string.Join("，", changes.Where(one => one.Name != name && Math.Abs(one.Change) >= Noticed).Select(Told));
-        Session.Current.Screen.Tell($"{reason}（{Told((name, change, 0))}{(others.Length > 0 ? "；另有" + others : "")}）");
+        Session.Current.Screen.Tell($"{reason}（{Told((name, change, 0))}{(others.Length > 0 ? "；同年" + others : "")}）");
 
         static string Moment(string name, int change) => name + (change > 0 ? "+" : "-");
         static string Told((string Name, int Change, float Share) one) => $"{one.Name.Replace("资质", "")}{one.Change:+0;-0}";

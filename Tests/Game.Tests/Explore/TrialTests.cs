@@ -46,6 +46,19 @@ public class TrialTests : StoryFixture
     }
 
     [Fact]
+    public void The_goal_goes_on_with_what_was_done()
+    {
+        static string Goal() => StateTopMa.GI()!.Next.Text;
+        Enter(2, 41);
+        Assert.Contains("做一件事", Goal());
+        Meet("发抖的人", "把棉袄给他");
+        Assert.Contains("去找背对着你的人", Goal());
+        Assert.DoesNotContain("做一件事", Goal());
+        Meet("幻影", "说说今晚的事");
+        Assert.Contains("该上去了", Goal());
+    }
+
+    [Fact]
     public void The_well_leads_into_each_trial_once_and_then_to_what_they_are_for()
     {
         Manage.GI().m_uNowChapter = 2;

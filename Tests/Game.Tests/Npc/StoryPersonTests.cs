@@ -64,7 +64,7 @@ public sealed class StoryPersonTests : IDisposable
     [Fact]
     public void Who_lives_next_door_is_spoken_of_in_other_words()
     {
-        string[] told = [.. Enumerable.Range(1, 20).Select(number => Bearing.GI().Of("气血", "气血充盈，", "阿飞", 3, $"{number}"))];
+        string[] told = [.. Enumerable.Range(1, 20).Select(number => Bearing.GI().Of("气血", "气血充盈，", "韩雪", 3, $"{number}"))];
         Assert.Equal(told, told.Distinct());
     }
 

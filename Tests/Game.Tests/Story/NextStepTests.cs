@@ -151,6 +151,15 @@ public sealed class NextStepTests : StoryFixture
         Assert.Equal(first, Map.FirstUnknown((toX, toY)));
     }
 
+    [Fact]
+    public void The_map_sends_nobody_to_new_places_when_he_knows_another_way()
+    {
+        WakeUpOn(91);
+        Enter(2, 2);
+        foreach (var place in new[] { (0, -1), (0, 0), (2, 0), (2, 1), (2, 2), (1, 2) }) Map.goToPos(place, isCheckMoveTo: false, isAni: false, isCheckStop: false);
+        Assert.Equal("盐道", Map.FirstUnknown((0, -2)));
+    }
+
     [Theory]
     [InlineData(false, "钉掌布鞋")]
     [InlineData(true, "铜钱")]

@@ -31,6 +31,20 @@ public sealed class FriendTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_knows_many_can_have_the_closest_first()
+    {
+        List<M_PData> strangers = [.. World.m_dicPD.Values.Where(person => !person.m_bIsPlayer && !Player.m_oRelation_D.isHave(person.getName())).Take(12)];
+        foreach (var (i, person) in strangers.Index()) VK_RelationGen.GI().AddF(Player, person, 30 + i, World);
+        VK_RelationGen.GI().SetRelation(Player, strangers[0], VK_Game.Teaching, World);
+        Screen.GuanXi();
+        var list = SimpleSelWin.getTop()!;
+        Assert.Equal(Player.m_oRelation_D.dic.Keys, list.getList().Select(row => row.getN()));
+        list.m_oWinD.popCB!("亲疏");
+        Assert.Equal([strangers[11].getName(), strangers[10].getName()], list.getList().Skip(2).Take(2).Select(row => row.getN()));
+        Assert.Contains(strangers[0].getName(), list.getList().Take(2).Select(row => row.getN()));
+    }
+
+    [Fact]
     public void The_hero_has_hair()
     {
         for (var worlds = 0; worlds < 200; worlds++)
@@ -53,8 +67,11 @@ public sealed class FriendTests : LifeFixture
     [Fact]
     public void Sparring_that_is_over_is_not_repeated_this_year()
     {
-        World.m_dicHabits["炼体"] = "炼体·对练";
-        Screen.HuoDongC("照旧");
+        Screen.HuoDong("1", "活动");
+        Screen.Practise("炼体");
+        Tap("找人对练");
+        ConfirmWin.GI()?.OK();
+        Assert.Equal("今年练过了", SimpleSelWin.getTop()!.getList().Single(row => row.getN() == "照旧").m_oLvExp.Text);
         var experience = Player.BodyExp;
         Screen.HuoDong("1", "活动");
         Screen.HuoDongC("照旧");

@@ -50,6 +50,21 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void The_book_of_an_ended_life_can_be_opened_again()
+    {
+        World.isGameEnd = true;
+        Screen.Again();
+        Settle();
+        Session.Current.Stage.Find<LifeBook>()!.BackButton.Click();
+        Settle();
+        Assert.Null(Session.Current.Stage.Find<LifeBook>());
+        Assert.NotNull(Screen.EarlierGames); // it already stands on the shelf
+        Screen.m_oNextYearC.Click();
+        Settle();
+        Assert.NotNull(Session.Current.Stage.Find<LifeBook>());
+    }
+
+    [Fact]
     public void An_ended_life_is_summed_up_read_to_its_last_line_and_stays_on_the_shelf()
     {
         Life.PlayYear();

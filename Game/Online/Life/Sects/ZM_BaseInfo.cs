@@ -37,6 +37,7 @@ public sealed partial class ZM_BaseInfo : TopWinTitleWin<ZM_PD_One>
                 ("宗门等级", $"{rc.lv}"), ("悟道", rc.yx_name.Length == 0 ? "无" : rc.yx_name), ("发展度", $"{rc.fzd}"),
             }.Select(fact => new ValueLabel(fact.Name) { V = { Text = fact.Value } }),
         ];
+        Own([.. Facts]);
         foreach (var fact in Facts.Where(fact => fact.Text is "灵气值" or "悟道" or "发展度")) UIManage.ExplainsWord(fact, fact.Text);
     }
 

@@ -76,6 +76,11 @@ public sealed class C_PData
         "矮墙上搁着一包晶石，拿菜叶裹着，是{0}家街坊凑的。",
         "欠着你饭的来过{0}家，放下晶石，还把门口扫了。",
         "{0}家街坊还人情，推了半天，把晶石塞进了你的鞋里。",
+        "灶台上多了一碗热的，碗底下压着晶石。问了{0}家，都说不是自己。",
+        "{0}家街坊隔着墙喊还人情，喊完，晶石从墙头上递过来。",
+        "门环上挂着个布袋，晶石是{0}家凑的，袋口打了{0}种结。",
+        "孩子们替{0}家大人送晶石来，一人一块，攥得发热。",
+        "水缸盖上摆着晶石，{0}小堆，谁家的都不挨着谁家的。",
     ];
 
     /// <summary>Neighbours pay for favours; what they pay isn't wages.</summary>
@@ -83,7 +88,7 @@ public sealed class C_PData
     {
         var paid = quarter.m_oAD.Where(change => change.fromType == ADFromType.家族).ToLookup(change => change.key, change => change.value);
         return paid[goodsEnum.家族].Sum() is < 0 and var favours
-            ? string.Format(CultureInfo.InvariantCulture, G_Fun.OwnOf(Baskets, "", TimeManage.GI().m_oD.getNum()), Numerals.Count(-favours))
+            ? string.Format(CultureInfo.InvariantCulture, Baskets[TimeManage.GI().Turn % Baskets.Length], Numerals.Count(-favours))
             : "";
     }
 

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The sentences of the evenings. None comes twice in a story: when an action has no new one left, the town's day speaks.</summary>
 public sealed class DayWords
 {
-    readonly Dictionary<string, string> spoken = [];
+    readonly Dictionary<string, SpokenAction> spoken = [];
     List<DayLine> days = [], memories = [];
 
     /// <summary>The hour of today at which the town speaks, and a sentence that knows what the player did.</summary>
@@ -18,11 +18,14 @@ public sealed class DayWords
     {
         var lines = Manage.getTable<DayLineList>("config_day_lines.json").data.Values;
         (days, memories) = ([.. lines.Where(line => line.condi.Length == 0).OrderBy(line => line.Day)], [.. lines.Where(line => line.condi.Length > 0)]);
-        foreach (var one in Manage.getTable<SpokenActionList>("config_spoken_actions.json").data.Values) spoken.Add(one.name, one.told);
+        foreach (var one in Manage.getTable<SpokenActionList>("config_spoken_actions.json").data.Values) spoken.Add(one.name, one);
     }
 
     /// <summary>How people speak of what somebody did.</summary>
-    public string Spoken(string action) => spoken.GetValueOrDefault(action) ?? $"去{action}了";
+    public string Spoken(string action) => spoken.GetValueOrDefault(action)?.told ?? $"去{action}了";
+
+    /// <summary>Whether it is like him.</summary>
+    public bool IsLike(string person, string action) => spoken.GetValueOrDefault(action)?.without.Contains(person) != true;
 
     /// <summary>Chooses who speaks today.</summary>
     /// <param name="planned">The hours that have something to tell.</param>
@@ -97,4 +100,6 @@ public sealed class DayLine
 public sealed class SpokenAction
 {
     public string name = "", told = "";
+    /// <summary>Of whom nobody would believe it.</summary>
+    public List<string> without = [];
 }

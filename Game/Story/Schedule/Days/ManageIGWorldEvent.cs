@@ -16,6 +16,8 @@ public sealed class ManageIGWorldEvent
 
     public static ManageIGWorldEvent GI() => Session.Current.WorldEvents;
 
+    static string Player => ManagePerson.GI().m_oPlayerPD.getName();
+
     /// <summary>Somebody has done something. The same once more, at the same time and place, is no news.</summary>
     public void compeleteAction(string person, string time, string scene, string action)
     {
@@ -41,10 +43,11 @@ public sealed class ManageIGWorldEvent
            select one,
     ];
 
-    /// <summary>What people say of the others' day, hour by hour.</summary>
+    /// <summary>What people say of the others' day, hour by hour: only what the player didn't do himself, and what is like them.</summary>
     public IEnumerable<(string Deed, string Words)> Hearsay(int day) =>
         from time in TimeBase.PartsOf(day)
         from one in Others(time)
+        where DayWords.GI().IsLike(one.Person, one.Event) && !TimeBase.PartsOf(day).Any(part => getItem(Player, one.Event, TimeOf(part), All).Count > 0)
         select (one.Event, $"{one.Person}{time.Part}{DayWords.GI().Spoken(one.Event)}。");
 
     /// <summary>Who was busy with what, a paragraph for each hour.</summary>
@@ -56,7 +59,7 @@ public sealed class ManageIGWorldEvent
 
     /// <summary>Nobody talks about people who weren't seen.</summary>
     IEnumerable<IGWorldEvent> Others(TimeBase time) =>
-        getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != ManagePerson.GI().m_oPlayerPD.getName());
+        getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player);
 
     public static string TimeOf(TimeBase time) => time.getTimeString() + time.Part;
 

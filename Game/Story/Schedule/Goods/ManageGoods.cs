@@ -44,6 +44,7 @@ public sealed class ManageGoods
     public string Word(goodsEnum key) => key switch
     {
         goodsEnum.境界 => "修真",
+        goodsEnum.家族 => "人情",
         goodsEnum.主内功 or goodsEnum.主内功等级 => ManagePerson.GI().m_oPlayerPD.m_sZhuNeiG,
         goodsEnum.辅内功 or goodsEnum.辅内功等级 => ManagePerson.GI().m_oPlayerPD.m_sFuNeiG,
         _ => getEDByEnum(key) is { } known ? known.type == goodsTypeEnum.生活技能 ? known.name + "手艺" : known.name : "",

@@ -7,7 +7,7 @@ namespace Varnok;
 public sealed class ManageMarket
 {
     const float SellersShare = 0.9f;
-    const int SparForAFavour = 5, FavoursInABasket = 3, WorthOfARank = 1000;
+    const int SparForAFavour = 5, SmallBasket = 2, BigBasket = 4, WorthOfARank = 1000;
 
     /// <summary>Spar in all purses, as it was last counted.</summary>
     int m_uAllSpar;
@@ -93,8 +93,8 @@ public sealed class ManageMarket
     public static ActionData getRankReward4JiaZu(M_PData person) =>
         new(goodsEnum.晶石, FavoursPaid(person) * SparForAFavour, ADFromType.家族);
 
-    /// <summary>A basket holds only so much; what the neighbours owe beyond it comes on other evenings.</summary>
-    public static int FavoursPaid(M_PData person) => Math.Min(person.m_uJiaZu, FavoursInABasket);
+    /// <summary>A basket holds only so much, now more and now less; what the neighbours owe beyond it comes on other evenings.</summary>
+    public static int FavoursPaid(M_PData person) => Math.Min(person.m_uJiaZu, person.m_uJiaZu % 3 == 0 ? SmallBasket : BigBasket);
 }
 
 /// <summary>One good on the market.</summary>

@@ -96,7 +96,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
     /// <summary>A tap tells what a value is good for.</summary>
     static ValueLabel Explained(goodsEnum key)
     {
-        string name = key == goodsEnum.境界 ? "修真" : $"{key}";
+        string name = ManageGoods.GI().Word(key);
         var value = new ValueLabel(name);
         value.Tapped = () => UIManage.GI().ShowExplain(value, name, ManageGoods.GI().WordsAbout(key), "", null);
         return value;

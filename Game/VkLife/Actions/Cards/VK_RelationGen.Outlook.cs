@@ -24,7 +24,7 @@ public sealed partial class VK_RelationGen
     /// <summary>What a year of sparring brings instead.</summary>
     static string SparringOutlook() =>
         VK_Relation_Action.GI().Find("炼体·对练·人") is { r_name: { } names, r_num_s: { } sums } && names.IndexOf("炼体经验") is >= 0 and var at
-        && G_Fun.getMinMaxD(sums[at]) is { } gain ? $"找人对练长进{gain.min}到{gain.max - 1}，多认得一个人。" : "";
+        && G_Fun.getMinMaxD(sums[at]) is { } gain ? $"找人对练长进{gain.min}到{gain.max - 1}，还长交情。" : "";
 
     /// <summary>Every session takes a pill: which ones a year would swallow, and what it would bring.</summary>
     string PillOutlook(M_PData person, string kind)

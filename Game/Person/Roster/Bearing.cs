@@ -2,11 +2,11 @@ namespace Varnok;
 
 /// <summary>
 /// How people are spoken of on their cards. Each grade, state and temper can be said in several ways; everybody keeps the words
-/// that are his.
+/// that are his, and whom the story knows well has some of his own.
 /// </summary>
 public sealed class Bearing
 {
-    /// <summary>By what it is about, and by the plain word for it.</summary>
+    /// <summary>By what it is about, or by whom, and by the plain word for it.</summary>
     public Dictionary<string, Dictionary<string, List<string>>> data = [];
 
     public static Bearing GI() => Session.Current.Bearing;
@@ -19,6 +19,7 @@ public sealed class Bearing
     /// <param name="number">His number in the table of persons: who stands near him there is spoken of in other words.</param>
     public string Of(string about, string plain, string name, int day = 0, string? number = null)
     {
+        if (data.GetValueOrDefault(name)?.GetValueOrDefault(plain) is { Count: > 0 } own) return own[(int)((uint)day % own.Count)];
         if (data.GetValueOrDefault(about)?.GetValueOrDefault(plain) is not { Count: > 0 } ways) return plain;
         if (!int.TryParse(number, out int place)) return G_Fun.OwnOf(ways, about + name, day);
         int first = ways.IndexOf(G_Fun.OwnOf(ways, about, day));

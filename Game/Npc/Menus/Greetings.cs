@@ -1,0 +1,43 @@
+namespace Varnok;
+
+/// <summary>What somebody may say to whoever meets him day after day.</summary>
+public sealed class GreetingOneD
+{
+    public string id = "";
+    public string who = "";
+    /// <summary>What the player must remember for it. Such words go before those for any day.</summary>
+    public List<string> need = [];
+    public List<string> told = [];
+}
+
+/// <summary>The greetings of the first month, in which the same people are met every day.</summary>
+public sealed class Greetings
+{
+    public const string File = "config_greetings.json";
+
+    GreetingD table = new();
+
+    public static Greetings GI() => Session.Current.Greetings;
+
+    public void Init() => table = Manage.getTable<GreetingD>(File);
+
+    /// <summary>
+    /// The words from which somebody chooses today: first those of his menu, then those that something has given cause to, then
+    /// those for any day; when all were heard, all again.
+    /// </summary>
+    /// <param name="menu">A single line is about this very day, and nothing takes its place.</param>
+    public List<string> Of(string name, List<string> menu)
+    {
+        if (menu.Count == 1 || Session.Current.World != World.Story || TimeManage.GI().getTimeVerion() != 1) return menu;
+        var memories = ManageCharacterAction.getListFuBenCondi();
+        List<List<string>> ways =
+        [
+            menu,
+            .. table.data.Values.Where(row => row.who == name && row.need.TrueForAll(memories.Contains))
+                .OrderByDescending(row => row.need.Count).Select(row => row.told),
+        ];
+        return ways.Find(lines => !lines.TrueForAll(line => ChatWindow.GI().IsHeard(name, line))) ?? [.. ways.SelectMany(lines => lines)];
+    }
+
+    public sealed class GreetingD { public OrderedDictionary<string, GreetingOneD> data = []; }
+}

@@ -1,0 +1,69 @@
+namespace Varnok.Tests;
+
+public class GreetingTests : StoryFixture
+{
+    static readonly List<string> Menu = ["先说好，不借钱。", "别站那儿，你挡着我跑的路了。"];
+
+    /// <summary>What somebody says when he is met so often.</summary>
+    static List<string> Greeted(int times)
+    {
+        List<string> said = [];
+        for (int i = 0; i < times; i++)
+        {
+            ChatWindow.GI().Say("阿飞", Greetings.GI().Of("阿飞", Menu));
+            said.Add(Log[^1]);
+        }
+        return said;
+    }
+
+    [Fact]
+    public void Whoever_is_met_every_day_says_everything_before_he_says_it_again()
+    {
+        const int many = 9;
+        var said = Greeted(many);
+        Assert.Equal(said, said.Distinct());
+        Assert.Equal(Menu.Order(), said[..Menu.Count].Select(line => line["阿飞：".Length..]).Order());
+        Assert.Equal(said, Greeted(many)); // and then what was said longest ago
+    }
+
+    [Fact]
+    public void What_has_happened_is_spoken_of_first()
+    {
+        Greeted(Menu.Count);
+        Assert.DoesNotContain(Greeted(3), line => line.Contains('鹅'));
+        ManageCharacterAction.AddFuBenCondi("副本_鹅");
+        Assert.Contains('鹅', Greeted(1)[0]);
+    }
+
+    [Fact]
+    public void A_day_with_words_of_its_own_keeps_them() =>
+        Assert.Equal(["有人追我！"], Greetings.GI().Of("阿飞", ["有人追我！"]));
+
+    [Fact]
+    public void They_are_heard_on_the_map()
+    {
+        for (int day = 2; day < 12; day++)
+        {
+            WakeUpOn(day);
+            ManageCharacterAction.GI().ResetFirstShow();
+            Meet("林依凝");
+            Answer("返回");
+        }
+        string[] said = [.. ManageSave.GI().getSaveData().m_oListAddText.Select(UI_Fun.StripMarkup).Where(line => line.StartsWith("林依凝：", StringComparison.Ordinal))];
+        Assert.True(said.Length >= 9);
+        Assert.Equal(said, said.Distinct());
+    }
+
+    [Theory]
+    [InlineData("豁牙", "打铁", true)]
+    [InlineData("吴嫂", "打铁", false)] // with the child on her back
+    [InlineData("豁牙", "赶集", false)] // the player was there himself
+    public void Neighbours_tell_only_what_is_news_and_like_somebody(string person, string deed, bool isTold)
+    {
+        var time = TimeBase.PartsOf(2).First();
+        var town = new ManageIGWorldEvent();
+        town.compeleteAction(Player.getName(), ManageIGWorldEvent.TimeOf(time), "北巷", "赶集");
+        town.compeleteAction(person, ManageIGWorldEvent.TimeOf(time), "北巷", deed);
+        Assert.Equal(isTold, town.Hearsay(2).Any());
+    }
+}
