@@ -89,6 +89,8 @@ public sealed partial class LoginWin : Window
     /// <summary>Says beside the fields, in red, why it went no further.</summary>
     public void Tell(string why) => m_oWhy.Text = UI_Fun.getUILabelString(Rgba.Red, why);
 
+    public override void Hear(string text) => Tell(text);
+
     /// <summary>Asks a newcomer for his name, and proposes one that nobody has.</summary>
     public void AskName(string wish, string offer)
     {
