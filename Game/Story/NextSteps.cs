@@ -49,6 +49,7 @@ public sealed class NextSteps
     public (string What, string Way, string Aim)? Ahead()
     {
         if (HuanJingMa.isInHJ() && HuanJingMa.GI().Next is var (errand, way)) return (errand, way, HuanJingMa.Title);
+        if (ShiLiMa.Besieged is { } city) return ($"去{city}外迎{ShiLiMa.Rival}", $"他的人都站在{city}外头了。走过去，点他，“迎战”。带着伤的先歇一歇。", Aim);
         var open = steps.Where(IsOpen).ToList();
         if (open.Count == 0) return null;
         int first = open.Max(step => step.priority);
@@ -84,7 +85,7 @@ public sealed class NextSteps
 
     static string Aim => Today switch
     {
-        < DebtDay => (ManagePerson.GI().m_oPlayerPD.getTongQian() is var coins && coins < Debt ? $"平安钱还差{Debt - (long)coins}" : "平安钱凑够了") + $"，还有{DebtDay - Today}天",
+        < DebtDay => (ManagePerson.GI().m_oPlayerPD.getTongQian() is var coins && coins < Debt ? $"平安钱还差{Debt - (long)coins}" : "平安钱凑够了，还差一身力气") + $"，还有{DebtDay - Today}天",
         DebtDay => "三十天到了",
         < TimeManage.ThirdPhase => Cities,
         < Feast => $"离腊月初一还有{Numerals.Count((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",

@@ -82,7 +82,7 @@ public sealed partial class CharacterWin
         _ => menu,
     };
 
-    bool IsCompanion =>
+    internal bool IsCompanion =>
         ManagePerson.GI().m_oPlayerPD.getAryDW().Exists(member => member.getPD()?.getName() == getCharacterName());
 
     /// <summary>A menu without some of its answers.</summary>

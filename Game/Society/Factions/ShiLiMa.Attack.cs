@@ -15,6 +15,10 @@ public sealed partial class ShiLiMa
     /// <summary>Are the attackers on the map that is entered now?</summary>
     public static bool IsAttackSeen => Manage.GI() is { m_uNowChapter: 2, m_uChapterPart: 2 };
 
+    /// <summary>Which of the player's cities the rival stands before today, until that is settled.</summary>
+    public static string? Besieged => dicShiLiAtkPos.Count == 0 || ManageSave.GI().isExistP(Today, Marker) ? null
+        : dicShiLiAtkPos.ContainsKey(PlaceKey.Of(Home)) ? "青竹城" : "城北村庄";
+
     /// <summary>The rival marches: on the village (type 1), which falls at once unless it is the player's, or on his home (type 2).</summary>
     public static void DayStart(int type)
     {

@@ -36,6 +36,18 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal("1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "动手").Price);
     }
 
+    [Theory]
+    [InlineData("", "林依凝")]
+    [InlineData("已经同行", "阿飞")]
+    [InlineData("队伍满了", "阿飞", "韩三娘")]
+    public void An_invitation_knows_who_goes_along(string told, params string[] party)
+    {
+        ManageCharacterAction.GI().getNowD().data["same way"] = new() { id = "same way", rewardName = ["加入队伍"] };
+        foreach (string name in party) Session.Party.JoinDW4Net(name);
+        Session.Cards.ShowCharacterWin(Session.Cards.getDByName(told == "队伍满了" ? "樊铁匠" : "阿飞")!, menu: new() { id = "1", actionText = ["同去"], resultTo = ["same way"] });
+        Assert.Equal(told, Session.Cards.getTopWin()!.Buttons[0].Price);
+    }
+
     [Fact]
     public void Whoever_has_listened_may_still_think_about_it()
     {

@@ -152,6 +152,20 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_stands_before_the_gate_comes_first()
+    {
+        WakeUpOn(691);
+        Enter(2, 2);
+        string Goal() => NextSteps.GI().Ahead()!.Value.What;
+        ShiLiMa.ClearShiLiData();
+        Assert.DoesNotContain("庞烈川", Goal());
+        ShiLiMa.DayStart(2);
+        Assert.Equal("去青竹城外迎庞烈川", Goal());
+        ShiLiMa.RemoveShiLiAtkPos(PlaceKey.Of(0, 0));
+        Assert.DoesNotContain("庞烈川", Goal());
+    }
+
+    [Fact]
     public void The_map_sends_nobody_to_new_places_when_he_knows_another_way()
     {
         WakeUpOn(91);

@@ -65,9 +65,24 @@ public sealed class C_PData
         else if (whispers.Length == 0) Add(Nobody);
     }
 
-    /// <summary>Whoever came to work with wounds is told why he earned so little.</summary>
-    string Weariness => Player.Energy < Fit && m_dicDayMergeA.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 })
-        ? $"。带着伤干活，精力只剩{Player.Energy}，工钱也跟着少。睡一觉就养回来。" : "";
+    /// <summary>Whoever came to work with wounds is told why he earned so little; each way of saying it comes once.</summary>
+    string Weariness
+    {
+        get
+        {
+            if (Player.Energy >= Fit || !m_dicDayMergeA.Exists(change => change is { key: goodsEnum.晶石, value: > 0, fromType: ADFromType.默认 })) return "";
+            string words = Array.Find(Weary, ManageTime.Kept.Told.Add) ?? "。精力{0}。";
+            return string.Format(CultureInfo.InvariantCulture, words, Player.Energy);
+        }
+    }
+
+    static readonly string[] Weary =
+    [
+        "。带着伤干活，精力只剩{0}，工钱也跟着少。睡一觉就养回来。",
+        "。精力{0}，扁担比平日沉。工钱是照力气算的。",
+        "。精力{0}，工头多给了半碗汤，少给了几粒晶石。",
+        "。精力{0}，一段活歇了三回，歇的那份不给钱。",
+    ];
 
     static readonly string[] Baskets =
     [
