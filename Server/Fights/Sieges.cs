@@ -9,7 +9,7 @@ sealed class Sieges : LifeRoom
     /// <summary>The part of the map on which the cities lie.</summary>
     const int Land = 2;
 
-    const int Effort = 5, Attackers = 3, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9, Gifts = 50;
+    const int Effort = FightMessages.EffortOfAttack, Attackers = 3, Seats = 3, Truce = Day, Remembered = 7 * Truce, Spared = 3 * Truce, StepsOfRealm = 9, Gifts = 50;
     const string Siege = "围攻据点", Attack = "进攻据点", Local = ExploreCityPosD_One.Local, Village = "村庄";
 
     readonly List<ExploreCityPosD_One> table = [.. Realms.ReadCities().data.Values];

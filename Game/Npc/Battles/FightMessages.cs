@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>Fights in the world above. Its server fights them out, and the game shows how it went.</summary>
 public static class FightMessages
 {
+    /// <summary>Action points that an attack on a city takes there.</summary>
+    public const int EffortOfAttack = 5;
+
     public static readonly Request<WS_FreeFB_StartBattleC, WS_FreeFB_StartBattleRC> Fight = new(WS_Enum.WS_FreeFB_StartBattle);
 
     /// <summary>Attacks a city (进攻据点) or besieges the home of a family (围攻据点).</summary>

@@ -6,9 +6,6 @@ static class CityBattles
     /// <summary>Nobody is told how old those are who hold a city; only the grown do.</summary>
     const int Grown = 30;
 
-    /// <summary>What an attack takes in the shared world.</summary>
-    public const int PointsAbove = 5;
-
     static ChatWindow Log => ChatWindow.GI();
 
     /// <summary>Shows who holds the city; the second time, from there, it is attacked.</summary>
@@ -24,7 +21,7 @@ static class CityBattles
                 UIManage.GI().Refuse("该据点无法连接到你的家族据点。");
                 CharacterManage.GI().Close(card);
             }
-            else if (KV.isAbove) UIManage.GI().ShowConfirmWin($"你确定要进攻此地么？在异界中进攻将消耗{PointsAbove}点行动力，以及无法主动操控角色行动。", Go);
+            else if (KV.isAbove) UIManage.GI().ShowConfirmWin("你确定要进攻此地么？在异界中进攻将消耗5点行动力，以及无法主动操控角色行动。", Go);
             else Go();
         }
         else if (!CharacterWin.IsTooWeak()) AskWhoHolds(city, call, isSiege: call.Word == "围攻据点");

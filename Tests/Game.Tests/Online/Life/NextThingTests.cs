@@ -35,6 +35,18 @@ public sealed class NextThingTests : IDisposable
         Assert.DoesNotContain("{", next.Text + next.路);
     }
 
+    /// <summary>What stands on the button is what the question behind it asks for.</summary>
+    [Theory]
+    [InlineData("进攻据点")]
+    [InlineData("围攻据点")]
+    public void An_attack_on_a_city_names_its_five_points(string attack)
+    {
+        New.Player();
+        session.Cards.start(100, 2);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "查看此地" }, menu: ManageCharacterAction.GI().getActionByID("10006", isAllowNull: false));
+        Assert.Equal("5行动力", session.Cards.getTopWin()!.Buttons.Single(button => button.Text == attack).Price);
+    }
+
     /// <summary>Who has come far before he first turns round gets all seven, one after the other.</summary>
     [Theory]
     [InlineData(1)]
