@@ -32,7 +32,17 @@ sealed class Words
     /// <summary>A piece of news; where there are several wordings, one of them.</summary>
     public string News(string what, params object[] names)
     {
-        var wording = 系统消息[what] is JArray several ? several[Manage.Next(0, several.Count)] : 系统消息[what];
+        var wording = 系统消息[what] is JArray several ? Another(what, several) : 系统消息[what];
         return string.Format(System.Globalization.CultureInfo.InvariantCulture, (string)wording!, names);
+    }
+
+    /// <summary>Which wording was told last.</summary>
+    readonly Dictionary<string, int> told = [];
+
+    /// <summary>Any wording but the last one: two friends who come together don't read the same twice.</summary>
+    JToken Another(string what, JArray several)
+    {
+        int last = told.GetValueOrDefault(what, several.Count - 1);
+        return several[told[what] = (last + Manage.Next(1, Math.Max(2, several.Count))) % several.Count];
     }
 }

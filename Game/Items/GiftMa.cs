@@ -11,7 +11,7 @@ public sealed partial class GiftMa : TopWinBase
 {
     const string Advice = "攻略", Daily = "签到", Feast = "节日", Share = "分享",
         AdviceText = "门房抄的，抄了三百年，错字改得差不多了。\n先看第一页，别的等撞了墙再看。",
-        ShareText = "把邀请码抄给朋友。\n他来了，你们各有一份礼。",
+        ShareText = "把邀请码抄给朋友。\n他来了，你们各有一份礼。\n（收徒弟用的是接引码，那张在门板桌的陆姑姑手里。）",
         DailyText = "每天来一回，门房替你记一笔。\n七天一轮，样样不同。\n头一天是灵石，往后他不肯说。";
 
     public GiftMa()
@@ -49,7 +49,11 @@ public sealed partial class GiftMa : TopWinBase
         if (gift == Advice) Show(gift, AdviceText);
         else if (gift == Daily) Show(gift, DailyText);
         else if (gift == Share) Show(gift, ShareText);
-        else GiftMessages.FeastGift.Ask(new() { isPre = true }, found => Show(gift, found.s));
+        else GiftMessages.FeastGift.Ask(new() { isPre = true }, found => Show(gift, found.s), refused =>
+        {
+            Show(gift, refused.tips ?? "");
+            Take.IsEnabled = false; // there is no feast today
+        });
     }
 
     void Show(string gift, string text)

@@ -40,6 +40,16 @@ sealed class Friends
             Data.Change($"UPDATE friend SET read = {line} WHERE c = {who.Id} AND other = {friend} AND read < {line}");
     }
 
+    /// <summary>Whoever was brought along is a friend from the first day; a master stays a master.</summary>
+    public void Befriend(Character one, Character other)
+    {
+        int now = rules.Clock.Now;
+        Data.Change($"""
+            INSERT OR IGNORE INTO friend (c, other, master, done, since)
+            VALUES ({one.Id}, {other.Id}, 0, 1, {now}), ({other.Id}, {one.Id}, 0, 1, {now})
+            """);
+    }
+
     /// <summary>Somebody has reached a new realm: his master is proud, and at last lets him go.</summary>
     public void HasGrown(Call call, Character pupil, int realm)
     {
@@ -65,13 +75,16 @@ sealed class Friends
             ?? throw new Refused(rules.Words.接引码["错码"]);
         if (master.Account == me.Account) throw new Refused(rules.Words.接引码["拜自己"]);
         if (HasMaster(me)
-            || Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND other = {master.Id}") > 0
+            || Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND other = {master.Id} AND master = 1") > 0
             || IsCircle(me, master))
             throw new Refused("你已经有师父了。");
         if (!ask.isPre)
         {
-            Data.Change(
-                $"INSERT INTO friend (c, other, master, since) VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})");
+            Data.Change($"""
+                INSERT INTO friend (c, other, master, since)
+                VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})
+                ON CONFLICT (c, other) DO UPDATE SET master = excluded.master, done = 0
+                """);
             call.Give(me, Luck, GiftOfStones);
             rules.Chat.Enclose(call, me, master, rules.Words.News("拜帖"));
             call.Tell(master.Account, TextMessages.Said, new() { text = rules.Words.News("收徒", me.Name) });

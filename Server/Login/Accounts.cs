@@ -118,10 +118,13 @@ sealed class Accounts
         if (ticket.id != call.Account || ticket.t != call.Player.Ticket.t) throw new Refused("请重新登录。"); // whoever is in has shown another one
         Data.Change($"UPDATE account SET ticket = {ticket.t} WHERE id = {call.Account}");
         if (rules.Areas.Contains(call.Player.Half)) Data.Change($"UPDATE account SET area = {call.Player.Half} WHERE id = {call.Account}");
+        string? nick = NickOf(call.Account), wish = ticket.wish;
+        ticket.wish = null;
         return new()
         {
             id = call.Account,
-            nick = NickOf(call.Account),
+            nick = nick,
+            offer = nick == null && wish != null ? Offer(call.Account, wish) : null,
             baseC = new() { xy = Data.Number($"SELECT jade FROM account WHERE id = {call.Account}") },
             loginVC = ticket,
         };
@@ -132,6 +135,17 @@ sealed class Accounts
         Data.First(
             $"SELECT nick.name FROM nick JOIN account ON account.id = nick.account AND account.area = nick.area WHERE account.id = {account}",
             row => row.GetString(0));
+
+    /// <summary>A name that is still free: the one wished for, or else what such a person might be called among friends.</summary>
+    string? Offer(int account, string wish)
+    {
+        string own = string.Concat(wish.Where(IsPlain).Take(Login4UserName.LongestNick));
+        if (own.Length == 0) return null;
+        int area = Data.Number($"SELECT area FROM account WHERE id = {account}");
+        string start = own[..Math.Min(own.Length, Login4UserName.LongestNick - 2)];
+        IEnumerable<string> near = [own, $"小{own[^1]}", $"阿{own[^1]}", $"老{own[0]}", .. Enumerable.Range(2, 98).Select(i => $"{start}{i}")];
+        return near.FirstOrDefault(name => IsFree(name) && !IsTaken(area, name));
+    }
 
     WS_SucResultC Register(Call call, WS_RegisterC ask)
     {

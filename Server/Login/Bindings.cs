@@ -86,7 +86,9 @@ sealed class Bindings
         if (Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0)
             throw rules.Words.No("已领过");
         call.Give(me, Character.Stones, Thanks);
-        if (rules.Characters.Find(rules.Homes.ParentOf(host)) is { } other && rules.Limits.Ever(other, Brought) < MostThanks)
+        if (rules.Characters.Find(rules.Homes.ParentOf(host)) is not { } other) return new();
+        rules.Friends.Befriend(me, other);
+        if (rules.Limits.Ever(other, Brought) < MostThanks)
         {
             rules.Limits.UseUp(other, Brought);
             call.Give(other, Character.Stones, Thanks);

@@ -101,6 +101,27 @@ public sealed class LoginTests : WorldTests
         Assert.Equal("甲", (await back.Come()).nick);
     }
 
+    [Fact]
+    public async Task Friends_who_come_one_after_the_other_are_announced_in_different_words()
+    {
+        var told = await world.Rules.Do(() => Enumerable.Range(0, 30).Select(_ => world.Rules.Words.News("新人", "甲")).ToList());
+        Assert.DoesNotContain(told.Zip(told.Skip(1)), pair => pair.First == pair.Second);
+    }
+
+    [Theory]
+    [InlineData("褚笑旋", "褚笑旋")]
+    [InlineData("迎新使者", "小者")]
+    [InlineData("甲", "小甲")]
+    [InlineData("a very long name", "avery")]
+    public async Task A_newcomer_is_offered_a_name_that_he_can_have(string wish, string offer)
+    {
+        await world.Guest("甲");
+        var visitor = await world.Visitor("乙");
+        visitor.Ticket!.wish = wish;
+        Assert.Equal(offer, (await visitor.Come()).offer);
+        Assert.True((await visitor.Ask(LoginMessages.Register, new() { nickName = offer })).isSuc);
+    }
+
     [Theory]
     [InlineData("", false)]
     [InlineData("六个字的名字", false)]

@@ -43,6 +43,10 @@ public sealed class PersonTests : WorldTests
         Assert.False((await one.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
         Assert.True((await other.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
         Assert.False((await other.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
+        Assert.True(Assert.Single((await one.Ask(FriendMessages.Friends, new() { page = 1 })).list).msgC.isChuShi); // they are friends now
+        string slip = (await one.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        Assert.True((await other.Ask(FriendMessages.Guide, new() { jym = slip })).isSuc); // and may still be master and pupil
+        Assert.True(Assert.Single((await other.Ask(FriendMessages.Friends, new() { page = 1 })).list).msgC is { isShiFu: true, isChuShi: false });
         foreach (var guest in (Visitor[])[one, other])
             Assert.Equal(50, (int)JObject.Parse(await guest.Enter()).SelectToken("m_oPlayer.m_dicGoodsNum.灵石.num")!);
     }

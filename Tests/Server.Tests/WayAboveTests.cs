@@ -65,6 +65,9 @@ public sealed class WayAboveTests : WorldTests
         void Step(LoginStep step) => Until(session, () => gate.Page == step && gate.IsInFront);
 
         Step(LoginStep.Account);
+        (gate.m_oUserL.Text, gate.m_oPwdL.Text) = ("akun", "miantiao");
+        session.Run(gate.m_oLogin.Click);
+        Assert.Contains("账号还差2个字符。", gate.m_oWhy.Text);
         (gate.m_oUserL.Text, gate.m_oPwdL.Text) = ("baian01", "miantiao");
         session.Run(gate.m_oLogin.Click);
         Until(session, () => ConfirmWin.GI() != null); // a new account: its password is told once

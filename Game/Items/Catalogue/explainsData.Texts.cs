@@ -13,8 +13,15 @@ public sealed partial class explainsData
 
     /// <summary>Above nobody takes pills for practice out of the bag: they go by themselves, one in ten minutes.</summary>
     string HowTaken(int lv) => KV.isAbove && type == "丹药" && AddKey is "修真速度" or "炼体速度"
-        ? $"\n不用喂。功课练{AddKey[..2]}的时候，你自己会吃，一颗管十分钟，多长{getYaoAddV(lv)}点{AddKey[..2]}经验。"
+        ? $"\n不用喂。功课练{AddKey[..2]}的时候，你自己会吃，一颗管十分钟。{Faster(getYaoAddV(lv))}"
         : "";
+
+    /// <summary>What ten minutes bring with the pill, beside what they bring anyway.</summary>
+    string Faster(int bonus)
+    {
+        int bare = XiuLianManage.GainOfSession(AddKey == "修真速度" ? "心法" : "内功", ManagePerson.GI().m_oPlayerPD);
+        return $"这十分钟本来长{bare}点{AddKey![..2]}经验，吃了长{bare + bonus}点。";
+    }
 
     /// <summary>Name at an auction (拍卖 PaiMai), without the word for its kind.</summary>
     public string getPM_Name() => type switch

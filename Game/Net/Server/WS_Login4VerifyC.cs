@@ -10,4 +10,6 @@ public sealed class WS_Login4VerifyC
     public int t;
     public string? key;
     public object? go;
+    /// <summary>How a newcomer would like to be called.</summary>
+    public string? wish;
 }

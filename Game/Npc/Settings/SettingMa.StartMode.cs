@@ -29,6 +29,6 @@ public sealed partial class SettingMa
     {
         m_oStartMode.IsShown = modes.Count(mode => Worlds.IsOpen(mode.World)) > 1;
         if (ManageSetting.GI().GetInt(StartMode) is >= 0 and var mode && mode < modes.Length)
-            (m_oStartMode.Text, StartHint.Text) = (modes[mode].Text, "下次打开：" + modes[mode].Opens);
+            (m_oStartMode.Text, StartHint.Text) = (modes[mode].Text, "下次：" + modes[mode].Opens);
     }
 }

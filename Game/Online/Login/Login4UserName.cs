@@ -30,6 +30,7 @@ public sealed class Login4UserName
         if (user.Length < Shortest || password.Length < Shortest)
         {
             UIManage.GI().ShowCenterText("账号或密码需大于6个字符。");
+            LoginWin.GI()?.Tell(Missing(user, password));
             return;
         }
         LoginMessages.Login.Ask(new() { uid = KV.GI().LoginID, UserName = user, Pwd = password }, reply =>
@@ -38,6 +39,12 @@ public sealed class Login4UserName
             else UIManage.GI().ShowConfirmWin(string.Format(CultureInfo.InvariantCulture, TownWords.GI().石板["开门"], user), () => Remember(reply), OnlyOk: true);
         });
     }
+
+    /// <summary>Which of the two is too short, and by how much.</summary>
+    static string Missing(string user, string password) =>
+        string.Join("，", new[] { ("账号", user.Length), ("密码", password.Length) }
+            .Where(typed => typed.Item2 < Shortest)
+            .Select(typed => $"{typed.Item1}还差{Shortest - typed.Item2}个字符")) + "。";
 
     /// <summary>The account that logged in here last, and what opens it.</summary>
     public static (string User, string Password) Last()
@@ -114,12 +121,15 @@ public sealed class Login4UserName
     internal void WS_Login4Verify()
     {
         bool isElsewhere = SeverInfo.GI().isYJ();
-        LoginMessages.Verify.Ask((isElsewhere ? m_oChangeVC : null) ?? m_oVC ?? new(), reply =>
+        var ticket = (isElsewhere ? m_oChangeVC : null) ?? m_oVC ?? new();
+        string wish = ownName ?? LifeHero.Read().Name;
+        ticket.wish = wish == LifeHero.Nobody ? null : wish;
+        LoginMessages.Verify.Ask(ticket, reply =>
         {
             (Manage.GI().m_sNickName, Manage.GI().m_sID, Manage.GI().m_oF_BaseC) = (reply.nick ?? "", reply.id.ToString(CultureInfo.InvariantCulture), reply.baseC);
             if (reply.nick != null || isElsewhere) Manage.GI().loginEnd();
-            else if (ownName != null) Register(ownName);
-            else LoginWin.Open().Turn(LoginStep.Name);
+            else if (ownName != null && ownName == (reply.offer ?? ownName)) Register(ownName);
+            else LoginWin.Open().AskName(wish, reply.offer ?? "");
         });
     }
 
@@ -128,8 +138,8 @@ public sealed class Login4UserName
     {
         if (name.Length is 0 or > LongestNick)
         {
-            UIManage.GI().ShowCenterText($"姓名不能为空或者大于{LongestNick}个字~");
             LoginWin.Open().Turn(LoginStep.Name);
+            UIManage.GI().ShowCenterText($"姓名不能为空或者大于{LongestNick}个字~");
             return;
         }
         LoginMessages.Register.Ask(new() { nickName = name, m_oVC = m_oVC }, reply =>
@@ -137,9 +147,9 @@ public sealed class Login4UserName
             if (Manage.GI().m_sNickName.Length > 0) return; // he tapped twice, and is in
             if (!reply.isSuc)
             {
-                UIManage.GI().ShowCenterText("已经存在该名称。");
                 ownName = null;
                 LoginWin.Open().Turn(LoginStep.Name);
+                UIManage.GI().ShowCenterText("已经存在该名称。");
                 return;
             }
             Manage.GI().m_sNickName = reply.showS ?? name;

@@ -47,6 +47,8 @@ public sealed class WS_Login4VerifyRC : WS_NormalRC
     public int id;
     /// <summary>The name among the others; none when it still has to be chosen.</summary>
     public string? nick;
+    /// <summary>A free name for whoever has none: the one that he wished for, or one like it.</summary>
+    public string? offer;
     /// <summary>The ticket for choosing it.</summary>
     public WS_Login4VerifyC? loginVC;
 }

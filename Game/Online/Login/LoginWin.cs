@@ -26,7 +26,7 @@ public sealed partial class LoginWin : Window
 {
     public LoginWin()
     {
-        Own(m_oUserL, m_oPwdL, m_oLogin, m_oHistory, m_oRegister, m_oRegister.m_oInput, m_oTitle, BackButton, m_oAgain);
+        Own(m_oUserL, m_oPwdL, m_oLogin, m_oHistory, m_oRegister, m_oRegister.m_oInput, m_oTitle, m_oWhy, BackButton, m_oAgain);
         (m_oLogin.cb, m_oHistory.cb, BackButton.cb) = (Login, () => ShowHis(isChooseSever: false), Back);
         m_oAgain.cb = () => { Turn(LoginStep.Waiting); Login4UserName.GI().Begin(); };
         Turn(LoginStep.Waiting);
@@ -40,6 +40,8 @@ public sealed partial class LoginWin : Window
 
     /// <summary>What is asked, or what happens.</summary>
     public Label m_oTitle { get; } = new();
+    /// <summary>What the fields ask for; after a refusal, why.</summary>
+    public Label m_oWhy { get; } = new();
     public BtnC BackButton { get; } = new() { Text = "返回" };
     /// <summary>The gate stayed shut.</summary>
     public BtnC m_oAgain { get; } = new() { Text = "重连", IsShown = false };
@@ -75,8 +77,26 @@ public sealed partial class LoginWin : Window
         if (step == LoginStep.Account && m_oUserL.Text.Length == 0)
             (m_oUserL.Text, m_oPwdL.Text) = Login4UserName.Last();
         if (step == LoginStep.Account && m_oUserL.Text.Length > 0) m_oTitle.Text = "守门的老头：“回来啦。碗还在老地方。”";
-        if (step == LoginStep.Name && m_oRegister.m_oInput.Text.Length == 0 && LifeHero.Read().Name is var name && name != LifeHero.Nobody) m_oRegister.m_oInput.Text = name;
+        m_oWhy.Text = step switch
+        {
+            LoginStep.Account => "账号和密码，各至少六个字符。",
+            LoginStep.Name => "汉字、字母、数字都行，最多五个。",
+            _ => "",
+        };
         Page = step;
+    }
+
+    /// <summary>Says beside the fields, in red, why it went no further.</summary>
+    public void Tell(string why) => m_oWhy.Text = UI_Fun.getUILabelString(Rgba.Red, why);
+
+    public override void Hear(string text) => Tell(text);
+
+    /// <summary>Asks a newcomer for his name, and proposes one that nobody has.</summary>
+    public void AskName(string wish, string offer)
+    {
+        Turn(LoginStep.Name);
+        m_oRegister.m_oInput.Text = offer;
+        if (offer.Length > 0 && offer != wish) m_oWhy.Text = $"上面已经有一位{wish}了。这个名字还空着。";
     }
 
     /// <summary>Nobody opened, and nobody knows why.</summary>

@@ -31,8 +31,8 @@ public sealed class NextThing
     public static NextThing? Of(M_PData person)
     {
         double experience = person.XiuZhenExp;
-        if (person.m_uJJ_Idx == 0 && experience < FoundationAt)
-            return person.getGoodNum(FirstHat) < 1 ? Find("斗笠", (int)person.getLS_Num(), PriceOfHat) : Find("筑基", (int)experience, FoundationAt);
+        if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
+        if (NeedsHat(person)) return Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
     }
@@ -45,7 +45,7 @@ public sealed class NextThing
         double points = person.getXingDongLi();
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
         if (HasEarned(knots, memories, person)) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
-        if (person.m_uJJ_Idx == 0 && person.getGoodNum(FirstHat) < 1 && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
+        if (NeedsHat(person) && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (knots == 0 && points >= 1) return Find("螃蟹");
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
@@ -67,11 +67,14 @@ public sealed class NextThing
     {
         0 => memories.Contains(HasTravelled),
         1 => DoneToday.GI().Of(DoneToday.Search) > 0,
-        2 => person.getGoodNum(FirstHat) >= 1,
-        3 => person.XiuZhenExp >= FoundationAt,
+        2 => person.XiuZhenExp >= FoundationAt,
+        3 => person.getGoodNum(FirstHat) >= 1 || person.m_uJJ_Idx > 0,
         5 => person.m_uJJ_Idx > 0,
         _ => knots < Knots,
     };
+
+    /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
+    static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.getGoodNum(FirstHat) < 1;
 
     static bool IsReadyForThunder(M_PData person) =>
         XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false) is { } cap

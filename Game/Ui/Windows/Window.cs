@@ -40,6 +40,9 @@ public abstract partial class Window : Actor
     /// <summary>What it tells hasn't come to pass yet: who leaves the game now comes back to what was before.</summary>
     public virtual bool HoldsSaves => false;
 
+    /// <summary>A short message drifts by; a page may keep it.</summary>
+    public virtual void Hear(string text) { }
+
     /// <summary>Esc. A window that must be answered does nothing.</summary>
     public virtual void Back() { }
 

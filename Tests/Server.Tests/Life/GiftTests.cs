@@ -34,6 +34,18 @@ public sealed class GiftTests : WorldTests
         }
     }
 
+    [Fact]
+    public async Task On_a_day_without_a_feast_its_tab_says_when_there_is_one()
+    {
+        using var session = await world.PlayApart("甲");
+        session.Run(() => UIManage.GI().ShowGiftWin());
+        var page = session.Stage.Find<GiftMa>()!;
+        session.Run(() => page.Tabs.Single(tab => tab.Name == "节日").cb!());
+        Until(session, () => page.Page == "节日");
+        Assert.Contains("中秋", page.m_oText.Text);
+        Assert.False(page.Take.IsEnabled);
+    }
+
     /// <summary>Whoever takes it in the day's first second has taken it, though everybody is told just then that a day begins.</summary>
     [Fact]
     public async Task What_was_taken_right_after_midnight_is_known_to_be_taken()

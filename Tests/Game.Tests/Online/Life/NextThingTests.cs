@@ -11,11 +11,12 @@ public sealed class NextThingTests : IDisposable
 
     [Theory]
     [InlineData("", 900, 0, 24, "", "去月亮湾赢一只螃蟹")]
-    [InlineData("", 900, 40, 24, "", "买一颗斗笠丹")]
+    [InlineData("", 900, 80, 24, "", "去月亮湾赢一只螃蟹")] // the first thunder is far: his stones stay with him
     [InlineData("走过一趟", 900, 0, 24, "", "找迎新使者打第一个结")]
     [InlineData("走过一趟 结一", 900, 0, 24, "", "去漏灵缝伸手")]
     [InlineData("走过一趟 结一", 900, 0, 24, "探寻灵石", "找迎新使者打第二个结")]
-    [InlineData("走过一趟 结一 结二", 900, 50, 24, "探寻灵石", "买一颗斗笠丹")]
+    [InlineData("走过一趟 结一 结二", 2700, 50, 24, "探寻灵石", "找迎新使者打第三个结")]
+    [InlineData("走过一趟 结一 结二 结三", 2700, 50, 24, "探寻灵石", "买一颗斗笠丹")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石", "领今天那份礼")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "走一趟月亮湾")]
     [InlineData("走过一趟 结一 结二", 900, 0, 15, "探寻灵石 签到 进入副本#17", "走一趟河湾渡")]
@@ -35,13 +36,15 @@ public sealed class NextThingTests : IDisposable
     }
 
     /// <summary>Who has come far before he first turns round gets all seven, one after the other.</summary>
-    [Fact]
-    public void For_everything_that_one_has_done_there_is_a_knot()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)] // the thunder has used it up
+    public void For_everything_that_one_has_done_there_is_a_knot(int hats)
     {
         const string Knot = "副本添加_";
         var player = New.Player();
         (player.m_uXiuZhenExp, player.m_uJJ_Idx) = (12000, 1);
-        player.addGoods4Bag("斗笠丹", 1);
+        if (hats > 0) player.addGoods4Bag("斗笠丹", hats);
         DoneToday.GI().Hear(new() { [DoneToday.Search] = 1 });
         session.Cards.start(100, 4);
         var menus = ManageCharacterAction.GI();
