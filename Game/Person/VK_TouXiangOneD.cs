@@ -8,7 +8,7 @@ public sealed class VK_TouXiangOneD
     public string id = "";
     public string name = "";
     public string sex = "";
-    /// <summary>Too much is told of the hero's hair for him to have none.</summary>
+    /// <summary>Nobody begins a life with it: too much is told of the hero's hair, and of his spouse's comb.</summary>
     public bool isBald;
 
     public VK_TouXiangOneD Clone() => (VK_TouXiangOneD)MemberwiseClone();

@@ -43,12 +43,19 @@ public sealed partial class DianDangPuUI : TopWinBase
 
     public static DianDangPuUI? GI() => Alive(Session.Current.Pawnshop);
 
+    /// <summary>Whoever leaves goods on the counter takes them home again, and is told so.</summary>
+    public override void Back()
+    {
+        if (m_oGID_Dic.Count > 0) UIManage.GI().ShowCenterText("没按“出售”，挑出来的都放回了包袱。");
+        Remove();
+    }
+
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
     public void Init()
     {
         Session.Current.Pawnshop = this;
-        m_oClose.cb = Remove;
+        m_oClose.cb = Back;
         m_oOK_Sell.cb = OK_Sell;
         m_oSelToSell.cb = SelToSell;
         FlushPop();

@@ -31,7 +31,7 @@ public class NodeCall(MC_ActionOne_D node, string name) : KeywordCall(node)
         if (!string.IsNullOrEmpty(Node.f_pk_id)) return null; // a won duel: the same
         Run(word => !IsMemory(word));
         if (IsOver || gains.Count == 0) return "";
-        string told = $"你获得了 {string.Join('、', gains)}。{string.Concat(Node.rewardName.Select(AboutBook))}";
+        string told = $"你获得了 {string.Join('、', gains)}。{string.Concat(Node.rewardName.Select(AboutBook).Distinct())}";
         CharacterManage.GI().Mention(told);
         return UI_Fun.getUILabelString(new Rgba(0, 1, 1), told);
     }

@@ -25,7 +25,7 @@ public static partial class Romance
         IsAllowed(one, other) && RelationOf(one, other) is not ("师徒" or VK_Game.Teaching) && (AreMarried(one, other)
             || Math.Min(one.m_uAge, other.m_uAge) * 2 >= Math.Max(one.m_uAge, other.m_uAge) + 14);
 
-    static bool AreMarried(M_PData one, M_PData other) => RelationOf(one, other) == "夫妻";
+    internal static bool AreMarried(M_PData one, M_PData other) => RelationOf(one, other) == "夫妻";
 
     static string? RelationOf(M_PData one, M_PData other) => one.m_oRelation_D.dic.GetValueOrDefault(other.getName())?.relation;
 

@@ -18,11 +18,10 @@ public static class LifeSum
     ];
 
     /// <summary>Whoever he marries is remembered, also when she is gone.</summary>
-    public static void Marry(SaveData life, string name)
-    {
-        life.m_dicTold[Wed + name] = life.m_uYear;
-        Tell("成亲", life, name);
-    }
+    public static void Marry(SaveData life, string name) => life.m_dicTold[Wed + name] = life.m_uYear;
+
+    /// <summary>The wedding is told after the word that led to it.</summary>
+    public static void Celebrate(SaveData life, string name) => Tell("成亲", life, name);
 
     static void Tell(string moment, SaveData life, params ReadOnlySpan<object?> about)
     {

@@ -114,7 +114,7 @@ public sealed partial class VK_Game
             name = RandName.Name(isFeMale, sd.m_dicPD.Keys);
         (person.SurName, person.Name, person.isFeMale) = (name.SurName, name.Name, isFeMale);
         person.m_uMeiLi = Manage.Next(10, 101);
-        person.m_sTouXiang = G_Fun.getListRand(RarestFaces(isFeMale, sd).FindAll(face => !(face.isBald && person.m_bIsPlayer)))?.name ?? "";
+        person.m_sTouXiang = G_Fun.getListRand(RarestFaces(isFeMale, sd))?.name ?? "";
     }
 
     /// <summary>The portraits that the fewest wear: nobody gets a double before all are given out.</summary>
@@ -122,7 +122,7 @@ public sealed partial class VK_Game
     {
         var worn = sd.m_dicPD.Values.CountBy(person => person.m_sTouXiang).ToDictionary();
         var faces = VK_TouXiang.GI().getD4Sex(G_Fun.FemaleS(isFeMale)) ?? [];
-        return [.. faces.GroupBy(face => worn.GetValueOrDefault(face.name)).MinBy(group => group.Key) ?? Enumerable.Empty<VK_TouXiangOneD>()];
+        return [.. faces.Where(face => !face.isBald).GroupBy(face => worn.GetValueOrDefault(face.name)).MinBy(group => group.Key) ?? Enumerable.Empty<VK_TouXiangOneD>()];
     }
 
     static VK_JobOneD JobRow(string name) => VK_Job.GI().Row(name)

@@ -57,6 +57,17 @@ public sealed class PawnshopTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_without_selling_is_told()
+    {
+        player.addGoods4Bag("灵草", 2);
+        var shop = Open();
+        shop.Sell("灵草", 2);
+        shop.m_oClose.Click();
+        Assert.Contains("放回了包袱", UIManage.GI().LastCenterText);
+        Assert.Equal(2, player.getGoodsNum("灵草"));
+    }
+
+    [Fact]
     public void A_stack_with_a_level_is_sold_under_its_own_key()
     {
         player.addGoods4Bag("灵草+2", 2, lv: 3);

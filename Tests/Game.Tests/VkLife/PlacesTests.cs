@@ -208,6 +208,19 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void The_wedding_is_told_after_the_word_that_led_to_it()
+    {
+        var loved = GrownUp();
+        VK_RelationGen.GI().AddF(Player, loved, 100, World);
+        Screen.GuanXi_C(loved.getName());
+        Tap("求亲");
+        Tap("把话说出口");
+        ConfirmWin.GI()?.m_oOk.Click();
+        Settle();
+        Assert.Contains("成了亲", World.m_oListAddText[^1], StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Who_asks_again_asks_in_other_words()
     {
         var loved = GrownUp();

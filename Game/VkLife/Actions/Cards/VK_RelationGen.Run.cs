@@ -86,11 +86,14 @@ public sealed partial class VK_RelationGen
 
     VK_Rel_A_D Finish(ActionRun run, string text, VK_PlayerActionMsg options)
     {
+        var wereMarried = Romance.AreMarried(run.Initiator, run.Receiver);
         Apply(run, run.IsSuccess ? run.Rewards : run.Failures, isCost: false);
         if (run.IsSuccess || run.Row.is_fail_cost && !IsTest) Apply(run, run.Costs, isCost: true);
         CountOutcome(run);
         run.Outcome.tag = text;
         VK_Game.GI().PrintActionEnd(run, options);
+        if (!wereMarried && run.Initiator.m_bIsPlayer != run.Receiver.m_bIsPlayer && Romance.AreMarried(run.Initiator, run.Receiver))
+            LifeSum.Celebrate(run.Save, (run.Initiator.m_bIsPlayer ? run.Receiver : run.Initiator).getName());
         return run.Outcome;
     }
 
