@@ -71,13 +71,24 @@ public static class BattleLesson
     static List<BR_BaseAction> Strikes(BattleRoleData leader, bool isChoice) =>
         [.. leader.m_dicPD_WG.Values.Where(art => art.IsChoice == isChoice).Select(art => ManageWuGong.GI().getBRByName(art.lsName)).OfType<BR_BaseAction>().Where(art => art is { isTargetSameTeam: false, isTargetSelf: false })];
 
-    /// <summary>An art that the leader knew and nobody used.</summary>
+    /// <summary>It does something for one's own side.</summary>
+    static bool Helps(BR_BaseAction art) => art.isTargetSameTeam || art.isTargetSelf || art.m_sTeamBuff is { Length: > 0 };
+
+    /// <summary>
+    /// An art that the leader knew and nobody used. With one kind of help at hand he isn't sent to exchange it for another:
+    /// the next defeat would send him back.
+    /// </summary>
     static string? Unused(MB_RecData record, List<BattleRoleData> own, Predicate<BR_BaseAction> isWanted, string why)
     {
+        var isHelped = own[0].m_dicPD_WG.Values.Any(art => art.IsChoice && ManageWuGong.GI().getBRByName(art.lsName) is { } chosen && (Helps(chosen) || isWanted(chosen)));
         foreach (var (_, art) in own[0].m_dicPD_WG)
         {
             if (ManageWuGong.GI().getBRByName(art.lsName) is not { } known || !isWanted(known)) continue;
-            if (!art.IsChoice) return $"【{art.lsName}】排在后头，够不着。到功法里换到前两格。";
+            if (!art.IsChoice)
+            {
+                if (isHelped) continue;
+                return $"【{art.lsName}】排在后头，够不着。到功法里换到前两格。";
+            }
             if (!record.m_arySequenceAction.Exists(action => action.fA_ID == known.fA_ID)) return $"【{art.lsName}】一回也没有用。{why}。";
         }
         return null;

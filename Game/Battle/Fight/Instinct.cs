@@ -30,6 +30,9 @@ static class Instinct
         return fighter;
     }
 
+    /// <summary>The person as a sheet shows his arts: in the story nobody else chooses them, so it shows what he will fight with.</summary>
+    public static M_PData Shown(M_PData person) => Session.Current.World == World.Story ? Of(person) : person;
+
     /// <summary>The last blow and the last spell that he learned, and the inner arts in use.</summary>
     static void Recall(M_PData fighter, M_PData person)
     {

@@ -70,6 +70,8 @@ public sealed partial class BattleStateMenuWG : Widget
     {
         List();
         foreach (var slot in m_oListWG_Set) slot.Text = "无";
+        var shown = Instinct.Shown(sheet.Himself);
+        if (shown != sheet.Himself) fighter = Calculate.getBRD_ByPData(shown, true);
         foreach (var (slot, art) in ActionsOf(fighter))
             if (slot < m_oListWG_Set.Count) m_oListWG_Set[slot].Text = art.m_sName;
     }
@@ -83,7 +85,8 @@ public sealed partial class BattleStateMenuWG : Widget
 
     void List()
     {
-        var known = (sheet.Himself.GetWuGong4Bag(m_sNowType) ?? []).FindAll(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known
+        var learned = sheet.Himself.GetWuGong4Bag(m_sNowType) is { Count: > 0 } own ? own : Instinct.Shown(sheet.Himself).GetWuGong4Bag(m_sNowType);
+        var known = (learned ?? []).FindAll(art => ManageWuGong.GI().getBRByName(art.lsName) is { } known
             && (m_sDengJie == AllGrades || ManageExplains.getDJ_S(known.br_lv) == m_sDengJie));
         m_listWuGongC =
         [
@@ -114,6 +117,11 @@ public sealed partial class BattleStateMenuWG : Widget
     public void isChangeWG(string s)
     {
         if (m_oSelWG is not { } slot) return;
+        if (sheet.Himself.getWGData(s) == null)
+        {
+            UIManage.GI().Refuse("这是天生的路数，换不了格子。");
+            return;
+        }
         string who = sheet.Himself.getName();
         if (KV.isAbove && !sheet.IsDebate && sheet.Himself != ManagePerson.GI().m_oPlayerPD)
             ArtMessages.Learn.Ask(new() { s_e = ManageSave.getSDE(), n = s, _type = SWBPOneClickType.切换, idx = slot.idx, m_sPD_Name = who }, _ => ChangeWG_Fun(s, slot.idx));

@@ -31,11 +31,12 @@ public sealed class DuiWuPDClick : Widget
     {
         Parent = page;
         Face = TablePersonInfo.Portrait4(() => person);
-        m_oNameL.Parent = b_c.Parent = Face.Parent = this;
+        m_oNameL.Parent = b_c.Parent = Leave.Parent = Face.Parent = this;
         (Portrait.Picture, m_oNameL.Text) = (person.Face, person.getName());
         m_oJingJieL.Text = XiuLianJingJie.GI().getColorS4Line(person);
         Power.Set(Calculate.getFT(person));
         b_c.cb = () => UIManage.GI().ShowPD_FT_Win(Window, person);
+        Leave.cb = () => UIManage.GI().ShowConfirmWin($"让{person.getName()}退出队伍？", () => DW_Ma.GI().LeftDW(person.getName()));
         m_oNameL.Tapped = () =>
         {
             if (CharacterManage.GI().getDByName(person.getName()) is { } known)
@@ -50,4 +51,6 @@ public sealed class DuiWuPDClick : Widget
     public Label m_oJingJieL { get; } = new();
     public ValueLabel Power { get; } = new("战斗力");
     public BtnC b_c { get; } = new() { Text = "详情" };
+    /// <summary>Sends him home.</summary>
+    public BtnC Leave { get; } = new() { Text = "退出队伍" };
 }

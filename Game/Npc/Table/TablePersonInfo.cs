@@ -172,7 +172,7 @@ public sealed partial class TablePersonInfo : TopWinBase
 
     IReadOnlyList<ValueLabel> ArtRows()
     {
-        var fighter = Calculate.getBRD_ByPData(_data, true);
+        var fighter = Calculate.getBRD_ByPData(Instinct.Shown(_data), true);
         var arts = fighter.m_oBRDA!;
         ValueLabel Art(string caption, BR_BaseAction? art)
         {

@@ -22,7 +22,7 @@ public static partial class Romance
     /// Who is married stays so, and no pupil is courted by his master, or courts him.
     /// </summary>
     internal static bool MayCourt(M_PData one, M_PData other) =>
-        IsAllowed(one, other) && RelationOf(one, other) != VK_Game.Teaching && (AreMarried(one, other)
+        IsAllowed(one, other) && RelationOf(one, other) is not ("师徒" or VK_Game.Teaching) && (AreMarried(one, other)
             || Math.Min(one.m_uAge, other.m_uAge) * 2 >= Math.Max(one.m_uAge, other.m_uAge) + 14);
 
     internal static bool AreMarried(M_PData one, M_PData other) => RelationOf(one, other) == "夫妻";

@@ -46,6 +46,18 @@ public sealed class BattleLessonTests : IDisposable
         Assert.StartsWith(beginning, Lesson());
     }
 
+    [Theory]
+    [InlineData("护身", "讨茶")]
+    [InlineData("讨茶", "护身")]
+    public void Nobody_is_sent_to_exchange_one_help_for_another(string chosen, string spare)
+    {
+        var me = arena.Add("我", true, one => one.hp = one.max_hp = 50);
+        foreach (string name in new[] { chosen, spare })
+            Arena.Learn(me, name == "护身" ? Cover : Arena.Art(new() { m_sName = name, isMoFaAction = true, isTargetSameTeam = true, uTargetNum = 1, m_fAddHp_MofaRate = 1 }), name == chosen ? 0 : 2);
+        arena.Add("他", false);
+        Assert.DoesNotContain(spare, Lesson());
+    }
+
     [Fact]
     public void Who_strikes_as_always_hears_what_would_have_hurt()
     {

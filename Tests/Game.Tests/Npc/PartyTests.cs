@@ -3,7 +3,7 @@ namespace Varnok.Tests;
 /// <summary>Who goes with the player.</summary>
 public sealed class PartyTests : IDisposable
 {
-    readonly Session session = Session.Open();
+    readonly Session session = Session.Open(world: World.Story);
     readonly M_PData player = New.Person("秦天");
 
     public PartyTests()
@@ -27,6 +27,16 @@ public sealed class PartyTests : IDisposable
         session.Party.JoinDW4Net("韩三娘"); // she is there already
         session.Party.JoinDW4Net("樊铁匠");
         Assert.Equal(["1:韩三娘", "0:樊铁匠"], player.getDW().Select(one => $"{one.Key}:{one.Value.n}"));
+    }
+
+    [Fact]
+    public void The_sheet_of_a_companion_shows_what_he_fights_with()
+    {
+        session.Party.JoinDW4Net("阿飞");
+        var sheet = new BattleStateMenu();
+        session.Stage.Add(sheet).Init(player.getAryDW().Single().getPD()!);
+        Assert.All(sheet.Arts.m_oListWG_Set.Take(M_PData.ChosenSlots), slot => Assert.NotEqual("无", slot.Text));
+        Assert.NotEmpty(sheet.Arts.m_listWuGongC);
     }
 
     [Fact]

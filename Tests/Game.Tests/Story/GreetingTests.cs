@@ -55,6 +55,21 @@ public class GreetingTests : StoryFixture
     }
 
     [Theory]
+    [InlineData("你在灶边守到三更。", "", true)]
+    [InlineData("你轻点说，我这会儿是半夜。", "葛更夫", false)]
+    [InlineData("绿豆糕包了一夜，打开只剩纸。", "", false)]
+    public void Only_whoever_was_out_at_night_has_no_evening_at_home(string words, string speaker, bool isOut)
+    {
+        Player.Spar = 50;
+        Player.Plan(new(1, 0.75f), "请街坊吃饭");
+        var evening = Player.completeAllAction(1).Single();
+        DayWords.GI().DayStart([]);
+        var log = ChatWindow.GI();
+        log.addText(speaker.Length > 0 ? log.getRoleSayS(speaker, words) : log.getEnterShowS(words));
+        Assert.Equal(isOut, UI_Fun.StripMarkup(DayWords.GI().Of(evening)).StartsWith("请街坊吃饭。", StringComparison.Ordinal));
+    }
+
+    [Theory]
     [InlineData("豁牙", "打铁", true)]
     [InlineData("吴嫂", "打铁", false)] // with the child on her back
     [InlineData("豁牙", "赶集", false)] // the player was there himself

@@ -34,4 +34,13 @@ public sealed class PupilTests : LifeFixture
         Assert.False(Romance.MayCourt(Player, pupil));
         Assert.False(Romance.MayCourt(pupil, Player));
     }
+
+    [Fact]
+    public void Nobody_courts_the_master_who_has_known_him_since_he_was_a_child()
+    {
+        var master = World.m_dicPD[Player.m_oRelation_D.dic.Values.Single(one => one.relation == "师徒").n];
+        (Player.m_uAge, master.m_uAge) = (40, 42);
+        Assert.False(Romance.MayCourt(Player, master));
+        Assert.False(Romance.MayCourt(master, Player));
+    }
 }

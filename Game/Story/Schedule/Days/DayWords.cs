@@ -54,14 +54,15 @@ public sealed class DayWords
         return sentence;
     }
 
-    /// <summary>He was told today how he spent the night, and not at home.</summary>
+    /// <summary>He was told today how he spent the night, and not at home. What people say about nights is their own affair.</summary>
     static bool WasOutAtNight
     {
         get
         {
             string[] night = ["半夜", "一夜", "一宿", "三更", "天亮"];
-            var log = ManageSave.GI().getSaveData().m_oListAddText;
-            return log.Skip(log.FindLastIndex(line => LogLine.Read(line).Kind == LineKind.Year) + 1).Any(line => night.Any(line.Contains));
+            var log = ManageSave.GI().getSaveData().m_oListAddText.ConvertAll(line => line ?? "");
+            return log.Skip(log.FindLastIndex(line => LogLine.Read(line).Kind == LineKind.Year) + 1)
+                .Any(line => line.Contains('你') && !ChatWindow.IsSpeech(line) && night.Any(line.Contains));
         }
     }
 
