@@ -51,7 +51,7 @@ public sealed partial class UIManage
     public void ShowCenterText(string s, bool isBattleShow = false, LineKind kind = LineKind.Event)
     {
         LastCenterText = s;
-        foreach (var window in Stage.Windows.ToList()) window.Hear(s);
+        for (int i = 0; i < Stage.Windows.Count; i++) Stage.Windows[i].Hear(s);
         if (Stage.IsMotionOff) return; // nobody is there to read it
         // An impatient finger hears a refusal once more, not ten times. Whatever he gains is told each time.
         if (kind == LineKind.Refusal && listCenterS.Count > 1 && listCenterS[^1] == (s, kind)) return;
