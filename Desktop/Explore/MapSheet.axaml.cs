@@ -47,10 +47,11 @@ public partial class MapSheet : UserControl
             Land.Children.Add(new Still { Child = road, [Canvas.LeftProperty] = road.Corner.X, [Canvas.TopProperty] = road.Corner.Y });
         }
         Land.Children.Add(ring = new Still { Child = brush });
+        var near = doors == null ? null : map.WithinReach();
         foreach (var place in places.OrderByDescending(place => place.m_uPosY))
         {
             var shown = new Panel { Width = Ground.CellWide, Children = { new Still { Around = Shade, HorizontalAlignment = HorizontalAlignment.Center, Child = new MapPlace(place, doors?[place] ?? place, scale, nameSize) } } };
-            if (doors != null && !map.IsWithinReach(place.getPos())) shown.Opacity = Unknown;
+            if (near?.Contains(place.getPos()) == false) shown.Opacity = Unknown;
             Land.Children.Add(shown);
             Put(shown, place.getPos(), -Ground.CellWide / 2, -MapPlace.Foot * scale);
         }

@@ -15,8 +15,18 @@ public sealed partial class ExploreManage
         return journey.Count > 0;
     }
 
-    /// <summary>He knows a way there, or stands there.</summary>
-    public bool IsWithinReach((int x, int y) goal) => goal == m_vNowPos || Way(goal, isFree: false) is { Count: > 0 };
+    /// <summary>Where he stands, and every place to which he knows a way.</summary>
+    public HashSet<(int x, int y)> WithinReach()
+    {
+        HashSet<(int x, int y)> reached = [m_vNowPos];
+        Queue<(int x, int y)> ends = new(reached);
+        while (ends.TryDequeue(out var end))
+            foreach (var next in StepsFrom(end))
+                if (reached.Add(next.toPos) && IsPassed(next.toPos)) ends.Enqueue(next.toPos);
+        foreach (var step in StepsFrom(m_vNowPos))
+            reached.UnionWith(StepsFrom(step.toPos).Select(next => next.toPos).Where(goal => IsRoundTheCorner(step, goal)));
+        return reached;
+    }
 
     /// <summary>A finger on a place: one step where a line leads there, otherwise the way over places that he knows.</summary>
     internal void WalkTo((int x, int y) cell)
