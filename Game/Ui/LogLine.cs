@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>One line of a main screen's log, and what it is about.</summary>
 public sealed class LogLine : Label
 {
-    static readonly LineKind[] marked = [LineKind.Year, LineKind.Gain, LineKind.Refusal];
+    static readonly LineKind[] marked = [LineKind.Year, LineKind.Gain, LineKind.Refusal, LineKind.Notice];
 
     public LogLine(string text, LineKind kind = LineKind.Event) => (Text, Kind) = (text.Trim(), kind);
 
