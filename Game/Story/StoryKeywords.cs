@@ -22,6 +22,7 @@ static class StoryKeywords
             { "free_入门指南", "the pages for beginners", _ => UIManage.GI().ShowUpdate(null, "入门教程") },
             { "free_进阶指南", "the pages for those who know their way", _ => UIManage.GI().ShowUpdate(null, "进阶教程") },
         },
+        Effort = new() { ["求亲"] = 1 },
     };
 
     /// <summary>Nothing that stands behind such a word counts any more.</summary>

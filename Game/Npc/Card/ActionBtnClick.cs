@@ -73,7 +73,7 @@ public sealed partial class ActionBtnClick : BtnC
     /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
     static string WorkOf(MC_ActionOne_D target) =>
         KV.isAbove && target.rewardName?.Exists(word => word is "进攻据点" or "围攻据点") == true ? $"{FightMessages.EffortOfAttack}{Effort}"
-        : target.rewardName?.Exists(word => word is "修真" or "炼体" or "休息" or "请教" or "fs_参悟" or "进攻据点" or "围攻据点" or "缴纳保护费" or "保护费失败") == true ? $"1{Effort}"
+        : target.rewardName?.Find(Session.Current.Keywords.Effort.ContainsKey) is { } work ? $"{Session.Current.Keywords.Effort[work]}{Effort}"
         : target.rewardName?.Contains("下回合") == true ? TimeManage.GI().NextTimeS
         : PointsFor(target) is > 0 and var points ? $"{points}{Effort}" : "";
 

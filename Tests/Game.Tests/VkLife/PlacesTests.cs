@@ -264,7 +264,6 @@ public sealed class PlacesTests : LifeFixture
     {
         var spouse = GrownUp();
         VK_RelationGen.GI().SetRelation(Player, spouse, "夫妻", World);
-        LifeSum.Marry(World, spouse.getName());
         return spouse;
     }
 
