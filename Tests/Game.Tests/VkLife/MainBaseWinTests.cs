@@ -71,7 +71,7 @@ public sealed class MainBaseWinTests : LifeFixture
         var other = World.m_dicPD.Values.First(person => !person.m_bIsPlayer).getName();
         LifeSum.Marry(World, other);
         World.isGameEnd = true;
-        Screen.AddText("宗门大比已经开始，有兴趣的道友请速来参加。");
+        Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。", LineKind.Notice);
         Screen.AddText("天亮了。（修真经验x300，好友度x2）");
         Screen.OkClick();
         Settle();
