@@ -248,7 +248,7 @@ sealed class LifeFamily : LifeRoom
             (Math.Max(heir.m_uXiuZhenExp, old.m_uXiuZhenExp * Kept / 100), Math.Max(heir.m_uBodyExp, old.m_uBodyExp * Kept / 100));
         (heir.m_uTongQian, heir.m_uXingDongLi, heir.m_uJJ_Idx, heir.m_oCH_D, heir.Name, heir.fullName) =
             (old.m_uTongQian, old.m_uXingDongLi, old.m_uJJ_Idx, old.m_oCH_D, old.Name, old.fullName);
-        foreach (var (key, goods) in old.m_dicGoodsNum) heir.m_dicGoodsNum.TryAdd(key, goods);
+        Character.Bequeath(old, heir);
         Homes.GiveLooks(heir, isFeMale: false);
         Part(me, child.n);
         foreach (var one in family.Values) one.e = one.preE = PD_SD_E.PD_DW;
