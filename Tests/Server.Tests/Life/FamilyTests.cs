@@ -269,18 +269,20 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal([friend], heir.m_oPlayer.getAryDW().Select(one => one.n));
     }
 
-    [Fact]
-    public async Task An_heir_with_a_hat_keeps_the_hats_of_his_father()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Hats_stay_in_the_family_whether_a_son_inherits_or_goes_his_own_way(bool isHeir)
     {
-        const string hat = "铁锅帽";
+        const string hat = "铁锅帽", son = "小石头";
         await world.Change("林远", who =>
         {
-            var son = who.Save.m_dicPD_SD["小石头"] = world.Rules.Family.Person("小石头", 20);
-            son.e = son.preE = PD_SD_E.PD_Son;
+            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 20);
+            child.e = child.preE = PD_SD_E.PD_Son;
             who.Person.addGoods4Bag(hat, 4);
-            Assert.Null(Gifts.Give(who.Person, son, hat, 1));
+            Assert.Null(Gifts.Give(who.Person, child, hat, 1));
         });
-        Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = "小石头" })).isSuc);
+        Assert.True(isHeir ? (await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc : (await guest.Ask(FamilyMessages.LetGo, new() { n = son })).b);
         Assert.Equal(4, (await Save()).m_oPlayer!.getGoodNum(hat));
     }
 }
