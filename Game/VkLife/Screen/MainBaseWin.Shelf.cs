@@ -12,7 +12,7 @@ public sealed partial class MainBaseWin
     public Action? EarlierGames => Books() is { Count: > 0 } lives ? () => Choose(lives) : null;
 
     /// <summary>A life that is over stands there at once, not only when another has begun.</summary>
-    List<PastLife> Books() => getSD() is { isGameEnd: true } life ? [PastLife.Of(life), .. PastLife.All()] : PastLife.All();
+    List<PastLife> Books() => getSD() is { isGameEnd: true } life ? PastLife.With(life) : PastLife.All();
 
     void Choose(List<PastLife> lives)
     {
