@@ -62,13 +62,14 @@ public sealed partial class CharacterWin
     }
 
     /// <summary>
-    /// The names of those who take part, each leading to his own card, and the way into the battle. Before a city one may still turn round.
+    /// The names of those who take part, each leading to his own card, and the way into the battle.
+    /// Before a city above one may still turn round.
     /// </summary>
     static MC_ActionOne_D getMoreRoleBattle(PostCB_Data battle, bool isOpponentKnown)
     {
         var names = battle.listCBD.Skip(isOpponentKnown ? 1 : 0).Select(one => one.name).ToList();
         var toCards = names.Select(_ => "");
-        return isOpponentKnown
+        return isOpponentKnown || !Manage.IsOnline
             ? new() { actionText = [.. names, "战斗"], resultTo = [.. toCards, battle.resultTo] }
             : new() { actionText = [.. names, "返回", "战斗"], resultTo = [.. toCards, ManageCharacterAction.Back, battle.resultTo] };
     }
