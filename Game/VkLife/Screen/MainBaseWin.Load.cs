@@ -66,11 +66,13 @@ public sealed partial class MainBaseWin
     /// <summary>Gifts claimed once in the settings come again with every new life.</summary>
     void GiveGiftsAgain()
     {
-        var claimed = (ManageSetting.GI().GetInt(Gift) == 1 ? 1 : 0) + (ManageSetting.GI().GetInt(SecondGift) == 1 ? 1 : 0);
-        if (claimed == 0) return;
+        if (!HasClaimedGifts) return;
         Save(true);
-        SettingMa.AddLiBao4Save(Gift, claimed * StonesOfAGift, false);
+        SettingMa.AddLiBao4Save(Gift, ClaimedGifts * StonesOfAGift, false);
     }
+
+    static bool HasClaimedGifts => ClaimedGifts > 0;
+    static int ClaimedGifts => new[] { Gift, SecondGift }.Count(gift => ManageSetting.GI().GetInt(gift) == 1);
 
     /// <summary>One of everything, fifty pills and a full spirit pool.</summary>
     static void FillBagForTests(SaveData sd)
