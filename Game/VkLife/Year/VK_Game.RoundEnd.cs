@@ -64,13 +64,14 @@ public sealed partial class VK_Game
     }
 
     /// <summary>
-    /// The greatest change of the year that has something new to tell. The others are left to the marks beside the bars.
+    /// Gives a reason for the greatest change that has a new one. The others are left to the marks beside the bars.
     /// </summary>
     static void TellDrift(List<(string Name, int Change, float Share)> changes, SaveData sd)
     {
         var (name, change, _) = changes.OrderByDescending(one => LifeMoments.GI().HasNews(Moment(one.Name, one.Change), sd))
             .ThenByDescending(one => one.Share).First();
-        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(name, change), sd)}（{name.Replace("资质", "")}{change:+0;-0}）");
+        var reason = LifeMoments.GI().Next(Moment(name, change), sd);
+        Session.Current.Screen.Tell($"{reason}（{name.Replace("资质", "")}{change:+0;-0}）");
 
         static string Moment(string name, int change) => name + (change > 0 ? "+" : "-");
     }
