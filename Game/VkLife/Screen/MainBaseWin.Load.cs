@@ -63,16 +63,14 @@ public sealed partial class MainBaseWin
         GiveGiftsAgain();
     }
 
-    /// <summary>Gifts claimed once in the settings come again with every new life.</summary>
+    /// <summary>Gifts claimed once in the settings come again with every new life. Whoever has claimed none hears of them.</summary>
     void GiveGiftsAgain()
     {
-        if (!HasClaimedGifts) return;
+        var claimed = (ManageSetting.GI().GetInt(Gift) == 1 ? 1 : 0) + (ManageSetting.GI().GetInt(SecondGift) == 1 ? 1 : 0);
+        if (claimed == 0) Tell("点击状态-设置可领取灵石礼包奖励", LineKind.Gain);
         Save(true);
-        SettingMa.AddLiBao4Save(Gift, ClaimedGifts * StonesOfAGift, false);
+        if (claimed > 0) SettingMa.AddLiBao4Save(Gift, claimed * StonesOfAGift, false);
     }
-
-    static bool HasClaimedGifts => ClaimedGifts > 0;
-    static int ClaimedGifts => new[] { Gift, SecondGift }.Count(gift => ManageSetting.GI().GetInt(gift) == 1);
 
     /// <summary>One of everything, fifty pills and a full spirit pool.</summary>
     static void FillBagForTests(SaveData sd)

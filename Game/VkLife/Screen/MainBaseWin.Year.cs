@@ -5,7 +5,6 @@ public sealed partial class MainBaseWin
     /// <summary>At this age the last ordinary year runs.</summary>
     public const int LastYearAge = 98;
     public const string Guide = "新手指引：点击头像可查看详细主角信息，点击修真属性可查看属性说明，点击下一年按钮进行下一个回合，游戏到100岁时就会结束。";
-    const string GiftWaits = "\n点击状态-设置可领取灵石礼包奖励。";
     const string LastEnemy = "饕餮分身";
     public const int YearsBetweenContests = 5;
 
@@ -25,7 +24,8 @@ public sealed partial class MainBaseWin
         AddText("");
         Tell($"{getPD().m_uAge + 1}岁", LineKind.Year);
         Manage.GI().playerMusic("下一年");
-        if (isInit) AddText(Guide + (HasClaimedGifts ? "" : GiftWaits) + "\n");
+        if (isInit)
+            AddText(Guide + "\n");
         VK_Game.GI().RoundEnd(sd);
         flushPD();
         (sd.isFB_Battle, sd.isZM_Rank) = (false, false);

@@ -71,7 +71,7 @@ public sealed partial class VK_Game
         var (name, change, _) = changes.OrderByDescending(one => LifeMoments.GI().HasNews(Moment(one.Name, one.Change), sd))
             .ThenByDescending(one => one.Share).First();
         var reason = LifeMoments.GI().Next(Moment(name, change), sd);
-        Session.Current.Screen.Tell($"{reason}（{name}{(FiveElements.Of(name) == null ? "" : "属性资质")}{change:+0;-0}）");
+        Session.Current.Screen.Tell($"{reason}（{name.Replace("资质", "")}{change:+0;-0}）");
 
         static string Moment(string name, int change) => name + (change > 0 ? "+" : "-");
     }
