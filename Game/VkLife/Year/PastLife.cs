@@ -9,6 +9,8 @@ public sealed partial class PastLife
     const int Kept = 12;
 
     public string name = "";
+    /// <summary>The last portrait, and how far it went; books of before 2027 have neither.</summary>
+    public string face = "", realm = "";
     /// <summary>As a log keeps them.</summary>
     public List<string> lines = [];
 
@@ -17,7 +19,8 @@ public sealed partial class PastLife
     /// <summary>Writes the book of a life: what it came to, and its years without their sums.</summary>
     public static PastLife Of(SaveData life)
     {
-        var book = new PastLife { name = life.m_oPlayer!.getName() };
+        var hero = life.m_oPlayer!;
+        var book = new PastLife { name = hero.getName(), face = hero.m_sTouXiang, realm = XiuLianJingJie.GI().CultivationRealm(hero).name };
         book.lines.Add(new LogLine("这一生", LineKind.Year).Kept);
         book.lines.AddRange(LifeSum.Of(life));
         LogLine? year = null;

@@ -38,10 +38,9 @@ public sealed class MainBaseWinTests : LifeFixture
         Player.m_uAge = 98;
         Life.PlayYear();
         Assert.Equal((99, false), (Player.m_uAge, World.isGameEnd));
-        var lines = World.m_oListAddText.Count;
         Screen.m_oNextYearC.Click();
-        Assert.Equal((99, true), (Player.m_uAge, World.isGameEnd));
-        Assert.Equal(lines, World.m_oListAddText.Count);
+        Assert.Equal((100, true), (Player.m_uAge, World.isGameEnd));
+        Assert.Contains("100岁", World.m_oListAddText[^1], StringComparison.Ordinal);
         Life.Hands.Finish();
         var screen = Screen;
         Session.Current.Stage.Clear();
