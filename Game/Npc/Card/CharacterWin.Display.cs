@@ -15,7 +15,7 @@ public sealed partial class CharacterWin
         m_oSP.IsShown = m_oSP.Picture.Length > 0;
         SetInput(_d);
         int friendship = setRoleInfo(_d);
-        m_MCA_One_D = menu ?? getMCA(_d, friendship) ?? _d.m_oMCA;
+        m_MCA_One_D = ForCompanions(menu ?? getMCA(_d, friendship) ?? _d.m_oMCA);
         if (city != null) m_MCA_One_D = Without(m_MCA_One_D, [.. city.Impossible]);
         if (type == CW_TypeEnum.子窗口 && m_MCA_One_D != null) Ask(m_MCA_One_D);
         if (m_MCA_One_D?.roleNames is { Length: > 0 } others)
