@@ -56,7 +56,8 @@ public sealed partial class CharacterWin
             Buttons.Add(answer);
         }
         bool hasAnswered = Buttons.Exists(answer => !answer.IsEnabled);
-        if (mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
+        bool isFree = m_oE_Type == CW_TypeEnum.驻守 && !KV.isAbove; // an attack is paid when it is over
+        if (isFree || mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
         else if (mustAnswer && Buttons.Count > 1)
         {
             isUserSetCanClick = false;
