@@ -43,5 +43,9 @@ public sealed class Greetings
         return ways.Find(lines => !lines.TrueForAll(line => ChatWindow.GI().IsHeard(name, line))) ?? [.. ways.SelectMany(lines => lines)];
     }
 
+    /// <summary>From month to month nobody greets with what he has said before: then a nod will do.</summary>
+    public static bool IsWornOut(string name, List<string> words) => Session.Current.World == World.Story
+        && TimeManage.GI().m_oD.getNum() >= TimeManage.SecondPhase && words.TrueForAll(line => ChatWindow.GI().IsHeard(name, line));
+
     public sealed class GreetingD { public OrderedDictionary<string, GreetingOneD> data = []; }
 }
