@@ -102,7 +102,8 @@ public sealed partial class CharacterWin
     {
         Remember(target);
         var log = ChatWindow.GI();
-        if (target.speakText is { Count: > 0 } lines) log.Say(getCharacterName(), lines);
+        if (target.speakText is { Count: > 0 } lines)
+            log.Say(getCharacterName(), m_MCA_One_D!.actionText![idx] is Talk ? Greetings.GI().Of(getCharacterName(), lines) : lines);
         if (target.rewardName != null) ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
         ManageCharacterAction.Hear(target); // it may greet next
         var call = new AnswerCall(target, this, idx);
