@@ -40,7 +40,9 @@ public sealed class WayAboveTests : WorldTests
         Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0);
         session.Stage.Step();
         Assert.Equal(("24", "1月1日"), (StateTopMa.GI()!.State.m_oRightGo.Text, StateTopMa.GI()!.Time.m_oL.Text));
-        Until(session, () => StateTopMa.GI()!.Time.m_oL.Text == "1月2日"); // in two minutes, or in two more when the server has told the time meanwhile
+        StateTopMa.GI()!.Time.SetNowTime(1);
+        session.Stage.Step();
+        Assert.Equal("1月2日", StateTopMa.GI()!.Time.m_oL.Text); // the day was over
         Assert.Contains(StateTopMa.GI()!.Time.m_oFengShuiL.Text, FiveElements.Names);
 
         session.Run(() => ExploreManage.GI()!.Menu.Buttons.Single(button => button.Name == "礼包").cb!());

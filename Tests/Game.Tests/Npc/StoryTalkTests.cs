@@ -18,7 +18,7 @@ public class StoryTalkTests : StoryFixture
     [InlineData(2, "躺一会儿", "1行动力")]
     [InlineData(2, "睡到明天", "1月3日")]
     [InlineData(30, "睡到明天", "2月1日")]
-    [InlineData(2, "翻那本手抄的书", "")]
+    [InlineData(2, "翻你记的炭笔账", "")]
     public void An_answer_names_what_it_takes_and_when_one_wakes_up(int day, string answer, string price)
     {
         WakeUpOn(day);
@@ -36,16 +36,27 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal("1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "动手").Price);
     }
 
-    [Theory]
-    [InlineData("", "林依凝")]
-    [InlineData("已经同行", "阿飞")]
-    [InlineData("队伍满了", "阿飞", "韩三娘")]
-    public void An_invitation_knows_who_goes_along(string told, params string[] party)
+    [Fact]
+    public void Companions_may_go_home_and_a_full_party_makes_room()
     {
         ManageCharacterAction.GI().getNowD().data["same way"] = new() { id = "same way", rewardName = ["加入队伍"] };
-        foreach (string name in party) Session.Party.JoinDW4Net(name);
-        Session.Cards.ShowCharacterWin(Session.Cards.getDByName(told == "队伍满了" ? "樊铁匠" : "阿飞")!, menu: new() { id = "1", actionText = ["同去"], resultTo = ["same way"] });
-        Assert.Equal(told, Session.Cards.getTopWin()!.Buttons[0].Price);
+        ActionBtnClick Ask(string name)
+        {
+            Session.Cards.RemoveAllCharacterWin();
+            Session.Stage.Settle();
+            Session.Cards.ShowCharacterWin(Session.Cards.getDByName(name)!, menu: new() { id = "1", actionText = ["同去"], resultTo = ["same way"] });
+            Session.Stage.Settle();
+            return Session.Cards.getTopWin()!.Buttons[0];
+        }
+
+        foreach (string name in (string[])["阿飞", "韩三娘"]) Session.Party.JoinDW4Net(name);
+        Assert.Equal("退出队伍", Ask("阿飞").Text);
+        var third = Ask("樊铁匠");
+        Assert.Equal("队伍满了", third.Price);
+        third.Click();
+        Session.Stage.Find<ConfirmWin>()!.m_oOk.Click();
+        Assert.Contains("樊铁匠", DuiWuMenu.Companions.Select(one => one.getName()));
+        Assert.Equal(2, DuiWuMenu.Companions.Count);
     }
 
     [Fact]
@@ -62,7 +73,7 @@ public class StoryTalkTests : StoryFixture
     {
         WakeUpOn(2);
         string[] Offered() => [.. TurnTo("旧灶台").Buttons.Select(button => button.Text)];
-        string[] usual = ["打熬筋骨", "静坐看火", "躺一会儿", "睡到明天", "翻那本手抄的书", "返回"];
+        string[] usual = ["打熬筋骨", "静坐看火", "躺一会儿", "睡到明天", "翻你记的炭笔账", "返回"];
         Assert.Equal([.. usual], Offered()[^usual.Length..]);
         Answer("掏出那半本册子");
         Assert.Equal(usual, Offered());

@@ -38,10 +38,9 @@ public sealed class MainBaseWinTests : LifeFixture
         Player.m_uAge = 98;
         Life.PlayYear();
         Assert.Equal((99, false), (Player.m_uAge, World.isGameEnd));
-        var lines = World.m_oListAddText.Count;
         Screen.m_oNextYearC.Click();
-        Assert.Equal((99, true), (Player.m_uAge, World.isGameEnd));
-        Assert.Equal(lines, World.m_oListAddText.Count);
+        Assert.Equal((100, true), (Player.m_uAge, World.isGameEnd));
+        Assert.Contains("100岁", World.m_oListAddText[^1], StringComparison.Ordinal);
         Life.Hands.Finish();
         var screen = Screen;
         Session.Current.Stage.Clear();
@@ -71,7 +70,7 @@ public sealed class MainBaseWinTests : LifeFixture
         var other = World.m_dicPD.Values.First(person => !person.m_bIsPlayer).getName();
         LifeSum.Marry(World, other);
         World.isGameEnd = true;
-        Screen.AddText("宗门大比已经开始，有兴趣的道友请速来参加。");
+        Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。", LineKind.Notice);
         Screen.AddText("天亮了。（修真经验x300，好友度x2）");
         Screen.OkClick();
         Settle();
