@@ -44,6 +44,12 @@ public static class LifeSum
 
     public static void Brew(SaveData life, string item) => G_Fun.addToDicInt(life.m_dicTold, Brewed + item, 1);
 
+    /// <summary>How often the furnace gave something.</summary>
+    public static int Brews(SaveData life) => BrewsOf(life).Sum(brew => brew.Value);
+
+    static IEnumerable<KeyValuePair<string, int>> BrewsOf(SaveData life) =>
+        life.m_dicTold.Where(told => told.Key.StartsWith(Brewed, StringComparison.Ordinal));
+
     public static IEnumerable<string> Of(SaveData life)
     {
         var player = life.m_oPlayer!;
@@ -70,8 +76,8 @@ public static class LifeSum
 
     static string? Furnace(SaveData life)
     {
-        var brews = life.m_dicTold.Where(told => told.Key.StartsWith(Brewed, StringComparison.Ordinal)).OrderByDescending(told => told.Value).ToArray();
-        if (brews.Length > 0) return $"那口炉子替你成了{brews.Sum(brew => brew.Value)}炉，最多的是{brews[0].Key[Brewed.Length..]}。";
+        var brews = BrewsOf(life).OrderByDescending(brew => brew.Value).ToArray();
+        if (brews.Length > 0) return $"那口炉子替你成了{Brews(life)}炉，最多的是{brews[0].Key[Brewed.Length..]}。";
         return life.m_dicTold.Keys.Any(told => told.Contains("头一炉", StringComparison.Ordinal)) ? null : "后山那口炉子，你一炉也没有炼成过。";
     }
 }
