@@ -34,7 +34,7 @@ partial class Places
     {
         l.Line(Invariant($"M{x} {foot}L{x + lean} {foot - tall}"), Iron, 9).Line(Invariant($"M{x - 2} {foot - 4}L{x + lean - 2} {foot - tall + 4}"), "#9aa6a8", 1.6, 0.7);
         foreach (double at in (double[])[0.08, 0.92]) l.Line(Invariant($"M{x + lean * at - 5} {foot - tall * at}h10"), "#1d262c", 4);
-        return hasLamp ? l.Lantern(x + lean, foot - tall + 52, 0.74, "#d9653c", 0.9, 12) : l;
+        return hasLamp ? l.StormLamp(x + lean * 0.9, foot - tall + 88, 0.8) : l;
     }
 
     /// <summary>Somebody on the ground with his arms round his knees, seen from the side.</summary>

@@ -23,7 +23,7 @@ public class RolledNumber : StackPanel
         DataContextChanged += (_, _) =>
         {
             if (DataContext is not (string key, int number)) return;
-            (name.Text, value.Text, bar.Value) = (key, $"{number}", number / (key is "炼体" or "境界" ? Most : 100));
+            (name.Text, value.Text, bar.Value) = (ManageGoods.GI().Word(Enum.Parse<goodsEnum>(key)), $"{number}", number / (key is "炼体" or "境界" ? Most : 100));
             meaning.Text = PlotRandomRole.Meaning(key);
             bar[!InkBar.StrokeProperty] = new DynamicResourceExtension(Pigment(key));
         };

@@ -3,7 +3,9 @@ namespace Varnok;
 /// <summary>Shield of a whole side (聚灵阵法): takes up to half of every hit as long as it holds energy.</summary>
 public sealed class BR_TeamBuff
 {
-    public string name = "聚灵阵法";
+    public const string FullName = "聚灵阵法";
+
+    public string name = FullName;
     public string sub_name = "聚";
     /// <summary>Energy (真气 ZhenQi) left, and at the start.</summary>
     public int m_uZhenQi, m_uinitZQ;

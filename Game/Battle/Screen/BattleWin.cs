@@ -49,9 +49,9 @@ public sealed partial class BattleWin : Window, IBattleWatcher
 
     public override void Back() => Panel.BackSel();
 
-    /// <summary>The shield of a side with its strength: 聚(320).</summary>
+    /// <summary>The shield of a side with its strength: 聚灵阵法(320).</summary>
     public string Shield(bool isLeft) =>
-        Fight?.getTeamBuff(isLeft) is { m_uZhenQi: > 0 } shield ? $"{shield.sub_name}({shield.m_uZhenQi})" : "";
+        Fight?.getTeamBuff(isLeft) is { m_uZhenQi: > 0 } shield ? $"{shield.name}({shield.m_uZhenQi})" : "";
 
     public BattleRoleV Of(BattleRoleC fighter) => Fighters.First(view => view.m_oBRC == fighter);
 

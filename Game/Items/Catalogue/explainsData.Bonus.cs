@@ -62,12 +62,13 @@ public sealed partial class explainsData
         Add("魔法吸蓝", Math.Max(art.AbsorbMPMofaRate, 0));
         Add("晕眩强度", Math.Max(art.Buff_YunXuanRate, 0));
         if (art.m_fBuff_JianSuRate != 0) lines.Add($"减速几率:{Math.Round(art.m_fBuff_JianSuRate * 100)}%");
+        bool isShield = !string.IsNullOrEmpty(art.m_sTeamBuff);
         if (art.getTargetNum() != 0 && art.getSubMp() != 0)
-            lines.Add($"目标:{art.getTargetNum()}人 消耗真气:{art.getSubMp()}");
-        if (!string.IsNullOrEmpty(art.m_sTeamBuff))
+            lines.Add($"目标:{(isShield ? "全队" : $"{art.getTargetNum()}人")} 消耗真气:{art.getSubMp()}");
+        if (isShield)
         {
-            lines.Add(string.Create(CultureInfo.InvariantCulture, $"加持:{art.m_sTeamBuff} 强度:{art.getTeamBuffQiangDu():F2}"));
-            lines.Add("强度是几，护罩就抵得上你几下法术的力道，全队分着挡。");
+            lines.Add(string.Create(CultureInfo.InvariantCulture, $"加持:{BR_TeamBuff.FullName} 强度:{art.getTeamBuffQiangDu():F2}"));
+            lines.Add("全队共用一层护罩，谁挨打，它替谁挡一半，挡到用完。强度是几，它就抵得上你几下法术。");
         }
         if (art is BR_NG) lines.AddRange(art.getAddValueS(true).Select(bonus => InternalLine(bonus.key, bonus.value)));
         lines.Add("五行属性:" + art.getWXType(0));

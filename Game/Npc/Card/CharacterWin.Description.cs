@@ -63,7 +63,7 @@ public sealed partial class CharacterWin
         string they = _d.They;
         string age = AgeOf(_d, person);
         string looks = m_oPCBD != null || age.Length == 0 || string.IsNullOrEmpty(_d.zhangxiang) ? ""
-            : $"\n{they}{(_d.name == SaveData.Sister ? "" : "看起来")}{age}{they}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
+            : $"\n{they}{(_d.name == SaveData.Sister ? "" : "看起来")}{age}生得{UI_Fun.getUILabelString(Rgba.Magenta, _d.zhangxiang)}。";
         var fighter = Calculate.getBRD_ByPData(person, isAddEquit: true);
         var realms = XiuLianJingJie.GI();
         Func<string, string> Own(string about, int day = 0) => plain => Varnok.Bearing.GI().Of(about, plain, person.getName(), day, _d.id);

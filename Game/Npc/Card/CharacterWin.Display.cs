@@ -37,6 +37,7 @@ public sealed partial class CharacterWin
         bool mustAnswer = m_oC_D is { isRole: true, m_oCB: null } && m_oE_Type == CW_TypeEnum.Default;
         bool mayWait = Scene.Length == 0 && (m_oE_Type == CW_TypeEnum.子窗口 || m_oCOD != null && !m_oC_D.isRole);
         isUserSetCanClick &= Scene.Length == 0;
+        bool hasAnswered = false;
         foreach (int i in InTheirPlaces(m_MCA_One_D?.actionText ?? []))
         {
             var target = G_Fun.getListOne4Idx(m_MCA_One_D!.resultTo, i) is { } id
@@ -45,6 +46,11 @@ public sealed partial class CharacterWin
             if (target != null && !Romance.Allows(target, getCharacterName())) continue; // what is for grown-ups only isn't offered to others
             if (target?.rewardName?.Contains(CardKeywords.Slate) == true && !KV.GI().Server.IsWhole) continue; // at home nobody is mistaken for him
             if (target is { isSecret: true } && !HasAll(target)) continue;
+            if (target is { isOnce: true } && IsKnown(target))
+            {
+                hasAnswered = true;
+                continue;
+            }
             var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i])
             {
                 IsOutOfReach = m_oC_D.outOfReach.Contains(i),
@@ -55,7 +61,7 @@ public sealed partial class CharacterWin
             mayWait &= target is { IsWayBack: false };
             Buttons.Add(answer);
         }
-        bool hasAnswered = Buttons.Exists(answer => !answer.IsEnabled);
+        hasAnswered |= Buttons.Exists(answer => !answer.IsEnabled);
         if (mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
         else if (mustAnswer && Buttons.Count > 1)
         {

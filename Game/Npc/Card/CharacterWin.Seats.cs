@@ -29,8 +29,9 @@ public sealed partial class CharacterWin
     /// A topic or a word that was never followed, and can be. What somebody offers every day is work, not news.
     /// </summary>
     bool IsNews(string answer, MC_ActionOne_D target) => Seats != null && IsStory && !target.IsWayBack
-        && (answer == Talk || !Seats.Steady.Contains(answer)) && CanPay(target)
-        && ManageSave.GI().Playing?.m_dicSaveP.GetValueOrDefault(Followed)?.Contains(Known(target)) != true;
+        && (answer == Talk || !Seats.Steady.Contains(answer)) && CanPay(target) && !IsKnown(target);
+
+    static bool IsKnown(MC_ActionOne_D target) => ManageSave.GI().Playing?.m_dicSaveP.GetValueOrDefault(Followed)?.Contains(Known(target)) == true;
 
     static bool CanPay(MC_ActionOne_D target) => (target.costName ?? []).Index().All(price =>
     {
@@ -42,8 +43,9 @@ public sealed partial class CharacterWin
     /// <summary>A question is known when it is answered; looking at it changes nothing.</summary>
     void Remember(MC_ActionOne_D target)
     {
-        var known = m_oE_Type == CW_TypeEnum.子窗口 ? m_MCA_One_D : Seats != null ? target : null;
-        if (known != null && IsStory && !target.IsWayBack) ManageSave.GI().AddSaveP(Followed, Known(known));
+        if (!IsStory || target.IsWayBack) return;
+        if (m_oE_Type == CW_TypeEnum.子窗口) ManageSave.GI().AddSaveP(Followed, Known(m_MCA_One_D!));
+        if (target.isOnce || m_oE_Type != CW_TypeEnum.子窗口 && Seats != null) ManageSave.GI().AddSaveP(Followed, Known(target));
     }
 
     static string Known(MC_ActionOne_D target) => $"{Manage.GI().m_uNowChapter} {Manage.GI().m_uChapterPart} {target.id}";

@@ -55,6 +55,8 @@ public sealed partial class MC_ActionOne_D
     public bool isUnRepeatReward;
     /// <summary>Nobody speaks of it before he has what it costs.</summary>
     public bool isSecret;
+    /// <summary>Done once, the answer that led to it is gone, and a question with the first answer to it.</summary>
+    public bool isOnce;
     /// <summary>Places on the map where something happens then.</summary>
     public List<string>? posTo;
     /// <summary>How a gift counts.</summary>

@@ -18,7 +18,7 @@ public class StoryTalkTests : StoryFixture
     [InlineData(2, "躺一会儿", "1行动力")]
     [InlineData(2, "睡到明天", "1月3日")]
     [InlineData(30, "睡到明天", "2月1日")]
-    [InlineData(2, "翻那本手抄的书", "")]
+    [InlineData(2, "翻你记的炭笔账", "")]
     public void An_answer_names_what_it_takes_and_when_one_wakes_up(int day, string answer, string price)
     {
         WakeUpOn(day);
@@ -62,7 +62,7 @@ public class StoryTalkTests : StoryFixture
     {
         WakeUpOn(2);
         string[] Offered() => [.. TurnTo("旧灶台").Buttons.Select(button => button.Text)];
-        string[] usual = ["打熬筋骨", "静坐看火", "躺一会儿", "睡到明天", "翻那本手抄的书", "返回"];
+        string[] usual = ["打熬筋骨", "静坐看火", "躺一会儿", "睡到明天", "翻你记的炭笔账", "返回"];
         Assert.Equal([.. usual], Offered()[^usual.Length..]);
         Answer("掏出那半本册子");
         Assert.Equal(usual, Offered());

@@ -199,7 +199,7 @@ public sealed class NextStepTests : StoryFixture
         Assert.Contains("得动手赢他", Heard);
         Assert.Contains("还差一架", NextSteps.GI().Ahead()!.Value.What);
         Tap("凌霸");
-        Assert.False(Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "交二十万平安钱").IsEnabled); // once is enough
+        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "交二十万平安钱"); // once is enough
     }
 
     [Fact]
