@@ -94,7 +94,7 @@ public static partial class ActionKeywords
         Romance.AreMarried(one, other) && ManageSave.GI().Playing is { } save
             ? LifeSum.YearsTogether(save, one.m_oRelation_D.dic[other.getName()]) : -1;
 
-    static int Brews => ManageSave.GI().Playing is { } save ? LifeSum.Brews(save) : 0;
+    static int Brews => ManageSave.GI().Playing is { } save ? LifeSum.BrewsOf(save) : 0;
 
     static int Rank(M_PData person) => VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0;
 

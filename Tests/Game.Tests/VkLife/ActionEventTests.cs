@@ -53,8 +53,7 @@ public sealed class ActionEventTests : ActionFixture
         player.m_uAge = other.m_uAge = 40;
         foreach (var (one, two) in ((M_PData, M_PData)[])[(player, other), (other, player)])
             one.m_oRelation_D.SetRelation(two.getName(), relation, 1, sd);
-        LifeSum.Marry(sd, other.getName());
-        sd.m_dicTold["结发·韩雪"] = since;
+        sd.Weddings[other.getName()] = since;
         other.m_oJob = "邻居";
         Event("隔着一张桌子", 1, row => (row.target_pd, row.target_type, row.target_limit) = ("邻居", "职业", [tag]));
         Assert.Equal(comes, Draw() != null);
