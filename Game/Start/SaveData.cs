@@ -62,6 +62,10 @@ public sealed partial class SaveData
     /// What the chronicle remembers of itself: how often something with several texts was told, and the greatest sale.
     /// </summary>
     public Dictionary<string, int> m_dicTold = [];
+    /// <summary>Whom the protagonist married, in which year of the life. Whoever died stays, whoever left doesn't.</summary>
+    public Dictionary<string, int> Weddings = [];
+    /// <summary>How often each thing came out of his furnace.</summary>
+    public Dictionary<string, int> Brews = [];
 
     /// <summary>How the player last practised: the way that he chose on the card of that name.</summary>
     public Dictionary<string, string> m_dicHabits = [];

@@ -11,6 +11,7 @@ static class StoryKeywords
             { "游戏胜利", "the story is won", call => End(call, () => UIManage.GI().ShowGameEndWin(true, "")) },
             { "游戏失败", "the story is lost", call => End(call, () => UIManage.GI().ShowGameEndWin(false, "", LastWords(call))) },
             { "游戏失败-*", "the story is lost in a way of its own", call => End(call, () => UIManage.GI().ShowGameEndWin(false, "游戏失败-" + call.Rest)) },
+            { "熬夜", "the player is up late tonight: nobody tells of an evening that he spent otherwise", _ => ManageTime.Kept.UpLate = TimeManage.GI().m_oD.getNum() },
             { "游戏结束", "says so; nothing behind it counts", call => End(call, () => ChatWindow.GI().addText(call.Word)) },
         },
         Answers = new()
@@ -21,6 +22,7 @@ static class StoryKeywords
             { "free_入门指南", "the pages for beginners", _ => UIManage.GI().ShowUpdate(null, "入门教程") },
             { "free_进阶指南", "the pages for those who know their way", _ => UIManage.GI().ShowUpdate(null, "进阶教程") },
         },
+        Effort = new() { ["求亲"] = 1 },
     };
 
     /// <summary>Nothing that stands behind such a word counts any more.</summary>

@@ -1,7 +1,12 @@
 namespace Varnok;
 
 /// <summary>What a line of the log is about: a view may draw each kind in its own way.</summary>
-public enum LineKind { Event, Year, Gain, Refusal }
+public enum LineKind
+{
+    Event, Year, Gain, Refusal,
+    /// <summary>A hint, a call or a sum: it matters now, and nobody tells of it later.</summary>
+    Notice,
+}
 
 /// <summary>
 /// The main screen in charge. Rules tell and show through it what happened, whichever world is played.

@@ -28,13 +28,13 @@ public sealed class MessageLog(Window screen, Action<string, Widget> follow) : O
     }
 
     /// <summary>Goes on with the last page of a save.</summary>
-    public void GoOn(List<string> kept) => Open(kept[Math.Max(0, kept.FindLastIndex(line => LogLine.Read(line ?? "").Kind == LineKind.Year))..], MostLines);
+    public void GoOn(List<string> kept) => Open(kept[Math.Max(0, kept.FindLastIndex(line => LogLine.Read(line).Kind == LineKind.Year))..], MostLines);
 
     /// <summary>Shows how the log of a save ended.</summary>
     public void Open(IReadOnlyCollection<string> kept, int most = LinesAfterLoading)
     {
         Items.Clear();
-        foreach (var line in kept.TakeLast(most)) Items.Add(Bind(LogLine.Read(line ?? ""))); // somebody may have edited the save
+        foreach (var line in kept.TakeLast(most)) Items.Add(Bind(LogLine.Read(line)));
         OnCollectionChanged(new(NotifyCollectionChangedAction.Reset));
     }
 

@@ -57,8 +57,8 @@ sealed partial class Contests
     {
         int rank = 0;
         return Data.All($"""
-            SELECT account, name, power, wins, lost, born FROM entry JOIN character ON character.id = c
-            WHERE week = {Week} AND board = {board} AND world = {world} ORDER BY wins DESC, lost, power DESC, c
+            SELECT account, name, strength, wins, lost, born FROM entry JOIN character ON character.id = c
+            WHERE week = {Week} AND board = {board} AND world = {world} ORDER BY wins DESC, lost, strength DESC, c
             """, row => new BiWuRankMsg
         {
             id = row.GetInt32(0),

@@ -36,7 +36,7 @@ sealed partial class Contests : LifeRoom
         if (Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ask.idx} AND c = {deed.Me.Id}") > 0)
             throw new Refused(Entered);
         deed.Pay(ContestBoard.Fee);
-        Data.Change($"INSERT INTO entry (week, board, c) VALUES ({Week}, {ask.idx}, {deed.Me.Id})");
+        Data.Change($"INSERT INTO entry (week, board, c, strength) VALUES ({Week}, {ask.idx}, {deed.Me.Id}, {deed.Me.Power})");
         boards.Forget();
         deed.Say("比试到周日夜里为止，每天十场。");
         return new();
@@ -73,11 +73,12 @@ sealed partial class Contests : LifeRoom
             return;
         foreach (int id in natives)
         {
-            var (exp, born) = Data.All($"SELECT exp, born FROM character WHERE id = {id}", row => (row.GetDouble(0), row.GetInt32(1)))[0];
+            var (exp, born, power) = Data.All(
+                $"SELECT exp, born, power FROM character WHERE id = {id}", row => (row.GetDouble(0), row.GetInt32(1), row.GetInt32(2)))[0];
             int realm = ContestBoard.OfRealm(XiuLianJingJie.GI().getD((int)exp, JJEnum.修真).JJ_Idx),
                 season = TotalRank.GI().getD4Day(DaysHere(born))?.idx ?? ContestBoard.Debate;
             foreach (int board in (HashSet<int>)[ContestBoard.Debate, realm, season])
-                Data.Change($"INSERT INTO entry (week, board, c) VALUES ({Week}, {board}, {id})");
+                Data.Change($"INSERT INTO entry (week, board, c, strength) VALUES ({Week}, {board}, {id}, {power})");
         }
     }
 
@@ -89,7 +90,7 @@ sealed partial class Contests : LifeRoom
             return;
         Data.Change($"""
             UPDATE entry SET place = ranked.place, entrants = ranked.entrants FROM (
-              SELECT week, board, c, row_number() OVER (PARTITION BY week, board, world ORDER BY wins DESC, lost, power DESC, c) AS place,
+              SELECT week, board, c, row_number() OVER (PARTITION BY week, board, world ORDER BY wins DESC, lost, strength DESC, c) AS place,
                 count(*) OVER (PARTITION BY week, board, world) AS entrants
               FROM entry JOIN character ON character.id = c WHERE week < {Week} AND entry.place IS NULL) AS ranked
             WHERE entry.week = ranked.week AND entry.board = ranked.board AND entry.c = ranked.c

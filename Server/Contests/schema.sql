@@ -11,6 +11,7 @@ CREATE TABLE IF NOT EXISTS entry (
   place INTEGER,               -- when the week was over, and among how many
   entrants INTEGER,
   paid INTEGER NOT NULL DEFAULT 0,
+  strength INTEGER NOT NULL DEFAULT 0,  -- when he entered or fought last: it tells equals apart
   PRIMARY KEY (week, board, c)
 ) STRICT;
 

@@ -10,6 +10,8 @@ sealed class LongLists<TKey, TRow>(Clock clock) where TKey : notnull
     public List<TRow> Of(Call call, TKey key, Func<List<TRow>> read)
     {
         if (known.TryGetValue(key, out var one) && clock.Now < one.Until) return one.All;
+        foreach (var (old, list) in known)
+            if (clock.Now >= list.Until) known.Remove(old); // last week's boards, for instance
         var all = read();
         if (all.Count > 0) call.After(() => known[key] = (clock.Now + ReadEvery, all)); // one may ask for lists that never were
         return all;

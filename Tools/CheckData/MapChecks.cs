@@ -42,6 +42,14 @@ static class MapChecks
         where !wrong.IsRight
         select map.Places.Problem(entry.Value.Row, Column(entry.Key.x), $"{place.name} leads to {wrong.Key}, which is no place it can lead to.");
 
+    /// <summary>The parts of a chapter describe its people each for themselves. Who is somebody in one is somebody in all.</summary>
+    public static IEnumerable<TableProblem> PeopleStayPeople(TableSet tables) =>
+        from known in tables.Maps.SelectMany(map => map.Persons.Rows.Select(row => (map, row))).GroupBy(one => (one.map.Chapter, one.row.Value.name))
+        where known.Any(one => one.row.Value.isRole)
+        from one in known
+        where !one.row.Value.isRole
+        select one.map.Persons.Problem(one.row.Key, "isRole", $"{one.row.Value.name} is a person elsewhere in this chapter. Write true.");
+
     public static IEnumerable<TableProblem> EverybodyStandsSomewhere(TableSet tables)
     {
         foreach (var map in tables.Maps)

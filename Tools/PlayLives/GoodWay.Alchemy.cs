@@ -31,8 +31,9 @@ public sealed partial class GoodWay
     /// <summary>One piece of gear for the slot that is furthest behind.</summary>
     void Forge()
     {
-        var recipe = LianQi_Ma.GI().getD().Values.Where(one => one.JJ_Idx <= Realm && one.JJ_Idx > WornGrade(one.type) && SourcesOf(one.name) != null)
-            .OrderByDescending(one => one.JJ_Idx).ThenBy(one => WornGrade(one.type)).FirstOrDefault();
+        var recipe = LianQi_Ma.GI().getD().Values.Where(one => one.JJ_Idx <= Realm && one.JJ_Idx > WornGrade(one.type))
+            .OrderByDescending(one => one.JJ_Idx).ThenBy(one => WornGrade(one.type))
+            .ToList().Find(one => SourcesOf(one.name) != null);
         if (recipe != null) Refine(recipe.type, recipe.name, 1, "炼器");
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Varnok.Tools;
@@ -9,6 +10,9 @@ sealed class ServerProcess : IDisposable
 
     readonly string folder = Directory.CreateTempSubdirectory("varnok-world").FullName;
     readonly string[] more;
+
+    /// <summary>What it has said. Somebody always listens: with nobody there it would soon wait for room to speak.</summary>
+    BlockingCollection<string> said = [];
     Process process;
 
     /// <param name="more">What else stands behind the program's name.</param>
@@ -34,7 +38,8 @@ sealed class ServerProcess : IDisposable
         lock (folder)
         {
             process.StandardInput.WriteLine($"gift {name} {goods} {number}");
-            while (process.StandardOutput.ReadLine() is { } line && !line.Contains(goods, StringComparison.Ordinal)) { } // it has said other things before
+            foreach (string line in said.GetConsumingEnumerable())
+                if (line.Contains(goods, StringComparison.Ordinal)) return; // it has said other things before
         }
     }
 
@@ -62,7 +67,13 @@ sealed class ServerProcess : IDisposable
     {
         var started = Process.Start(new ProcessStartInfo(program, ["--port", (Settings?.port ?? 0).ToString(System.Globalization.CultureInfo.InvariantCulture), "--data", folder, .. more]) { RedirectStandardOutput = true, RedirectStandardInput = true })
             ?? throw new InvalidOperationException("The server did not start.");
-        started.StandardOutput.ReadLine(); // it listens
-        return started;
+        var lines = said = [];
+        started.OutputDataReceived += (_, told) =>
+        {
+            if (told.Data is { } line) lines.Add(line);
+            else lines.CompleteAdding();
+        };
+        started.BeginOutputReadLine();
+        return lines.TryTake(out _, Timeout.Infinite) ? started : throw new InvalidOperationException("The server ended as it began."); // it says where it listens
     }
 }

@@ -64,20 +64,23 @@ public sealed partial class ActionBtnClick : BtnC
         : target.rewardName?.Contains("请教") == true ? "切磋"
         : target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace ? "队伍满了" : "";
 
-    /// <summary>Whoever spends his last point in the story has spent the day, too: he is told before.</summary>
-    static string EffortFor(MC_ActionOne_D target) => WorkOf(target) is var work && Session.Current.World == World.Story
-        && work == $"{ManagePerson.GI().m_oPlayerPD.getXingDongLi()}{Effort}" ? $"最后{work}" : work;
-
-    /// <summary>Work takes a part of the day, and whoever sleeps wants to know when he wakes up.</summary>
-    static string WorkOf(MC_ActionOne_D target) =>
-        KV.isAbove && target.rewardName?.Exists(word => word is "进攻据点" or "围攻据点") == true ? $"{FightMessages.EffortOfAttack}{Effort}"
-        : target.rewardName?.Exists(word => word is "修真" or "炼体" or "休息" or "请教" or "fs_参悟" or "进攻据点" or "围攻据点" or "缴纳保护费" or "保护费失败") == true ? $"1{Effort}"
-        : target.rewardName?.Contains("下回合") == true ? TimeManage.GI().NextTimeS
-        : PointsFor(target) is > 0 and var points ? $"{points}{Effort}" : "";
+    /// <summary>
+    /// Work takes a part of the day, and whoever sleeps wants to know when he wakes up. Whoever spends his last point in the story has
+    /// spent the day, too: he is told before.
+    /// </summary>
+    static string EffortFor(MC_ActionOne_D target)
+    {
+        if (target.rewardName?.Contains("下回合") == true) return TimeManage.GI().NextTimeS;
+        if (PointsFor(target) is not (> 0 and var points)) return "";
+        bool isLast = Session.Current.World == World.Story && points == ManagePerson.GI().m_oPlayerPD.getXingDongLi();
+        return $"{(isLast ? "最后" : "")}{points}{Effort}";
+    }
 
     /// <summary>A fight takes what both of its ends take.</summary>
     static float PointsFor(MC_ActionOne_D target) =>
-        target.rewardName?.IndexOf(Effort) is >= 0 and var at ? -(target.rewardNum?.ElementAtOrDefault(at) ?? 0)
+        KV.isAbove && target.rewardName?.Exists(word => word is "进攻据点" or "围攻据点") == true ? FightMessages.EffortOfAttack
+        : target.rewardName?.Find(Session.Current.Keywords.Effort.ContainsKey) is { } work ? Session.Current.Keywords.Effort[work]
+        : target.rewardName?.IndexOf(Effort) is >= 0 and var at ? -(target.rewardNum?.ElementAtOrDefault(at) ?? 0)
         : target.battleEndTo is { Length: > 0 } ends ? ends.Min(end => ManageCharacterAction.GI().getActionByID(end, isAllowNull: true) is { battleEndTo: null } told ? PointsFor(told) : 0) : 0;
 
     /// <summary>Whoever pays for the practice of others pays more each time.</summary>

@@ -10,6 +10,7 @@ static class BattleKeywords
             { "战斗", "a battle; battleEndTo tells what follows", Fight },
             { "请教", "a friendly bout, from which the player learns", Fight },
         },
+        Effort = new() { ["请教"] = 1 },
         Battles = new()
         {
             { "战斗", "the opponent's node says what follows", new BattleKind(RunResult) },

@@ -14,6 +14,9 @@ public sealed class Keywords
     /// <summary>rewardName: what only the answer of a card can do. These run after the node's results.</summary>
     public KeywordTable<Action<AnswerCall>> Answers { get; init; } = new();
 
+    /// <summary>Which of them take action points, and how many: their buttons say so.</summary>
+    public Dictionary<string, int> Effort { get; init; } = [];
+
     /// <summary>rewardName in the world above: what its server gives. The game leaves those words to it.</summary>
     public KeywordTable<Booked> Booked { get; init; } = new();
 
@@ -62,6 +65,7 @@ public sealed class Keywords
         {
             all.Results.Add(room.Results);
             all.Answers.Add(room.Answers);
+            foreach (var (word, points) in room.Effort) all.Effort.Add(word, points);
             all.Booked.Add(room.Booked);
             all.Prices.Add(room.Prices);
             all.Greetings.Add(room.Greetings);

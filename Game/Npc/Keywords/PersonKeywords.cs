@@ -49,6 +49,7 @@ static class PersonKeywords
             { "赌馆老板赌", "a throw against the owner of the gambling house", _ => Gamble() },
             { Ready, "the gang is ready", _ => Player.AddChengHao(Ready) },
         },
+        Effort = new() { ["修真"] = 1, ["炼体"] = 1, ["休息"] = 1, ["缴纳保护费"] = 1, ["保护费失败"] = 1 },
         Prices = new()
         {
             { Coins, "so many coins, which go to the person of the card", PayCoins },

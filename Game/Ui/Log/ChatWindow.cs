@@ -42,9 +42,6 @@ public sealed partial class ChatWindow
 
     public string getRoleSayS(string name, string text) => In(Rgba.Yellow, $"{name}：{text}");
 
-    /// <summary>Whether somebody says this line, so that it tells nothing by itself.</summary>
-    public static bool IsSpeech(string line) => line.StartsWith($"[{G_Fun.color2String(Rgba.Yellow)}]", StringComparison.Ordinal);
-
     public string getEnterShowS(string s) => In(Rgba.Cyan, s);
 
     public string getDayEndS(string s) => In(Rgba.Magenta, s);

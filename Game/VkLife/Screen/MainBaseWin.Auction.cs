@@ -20,6 +20,6 @@ public sealed partial class MainBaseWin
             if (price > (best?.sellNum ?? 0)) best = offer;
         }
         if (best is not null)
-            AddText($"听闻拍卖大会已经开始，其中宝物【{best.name}】最为珍贵，吸引众多修真人士前来竞拍。");
+            Tell($"听闻拍卖大会已经开始，其中宝物【{best.name}】最为珍贵，吸引众多修真人士前来竞拍。", LineKind.Notice);
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class MainBaseWin
         var rate = VK_Game.GI().getBattleSucRate(b, false);
         CharacterManage.GI().RemoveAllCharacterWin();
         var (text, line) = G_Fun.getIsRandIn(rate, 100, 0) ? Win(b) : Lose(b);
-        AddText(line);
+        Tell(line, LineKind.Notice); // how it went has a line of its own
         Save(true);
         if (isShowWin) ShowCard(Card("战斗结果", text, [BackText], BattleEndClose));
     }

@@ -3,7 +3,6 @@ namespace Varnok;
 /// <summary>A life in a few lines: who sat at the table, what came out of the furnace, how far it went.</summary>
 public static class LifeSum
 {
-    const string Wed = "结发·", Brewed = "成炉·";
     const int CloseFriend = 60;
 
     /// <summary>What became of the word that somebody had changed; the last that holds is told.</summary>
@@ -18,7 +17,7 @@ public static class LifeSum
     ];
 
     /// <summary>Whoever he marries is remembered, also when she is gone.</summary>
-    public static void Marry(SaveData life, string name) => life.m_dicTold[Wed + name] = life.m_uYear;
+    public static void Marry(SaveData life, string name) => life.Weddings[name] = life.m_uYear;
 
     /// <summary>The wedding is told after the word that led to it.</summary>
     public static void Celebrate(SaveData life, string name) => Tell("成亲", life, name);
@@ -29,7 +28,7 @@ public static class LifeSum
     }
 
     /// <summary>Whoever has left keeps no bowl on his table.</summary>
-    public static void Part(SaveData life, string name) => life.m_dicTold.Remove(Wed + name);
+    public static void Part(SaveData life, string name) => life.Weddings.Remove(name);
 
     /// <summary>The year's log tells of everybody who has died and whom the protagonist knew.</summary>
     public static void Mourn(SaveData life, M_PData dead)
@@ -40,9 +39,9 @@ public static class LifeSum
 
     /// <summary>Years since the wedding, or else since they met.</summary>
     public static int YearsTogether(SaveData life, PD_Relation_OneD known) =>
-        life.m_uYear - life.m_dicTold.GetValueOrDefault(Wed + known.n, known.new_y);
+        life.m_uYear - life.Weddings.GetValueOrDefault(known.n, known.new_y);
 
-    public static void Brew(SaveData life, string item) => G_Fun.addToDicInt(life.m_dicTold, Brewed + item, 1);
+    public static void Brew(SaveData life, string item) => G_Fun.addToDicInt(life.Brews, item, 1);
 
     public static IEnumerable<string> Of(SaveData life)
     {
@@ -58,8 +57,8 @@ public static class LifeSum
     static string Table(SaveData life, M_PData player)
     {
         var known = player.m_oRelation_D.dic;
-        var spouse = life.m_dicTold.Where(told => told.Key.StartsWith(Wed, StringComparison.Ordinal)).OrderBy(told => told.Value)
-            .Select(told => told.Key[Wed.Length..]).LastOrDefault() ?? known.FirstOrDefault(one => one.Value.relation == "夫妻").Key;
+        // Lives begun before 2027 know only whoever is still married. Can go in 2028.
+        var spouse = life.Weddings.OrderBy(wedding => wedding.Value).LastOrDefault().Key ?? known.FirstOrDefault(one => one.Value.relation == "夫妻").Key;
         if (spouse != null)
             return life.m_dicPD.ContainsKey(spouse) ? $"桌上两副碗筷，另一副是{spouse}的。" : $"桌上两副碗筷。{spouse}走后，那一副你照旧洗，照旧摆。";
         var friend = known.Where(one => one.Value.friend >= CloseFriend && life.m_dicPD.ContainsKey(one.Key)).OrderByDescending(one => one.Value.friend).FirstOrDefault().Key;
@@ -70,8 +69,8 @@ public static class LifeSum
 
     static string? Furnace(SaveData life)
     {
-        var brews = life.m_dicTold.Where(told => told.Key.StartsWith(Brewed, StringComparison.Ordinal)).OrderByDescending(told => told.Value).ToArray();
-        if (brews.Length > 0) return $"那口炉子替你成了{brews.Sum(brew => brew.Value)}炉，最多的是{brews[0].Key[Brewed.Length..]}。";
+        if (life.Brews.Count > 0) return $"那口炉子替你成了{life.Brews.Values.Sum()}炉，最多的是{life.Brews.MaxBy(brew => brew.Value).Key}。";
+        // Lives begun before 2027 remember only that there was a first time. Can go in 2028.
         return life.m_dicTold.Keys.Any(told => told.Contains("头一炉", StringComparison.Ordinal)) ? null : "后山那口炉子，你一炉也没有炼成过。";
     }
 }

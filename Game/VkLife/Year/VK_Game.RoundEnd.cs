@@ -63,22 +63,17 @@ public sealed partial class VK_Game
         if (sd.m_uYear > 1 && changes.Count > 0) TellDrift(changes, sd);
     }
 
-    /// <summary>Smaller changes are left to the marks beside the bars.</summary>
-    const int Noticed = 3;
-
     /// <summary>
-    /// What the year has changed in one line, by the names of the bars, with a reason for the greatest change that has a new one.
+    /// Gives a reason for the greatest change that has a new one. The others are left to the marks beside the bars.
     /// </summary>
     static void TellDrift(List<(string Name, int Change, float Share)> changes, SaveData sd)
     {
         var (name, change, _) = changes.OrderByDescending(one => LifeMoments.GI().HasNews(Moment(one.Name, one.Change), sd))
             .ThenByDescending(one => one.Share).First();
         var reason = LifeMoments.GI().Next(Moment(name, change), sd);
-        var others = string.Join("，", changes.Where(one => one.Name != name && Math.Abs(one.Change) >= Noticed).Select(Told));
-        Session.Current.Screen.Tell($"{reason}（{Told((name, change, 0))}{(others.Length > 0 ? "；同年" + others : "")}）");
+        Session.Current.Screen.Tell($"{reason}（{name.Replace("资质", "")}{change:+0;-0}）");
 
         static string Moment(string name, int change) => name + (change > 0 ? "+" : "-");
-        static string Told((string Name, int Change, float Share) one) => $"{one.Name.Replace("资质", "")}{one.Change:+0;-0}";
     }
 
     /// <summary>
@@ -116,14 +111,13 @@ public sealed partial class VK_Game
 
     /// <summary>This life isn't the only one: from where on the player hears of the others, and how he gets there.</summary>
     const int AgeOfStories = 10;
-    internal const string OtherWorlds = "（那两处都有门：";
 
     static void TellNewsOfTheYear(SaveData sd)
     {
         if (sd.m_oPlayer!.m_uAge == AgeOfStories)
         {
             Session.Current.Screen.Tell("山下来了个说书的，讲两百年前的事，讲到要紧处收了摊：“后头的，自己去看。”你问他从哪儿来，他拿扇子往天上指了指，说那一界也住着人，如今正热闹。");
-            Session.Current.Screen.Tell(OtherWorlds + "状态，设置，返回主界面。“剧情”去两百年前，“自由”去上头那一界。这一生替你留着，随时回来接着过。）");
+            Session.Current.Screen.Tell("（那两处都有门：状态，设置，返回主界面。“剧情”去两百年前，“自由”去上头那一界。这一生替你留着，随时回来接着过。）", LineKind.Notice);
         }
         if (sd.m_oPlayer!.m_uAge == AdultAge)
         {
@@ -134,9 +128,9 @@ public sealed partial class VK_Game
                 Session.Current.Screen.Tell($"换了大碗，排队的地方也换了。往后排在你前头的是{met.getName()}，{met.m_uAge}岁，回头问你借过一回勺子。（“关系”里有{(met.isFeMale ? "她" : "他")}）");
         }
         if (MainBaseWin.getZM_RankNextY(sd) != 0 || sd.m_uYear == 1) return;
-        Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。");
+        Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。", LineKind.Notice);
         if (sd.m_uYear == 1 + MainBaseWin.YearsBetweenContests)
-            Session.Current.Screen.Tell("报名的桌子摆在“活动”里，只摆今年。下一回是五年以后。");
+            Session.Current.Screen.Tell("报名的桌子摆在“活动”里，只摆今年。下一回是五年以后。", LineKind.Notice);
         else if (LifeMoments.GI().Next("大比开锣", sd) is { } line) Session.Current.Screen.Tell(line);
     }
 }

@@ -69,18 +69,16 @@ public class GreetingTests : StoryFixture
     }
 
     [Theory]
-    [InlineData("你在灶边守到三更。", "", true)]
-    [InlineData("你轻点说，我这会儿是半夜。", "葛更夫", false)]
-    [InlineData("绿豆糕包了一夜，打开只剩纸。", "", false)]
-    public void Only_whoever_was_out_at_night_has_no_evening_at_home(string words, string speaker, bool isOut)
+    [InlineData("9403", true)] // he watches the stove until midnight
+    [InlineData("9404", false)]
+    public void Whoever_is_up_late_has_no_other_evening(string deed, bool isUpLate)
     {
         Player.Spar = 50;
         Player.Plan(new(1, 0.75f), "请街坊吃饭");
         var evening = Player.completeAllAction(1).Single();
         DayWords.GI().DayStart([]);
-        var log = ChatWindow.GI();
-        log.addText(speaker.Length > 0 ? log.getRoleSayS(speaker, words) : log.getEnterShowS(words));
-        Assert.Equal(isOut, UI_Fun.StripMarkup(DayWords.GI().Of(evening)).StartsWith("请街坊吃饭。", StringComparison.Ordinal));
+        Manage.GI().RunResultByID(deed, "葛更夫");
+        Assert.Equal(isUpLate, UI_Fun.StripMarkup(DayWords.GI().Of(evening)).StartsWith("请街坊吃饭。", StringComparison.Ordinal));
     }
 
     [Theory]

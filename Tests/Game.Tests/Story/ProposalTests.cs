@@ -9,7 +9,9 @@ public class ProposalTests : StoryFixture
     {
         WakeUpOn(61);
         ManageCharacterAction.AddFuBenCondi("副本_依凝诊");
-        Meet("林依凝", "求亲");
+        Meet("林依凝");
+        Assert.Equal("1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "求亲").Price);
+        Answer("求亲");
     }
 
     static string RightAnswer() => DaTiManage.GI().getListDByName("林依凝").Single(question => Quiz!.m_oContentL.Text.EndsWith(question.Question, StringComparison.Ordinal)).Right;

@@ -49,6 +49,7 @@ public sealed class CheckDataTests : IDisposable
         ("config_character_pos_1.json", "\"uDay\": 31", "\"uDay\": 32", "uDay: chapter 1 never shows day 32"),
         ("config_character_action.json", "\"1090\", \"100001\"", "\"1090\", \"1\"", "row 1001 (妹妹), resultTo: no node is called 1"),
         ("2/config_city_2.json", "\"田婶\"", "\"田嫂\"", "no person is called \"田嫂\""),
+        ("2/config_character_2_3.json", "\"isRole\": true", "\"isRole\": false", "is a person elsewhere in this chapter"),
         ("config_day_event.json", "\"Day\": 2,", "\"Day\": 3,", "day 3 belongs to row 2"),
         (Actions, "\"condiK\": [\"随机\"]", "\"condiK\": []", "the lists go together"),
     ];

@@ -15,6 +15,8 @@ public class MessageLogTests
     [Theory]
     [InlineData("98岁", LineKind.Year)]
     [InlineData("他今年98岁", LineKind.Event)]
-    public void Old_lives_keep_their_year_marks(string kept, LineKind kind) =>
+    [InlineData("在枯井历练失败，你受了很重的伤。", LineKind.Notice)]
+    [InlineData(null, LineKind.Event)] // somebody has edited the save
+    public void Old_lives_keep_their_marks(string? kept, LineKind kind) =>
         Assert.Equal(kind, LogLine.Read(kept).Kind);
 }

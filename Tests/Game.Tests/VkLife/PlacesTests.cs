@@ -29,7 +29,7 @@ public sealed class PlacesTests : LifeFixture
         Screen.HuoDongC(dungeon.name);
         Tap("战斗");
         Assert.Equal((1, 1), (Player.m_uPD_NowHP, Player.m_uPD_NowMP));
-        Assert.StartsWith($"在{dungeon.name}历练失败", World.m_oListAddText[^1]);
+        Assert.StartsWith($"在{dungeon.name}历练失败", LogLine.Read(World.m_oListAddText[^1]).Text);
     }
 
     [Theory]
@@ -264,7 +264,6 @@ public sealed class PlacesTests : LifeFixture
     {
         var spouse = GrownUp();
         VK_RelationGen.GI().SetRelation(Player, spouse, "夫妻", World);
-        LifeSum.Marry(World, spouse.getName());
         return spouse;
     }
 

@@ -64,7 +64,7 @@ public sealed class RomanceTests : ActionFixture
         foreach (var result in (string[])["[夫妻]", "[追求者]"])
             session.Actions.FlushOne(result, 1, player, other, new(), sd);
         Assert.Empty(player.m_oRelation_D.dic);
-        Assert.Empty(sd.m_dicTold); // nor does the book of this life know of a wedding
+        Assert.Empty(sd.Weddings); // nor does the book of this life know of a wedding
         Assert.Equal("", other.m_oRelation_D.m_sZhuiQiu);
     }
 

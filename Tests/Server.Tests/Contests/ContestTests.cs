@@ -101,6 +101,18 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_grows_after_his_last_bout_passes_none_of_his_equals()
+    {
+        foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);
+        int[] before = await Ranks();
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE character SET power = 1000000 WHERE name = '乙'"));
+        world.Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal(before, await Ranks());
+
+        async Task<int[]> Ranks() => [(await Board(first, Realm)).rank, (await Board(second, Realm)).rank];
+    }
+
+    [Fact]
     public async Task Who_is_alone_meets_somebody_absent_ten_times_a_day()
     {
         await Enter(first, Realm);

@@ -35,6 +35,7 @@ static class DeedKeywords
             { "free_留言", "writes where the whole world reads it", call => call.Then(ChatWinMaFS.WriteToAll) },
             { "查看渡劫丹", "which pills the next tribulation asks for", _ => XiuLianManage.ChaKanDJD() },
         },
+        Effort = new() { ["fs_参悟"] = 1 },
         Services = new()
         {
             { "查看子嗣", "a basket: what have the children put aside?", LookIntoBasket },

@@ -46,24 +46,12 @@ public sealed class DayWords
             return remembered;
         }
         string town = $"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}{(quarter.IsFailure ? "，没成" : "")}。{OfTheTown(quarter.Time)}";
-        if (quarter.Time.Part == townPart || quarter.Time.Part == TimeBase.actionTimeTitle[^1] && WasOutAtNight) return town;
+        if (quarter.Time.Part == townPart || quarter.Time.Part == TimeBase.actionTimeTitle[^1] && ManageTime.Kept.UpLate == quarter.Time.Day) return town;
         var (kind, sentences) = About(quarter);
         List<string> fresh = [.. sentences.Index().Where(one => !Told.Contains($"{kind}{one.Index}")).Select(one => one.Item)];
         if (G_Fun.getListRand(fresh) is not { } sentence) return town;
         Told.Add($"{kind}{sentences.IndexOf(sentence)}");
         return sentence;
-    }
-
-    /// <summary>He was told today how he spent the night, and not at home. What people say about nights is their own affair.</summary>
-    static bool WasOutAtNight
-    {
-        get
-        {
-            string[] night = ["半夜", "一夜", "一宿", "三更", "天亮"];
-            var log = ManageSave.GI().getSaveData().m_oListAddText.ConvertAll(line => line ?? "");
-            return log.Skip(log.FindLastIndex(line => LogLine.Read(line).Kind == LineKind.Year) + 1)
-                .Any(line => line.Contains('你') && !ChatWindow.IsSpeech(line) && night.Any(line.Contains));
-        }
     }
 
     static (string Kind, List<string> Sentences) About(PlayerAction quarter)

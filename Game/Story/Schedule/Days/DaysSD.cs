@@ -9,6 +9,9 @@ public sealed class DaysSD
     /// <summary>The last day that is over.</summary>
     public int Lived;
 
+    /// <summary>The last day on which something kept the player up until late.</summary>
+    public int UpLate;
+
     /// <summary>The player was asked for a plan; whoever wants none isn't asked again.</summary>
     public bool isAsked;
 
