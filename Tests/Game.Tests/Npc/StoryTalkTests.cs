@@ -69,6 +69,19 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal("听她说", TurnTo("妹妹").Buttons[0].Text);
     }
 
+    [Theory]
+    [InlineData("拿出收讫条")]
+    [InlineData("给他盛碗饭", "把碗放在灯旁边")]
+    public void A_deed_that_is_done_is_not_offered_again(params string[] deed)
+    {
+        WakeUpOn(31);
+        Player.addGoods4Bag("收讫条", 1);
+        Meet("凌霸", deed);
+        string[] offered = [.. TurnTo("凌霸").Buttons.Select(button => button.Text)];
+        Assert.DoesNotContain(deed[0], offered);
+        Assert.Contains("返回", offered);
+    }
+
     [Fact]
     public void What_is_always_offered_keeps_its_place_below_what_is_new()
     {
