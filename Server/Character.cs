@@ -142,6 +142,13 @@ sealed class Character
         Save.m_oPlayer = person;
     }
 
+    /// <summary>Whatever somebody owned belongs to his heir, on top of what that one has of the same.</summary>
+    public static void Bequeath(M_PData old, M_PData heir)
+    {
+        foreach (var (key, goods) in old.m_dicGoodsNum)
+            if (!heir.m_dicGoodsNum.TryAdd(key, goods)) heir.m_dicGoodsNum[key].num += goods.num;
+    }
+
     /// <summary>Fees leave hundredths of a stone, and nothing smaller.</summary>
     public static void CountStones(M_PData person)
     {

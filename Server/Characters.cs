@@ -11,6 +11,9 @@ sealed class Characters(Rules rules)
     /// <summary>Who was looked at while the present request is answered.</summary>
     readonly HashSet<int> touched = [];
 
+    /// <summary>The number of somebody new. It was never anybody else's.</summary>
+    public int NewNumber() => 1 + rules.Data.Number($"SELECT max(id) FROM (SELECT id FROM character UNION ALL SELECT id FROM gone)");
+
     public Character? Find(int id)
     {
         if (Load(id) is not { } character) return null;

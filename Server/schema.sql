@@ -64,6 +64,12 @@ CREATE TABLE IF NOT EXISTS character (
   UNIQUE (account, kind, area)
 ) STRICT;
 
+-- Numbers of those who have left the worlds. Nobody new gets them: what was forged by them, said to them, and played by somebody still bears them.
+CREATE TABLE IF NOT EXISTS gone (id INTEGER PRIMARY KEY) STRICT;
+CREATE TRIGGER IF NOT EXISTS character_gone AFTER DELETE ON character BEGIN
+  INSERT OR IGNORE INTO gone (id) VALUES (old.id);
+END;
+
 CREATE INDEX IF NOT EXISTS character_power ON character (world, power DESC, id);
 
 -- Stones and coins are columns above, never goods.

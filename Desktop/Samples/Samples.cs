@@ -34,6 +34,8 @@ static partial class Samples
         ["ChapterRead"] = () => { UIManage.GI().ShowThirdEndWin(); for (int i = 0; i < 2400; i++) Session.Current.Stage.Step(); },
         ["GameEndWin"] = () => UIManage.GI().ShowGameEndWin(false, "第三章结束"),
         ["SimpleSelWinEmpty"] = () => UIManage.GI().ShowSimpleWin(new SimpleSelWinD { title = "故人", colName = ["姓名", "关系"] }, null),
+        ["WinClickShowSet"] = () => UIManage.GI().ShowExplain(MainBaseWin.GI()?.m_oLS, [SWBPOneClickType.装备], "青钢剑", "磨过，没磨完。", "武器", null, "物伤:+12", "",
+            TaoZhuang_Ma.GI().getTZShowD("吵架")),
         ["WinClickShow"] = () => UIManage.GI().ShowExplain(MainBaseWin.GI()?.m_oLS, "灵草", "生于寒潭石隙，根须带霜。", "植物", "木灵气[00C3C3]20[-]，水灵气[00C3C3]20[-]"),
         ["CharacterWin"] = () => Card(Long, 3, 3, "女04"),
         ["CharacterWinPlain"] = () => Card(Long, 1, 0, null),

@@ -7,8 +7,8 @@ namespace Varnok.Desktop.Ui;
 
 public partial class ConfirmWinView : UserControl
 {
-    /// <summary>Up to two lines are a question, more are a story.</summary>
-    const int LongestQuestion = 40;
+    /// <summary>A question has up to two lines; whatever else is longer than one is a story.</summary>
+    const int LongestQuestion = 40, OneLine = 20;
 
     public ConfirmWinView() => InitializeComponent();
 
@@ -19,5 +19,5 @@ public partial class ConfirmWinView : UserControl
     public static FuncValueConverter<string?, HorizontalAlignment> Place { get; } =
         new(text => IsStory(text) ? HorizontalAlignment.Stretch : HorizontalAlignment.Center);
 
-    static bool IsStory(string? text) => text?.Length > LongestQuestion;
+    static bool IsStory(string? text) => text is { Length: > 0 } && text.Length > (text[^1] == '？' ? LongestQuestion : OneLine);
 }

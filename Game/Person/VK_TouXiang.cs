@@ -19,6 +19,9 @@ public sealed class VK_TouXiang
     /// <summary>The portraits of one sex, the table's own list.</summary>
     public List<VK_TouXiangOneD>? getD4Sex(string n) => m_oData.sex_data.GetValueOrDefault(n);
 
+    /// <summary>What a person of the life may wear: the bald have no use for the combs that are told of.</summary>
+    public IEnumerable<VK_TouXiangOneD> WithHair(bool isFeMale) => (getD4Sex(G_Fun.FemaleS(isFeMale)) ?? []).Where(face => !face.isBald);
+
     /// <summary>The portrait that a name brings with it, the same for a whole life.</summary>
     public string Of(string name, bool isFeMale, int age) =>
         getD4Sex(G_Fun.FemaleS(isFeMale)) is { Count: > 0 } faces ? At(isFeMale, age, faces[name.Sum(sign => sign) % faces.Count].name) : "";

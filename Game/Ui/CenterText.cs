@@ -17,7 +17,7 @@ public sealed partial class CenterText : Window
     public CenterText(string text, bool isBattleShow, LineKind kind)
     {
         Kind = kind;
-        m_oLabel.Text = text;
+        m_oLabel.Text = UI_Fun.StripMarkup(text) is [.., var last] && char.IsLetterOrDigit(last) ? text + "。" : text;
         Appearance = 0;
         seconds = Math.Clamp(Seconds + (text.Length - ShortLine) * SecondsOfSign, Seconds, MostSeconds);
         Y = top = isBattleShow ? 180 : 80;

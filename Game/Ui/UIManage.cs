@@ -36,6 +36,18 @@ public sealed partial class UIManage : Actor
         return window;
     }
 
+    /// <summary>Asks how many. Where there is only one, nobody is asked.</summary>
+    public void AskHowMany(string question, int most, Action<int> then, string? use = null, string unit = "个")
+    {
+        if (most <= 1)
+        {
+            then(1);
+            return;
+        }
+        ConfirmWin? asked = null;
+        asked = ShowConfirmWin(question, () => then(asked!.getSliderNum()), isShowSlider: true, SliderNum: most, sliderUse: use, sliderUnit: unit);
+    }
+
     /// <summary>A titled list of rows to choose from; <paramref name="from"/> is hidden meanwhile.</summary>
     public void ShowSimpleWin(SimpleSelWinD d, Window? from)
     {

@@ -16,7 +16,7 @@ sealed class LifeAscension : LifeRoom
         var child = deed.Me;
         if (!HasOutgrown(child)) throw Rules.Words.No("境界不足");
         var ancestor = Rules.Characters.Find(Rules.Homes.ParentOf(child.Account))!;
-        Rules.Runs.ComeHome(ancestor);
+        foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(one); // what was lent to him on a journey stays there
         ancestor.Become(Join(child, ancestor), child.Born);
         deed.Call.Keep(ancestor);
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");
@@ -38,8 +38,7 @@ sealed class LifeAscension : LifeRoom
         heir.m_uXiuZhenExp = Grown(heir.m_uXiuZhenExp, old.m_uXiuZhenExp, heir.m_uJJ_Idx, isBody: false);
         heir.m_uBodyExp = Grown(heir.m_uBodyExp, old.m_uBodyExp, heir.m_uJJ_Idx, isBody: true);
         heir.m_uTongQian += old.m_uTongQian;
-        foreach (var (key, goods) in old.m_dicGoodsNum)
-            if (!heir.m_dicGoodsNum.TryAdd(key, goods)) heir.m_dicGoodsNum[key].num += goods.num;
+        Character.Bequeath(old, heir);
         foreach (var (type, arts) in old.m_dicPD_BagWG)
             foreach (var art in arts.Where(art => heir.getWGData(art.lsName) == null))
                 heir.AddWuGong4Bag(type, art.lsName, art.lsLV, new(art.lsName, art.lsLV, art.id, -1) { exp = art.exp });
@@ -47,8 +46,17 @@ sealed class LifeAscension : LifeRoom
         var family = ancestor.Save.m_dicPD_SD;
         foreach (var relative in family.Values) relative.e = relative.preE = PD_SD_E.PD_DW;
         foreach (var (name, one) in child.Save.m_dicPD_SD)
-            if (one.e != PD_SD_E.PD_Wife && one.preE != PD_SD_E.PD_Wife) family[name] = one;
+            if (one is { e: PD_SD_E.PD_Wife } or { preE: PD_SD_E.PD_Wife } || !family.TryAdd(name, one)) StayBehind(heir, one, family.GetValueOrDefault(name));
+        foreach (var (place, one) in heir.getDW().ToList())
+            if (one.n.Length > 0 && !family.ContainsKey(one.n)) heir.subDW(place);
         return heir;
+    }
+
+    /// <summary>Somebody doesn't come along, or is up there already and has learned what he learned here. What he wore isn't lost.</summary>
+    static void StayBehind(M_PData heir, PD_SD one, PD_SD? above)
+    {
+        foreach (var piece in one.m_dicGoods.Values) Gifts.GiveBack(heir, piece);
+        if (above != null) (above.m_body, above.m_uXiuZhen) = (Math.Max(above.m_body, one.m_body), Math.Max(above.m_uXiuZhen, one.m_uXiuZhen));
     }
 
     static double Grown(double own, double left, int tribulations, bool isBody) =>

@@ -29,10 +29,11 @@ sealed class LifeBedroom : LifeRoom
 
     static FuBenOne_D Dungeon(string id) => FuBenD_Ma.GI().getD4ID(id) ?? throw new Refused(Closed);
 
+    /// <summary>A chore is what he is at until he can do it again.</summary>
     WoShiBaseRC BaseOf(Character who) =>
         Data.First($"SELECT chore, who, fb, t FROM bedroom WHERE c = {who.Id}", row => new WoShiBaseRC
         {
-            lastTask = row.GetString(0),
+            lastTask = Cooling(who).ContainsKey(row.GetString(0)) ? row.GetString(0) : "",
             jiyu_pd_n = row.GetString(1),
             auto_fb_id = row.GetString(2),
             fb_t = row.GetInt32(3)
@@ -73,6 +74,7 @@ sealed class LifeBedroom : LifeRoom
         var room = BaseOf(deed.Me);
         room.lastTask = chore.id;
         Keep(deed.Me, room);
+        Rules.Limits.Use(deed.Me, DoneToday.Chore);
         for (int i = 0; i < chore.addkey?.Count; i++) Gains.Give(deed, chore.addkey[i], chore.addValue![i]);
         return new();
     }

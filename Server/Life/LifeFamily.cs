@@ -177,15 +177,15 @@ sealed class LifeFamily : LifeRoom
         double price = ChildMa.GI().PriceOf(child.a, deed.Person.GetMeiLi());
         if (deed.Person.getLS_Num() < price) return new();
         deed.Pay(price);
-        var before = Gifts(child);
+        var before = GiftsOf(child);
         ChildMa.GI().RunCA(child.a, child);
         child.a = 0;
         deed.Say(
-            $"{child.n}把灵石花完了。{string.Join("，", Gifts(child).Zip(before).Where(gift => gift.First.Value > gift.Second.Value).Select(gift => $"{gift.First.Name}+{gift.First.Value - gift.Second.Value:0}"))}。");
+            $"{child.n}把灵石花完了。{string.Join("，", GiftsOf(child).Zip(before).Where(gift => gift.First.Value > gift.Second.Value).Select(gift => $"{gift.First.Name}+{gift.First.Value - gift.Second.Value:0}"))}。");
         return new() { b = true };
     }
 
-    static (string Name, double Value)[] Gifts(PD_SD one) =>
+    static (string Name, double Value)[] GiftsOf(PD_SD one) =>
         [("炼体", one.m_body), ("修真", one.m_uXiuZhen), ("炼体资质", one.b_zz), ("修真资质", one.x_zz), ("魅力", one.m)];
 
     WS_FreePD_Son_Set_NameRC Rename(Deed deed, WS_FreePD_Son_Set_NameC ask)
@@ -204,7 +204,9 @@ sealed class LifeFamily : LifeRoom
 
     WS_FreePD_SonRC LetGo(Deed deed, WS_FreePD_SonC ask)
     {
-        Part(deed.Me, Child(deed, ask.n, Romance.AdultAge).n);
+        var child = Child(deed, ask.n, Romance.AdultAge);
+        foreach (var piece in child.m_dicGoods.Values) Gifts.GiveBack(deed.Person, piece); // a hermit needs none of it
+        Part(deed.Me, child.n);
         return new() { b = true };
     }
 
@@ -248,7 +250,7 @@ sealed class LifeFamily : LifeRoom
             (Math.Max(heir.m_uXiuZhenExp, old.m_uXiuZhenExp * Kept / 100), Math.Max(heir.m_uBodyExp, old.m_uBodyExp * Kept / 100));
         (heir.m_uTongQian, heir.m_uXingDongLi, heir.m_uJJ_Idx, heir.m_oCH_D, heir.Name, heir.fullName) =
             (old.m_uTongQian, old.m_uXingDongLi, old.m_uJJ_Idx, old.m_oCH_D, old.Name, old.fullName);
-        foreach (var (key, goods) in old.m_dicGoodsNum) heir.m_dicGoodsNum.TryAdd(key, goods);
+        Character.Bequeath(old, heir);
         Homes.GiveLooks(heir, isFeMale: false);
         Part(me, child.n);
         foreach (var one in family.Values) one.e = one.preE = PD_SD_E.PD_DW;

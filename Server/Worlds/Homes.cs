@@ -91,8 +91,8 @@ sealed class Homes
         string name = rules.Accounts.NickOf(call.Account) ?? throw new Refused("请先取个名字。");
         int now = rules.Clock.Now, area = Data.Number($"SELECT area FROM account WHERE id = {call.Account}");
         int id = Data.Add($"""
-            INSERT INTO character (account, area, kind, world, name, born, coins, stones, points_t, practised)
-            VALUES ({call.Account}, {area}, 1, {WorldOf(area)}, {name}, {now - AgeAtArrival * Year}, {Coins}, {Stones}, {now}, {now})
+            INSERT INTO character (id, account, area, kind, world, name, born, coins, stones, points_t, practised)
+            VALUES ({rules.Characters.NewNumber()}, {call.Account}, {area}, 1, {WorldOf(area)}, {name}, {now - AgeAtArrival * Year}, {Coins}, {Stones}, {now}, {now})
             """);
         var character = rules.Characters.Find(id)!;
         GiveLooks(character.Person, ask.isFeMale, ask.face ?? "");

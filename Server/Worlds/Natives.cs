@@ -118,8 +118,8 @@ sealed class Natives(Rules rules)
         int account = rules.Accounts.AddNative(area);
         Data.Change($"INSERT INTO nick (account, area, name) VALUES ({account}, {area}, {name})");
         int id = Data.Add($"""
-            INSERT INTO character (account, area, kind, world, name, born, points_t, practised)
-            VALUES ({account}, {area}, 1, {world}, {name}, {born}, {now}, {now})
+            INSERT INTO character (id, account, area, kind, world, name, born, points_t, practised)
+            VALUES ({rules.Characters.NewNumber()}, {account}, {area}, 1, {world}, {name}, {born}, {now}, {now})
             """);
         var settled = rules.Characters.Find(id)!;
         settled.Become(Gifted(person));

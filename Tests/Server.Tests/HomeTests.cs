@@ -37,6 +37,14 @@ public sealed class HomeTests : WorldTests
     }
 
     [Fact]
+    public void A_window_that_stood_still_shows_the_date_of_the_others_again()
+    {
+        using var session = world.Play("甲");
+        world.Pass(TimeSpan.FromHours(10));
+        Playing.Until(session, () => TimeManage.GI().m_oD.getNum() > 300);
+    }
+
+    [Fact]
     public async Task Without_a_name_nobody_comes_up()
     {
         var visitor = await world.Visitor("甲");

@@ -204,4 +204,18 @@ public sealed class PatientCheatTests : WorldTests
         Assert.Equal(5, await See("甲", who => who.Person.getGoodNum(herb)));
         Assert.All((await seller.Ask(AuctionMessages.Kinds)).dic.Values, kind => Assert.True(kind.n > 0)); // the house goes on as well
     }
+
+    [Fact]
+    public async Task Whoever_played_a_child_that_is_gone_plays_nobody_who_comes_later()
+    {
+        var cheat = await world.Guest("甲");
+        int realm = (await cheat.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 3).id;
+        Assert.True((await cheat.Ask(RealmMessages.Depart, new() { r_id = realm, zy = 1 })).isSuc);
+        await cheat.Come(OtherHalf);
+        Assert.False((await cheat.Ask(RealmMessages.Child)).isNoneSD);
+        Assert.True((await cheat.Ask(RealmMessages.Leave)).isSuc);
+        await world.Guest("乙");
+        var slip = await cheat.Ask(FriendMessages.Guide, new() { isGet = true });
+        Assert.Equal((false, null), (slip.isSuc, slip.nick));
+    }
 }

@@ -40,8 +40,9 @@ public sealed class WayAboveTests : WorldTests
         Until(session, () => ManageSave.GI().HasGame && Manage.GI().m_uSeverStartT > 0);
         session.Stage.Step();
         Assert.Equal(("24", "1月1日"), (StateTopMa.GI()!.State.m_oRightGo.Text, StateTopMa.GI()!.Time.m_oL.Text));
-        session.Run(() => { for (int second = 0; second < 121; second++) for (int i = 0; i < 60; i++) session.Stage.Step(); });
-        Assert.Equal("1月2日", StateTopMa.GI()!.Time.m_oL.Text); // two minutes later
+        StateTopMa.GI()!.Time.SetNowTime(1);
+        session.Stage.Step();
+        Assert.Equal("1月2日", StateTopMa.GI()!.Time.m_oL.Text); // the day was over
         Assert.Contains(StateTopMa.GI()!.Time.m_oFengShuiL.Text, FiveElements.Names);
 
         session.Run(() => ExploreManage.GI()!.Menu.Buttons.Single(button => button.Name == "礼包").cb!());

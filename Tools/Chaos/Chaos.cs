@@ -39,9 +39,12 @@ static class Chaos
             monkey.Play(Math.Min(TouchesOfOne, touches - i * TouchesOfOne));
         });
 
-        Console.WriteLine($"{monkeys.Sum(monkey => monkey.Touches)} touches in {monkeys.Sum(monkey => monkey.Games)} lives, stories and visits above, and {monkeys.Sum(monkey => monkey.Turns)} turns, {clock.Elapsed.TotalSeconds:0} s");
-        Console.WriteLine("In front was: " + Seen(monkeys.SelectMany(monkey => monkey.Windows)));
-        return Report(monkeys.SelectMany(monkey => monkey.Problems));
+        using var maker = new MapMonkey(seed);
+        maker.Play(monkeys[^1].Touches);
+
+        Console.WriteLine($"{monkeys.Sum(monkey => monkey.Touches)} touches in {monkeys.Sum(monkey => monkey.Games)} lives, stories and visits above, and {monkeys.Sum(monkey => monkey.Turns)} turns; {maker.Touches} in the editor, {clock.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine("In front was: " + Seen(monkeys.SelectMany(monkey => monkey.Windows).Concat(maker.Windows)));
+        return Report(monkeys.SelectMany(monkey => monkey.Problems).Concat(maker.Problems));
     }
 
     /// <summary>Half of the taps are made alone in the story, the other half in a shared world.</summary>

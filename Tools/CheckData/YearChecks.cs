@@ -1,6 +1,6 @@
 namespace Varnok.Tools;
 
-/// <summary>No event of the years comes twice in a life.</summary>
+/// <summary>No event of the years comes twice in a life, and its answers are told under its title.</summary>
 static class YearChecks
 {
     public static IEnumerable<TableProblem> EventsComeOnce(TableSet tables)
@@ -24,6 +24,22 @@ static class YearChecks
                     yield return tables.Actions.Problem(key, "addRoundType", $"the answer {end.name} doesn't count for this card, which can come again. Give both the same addRoundType and game_time 1.");
         }
     }
+
+    /// <summary>Whoever answers a card finds the answer in the log under the same title; a farewell has its own.</summary>
+    public static IEnumerable<TableProblem> AnswersBearTheTitle(TableSet tables)
+    {
+        var byName = tables.Actions.Rows.Values.GroupBy(row => row.name).ToDictionary(rows => rows.Key, rows => rows.First());
+        return from card in tables.Actions.Rows.Values
+               where card.type == VK_RAOD_Type.弹窗 && !string.IsNullOrEmpty(card.auto_key)
+               let title = string.IsNullOrEmpty(card.showTitle) ? card.name : card.showTitle
+               from end in EndsOf(card, byName)
+               from text in (string[])[.. end.success ?? [], .. end.failed ?? []]
+               where text.StartsWith(Headline, StringComparison.Ordinal)
+                   && !text.StartsWith(Headline + title, StringComparison.Ordinal) && !text.StartsWith(Headline + Farewell, StringComparison.Ordinal)
+               select tables.Actions.Problem(end.id, "success", $"the card is called \"{title}\", and this answer isn't. Begin it with {Headline}{title}.");
+    }
+
+    const string Headline = "[FFEB04]", Farewell = "送别";
 
     static IEnumerable<VK_RelationActionOneD> EndsOf(VK_RelationActionOneD card, Dictionary<string, VK_RelationActionOneD> byName)
     {

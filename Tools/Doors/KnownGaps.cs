@@ -5,7 +5,6 @@ static class KnownGaps
 {
     static readonly (string Why, string[] What)[] groups =
     [
-        ("asked by whoever wants to know whether a server lives", ["question 22 WS_Ping"]),
         ("no table says it: the map itself places other players", ["word 同在 (cp_tag)"]),
         ("for those who draw maps: no card of our own says it", [
             "word 游戏胜利 (rewardName)", "word 游戏结束 (rewardName)", "word 子窗口_跳转 (rewardName)",

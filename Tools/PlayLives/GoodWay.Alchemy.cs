@@ -31,8 +31,9 @@ public sealed partial class GoodWay
     /// <summary>One piece of gear for the slot that is furthest behind.</summary>
     void Forge()
     {
-        var recipe = LianQi_Ma.GI().getD().Values.Where(one => one.JJ_Idx <= Realm && one.JJ_Idx > WornGrade(one.type) && SourcesOf(one.name) != null)
-            .OrderByDescending(one => one.JJ_Idx).ThenBy(one => WornGrade(one.type)).FirstOrDefault();
+        var recipe = LianQi_Ma.GI().getD().Values.Where(one => one.JJ_Idx <= Realm && one.JJ_Idx > WornGrade(one.type))
+            .OrderByDescending(one => one.JJ_Idx).ThenBy(one => WornGrade(one.type))
+            .ToList().Find(one => SourcesOf(one.name) != null);
         if (recipe != null) Refine(recipe.type, recipe.name, 1, "炼器");
     }
 
@@ -71,8 +72,10 @@ public sealed partial class GoodWay
     {
         List<Source> sources = [];
         var costs = VK_Gen.GI().getD4Name(recipe)?.getCostDic(false) ?? [];
+        var offers = VK_Gen.GI().getSellList().Where(good => costs.Any(cost => good[cost.Key] >= cost.Value))
+            .Select(good => (good, VK_Gen.GI().SmeltingYield(good.name, Hands.Player)!)).ToList();
         foreach (var element in costs.Keys)
-            if (SourceOf(element, costs) is { } source) sources.Add(source);
+            if (SourceOf(element, costs, offers) is { } source) sources.Add(source);
             else return null;
         return sources.Count > 0 ? sources : null;
     }
@@ -80,13 +83,12 @@ public sealed partial class GoodWay
     /// <summary>
     /// The cheapest good of the store that holds an element, and thins no other one that the recipe needs.
     /// </summary>
-    Source? SourceOf(BR_WXType element, Dictionary<BR_WXType, int> costs)
+    static Source? SourceOf(BR_WXType element, Dictionary<BR_WXType, int> costs, List<(VK_GenOneD, VK_GenOneD)> offers)
     {
         Source? best = null;
-        foreach (var good in VK_Gen.GI().getSellList())
+        foreach (var (good, yield) in offers)
         {
             if (good[element] < costs[element]) continue;
-            var yield = VK_Gen.GI().SmeltingYield(good.name, Hands.Player)!;
             var source = new Source(good, element, costs[element], yield[element]);
             if (source.PricePerPiece < (best?.PricePerPiece ?? float.MaxValue) && costs.All(cost => yield[cost.Key] == 0 || yield[cost.Key] >= cost.Value))
                 best = source;

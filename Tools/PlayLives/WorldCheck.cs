@@ -27,8 +27,12 @@ public sealed class WorldCheck
                 throw new PlayProblem($"{name} has {entry.num} {item}");
         Number("body experience", person.BodyExp);
         Number("cultivation experience", person.XiuZhenExp);
-        foreach (var (what, value) in Attributes(person))
-            if (value is < 0 or > 100) throw new PlayProblem($"{name} has {what} {value}");
+        Gift("炼体资质", person.m_uB_ZhiZi);
+        Gift("修真资质", person.m_uX_ZhiZi);
+        Gift("炼金资质", person.m_oLS.vk_zz);
+        Gift("心情", person.m_uXingQing);
+        Gift("魅力", person.m_uMeiLi);
+        foreach (var (element, aptitude) in person.m_oWH_D.m_oZZ_Dic) Gift(element, aptitude);
         foreach (var relation in person.m_oRelation_D.dic.Values)
             if (relation.relation == "夫妻" && (person.m_uAge < VK_Game.AdultAge || life.m_dicPD.GetValueOrDefault(relation.n)?.m_uAge < VK_Game.AdultAge))
                 throw new PlayProblem($"{name} ({person.m_uAge}) is married to {relation.n} too young");
@@ -37,14 +41,12 @@ public sealed class WorldCheck
         {
             if (!(value >= 0) || double.IsInfinity(value)) throw new PlayProblem($"{name} has {what} {value}");
         }
-    }
 
-    static IEnumerable<(string, int)> Attributes(M_PData person) =>
-    [
-        ("炼体资质", person.m_uB_ZhiZi), ("修真资质", person.m_uX_ZhiZi), ("炼金资质", person.m_oLS.vk_zz),
-        ("心情", person.m_uXingQing), ("魅力", person.m_uMeiLi),
-        .. person.m_oWH_D.m_oZZ_Dic.Select(element => (element.Key, element.Value)),
-    ];
+        void Gift(string what, int value)
+        {
+            if (value is < 0 or > 100) throw new PlayProblem($"{name} has {what} {value}");
+        }
+    }
 
     /// <summary>
     /// Who dies leaves the world and the protagonist's relations together; anybody else must still be there.

@@ -23,7 +23,7 @@ public class AnswerStack : Panel
     double Widest => Columns == 2 ? OfTwo : Single;
 
     /// <summary>What is offered for once may take a whole line: no hand is used to it.</summary>
-    bool HasSeat(Control child) => Seats != null && child.DataContext is ActionBtnClick answer && Seats.Usual.Contains(answer.Text);
+    bool HasSeat(Control child) => Seats != null && child.DataContext is ActionBtnClick answer && Seats.Steady.Contains(answer.Text);
 
     protected override Size MeasureOverride(Size availableSize)
     {

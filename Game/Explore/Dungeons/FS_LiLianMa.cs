@@ -59,7 +59,7 @@ public sealed partial class FS_LiLianMa : TopWinBase
     {
         ManageSetting.GI().SetString(Key, nowP);
         m_oTitleL.Text = m_bIsWH ? nowP + "期" : nowP;
-        listP = [.. (FuBenD_Ma.GI().getP_ListD(nowP) ?? []).Select(dungeon => new FS_LiLianOne(this, dungeon, m_bIsWH))];
+        listP = [.. (FuBenD_Ma.GI().getP_ListD(nowP) ?? []).OrderBy(dungeon => dungeon.jingjie).Select(dungeon => new FS_LiLianOne(this, dungeon, m_bIsWH))];
         FlushSD_L();
         flushType();
     }

@@ -50,7 +50,7 @@ public sealed partial class HuanJingMa
         G_Fun.Log($"幻影交谈 {string.Join(' ', addResult)} {isPassed}");
         if (isPassed)
         {
-            Log.Note(Log.getRoleSayS("幻影", $"恭喜，你已经通过了{trial.name}幻境。"));
+            Log.Note(Log.getRoleSayS(Voice, $"恭喜，你已经通过了{trial.name}幻境。"));
             Log.Narrate(trial.passed);
             Log.addText(Rgba.Green, $"井壁上的“{trial.name}”字，热了。");
             ManageSave.GI().SaveHJ(trial.name);

@@ -59,7 +59,8 @@ public sealed partial class ExploreManage
         if (ManageCharacterAction.GI().Greeting(name, person) is not { isFirstShow: false } node) return;
         if (ManageSave.GI().isExistP(CharacterWin.Rewarded, node.id ?? "")) return; // the player has had this conversation today
         var log = ChatWindow.GI();
-        if (node.speakText is { Count: > 0 } lines) log.Say(HuanJingMa.Seen(name)?.name ?? name, Greetings.GI().Of(name, lines));
+        if (node.speakText is { Count: > 0 } lines && Greetings.GI().Of(name, lines) is var words && !Greetings.IsWornOut(name, words))
+            log.Say(HuanJingMa.Seen(name)?.name ?? name, words);
         if (node.getShowText(name) is { Length: > 0 } told && !log.IsTold(log.getEnterShowS(told))) log.addText(log.getEnterShowS(told));
         ManageCharacterAction.Hear(node);
     }

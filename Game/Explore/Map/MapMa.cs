@@ -60,7 +60,7 @@ public sealed class MapMa : Window
     {
         if (place.getPos() != map.getNowPos() && !map.TravelTo(place.getPos()))
         {
-            UIManage.GI().Refuse(map.FirstUnknown(place.getPos()) is { } first ? $"去{place.m_sName}的路，你还没有走熟。先到{first}看看。"
+            UIManage.GI().Refuse(map.FirstUnknown(place.getPos()) is { } first ? $"去{place.m_sName}的路，你还没走熟。先到{first}看看。"
                 : $"去{place.m_sName}，从这儿没有路。");
             return;
         }

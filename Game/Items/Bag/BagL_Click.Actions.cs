@@ -27,7 +27,7 @@ public partial class BagL_Click
         if (held < 1) return;
         ConfirmWin? question = null;
         string howMany = held > 1 ? "，请选择要使用的数量" : "";
-        question = UIManage.GI().ShowConfirmWin($"你确定要学习{book.name}吗？这将消耗掉该功法，在人物详情界面可以切换功法或查看进度{howMany}。", () =>
+        question = UIManage.GI().ShowConfirmWin($"你确定要学习{book.name}吗？学会了，这本书就用掉了。在人物详情界面可以切换功法或查看进度{howMany}。", () =>
         {
             Do(SWBPOneClickType.学习, book, goods, key, question!.getSliderNum());
             ShowChange();

@@ -55,6 +55,7 @@ public partial class BagL_Click
         var mood = ManageWuGong.GI().getBRByName(item.name) is { } art
             ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)
             : "";
+        if (!KV.isAbove && ManagePerson.GI().m_oPlayerPD.getWGData(item.name) != null) mood = UI_Fun.Lines("已学会，再读一本更精进。", mood);
         return KV.isAbove ? UI_Fun.Lines(mood, GF(item, isOnlyJJ: false)) : mood;
     }
 
@@ -71,8 +72,7 @@ public partial class BagL_Click
     {
         var held = (int)ManagePerson.GI().m_oPlayerPD.getGoodsNum(Key);
         if (held < 1) return;
-        ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"你拥有{held}个{m_oGID.toED(Key)!.name}，请选择要融合的数量",
-            () => Melt?.Invoke(Key, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(held, 99), sliderUse: "融合");
+        UIManage.GI().AskHowMany($"你拥有{held}个{m_oGID.toED(Key)!.name}，请选择要融合的数量", Math.Min(held, 99),
+            count => Melt?.Invoke(Key, count), use: "融合");
     }
 }

@@ -28,8 +28,14 @@ public static class Gifts
         (given.num, given.Name, given.baseN) = (1, key, piece.IsForged ? piece.baseN : piece.GetN(key));
         player.subGoods4Bags(key, 1);
         to.m_dicGoods[slot] = given;
-        if (before is { IsForged: true }) player.addGoods4Bag(before.gi_id!, 1, gi: before);
-        else if (before != null) player.addGoods4Bag(before.GetN(before.Name), 1, before.lv);
+        if (before != null) GiveBack(player, before);
+    }
+
+    /// <summary>A piece that somebody wore lies in the player's bag again.</summary>
+    public static void GiveBack(M_PData player, GoodsInfoData piece)
+    {
+        if (piece.IsForged) player.addGoods4Bag(piece.gi_id!, 1, gi: piece);
+        else player.addGoods4Bag(piece.GetN(piece.Name), 1, piece.lv);
     }
 
     /// <summary>A new art takes the place of the one of its type; a book of an art that he knows brings him on.</summary>

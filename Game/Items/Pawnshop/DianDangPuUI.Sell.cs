@@ -10,19 +10,18 @@ public sealed partial class DianDangPuUI
     {
         var goods = l is BagL_Click cell ? cell.m_oGID : Original(s);
         if (IsQuick) Sell(goods.Name!, (int)goods.num);
-        else GoodsInfoData.ClickShow(l, goods, Player, [SWBPOneClickType.出售], (type, popup) => ClickType(type, popup, goods), isSell: true);
+        else GoodsInfoData.ClickShow(l, goods, Player, [SWBPOneClickType.放上柜台], (type, popup) => ClickType(type, popup, goods), isSell: true);
     }
 
     void ClickType(SWBPOneClickType _type, WinClickShow _s, GoodsInfoData goods)
     {
-        if (_type != SWBPOneClickType.出售) return;
+        if (_type != SWBPOneClickType.放上柜台) return;
         _s.Close();
         if (IsWorn(goods.Name!)) return;
         var held = (int)Player.getGoodsNum(goods.Name!);
         if (held < 1) return;
-        ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"你拥有{held}个{goods.toED(goods.Name)!.name}，请选择要出售的数量",
-            () => Sell(goods.Name!, question!.getSliderNum()), isShowSlider: true, SliderNum: Math.Min(99, held), sliderUse: "出售");
+        UIManage.GI().AskHowMany($"你拥有{held}个{goods.toED(goods.Name)!.name}，请选择要出售的数量", Math.Min(99, held),
+            count => Sell(goods.Name!, count), use: "出售");
     }
 
     /// <summary>Chooses so many of a bag entry, at most as many as there are.</summary>
@@ -45,6 +44,7 @@ public sealed partial class DianDangPuUI
             m_oLS_NumL.Text = Show(m_oGID_Dic.Values.Sum(goods => Price(goods, goods.num)));
             m_oSell_NumL.Text = Show(m_oGID_Dic.Values.Sum(goods => (long)goods.num));
             m_oSell_Type_NumL.Text = Show(m_oGID_Dic.Count);
+            IsSomethingChosen = m_oGID_Dic.Count > 0;
             return;
         }
         long stones = 0, most = 0;
@@ -68,6 +68,7 @@ public sealed partial class DianDangPuUI
     public void OK_Sell()
     {
         if (m_oGID_Dic.Count == 0) UIManage.GI().Refuse("你还没有选择物品");
+        else if (m_oGID_Dic.Values.Sum(goods => goods.num) <= 1) OK_Sell2(); // a single piece was chosen on purpose
         else UIManage.GI().ShowConfirmWin("你确定要出售这么多物品么？", OK_Sell2);
     }
 

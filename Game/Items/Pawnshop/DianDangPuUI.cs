@@ -36,6 +36,14 @@ public sealed partial class DianDangPuUI : TopWinBase
     /// <summary>One tap chooses a whole stack.</summary>
     public bool IsQuick { get; private set; }
 
+    /// <summary>Something lies on the counter, and can be sold.</summary>
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(EmptyText))]
+    public partial bool IsSomethingChosen { get; private set; }
+
+    /// <summary>Why nothing is offered any more.</summary>
+    public string EmptyText => IsSomethingChosen ? "都在柜台上了。\n掌柜等你按“出售”。" : "包袱里没有当铺肯收的东西。\n掌柜看看你，又看看你的鞋。";
+
     /// <summary>The list shows its beginning again.</summary>
     public event Action? ScrollReset;
 

@@ -50,8 +50,13 @@ public sealed partial class VK_Gen
     }
 
     /// <summary>The elements of a recipe of which a person's pool holds nothing: "金木".</summary>
-    public string Missing(VK_GenOneD recipe, M_PData pd) =>
-        string.Concat(recipe.getCostDic(false).Keys.Where(element => PoolEffect(pd, element) <= 0).Select(element => element.Name()));
+    public string Missing(VK_GenOneD recipe, M_PData pd)
+    {
+        var missing = "";
+        foreach (var element in FiveElements.Each)
+            if (recipe[element] != 0 && PoolEffect(pd, element) <= 0) missing += element.Name();
+        return missing;
+    }
 
     static int PoolEffect(M_PData person, BR_WXType element) =>
         person.m_oLC_D.m_oDic.TryGetValue(element.Name(), out var pool) ? pool.getEffectNum() : 0;

@@ -60,11 +60,9 @@ public sealed partial class ActionBtnClick : BtnC
         || word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
     /// <summary>Advice is given with the fists, and companions need room.</summary>
-    string KindOf(MC_ActionOne_D target) => Session.Current.World != World.Story ? ""
+    static string KindOf(MC_ActionOne_D target) => Session.Current.World != World.Story ? ""
         : target.rewardName?.Contains("请教") == true ? "切磋"
-        : target.rewardName?.Contains("加入队伍") != true ? ""
-        : ((CharacterWin)Window!).IsCompanion ? "已经同行"
-        : DW_Ma.HasPlace ? "" : "队伍满了";
+        : target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace ? "队伍满了" : "";
 
     /// <summary>
     /// Work takes a part of the day, and whoever sleeps wants to know when he wakes up. Whoever spends his last point in the story has

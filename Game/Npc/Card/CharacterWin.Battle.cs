@@ -61,19 +61,25 @@ public sealed partial class CharacterWin
         CharacterManage.GI().WhenRead(() => Manage.GI().ShowBattle(fighters, type, place, from, d.id ?? "", isFast));
     }
 
-    /// <summary>The names of those who take part, each leading to his own card, and the way into the battle.</summary>
+    /// <summary>
+    /// The names of those who take part, each leading to his own card, and the way into the battle.
+    /// Before a city above one may still turn round.
+    /// </summary>
     static MC_ActionOne_D getMoreRoleBattle(PostCB_Data battle, bool isOpponentKnown)
     {
         var names = battle.listCBD.Skip(isOpponentKnown ? 1 : 0).Select(one => one.name).ToList();
-        return new() { actionText = [.. names, "战斗"], resultTo = [.. names.Select(_ => ""), battle.resultTo] };
+        var toCards = names.Select(_ => "");
+        return isOpponentKnown || !Manage.IsOnline
+            ? new() { actionText = [.. names, "战斗"], resultTo = [.. toCards, battle.resultTo] }
+            : new() { actionText = [.. names, "返回", "战斗"], resultTo = [.. toCards, ManageCharacterAction.Back, battle.resultTo] };
     }
 
     /// <summary>Answers that are the names of fighters show their cards.</summary>
     bool Check4RoleName(int idx)
     {
-        if (m_oPCBD == null || idx >= m_MCA_One_D!.actionText!.Count - 1) return false;
-        if (m_oPCBD.Look is { } look) look(m_MCA_One_D.actionText[idx]);
-        else if (CharacterManage.GI().getDByName(m_MCA_One_D.actionText[idx]) is { } fighter)
+        if (m_oPCBD == null || m_MCA_One_D is not { actionText: { } names, resultTo: { } targets } || targets[idx].Length > 0) return false;
+        if (m_oPCBD.Look is { } look) look(names[idx]);
+        else if (CharacterManage.GI().getDByName(names[idx]) is { } fighter)
             CharacterManage.GI().ShowCharacterWin(fighter, isAdd: true, type: CW_TypeEnum.仅返回);
         return true;
     }

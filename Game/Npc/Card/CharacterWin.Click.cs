@@ -27,12 +27,21 @@ public sealed partial class CharacterWin
             string answer = m_MCA_One_D.actionText![idx];
             if (OpenCardOf(target, answer)) return;
             if (answer == Talk) ManageSave.GI().AddSaveP(TalkedToday, m_MCA_One_D.id ?? "");
-            if (answer == Quick && isCheck && !FuBenD_Ma.isPD_FB()) UIManage.GI().ShowCenterText("在设置中可以开启一键自动快速战斗");
+            if (answer == Quick && isCheck && !FuBenD_Ma.isPD_FB()) HintAtQuickFights();
             CharacterManage.GI().Listen(getCharacterName(), () => Try(target, idx), from: this);
             Session.Current.ShowAndSave();
             return;
         }
         CharacterManage.GI().StartRemoveCharacterWin();
+    }
+
+    /// <summary>Once: whoever doesn't want it has read it all the same.</summary>
+    static void HintAtQuickFights()
+    {
+        const string hasRead = "HasReadQuick";
+        if (ManageSetting.GI().GetInt(hasRead) != 0) return;
+        ManageSetting.GI().SetInt(hasRead, 1);
+        UIManage.GI().ShowCenterText("在设置中可以开启一键自动快速战斗。");
     }
 
     void Try(MC_ActionOne_D target, int idx)
@@ -93,7 +102,8 @@ public sealed partial class CharacterWin
     {
         Remember(target);
         var log = ChatWindow.GI();
-        if (target.speakText is { Count: > 0 } lines) log.Say(getCharacterName(), lines);
+        if (target.speakText is { Count: > 0 } lines)
+            log.Say(getCharacterName(), m_MCA_One_D!.actionText![idx] is Talk ? Greetings.GI().Of(getCharacterName(), lines) : lines);
         if (target.rewardName != null) ManageSave.GI().AddSaveP(Rewarded, target.id ?? "");
         ManageCharacterAction.Hear(target); // it may greet next
         var call = new AnswerCall(target, this, idx);

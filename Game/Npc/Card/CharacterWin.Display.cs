@@ -15,7 +15,7 @@ public sealed partial class CharacterWin
         m_oSP.IsShown = m_oSP.Picture.Length > 0;
         SetInput(_d);
         int friendship = setRoleInfo(_d);
-        m_MCA_One_D = menu ?? getMCA(_d, friendship) ?? _d.m_oMCA;
+        m_MCA_One_D = ForCompanions(menu ?? getMCA(_d, friendship) ?? _d.m_oMCA);
         if (city != null) m_MCA_One_D = Without(m_MCA_One_D, [.. city.Impossible]);
         if (type == CW_TypeEnum.子窗口 && m_MCA_One_D != null) Ask(m_MCA_One_D);
         if (m_MCA_One_D?.roleNames is { Length: > 0 } others)
@@ -62,7 +62,8 @@ public sealed partial class CharacterWin
             Buttons.Add(answer);
         }
         hasAnswered |= Buttons.Exists(answer => !answer.IsEnabled);
-        if (mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
+        bool isFree = m_oE_Type == CW_TypeEnum.驻守 && !KV.isAbove; // an attack is paid when it is over
+        if (isFree || mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
         else if (mustAnswer && Buttons.Count > 1)
         {
             isUserSetCanClick = false;

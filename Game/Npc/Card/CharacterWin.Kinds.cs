@@ -31,6 +31,9 @@ public sealed partial class CharacterWin
         [CW_TypeEnum.虚空之巅] = "61008",
     };
 
+    /// <summary>The row by which a companion goes home.</summary>
+    const string Parting = "190003";
+
     /// <summary>The menus that belong to kinds of cards and to nobody on the map.</summary>
     public static IReadOnlyDictionary<CW_TypeEnum, string> KindMenus => menus;
 
@@ -67,6 +70,17 @@ public sealed partial class CharacterWin
             : tables.getPriorityAction(name, m_oCOD) ?? tables.getActionByNameFriend(name, friendship);
     }
 
+    /// <summary>Whoever comes along already isn't asked to: he may go home instead.</summary>
+    MC_ActionOne_D? ForCompanions(MC_ActionOne_D? menu)
+    {
+        if (Session.Current.World != World.Story || menu?.resultTo == null || !IsCompanion) return menu;
+        int idx = menu.resultTo.FindIndex(id => ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)?.rewardName?.Contains("加入队伍") == true);
+        if (idx < 0 || idx >= menu.actionText?.Count) return menu;
+        menu = menu.Clone();
+        (menu.actionText![idx], menu.resultTo![idx]) = ("退出队伍", Parting);
+        return menu;
+    }
+
     /// <summary>The menu without what is not possible here; the tables keep it whole.</summary>
     MC_ActionOne_D? Fitting(MC_ActionOne_D? menu) => (m_oE_Type, m_oPostData) switch
     {
@@ -82,7 +96,7 @@ public sealed partial class CharacterWin
         _ => menu,
     };
 
-    internal bool IsCompanion =>
+    bool IsCompanion =>
         ManagePerson.GI().m_oPlayerPD.getAryDW().Exists(member => member.getPD()?.getName() == getCharacterName());
 
     /// <summary>A menu without some of its answers.</summary>

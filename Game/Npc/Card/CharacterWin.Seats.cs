@@ -26,19 +26,16 @@ public sealed partial class CharacterWin
     }
 
     /// <summary>
-    /// A topic or a word that was never followed, and can be. What somebody offers every day is work, not news.
+    /// A topic or a word that was never followed, and can be without coins. What somebody offers every day is work, not news.
     /// </summary>
     bool IsNews(string answer, MC_ActionOne_D target) => Seats != null && IsStory && !target.IsWayBack
-        && (answer == Talk || !Seats.Steady.Contains(answer)) && CanPay(target) && !IsKnown(target);
+        && (answer == Talk || !Seats.Steady.Contains(answer)) && target.id != Parting && IsFree(target) && !IsKnown(target);
 
     static bool IsKnown(MC_ActionOne_D target) => ManageSave.GI().Playing?.m_dicSaveP.GetValueOrDefault(Followed)?.Contains(Known(target)) == true;
 
-    static bool CanPay(MC_ActionOne_D target) => (target.costName ?? []).Index().All(price =>
-    {
-        var player = ManagePerson.GI().m_oPlayerPD;
-        int amount = target.costNum?.ElementAtOrDefault(price.Index) ?? 1;
-        return price.Item == "铜钱" ? player.getTongQian() >= amount : !Keywords.IsGoods(price.Item) || player.getGoodNum(price.Item) >= amount;
-    });
+    /// <summary>Nobody is urged to spend his coins.</summary>
+    static bool IsFree(MC_ActionOne_D target) => (target.costName ?? []).Index().All(price => price.Item != "铜钱"
+        && (!Keywords.IsGoods(price.Item) || ManagePerson.GI().m_oPlayerPD.getGoodNum(price.Item) >= (target.costNum?.ElementAtOrDefault(price.Index) ?? 1)));
 
     /// <summary>A question is known when it is answered; looking at it changes nothing.</summary>
     void Remember(MC_ActionOne_D target)

@@ -138,9 +138,16 @@ static class PersonKeywords
         foreach (var answer in call.Card.Buttons) answer.PriceAgain();
     }
 
+    /// <summary>In the story a full party asks at once who makes room: the weakest offers to.</summary>
     static void Invite(AnswerCall call)
     {
-        DW_Ma.GI().JoinDW(call.Name, call.Node);
+        var party = DW_Ma.GI();
+        if (Session.Current.World == World.Story && !DW_Ma.HasPlace && DuiWuMenu.Companions.MinBy(Calculate.getFT) is { } weakest)
+        {
+            UIManage.GI().ShowConfirmWin($"队伍满了。让{weakest.getName()}先回去，换{call.Name}来？",
+                () => party.JoinDW(call.Name, call.Node, weakest.getName()));
+        }
+        else party.JoinDW(call.Name, call.Node);
         CharacterManage.GI().StartRemoveCharacterWin();
     }
 

@@ -7,10 +7,12 @@ public sealed class GreetingOneD
     public string who = "";
     /// <summary>What the player must remember for it. Such words go before those for any day.</summary>
     public List<string> need = [];
+    /// <summary>From which day to which it is said; without them, in the first month.</summary>
+    public int[] days = [1, TimeManage.SecondPhase - 1];
     public List<string> told = [];
 }
 
-/// <summary>The greetings of the first month, in which the same people are met every day.</summary>
+/// <summary>The greetings of those who are met day after day, or month after month.</summary>
 public sealed class Greetings
 {
     public const string File = "config_greetings.json";
@@ -25,19 +27,25 @@ public sealed class Greetings
     /// The words from which somebody chooses today: first those of his menu, then those that something has given cause to, then
     /// those for any day; when all were heard, all again.
     /// </summary>
-    /// <param name="menu">A single line is about this very day, and nothing takes its place.</param>
+    /// <param name="menu">A single line is about this very day or this month, and nothing takes its place.</param>
     public List<string> Of(string name, List<string> menu)
     {
-        if (menu.Count == 1 || Session.Current.World != World.Story || TimeManage.GI().getTimeVerion() != 1) return menu;
+        int today = TimeManage.GI().m_oD.getNum();
+        bool isNews = menu.Count == 1 && (today < TimeManage.SecondPhase || !ChatWindow.GI().IsHeard(name, menu[0]));
+        if (isNews || Session.Current.World != World.Story) return menu;
         var memories = ManageCharacterAction.getListFuBenCondi();
         List<List<string>> ways =
         [
             menu,
-            .. table.data.Values.Where(row => row.who == name && row.need.TrueForAll(memories.Contains))
+            .. table.data.Values.Where(row => row.who == name && row.days[0] <= today && today <= row.days[1] && row.need.TrueForAll(memories.Contains))
                 .OrderByDescending(row => row.need.Count).Select(row => row.told),
         ];
         return ways.Find(lines => !lines.TrueForAll(line => ChatWindow.GI().IsHeard(name, line))) ?? [.. ways.SelectMany(lines => lines)];
     }
+
+    /// <summary>From month to month nobody greets with what he has said before: then a nod will do.</summary>
+    public static bool IsWornOut(string name, List<string> words) => Session.Current.World == World.Story
+        && TimeManage.GI().m_oD.getNum() >= TimeManage.SecondPhase && words.TrueForAll(line => ChatWindow.GI().IsHeard(name, line));
 
     public sealed class GreetingD { public OrderedDictionary<string, GreetingOneD> data = []; }
 }

@@ -3,7 +3,10 @@ namespace Varnok;
 // One row may stand for a whole menu of its kind; here the menus are written out.
 public sealed partial class ManageCharacterAction
 {
-    const string GiveUp = "200500", Answer = "200501", GiveStones = "200502", Back = "100001", LostDuel = "61004", LostFight = "61005";
+    /// <summary>Closes the card.</summary>
+    internal const string Back = "100001";
+
+    const string GiveUp = "200500", Answer = "200501", GiveStones = "200502", LostDuel = "61004", LostFight = "61005";
 
     /// <summary>The table whose templates have been written out; that can be done once.</summary>
     MC_Action_D? writtenOut;

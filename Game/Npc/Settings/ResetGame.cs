@@ -13,6 +13,7 @@ public static class ResetGame
     {
         Session.Current.Screen.GiveWay();
         ManageSave.GI().DeleteData();
+        Session.Current.Screen.GiveWay(); // on a full disk there is room for the book only now
         Manage.GI().LoginAgain();
     });
 }

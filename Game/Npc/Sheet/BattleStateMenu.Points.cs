@@ -38,7 +38,7 @@ public sealed partial class BattleStateMenu
     };
 
     /// <summary>Where the attributes come from in a world that grants no points.</summary>
-    public Label Origin { get; } = new() { Text = "这六样不用操心：渡过一道雷劫，样样都长，天赋也会添上几点。点一下，看它管什么。", IsShown = !KV.isAbove };
+    public Label Origin { get; } = new() { Text = "这六样不用操心：渡过一道雷劫，样样都长。点一下，看它管什么。", IsShown = !KV.isAbove };
 
     /// <summary>The six attributes. A tap spends points on one, or tells what it is good for.</summary>
     public IReadOnlyList<ValueLabel> Points { get; } = [.. Attributes.Select(name => new ValueLabel(name) { Name = name })];

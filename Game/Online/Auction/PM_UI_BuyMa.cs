@@ -81,7 +81,7 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
     public void ShowNames(WS_FreePM_GID_TypeRC rc, string type)
     {
         (gid_rc, Type, bIsInit, asked) = (rc, type, true, new());
-        (m_MinL.Text, m_MaxL.Text, m_oXiaoGuoL.Text, HasPages) = ("", "", "效果", rc.list.Count > pageNum);
+        (m_MinL.Text, m_MaxL.Text, HasPages) = ("", "", rc.list.Count > pageNum);
         Sort(rc.list);
         ShowPage(1);
         m_oHead.IsShown = rc.list.Count > 0;
@@ -97,6 +97,7 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
     public void WS_FreePM_GID_Name(WS_FreePM_GID_NameRC rc, string name)
     {
         (bIsInit, HasPages, m_uPageNow, m_oXiaoGuoL.Text) = (false, true, rc.page, "时长");
+        m_oCheck.IsShown = m_oCheck.IsOn || rc.list.Exists(lot => lot.pm_c.gid.IsForged);
         Sort(rc.list);
         m_oHead.ClickName(name);
         Fill(rc.list);
@@ -109,7 +110,9 @@ public sealed partial class PM_UI_BuyMa : TopWinTitleWin<PM_BuyOne>
         FlushPage();
         ClearSV();
         foreach (var lot in lots) listP.Add(new(this, lot, bIsInit));
-        if (bIsInit && listP.Count > 0) m_oHead.ClickName(listP[0]._gid.Name!);
+        if (!bIsInit) return;
+        m_oXiaoGuoL.Text = listP.Any(one => one.m_oAdd1.Text.Length > 0) ? "效果" : "";
+        if (listP.Count > 0) m_oHead.ClickName(listP[0]._gid.Name!);
     }
 
     /// <summary>Everybody's lots of one thing.</summary>
@@ -163,11 +166,11 @@ public sealed class PM_BuyOne : LotRow
         (m_oSameC.IsShown, m_oDetailC.IsShown) = (isSame, !isSame);
         (m_oSameC.cb, m_oNameC.cb) = (() => page.ClickName4WS(_gid.Name!), () => page.m_oHead.ClickName(_gid.Name!));
         if (lot.pm_c.num >= 2) m_oLS.Text += $"（{lot.pm_c.num}个）";
-        m_oAdd1.Text = isSame ? Bonus is { Length: > 0 } bonus ? bonus : "无" : UI_Fun.Lines(_gid.IsForged ? Bonus : "", Left(lot.pm_c.lave_t));
+        m_oAdd1.Text = isSame ? Bonus : UI_Fun.Lines(_gid.IsForged ? Bonus : "", Left(lot.pm_c.lave_t));
     }
 
     /// <summary>To everybody's lots of it.</summary>
-    public BtnC m_oSameC { get; } = new() { Text = "同类" };
+    public BtnC m_oSameC { get; } = new() { Text = "竞拍" };
 
     static string Left(int seconds) =>
         seconds < 1 ? "[FF0000]已停止[-]" : string.Create(CultureInfo.InvariantCulture, $"{(double)seconds / Hour:0.0}小时");

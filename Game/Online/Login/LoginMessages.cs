@@ -15,7 +15,14 @@ public static class LoginMessages
     /// <summary>Takes a name among the others.</summary>
     public static readonly Request<WS_RegisterC, WS_SucResultC> Register = new(WS_Enum.WS_Register);
 
-    public static readonly Request<WS_NormalRC> Ping = new(WS_Enum.WS_Ping);
+    /// <summary>Is somebody there, and what time is it?</summary>
+    public static readonly Request<WS_PingRC> Ping = new(WS_Enum.WS_Ping) { IsAside = true };
+}
+
+public sealed class WS_PingRC : WS_NormalRC
+{
+    /// <summary>In Unix seconds.</summary>
+    public int now;
 }
 
 public sealed class WS_Login4UserNameC

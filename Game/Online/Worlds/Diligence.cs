@@ -7,7 +7,7 @@ namespace Varnok;
 sealed class Diligence : Actor
 {
     const double OneHour = 1 / 120.0;
-    const float SecondsOfHour = 5;
+    const float SecondsOfHour = 5, SecondsOfWatch = 30;
     const string Cultivation = "心法";
 
     string method = "";
@@ -24,6 +24,14 @@ sealed class Diligence : Actor
     {
         Repeat(SecondsOfHour, SecondsOfHour, Practise);
         Repeat(1, 1, RealmNews.Tell);
+        Repeat(SecondsOfWatch, SecondsOfWatch, LookAtTheClock);
+    }
+
+    /// <summary>A window that nobody sees stands still, and its calendar with it; friends read the same date.</summary>
+    static void LookAtTheClock()
+    {
+        if (Manage.IsOnline && !ManageSave.GI().IsFB_SD && Manage.m_oWS_Run?.getIsConnected() == true)
+            LoginMessages.Ping.Ask(told => ManageWS.SetTime(told.now));
     }
 
     void Practise()

@@ -49,7 +49,7 @@ public static partial class ManageWS
         var manage = Manage.GI();
         (manage.m_uChatTimes, manage.m_uSeverStartT, manage.m_sFengShui) = (rc.ChatTime, rc.start, rc.m_sFengShui ?? "");
         Session.Current.ReadsChat?.FlushTimes();
-        TimeManage.GI().SetTime4Free(rc.start, rc.now);
+        SetTime(rc.now);
         if (ManageSave.GI().IsFB_SD) return; // the rest is about himself, and he plays another
         Session.Current.Diligence.Hear(rc.b, rc.x);
         if (rc is { fullJJ: 0, add: >= 1 })
@@ -61,6 +61,14 @@ public static partial class ManageWS
         page.SetTime(rc.start, rc.now);
         if (!isPractising && rc.add >= 1) page.TellGain(rc.add, rc.m_sLast);
     }, _ => Manage.ShowReLogin());
+
+    /// <summary>It is so late in the world where one lives; whoever is played in a dungeon has days of his own.</summary>
+    public static void SetTime(int now)
+    {
+        if (ManageSave.GI().IsFB_SD || Manage.GI().m_uSeverStartT is not (> 0 and var start)) return;
+        TimeManage.GI().SetTime4Free(start, now);
+        XiuLianUI_Ma.GI()?.SetTime(start, now);
+    }
 
     /// <summary>Companions have practised meanwhile.</summary>
     static void FlushDW_SD(WS_FreeGetPD_BaseRC rc)

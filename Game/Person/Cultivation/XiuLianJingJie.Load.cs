@@ -17,6 +17,7 @@ public sealed partial class XiuLianJingJie
 
         bodyRealms = [.. table.data.Values.Where(realm => realm.getType() == JJEnum.炼体)];
         cultivationRealms = [.. table.data.Values.Where(realm => realm.getType() == JJEnum.修真)];
+        endsOfRealms = [.. cultivationRealms.GroupBy(step => step.JJ_Idx, (_, steps) => steps.Max(step => step.to))];
         highestCap = getMax(dicX_JJ_YaZhi);
     }
 

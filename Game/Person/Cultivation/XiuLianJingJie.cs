@@ -8,6 +8,8 @@ public sealed partial class XiuLianJingJie
     public JingJieDataList m_oData = new();
 
     JingJieOneData[] bodyRealms = [], cultivationRealms = [];
+    /// <summary>The last experience of each great realm of cultivation.</summary>
+    int[] endsOfRealms = [];
     JingJieOneData? highestCap;
 
     public static XiuLianJingJie GI() => Session.Current.Realms;
@@ -52,11 +54,7 @@ public sealed partial class XiuLianJingJie
     }
 
     /// <summary>Where the great realm of an experience ends (筑基, 金丹 ...).</summary>
-    public int EndOfRealm(double experience)
-    {
-        var realm = Array.Find(cultivationRealms, step => experience <= step.to)?.JJ_Idx;
-        return cultivationRealms.Where(step => step.JJ_Idx == realm).Select(step => step.to).DefaultIfEmpty().Max();
-    }
+    public int EndOfRealm(double experience) => Array.Find(endsOfRealms, end => experience <= end);
 
     /// <summary>
     /// The same for the body or for cultivation; null beyond the last cap unless that one may stand in.

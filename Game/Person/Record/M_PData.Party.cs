@@ -29,7 +29,7 @@ public sealed partial class M_PData
         if (n.Length > 0 && ManageSave.GI().Playing is { } save)
         {
             if (!save.m_dicPD_SD.ContainsKey(n) && ManagePerson.GI().getPDByName(n) is { } person)
-                save.m_dicPD_SD[n] = PD_SD.CreatePD_MPD(person);
+                save.m_dicPD_SD[n] = G_Fun.Copy(PD_SD.CreatePD_MPD(person)); // what he learns with one player is his alone
             save.m_dicPD_SD.GetValueOrDefault(n)?.initWG();
         }
         m_dicPD_DW.Add(idx, new PDDuiWuData(int.Parse(idx), id, n));

@@ -50,6 +50,7 @@ public sealed class NextThing
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
+        if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活");
         if (person.GetEquipWuGong4Bag("内功") == null && person.getLS_Num() >= PriceOfArt) return Find("养劲", (int)person.getLS_Num(), PriceOfArt);
         if (IsReadyForThunder(person)) return Find("挨雷");
         if (points >= PlentyOfPoints && today.HasTravelled) return Yard(person);
@@ -59,7 +60,8 @@ public sealed class NextThing
     }
 
     /// <summary>How somebody in the other realm becomes himself again.</summary>
-    public static NextThing? WayHome => Find("回上界");
+    /// <param name="isOut">He walks from city to city there.</param>
+    public static NextThing? WayHome(bool isOut) => Find(isOut ? "回老宅" : "回上界");
 
     static NextThing? Yard(M_PData person) => Find("箱子", PointsOfYard, (int)XiuLianManage.Effort(PointsOfYard, person) / 10 * 10);
 

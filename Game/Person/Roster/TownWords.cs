@@ -26,10 +26,17 @@ public sealed class TownWords
     public string About(string name, string they, double experience)
     {
         string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真).JJ_Idx switch { < 2 => "新来", < 4 => "住熟", 4 => "元婴", 5 => "化神", _ => "炼虚" };
-        return string.Format(System.Globalization.CultureInfo.InvariantCulture, G_Fun.OwnOf(居民[standing], name), name, they);
+        return string.Format(System.Globalization.CultureInfo.InvariantCulture, OwnOf(居民[standing], name), name, they);
     }
 
-    public string FaceOf(string name) => G_Fun.OwnOf(居民长相, name);
+    public string FaceOf(string name) => OwnOf(居民长相, name);
+
+    /// <summary>His own one. Two friends who look at each other don't read the same: then it is the next one about one of them.</summary>
+    static string OwnOf(List<string> texts, string name)
+    {
+        string own = G_Fun.OwnOf(texts, name), viewer = ManagePerson.GI().m_oPlayerPD.getName();
+        return string.CompareOrdinal(name, viewer) > 0 && own == G_Fun.OwnOf(texts, viewer) ? texts[(texts.IndexOf(own) + 1) % texts.Count] : own;
+    }
 
     /// <summary>The sign over a shop; without one, the seller's own name.</summary>
     public string ShopOf(string seller) => 铺名.GetValueOrDefault(seller, seller);

@@ -106,5 +106,11 @@ public sealed partial class ShiLiMa
             if (ManageSave.GI().GetAppertain(FactionOf(Rival)!.dicPD_Name[member]) != Rival) PD_BackBaseCamp(member);
     }
 
-    static void Report(string what) => ChatWindow.GI().addText(Rgba.Yellow, "阿飞：帮主，" + what);
+    /// <summary>The attack is made ready again whenever the game is opened, but heard of once.</summary>
+    static void Report(string what)
+    {
+        if (ManageSave.GI().isExistP(Today, what)) return;
+        ManageSave.GI().AddSaveP(Today, what);
+        ChatWindow.GI().addText(Rgba.Yellow, "阿飞：帮主，" + what);
+    }
 }

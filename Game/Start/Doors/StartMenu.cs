@@ -2,7 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>The start screen: the other worlds behind painted doors. The way back goes on with the life.</summary>
+/// <summary>The start screen: the other worlds behind painted doors, and below them the life that waits.</summary>
 public sealed partial class StartMenu : TopWinBase
 {
     const float FadeSeconds = 1, UntilTapsCount = 0.5f;
@@ -11,14 +11,20 @@ public sealed partial class StartMenu : TopWinBase
     public StartMenu(Func<World, bool> open)
     {
         (m_oJuQingClick, m_oFreeGo) = (new(this) { IsShown = open(World.Story) }, new(this) { IsShown = open(World.Above) });
-        Own(m_oJuQingClick, m_oFreeGo, BackButton);
-        BackButton.cb = Remove;
+        Own(m_oJuQingClick, m_oFreeGo, LifeGo, BackButton);
+        BackButton.cb = LifeGo.cb = Remove;
+        if (Session.Current.World != World.Life || ManageSave.GI().Playing?.m_oPlayer is not { } hero) return;
+        (LifeFace.Picture, WhoseLife.Text) = (hero.m_sTouXiang, $"{hero.getName()}，{hero.m_uAge}岁");
     }
 
     /// <summary>The door of the story (剧情 JuQing).</summary>
     public StartClick m_oJuQingClick { get; }
     /// <summary>The door of the shared world (自由 free).</summary>
     public FreeModeC m_oFreeGo { get; }
+    /// <summary>The life goes on: whose it is, and how old he is.</summary>
+    public BtnC LifeGo { get; } = new() { Text = "百年" };
+    public Sprite LifeFace { get; } = new();
+    public Label WhoseLife { get; } = new() { Text = "接着过这一生" };
     public BtnC BackButton { get; } = new() { Text = "返回" };
 
     /// <summary>How much of it is still seen; 0 when a door has been walked through.</summary>

@@ -67,16 +67,17 @@ public sealed partial class ChatWindow
     /// <summary>Somebody speaks. What stands between brackets, or has quotation marks of its own, is told.</summary>
     public void Say(string name, string words)
     {
-        if (Seen(words) is { } seen) Narrate(seen);
+        if (Seen(name, words) is { } seen) Narrate(seen);
         else Add(getRoleSayS(name, words), new(words, name, IsTale: true));
     }
 
-    static string? Seen(string words) =>
-        words is ['（', .. var seen, '）'] && !seen.Contains('）') ? seen : TellsItself(words) ? words : null;
+    static string? Seen(string name, string words) =>
+        words is ['（', .. var seen, '）'] && !seen.Contains('）') ? seen : TellsItself(name, words) ? words : null;
 
     /// <summary>“早！”秋大鼓说完，自己吓得蹲下了。 He isn't named in front once more.</summary>
-    static bool TellsItself(string words) =>
-        words.StartsWith('“') && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
+    static bool TellsItself(string name, string words) =>
+        name.Length > 0 && words.StartsWith(name, StringComparison.Ordinal) && words.Contains('“')
+        || words.StartsWith('“') && words.IndexOf('”') is > 0 and var end && "。！？…，".Contains(words[end - 1]);
 
     /// <summary>One of the lines that somebody may say: a new one, or the one that was heard longest ago.</summary>
     public void Say(string name, List<string> lines)
@@ -91,7 +92,7 @@ public sealed partial class ChatWindow
     /// <summary>Whether the log has this line already.</summary>
     public bool IsTold(string line) => ManageSave.GI().Playing?.m_oListAddText.Contains(line) == true;
 
-    string Written(string name, string words) => Seen(words) is { } seen ? getEnterPlaceS(seen) : getRoleSayS(name, words);
+    string Written(string name, string words) => Seen(name, words) is { } seen ? getEnterPlaceS(seen) : getRoleSayS(name, words);
 
     static List<string> Freshest(List<string> lines, Func<string, string> written)
     {

@@ -17,6 +17,8 @@ public static partial class ActionKeywords
         { "[消耗]", "what it costs", text => text.Costs },
         { "[雷劫]", "the initiator's next tribulation", text => Engine.TribulationTitle(text.Initiator) },
         { "[修炼次数]", "how often the receiver trains in a year", text => $"{Engine.getPD_XL_Time(text.Receiver)}" },
+        { "[好友度]", "how much the initiator likes the receiver", text =>
+            $"{text.Initiator.m_oRelation_D.getF(text.Receiver.getName())}" },
         { "[接受者宗门]", "sect of the receiver, without brackets", text => text.Receiver.m_oZM_Name ?? "" },
         { "[战斗概率]", "the player's chance in a fight of the two", text =>
             $"{Engine.DuelRate(text.Initiator, text.Receiver, isShow: true)}%" },

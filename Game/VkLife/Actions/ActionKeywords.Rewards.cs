@@ -71,7 +71,7 @@ public static partial class ActionKeywords
 
     static void LearnArt(ActionRun run, RewardEntry entry, int realm, List<string> kinds)
     {
-        if (G_Fun.getIsRandIn(30) && Engine.getPD_GF(run.Receiver, realm, kinds) is { } art) entry.Add(art, 1);
+        if (G_Fun.getIsRandIn(30) && Engine.getPD_GF(run.Receiver, realm, kinds, run.Initiator) is { } art) entry.Add(art, 1);
     }
 
     static void CultivateTogether(ActionRun run, RewardEntry entry)

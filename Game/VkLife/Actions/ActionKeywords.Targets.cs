@@ -30,6 +30,8 @@ public static partial class ActionKeywords
         { "关系", "persons whom the player calls by the nickname in target_pd (师父, 夫君, 娘子)",
             (nick, _, reference, save) => VK_Relation.GI().getPD(nick, reference)
                 .Select(name => save.m_dicPD.GetValueOrDefault(name)).OfType<M_PData>() },
+        { "夫妻", "the player's spouse; target_pd has no meaning",
+            (_, _, _, save) => Rules.getPD_List4Rel("夫妻", save) ?? [] },
         { "同地位", "persons with the player's job; target_pd has no meaning",
             (_, _, reference, save) => Rules.getPD_List4Job(reference.m_oJob, save) ?? [] },
         { "宿敌", "the player's sworn enemies; target_pd has no meaning",
@@ -59,6 +61,23 @@ public static partial class ActionKeywords
         { "[旧识]", "the two met at least twenty years ago", new()
             { Candidate = (reference, candidate) => reference.m_oRelation_D.dic.GetValueOrDefault(candidate.getName()) is { } entry
                 && ManageSave.GI().Playing is { } save && save.m_uYear - entry.new_y >= 20 } },
+        { "[新婚]", "married to the player for three years at most", new()
+            { Candidate = (reference, candidate) => YearsMarried(reference, candidate) is >= 0 and <= 3 } },
+        { "[老夫老妻]", "married to the player for ten years at least", new()
+            { Candidate = (reference, candidate) => YearsMarried(reference, candidate) >= 10 } },
+        { "[独身]", "neither the player nor this person is married", new()
+            {
+                Reference = reference => !VK_RelationOneD.IsPD_Marry(reference),
+                Candidate = (_, candidate) => !VK_RelationOneD.IsPD_Marry(candidate),
+            } },
+        { "[年轻]", "the player isn't forty yet", new() { Reference = reference => reference.m_uAge < LifeMoment.Grown } },
+        { "[长老]", "the player is an elder", new() { Reference = reference => reference.m_oJob == "长老" } },
+        { "[大长老]", "the player is a great elder", new() { Reference = reference => reference.m_oJob == "大长老" } },
+        { "[大比年]", "the sect holds its contest this year", new()
+            { Reference = _ => ManageSave.GI().Playing is { } save && MainBaseWin.getZM_RankNextY(save) == 0 } },
+        { "[炼成过]", "something has come out of the player's furnace", new() { Reference = _ => Brews >= 1 } },
+        { "[炼出名]", "so much has come out of the player's furnace that people talk of it", new()
+            { Reference = _ => Brews >= 12 } },
         { "[非相识]", "the player does not know this person", new()
             { Candidate = (reference, candidate) => !Knows(reference, candidate) } },
         { "[非宿敌]", "no sworn enemy of the player", new()
@@ -70,6 +89,12 @@ public static partial class ActionKeywords
     static VK_Game Rules => VK_Game.GI();
 
     static bool Knows(M_PData reference, M_PData candidate) => reference.m_oRelation_D.isHave(candidate.getName());
+
+    static int YearsMarried(M_PData one, M_PData other) =>
+        Romance.AreMarried(one, other) && ManageSave.GI().Playing is { } save
+            ? LifeSum.YearsTogether(save, one.m_oRelation_D.dic[other.getName()]) : -1;
+
+    static int Brews => ManageSave.GI().Playing is { } save ? LifeSum.BrewsOf(save) : 0;
 
     static int Rank(M_PData person) => VK_Job.GI().Row(person.m_oJob)?.job_lv ?? 0;
 

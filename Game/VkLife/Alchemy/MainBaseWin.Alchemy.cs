@@ -110,12 +110,11 @@ public sealed partial class MainBaseWin
         var most = MostRefinements(s);
         var type = ManageExplains.GI().getExplainByName(s)?.type;
         var isPill = ManageExplains.GI().getSubJJType(type ?? "") == "丹药";
-        ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"你正在准备炼制【{s}】，灵池中最多可以炼制{most}次，请选择要炼制的数量。{(isPill ? "一炉丹药至少出三颗。" : "")}", () =>
+        UIManage.GI().AskHowMany($"你正在准备炼制【{s}】，灵池中最多可以炼制{most}次，请选择要炼制的数量。{(isPill ? "一炉丹药至少出三颗。" : "")}", most, count =>
         {
-            for (var count = question!.getSliderNum(); count > 0; count--)
+            for (; count > 0; count--)
                 AlchemyMessages.Refine.Ask(new() { n = s }, WS_VK_Gen, WS_VK_Gen);
-        }, isShowSlider: true, SliderNum: most, sliderUnit: "炉");
+        }, unit: "炉");
     }
 
     /// <summary>The answer to one refinement: keeps what was spent and made, and tells the new chances.</summary>

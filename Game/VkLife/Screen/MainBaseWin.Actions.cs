@@ -138,6 +138,11 @@ public sealed partial class MainBaseWin
     /// <summary>How many pills? As many as this he takes in later years too, when he practises as before.</summary>
     void AskForPills(string practice, int most, Action practise)
     {
+        if (most == 1)
+        {
+            practise();
+            return;
+        }
         ConfirmWin? question = null;
         question = UIManage.GI().ShowConfirmWin($"练一回，含一颗丹，药性足的先含。今年最多能服{most}颗，服几颗？", () =>
         {

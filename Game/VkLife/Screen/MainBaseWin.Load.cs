@@ -63,13 +63,13 @@ public sealed partial class MainBaseWin
         GiveGiftsAgain();
     }
 
-    /// <summary>Gifts claimed once in the settings come again with every new life.</summary>
+    /// <summary>Gifts claimed once in the settings come again with every new life. Whoever has claimed none hears of them.</summary>
     void GiveGiftsAgain()
     {
         var claimed = (ManageSetting.GI().GetInt(Gift) == 1 ? 1 : 0) + (ManageSetting.GI().GetInt(SecondGift) == 1 ? 1 : 0);
-        if (claimed == 0) return;
+        if (claimed == 0) Tell("点击状态-设置可领取灵石礼包奖励", LineKind.Gain);
         Save(true);
-        SettingMa.AddLiBao4Save(Gift, claimed * StonesOfAGift, false);
+        if (claimed > 0) SettingMa.AddLiBao4Save(Gift, claimed * StonesOfAGift, false);
     }
 
     /// <summary>One of everything, fifty pills and a full spirit pool.</summary>

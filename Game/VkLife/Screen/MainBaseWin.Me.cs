@@ -54,7 +54,7 @@ public sealed partial class MainBaseWin
     static string BestArt(M_PData person, string who)
     {
         var best = person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art.isEquip).MaxBy(art => ManageWuGong.GI().getFT(art.lsName));
-        return best == null || best.lsName.StartsWith("基础", StringComparison.Ordinal) ? "" : $"\n{who}最拿手的是《{best.lsName}》";
+        return best == null || best.lsName.StartsWith("基础", StringComparison.Ordinal) ? "" : $"\n{who}最拿手的是《{best.lsName}》。";
     }
 
     static string Pronoun(M_PData person) => person.isFeMale ? "她" : "他";

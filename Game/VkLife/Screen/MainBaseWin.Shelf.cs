@@ -12,16 +12,17 @@ public sealed partial class MainBaseWin
     public Action? EarlierGames => Books() is { Count: > 0 } lives ? () => Choose(lives) : null;
 
     /// <summary>A life that is over stands there at once, not only when another has begun.</summary>
-    List<PastLife> Books() => getSD() is { isGameEnd: true } life ? [PastLife.Of(life), .. PastLife.All()] : PastLife.All();
+    List<PastLife> Books() => getSD() is { isGameEnd: true } life ? PastLife.With(life) : PastLife.All();
 
     void Choose(List<PastLife> lives)
     {
-        List<string> titles = [.. lives.Select((life, i) => $"第{lives.Count - i}生 {life.name}")];
+        List<string> titles = [.. lives.Select((life, i) => $"第{lives.Count - i}生 {life.name} {life.realm}".TrimEnd())];
         UIManage.GI().ShowSimpleWin(new()
         {
             title = "前几生",
             ClickText = "翻开",
             sel_listD = titles.ConvertAll(title => new List<string> { title }),
+            list_sp_name = lives.ConvertAll(life => life.face),
             ClickCB = title => Stage.Add(new LifeBook(lives[titles.IndexOf(title)], isOver: false) { m_oFromGo = SimpleSelWin.getTop() }),
         }, this);
     }

@@ -8,8 +8,6 @@ public sealed partial class MainBaseWin
     const string LastEnemy = "饕餮分身";
     public const int YearsBetweenContests = 5;
 
-    bool isShowAdsTips;
-
     /// <summary>One year; isInit is the first one of a new world.</summary>
     public void RoundEnd(bool isInit)
     {
@@ -33,7 +31,6 @@ public sealed partial class MainBaseWin
         (sd.isFB_Battle, sd.isZM_Rank) = (false, false);
         getPD().flushHPMP();
         Save(true);
-        if (!isInit && IsInFront) TellOfGift(); // never across an event's card
     }
 
     /// <summary>
@@ -47,7 +44,18 @@ public sealed partial class MainBaseWin
             G_Fun.Print($"{LastEnemy} {Calculate.getFT(enemy)}");
         }
         getSD().isGameEnd = true;
+        if (getPD().m_uAge < EndAge) TurnHundred();
         VK_Game.GI().RunVK4Event(getSD(), ["最后事件"], isShowWin: true);
+    }
+
+    /// <summary>The bell strikes once more before somebody knocks.</summary>
+    void TurnHundred()
+    {
+        AddText("");
+        Tell($"{EndAge}岁", LineKind.Year);
+        VK_Game.GI().NextYear(getSD());
+        VK_Game.GI().FlushTouXiang(getSD());
+        flushPD();
     }
 
     /// <summary>Years until the next sect contest, 0 in its year.</summary>
@@ -55,12 +63,5 @@ public sealed partial class MainBaseWin
     {
         var since = (sd.m_uYear - 1) % YearsBetweenContests;
         return since == 0 ? 0 : YearsBetweenContests - since;
-    }
-
-    void TellOfGift()
-    {
-        if (isShowAdsTips || SettingMa.IsGiftTaken) return;
-        UIManage.GI().ShowCenterText("点击状态-设置可领取灵石礼包奖励");
-        isShowAdsTips = true;
     }
 }

@@ -43,6 +43,9 @@ public static class LifeSum
 
     public static void Brew(SaveData life, string item) => G_Fun.addToDicInt(life.Brews, item, 1);
 
+    /// <summary>How often the furnace gave something.</summary>
+    public static int BrewsOf(SaveData life) => life.Brews.Values.Sum();
+
     public static IEnumerable<string> Of(SaveData life)
     {
         var player = life.m_oPlayer!;
@@ -69,7 +72,7 @@ public static class LifeSum
 
     static string? Furnace(SaveData life)
     {
-        if (life.Brews.Count > 0) return $"那口炉子替你成了{life.Brews.Values.Sum()}炉，最多的是{life.Brews.MaxBy(brew => brew.Value).Key}。";
+        if (life.Brews.Count > 0) return $"那口炉子替你成了{BrewsOf(life)}炉，最多的是{life.Brews.MaxBy(brew => brew.Value).Key}。";
         // Lives begun before 2027 remember only that there was a first time. Can go in 2028.
         return life.m_dicTold.Keys.Any(told => told.Contains("头一炉", StringComparison.Ordinal)) ? null : "后山那口炉子，你一炉也没有炼成过。";
     }

@@ -9,6 +9,8 @@ public sealed partial class PastLife
     const int Kept = 12;
 
     public string name = "";
+    /// <summary>The last portrait, and how far it went; books of before 2027 have neither.</summary>
+    public string face = "", realm = "";
     /// <summary>As a log keeps them.</summary>
     public List<string> lines = [];
 
@@ -17,7 +19,8 @@ public sealed partial class PastLife
     /// <summary>Writes the book of a life: what it came to, and its years without their sums.</summary>
     public static PastLife Of(SaveData life)
     {
-        var book = new PastLife { name = life.m_oPlayer!.getName() };
+        var hero = life.m_oPlayer!;
+        var book = new PastLife { name = hero.getName(), face = hero.m_sTouXiang, realm = XiuLianJingJie.GI().CultivationRealm(hero).name };
         book.lines.Add(new LogLine("这一生", LineKind.Year).Kept);
         book.lines.AddRange(LifeSum.Of(life));
         LogLine? year = null;
@@ -38,7 +41,7 @@ public sealed partial class PastLife
     /// <summary>The books on the shelf, the latest first.</summary>
     public static List<PastLife> All()
     {
-        try { return JsonConvert.DeserializeObject<List<PastLife>>(SaveFiles.Read(FilePath)) ?? []; }
+        try { return [.. (JsonConvert.DeserializeObject<List<PastLife?>>(SaveFiles.Read(FilePath)) ?? []).OfType<PastLife>().Where(book => book.IsWhole)]; }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
             Session.Current.PutAside(FilePath, "书架", problem);
@@ -46,9 +49,22 @@ public sealed partial class PastLife
         }
     }
 
+    /// <summary>The same with the book of a life in front. It may stand there already: the game was closed before the next life began.</summary>
+    public static List<PastLife> With(SaveData life)
+    {
+        var book = Of(life);
+        return [book, .. All().Where(other => !other.lines.SequenceEqual(book.lines))];
+    }
+
     /// <summary>Puts the book of a life on the shelf.</summary>
-    public static void Keep(SaveData life) =>
-        Session.Current.Files.Write(FilePath, JsonConvert.SerializeObject(All().Prepend(Of(life)).Take(Kept)));
+    public static void Keep(SaveData life)
+    {
+        var books = With(life);
+        if (KV.GI().bIsSaveData) Session.Current.Files.Write(FilePath, JsonConvert.SerializeObject(books.Take(Kept)));
+    }
+
+    /// <summary>Somebody may have written into the file by hand.</summary>
+    bool IsWhole => name is not null && lines is not null && !lines.Contains(null!);
 
     /// <summary>"（修真经验x300）", "（炼体+1，水-2）".</summary>
     [GeneratedRegex("（[^（）]*(?:[x+-][0-9]|已满|见底|照旧|瓶颈未破)[^（）]*）")]

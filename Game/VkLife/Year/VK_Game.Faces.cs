@@ -17,7 +17,7 @@ public sealed partial class VK_Game
                 G_Fun.addToDicInt(worn, FaceOf(person.m_sTouXiang), 1);
         var own = worn.GetValueOrDefault(FaceOf(stranger.m_sTouXiang));
         if (own == 0) return;
-        var rarest = (VK_TouXiang.GI().getD4Sex(G_Fun.FemaleS(stranger.isFeMale)) ?? []).MinBy(face => worn.GetValueOrDefault(FaceOf(face.name)));
+        var rarest = VK_TouXiang.GI().WithHair(stranger.isFeMale).MinBy(face => worn.GetValueOrDefault(FaceOf(face.name)));
         if (rarest != null && worn.GetValueOrDefault(FaceOf(rarest.name)) < own)
             stranger.m_sTouXiang = VK_TouXiang.At(stranger.isFeMale, stranger.m_uAge, rarest.name);
     }

@@ -121,8 +121,7 @@ public sealed partial class VK_Game
     static List<VK_TouXiangOneD> RarestFaces(bool isFeMale, SaveData sd)
     {
         var worn = sd.m_dicPD.Values.CountBy(person => person.m_sTouXiang).ToDictionary();
-        var faces = VK_TouXiang.GI().getD4Sex(G_Fun.FemaleS(isFeMale)) ?? [];
-        return [.. faces.Where(face => !face.isBald).GroupBy(face => worn.GetValueOrDefault(face.name)).MinBy(group => group.Key) ?? Enumerable.Empty<VK_TouXiangOneD>()];
+        return [.. VK_TouXiang.GI().WithHair(isFeMale).GroupBy(face => worn.GetValueOrDefault(face.name)).MinBy(group => group.Key) ?? Enumerable.Empty<VK_TouXiangOneD>()];
     }
 
     static VK_JobOneD JobRow(string name) => VK_Job.GI().Row(name)

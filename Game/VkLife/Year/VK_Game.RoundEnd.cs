@@ -63,22 +63,17 @@ public sealed partial class VK_Game
         if (sd.m_uYear > 1 && changes.Count > 0) TellDrift(changes, sd);
     }
 
-    /// <summary>Smaller changes are left to the marks beside the bars.</summary>
-    const int Noticed = 3;
-
     /// <summary>
-    /// What the year has changed in one line, by the names of the bars, with a reason for the greatest change that has a new one.
+    /// Gives a reason for the greatest change that has a new one. The others are left to the marks beside the bars.
     /// </summary>
     static void TellDrift(List<(string Name, int Change, float Share)> changes, SaveData sd)
     {
         var (name, change, _) = changes.OrderByDescending(one => LifeMoments.GI().HasNews(Moment(one.Name, one.Change), sd))
             .ThenByDescending(one => one.Share).First();
         var reason = LifeMoments.GI().Next(Moment(name, change), sd);
-        var others = string.Join("，", changes.Where(one => one.Name != name && Math.Abs(one.Change) >= Noticed).Select(Told));
-        Session.Current.Screen.Tell($"{reason}（{Told((name, change, 0))}{(others.Length > 0 ? "；同年" + others : "")}）");
+        Session.Current.Screen.Tell($"{reason}（{name.Replace("资质", "")}{change:+0;-0}）");
 
         static string Moment(string name, int change) => name + (change > 0 ? "+" : "-");
-        static string Told((string Name, int Change, float Share) one) => $"{one.Name.Replace("资质", "")}{one.Change:+0;-0}";
     }
 
     /// <summary>

@@ -30,7 +30,7 @@ public class TrialTests : StoryFixture
             if (Manage.GI().isShowBattle()) Assert.True(Fight());
         }
         Assert.Equal(isPassed, IsPassed(trial));
-        Assert.Equal(isPassed, Log.Contains($"幻影：恭喜，你已经通过了{trial}幻境。"));
+        Assert.Equal(isPassed, Log.Contains($"井里的声音：恭喜，你已经通过了{trial}幻境。"));
     }
 
     [Fact]

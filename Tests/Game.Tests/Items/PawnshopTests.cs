@@ -68,6 +68,20 @@ public sealed class PawnshopTests : IDisposable
     }
 
     [Fact]
+    public void One_piece_is_sold_without_questions()
+    {
+        player.addGoods4Bag("灵草", 1);
+        var shop = Open();
+        shop.ListBagC[0].Tap();
+        session.Stage.Step();
+        session.Stage.Find<WinClickShow>()!.Buttons.Single().Click();
+        session.Stage.Settle();
+        Assert.True(shop.IsSomethingChosen);
+        shop.m_oOK_Sell.Click();
+        Assert.Equal((0, 7), (player.getGoodsNum("灵草"), player.getGoodsNum("灵石")));
+    }
+
+    [Fact]
     public void A_stack_with_a_level_is_sold_under_its_own_key()
     {
         player.addGoods4Bag("灵草+2", 2, lv: 3);

@@ -183,8 +183,7 @@ public sealed class StateMenuTests : PlayerTests
         Open("状态").m_oMoreBtnC.Click();
         session.Stage.Settle();
         var sheet = BattleStateMenu.GI()!;
-        sheet.Talents.Rows[0].m_oChange.Click();
-        Assert.Equal("该人物目前没有展现出天赋", session.Ui.LastCenterText);
+        Assert.Empty(sheet.Talents.Rows); // nobody down here has heard of them
         foreach (var talent in talents)
         {
             player.addGoods4Bag(talent, 1);
@@ -249,7 +248,7 @@ public sealed class StateMenuTests : PlayerTests
         player.m_oTF_D.learn_d.m_oIdxDic["1"] = "早已忘记的天赋";
         session.Ui.ShowPD_FT_Win(null, player);
         var sheet = BattleStateMenu.GI()!;
-        Assert.Equal(("无", "暂无天赋"), (sheet.Gear["武器"].V.Text, sheet.Talents.Rows[0].m_oN.Text));
+        Assert.Equal(("无", 0), (sheet.Gear["武器"].V.Text, sheet.Talents.Rows.Count));
     }
 
     [Theory]

@@ -36,16 +36,28 @@ public class StoryTalkTests : StoryFixture
         Assert.Equal("1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "动手").Price);
     }
 
-    [Theory]
-    [InlineData("", "林依凝")]
-    [InlineData("已经同行", "阿飞")]
-    [InlineData("队伍满了", "阿飞", "韩三娘")]
-    public void An_invitation_knows_who_goes_along(string told, params string[] party)
+    [Fact]
+    public void Companions_may_go_home_and_a_full_party_makes_room()
     {
         ManageCharacterAction.GI().getNowD().data["same way"] = new() { id = "same way", rewardName = ["加入队伍"] };
-        foreach (string name in party) Session.Party.JoinDW4Net(name);
-        Session.Cards.ShowCharacterWin(Session.Cards.getDByName(told == "队伍满了" ? "樊铁匠" : "阿飞")!, menu: new() { id = "1", actionText = ["同去"], resultTo = ["same way"] });
-        Assert.Equal(told, Session.Cards.getTopWin()!.Buttons[0].Price);
+        ActionBtnClick Ask(string name)
+        {
+            Session.Cards.RemoveAllCharacterWin();
+            Session.Stage.Settle();
+            Session.Cards.ShowCharacterWin(Session.Cards.getDByName(name)!, menu: new() { id = "1", actionText = ["同去"], resultTo = ["same way"] });
+            Session.Stage.Settle();
+            return Session.Cards.getTopWin()!.Buttons[0];
+        }
+
+        foreach (string name in (string[])["阿飞", "韩三娘"]) Session.Party.JoinDW4Net(name);
+        Assert.Equal("退出队伍", Ask("阿飞").Text);
+        Assert.False(Session.Cards.getTopWin()!.Buttons[0].IsNews);
+        var third = Ask("樊铁匠");
+        Assert.Equal("队伍满了", third.Price);
+        third.Click();
+        Session.Stage.Find<ConfirmWin>()!.m_oOk.Click();
+        Assert.Contains("樊铁匠", DuiWuMenu.Companions.Select(one => one.getName()));
+        Assert.Equal(2, DuiWuMenu.Companions.Count);
     }
 
     [Fact]
@@ -55,6 +67,19 @@ public class StoryTalkTests : StoryFixture
         Answer("听她说");
         Answer("返回");
         Assert.Equal("听她说", TurnTo("妹妹").Buttons[0].Text);
+    }
+
+    [Theory]
+    [InlineData("拿出收讫条")]
+    [InlineData("给他盛碗饭", "把碗放在灯旁边")]
+    public void A_deed_that_is_done_is_not_offered_again(params string[] deed)
+    {
+        WakeUpOn(31);
+        Player.addGoods4Bag("收讫条", 1);
+        Meet("凌霸", deed);
+        string[] offered = [.. TurnTo("凌霸").Buttons.Select(button => button.Text)];
+        Assert.DoesNotContain(deed[0], offered);
+        Assert.Contains("返回", offered);
     }
 
     [Fact]

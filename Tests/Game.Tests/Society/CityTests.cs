@@ -25,7 +25,7 @@ public class CityTests : StoryFixture
         Tap("查看此地");
         Assert.Equal("驻防人数:2", Session.Cards.getTopWin()!.m_oRoleNumL.Text);
         Answer("进攻");
-        Assert.Equal(["白三娘", "当地修真者", "战斗"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
+        Assert.Equal(["白三娘", "当地修真者", "战斗", "返回"], Session.Cards.getTopWin()!.Buttons.Select(button => button.Text));
         Answer("战斗");
         Assert.True(Fight());
         Session.Cards.getTopWin()!.Back();

@@ -138,6 +138,9 @@ public sealed class SaveTests : IDisposable
     public void A_life_without_its_protagonist_is_not_played()
     {
         Assert.Null(New.Life(year: 3).Fault());
+        var bent = New.Life(year: 3);
+        bent.m_dicHabits["炼体"] = null!;
+        Assert.NotNull(bent.Fault());
         Assert.NotNull(new SaveData { m_uYear = 3, m_uMonth = 1, m_uDay = 1, m_oPlayer = New.Life(3).m_oPlayer }.Fault());
     }
 

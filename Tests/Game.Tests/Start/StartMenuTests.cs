@@ -46,6 +46,16 @@ public sealed class StartMenuTests : IDisposable
         Assert.Null(entered);
     }
 
+    [Fact]
+    public void The_life_has_a_card_of_its_own()
+    {
+        var life = session.Stage.Add(new Page());
+        Open(over: life).LifeGo.Click();
+        Pass(2);
+        Assert.True(life.IsActive);
+        Assert.Null(entered);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("jq_save01")] // one save is no choice: the automatic slot it is

@@ -27,6 +27,20 @@ public class GreetingTests : StoryFixture
     }
 
     [Fact]
+    public void From_month_to_month_nobody_greets_with_the_same_words()
+    {
+        List<string> gate = ["“中间那条随你。”守门的说。"];
+        Assert.False(Greetings.IsWornOut("南门", gate));
+        ChatWindow.GI().Say("南门", gate);
+        Assert.False(Greetings.IsWornOut("南门", gate)); // in the first month a day is a day
+        WakeUpOn(121);
+        Assert.True(Greetings.IsWornOut("南门", gate));
+        ChatWindow.GI().Say("阿飞", Menu);
+        ChatWindow.GI().Say("阿飞", Menu);
+        Assert.DoesNotContain(Greetings.GI().Of("阿飞", Menu), Menu.Contains);
+    }
+
+    [Fact]
     public void What_has_happened_is_spoken_of_first()
     {
         Greeted(Menu.Count);

@@ -17,4 +17,13 @@ public class MonkeyTests
         Assert.Empty(monkey.Problems);
         Assert.True(monkey.Windows.Count > 5, "It saw only " + string.Join(", ", monkey.Windows.Keys));
     }
+
+    [Fact]
+    public void Whatever_is_tapped_and_written_in_the_editor_it_opens_again()
+    {
+        using var monkey = new MapMonkey(seed: 1);
+        monkey.Play(touches: 500);
+        Assert.Empty(monkey.Problems);
+        Assert.Contains(nameof(EM_ChangeData), monkey.Windows.Keys);
+    }
 }

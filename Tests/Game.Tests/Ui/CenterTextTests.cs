@@ -6,7 +6,7 @@ public sealed class CenterTextTests : IDisposable
 
     public void Dispose() => session.Dispose();
 
-    string Shown => string.Concat(session.Stage.Windows.OfType<CenterText>().Select(text => text.m_oLabel.Text));
+    string Shown => string.Concat(session.Stage.Windows.OfType<CenterText>().Select(text => text.m_oLabel.Text.TrimEnd('。')));
 
     void Wait(float seconds)
     {
@@ -55,6 +55,16 @@ public sealed class CenterTextTests : IDisposable
         Assert.Equal("b", session.Ui.LastCenterText);
     }
 
+    [Theory]
+    [InlineData("你获得了5个灵石", "你获得了5个灵石。")]
+    [InlineData("你获得了[ff0000]灵草[-]", "你获得了[ff0000]灵草[-]。")]
+    [InlineData("够了么？", "够了么？")]
+    public void A_sentence_ends_with_a_stop(string told, string shown)
+    {
+        session.Ui.ShowCenterText(told);
+        Assert.Equal(shown, session.Stage.Windows.OfType<CenterText>().Single().m_oLabel.Text);
+    }
+
     /// <summary>Gains wait for the tale of a deed. Where a refusal takes its place they are told at once.</summary>
     [Fact]
     public void A_refusal_holds_no_gains_back()
@@ -63,6 +73,6 @@ public sealed class CenterTextTests : IDisposable
         session.Ui.TellGain("你获得了灵草。");
         Request.Refuse(null);
         session.Stage.Step();
-        Assert.StartsWith("你获得了灵草。", Shown);
+        Assert.StartsWith("你获得了灵草", Shown);
     }
 }

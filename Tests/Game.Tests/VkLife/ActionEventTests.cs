@@ -23,8 +23,52 @@ public sealed class ActionEventTests : ActionFixture
         Event("无人", 1000, row => (row.target_pd, row.target_type) = ("掌门", "职业"));
         Event("不到时候", 1000, row => row.target_limit = ["[事件-成年]"]);
         Event("从不", 0);
-        var often = Enumerable.Range(0, 4000).Count(_ => Draw() == "常事");
+        var often = Enumerable.Range(0, 4000).Count(_ =>
+        {
+            sd.m_dicTold.Clear();
+            return Draw() == "常事";
+        });
         Assert.InRange(often, 2850, 3150);
+    }
+
+    [Fact]
+    public void What_can_come_back_waits_until_the_others_came()
+    {
+        foreach (var name in (string[])["一", "二", "三"]) Event(name, 100);
+        Event("难得", 1);
+        string?[] drawn = [.. Enumerable.Range(0, 12).Select(_ => Draw())];
+        Assert.All(drawn.Chunk(4), round => Assert.Equal(4, round.Distinct().Count()));
+    }
+
+    [Theory]
+    [InlineData("[新婚]", "夫妻", 10, true)]
+    [InlineData("[新婚]", "夫妻", 6, false)]
+    [InlineData("[新婚]", "相识", 10, false)]
+    [InlineData("[老夫老妻]", "夫妻", 2, true)]
+    [InlineData("[老夫老妻]", "夫妻", 6, false)]
+    [InlineData("[独身]", "夫妻", 2, false)]
+    [InlineData("[独身]", "相识", 2, true)]
+    public void Years_of_marriage_decide_what_happens_at_home(string tag, string relation, int since, bool comes)
+    {
+        player.m_uAge = other.m_uAge = 40;
+        foreach (var (one, two) in ((M_PData, M_PData)[])[(player, other), (other, player)])
+            one.m_oRelation_D.SetRelation(two.getName(), relation, 1, sd);
+        sd.Weddings[other.getName()] = since;
+        other.m_oJob = "邻居";
+        Event("隔着一张桌子", 1, row => (row.target_pd, row.target_type, row.target_limit) = ("邻居", "职业", [tag]));
+        Assert.Equal(comes, Draw() != null);
+    }
+
+    [Theory]
+    [InlineData("[炼成过]", 1, 0)]
+    [InlineData("[炼出名]", 12, 11)]
+    public void Nobody_talks_of_a_furnace_that_gave_nothing(string tag, int enough, int tooFew)
+    {
+        Event("丹香", 1, row => row.target_limit = [tag]);
+        for (var i = 0; i < tooFew; i++) LifeSum.Brew(sd, "吹灯丹");
+        Assert.Null(Draw());
+        for (var i = tooFew; i < enough; i++) LifeSum.Brew(sd, "淬体丹");
+        Assert.NotNull(Draw());
     }
 
     [Fact]

@@ -85,6 +85,18 @@ public sealed class ActionRewardTests : ActionFixture
         Assert.Equal((experience, experience), (lines["修真经验"], lines["炼体经验"]));
     }
 
+    [Fact]
+    public void A_master_first_gives_what_his_pupil_does_not_know()
+    {
+        string[] arts = [.. VK_Gen.GI().getListD4JJ_Idx("武技", 1, 0)!.Select(book => book.name).Take(2)];
+        foreach (var art in arts) other.learnNewWG(true, art, 0, isAddBag: true);
+        string? Given() => session.Actions.getPD_GF(other, 1, ["武技"], player);
+        player.learnNewWG(true, arts[0], 0, isAddBag: true);
+        for (var i = 0; i < 20; i++) Assert.Equal(arts[1], Given());
+        player.addGoods4Bag(arts[1], 1);
+        Assert.Contains(Given(), arts); // one more of them makes better
+    }
+
     /// <summary>Just inside the realm: its first point still belongs to the one below.</summary>
     static int ExperienceOf(int realm) =>
         XiuLianJingJie.GI().m_oData.data.Values.FirstOrDefault(row => row.type == 0 && row.JJ_Idx == realm)?.from + 1 ?? 0;

@@ -28,6 +28,26 @@ public sealed class ActionTableTests : ActionFixture
         }
     }
 
+    [Theory]
+    [InlineData("相识")]
+    [InlineData("夫妻")]
+    public void Ninety_years_of_sparring_are_ninety_stories(string relation)
+    {
+        session.StartGame();
+        other.initWG(true);
+        (other.m_oJob, player.m_uAge, other.m_uAge) = ("普通弟子", 8, 8);
+        List<string> told = [];
+        for (; player.m_uAge < 100; player.m_uAge = ++other.m_uAge)
+        {
+            if (player.m_uAge == 20)
+                foreach (var (one, two) in ((M_PData, M_PData)[])[(player, other), (other, player)])
+                    one.m_oRelation_D.SetRelation(two.getName(), relation, 1, sd);
+            sd.m_oDicRoundA_Time.Clear();
+            told.Add(session.Actions.DoAction(player, player, "炼体·对练", sd, null)!.tag.Split('（')[0]);
+        }
+        Assert.InRange(told.GroupBy(line => line).Count(same => same.Count() > 1), 0, relation == "夫妻" ? 20 : 0);
+    }
+
     static void Check(VK_RelationActionOneD row, string? text) =>
         Assert.False(text != null && UI_Fun.StripMarkup(text).Contains('['), $"{row.id} {row.name}: {text}");
 }

@@ -38,10 +38,9 @@ public sealed class MainBaseWinTests : LifeFixture
         Player.m_uAge = 98;
         Life.PlayYear();
         Assert.Equal((99, false), (Player.m_uAge, World.isGameEnd));
-        var lines = World.m_oListAddText.Count;
         Screen.m_oNextYearC.Click();
-        Assert.Equal((99, true), (Player.m_uAge, World.isGameEnd));
-        Assert.Equal(lines, World.m_oListAddText.Count);
+        Assert.Equal((100, true), (Player.m_uAge, World.isGameEnd));
+        Assert.Contains("100岁", World.m_oListAddText[^1], StringComparison.Ordinal);
         Life.Hands.Finish();
         var screen = Screen;
         Session.Current.Stage.Clear();
@@ -87,11 +86,29 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.False(Life.Hands.HasLeft);
         book.NextLife.Click();
         Settle();
+        KV.GI().bIsSaveData = true;
         ConfirmWin.GI()!.m_oOk.Click();
         Session.Current.Files.Finish();
         Assert.Equal(book.Lines.Select(line => line.Kept), Assert.Single(PastLife.All()).lines);
         Session.Current.Stage.Step();
         Assert.True(Life.Hands.HasLeft);
+    }
+
+    [Fact]
+    public void A_life_stands_once_on_a_shelf_that_somebody_has_bent()
+    {
+        Life.PlayYear();
+        World.isGameEnd = true;
+        KV.GI().bIsSaveData = true;
+        var shelf = SaveData.PathOf("kiv_past");
+        SaveFiles.Write(shelf, """[null, {"name": null}, {"name": "甲", "lines": [null]}, {"name": "乙", "lines": ["天亮了。"]}]""");
+        for (var i = 0; i < 2; i++) // the game was closed after the book was written, and before the next life was
+        {
+            Assert.NotNull(Screen.EarlierGames);
+            Screen.GiveWay();
+            Session.Current.Files.Finish();
+            Assert.Equal([Player.getName(), "乙"], PastLife.All().Select(book => book.name));
+        }
     }
 
     [Fact]

@@ -99,4 +99,24 @@ public sealed class CompanyTests : WorldTests
             Assert.Equal(["切换"], game.Stage.Windows.OfType<WinClickShow>().Last().Buttons.Select(button => button.Text));
         });
     }
+
+    [Fact]
+    public async Task What_one_player_teaches_a_companion_the_companion_of_another_does_not_know()
+    {
+        const string friend = "韩不挪";
+        var (one, other) = (await world.Guest("甲一"), await world.Guest("乙一"));
+        await world.Change("甲一", me =>
+        {
+            Assert.Null(me.Person.TakeAlong(friend));
+            (me.Person.m_uJJ_Idx, me.Save.m_dicPD_SD[friend].m_oJD.m_uPJ_Num, me.Save.m_dicPD_SD[friend].m_oWH_D.m_oExp) = (10, 5, 100_000);
+        });
+        Assert.True((await one.Ask(SheetMessages.SpendPoints, new() { tag = friend, dicAdd = new() { ["力量"] = 5 } })).isSuc);
+        Assert.True((await one.Ask(SheetMessages.RaiseElement, new() { pd_n = friend, n = "金" })).isSuc);
+        await world.Change("乙一", me =>
+        {
+            Assert.Null(me.Person.TakeAlong(friend));
+            var met = me.Save.m_dicPD_SD[friend];
+            Assert.Equal((0, 0), (met.m_oJD.m_oDicJD.GetValueOrDefault("力量"), met.m_oWH_D.m_oDic.GetValueOrDefault("金")));
+        });
+    }
 }

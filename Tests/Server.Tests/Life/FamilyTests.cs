@@ -229,4 +229,60 @@ public sealed class FamilyTests : WorldTests
         Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
         Assert.Contains("同路人", (await Save()).m_dicPD_SD.Keys);
     }
+
+    [Fact]
+    public async Task Ascending_loses_nothing_that_was_given_away_and_keeps_nothing_that_was_lent()
+    {
+        const string hat = "铁锅帽", friend = "韩不挪", lent = "劈柴直拳碎片";
+        await world.Change("林远", who =>
+        {
+            who.Person.XiuZhenExp = 600;
+            who.Person.addGoods4Bag(hat, 2);
+            who.Save.m_dicPD_SD[friend] = world.Rules.Family.Person(friend, 30);
+            who.Save.m_dicPD_SD[friend].m_body = 5000;
+        });
+        int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
+        await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
+        string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+        await world.Change(name, who =>
+        {
+            who.Person.XiuZhenExp = 2700;
+            who.Person.addGoods4Bag("虚空石", 1);
+            foreach (var (one, kind) in new[] { (friend, PD_SD_E.PD_DW), ("她", PD_SD_E.PD_Wife) })
+            {
+                var relative = who.Save.m_dicPD_SD[one] = world.Rules.Family.Person(one, 30);
+                relative.e = relative.preE = kind;
+                Assert.Null(who.Person.TakeAlong(one));
+                who.Person.addGoods4Bag(hat, 1);
+                Assert.Null(Gifts.Give(who.Person, relative, hat, 1));
+            }
+        });
+        Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "62" })).isSuc);
+        await world.Change(name, who =>
+        {
+            who.Person.addGoods4Bag(lent, 1);
+            world.Rules.Data.Change($"UPDATE run SET found = {lent} WHERE c = {who.Id}");
+        });
+        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        var heir = await Save();
+        Assert.Equal((4, 0, 5000), (heir.m_oPlayer!.getGoodNum(hat), heir.m_oPlayer.getGoodNum(lent), heir.m_dicPD_SD[friend].m_body));
+        Assert.Equal([friend], heir.m_oPlayer.getAryDW().Select(one => one.n));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Hats_stay_in_the_family_whether_a_son_inherits_or_goes_his_own_way(bool isHeir)
+    {
+        const string hat = "铁锅帽", son = "小石头";
+        await world.Change("林远", who =>
+        {
+            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 20);
+            child.e = child.preE = PD_SD_E.PD_Son;
+            who.Person.addGoods4Bag(hat, 4);
+            Assert.Null(Gifts.Give(who.Person, child, hat, 1));
+        });
+        Assert.True(isHeir ? (await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc : (await guest.Ask(FamilyMessages.LetGo, new() { n = son })).b);
+        Assert.Equal(4, (await Save()).m_oPlayer!.getGoodNum(hat));
+    }
 }

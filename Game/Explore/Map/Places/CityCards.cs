@@ -22,7 +22,7 @@ static class CityCards
         ManageCharacterAction.GI().getActionByID($"205{city.id}", isAllowNull: true) is { speakText: [var words, ..] } ? words : null;
 
     static string Facts(ExploreManage map, ExploreCityPosD_One city) => $"\n\n此地归属:{Owners(city)}\n防御阵法:{UI_Fun.getUILabelString(new(0, 1, 1), "聚灵阵法")}(1000)"
-        + $"\n本地人口:{city.GetPopulation()}({map.getPersonNum(city.getPosS())})  繁荣度:{city.GetProsperity()}";
+        + $"\n本地人口:{city.GetPopulation()}{(map.getPersonNum(city.getPosS()) is > 0 and var met ? $"(街上{met}人)" : "")}  繁荣度:{city.GetProsperity()}";
 
     /// <summary>Until when nobody may attack it, in a shared world.</summary>
     static string Truce(ExploreCityPosD_One city) => city.Truce is not { } truce ? ""

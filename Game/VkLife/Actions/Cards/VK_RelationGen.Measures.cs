@@ -92,16 +92,18 @@ public sealed partial class VK_RelationGen
     }
 
     /// <summary>
-    /// Name of an art of one of the kinds that the person has learned, at that realm; null without one.
+    /// Name of an art of one of the kinds that the person has learned, at that realm; null without one. What is new to a
+    /// pupil comes first.
     /// </summary>
-    public string? getPD_GF(M_PData pd, int jj_idx, List<string> list_type)
+    public string? getPD_GF(M_PData pd, int jj_idx, List<string> list_type, M_PData? pupil = null)
     {
         List<string> arts = [];
         foreach (var learned in pd.m_dicPD_BagWG.Values)
             foreach (var art in learned)
                 if (ManageExplains.GI().getExplainByName(art.lsName) is { } item
                     && item.JJ_Idx == jj_idx && list_type.Contains(item.type)) arts.Add(item.name);
-        return G_Fun.getListRand(arts);
+        var unknown = arts.FindAll(art => pupil != null && pupil.getWGData(art) == null && pupil.getGoodsNum(art) < 1);
+        return G_Fun.getListRand(unknown.Count > 0 ? unknown : arts);
     }
 
     /// <summary>Everybody in the save.</summary>

@@ -3,21 +3,32 @@ namespace Varnok;
 // What happens by itself: the action of a date, and the event of a year or place.
 public sealed partial class VK_Relation_Action
 {
+    const string Met = "遇·";
+
     /// <summary>
-    /// One event of the groups, drawn by weight among those that can happen now; null when none can.
-    /// Rows are drawn first and tested afterwards, and a row that can't happen leaves the draw. The chances are those
-    /// of testing all first, for a small part of the work.
+    /// One event of the groups, drawn by weight among those that can happen now; null when none can. What came seldom in this
+    /// life goes first.
     /// </summary>
     public VK_RA_EventD? getD4Event(SaveData sd, List<string> list_event)
     {
         List<VK_RelationActionOneD> rows = [];
         foreach (var group in list_event) rows.AddRange(rowsByGroup.GetValueOrDefault(group) ?? []);
+        return rows.GroupBy(row => sd.m_dicTold.GetValueOrDefault(Met + row.name)).OrderBy(rows => rows.Key)
+            .Select(rows => OneOf([.. rows], sd)).FirstOrDefault(found => found != null);
+    }
 
+    /// <summary>
+    /// Rows are drawn first and tested afterwards, and a row that can't happen leaves the draw. The chances are those
+    /// of testing all first, for a small part of the work.
+    /// </summary>
+    static VK_RA_EventD? OneOf(List<VK_RelationActionOneD> rows, SaveData sd)
+    {
         for (var i = DrawByWeight(rows); i >= 0; i = DrawByWeight(rows))
         {
             if (EventOf(rows[i], sd) is { } found)
             {
                 VK_Game.GI().CheckT(found.to_pd, found.vk_d, sd);
+                if (found.vk_d.game_time == 0) G_Fun.addToDicInt(sd.m_dicTold, Met + found.vk_d.name, 1); // others are counted already
                 return found;
             }
             rows[i] = rows[^1]; // order means nothing to the draw
