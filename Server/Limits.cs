@@ -32,6 +32,10 @@ sealed class Limits(Rules rules)
     /// <summary>Counts once more, for life.</summary>
     public void UseUp(Character who, string what, int times = 1) => Add(who, what, 0, times);
 
+    /// <summary>Somebody new in his family has done nothing yet, whatever was counted for one who was called so and has gone.</summary>
+    public void ForgetNamesake(Character who, string name) =>
+        rules.Data.Change($"DELETE FROM daily WHERE c = {who.Id} AND day = 0 AND key LIKE {"% " + name}");
+
     /// <summary>Tells him what he has done today, if that has changed: his game shows what is over.</summary>
     public void Tell(Call call, Character who, bool isAsked = false)
     {

@@ -139,7 +139,8 @@ sealed class LifeFamily : LifeRoom
             ?? mother.n[..1];
         string name;
         do name = surname + RandName.sMaleNames[Manage.Next(0, RandName.sMaleNames.Length)];
-        while (who.Save.m_dicPD_SD.ContainsKey(name));
+        while (name == who.Name || who.Save.m_dicPD_SD.ContainsKey(name));
+        Rules.Limits.ForgetNamesake(who, name);
         var child = Person(name, 0);
         (child.BirthT, child.m_body, child.m_uXiuZhen) = (mother.HuaiYunT, 0, 0);
         (child.mom, child.dad) = who.Person.isFeMale ? (who.Name, mother.n) : (mother.n, who.Name); // a heroine's husband keeps her date
