@@ -101,7 +101,7 @@ sealed class LifeFamily : LifeRoom
     {
         var child = deed.Companion(name);
         if (!IsChild(child)) throw Rules.Words.No("找不到人");
-        return AgeOf(child) >= age ? child : throw Rules.Words.No("境界不足");
+        return AgeOf(child) >= age ? child : throw Rules.Words.No("还没长大", age);
     }
 
     WS_FreeJZ_TongFangRC SpendNight(Deed deed, WS_FreeJZ_TongFangC ask)
