@@ -48,8 +48,8 @@ public sealed partial class ExploreManage
         }
     }
 
-    /// <summary>Wells and dogs stand there too, but nobody goes there to meet them.</summary>
-    static bool IsSomebody(ExplorePosC_One_D one) => CharacterManage.GI().getDByName(one.name ?? "") is { isRole: true };
+    /// <summary>Wells and dogs stand there too, but nobody goes there to meet them. In a trial everything waits for him.</summary>
+    static bool IsSomebody(ExplorePosC_One_D one) => HuanJingMa.isInHJ() || CharacterManage.GI().getDByName(one.name ?? "") is { isRole: true };
 
     int Here(string key) => m_dicPosC_D.GetValueOrDefault(key)?.Count ?? 0;
 
