@@ -32,14 +32,23 @@ sealed class Limits(Rules rules)
     /// <summary>Counts once more, for life.</summary>
     public void UseUp(Character who, string what, int times = 1) => Add(who, what, 0, times);
 
+    /// <summary>Somebody new in his family has done nothing yet, whatever was counted for one who was called so and has gone.</summary>
+    public void ForgetNamesake(Character who, string name) =>
+        rules.Data.Change($"DELETE FROM daily WHERE c = {who.Id} AND day = 0 AND key LIKE {"% " + name}");
+
     /// <summary>Tells him what he has done today, if that has changed: his game shows what is over.</summary>
     public void Tell(Call call, Character who, bool isAsked = false)
     {
         if ((!untold.Remove(who.Id) && !isAsked) || !call.IsPlayed(who)) return;
         var counts = rules.Data.All(
             $"SELECT key, n FROM daily WHERE c = {who.Id} AND day = {rules.Clock.Today}", row => (Key: row.GetString(0), Times: row.GetInt32(1)));
-        call.Tell(who.Account, DeedMessages.Today, new() { dic = counts.ToDictionary(one => one.Key, one => one.Times), until = rules.Clock.Midnight });
+        var told = counts.ToDictionary(one => one.Key, one => one.Times);
+        if (rules.Sects.IsLedBy(who)) told[DoneToday.LedSect] = 1;
+        call.Tell(who.Account, DeedMessages.Today, new() { dic = told, until = rules.Clock.Midnight });
     }
+
+    /// <summary>Something else has changed of what he is told: he hears it with his next deed.</summary>
+    public void Renew(int who) => untold.Add(who);
 
     int Count(Character who, string what, int day) =>
         rules.Data.Number($"SELECT n FROM daily WHERE c = {who.Id} AND day = {day} AND key = {what}");

@@ -38,9 +38,13 @@ sealed class LifeCities : LifeRoom
         Data.Change($"INSERT OR REPLACE INTO tax (c, t) VALUES ({me.Id}, {Now})");
         var days = cities.ConvertAll(city => DaysOf(me, table[city].getPosS(), since));
         int coins = (int)(cities.Zip(days, (city, part) => AYear(me, city) * part).Sum() / 2);
-        var reply = new WS_FreeSL_GetCityAddRC { IsC = ask.IsC, nowT = Now, addNum = coins, addLS = days.Sum() };
+        var reply = new WS_FreeSL_GetCityAddRC { IsC = ask.IsC, nowT = Now, addNum = coins, addLS = Math.Floor((days.Sum() * 100) + Manage.Next(0f, 1f)) / 100 };
         me.Person.m_uTongQian += coins;
-        if (reply.addLS > 0) me.Person.addGoods4Bag(Stones, reply.addLS);
+        if (reply.addLS > 0)
+        {
+            me.Person.addGoods4Bag(Stones, reply.addLS);
+            Rules.Economy.Put(Rules.Characters.Find(Rules.Homes.ParentOf(me.Account))!, LifeEconomy.Children, reply.addLS / Share); // a tenth more goes home
+        }
         if (coins > 0) deed.Call.Tell(me.Account, ValueMessages.Coins, new() { now = me.Person.m_uTongQian });
         if (since < Now && me.Camp != 0) reply.addWH_LS = ShareOfCamp(deed, since);
         return reply;

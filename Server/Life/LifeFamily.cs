@@ -101,7 +101,7 @@ sealed class LifeFamily : LifeRoom
     {
         var child = deed.Companion(name);
         if (!IsChild(child)) throw Rules.Words.No("找不到人");
-        return AgeOf(child) >= age ? child : throw Rules.Words.No("境界不足");
+        return AgeOf(child) >= age ? child : throw Rules.Words.No("还没长大", age);
     }
 
     WS_FreeJZ_TongFangRC SpendNight(Deed deed, WS_FreeJZ_TongFangC ask)
@@ -139,7 +139,8 @@ sealed class LifeFamily : LifeRoom
             ?? mother.n[..1];
         string name;
         do name = surname + RandName.sMaleNames[Manage.Next(0, RandName.sMaleNames.Length)];
-        while (who.Save.m_dicPD_SD.ContainsKey(name));
+        while (name == who.Name || who.Save.m_dicPD_SD.ContainsKey(name));
+        Rules.Limits.ForgetNamesake(who, name);
         var child = Person(name, 0);
         (child.BirthT, child.m_body, child.m_uXiuZhen) = (mother.HuaiYunT, 0, 0);
         (child.mom, child.dad) = who.Person.isFeMale ? (who.Name, mother.n) : (mother.n, who.Name); // a heroine's husband keeps her date

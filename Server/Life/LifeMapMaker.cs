@@ -98,7 +98,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
             (0, spots[^1].Y),
             "……",
             plan.话,
-            [(ManageExplains.getWH_LS_Name(element, realm), "1", 100), ("灵石", Text(4 * realm), 100)]);
+            Rewards(dungeon));
     }
 
     /// <summary>The illusion realm looks the same to everybody, and different every day.</summary>

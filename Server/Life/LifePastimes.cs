@@ -103,11 +103,21 @@ sealed class LifePastimes : LifeRoom
 
     static readonly (string Goods, int Number)[] week = [("灵石", 10), ("仙玉", 2), ("奇缘石", 1), ("虚空石", 1), ("种子", 3), ("洛阳铲", 1), ("仙玉", 6)];
 
+    /// <summary>A house gets it once a day, whoever of the family comes for it. Answers whose days are counted.</summary>
+    Character Fetch(Deed deed, string gift)
+    {
+        var house = Rules.Characters.Find(Rules.Homes.ParentOf(deed.Me.Account))!;
+        if (Rules.Limits.Today(house, gift) > 0) throw Rules.Words.No("已领过");
+        Rules.Limits.Use(house, gift);
+        if (house != deed.Me) Rules.Limits.Use(deed.Me, gift); // his game shows what he has done
+        return house;
+    }
+
     WS_NormalRC SignIn(Deed deed)
     {
-        deed.Count(DoneToday.SignIn, 1);
-        var (goods, number) = week[Rules.Limits.Ever(deed.Me, DoneToday.SignIn) % week.Length];
-        Rules.Limits.UseUp(deed.Me, DoneToday.SignIn);
+        var house = Fetch(deed, DoneToday.SignIn);
+        var (goods, number) = week[Rules.Limits.Ever(house, DoneToday.SignIn) % week.Length];
+        Rules.Limits.UseUp(house, DoneToday.SignIn);
         if (goods == "仙玉") Rules.Economy.GiveJade(deed.Call, number);
         else deed.Person.addGoods4Bag(goods == "种子" ? AnySeed(deed) : goods, number);
         return new();
@@ -129,7 +139,7 @@ sealed class LifePastimes : LifeRoom
         if (!Rules.Clock.IsFeast) throw Rules.Words.No("不过节");
         if (!ask.isPre)
         {
-            deed.Count(Feast, 1);
+            Fetch(deed, Feast);
             deed.Gain(FeastStones);
             deed.Person.addGoods4Bag(FeastFood, 1);
         }

@@ -341,7 +341,7 @@ sealed class LifeRuns : LifeRoom
     /// <summary>The rewards of a dungeon that he knows.</summary>
     public void Sweep(Deed deed, int dungeon)
     {
-        if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。");
+        if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || dungeon >= LifeMapMaker.FirstElement || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。");
         if (SweepsLeft(deed.Me) > 0) Rules.Limits.Use(deed.Me, Swept);
         else
         {

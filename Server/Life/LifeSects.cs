@@ -71,11 +71,14 @@ sealed class LifeSects : LifeRoom
         return (Find(id), MemberOf(deed.Me.Id)!);
     }
 
+    /// <summary>Is he the head of his sect, or its deputy?</summary>
+    public bool IsLedBy(Character who) => MemberOf(who.Id) is { Office: 0 or 1 };
+
     (Sect Sect, Member Me) Led(Deed deed) => Mine(deed) is { Me.Office: 0 or 1 } mine ? mine : throw new Refused(NotYours);
 
     WS_NormalRC GoIn(Deed deed)
     {
-        if (Mine(deed).Me.Office is 0 or 1 && Rules.Limits.Today(deed.Me, DoneToday.LedSect) == 0) Rules.Limits.Use(deed.Me, DoneToday.LedSect);
+        Mine(deed); // whoever has none is refused
         return new();
     }
 
@@ -127,6 +130,7 @@ sealed class LifeSects : LifeRoom
         deed.Pay(PriceOfSect);
         int id = Data.Add($"INSERT INTO sect (name, day) VALUES ({name}, {Rules.Clock.Today})");
         Enter(deed.Me, id, office: 0);
+        Rules.Limits.Renew(deed.Me.Id);
         return new();
     }
 
@@ -177,6 +181,7 @@ sealed class LifeSects : LifeRoom
         bool isLast = Count(sect.Id) == 1;
         if (leaving.Office == 0 && !isLast) throw new Refused("先把宗主之位交给别人。");
         Data.Change($"DELETE FROM sect_member WHERE c = {leaving.Id}");
+        Rules.Limits.Renew(leaving.Id);
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
         if (isLast) Data.Change($"DELETE FROM sect WHERE id = {sect.Id}");
         else Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门走人", NameOf(leaving.Id)));
@@ -209,6 +214,8 @@ sealed class LifeSects : LifeRoom
                 if (other.Office <= me.Office) throw new Refused(NotYours);
                 Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {other.Id}");
             }
+            Rules.Limits.Renew(me.Id);
+            Rules.Limits.Renew(other.Id);
             deed.Call.Tell(ask.id, TextMessages.Said, new()
             {
                 text = ask.isRenM ? $"【{sect.Name}】给了你一把椅子：{ZM_PD_BaseC.getS(ask.idx)}。" : $"【{sect.Name}】把你的椅子搬走了。"

@@ -128,9 +128,10 @@ sealed class Homes
     /// <summary>He is called otherwise from now on. An ancestor's name is that of his account; a child has his own.</summary>
     public void Rename(Character who, string name)
     {
+        if (who.Save.m_dicPD_SD.ContainsKey(name)) throw rules.Words.No("重名");
         if (who.Kind == SaveDataE.YueKa_FS) rules.Accounts.Rename(who.Account, name);
         else if (!rules.Accounts.IsFree(name)
-            || who.Save.m_dicPD_SD.ContainsKey(name)
+            || rules.Accounts.IsSomebody(name)
             || Data.All($"SELECT name FROM character WHERE world = {who.World} AND id <> {who.Id}", row => row.GetString(0))
                 .Exists(other => Accounts.AreAlike(name, other)))
             throw rules.Words.No("重名");

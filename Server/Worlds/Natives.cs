@@ -90,16 +90,24 @@ sealed class Natives(Rules rules)
     {
         var realms = XiuLianJingJie.GI();
         if (realms.getD((int)person.XiuZhenExp, JJEnum.修真).JJ_Idx <= realm && realms.getD((int)person.BodyExp, JJEnum.炼体).JJ_Idx <= realm)
-            return person;
+            return Gifted(person);
         var kept = Grown(Young(person), realm);
         kept.m_sTouXiang = person.m_sTouXiang;
-        return kept;
+        return Gifted(kept);
     }
 
     static int Within(int realm, JJEnum kind)
     {
         var steps = XiuLianJingJie.GI().m_oData.data.Values.Where(step => step.JJ_Idx == realm && step.getType() == kind).ToList();
         return Manage.Next(steps[0].from, steps[^1].to);
+    }
+
+    /// <summary>Nobody comes up here without gifts.</summary>
+    static M_PData Gifted(M_PData person)
+    {
+        static int Gift() => Manage.Next(Settler.Gifts / 2, Gains.MostGift + 1);
+        (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Gift(), Gift(), Gift(), Gift());
+        return person;
     }
 
     void Settle(M_PData person, int world, int area, int days)
@@ -114,7 +122,7 @@ sealed class Natives(Rules rules)
             VALUES ({rules.Characters.NewNumber()}, {account}, {area}, 1, {world}, {name}, {born}, {now}, {now})
             """);
         var settled = rules.Characters.Find(id)!;
-        settled.Become(person);
+        settled.Become(Gifted(person));
         settled.Keep(Data);
     }
 }

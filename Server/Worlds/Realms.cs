@@ -130,6 +130,7 @@ sealed class Realms
             : HeirsOf(me).Find(one => one.n == ask.m_oSelSonName) ?? throw rules.Words.No("找不到人");
         if (heir != null && leaving.Count > 0) throw new Refused("去的是你的子嗣，他有自己的资质。");
 
+        call.Change(me, person => leaving.ForEach(child => Unload(person, child, world.Cap)));
         var first = leaving.Count > 0 ? Grown(leaving[0], me) : Relative(me);
         if (heir != null) Settler.Inherit(first, heir);
         Settler.Prepare(first, ask.m_oE);
@@ -153,6 +154,17 @@ sealed class Realms
         call.TellCamp(settled, RealmMessages.MapChanged);
         rules.Chat.AnnounceCamp(call, settled, rules.Words.News("新人", settled.Name));
         return new();
+    }
+
+    /// <summary>A world bears no more on somebody's back than in his bag. What is too heavy for it stays at home.</summary>
+    static void Unload(M_PData parent, PD_SD child, int cap)
+    {
+        foreach (var (slot, piece) in child.m_dicGoods.ToList())
+        {
+            if (piece.toED(piece.Name) is { } gear && Luggage.IsBorne(gear, cap)) continue;
+            child.m_dicGoods.Remove(slot);
+            Gifts.GiveBack(parent, piece);
+        }
     }
 
     M_PData Grown(PD_SD child, Character parent)

@@ -7,16 +7,16 @@ public sealed class NativeTests
     {
         await using var world = await TestWorld.Open();
         await world.Guest("甲");
-        List<(int Account, string Name, int Age, int Realm, int Power)> people = [];
+        List<(int Account, string Name, int Age, int Realm, int Power, int Gift)> people = [];
         await world.Change("甲", me =>
         {
             var ids = world.Rules.Natives.Of(me.World);
             Assert.Equal(ids, world.Rules.Natives.Of(me.World));
             people = ids.ConvertAll(id => world.Rules.Characters.Find(id)!)
-                .ConvertAll(who => (who.Account, who.Name, who.AgeAt(world.Rules.Clock.Now), XiuLianJingJie.GI().getD((int)who.Person.XiuZhenExp, JJEnum.修真).JJ_Idx, who.Power));
+                .ConvertAll(who => (who.Account, who.Name, who.AgeAt(world.Rules.Clock.Now), XiuLianJingJie.GI().getD((int)who.Person.XiuZhenExp, JJEnum.修真).JJ_Idx, who.Power, who.Person.m_uX_ZhiZi));
         });
         Assert.Equal(80, people.Count);
-        Assert.All(people, one => Assert.True(one.Age >= 18 && one.Power > 0, one.Name));
+        Assert.All(people, one => Assert.True(one.Age >= 18 && one.Power > 0 && one.Gift > 0, one.Name));
         Assert.Superset(new HashSet<int> { 4, 5, 6 }, people.Select(one => one.Realm).ToHashSet());
     }
 }

@@ -47,6 +47,7 @@ public sealed class CheatedWorld : IDisposable
         using var honest = new HonestPlayer(server, tables, (await Settle("老实", isChild: false).ConfigureAwait(false)).Visitor, faults);
         var questions = Messages.All.OfType<Request>().Where(question => question.Page == null).ToList();
         int ofADay = Math.Max(LeastOfADay, number / Days);
+        var shared = await Rules.Do(() => new SharedTables(Rules)).ConfigureAwait(false);
         while (Asked < number)
         {
             if (Asked % ofADay == 0) await PassNight(honest).ConfigureAwait(false);
@@ -54,6 +55,8 @@ public sealed class CheatedWorld : IDisposable
             await Try(cheat, whim.Next(Often) == 0 ? tempting[whim.Next(tempting.Length)] : questions[whim.Next(questions.Count)]).ConfigureAwait(false);
         }
         await PassNight(honest).ConfigureAwait(false);
+        foreach (var (row, was, now) in await Rules.Do(shared.Changed).ConfigureAwait(false))
+            faults.Add($"What everybody shares has changed: {row}.", $"{was}\n{now}");
     }
 
     /// <summary>Hours go by, everybody is himself again, and whoever is honest lives his day.</summary>

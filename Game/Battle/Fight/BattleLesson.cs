@@ -7,7 +7,7 @@ public static class BattleLesson
     const double MuchHelp = 0.2;
 
     /// <summary>Whoever has less than this part of his health is better off resting.</summary>
-    const double Fit = 0.6;
+    const double Fit = 0.75;
 
     /// <summary>Another technique would have hurt so many times more than the usual one.</summary>
     const double FarBetter = 1.25;

@@ -42,8 +42,8 @@ public static partial class Calculate
     /// <summary>The best that a fighter's actions can do, each kind by itself.</summary>
     struct BestActions()
     {
-        /// <summary>Damage of the best action, and how much more it counts because it stuns.</summary>
         public int Damage;
+        /// <summary>How much more everything counts because the other may be stunned: never less than one.</summary>
         public float Weight = 1;
         public int Heal, HpDrain, MpDrain;
         /// <summary>What all inner arts together absorb.</summary>
@@ -55,7 +55,8 @@ public static partial class Calculate
             var spread = 1 + (targets - 1) * 0.5f;
             var physical = action.BodyAtk_MofaRate * fighter.body_atk + action.BodyAtk_BodyRate * fighter.body_atk;
             var spell = action.MofaAtk_MofaRate * fighter.mofa_atk + action.MofaAtk_BodyRate * fighter.mofa_atk;
-            ConsiderDamage(action, targets, Nearest(spread * (physicalCritical * physical)) + Nearest(spread * (spellCritical * spell)));
+            Damage = Math.Max(Damage, Nearest(spread * (physicalCritical * physical)) + Nearest(spread * (spellCritical * spell)));
+            Weight = Math.Max(Weight, 1 + 0.11f * targets * action.Buff_YunXuanRate);
 
             var mpDrain = (fighter.m_uMofaBaoJiAddRate / 100f + 1.2f)
                 * (fighter.m_uMoFaBaoJiRate / 100f * (physicalCritical * (physical * action.AbsorbBodyMPRate) + spellCritical * (spell * action.AbsorbMPMofaRate)));
@@ -69,14 +70,6 @@ public static partial class Calculate
             if (teamBuff > Heal) Heal = Nearest(teamBuff * 1.2f);
 
             Shield += Nearest(0.5f * (action.getMofaFixAtkRate() * fighter.max_mp) + 0.5f * (action.getBodyFixAtkRate() * fighter.max_mp));
-        }
-
-        void ConsiderDamage(BR_BaseAction action, int targets, int damage)
-        {
-            var stun = action.Buff_YunXuanRate;
-            var stunWeight = stun > 0 ? (1.11f + (targets - 1) * (1.11f - 1)) * stun : 1;
-            var isBetter = stun > 0 ? stunWeight * damage > Weight * Damage : damage > Damage;
-            if (isBetter) (Damage, Weight) = (damage, stunWeight);
         }
     }
 }

@@ -21,7 +21,11 @@ public sealed partial class ExploreManage
         bool isMonth = today >= TimeManage.SecondPhase;
         foreach (int turn in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.SecondPhase - 1 - today))
             if (VisitorOn(today + turn * (isMonth ? TimeManage.DaysOfAMonth : 1), key) is { } next)
-                return $"听街坊说，{next}{When(today, turn, isMonth)}到这里来{(PlaceOf(next) is { } now ? $"，{TimeManage.GI().ThisTurn}在{now}" : "")}。";
+            {
+                string now = PlaceOf(next) is { } place ? $"{TimeManage.GI().ThisTurn}在{place}" : "";
+                if (EmptyPlaces.GI().IsHome(getPosD_ByPos(key)?.name ?? "")) return now.Length > 0 ? $"{next}{now}。" : "";
+                return $"听街坊说，{next}{When(today, turn, isMonth)}到这里来{(now.Length > 0 ? "，" : "")}{now}。";
+            }
         for (int day = today - 1; day > 0; day -= isMonth ? TimeManage.DaysOfAMonth : 1)
             if (VisitorOn(day, key) is { } last && PlaceOf(last) is { } now) return $"{last}{TimeManage.GI().ThisTurn}在{now}。";
         return "";

@@ -29,7 +29,7 @@ public sealed partial class CharacterWin
     /// A topic or a word that was never followed, and can be without coins. What somebody offers every day is work, not news.
     /// </summary>
     bool IsNews(string answer, MC_ActionOne_D target) => Seats != null && IsStory && !target.IsWayBack
-        && (answer == Talk || !Seats.Steady.Contains(answer)) && IsFree(target) && !IsKnown(target);
+        && (answer == Talk || !Seats.Steady.Contains(answer)) && target.id != Parting && IsFree(target) && !IsKnown(target);
 
     static bool IsKnown(MC_ActionOne_D target) => ManageSave.GI().Playing?.m_dicSaveP.GetValueOrDefault(Followed)?.Contains(Known(target)) == true;
 

@@ -30,5 +30,8 @@ public sealed record Seats(List<string> Usual, List<string> Steady, bool IsWide)
 
     /// <summary>The answers of a menu from above to below. What is new stands highest.</summary>
     public IEnumerable<int> Order(List<string> answers) =>
-        Enumerable.Range(0, answers.Count).OrderBy(i => Steady.IndexOf(answers[i])).ThenBy(i => Usual.Contains(answers[i]));
+        Enumerable.Range(0, answers.Count).OrderBy(i => Steady.IndexOf(SeatOf(answers[i]))).ThenBy(i => Usual.Contains(SeatOf(answers[i])));
+
+    /// <summary>Whoever comes along may go home from where he was asked to come.</summary>
+    static string SeatOf(string answer) => answer == "退出队伍" ? "加入队伍" : answer;
 }

@@ -109,7 +109,7 @@ public sealed partial class TablePersonInfo : TopWinBase
 
     void ShowCompany()
     {
-        Company.IsShown = !isPlayer && DW_Ma.IsPartyHere
+        Company.IsShown = !isPlayer && DW_Ma.IsPartyHere && _data.getName() != ManagePerson.GI().m_oPlayerPD.getName()
             && (DW_Ma.IsCompanion(_data) || DW_Ma.HasPlace || leaving != "");
         Company.Text = DW_Ma.IsCompanion(_data) ? "退出队伍" : leaving != "" ? "替换人员" : "加入队伍";
     }

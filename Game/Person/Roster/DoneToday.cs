@@ -6,7 +6,7 @@ public sealed class DoneToday
     /// <summary>What it is counted as: a journey with the number of its dungeon.</summary>
     public const string Journey = "进入副本 ", Search = "探寻灵石", Pondering = "参悟剑法", SignIn = "签到", Feast = "节礼", Chore = "杂活";
 
-    /// <summary>He has gone to his sect as its head or deputy: its offices are his to give.</summary>
+    /// <summary>He is the head of his sect or its deputy: its offices are his to give.</summary>
     public const string LedSect = "宗门主事";
 
     /// <summary>An answer that counts once a day, with its place and number.</summary>

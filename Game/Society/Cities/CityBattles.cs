@@ -97,8 +97,9 @@ static class CityBattles
             return;
         }
         XiuLianManage.GI().subXDL();
-        Log.addText(Log.getDefaltCol(), $"你进攻【{ShiLiMa.Map?.getCityD_ByPos(outcome.Place)?.name}】失败了。");
-        if (next?.ElementAtOrDefault(1) is { } told) Manage.GI().RunResultByID(told, "");
+        string city = ShiLiMa.Map?.getCityD_ByPos(outcome.Place)?.name ?? "";
+        Log.addText(Log.getDefaltCol(), $"你进攻【{city}】失败了。");
+        if (next?.ElementAtOrDefault(1) is { } told) Manage.GI().RunResultByID(told, city);
         XiuLianManage.GI().CheckXDL(false);
     }
 

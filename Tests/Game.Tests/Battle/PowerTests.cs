@@ -30,11 +30,13 @@ public sealed class PowerTests : IDisposable
     }
 
     [Fact]
-    public void The_best_action_counts_and_a_stun_must_be_worth_it()
+    public void The_best_blow_counts_and_no_art_makes_weaker()
     {
         Assert.Equal(10, Fighter(Action("拳", 1)).getFT());
-        Assert.Equal(10, Fighter(Action("拳", 1), Action("晕", 1.5f, 0.5f)).getFT());
-        Assert.Equal(22, Fighter(Action("拳", 1), Action("晕", 4, 0.5f)).getFT()); // 1.11 × 0.505 × 40 = 22.4
+        Assert.Equal(40, Fighter(Action("拳", 1), Action("掌", 4)).getFT());
+        var stunning = Fighter(Action("拳", 4), Action("晕", 1, 0.5f));
+        stunning.max_hp = 100;
+        Assert.Equal(148, stunning.getFT()); // 140, and a little more for whoever stands there dazed
     }
 
     [Theory]

@@ -17,4 +17,13 @@ public class CityCardTests : StoryFixture
         Assert.Contains(told, UI_Fun.StripMarkup(card.m_oLabel.Text));
         Assert.Equal(canEnter, card.Buttons.Exists(button => button.Text == "进入"));
     }
+
+    [Fact]
+    public void Whoever_stands_in_a_city_is_not_the_city()
+    {
+        Enter(2, 2);
+        Session.Cards.ShowCharacterWin(new() { name = "谷里的人", explain = "他在等着道谢。" }, COD: new() { name = "谷里的人", m_vPos = (0, 0) });
+        var card = Session.Cards.getTopWin()!;
+        Assert.Equal(("谷里的人", "他在等着道谢。"), (card.m_oNameLabel.Text, card.m_oLabel.Text));
+    }
 }

@@ -51,6 +51,7 @@ public class StoryTalkTests : StoryFixture
 
         foreach (string name in (string[])["阿飞", "韩三娘"]) Session.Party.JoinDW4Net(name);
         Assert.Equal("退出队伍", Ask("阿飞").Text);
+        Assert.False(Session.Cards.getTopWin()!.Buttons[0].IsNews);
         var third = Ask("樊铁匠");
         Assert.Equal("队伍满了", third.Price);
         third.Click();

@@ -58,7 +58,12 @@ public sealed class SectTests : WorldTests
         using var game = await world.PlayApart(name);
         game.Run(() => SectMessages.GoIn.Ask(_ => LiLianMa.EnterFuBen4ID(LiLianMa.Sect)));
         Playing.Until(game, () => Manage.GI().m_uChapterPart == 1000);
-        game.Run(() => Assert.Equal(isLeader, ManageCharacterAction.GI().Greeting("捧名册的弟子")!.actionText!.Contains("任命")));
+        void Check() => game.Run(() => Assert.Equal(isLeader, ManageCharacterAction.GI().Greeting("捧名册的弟子")!.actionText!.Contains("任命")));
+        Check();
+        int midnight = game.Today.Until;
+        world.Pass(TimeSpan.FromDays(1));
+        Playing.Until(game, () => game.Today.Until > midnight);
+        Check(); // who stays overnight is still who he was
     }
 
     [Fact]

@@ -3,10 +3,10 @@ namespace Varnok;
 /// <summary>Describes the cities of the map on the cards that belong to them.</summary>
 static class CityCards
 {
-    /// <summary>The city at a place of the map; null where none lies.</summary>
+    /// <summary>The city at a place of the map; null where none lies, and for whoever only stands there.</summary>
     public static CityCard? At(ExplorePosC_One_D place, CW_TypeEnum kind)
     {
-        if (ExploreManage.GI() is not { } map || map.getCityD_ByPos(place.m_vPos) is not { } city) return null;
+        if (place.name != ExploreManage.LookAround || ExploreManage.GI() is not { } map || map.getCityD_ByPos(place.m_vPos) is not { } city) return null;
         var land = map.getPosD_ByPos(place.m_vPos);
         string told = land?.description ?? "";
         return new(city.name, Guards(city), land?.m_oResOne is { } found ? $"{found.AddKey}:{(int)found.num}" : "", kind switch

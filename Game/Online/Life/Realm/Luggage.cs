@@ -5,6 +5,9 @@ public static class Luggage
 {
     public const int MostKinds = 5, MostOfAKind = 99, MostFood = 20;
 
+    /// <summary>Can somebody wear it there? The first world bears nothing from elsewhere.</summary>
+    public static bool IsBorne(explainsData gear, int cap) => cap > 1 && gear.JJ_Idx <= cap;
+
     /// <summary>Why it can't be taken along; null when it can.</summary>
     /// <param name="goods">Bag key to count.</param>
     /// <param name="owner">Whose bag it is.</param>

@@ -1,0 +1,121 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>One account plays several of a family: what belongs to the house it gets once, and nobody is taken for somebody else.</summary>
+public sealed class HouseholdTests : WorldTests
+{
+    const int HomeHalf = 5964, OtherHalf = 5970;
+
+    Visitor guest = null!;
+
+    protected override async Task Begin() => guest = await world.Guest("陆安");
+
+    async Task Depart(int cap, params List<string> children)
+    {
+        int realm = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == cap).id;
+        Assert.True((await guest.Ask(RealmMessages.Depart, new() { r_id = realm, zy = 1, ChooseSonList = children })).isSuc);
+        await guest.Come(OtherHalf);
+        Assert.False((await guest.Ask(RealmMessages.Child)).isNoneSD);
+    }
+
+    async Task GoHome()
+    {
+        await guest.Come(HomeHalf);
+        Assert.NotEmpty(await guest.Enter());
+    }
+
+    Task Child(Action<Character> change) => world.Rules.Do(() =>
+    {
+        var who = world.Rules.Characters.Find(world.Rules.Data.Number($"SELECT id FROM character WHERE kind = 0 AND account = {guest.Ticket!.id}"))!;
+        using (world.Rules.AsHimself(who)) change(who);
+        who.Keep(world.Rules.Data);
+    });
+
+    PD_SD Son(Character who, string name, int age)
+    {
+        var son = who.Save.m_dicPD_SD[name] = world.Rules.Family.Person(name, age);
+        son.e = son.preE = PD_SD_E.PD_Son;
+        return son;
+    }
+
+    [Fact]
+    public async Task The_gift_of_the_day_is_fetched_once_whoever_comes_for_it()
+    {
+        Assert.True((await guest.Ask(GiftMessages.SignIn)).isSuc);
+        await Depart(2);
+        Assert.False((await guest.Ask(GiftMessages.SignIn)).isSuc);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await guest.Ask(GiftMessages.SignIn)).isSuc); // the second day's jade belongs to the account
+        await GoHome();
+        Assert.False((await guest.Ask(GiftMessages.SignIn)).isSuc);
+        Assert.Equal(102, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT jade FROM account WHERE id = {guest.Ticket!.id}")));
+    }
+
+    [Fact]
+    public async Task A_tenth_of_what_a_city_yields_waits_in_the_basket_at_home()
+    {
+        await Depart(2);
+        await Child(who => world.Rules.Data.Change($"UPDATE city SET owner = {who.Id} WHERE world = {who.World} AND pos = {who.Home}"));
+        await guest.Ask(FactionMessages.Income, new());
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(1, (await guest.Ask(FactionMessages.Income, new())).addLS, 2);
+        await GoHome();
+        Assert.Equal(0.1, (await guest.Ask(DeedMessages.Basket)).m_oDic["灵石"], 2);
+        Assert.True((await guest.Ask(DeedMessages.TakeBasket, new())).isSuc);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 2)]
+    [InlineData(2, 1, 1)]
+    public async Task Nobody_smuggles_on_his_sons_back_what_a_world_does_not_bear(int cap, int worn, int atHome)
+    {
+        const string light = "青钢剑", son = "陆小";
+        string heavy = "";
+        await world.Change("陆安", who =>
+        {
+            heavy = LianQi_Ma.GI().getD().Values.First(gear => gear is { JJ_Idx: > 2, type: "铠甲" }).name;
+            var child = Son(who, son, 12);
+            foreach (string gear in (string[])[light, heavy])
+            {
+                who.Person.addGoods4Bag(gear, 1);
+                Assert.Null(Gifts.Give(who.Person, child, who.Person.m_dicGoodsNum.Last().Key, 1));
+            }
+        });
+        await Depart(cap, son);
+        await Child(who => Assert.Equal(worn, who.Person.m_dicGoodsNum.Values.Count(goods => goods.IsForged)));
+        await world.Change("陆安", who => Assert.Equal(atHome, who.Person.m_dicGoodsNum.Values.Count(goods => goods.IsForged)));
+    }
+
+    [Fact]
+    public async Task Nobody_calls_himself_like_his_own_son_or_a_child_like_another_player()
+    {
+        const string card = "改名卡";
+        await world.Guest("沈河");
+        await world.Change("陆安", who =>
+        {
+            Son(who, "陆小", 12);
+            who.Person.addGoods4Bag(card, 1);
+        });
+        Assert.False((await Rename("陆小")).isSuc);
+        await Depart(2);
+        await Child(who => who.Person.addGoods4Bag(card, 1));
+        Assert.False((await Rename("沈河")).isSuc);
+        Assert.True((await Rename("沈渡")).isSuc);
+
+        Task<WS_FreeUseGoodsRC> Rename(string name) => guest.Ask(UseMessages.Use, new() { n = card, _type = SWBPOneClickType.使用, num = 1, tag = name });
+    }
+
+    [Fact]
+    public async Task A_newborn_has_his_own_chances_whoever_was_called_so_before()
+    {
+        await world.Change("陆安", who =>
+        {
+            foreach (string name in RandName.sMaleNames) world.Rules.Limits.UseUp(who, $"机遇 林{name}", 20); // they have all gone their ways
+            var wife = who.Save.m_dicPD_SD["林她"] = world.Rules.Family.Person("林她", 25);
+            (wife.e, wife.preE, wife.HuaiYunT) = (PD_SD_E.PD_Wife, PD_SD_E.PD_Wife, world.Rules.Clock.Now);
+        });
+        await guest.Ask(WorldMessages.Base, new());
+        await world.Change("陆安", who => Assert.NotEqual(0, who.Save.m_dicPD_SD.Values.Single(one => one.e == PD_SD_E.PD_Son).a));
+    }
+}
