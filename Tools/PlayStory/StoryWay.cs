@@ -34,7 +34,7 @@ public abstract partial class StoryWay
     protected void LookAround(int today)
     {
         var map = StoryHands.Map.MapName;
-        var places = StoryHands.Map.getKuang().Values.Where(place => place.num > 0).Select(place => place.getPos()).ToArray();
+        var places = StoryHands.Map.getKuang().Values.Where(place => StoryHands.Map.getDicC_D().ContainsKey(PlaceKey.Of(place.getPos()))).Select(place => place.getPos()).ToArray();
         Hands.Taste.Shuffle(places);
         foreach (var place in places.Take(Outing).Prepend(StoryHands.Map.getNowPos()))
         {
