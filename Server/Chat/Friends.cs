@@ -50,6 +50,21 @@ sealed class Friends
             """);
     }
 
+    /// <summary>
+    /// Somebody lives on as another one: those whom he knew know that one now, with all their letters. His master has nothing left
+    /// to teach.
+    /// </summary>
+    public void ComeAlong(Character from, Character to)
+    {
+        foreach (var (friend, isPupil) in Data.All($"SELECT other, master FROM friend WHERE c = {from.Id}", row => (row.GetInt32(0), row.GetInt32(1))))
+        {
+            if (Data.Change($"UPDATE OR IGNORE friend SET c = {to.Id}, done = max(done, {isPupil}) WHERE c = {from.Id} AND other = {friend}") == 0) continue;
+            Data.Change($"UPDATE friend SET other = {to.Id}, done = max(done, {isPupil}) WHERE c = {friend} AND other = {from.Id}");
+            Data.Change(
+                $"UPDATE line SET scope = {Chat.Between(to.Id, friend)} WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(from.Id, friend)}");
+        }
+    }
+
     /// <summary>Somebody has reached a new realm: his master is proud, and at last lets him go.</summary>
     public void HasGrown(Call call, Character pupil, int realm)
     {

@@ -118,4 +118,29 @@ public sealed class HouseholdTests : WorldTests
         await guest.Ask(WorldMessages.Base, new());
         await world.Change("陆安", who => Assert.NotEqual(0, who.Save.m_dicPD_SD.Values.Single(one => one.e == PD_SD_E.PD_Son).a));
     }
+
+    [Fact]
+    public async Task Whoever_ascends_keeps_his_friends_their_letters_and_what_waited_for_him()
+    {
+        const string word = "上头见";
+        var master = await world.Guest("沈河");
+        string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        await Depart(1);
+        Assert.True((await guest.Ask(FriendMessages.Guide, new() { jym = code })).isSuc);
+        world.Pass(TimeSpan.FromSeconds(3));
+        Assert.True((await guest.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = master.Ticket!.id, c = word })).isSuc);
+        await Child(who =>
+        {
+            who.Person.XiuZhenExp = 2700;
+            world.Rules.Economy.Put(who, LifeEconomy.Jade, 7);
+        });
+        Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        foreach (var (one, other) in ((Visitor, Visitor)[])[(guest, master), (master, guest)])
+        {
+            var friend = (await one.Ask(FriendMessages.Friends, new())).list.Single().msgC;
+            Assert.Equal((other.Ticket!.id, true), (friend.id, friend.isChuShi));
+            Assert.Contains((await one.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.ShiTu, to_id = other.Ticket.id })).list_h, line => line.c == word);
+        }
+        Assert.Equal(7, (await guest.Ask(DeedMessages.Economy)).un_get_xy_ls);
+    }
 }

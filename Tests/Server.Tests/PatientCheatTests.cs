@@ -218,4 +218,20 @@ public sealed class PatientCheatTests : WorldTests
         var slip = await cheat.Ask(FriendMessages.Guide, new() { isGet = true });
         Assert.Equal((false, null), (slip.isSuc, slip.nick));
     }
+
+    [Fact]
+    public async Task Whoever_arrived_while_nothing_could_be_written_is_nobody_who_comes_after_him()
+    {
+        var unlucky = await world.Visitor("甲");
+        await unlucky.Come();
+        Assert.True((await unlucky.Ask(LoginMessages.Register, new() { nickName = "甲" })).isSuc);
+        await world.Rules.Do(() => world.Rules.Data.Change($"CREATE TEMP TRIGGER full BEFORE UPDATE OF tag ON account BEGIN SELECT raise(ABORT, 'full'); END"));
+        Assert.False((await unlucky.Ask(WorldMessages.NewAncestor, new())).isSuc);
+        await world.Rules.Do(() => world.Rules.Data.Change($"DROP TRIGGER full"));
+        Assert.True(world.Troubles.TryDequeue(out _));
+        await world.Guest("乙");
+        Assert.Null((await unlucky.Ask(FriendMessages.Guide, new() { isGet = true })).nick);
+        Assert.NotEmpty(await unlucky.Enter());
+        Assert.Equal("甲", (await unlucky.Ask(FriendMessages.Guide, new() { isGet = true })).nick);
+    }
 }
