@@ -35,7 +35,7 @@ public sealed class PlayedStoryTests
     {
         const int spring = 121;
         var attacks = 0;
-        Parallel.For(0, 2, seed => Interlocked.Add(ref attacks, Story.Play(seed, "hard", spring).Fights.Count(fight => fight.Fight.Contains("year", StringComparison.Ordinal))));
+        Parallel.For(0, 10, seed => Interlocked.Add(ref attacks, Story.Play(seed, "hard", spring).Fights.Count(fight => fight.Fight.Contains("year", StringComparison.Ordinal))));
         Assert.InRange(attacks, 1, int.MaxValue);
     }
 
