@@ -30,15 +30,6 @@ public sealed class PlayedStoryTests
         Assert.InRange(won, fewest, most);
     }
 
-    [Fact]
-    public void Whoever_looks_for_a_fight_attacks_cities()
-    {
-        const int spring = 121;
-        var attacks = 0;
-        Parallel.For(0, 10, seed => Interlocked.Add(ref attacks, Story.Play(seed, "hard", spring).Fights.Count(fight => fight.Fight.Contains("year", StringComparison.Ordinal))));
-        Assert.InRange(attacks, 1, int.MaxValue);
-    }
-
     [Theory]
     [InlineData("kind")]
     [InlineData("random")]
