@@ -29,7 +29,7 @@ sealed class Characters(Rules rules)
     public void Play(int id, int before)
     {
         if (before != id) Leave(before);
-        played.Add(id);
+        if (id != 0) played.Add(id);
     }
 
     /// <summary>Nobody plays him any more; the file knows him.</summary>

@@ -85,6 +85,7 @@ sealed partial class Rules
     void Grant(Line line, Player player, WS_Msg msg)
     {
         var call = new Call(this, player);
+        int? played = player.Character;
         try
         {
             using var _ = As(player);
@@ -92,6 +93,7 @@ sealed partial class Rules
             call.Write();
             if (Data.IsChanging) Accounts.KeepTag(player);
             Data.Commit();
+            played = null;
             Characters.Settle();
             if (line.Player == null) Enter(player);
             line.Say([.. call.TakeOwn(), new() { tag = msg.tag, eTag = msg.eTag, data = reply }]);
@@ -101,11 +103,13 @@ sealed partial class Rules
         catch (Refused no)
         {
             Undo(isWhole: true);
+            GoBack();
             line.Say([Answer(msg, no.Reply)]);
         }
         catch (Exception problem) when (problem is not JsonException)
         {
             Undo();
+            GoBack();
             Complain($"{msg.eTag} failed.", problem);
             line.Say([Answer(msg, new WS_NormalRC { tips = Troubles.Unwritten(problem) })]);
         }
@@ -113,6 +117,14 @@ sealed partial class Rules
         {
             Undo(); // he sent what is no record, and is shown out
             throw;
+        }
+
+        // Whom he was about to play may never have been written down, and his number will be somebody else's.
+        void GoBack()
+        {
+            if (played is not { } before || before == player.Character) return;
+            Characters.Play(before, player.Character);
+            player.Character = before;
         }
     }
 

@@ -15,16 +15,17 @@ sealed class AuctionStock(Rules rules, Auction house)
     public void Fill()
     {
         if (filled == rules.Clock.Today) return;
-        filled = rules.Clock.Today;
-        rules.Happen(call =>
-        {
-            house.ForgetOld();
-            if (rules.Data.Number($"SELECT count(*) FROM lot WHERE house = 1 AND put >= {rules.Clock.Midnight - Clock.Day}") > 0) return; // the server was away for a moment
-            var sellers = rules.Natives.Everywhere();
-            for (int i = rules.Data.Number($"SELECT count(*) FROM lot WHERE house = 1 AND ended IS NULL"); i < Most; i++)
-                Offer(sellers[Manage.Next(0, sellers.Count)], BagManage.Kinds[(i + rules.Clock.Today) % BagManage.Kinds.Count],
-                    1 + (i / PerGrade), rules.Clock.Now + First + (i * Apart));
-        });
+        if (rules.Happen(_ => Renew())) filled = rules.Clock.Today; // a full disk has room again later
+    }
+
+    void Renew()
+    {
+        house.ForgetOld();
+        if (rules.Data.Number($"SELECT count(*) FROM lot WHERE house = 1 AND put >= {rules.Clock.Midnight - Clock.Day}") > 0) return; // the server was away for a moment
+        var sellers = rules.Natives.Everywhere();
+        for (int i = rules.Data.Number($"SELECT count(*) FROM lot WHERE house = 1 AND ended IS NULL"); i < Most; i++)
+            Offer(sellers[Manage.Next(0, sellers.Count)], BagManage.Kinds[(i + rules.Clock.Today) % BagManage.Kinds.Count],
+                1 + (i / PerGrade), rules.Clock.Now + First + (i * Apart));
     }
 
     /// <summary>

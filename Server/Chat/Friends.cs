@@ -43,11 +43,33 @@ sealed class Friends
     /// <summary>Whoever was brought along is a friend from the first day; a master stays a master.</summary>
     public void Befriend(Character one, Character other)
     {
+        if (KnowAnother(one, other)) return;
         int now = rules.Clock.Now;
         Data.Change($"""
             INSERT OR IGNORE INTO friend (c, other, master, done, since)
             VALUES ({one.Id}, {other.Id}, 0, 1, {now}), ({other.Id}, {one.Id}, 0, 1, {now})
             """);
+    }
+
+    /// <summary>One of them knows somebody else of the other's house. Letters name the house: nobody could tell those two apart.</summary>
+    bool KnowAnother(Character one, Character other) => Data.Number($"""
+        SELECT count(*) FROM friend JOIN character ON character.id = other
+        WHERE (c = {one.Id} AND account = {other.Account} AND other <> {other.Id}) OR (c = {other.Id} AND account = {one.Account} AND other <> {one.Id})
+        """) > 0;
+
+    /// <summary>
+    /// Somebody lives on as another one: those whom he knew know that one now, with all their letters. His master has nothing left
+    /// to teach.
+    /// </summary>
+    public void ComeAlong(Character from, Character to)
+    {
+        foreach (var (friend, isPupil) in Data.All($"SELECT other, master FROM friend WHERE c = {from.Id}", row => (row.GetInt32(0), row.GetInt32(1))))
+        {
+            if (Data.Change($"UPDATE OR IGNORE friend SET c = {to.Id}, done = max(done, {isPupil}) WHERE c = {from.Id} AND other = {friend}") == 0) continue;
+            Data.Change($"UPDATE friend SET other = {to.Id}, done = max(done, {isPupil}) WHERE c = {friend} AND other = {from.Id}");
+            Data.Change(
+                $"UPDATE line SET scope = {Chat.Between(to.Id, friend)} WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(from.Id, friend)}");
+        }
     }
 
     /// <summary>Somebody has reached a new realm: his master is proud, and at last lets him go.</summary>
@@ -78,6 +100,7 @@ sealed class Friends
             || Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND other = {master.Id} AND master = 1") > 0
             || IsCircle(me, master))
             throw new Refused("你已经有师父了。");
+        if (KnowAnother(me, master)) throw new Refused("你们两家已经有人认得了。");
         if (!ask.isPre)
         {
             Data.Change($"""

@@ -19,6 +19,10 @@ sealed class LifeAscension : LifeRoom
         foreach (var one in (Character[])[child, ancestor]) Rules.Runs.ComeHome(one); // what was lent to him on a journey stays there
         ancestor.Become(Join(child, ancestor), child.Born);
         deed.Call.Keep(ancestor);
+        Rules.Friends.ComeAlong(child, ancestor);
+        Data.Change(
+            $"INSERT INTO share (c, kind, open) SELECT {ancestor.Id}, kind, open FROM share WHERE c = {child.Id} ON CONFLICT DO UPDATE SET open = open + excluded.open");
+        Data.Change($"UPDATE debt SET c = {ancestor.Id} WHERE c = {child.Id}");
         Data.Change($"DELETE FROM character WHERE id = {child.Id}");
         child.IsGone = true;
         deed.Call.After(() =>

@@ -204,4 +204,15 @@ public sealed class AuctionTests : WorldTests
 
         static bool IsSold(string goods) => ManageExplains.GI().getExplainByName(goods) is { sellName.Count: > 0 };
     }
+
+    [Fact]
+    public async Task What_the_house_could_not_put_up_in_the_morning_it_puts_up_later()
+    {
+        var guest = await world.Guest("早来的");
+        await world.Rules.Do(() => world.Rules.Data.Change($"CREATE TEMP TRIGGER full BEFORE INSERT ON lot BEGIN SELECT raise(ABORT, 'full'); END"));
+        Assert.All((await guest.Ask(AuctionMessages.Kinds)).dic.Values, kind => Assert.Equal(0, kind.n));
+        await world.Rules.Do(() => world.Rules.Data.Change($"DROP TRIGGER full"));
+        Assert.True(world.Troubles.TryDequeue(out _));
+        Assert.All((await guest.Ask(AuctionMessages.Kinds)).dic.Values, kind => Assert.True(kind.n > 0));
+    }
 }

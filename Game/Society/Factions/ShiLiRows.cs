@@ -7,6 +7,7 @@ public sealed class ShiLiCityOne : Widget
     {
         (Window, Name) = (page, city.name);
         (m_oNameL.Text, m_oMoneyL.Text, m_oPersonL.Text) = (city.name, $"{money}两", people);
+        (m_oSend.Parent, m_oSend.IsShown, m_oSend.cb) = (this, Manage.IsOnline, () => page.InitSend(city.getPosS()));
         Description = $"人口{city.GetPopulation()} 繁荣{city.GetProsperity()}";
     }
 
@@ -16,6 +17,8 @@ public sealed class ShiLiCityOne : Widget
     public Label m_oMoneyL { get; } = new();
     /// <summary>Who is stationed there.</summary>
     public Label m_oPersonL { get; } = new();
+    /// <summary>To those who could hold it: a city of the shared world doesn't ask for them on its card.</summary>
+    public BtnC m_oSend { get; } = new() { Text = "派遣" };
     public string Description { get; }
 }
 
