@@ -111,9 +111,16 @@ public static class BattleLesson
             ? null
             : "会打，不会护。学一门护得住自己的功夫，再来。";
 
+    static readonly string[] nearlyWon =
+    [
+        "只差一口气。出手时偶尔会亮起圈，等里外两圈合上再点，那一下打得重。",
+        "只差一口气。换一件更利的家伙，或者多练两天，差的就是这一口。",
+        "只差一口气。盯着一个打，打倒了再换下一个：对面少一个人，就少挨一下。",
+    ];
+
     static string Rest(List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
-        return left < NearlyBeaten ? "只差一口气。出手亮起圈的时候，等里外两圈合上再点，打得重。" : "力气还不够。多练几天，或者多叫一个人。";
+        return left < NearlyBeaten ? nearlyWon[others.Sum(other => other.hp) % nearlyWon.Length] : "力气还不够。多练几天，或者多叫一个人。";
     }
 }
