@@ -172,4 +172,15 @@ public sealed class HouseholdTests : WorldTests
         }
         Assert.Equal(7, (await guest.Ask(DeedMessages.Economy)).un_get_xy_ls);
     }
+
+    [Fact]
+    public async Task Nobody_writes_to_the_father_and_reaches_the_son()
+    {
+        var friend = await world.Guest("沈河");
+        string code = (await friend.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        Assert.True((await guest.Ask(FriendMessages.Guide, new() { jym = code })).isSuc);
+        await Depart(2);
+        Assert.False((await guest.Ask(FriendMessages.Guide, new() { jym = code })).isSuc);
+        Assert.Single((await friend.Ask(FriendMessages.Friends, new())).list);
+    }
 }
