@@ -55,6 +55,7 @@ public sealed partial class MainBaseWin
         foreach (var practice in (string[])["修真", "炼体"])
             if (IsDoneThisYear(practice)) Mark(practice, "今年练过了");
             else if (XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0) Mark(practice, "瓶颈未破");
+            else Mark(practice, "");
         var habits = getSD().m_dicHabits;
         if (habits.Count > 0) Mark("照旧", habits.All(IsDoneThisYear) ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..])));
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
