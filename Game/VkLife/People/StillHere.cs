@@ -1,26 +1,27 @@
 namespace Varnok;
 
-/// <summary>Whom and what a text may speak of only as long as it is there.</summary>
+/// <summary>Of whom and what a text may speak only as long as it is there.</summary>
 static class StillHere
 {
-    /// <summary>Who isn't in the register of the sect, and what is no person, ends with an event.</summary>
-    static readonly (string Word, string End)[] ends =
+    /// <summary>Besides the friends, who stand in the register of the sect: a word, and in which lives it is true.</summary>
+    static readonly (string Word, Predicate<SaveData> IsTrue)[] words =
     [
-        ("迟婆婆", "[婆婆睡了]"),
-        ("大殿漏雨", "[只保一棵]"),
+        ("迟婆婆", life => !life.m_dicEvent.ContainsKey("[婆婆睡了]")),
+        ("大殿漏雨", life => !life.m_dicEvent.ContainsKey("[只保一棵]")),
+        ("新炼的丹", life => LifeSum.BrewsOf(life) > 0),
     ];
 
     /// <summary>What a life has to be asked about before it is told this.</summary>
     internal static List<string> NamedIn(string text) =>
-        [.. VK_Game.FriendsOfStories.Concat(ends.Select(end => end.Word)).Where(word => text.Contains(word, StringComparison.Ordinal))];
+        [.. VK_Game.FriendsOfStories.Concat(words.Select(known => known.Word)).Where(word => text.Contains(word, StringComparison.Ordinal))];
 
     internal static bool AreAll(IEnumerable<string> named, SaveData life) => named.All(word => Is(word, life));
 
-    /// <summary>Does the text speak of nobody who has died?</summary>
+    /// <summary>Does the text speak only of what is so, and of nobody who has died?</summary>
     internal static bool IsTrue(string text, SaveData life) => AreAll(NamedIn(text), life);
 
     static bool Is(string word, SaveData life) =>
-        Array.Find(ends, end => end.Word == word).End is { } end ? !life.m_dicEvent.ContainsKey(end) : life.m_dicPD.ContainsKey(word);
+        Array.Find(words, known => known.Word == word).IsTrue is { } isTrue ? isTrue(life) : life.m_dicPD.ContainsKey(word);
 
     /// <summary>An event can't happen without those of whom its card or one of its answers tells. To the last night all may come.</summary>
     internal static void MarkRows(VK_RelationActionD table)

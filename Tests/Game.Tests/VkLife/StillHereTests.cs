@@ -8,7 +8,7 @@ public sealed class StillHereTests : LifeFixture
     {
         World.m_dicPD.Remove("石满仓");
         for (var i = 0; i < 9; i++) Assert.DoesNotContain("石满仓", LifeMoments.GI().Next("老路", World));
-        World.m_dicEvent["[壮年]"] = World.m_dicEvent["[冷字独藏]"] = new();
+        Happened("[壮年]", "[冷字独藏]");
         var visit = VK_Relation_Action.GI().getDic()["满仓的眼睛"];
         Assert.Null(VK_Game.GI().InitiatorOf(visit, Player, World));
         World.m_dicPD["石满仓"] = World.m_dicPD["纪小灯"];
@@ -19,9 +19,9 @@ public sealed class StillHereTests : LifeFixture
     public void A_roof_once_paid_for_is_remembered(string visit, bool isBefore)
     {
         var row = VK_Relation_Action.GI().getDic()[visit];
-        World.m_dicEvent["[壮年]"] = World.m_dicEvent["[替禾求名]"] = new();
+        Happened("[壮年]", "[替禾求名]");
         Assert.Equal(isBefore, VK_Game.GI().InitiatorOf(row, Player, World) != null);
-        World.m_dicEvent["[买梁]"] = new();
+        Happened("[买梁]");
         Assert.Equal(!isBefore, VK_Game.GI().InitiatorOf(row, Player, World) != null);
     }
 
@@ -35,5 +35,10 @@ public sealed class StillHereTests : LifeFixture
         ConfirmWin.GI()?.OK();
         Screen.GuanXi_C("纪小灯");
         Assert.True(Card!.Buttons.Single(button => button.Text == "送礼").IsOutOfReach);
+    }
+
+    void Happened(params ReadOnlySpan<string> events)
+    {
+        foreach (var name in events) World.m_dicEvent[name] = new(name, "", false);
     }
 }
