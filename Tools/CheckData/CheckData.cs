@@ -7,7 +7,7 @@ public static class CheckData
     static readonly Func<TableSet, IEnumerable<TableProblem>>[] ofMaps =
     [
         FormChecks.UnknownFields, FormChecks.KeysAreIds, FormChecks.ListsGoTogether, ReferenceChecks.NamesLeadSomewhere, TextChecks.Markup, CardChecks.WordsAreKnown, CardChecks.WordsAreServed, RomanceChecks.NobodyIsTooYoung,
-        MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.EverybodyStandsSomewhere,
+        MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.EverybodyStandsSomewhere, MapChecks.NobodyAsksAfterTheEnd,
         StoryChecks.AnswersLeadSomewhere, StoryChecks.EveryNodeIsReached, StoryChecks.ConditionsCanHold, StoryChecks.RomanceIsForGrownUps,
     ];
 

@@ -87,6 +87,7 @@ public sealed partial class Manage
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
         ManagePerson.GI().LoadDataByString(save, "", false);
+        WayAbove.GoOn(ManageSave.GI().getSaveData());
         ManageSave.GI().init();
         Session.Current.Diligence.Settle();
         if (StateTime.GI() is { } clock)
