@@ -22,6 +22,32 @@ static class Rehearsal
         record.m_aryRunRoleD = Bend(record, low);
     }
 
+    /// <summary>How many of so many fights one side would win if they met today, rested, and nobody steered them.</summary>
+    public static int Wins(IEnumerable<M_PData> own, IEnumerable<M_PData> others, int fights)
+    {
+        var lots = new Random(fights);
+        var record = new MB_RecData();
+        foreach (var person in own) Lineup.Add(record, person, isLeft: true, lots);
+        foreach (var person in others) Lineup.Add(record, person, isLeft: false, lots);
+        string habit = Session.Current.LastTechnique;
+        Session.Current.LastTechnique = "";
+        int won = Enumerable.Range(0, fights).Count(seed =>
+        {
+            var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryRunRoleD.Select(fighter => Rested(fighter, lots))] };
+            new MB_InitAction(trial, seed: seed, isRehearsal: true).Finish();
+            return trial.isLeftWin;
+        });
+        Session.Current.LastTechnique = habit;
+        return won;
+    }
+
+    static BattleRoleData Rested(BattleRoleData fighter, Random lots)
+    {
+        var rested = fighter.clone();
+        (rested.hp, rested.mp, rested.fActionV) = (rested.max_hp, rested.max_mp, lots.NextSingle());
+        return rested;
+    }
+
     static int WonAgainst(MB_RecData record, float powers) => Enumerable.Range(0, Fights).Count(seed =>
     {
         var trial = new MB_RecData { m_aryRunRoleD = Bend(record, powers) };
