@@ -90,7 +90,7 @@ public sealed class NextSteps
         : need == Inherited ? HuanJingMa.HasInherited
         : need == Helped ? Showdown.IsFull
         : need == Rich ? Hero.getTongQian() >= Debt
-        : need == Ready ? showdown.Won == Showdown.Fights
+        : need == Ready ? showdown.IsWon
         : need.StartsWith(Knows, StringComparison.Ordinal) ? Hero.getWGData(need[Knows.Length..]) != null
         : need.StartsWith(InBag, StringComparison.Ordinal) ? Hero.getGoodNum(need[InBag.Length..]) >= 1
         : ManageCharacterAction.getListFuBenCondi().Contains(need);

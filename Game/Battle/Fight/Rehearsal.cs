@@ -22,8 +22,11 @@ static class Rehearsal
         record.m_aryRunRoleD = Bend(record, low);
     }
 
-    /// <summary>How many of so many fights one side would win if they met today, rested, and nobody steered them.</summary>
-    public static int Wins(IEnumerable<M_PData> own, IEnumerable<M_PData> others, int fights)
+    /// <summary>
+    /// How many of so many fights one side would win if they met today, rested, and nobody steered them; and which part of its
+    /// health the other side loses on average.
+    /// </summary>
+    public static (int Won, double Hurt) Try(IEnumerable<M_PData> own, IEnumerable<M_PData> others, int fights)
     {
         var lots = new Random(fights);
         var record = new MB_RecData();
@@ -31,14 +34,17 @@ static class Rehearsal
         foreach (var person in others) Lineup.Add(record, person, isLeft: false, lots);
         string habit = Session.Current.LastTechnique;
         Session.Current.LastTechnique = "";
-        int won = Enumerable.Range(0, fights).Count(seed =>
+        var (won, hurt) = (0, 0d);
+        for (int seed = 0; seed < fights; seed++)
         {
             var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryRunRoleD.Select(fighter => Rested(fighter, lots))] };
             new MB_InitAction(trial, seed: seed, isRehearsal: true).Finish();
-            return trial.isLeftWin;
-        });
+            if (trial.isLeftWin) won++;
+            var foes = trial.m_aryRunRoleD.FindAll(fighter => !fighter.m_bIsLeft);
+            hurt += 1 - foes.Sum(foe => Math.Max(0, foe.hp)) / (double)foes.Sum(foe => foe.max_hp);
+        }
         Session.Current.LastTechnique = habit;
-        return won;
+        return (won, hurt / fights);
     }
 
     static BattleRoleData Rested(BattleRoleData fighter, Random lots)
