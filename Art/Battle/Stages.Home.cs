@@ -6,7 +6,10 @@ namespace Varnok.Art;
 public static partial class Battle
 {
     /// <summary>The yard of the charcoal burners on the first of the month: swept for whoever comes, a lamp lit in daylight, and the rice is nearly done.</summary>
-    static string HomeYard()
+    static string HomeYard() => HomeYard(isDark: false);
+
+    /// <summary>The same by day or under a cloud, when nobody sees the other.</summary>
+    static string HomeYard(bool isDark)
     {
         const string thatch = "#c39c58", straw = "#83632f", clay = "#d9c59a", wood = "#5d3a2c";
         var random = new Random(31);
@@ -41,6 +44,9 @@ public static partial class Battle
         l.Glow(560, 1180, 200, 80, "#f08a3c", 0.3).Raw(At(150, 1210, 1.4, 0, CatAsleep));
         l.Raw(At(560, 1212, 1, 0, O(0, 2, 66, 7, "#150f0c", 0.6) + P("M-56 -44H56C56 -14 34 0 0 0C-34 0 -56 -14 -56 -44Z", "#39474c") + P("M-56 -44H-36C-34 -18 -20 -4 0 0C-34 0 -56 -14 -56 -44Z", "#7f959c") + P("M-60 -44C-50 -66 50 -66 60 -44Z", "#8a5a3c") + L("M-54 -46C-40 -60 40 -60 54 -46", "#c99a6a", 2) + O(0, -64, 8, 5, "#5d3a2c")));
         foreach (double x in new[] { 380.0, 430 }) l.Raw(At(x, 1212, 1, 0, P("M-20 -24H20C20 -8 12 0 0 0C-12 0 -20 -8 -20 -24Z", "#d9d2bd") + P("M-20 -24H-8C-10 -10 -6 -4 0 0C-12 0 -20 -8 -20 -24Z", "#f4ead4") + L("M-19 -19H19", "#3f6f9a", 2)));
-        return l.Smoke(560, 1142, 80, "#f4ead4", 0.4, 4).ToString();
+        l.Smoke(560, 1142, 80, "#f4ead4", 0.4, 4);
+        if (isDark)
+            l.Shade(-10, -10, 740, 1310, "#0b121c", 0.84, 0.66).Clouds(-60, 66, 420, 80, "#1b222e", "#4a5364", 1, 7).Clouds(380, 60, 420, 84, "#1b222e", "#4a5364", 1, 7).Clouds(170, 28, 400, 60, "#141a24", "#4a5364", 1, 7);
+        return l.ToString();
     }
 }
