@@ -226,7 +226,8 @@ sealed class Character
             name => data.Change($"DELETE FROM friendship WHERE c = {Id} AND name = {name}"));
         if (Save.m_oLQ_Num - (Id * PiecesOfOne) is var made && made != pieces)
             data.Change($"INSERT OR REPLACE INTO daily (c, day, key, n) VALUES ({Id}, 0, {Pieces}, {pieces = made})");
-        if (Role != null && G_Fun.getObToJosn(Role) is var own && own != role)
+        if (Role == null) role = ""; // the next one is written down anew, however much he is like this one
+        else if (G_Fun.getObToJosn(Role) is var own && own != role)
             data.Change($"UPDATE run SET own = {role = own} WHERE c = {Id}");
         int before = realm;
         return (realm = Realm) > before ? realm : null;

@@ -43,12 +43,19 @@ sealed class Friends
     /// <summary>Whoever was brought along is a friend from the first day; a master stays a master.</summary>
     public void Befriend(Character one, Character other)
     {
+        if (KnowAnother(one, other)) return;
         int now = rules.Clock.Now;
         Data.Change($"""
             INSERT OR IGNORE INTO friend (c, other, master, done, since)
             VALUES ({one.Id}, {other.Id}, 0, 1, {now}), ({other.Id}, {one.Id}, 0, 1, {now})
             """);
     }
+
+    /// <summary>One of them knows somebody else of the other's house. Letters name the house: nobody could tell those two apart.</summary>
+    bool KnowAnother(Character one, Character other) => Data.Number($"""
+        SELECT count(*) FROM friend JOIN character ON character.id = other
+        WHERE (c = {one.Id} AND account = {other.Account} AND other <> {other.Id}) OR (c = {other.Id} AND account = {one.Account} AND other <> {one.Id})
+        """) > 0;
 
     /// <summary>
     /// Somebody lives on as another one: those whom he knew know that one now, with all their letters. His master has nothing left
@@ -93,6 +100,7 @@ sealed class Friends
             || Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND other = {master.Id} AND master = 1") > 0
             || IsCircle(me, master))
             throw new Refused("你已经有师父了。");
+        if (KnowAnother(me, master)) throw new Refused("你们两家已经有人认得了。");
         if (!ask.isPre)
         {
             Data.Change($"""

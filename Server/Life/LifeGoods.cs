@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifeGoods : LifeRoom
 {
     public const string Score = "积分";
-    const string Rename = "改名卡", BlankBook = "无字天书", Meals = "吃", Bought = "买 ", Elements = "五行", Pieces = "碎片", Talent = "天赋",
+    const string Rename = "改名卡", BlankBook = "无字天书", Meals = "吃", Bought = "买 ", Elements = "五行", Pieces = "碎片", Talent = "天赋", Jade = "灵玉",
         Essence = "精魄";
     const int MealsADay = 10, MostAtOnce = 99, EssencesOfTalent = 10, PiecesOfArt = 20, StonesForOne = 2;
     const double HalfOfStone = 1.5;
@@ -101,6 +101,7 @@ sealed class LifeGoods : LifeRoom
     /// <summary>A changing shop has the same goods all day, and each customer finds others.</summary>
     OrderedDictionary<string, explainsData> Shelf(Character who, string type)
     {
+        if (type is not ("" or Jade)) return []; // a third shop would be another draw
         var luck = ThreadRandoms.New((Rules.Clock.Today * 7919) + (who.Id * 31) + type.Length);
         var shelf = new OrderedDictionary<string, explainsData>();
         foreach (var (name, goods) in Rules.Words.货架[type == "" ? "三界商人-碎片" : "三界商人-限量"])

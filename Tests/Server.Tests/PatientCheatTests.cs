@@ -234,4 +234,21 @@ public sealed class PatientCheatTests : WorldTests
         Assert.NotEmpty(await unlucky.Enter());
         Assert.Equal("甲", (await unlucky.Ask(FriendMessages.Guide, new() { isGet = true })).nick);
     }
+
+    [Fact]
+    public async Task Nobody_asks_the_trader_until_he_has_what_is_rare()
+    {
+        const string rare = "不冷玉";
+        var cheat = await world.Guest("甲");
+        await world.Rules.Do(() => world.Rules.Data.Change($"UPDATE account SET jade = 100000 WHERE id = {cheat.Ticket!.id}"));
+        bool isThere = (await cheat.Ask(MarketMessages.TodaysGoods, new() { type = "灵玉" })).dic.ContainsKey(rare);
+        for (int i = 3; i < 60; i++)
+        {
+            string shop = new('玉', i);
+            Assert.Empty((await cheat.Ask(MarketMessages.TodaysGoods, new() { type = shop })).dic);
+            var deal = new WS_FreeBuyGoods4GameC { name = rare, num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.XianYu, isRandType = shop, tagN = "三界商人-限量" };
+            Assert.Equal("购买失败。", (await cheat.Ask(MarketMessages.Deal, deal)).tag);
+        }
+        Assert.Equal(isThere, (await cheat.Ask(MarketMessages.TodaysGoods, new() { type = "灵玉" })).dic.ContainsKey(rare));
+    }
 }

@@ -6,6 +6,7 @@ public sealed partial class ExploreManage
     readonly Dictionary<string, int> m_dicPersonNumD = [];
     /// <summary>Schedules of the parts inside cities, read once for each map.</summary>
     readonly Dictionary<string, ExplorePosC_D> interiors = [];
+    readonly Dictionary<int, Character_D?> strangers = [];
 
     /// <summary>How many people are in a city.</summary>
     public int getPersonNum(string s) => m_dicPersonNumD.GetValueOrDefault(s);
@@ -21,10 +22,9 @@ public sealed partial class ExploreManage
     void CountInStory()
     {
         var stationed = Stationed(Hero).Concat(Stationed(ShiLiMa.Rival)).ToLookup(member => member.Value);
-        var own = Stationed(Hero);
         foreach (var (key, place) in m_dicKuang)
             place.SetNumL(getCityD_ByPos(key) is not { } city ? (m_dicPosC_D.GetValueOrDefault(key) ?? []).Count(IsSomebody)
-                : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, own) : stationed[key].Count());
+                : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, []) : stationed[key].Count());
     }
 
     /// <summary>On the shared world's map only cities of somebody count their defenders.</summary>
@@ -48,18 +48,25 @@ public sealed partial class ExploreManage
         }
     }
 
-    /// <summary>Wells and dogs stand there too, but nobody goes there to meet them.</summary>
-    static bool IsSomebody(ExplorePosC_One_D one) => CharacterManage.GI().getDByName(one.name ?? "") is { isRole: true };
+    /// <summary>Wells and dogs stand there too, but nobody goes there to meet them. In a trial everything waits for him.</summary>
+    static bool IsSomebody(ExplorePosC_One_D one) => HuanJingMa.isInHJ() || CharacterManage.GI().getDByName(one.name ?? "") is { IsPerson: true };
 
     int Here(string key) => m_dicPosC_D.GetValueOrDefault(key)?.Count ?? 0;
 
-    /// <summary>Everybody in the part inside a city, but for members of the faction who serve elsewhere.</summary>
+    /// <summary>Everybody in the part inside a city, but for those members who serve elsewhere.</summary>
     int Inside(ExploreCityPosD_One city, Dictionary<string, string> members)
     {
         Dictionary<string, List<ExplorePosC_One_D>> inside = [];
         UpdataCharacter4AnyPosD(inside, [], getChapterS(Schedules, Manage.GI().m_uNowChapter, city.ToPart),
             isAll: false);
-        return inside.Values.SelectMany(persons => persons).Count(person => (Manage.IsOnline || IsSomebody(person)) && members.GetValueOrDefault(person.name ?? "", city.getPosS()) == city.getPosS());
+        return inside.Values.SelectMany(persons => persons).Count(person => (Manage.IsOnline || IsSomebody(person) || IsStranger(person, city.ToPart)) && members.GetValueOrDefault(person.name ?? "", city.getPosS()) == city.getPosS());
+    }
+
+    /// <summary>Some are known only in their own streets.</summary>
+    bool IsStranger(ExplorePosC_One_D one, int part)
+    {
+        if (!strangers.TryGetValue(part, out var known)) strangers[part] = known = CharacterManage.PersonsOf(Manage.GI().m_uNowChapter, part);
+        return known?.name_data.GetValueOrDefault(one.name ?? "") is { IsPerson: true };
     }
 
     ExplorePosC_D Interior(string file)

@@ -33,6 +33,9 @@ public sealed partial class CharacterManage
     public CharacterOne_D? getDByName(string s) =>
         m_oFB_Data?.name_data.GetValueOrDefault(s) ?? m_oData.name_data.GetValueOrDefault(s);
 
+    /// <summary>Who likes the player when somebody does: himself, or whose other face he is.</summary>
+    public string WhoIs(string name) => getDByName(name)?.oneself is { Length: > 0 } self ? self : name;
+
     public Dictionary<string, CharacterOne_D> getDicName() => m_oData.name_data;
 
     /// <summary>
@@ -53,7 +56,7 @@ public sealed partial class CharacterManage
     /// The persons of a part; in the online world also those of the dungeons before it, unless the nearer one has the
     /// name.
     /// </summary>
-    static Character_D? PersonsOf(int chapter, int part)
+    internal static Character_D? PersonsOf(int chapter, int part)
     {
         if (ReadPart(chapter, $"{part}") is not { } persons) return null;
         if (chapter != Manage.OnlineChapter) return persons;

@@ -16,11 +16,15 @@ public class CharacterOne_D
     public string? zhangxiang;
     /// <summary>The name under which the tables are asked instead, in the illusion realm (幻境).</summary>
     public string? HJ_Name;
+    /// <summary>Whose other face it is: who likes the one likes the other.</summary>
+    [Names(Named.Person)] public string? oneself;
     public string? place;
     public bool isMale;
     /// <summary>The card describes somebody of the world, with friendship and strength.</summary>
     public bool isRole;
     public bool isAnimal;
+    /// <summary>One can talk to them. Strangers have no strength that anybody knows.</summary>
+    [JsonIgnore] public bool IsPerson => isRole || isMale || age?.Length > 0;
     [JsonIgnore] public string They => isAnimal ? "它" : isMale ? "他" : "她";
     public int startMoney;
     /// <summary>Stance (立场), and the colour of the faction (势力) as six digits.</summary>

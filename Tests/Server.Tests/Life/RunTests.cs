@@ -308,4 +308,15 @@ public sealed class RunTests : WorldTests
         Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 40, type = "任务挂机" })).isSuc);
         Assert.Equal(30 + (3 * 9), (double)(await Person()).SelectToken("m_dicGoodsNum.灵石.num")!);
     }
+
+    [Fact]
+    public async Task Whoever_comes_twice_as_somebody_else_is_so_after_a_night_too()
+    {
+        Assert.True((await Enter("43")).isSuc);
+        Assert.True((await guest.Ask(DungeonMessages.Leave, new())).isSuc);
+        world.Pass(TimeSpan.FromDays(1));
+        Assert.True((await Enter("43")).isSuc);
+        await guest.ComeBack();
+        await world.Change("甲", who => Assert.NotNull(who.Role));
+    }
 }
