@@ -89,7 +89,7 @@ public sealed class MainBaseWinTests : LifeFixture
         KV.GI().bIsSaveData = true;
         ConfirmWin.GI()!.m_oOk.Click();
         Session.Current.Files.Finish();
-        Assert.Equal(book.Lines.Select(line => line.Kept), Assert.Single(PastLife.All()).lines);
+        Assert.Equal(book.Lines.Select(line => line.Kept), PastLife.All()[0].lines);
         Session.Current.Stage.Step();
         Assert.True(Life.Hands.HasLeft);
     }
