@@ -28,7 +28,7 @@ static class Rehearsal
     /// </summary>
     public static (int Won, double Hurt) Try(IEnumerable<M_PData> own, IEnumerable<M_PData> others, int fights)
     {
-        var lots = new Random(fights);
+        var lots = ThreadRandoms.New(fights);
         var record = new MB_RecData();
         foreach (var person in own) Lineup.Add(record, person, isLeft: true, lots);
         foreach (var person in others) Lineup.Add(record, person, isLeft: false, lots);
