@@ -69,6 +69,20 @@ public sealed partial class ExploreManage
         return known?.name_data.GetValueOrDefault(one.name ?? "") is { IsPerson: true };
     }
 
+    /// <summary>Where in which city somebody is to be met now, whichever map is open; null when he is in none.</summary>
+    public string? StreetOf(string person)
+    {
+        int chapter = Manage.GI().m_uNowChapter;
+        foreach (var city in m_oECD?.data.Values.Where(city => city.CanBeEntered) ?? [])
+        {
+            Dictionary<string, List<ExplorePosC_One_D>> inside = [];
+            UpdataCharacter4AnyPosD(inside, [], getChapterS(Schedules, chapter, city.ToPart), isAll: false);
+            if (inside.FirstOrDefault(place => place.Value.Exists(one => one.name == person)).Key is { } key)
+                return city.name + ManageExploreData.loadPlaceData(getChapterS("config_place_pos", chapter, city.ToPart)).pos_data.GetValueOrDefault(key)?.name;
+        }
+        return null;
+    }
+
     ExplorePosC_D Interior(string file)
     {
         if (interiors.TryGetValue(file, out var schedule)) return schedule;
