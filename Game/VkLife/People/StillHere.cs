@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>Of whom and what a text may speak only as long as it is there.</summary>
-static class StillHere
+public static class StillHere
 {
     /// <summary>Besides the friends, who stand in the register of the sect: a word, and in which lives it is true.</summary>
     static readonly (string Word, Predicate<SaveData> IsTrue)[] words =
@@ -12,7 +12,7 @@ static class StillHere
     ];
 
     /// <summary>What a life has to be asked about before it is told this.</summary>
-    internal static List<string> NamedIn(string text) =>
+    public static List<string> NamedIn(string text) =>
         [.. VK_Game.FriendsOfStories.Concat(words.Select(known => known.Word)).Where(word => text.Contains(word, StringComparison.Ordinal))];
 
     internal static bool AreAll(IEnumerable<string> named, SaveData life) => named.All(word => Is(word, life));
