@@ -1,27 +1,22 @@
 namespace Varnok;
 
-/// <summary>Of whom and what a text may speak only as long as it is there.</summary>
+/// <summary>Of whom a text may speak only as long as they are there.</summary>
 public static class StillHere
 {
-    /// <summary>Besides the friends, who stand in the register of the sect: a word, and in which lives it is true.</summary>
-    static readonly (string Word, Predicate<SaveData> IsTrue)[] words =
-    [
-        ("迟婆婆", life => !life.m_dicEvent.ContainsKey("[婆婆睡了]")),
-        ("大殿漏雨", life => !life.m_dicEvent.ContainsKey("[只保一棵]")),
-        ("新炼的丹", life => LifeSum.BrewsOf(life) > 0),
-    ];
+    /// <summary>Besides the friends, who stand in the register of the sect: who else may have gone, and the event that tells of it.</summary>
+    static readonly Dictionary<string, string> others = new() { ["迟婆婆"] = "[婆婆睡了]" };
 
     /// <summary>What a life has to be asked about before it is told this.</summary>
     public static List<string> NamedIn(string text) =>
-        [.. VK_Game.FriendsOfStories.Concat(words.Select(known => known.Word)).Where(word => text.Contains(word, StringComparison.Ordinal))];
+        [.. VK_Game.FriendsOfStories.Concat(others.Keys).Where(name => text.Contains(name, StringComparison.Ordinal))];
 
-    internal static bool AreAll(IEnumerable<string> named, SaveData life) => named.All(word => Is(word, life));
+    internal static bool AreAll(IEnumerable<string> named, SaveData life) => named.All(name => Is(name, life));
 
     /// <summary>Does the text speak only of what is so, and of nobody who has died?</summary>
     internal static bool IsTrue(string text, SaveData life) => AreAll(NamedIn(text), life);
 
-    static bool Is(string word, SaveData life) =>
-        Array.Find(words, known => known.Word == word).IsTrue is { } isTrue ? isTrue(life) : life.m_dicPD.ContainsKey(word);
+    static bool Is(string name, SaveData life) =>
+        others.TryGetValue(name, out var farewell) ? !life.m_dicEvent.ContainsKey(farewell) : life.m_dicPD.ContainsKey(name);
 
     /// <summary>An event can't happen without those of whom its card or one of its answers tells. To the last night all may come.</summary>
     internal static void MarkRows(VK_RelationActionD table)
