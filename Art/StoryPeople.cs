@@ -87,7 +87,7 @@ partial class Faces
         new("独轮老六", "one-wheel-six", true, Age.中, new("", "band", "sharp", "up", "plain", "stubble", "#6f7f4e", "#e0d6b0", "#8f5a3a", "#2e2a28", "#bcc9b4", "reed"), Wide: 1.06, Tall: 0.97, Turn: 8, X: 6, Sun: 0.24, Broad: 1.1),
         new("胡桥", "hu-qiao", true, Age.中, new("", "scholar", "worry", "calm", "plain", "moustache", "#4f7a7a", "#e4dcc0", "#a8502a", "#3a3634", "#c9d3d3", ""), Turn: -7, Wide: 0.98, Broad: 1.04),
         new("第二名", "the-second", true, Age.中, new("", "tall", "up", "sword", "plain", "", "#b9bcb4", "#6f8f94", "#c9ced0", "#33323a", "#bcc6cf", "peak"), Tall: 1.02, Turn: 22, X: 4, Y: -14, Wide: 0.92),
-        new("卖茶的", "tea-seller", true, Age.中, new("", "kerchief", "sharp", "angry", "plain", "", "#8f8a5a", "#eadfb6", "#a8402c", "#2f2b2a", "#d9cba4", ""), Broad: 0.82, Wide: 0.88, Sun: 0.2),
+        new("卖茶的", "tea-seller", true, Age.中, new("", "band", "sharp", "angry", "plain", "stubble", "#8f8a5a", "#eadfb6", "#a8402c", "#2f2b2a", "#d9cba4", ""), Broad: 0.82, Wide: 0.88, Sun: 0.2),
         new("发抖的人", "shivering", true, Age.中, new("", "wild", "worry", "up", "plain", "stubble", "#6a7480", "#d98f85", "#5a626c", "#4a4644", "#c3ccd6", "snow"), Wide: 0.9, Tall: 0.86, Y: 24, X: -6, Broad: 0.98),
         new("刻碑的", "stone-cutter", true, Age.中, new("", "band", "sharp", "calm", "plain", "", "#7f8588", "#dcd8cc", "#5f7f8a", "#3a3a3e", "#c6c6be", ""), Wide: 1.06, Sun: 0.12, Broad: 1.06),
         new("抱坛子的女人", "jar-woman", false, Age.中, new("", "low-bun", "worry", "up", "plain", "", "#7f8f6a", "#e9dfc2", "#8a5a3a", "#3f3836", "#d9cdb8", ""), Turn: -5, X: -4),

@@ -6,7 +6,12 @@ namespace Varnok.Art;
 public static partial class Battle
 {
     /// <summary>The yard of the charcoal burners on the first of the month: swept for whoever comes, a lamp lit in daylight, and the rice is nearly done.</summary>
-    static string HomeYard()
+    static string HomeYard() => Yard(isClouded: false);
+
+    /// <summary>The same yard when his lamp is out and a cloud has come over it: he sees nothing, and only the stove glows.</summary>
+    static string CloudedYard() => Yard(isClouded: true);
+
+    static string Yard(bool isClouded)
     {
         const string thatch = "#c39c58", straw = "#83632f", clay = "#d9c59a", wood = "#5d3a2c";
         var random = new Random(31);
@@ -33,9 +38,16 @@ public static partial class Battle
         l.Raw(At(360, Top(0) + 110, 1, 0, O(0, 2, 34, 7, "#3a3226", 0.45) + P("M-24 0C-36 -26 -28 -52 -14 -58H14C28 -52 36 -26 24 0Z", "#7a5238") + P("M-24 0C-36 -26 -28 -52 -14 -58H-6C-18 -44 -22 -22 -14 0Z", "#b0805a") + O(0, -58, 15, 4.5, "#2a1d17")));
         l.Raw(At(360, Top(1) + 112, 1, 0, O(0, 2, 62, 7, "#3a3226", 0.4) + L("M-46 0V-32M46 0V-32", "#5d3a2c", 6) + P("M-60 -40H60V-30H-60Z", "#a9794e") + L("M-60 -40H60", "#e3c39a", 2)
             + string.Concat(new[] { -42, -15, 12, 39 }.Select(x => P($"M{x - 10} -50H{x + 10}C{x + 8} -42 {x + 4} -40 {x} -40C{x - 4} -40 {x - 8} -42 {x - 10} -50Z", "#f4f0e2") + L($"M{x - 9} -47H{x + 9}", "#3f6f9a", 1.4)))));
-        l.Raw(O(360, Top(2) + 109, 34, 6, "#3a3226", 0.4)).StormLamp(360, Top(2) + 108, 0.8);
+        l.Raw(O(360, Top(2) + 109, 34, 6, "#3a3226", 0.4));
+        if (!isClouded) l.StormLamp(360, Top(2) + 108, 0.8);
         l.Raw(At(360, Top(4) + 106, 1, 0, O(0, 2, 40, 8, "#3a3226", 0.45) + P("M-28 0V-30H28V0C16 6 -16 6 -28 0Z", "#8a6240") + O(0, -30, 28, 8, "#d9b584") + O(0, -30, 16, 4.4, "#b98f5c") + L("M4 -32L34 -62", "#7d5a38", 5) + P("M-8 -34L10 -42L14 -30L0 -26Z", "#6d7a7e")));
-        l.Glow(360, 560, 220, 470, "#f9dc94", 0.25).Sides("#3a2c20", 0.74, 0.5).Near("#241d1a", "#a9835a").Veil = null;
+        if (isClouded)
+        {
+            l.Clouds(-60, 40, 460, 90, "#46525c", "#1d262c", 1, 5).Clouds(330, 30, 460, 100, "#3d4852", "#1d262c", 1, 5)
+                .Shade(0, 0, 720, 1280, "#141d26", 0.6, 0.74).Glow(360, 206, 90, 60, "#f08a3c", 0.6);
+        }
+        else l.Glow(360, 560, 220, 470, "#f9dc94", 0.25);
+        l.Sides("#3a2c20", 0.74, 0.5).Near("#241d1a", "#a9835a").Veil = null;
         // the threshold: four bowls, and a lid that is not to be lifted yet
         l.Shade(0, 936, 720, 220, "#15100e", 0.5, 0).Shape("M-10 1212H730V1290H-10Z", "#5d3d2a").Shape("M-10 1208H730V1220H-10Z", "#9a6b45").Line("M-10 1240C160 1236 300 1246 730 1238M40 1262C200 1256 420 1268 700 1260", "#3a2419", 2, 0.7);
         l.Glow(560, 1180, 200, 80, "#f08a3c", 0.3).Raw(At(150, 1210, 1.4, 0, CatAsleep));

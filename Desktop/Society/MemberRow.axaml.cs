@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Avalonia.Input;
 
 namespace Varnok.Desktop.Society;
 
@@ -12,4 +13,11 @@ public partial class MemberRow : UserControl
     }
 
     public bool IsCandidate { get => Send.Opacity > 0; set => (Send.Width, Send.Opacity, Send.IsHitTestVisible) = value ? (112, 1, true) : (0, 0, false); }
+
+    /// <summary>A finger anywhere on the row opens the person's card.</summary>
+    protected override void OnPointerReleased(PointerReleasedEventArgs e)
+    {
+        base.OnPointerReleased(e);
+        if (!e.Handled) (DataContext as ShiLiPersonOneP)?.m_oName.Tap();
+    }
 }

@@ -93,6 +93,9 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
     /// <summary>How the game answers by itself.</summary>
     public Func<TAsk, TReply>? Here { get; init; }
 
+    /// <summary>Refusals of which the rules tell by themselves.</summary>
+    public Predicate<TReply>? IsTold { get; init; }
+
     public override bool HasAnswer => Here != null;
 
     /// <summary>Lets the server know, and goes on: nobody waits for an answer.</summary>
@@ -120,10 +123,10 @@ public class Request<TAsk, TReply>(WS_Enum code) : Request(code, typeof(TAsk), t
     }
 
     /// <summary>Tells a refusal; answers what is left to do on the game's thread.</summary>
-    static Action Outcome(TReply? reply, Action<TReply>? then, Action<TReply>? refused)
+    Action Outcome(TReply? reply, Action<TReply>? then, Action<TReply>? refused)
     {
         if (reply is not (null or WS_NormalRC { isSuc: false })) return () => then?.Invoke(reply);
-        Refuse((reply as WS_NormalRC)?.tips);
+        if (reply == null || IsTold?.Invoke(reply) != true) Refuse((reply as WS_NormalRC)?.tips);
         return () => { if (reply != null) refused?.Invoke(reply); };
     }
 

@@ -10,13 +10,14 @@ public sealed partial class ManageSave
     {
         var sd = getSaveData();
         if (name == sd.m_oPlayer?.getName()) return -1;
+        name = CharacterManage.GI().WhoIs(name);
         return (name == Sister ? 40 : 20) + (sd.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0);
     }
 
     public void SaveFriend(string name, double value) => getSaveData().SaveFriend(name, value);
 
     /// <summary>Changes a friendship within its bounds and tells how much it grew.</summary>
-    public double AddFriend(string name, double change) => getSaveData().AddFriend(name, change);
+    public double AddFriend(string name, double change) => getSaveData().AddFriend(CharacterManage.GI().WhoIs(name), change);
 
     /// <summary>Somebody's coins, in the save and in his hands.</summary>
     public void SaveTongQian(string name, double amount)

@@ -67,8 +67,9 @@ public sealed class NextSteps
 
     static int Liking(NextStep step) => step.who.Length == 0 ? -1 : ManageCharacterAction.FriendshipWith(step.who);
 
-    /// <summary>Somebody's tale goes on tomorrow.</summary>
-    static bool HasToldToday(string person) => ManageCharacterAction.GI().Greeting(person)?.priorityName?.Contains(CharacterWin.Rewarded) == true;
+    /// <summary>Somebody's tale goes on tomorrow: he has told enough, or is busy with what only this day has.</summary>
+    static bool HasToldToday(string person) => ManageCharacterAction.GI().Greeting(person)?.priorityName?
+        .Exists(why => why == CharacterWin.Rewarded || why == Action4Priority.getDayS()) == true;
 
     /// <summary>A memory, something in the bag, or how things are with him.</summary>
     static bool Holds(string need) => need == NoPlan ? !ManageTime.GI().HasPlan

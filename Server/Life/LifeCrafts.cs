@@ -30,6 +30,12 @@ sealed class LifeCrafts : LifeRoom
         foreach (var (material, amount) in needs) deed.Hand(material, amount);
     }
 
+    /// <summary>Some things are beyond whoever hasn't learned enough of a skill in his sect.</summary>
+    void Need(M_PData person, string? skill, int level)
+    {
+        if (person.getZM_SK_LV(skill ?? "") < level) throw Rules.Words.No("手艺不够", skill!, level);
+    }
+
     static bool IsLucky(double chance) => Manage.Next(0, 100) < chance;
 
     /// <summary>Who tries grows better, most by a mistake, up to twice what the recipe asks.</summary>
@@ -39,7 +45,8 @@ sealed class LifeCrafts : LifeRoom
     {
         var (person, pill) = (deed.Person, Recipe(ask.n));
         if (pill.type != "丹药") throw new Refused("没有该物品");
-        if (person.m_uJJ_Idx < pill.JJ || person.getZM_SK_LV(pill.skill_k ?? "") < pill.skill_v) throw Rules.Words.No("境界不足");
+        if (person.m_uJJ_Idx < pill.JJ) throw Rules.Words.No("境界不足");
+        Need(person, pill.skill_k, pill.skill_v);
         int rate = CraftWin.getLD_Rate(person.m_oLS.ld_sld, pill.ShuLian, person.m_oLS.ld_zz);
         Begin(deed, pill.MatK, pill.MatV);
         bool isDone = IsLucky(rate);
@@ -78,7 +85,7 @@ sealed class LifeCrafts : LifeRoom
                 && known.lv >= item.lqf_lv
                 ? known
                 : throw new Refused("这张炼器符不够用。");
-        if (help == null && person.getZM_SK_LV(item.skill_k ?? "") < item.skill_v) throw Rules.Words.No("境界不足");
+        if (help == null) Need(person, item.skill_k, item.skill_v);
         Begin(deed, [.. recipe.MatK ?? [], name + Drawing], [.. recipe.MatV ?? [], 1]);
         if (help != null) deed.Hand(talisman!, 1);
         bool isDone = help != null || IsLucky(CraftWin.getLD_Rate(person.m_oLS.lq_sld, item.ShuLian, person.m_oLS.lq_zz));
@@ -112,8 +119,8 @@ sealed class LifeCrafts : LifeRoom
     WS_NormalRC MakeTalisman(Deed deed)
     {
         var person = deed.Person;
+        Need(person, Forging, LevelsForGrade);
         int grade = person.getZM_SK_LV(Forging) / LevelsForGrade;
-        if (grade == 0) throw Rules.Words.No("境界不足");
         Begin(deed, [Iron], [grade * IronForGrade], points: grade);
         var made = new LianQiFuID
         {

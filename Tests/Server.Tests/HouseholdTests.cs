@@ -65,6 +65,35 @@ public sealed class HouseholdTests : WorldTests
         Assert.True((await guest.Ask(DeedMessages.TakeBasket, new())).isSuc);
     }
 
+    [Fact]
+    public async Task Whoever_has_a_city_sends_somebody_to_hold_it()
+    {
+        await Depart(2);
+        string home = "";
+        await Child(who =>
+        {
+            world.Rules.Data.Change($"UPDATE city SET owner = {who.Id} WHERE world = {who.World} AND pos = {home = who.Home}");
+            Son(who, "陆大", 30);
+        });
+        using var game = world.Play("陆安");
+        game.Run(() => Manage.ChangePortPre(isToFS: false));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == MapPart.OtherRealm && ManageSave.GI().HasGame && Manage.GI().m_uZY != 0);
+        game.Run(() =>
+        {
+            game.Ui.ShowShiLiGo("");
+            Assert.Equal("无", ShiLiMa.GI()!.Cities.Single().m_oPersonL.Text);
+            ShiLiMa.GI()!.Cities.Single().m_oSend.Click();
+            ShiLiMa.GI()!.Candidates.Single().m_oPaiQianOneC.Click();
+        });
+        Playing.Until(game, () => ShiLiMa.GI()!.People.Count > 0);
+        game.Run(() =>
+        {
+            ShiLiMa.GI()!.Back();
+            Assert.Equal("陆大", ShiLiMa.GI()!.Cities.Single().m_oPersonL.Text);
+        });
+        Assert.Equal(home, await world.Rules.Do(() => world.Rules.Data.First($"SELECT pos FROM garrison WHERE name = {"陆大"}", row => row.GetString(0))));
+    }
+
     [Theory]
     [InlineData(1, 0, 2)]
     [InlineData(2, 1, 1)]

@@ -21,10 +21,9 @@ public sealed partial class ExploreManage
     void CountInStory()
     {
         var stationed = Stationed(Hero).Concat(Stationed(ShiLiMa.Rival)).ToLookup(member => member.Value);
-        var own = Stationed(Hero);
         foreach (var (key, place) in m_dicKuang)
             place.SetNumL(getCityD_ByPos(key) is not { } city ? (m_dicPosC_D.GetValueOrDefault(key) ?? []).Count(IsSomebody)
-                : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, own) : stationed[key].Count());
+                : city.CanBeEntered ? m_dicPersonNumD[key] = Inside(city, []) : stationed[key].Count());
     }
 
     /// <summary>On the shared world's map only cities of somebody count their defenders.</summary>
@@ -53,7 +52,7 @@ public sealed partial class ExploreManage
 
     int Here(string key) => m_dicPosC_D.GetValueOrDefault(key)?.Count ?? 0;
 
-    /// <summary>Everybody in the part inside a city, but for members of the faction who serve elsewhere.</summary>
+    /// <summary>Everybody in the part inside a city, but for those members who serve elsewhere.</summary>
     int Inside(ExploreCityPosD_One city, Dictionary<string, string> members)
     {
         Dictionary<string, List<ExplorePosC_One_D>> inside = [];

@@ -43,12 +43,13 @@ public sealed partial class GoodsInfoData
             string.IsNullOrEmpty(goods.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(goods.TZ_N));
     }
 
-    /// <summary>Maker, realm and durability of forged gear; nothing for other goods.</summary>
+    /// <summary>Maker and durability of forged gear, and the realm that it takes where one is asked for it; nothing for other goods.</summary>
     internal string MakerLines
     {
         get
         {
             if (string.IsNullOrEmpty(LQ_N) || getLQD() is not { } recipe) return "";
+            if (!KV.isAbove) return MakerLine;
             var realm = recipe.JJ < 1 ? "炼气期" : XiuLianJingJie.GI().getCanToJJ(recipe.JJ, false, true)!.name;
             return $"[A1A1A1]制作者:{LQ_N}[-]\n[A1A1A1]要求:{realm}[-]\n[A1A1A1]耐久:{(long)NaiJiu}[-]";
         }

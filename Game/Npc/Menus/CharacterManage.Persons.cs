@@ -33,6 +33,9 @@ public sealed partial class CharacterManage
     public CharacterOne_D? getDByName(string s) =>
         m_oFB_Data?.name_data.GetValueOrDefault(s) ?? m_oData.name_data.GetValueOrDefault(s);
 
+    /// <summary>Who likes the player when somebody does: himself, or whose other face he is.</summary>
+    public string WhoIs(string name) => getDByName(name)?.oneself is { Length: > 0 } self ? self : name;
+
     public Dictionary<string, CharacterOne_D> getDicName() => m_oData.name_data;
 
     /// <summary>

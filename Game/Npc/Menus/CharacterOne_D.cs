@@ -16,6 +16,8 @@ public class CharacterOne_D
     public string? zhangxiang;
     /// <summary>The name under which the tables are asked instead, in the illusion realm (幻境).</summary>
     public string? HJ_Name;
+    /// <summary>Whose other face it is: who likes the one likes the other.</summary>
+    [Names(Named.Person)] public string? oneself;
     public string? place;
     public bool isMale;
     /// <summary>The card describes somebody of the world, with friendship and strength.</summary>

@@ -41,6 +41,14 @@ public sealed class ExploreCityPosD_One
 
     public void SetDefend(List<string> names) => defend = names;
 
+    /// <summary>Somebody comes to hold it, and its own people go back to work.</summary>
+    public void Station(string name) => defend = [.. (defend ?? []).Where(one => one != Local && one != name), name];
+
+    public void Relieve(string name)
+    {
+        if (defend?.Remove(name) == true && defend.Count == 0) defend.Add(Local);
+    }
+
     /// <summary>Its own people hold it.</summary>
     public void BelongToNobody()
     {

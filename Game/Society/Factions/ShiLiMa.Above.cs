@@ -42,7 +42,7 @@ public sealed partial class ShiLiMa
         AtkCity(change.pos, change.name, "", change.slei ?? new() { isEnd = true });
     }
 
-    /// <summary>A city as its server tells it, wherever the player is meanwhile.</summary>
+    /// <summary>A city as the table or the server tells it, wherever the player is meanwhile.</summary>
     static ExploreCityPosD_One? Told(string place) => Map?.getCityPosD()?.PosData.GetValueOrDefault(place);
 
     /// <summary>Nobody has the city any more, and its own people hold it.</summary>

@@ -5,19 +5,33 @@ public sealed partial class ShiLiMa
 {
     /// <summary>How a taken city is treated.</summary>
     /// <param name="Told">How its people take it.</param>
-    /// <param name="Talk">What the streets say of it.</param>
+    /// <param name="Talk">What the streets say of it, in other words of each city.</param>
     /// <param name="Heart">What it does to the player's own heart.</param>
     /// <param name="Left">The part of its people that stays.</param>
     /// <param name="Lost">The wealth it loses.</param>
     /// <param name="Spoils">How often its worth is taken out of it.</param>
-    sealed record Policy(string Told, string Talk, int Heart, double Left = 1, int Lost = 0, int Spoils = 0);
+    sealed record Policy(string Told, string[] Talk, int Heart, double Left = 1, int Lost = 0, int Spoils = 0);
 
     static readonly Dictionary<string, Policy> policies = new()
     {
-        ["联合"] = new("当地对联合决定表示十分高兴，人人奔走相告，受此影响，", "{0}跟咱们并了灶。两边的人都说，对面那锅香。", Heart: 10),
-        ["压制"] = new("当地对压制决定表示勉强接受，繁荣度有一定的衰落，受此影响，", "{0}的井边换了人看。赶集的照样赶集，声音小了。", Heart: 5, Lost: 10),
-        ["降服"] = new("当地供给了你部分财物，人们的生活开始变得错乱，受此影响，", "{0}送来一张礼单，老长。送礼的人没有进来坐。", Heart: -5, Left: 0.8, Lost: 15, Spoils: 1),
-        ["劫掠"] = new("经过劫掠后，当地人员和繁荣度大幅度减少！受此影响，", "从{0}回来的车排了半里地。末了一辆装的全是碗。", Heart: -10, Left: 0.5, Lost: 40, Spoils: 5),
+        ["联合"] = new("当地对联合决定表示十分高兴，人人奔走相告，受此影响，", [
+            "{0}跟咱们并了灶。两边的人都说，对面那锅香。", "{0}来了三个厨子，说是来学的。学了一天，把咱们的盐罐挪了地方。",
+            "{0}的人头一回来长桌，自己带了凳子，坐下才发现凳子够。", "{0}的更夫同咱们的对了对时辰，差半刻。两个人各让了一半。",
+            "{0}送来一口锅，底比咱们的厚。为先用哪口，两家人让了一早上。", "去{0}的路上多了个茶摊，两头的人都赊账，账本只有一本。",
+            "{0}的孩子说，他们那儿也改天黑开饭了。他等不及天黑。", "有人问{0}算咱们的还是他们的。洗碗的说，算吃饭的。",
+        ], Heart: 10),
+        ["压制"] = new("当地对压制决定表示勉强接受，繁荣度有一定的衰落，受此影响，", [
+            "{0}的井边换了人看。赶集的照样赶集，声音小了。", "{0}的人说话先看看左右，看完了，说的还是菜价。",
+            "去{0}收账的回来说，茶倒得很满，没有人坐下来一起喝。", "{0}的狗见了咱们的人不叫，光站起来。",
+        ], Heart: 5, Lost: 10),
+        ["降服"] = new("当地供给了你部分财物，人们的生活开始变得错乱，受此影响，", [
+            "{0}送来一张礼单，老长。送礼的人没有进来坐。", "{0}送来两车布。布是好布，叠得太齐了。",
+            "{0}的礼一样一样报了名字。报完，送礼的不知道该不该走。",
+        ], Heart: -5, Left: 0.8, Lost: 15, Spoils: 1),
+        ["劫掠"] = new("经过劫掠后，当地人员和繁荣度大幅度减少！受此影响，", [
+            "从{0}回来的车排了半里地。末了一辆装的全是碗。", "{0}的货便宜。买的人翻过来看了看，又放下了。",
+            "街上多了几扇旧门板，是{0}的。有一扇上刻着孩子的身高。",
+        ], Heart: -10, Left: 0.5, Lost: 40, Spoils: 5),
     };
 
     /// <summary>Somebody takes a city. Where the player did it in the story, he is asked what becomes of it.</summary>
@@ -54,7 +68,8 @@ public sealed partial class ShiLiMa
         if (policy != null)
         {
             Remember(city.name, action);
-            ManageSave.GI().getSaveData().Talk.Add(string.Format(policy.Talk, city.name));
+            int before = ManageCharacterAction.getListFuBenCondi().Count(mark => mark.EndsWith($"_{action}", StringComparison.Ordinal)) - 1;
+            ManageSave.GI().getSaveData().Talk.Add(string.Format(policy.Talk[before % policy.Talk.Length], city.name));
         }
         if (!string.IsNullOrEmpty(runNumResult)) Manage.GI().RunResultByID(runNumResult, "");
         if (policy != null) Player.setXJ(Player.getXJ() + policy.Heart);

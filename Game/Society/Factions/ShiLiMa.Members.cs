@@ -6,15 +6,11 @@ public sealed partial class ShiLiMa
     static string[] Members(string leader) => [.. FactionOf(leader)?.dicPD_Name.Keys.AsEnumerable() ?? []];
 
     /// <summary>The members by the city where they are stationed.</summary>
-    public static OrderedDictionary<string, List<string>> getCityDic(ShiLiData data) => getOtherCityDic(data, "");
-
-    /// <summary>The same without those of one city.</summary>
-    public static OrderedDictionary<string, List<string>> getOtherCityDic(ShiLiData data, string s)
+    public static OrderedDictionary<string, List<string>> getCityDic(ShiLiData data)
     {
         OrderedDictionary<string, List<string>> cities = [];
         foreach (var (member, place) in data.dicPD_Name)
         {
-            if (place == s) continue;
             if (!cities.TryGetValue(place, out var members)) cities.Add(place, members = []);
             members.Add(member);
         }

@@ -20,7 +20,7 @@ public sealed partial class ShiLiMa : TopWinBase
         Session.Current.FactionPage = this;
         Own(m_oTitleL, m_oSumMoneyL, m_oCityNumL, m_oPersonNumL, m_oNoPD_DefL, m_oPaiQianNoBodyL, m_oChangeMode, m_oRes,
             m_oClose);
-        (m_oChangeMode.cb, m_oRes.cb, m_oClose.cb) = (() => ChangeToMode(Page == ShiLiPage.Cities), OpenResources, Remove);
+        (m_oChangeMode.cb, m_oRes.cb, m_oClose.cb) = (() => ChangeToMode(Page == ShiLiPage.Cities), OpenResources, Back);
         m_oRes.IsShown = Manage.IsOnline;
     }
 
@@ -71,6 +71,13 @@ public sealed partial class ShiLiMa : TopWinBase
         else ChangeToMode(isPerson: false);
     }
 
+    /// <summary>In the shared world people are sent from the list of cities.</summary>
+    public override void Back()
+    {
+        if (Manage.IsOnline && Page == ShiLiPage.Sending) ChangeToMode(isPerson: false);
+        else Remove();
+    }
+
     public void ChangeToMode(bool isPerson)
     {
         Clear(isPerson ? ShiLiPage.People : ShiLiPage.Cities);
@@ -92,18 +99,22 @@ public sealed partial class ShiLiMa : TopWinBase
         m_oCityNumL.Text = $"占领地域：{income.Count}";
     }
 
-    string PeopleAt(string place) =>
-        getCityDic(m_oSL_Data).GetValueOrDefault(place) is { } people ? string.Join('，', people) : "无";
+    string PeopleAt(string place) => string.Join('，', Stationed(place)) is { Length: > 0 } people ? people : "无";
+
+    /// <summary>In the shared world whoever merely lives in a city doesn't hold it.</summary>
+    List<string> Stationed(string place) =>
+        (getCityDic(m_oSL_Data).GetValueOrDefault(place) ?? []).FindAll(member => !Manage.IsOnline || Told(place)?.defend?.Contains(member) == true);
 
     /// <summary>Who holds the city, and who could be sent there.</summary>
     public void InitSend(string s)
     {
         Clear(ShiLiPage.Sending);
         m_sPaiQ_CityS = s;
-        m_oTitleL.Text = "派遣到" + Map?.getCityD_ByPos(s)?.name;
-        foreach (string member in getCityDic(m_oSL_Data).GetValueOrDefault(s) ?? []) People.Add(Member(member));
-        foreach (var members in getOtherCityDic(m_oSL_Data, s).Values)
-            foreach (string member in members) if (!StaysHome(member)) Candidates.Add(Member(member));
+        m_oTitleL.Text = "派遣到" + (Manage.IsOnline ? Told(s) : Map?.getCityD_ByPos(s))?.name;
+        var stationed = Stationed(s);
+        foreach (string member in stationed) People.Add(Member(member));
+        foreach (string member in getCityDic(m_oSL_Data).Values.SelectMany(members => members).Except(stationed))
+            if (!StaysHome(member)) Candidates.Add(Member(member));
         m_oNoPD_DefL.Text = People.Count == 0 ? "此地无人驻守" : "";
         m_oPaiQianNoBodyL.Text = Candidates.Count == 0 ? "已经没有其他人员" : "";
     }
@@ -111,10 +122,10 @@ public sealed partial class ShiLiMa : TopWinBase
     /// <summary>Somebody goes to a city, and defends it from now on.</summary>
     public void OnClickPaiQiang(string s, string toCityS)
     {
-        var cities = Map?.getCityPosD()?.PosData;
-        if (m_oSL_Data.dicPD_Name.TryGetValue(s, out string? from)) cities?.GetValueOrDefault(from)?.defend?.Remove(s);
-        if (cities?.GetValueOrDefault(toCityS) is { } city) (city.defend ??= []).Add(s);
+        if (m_oSL_Data.dicPD_Name.TryGetValue(s, out string? from)) Told(from)?.Relieve(s);
+        Told(toCityS)?.Station(s);
         m_oSL_Data.dicPD_Name[s] = toCityS;
+        if (Manage.IsOnline) Map?.ChangeECD();
         Map?.FlushCities();
         Session.Current.AskForSave();
         InitSend(m_sPaiQ_CityS);

@@ -3,21 +3,22 @@ namespace Varnok;
 /// <summary>A city of the faction.</summary>
 public sealed class ShiLiCityOne : Widget
 {
-    /// <summary>Every city has the same walls.</summary>
-    const string Walls = "100";
-
     public ShiLiCityOne(ShiLiMa page, ExploreCityPosD_One city, int money, string people)
     {
         (Window, Name) = (page, city.name);
         (m_oNameL.Text, m_oMoneyL.Text, m_oPersonL.Text) = (city.name, $"{money}两", people);
+        (m_oSend.Parent, m_oSend.IsShown, m_oSend.cb) = (this, Manage.IsOnline, () => page.InitSend(city.getPosS()));
         Description = $"人口{city.GetPopulation()} 繁荣{city.GetProsperity()}";
     }
 
     public Label m_oNameL { get; } = new();
-    public Label m_oZhenFaQiangDuL { get; } = new() { Text = Walls };
+    /// <summary>Every city has the same walls.</summary>
+    public Label m_oZhenFaQiangDuL { get; } = new() { Text = $"{Manage4Battle.Walls}" };
     public Label m_oMoneyL { get; } = new();
     /// <summary>Who is stationed there.</summary>
     public Label m_oPersonL { get; } = new();
+    /// <summary>To those who could hold it: a city of the shared world doesn't ask for them on its card.</summary>
+    public BtnC m_oSend { get; } = new() { Text = "派遣" };
     public string Description { get; }
 }
 
@@ -41,8 +42,7 @@ public sealed class ShiLiPersonOneP : Widget
             (Portrait.Picture, m_oName.Text) = (person.Face, person.getName());
             m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
         }
-        var (x, y) = PlaceKey.Cell(place);
-        (m_oInPos.Text, m_oInPlace.Text) = ($"({x},{y})", ShiLiMa.Map?.getCityD_ByPos(place, Land)?.name ?? "主城");
+        m_oInPlace.Text = ShiLiMa.Map?.getCityD_ByPos(place, Land)?.name ?? "主城";
         (m_oName.Tapped, m_oPaiQianOneC.cb) = (ShowCard, Send);
     }
 
@@ -50,7 +50,6 @@ public sealed class ShiLiPersonOneP : Widget
     public Label m_oName { get; } = new();
     public Label m_oXiuLian { get; } = new();
     public Label m_oInPlace { get; } = new();
-    public Label m_oInPos { get; } = new();
     public BtnC m_oPaiQianOneC { get; } = new() { Text = "派遣" };
 
     void ShowCard()

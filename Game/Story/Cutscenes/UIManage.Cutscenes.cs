@@ -16,7 +16,7 @@ public sealed partial class UIManage
         });
     }
 
-    /// <summary>The first chapter closes on the last words that were spoken in it.</summary>
+    /// <summary>The first chapter closes on the last words that were spoken in it; the log has them already.</summary>
     public void ShowFirstEndWin(string told) => Show(GameEndWin.Won, told, ShowSecondStartWin);
 
     /// <summary>The chief of the gang is beaten; the second chapter begins.</summary>
@@ -81,14 +81,16 @@ public sealed partial class UIManage
 
     void Tell(string key, Action? after = null, string name = "", string before = "")
     {
-        if (Cutscenes.GI().getD(key) is { } scene) Show(key, Cutscenes.Text(scene, name, before), after);
+        if (Cutscenes.GI().getD(key) is not { } scene) return;
+        string told = Cutscenes.Text(scene, name, before);
+        Keep(told); // who skips it finds it there
+        Show(key, told, after);
     }
 
-    /// <summary>Tells something below the painting of a scene. Who skips it finds it in the log.</summary>
+    /// <summary>Tells something below the painting of a scene.</summary>
     void Show(string key, string told, Action? after)
     {
         CharacterManage.GI().RemoveAllCharacterWin();
-        Keep(told);
         Stage.Add(new ContinuePlot { Scene = Cutscenes.GI().getD(key)?.scene ?? "" }).SetD(told, after, isSkip: true);
     }
 

@@ -43,7 +43,7 @@ public sealed class Looks
         persons.FirstOrDefault(person => person.name == name) is { } known ? FaceOf(known, playerAge) : "";
 
     static string FaceOf(PersonLook person, int playerAge) =>
-        person.face + (!person.ages ? "" : playerAge switch { < 15 => "小", < 30 => "青", >= 60 => "老", _ => "" });
+        person.face + (!person.ages ? "" : playerAge switch { < 15 => "小", < 30 => "青", >= 60 => "老", >= 45 => "灰", _ => "" });
 
     /// <summary>The seal that the name of an art earns its book, or none.</summary>
     public string SealOf(string art) =>

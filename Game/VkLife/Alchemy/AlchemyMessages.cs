@@ -13,5 +13,6 @@ public static class AlchemyMessages
     public static readonly Request<WS_VK_GenC, WS_VK_GenRC> Refine = new(WS_Enum.WS_VK_Gen)
     {
         Here = ask => DB_Free4VK.GI().WS_VK_Gen(ask),
+        IsTold = reply => reply.tips == RefiningNews.Failed,
     };
 }

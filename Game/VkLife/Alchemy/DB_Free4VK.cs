@@ -50,7 +50,7 @@ public sealed class DB_Free4VK
         news.Try(c.n!, isSuccess);
         if (!isSuccess)
         {
-            reply.tips = "炼金失败";
+            reply.tips = RefiningNews.Failed;
             return reply;
         }
         reply.isSuc = true;

@@ -120,7 +120,7 @@ public sealed partial class MainBaseWin
     /// <summary>The answer to one refinement: keeps what was spent and made, and tells the new chances.</summary>
     public void WS_VK_Gen(WS_VK_GenRC reply)
     {
-        if (reply.isSuc || reply.tips == "炼金失败")
+        if (reply.isSuc || reply.tips == RefiningNews.Failed)
         {
             Manage.GI().playerMusic(reply.isSuc ? "成功" : "失败");
             if (reply.isSuc) RememberBrew(reply.n!);

@@ -3,6 +3,8 @@ namespace Varnok;
 /// <summary>What refinements took and gave, told as one sum however many were asked for at once.</summary>
 sealed class RefiningNews
 {
+    internal const string Failed = "炼金失败";
+
     readonly OrderedDictionary<string, int> spent = [], made = [];
     bool isWaiting;
     int tried, failed;
@@ -32,7 +34,8 @@ sealed class RefiningNews
     {
         isWaiting = false;
         if (spent.Count > 0) UIManage.GI().ShowCenterText($"灵池消耗了{string.Join('、', spent.Select(sum => $"{sum.Value}点{sum.Key}属性"))}灵气", false);
-        if (tried > 1 && failed > 0) UIManage.GI().ShowCenterText($"{tried}炉里成了{tried - failed}炉", false);
+        if (failed > 0 && failed == tried) UIManage.GI().Refuse(Failed);
+        else if (failed > 0) UIManage.GI().ShowCenterText($"{tried}炉里成了{tried - failed}炉", false);
         Session.Current.Screen.Tell(Line());
         (tried, failed) = (0, 0);
         foreach (var (item, count) in made)

@@ -37,9 +37,15 @@ public sealed partial class MainBaseWin
         });
         foreach (var dungeon in rows.Where(row => row.IsDungeon))
             Mark(dungeon.name, $"胜算{VK_Game.GI().getBattleSucRate(new([getPD()], dungeon.Opponents(), dungeon), true)}%");
-        if (IsCalledToContest) Mark("宗门大比", "今年举办");
+        MarkContest();
         if (getSD().dicPM.Count > 0) Mark("拍卖大会", "今年开着");
         MarkPractised();
+    }
+
+    void MarkContest()
+    {
+        if (IsCalledToContest) Mark("宗门大比", "今年举办");
+        else if (getSD().isZM_Rank) Mark("宗门大比", "今年比过了");
     }
 
     /// <summary>A menu may lie under another.</summary>
@@ -53,10 +59,9 @@ public sealed partial class MainBaseWin
     void MarkPractised()
     {
         foreach (var practice in (string[])["修真", "炼体"])
-            if (IsDoneThisYear(practice)) Mark(practice, "今年练过了");
-            else if (XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0) Mark(practice, "瓶颈未破");
+            Mark(practice, IsDoneThisYear(practice) ? "今年练过了" : XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0 ? "瓶颈未破" : "");
         var habits = getSD().m_dicHabits;
-        if (habits.Count > 0) Mark("照旧", habits.All(IsDoneThisYear) ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..])));
+        if (habits.Count > 0) Mark("照旧", habits.All(IsDoneThisYear) ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()));
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");
         else if (MayFaceThunder(getPD())) Mark(Thunder, ChanceInThunder());
     }

@@ -111,7 +111,7 @@ public sealed class BaseSlider(Bar s, Label l, BtnC button)
     int? now, began;
 
     /// <summary>What this year has changed, as the explanation says it.</summary>
-    public string ThisYear => now != began ? $"\n\n今年{now - began:+0;-0}。" : "";
+    public string ThisYear => now != began ? $"\n\n今年{now - began:+0;-0}。做过的事算在里头，岁月自己也会添减几分。" : "";
 
     public void BeginYear() => began = now;
 

@@ -63,8 +63,8 @@ public sealed partial class MainBaseWin
     {
         GetHurt(b);
         var (links, names) = TakeBooty(b.hd_d);
-        const string Hurt = "战斗胜利，你受了一点伤，可以在医馆中治疗伤势或者下个回合将自动痊愈。\n\n", Nothing = "你没有获得物品。";
-        var won = TellFight("得胜·", b) + Hurt;
+        const string Nothing = "你没有获得物品。";
+        var won = $"{TellFight("得胜·", b)}战斗胜利，你受了{Wound()}，可以在医馆中治疗伤势或者下个回合将自动痊愈。\n\n";
         return names.Length == 0
             ? (won + Nothing, $"在{b.n}完成了历练，{Nothing}")
             : ($"{won}你获得了以下物品：{links}", $"在{b.n}完成了历练，你获得了{names}，可以在背包中查看。");
@@ -96,6 +96,13 @@ public sealed partial class MainBaseWin
         player.m_uPD_NowMP = Left(fighter.mp, fighter.max_mp);
 
         int Left(int now, int max) => Math.Clamp(now - (int)Math.Min(ratio * max, max), 1, Math.Max(1, max));
+    }
+
+    /// <summary>Whoever has lost more than half reads how much is left.</summary>
+    string Wound()
+    {
+        var fighter = Calculate.getBRD_ByPData(getPD(), true);
+        return fighter.hp * 2 > fighter.max_hp ? "一点伤" : $"不轻的伤，气血只剩{fighter.hp}/{fighter.max_hp}";
     }
 
     (string Links, string Names) TakeBooty(VK_HuoDongOneD? dungeon)

@@ -53,25 +53,39 @@ public sealed partial class VK_Game
             picked[i] = left[index];
             left.RemoveAt(index);
         }
-        List<(string Name, int Change, float Share)> changes = [];
+        HashSet<string> changed = [];
         foreach (var (name, fix) in picked)
         {
             var step = Manage.Next(1, fix + 1);
             var change = AddOne(name, Manage.Next(0, 2) == 1 ? -step : step, sd.m_oPlayer!);
-            if (change != 0) changes.Add((name, change, Math.Abs(change) / (float)fix));
+            if (change == 0 || sd.m_uYear == 1) continue;
+            if (!sd.m_dicTold.ContainsKey(Untold + name)) changed.Add(name);
+            G_Fun.addToDicInt(sd.m_dicTold, Untold + name, change);
+            if (sd.m_dicTold[Untold + name] == 0) sd.m_dicTold.Remove(Untold + name);
         }
-        if (sd.m_uYear > 1 && changes.Count > 0) TellDrift(changes, sd);
+        TellDrift(changed, sd);
     }
 
+    /// <summary>What the years have added to an attribute, or taken from it, since it was last spoken of.</summary>
+    const string Untold = "攒·";
+
     /// <summary>
-    /// Gives a reason for the greatest change that has a new one. The others are left to the marks beside the bars.
+    /// Gives a reason for the greatest change that nobody has spoken of yet. The others wait for another year: in the end
+    /// the chronicle has told all of them.
     /// </summary>
-    static void TellDrift(List<(string Name, int Change, float Share)> changes, SaveData sd)
+    /// <param name="changed">What has changed in this year alone.</param>
+    /// <param name="sd">The life.</param>
+    static void TellDrift(HashSet<string> changed, SaveData sd)
     {
-        var (name, change, _) = changes.OrderByDescending(one => LifeMoments.GI().HasNews(Moment(one.Name, one.Change), sd))
-            .ThenByDescending(one => one.Share).First();
-        var reason = LifeMoments.GI().Next(Moment(name, change), sd);
-        Session.Current.Screen.Tell($"{reason}（{name.Replace("资质", "")}{change:+0;-0}）");
+        const float charmOfNews = 0.5f;
+        var open = Drifts.Select(drift => (drift.name, drift.fix, sum: sd.m_dicTold.GetValueOrDefault(Untold + drift.name)))
+            .Where(one => one.sum != 0).ToList();
+        if (open.Count == 0) return;
+        var (name, _, sum) = open.MaxBy(one =>
+            Math.Abs(one.sum) / (float)one.fix + (LifeMoments.GI().HasNews(Moment(one.name, one.sum), sd) ? charmOfNews : 0));
+        sd.m_dicTold.Remove(Untold + name);
+        var since = changed.Contains(name) ? "" : "这几年";
+        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(name, sum), sd)}（{since}{name.Replace("资质", "")}{sum:+0;-0}）");
 
         static string Moment(string name, int change) => name + (change > 0 ? "+" : "-");
     }

@@ -41,7 +41,7 @@ static class CityCards
     {
         if (city.getDefend() is not { } defenders) return "";
         string key = city.getPosS();
-        int stationed = ManageSave.GI().getSLD_ByName(ShiLiMa.OwnFaction)?.dicPD_Name.Values.Count(where => where == key) ?? 0;
+        int stationed = Manage.IsOnline ? 0 : ManageSave.GI().getSLD_ByName(ShiLiMa.OwnFaction)?.dicPD_Name.Values.Count(where => where == key) ?? 0;
         return $"驻防人数:{(stationed > 0 ? stationed : defenders.Count)}";
     }
 

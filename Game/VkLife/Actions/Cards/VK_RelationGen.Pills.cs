@@ -1,18 +1,18 @@
 namespace Varnok;
 
-// What is paid in pills: whoever has a better one needn't look for the lesser.
+// What is paid in goods: whoever has a better one needn't look for the lesser.
 public sealed partial class VK_RelationGen
 {
     static readonly string[] speeds = ["修真速度", "炼体速度"];
 
     /// <summary>
-    /// What the bag gives for so many of an item: the item itself, then better pills of its kind, the weakest first; null
+    /// What the bag gives for so many of an item: the item itself, then better ones of its kind, the weakest first; null
     /// when that isn't enough.
     /// </summary>
     internal static List<(string Name, int Count)>? Payment(M_PData payer, string item, int count)
     {
         List<(string Name, int Count)> paid = [];
-        foreach (var kind in BetterPills(item).Prepend(item))
+        foreach (var kind in Better(item).Prepend(item))
         {
             var part = (int)Math.Min(count, payer.getGoodNum(kind));
             if (part > 0) paid.Add((kind, part));
@@ -22,9 +22,12 @@ public sealed partial class VK_RelationGen
     }
 
     /// <summary>Pills that do what this one does, and more of it. Whoever asks for a pill of practice takes that of the other art, too.</summary>
-    static IEnumerable<string> BetterPills(string item)
+    static IEnumerable<string> Better(string item)
     {
-        if (ManageExplains.GI().getExplainByName(item) is not { type: "丹药", AddKey: { Length: > 0 } effect } asked) return [];
+        if (ManageExplains.GI().getExplainByName(item) is not { } asked) return [];
+        if (asked.type is "植物" or "矿石") // whoever asks for a herb takes a rare one, too
+            return ManageExplains.GI().getTypeList(asked.type).Where(good => good.JJ_Idx > asked.JJ_Idx).OrderBy(good => good.JJ_Idx).Select(good => good.name);
+        if (asked is not { type: "丹药", AddKey: { Length: > 0 } effect }) return [];
         return ManageExplains.GI().getTypeList("丹药")
             .Where(pill => pill.AddKey == effect ? pill.JJ_Idx > asked.JJ_Idx
                 : speeds.Contains(effect) && speeds.Contains(pill.AddKey) && pill.JJ_Idx >= asked.JJ_Idx)
