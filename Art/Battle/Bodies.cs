@@ -59,7 +59,7 @@ static partial class Faces
         // a robe closes to the right, whoever wears it and wherever he looks: the chest is never turned round
         string chest = $"<g clip-path='url(#chest)'>{Group("translate(122 196) scale(0.66 1.16) translate(-122 -195)", own("robe", Part(named("robe-" + robe), "robe")) + own("dress", ""))}</g>";
         if (looksRight) chest = Flip(chest);
-        string head = Group(headAt, Part(face, "face") + own("look", "") + Group(look.Eyes, own("eyes", child ? ChildLook(id) : Part(eyes, "eyes"))) + (child || id.Eyes == "band" ? "" : Group(look.Brow, own("brow", Part(named("brow-" + id.Brow), "brow"))))
+        string head = Group(headAt, Part(face, "face") + own("look", "") + Group(look.Eyes, own("eyes", child ? ChildLook(id) : Part(eyes, "eyes"))) + (child ? "" : Group(look.Brow, own("brow", Part(named("brow-" + id.Brow), "brow"))))
             + own("front", Part(hair, "front")) + (man && !child ? own("beard", Part(named("beard-" + (old ? id.Beard : id.Shave)), "beard")) : "") + own("worn", "") + Part(hair, "over"));
 
         string upper = Turn(-stance.Head, 122, 196, Group(headAt, own("back", Part(hair, "back")))) + (robe == "cloak" && stance.Sink == 0 ? Part(Cuts, "cloak") : "")

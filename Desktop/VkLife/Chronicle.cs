@@ -42,9 +42,9 @@ public sealed class Chronicle : UserControl
         {
             Padding = new(24, 14, 24, 18),
             VerticalScrollBarVisibility = ScrollBarVisibility.Hidden,
-            Classes = { "fade" },
             Content = lines,
         };
+        scroll.ScrollChanged += (_, _) => scroll.Classes.Set("fade", scroll.Offset.Y > 0); // nothing vanishes above the first line
         scroll.SizeChanged += (_, _) => ToEnd(); // what stands above it has grown or shrunk
     }
 

@@ -52,8 +52,11 @@ public sealed class Computer
     /// <summary>Opens a shared world on this computer; none where the game can't.</summary>
     public IOwnWorld? OwnWorld { get; init; }
 
+    /// <summary>A new folder for each run: the numbers of processes come back.</summary>
+    static readonly string nowhere = Path.Combine(Path.GetTempPath(), $"varnok-{Guid.NewGuid():N}");
+
     /// <summary>Where saves and settings live.</summary>
-    public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "varnok-" + Environment.ProcessId);
+    public string DataFolder { get; init; } = nowhere;
 
     /// <summary>Where the game's tables lie.</summary>
     public string TableFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Data");

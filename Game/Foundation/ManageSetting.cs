@@ -9,7 +9,7 @@ namespace Varnok;
 public sealed class ManageSetting
 {
     internal const string FastDays = "FastDays", FastBlows = "FastBlows", OpensChat = "OpensChat";
-    const string History = "user_His_", Unwritten = "*";
+    const string History = "user_His_", Unwritten = "*", ChosenStart = "StartMode", LastWorld = "LastWorld";
 
     readonly Lock guard = new();
     Dictionary<string, string> dicSetting = [];
@@ -44,10 +44,23 @@ public sealed class ManageSetting
         kv.bIsFastMode = GetInt(FastDays) != 0;
         kv.m_fBattleRate = GetInt(FastBlows) != 0 ? KV.HurriedBattleRate : KV.UsualBattleRate;
         if (kv.isUnLoadingSetMode) return;
-        int mode = GetInt("StartMode");
-        kv.isAutoEnterJuQing = mode == 2;
-        kv.isAutoEnterFree = mode == 1;
+        kv.isAutoEnterJuQing = StartMode == 2;
+        kv.isAutoEnterFree = StartMode == 1;
         kv.isAutoOpenChat = GetInt(OpensChat) != 0;
+    }
+
+    /// <summary>What the program opens: 0 the life, 1 the world above, 2 the story. Until somebody chooses, the world he left.</summary>
+    public int StartMode
+    {
+        get => GetInt(GetString(ChosenStart) == "" ? LastWorld : ChosenStart);
+        set => SetInt(ChosenStart, value);
+    }
+
+    /// <summary>Somebody plays here now.</summary>
+    internal void Entered(World world)
+    {
+        int mode = world switch { World.Above => 1, World.Story => 2, _ => 0 };
+        if (world != World.Editor && GetInt(LastWorld) != mode) SetInt(LastWorld, mode);
     }
 
     /// <summary>A number; 0 when there is none.</summary>

@@ -49,10 +49,10 @@ public sealed partial class GiftMa : TopWinBase
         if (gift == Advice) Show(gift, AdviceText);
         else if (gift == Daily) Show(gift, DailyText);
         else if (gift == Share) Show(gift, ShareText);
-        else GiftMessages.FeastGift.Ask(new() { isPre = true }, found => Show(gift, found.s), refused =>
+        else GiftMessages.FeastGift.Ask(new() { isPre = true }, found =>
         {
-            Show(gift, refused.tips ?? "");
-            Take.IsEnabled = false; // there is no feast today
+            Show(gift, found.s);
+            if (found.isNone) Take.IsEnabled = false;
         });
     }
 
@@ -127,6 +127,8 @@ public sealed class WS_FreeFS_GetJieRiC
 public sealed class WS_FreeFS_GetJieRiRC : WS_NormalRC
 {
     public bool isPre;
+    /// <summary>There is no feast today.</summary>
+    public bool isNone;
     /// <summary>About the feast.</summary>
     public string s = "";
 }

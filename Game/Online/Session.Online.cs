@@ -12,6 +12,9 @@ public sealed partial class Session
     internal XiuLianUI_Ma? Practice { get; set; }
     internal Diligence Diligence => Actor.Alive(field) ?? (field = Stage.Add(new Diligence()));
 
+    /// <summary>So many lines of the way above are written down.</summary>
+    internal int LinesKept { get; set; }
+
     /// <summary>Where the player stands at home, and who plays and stands there too.</summary>
     internal WS_FreeCompanyRC? Company { get; set; }
 

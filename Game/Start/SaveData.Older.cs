@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Varnok;
 
@@ -20,6 +21,27 @@ public sealed partial class SaveData
                 else if (name == nameof(m_uDay)) date.m_uD = file.ReadAsInt32() ?? -1;
                 else file.Skip();
                 if (date is { m_uM: > 0, m_uD: > 0 } && name == nameof(m_uDay)) return date;
+            }
+        }
+        catch (Exception problem) when (SaveFiles.IsUnreadable(problem)) { }
+        return null;
+    }
+
+    /// <summary>Whose life a slot keeps, read without the rest of it; null when there is none.</summary>
+    public static (string Face, string Name, int Age)? HeroOf(string slot)
+    {
+        if (!isFileExists(slot)) return null;
+        try
+        {
+            using var file = new JsonTextReader(SaveFiles.OpenText(PathOf(slot)));
+            for (file.Read(); file.Read() && file.TokenType == JsonToken.PropertyName; file.Skip())
+            {
+                if ((string?)file.Value != nameof(m_oPlayer)) continue;
+                file.Read();
+                if (file.TokenType != JsonToken.StartObject) return null;
+                var hero = JObject.Load(file);
+                string Text(string key) => (string?)hero[key] ?? "";
+                return (Text(nameof(M_PData.m_sTouXiang)), Text(nameof(M_PData.SurName)) + Text(nameof(M_PData.Name)), (int?)hero[nameof(M_PData.m_uAge)] ?? 0);
             }
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem)) { }

@@ -81,6 +81,7 @@ public sealed partial class Session
         Loom.onStart(Stage, Bus);
         Stage.Early += Saves.WaitForCopy;
         Stage.Late += Saves.Flush;
+        Stage.Late += WayAbove.Keep;
         Files.Failed += SavingFailed;
     }
 }

@@ -65,6 +65,7 @@ public sealed partial class Session : IDisposable
         {
             Server?.Dispose();
             Stage.Clear();
+            Stage.Late -= WayAbove.Keep; // a window may draw once more
             Saves.Finish();
         });
         if (ofTheProgram == this) ofTheProgram = null;

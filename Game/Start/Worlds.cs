@@ -25,6 +25,7 @@ public static class Worlds
     public static Window Enter(Session session)
     {
         var door = doors[session.World];
+        session.Settings.Entered(session.World);
         var screen = session.Stage.Add(door.Screen());
         if (session.World != World.Editor) Manage.GI().StartPlayMusic(Manage.HomeMusic);
         door.Begin?.Invoke();

@@ -17,8 +17,13 @@ public sealed class NextStep
     public List<string> done = [];
     /// <summary>What he must remember or have, and what he mustn't.</summary>
     public List<string> need = [], without = [];
-    /// <summary>It continues somebody's tale, which tells one step a day.</summary>
-    public bool isTale;
+    /// <summary>The answer that does it. Whoever doesn't offer it today isn't asked for it.</summary>
+    public string answer = "";
+    /// <summary>What is to be bought, as long as he has the money and nothing as good.</summary>
+    public string buy = "";
+    /// <summary>Where he wears what a smith shall put into the fire, and how often that is worth it.</summary>
+    public string fire = "";
+    public int fires;
     /// <summary>The first and the last day on which it counts.</summary>
     public int[] days = [1, int.MaxValue];
     /// <summary>How much the person likes him, from and to.</summary>
@@ -26,7 +31,7 @@ public sealed class NextStep
 
     /// <summary>
     /// What it is, what it needs or brings, and how: {0} is where the person stands, {1} how much he likes the hero, {2} how many
-    /// trials of the well he has passed, {3} how many steps of its kind are done.
+    /// trials of the well he has passed, {3} how many steps of its kind are done, {4} what it costs.
     /// </summary>
     public string 做 = "", 要 = "", 路 = "";
 }
@@ -34,12 +39,15 @@ public sealed class NextStep
 /// <summary>What the hero of the story wants, how much is missing, and what he could do for it today.</summary>
 public sealed class NextSteps
 {
-    const string NoPlan = "日程空着", InBag = "包里_", FullParty = "队伍满了", Inherited = "得了传承";
-    const int Debt = 200000, DebtDay = 31, Feast = 1051;
+    const string NoPlan = "日程空着", InBag = "包里_", FullParty = "队伍满了", Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Rich = "平安钱够了", Ready = "打得过凌霸";
+    const int Debt = 200000, Feast = 1051;
 
+    readonly Showdown showdown = new();
     List<NextStep> steps = [];
 
     public static NextSteps GI() => Session.Current.NextSteps;
+
+    static M_PData Hero => ManagePerson.GI().m_oPlayerPD;
 
     static int Today => TimeManage.GI().m_oD.getNum();
 
@@ -50,44 +58,53 @@ public sealed class NextSteps
     {
         if (HuanJingMa.isInHJ() && HuanJingMa.GI().Next is var (errand, way)) return (errand, way, HuanJingMa.Title);
         if (ShiLiMa.Besieged is { } city) return ($"去{city}外迎{ShiLiMa.Rival}", $"他的人都站在{city}外头了。走过去，点他，“迎战”。带着伤的先歇一歇。", Aim);
-        var open = steps.Where(IsOpen).ToList();
-        if (open.Count == 0) return null;
-        int first = open.Max(step => step.priority);
-        open.RemoveAll(step => step.priority < first);
+        var open = steps.GroupBy(step => step.priority).OrderByDescending(group => group.Key).Select(group => group.Where(IsOpen).ToList())
+            .FirstOrDefault(group => group.Count > 0);
+        if (open == null) return null;
         var next = open.Exists(step => step.who.Length > 0) ? open.MaxBy(Liking)! : open[TimeManage.GI().Turn % open.Count];
         string price = Say(next, next.要);
         return (Say(next, next.做) + (price.Length > 0 ? " · " + price : ""), Say(next, next.路), Aim);
     }
 
-    static bool IsOpen(NextStep step) => Today >= step.days[0] && Today <= step.days[1]
+    bool IsOpen(NextStep step) => Today >= step.days[0] && Today <= step.days[1]
         && step.need.TrueForAll(Holds) && !step.without.Exists(Holds)
-        && (step.who.Length == 0 || WhereIs(step) != null && !(step.isTale && HasToldToday(step.who)))
+        && (step.who.Length == 0 || WhereIs(step) != null)
         && !step.done.Exists(answer => ManageSave.GI().isExistP(CharacterWin.Rewarded, answer))
-        && (step.friend is not [int least, int most] || ManageCharacterAction.FriendshipWith(step.who) is var liking && liking >= least && liking <= most);
+        && (step.friend is not [int least, int most] || ManageCharacterAction.FriendshipWith(step.who) is var liking && liking >= least && liking <= most)
+        && (step.buy.Length + step.fire.Length == 0 || PriceOf(step) is { } price && price <= Hero.getTongQian())
+        && (step.answer.Length == 0 || ManageCharacterAction.GI().Greeting(step.who)?.resultTo?.Contains(step.answer) == true);
 
     static int Liking(NextStep step) => step.who.Length == 0 ? -1 : ManageCharacterAction.FriendshipWith(step.who);
 
-    /// <summary>Somebody's tale goes on tomorrow: he has told enough, or is busy with what only this day has.</summary>
-    static bool HasToldToday(string person) => ManageCharacterAction.GI().Greeting(person)?.priorityName?
-        .Exists(why => why == CharacterWin.Rewarded || why == Action4Priority.getDayS()) == true;
+    /// <summary>What gear or a fire costs; null when he has no use for it.</summary>
+    static long? PriceOf(NextStep step)
+    {
+        if (step.fire.Length > 0) return Hero.getPDEDByType(step.fire)?.getGID(Hero) is { } worn && worn.lv <= step.fires ? QiangHuaManage.CostOf(worn.lv) : null;
+        if (step.buy.Length == 0 || ManageExplains.GI().getExplainBySellerName(step.who)?.Find(goods => goods.name == step.buy) is not { } offer) return null;
+        return Hero.getPDEDByType(offer.type)?.toED(Hero)?.JJ_Idx >= offer.JJ_Idx ? null : offer.buyMoney;
+    }
 
     /// <summary>A memory, something in the bag, or how things are with him.</summary>
-    static bool Holds(string need) => need == NoPlan ? !ManageTime.GI().HasPlan
+    bool Holds(string need) => need == NoPlan ? !ManageTime.GI().HasPlan
         : need == FullParty ? !DW_Ma.HasPlace
         : need == Inherited ? HuanJingMa.HasInherited
-        : need.StartsWith(InBag, StringComparison.Ordinal) ? ManagePerson.GI().m_oPlayerPD.getGoodNum(need[InBag.Length..]) >= 1
+        : need == Helped ? Showdown.IsFull
+        : need == Rich ? Hero.getTongQian() >= Debt
+        : need == Ready ? showdown.IsWon
+        : need.StartsWith(Knows, StringComparison.Ordinal) ? Hero.getWGData(need[Knows.Length..]) != null
+        : need.StartsWith(InBag, StringComparison.Ordinal) ? Hero.getGoodNum(need[InBag.Length..]) >= 1
         : ManageCharacterAction.getListFuBenCondi().Contains(need);
 
     static string? WhereIs(NextStep step) => step.at.Length > 0 ? step.at : ExploreManage.GI()?.PlaceOf(step.who);
 
     string Say(NextStep step, string words) => string.Format(CultureInfo.InvariantCulture, words,
         WhereIs(step), Math.Max(0, Liking(step)), HuanJingMa.Passed is > 0 and var passed ? $"过了{Numerals.Count(passed)}道" : "一道还没过",
-        steps.Count(other => other.priority == step.priority && other.days[0] == step.days[0] && other.without.Exists(Holds)));
+        steps.Count(other => other.priority == step.priority && other.days[0] == step.days[0] && other.without.Exists(Holds)), PriceOf(step));
 
-    static string Aim => Today switch
+    string Aim => Today switch
     {
-        < DebtDay => (ManagePerson.GI().m_oPlayerPD.getTongQian() is var coins && coins < Debt ? $"平安钱还差{Debt - (long)coins}" : "平安钱凑够了，还差一身力气") + $"，还有{DebtDay - Today}天",
-        DebtDay => "三十天到了",
+        < Showdown.Day => $"{(Hero.getTongQian() is var coins && coins < Debt ? $"平安钱差{Debt - (long)coins}" : "平安钱够了")}，{showdown.Told}，还有{Showdown.Day - Today}天",
+        Showdown.Day => $"三十天到了，{showdown.Told}",
         < TimeManage.ThirdPhase => Cities,
         < Feast => $"离腊月初一还有{Numerals.Count((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
         _ => "腊月初一",

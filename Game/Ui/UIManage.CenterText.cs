@@ -28,7 +28,7 @@ public sealed partial class UIManage
     internal Label? Tale { get; set; }
 
     /// <summary>Gains that came before the tale to which they belong.</summary>
-    List<string>? held;
+    List<Action>? held;
 
     /// <summary>Keeps what the player gains until it is known how his deed ended.</summary>
     public void HoldGains() => held ??= [];
@@ -37,12 +37,19 @@ public sealed partial class UIManage
     {
         var gains = held ?? [];
         held = null;
-        foreach (string gain in gains) TellGain(gain);
+        foreach (var tell in gains) tell();
+    }
+
+    /// <summary>Tells a gain below the tale to which it belongs, wherever that is.</summary>
+    internal void TellBelow(Action tell)
+    {
+        if (held != null) held.Add(tell);
+        else tell();
     }
 
     public void TellGain(string s)
     {
-        if (held != null) held.Add(s);
+        if (held != null) held.Add(() => TellGain(s));
         else if (Tale is { Window.IsDestroyed: false } tale) tale.Text += "\n" + UI_Fun.getUILabelString(Rgba.Yellow, s.EndsWith('。') ? s : s + "。");
         else ShowCenterText(s);
     }

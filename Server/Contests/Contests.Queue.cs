@@ -129,12 +129,12 @@ sealed partial class Contests
     FightSide SideOf(Character who, int board) =>
         board == ContestBoard.Debate ? new(who, Rules.Debates.TeamOf(who)) : FightSide.Of(who);
 
-    /// <summary>A bout counts in the week in which it began, and only for those who came.</summary>
+    /// <summary>A bout counts in the week in which it began, and only for those who came, or are always there.</summary>
     void Book(Call call, FightEnd end)
     {
         boards.Forget();
         int[] stake = [.. end.Stake.Split(' ').Select(part => int.Parse(part, CultureInfo.InvariantCulture))];
-        foreach (var who in ((Character?[])[end.Left, end.Right]).Take(stake[1]).OfType<Character>())
+        foreach (var who in ((Character?[])[end.Left, end.Right]).Where((one, i) => i < stake[1] || one?.IsNative == true).OfType<Character>())
         {
             int won = who == end.Winner ? 1 : 0;
             if (end.Board == ContestBoard.SectWar)

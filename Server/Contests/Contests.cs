@@ -6,8 +6,8 @@ namespace Varnok.Server;
 /// </summary>
 sealed partial class Contests : LifeRoom
 {
-    const int BoutsADay = 10;
-    const string NotEntered = "你还没有报名。", Entered = "你已经报过名了。", Bouts = "比武 ";
+    const int BoutsADay = 10, RoundsADay = 3;
+    const string NotEntered = "你还没有报名。", Entered = "你已经报过名了。", Bouts = "比武 ", Met = "彼此比过";
 
     public Contests(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -63,14 +63,38 @@ sealed partial class Contests : LifeRoom
         return new();
     }
 
-    /// <summary>Those who have always lived there take part as well. They never fight by themselves.</summary>
+    /// <summary>Those who have always lived there take part as well, and meet each other every day.</summary>
     void Prepare(int world)
     {
         Close();
         var natives = Rules.Natives.Of(world);
-        if (natives.Count == 0
-            || Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ContestBoard.Debate} AND c = {natives[0]}") > 0)
-            return;
+        if (natives.Count == 0) return;
+        if (Data.Number($"SELECT count(*) FROM entry WHERE week = {Week} AND board = {ContestBoard.Debate} AND c = {natives[0]}") == 0) Enter(natives);
+        int last = Data.Number($"SELECT n FROM daily WHERE c = {natives[0]} AND day = 0 AND key = {Met}");
+        if (last >= Rules.Clock.Today) return;
+        Data.Change($"INSERT OR REPLACE INTO daily (c, day, key, n) VALUES ({natives[0]}, 0, {Met}, {Rules.Clock.Today})");
+        for (int day = Math.Max(last + 1, Rules.Clock.DayAt(Rules.Clock.Monday)); day <= Rules.Clock.Today; day++) Meet(natives);
+        boards.Forget();
+    }
+
+    /// <summary>A day's bouts among themselves. The stronger one wins.</summary>
+    void Meet(List<int> natives)
+    {
+        var entered = Data.All($"SELECT board, c, strength FROM entry WHERE week = {Week} AND sect IS NULL",
+            row => (Board: row.GetInt32(0), Id: row.GetInt32(1), Power: row.GetInt32(2)));
+        var here = natives.ToHashSet();
+        foreach (var board in entered.Where(one => here.Contains(one.Id)).GroupBy(one => one.Board))
+            for (int round = 0; round < RoundsADay; round++)
+                foreach (var pair in board.OrderBy(_ => Manage.Next(0, int.MaxValue)).Chunk(2).Where(pair => pair.Length == 2))
+                    foreach (var one in pair)
+                    {
+                        int won = one == pair.MaxBy(each => each.Power) ? 1 : 0;
+                        Data.Change($"UPDATE entry SET wins = wins + {won}, lost = lost + {1 - won} WHERE week = {Week} AND board = {board.Key} AND c = {one.Id}");
+                    }
+    }
+
+    void Enter(List<int> natives)
+    {
         foreach (int id in natives)
         {
             var (exp, born, power) = Data.All(

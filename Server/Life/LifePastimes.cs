@@ -136,7 +136,8 @@ sealed class LifePastimes : LifeRoom
 
     WS_FreeFS_GetJieRiRC GiveFeast(Deed deed, WS_FreeFS_GetJieRiC ask)
     {
-        if (!Rules.Clock.IsFeast) throw Rules.Words.No("不过节");
+        if (!Rules.Clock.IsFeast)
+            return ask.isPre ? new() { isPre = true, isNone = true, s = Rules.Words.回绝["不过节"] } : throw Rules.Words.No("不过节");
         if (!ask.isPre)
         {
             Fetch(deed, Feast);

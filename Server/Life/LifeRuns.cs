@@ -72,7 +72,11 @@ sealed class LifeRuns : LifeRoom
         var row = FuBenD_Ma.GI().getD4ID(Text(dungeon));
         if (dungeon >= MapPart.FirstTribulation) CheckTribulation(me, dungeon);
         else if (row == null || row is { isUnShow: true } && Text(dungeon) != LiLianMa.Sect) throw Rules.Words.No("找不到人");
-        else if (Text(dungeon) == LiLianMa.Sect) { if (Rules.Sects.Of(me) == 0) throw new Refused("你还没有宗门。"); }
+        else if (Text(dungeon) == LiLianMa.Sect)
+        {
+            if (Rules.Sects.Of(me) is not (not 0 and var sect)) throw new Refused("你还没有宗门。");
+            deed.Say($"山门的匾上写着：{Data.First($"SELECT name FROM sect WHERE id = {sect}", named => named.GetString(0))}。");
+        }
         else if (dungeon == RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
         else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("对方不在");
         else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused("尚未通关。");

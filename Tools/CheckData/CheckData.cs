@@ -7,7 +7,7 @@ public static class CheckData
     static readonly Func<TableSet, IEnumerable<TableProblem>>[] ofMaps =
     [
         FormChecks.UnknownFields, FormChecks.KeysAreIds, FormChecks.ListsGoTogether, ReferenceChecks.NamesLeadSomewhere, TextChecks.Markup, CardChecks.WordsAreKnown, CardChecks.WordsAreServed, RomanceChecks.NobodyIsTooYoung,
-        MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.EverybodyStandsSomewhere,
+        MapChecks.CellsCanBeRead, MapChecks.WaysLeadToPlaces, MapChecks.EverybodyStandsSomewhere, MapChecks.NobodyAsksAfterTheEnd,
         StoryChecks.AnswersLeadSomewhere, StoryChecks.EveryNodeIsReached, StoryChecks.ConditionsCanHold, StoryChecks.RomanceIsForGrownUps,
     ];
 
@@ -26,7 +26,7 @@ public static class CheckData
         CardChecks.TitlesKeepTheirAnswers,
         QuizChecks.Answers, QuizChecks.QuestionsComeOnce, QuizChecks.EverySetIsAsked,
         ActionChecks.ButtonsLeadSomewhere, ActionChecks.EveryRowIsReached, ActionChecks.WordsAreKnown, ActionChecks.PlaceholdersAreKnown,
-        ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce, YearChecks.AnswersBearTheTitle,
+        ActionChecks.TargetsExist, ActionChecks.CardsShowSomething, ActionChecks.RowsCanWork, ActionChecks.RomanceIsForGrownUps, YearChecks.EventsComeOnce, YearChecks.AnswersBearTheTitle, YearChecks.EverybodyMayDie,
         MapChecks.PlacesCanBeReached, MapChecks.PeopleStayPeople, MapChecks.Cities,
         StoryChecks.MovesMoveSomebody, StoryChecks.WalksEndSomewhere, StoryChecks.FightersExist, StoryChecks.DatesAreTurns,
         ScheduleChecks.KeysAreKnown, ScheduleChecks.EveryQuarterOffersSomething, ScheduleChecks.EveryEveningHasItsWords,

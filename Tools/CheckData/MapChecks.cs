@@ -72,6 +72,15 @@ static class MapChecks
         }
     }
 
+    /// <summary>Whoever has ended a journey with his answer doesn't stand there and ask once more.</summary>
+    public static IEnumerable<TableProblem> NobodyAsksAfterTheEnd(TableSet tables) =>
+        from map in tables.Maps
+        from node in map.Menus.Rows
+        where node.Value.rewardName?.Contains("副本结束") == true
+        let places = map.Schedules.Rows.Values.Where(entry => entry.name == node.Value.name).ToList()
+        where places.Count > 0 && !places.Exists(entry => entry.isRemove && node.Value.posTo?.Contains(entry.id!) == true)
+        select map.Menus.Problem(node.Key, "posTo", $"{node.Value.name} still stands there after the journey's end. Name his entry, with isRemove.");
+
     public static IEnumerable<TableProblem> Cities(TableSet tables)
     {
         var persons = tables.Persons.Rows.Values.Select(person => person.getName()).ToHashSet();

@@ -39,6 +39,18 @@ static class YearChecks
                select tables.Actions.Problem(end.id, "success", $"the card is called \"{title}\", and this answer isn't. Begin it with {Headline}{title}.");
     }
 
+    /// <summary>An event waits for those whom it names; what the player can do at any age needs words without them.</summary>
+    public static IEnumerable<TableProblem> EverybodyMayDie(TableSet tables)
+    {
+        var byName = tables.Actions.Rows.Values.GroupBy(row => row.name).ToDictionary(rows => rows.Key, rows => rows.First());
+        var events = tables.Actions.Rows.Values.Where(row => !string.IsNullOrEmpty(row.auto_key)).SelectMany(row => EndsOf(row, byName)).ToHashSet();
+        return from row in tables.Actions.Rows
+               where !events.Contains(row.Value)
+               from told in (string[][])[[.. row.Value.success ?? [], .. row.Value.success_again ?? []], [.. row.Value.failed ?? [], .. row.Value.failed_again ?? []]]
+               where told.Length > 0 && Array.TrueForAll(told, text => StillHere.NamedIn(text).Count > 0)
+               select tables.Actions.Problem(row.Key, "success", $"{StillHere.NamedIn(told[0])[0]} may be dead by then. Add a text that doesn't name him.");
+    }
+
     const string Headline = "[FFEB04]", Farewell = "送别";
 
     static IEnumerable<VK_RelationActionOneD> EndsOf(VK_RelationActionOneD card, Dictionary<string, VK_RelationActionOneD> byName)

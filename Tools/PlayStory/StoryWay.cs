@@ -34,7 +34,7 @@ public abstract partial class StoryWay
     protected void LookAround(int today)
     {
         var map = StoryHands.Map.MapName;
-        var places = StoryHands.Map.getKuang().Values.Where(place => place.num > 0).Select(place => place.getPos()).ToArray();
+        var places = StoryHands.Map.getKuang().Values.Where(place => StoryHands.Map.getDicC_D().ContainsKey(PlaceKey.Of(place.getPos()))).Select(place => place.getPos()).ToArray();
         Hands.Taste.Shuffle(places);
         foreach (var place in places.Take(Outing).Prepend(StoryHands.Map.getNowPos()))
         {
@@ -145,7 +145,7 @@ public abstract partial class StoryWay
     /// </summary>
     protected int[] Order(CharacterWin card, Func<ActionBtnClick, MC_ActionOne_D?, double> liking)
     {
-        if (card.m_oPCBD != null) return [card.Buttons.Count - 1]; // the fighters' names, and then the fight
+        if (card.m_oPCBD != null) return [card.Buttons.FindIndex(answer => answer == card.MainButton)]; // the fight, among the fighters' names and the way back
         var answers = Enumerable.Range(0, card.Buttons.Count).ToArray();
         Hands.Taste.Shuffle(answers);
         return [.. answers.Select(i => (i, Liking: liking(card.Buttons[i], StoryHands.Behind(card, card.Buttons[i])))).Where(one => one.Liking >= 0)

@@ -15,6 +15,9 @@ public static class BattleLesson
     /// <summary>Below this part of their health the others were nearly beaten.</summary>
     const double NearlyBeaten = 0.25;
 
+    /// <summary>Companions with less than this part of the leader's strength can't keep up.</summary>
+    const double FarBehind = 0.25;
+
     /// <summary>One sentence for those who have lost; none when only the outcome of the fight is known.</summary>
     /// <param name="record">The whole fight.</param>
     /// <param name="isLeft">Their side.</param>
@@ -32,7 +35,7 @@ public static class BattleLesson
             ?? Unused(record, own, art => art.m_fBuff_YunXuanRate > 0, "对面晕着，就少打你一下")
             ?? Unused(record, own, art => art.m_fBuff_JianSuRate > 0, "对面慢下来，就少打你一下")
             ?? Bare(own)
-            ?? Rest(others);
+            ?? Rest(own, others);
     }
 
     /// <summary>Who comes with the wounds of the last fight has half lost this one.</summary>
@@ -111,9 +114,24 @@ public static class BattleLesson
             ? null
             : "会打，不会护。学一门护得住自己的功夫，再来。";
 
-    static string Rest(List<BattleRoleData> others)
+    static readonly string[] nearlyWon =
+    [
+        "只差一口气。出手时偶尔会亮起圈，等里外两圈合上再点，那一下打得重。",
+        "只差一口气。换一件更利的家伙，或者多练两天，差的就是这一口。",
+        "只差一口气。盯着一个打，打倒了再换下一个：对面少一个人，就少挨一下。",
+    ];
+
+    /// <summary>A companion who is that much weaker than the leader only gets hurt.</summary>
+    static string? FallsBehind(List<BattleRoleData> own) =>
+        own.Skip(1).MinBy(one => one.getFT()) is { } weakest && weakest.getFT() < FarBehind * own[0].getFT()
+            ? $"{weakest.getNickName()}跟不上你，站上去只是挨打。先把本事练起来，或者换个人来。"
+            : null;
+
+    static string Rest(List<BattleRoleData> own, List<BattleRoleData> others)
     {
         var left = others.Sum(other => (double)other.hp) / others.Sum(other => (double)other.max_hp);
-        return left < NearlyBeaten ? "只差一口气。出手亮起圈的时候，等里外两圈合上再点，打得重。" : "力气还不够。多练几天，或者多叫一个人。";
+        List<string> advice = left < NearlyBeaten ? [.. nearlyWon] : ["力气还不够。多练几天，或者多叫一个人。"];
+        if (FallsBehind(own) is { } companion) advice.Add(companion);
+        return advice[others.Sum(other => other.hp) % advice.Count];
     }
 }

@@ -12,9 +12,13 @@ public static class Lineup
     /// <summary>
     /// Places somebody in the next slot of a side; on the left the player steers everybody, and his own fighter leads.
     /// </summary>
-    public static void Add(MB_RecData record, M_PData person, bool isLeft)
+    /// <param name="record">Where he is placed.</param>
+    /// <param name="person">Who he is.</param>
+    /// <param name="isLeft">His side.</param>
+    /// <param name="lots">Lots of a rehearsal, which leaves those of the game alone.</param>
+    public static void Add(MB_RecData record, M_PData person, bool isLeft, Random? lots = null)
     {
-        var fighter = Place(record, person, isLeft);
+        var fighter = Place(record, person, isLeft, lots);
         var isLeader = isLeft && fighter.m_uIdx == 0;
         Favour(fighter, isLeader ? Leader : Usual, isLeader ? 0 : Usual);
         fighter.m_bIsPlayerC = isLeft;
@@ -35,10 +39,10 @@ public static class Lineup
         (fighter.m_sTouXiang, fighter.m_sWuQi) = (person.m_sTouXiang, person.getPDEDByType("武器")?.toED(person)?.name);
     }
 
-    static BattleRoleData Place(MB_RecData record, M_PData person, bool isLeft)
+    static BattleRoleData Place(MB_RecData record, M_PData person, bool isLeft, Random? lots = null)
     {
         var fighter = FighterOf(person, isLeft, record.m_aryRunRoleD.Count(other => other.m_bIsLeft == isLeft));
-        fighter.fActionV = Manage.Next(0f, 1f); // all are about equally fast: without it one side would always strike first
+        fighter.fActionV = lots?.NextSingle() ?? Manage.Next(0f, 1f); // all are about equally fast: without it one side would always strike first
         record.m_aryRunRoleD.Add(fighter);
         return fighter;
     }

@@ -22,6 +22,38 @@ static class Rehearsal
         record.m_aryRunRoleD = Bend(record, low);
     }
 
+    /// <summary>
+    /// How many of so many fights one side would win if they met today, rested, and nobody steered them; and which part of its
+    /// health the other side loses on average.
+    /// </summary>
+    public static (int Won, double Hurt) Try(IEnumerable<M_PData> own, IEnumerable<M_PData> others, int fights)
+    {
+        var lots = ThreadRandoms.New(fights);
+        var record = new MB_RecData();
+        foreach (var person in own) Lineup.Add(record, person, isLeft: true, lots);
+        foreach (var person in others) Lineup.Add(record, person, isLeft: false, lots);
+        string habit = Session.Current.LastTechnique;
+        Session.Current.LastTechnique = "";
+        var (won, hurt) = (0, 0d);
+        for (int seed = 0; seed < fights; seed++)
+        {
+            var trial = new MB_RecData { m_aryRunRoleD = [.. record.m_aryRunRoleD.Select(fighter => Rested(fighter, lots))] };
+            new MB_InitAction(trial, seed: seed, isRehearsal: true).Finish();
+            if (trial.isLeftWin) won++;
+            var foes = trial.m_aryRunRoleD.FindAll(fighter => !fighter.m_bIsLeft);
+            hurt += 1 - foes.Sum(foe => Math.Max(0, foe.hp)) / (double)foes.Sum(foe => foe.max_hp);
+        }
+        Session.Current.LastTechnique = habit;
+        return (won, hurt / fights);
+    }
+
+    static BattleRoleData Rested(BattleRoleData fighter, Random lots)
+    {
+        var rested = fighter.clone();
+        (rested.hp, rested.mp, rested.fActionV) = (rested.max_hp, rested.max_mp, lots.NextSingle());
+        return rested;
+    }
+
     static int WonAgainst(MB_RecData record, float powers) => Enumerable.Range(0, Fights).Count(seed =>
     {
         var trial = new MB_RecData { m_aryRunRoleD = Bend(record, powers) };

@@ -102,14 +102,15 @@ public sealed partial class PlayerControl : ObservableObject
             : BattleLesson.Of(record, isLeft: !record.isLeftWin);
         if (!isWon && record.m_oRecType == MB_RecTypeE.YueZhanPK && record.m_aryRunRoleD.Find(one => one.m_bIsLeft == record.isLeftWin) is { } winner)
             m_oLessonL.Text = $"赢的是{winner.name}。{m_oLessonL.Text}";
-        if (fight.IsLed && Remark(record.m_oRecType, isWon) is { } remark) UIManage.GI().ShowCenterText(remark);
+        if (fight.IsLed && Remark(record, isWon) is { } remark) UIManage.GI().ShowCenterText(remark);
         m_oAuto.IsShown = m_oFast.IsShown = false;
         Panel = BattlePanel.End;
         Manage.GI().playerMusic(isWon ? "成功" : "失败");
     }
 
-    static string? Remark(MB_RecTypeE kind, bool isWon) => (kind, isWon) switch
+    static string? Remark(MB_RecData record, bool isWon) => (record.m_oRecType, isWon) switch
     {
+        (MB_RecTypeE.YueZhanPK, false) when $"{record.r_ID}" != Manage.GI().m_sID => "凳子是你摆的，坐上来的人赢了。",
         (MB_RecTypeE.YueZhanPK, false) => "你已挑战他人失败。",
         (MB_RecTypeE.BiWuPK, true) => "恭喜你比武胜利，可以在排行榜中查询回放。",
         (MB_RecTypeE.BiWuPK, false) => "你已经战败，可以在排行榜中查询回放。",

@@ -59,6 +59,7 @@ public sealed partial class ExploreManage
         m_dicMovePath.Clear();
         m_dicKuang.Clear();
         interiors.Clear();
+        strangers.Clear();
         Session.Current.Marks = new();
         journey.Clear();
         m_oSelKuang = m_oKuangParent.m_oKuang = null;

@@ -6,6 +6,7 @@ public sealed partial class ExploreManage
     readonly Dictionary<string, int> m_dicPersonNumD = [];
     /// <summary>Schedules of the parts inside cities, read once for each map.</summary>
     readonly Dictionary<string, ExplorePosC_D> interiors = [];
+    readonly Dictionary<int, Character_D?> strangers = [];
 
     /// <summary>How many people are in a city.</summary>
     public int getPersonNum(string s) => m_dicPersonNumD.GetValueOrDefault(s);
@@ -47,8 +48,8 @@ public sealed partial class ExploreManage
         }
     }
 
-    /// <summary>Wells and dogs stand there too, but nobody goes there to meet them.</summary>
-    static bool IsSomebody(ExplorePosC_One_D one) => CharacterManage.GI().getDByName(one.name ?? "") is { isRole: true };
+    /// <summary>Wells and dogs stand there too, but nobody goes there to meet them. In a trial everything waits for him.</summary>
+    static bool IsSomebody(ExplorePosC_One_D one) => HuanJingMa.isInHJ() || CharacterManage.GI().getDByName(one.name ?? "") is { IsPerson: true };
 
     int Here(string key) => m_dicPosC_D.GetValueOrDefault(key)?.Count ?? 0;
 
@@ -58,7 +59,28 @@ public sealed partial class ExploreManage
         Dictionary<string, List<ExplorePosC_One_D>> inside = [];
         UpdataCharacter4AnyPosD(inside, [], getChapterS(Schedules, Manage.GI().m_uNowChapter, city.ToPart),
             isAll: false);
-        return inside.Values.SelectMany(persons => persons).Count(person => (Manage.IsOnline || IsSomebody(person)) && members.GetValueOrDefault(person.name ?? "", city.getPosS()) == city.getPosS());
+        return inside.Values.SelectMany(persons => persons).Count(person => (Manage.IsOnline || IsSomebody(person) || IsStranger(person, city.ToPart)) && members.GetValueOrDefault(person.name ?? "", city.getPosS()) == city.getPosS());
+    }
+
+    /// <summary>Some are known only in their own streets.</summary>
+    bool IsStranger(ExplorePosC_One_D one, int part)
+    {
+        if (!strangers.TryGetValue(part, out var known)) strangers[part] = known = CharacterManage.PersonsOf(Manage.GI().m_uNowChapter, part);
+        return known?.name_data.GetValueOrDefault(one.name ?? "") is { IsPerson: true };
+    }
+
+    /// <summary>Where in which city somebody is to be met now, whichever map is open; null when he is in none.</summary>
+    public string? StreetOf(string person)
+    {
+        int chapter = Manage.GI().m_uNowChapter;
+        foreach (var city in m_oECD?.data.Values.Where(city => city.CanBeEntered) ?? [])
+        {
+            Dictionary<string, List<ExplorePosC_One_D>> inside = [];
+            UpdataCharacter4AnyPosD(inside, [], getChapterS(Schedules, chapter, city.ToPart), isAll: false);
+            if (inside.FirstOrDefault(place => place.Value.Exists(one => one.name == person)).Key is { } key)
+                return city.name + ManageExploreData.loadPlaceData(getChapterS("config_place_pos", chapter, city.ToPart)).pos_data.GetValueOrDefault(key)?.name;
+        }
+        return null;
     }
 
     ExplorePosC_D Interior(string file)

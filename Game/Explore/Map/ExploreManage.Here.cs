@@ -59,9 +59,15 @@ public sealed partial class ExploreManage
         if (ManageCharacterAction.GI().Greeting(name, person) is not { isFirstShow: false } node) return;
         if (ManageSave.GI().isExistP(CharacterWin.Rewarded, node.id ?? "")) return; // the player has had this conversation today
         var log = ChatWindow.GI();
-        if (node.speakText is { Count: > 0 } lines && Greetings.GI().Of(name, lines) is var words && !Greetings.IsWornOut(name, words))
-            log.Say(HuanJingMa.Seen(name)?.name ?? name, words);
+        string speaker = HuanJingMa.Seen(name)?.name ?? name;
+        if (node.speakText is { Count: > 0 } lines && Greetings.GI().Of(name, lines) is var words && !Greetings.IsWornOut(name, words)
+            && !IsBackAt(speaker, words))
+            log.Say(speaker, words);
         if (node.getShowText(name) is { Length: > 0 } told && !log.IsTold(log.getEnterShowS(told))) log.addText(log.getEnterShowS(told));
         ManageCharacterAction.Hear(node);
     }
+
+    /// <summary>Above somebody logs in where he has logged out: the last greeting still stands there.</summary>
+    static bool IsBackAt(string speaker, List<string> words) =>
+        Manage.IsOnline && words.Exists(line => ChatWindow.GI().IsJustSaid(speaker, line));
 }

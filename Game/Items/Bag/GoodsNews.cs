@@ -15,7 +15,7 @@ public static class GoodsNews
             if (lost != null) player.subGoods4Bags(news.name, news.sub);
         }
         MarketWin.GI()?.Flush();
-        if (Show(news, gained, lost) is { } told) Session.Current.Screen.Tell(told + "。", LineKind.Gain);
+        if (Show(news, gained, lost) is { } told) UIManage.GI().TellBelow(() => Session.Current.Screen.Tell(told + "。", LineKind.Gain));
     }
 
     /// <summary>News of a bag that has changed already.</summary>

@@ -53,7 +53,8 @@ public sealed partial class MarketOneClick : Label
     {
         Text = lv >= 2 ? $"{name}+{lv - 1}" : name;
         Colour = colour ?? "";
-        if (money > 0 && !market.IsGift)
+        bool isWorthNothing = !isBuy && market.m_TypeE == MarketTypeE.LingShi && MarketPrices.Show(money) == MarketPrices.Show(0);
+        if (money > 0 && !market.IsGift && !isWorthNothing)
             m_oPriceL.Text = MarketPrices.Told(money, market.m_TypeE);
     }
 

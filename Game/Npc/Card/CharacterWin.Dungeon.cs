@@ -21,7 +21,9 @@ public sealed partial class CharacterWin
         bool isOwned = m_oE_Type == CW_TypeEnum.人物副本;
         string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", m_oE_Type == CW_TypeEnum.挂机奖励 ? null : Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned), isOwned ? null : Lesson(dungeon));
         if (m_oE_Type == CW_TypeEnum.挂机 && dungeon is { isSetTarget: true, isDayOne: false }) told += "\n\n" + Ways;
-        return dungeon.ft_rate == 0 ? told : $"{told}\n发挥战力：{Math.Max(WeakestOwner, dungeon.ft_rate)}%";
+        if (dungeon.ft_rate == 0) return told;
+        string why = m_oE_Type == CW_TypeEnum.人物副本 && dungeon.isFT_RateFB() ? "（那时候的你还弱，“提升状态”能补）" : "";
+        return $"{told}\n发挥战力：{Math.Max(WeakestOwner, dungeon.ft_rate)}%{why}";
     }
 
     static string Needs(FuBenOne_D dungeon) => "在该人物这个时间段需要一定的物品才可以保持自己的状态。"
@@ -48,12 +50,14 @@ public sealed partial class CharacterWin
     static string? Rewards(FuBenOne_D dungeon, bool isOwned)
     {
         if (dungeon.rewardS is not { Count: > 0 }) return null;
-        string again = isOwned ? "" : dungeon.loop ? "(可循环)" : "(一天一回)";
+        string again = isOwned ? "" : dungeon.loop ? "(可循环)" : "(一天一回，真的一天)";
         var rewards = dungeon.rewardS.Select((name, i) =>
         {
             int num = isOwned ? (int)G_Fun.String2Float(G_Fun.getListOne4Idx(dungeon.rewardNum, i) ?? "1") : 1;
             return (num == 1 ? name : $"{num}个{name}") + (dungeon.getType(i) == 1 ? "-" + dungeon.pd_fb_n : "");
-        });
-        return $"奖励：{UI_Fun.getUILabelString(Rgba.Yellow, string.Join(' ', rewards))} {again}";
+        }).Index().ToLookup(one => G_Fun.getListOne4Idx(dungeon.rewardRand, one.Index) is > 0 and < 100, one => one.Item);
+        string told = UI_Fun.getUILabelString(Rgba.Yellow, string.Join(' ', rewards[false]));
+        if (rewards[true].Any()) told += (rewards[false].Any() ? "，" : "") + "有时有" + UI_Fun.getUILabelString(Rgba.Yellow, string.Join(' ', rewards[true]));
+        return $"奖励：{told} {again}";
     }
 }

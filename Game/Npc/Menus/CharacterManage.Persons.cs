@@ -56,7 +56,7 @@ public sealed partial class CharacterManage
     /// The persons of a part; in the online world also those of the dungeons before it, unless the nearer one has the
     /// name.
     /// </summary>
-    static Character_D? PersonsOf(int chapter, int part)
+    internal static Character_D? PersonsOf(int chapter, int part)
     {
         if (ReadPart(chapter, $"{part}") is not { } persons) return null;
         if (chapter != Manage.OnlineChapter) return persons;

@@ -14,6 +14,12 @@ public sealed partial class ManageCharacterAction
         return best;
     }
 
+    /// <summary>How somebody will greet on a day to come, if nothing more happens until then.</summary>
+    public MC_ActionOne_D? GreetingOn(int day, string name) => (m_oData.name_data.GetValueOrDefault(name) ?? [])
+        .Where(node => node.priorityName?.Contains($"Day{day}") == true
+            && node.priorityName.TrueForAll(need => need == $"Day{day}" || getListFuBenCondi().Contains(need)))
+        .MaxBy(node => node.priority);
+
     /// <summary>Such a menu may also ask for friendship; most don't.</summary>
     static bool IsClose(MC_ActionOne_D node, string name)
     {

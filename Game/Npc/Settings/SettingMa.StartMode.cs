@@ -3,8 +3,6 @@ namespace Varnok;
 // Which world the program opens next time.
 public sealed partial class SettingMa
 {
-    const string StartMode = "StartMode";
-
     /// <summary>The worlds by the number that the setting keeps, and what its row says.</summary>
     static readonly (World World, string Text, string Opens)[] modes =
     [
@@ -19,16 +17,16 @@ public sealed partial class SettingMa
     /// <summary>The next one that can be entered.</summary>
     void StartModeCB()
     {
-        int mode = ManageSetting.GI().GetInt(StartMode);
+        int mode = ManageSetting.GI().StartMode;
         do mode = mode >= modes.Length - 1 ? 0 : mode + 1; while (!Worlds.IsOpen(modes[mode].World));
-        ManageSetting.GI().SetInt(StartMode, mode);
+        ManageSetting.GI().StartMode = mode;
         UpdateStart();
     }
 
     void UpdateStart()
     {
         m_oStartMode.IsShown = modes.Count(mode => Worlds.IsOpen(mode.World)) > 1;
-        if (ManageSetting.GI().GetInt(StartMode) is >= 0 and var mode && mode < modes.Length)
+        if (ManageSetting.GI().StartMode is >= 0 and var mode && mode < modes.Length)
             (m_oStartMode.Text, StartHint.Text) = (modes[mode].Text, "下次：" + modes[mode].Opens);
     }
 }

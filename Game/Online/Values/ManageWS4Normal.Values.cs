@@ -95,7 +95,7 @@ public static partial class ManageWS4Normal
     static void TellExperience(string what, double body, double cultivation)
     {
         string told = what + string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }.Where(gain => gain.Item1 != 0).Select(gain => $"{G_Fun.Told(gain.Item1)} {gain.Item2}")) + "。";
-        ChatWindow.GI().addText(Rgba.Yellow, told);
+        UIManage.GI().TellBelow(() => ChatWindow.GI().addText(Rgba.Yellow, told));
         UIManage.GI().TellGain(told);
     }
 }

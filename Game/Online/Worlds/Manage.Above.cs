@@ -64,14 +64,12 @@ public sealed partial class Manage
         return (step.Text, step.路, NextThing.Of(ManagePerson.GI().m_oPlayerPD) is { } aim && aim.做 != step.做 ? "下一件，为了" + aim.Text : "");
     }
 
-    /// <summary>Whoever comes for the first time reads how to walk, and how to find this world again.</summary>
+    /// <summary>Whoever comes for the first time reads how to walk.</summary>
     static void Hint()
     {
         if (ManageSetting.GI().GetInt(HasReadHints) != 0) return;
         ManageSetting.GI().SetInt(HasReadHints, 1);
         ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：点击地图即可移动角色。"));
-        if (!KV.GI().isAutoEnterFree)
-            ChatWindow.GI().addText(ChatWindow.GI().getEnterPlaceS("新手提示：下次想一开门就到这里，去状态的设置，把启动模式换成“进入自由模式”。"));
     }
 
     /// <summary>Forgets who was played before, and begins where this save lives.</summary>
@@ -89,6 +87,7 @@ public sealed partial class Manage
         tellWorld?.Invoke();
         (m_uNowChapter, m_uChapterPart) = (OnlineChapter, part);
         ManagePerson.GI().LoadDataByString(save, "", false);
+        WayAbove.GoOn(ManageSave.GI().getSaveData());
         ManageSave.GI().init();
         Session.Current.Diligence.Settle();
         if (StateTime.GI() is { } clock)

@@ -57,7 +57,7 @@ public sealed class XiuLianUI_Ma : HourWin
     }
 
     public void TellGain(double gain, string? method) => (m_oGainL.IsShown, m_oGainL.Text) =
-        (true, string.Create(CultureInfo.InvariantCulture, $"你不在的时候，{(method == Cultivation ? "修真" : "炼体")}长了{gain:#,0}"));
+        (true, string.Create(CultureInfo.InvariantCulture, $"上回记账到现在，{(method == Cultivation ? "修真" : "炼体")}长了{gain:#,0}"));
 
     public override void FlushUI()
     {

@@ -43,6 +43,8 @@ public sealed class ShiLiPersonOneP : Widget
             m_oXiuLian.Text = XiuLianJingJie.GI().getColorS4Line(person);
         }
         m_oInPlace.Text = ShiLiMa.Map?.getCityD_ByPos(place, Land)?.name ?? "主城";
+        if (Session.Current.World == World.Story && name != ManagePerson.GI().m_oPlayerPD.getName() && ExploreManage.GI()?.StreetOf(name) is { } street)
+            m_oStreetL.Text = $"人在{street}";
         (m_oName.Tapped, m_oPaiQianOneC.cb) = (ShowCard, Send);
     }
 
@@ -50,6 +52,8 @@ public sealed class ShiLiPersonOneP : Widget
     public Label m_oName { get; } = new();
     public Label m_oXiuLian { get; } = new();
     public Label m_oInPlace { get; } = new();
+    /// <summary>Where the hero of the story can meet him.</summary>
+    public Label m_oStreetL { get; } = new();
     public BtnC m_oPaiQianOneC { get; } = new() { Text = "派遣" };
 
     void ShowCard()

@@ -13,8 +13,10 @@ public sealed partial class StartMenu : TopWinBase
         (m_oJuQingClick, m_oFreeGo) = (new(this) { IsShown = open(World.Story) }, new(this) { IsShown = open(World.Above) });
         Own(m_oJuQingClick, m_oFreeGo, LifeGo, BackButton);
         BackButton.cb = LifeGo.cb = Remove;
-        if (Session.Current.World != World.Life || ManageSave.GI().Playing?.m_oPlayer is not { } hero) return;
-        (LifeFace.Picture, WhoseLife.Text) = (hero.m_sTouXiang, $"{hero.getName()}，{hero.m_uAge}岁");
+        var hero = Session.Current.World == World.Life && ManageSave.GI().Playing?.m_oPlayer is { } player
+            ? (player.m_sTouXiang, player.getName(), player.m_uAge)
+            : SaveData.HeroOf(SaveData.Slots(World.Life).First());
+        if (hero is (var face, { Length: > 0 } name, var age)) (LifeFace.Picture, WhoseLife.Text) = (face, $"{name}，{age}岁");
     }
 
     /// <summary>The door of the story (剧情 JuQing).</summary>

@@ -5,6 +5,8 @@ namespace Varnok;
 /// </summary>
 public sealed partial class ChatWindow
 {
+    const int InSight = 5;
+
     static readonly Rgba NearWhite = new(0.98f, 1, 1);
 
     public static ChatWindow GI() => Session.Current.LogLines;
@@ -88,6 +90,10 @@ public sealed partial class ChatWindow
 
     /// <summary>Whether somebody has said it before, as far back as the log goes.</summary>
     public bool IsHeard(string name, string words) => IsTold(Written(name, words));
+
+    /// <summary>Whether that still stands before the player's eyes.</summary>
+    public bool IsJustSaid(string name, string words) =>
+        ManageSave.GI().Playing?.m_oListAddText.TakeLast(InSight).Contains(Written(name, words)) == true;
 
     /// <summary>Whether the log has this line already.</summary>
     public bool IsTold(string line) => ManageSave.GI().Playing?.m_oListAddText.Contains(line) == true;

@@ -42,7 +42,7 @@ public static partial class ActionKeywords
     };
 
     /// <summary>
-    /// Words of target_limit. "[事件-X]" is one too: event X must have happened (see <see cref="EventOf"/>).
+    /// Words of target_limit. "[事件-X]" and "[未曾-X]" are some, too: event X must have happened, or mustn't.
     /// </summary>
     public static KeywordTable<LimitRule> LimitTags { get; } = new()
     {
@@ -102,5 +102,9 @@ public static partial class ActionKeywords
     public static string? EventOf(string word) =>
         word.IndexOf(EventMark, StringComparison.Ordinal) == 1 ? word.Replace(EventMark, "") : null;
 
-    const string EventMark = "事件-";
+    /// <summary>"[未曾-X]" asks that the event recorded as "[X]" hasn't happened; null for any other word.</summary>
+    public static string? NeverOf(string word) =>
+        word.IndexOf(NeverMark, StringComparison.Ordinal) == 1 ? word.Replace(NeverMark, "") : null;
+
+    const string EventMark = "事件-", NeverMark = "未曾-";
 }

@@ -59,9 +59,9 @@ public static partial class Romance
     static string? First(List<string>? words, string[] marks, string what) =>
         words?.Find(marks.Contains) is { } word ? $"{what} {word}" : null;
 
-    static IEnumerable<string> TextsOf(VK_RelationActionOneD row) =>
+    internal static IEnumerable<string> TextsOf(VK_RelationActionOneD row) =>
         [row.name, row.showTitle ?? "", row.showText ?? "", .. row.showText_again ?? [], .. row.success ?? [], .. row.success_again ?? [], .. row.failed ?? [], .. row.failed_again ?? [], .. row.actionText ?? []];
 
-    static List<string> LeadsTo(VK_RelationActionOneD row) =>
+    internal static List<string> LeadsTo(VK_RelationActionOneD row) =>
         row.showEvent == null ? row.resultTo ?? [] : [row.showEvent, .. row.resultTo ?? []];
 }

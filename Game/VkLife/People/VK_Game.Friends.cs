@@ -7,6 +7,8 @@ public sealed partial class VK_Game
 
     static readonly (string SurName, string Name, bool IsFeMale)[] friends = [("石", "满仓", false), ("纪", "小灯", true)];
 
+    internal static IEnumerable<string> FriendsOfStories => friends.Select(friend => friend.SurName + friend.Name);
+
     /// <summary>Two of the disciples are the friends of whom the letters tell: as old as the hero, and known to him.</summary>
     internal void MeetFriends(SaveData sd)
     {

@@ -12,6 +12,12 @@ public sealed partial class MainBaseWin
         if (LifeMoments.GI().Next(moment, getSD(), about) is { } line) AddText(line);
     }
 
+    /// <summary>What helps the player isn't part of the life: its book leaves it out.</summary>
+    void Advise(string moment, params ReadOnlySpan<object?> about)
+    {
+        if (LifeMoments.GI().Next(moment, getSD(), about) is { } line) Tell(line, LineKind.Notice);
+    }
+
     /// <summary>How far the protagonist has come in a year, and the first book that he may learn from.</summary>
     void RememberGrowth()
     {
@@ -19,7 +25,7 @@ public sealed partial class MainBaseWin
         RememberRealm("修真", XiuLianJingJie.GI().CultivationRealm(player));
         RememberRealm("炼体", XiuLianJingJie.GI().BodyRealm(player));
         if (!LifeMoments.IsTold(FirstBook, getSD()) && player.m_dicGoodsNum.FirstOrDefault(goods => goods.Value.num >= 1 && VK_Game.GI().getWG_Type().Contains(goods.Value.CatalogueType) && player.getWGData(goods.Key) == null).Key is { } book)
-            Remember(FirstBook, book);
+            Advise(FirstBook, book);
     }
 
     /// <summary>A big realm has words of its own; each smaller step is told by its name.</summary>
@@ -36,7 +42,7 @@ public sealed partial class MainBaseWin
     {
         if (getPD().m_uAge < VK_RelationGen.AgeOfFullPractice) return; // the young practise more from year to year
         G_Fun.addToDicInt(getSD().m_dicTold, OldWay, 1);
-        if (getSD().m_dicTold[OldWay] % YearsOfHabit == 0 && XiuLianJingJie.GI().BottleneckOf(getPD()) == "") Remember(OldWay);
+        if (getSD().m_dicTold[OldWay] % YearsOfHabit == 0 && XiuLianJingJie.GI().BottleneckOf(getPD()) == "") Advise(OldWay);
     }
 
     /// <summary>The first thing of each kind that came out of the furnace.</summary>

@@ -42,13 +42,17 @@ public sealed class LifeMoments
         return string.Format(CultureInfo.InvariantCulture, line, about);
     }
 
-    /// <summary>What is only true of the old comes first when one is old.</summary>
-    static List<string> LinesFor(LifeMoment moment, SaveData life) => life.m_oPlayer?.m_uAge switch
+    /// <summary>What is only true of the old comes first when one is old; nobody acts after his death.</summary>
+    static List<string> LinesFor(LifeMoment moment, SaveData life)
     {
-        < LifeMoment.Grown => [.. moment.young, .. moment.lines],
-        >= LifeMoment.Old => [.. moment.old, .. moment.lines],
-        _ => moment.lines,
-    };
+        IEnumerable<string> lines = life.m_oPlayer?.m_uAge switch
+        {
+            < LifeMoment.Grown => [.. moment.young, .. moment.lines],
+            >= LifeMoment.Old => [.. moment.old, .. moment.lines],
+            _ => moment.lines,
+        };
+        return [.. lines.Where(line => StillHere.IsTrue(line, life))];
+    }
 }
 
 /// <summary>Something worth remembering, and how the chronicle tells it.</summary>

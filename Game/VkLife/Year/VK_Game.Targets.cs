@@ -10,7 +10,7 @@ public sealed partial class VK_Game
     /// <summary>The same for a row, which also knows whom romance leaves out.</summary>
     internal M_PData? InitiatorOf(VK_RelationActionOneD row, M_PData reference, SaveData sd)
     {
-        if (row.isRomance && !Romance.IsGrownUp(reference)) return null;
+        if (row.isRomance && !Romance.IsGrownUp(reference) || !StillHere.AreAll(row.Speaks, sd)) return null;
         var candidates = TargetsOf(row.target_pd, row.target_type, row.target_limit, reference, sd);
         candidates.RemoveAll(person => IsFriendOfStories(person) && !VK_RelationOneD.IsPD_Marry(person));
         if (row.isRomance) candidates.RemoveAll(person => !Romance.MayCourt(person, reference));
@@ -44,12 +44,13 @@ public sealed partial class VK_Game
         return true;
     }
 
-    /// <summary>Does the list ask for an event that has not happened? Then nobody fits.</summary>
+    /// <summary>Does the list ask for an event that has not happened, or rule out one that has? Then nobody fits.</summary>
     public bool isInLimit4EventCondi(List<string>? t_limit, M_PData pd, SaveData sd)
     {
         if (t_limit == null) return false;
         foreach (var tag in t_limit)
-            if (ActionKeywords.EventOf(tag) is { } key && !sd.m_dicEvent.ContainsKey(key)) return true;
+            if (ActionKeywords.EventOf(tag) is { } key && !sd.m_dicEvent.ContainsKey(key)
+                || ActionKeywords.NeverOf(tag) is { } end && sd.m_dicEvent.ContainsKey(end)) return true;
         return false;
     }
 

@@ -84,4 +84,20 @@ public sealed class BattleLessonTests : IDisposable
         arena.Add("他", false);
         Assert.StartsWith("会打，不会护", Lesson());
     }
+
+    [Fact]
+    public void A_companion_who_cannot_keep_up_is_named_among_the_reasons()
+    {
+        Arena.Learn(arena.Add("我", true, one => one.hp = one.max_hp = 50), Cover, 0);
+        arena.Add("阿福", true, one => (one.hp, one.max_hp, one.body_atk) = (1, 1, 1)).setFT(1);
+        var strongest = arena.Add("他", false);
+        arena.Begin().Finish();
+        string[] told = [.. Enumerable.Range(500, 2).Select(hp =>
+        {
+            strongest.hp = hp;
+            return BattleLesson.Of(arena.Record, isLeft: true);
+        })];
+        Assert.Contains(told, lesson => lesson.StartsWith("阿福跟不上你", StringComparison.Ordinal));
+        Assert.Contains(told, lesson => lesson.StartsWith("力气还不够", StringComparison.Ordinal));
+    }
 }

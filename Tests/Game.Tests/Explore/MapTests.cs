@@ -185,6 +185,32 @@ public class MapTests : StoryFixture
         Assert.NotEmpty(Map.m_ListNPCBtn);
     }
 
+    /// <summary>A stranger has no strength that anybody knows, and is one to talk to all the same.</summary>
+    [Theory]
+    [InlineData(3, 0, -2, 1)] // somebody sells swords
+    [InlineData(4, 0, 1, 0)] // a well
+    public void Strangers_count_and_wells_do_not(int part, int x, int y, int people)
+    {
+        Enter(2, part);
+        Assert.Equal(people, Place(x, y).num);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, 2)]
+    [InlineData(2, 0)]
+    [InlineData(-2, 0)]
+    [InlineData(2, 2)]
+    [InlineData(-2, 2)]
+    [InlineData(2, -2)]
+    public void From_outside_a_city_has_as_many_people_as_in_its_streets(int x, int y)
+    {
+        Enter(2, 2);
+        int outside = Place(x, y).num;
+        Enter(2, Map.getCityD_ByPos((x, y))!.ToPart);
+        Assert.Equal(outside, Map.getKuang().Values.Sum(place => place.num));
+    }
+
     [Fact]
     public void Cities_wear_their_owners_colour_and_count_who_is_inside()
     {

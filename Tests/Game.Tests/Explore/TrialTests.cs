@@ -46,6 +46,13 @@ public class TrialTests : StoryFixture
     }
 
     [Fact]
+    public void The_map_tells_where_something_waits()
+    {
+        Enter(2, 42);
+        Assert.All(Map.getDicC_D(), place => Assert.Equal(place.Value.Count, Map.getKuang()[place.Key].num));
+    }
+
+    [Fact]
     public void The_goal_goes_on_with_what_was_done()
     {
         static string Goal() => StateTopMa.GI()!.Next.Text;

@@ -99,11 +99,11 @@ public sealed class StoryCardTests : IDisposable
     }
 
     /// <summary>
-    /// Answers whose card stays: there is more to see on it, the same costs more each time, or there is no city to
-    /// enter without a map.
+    /// Answers whose card stays: there is more to see on it, the same costs more each time, the present is chosen above
+    /// it, or there is no city to enter without a map.
     /// </summary>
     static bool Stays(CharacterWin card, string answer) =>
-        card.m_oStateGoClone != null || answer == "进入" || answer.StartsWith("资助", StringComparison.Ordinal);
+        card.m_oStateGoClone != null || answer == "进入" || answer.StartsWith("资助", StringComparison.Ordinal) || answer.StartsWith('送');
 
     /// <summary>Whose card shows a node: its own person's, or that of the node which leads there.</summary>
     static Dictionary<string, string> Owners(Dictionary<string, MC_ActionOne_D> nodes)

@@ -128,6 +128,21 @@ public class CityTests : StoryFixture
         Assert.DoesNotContain(Map.m_ListNPCBtn, person => person.Name == Rival); // he doesn't come twice
     }
 
+    [Theory]
+    [InlineData(421)]
+    [InlineData(661)]
+    [InlineData(871)]
+    public void An_attack_is_reported_once_however_often_the_day_begins(int before)
+    {
+        ManageSave.GI().AddCityAppertain(Village, Hero);
+        WakeUpOn(before);
+        TimeManage.GI().DayEnd();
+        Session.Stage.Settle();
+        Begin();
+        Begin();
+        Assert.Single(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains("已经来进攻我们了"));
+    }
+
     [Fact]
     public void Whoever_is_elsewhere_when_a_city_of_a_shared_world_changes_hands_finds_it_changed()
     {

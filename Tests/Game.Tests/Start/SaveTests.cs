@@ -169,6 +169,22 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void The_program_opens_where_one_was_until_one_chooses()
+    {
+        using (var played = Session.Open(session.Computer, World.Story))
+        {
+            played.StartGame();
+            Worlds.Enter(played);
+        }
+        using var next = NewRun();
+        next.Settings.init();
+        Assert.True(next.KV.isAutoEnterJuQing);
+        next.Settings.StartMode = 0;
+        next.Settings.Reset();
+        Assert.False(next.KV.isAutoEnterJuQing);
+    }
+
+    [Fact]
     public void A_life_that_leaves_the_disk_alone_knows_no_settings()
     {
         SaveFiles.Write(SaveData.PathOf("Setting"), "{\"MarketOneSlider\":\"90\"}");

@@ -69,7 +69,7 @@ public class GreetingTests : StoryFixture
     }
 
     [Theory]
-    [InlineData("9403", true)] // he watches the stove until midnight
+    [InlineData("7024", true)] // he turns the mill until morning
     [InlineData("9404", false)]
     public void Whoever_is_up_late_has_no_other_evening(string deed, bool isUpLate)
     {

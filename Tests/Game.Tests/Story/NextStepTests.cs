@@ -190,6 +190,40 @@ public sealed class NextStepTests : StoryFixture
         Assert.Contains(Log, line => line.StartsWith("你获得了") && line.Contains(gift));
     }
 
+    /// <summary>Iron, then fire: what was bought is no longer named, and neither is what he can't pay.</summary>
+    [Fact]
+    public void Money_is_worth_something_before_the_last_evening()
+    {
+        string Goal() => NextSteps.GI().Ahead()!.Value.What;
+        ManageCharacterAction.AddFuBenCondi("副本_半本册子");
+        WakeUpOn(10);
+        Player.setTongQian(100);
+        Assert.DoesNotContain("铜钱", Goal());
+        Player.setTongQian(100000);
+        List<string> wanted = [];
+        for (int bought = 0; bought < 2; bought++)
+        {
+            wanted.Add(Goal());
+            Player.addGoods4Bag(wanted[^1].Contains("铁锅帽") ? "铁锅帽" : "打铁围裙", 1);
+            Calculate.EquipBest(Player);
+        }
+        Assert.Contains(wanted, what => what.Contains("铁锅帽 · 16000铜钱"));
+        Assert.Contains(wanted, what => what.Contains("打铁围裙 · 20000铜钱"));
+        Assert.Contains("添一火 · 300铜钱", Goal());
+    }
+
+    [Fact]
+    public void The_bar_tells_how_the_last_evening_would_go()
+    {
+        string Aim() => NextSteps.GI().Ahead()!.Value.Aim;
+        WakeUpOn(10);
+        Assert.Contains("还碰不动凌霸", Aim());
+        (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (500, 400);
+        Assert.Contains("能打掉凌霸", Aim());
+        (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (9000, 9000);
+        Assert.Contains("打得过凌霸了", Aim());
+    }
+
     [Fact]
     public void Whoever_has_paid_is_told_that_a_fight_is_left()
     {

@@ -43,6 +43,7 @@ public sealed class CheckDataTests : IDisposable
         (Actions, "\"game_time\": 2", "\"game_time\": 9", "this event can come again in the same life. Write 2."),
         (Actions, "\"addRoundType\": \"炉火上梁\"", "\"addRoundType\": \"炉火\"", "the answer 炉火上梁·扔灵草 doesn't count for this card"),
         (Actions, "[FFEB04]送行林·种枣", "[FFEB04]老黄狗·种枣", "the card is called \"送行林\", and this answer isn't."),
+        (Actions, "第二天，[接受者]把洗干净的碗", "第二天，石满仓把洗干净的碗", "石满仓 may be dead by then"),
         ("Battle/config_persons/story.json", "\"6001\": {\n      \"id\": \"6001\"", "\"1\": {\n      \"id\": \"1\"", "Battle/config_persons.json has this row already"),
         ("config_place_pos_1.json", "over_to:x_3_y_-4", "over_to:x_3_y_-9", "滑草坡 leads to x_3_y_-9, which is no place"),
         ("3/config_place_pos_3_1.json", "\"X_1\": \"", "\"X_5\": \"", "nobody can walk to"),

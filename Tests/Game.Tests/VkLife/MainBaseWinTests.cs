@@ -66,6 +66,7 @@ public sealed class MainBaseWinTests : LifeFixture
     [Fact]
     public void An_ended_life_is_summed_up_read_to_its_last_line_and_stays_on_the_shelf()
     {
+        File.Delete(SaveData.PathOf("kiv_past")); // other tests put books there
         Life.PlayYear();
         var other = World.m_dicPD.Values.First(person => !person.m_bIsPlayer).getName();
         LifeSum.Marry(World, other);
@@ -89,7 +90,7 @@ public sealed class MainBaseWinTests : LifeFixture
         KV.GI().bIsSaveData = true;
         ConfirmWin.GI()!.m_oOk.Click();
         Session.Current.Files.Finish();
-        Assert.Equal(book.Lines.Select(line => line.Kept), Assert.Single(PastLife.All()).lines);
+        Assert.Equal(book.Lines.Select(line => line.Kept), PastLife.All()[0].lines);
         Session.Current.Stage.Step();
         Assert.True(Life.Hands.HasLeft);
     }

@@ -60,11 +60,12 @@ public sealed class ContestTests : WorldTests
 
         await Fight("", first, second);
         var board = await Board(first, Realm);
-        Assert.Equal((1, 1, 1), (board.BiWuNum, board.listMsg[0].winT, board.listMsg[0].rank));
+        Assert.Equal((1, 1), (board.BiWuNum, board.winT + (await Board(second, Realm)).winT));
+        Assert.True(board.listMsg[0].winT > 1, "Who has always lived here doesn't only watch.");
         Assert.True(board.sum > 10 && board.listMsg.Count == 10, "The natives are missing.");
         var bouts = await first.Ask(ContestMessages.Bouts, new() { id = second.Ticket!.id, page = 1, nick = "乙" });
         var bout = Assert.Single(bouts.listMsg);
-        Assert.Equal(board.listMsg[0].nick, bout.l_win ? bout.l_name : bout.r_name);
+        Assert.Equal(board.winT == 1 ? "甲" : "乙", bout.l_win ? bout.l_name : bout.r_name);
         string packed = (await second.Ask(ContestMessages.Record, new() { save_id = bout.save_id })).recD;
         Assert.Null(await world.Rules.Do(() => BattleReplay.WhyNot(G_Fun.getObFromJosn<MB_RecData>(G_Fun.DecompressBufferLZ4(packed))!)));
         Assert.Equal("没有更多战绩了。", (await first.Ask(ContestMessages.Bouts, new() { id = second.Ticket!.id, page = 2 })).tips);
@@ -119,7 +120,7 @@ public sealed class ContestTests : WorldTests
         for (int i = 0; i < 10; i++) await Fight("", first);
         Assert.Equal("今天打够了，明天再来。", (await first.Ask(ContestMessages.Wait, new())).tips);
         var board = await Board(first, Realm);
-        Assert.Equal(10, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT sum(wins + lost) FROM entry"))); // nothing for those who weren't there
+        Assert.Equal(10, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT wins + lost FROM entry JOIN character ON character.id = c WHERE name = '甲'")));
         Assert.Equal(board.winT, board.listMsg.Find(one => one.id == first.Ticket!.id)?.winT ?? 0);
     }
 

@@ -67,11 +67,13 @@ static class DeedKeywords
         Manage.GI().SetNowC_Part(new() { toPart = land, x = x, y = y });
     }
 
+    internal const string IsEmpty = "异界子嗣没有可以拿取的灵石。";
+
     static void LookIntoBasket(ServiceCall call) => DeedMessages.Basket.Ask(basket =>
     {
         call.Show(CW_TypeEnum.拿灵石, basket);
         if (CharacterManage.GI().getTopWin() is not { } card) return;
-        card.m_oLabel.Text += basket.m_oDic.Count == 0 ? "\n\n异界子嗣没有可以拿取的灵石。"
+        card.m_oLabel.Text += basket.m_oDic.Count == 0 ? "\n\n" + IsEmpty
             : "\n\n异界子嗣中拥有：" + string.Join('，', basket.m_oDic.Select(goods => $"{G_Fun.Told(goods.Value)}个{goods.Key}")) + "。";
     });
 

@@ -13,8 +13,11 @@ public static partial class FS_Ma
 
     static void Say(string who, string words) => Log.addText(Log.getRoleSayS(who, words));
 
-    public static void WS_NaQuSonLS() =>
-        Ask("你确定要全部拿取么？该操作无法返回。", () => DeedMessages.TakeBasket.Ask(new() { s_e = ManageSave.getSDE() }));
+    public static void WS_NaQuSonLS() => DeedMessages.Basket.Ask(basket =>
+    {
+        if (basket.m_oDic.Count == 0) UIManage.GI().Refuse(DeedKeywords.IsEmpty);
+        else Ask("你确定要全部拿取么？该操作无法返回。", () => DeedMessages.TakeBasket.Ask(new() { s_e = ManageSave.getSDE() }));
+    });
 
     /// <summary>The card stays until nothing more can be had today.</summary>
     public static void WS_TanXunLS(CharacterWin card) => DeedMessages.Search.Ask(new() { s_e = ManageSave.getSDE() }, _ =>

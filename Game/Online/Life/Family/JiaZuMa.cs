@@ -48,7 +48,7 @@ public static class JiaZuMa
             return;
         }
         var (row, option) = children.getCAById(child.a);
-        string price = children.PriceOf(child.a, ManagePerson.GI().m_oPlayerPD.GetMeiLi()).ToString("F1", CultureInfo.InvariantCulture);
+        string price = children.PriceOf(child.a, ManagePerson.GI().m_oPlayerPD.GetMeiLi()).ToString("0.#", CultureInfo.InvariantCulture);
         Say(row.isMomRS ? Spouse.OtherParent(child) : name, $"{row.r_speek[option].Replace("\n", "")}需要花费 {price} 灵石。");
     }
 

@@ -39,11 +39,14 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
 
     /// <summary>The channel that is shown.</summary>
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(Chosen))]
+    [NotifyPropertyChangedFor(nameof(Chosen), nameof(IsOpenToAnswers))]
     public partial ChatMode m_oE { get; private set; }
 
     /// <summary>The name of its tab.</summary>
     public string Chosen => $"{m_oE}";
+
+    /// <summary>May one speak there, or only read?</summary>
+    public bool IsOpenToAnswers => m_oE is ChatMode.World or ChatMode.ShiTu or ChatMode.ZongMen;
 
     /// <summary>With whom one speaks alone; 0 for everybody.</summary>
     public int m_oTo_ID { get; protected set; }

@@ -66,7 +66,7 @@ static class PeopleKeywords
     /// <summary>Letters and gifts go between masters, pupils and friends: how these two become that.</summary>
     static void TellWay(string name, WS_FreeRK_One_PD_InfoRC seen) => Look(seen, now =>
     {
-        const string Rule = "驿亭只替师徒和好友送信、捎东西，满师以后就是好友，用邀请码带上来的也是。";
+        const string Rule = "驿亭只替师徒和好友送信、捎东西。满师以后就是好友，谁带谁上来的，也是。";
         string table = $"去门板桌找{FriendKeywords.Matchmaker}领张接引码";
         if (now.isFriend) OpenLetters(name, seen); // since the card was opened
         else if (now is { hasMaster: false, jym: { } slip })

@@ -46,9 +46,11 @@ public sealed class DayWords
             return remembered;
         }
         string town = $"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}{(quarter.IsFailure ? "，没成" : "")}。{OfTheTown(quarter.Time)}";
-        if (quarter.Time.Part == townPart || quarter.Time.Part == TimeBase.actionTimeTitle[^1] && ManageTime.Kept.UpLate == quarter.Time.Day) return town;
+        bool isTown = quarter.Time.Part == townPart || quarter.Time.Part == TimeBase.actionTimeTitle[^1] && ManageTime.Kept.UpLate == quarter.Time.Day;
+        if (isTown && !quarter.IsFailure) return town;
         var (kind, sentences) = About(quarter);
         List<string> fresh = [.. sentences.Index().Where(one => !Told.Contains($"{kind}{one.Index}")).Select(one => one.Item)];
+        if (fresh.Count == 0 && quarter.IsFailure) fresh = sentences; // whoever fails wants to know why, and be it for the second time
         if (G_Fun.getListRand(fresh) is not { } sentence) return town;
         Told.Add($"{kind}{sentences.IndexOf(sentence)}");
         return sentence;

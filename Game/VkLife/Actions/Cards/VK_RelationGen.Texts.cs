@@ -16,7 +16,8 @@ public sealed partial class VK_RelationGen
             ? (run.Row.success, run.Row.success_again)
             : (run.Row.failed, run.Row.failed_again);
         if (more == null) return first?.FirstOrDefault();
-        List<string> texts = [.. first?.Take(1) ?? [], .. more];
+        List<string> all = [.. first?.Take(1) ?? [], .. more], texts = all.FindAll(text => StillHere.IsTrue(text, run.Save));
+        if (texts.Count == 0) texts = all;
         var (round, turn) = Math.DivRem(run.Save.m_dicTold.GetValueOrDefault(CounterOf(run)), texts.Count);
         var seed = run.Save.m_oPlayer!.getName() + CounterOf(run);
         var neighbours = texts.Count < 3 ? 1 : Math.Max(2, texts.Count / 4);

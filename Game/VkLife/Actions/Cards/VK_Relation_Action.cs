@@ -31,6 +31,7 @@ public sealed partial class VK_Relation_Action
         }
         foreach (var row in table.data.Values) CheckReferences(row);
         Romance.MarkRows(table);
+        StillHere.MarkRows(table);
     }
 
     void CheckReferences(VK_RelationActionOneD row)

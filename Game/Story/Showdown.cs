@@ -1,0 +1,46 @@
+namespace Varnok;
+
+/// <summary>The evening that ends the first chapter, as it would go today.</summary>
+public sealed class Showdown
+{
+    public const int Day = 31;
+    const int Fights = 10;
+    const string Rival = "凌霸";
+
+    /// <summary>He has to grow by a twentieth before it is worth another try.</summary>
+    const float Growth = 20;
+
+    (int Strength, int Day, string Joining) known;
+    (int Won, double Hurt) last;
+
+    /// <summary>Who has promised to fight beside the hero.</summary>
+    public static string[] Joining => ManageCharacterAction.GI().GreetingOn(Day, Rival)?.joinNames ?? [];
+
+    /// <summary>Nobody else finds room beside him.</summary>
+    public static bool IsFull => Joining.Length >= Manage4Battle.OwnSide - 1;
+
+    /// <summary>He and his friends would win every fight.</summary>
+    public bool IsWon => Last.Won == Fights;
+
+    /// <summary>How it stands, in a few words.</summary>
+    public string Told => Last switch
+    {
+        (0, < 0.1) => "还碰不动凌霸",
+        (0, var hurt) => $"能打掉凌霸{Numerals.Count((int)(10 * hurt))}成血",
+        (Fights, _) => "打得过凌霸了",
+        var (won, _) => $"十回能赢凌霸{Numerals.Count(won)}回",
+    };
+
+    (int Won, double Hurt) Last
+    {
+        get
+        {
+            var hero = ManagePerson.GI().m_oPlayerPD;
+            string[] joining = Joining;
+            var now = ((int)(Growth * MathF.Log(1 + Calculate.getFT(hero))), TimeManage.GI().m_oD.getNum(), string.Join(' ', joining));
+            if (now == known || ManagePerson.GI().getPD4Battle(Rival) is not { } rival) return last;
+            known = now;
+            return last = Rehearsal.Try([hero, .. joining.Select(ManagePerson.GI().getPD4Battle).OfType<M_PData>()], [rival], Fights);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Varnok.Tests;
+
+/// <summary>What a year tells is true for this life: nobody acts after his death, and what was mended stays so.</summary>
+public sealed class StillHereTests : LifeFixture
+{
+    [Fact]
+    public void Nobody_speaks_after_his_death()
+    {
+        World.m_dicPD.Remove("石满仓");
+        for (var i = 0; i < 9; i++) Assert.DoesNotContain("石满仓", LifeMoments.GI().Next("老路", World));
+        Happened("[壮年]", "[冷字独藏]");
+        var visit = VK_Relation_Action.GI().getDic()["满仓的眼睛"];
+        Assert.Null(VK_Game.GI().InitiatorOf(visit, Player, World));
+        World.m_dicPD["石满仓"] = World.m_dicPD["纪小灯"];
+        Assert.NotNull(VK_Game.GI().InitiatorOf(visit, Player, World));
+    }
+
+    [Theory, InlineData("大殿漏雨", true), InlineData("漏雨的那半边", false)]
+    public void A_roof_once_paid_for_is_remembered(string visit, bool isBefore)
+    {
+        var row = VK_Relation_Action.GI().getDic()[visit];
+        Happened("[壮年]", "[替禾求名]");
+        Assert.Equal(isBefore, VK_Game.GI().InitiatorOf(row, Player, World) != null);
+        Happened("[买梁]");
+        Assert.Equal(!isBefore, VK_Game.GI().InitiatorOf(row, Player, World) != null);
+    }
+
+    [Fact]
+    public void One_gift_a_year_leaves_the_button_pale()
+    {
+        Stones(100);
+        Screen.GuanXi_C("纪小灯");
+        Tap("送礼");
+        Tap("送袋灵石（30灵石）");
+        ConfirmWin.GI()?.OK();
+        Screen.GuanXi_C("纪小灯");
+        Assert.True(Card!.Buttons.Single(button => button.Text == "送礼").IsOutOfReach);
+    }
+
+    void Happened(params ReadOnlySpan<string> events)
+    {
+        foreach (var name in events) World.m_dicEvent[name] = new(name, "", false);
+    }
+}
