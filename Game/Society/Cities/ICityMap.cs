@@ -24,4 +24,7 @@ public interface ICityMap
     /// <summary>Shows the land of the cities anew.</summary>
     /// <param name="place">Where the player is called to.</param>
     void EnterLand((int x, int y)? place = null);
+
+    /// <summary>Where in which city somebody is to be met now; null when he is in none.</summary>
+    string? StreetOf(string person);
 }

@@ -50,7 +50,6 @@ public sealed class DayWords
         if (isTown && !quarter.IsFailure) return town;
         var (kind, sentences) = About(quarter);
         List<string> fresh = [.. sentences.Index().Where(one => !Told.Contains($"{kind}{one.Index}")).Select(one => one.Item)];
-        if (fresh.Count == 0 && quarter.IsFailure) fresh = sentences; // whoever fails wants to know why, and be it for the second time
         if (G_Fun.getListRand(fresh) is not { } sentence) return town;
         Told.Add($"{kind}{sentences.IndexOf(sentence)}");
         return sentence;
