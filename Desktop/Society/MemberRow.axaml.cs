@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 
@@ -18,6 +19,6 @@ public partial class MemberRow : UserControl
     protected override void OnPointerReleased(PointerReleasedEventArgs e)
     {
         base.OnPointerReleased(e);
-        if (!e.Handled) (DataContext as ShiLiPersonOneP)?.m_oName.Tap();
+        if (!e.Handled && new Rect(Bounds.Size).Contains(e.GetPosition(this))) (DataContext as ShiLiPersonOneP)?.m_oName.Tap();
     }
 }

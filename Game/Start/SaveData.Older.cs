@@ -40,8 +40,8 @@ public sealed partial class SaveData
                 file.Read();
                 if (file.TokenType != JsonToken.StartObject) return null;
                 var hero = JObject.Load(file);
-                string Text(string key) => (string?)hero[key] ?? "";
-                return (Text(nameof(M_PData.m_sTouXiang)), Text(nameof(M_PData.SurName)) + Text(nameof(M_PData.Name)), (int?)hero[nameof(M_PData.m_uAge)] ?? 0);
+                string Text(string key) => (hero[key] as JValue)?.Value as string ?? "";
+                return (Text(nameof(M_PData.m_sTouXiang)), Text(nameof(M_PData.SurName)) + Text(nameof(M_PData.Name)), hero[nameof(M_PData.m_uAge)] is JValue { Value: long age } ? (int)age : 0);
             }
         }
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem)) { }

@@ -39,6 +39,9 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
 
     const string Memory = "副本_", Day = "Day";
 
+    /// <summary>Where every dungeon begins.</summary>
+    static readonly (int x, int y) wayIn = (0, 4);
+
     /// <summary>The menus that lead to each one.</summary>
     readonly ILookup<string, MC_ActionOne_D> above =
         (from menu in Menus.m_oData.data.Values from next in menu.resultTo ?? [] select (next, menu))
@@ -57,11 +60,27 @@ sealed record LifePart(ManageCharacterAction Menus, ExplorePosC_D Schedule, Expl
         var gone = ran.Where(entry => Schedule.data.GetValueOrDefault(entry)?.isRemove == true)
             .Concat(ran.SelectMany(entry => Schedule.data.GetValueOrDefault(entry)?.RemovePos ?? []))
             .ToHashSet();
-        var here = Schedule.data.Values.Where(
-            entry => entry.m_vPos == at && !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? "")))
-            .Select(entry => entry.name)
-            .ToHashSet();
-        return IsOpen(from, here, remembered, []);
+        var there = Schedule.data.Values.Where(entry => !gone.Contains(entry.id ?? "") && (!entry.isRunShow || ran.Contains(entry.id ?? ""))).ToList();
+        return IsOpen(from, there.Where(entry => entry.m_vPos == at).Select(entry => entry.name).ToHashSet(), remembered, [])
+            && IsReached(at, [.. there.Where(entry => Bars(entry, remembered)).Select(entry => (entry.m_vPos, entry.m_vStopToPos))]);
+    }
+
+    /// <summary>He lets nobody pass, unless something that was done has called him away.</summary>
+    static bool Bars(ExplorePosC_One_D entry, ICollection<string> remembered) =>
+        entry.m_vStopToPos.x != ExplorePosC_One_D.Nowhere
+        && entry.ShowCondiK?.TrueForAll(remembered.Contains) != false
+        && !(entry.UnShowCondiK is { Count: > 0 } away && away.TrueForAll(remembered.Contains));
+
+    /// <summary>Can one walk there from the way in? The game walks without telling, and an altered one would begin at the end.</summary>
+    bool IsReached((int x, int y) at, HashSet<((int x, int y) From, (int x, int y) To)> barred)
+    {
+        if (barred.Count == 0) return true;
+        HashSet<(int x, int y)> reached = [wayIn];
+        var ends = new Queue<(int x, int y)>(reached);
+        while (!reached.Contains(at) && ends.TryDequeue(out var end))
+            foreach (var next in ((int x, int y)[])[(end.x, end.y - 1), (end.x, end.y + 1), (end.x - 1, end.y), (end.x + 1, end.y)])
+                if (Places.pos_data.ContainsKey(PlaceKey.Of(next)) && !barred.Contains((end, next)) && reached.Add(next)) ends.Enqueue(next);
+        return reached.Contains(at);
     }
 
     /// <summary>Whoever comes on a day brings a menu that belongs to it.</summary>

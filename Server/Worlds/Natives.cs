@@ -90,10 +90,10 @@ sealed class Natives(Rules rules)
     {
         var realms = XiuLianJingJie.GI();
         if (realms.getD((int)person.XiuZhenExp, JJEnum.修真).JJ_Idx <= realm && realms.getD((int)person.BodyExp, JJEnum.炼体).JJ_Idx <= realm)
-            return Gifted(person);
+            return person;
         var kept = Grown(Young(person), realm);
         kept.m_sTouXiang = person.m_sTouXiang;
-        return Gifted(kept);
+        return kept;
     }
 
     static int Within(int realm, JJEnum kind)
@@ -103,7 +103,7 @@ sealed class Natives(Rules rules)
     }
 
     /// <summary>Nobody comes up here without gifts.</summary>
-    static M_PData Gifted(M_PData person)
+    public static M_PData Gifted(M_PData person)
     {
         static int Gift() => Manage.Next(Settler.Gifts / 2, Gains.MostGift + 1);
         (person.m_uB_ZhiZi, person.m_uX_ZhiZi, person.m_oLS.ld_zz, person.m_oLS.lq_zz) = (Gift(), Gift(), Gift(), Gift());

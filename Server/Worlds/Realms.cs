@@ -90,7 +90,7 @@ sealed class Realms
         foreach (var person in VK_Game.GI().GenSD(Locals + 1).m_dicPD.Values.Where(person => !person.m_bIsPlayer))
             Settle(
                 rules.Accounts.AddNative(rules.OtherRealm), world, i++ % 2 == 0 ? 1 : -1, Math.Max(person.m_uAge, AgeOfRelatives),
-                Natives.UpTo(cap, person));
+                Natives.Gifted(Natives.UpTo(cap, person)));
     }
 
     /// <summary>Somebody begins to live in a world, where his camp has the most room.</summary>

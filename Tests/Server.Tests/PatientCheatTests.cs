@@ -251,4 +251,18 @@ public sealed class PatientCheatTests : WorldTests
         }
         Assert.Equal(isThere, (await cheat.Ask(MarketMessages.TodaysGoods, new() { type = "灵玉" })).dic.ContainsKey(rare));
     }
+
+    [Fact]
+    public async Task Nobody_begins_a_journey_behind_those_who_bar_the_way()
+    {
+        var cheat = await world.Guest("甲");
+        Assert.True((await cheat.Ask(DungeonMessages.Enter, new() { fb_id = "15" })).isSuc);
+        Assert.False((await cheat.Ask(NodeMessages.Run, new() { f_id = "10012", id = "10013" })).isSuc);
+        Assert.False((await cheat.Ask(DungeonMessages.Sweep, new() { id = 15 })).isSuc);
+        await world.Change("甲", who =>
+        {
+            foreach (string beaten in (string[])["10003", "10007"]) world.Rules.Runs.HasHappened(who, world.Rules.Maps.Of(15).Node(beaten)!);
+        });
+        Assert.True((await cheat.Ask(NodeMessages.Run, new() { f_id = "10012", id = "10013" })).isSuc);
+    }
 }

@@ -55,6 +55,7 @@ public sealed partial class LiLianMa : TopWinBase
         foreach (var map in entry.gen_dic_map.Values) map.Use();
         FuBenD_Ma.GI().setOneTagDic(entry.oneTagDic);
         CStateManage.GI().Remove();
+        ManageSave.GI().ClearRemovePD(); // whoever was beaten yesterday has come back
         Stand(int.Parse(entry.fb_id, CultureInfo.InvariantCulture), FuBenD_Ma.GI().getD4ID(entry.fb_id));
         Manage.RunPosTo(entry.dicRun.Keys);
     }

@@ -54,12 +54,17 @@ public sealed partial class ExploreManage
     int Here(string key) => m_dicPosC_D.GetValueOrDefault(key)?.Count ?? 0;
 
     /// <summary>Everybody in the part inside a city, but for those members who serve elsewhere.</summary>
-    int Inside(ExploreCityPosD_One city, Dictionary<string, string> members)
+    int Inside(ExploreCityPosD_One city, Dictionary<string, string> members) =>
+        StreetsOf(city).Values.SelectMany(persons => persons)
+            .Count(person => (Manage.IsOnline || IsSomebody(person) || IsStranger(person, city.ToPart))
+                && members.GetValueOrDefault(person.name ?? "", city.getPosS()) == city.getPosS());
+
+    /// <summary>Who stands where in the part inside a city.</summary>
+    Dictionary<string, List<ExplorePosC_One_D>> StreetsOf(ExploreCityPosD_One city)
     {
-        Dictionary<string, List<ExplorePosC_One_D>> inside = [];
-        UpdataCharacter4AnyPosD(inside, [], getChapterS(Schedules, Manage.GI().m_uNowChapter, city.ToPart),
-            isAll: false);
-        return inside.Values.SelectMany(persons => persons).Count(person => (Manage.IsOnline || IsSomebody(person) || IsStranger(person, city.ToPart)) && members.GetValueOrDefault(person.name ?? "", city.getPosS()) == city.getPosS());
+        Dictionary<string, List<ExplorePosC_One_D>> streets = [];
+        UpdataCharacter4AnyPosD(streets, [], getChapterS(Schedules, Manage.GI().m_uNowChapter, city.ToPart), isAll: false);
+        return streets;
     }
 
     /// <summary>Some are known only in their own streets.</summary>
@@ -72,14 +77,10 @@ public sealed partial class ExploreManage
     /// <summary>Where in which city somebody is to be met now, whichever map is open; null when he is in none.</summary>
     public string? StreetOf(string person)
     {
-        int chapter = Manage.GI().m_uNowChapter;
         foreach (var city in m_oECD?.data.Values.Where(city => city.CanBeEntered) ?? [])
-        {
-            Dictionary<string, List<ExplorePosC_One_D>> inside = [];
-            UpdataCharacter4AnyPosD(inside, [], getChapterS(Schedules, chapter, city.ToPart), isAll: false);
-            if (inside.FirstOrDefault(place => place.Value.Exists(one => one.name == person)).Key is { } key)
-                return city.name + ManageExploreData.loadPlaceData(getChapterS("config_place_pos", chapter, city.ToPart)).pos_data.GetValueOrDefault(key)?.name;
-        }
+            if (StreetsOf(city).FirstOrDefault(place => place.Value.Exists(one => one.name == person)).Key is { } key)
+                return city.name + ManageExploreData.loadPlaceData(getChapterS("config_place_pos", Manage.GI().m_uNowChapter, city.ToPart))
+                    .pos_data.GetValueOrDefault(key)?.name;
         return null;
     }
 

@@ -4,7 +4,7 @@ public sealed partial class SettingMa
 {
     const string GiftTaken = "领取礼包", Stones = "灵石", Take = "领取";
 
-    internal static bool IsGiftTaken => ManageSave.GI().HasGame && ManageSave.GI().isExistP(GiftTaken, GiftTaken);
+    static bool IsGiftTaken => ManageSave.GI().HasGame && ManageSave.GI().isExistP(GiftTaken, GiftTaken);
 
     /// <summary>A gift that was taken looks taken.</summary>
     void ShowGift() => (m_oLiBao.IsEnabled, m_oLiBao.Text) = IsGiftTaken ? (false, "已经领过") : (true, GiftTaken);

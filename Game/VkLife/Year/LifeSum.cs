@@ -46,6 +46,19 @@ public static class LifeSum
     /// <summary>How often the furnace gave something.</summary>
     public static int BrewsOf(SaveData life) => life.Brews.Values.Sum();
 
+    /// <summary>Lives begun before 2027 keep weddings and brews among what was told. Can go in 2028.</summary>
+    public static void TakeOver(SaveData life)
+    {
+        const string wed = "结发·", brewed = "成炉·";
+        foreach (var (told, number) in life.m_dicTold.ToList())
+        {
+            if (told.StartsWith(wed, StringComparison.Ordinal)) life.Weddings.TryAdd(told[wed.Length..], number);
+            else if (told.StartsWith(brewed, StringComparison.Ordinal)) G_Fun.addToDicInt(life.Brews, told[brewed.Length..], number);
+            else continue;
+            life.m_dicTold.Remove(told);
+        }
+    }
+
     public static IEnumerable<string> Of(SaveData life)
     {
         var player = life.m_oPlayer!;
@@ -60,7 +73,7 @@ public static class LifeSum
     static string Table(SaveData life, M_PData player)
     {
         var known = player.m_oRelation_D.dic;
-        // Lives begun before 2027 know only whoever is still married. Can go in 2028.
+        // The first lives know only whoever is still married. Can go in 2028.
         var spouse = life.Weddings.OrderBy(wedding => wedding.Value).LastOrDefault().Key ?? known.FirstOrDefault(one => one.Value.relation == "夫妻").Key;
         if (spouse != null)
             return life.m_dicPD.ContainsKey(spouse) ? $"桌上两副碗筷，另一副是{spouse}的。" : $"桌上两副碗筷。{spouse}走后，那一副你照旧洗，照旧摆。";
@@ -73,7 +86,7 @@ public static class LifeSum
     static string? Furnace(SaveData life)
     {
         if (life.Brews.Count > 0) return $"那口炉子替你成了{BrewsOf(life)}炉，最多的是{life.Brews.MaxBy(brew => brew.Value).Key}。";
-        // Lives begun before 2027 remember only that there was a first time. Can go in 2028.
+        // The first lives remember only that there was a first time. Can go in 2028.
         return life.m_dicTold.Keys.Any(told => told.Contains("头一炉", StringComparison.Ordinal)) ? null : "后山那口炉子，你一炉也没有炼成过。";
     }
 }

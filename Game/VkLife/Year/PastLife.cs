@@ -64,7 +64,7 @@ public sealed partial class PastLife
     }
 
     /// <summary>Somebody may have written into the file by hand.</summary>
-    bool IsWhole => name is not null && lines is not null && !lines.Contains(null!);
+    bool IsWhole => name is not null && face is not null && lines is not null && !lines.Contains(null!);
 
     /// <summary>"（修真经验x300）", "（炼体+1，水-2）".</summary>
     [GeneratedRegex("（[^（）]*(?:[x+-][0-9]|已满|见底|照旧|瓶颈未破)[^（）]*）")]

@@ -49,6 +49,7 @@ public sealed class StartMenuTests : IDisposable
     [Theory]
     [InlineData("""{"m_dicPD":{},"m_oPlayer":{"SurName":"石","Name":"满仓","m_uAge":41,"m_sTouXiang":"男01"}}""", "石满仓，41岁")]
     [InlineData("""{"m_oPlayer":null}""", "接着过这一生")]
+    [InlineData("""{"m_oPlayer":{"SurName":["石"],"Name":{},"m_uAge":"老"}}""", "接着过这一生")]
     [InlineData("""{"m_oPlayer":{"SurName":""", "接着过这一生")]
     public void The_card_of_the_life_shows_whose_it_is_from_any_world(string save, string whose)
     {

@@ -72,6 +72,16 @@ public sealed class ActionEventTests : ActionFixture
     }
 
     [Fact]
+    public void A_life_of_last_year_remembers_its_wedding_and_its_furnace()
+    {
+        (sd.m_dicTold["结发·韩雪"], sd.m_dicTold["成炉·吹灯丹"], sd.m_dicTold["别的"]) = (12, 3, 1);
+        LifeSum.TakeOver(sd);
+        LifeSum.TakeOver(sd); // the next time there is nothing left to take
+        Assert.Equal((12, 3), (sd.Weddings["韩雪"], LifeSum.BrewsOf(sd)));
+        Assert.Equal("别的", Assert.Single(sd.m_dicTold).Key);
+    }
+
+    [Fact]
     public void A_drawn_event_counts_before_it_runs()
     {
         Event("一年一次", 1, row => row.round_time = 1);

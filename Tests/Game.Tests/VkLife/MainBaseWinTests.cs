@@ -66,7 +66,7 @@ public sealed class MainBaseWinTests : LifeFixture
     [Fact]
     public void An_ended_life_is_summed_up_read_to_its_last_line_and_stays_on_the_shelf()
     {
-        File.Delete(SaveData.PathOf("kiv_past")); // other tests put books there
+        if (SaveData.isFileExists("kiv_past")) File.Delete(SaveData.PathOf("kiv_past")); // other tests put books there
         Life.PlayYear();
         var other = World.m_dicPD.Values.First(person => !person.m_bIsPlayer).getName();
         LifeSum.Marry(World, other);

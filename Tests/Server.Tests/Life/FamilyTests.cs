@@ -32,7 +32,11 @@ public sealed class FamilyTests : WorldTests
     public async Task Whoever_goes_home_with_her_has_come_to_the_end_of_the_day_at_the_ferry()
     {
         Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc);
-        await world.Change("林远", who => who.Save.AddFuBenCondi("副本_桥通"));
+        await world.Change("林远", who =>
+        {
+            foreach (string beaten in (string[])["10007", "10015"]) world.Rules.Runs.HasHappened(who, world.Rules.Maps.Of(31).Node(beaten)!);
+            who.Save.AddFuBenCondi("副本_桥通");
+        });
         Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10040", id = "10041", x = 0, y = 0 })).isSuc);
         await guest.Ask(DungeonMessages.Leave, new());
         await world.Change("林远", who => Assert.Equal(1, world.Rules.Limits.Today(who, DoneToday.Journey + "31")));

@@ -319,4 +319,29 @@ public sealed class RunTests : WorldTests
         await guest.ComeBack();
         await world.Change("甲", who => Assert.NotNull(who.Role));
     }
+
+    [Fact]
+    public async Task Those_who_bar_the_way_are_there_again_tomorrow_though_the_game_was_never_closed()
+    {
+        using var game = await world.PlayApart("甲");
+        void Go(Action way, int to)
+        {
+            game.Run(way);
+            Playing.Until(game, () => Manage.GI().m_uChapterPart == to && WaitingMa.GI() == null);
+        }
+        int Barred()
+        {
+            int ways = 0;
+            game.Run(() => ways = ExploreManage.GI()!.getStopPosC_D().Count);
+            return ways;
+        }
+        Go(() => LiLianMa.EnterFuBen4ID("15"), 15);
+        Assert.Equal(2, Barred());
+        game.Run(() => Manage.RunPosTo(["10003", "10007"])); // beaten
+        Assert.Equal(0, Barred());
+        Go(LiLianMa.Left, MapPart.Home);
+        world.Pass(TimeSpan.FromDays(1));
+        Go(() => LiLianMa.EnterFuBen4ID("15"), 15);
+        Assert.Equal(2, Barred());
+    }
 }
