@@ -45,7 +45,8 @@ public sealed partial class ActionBtnClick : BtnC
         IsEnabled = !target.IsTakenToday && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(IsOverToday) != true;
         if (((CharacterWin)Window!).getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
-            .Append(GiftOf(target)).Append(KindOf(target)).Append(EffortFor(target)).Where(price => price.Length > 0));
+            .Append(GiftOf(target)).Append(KindOf(target)).Append(EffortFor(target))
+            .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Where(price => price.Length > 0));
     }
 
     /// <summary>What makes somebody stronger in a dungeon, by its own name.</summary>
@@ -56,8 +57,9 @@ public sealed partial class ActionBtnClick : BtnC
         _ => null,
     };
 
-    bool IsOverToday(string word) => DoneToday.GI().IsWordOver(word)
-        || word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
+    bool IsOverToday(string word) => DoneToday.GI().IsWordOver(word) || IsTravelled(word);
+
+    bool IsTravelled(string word) => word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
     /// <summary>Advice is given with the fists, and companions need room.</summary>
     static string KindOf(MC_ActionOne_D target) => Session.Current.World != World.Story ? ""
