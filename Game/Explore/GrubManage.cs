@@ -28,7 +28,7 @@ public static class GrubManage
         if (G_Fun.getIsRandIn(TireRate))
         {
             XiuLianManage.GI().subXDL();
-            Log.addText(Log.getDefaltCol(), "挖了一阵，你感觉十方疲劳。");
+            Log.addText(Log.getDefaltCol(), "挖了一阵，你感觉十分疲劳。");
         }
         ShowDuanS(isBroken);
         if (Find(buried) is { } found) ShowExplain(found);
