@@ -97,9 +97,8 @@ public sealed class SaveTests : IDisposable
             unanswered.Saves.Load(isOnlyLoad: false);
             unanswered.Saves.Save();
             unanswered.Stage.Settle();
-            unanswered.Saves.Finish();
-            Assert.False(File.Exists(path)); // whoever leaves now is asked again
         }
+        Assert.False(File.Exists(path)); // whoever leaves now is asked again
         using var next = NewRun();
         Assert.Equal(-1, next.Saves.Load(isOnlyLoad: true).m_uYear);
         next.Stage.Settle();
