@@ -80,6 +80,21 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_finds_two_files_damaged_reads_of_both()
+    {
+        SaveFiles.Write(SaveData.PathOf("Setting"), "{");
+        SaveFiles.Write(SaveData.PathOf("kiv_save01"), "{");
+        session.Settings.init();
+        session.Saves.Load(isOnlyLoad: true);
+        session.Stage.Settle();
+        Assert.StartsWith("设置无法读取", ConfirmWin.GI()!.m_oTitleL.Text);
+        ConfirmWin.GI()!.m_oOk.Click();
+        session.Stage.Step();
+        session.Stage.Settle();
+        Assert.StartsWith("存档无法读取", ConfirmWin.GI()!.m_oTitleL.Text);
+    }
+
+    [Fact]
     public void A_damaged_life_goes_on_from_one_of_the_years_before()
     {
         var life = New.Life(year: 1);
