@@ -117,14 +117,12 @@ public sealed partial class ManageSave
     public void DeleteData()
     {
         waiting.Clear();
+        Finish();
         foreach (string slot in SaveData.Slots(Session.Current.World)) DeleteOne(slot);
     }
 
-    /// <summary>Deletes one of them, if it exists.</summary>
-    public void DeleteOne(string slot)
+    static void DeleteOne(string slot)
     {
-        Finish();
-        waiting.Remove(slot);
         if (SaveData.isFileExists(slot)) File.Delete(SaveData.PathOf(slot));
     }
 

@@ -149,6 +149,25 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void Where_an_older_story_is_damaged_the_one_that_was_played_goes_on()
+    {
+        using var played = Session.Open(session.Computer, World.Story);
+        played.StartGame();
+        Worlds.Enter(played);
+        TimeManage.GI().DayEnd();
+        played.Saves.Finish();
+        File.WriteAllText(SaveData.PathOf("jq_save01"), "{\"m_uYear\":");
+
+        using var next = played.StartAgain(slot: "jq_save01");
+        next.StartGame();
+        Worlds.Enter(next);
+        next.Stage.Settle();
+        Assert.Equal("1年1月2日", TimeManage.GI().m_oD.toTimeS());
+        Assert.StartsWith("存档无法读取", ConfirmWin.GI()!.m_oTitleL.Text);
+        Assert.Equal((null, "自动存档"), (SimpleSelWin.getTop(), Assert.Single(SaveData.getTitleList()).title));
+    }
+
+    [Fact]
     public void A_life_without_its_protagonist_is_not_played()
     {
         Assert.Null(New.Life(year: 3).Fault());
