@@ -53,13 +53,13 @@ public sealed partial class SaveData
         slot != null && slot != MorningSlot && slot != Slots(World.Story).First();
 
     /// <summary>
-    /// Keeps the story that was being played, before the opened one takes its place; one that could not be read takes
-    /// none. Of too many the one that had come least far makes room.
+    /// Keeps the story that was being played, before the opened one takes its place. Of too many the one that had come
+    /// least far makes room.
     /// </summary>
     public static void PutDown(string opened)
     {
         string played = Slots(World.Story).First();
-        if (!KV.GI().bIsSaveData || !isFileExists(played) || !isFileExists(opened)) return;
+        if (!KV.GI().bIsSaveData || !isFileExists(played)) return;
         string place = putDown.Where(slot => slot != opened).MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!;
         SaveFiles.Write(PathOf(place), SaveFiles.Read(PathOf(played)));
     }
