@@ -49,8 +49,12 @@ public sealed partial class Session
     /// <summary>Tells the player something that no window asked for; from any thread.</summary>
     public void Tell(string text) => Loom.Queue(() => Ui.ShowCenterText(text));
 
-    /// <summary>The same for what nobody should miss: it stays until it is read.</summary>
-    void Warn(string text) => Loom.Queue(() => Ui.ShowConfirmWin(text, null, OnlyOk: true));
+    /// <summary>The same for what nobody should miss: it stays until it is read, and takes no other question's place.</summary>
+    void Warn(string text) => Loom.Queue(() =>
+    {
+        if (Stage.Find<ConfirmWin>() != null) Warn(text);
+        else Ui.ShowConfirmWin(text, null, OnlyOk: true);
+    });
 
     /// <summary>
     /// Keeps a file that could not be read under another name and tells the player. Where even that fails, nothing is saved

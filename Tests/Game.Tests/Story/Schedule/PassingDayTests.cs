@@ -280,6 +280,17 @@ public sealed class PassingDayTests : StoryFixture
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Who_fails_at_his_day_keeps_nobody_else_up(int slices)
+    {
+        M_PData[] people = [.. ManageTime.People().Take(3)];
+        var day = new ManageThread(people, (_, i) => i == 1 ? throw new InvalidOperationException("lame") : [new PlayerAction()], slices);
+        Assert.Equal([1, 0, 1], day.End().Select(one => one.Day.Count));
+        Assert.Contains(Session.Log.Lines, line => line.Contains("lame"));
+    }
+
+    [Theory]
     [InlineData(10, 4, "2 2 2 4")]
     [InlineData(3, 4, "0 0 0 3")]
     public void The_last_slice_takes_the_rest(int people, int slices, string sizes) =>
