@@ -54,6 +54,8 @@ public static partial class ActionKeywords
             { Candidate = (_, candidate) => string.IsNullOrEmpty(candidate.m_oRelation_D.m_sZhuiQiu) } },
         { "[地位更低]", "of a lower rank than the player", new()
             { Candidate = (reference, candidate) => Rank(candidate) < Rank(reference) } },
+        { "[职位不同]", "of another rank than the player", new()
+            { Candidate = (reference, candidate) => candidate.m_oJob != reference.m_oJob } },
         { "[相识]", "the player knows this person", new() { Candidate = Knows } },
         { "[只是相识]", "the player knows this person, who is neither master, pupil, spouse nor enemy", new()
             { Candidate = (reference, candidate) =>

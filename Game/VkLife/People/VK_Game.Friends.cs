@@ -7,8 +7,8 @@ public sealed partial class VK_Game
 
     static readonly (string SurName, string Name, bool IsFeMale, string Past)[] friends =
     [
-        ("石", "满仓", false, "他爹打铁，他刚会走路就替家里抡锤。那两条胳膊，比你早练了五年。"),
-        ("纪", "小灯", true, "她家隔壁是镖局。她趴在墙头数了五年拳脚，一招也没有数漏。"),
+        ("石", "满仓", false, "他爹打铁，他三岁就抡锤。"),
+        ("纪", "小灯", true, "她家挨着镖局，数拳长大。"),
     ];
 
     internal static IEnumerable<string> FriendsOfStories => friends.Select(friend => friend.SurName + friend.Name);

@@ -71,7 +71,7 @@ public sealed partial class VK_Game
         var greatest = changes.MaxBy(one =>
             Math.Abs(one.Change) / (float)one.Drift.fix + (LifeMoments.GI().HasNews(Moment(one), sd) ? charmOfNews : 0));
         var others = changes.Where(one => one != greatest).Select(Number).ToList();
-        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(greatest), sd)}（{Number(greatest)}{(others.Count > 0 ? "；岁月顺手改的：" : "")}{string.Join('，', others)}）");
+        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(greatest), sd)}（{Number(greatest)}{(others.Count > 0 ? "；岁月：" : "")}{string.Join('，', others)}）");
 
         static string Moment((RoundEndOne Drift, int Change) one) => one.Drift.name + (one.Change > 0 ? "+" : "-");
         static string Number((RoundEndOne Drift, int Change) one) => $"{one.Drift.name.Replace("资质", "")}{one.Change:+0;-0}";
