@@ -15,8 +15,10 @@ public static class StillHere
     /// <summary>Does the text speak only of what is so, and of nobody who has died?</summary>
     internal static bool IsTrue(string text, SaveData life) => AreAll(NamedIn(text), life);
 
-    static bool Is(string name, SaveData life) =>
-        others.TryGetValue(name, out var farewell) ? !life.m_dicEvent.ContainsKey(farewell) : life.m_dicPD.ContainsKey(name);
+    /// <summary>A friend whom the player has left is gone from his stories as well.</summary>
+    static bool Is(string name, SaveData life) => others.TryGetValue(name, out var farewell)
+        ? !life.m_dicEvent.ContainsKey(farewell)
+        : life.m_dicPD.ContainsKey(name) && life.m_oPlayer!.m_oRelation_D.isHave(name);
 
     /// <summary>An event can't happen without those of whom its card or one of its answers tells. To the last night all may come.</summary>
     internal static void MarkRows(VK_RelationActionD table)

@@ -74,7 +74,9 @@ public sealed partial class VK_Relation_Action
         List<VK_DoAction> due = [];
         foreach (var row in rowsByGroup.GetValueOrDefault("时间") ?? [])
         {
-            if (string.IsNullOrEmpty(row.auto_data) || day < row.f_dt || day > row.to_dt) continue;
+            if (string.IsNullOrEmpty(row.auto_data) || day < row.f_dt) continue;
+            var inTable = day.AddYears(-LateBy(row, sd));
+            if (inTable < row.f_dt || inTable > row.to_dt) continue;
             if (VK_Game.GI().InitiatorOf(row, player, sd) is not { } initiator) continue;
             if (!Romance.Allows(row, initiator, player)) continue;
             if (VK_Game.GI().CheckT(player, row, sd, isOnlyCheck: true) != VK_Rel_A_E.默认) continue;
@@ -84,6 +86,15 @@ public sealed partial class VK_Relation_Action
             if (G_Fun.getIsRandIn(row.auto_rand, 100, 0)) due.Add(action);
         }
         return getD4ListRand(due) is { } drawn ? WithCopy(drawn) : new();
+    }
+
+    /// <summary>How many years later the date of a row comes in this life: drawn once.</summary>
+    static int LateBy(VK_RelationActionOneD row, SaveData sd)
+    {
+        const string late = "迟·";
+        if (row.auto_late == 0) return 0;
+        if (!sd.m_dicTold.ContainsKey(late + row.name)) sd.m_dicTold[late + row.name] = Manage.Next(0, row.auto_late + 1);
+        return sd.m_dicTold[late + row.name];
     }
 
     static VK_DoAction WithCopy(VK_DoAction action)
