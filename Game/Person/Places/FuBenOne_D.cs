@@ -48,6 +48,11 @@ public sealed class FuBenOne_D
     public string ft_r_name = "", ft_ly_r_name = "";
     public int ft_r_num, ft_ly_r_num, ft_rate;
 
+    /// <summary>He has come to its end, has taken what waits there, has begun one of this person's.</summary>
+    public bool isEnd, isTaken, isBegun;
+    /// <summary>The one that must be done first; empty when this one is open.</summary>
+    public string waitsFor = "";
+
     /// <summary>The date on which one wakes up there after a day's end.</summary>
     public TimeData Morning(TimeData evening) => TimeManage.NumToTD(evening.getNum() + (passK == "天" ? Math.Max(1, passV) : 30));
 

@@ -183,7 +183,7 @@ public sealed class EveningTests : WorldTests
         game.Run(() => LiLianMa.EnterFuBen4ID("43"));
         Until(() => Manage.GI().m_uChapterPart == 43 && Map.m_ListNPCBtn.Count > 0);
         Talk(bed, "蒲团", "一觉睡到后来");
-        Until(() => game.Ui.LastCenterText == "尚未通关。");
+        Until(() => game.Ui.LastCenterText?.StartsWith("先把【上山那天】走到底", StringComparison.Ordinal) == true);
         await world.Change("我", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 43, 1)"));
         Talk(bed, "蒲团", "修真");
         Until(() => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi == 2 && WaitingMa.GI() == null);
