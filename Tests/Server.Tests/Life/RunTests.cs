@@ -161,7 +161,7 @@ public sealed class RunTests : WorldTests
     {
         await Grow(0);
         await Enter("20");
-        for (int i = 0; i < 12; i++) Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 2)).recData)!.isLeftWin);
+        for (int i = 0; i < 12; i++) Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 4)).recData)!.isLeftWin);
         Assert.True((await guest.Ask(WorldMessages.Ancestor, new())).isSuc); // and whoever has lost so often still finds the door
     }
 
