@@ -41,7 +41,7 @@ public static class BattleLesson
 
     /// <summary>Whoever had only a part of his strength has no better reason.</summary>
     static string? Faint(MB_RecData record, bool isLeft) => isLeft && record.uLeftRate is > 0 and < 100 and var rate
-        ? $"不怪功夫。那时候的你只使得出一百分力气里的{rate}分。在卧室的“机遇”里“提升状态”，补满了再来。"
+        ? $"不怪功夫。那时候的你只使得出{rate}%的力气。先去卧室的“机遇”里“提升状态”，补满了再来。"
         : null;
 
     /// <summary>Who comes with the wounds of the last fight has half lost this one.</summary>

@@ -224,6 +224,13 @@ public sealed partial class WoFangWin : TopWinBase
             UIManage.GI().ShowCenterText("重置成功");
         }));
 
+    /// <summary>How many of a gift the player has; pills of every grade count.</summary>
+    internal static int Owned(string gift)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        return (int)(ManageExplains.GI().getExplainByName(gift)?.type == "丹药" ? player.getGoodsList4Type(gift).Sum(goods => goods.num) : player.getGoodsNum(gift));
+    }
+
     internal static void Strengthen(FuBenOne_D dungeon, string type)
     {
         var (gift, full) = type == WS_F_PDFB_UP_FT_C.Jade
@@ -235,8 +242,7 @@ public sealed partial class WoFangWin : TopWinBase
             UIManage.GI().Refuse("状态是满的，再给就撑着了。");
             return;
         }
-        var player = ManagePerson.GI().m_oPlayerPD;
-        int owned = (int)(ManageExplains.GI().getExplainByName(gift)?.type == "丹药" ? player.getGoodsList4Type(gift).Sum(goods => goods.num) : player.getGoodsNum(gift));
+        int owned = Owned(gift);
         if (owned < 1)
         {
             UIManage.GI().Refuse($"你身上没有{gift}。{TownWords.GI().WhereToFind(gift)}");

@@ -31,13 +31,14 @@ public sealed partial class CharacterWin
     static string Today(FuBenOne_D dungeon, bool isWeak)
     {
         var today = DoneToday.GI();
-        if (!today.IsOver(DoneToday.Journey + dungeon.id)) return "一天只走一趟，输赢都算。";
+        if (!today.IsOver(DoneToday.Journey + dungeon.id)) return "一天只进一趟。在里头输了还能再打，离开就等明天。";
         string opens = today.Until > 0 ? G_Fun.getDT_ByInt(today.Until).ToString("按你桌上的钟，H:mm起再走。", CultureInfo.InvariantCulture) : "明天再走。";
         return "今天这趟走过了，" + opens + (isWeak ? "要补状态，现在补也行，不会散，明天用得上。" : "状态是满的，等着就好。");
     }
 
-    static string Needs(FuBenOne_D dungeon) => "在该人物这个时间段需要一定的物品才可以保持自己的状态。"
-        + $"\n\n该人物需{dungeon.ft_r_num}个{Coloured(dungeon.ft_r_name)} 或 {dungeon.ft_ly_r_num}个{Coloured(dungeon.ft_ly_r_name)}";
+    static string Needs(FuBenOne_D dungeon) => "那时候的你没吃饱，也没攒下什么，十分力气使不全。"
+        + $"\n\n要补满，给{dungeon.ft_r_num}个{Coloured(dungeon.ft_r_name)}，或者{dungeon.ft_ly_r_num}个{Coloured(dungeon.ft_ly_r_name)}。"
+        + $"\n{dungeon.ft_r_name}：{TownWords.GI().WhereToFind(dungeon.ft_r_name)}\n{dungeon.ft_ly_r_name}：{TownWords.GI().WhereToFind(dungeon.ft_ly_r_name)}";
 
     static string Coloured(string item) =>
         ManageExplains.GI().getExplainByName(item) is { showColor: { Length: > 0 } colour } ? $"[{colour}]{item}[-]" : item;

@@ -60,6 +60,9 @@ public sealed class FuBenOne_D
 
     public bool isFT_RateFB() => isPD_FB() && ft_r_name.Length > 0;
 
+    /// <summary>He has been given nothing there yet: gifts come before the way.</summary>
+    public bool IsTooWeak => isFT_RateFB() && ft_rate <= 1;
+
     /// <summary>How many of so many gifts are still missing at a strength; 1 stands for none.</summary>
     public static int Missing(int rate, int full) => (int)MathF.Ceiling((1 - (rate == 1 ? 0 : rate) / 100f) * full);
 

@@ -62,7 +62,7 @@ public sealed class NextThing
 
     /// <summary>A tale may ask for it: whoever is asked says what the foot of the map says.</summary>
     public static string Tell(string tale) => !tale.Contains(Asked, StringComparison.Ordinal) ? tale
-        : tale.Replace(Asked, Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is { } step ? $"眼下，{step.做}。{step.路}" : "眼下没有别的，歇着吧。", StringComparison.Ordinal);
+        : tale.Replace(Asked, Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is { } step ? $"先{step.做}。{step.路}" : "眼下没有别的，坐会儿。", StringComparison.Ordinal);
 
     /// <summary>How somebody in the other realm becomes himself again.</summary>
     /// <param name="isOut">He walks from city to city there.</param>
