@@ -38,9 +38,14 @@ sealed partial class Contests : LifeRoom
         deed.Pay(ContestBoard.Fee);
         Data.Change($"INSERT INTO entry (week, board, c, strength) VALUES ({Week}, {ask.idx}, {deed.Me.Id}, {deed.Me.Power})");
         boards.Forget();
+        Rules.Limits.Renew(deed.Me.Id);
         deed.Say("比试到周日夜里为止，每天十场。");
         return new();
     }
+
+    /// <summary>The boards on which somebody stands this week.</summary>
+    public List<int> EnteredBy(Character who) =>
+        Data.All($"SELECT board FROM entry WHERE week = {Week} AND sect IS NULL AND c = {who.Id}", row => row.GetInt32(0));
 
     /// <summary>Everybody has a board of his realm and, after his first week, one of his age.</summary>
     string? WhyNotOn(Character who, int board)

@@ -5,7 +5,7 @@ namespace Varnok.Server;
 /// <summary>Sects. What belongs to one is its own: stones, energy (灵气), development (发展度), skills.</summary>
 sealed class LifeSects : LifeRoom
 {
-    const int PriceOfSect = 1000, PriceOfOffice = 20, PriceOfThreshold = 10, LeastRealm = 4, Highest = 10, Seats = 20,
+    const int PriceOfOffice = 20, PriceOfThreshold = 10, Highest = 10, Seats = 20,
         EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
     const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
         Help = 5, HelpsDev = 2, MostHelps = 10;
@@ -126,8 +126,8 @@ sealed class LifeSects : LifeRoom
         if (name.Length is < shortest or > longest || !name.All(Accounts.IsPlain)) throw Rules.Words.No("名字不行");
         if (Data.All($"SELECT name FROM sect", row => row.GetString(0)).Exists(other => Accounts.AreAlike(name, other)))
             throw Rules.Words.No("重名");
-        if (XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx < LeastRealm) throw Rules.Words.No("境界不足");
-        deed.Pay(PriceOfSect);
+        if (XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx < SectMessages.LeastRealm) throw Rules.Words.No("境界不足");
+        deed.Pay(SectMessages.PriceOfSect);
         int id = Data.Add($"INSERT INTO sect (name, day) VALUES ({name}, {Rules.Clock.Today})");
         Enter(deed.Me, id, office: 0);
         Rules.Limits.Renew(deed.Me.Id);
@@ -168,6 +168,7 @@ sealed class LifeSects : LifeRoom
         if (!ask.isCheck)
         {
             Enter(deed.Me, sect.Id);
+            Rules.Limits.Renew(deed.Me.Id);
             Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门收人", deed.Me.Name));
         }
         return new() { isCheck = ask.isCheck, name = sect.Name };

@@ -155,12 +155,19 @@ sealed class Homes
             b = person.BodyExp,
             x = person.XiuZhenExp,
             add = done.Gain,
+            begun = Begun(me),
             fullJJ = XiuLianManage.Room(done.Method, person) <= 0 ? 1 : 0,
             m_sLast = done.Method,
             list_dw_sd = done.Companions,
             m_sFengShui = rules.Clock.FengShui,
         };
     }
+
+    /// <summary>Whoever comes back has practised a part of ten minutes already: his game has shown it before he went.</summary>
+    double Begun(Character me) => Math.Clamp(
+        XiuLianManage.UseYao(me.Person.m_sLastXiuLian, me.Person, (rules.Clock.Now - me.Practised) / (double)Cycle, isUse: false),
+        0,
+        Math.Max(0, XiuLianManage.Room(me.Person.m_sLastXiuLian, me.Person)));
 
     WS_FreeChangeLastRC Practise(Call call, WS_FreeChangeLastC ask)
     {

@@ -51,7 +51,7 @@ public sealed partial class MarketOneClick : Label
 
     void Write(string? colour)
     {
-        Text = lv >= 2 ? $"{name}+{lv - 1}" : name;
+        Text = lv >= 2 ? $"{item.Called}+{lv - 1}" : item.Called;
         Colour = colour ?? "";
         bool isWorthNothing = !isBuy && market.m_TypeE == MarketTypeE.LingShi && MarketPrices.Show(money) == MarketPrices.Show(0);
         if (money > 0 && !market.IsGift && !isWorthNothing)

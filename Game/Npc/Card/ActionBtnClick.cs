@@ -24,8 +24,9 @@ public sealed partial class ActionBtnClick : BtnC
     [ObservableProperty]
     public partial string Price { get; private set; } = "";
 
-    /// <summary>A tap would only tell what is missing.</summary>
-    public bool IsOutOfReach { get; init; }
+    /// <summary>It is the red one of its card.</summary>
+    [ObservableProperty]
+    public partial bool IsRed { get; internal set; }
 
     /// <summary>Behind it waits something that the player doesn't know yet.</summary>
     public bool IsNews { get; init; }
@@ -43,11 +44,18 @@ public sealed partial class ActionBtnClick : BtnC
     {
         offered = target;
         IsEnabled = !target.IsTakenToday && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(IsOverToday) != true;
-        if (((CharacterWin)Window!).getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
-        Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
+        var card = (CharacterWin)Window!;
+        string? vain = IsEnabled ? WhyInVain(card, target) : null;
+        IsOutOfReach = vain != null || card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target);
+        if (card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
+        Price = string.Join(' ', (IsErrand(target) ? [] : target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
             .Append(GiftOf(target)).Append(KindOf(target)).Append(EffortFor(target))
-            .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Where(price => price.Length > 0));
+            .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }
+
+    /// <summary>What it does would help nobody now; the reason in a word or two.</summary>
+    static string? WhyInVain(CharacterWin card, MC_ActionOne_D target) =>
+        (target.rewardName ?? []).Select(word => Session.Current.Keywords.InVain.GetValueOrDefault(word)?.Invoke(card)).FirstOrDefault(reason => reason != null);
 
     /// <summary>What makes somebody stronger in a dungeon, by its own name.</summary>
     static string? GiftFor(FuBenOne_D dungeon, MC_ActionOne_D target) => target.rewardName switch

@@ -21,6 +21,7 @@ public sealed partial class CharacterWin
         if (m_MCA_One_D?.roleNames is { Length: > 0 } others)
             m_oRoleNumL.Text = $"{(_d.isRole ? "人数:" : "队伍：")}{others.Length + 1}";
         AddAnswers();
+        MarkRed();
         foreach (var bar in c_setting?.slider_list ?? []) Bars.Add(new() { Name = bar.n, Value = bar.rate / 100f, Text = bar.told });
     }
 

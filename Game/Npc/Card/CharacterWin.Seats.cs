@@ -16,6 +16,19 @@ public sealed partial class CharacterWin
     public BtnC? RedButton => !IsStory ? MainButton : Seats != null ? News
         : m_oE_Type == CW_TypeEnum.子窗口 && Buttons.Count(answer => answer.m_uIdx != ActionBtnClick.WayBack) > 1 ? null : MainButton;
 
+    /// <summary>Looks anew for the one that stands out: an answer may have changed what helps.</summary>
+    void MarkRed()
+    {
+        var red = RedButton;
+        foreach (var answer in Buttons) answer.IsRed = answer == red && answer.IsOfUse;
+    }
+
+    public override void HearOfToday()
+    {
+        foreach (var answer in Buttons) answer.PriceAgain();
+        MarkRed();
+    }
+
     static bool IsStory => Session.Current.World is World.Story or World.Editor;
 
     /// <summary>What somebody always offers keeps its place, for hands that know it; what is new stands above it.</summary>

@@ -19,7 +19,7 @@ public sealed partial class MC_ActionOne_D
     public bool IsTold => speakText is { Count: > 0 } || showText is { Length: > 0 };
 
     /// <summary>What its own card tells. Of several tales each turn has the next.</summary>
-    public string? Tale => speakText is { Count: > 0 } tales ? tales[Math.Max(0, TimeManage.GI().Turn) % tales.Count] : null;
+    public string? Tale => speakText is { Count: > 0 } tales ? NextThing.Tell(tales[Math.Max(0, TimeManage.GI().Turn) % tales.Count]) : null;
 
     /// <summary>It happens once a day, and has.</summary>
     public bool IsTakenToday => isUnRepeatReward && ManageSave.GI().isExistP(CharacterWin.Rewarded, id ?? "");

@@ -15,6 +15,13 @@ public partial class BtnC : Widget
     [NotifyCanExecuteChangedFor(nameof(ClickCommand))]
     public partial bool IsEnabled { get; set; } = true;
 
+    /// <summary>A tap would only tell what is missing: such a button is never the red one.</summary>
+    [ObservableProperty]
+    public partial bool IsOutOfReach { get; set; }
+
+    /// <summary>It can be the red one: a tap works now, and helps now.</summary>
+    public bool IsOfUse => IsEnabled && !IsOutOfReach;
+
     /// <summary>What a tap does.</summary>
     public Action? cb { get; set; }
 

@@ -48,14 +48,19 @@ public sealed class SectSkillTests : IDisposable
     [InlineData(0, 0, "宗门尚未学会该技能。")]
     [InlineData(2, 2, "宗门会的，已经都教了。")]
     [InlineData(2, 1, null)]
-    public void Only_what_a_sect_can_teach_is_offered(int sect, int learner, string? refusal)
+    [InlineData(2, 1, null, "灵石不够。", 0)]
+    [InlineData(2, 1, null, "贡献不够。捐献柜里投十块灵石，记两点。", 100, 0)]
+    public void Only_what_a_sect_can_teach_is_offered(int sect, int learner, string? refusal, string? missing = null, int stones = 100, int contribution = 100)
     {
         ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        FewTables.Goods("灵石", "商城");
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", stones);
         if (learner > 0) ManagePerson.GI().m_oPlayerPD.m_oZM_SK.m_oDic.Add("挖矿", new() { name = "挖矿", lv = learner });
         ZM_Skill_Ma.GI().m_oData.Index(new() { name = "挖矿", type = "生活", hard = [1] });
-        var hall = new ZM_WuDao(new() { isLearn = true, gx = 100, dic = sect == 0 ? [] : new() { ["挖矿"] = new() { name = "挖矿", lv = sect } } }, "");
+        var hall = new ZM_WuDao(new() { isLearn = true, gx = contribution, lq = 100, dic = sect == 0 ? [] : new() { ["挖矿"] = new() { name = "挖矿", lv = sect } } }, "");
         hall.SelSkill("挖矿");
         Assert.Equal(refusal == null, hall.m_oYanXiC.IsEnabled);
-        Assert.EndsWith(refusal ?? "比例:1", hall.m_oPrice.Text);
+        Assert.Equal(missing != null, hall.m_oYanXiC.IsOutOfReach);
+        Assert.EndsWith(refusal ?? missing ?? "比例:1", hall.m_oPrice.Text);
     }
 }

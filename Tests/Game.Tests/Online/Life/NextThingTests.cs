@@ -18,14 +18,14 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二", 2700, 50, 24, "探寻灵石", "找迎新使者打第三个结")]
     [InlineData("走过一趟 结一 结二 结三", 2700, 50, 24, "探寻灵石", "买一颗斗笠丹")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石", "领今天那份礼")]
-    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "回卧房扫一回山门")]
+    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "回卧室扫一回山门")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 杂活", "走一趟月亮湾")]
     [InlineData("走过一趟 结一 结二", 900, 0, 15, "探寻灵石 签到 杂活 进入副本#17", "走一趟河湾渡")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 杂活 进入副本#17", "推开一院子箱子")]
     [InlineData("走过一趟 结一 结二", 500, 0, 24, "探寻灵石 签到 杂活 进入副本#17", "推开一院子箱子")]
     [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17", "去剑痕墙站一会儿")]
-    [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17 参悟剑法", "歇一歇，或回卧房做点杂活")]
-    [InlineData("", 900, 0, 0, "探寻灵石 签到 杂活", "歇一歇，或回卧房做点杂活")]
+    [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17 参悟剑法", "歇一歇，或回卧室做点杂活")]
+    [InlineData("", 900, 0, 0, "探寻灵石 签到 杂活", "歇一歇，或回卧室做点杂活")]
     public void There_is_always_one_thing_and_it_is_possible_today(string memories, int experience, int stones, int points, string done, string expected)
     {
         var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = experience, m_uXingDongLi = points, m_sLastXiuLian = "心法" };
