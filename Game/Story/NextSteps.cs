@@ -93,7 +93,7 @@ public sealed class NextSteps
         : need == Ready ? showdown.IsWon
         : need.StartsWith(Knows, StringComparison.Ordinal) ? Hero.getWGData(need[Knows.Length..]) != null
         : need.StartsWith(InBag, StringComparison.Ordinal) ? Hero.getGoodNum(need[InBag.Length..]) >= 1
-        : ManageCharacterAction.getListFuBenCondi().Contains(need);
+        : ManageCharacterAction.IsMarked(need);
 
     static string? WhereIs(NextStep step) => step.at.Length > 0 ? step.at : ExploreManage.GI()?.PlaceOf(step.who);
 
