@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Varnok;
 
 /// <summary>Of whom a text may speak only as long as they are there.</summary>
@@ -6,14 +8,16 @@ public static class StillHere
     /// <summary>Besides the friends, who stand in the register of the sect: who else may have gone, and the event that tells of it.</summary>
     static readonly Dictionary<string, string> others = new() { ["迟婆婆"] = "[婆婆睡了]" };
 
+    static readonly string[] all = [.. VK_Game.FriendsOfStories, .. others.Keys];
+    static readonly SearchValues<string> anybody = SearchValues.Create(all, StringComparison.Ordinal);
+
     /// <summary>What a life has to be asked about before it is told this.</summary>
-    public static List<string> NamedIn(string text) =>
-        [.. VK_Game.FriendsOfStories.Concat(others.Keys).Where(name => text.Contains(name, StringComparison.Ordinal))];
+    public static List<string> NamedIn(string text) => [.. all.Where(name => text.Contains(name, StringComparison.Ordinal))];
 
     internal static bool AreAll(IEnumerable<string> named, SaveData life) => named.All(name => Is(name, life));
 
     /// <summary>Does the text speak only of what is so, and of nobody who has died?</summary>
-    internal static bool IsTrue(string text, SaveData life) => AreAll(NamedIn(text), life);
+    internal static bool IsTrue(string text, SaveData life) => !text.AsSpan().ContainsAny(anybody) || AreAll(NamedIn(text), life);
 
     static bool Is(string name, SaveData life) =>
         others.TryGetValue(name, out var farewell) ? !life.m_dicEvent.ContainsKey(farewell) : life.m_dicPD.ContainsKey(name);
