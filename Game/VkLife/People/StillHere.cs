@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Varnok;
 
 /// <summary>Of whom a text may speak only as long as they are there.</summary>
@@ -9,7 +7,6 @@ public static class StillHere
     static readonly Dictionary<string, string> others = new() { ["迟婆婆"] = "[婆婆睡了]" };
 
     static readonly string[] all = [.. VK_Game.FriendsOfStories, .. others.Keys];
-    static readonly SearchValues<string> anybody = SearchValues.Create(all, StringComparison.Ordinal);
 
     /// <summary>What a life has to be asked about before it is told this.</summary>
     public static List<string> NamedIn(string text) => [.. all.Where(name => text.Contains(name, StringComparison.Ordinal))];
@@ -17,7 +14,12 @@ public static class StillHere
     internal static bool AreAll(IEnumerable<string> named, SaveData life) => named.All(name => Is(name, life));
 
     /// <summary>Does the text speak only of what is so, and of nobody who has died?</summary>
-    internal static bool IsTrue(string text, SaveData life) => !text.AsSpan().ContainsAny(anybody) || AreAll(NamedIn(text), life);
+    internal static bool IsTrue(string text, SaveData life)
+    {
+        foreach (var name in all)
+            if (text.Contains(name, StringComparison.Ordinal) && !Is(name, life)) return false;
+        return true;
+    }
 
     static bool Is(string name, SaveData life) =>
         others.TryGetValue(name, out var farewell) ? !life.m_dicEvent.ContainsKey(farewell) : life.m_dicPD.ContainsKey(name);
