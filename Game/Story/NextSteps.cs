@@ -43,7 +43,8 @@ public sealed class NextSteps
     const int Debt = 200000, Feast = 1051;
 
     readonly Showdown showdown = new();
-    List<NextStep> steps = [];
+    /// <summary>The steps, those of the highest priority first.</summary>
+    List<List<NextStep>> steps = [];
 
     public static NextSteps GI() => Session.Current.NextSteps;
 
@@ -51,19 +52,22 @@ public sealed class NextSteps
 
     static int Today => TimeManage.GI().m_oD.getNum();
 
-    public void Init() => steps = [.. Manage.getTable<NextStepList>("config_next_steps.json").data.Values];
+    public void Init() => steps = [.. Manage.getTable<NextStepList>("config_next_steps.json").data.Values
+        .GroupBy(step => step.priority).OrderByDescending(equal => equal.Key).Select(equal => equal.ToList())];
 
     /// <summary>The one step, how it is done, and what for.</summary>
     public (string What, string Way, string Aim)? Ahead()
     {
         if (HuanJingMa.isInHJ() && HuanJingMa.GI().Next is var (errand, way)) return (errand, way, HuanJingMa.Title);
         if (ShiLiMa.Besieged is { } city) return ($"去{city}外迎{ShiLiMa.Rival}", $"他的人都站在{city}外头了。走过去，点他，“迎战”。带着伤的先歇一歇。", Aim);
-        var open = steps.GroupBy(step => step.priority).OrderByDescending(group => group.Key).Select(group => group.Where(IsOpen).ToList())
-            .FirstOrDefault(group => group.Count > 0);
+        var open = steps.Select(equal => equal.FindAll(IsOpen)).FirstOrDefault(equal => equal.Count > 0);
         if (open == null) return null;
         var next = open.Exists(step => step.who.Length > 0) ? open.MaxBy(Liking)! : open[TimeManage.GI().Turn % open.Count];
-        string price = Say(next, next.要);
-        return (Say(next, next.做) + (price.Length > 0 ? " · " + price : ""), Say(next, next.路), Aim);
+        var facts = FactsOf(next);
+        string price = Say(next.要);
+        return (Say(next.做) + (price.Length > 0 ? " · " + price : ""), Say(next.路), Aim);
+
+        string Say(string words) => string.Format(CultureInfo.InvariantCulture, words, facts);
     }
 
     bool IsOpen(NextStep step) => Today >= step.days[0] && Today <= step.days[1]
@@ -93,13 +97,16 @@ public sealed class NextSteps
         : need == Ready ? showdown.IsWon
         : need.StartsWith(Knows, StringComparison.Ordinal) ? Hero.getWGData(need[Knows.Length..]) != null
         : need.StartsWith(InBag, StringComparison.Ordinal) ? Hero.getGoodNum(need[InBag.Length..]) >= 1
-        : ManageCharacterAction.getListFuBenCondi().Contains(need);
+        : ManageCharacterAction.IsMarked(need);
 
     static string? WhereIs(NextStep step) => step.at.Length > 0 ? step.at : ExploreManage.GI()?.PlaceOf(step.who);
 
-    string Say(NextStep step, string words) => string.Format(CultureInfo.InvariantCulture, words,
+    /// <summary>What the texts of a step may tell, in the order of their numbers.</summary>
+    object?[] FactsOf(NextStep step) =>
+    [
         WhereIs(step), Math.Max(0, Liking(step)), HuanJingMa.Passed is > 0 and var passed ? $"过了{Numerals.Count(passed)}道" : "一道还没过",
-        steps.Count(other => other.priority == step.priority && other.days[0] == step.days[0] && other.without.Exists(Holds)), PriceOf(step));
+        steps.Find(equal => equal.Contains(step))!.Count(other => other.days[0] == step.days[0] && other.without.Exists(Holds)), PriceOf(step),
+    ];
 
     string Aim => Today switch
     {

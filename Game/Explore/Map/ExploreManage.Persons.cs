@@ -123,7 +123,7 @@ public sealed partial class ExploreManage
         for (int i = 0; i < keys?.Count; i++)
         {
             bool holds = keys[i] == Friendship ? ManageCharacterAction.FriendshipWith(entry.name ?? "") >= G_Fun.getListOne4Idx(values, i)
-                : !keys[i].Contains(Flag, StringComparison.Ordinal) || ManageCharacterAction.getListFuBenCondi().Contains(keys[i]);
+                : !keys[i].Contains(Flag, StringComparison.Ordinal) || ManageCharacterAction.IsMarked(keys[i]);
             if (!holds) return false;
         }
         return true;

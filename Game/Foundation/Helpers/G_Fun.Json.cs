@@ -72,6 +72,9 @@ public sealed partial class G_Fun
         protected override List<MemberInfo> GetSerializableMembers(Type objectType) =>
             [.. base.GetSerializableMembers(objectType).Where(member => member is FieldInfo || member.IsDefined(typeof(JsonPropertyAttribute)))];
 
+        /// <summary>A program that reads a thousand fields once shouldn't compile a method for each of them.</summary>
+        protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
+
         protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
         {
             var property = base.CreateProperty(member, memberSerialization);

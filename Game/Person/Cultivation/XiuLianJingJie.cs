@@ -54,7 +54,12 @@ public sealed partial class XiuLianJingJie
     }
 
     /// <summary>Where the great realm of an experience ends (筑基, 金丹 ...).</summary>
-    public int EndOfRealm(double experience) => Array.Find(endsOfRealms, end => experience <= end);
+    public int EndOfRealm(double experience)
+    {
+        foreach (int end in endsOfRealms)
+            if (experience <= end) return end;
+        return 0;
+    }
 
     /// <summary>
     /// The same for the body or for cultivation; null beyond the last cap unless that one may stand in.

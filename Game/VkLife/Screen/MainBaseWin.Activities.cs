@@ -52,7 +52,7 @@ public sealed partial class MainBaseWin
     static void Mark(string name, string when)
     {
         foreach (var menu in Session.Current.OpenSelections)
-            if (!menu.IsDestroyed) menu.getList().Find(row => row.getN() == name)?.setShow1(when);
+            if (!menu.IsDestroyed) menu.listGo.FirstOrDefault(row => row.getN() == name)?.setShow1(when);
     }
 
     /// <summary>What can be done once a year says so when it is done.</summary>

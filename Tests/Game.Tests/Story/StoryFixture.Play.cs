@@ -90,5 +90,5 @@ public abstract partial class StoryFixture
         }
     }
 
-    protected static bool Remembers(string what) => ManageCharacterAction.getListFuBenCondi().Contains("副本_" + what);
+    protected static bool Remembers(string what) => ManageCharacterAction.IsMarked("副本_" + what);
 }

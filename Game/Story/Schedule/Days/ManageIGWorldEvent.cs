@@ -70,5 +70,5 @@ public sealed class ManageIGWorldEvent
     }
 
     static IEnumerable<T> Of<T>(OrderedDictionary<string, T> level, string key) =>
-        level.Where(entry => key is All || entry.Key == key).Select(entry => entry.Value);
+        key is All ? level.Values : level.TryGetValue(key, out var one) ? [one] : [];
 }

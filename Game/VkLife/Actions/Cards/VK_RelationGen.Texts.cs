@@ -67,24 +67,14 @@ public sealed partial class VK_RelationGen
 
     static string CounterOf(ActionRun run) => run.IsSuccess ? run.Row.name : run.Row.name + "·败";
 
-    /// <summary>Fills the placeholders of a text.</summary>
+    /// <summary>Fills the placeholders of a text in their order; a later one also finds what an earlier one put in.</summary>
     public string ReplaceDoActionS(M_PData f_pd, M_PData to_pd, SaveData sd, string s, string r_s, string c_s,
         string f_s)
     {
         var text = new ActionText(f_pd, to_pd, r_s, c_s, f_s);
-        return replaceS(s,
-        [
-            .. ActionKeywords.Placeholders.Select(word => new ReplaceKV(word.Name, () => word.Rule(text))),
-            new(sd.m_oPlayer!.getName(), () => "你"),
-        ]);
-    }
-
-    /// <summary>Applies the pairs in order; a later one also finds what an earlier one put in.</summary>
-    public string replaceS(string s, List<ReplaceKV> list_kv)
-    {
-        foreach (var (placeholder, value) in list_kv)
-            if (placeholder.Length > 0 && s.Contains(placeholder)) s = s.Replace(placeholder, value());
-        return s;
+        foreach (var word in ActionKeywords.Placeholders)
+            if (s.Contains(word.Name)) s = s.Replace(word.Name, word.Rule(text));
+        return sd.m_oPlayer!.getName() is { Length: > 0 } player ? s.Replace(player, "你") : s;
     }
 
     /// <summary>A text that doesn't say who the other one is leaves that to the friendship behind it.</summary>

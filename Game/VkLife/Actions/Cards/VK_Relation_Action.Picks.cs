@@ -3,8 +3,6 @@ namespace Varnok;
 // What happens by itself: the action of a date, and the event of a year or place.
 public sealed partial class VK_Relation_Action
 {
-    const string Met = "遇·";
-
     /// <summary>
     /// One event of the groups, drawn by weight among those that can happen now; null when none can. What came seldom in this
     /// life goes first.
@@ -13,7 +11,7 @@ public sealed partial class VK_Relation_Action
     {
         List<VK_RelationActionOneD> rows = [];
         foreach (var group in list_event) rows.AddRange(rowsByGroup.GetValueOrDefault(group) ?? []);
-        return rows.GroupBy(row => sd.m_dicTold.GetValueOrDefault(Met + row.name)).OrderBy(rows => rows.Key)
+        return rows.GroupBy(row => sd.m_dicTold.GetValueOrDefault(row.Met)).OrderBy(rows => rows.Key)
             .Select(rows => OneOf([.. rows], sd)).FirstOrDefault(found => found != null);
     }
 
@@ -28,7 +26,7 @@ public sealed partial class VK_Relation_Action
             if (EventOf(rows[i], sd) is { } found)
             {
                 VK_Game.GI().CheckT(found.to_pd, found.vk_d, sd);
-                if (found.vk_d.game_time == 0) G_Fun.addToDicInt(sd.m_dicTold, Met + found.vk_d.name, 1); // others are counted already
+                if (found.vk_d.game_time == 0) G_Fun.addToDicInt(sd.m_dicTold, found.vk_d.Met, 1); // others are counted already
                 return found;
             }
             rows[i] = rows[^1]; // order means nothing to the draw
