@@ -33,6 +33,9 @@ public sealed partial class XiuLianJingJie
     /// <summary>The realm up to which somebody of this tribulation index may grow.</summary>
     public JingJieOneData getCanToJJ(int jjIdx) => dicX_JJ_YaZhi.TryGetValue(jjIdx, out var cap) ? cap : Top;
 
+    /// <summary>How many tribulations lie behind somebody who has learned so much.</summary>
+    public int TribulationsBehind(double experience) => dicX_JJ_YaZhi.FirstOrDefault(cap => experience <= cap.Value.to).Key;
+
     /// <summary>
     /// How much of an experience ("修真经验", "炼体经验") somebody can still gain before his next tribulation; null for any
     /// other word.
