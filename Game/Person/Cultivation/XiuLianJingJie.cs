@@ -15,7 +15,6 @@ public sealed partial class XiuLianJingJie
     public static XiuLianJingJie GI() => Session.Current.Realms;
 
     public JingJieDataList getD_List() => m_oData;
-    public OrderedDictionary<int, JingJieOneData> getJJ_YaZhi() => dicX_JJ_YaZhi;
 
     /// <summary>The realm of an experience; the last cap when the experience is beyond every realm.</summary>
     /// <param name="isTo">The last point of a realm still belongs to it.</param>
