@@ -46,7 +46,7 @@ public sealed class SimpleSelWin : TopWinBase
         FillFilter(d);
         m_oRightTopL.IsShown = !string.IsNullOrEmpty(d.rightTopText);
         m_oRightTopL.Text = d.rightTopText ?? "";
-        m_oRightTopL.Tapped = () => m_oWinD.rightTopTextCB?.Invoke(m_oRightTopL);
+        m_oRightTopL.Tapped = d.rightTopTextCB is { } explain ? () => explain(m_oRightTopL) : null;
         FlushList(d.sel_listD, d.ColCB, d.list_sp_name, d.chances);
     }
 
