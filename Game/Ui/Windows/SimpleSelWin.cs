@@ -83,12 +83,6 @@ public sealed class SimpleSelWin : TopWinBase
 
     protected override void OnRemoved() => Session.Current.OpenSelections.Remove(this);
 
-    public override void Remove()
-    {
-        Session.Current.OpenSelections.Remove(this);
-        base.Remove();
-    }
-
     void FillFilter(SimpleSelWinD d)
     {
         m_oPop.IsShown = d.m_oPopList.Count > 0;
