@@ -49,11 +49,14 @@ public sealed partial class Session
     /// <summary>Tells the player something that no window asked for; from any thread.</summary>
     public void Tell(string text) => Loom.Queue(() => Ui.ShowCenterText(text));
 
-    /// <summary>The same for what nobody should miss: it stays until it is read, and takes no other question's place.</summary>
+    /// <summary>The last of the warnings below.</summary>
+    ConfirmWin? warning;
+
+    /// <summary>The same for what nobody should miss: it stays until it is read, and a second one stands below the first.</summary>
     void Warn(string text) => Loom.Queue(() =>
     {
-        if (Stage.Find<ConfirmWin>() != null) Warn(text);
-        else Ui.ShowConfirmWin(text, null, OnlyOk: true);
+        if (Actor.Alive(warning) is { } unread) text = $"{unread.m_oTitleL.Text}\n{text}";
+        warning = Ui.ShowConfirmWin(text, null, OnlyOk: true);
     });
 
     /// <summary>

@@ -80,18 +80,16 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_finds_two_files_damaged_reads_of_both()
+    public void Two_unreadable_files_are_both_told()
     {
         SaveFiles.Write(SaveData.PathOf("Setting"), "{");
         SaveFiles.Write(SaveData.PathOf("kiv_save01"), "{");
         session.Settings.init();
+        session.Stage.Settle();
         session.Saves.Load(isOnlyLoad: true);
         session.Stage.Settle();
-        Assert.StartsWith("设置无法读取", ConfirmWin.GI()!.m_oTitleL.Text);
-        ConfirmWin.GI()!.m_oOk.Click();
-        session.Stage.Step();
-        session.Stage.Settle();
-        Assert.StartsWith("存档无法读取", ConfirmWin.GI()!.m_oTitleL.Text);
+        string[] told = ConfirmWin.GI()!.m_oTitleL.Text.Split('\n');
+        Assert.Equal(["设置", "存档"], told.Select(line => line[..2]));
     }
 
     [Fact]
