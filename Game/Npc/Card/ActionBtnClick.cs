@@ -30,6 +30,9 @@ public sealed partial class ActionBtnClick : BtnC
     /// <summary>Behind it waits something that the player doesn't know yet.</summary>
     public bool IsNews { get; init; }
 
+    /// <summary>It is the player's next step.</summary>
+    public bool IsWanted { get; init; }
+
     MC_ActionOne_D? offered;
 
     /// <summary>It was paid once, and costs something else now.</summary>
@@ -42,7 +45,7 @@ public sealed partial class ActionBtnClick : BtnC
     internal void Offer(MC_ActionOne_D target)
     {
         offered = target;
-        IsEnabled = !target.IsTakenToday && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(IsOverToday) != true;
+        IsEnabled = IsOpen(target) && target.rewardName?.Exists(IsTravelled) != true;
         if (((CharacterWin)Window!).getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
         Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
             .Append(GiftOf(target)).Append(KindOf(target)).Append(EffortFor(target))
@@ -57,13 +60,16 @@ public sealed partial class ActionBtnClick : BtnC
         _ => null,
     };
 
-    bool IsOverToday(string word) => DoneToday.GI().IsWordOver(word) || IsTravelled(word);
+    /// <summary>It can be done today, or done again.</summary>
+    internal static bool IsOpen(MC_ActionOne_D target) => !target.IsTakenToday
+        && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(DoneToday.GI().IsWordOver) != true;
 
     bool IsTravelled(string word) => word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
-    /// <summary>Advice is given with the fists, and companions need room.</summary>
+    /// <summary>Advice is given with the fists, some digging tires, and companions need room.</summary>
     static string KindOf(MC_ActionOne_D target) => Session.Current.World != World.Story ? ""
         : target.rewardName?.Contains("请教") == true ? "切磋"
+        : target.rewardName?.Contains("城北深挖") == true ? "偶尔1行动力"
         : target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace ? "队伍满了" : "";
 
     /// <summary>
