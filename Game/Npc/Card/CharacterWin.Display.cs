@@ -48,7 +48,7 @@ public sealed partial class CharacterWin
             if (target?.rewardName?.Contains(CardKeywords.Slate) == true && !KV.GI().Server.IsWhole) continue; // at home nobody is mistaken for him
             if (target != null && !IsSpokenOf(target))
             {
-                hasAnswered |= !target.isSecret;
+                hasAnswered |= target.isOnce;
                 continue;
             }
             var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i])
@@ -72,8 +72,9 @@ public sealed partial class CharacterWin
         }
     }
 
-    /// <summary>Secrets wait until one has what they cost, and what is done for good is gone.</summary>
-    static bool IsSpokenOf(MC_ActionOne_D target) => !(target.isSecret && !CanPay(target)) && !(target.isOnce && IsKnown(target));
+    /// <summary>Secrets wait until one has what they cost, what is done for good is gone, and nobody is sent to a city of others.</summary>
+    static bool IsSpokenOf(MC_ActionOne_D target) => !(target.isSecret && !CanPay(target)) && !(target.isOnce && IsKnown(target))
+        && (target.ownCity == null || ManageSave.GI().GetAppertain(target.ownCity) == ManagePerson.GI().m_oPlayerPD.getName());
 
     void SetInput(CharacterOne_D _d)
     {

@@ -76,6 +76,29 @@ public sealed class NextStepTests : StoryFixture
         Assert.Equal(Enumerable.Range(1, 27).Select(month => 61 + 30 * month).Except([451, 691]), own);
     }
 
+    /// <summary>Of other maps the table only says who stands where. He does, and it can be settled with him.</summary>
+    [Fact]
+    public void Whoever_is_named_on_another_map_stands_there_with_an_answer()
+    {
+        List<string> wrong = [];
+        foreach (var step in Manage.getTable<NextSteps.NextStepList>("config_next_steps.json").data.Values.Where(step => step.at.Length > 0))
+        {
+            WakeUpOn(1 + 30 * ((step.days[0] + 28) / 30));
+            foreach (string need in step.need) ManageCharacterAction.AddFuBenCondi(need);
+            int part = Array.Find([1, 2, 3], part =>
+            {
+                Enter(2, part);
+                return Map.PlaceOf(step.who) is { } place && step.at.Contains(place, StringComparison.Ordinal);
+            });
+            if (part == 0) wrong.Add($"{step.id} {step.做}: {step.who} isn't at {step.at} on day {Today}");
+            else if (step.done.Count > 0 && !Leads(ManageCharacterAction.GI().Greeting(step.who, Map.EntryOf(step.who)), step.done, 3)) wrong.Add($"{step.id} {step.做}: {step.who} has no such answer on day {Today}: {ManageCharacterAction.GI().Greeting(step.who, Map.EntryOf(step.who))?.id}");
+        }
+        Assert.Empty(wrong);
+    }
+
+    static bool Leads(MC_ActionOne_D? menu, List<string> answers, int depth) => menu?.resultTo?.Exists(id =>
+        answers.Contains(id) || depth > 0 && Leads(ManageCharacterAction.GI().getActionByID(id, isAllowNull: true), answers, depth - 1)) == true;
+
     [Fact]
     public void What_the_feast_lacks_is_named_and_counted()
     {
