@@ -76,6 +76,31 @@ public sealed class NextStepTests : StoryFixture
         Assert.Equal(Enumerable.Range(1, 27).Select(month => 61 + 30 * month).Except([451, 691]), own);
     }
 
+    [Fact]
+    public void Whoever_promises_to_come_is_named()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_铁匠二");
+        WakeUpOn(4);
+        Meet("樊铁匠", "问他初一怎么办", "请他带上大锤来");
+        Assert.Contains("樊铁匠成了你的帮手", Heard);
+        Assert.Contains("初一站在你这边的：樊铁匠", NextSteps.GI().Ahead()!.Value.Way);
+    }
+
+    /// <summary>The rice is a reason to knock at the door, not another way past it.</summary>
+    [Fact]
+    public void Whoever_has_had_the_rice_can_still_be_taken_home()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_阿飞二");
+        Player.addGoods4Bag("炒米一包", 1);
+        WakeUpOn(4);
+        Meet("阿飞", "把炒米给他");
+        Tap("阿飞");
+        Answer("拉他去敲门", "替他敲门");
+        Assert.True(Remembers("阿飞三"));
+        Tap("阿飞");
+        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "拉他去敲门");
+    }
+
     /// <summary>Of other maps the table only says who stands where. He does, and it can be settled with him.</summary>
     [Fact]
     public void Whoever_is_named_on_another_map_stands_there_with_an_answer()
