@@ -67,6 +67,7 @@ public sealed partial class Session : IDisposable
             Stage.Clear();
             Stage.Late -= WayAbove.Keep; // a window may draw once more
             Saves.Finish();
+            Loom.Forget(); // what came in the same step would reach the next game
         });
         if (ofTheProgram == this) ofTheProgram = null;
         if (ofThisThread == this) ofThisThread = null;

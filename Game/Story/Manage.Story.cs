@@ -29,6 +29,7 @@ public sealed partial class Manage
         loadEnd();
         if (!isNew && ManagePerson.GI().m_oPlayerPD.getXingDongLi() > 0) ExploreManage.GI()?.ReturnTo(place);
         ManageSave.GI().Save();
+        if (!isNew && SaveData.IsOlder(slot)) ManageSave.GI().Save(slot: SaveData.MorningSlot); // the other one belongs to the story that he put down
         if (slot == null) DayEventData.GI().DayEnd(); // he left while he was told how the day before closed
         if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() <= 0) UIManage.GI().ShowDayEnd(); // he left in the evening
         if (TimeManage.GI().m_oD.getNum() != 1) return;

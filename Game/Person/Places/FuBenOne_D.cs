@@ -49,7 +49,7 @@ public sealed class FuBenOne_D
     public int ft_r_num, ft_ly_r_num, ft_rate;
 
     /// <summary>The date on which one wakes up there after a day's end.</summary>
-    public TimeData Morning(TimeData evening) => TimeManage.NumToTD(evening.getNum() + (passK == "天" ? Math.Max(1, passV) : 30));
+    public TimeData Morning(TimeData evening) => TimeManage.NumToTD(evening.getNum() + (passK == "月" ? TimeManage.DaysOfAMonth : Math.Max(1, passV)));
 
     public bool isPD_FB() => pd_fb_n.Length > 0;
 
