@@ -13,6 +13,9 @@ public sealed partial class ExploreManage
     public string? PlaceOf(string person) =>
         m_dicPosC_D.FirstOrDefault(place => place.Value.Exists(one => one.name == person)).Key is { } key ? m_dicKuang.GetValueOrDefault(key)?.m_sName : null;
 
+    /// <summary>The same as it stands in the schedule.</summary>
+    public ExplorePosC_One_D? EntryOf(string person) => m_dicPosC_D.Values.SelectMany(people => people).FirstOrDefault(one => one.name == person);
+
     /// <summary>Who stands at each place, and who blocks which step.</summary>
     public Dictionary<string, List<ExplorePosC_One_D>> getDicC_D() => m_dicPosC_D;
 
