@@ -36,7 +36,7 @@ static class StoryKeywords
 
     static void Promise(NodeCall call)
     {
-        string told = $"{call.Name}成了你的帮手，初一那天站在你旁边。";
+        string told = Showdown.Joining.Contains(call.Name) ? $"{call.Name}成了你的帮手，初一那天站在你旁边。" : $"{call.Name}初一也来。能动手的人已经齐了，{CharacterManage.GI().getDByName(call.Name)?.They ?? "他"}在边上照应。";
         ChatWindow.GI().addText(UI_Fun.getUILabelString(new Rgba(0, 1, 1), told));
         CharacterManage.GI().Mention(told);
     }
