@@ -50,11 +50,11 @@ static class YearChecks
                where told.Length > 0 && Array.TrueForAll(told, IsOnlySometimesTrue)
                select tables.Actions.Problem(row.Key, "success", $"{StillHere.NamedIn(told[0]).FirstOrDefault("somebody")} may be dead by then, or its condition fail. Add a text that is always true.");
 
-    static bool IsOnlySometimesTrue(string text)
-    {
-        ActionKeywords.Unguarded(text, out var limits);
-        return limits.Count > 0 || StillHere.NamedIn(text).Count > 0;
-    }
+        static bool IsOnlySometimesTrue(string text)
+        {
+            ActionKeywords.Unguarded(text, out var limits);
+            return limits.Count > 0 || StillHere.NamedIn(text).Count > 0;
+        }
     }
 
     const string Headline = "[FFEB04]", Farewell = "送别";
