@@ -104,7 +104,7 @@ public abstract partial class CraftWin : TopWinBase
     {
         if (Chosen is not { Item: var item } chosen) return;
         (m_oNameL.Text, m_oContentL.Text) = (chosen.lv > 1 ? $"{item.name}+{chosen.lv - 1}" : item.name, item.explain);
-        m_oJJ_L.Text = (item.JJ == 0 ? "炼气期" : XiuLianJingJie.GI().getJJ4Idx(item.JJ).name) + (string.IsNullOrEmpty(item.skill_k) || item.skill_v == 0 ? "" : $"　{item.skill_k}等级x{item.skill_v}");
+        m_oJJ_L.Text = XiuLianJingJie.GI().NeededFor(item.JJ) + (string.IsNullOrEmpty(item.skill_k) || item.skill_v == 0 ? "" : $"　{item.skill_k}等级x{item.skill_v}");
         m_oRateL.IsShown = chosen.Rate >= 0;
         ShowRate(Math.Max(0, chosen.Rate));
         Describe(item);
