@@ -8,7 +8,7 @@ sealed class LifeSects : LifeRoom
     const int PriceOfOffice = 20, PriceOfThreshold = 10, Highest = 10, Seats = 20,
         EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
     const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
-        Help = 5, HelpsDev = 2, MostHelps = 10;
+        HelpsDev = 2, MostHelps = 10;
     const float RateOfNew = 1.5f;
     const string Given = "捐献", Helped = "宗门差事", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。", NoEnergy = "宗门灵气值不足。";
 
@@ -394,7 +394,7 @@ sealed class LifeSects : LifeRoom
     {
         var (sect, me) = Mine(deed);
         deed.Count(Helped, MostHelps, "做够了");
-        Strengthen(sect, me.Id, 0, Help, HelpsDev);
+        Strengthen(sect, me.Id, 0, ActionBtnClick.SectPay, HelpsDev);
     }
 
     /// <summary>Of two who were told the same price only one makes it larger.</summary>

@@ -51,7 +51,7 @@ public sealed class LedDays(StoryHands hands) : StoryWay(hands)
         if (isDone || wanted.answer.Length == 0) return Order(card, (answer, node) => node == null || answer.Text == "返回" ? 0 : Leads(node) ? 2 : 1);
         var step = card.Buttons.FindIndex(answer => answer.IsEnabled && StoryHands.Behind(card, answer)?.id == wanted.answer);
         if (step < 0) return [];
-        if (card.StandingOut() != card.Buttons[step]) throw new PlayProblem($"{wanted.who}: \"{card.Buttons[step].Text}\" is the next step, and something else stands out");
+        if (!card.Buttons[step].IsRed) throw new PlayProblem($"{wanted.who}: \"{card.Buttons[step].Text}\" is the next step, and something else stands out");
         isDone = true;
         return [step];
     }

@@ -5,6 +5,9 @@ public sealed partial class ActionBtnClick
 {
     const string WalksTo = "自动前往_", Permit = "决斗许可", Heals = "恢复";
 
+    /// <summary>The contribution (贡献) that an errand for one's sect is worth.</summary>
+    public const int SectPay = 5;
+
     static CharacterManage Cards => CharacterManage.GI();
 
     /// <summary>Asks the server where it has a say. False: the card goes on by itself.</summary>
@@ -62,7 +65,7 @@ public sealed partial class ActionBtnClick
     {
         var errand = told.fb_n;
         (target.costName, target.costNum) = (errand.costName, errand.costNum);
-        string what = $"{errand.costNum[0]} 个 {errand.costName[0]}";
+        string what = $"{errand.costNum[0]}个{errand.costName[0]}";
         target.speakText =
         [
             target.special_type switch
@@ -81,7 +84,7 @@ public sealed partial class ActionBtnClick
     {
         var goods = (errand.rewardName ?? []).Index().Where(gift => ManageExplains.GI().getExplainByName(gift.Item) != null)
             .Select(gift => $"{G_Fun.getListOne4Idx(errand.rewardNum, gift.Index)}个{gift.Item}").ToList();
-        if (errand.special_type?.StartsWith("宗门", StringComparison.Ordinal) == true) goods.Add("一笔贡献");
+        if (errand.special_type?.StartsWith("宗门", StringComparison.Ordinal) == true) goods.Add($"{SectPay}点贡献");
         return goods.Count > 0 ? $"凑齐了交来，给你{string.Join("，", goods)}。" : "";
     }
 

@@ -14,13 +14,13 @@ public sealed partial class CharacterWin
         ?? Buttons.Find(answer => answer is { IsEnabled: true, IsNews: true });
 
     /// <summary>The one that stands out. On the map only news do, and a question recommends none of its answers.</summary>
-    public BtnC? StandingOut() => !IsStory ? MainButton : Seats != null ? News
+    BtnC? Red() => !IsStory ? MainButton : Seats != null ? News
         : m_oE_Type == CW_TypeEnum.子窗口 && Buttons.Count(answer => answer.m_uIdx != ActionBtnClick.WayBack) > 1 ? null : MainButton;
 
     /// <summary>Looks anew for the one that stands out: an answer may have changed what helps.</summary>
     void MarkRed()
     {
-        var red = StandingOut();
+        var red = Red();
         foreach (var answer in Buttons) answer.IsRed = answer == red && answer.IsOfUse;
     }
 

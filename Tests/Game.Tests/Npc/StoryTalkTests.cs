@@ -110,14 +110,14 @@ public class StoryTalkTests : StoryFixture
         Meet("林依凝");
         var friend = Card(40);
         Assert.Equal(["看看那本账", .. usual], friend.Buttons.Select(button => button.Text));
-        Assert.Equal("看看那本账", friend.StandingOut()?.Text);
+        Assert.Equal("看看那本账", friend.Buttons.Find(answer => answer.IsRed)?.Text);
         Answer("看看那本账"); // and thinks about it
-        Assert.Equal("看看那本账", Card(40).StandingOut()?.Text);
+        Assert.Equal("看看那本账", Card(40).Buttons.Find(answer => answer.IsRed)?.Text);
         Answer("看看那本账");
         Session.Cards.getTopWin()!.Buttons[0].Click();
         Session.Stage.Settle();
         Meet("林依凝");
-        Assert.NotEqual("看看那本账", Session.Cards.getTopWin()!.StandingOut()?.Text);
+        Assert.NotEqual("看看那本账", Session.Cards.getTopWin()!.Buttons.Find(answer => answer.IsRed)?.Text);
     }
 
     [Fact]
