@@ -21,9 +21,6 @@ public partial class BtnC : Widget
     /// <summary>The same with the button itself as argument; only used without <see cref="cb"/>.</summary>
     public Action<BtnC>? g_cb { get; set; }
 
-    /// <summary>Names one of the fixed actions for a button without a callback.</summary>
-    public string tag { get; set; } = "";
-
     public void setCB(Action action) => cb = action;
 
     public void setCB4Go(Action<BtnC> action) => g_cb = action;

@@ -80,6 +80,19 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void Two_unreadable_files_are_both_told()
+    {
+        SaveFiles.Write(SaveData.PathOf("Setting"), "{");
+        SaveFiles.Write(SaveData.PathOf("kiv_save01"), "{");
+        session.Settings.init();
+        session.Stage.Settle();
+        session.Saves.Load(isOnlyLoad: true);
+        session.Stage.Settle();
+        string[] told = ConfirmWin.GI()!.m_oTitleL.Text.Split('\n');
+        Assert.Equal(["设置", "存档"], told.Select(line => line[..2]));
+    }
+
+    [Fact]
     public void A_damaged_life_goes_on_from_one_of_the_years_before()
     {
         var life = New.Life(year: 1);
