@@ -64,6 +64,7 @@ public sealed partial class Session : IDisposable
         Run(() =>
         {
             Server?.Dispose();
+            Saves.ForgetHeld(); // while the window that holds them is still there
             Stage.Clear();
             Stage.Late -= WayAbove.Keep; // a window may draw once more
             Saves.Finish();

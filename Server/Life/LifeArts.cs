@@ -227,7 +227,7 @@ sealed class LifeArts : LifeRoom
         else if (ask.n is Good or Evil)
         {
             deed.CountForLife(Stance, "已选过");
-            person.setLiChang(person.m_uLiChang + (ask.n == Good ? StanceStep : -StanceStep));
+            person.TakeSide(ask.n == Good ? StanceStep : -StanceStep);
         }
         else
         {

@@ -54,7 +54,7 @@ sealed class LifeRuns : LifeRoom
         if (Of(deed.Me)?.Dungeon != dungeon) Begin(deed, dungeon);
         var happened = Happened(deed.Me);
         // before she has ever left the river, nobody is her neighbour
-        if (dungeon == RiverFerry && deed.Save.getFuBenCondi().Contains(HasShop) && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
+        if (dungeon == RiverFerry && deed.Save.IsMarked(HasShop) && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
         return new()
         {
             fb_id = Text(dungeon),

@@ -53,7 +53,7 @@ static partial class ActionChecks
             ("condiK", row => row.condiK, [.. ActionKeywords.Conditions.Names, .. tables.ItemNames]),
             ("cond_f_K", row => row.cond_f_K, [.. ActionKeywords.Modifiers.Names, CloseOnly]),
             ("r_fixK", row => row.r_fixK, [.. ActionKeywords.Modifiers.Names, CloseOnly]),
-            ("target_limit", row => row.target_limit, [.. ActionKeywords.LimitTags.Names, .. flags, .. flags.Select(flag => flag.Replace("事件-", "未曾-"))]),
+            ("target_limit", row => row.target_limit?.Concat(GuardsOf(row)) ?? GuardsOf(row), [.. ActionKeywords.LimitTags.Names, .. flags, .. flags.Select(flag => flag.Replace("事件-", "未曾-"))]),
             ("r_name", row => row.r_name, [.. ActionKeywords.Rewards.Names, .. ActionKeywords.Results.Names, .. tables.ItemNames, .. flags]),
             ("cost", row => row.cost, ["[身价灵石]", "[渡劫丹药]", .. tables.ItemNames]),
             ("target_type", row => row.target_type == null ? null : [row.target_type], [.. ActionKeywords.TargetTypes.Names, "自己"]),
@@ -61,16 +61,25 @@ static partial class ActionChecks
         return from row in tables.Actions.Rows
                from column in columns
                from word in column.Words(row.Value) ?? []
-               where !column.Right.Contains(word)
+               where !column.Right.Contains(ActionKeywords.LongAgoOf(word) is (var old, _) ? $"[事件-{old[1..]}" : word)
                select tables.Actions.Problem(row.Key, column.Field, Flag().IsMatch(word)
                    ? $"no row ever records {word}." + Nearest.Hint(word, flags)
                    : $"the rules know no \"{word}\"." + Nearest.Hint(word, column.Right));
     }
 
+    static IEnumerable<string> GuardsOf(VK_RelationActionOneD row)
+    {
+        foreach (var text in (string[])[.. row.success ?? [], .. row.success_again ?? [], .. row.failed ?? [], .. row.failed_again ?? []])
+        {
+            ActionKeywords.Unguarded(text, out var limits);
+            foreach (var limit in limits) yield return limit;
+        }
+    }
+
     public static IEnumerable<TableProblem> PlaceholdersAreKnown(TableSet tables) =>
         from row in tables.Actions.Rows
         from text in (string?[])[row.Value.showText, row.Value.showTitle, .. row.Value.showText_again ?? [], .. row.Value.actionText ?? [], .. row.Value.success ?? [], .. row.Value.success_again ?? [], .. row.Value.failed ?? [], .. row.Value.failed_again ?? []]
-        from Match found in Bracket().Matches(text ?? "")
+        from Match found in Bracket().Matches(ActionKeywords.Unguarded(text ?? "", out _))
         where !Markup().IsMatch(found.Groups["word"].Value) && !ActionKeywords.Placeholders.Contains(found.Value)
         select tables.Actions.Problem(row.Key, "text", $"nothing replaces {found.Value}." + Nearest.Hint(found.Value, ActionKeywords.Placeholders.Names));
 

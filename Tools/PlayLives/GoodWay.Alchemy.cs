@@ -71,10 +71,11 @@ public sealed partial class GoodWay
     List<Source>? SourcesOf(string recipe)
     {
         List<Source> sources = [];
-        var costs = VK_Gen.GI().getD4Name(recipe)?.getCostDic(false) ?? [];
-        var offers = VK_Gen.GI().getSellList().Where(good => costs.Any(cost => good[cost.Key] >= cost.Value))
+        if (!VK_Gen.GI().getGenDic().TryGetValue(recipe, out var costs)) return null;
+        var needed = Array.FindAll([.. FiveElements.Each], element => costs[element] != 0);
+        var offers = VK_Gen.GI().getSellList().Where(good => Array.Exists(needed, element => good[element] >= costs[element]))
             .Select(good => (good, VK_Gen.GI().SmeltingYield(good.name, Hands.Player)!)).ToList();
-        foreach (var element in costs.Keys)
+        foreach (var element in needed)
             if (SourceOf(element, costs, offers) is { } source) sources.Add(source);
             else return null;
         return sources.Count > 0 ? sources : null;
@@ -83,16 +84,23 @@ public sealed partial class GoodWay
     /// <summary>
     /// The cheapest good of the store that holds an element, and thins no other one that the recipe needs.
     /// </summary>
-    static Source? SourceOf(BR_WXType element, Dictionary<BR_WXType, int> costs, List<(VK_GenOneD, VK_GenOneD)> offers)
+    static Source? SourceOf(BR_WXType element, VK_GenOneD costs, List<(VK_GenOneD, VK_GenOneD)> offers)
     {
         Source? best = null;
+        var cheapest = float.MaxValue;
         foreach (var (good, yield) in offers)
         {
             if (good[element] < costs[element]) continue;
             var source = new Source(good, element, costs[element], yield[element]);
-            if (source.PricePerPiece < (best?.PricePerPiece ?? float.MaxValue) && costs.All(cost => yield[cost.Key] == 0 || yield[cost.Key] >= cost.Value))
-                best = source;
+            if (source.PricePerPiece < cheapest && !IsThin(yield, costs)) (best, cheapest) = (source, source.PricePerPiece);
         }
         return best;
+    }
+
+    static bool IsThin(VK_GenOneD yield, VK_GenOneD costs)
+    {
+        foreach (var element in FiveElements.Each)
+            if (yield[element] != 0 && yield[element] < costs[element]) return true;
+        return false;
     }
 }

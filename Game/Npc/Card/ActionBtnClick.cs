@@ -31,6 +31,9 @@ public sealed partial class ActionBtnClick : BtnC
     /// <summary>Behind it waits something that the player doesn't know yet.</summary>
     public bool IsNews { get; init; }
 
+    /// <summary>It is the player's next step.</summary>
+    public bool IsWanted { get; init; }
+
     MC_ActionOne_D? offered;
 
     /// <summary>It was paid once, and costs something else now.</summary>
@@ -43,7 +46,7 @@ public sealed partial class ActionBtnClick : BtnC
     internal void Offer(MC_ActionOne_D target)
     {
         offered = target;
-        IsEnabled = !target.IsTakenToday && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(IsOverToday) != true;
+        IsEnabled = IsOpen(target) && target.rewardName?.Exists(IsTravelled) != true;
         var card = (CharacterWin)Window!;
         string? vain = IsEnabled ? WhyInVain(card, target) : null;
         IsOutOfReach = vain != null || card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target);
@@ -65,13 +68,16 @@ public sealed partial class ActionBtnClick : BtnC
         _ => null,
     };
 
-    bool IsOverToday(string word) => DoneToday.GI().IsWordOver(word) || IsTravelled(word);
+    /// <summary>It can be done today, or done again.</summary>
+    internal static bool IsOpen(MC_ActionOne_D target) => !target.IsTakenToday
+        && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(DoneToday.GI().IsWordOver) != true;
 
     bool IsTravelled(string word) => word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
-    /// <summary>Advice is given with the fists, and companions need room.</summary>
+    /// <summary>Advice is given with the fists, some digging tires, and companions need room.</summary>
     static string KindOf(MC_ActionOne_D target) => Session.Current.World != World.Story ? ""
         : target.rewardName?.Contains("请教") == true ? "切磋"
+        : target.rewardName?.Contains("城北深挖") == true ? "偶尔1行动力"
         : target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace ? "队伍满了" : "";
 
     /// <summary>

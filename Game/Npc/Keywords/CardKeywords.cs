@@ -31,7 +31,7 @@ static class CardKeywords
         Greetings = new()
         {
             { "pos_*", "the person stands there: pos_3_7", call => call.Holds &= call.Place is { m_vPos: var at } && call.Rest == $"{at.x}_{at.y}" },
-            { Remembered + "*", "a node remembers it with " + Remember, call => call.Holds &= ManageCharacterAction.getListFuBenCondi().Contains(call.Word) },
+            { Remembered + "*", "a node remembers it with " + Remember, call => call.Holds &= ManageCharacterAction.IsMarked(call.Word) },
             { "有_*", "the player has one of these, in his bag or on him", call => call.Holds &= Owns(call.Rest) },
             { "Day*", "today is that day of the story", Listed },
             { "成亲", "the two are to marry", Listed },

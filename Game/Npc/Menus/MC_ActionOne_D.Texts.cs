@@ -5,10 +5,16 @@ public sealed partial class MC_ActionOne_D
     /// <summary>Tells when rewards and their amounts do not match.</summary>
     public void init()
     {
-        isRomance = Romance.WordIn(this) != null;
         if (rewardName != null && rewardNum != null && rewardName.Count != rewardNum.Count)
             GameLog.Current.Error($"rewardName.Length != rewardNum.Length {id} {name}");
     }
+
+    /// <summary>For grown-ups only; worked out when somebody asks for the first time.</summary>
+    public bool isRomance => romance ??= Romance.WordIn(this) != null;
+    bool? romance;
+
+    /// <summary>It says something else now.</summary>
+    internal void ReadAgain() => romance = null;
 
     /// <summary>Nothing happens there but that the card closes.</summary>
     public bool IsWayBack =>
@@ -55,5 +61,26 @@ public sealed partial class MC_ActionOne_D
     public MC_ActionOne_D memberClone() => (MC_ActionOne_D)MemberwiseClone();
 
     /// <summary>A copy with lists of its own, so that one card may take buttons away.</summary>
-    public MC_ActionOne_D Clone() => G_Fun.Copy(this);
+    public MC_ActionOne_D Clone()
+    {
+        var copy = memberClone();
+        copy.CopyLists();
+        return copy;
+    }
+
+    void CopyLists()
+    {
+        (actionText, resultTo, posTo) = (Copy(actionText), Copy(resultTo), Copy(posTo));
+        (speakText, moreText) = (Copy(speakText), Copy(moreText));
+        (priorityName, priorityNum) = (Copy(priorityName), Copy(priorityNum));
+        (costName, costNum, costTo) = (Copy(costName), Copy(costNum), Copy(costTo));
+        (rewardName, rewardNum, rewardRand, rewardType) = (Copy(rewardName), Copy(rewardNum), Copy(rewardRand), Copy(rewardType));
+        (battleEndTo, roleNames, joinNames) = (Copy(battleEndTo), Copy(roleNames), Copy(joinNames));
+        (copyPos, copySpeak, win_id_text) = (Copy(copyPos), Copy(copySpeak), Copy(win_id_text));
+        (xg_type, xg_k, xg_v) = (Copy(xg_type), Copy(xg_k), Copy(xg_v));
+    }
+
+    static List<T>? Copy<T>(List<T>? list) => list == null ? null : [.. list];
+
+    static T[]? Copy<T>(T[]? list) => list == null ? null : [.. list];
 }

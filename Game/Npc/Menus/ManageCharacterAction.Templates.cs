@@ -23,7 +23,7 @@ public sealed partial class ManageCharacterAction
         m_oData.name_data.Clear();
         foreach (var node in m_oData.data.Values)
         {
-            node.isRomance = Romance.WordIn(node) != null;
+            node.ReadAgain();
             if (!string.IsNullOrEmpty(node.name)) G_Fun.getAddListT4Dic(m_oData.name_data, node.name, node);
         }
     }

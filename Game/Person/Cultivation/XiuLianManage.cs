@@ -30,7 +30,7 @@ public sealed partial class XiuLianManage
         double gain = 0;
         while (times > 0 && BestPill(player, type) is { Goods: { } goods } pill)
         {
-            var covered = Math.Min(times, goods.num);
+            var covered = isUse ? Math.Min(times, goods.num) : times;
             gain += covered * (bare + pill.Bonus);
             times -= covered;
             if (list_gid != null) Note(list_gid, goods, covered);

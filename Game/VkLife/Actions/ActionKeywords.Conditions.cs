@@ -10,6 +10,8 @@ public static partial class ActionKeywords
         { "好友度", "the initiator likes the receiver at least so much", new()
             { Holds = (run, least) => run.Initiator.m_oRelation_D.getD(run.Receiver.getName(), run.Save, true)!.friend >= least } },
         { "年岁", "the initiator is at least so old", new() { Holds = (run, least) => run.Initiator.m_uAge >= least } },
+        { "[两人年岁]", "both are at least so old", new()
+            { Holds = (run, least) => Math.Min(run.Initiator.m_uAge, run.Receiver.m_uAge) >= least } },
         { "[成家]", "the player's spouse is there; the value has no meaning", new()
             { Holds = (run, _) => Rules.getPD_List4Rel("夫妻", run.Save) != null } },
         { "灵石", "the initiator owns at least so many stones", new()

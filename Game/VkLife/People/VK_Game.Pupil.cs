@@ -8,6 +8,10 @@ public sealed partial class VK_Game
 
     const int AgeOfPupil = 9, LikesHisMaster = 50;
 
+    /// <summary>What could happen with anybody leaves him out as well: he is a child when his master is old.</summary>
+    static bool IsPupil(M_PData person, M_PData master) =>
+        master.m_oRelation_D.dic.GetValueOrDefault(person.getName())?.relation == Teaching;
+
     /// <summary>A child comes to the sect to learn from somebody. One pupil is enough for a life.</summary>
     internal void TakePupil(M_PData master, SaveData sd)
     {

@@ -52,12 +52,13 @@ public sealed partial class MainBaseWin
     static void Mark(string name, string when)
     {
         foreach (var menu in Session.Current.OpenSelections)
-            if (!menu.IsDestroyed) menu.getList().Find(row => row.getN() == name)?.setShow1(when);
+            if (!menu.IsDestroyed) menu.listGo.FirstOrDefault(row => row.getN() == name)?.setShow1(when);
     }
 
     /// <summary>What can be done once a year says so when it is done.</summary>
     void MarkPractised()
     {
+        if (!Session.Current.OpenSelections.Exists(menu => !menu.IsDestroyed)) return; // nobody would read it
         foreach (var practice in (string[])["修真", "炼体"])
             Mark(practice, IsDoneThisYear(practice) ? "今年练过了" : XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0 ? "瓶颈未破" : "");
         var habits = getSD().m_dicHabits;

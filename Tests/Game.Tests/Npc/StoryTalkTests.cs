@@ -26,11 +26,11 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
-    public void A_fight_that_takes_a_part_of_the_day_says_so_and_a_shovel_takes_none()
+    public void A_fight_that_takes_a_part_of_the_day_says_so_and_so_does_a_shovel()
     {
         WakeUpOn(6);
         Meet("乱石堆");
-        Assert.Equal("", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "用洛阳铲往下探").Price);
+        Assert.Equal("偶尔1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "用洛阳铲往下探").Price);
         Answer("返回");
         Meet("疤六", "挡住他收钱");
         Assert.Equal("1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "动手").Price);

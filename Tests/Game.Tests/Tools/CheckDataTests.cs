@@ -44,6 +44,8 @@ public sealed class CheckDataTests : IDisposable
         (Actions, "\"addRoundType\": \"炉火上梁\"", "\"addRoundType\": \"炉火\"", "the answer 炉火上梁·扔灵草 doesn't count for this card"),
         (Actions, "[FFEB04]送行林·种枣", "[FFEB04]老黄狗·种枣", "the card is called \"送行林\", and this answer isn't."),
         (Actions, "第二天，[接受者]把洗干净的碗", "第二天，石满仓把洗干净的碗", "石满仓 may be dead by then"),
+        (Actions, "[三年前-吃了糖]", "[事件-吃了糖]", "\"当年\" may be said a year after [事件-吃了糖]"),
+        (Actions, "你借宿荒村，主人煮了面", "你借宿荒村，家里那位煮了面", "speaks of 家里那位, and nothing says that the hero is married"),
         ("Battle/config_persons/story.json", "\"6001\": {\n      \"id\": \"6001\"", "\"1\": {\n      \"id\": \"1\"", "Battle/config_persons.json has this row already"),
         ("config_place_pos_1.json", "over_to:x_3_y_-4", "over_to:x_3_y_-9", "滑草坡 leads to x_3_y_-9, which is no place"),
         ("3/config_place_pos_3_1.json", "\"X_1\": \"", "\"X_5\": \"", "nobody can walk to"),

@@ -30,6 +30,18 @@ public sealed class ActionTests : ActionFixture
         Assert.All(told.Zip(told.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
+    [Fact]
+    public void A_text_waits_until_it_is_true()
+    {
+        Row("闲话", row => (row.success, row.success_again) = (["下雨了"], ["[相识多年]那把伞呢", "[又一回]又是你", "天晴了"]));
+        player.m_oRelation_D.SetRelation(other.getName(), "相识", 1, sd);
+        Assert.DoesNotContain("又", Run("闲话")!.tag);
+        var early = Enumerable.Range(0, 8).Select(_ => Run("闲话")!.tag).ToHashSet();
+        Assert.True(early.SetEquals(["又是你", "天晴了", "下雨了"]));
+        sd.m_uYear += 5;
+        Assert.Contains("那把伞呢", Enumerable.Range(0, 4).Select(_ => Run("闲话")!.tag));
+    }
+
     [Theory]
     [InlineData(false, 150)]
     [InlineData(true, 50)]

@@ -102,6 +102,11 @@ public sealed class DeedTests : WorldTests
         Assert.Equal(0, (await guest.Ask(DeedMessages.Appraise)).avg_num);
         for (int i = 0; i < 2; i++) await guest.Ask(DeedMessages.Permit, new());
         Assert.Equal(1, (int)(await Save()).SelectToken("m_oPlayer.m_uLiChang")!);
+
+        await world.Change("甲", who => who.Person.setLiChang(100));
+        world.Pass(TimeSpan.FromDays(1));
+        await guest.Ask(DeedMessages.Permit, new());
+        Assert.Equal(100, (int)(await Save()).SelectToken("m_oPlayer.m_uLiChang")!);
     }
 
     [Fact]
