@@ -84,7 +84,7 @@ public sealed partial class ChatWinMaFS : ChatPage
         };
     }
 
-    /// <summary>[home-title-name]: the home only of those who live elsewhere. A tap on the title explains it, one on the name shows who it is.</summary>
+    /// <summary>[home-title-name]: a tap on the title explains it, one on the name shows who that is.</summary>
     protected override string NameOf(WS_FreeGetChatListRC_One said)
     {
         string name = m_oE == ChatMode.SystemE ? System
@@ -92,7 +92,7 @@ public sealed partial class ChatWinMaFS : ChatPage
             : UI_Fun.Quote(said.n).Replace(' ', 'X');
         if (name.All(char.IsAsciiHexDigit)) name = "_" + name; // in brackets it would be a colour
         if (said.pd_id == 0) return name;
-        string home = SeverInfo.GI().getDByID(said.fs_dq ?? "") is { } half && half != SeverInfo.GI().getNowD() ? half.showName.Replace("区", "") + "-" : "";
+        string home = SeverInfo.GI().getDByID(said.fs_dq ?? "") is { } half ? half.showName.Replace("区", "") + "-" : "";
         string title = string.IsNullOrEmpty(said.chenghao)
             ? ""
             : Link(new() { chenghao = UI_Fun.Quote(said.chenghao) }, UI_Fun.Quote(said.chenghao)) + "-";
