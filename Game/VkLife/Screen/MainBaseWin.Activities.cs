@@ -38,9 +38,11 @@ public sealed partial class MainBaseWin
         foreach (var dungeon in rows.Where(row => row.IsDungeon))
             Mark(dungeon.name, $"胜算{VK_Game.GI().getBattleSucRate(new([getPD()], dungeon.Opponents(), dungeon), true)}%");
         MarkContest();
-        if (getSD().dicPM.Count > 0) Mark("拍卖大会", "今年开着");
+        MarkAuction();
         MarkPractised();
     }
+
+    void MarkAuction() => Mark("拍卖大会", dicPM.Count > 0 ? "今年开着" : "");
 
     void MarkContest()
     {

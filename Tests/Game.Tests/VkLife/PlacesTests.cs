@@ -165,6 +165,28 @@ public sealed class PlacesTests : LifeFixture
     }
 
     [Fact]
+    public void Nobody_is_called_to_an_auction_that_is_sold_out()
+    {
+        Screen.FlushPM();
+        while (World.dicPM.Count > 1) World.dicPM.RemoveAt(1);
+        var lot = World.dicPM.Values.Single();
+        lot.num = 1;
+        Stones(lot.sellNum);
+        Screen.flushPD();
+        Assert.Equal("拍卖", Screen.Call);
+        Screen.HuoDong("1", "活动");
+        Settle();
+        var entry = SimpleSelWin.getTop()!.getList().Single(row => row.getN() == "拍卖大会");
+        Assert.Equal("今年开着", entry.m_oLvExp.Text);
+        Screen.HuoDongC("拍卖大会");
+        Screen.PMH_Buy(lot.name);
+        Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Settle();
+        Assert.Equal(("", ""), (Screen.Call, entry.m_oLvExp.Text));
+    }
+
+    [Fact]
     public void A_card_shows_at_once_how_much_closer_somebody_is()
     {
         var master = Player.m_oRelation_D.dic.Values.Single(known => known.relation == "师徒");
