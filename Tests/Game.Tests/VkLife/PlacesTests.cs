@@ -186,6 +186,18 @@ public sealed class PlacesTests : LifeFixture
         Assert.Equal(("", ""), (Screen.Call, entry.m_oLvExp.Text));
     }
 
+    [Theory]
+    [InlineData(true, 480)]
+    [InlineData(false, 500)]
+    public void The_doctor_bandages_only_wounds(bool isHurt, int left)
+    {
+        Stones(500);
+        if (isHurt) Player.m_uPD_NowHP = 1;
+        Screen.HuoDongC("医馆");
+        Tap("包扎");
+        Assert.Equal((left, true), (Player.getLS_Num(), Player.IsRested));
+    }
+
     [Fact]
     public void A_card_shows_at_once_how_much_closer_somebody_is()
     {
