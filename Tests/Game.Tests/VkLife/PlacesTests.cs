@@ -10,14 +10,20 @@ public sealed class PlacesTests : LifeFixture
     {
         MakeStrong();
         var dungeon = VK_HuoDong.GI().getList4P("副本")![0];
+        Screen.HuoDong("1", "活动");
+        Settle();
+        var menu = SimpleSelWin.getTop()!.getList().Single(row => row.getN() == "副本");
+        Assert.Equal("", menu.m_oLvExp.Text);
         Screen.HuoDongC(dungeon.name);
         Assert.Contains("战斗胜利几率:100%", Card!.m_oLabel.Text);
         Tap("战斗");
         Assert.Contains("战斗胜利", Card!.m_oLabel.Text);
+        Assert.Equal("今年去过了", menu.m_oLvExp.Text);
         Tap("返回");
         Screen.HuoDongC(dungeon.name);
         Tap("战斗");
         Assert.Equal("一个回合只能进行一次副本", Told);
+        SimpleSelWin.getTop()!.Back();
         Life.PlayYear();
         Assert.False(World.isFB_Battle);
     }
