@@ -166,6 +166,18 @@ public sealed class MarketTests : PlayerTests
         Assert.Equal(("灶王吹火", "擀面推掌-1"), (kept.wg1, kept.wg2));
     }
 
+    [Fact]
+    public void Whoever_has_mastered_an_art_takes_no_more_of_it()
+    {
+        var kept = new PD_SD { n = "阿飞", wg2 = "劈柴直拳-9" };
+        kept.initWG();
+        player.addGoods4Bag("劈柴直拳", 1);
+        player.addGoods4Bag("劈柴直拳碎片", 130);
+        Assert.Null(Gifts.Give(player, kept, "劈柴直拳碎片", 130));
+        foreach (string present in (string[])["劈柴直拳", "劈柴直拳碎片"]) Assert.Equal(Books.AtPeak, Gifts.Give(player, kept, present, 1)?.Why);
+        Assert.Equal((1, 30), (player.getGoodNum("劈柴直拳"), player.getGoodNum("劈柴直拳碎片")));
+    }
+
     [Theory]
     [InlineData(1, 300)]
     [InlineData(2, 750)]
