@@ -79,7 +79,7 @@ public sealed partial class MarketOneClick : Label
         : [SWBPOneClickType.出售, SWBPOneClickType.出售所有];
 
     /// <summary>How many the popup lets choose. Above, a question asks for it later.</summary>
-    int CountOnSlider => !isBuy || !item.isDieJia || item.type == "道具" || market.m_TypeE == MarketTypeE.XianYu || KV.isAbove ? 1 : MostToBuy;
+    int CountOnSlider => !isBuy || !item.isDieJia || item.type == "道具" || KV.isAbove ? 1 : MostToBuy;
 
     /// <summary>What the purse allows, and the shelf.</summary>
     int MostToBuy => (int)Math.Clamp(Math.Min(Count < 0 ? 99 : Count, market.Purse / Math.Max(1, money)), 1, 99);
@@ -89,7 +89,6 @@ public sealed partial class MarketOneClick : Label
         var count = popup.getSlider().getNum();
         popup.Close();
         if (KV.isAbove) AskAbove(action);
-        else if (market.m_TypeE == MarketTypeE.XianYu) market.BuyWithJade(name);
         else Deal(action, count);
     }
 

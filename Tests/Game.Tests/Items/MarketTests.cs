@@ -124,10 +124,7 @@ public sealed class MarketTests : PlayerTests
         Assert.Equal(3, player.getLS_Num());
         session.Ui.ShowMarket("妹妹", MarketTypeE.GiveGongFa);
         Assert.Empty(MarketWin.GI()!.listBagOneC);
-        session.Ui.ShowMarket("剧情-商城", MarketTypeE.XianYu);
-        MarketWin.GI()!.BuyWithJade("麦芽糖");
-        session.Stage.Settle();
-        Assert.Equal("该功能剧情模式无法使用。", session.Ui.LastCenterText);
+        Assert.Equal("该功能剧情模式无法使用。", Trade.Settle(player, new() { name = "井水", tagN = Smith, e = SWBPOneClickType.购买, m_oType = MarketTypeE.XianYu }).tag);
     }
 
     [Fact]
