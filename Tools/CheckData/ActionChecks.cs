@@ -16,6 +16,9 @@ static partial class ActionChecks
     [GeneratedRegex(@"^\[事件-(?<flag>.+)\]$")]
     private static partial Regex Flag();
 
+    [GeneratedRegex(@"（\d+.+）$")]
+    private static partial Regex Price();
+
     [GeneratedRegex(@"\[(?<word>[^\]]*)\]")]
     private static partial Regex Bracket();
 
@@ -28,6 +31,21 @@ static partial class ActionChecks
         where next != CloseOnly && !tables.ActionNames.Contains(next)
         select tables.Actions.Problem(row.Key, "resultTo", $"no row is called \"{next}\"."
             + Or(Nearest.Hint(next, tables.ActionNames), " Write \"无\" to only close the card."));
+
+    /// <summary>Whoever can't pay what a button says must be told so, and not get it for what he has.</summary>
+    public static IEnumerable<TableProblem> PricesAreTaken(TableSet tables)
+    {
+        var rows = tables.Actions.Rows.Values.ToLookup(row => row.name);
+        return from row in tables.Actions.Rows
+               from button in (row.Value.actionText ?? []).Zip(row.Value.resultTo ?? [])
+               where Price().IsMatch(button.First) && !rows[button.Second].All(IsPaid)
+               select tables.Actions.Problem(row.Key, "actionText",
+                   $"\"{button.First}\" names a price that \"{button.Second}\" doesn't take. Give it a condition with condi_a_cost.");
+
+        bool IsPaid(VK_RelationActionOneD row) => row.type == VK_RAOD_Type.随机
+            ? row.resultTo?.TrueForAll(next => rows[next].All(IsPaid)) == true
+            : row.condi_a_cost?.Contains(true) == true;
+    }
 
     /// <summary>A row that nothing leads to is work that no player will see.</summary>
     public static IEnumerable<TableProblem> EveryRowIsReached(TableSet tables)

@@ -16,6 +16,8 @@ public static partial class ActionKeywords
             { Holds = (run, _) => Rules.getPD_List4Rel("夫妻", run.Save) != null } },
         { "灵石", "the initiator owns at least so many stones", new()
             { Holds = (run, least) => run.Initiator.getLS_Num() >= least } },
+        { "[接受者灵石]", "the receiver owns so many stones, and pays them", new()
+            { Holds = TakeFromReceiver, Missing = _ => "灵石" } },
         { "[身价灵石]", "the initiator owns a tenth of the receiver's stones, at least 5; the value has no meaning", new()
             { Holds = (run, _) => run.Initiator.getLS_Num() >= Engine.getSJLS(run.Receiver), Missing = _ => "灵石" } },
         { "[修真丹药]", "the initiator owns a pill that speeds cultivation; the value has no meaning", new()
@@ -54,6 +56,13 @@ public static partial class ActionKeywords
 
     /// <summary>The realm row that the person's next tribulation opens (渡劫 DuJie).</summary>
     static JingJieOneData? NextCap(M_PData person) => XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, true);
+
+    // In an event the other one begins, and the player pays.
+    static bool TakeFromReceiver(ActionRun run, int stones)
+    {
+        run.Costs.Add(new() { name = "灵石", num = stones });
+        return run.Receiver.getLS_Num() >= stones;
+    }
 
     static bool PayTribulationPills(ActionRun run, int value)
     {

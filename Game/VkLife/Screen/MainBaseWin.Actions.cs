@@ -54,8 +54,11 @@ public sealed partial class MainBaseWin
     /// <summary>Can he pay for what an answer leads to? Where lots decide what comes next, one of the ways is enough.</summary>
     bool CanPay(string answer, M_PData initiator, M_PData receiver) => VK_Relation_Action.GI().Find(answer) is not { } row
         || (row.type == VK_RAOD_Type.随机
-            ? row.resultTo?.Exists(next => CanPay(next, initiator, receiver)) != false
+            ? row.resultTo?.Exists(next => CanPay(next, IsHisOwn(next) ? receiver : initiator, receiver)) != false
             : VK_RelationGen.GI().CanPay(new(row, initiator, receiver, getSD())));
+
+    /// <summary>Whoever the card is about, the player does this by himself, and pays for it.</summary>
+    static bool IsHisOwn(string answer) => VK_Relation_Action.GI().Find(answer)?.target_pd == ActionKeywords.Self;
 
     static bool IsHopeless(VK_RelationActionOneD asked, M_PData initiator) =>
         asked.name == "渡劫" ? VK_RelationGen.GI().getDuJieRate(initiator) == 0

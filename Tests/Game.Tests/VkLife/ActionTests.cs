@@ -81,6 +81,18 @@ public sealed class ActionTests : ActionFixture
         Assert.Equal((told, after), (Run("对坐")!.tag, player.m_oRelation_D.getF("韩雪")));
     }
 
+    [Theory]
+    [InlineData(100, "灵石-60", 40)]
+    [InlineData(25, "灵石-25", 0)] // nobody loses what he hasn't
+    [InlineData(0, "灵石见底", 0)]
+    public void A_loss_is_told_as_the_purse_feels_it(int before, string told, int after)
+    {
+        Row("买回来", row => (row.r_name, row.r_num, row.success) = (["灵石"], [-60], ["[奖励]"]));
+        player.addGoods4Bag("灵石", before);
+        Load();
+        Assert.Equal((told, after), (session.Actions.DoAction(other, player, "买回来", sd, null)!.tag, player.getLS_Num()));
+    }
+
     [Fact]
     public void A_price_that_cannot_be_paid_changes_nothing()
     {

@@ -22,10 +22,10 @@ public sealed class LettersTests : WorldTests
             ChatWinMaFS.GI()!.m_oSend.m_oInput.Text = "有。";
             ChatWinMaFS.GI()!.m_oSend.Click();
         });
-        Until(session, () => Lines[^1] == "[乙]：有。");
+        Until(session, () => Lines[^1] == "[凡界1-乙]：有。");
         session.Run(() =>
         {
-            Assert.Equal("[甲]：［ff0000］有人么？", Lines[^2]);
+            Assert.Equal("[凡界1-甲]：［ff0000］有人么？", Lines[^2]);
             Assert.Equal(("发送次数：59", ""), (ChatWinMaFS.GI()!.m_oTimesL.Text, ChatWinMaFS.GI()!.m_oSend.m_oInput.Text));
             ChatWinMaFS.GI()!.m_oSend.m_oInput.Text = "而且很多。";
             ChatWinMaFS.GI()!.m_oSend.Click();
@@ -42,7 +42,7 @@ public sealed class LettersTests : WorldTests
         Until(session, () => Lines.Count > 10);
         world.Pass(TimeSpan.FromMinutes(1));
         await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "有人么？" });
-        Until(session, () => Lines[^1] == "[甲]：有人么？");
+        Until(session, () => Lines[^1] == "[凡界1-甲]：有人么？");
         bool isAnswered = false;
         session.Run(() => LoginMessages.Ping.Ask(_ => isAnswered = true));
         Until(session, () => isAnswered);
@@ -154,7 +154,7 @@ public sealed class LettersTests : WorldTests
         world.Pass(TimeSpan.FromSeconds(3));
         await master.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = int.Parse(session.Manage.m_sID), c = "碗洗了么？" });
         session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
-        Until(session, () => Lines is [_, "[甲]：碗洗了么？"]);
+        Until(session, () => Lines is [_, "[凡界1-甲]：碗洗了么？"]);
         session.Run(() =>
         {
             Assert.Equal(("甲", 0), (ChatWinMaFS.GI()!.m_oTitle.Text, ChatWinMaFS.GI()!.Tabs.Count));

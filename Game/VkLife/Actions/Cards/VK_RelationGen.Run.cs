@@ -65,7 +65,7 @@ public sealed partial class VK_RelationGen
         var row = run.Row;
         for (var i = 0; i < row.cost?.Count; i++)
         {
-            if (row.cost[i] == "[渡劫丹药]") continue; // its condition has added the pills
+            if (row.cost[i] is "[渡劫丹药]" or "[接受者灵石]") continue; // the condition itself has added what is paid
             var (name, count) = row.cost[i] == "[身价灵石]"
                 ? ("灵石", (int)getSJLS(run.Receiver))
                 : (row.cost[i], G_Fun.getListOne4Idx(row.costV, i));

@@ -48,6 +48,18 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal("5行动力", session.Cards.getTopWin()!.Buttons.Single(button => button.Text == attack).Price);
     }
 
+    [Fact]
+    public void The_red_answer_helps_now_also_when_that_changes()
+    {
+        New.Player();
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "牌坊下的老石匠" }, menu: ManageCharacterAction.GI().getActionByID("10091", isAllowNull: false));
+        string Red() => session.Cards.getTopWin()!.Buttons.Single(answer => answer.IsRed).Text;
+        Assert.Equal("投到别家", Red());
+        DoneToday.GI().Hear(new() { [DoneToday.InSect] = 1 });
+        Assert.Equal("去我的宗门", Red());
+    }
+
     /// <summary>Who has come far before he first turns round gets all seven, one after the other.</summary>
     [Theory]
     [InlineData(1)]
