@@ -53,6 +53,9 @@ public sealed partial class BattleWin : Window, IBattleWatcher
         else Panel.BackSel();
     }
 
+    /// <summary>The end stays until it is read.</summary>
+    public override void TapGround() => Panel.BackSel();
+
     /// <summary>The shield of a side with its strength: 聚灵阵法(320).</summary>
     public string Shield(bool isLeft) =>
         Fight?.getTeamBuff(isLeft) is { m_uZhenQi: > 0 } shield ? $"{shield.name}({shield.m_uZhenQi})" : "";
