@@ -9,7 +9,6 @@ sealed class LifeArts : LifeRoom
         Invitation = "加入队伍";
     const int OuterSlots = 4, StanceStep = 20, MostFollowers = 2, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1,
         WithStone = 10;
-    const double PerPiece = 2.5;
 
     public LifeArts(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -48,9 +47,11 @@ sealed class LifeArts : LifeRoom
             Refused.If(Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n));
             return reply;
         }
-        if (deed.Person.getWGData(ask.n) == null) throw new Refused("你还不会这门功法。");
+        if (deed.Person.getWGData(ask.n) is not { } art) throw new Refused("你还不会这门功法。");
+        reply.sp_n = Math.Min(reply.sp_n, Books.PiecesFor(art)); // the others stay in his bag
+        if (reply.sp_n == 0) throw new Refused(Books.AtPeak);
         deed.Hand(pieces, reply.sp_n);
-        deed.Person.learnWG(ask.n, (int)(reply.sp_n * PerPiece));
+        art.Practise(Books.WorthOf(reply.sp_n));
         return reply;
     }
 

@@ -44,7 +44,6 @@ public sealed partial class VK_Game
         List<M_PData> possible = [.. sd.m_dicPD.Values.Where(person => person.isFeMale != player.isFeMale && !IsFriendOfStories(person)
             && !VK_RelationOneD.IsPD_Marry(person) && Romance.MayCourt(person, player))];
         if (possible.Exists(person => player.m_oRelation_D.isHave(person.getName())) || possible.MinBy(person => person.m_uAge) is not { } nearest) return null;
-        KeepFacesApart(nearest, sd);
         VK_RelationGen.GI().AddF(player, nearest, LikesAStranger, sd);
         return nearest;
     }

@@ -22,9 +22,8 @@ public sealed partial class VK_Game
         pupil.initWG(true);
         pupil.m_sTouXiang = VK_TouXiang.At(pupil.isFeMale, pupil.m_uAge, pupil.m_sTouXiang);
         sd.m_dicPD.Add(pupil.getName(), pupil);
-        KeepFacesApart(pupil, sd);
-        VK_RelationGen.GI().SetRelation(master, pupil, Teaching, sd);
         VK_RelationGen.GI().AddF(master, pupil, LikesHisMaster, sd);
+        VK_RelationGen.GI().SetRelation(master, pupil, Teaching, sd);
         var news = $"徒弟说他叫{pupil.getName()}，{AgeOfPupil}岁。鞋大了两号，后跟塞着炭灰。（“关系”里有他，每年能指点他一回。）";
         Loom.QueueOnMainThread(() => Session.Current.Screen.Tell(news)); // after the tale of how he came
     }

@@ -69,7 +69,7 @@ public sealed partial class MainBaseWin
             Pay(count * price);
             DB_Free4Normal.GI().FlushPD_Bag(item, count, 0, getPD(), isShowCenter: true);
             bought(count);
-            Session.Current.AskForSave();
+            Session.Current.ShowAndSave();
         }
     }
 

@@ -41,7 +41,7 @@ public sealed partial class VK_Game
         return sum - old;
     }
 
-    /// <summary>How much of a change the caps leave, and the bag of what is taken from it; null for what has no bounds.</summary>
+    /// <summary>How much of a change the caps and, for goods, the bag leave; null for what has no bounds.</summary>
     /// <param name="name">A key, an element aptitude such as "金属性资质", or goods.</param>
     internal int? PossibleChange(string name, int change, M_PData pd)
     {

@@ -72,6 +72,17 @@ public sealed class ActionCardTests : ActionFixture
         Assert.Equal((10, 0), (player.getLS_Num(), other.getLS_Num()));
     }
 
+    [Fact]
+    public void What_was_done_this_year_is_out_of_reach()
+    {
+        Popup("送礼", ["送花", "送茶", "走开"], ["送花", "送茶", "无"]);
+        foreach (var gift in new[] { "送花", "送茶" }) Row(gift, row => (row.addRoundType, row.round_time) = ("送礼", 1));
+        Open("送礼");
+        Answer("送茶");
+        Assert.Equal([true, true, false], Open("送礼").Buttons.Select(button => button.IsOutOfReach));
+        Assert.Equal("走开", Card!.MainButton!.Text);
+    }
+
     [Theory]
     [InlineData(true, 5)]
     [InlineData(false, 0)]

@@ -171,6 +171,20 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.Null(Card);
     }
 
+    [Theory]
+    [InlineData(1, 1, 4000)]
+    [InlineData(0, 1, 2000)]
+    [InlineData(0, 0, 0)]
+    public void Gifts_claimed_once_come_again_with_a_new_life(int first, int second, int stones)
+    {
+        ManageSetting.GI().SetInt("基础礼包", first);
+        ManageSetting.GI().SetInt("基础礼包1", second);
+        Screen.isLoadData = false;
+        Screen.initPD();
+        Assert.InRange(Player.getLS_Num(), stones, stones + 999);
+        Assert.Equal(stones > 0 ? 1 : 0, ManageSetting.GI().GetInt("基础礼包"));
+    }
+
     [Fact]
     public void Each_bar_explains_itself()
     {
