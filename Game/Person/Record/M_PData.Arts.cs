@@ -140,7 +140,8 @@ public sealed partial class M_PData
         return weakest.Slot;
     }
 
-    PDWuGongData? OuterArtIn(int slot)
+    /// <summary>The outer art that lies in a slot.</summary>
+    public PDWuGongData? OuterArtIn(int slot)
     {
         foreach (var (name, _) in m_dicPD_WG)
             if (getWGData(name) is { } art && art.idx == slot) return art;
