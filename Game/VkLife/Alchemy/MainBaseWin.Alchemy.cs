@@ -97,7 +97,7 @@ public sealed partial class MainBaseWin
         });
         var use = BonusOf(ManageExplains.GI().getExplainByName(s)!) is { Length: > 0 } bonus ? bonus.Replace("\n", "，") + "\n\n" : "";
         if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
-        var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{(thin == "" ? "" : $"\n\n{thin}够多了，可是太淡：同样的东西再投也不会浓，得换更好的。")}" };
+        var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{(thin == "" ? "" : $"\n\n{thin}够多，太淡：得投更好的。")}" };
         if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) == 0) card.mainAnswer = 1; // first to the pool
         CharacterManage.GI().ShowCharacterWin(card, _cbd: s);
     }
