@@ -164,6 +164,27 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_reads_one_friend_s_letter_still_sees_that_another_one_has_written()
+    {
+        Visitor[] friends = [await world.Guest("甲"), await world.Guest("丙")];
+        using var session = await world.PlayApart("乙");
+        int me = int.Parse(session.Manage.m_sID);
+        await world.Change("乙", who =>
+        {
+            foreach (var friend in friends) world.Rules.Friends.Befriend(who, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
+        });
+        foreach (var friend in friends) Assert.True((await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = me, c = "碗洗了么？" })).isSuc);
+        session.Run(() => FS_Ma.WS_FR_GetList(1));
+        Until(session, () => FriendMa.GI()?.listP.Count == 2);
+        session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
+        Until(session, () => ChatWinMaFS.GI() != null && Lines.Count == 1 && WaitingMa.GI() == null);
+        bool isAnswered = false;
+        session.Run(() => LoginMessages.Ping.Ask(_ => isAnswered = true));
+        Until(session, () => isAnswered);
+        session.Run(() => Assert.Equal(1, ChatCache.GetChatMsg(ChatMode.ShiTu).un_num));
+    }
+
+    [Fact]
     public async Task Whoever_parts_from_the_last_friend_of_a_page_sees_the_page_before()
     {
         using var session = await world.PlayApart("乙");
