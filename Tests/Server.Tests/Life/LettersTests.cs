@@ -65,6 +65,23 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_moves_to_another_half_reads_what_is_said_there()
+    {
+        using var session = world.Play("甲");
+        void Come(string half) => session.Run(() =>
+        {
+            session.Manage.m_oDaQuID = half;
+            Manage.WS_GetFreeSaveDataFun4_FS(G_Fun.getObToJosn(ManageSave.GI().getSaveData()), null);
+        });
+        string home = session.Manage.m_oDaQuID;
+        session.Run(() => ChatCache.SaveChatMsg(ChatMode.World, [new() { c_id = 99999 }], 0));
+        Come(home);
+        session.Run(() => Assert.Equal(99999, ChatCache.GetChatMaxID(ChatMode.World)));
+        Come("2");
+        session.Run(() => Assert.Equal(0, ChatCache.GetChatMaxID(ChatMode.World)));
+    }
+
+    [Fact]
     public async Task A_tap_on_a_name_shows_who_that_is_and_not_what_he_owns()
     {
         var friend = await world.Guest("甲");
