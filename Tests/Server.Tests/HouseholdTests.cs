@@ -144,6 +144,7 @@ public sealed class HouseholdTests : WorldTests
         await Depart(2);
         await Child(who => who.Person.addGoods4Bag(card, 1));
         Assert.False((await Rename("沈河")).isSuc);
+        Assert.Contains("符号", (await Rename("沈·渡")).tips);
         Assert.True((await Rename("沈渡")).isSuc);
 
         Task<WS_FreeUseGoodsRC> Rename(string name) => guest.Ask(UseMessages.Use, new() { n = card, _type = SWBPOneClickType.使用, num = 1, tag = name });

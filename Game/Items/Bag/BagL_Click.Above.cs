@@ -3,7 +3,7 @@ namespace Varnok;
 // In the world above its server decides what is done with goods. What can't be taken back is asked about first.
 public partial class BagL_Click
 {
-    const string Rename = "改名卡";
+    internal const string Rename = "改名卡";
 
     void AskAbove(SWBPOneClickType action, explainsData item)
     {
