@@ -19,7 +19,7 @@ public sealed partial class MainBaseWin
         var card = new CharacterOne_D
         {
             name = string.IsNullOrEmpty(a_d.showTitle) ? shown.name : a_d.showTitle,
-            explain = CardText(shown, f_pd, to_pd),
+            explain = CardText(shown, f_pd, to_pd) + Instead(a_d, f_pd, to_pd),
             mainAnswer = MainAnswer(a_d, f_pd, to_pd),
             outOfReach = [.. (a_d.resultTo ?? []).Index().Where(next => !CanTake(next.Item, f_pd, to_pd) || IsWasted(a_d, next.Item, f_pd)).Select(next => next.Index)],
         };
@@ -91,6 +91,16 @@ public sealed partial class MainBaseWin
     /// <summary>Pills that nobody grows by aren't swallowed.</summary>
     static bool IsWasted(VK_RelationActionOneD asked, string next, M_PData initiator) =>
         next.EndsWith(WithPills, StringComparison.Ordinal) && IsHopeless(asked, initiator);
+
+    /// <summary>Where a better thing would be taken for one that he lacks, the card says so before he answers.</summary>
+    static string Instead(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver)
+    {
+        var ways = (asked.resultTo ?? []).SelectMany(next =>
+            VK_Relation_Action.GI().Find(next) is { type: VK_RAOD_Type.随机, resultTo: { } further } ? further : [next]);
+        List<string> said = [.. ways.Select(next => VK_Relation_Action.GI().Find(next) is { } row
+            ? VK_RelationGen.Instead(row, IsHisOwn(next) ? receiver : initiator) : "").Where(price => price != "").Distinct()];
+        return said.Count > 0 ? $"\n\n[A1A1A1]{string.Join('\n', said)}[-]" : "";
+    }
 
     string CardText(VK_RelationActionOneD row, M_PData f_pd, M_PData to_pd)
     {

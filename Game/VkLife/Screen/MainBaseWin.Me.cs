@@ -54,8 +54,8 @@ public sealed partial class MainBaseWin
     string BestArt(M_PData person, string who)
     {
         if (BestArtOf(person) is not { } art) return "";
-        var beside = person.m_bIsPlayer || person.m_oJob != getPD().m_oJob || BestArtOf(getPD()) != null ? "" : "\n你的还是入门发的薄本子。";
-        return $"\n{who}最拿手的是《{art}》。{(VK_Game.PastOf(person) is { Length: > 0 } past ? "\n" + past : "")}{beside}";
+        var beside = person.m_bIsPlayer || person.m_oJob != getPD().m_oJob || BestArtOf(getPD()) != null ? "" : "你练的还是入门发的薄本子。";
+        return $"\n{who}最拿手的是《{art}》。{beside}{(VK_Game.PastOf(person) is { Length: > 0 } past ? "\n" + past : "")}";
     }
 
     /// <summary>Null for those who know only what everybody is given.</summary>

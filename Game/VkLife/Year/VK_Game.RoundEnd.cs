@@ -5,6 +5,8 @@ public sealed partial class VK_Game
     /// <summary>From here on the people of the sect take their time.</summary>
     const int AgeOfRest = 60;
     const double PaceOfTheOld = 0.4;
+    /// <summary>Counts as told once the player has read what the years do to him.</summary>
+    const string Years = "岁月";
 
     static readonly RoundEndOne[] Drifts =
     [
@@ -72,6 +74,8 @@ public sealed partial class VK_Game
             Math.Abs(one.Change) / (float)one.Drift.fix + (LifeMoments.GI().HasNews(Moment(one), sd) ? charmOfNews : 0));
         var others = changes.Where(one => one != greatest).Select(Number).ToList();
         Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(greatest), sd)}（{Number(greatest)}{(others.Count > 0 ? "；岁月：" : "")}{string.Join('，', others)}）");
+        if (sd.m_dicTold.TryAdd(Years, 1))
+            Session.Current.Screen.Tell("（年年如此：岁月替你添几分，也抽走几分，不是你做错了什么。资质有丹药能补，心情有酒馆。）", LineKind.Notice);
 
         static string Moment((RoundEndOne Drift, int Change) one) => one.Drift.name + (one.Change > 0 ? "+" : "-");
         static string Number((RoundEndOne Drift, int Change) one) => $"{one.Drift.name.Replace("资质", "")}{one.Change:+0;-0}";

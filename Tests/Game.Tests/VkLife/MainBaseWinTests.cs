@@ -243,4 +243,16 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.True(Player.XiuZhenExp > before);
         Assert.Equal("丹药吃完了，修真先空手练着。", Told);
     }
+
+    [Fact]
+    public void Whoever_gives_a_better_thing_reads_of_it_before_and_after()
+    {
+        Player.addGoods4Bag("锅底铜", 1);
+        VK_Game.GI().RunVK_R_D("老槐发疯", Player, Player, World, null);
+        Settle();
+        Assert.Contains("拿1份锅底铜抵", Card!.m_oLabel.Text);
+        Tap("亮出陨铁");
+        Assert.Equal(0, Player.getGoodNum("锅底铜"));
+        Assert.Contains(World.m_oListAddText, line => line.Contains("拿1份锅底铜抵"));
+    }
 }
