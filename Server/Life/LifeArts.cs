@@ -59,7 +59,8 @@ sealed class LifeArts : LifeRoom
     {
         if (person.getWGData(name) is not { } art || (ManageWuGong.GI().getBRByName(name) is BR_NG) != isInner)
             throw new Refused("你还不会这门功法。");
-        person.learnNewWG(!isInner, name, slot, art.lsLV, ForceIdx: !isInner);
+        if (isInner) person.learnNewWG(isWG: false, name, slot, art.lsLV);
+        else person.Exchange(name, slot);
     }
 
     WS_FreeSetWG_RC Place(Deed deed, WS_FreeSetWG_C ask)

@@ -67,9 +67,14 @@ sealed class LifeSects : LifeRoom
     (Sect Sect, Member Me) Mine(Deed deed)
     {
         if (Of(deed.Me) is not (> 0 and var id)) throw new Refused(None);
-        Data.Change($"UPDATE sect_member SET seen = {Rules.Clock.Today} WHERE c = {deed.Me.Id} AND seen <> {Rules.Clock.Today}");
         return (Find(id), MemberOf(deed.Me.Id)!);
     }
+
+    /// <summary>Somebody is here today, whatever he does: his sect counts the days without him.</summary>
+    public void Sees(int account) => Data.Change($"""
+        UPDATE sect_member SET seen = {Rules.Clock.Today}
+        WHERE seen <> {Rules.Clock.Today} AND c IN (SELECT id FROM character WHERE account = {account})
+        """);
 
     /// <summary>Is he the head of his sect, or its deputy?</summary>
     public bool IsLedBy(Character who) => MemberOf(who.Id) is { Office: 0 or 1 };
@@ -106,10 +111,13 @@ sealed class LifeSects : LifeRoom
         HandOver(sect.Id);
     }
 
-    /// <summary>A head who hasn't been here for a month makes room for his deputy.</summary>
+    /// <summary>A head who hasn't been here for a month makes room for his deputy. Those who have always lived here never leave.</summary>
     void HandOver(int sect)
     {
-        int head = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 0 AND seen < {Rules.Clock.Today - MostNights}"),
+        int head = Data.Number($"""
+            SELECT c FROM sect_member JOIN character ON character.id = c JOIN account ON account.id = account
+            WHERE sect = {sect} AND office = 0 AND seen < {Rules.Clock.Today - MostNights} AND issued > 0
+            """),
             deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 1");
         if (head == 0 || deputy == 0) return;
         Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {head}");

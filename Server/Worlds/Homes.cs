@@ -145,6 +145,7 @@ sealed class Homes
         var person = me.Person;
         var done = Practise(call, me).After(call.Player.Untold);
         rules.Live(call, me);
+        rules.Sects.Sees(me.Account);
         rules.Limits.Tell(call, me, isAsked: true);
         call.After(() => (call.Player.Untold, call.Player.IsGreeted) = (null, true));
         return new()

@@ -69,16 +69,15 @@ static class CardKeywords
 
     static void GiveBack(NodeCall call)
     {
-        const int closeEnough = 20, more = 10;
         string name = call.Node.name ?? call.Name;
+        double friendship = ManageSave.GI().getFriend(name);
         Say(call, "十分感谢你的帮助！");
-        if (ManageSave.GI().getFriend(name) >= closeEnough)
+        if (MC_ActionOne_D.GivesBack(friendship))
         {
             string they = CharacterManage.GI().getDByName(name) is { isMale: false } ? "她" : "他";
             ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"说完好像{they}给予了你什么物品。");
-            if (call.Node.giveType != 1) return;
         }
-        Like(name, more);
+        Like(name, call.Node.ThanksFor(friendship));
     }
 
     static void Like(string name, int amount)

@@ -32,6 +32,12 @@ public sealed partial class MC_ActionOne_D
 
     public int getGiveType() => giveType;
 
+    /// <summary>Whoever was given something (好友给予) and is a friend already gives something back.</summary>
+    public static bool GivesBack(double friendship) => friendship >= 20;
+
+    /// <summary>How much closer he feels then.</summary>
+    public int ThanksFor(double friendship) => GivesBack(friendship) && giveType != 1 ? 0 : 10;
+
     /// <summary>The first personality entry of a kind, for instance what somebody likes to be given.</summary>
     public MCA_XG_OneD? getXG_One(string s)
     {

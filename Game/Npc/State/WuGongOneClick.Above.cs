@@ -12,7 +12,7 @@ public sealed partial class WuGongOneClick
 
     void PlaceInDebate(string type) => ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = art.lsName, idx = InnerSlot(type), pd_n = m_oD.getName(), state_type = BattleStateMenu.Debate }, _ =>
     {
-        Use();
+        StrengthNews.Watch(m_oD, Use);
         Flush();
     });
 

@@ -250,6 +250,8 @@ public sealed class StateMenuTests : PlayerTests
         Assert.Equal("无法修改普通攻击。", session.Ui.LastCenterText);
         sheet.m_oOneKeyChange.Click();
         Assert.NotEqual("无", sheet.Gear["武器"].V.Text);
+        sheet.m_oOneKeyChange.Click();
+        Assert.Equal("包袱里没有更好的装备可换。", session.Ui.LastCenterText);
         session.Stage.PressEscape();
         Assert.True(menu.IsActive);
     }

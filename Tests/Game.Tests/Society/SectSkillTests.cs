@@ -45,6 +45,18 @@ public sealed class SectSkillTests : IDisposable
     }
 
     [Theory]
+    [InlineData("武技")]
+    [InlineData("心法")]
+    public void Whoever_learns_an_art_from_his_sect_uses_it(string type)
+    {
+        BR_BaseAction art = type == "心法" ? new BR_NG { fA_ID = 1000, m_sName = "听雨" } : new BR_BaseAction { fA_ID = 1000, m_sName = "听雨" };
+        FewTables.Art(art, type);
+        var learner = New.Person("我");
+        SectLesson.Take(learner, "听雨");
+        Assert.Equal((1, 1, true), (learner.getZM_SK_LV("听雨"), learner.getWGData("听雨")!.lsLV, learner.getWGData("听雨")!.isEquip));
+    }
+
+    [Theory]
     [InlineData(0, 0, "宗门尚未学会该技能。")]
     [InlineData(2, 2, "宗门会的，已经都教了。")]
     [InlineData(2, 1, null)]

@@ -43,6 +43,19 @@ public sealed class ArtTests : WorldTests
     }
 
     [Fact]
+    public async Task An_art_that_makes_room_takes_the_place_of_the_other()
+    {
+        const string other = "拔葱手";
+        await world.Change("甲", who =>
+        {
+            who.Person.learnNewWG(isWG: true, Art, 0, isAddBag: true, ForceIdx: true);
+            who.Person.learnNewWG(isWG: true, other, 3, isAddBag: true, ForceIdx: true);
+        });
+        Assert.True((await guest.Ask(ArtMessages.Place, new() { n = other, pd_n = "甲", idx = 0 })).isSuc);
+        await world.Change("甲", who => Assert.Equal((0, 3), (who.Person.getWGData(other)!.idx, who.Person.getWGData(Art)!.idx)));
+    }
+
+    [Fact]
     public async Task Points_are_spent_as_far_as_they_were_earned()
     {
         await world.Change("甲", who => (who.Person.m_uJJ_Idx, who.Person.m_oJD.m_uPJ_Num) = (10, 5));

@@ -110,6 +110,18 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_brings_what_somebody_looks_for_is_liked_for_it()
+    {
+        await world.Change("甲", who =>
+        {
+            who.Save.AddFuBenCondi("副本_第二名下山");
+            who.Person.addGoods4Bag("像娘做的面", 1);
+        });
+        Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10310", id = "10322", x = 0, y = 2 })).isSuc);
+        Assert.Equal(10, (double)(await Save()).SelectToken("m_dicD.第二名.m_uFriend")!);
+    }
+
+    [Fact]
     public async Task Pondering_takes_strength_and_never_leads_out_of_a_realm()
     {
         for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(DeedMessages.Ponder)).isSuc);

@@ -164,6 +164,53 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_parts_from_the_last_friend_of_a_page_sees_the_page_before()
+    {
+        using var session = await world.PlayApart("乙");
+        await world.Change("乙", me =>
+        {
+            me.Person.addGoods4Bag("灵石", 100);
+            foreach (int native in world.Rules.Natives.Of(me.World).Take(11))
+                world.Rules.Friends.Befriend(me, world.Rules.Characters.Find(native)!);
+        });
+        session.Run(() => FS_Ma.WS_FR_GetList(2));
+        Until(session, () => FriendMa.GI()?.listP.Count == 1);
+        session.Run(() => FriendMa.GI()!.listP[0].m_oDuanJiao.Click());
+        Until(session, () => ConfirmWin.GI() is { m_oOk.IsInReach: true });
+        session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Until(session, () => FriendMa.GI() is { m_uPageNow: 1, listP.Count: 10 });
+    }
+
+    [Fact]
+    public async Task Whoever_goes_to_another_sect_no_longer_reads_what_the_first_one_said()
+    {
+        using var session = await world.PlayApart("乙");
+        var (first, second) = (0, 0);
+        await world.Change("乙", me =>
+        {
+            int Found(string name, string says)
+            {
+                int sect = world.Rules.Data.Add($"INSERT INTO sect (name, day) VALUES ({name}, {world.Rules.Clock.Today})");
+                world.Rules.Happen(call => world.Rules.Chat.AnnounceSect(call, sect, says));
+                return sect;
+            }
+            (second, first) = (Found("闲云", "饭在锅里。"), Found("野鹤", "关门了。"));
+            world.Rules.Data.Change($"INSERT INTO sect_member (c, sect, since) VALUES ({me.Id}, {first}, 0)");
+        });
+        void Read(string line)
+        {
+            session.Run(() => UIManage.GI().ShowChatWin4FS(null, null, 0));
+            session.Run(() => ChatWinMaFS.GI()!.Tabs.Single(tab => tab.m_oE == ChatMode.ZongMen).Click());
+            Until(session, () => Lines.Count == 2 && Lines[1].EndsWith(line, StringComparison.Ordinal));
+            session.Run(() => ChatWinMaFS.GI()!.Remove());
+        }
+
+        Read("关门了。");
+        await world.Change("乙", me => world.Rules.Data.Change($"UPDATE sect_member SET sect = {second} WHERE c = {me.Id}"));
+        Read("饭在锅里。");
+    }
+
+    [Fact]
     public async Task Whoever_closes_a_letter_and_the_list_of_friends_is_back_where_everybody_talks()
     {
         var master = await world.Guest("甲");

@@ -49,6 +49,22 @@ public sealed class NextThingTests : IDisposable
     }
 
     [Fact]
+    public void What_comes_of_an_attack_is_told_under_the_name_of_the_city()
+    {
+        New.Player();
+        var game = Manage.GI();
+        game.m_uNowChapter = Manage.OnlineChapter;
+        session.Stage.Add(new ExploreManage());
+        game.SetNowC_Part(new() { toPart = 2 });
+        var city = ExploreManage.GI()!.getCityPosD()!.PosData.First();
+        game.ShowBattle(null, "进攻据点", city.Key, "10006", "10007", isFastBattle: true);
+        session.Stage.Settle();
+        game.NetBattleEnd(new() { sFuBenToID = "10007", isLeftWin = true });
+        session.Stage.Step();
+        Assert.Equal(city.Value.name, session.Cards.getTopWin()!.getCharacterName());
+    }
+
+    [Fact]
     public void The_red_answer_helps_now_also_when_that_changes()
     {
         New.Player();
