@@ -111,14 +111,12 @@ sealed class LifeSects : LifeRoom
         HandOver(sect.Id);
     }
 
-    /// <summary>A head who hasn't been here for a month makes room for his deputy. Those who have always lived here never leave.</summary>
+    /// <summary>A head who hasn't been here for a month makes room for his deputy, if that one has.</summary>
     void HandOver(int sect)
     {
-        int head = Data.Number($"""
-            SELECT c FROM sect_member JOIN character ON character.id = c JOIN account ON account.id = account
-            WHERE sect = {sect} AND office = 0 AND seen < {Rules.Clock.Today - MostNights} AND issued > 0
-            """),
-            deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 1");
+        int month = Rules.Clock.Today - MostNights,
+            head = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 0 AND seen < {month}"),
+            deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 1 AND seen >= {month}");
         if (head == 0 || deputy == 0) return;
         Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {head}");
         Data.Change($"UPDATE sect_member SET office = 0 WHERE c = {deputy}");

@@ -57,6 +57,7 @@ public static partial class ManageWS
         ChatCache.SaveChatMsg(rc.m_oE, rc.list_h, 0);
         Changed();
         Session.Current.ReadsChat?.Show(rc.m_oE, isOnlyFlush: true);
+        if (rc.m_oE == ChatMode.ShiTu) WS_FreeGetChatNum(); // he has read one friend, and others may have written
     }
 
     static void Changed()
@@ -80,7 +81,7 @@ public static partial class ManageWS
         {
             Keep(ChatMode.YueZhan, rc.yz);
             Keep(ChatMode.ZongMen, rc.zm);
-            ChatCache.SaveChatMsg(ChatMode.ShiTu, [], rc.st); // he reads one friend, and others may have written
+            ChatCache.SaveChatMsg(ChatMode.ShiTu, [], rc.st); // whoever reads one friend hasn't read the others
         }
         Changed();
 

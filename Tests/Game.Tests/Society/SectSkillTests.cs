@@ -56,6 +56,18 @@ public sealed class SectSkillTests : IDisposable
         Assert.Equal((1, 1, true), (learner.getZM_SK_LV("听雨"), learner.getWGData("听雨")!.lsLV, learner.getWGData("听雨")!.isEquip));
     }
 
+    [Fact]
+    public void The_best_art_of_a_kind_is_shown_with_what_the_learner_knows_of_it()
+    {
+        FewTables.Art(new BR_BaseAction { fA_ID = 1000, m_sName = "断流" }, "武技");
+        var learner = ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        learner.learnNewWG(true, "断流", 0, lv: 2, isAddBag: true, ForceIdx: true);
+        ZM_Skill_Ma.GI().m_oData.Index(new() { name = "武技", type = "战斗", max_lv = [10], hard = [1] });
+        var hall = new ZM_WuDao(new() { isLearn = true, lv = 1, dic = new() { ["断流"] = new() { name = "断流", lv = 3 } } }, "");
+        hall.Tabs.Single(tab => tab.Name == "战斗").Click();
+        Assert.Equal(("武技", "2/3"), (hall.listP.Single().m_oPropress.Text, hall.listP.Single().m_oLV.Text));
+    }
+
     [Theory]
     [InlineData(0, 0, "宗门尚未学会该技能。")]
     [InlineData(2, 2, "宗门会的，已经都教了。")]

@@ -65,6 +65,23 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_moves_to_another_half_reads_what_is_said_there()
+    {
+        using var session = world.Play("甲");
+        void Come(string half) => session.Run(() =>
+        {
+            session.Manage.m_oDaQuID = half;
+            Manage.WS_GetFreeSaveDataFun4_FS(G_Fun.getObToJosn(ManageSave.GI().getSaveData()), null);
+        });
+        string home = session.Manage.m_oDaQuID;
+        session.Run(() => ChatCache.SaveChatMsg(ChatMode.World, [new() { c_id = 99999 }], 0));
+        Come(home);
+        session.Run(() => Assert.Equal(99999, ChatCache.GetChatMaxID(ChatMode.World)));
+        Come("2");
+        session.Run(() => Assert.Equal(0, ChatCache.GetChatMaxID(ChatMode.World)));
+    }
+
+    [Fact]
     public async Task A_tap_on_a_name_shows_who_that_is_and_not_what_he_owns()
     {
         var friend = await world.Guest("甲");
@@ -161,6 +178,27 @@ public sealed class LettersTests : WorldTests
             ChatWinMaFS.GI()!.Remove();
             Assert.True(FriendMa.GI()!.IsActive);
         });
+    }
+
+    [Fact]
+    public async Task Whoever_reads_one_friend_s_letter_still_sees_that_another_one_has_written()
+    {
+        Visitor[] friends = [await world.Guest("甲"), await world.Guest("丙")];
+        using var session = await world.PlayApart("乙");
+        int me = int.Parse(session.Manage.m_sID);
+        await world.Change("乙", who =>
+        {
+            foreach (var friend in friends) world.Rules.Friends.Befriend(who, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
+        });
+        foreach (var friend in friends) Assert.True((await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = me, c = "碗洗了么？" })).isSuc);
+        session.Run(() => FS_Ma.WS_FR_GetList(1));
+        Until(session, () => FriendMa.GI()?.listP.Count == 2);
+        session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
+        Until(session, () => ChatWinMaFS.GI() != null && Lines.Count == 1 && WaitingMa.GI() == null);
+        bool isAnswered = false;
+        session.Run(() => LoginMessages.Ping.Ask(_ => isAnswered = true));
+        Until(session, () => isAnswered);
+        session.Run(() => Assert.Equal(1, ChatCache.GetChatMsg(ChatMode.ShiTu).un_num));
     }
 
     [Fact]

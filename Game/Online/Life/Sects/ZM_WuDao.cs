@@ -121,7 +121,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         if (best == null) return new(this, "无", category.name, "无") { m_sName = category.name };
         var capped = category.Clone();
         if (m_oRC.isLearn) capped.setMaxLV(SectLV(best.name));
-        return new(this, best.name, category.name, capped.getMaxString(m_oRC.isLearn ? getLearnLV(category.name) : SectLV(best.name), m_oRC.lv)) { m_sName = category.name };
+        return new(this, best.name, category.name, capped.getMaxString(m_oRC.isLearn ? getLearnLV(best.name) : SectLV(best.name), m_oRC.lv)) { m_sName = category.name };
     }
 
     internal void SelSkill(string name)
