@@ -11,6 +11,8 @@ namespace Varnok.Desktop;
 /// <summary>The program's window: the page in the middle, scaled as a whole, and the long scroll below it.</summary>
 public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
 {
+    const int IconSize = 64;
+
     readonly Options options;
     readonly Loudspeaker loudspeaker;
     /// <summary>Where the page lies; things above it move freely.</summary>
@@ -44,7 +46,7 @@ public sealed class GameWindow : Avalonia.Controls.Window, IDisposable
                 new Viewbox { ClipToBounds = false, Child = new Panel { Width = Page.PageWidth, Height = Page.PageHeight, Children = { Shade(1), Shade(0), Room } } },
             },
         };
-        if (Pictures.Get("物/印") is { } seal) Icon = new WindowIcon(seal.At(seal.Size.Width));
+        if (Pictures.Get("物/印") is { } seal) Icon = new WindowIcon(seal.At(IconSize));
         Clock = new FrameClock(this);
         Clock.Stepped += loudspeaker.Tend;
         Clock.Stepped += DragScroll.Step;

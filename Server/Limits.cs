@@ -43,7 +43,9 @@ sealed class Limits(Rules rules)
         var counts = rules.Data.All(
             $"SELECT key, n FROM daily WHERE c = {who.Id} AND day = {rules.Clock.Today}", row => (Key: row.GetString(0), Times: row.GetInt32(1)));
         var told = counts.ToDictionary(one => one.Key, one => one.Times);
+        if (rules.Sects.Of(who) > 0) told[DoneToday.InSect] = 1;
         if (rules.Sects.IsLedBy(who)) told[DoneToday.LedSect] = 1;
+        foreach (int board in rules.Contests.EnteredBy(who)) told[DoneToday.Entry(board)] = 1;
         call.Tell(who.Account, DeedMessages.Today, new() { dic = told, until = rules.Clock.Midnight });
     }
 

@@ -108,7 +108,11 @@ sealed partial class Rules
         foreach (var player in here.Values) player.News.Tell(Clock.Now);
         if (today != Clock.Today)
             foreach (var player in here.Values.Where(player => player.Character != 0).ToList())
-                Happen(call => Limits.Tell(call, call.Me, isAsked: true), player); // it can be done again, but for what the first second saw
+                Happen(call =>
+                {
+                    Sects.Sees(player.Account);
+                    Limits.Tell(call, call.Me, isAsked: true); // it can be done again, but for what the first second saw
+                }, player);
         today = Clock.Today;
         Fights.Pass();
         Contests.Pair();

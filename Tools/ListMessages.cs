@@ -10,7 +10,7 @@ static class ListMessages
         ("a frame that holds several messages", [WS_Enum.WS_MultipleMsg4S, WS_Enum.WS_MultipleMsg4C]),
         ("never sent: the step of a fight (402) brings its hits", [WS_Enum.WS_BattleAtk]),
         ("never sent: the story keeps its own save", [WS_Enum.WS_GetSaveData, WS_Enum.WS_ResetSaveData]),
-        ("never sent: goods are bought by 553 and used by 555", [WS_Enum.WS_BuyOne, WS_Enum.WS_BuyOne4Use]),
+        ("never sent: goods are bought by 553 and used by 555", [WS_Enum.WS_BuyOne, WS_Enum.WS_BuyOne4Use, WS_Enum.WS_Buy4AppStore]),
         ("never sent: there is no store to praise the game in", [WS_Enum.WS_RecommendFriend, WS_Enum.WS_HaoPing]),
         ("never sent: there is no other service to sign in with", [WS_Enum.WS_Login4HaveUID, WS_Enum.WS_UI_BangDingQQ]),
         ("never sent: only for trying out a server", [WS_Enum.WS_DumpNow, WS_Enum.WS_FreeTest_GetNextUid]),

@@ -68,7 +68,7 @@ public partial class BattleWinView : UserControl
             }
         foreach (var fighter in battle.Fighters) if (fighter.Speech.Length > 0) LetSpeak(fighter);
         ShowPanel(battle.Panel);
-        if (battle.Panel.Panel == BattlePanel.End && battle.Fight!.getRecData().isLeftWin) RaiseLanterns();
+        if (battle.Panel is { Panel: BattlePanel.End, IsWon: true }) RaiseLanterns();
     }
 
     /// <summary>Nobody talks over another.</summary>

@@ -4,6 +4,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Layout;
 using Varnok.Desktop.Explore;
+using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Editor;
 
@@ -29,17 +30,8 @@ public partial class EM_UIMaView : UserControl
         Land.Spread += ShowMarks;
         Land.PointerWheelChanged += (_, e) => desk?.Cam.Turn(e.Delta.Y);
         DataContextChanged += (_, _) => Follow(DataContext as EM_UIMa);
-        AttachedToVisualTree += (_, _) =>
-        {
-            if (TopLevel.GetTopLevel(this) is not { } screen) return;
-            screen.SizeChanged += OnScreenSized;
-            Fit(screen.ClientSize);
-        };
-        DetachedFromVisualTree += (_, e) =>
-        {
-            if (e.RootVisual is TopLevel screen) screen.SizeChanged -= OnScreenSized;
-            Follow(null);
-        };
+        Shown.InWindow(this, Fit);
+        DetachedFromVisualTree += (_, _) => Follow(null);
     }
 
     void Follow(EM_UIMa? next)
@@ -58,8 +50,6 @@ public partial class EM_UIMaView : UserControl
         Land.Zoom = 1 / desk.Cam.size;
         ShowRight();
     }
-
-    void OnScreenSized(object? sender, SizeChangedEventArgs e) => Fit(e.NewSize);
 
     /// <summary>Takes the whole window, measured in units of the page that lies in its middle.</summary>
     void Fit(Size window)

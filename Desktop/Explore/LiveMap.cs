@@ -23,12 +23,8 @@ public sealed class LiveMap : Canvas
     {
         ClipToBounds = true;
         hand = new MapHand(this, () => followed?.m_oKuangParent) { Taking = KeepLand };
-        AttachedToVisualTree += (_, _) => { if (TopLevel.GetTopLevel(this) is { } screen) screen.SizeChanged += OnScreenSized; };
-        DetachedFromVisualTree += (_, e) =>
-        {
-            if (e.RootVisual is TopLevel screen) screen.SizeChanged -= OnScreenSized;
-            Follow(null);
-        };
+        Shown.InWindow(this, _ => Dispatcher.UIThread.Post(Move, DispatcherPriority.Loaded)); // the page has its size then
+        DetachedFromVisualTree += (_, _) => Follow(null);
     }
 
     public ExploreManage? Map { get => GetValue(MapProperty); set => SetValue(MapProperty, value); }
@@ -83,8 +79,6 @@ public sealed class LiveMap : Canvas
         }
         Lay();
     }
-
-    void OnScreenSized(object? sender, SizeChangedEventArgs e) => Dispatcher.UIThread.Post(Move, DispatcherPriority.Loaded); // the page has its new size then
 
     void OnMapChanged(object? sender, PropertyChangedEventArgs e)
     {

@@ -20,6 +20,8 @@ public partial class MapSheet : UserControl
     readonly Extent extent;
     readonly BrushRing brush;
     readonly Still ring, pin;
+    readonly List<MapRoad> roads = [];
+    readonly List<MapPlace> places = [];
 
     /// <summary>Where no known way leads is seen as through mist.</summary>
     const double Unknown = 0.5;
@@ -36,21 +38,24 @@ public partial class MapSheet : UserControl
     {
         InitializeComponent();
         (this.map, this.scale, brush) = (map, scale, new BrushRing { Width = 214 * scale, Height = 95 * scale });
-        var places = map.getKuang().Values;
-        extent = Extent.Of([.. places.Select(place => place.getPos())]);
+        var cells = map.getKuang().Values;
+        extent = Extent.Of([.. cells.Select(place => place.getPos())]);
         if (least is { } land) extent = extent.With(land);
         (Width, Height) = (Land.Width, Land.Height) = (extent.Width * scale, extent.Height * scale);
         Land.Children.Add(new MapGround(map, scale, extent));
         foreach (var line in map.Lines)
         {
             var road = new MapRoad(line, this, scale);
+            roads.Add(road);
             Land.Children.Add(new Still { Child = road, [Canvas.LeftProperty] = road.Corner.X, [Canvas.TopProperty] = road.Corner.Y });
         }
         Land.Children.Add(ring = new Still { Child = brush });
         var near = doors == null ? null : map.WithinReach();
-        foreach (var place in places.OrderByDescending(place => place.m_uPosY))
+        foreach (var place in cells.OrderByDescending(place => place.m_uPosY))
         {
-            var shown = new Panel { Width = Ground.CellWide, Children = { new Still { Around = Shade, HorizontalAlignment = HorizontalAlignment.Center, Child = new MapPlace(place, doors?[place] ?? place, scale, nameSize) } } };
+            var sign = new MapPlace(place, doors?[place] ?? place, scale, nameSize);
+            places.Add(sign);
+            var shown = new Panel { Width = Ground.CellWide, Children = { new Still { Around = Shade, HorizontalAlignment = HorizontalAlignment.Center, Child = sign } } };
             if (near?.Contains(place.getPos()) == false) shown.Opacity = Unknown;
             Land.Children.Add(shown);
             Put(shown, place.getPos(), -Ground.CellWide / 2, -MapPlace.Foot * scale);
@@ -89,7 +94,12 @@ public partial class MapSheet : UserControl
     public void Unmark(Control what) => Land.Children.Remove(what);
 
     /// <summary>The sheet will not be seen again.</summary>
-    public void Leave() => map.m_oKuangParent.PropertyChanged -= OnMoved;
+    public void Leave()
+    {
+        map.m_oKuangParent.PropertyChanged -= OnMoved;
+        foreach (var road in roads) road.Leave();
+        foreach (var place in places) place.Leave();
+    }
 
     void OnMoved(object? sender, PropertyChangedEventArgs e)
     {

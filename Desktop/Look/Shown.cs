@@ -36,6 +36,24 @@ public static class Shown
         if (widget != null) Controls.AddOrUpdate(widget, control);
     }
 
+    /// <summary>Tells how large the window is, and again when it changes, for as long as the control is in it.</summary>
+    public static void InWindow(Control control, Action<Size> fit)
+    {
+        TopLevel? window = null;
+        void OnSized(object? sender, SizeChangedEventArgs e) => fit(e.NewSize);
+        control.AttachedToVisualTree += (_, _) =>
+        {
+            if ((window = TopLevel.GetTopLevel(control)) == null) return;
+            window.SizeChanged += OnSized;
+            fit(window.ClientSize);
+        };
+        control.DetachedFromVisualTree += (_, _) =>
+        {
+            if (window != null) window.SizeChanged -= OnSized;
+            window = null;
+        };
+    }
+
     /// <summary>Where it lies on the page; the middle when it is not shown.</summary>
     public static Box RectangleOf(Widget? widget)
     {

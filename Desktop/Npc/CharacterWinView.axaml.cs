@@ -83,7 +83,6 @@ public partial class CharacterWinView : UserControl
             PersonName.Text = person.Name;
             PersonName.IsVisible = person.Name != card.getCharacterName();
         }
-        Answers.ContainerPrepared += (_, e) => { if (card.Buttons[e.Index] == card.RedButton) e.Container.Classes.Add("main"); };
         if (Table.Take(card.m_oLabel.Text) is var words && words != card.m_oLabel.Text) Words.Markup = words;
         else Words.Model = card.m_oLabel;
         Dispatcher.UIThread.Post(MoveTogether, DispatcherPriority.Loaded);

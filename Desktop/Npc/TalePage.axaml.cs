@@ -18,7 +18,6 @@ public partial class TalePage : UserControl
         Tale.Source = Pictures.Get("幕/" + card.Scene);
         Before.Markup = card.Setting?.before.TrimEnd() ?? "";
         Before.IsVisible = Before.Markup.Length > 0;
-        Answers.ContainerPrepared += (_, e) => { if (card.Buttons[e.Index] == card.RedButton) e.Container.Classes.Add("main"); };
         Dispatcher.UIThread.Post(Room.ScrollToEnd, DispatcherPriority.Loaded);
     }
 }

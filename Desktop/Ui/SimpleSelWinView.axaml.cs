@@ -17,7 +17,7 @@ public partial class SimpleSelWinView : UserControl
     {
         if (list.Place is { scene.Length: > 0 } place) Board.Scene = Pictures.Get("景/" + place.scene);
         Resources["RowHeight"] = HeightOf(list.listGo.Count, list.m_oCol1.Text.Length > 0 ? Room : RoomWithoutHeads);
-        if (list.m_oWinD.rightTopTextCB != null) ShowHelp(list.m_oRightTopL);
+        if (list.m_oRightTopL.Tapped != null) ShowHelp(list.m_oRightTopL);
         if (list.Place is { empty.Length: > 0 } about) Rows.EmptyText = about.empty;
     }
 

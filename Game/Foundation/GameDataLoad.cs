@@ -16,6 +16,14 @@ public sealed class GameDataLoad
     /// <summary>The texts that were read so far, by name.</summary>
     public ConcurrentDictionary<string, string> dicS { get; } = [];
 
+    readonly ConcurrentDictionary<string, object> masters = [];
+
+    /// <summary>
+    /// A table that somebody changes and wants as it was every day: it is read once, and whoever asks copies it before he
+    /// changes anything.
+    /// </summary>
+    public T Master<T>(string name, Func<string, T> read) where T : class => (T)masters.GetOrAdd(name, read);
+
     /// <summary>Where the tables lie.</summary>
     public string Root { get; private set; } = "";
 
@@ -36,6 +44,7 @@ public sealed class GameDataLoad
         paths = Find(root);
         foreach (var (name, path) in own == null ? [] : Find(own)) paths.TryAdd(name, path);
         dicS.Clear();
+        masters.Clear();
     }
 
     /// <summary>Holds a table that lies in no folder, until the tables are looked for anew.</summary>
@@ -43,6 +52,7 @@ public sealed class GameDataLoad
     {
         paths[name] = "";
         dicS[name] = text;
+        masters.Clear();
     }
 
     static Dictionary<string, string> Find(string root) =>

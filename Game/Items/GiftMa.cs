@@ -73,7 +73,7 @@ public sealed partial class GiftMa : TopWinBase
     }
 
     /// <summary>Something was taken, or a new day has begun while the player looks at yesterday's.</summary>
-    internal void Renew()
+    public override void HearOfToday()
     {
         bool wasOver = !Take.IsEnabled;
         ShowTake();

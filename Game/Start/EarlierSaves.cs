@@ -23,16 +23,10 @@ static class EarlierSaves
             title = IsStory ? "从哪一天接着讲" : "从哪一年接着过",
             ClickText = IsStory ? "接着讲" : "接着过",
             sel_listD = [.. saves.Keys.Select(save => new List<string> { save })],
-            ClickCB = chosen => GoOn(saves[chosen]),
+            ClickCB = chosen => Manage.Enter(Session.Current.World, saves[chosen]),
         }, Session.Current.Screen as Window);
         var list = SimpleSelWin.getTop();
         Session.Current.Saves.IsHeld = () => list is { IsDestroyed: false };
-    }
-
-    static void GoOn(string slot)
-    {
-        if (IsStory) ManageSave.GI().DeleteOne(SaveData.AutomaticSlot!); // it has only just begun, and needs no place among those that were put down
-        Manage.Enter(Session.Current.World, slot);
     }
 
     static TimeData Date(SaveData game) => new() { m_uY = game.m_uYear, m_uM = game.m_uMonth, m_uD = game.m_uDay };

@@ -17,6 +17,12 @@ public sealed partial class ManageSave
     /// <summary>While this holds, saves wait: the player chooses whether he goes on with an earlier one.</summary>
     internal Func<bool>? IsHeld { get; set; }
 
+    /// <summary>The game ends while he is choosing: what has begun meanwhile isn't kept, and he is asked again next time.</summary>
+    internal void ForgetHeld()
+    {
+        if (IsHeld?.Invoke() == true) waiting.Clear();
+    }
+
     /// <summary>A save from outside was loaded.</summary>
     public bool m_bIsLoadData;
 
@@ -111,14 +117,12 @@ public sealed partial class ManageSave
     public void DeleteData()
     {
         waiting.Clear();
+        Finish();
         foreach (string slot in SaveData.Slots(Session.Current.World)) DeleteOne(slot);
     }
 
-    /// <summary>Deletes one of them, if it exists.</summary>
-    public void DeleteOne(string slot)
+    static void DeleteOne(string slot)
     {
-        Finish();
-        waiting.Remove(slot);
         if (SaveData.isFileExists(slot)) File.Delete(SaveData.PathOf(slot));
     }
 

@@ -46,8 +46,8 @@ public sealed partial class SaveData
         [.. slots[World.Story].Where(slot => slot.title.Length > 0 && isFileExists(slot.path))];
 
     /// <summary>
-    /// Reads a slot. Without a readable save the answer is a new, empty record; a file that cannot be read is put aside,
-    /// so that the next save does not write over it, and the player is told.
+    /// Reads a slot. Where an older one cannot be read, the game that was being played goes on; without that one the answer is
+    /// a new, empty record. What cannot be read is put aside, so that the next save does not write over it, and the player is told.
     /// </summary>
     public static SaveData Load(string? name = null)
     {
@@ -63,7 +63,7 @@ public sealed partial class SaveData
         catch (Exception problem) when (SaveFiles.IsUnreadable(problem))
         {
             if (problem is not (FileNotFoundException or DirectoryNotFoundException)) Session.Current.PutAside(path, "存档", problem);
-            else if (slot != AutomaticSlot) return new SaveData();
+            if (slot != AutomaticSlot) return Load();
             EarlierSaves.Offer(); // also to whoever was asked last time and left without an answer
             return new SaveData();
         }

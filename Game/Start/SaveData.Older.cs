@@ -59,7 +59,7 @@ public sealed partial class SaveData
     public static void PutDown(string opened)
     {
         string played = Slots(World.Story).First();
-        if (!isFileExists(played)) return;
+        if (!KV.GI().bIsSaveData || !isFileExists(played)) return;
         string place = putDown.Where(slot => slot != opened).MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!;
         SaveFiles.Write(PathOf(place), SaveFiles.Read(PathOf(played)));
     }

@@ -112,5 +112,10 @@ public sealed partial class SaveData
     public void ResetFuBenCondi(IEnumerable<string> marks) => m_listFuBenCondi.RemoveAll(marks.ToHashSet().Contains);
 
     /// <summary>What dungeons have marked; on a map that is being made, also what its maker has switched on.</summary>
-    public List<string> getFuBenCondi() => [.. m_listFuBenCondi.Union(EM_Control.GI()?.m_oSettting.m_oCondiList ?? [])];
+    public List<string> getFuBenCondi() => [.. m_listFuBenCondi.Union(SwitchedOn ?? [])];
+
+    /// <summary>Whether this is among them.</summary>
+    public bool IsMarked(string condi) => m_listFuBenCondi.Contains(condi) || SwitchedOn?.Contains(condi) == true;
+
+    static List<string>? SwitchedOn => EM_Control.GI()?.m_oSettting.m_oCondiList;
 }

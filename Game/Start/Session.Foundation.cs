@@ -49,8 +49,15 @@ public sealed partial class Session
     /// <summary>Tells the player something that no window asked for; from any thread.</summary>
     public void Tell(string text) => Loom.Queue(() => Ui.ShowCenterText(text));
 
-    /// <summary>The same for what nobody should miss: it stays until it is read.</summary>
-    void Warn(string text) => Loom.Queue(() => Ui.ShowConfirmWin(text, null, OnlyOk: true));
+    /// <summary>The last of the warnings below.</summary>
+    ConfirmWin? warning;
+
+    /// <summary>The same for what nobody should miss: it stays until it is read, and a second one stands below the first.</summary>
+    void Warn(string text) => Loom.Queue(() =>
+    {
+        if (Actor.Alive(warning) is { } unread) text = $"{unread.m_oTitleL.Text}\n{text}";
+        warning = Ui.ShowConfirmWin(text, null, OnlyOk: true);
+    });
 
     /// <summary>
     /// Keeps a file that could not be read under another name and tells the player. Where even that fails, nothing is saved

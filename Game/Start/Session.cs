@@ -64,9 +64,11 @@ public sealed partial class Session : IDisposable
         Run(() =>
         {
             Server?.Dispose();
+            Saves.ForgetHeld(); // while the window that holds them is still there
             Stage.Clear();
             Stage.Late -= WayAbove.Keep; // a window may draw once more
             Saves.Finish();
+            Loom.Forget(); // what came in the same step would reach the next game
         });
         if (ofTheProgram == this) ofTheProgram = null;
         if (ofThisThread == this) ofThisThread = null;

@@ -17,9 +17,10 @@ public sealed partial class Manage
     {
         ResetData();
         (m_uNowChapter, m_uChapterPart) = (1, 1);
-        Session.Current.Ahead = NextSteps.GI().Ahead;
+        (Session.Current.Ahead, Session.Current.Wanted) = (NextSteps.GI().Ahead, NextSteps.GI().AnswerOf);
         ManagePerson.GI().SetHero(HeroOfTheStory);
         ManagePerson.GI().Load(ManageSave.GI().Load(isOnlyLoad: false, slot), isAllowNameAgain: false);
+        if (slot != null && (slot == SaveData.AutomaticSlot || !SaveData.isFileExists(slot))) slot = null; // a damaged one was put aside: what he played goes on
         if (SaveData.IsOlder(slot)) SaveData.PutDown(slot!);
         ExploreManage.GI()?.m_oTextList.GoOn(ManageSave.GI().getSaveData().m_oListAddText);
         bool isNew = TimeManage.GI().m_oD.m_uM == -1;
@@ -29,6 +30,7 @@ public sealed partial class Manage
         loadEnd();
         if (!isNew && ManagePerson.GI().m_oPlayerPD.getXingDongLi() > 0) ExploreManage.GI()?.ReturnTo(place);
         ManageSave.GI().Save();
+        if (!isNew && SaveData.IsOlder(slot)) ManageSave.GI().Save(slot: SaveData.MorningSlot); // the other one belongs to the story that he put down
         if (slot == null) DayEventData.GI().DayEnd(); // he left while he was told how the day before closed
         if (ManagePerson.GI().m_oPlayerPD.getXingDongLi() <= 0) UIManage.GI().ShowDayEnd(); // he left in the evening
         if (TimeManage.GI().m_oD.getNum() != 1) return;

@@ -17,7 +17,7 @@ public sealed partial class ManageSave
         foreach (var person in ManagePerson.GI().getRunningPD().Values)
         {
             person.initWG(isAddBag: false);
-            if (!person.m_bIsPlayer) person.m_uJJ_Idx = RealmOf(person);
+            if (!person.m_bIsPlayer) person.m_uJJ_Idx = XiuLianJingJie.GI().TribulationsBehind(Math.Max(person.XiuZhenExp, person.BodyExp));
             else if (isStory) person.setLiChang(sd.m_uPlayerLiChang);
             if (!person.m_bIsPlayer && !person.getName().Contains("雷劫", StringComparison.Ordinal) && ManagePerson.GI().Stances.TryGetValue(person.getName(), out int stance))
                 person.setLiChang(stance);
@@ -40,14 +40,5 @@ public sealed partial class ManageSave
         var faction = new ShiLiData();
         foreach (string member in members) faction.AddPD(member, place);
         return faction;
-    }
-
-    /// <summary>The realm that the better half of somebody's practice has reached.</summary>
-    static int RealmOf(M_PData person)
-    {
-        double experience = Math.Max(person.XiuZhenExp, person.BodyExp);
-        foreach (var (realm, bounds) in XiuLianJingJie.GI().getJJ_YaZhi())
-            if (realm >= 0 && bounds.from < experience && experience <= bounds.to) return realm;
-        return 0;
     }
 }

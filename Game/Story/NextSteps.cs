@@ -17,8 +17,10 @@ public sealed class NextStep
     public List<string> done = [];
     /// <summary>What he must remember or have, and what he mustn't.</summary>
     public List<string> need = [], without = [];
-    /// <summary>The answer that does it. Whoever doesn't offer it today isn't asked for it.</summary>
+    /// <summary>The answer that does it. Whoever doesn't take it now isn't asked for it, nor is anybody who can't pay.</summary>
     public string answer = "";
+    /// <summary>Whose friendship it is about, where somebody else has the means.</summary>
+    public string friendOf = "";
     /// <summary>What is to be bought, as long as he has the money and nothing as good.</summary>
     public string buy = "";
     /// <summary>Where he wears what a smith shall put into the fire, and how often that is worth it.</summary>
@@ -29,9 +31,12 @@ public sealed class NextStep
     /// <summary>How much the person likes him, from and to.</summary>
     public int[] friend = [];
 
+    [Newtonsoft.Json.JsonIgnore] public string Friend => friendOf.Length > 0 ? friendOf : who;
+
     /// <summary>
     /// What it is, what it needs or brings, and how: {0} is where the person stands, {1} how much he likes the hero, {2} how many
-    /// trials of the well he has passed, {3} how many steps of its kind are done, {4} what it costs.
+    /// trials of the well he has passed, {3} how many steps of its kind are done, {4} what it costs, {5} the words of the answer, {6} what he
+    /// should put on, {7} the coins that it brings, {8} where his friend stands.
     /// </summary>
     public string 做 = "", 要 = "", 路 = "";
 }
@@ -39,11 +44,12 @@ public sealed class NextStep
 /// <summary>What the hero of the story wants, how much is missing, and what he could do for it today.</summary>
 public sealed class NextSteps
 {
-    const string NoPlan = "日程空着", InBag = "包里_", FullParty = "队伍满了", Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Rich = "平安钱够了", Ready = "打得过凌霸";
+    const string NoPlan = "日程空着", InBag = "包里_", FullParty = "队伍满了", Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Unworn = "有家伙没穿", Rich = "平安钱够了", Ready = "打得过凌霸";
     const int Debt = 200000, Feast = 1051;
 
     readonly Showdown showdown = new();
-    List<NextStep> steps = [];
+    /// <summary>The steps, those of the highest priority first.</summary>
+    List<List<NextStep>> steps = [];
 
     public static NextSteps GI() => Session.Current.NextSteps;
 
@@ -51,55 +57,78 @@ public sealed class NextSteps
 
     static int Today => TimeManage.GI().m_oD.getNum();
 
-    public void Init() => steps = [.. Manage.getTable<NextStepList>("config_next_steps.json").data.Values];
+    public void Init() => steps = [.. Manage.getTable<NextStepList>("config_next_steps.json").data.Values
+        .GroupBy(step => step.priority).OrderByDescending(equal => equal.Key).Select(equal => equal.ToList())];
 
     /// <summary>The one step, how it is done, and what for.</summary>
     public (string What, string Way, string Aim)? Ahead()
     {
         if (HuanJingMa.isInHJ() && HuanJingMa.GI().Next is var (errand, way)) return (errand, way, HuanJingMa.Title);
         if (ShiLiMa.Besieged is { } city) return ($"去{city}外迎{ShiLiMa.Rival}", $"他的人都站在{city}外头了。走过去，点他，“迎战”。带着伤的先歇一歇。", Aim);
-        var open = steps.GroupBy(step => step.priority).OrderByDescending(group => group.Key).Select(group => group.Where(IsOpen).ToList())
-            .FirstOrDefault(group => group.Count > 0);
-        if (open == null) return null;
-        var next = open.Exists(step => step.who.Length > 0) ? open.MaxBy(Liking)! : open[TimeManage.GI().Turn % open.Count];
-        string price = Say(next, next.要);
-        return (Say(next, next.做) + (price.Length > 0 ? " · " + price : ""), Say(next, next.路), Aim);
+        if (Next is not { } next) return null;
+        var facts = FactsOf(next);
+        string price = Say(next.要), friends = Today < Showdown.Day && Showdown.Joining is { Length: > 0 } joining ? $"\n初一站在你这边的：{string.Join('、', joining)}。" : "";
+        return (Say(next.做) + (price.Length > 0 ? " · " + price : ""), Say(next.路) + friends, Aim);
+
+        string Say(string words) => string.Format(CultureInfo.InvariantCulture, words, facts);
     }
+
+    /// <summary>The answer by which somebody brings him further now.</summary>
+    public string? AnswerOf(string person) => !HuanJingMa.isInHJ() && Next is { answer.Length: > 0 } next && next.who == person ? next.answer : null;
+
+    /// <summary>The most urgent of the steps that can be done now.</summary>
+    public NextStep? Next => steps.Select(equal => equal.FindAll(IsOpen)).FirstOrDefault(equal => equal.Count > 0) is not { } open ? null
+        : open.Exists(step => step.who.Length > 0) ? open.MaxBy(Liking) : open[TimeManage.GI().Turn % open.Count];
 
     bool IsOpen(NextStep step) => Today >= step.days[0] && Today <= step.days[1]
         && step.need.TrueForAll(Holds) && !step.without.Exists(Holds)
-        && (step.who.Length == 0 || WhereIs(step) != null)
+        && (step.who.Length == 0 || WhereIs(step) != null) && (step.friendOf.Length == 0 || ExploreManage.GI()?.PlaceOf(step.friendOf) != null)
         && !step.done.Exists(answer => ManageSave.GI().isExistP(CharacterWin.Rewarded, answer))
-        && (step.friend is not [int least, int most] || ManageCharacterAction.FriendshipWith(step.who) is var liking && liking >= least && liking <= most)
+        && (step.friend is not [int least, int most] || ManageCharacterAction.FriendshipWith(step.Friend) is var liking && liking >= least && liking <= most)
         && (step.buy.Length + step.fire.Length == 0 || PriceOf(step) is { } price && price <= Hero.getTongQian())
-        && (step.answer.Length == 0 || ManageCharacterAction.GI().Greeting(step.who)?.resultTo?.Contains(step.answer) == true);
+        && (step.answer.Length == 0 || Words(step) != null);
 
-    static int Liking(NextStep step) => step.who.Length == 0 ? -1 : ManageCharacterAction.FriendshipWith(step.who);
+    static int Liking(NextStep step) => step.who.Length == 0 ? -1 : ManageCharacterAction.FriendshipWith(step.Friend);
 
-    /// <summary>What gear or a fire costs; null when he has no use for it.</summary>
+    static string? Words(NextStep step) => step.answer.Length == 0 ? null : CharacterWin.Offered(step.who, step.answer, ExploreManage.GI()?.EntryOf(step.who));
+
+    /// <summary>What an answer, gear or a fire costs; null when he has no use for it.</summary>
     static long? PriceOf(NextStep step)
     {
         if (step.fire.Length > 0) return Hero.getPDEDByType(step.fire)?.getGID(Hero) is { } worn && worn.lv <= step.fires ? QiangHuaManage.CostOf(worn.lv) : null;
-        if (step.buy.Length == 0 || ManageExplains.GI().getExplainBySellerName(step.who)?.Find(goods => goods.name == step.buy) is not { } offer) return null;
-        return Hero.getPDEDByType(offer.type)?.toED(Hero)?.JJ_Idx >= offer.JJ_Idx ? null : offer.buyMoney;
+        if (step.buy.Length == 0) return ManageCharacterAction.GI().getActionByID(step.answer, isAllowNull: true) is { costName: ["铜钱"], costNum: [var coins] } ? coins : null;
+        if (ManageExplains.GI().getExplainBySellerName(step.who)?.Find(goods => goods.name == step.buy) is not { } offer) return null;
+        if (!offer.isDieJia && Trade.IsHad(Hero, offer)) return null;
+        return step.friendOf.Length == 0 && Hero.getPDEDByType(offer.type)?.toED(Hero)?.JJ_Idx >= offer.JJ_Idx ? null : offer.buyMoney;
     }
+
+    /// <summary>The first piece of his bag that is better than what he wears.</summary>
+    static string? BetterPiece => Calculate.BestPieces(Hero).FirstOrDefault(slot => Hero.getPDEDByType(slot.Key)?.lsName != slot.Value.k).Value?.n;
 
     /// <summary>A memory, something in the bag, or how things are with him.</summary>
     bool Holds(string need) => need == NoPlan ? !ManageTime.GI().HasPlan
         : need == FullParty ? !DW_Ma.HasPlace
         : need == Inherited ? HuanJingMa.HasInherited
         : need == Helped ? Showdown.IsFull
+        : need == Unworn ? BetterPiece != null
         : need == Rich ? Hero.getTongQian() >= Debt
         : need == Ready ? showdown.IsWon
         : need.StartsWith(Knows, StringComparison.Ordinal) ? Hero.getWGData(need[Knows.Length..]) != null
         : need.StartsWith(InBag, StringComparison.Ordinal) ? Hero.getGoodNum(need[InBag.Length..]) >= 1
-        : ManageCharacterAction.getListFuBenCondi().Contains(need);
+        : ManageCharacterAction.IsMarked(need);
 
     static string? WhereIs(NextStep step) => step.at.Length > 0 ? step.at : ExploreManage.GI()?.PlaceOf(step.who);
 
-    string Say(NextStep step, string words) => string.Format(CultureInfo.InvariantCulture, words,
+    /// <summary>What the texts of a step may tell, in the order of their numbers.</summary>
+    object?[] FactsOf(NextStep step) =>
+    [
         WhereIs(step), Math.Max(0, Liking(step)), HuanJingMa.Passed is > 0 and var passed ? $"过了{Numerals.Count(passed)}道" : "一道还没过",
-        steps.Count(other => other.priority == step.priority && other.days[0] == step.days[0] && other.without.Exists(Holds)), PriceOf(step));
+        steps.Find(equal => equal.Contains(step))!.Count(other => other.days[0] == step.days[0] && other.without.Exists(Holds)), PriceOf(step), Words(step),
+        step.need.Contains(Unworn) ? BetterPiece : null, Wage(step), ExploreManage.GI()?.PlaceOf(step.Friend),
+    ];
+
+    static float Wage(NextStep step) => ManageCharacterAction.GI().getActionByID(step.answer, isAllowNull: true) is { rewardName: { } brings } node && brings.IndexOf("铜钱") is >= 0 and var at
+        ? node.rewardNum![at] : 0;
 
     string Aim => Today switch
     {

@@ -11,6 +11,7 @@ static class StoryKeywords
             { "游戏胜利", "the story is won", call => End(call, () => UIManage.GI().ShowGameEndWin(true, "")) },
             { "游戏失败", "the story is lost", call => End(call, () => UIManage.GI().ShowGameEndWin(false, "", LastWords(call))) },
             { "游戏失败-*", "the story is lost in a way of its own", call => End(call, () => UIManage.GI().ShowGameEndWin(false, "游戏失败-" + call.Rest)) },
+            { "帮手", "the person has promised to fight beside the player on the last evening", Promise },
             { "熬夜", "the player is up late tonight: nobody tells of an evening that he spent otherwise", _ => ManageTime.Kept.UpLate = TimeManage.GI().m_oD.getNum() },
             { "游戏结束", "says so; nothing behind it counts", call => End(call, () => ChatWindow.GI().addText(call.Word)) },
         },
@@ -31,6 +32,13 @@ static class StoryKeywords
         call.End();
         CharacterManage.GI().Unhear(); // the page that opens tells it
         show();
+    }
+
+    static void Promise(NodeCall call)
+    {
+        string told = Showdown.Joining.Contains(call.Name) ? $"{call.Name}成了你的帮手，初一那天站在你旁边。" : $"{call.Name}初一也来。能动手的人已经齐了，{CharacterManage.GI().getDByName(call.Name)?.They ?? "他"}在边上照应。";
+        ChatWindow.GI().addText(UI_Fun.getUILabelString(new Rgba(0, 1, 1), told));
+        CharacterManage.GI().Mention(told);
     }
 
     /// <summary>What the node tells. The log lies below the page that opens now, where nobody would read it.</summary>

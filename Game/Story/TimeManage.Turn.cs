@@ -39,17 +39,6 @@ public sealed partial class TimeManage
     /// </summary>
     static bool IsWaymark(int day) => day < 31 ? day % 10 == 1 : day > 31 && day / DaysOfAMonth % 10 == 1;
 
-    /// <summary>The date to which whoever wants to begin further back returns.</summary>
-    public static string LastWaymark
-    {
-        get
-        {
-            int day = GI().m_oD.getNum();
-            while (day > 1 && !IsWaymark(day)) day -= day >= SecondPhase ? DaysOfAMonth : 1;
-            return NumToTD(day).toTurnS();
-        }
-    }
-
     void DayEndLogic()
     {
         ExploreManage.GI()?.UpdataCharacterPosD();

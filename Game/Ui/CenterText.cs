@@ -17,9 +17,10 @@ public sealed partial class CenterText : Window
     public CenterText(string text, bool isBattleShow, LineKind kind)
     {
         Kind = kind;
-        m_oLabel.Text = UI_Fun.StripMarkup(text) is [.., var last] && char.IsLetterOrDigit(last) ? text + "。" : text;
+        string words = UI_Fun.StripMarkup(text);
+        m_oLabel.Text = words is [.., var last] && char.IsLetterOrDigit(last) ? text + "。" : text;
         Appearance = 0;
-        seconds = Math.Clamp(Seconds + (text.Length - ShortLine) * SecondsOfSign, Seconds, MostSeconds);
+        seconds = Math.Clamp(Seconds + (words.Length - ShortLine) * SecondsOfSign, Seconds, MostSeconds);
         Y = top = isBattleShow ? 180 : 80;
     }
 

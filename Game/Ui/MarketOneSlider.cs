@@ -5,6 +5,9 @@ public sealed class MarketOneSlider : Widget
 {
     const string Setting = "MarketOneSlider";
 
+    /// <summary>Three sevenths of seven may be a hair more than three, and are three.</summary>
+    const float Hair = 1e-3f;
+
     /// <summary>What the number is for, where the choice of last time is a good beginning.</summary>
     string? use;
 
@@ -21,6 +24,7 @@ public sealed class MarketOneSlider : Widget
         IsShown = false;
         sli.Parent = this;
         sli.Changed = UpdateSlider;
+        sli.Stepped = way => sli.Value = (float)Math.Clamp(m_uNum + way, 1, maxNum) / maxNum;
     }
 
     public Slider sli { get; } = new();
@@ -66,7 +70,7 @@ public sealed class MarketOneSlider : Widget
     void Count()
     {
         if (maxNum == 0) maxNum = 99;
-        m_uNum = Math.Max(1, Math.Min((int)MathF.Ceiling(sli.Value * maxNum), maxNum));
+        m_uNum = Math.Max(1, Math.Min((int)MathF.Ceiling(sli.Value * maxNum - Hair), maxNum));
         NumberLabel.Text = m_uNum + unit;
         Total.Text = $"最多{maxNum}{unit}，这些共{(long)m_uNum * price}{currency}";
     }

@@ -9,11 +9,16 @@ public readonly record struct Box(double X, double Y, double Width, double Heigh
     public bool Holds(Box other) => other.X >= X && other.Y >= Y && other.Right <= Right && other.Bottom <= Bottom;
 }
 
-/// <summary>Finds the place of a popup beside what was tapped, always wholly on the page.</summary>
+/// <summary>
+/// Finds the place of a popup beside what was tapped, always wholly on the page. Without anything to stand beside it
+/// takes the middle.
+/// </summary>
 public static class PopupPlace
 {
     public static Box Beside(Box tapped, double width, double height, Box page)
     {
+        var middle = new Box(page.X + (page.Width - width) / 2, page.Y + (page.Height - height) / 2, width, height);
+        if (tapped.Width == 0) return middle;
         double left = tapped.X - width, middleX = tapped.X + (tapped.Width - width) / 2;
         double above = tapped.Y - height, middleY = tapped.Y + (tapped.Height - height) / 2;
         double onPage = Math.Clamp(middleX, page.X, Math.Max(page.X, page.Right - width));
@@ -31,6 +36,6 @@ public static class PopupPlace
             new(onPage, above, width, height),
         ];
         foreach (var place in places) if (page.Holds(place)) return place;
-        return new(page.X + (page.Width - width) / 2, page.Y + (page.Height - height) / 2, width, height);
+        return middle;
     }
 }

@@ -19,6 +19,8 @@ public sealed partial class Session
     internal StateTopMa? TopBar { get; set; }
     /// <summary>Tells what the player can do now, how, and what for; nothing where a story leads him.</summary>
     internal Func<(string What, string Way, string Aim)?>? Ahead { get; set; }
+    /// <summary>Which answer of somebody would be that.</summary>
+    internal Func<string, string?>? Wanted { get; set; }
     internal WaitingMa? Waiting { get; set; }
     internal SimpleSelWin? LastSelection { get; set; }
     /// <summary>Open lists in the order of their opening.</summary>

@@ -108,11 +108,11 @@ public sealed class Stage
             newcomers.RemoveAt(0);
             if (actor.IsDestroyed) continue;
             actors.Add(actor);
-            Try(actor.Start);
+            Try(actor, static one => one.Start());
         }
-        for (int i = 0; i < actors.Count; i++) if (!actors[i].IsDestroyed) Try(actors[i].Step);
-        for (int i = 0; i < actors.Count; i++) if (!actors[i].IsDestroyed && actors[i].IsActive) Try(actors[i].StepLate);
-        if (Late != null) Try(Late);
+        for (int i = 0; i < actors.Count; i++) if (!actors[i].IsDestroyed) Try(actors[i], static one => one.Step());
+        for (int i = 0; i < actors.Count; i++) if (!actors[i].IsDestroyed && actors[i].IsActive) Try(actors[i], static one => one.StepLate());
+        if (Late != null) Try(Late, static work => work());
         RemoveLeaving();
     }
 
@@ -143,16 +143,17 @@ public sealed class Stage
         for (int i = 0; i < leaving.Count; i++)
         {
             if (leaving[i] is Window window) Windows.Remove(window);
-            Try(leaving[i].End);
+            Try(leaving[i], static one => one.End());
         }
         leaving.Clear();
         actors.RemoveAll(actor => actor.IsDestroyed);
     }
 
-    void Try(Action step)
+    /// <summary>Whoever acts is handed over, so that sixty times a second nothing is made only to be thrown away.</summary>
+    void Try<T>(T one, Action<T> act)
     {
-        if (Failed == null) { step(); return; }
-        try { step(); }
+        if (Failed == null) { act(one); return; }
+        try { act(one); }
         catch (Exception problem) when (problem is not OutOfMemoryException) { Failed(problem); }
     }
 }

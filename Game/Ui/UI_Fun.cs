@@ -22,6 +22,7 @@ public static class UI_Fun
     /// <summary>Texts one below the other; empty ones take no line.</summary>
     public static string Lines(params IEnumerable<string?> texts) =>
         string.Join('\n', texts.Where(text => !string.IsNullOrEmpty(text)));
+
     /// <summary>A word in the colour it has everywhere.</summary>
     public static string getColorStringByTag(string _t) => getUILabelString(ManageColor.GI().getColorByTag(_t), _t);
 

@@ -5,7 +5,7 @@ namespace Varnok.Server;
 // Who waits for an opponent. Nothing of it outlives the server: whoever still wants to fight asks again.
 sealed partial class Contests
 {
-    const int Patience = 25, Alone = 20, MostMeetings = 3;
+    const int Patience = 25, Alone = 20, MostMeetings = 3, Alike = 5;
 
     readonly List<Waiting> queue = [];
 
@@ -105,7 +105,11 @@ sealed partial class Contests
         if (others.Count == 0)
             others = Rules.Natives.Of(who.World).ConvertAll(id => (id, Data.Number($"SELECT power FROM character WHERE id = {id}")));
         var alike = others.OrderBy(one => Math.Abs(one.Power - who.Power)).ToList();
-        return alike.Find(one => MayMeet(who.Id, one.Id)) is { Id: > 0 } fresh ? fresh.Id : alike[0].Id;
+        var fresh = alike.Where(one => MayMeet(who.Id, one.Id)).Take(Alike).ToList();
+        string face = FaceOf(who.Id);
+        return (fresh.Find(one => FaceOf(one.Id) != face) is { Id: > 0 } other ? other : fresh.Count > 0 ? fresh[0] : alike[0]).Id; // two of a face can't be told apart on the stage
+
+        string FaceOf(int id) => Rules.Characters.Find(id)?.Person.m_sTouXiang ?? "";
 
         static (int Id, int Power) Read(Microsoft.Data.Sqlite.SqliteDataReader row) =>
             (row.GetInt32(0), row.GetInt32(1));
@@ -126,6 +130,11 @@ sealed partial class Contests
         });
     }
 
+    /// <summary>How he stands this week, and how many bouts are left today.</summary>
+    string ScoreOf(Character who, int week, int board) => Data.First(
+        $"SELECT wins, lost FROM entry WHERE week = {week} AND board = {board} AND c = {who.Id}",
+        row => $"（本周{row.GetInt32(0)}胜{row.GetInt32(1)}负，今天还能比{Math.Max(0, BoutsADay - Rules.Limits.Today(who, BoutsOn(board)))}场）") ?? "";
+
     FightSide SideOf(Character who, int board) =>
         board == ContestBoard.Debate ? new(who, Rules.Debates.TeamOf(who)) : FightSide.Of(who);
 
@@ -143,7 +152,10 @@ sealed partial class Contests
             Data.Change(
                 $"UPDATE entry SET wins = wins + {won}, lost = lost + {1 - won}, strength = {who.Power} WHERE week = {stake[0]} AND board = {end.Board} AND c = {who.Id}");
             string other = (who == end.Left ? end.Right : end.Left)?.Name ?? "";
-            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News((end.Board == ContestBoard.Debate ? "论" : "") + (won == 1 ? "赢" : "输"), other) });
+            call.Tell(who.Account, TextMessages.Said, new()
+            {
+                text = Rules.Words.News((end.Board == ContestBoard.Debate ? "论" : "") + (won == 1 ? "赢" : "输"), other) + ScoreOf(who, stake[0], end.Board)
+            });
         }
     }
 }

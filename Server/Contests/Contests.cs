@@ -38,9 +38,18 @@ sealed partial class Contests : LifeRoom
         deed.Pay(ContestBoard.Fee);
         Data.Change($"INSERT INTO entry (week, board, c, strength) VALUES ({Week}, {ask.idx}, {deed.Me.Id}, {deed.Me.Power})");
         boards.Forget();
+        Rules.Limits.Renew(deed.Me.Id);
         deed.Say("比试到周日夜里为止，每天十场。");
         return new();
     }
+
+    /// <summary>Every board that somebody can enter by himself, as the database reads a list.</summary>
+    readonly string open = G_Fun.getObToJosn((int[])
+        [ContestBoard.Debate, .. Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count), .. TotalRank.GI().getIdxD().Keys]);
+
+    /// <summary>The boards on which somebody stands this week. Each is looked up by itself: thousands may have entered.</summary>
+    public List<int> EnteredBy(Character who) => Data.All(
+        $"SELECT board FROM entry WHERE week = {Week} AND c = {who.Id} AND board IN (SELECT value FROM json_each({open}))", row => row.GetInt32(0));
 
     /// <summary>Everybody has a board of his realm and, after his first week, one of his age.</summary>
     string? WhyNotOn(Character who, int board)

@@ -56,7 +56,8 @@ sealed class Debates : LifeRoom
     {
         bool isInner = slot >= MainInner;
         if (copy.getWGData(art) is not { } known || ManageWuGong.GI().getBRByName(art) is BR_NG != isInner) return false;
-        copy.learnNewWG(!isInner, art, isInner ? slot - MainInner : slot, known.lsLV, ForceIdx: true);
+        if (isInner) copy.learnNewWG(isWG: false, art, slot - MainInner, known.lsLV, ForceIdx: true);
+        else copy.Exchange(art, slot);
         return true;
     }
 
@@ -71,14 +72,20 @@ sealed class Debates : LifeRoom
 
     public WS_FreeSetWG_RC Place(Deed deed, WS_FreeSetWG_C ask)
     {
-        if (ask.idx is not (>= 0 and < OuterSlots or MainInner or HeartMethod) || !Use(Copy(deed, ask.pd_n), ask.n, ask.idx))
+        var copy = Copy(deed, ask.pd_n);
+        string?[] before = OuterArts(copy);
+        if (ask.idx is not (>= 0 and < OuterSlots or MainInner or HeartMethod) || !Use(copy, ask.n, ask.idx))
             throw new Refused(NotKnown);
         var plan = PlanOf(deed.Me, ask.pd_n);
         foreach (int slot in plan.Arts.Where(placed => placed.Value == ask.n).Select(placed => placed.Key).ToList()) plan.Arts.Remove(slot);
         plan.Arts[ask.idx] = ask.n;
+        foreach (var (slot, art) in OuterArts(copy).Index())
+            if (art != null && art != before[slot]) plan.Arts[slot] = art; // two arts may have traded places
         Keep(deed.Me, ask.pd_n, plan);
         return new() { n = ask.n, idx = ask.idx };
     }
+
+    static string?[] OuterArts(M_PData copy) => [.. Enumerable.Range(0, OuterSlots).Select(slot => copy.OuterArtIn(slot)?.lsName)];
 
     WS_NormalRC Forget(M_PData copy, Deed deed)
     {

@@ -9,7 +9,6 @@ sealed class LifeArts : LifeRoom
         Invitation = "加入队伍";
     const int OuterSlots = 4, StanceStep = 20, MostFollowers = 2, MostPoints = 10_000, MostFundings = 20, StonesForElement = 1,
         WithStone = 10;
-    const double PerPiece = 2.5;
 
     public LifeArts(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -48,9 +47,11 @@ sealed class LifeArts : LifeRoom
             Refused.If(Gifts.Give(deed.Person, deed.Companion(ask.m_sPD_Name), pieces, reply.sp_n));
             return reply;
         }
-        if (deed.Person.getWGData(ask.n) == null) throw new Refused("你还不会这门功法。");
+        if (deed.Person.getWGData(ask.n) is not { } art) throw new Refused("你还不会这门功法。");
+        reply.sp_n = Math.Min(reply.sp_n, Books.PiecesFor(art)); // the others stay in his bag
+        if (reply.sp_n == 0) throw new Refused(Books.AtPeak);
         deed.Hand(pieces, reply.sp_n);
-        deed.Person.learnWG(ask.n, (int)(reply.sp_n * PerPiece));
+        art.Practise(Books.WorthOf(reply.sp_n));
         return reply;
     }
 
@@ -58,7 +59,8 @@ sealed class LifeArts : LifeRoom
     {
         if (person.getWGData(name) is not { } art || (ManageWuGong.GI().getBRByName(name) is BR_NG) != isInner)
             throw new Refused("你还不会这门功法。");
-        person.learnNewWG(!isInner, name, slot, art.lsLV, ForceIdx: !isInner);
+        if (isInner) person.learnNewWG(isWG: false, name, slot, art.lsLV);
+        else person.Exchange(name, slot);
     }
 
     WS_FreeSetWG_RC Place(Deed deed, WS_FreeSetWG_C ask)
@@ -227,7 +229,7 @@ sealed class LifeArts : LifeRoom
         else if (ask.n is Good or Evil)
         {
             deed.CountForLife(Stance, "已选过");
-            person.setLiChang(person.m_uLiChang + (ask.n == Good ? StanceStep : -StanceStep));
+            person.TakeSide(ask.n == Good ? StanceStep : -StanceStep);
         }
         else
         {

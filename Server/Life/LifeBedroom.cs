@@ -3,7 +3,7 @@ namespace Varnok.Server;
 /// <summary>Chores, journeys of idle hours, and dungeons in which somebody is himself at an earlier time.</summary>
 sealed class LifeBedroom : LifeRoom
 {
-    const string Me = "主角", Jade = "灵玉", Closed = "尚未通关。", Inner = "内功", Heart = "心法";
+    const string Me = "主角", Jade = "灵玉", Inner = "内功", Heart = "心法";
     const int PayEvery = 4 * 60 * 60, MostPays = 3, HopeIn = 5, Weakest = 10;
     const double Beginning = 0.6;
 
@@ -27,7 +27,7 @@ sealed class LifeBedroom : LifeRoom
     /// <summary>Somebody else's strength comes back every morning: what it finds elsewhere would never end.</summary>
     protected override bool IsForRoles(Request question) => question != DungeonMessages.Sweep;
 
-    static FuBenOne_D Dungeon(string id) => FuBenD_Ma.GI().getD4ID(id) ?? throw new Refused(Closed);
+    static FuBenOne_D Dungeon(string id) => FuBenD_Ma.GI().getD4ID(id) ?? throw new Refused("路牌上没有这个地方。");
 
     /// <summary>A chore is what he is at until he can do it again.</summary>
     WoShiBaseRC BaseOf(Character who) =>
@@ -46,9 +46,15 @@ sealed class LifeBedroom : LifeRoom
 
     Dictionary<string, FB_WS_D> Journeys(Character who) =>
         Data.All(
-            $"SELECT fb, cleared, target, rate FROM journey WHERE c = {who.Id}",
-            row =>
-                (Text(row.GetInt32(0)), new FB_WS_D { isEnd = row.GetInt32(1) == 1, target = row.GetString(2), ft_rate = row.GetInt32(3) }))
+            $"SELECT fb, cleared, target, rate, claimed, exp FROM journey WHERE c = {who.Id}",
+            row => (Text(row.GetInt32(0)), new FB_WS_D
+            {
+                isEnd = row.GetInt32(1) == 1,
+                target = row.GetString(2),
+                ft_rate = row.GetInt32(3),
+                isTaken = row.GetInt32(4) == 1,
+                isBegun = row.GetInt32(1) == 1 || row.GetDouble(5) > 0,
+            }))
             .ToDictionary();
 
     // Chores.
@@ -179,14 +185,14 @@ sealed class LifeBedroom : LifeRoom
     public void Weaken(Character who, MB_RecData record)
     {
         if (FuBenD_Ma.GI().getD4ID(Text(who.Place))?.isFT_RateFB() != true) return;
-        float rate = Math.Max(Weakest, Data.Number($"SELECT rate FROM journey WHERE c = {who.Id} AND fb = {who.Place}")) / 100f;
-        record.m_aryRunRoleD = record.m_aryRunRoleD.ConvertAll(fighter => fighter.m_bIsLeft ? LifeRuns.Weaker(fighter, rate) : fighter);
+        record.uLeftRate = Math.Max(Weakest, Data.Number($"SELECT rate FROM journey WHERE c = {who.Id} AND fb = {who.Place}"));
+        record.m_aryRunRoleD = record.m_aryRunRoleD.ConvertAll(fighter => fighter.m_bIsLeft ? LifeRuns.Weaker(fighter, record.uLeftRate / 100f) : fighter);
     }
 
     WS_NormalRC Claim(Deed deed, WS_F_PDFB_GetRewardC ask)
     {
         var row = Dungeon(ask.fb_id);
-        if (!Rules.Runs.IsCleared(deed.Me, row.CPart)) throw new Refused(Closed);
+        if (!Rules.Runs.IsCleared(deed.Me, row.CPart)) throw new Refused($"【{row.name}】还没走到底，奖励在底下等着。");
         if (Data.Change($"UPDATE journey SET claimed = 1 WHERE c = {deed.Me.Id} AND fb = {row.CPart} AND claimed = 0") == 0)
             throw Rules.Words.No("已领过");
         LifeRuns.Reward(deed, row);
@@ -232,7 +238,7 @@ sealed class LifeBedroom : LifeRoom
         var here = Dungeon(Text(deed.Me.Place));
         var next = Dungeon(ask.isEnter ? ask.fb_id : FuBenD_Ma.GI().getPreID(here.id));
         if (ask.isEnter && (next.pre_id == 0 || next.pd_fb_n != here.pd_fb_n || !Rules.Runs.IsCleared(deed.Me, next.pre_id)))
-            throw new Refused(Closed);
+            throw new Refused($"先把【{here.name}】走到底，才轮得到后来。");
         EndRole(deed.Me);
         PlayRole(deed.Me, next);
         deed.Me.Place = next.CPart;

@@ -4,7 +4,7 @@ namespace Varnok.Server;
 sealed class LifeCrafts : LifeRoom
 {
     const string Brewing = "炼丹", Forging = "炼器", Cooking = "烹饪", Talisman = "炼器符", Iron = "陨铁", Drawing = "图纸", Dishes = "做菜";
-    const int MostInBag = 100, Try = 3, Lesson = 5, Points = 10, Sure = 100, GradeFor = 50, DishesADay = 10;
+    const int MostInBag = 100, Try = 3, Lesson = 5, Points = 10, Sure = 100, GradeFor = 50, BestGrade = 10, DishesADay = 10;
     const int IronForGrade = 5, LevelsForGrade = 10, Spread = 20;
 
     public LifeCrafts(Rules rules, Answers answers) : base(rules, answers)
@@ -20,14 +20,14 @@ sealed class LifeCrafts : LifeRoom
     static explainsData Recipe(string name) =>
         ManageExplains.GI().getExplainByName(name) is { MatK: not null } recipe ? recipe : throw new Refused("没有该物品");
 
-    /// <summary>Is there room, strength and everything that it needs? Then the materials are gone.</summary>
-    static void Begin(Deed deed, List<string>? materials, IEnumerable<double>? amounts, double points = 1)
+    /// <summary>Is there room, strength and everything that it needs? Then the materials are gone, or a share of them.</summary>
+    static void Begin(Deed deed, List<string>? materials, IEnumerable<double>? amounts, double points = 1, double share = 1)
     {
         if (deed.Person.getBagNum() > MostInBag) throw new Refused("背包已超出上限");
         var needs = (materials ?? []).Zip(amounts ?? []).ToList();
         if (needs.Exists(need => deed.Person.getGoodNum(need.First) < need.Second)) throw new Refused("材料不足。");
         deed.Spend(points);
-        foreach (var (material, amount) in needs) deed.Hand(material, amount);
+        foreach (var (material, amount) in needs) deed.Hand(material, Math.Ceiling(amount * share));
     }
 
     /// <summary>Some things are beyond whoever hasn't learned enough of a skill in his sect.</summary>
@@ -56,7 +56,7 @@ sealed class LifeCrafts : LifeRoom
             deed.Call.Failure = "炉子咳了一声，开盖一看，是灰。";
             return new();
         }
-        int grade = 1 + (Math.Max(0, rate - Sure) / GradeFor);
+        int grade = 1 + Math.Clamp((rate - Sure) / GradeFor, 0, BestGrade - 1);
         person.addGoods4Bag(grade == 1 ? pill.name : $"{pill.name}+{grade - 1}", 1, grade);
         Rules.Boards.AddWork(deed.Me, Brewing, Points);
         return new();
@@ -110,7 +110,7 @@ sealed class LifeCrafts : LifeRoom
             throw new Refused("没有该物品");
         if (piece.lv >= LQ_QiangHuaMa.Peak) throw new Refused("已经满级！");
         bool isDone = IsLucky(LQ_QiangHuaMa.RateOf(piece.lv));
-        Begin(deed, item.QH_K, item.QH_V?.Select(amount => Math.Ceiling(amount * piece.lv * (isDone ? 1 : 0.5))), points: 0);
+        Begin(deed, item.QH_K, item.QH_V?.Select(amount => amount * piece.lv), points: 0, share: isDone ? 1 : 0.5);
         if (isDone) piece.lv++;
         else deed.Call.Failure = "没敲进去。材料只费了一半。";
         return new() { n = ask.n };

@@ -62,7 +62,7 @@ sealed class LifeDeeds : LifeRoom
             if (ask.isJD) deed.Person.addGoods4Bag(Permit, 1);
             else
             {
-                if (Rules.Limits.Today(deed.Me, Alms) == 0) deed.Person.setLiChang(deed.Person.m_uLiChang + 1);
+                if (Rules.Limits.Today(deed.Me, Alms) == 0) deed.Person.TakeSide(1);
                 Rules.Limits.Use(deed.Me, Alms);
             }
         }

@@ -41,7 +41,7 @@ sealed class LifeFamily : LifeRoom
     {
         const string name = nameof(Words.林巧儿);
         if (!me.Save.m_dicPD_SD.ContainsKey(name) && !IsFree(me, name)) me.Save.AddFuBenCondi(Neighbour);
-        return me.Save.getFuBenCondi().Contains(Neighbour);
+        return me.Save.IsMarked(Neighbour);
     }
 
     /// <summary>The two at the river may stay together. Where they can't she remains a neighbour.</summary>

@@ -89,6 +89,7 @@ sealed class LifeNodes : LifeRoom
             if (chance != 0 && Manage.Next(0, 100) >= chance) continue;
             float number = G_Fun.getListOne4Idx(node.rewardNum, i);
             if (node.rewardName[i] == "好友度") Befriend(deed, string.IsNullOrEmpty(node.name) ? with : node.name, number);
+            else if (node.rewardName[i] == "好友给予") Thank(deed, node);
             else Happen(deed, node.rewardName[i], fortune * number);
         }
         Rules.Runs.HasHappened(deed.Me, node);
@@ -100,6 +101,11 @@ sealed class LifeNodes : LifeRoom
     static void Befriend(Deed deed, string? name, float number)
     {
         if (!string.IsNullOrEmpty(name)) deed.Save.AddFriend(name, (int)(number * XingGeData.GI().getXG_Rate4PD(deed.Person, name)));
+    }
+
+    static void Thank(Deed deed, MC_ActionOne_D gift)
+    {
+        if (gift.name is { Length: > 0 } name) deed.Save.AddFriend(name, gift.ThanksFor(deed.Save.m_dicD.GetValueOrDefault(name)?.m_uFriend ?? 0));
     }
 
     static void Happen(Deed deed, string word, float number)

@@ -54,7 +54,7 @@ sealed class LifeRuns : LifeRoom
         if (Of(deed.Me)?.Dungeon != dungeon) Begin(deed, dungeon);
         var happened = Happened(deed.Me);
         // before she has ever left the river, nobody is her neighbour
-        if (dungeon == RiverFerry && deed.Save.getFuBenCondi().Contains(HasShop) && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
+        if (dungeon == RiverFerry && deed.Save.IsMarked(HasShop) && Rules.Family.IsNeighbourAtRiver(deed.Me)) happened[LifeFamily.BecomesNeighbour] = true;
         return new()
         {
             fb_id = Text(dungeon),
@@ -79,7 +79,7 @@ sealed class LifeRuns : LifeRoom
         }
         else if (dungeon == RiverFerry && me.AgeAt(Now) < Romance.AdultAge) throw Rules.Words.No("未满十八");
         else if (!LifeBedroom.IsOpenTo(me, row)) throw Rules.Words.No("对方不在");
-        else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused("尚未通关。");
+        else if (row.pre_id != 0 && !IsCleared(me, row.pre_id)) throw new Refused($"先把【{FuBenD_Ma.GI().getD4ID(Text(row.pre_id))?.name}】走到底。");
         else Pay(deed, row);
         string done = Data.First(
             $"SELECT done FROM paused WHERE c = {me.Id} AND fb = {dungeon} AND day = {Rules.Clock.Today}", kept => kept.GetString(0)) ?? "";
@@ -345,7 +345,7 @@ sealed class LifeRuns : LifeRoom
     /// <summary>The rewards of a dungeon that he knows.</summary>
     public void Sweep(Deed deed, int dungeon)
     {
-        if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || dungeon >= LifeMapMaker.FirstElement || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。");
+        if (FuBenD_Ma.GI().getD4ID(Text(dungeon)) is not { } row || dungeon >= LifeMapMaker.FirstElement || !IsCleared(deed.Me, dungeon)) throw new Refused("尚未通关。自己走到底一回，往后才能扫荡。");
         if (SweepsLeft(deed.Me) > 0) Rules.Limits.Use(deed.Me, Swept);
         else
         {

@@ -5,10 +5,10 @@ namespace Varnok.Server;
 /// <summary>Sects. What belongs to one is its own: stones, energy (灵气), development (发展度), skills.</summary>
 sealed class LifeSects : LifeRoom
 {
-    const int PriceOfSect = 1000, PriceOfOffice = 20, PriceOfThreshold = 10, LeastRealm = 4, Highest = 10, Seats = 20,
+    const int PriceOfOffice = 20, PriceOfThreshold = 10, Highest = 10, Seats = 20,
         EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
     const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
-        Help = 5, HelpsDev = 2, MostHelps = 10;
+        HelpsDev = 2, MostHelps = 10;
     const float RateOfNew = 1.5f;
     const string Given = "捐献", Helped = "宗门差事", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。", NoEnergy = "宗门灵气值不足。";
 
@@ -67,9 +67,14 @@ sealed class LifeSects : LifeRoom
     (Sect Sect, Member Me) Mine(Deed deed)
     {
         if (Of(deed.Me) is not (> 0 and var id)) throw new Refused(None);
-        Data.Change($"UPDATE sect_member SET seen = {Rules.Clock.Today} WHERE c = {deed.Me.Id} AND seen <> {Rules.Clock.Today}");
         return (Find(id), MemberOf(deed.Me.Id)!);
     }
+
+    /// <summary>Somebody is here today, whatever he does: his sect counts the days without him.</summary>
+    public void Sees(int account) => Data.Change($"""
+        UPDATE sect_member SET seen = {Rules.Clock.Today}
+        WHERE seen <> {Rules.Clock.Today} AND c IN (SELECT id FROM character WHERE account = {account})
+        """);
 
     /// <summary>Is he the head of his sect, or its deputy?</summary>
     public bool IsLedBy(Character who) => MemberOf(who.Id) is { Office: 0 or 1 };
@@ -106,11 +111,12 @@ sealed class LifeSects : LifeRoom
         HandOver(sect.Id);
     }
 
-    /// <summary>A head who hasn't been here for a month makes room for his deputy.</summary>
+    /// <summary>A head who hasn't been here for a month makes room for his deputy, if that one has.</summary>
     void HandOver(int sect)
     {
-        int head = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 0 AND seen < {Rules.Clock.Today - MostNights}"),
-            deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 1");
+        int month = Rules.Clock.Today - MostNights,
+            head = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 0 AND seen < {month}"),
+            deputy = Data.Number($"SELECT c FROM sect_member WHERE sect = {sect} AND office = 1 AND seen >= {month}");
         if (head == 0 || deputy == 0) return;
         Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {head}");
         Data.Change($"UPDATE sect_member SET office = 0 WHERE c = {deputy}");
@@ -123,11 +129,11 @@ sealed class LifeSects : LifeRoom
         const int shortest = 2, longest = 6;
         string name = ask.name.Trim();
         if (Of(deed.Me) > 0) throw new Refused("你已经有宗门了。");
-        if (name.Length is < shortest or > longest || !name.All(Accounts.IsPlain)) throw Rules.Words.No("名字不行");
+        if (name.Length is < shortest or > longest || !name.All(Accounts.IsPlain)) throw Rules.Words.No("名字不行", Numerals.Count(shortest), Numerals.Of(longest));
         if (Data.All($"SELECT name FROM sect", row => row.GetString(0)).Exists(other => Accounts.AreAlike(name, other)))
             throw Rules.Words.No("重名");
-        if (XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx < LeastRealm) throw Rules.Words.No("境界不足");
-        deed.Pay(PriceOfSect);
+        if (XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx < SectMessages.LeastRealm) throw Rules.Words.No("境界不足");
+        deed.Pay(SectMessages.PriceOfSect);
         int id = Data.Add($"INSERT INTO sect (name, day) VALUES ({name}, {Rules.Clock.Today})");
         Enter(deed.Me, id, office: 0);
         Rules.Limits.Renew(deed.Me.Id);
@@ -168,6 +174,7 @@ sealed class LifeSects : LifeRoom
         if (!ask.isCheck)
         {
             Enter(deed.Me, sect.Id);
+            Rules.Limits.Renew(deed.Me.Id);
             Rules.Chat.AnnounceSect(deed.Call, sect.Id, Rules.Words.News("宗门收人", deed.Me.Name));
         }
         return new() { isCheck = ask.isCheck, name = sect.Name };
@@ -393,7 +400,7 @@ sealed class LifeSects : LifeRoom
     {
         var (sect, me) = Mine(deed);
         deed.Count(Helped, MostHelps, "做够了");
-        Strengthen(sect, me.Id, 0, Help, HelpsDev);
+        Strengthen(sect, me.Id, 0, ActionBtnClick.SectPay, HelpsDev);
     }
 
     /// <summary>Of two who were told the same price only one makes it larger.</summary>

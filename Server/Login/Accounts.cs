@@ -170,12 +170,14 @@ sealed class Accounts
     }
 
     /// <summary>
-    /// Letters, digits and Chinese, not too many, and nobody whom the tables know. Other signs are invisible, or look like one of these:
-    /// two names that differ must also look different.
+    /// Letters, digits and Chinese, and not too many. Other signs are invisible, or look like one of these: two names that differ must
+    /// also look different.
     /// </summary>
+    public static bool IsLegible(string name) => name is { Length: >= 1 and <= Login4UserName.LongestNick } && name.All(IsPlain);
+
+    /// <summary>Such a name, and nobody's whom the tables know.</summary>
     public static bool IsName(string name) =>
-        name is { Length: >= 1 and <= Login4UserName.LongestNick } and not ("系统" or "家族" or "收发先生" or "迎新使者")
-            && name.All(IsPlain)
+        IsLegible(name) && name is not ("系统" or "家族" or "收发先生" or "迎新使者")
             && ManagePerson.GI().getPDByName(name, isCheck: false) == null;
 
     /// <summary>Nobody may be taken for those who have always talked, or for whoever stands behind a counter.</summary>

@@ -106,7 +106,7 @@ sealed class Boards : LifeRoom
     {
         Rules.Natives.Of(world);
         return Data.All($"""
-            SELECT sect.id, sect.name, min(total(power), {int.MaxValue}) AS strength, (SELECT count(*) FROM sect_skill WHERE sect = sect.id)
+            SELECT sect.id, sect.name, min(total(power), {int.MaxValue}) AS strength, (SELECT count(*) FROM sect_skill WHERE sect = sect.id), count(*)
             FROM sect JOIN sect_member ON sect_member.sect = sect.id JOIN character ON character.id = sect_member.c
             GROUP BY sect.id HAVING max(world = {world}) ORDER BY strength DESC, sect.id
             """, row => new WS_Free_GetZM_RankOne
@@ -114,7 +114,8 @@ sealed class Boards : LifeRoom
             id = row.GetInt32(0),
             name = row.GetString(1),
             ft = (int)row.GetDouble(2),
-            skill_num = row.GetInt32(3)
+            skill_num = row.GetInt32(3),
+            num = row.GetInt32(4)
         });
     }
 

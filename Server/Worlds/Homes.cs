@@ -128,6 +128,7 @@ sealed class Homes
     /// <summary>He is called otherwise from now on. An ancestor's name is that of his account; a child has his own.</summary>
     public void Rename(Character who, string name)
     {
+        if (!Accounts.IsLegible(name)) throw rules.Words.No("写不下", Numerals.Of(Login4UserName.LongestNick));
         if (who.Save.m_dicPD_SD.ContainsKey(name)) throw rules.Words.No("重名");
         if (who.Kind == SaveDataE.YueKa_FS) rules.Accounts.Rename(who.Account, name);
         else if (!rules.Accounts.IsFree(name)
@@ -144,6 +145,7 @@ sealed class Homes
         var person = me.Person;
         var done = Practise(call, me).After(call.Player.Untold);
         rules.Live(call, me);
+        rules.Sects.Sees(me.Account);
         rules.Limits.Tell(call, me, isAsked: true);
         call.After(() => (call.Player.Untold, call.Player.IsGreeted) = (null, true));
         return new()
@@ -155,12 +157,19 @@ sealed class Homes
             b = person.BodyExp,
             x = person.XiuZhenExp,
             add = done.Gain,
+            begun = Begun(me),
             fullJJ = XiuLianManage.Room(done.Method, person) <= 0 ? 1 : 0,
             m_sLast = done.Method,
             list_dw_sd = done.Companions,
             m_sFengShui = rules.Clock.FengShui,
         };
     }
+
+    /// <summary>Whoever comes back has practised a part of ten minutes already: his game has shown it before he went.</summary>
+    double Begun(Character me) => Math.Clamp(
+        XiuLianManage.UseYao(me.Person.m_sLastXiuLian, me.Person, (rules.Clock.Now - me.Practised) / (double)Cycle, isUse: false),
+        0,
+        Math.Max(0, XiuLianManage.Room(me.Person.m_sLastXiuLian, me.Person)));
 
     WS_FreeChangeLastRC Practise(Call call, WS_FreeChangeLastC ask)
     {

@@ -81,7 +81,7 @@ sealed class Natives(Rules rules)
             foreach (string kind in (string[])["武技", "内功", "心法", "法术"]) VK_Game.GI().NPC_LearnWG_One(person, kind, realm);
         }
         person.m_sTouXiang = VK_TouXiang.At(person.isFeMale, Homes.AgeAtArrival, person.m_sTouXiang); // children have come of age here
-        person.m_uJJ_Idx = XiuLianJingJie.GI().getJJ_YaZhi().FirstOrDefault(cap => cap.Value.to > person.m_uXiuZhenExp).Key;
+        person.m_uJJ_Idx = XiuLianJingJie.GI().TribulationsBehind(person.m_uXiuZhenExp);
         return person;
     }
 

@@ -4,6 +4,20 @@ namespace Varnok.Desktop.Tests;
 
 public class HintTests
 {
+    /// <summary>The tutorial's words stand where they should, whatever was told before.</summary>
+    [AvaloniaFact]
+    public void Words_without_a_button_stand_in_the_middle()
+    {
+        using var game = new TestWindow();
+        var panel = Session.Current.Stage.Add(new BT_Panel());
+        foreach (string words in new[] { "今天初一。", "门外有人，\n手举在半空，\n本来是要砸门的。", "去开门。" })
+        {
+            panel.ShowPlot(words, new());
+            game.Pass(1);
+            Assert.Equal(Page.PageHeight / 2, game.Find<Ui.BT_PanelView>(_ => true).Board.Bounds.Center.Y, 1.0);
+        }
+    }
+
     /// <summary>One finger reads a hint and goes on; where there is something to decide, it only closes that.</summary>
     [AvaloniaTheory]
     [InlineData(false, true)]

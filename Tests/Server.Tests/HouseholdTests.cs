@@ -116,6 +116,20 @@ public sealed class HouseholdTests : WorldTests
         await world.Change("陆安", who => Assert.Equal(atHome, who.Person.m_dicGoodsNum.Values.Count(goods => goods.IsForged)));
     }
 
+    [Theory]
+    [InlineData(300, 0)]
+    [InlineData(13000, 1)]
+    public async Task A_child_leaves_with_the_tribulations_of_his_own_cultivation(int learned, int behind)
+    {
+        await world.Change("陆安", who =>
+        {
+            who.Person.m_uJJ_Idx = 20;
+            Son(who, "陆小", 12).m_uXiuZhen = learned;
+        });
+        await Depart(2, "陆小");
+        await Child(who => Assert.Equal(behind, who.Person.m_uJJ_Idx));
+    }
+
     [Fact]
     public async Task Nobody_calls_himself_like_his_own_son_or_a_child_like_another_player()
     {
@@ -130,6 +144,7 @@ public sealed class HouseholdTests : WorldTests
         await Depart(2);
         await Child(who => who.Person.addGoods4Bag(card, 1));
         Assert.False((await Rename("沈河")).isSuc);
+        Assert.Contains("符号", (await Rename("沈·渡")).tips);
         Assert.True((await Rename("沈渡")).isSuc);
 
         Task<WS_FreeUseGoodsRC> Rename(string name) => guest.Ask(UseMessages.Use, new() { n = card, _type = SWBPOneClickType.使用, num = 1, tag = name });

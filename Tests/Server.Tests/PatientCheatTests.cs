@@ -28,6 +28,7 @@ public sealed class PatientCheatTests : WorldTests
         await world.Change("甲", who => (who.Person.m_uXingDongLi, who.Practised) = (0, world.Rules.Clock.Now));
         world.Pass(TimeSpan.FromDays(-400));
         await world.Restart();
+        await world.Change("甲", _ => { }); // who is only looked at may be forgotten again
         Assert.True(await See("甲", who => who.Practised <= world.Rules.Clock.Now));
         world.Pass(TimeSpan.FromHours(2));
         await world.Change("甲", _ => { });

@@ -16,6 +16,9 @@ static partial class ActionChecks
     [GeneratedRegex(@"^\[事件-(?<flag>.+)\]$")]
     private static partial Regex Flag();
 
+    [GeneratedRegex(@"（\d+.+）$")]
+    private static partial Regex Price();
+
     [GeneratedRegex(@"\[(?<word>[^\]]*)\]")]
     private static partial Regex Bracket();
 
@@ -28,6 +31,21 @@ static partial class ActionChecks
         where next != CloseOnly && !tables.ActionNames.Contains(next)
         select tables.Actions.Problem(row.Key, "resultTo", $"no row is called \"{next}\"."
             + Or(Nearest.Hint(next, tables.ActionNames), " Write \"无\" to only close the card."));
+
+    /// <summary>Whoever can't pay what a button says must be told so, and not get it for what he has.</summary>
+    public static IEnumerable<TableProblem> PricesAreTaken(TableSet tables)
+    {
+        var rows = tables.Actions.Rows.Values.ToLookup(row => row.name);
+        return from row in tables.Actions.Rows
+               from button in (row.Value.actionText ?? []).Zip(row.Value.resultTo ?? [])
+               where Price().IsMatch(button.First) && !rows[button.Second].All(IsPaid)
+               select tables.Actions.Problem(row.Key, "actionText",
+                   $"\"{button.First}\" names a price that \"{button.Second}\" doesn't take. Give it a condition with condi_a_cost.");
+
+        bool IsPaid(VK_RelationActionOneD row) => row.type == VK_RAOD_Type.随机
+            ? row.resultTo?.TrueForAll(next => rows[next].All(IsPaid)) == true
+            : row.condi_a_cost?.Contains(true) == true;
+    }
 
     /// <summary>A row that nothing leads to is work that no player will see.</summary>
     public static IEnumerable<TableProblem> EveryRowIsReached(TableSet tables)
@@ -53,7 +71,7 @@ static partial class ActionChecks
             ("condiK", row => row.condiK, [.. ActionKeywords.Conditions.Names, .. tables.ItemNames]),
             ("cond_f_K", row => row.cond_f_K, [.. ActionKeywords.Modifiers.Names, CloseOnly]),
             ("r_fixK", row => row.r_fixK, [.. ActionKeywords.Modifiers.Names, CloseOnly]),
-            ("target_limit", row => row.target_limit, [.. ActionKeywords.LimitTags.Names, .. flags, .. flags.Select(flag => flag.Replace("事件-", "未曾-"))]),
+            ("target_limit", row => row.target_limit?.Concat(GuardsOf(row)) ?? GuardsOf(row), [.. ActionKeywords.LimitTags.Names, .. flags, .. flags.Select(flag => flag.Replace("事件-", "未曾-"))]),
             ("r_name", row => row.r_name, [.. ActionKeywords.Rewards.Names, .. ActionKeywords.Results.Names, .. tables.ItemNames, .. flags]),
             ("cost", row => row.cost, ["[身价灵石]", "[渡劫丹药]", .. tables.ItemNames]),
             ("target_type", row => row.target_type == null ? null : [row.target_type], [.. ActionKeywords.TargetTypes.Names, "自己"]),
@@ -61,16 +79,25 @@ static partial class ActionChecks
         return from row in tables.Actions.Rows
                from column in columns
                from word in column.Words(row.Value) ?? []
-               where !column.Right.Contains(word)
+               where !column.Right.Contains(ActionKeywords.LongAgoOf(word) is (var old, _) ? $"[事件-{old[1..]}" : word)
                select tables.Actions.Problem(row.Key, column.Field, Flag().IsMatch(word)
                    ? $"no row ever records {word}." + Nearest.Hint(word, flags)
                    : $"the rules know no \"{word}\"." + Nearest.Hint(word, column.Right));
     }
 
+    static IEnumerable<string> GuardsOf(VK_RelationActionOneD row)
+    {
+        foreach (var text in (string[])[.. row.success ?? [], .. row.success_again ?? [], .. row.failed ?? [], .. row.failed_again ?? []])
+        {
+            ActionKeywords.Unguarded(text, out var limits);
+            foreach (var limit in limits) yield return limit;
+        }
+    }
+
     public static IEnumerable<TableProblem> PlaceholdersAreKnown(TableSet tables) =>
         from row in tables.Actions.Rows
         from text in (string?[])[row.Value.showText, row.Value.showTitle, .. row.Value.showText_again ?? [], .. row.Value.actionText ?? [], .. row.Value.success ?? [], .. row.Value.success_again ?? [], .. row.Value.failed ?? [], .. row.Value.failed_again ?? []]
-        from Match found in Bracket().Matches(text ?? "")
+        from Match found in Bracket().Matches(ActionKeywords.Unguarded(text ?? "", out _))
         where !Markup().IsMatch(found.Groups["word"].Value) && !ActionKeywords.Placeholders.Contains(found.Value)
         select tables.Actions.Problem(row.Key, "text", $"nothing replaces {found.Value}." + Nearest.Hint(found.Value, ActionKeywords.Placeholders.Names));
 

@@ -47,8 +47,14 @@ static class YearChecks
         return from row in tables.Actions.Rows
                where !events.Contains(row.Value)
                from told in (string[][])[[.. row.Value.success ?? [], .. row.Value.success_again ?? []], [.. row.Value.failed ?? [], .. row.Value.failed_again ?? []]]
-               where told.Length > 0 && Array.TrueForAll(told, text => StillHere.NamedIn(text).Count > 0)
-               select tables.Actions.Problem(row.Key, "success", $"{StillHere.NamedIn(told[0])[0]} may be dead by then. Add a text that doesn't name him.");
+               where told.Length > 0 && Array.TrueForAll(told, IsOnlySometimesTrue)
+               select tables.Actions.Problem(row.Key, "success", $"{StillHere.NamedIn(told[0]).FirstOrDefault("somebody")} may be dead by then, or its condition fail. Add a text that is always true.");
+
+        static bool IsOnlySometimesTrue(string text)
+        {
+            ActionKeywords.Unguarded(text, out var limits);
+            return limits.Count > 0 || StillHere.NamedIn(text).Count > 0;
+        }
     }
 
     const string Headline = "[FFEB04]", Farewell = "送别";

@@ -89,7 +89,6 @@ static class KeptNames
         TimeData: GetD GetM GetY SetD SetM SetY
         TimeManage: getTimeD
         TopWinBase: Hide Show
-        TotalRank: getIdxD
         TotalRankOneD: isIn
         TweenProgressBar: Begin
         UpdateLog: getD4ID

@@ -15,7 +15,6 @@ static class KnownGaps
             "word [男] (conditions)", "word [女] (conditions)", "word [等阶炼体丹药] (conditions)", "word [事件回合次数] (modifiers)",
             "word [接受者职业] (placeholders)",
             "word [发起者战力] (placeholders)", "word [接受者战力] (placeholders)", "word [发起者宗门] (placeholders)",
-            "word [接受者内功效率] (placeholders)", "word [接受者心法效率] (placeholders)",
             "word [游戏结束] (results)", "word [消耗灵石] (rewards)"]),
     ];
 

@@ -16,7 +16,7 @@ public readonly record struct Belongings(double Stones, double Goods, double Exp
     {
         double goods = 0, friends = 0;
         foreach (var (key, entry) in person.m_dicGoodsNum)
-            if (key != "灵石") goods += entry.num * VK_Gen.GI().getSellLS(entry.toED(key)?.name ?? "");
+            if (key != "灵石") goods += entry.num * VK_Gen.GI().getSellLS(entry.getLQD()?.name ?? entry.toED(key)?.name ?? "");
         foreach (var pool in person.m_oLC_D.m_oDic.Values) goods += pool.sum * VK_Gen.GI().m_oDianDangRate;
         foreach (var known in person.m_oRelation_D.dic.Values) friends += known.friend;
         var gifts = person.m_uB_ZhiZi + person.m_uX_ZhiZi + person.m_uMeiLi + person.m_uXingQing + person.m_oWH_D.m_oZZ_Dic.Values.Sum();

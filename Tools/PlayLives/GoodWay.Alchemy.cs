@@ -6,6 +6,9 @@ public sealed partial class GoodWay
     /// <summary>Pills that one refinement of speed pills gives on average.</summary>
     const int PillsAtOnce = 5;
 
+    readonly Dictionary<VK_GenOneD, VK_GenOneD> yields = [];
+    string yieldsFor = "";
+
     /// <summary>What a good of the store gives the pool of one element.</summary>
     readonly record struct Source(VK_GenOneD Good, BR_WXType Element, int Cost, int Yield)
     {
@@ -31,8 +34,9 @@ public sealed partial class GoodWay
     /// <summary>One piece of gear for the slot that is furthest behind.</summary>
     void Forge()
     {
-        var recipe = LianQi_Ma.GI().getD().Values.Where(one => one.JJ_Idx <= Realm && one.JJ_Idx > WornGrade(one.type))
-            .OrderByDescending(one => one.JJ_Idx).ThenBy(one => WornGrade(one.type))
+        var (realm, worn) = (Realm, LianQi_Ma.GI().getD().Values.Select(one => one.type).Distinct().ToDictionary(type => type, WornGrade));
+        var recipe = LianQi_Ma.GI().getD().Values.Where(one => one.JJ_Idx <= realm && one.JJ_Idx > worn[one.type])
+            .OrderByDescending(one => one.JJ_Idx).ThenBy(one => worn[one.type])
             .ToList().Find(one => SourcesOf(one.name) != null);
         if (recipe != null) Refine(recipe.type, recipe.name, 1, "炼器");
     }
@@ -71,28 +75,50 @@ public sealed partial class GoodWay
     List<Source>? SourcesOf(string recipe)
     {
         List<Source> sources = [];
-        var costs = VK_Gen.GI().getD4Name(recipe)?.getCostDic(false) ?? [];
-        var offers = VK_Gen.GI().getSellList().Where(good => costs.Any(cost => good[cost.Key] >= cost.Value))
-            .Select(good => (good, VK_Gen.GI().SmeltingYield(good.name, Hands.Player)!)).ToList();
-        foreach (var element in costs.Keys)
+        if (!VK_Gen.GI().getGenDic().TryGetValue(recipe, out var costs)) return null;
+        var needed = Array.FindAll([.. FiveElements.Each], element => costs[element] != 0);
+        MindGifts();
+        List<(VK_GenOneD, VK_GenOneD)> offers = [];
+        foreach (var good in VK_Gen.GI().getSellList())
+            foreach (var element in needed)
+                if (good[element] >= costs[element]) { offers.Add((good, YieldOf(good))); break; }
+        foreach (var element in needed)
             if (SourceOf(element, costs, offers) is { } source) sources.Add(source);
             else return null;
         return sources.Count > 0 ? sources : null;
     }
 
+    /// <summary>Forgets what the store's goods give the player's pool when his gifts have changed.</summary>
+    void MindGifts()
+    {
+        var gifts = $"{string.Join(',', Hands.Player.m_oWH_D.m_oZZ_Dic.Values)},{Hands.Player.m_oLS.vk_zz}";
+        if (gifts != yieldsFor) yields.Clear();
+        yieldsFor = gifts;
+    }
+
+    VK_GenOneD YieldOf(VK_GenOneD good) =>
+        yields.TryGetValue(good, out var known) ? known : yields[good] = VK_Gen.GI().SmeltingYield(good.name, Hands.Player)!;
+
     /// <summary>
     /// The cheapest good of the store that holds an element, and thins no other one that the recipe needs.
     /// </summary>
-    static Source? SourceOf(BR_WXType element, Dictionary<BR_WXType, int> costs, List<(VK_GenOneD, VK_GenOneD)> offers)
+    static Source? SourceOf(BR_WXType element, VK_GenOneD costs, List<(VK_GenOneD, VK_GenOneD)> offers)
     {
         Source? best = null;
+        var cheapest = float.MaxValue;
         foreach (var (good, yield) in offers)
         {
             if (good[element] < costs[element]) continue;
             var source = new Source(good, element, costs[element], yield[element]);
-            if (source.PricePerPiece < (best?.PricePerPiece ?? float.MaxValue) && costs.All(cost => yield[cost.Key] == 0 || yield[cost.Key] >= cost.Value))
-                best = source;
+            if (source.PricePerPiece < cheapest && !IsThin(yield, costs)) (best, cheapest) = (source, source.PricePerPiece);
         }
         return best;
+    }
+
+    static bool IsThin(VK_GenOneD yield, VK_GenOneD costs)
+    {
+        foreach (var element in FiveElements.Each)
+            if (yield[element] != 0 && yield[element] < costs[element]) return true;
+        return false;
     }
 }

@@ -24,6 +24,9 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
     /// <summary>What he wants to buy at the next market; one piece.</summary>
     public string Wish { get; set; } = "";
 
+    /// <summary>He gives people what they wish for, when he has it.</summary>
+    public bool IsGiving { get; set; }
+
     /// <summary>The last page of the story, once it is open.</summary>
     public GameEndWin? End => Stage.Top as GameEndWin;
 
@@ -101,6 +104,11 @@ public sealed class StoryHands(Session session, Random taste) : Hands(session, t
         if (window is BattleWin battle) Fight(battle);
         else if (window is PlotAddItems { isEnd: false } tale && tale.Blocks.LastOrDefault() is PlotChoice choice) choice.Answers[Taste.Next(choice.Answers.Count)].Click();
         else if (window is MarketWin market && market.listSellOneC.FirstOrDefault(cell => cell.name == Wish) is { } wanted) Buy(wanted);
+        else if (IsGiving && window is SimpleSelWin gifts)
+        {
+            IsGiving = false;
+            gifts.getList()[0].m_oChange.Click();
+        }
         else if (window is DaTiWin quiz) Answer(quiz);
         else if (window is BT_Panel { Target: not null } lesson) lesson.TapTarget();
         else base.Leave(window);

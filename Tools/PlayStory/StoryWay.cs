@@ -19,6 +19,7 @@ public abstract partial class StoryWay
         ["kind"] = hands => new KindDays(hands),
         ["hard"] = hands => new HardDays(hands),
         ["lazy"] = hands => new LazyDays(hands),
+        ["led"] = hands => new LedDays(hands),
         ["random"] = hands => new RandomDays(hands),
     };
 

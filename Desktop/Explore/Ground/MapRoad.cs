@@ -43,6 +43,9 @@ sealed class MapRoad : Control
         context.DrawGeometry(null, isOpen ? Pen("#B23A2B", 5.5, new DashStyle([0.01, 2.6], 0)) : Pen("#8C8A6420", 2.4, new DashStyle([1.5, 4], 0)), way);
     }
 
+    /// <summary>The map goes on without it.</summary>
+    public void Leave() => line.PropertyChanged -= OnLineChanged;
+
     void OnLineChanged(object? sender, PropertyChangedEventArgs e)
     {
         IsVisible = line.IsShown;

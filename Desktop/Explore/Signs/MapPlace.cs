@@ -3,12 +3,14 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Layout;
 using Avalonia.Media;
+using Avalonia.Media.Immutable;
 using Varnok.Desktop.Look;
 
 namespace Varnok.Desktop.Explore;
 
 /// <summary>
 /// A place on the map: its woodcut, and its name on a slip with the number of people there. Both are one thing to tap.
+/// What only few places need is made when one of them needs it: a map has dozens of places and opens often.
 /// </summary>
 sealed class MapPlace : TapButton
 {
@@ -16,19 +18,19 @@ sealed class MapPlace : TapButton
     public const double Foot = 108;
     const double Small = 0.8, Wide = 150, Tall = 120;
 
+    static readonly IBrush Dark = new ImmutableSolidColorBrush(Color.Parse("#33434C")), Bright = new ImmutableSolidColorBrush(Color.Parse("#F4EAD4")), Red = new ImmutableSolidColorBrush(Color.Parse("#842419")), LineHere = new ImmutableSolidColorBrush(Color.Parse("#88F4EAD4")), LineElsewhere = new ImmutableSolidColorBrush(Color.Parse("#55C39A4A"));
+
     readonly ExploreKuangClick place;
     readonly double scale;
     readonly InkText name;
-    readonly TextBlock count = new() { FontSize = 20, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center, VerticalAlignment = VerticalAlignment.Center };
-    readonly Border round = new() { CornerRadius = new(13), MinWidth = 26, Height = 26, Padding = new(6, 0), VerticalAlignment = VerticalAlignment.Center };
-    /// <summary>An empty round counts those whom only the map's maker knows of.</summary>
-    readonly TextBlock hidden = new() { FontSize = 18, FontWeight = FontWeight.Bold, HorizontalAlignment = HorizontalAlignment.Center, VerticalAlignment = VerticalAlignment.Center };
-    readonly Border hollow = new() { CornerRadius = new(13), MinWidth = 26, Height = 26, Padding = new(4, 0), VerticalAlignment = VerticalAlignment.Center, BorderThickness = new(2) };
     readonly Emblem woodcut;
     readonly Plaque slip;
+    readonly StackPanel column, row;
+    MapCount? people;
+    /// <summary>An empty round counts those whom only the map's maker knows of.</summary>
+    MapCount? hidden;
     /// <summary>Whose truce protects the place, on a tag below its name.</summary>
-    readonly InkText truce = new() { FontWeight = FontWeight.Bold };
-    readonly Border tag;
+    InkText? truce;
 
     /// <param name="place">What it shows.</param>
     /// <param name="door">What a tap does.</param>
@@ -40,27 +42,25 @@ sealed class MapPlace : TapButton
         Classes.Add("place");
         woodcut = new Emblem { Width = Wide * scale, Height = Tall * scale };
         name = new InkText { FontSize = nameSize, FontWeight = FontWeight.Bold, VerticalAlignment = VerticalAlignment.Center };
-        round.Child = count;
-        var row = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 7, Margin = new(12, 2), Children = { name } };
+        row = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 7, Margin = new(12, 2), Children = { name } };
         slip = new Plaque { Notch = 6, Inset = 3, Height = nameSize + 14, Child = row, HorizontalAlignment = HorizontalAlignment.Center };
-        (truce.FontSize, tag) = (nameSize * 0.8, Slip(truce));
-        Content = new StackPanel { Spacing = (Foot + 8 - Tall) * scale, Children = { new Panel { Children = { woodcut } }, slip, tag } };
-        if (place.m_oPosL.IsShown) ((Panel)Content).Children.Add(Slip(new TextBlock { Text = place.m_oPosL.Text, FontSize = 18, Foreground = Brush("InkSoftBrush") }));
-        hollow.Child = hidden;
-        if (scale >= Small) row.Children.AddRange([round, hollow]);
-        else
-        {
-            // small maps keep their names narrow
-            (round.HorizontalAlignment, round.VerticalAlignment) = (HorizontalAlignment.Left, VerticalAlignment.Top);
-            ((Panel)((Panel)Content).Children[0]).Children.Add(round);
-        }
-        Model = door;
-        place.PropertyChanged += OnPlaceChanged;
-        place.m_uNumL.PropertyChanged += OnPlaceChanged;
-        place.m_oLabel.PropertyChanged += OnPlaceChanged;
-        place.m_oHideL.PropertyChanged += OnPlaceChanged;
-        place.m_oEndL.PropertyChanged += OnPlaceChanged;
+        column = new StackPanel { Spacing = (Foot + 8 - Tall) * scale, Children = { IsSmall ? new Panel { Children = { woodcut } } : woodcut, slip } };
+        if (place.m_oPosL.IsShown) column.Children.Add(Slip(new TextBlock { Text = place.m_oPosL.Text, FontSize = 18, Foreground = Brush("InkSoftBrush") }));
         ShowPlace();
+        Content = column;
+        Model = door;
+        foreach (var part in Parts) part.PropertyChanged += OnPlaceChanged;
+    }
+
+    bool IsSmall => scale < Small;
+
+    Widget[] Parts => [place, place.m_uNumL, place.m_oLabel, place.m_oHideL, place.m_oEndL];
+
+    /// <summary>The map goes on without it.</summary>
+    public void Leave()
+    {
+        foreach (var part in Parts) part.PropertyChanged -= OnPlaceChanged;
+        Model = null;
     }
 
     static Border Slip(Control words) =>
@@ -73,16 +73,49 @@ sealed class MapPlace : TapButton
         woodcut.Source = Marks.Picture(place.m_sName, place.m_oData.iconFileName);
         bool isHere = place.IsSelected, isNear = isHere || place.IsNear;
         name.Markup = isHere ? InkText.Plain(place.m_oLabel.Text) : place.m_oLabel.Text; // on the red slip an owner's colour can't be read
-        (truce.Markup, tag.IsVisible) = (place.m_oEndL.Text, place.m_oEndL.IsShown);
-        (count.Text, round.IsVisible) = (place.m_uNumL.Text, place.m_uNumL.Text.Length > 0);
-        (hidden.Text, hollow.IsVisible) = (place.m_oHideL.Text, place.m_oHideL.IsShown && place.m_oHideL.Text.Length > 0);
-        (hidden.Foreground, hollow.BorderBrush) = (Brush(isHere ? "CreamBrush" : "NightBrush"), Brush(isHere ? "CreamBrush" : "NightBrush"));
         (slip.Fill, slip.Line) = (Brush(isHere ? "SealBrush" : "CardBrush"), Brush(isHere ? "CinnabarDarkBrush" : "GoldDarkBrush"));
-        slip.InnerLine = new SolidColorBrush(Color.Parse(isHere ? "#88F4EAD4" : "#55C39A4A"));
+        slip.InnerLine = isHere ? LineHere : LineElsewhere;
         (slip.Shade, slip.Opacity) = (isNear ? 4 : 2, isNear || scale < 1 ? 1 : 0.86);
         (name.OnDark, name.Foreground) = (isHere, Brush(isHere ? "CreamBrush" : "InkBrush"));
-        bool isBright = isHere && scale >= Small;
-        (round.Background, count.Foreground) = (new SolidColorBrush(Color.Parse(isBright ? "#F4EAD4" : "#33434C")), new SolidColorBrush(Color.Parse(isBright ? "#842419" : "#F4EAD4")));
+        ShowPeople(place.m_uNumL.Text, isHere && !IsSmall);
+        if (!IsSmall) ShowHidden(place.m_oHideL.IsShown ? place.m_oHideL.Text : "", Brush(isHere ? "CreamBrush" : "NightBrush"));
+        ShowTruce(place.m_oEndL);
+    }
+
+    void ShowPeople(string number, bool isBright)
+    {
+        if (number.Length > 0 && people == null)
+        {
+            people = new MapCount(20, 6);
+            if (!IsSmall) row.Children.Insert(1, people);
+            else
+            {
+                // small maps keep their names narrow
+                (people.HorizontalAlignment, people.VerticalAlignment) = (HorizontalAlignment.Left, VerticalAlignment.Top);
+                ((Panel)column.Children[0]).Children.Add(people);
+            }
+        }
+        people?.Show(number, isBright ? Red : Bright);
+        people?.Background = isBright ? Bright : Dark;
+    }
+
+    void ShowHidden(string number, IBrush colour)
+    {
+        if (number.Length > 0 && hidden == null) row.Children.Add(hidden = new MapCount(18, 4) { BorderThickness = new(2) });
+        hidden?.Show(number, colour);
+        hidden?.BorderBrush = colour;
+    }
+
+    void ShowTruce(Label said)
+    {
+        if (said.IsShown && truce == null)
+        {
+            truce = new InkText { FontWeight = FontWeight.Bold, FontSize = name.FontSize * 0.8 };
+            column.Children.Insert(2, Slip(truce));
+        }
+        if (truce == null) return;
+        truce.Markup = said.Text;
+        ((Border)truce.Parent!).IsVisible = said.IsShown;
     }
 
     internal static IBrush Brush(string name) => (IBrush)Application.Current!.FindResource(name)!;

@@ -22,9 +22,6 @@ public class AnswerStack : Panel
 
     double Widest => Columns == 2 ? OfTwo : Single;
 
-    /// <summary>What is offered for once may take a whole line: no hand is used to it.</summary>
-    bool HasSeat(Control child) => Seats != null && child.DataContext is ActionBtnClick answer && Seats.Steady.Contains(answer.Text);
-
     protected override Size MeasureOverride(Size availableSize)
     {
         foreach (var child in Children) child.Measure(new Size(Widest, Apart));
@@ -37,7 +34,7 @@ public class AnswerStack : Panel
         int free = Children.Count % Columns;
         for (int i = 0; i < Children.Count; i++)
         {
-            bool isAlone = i < free && !HasSeat(Children[i]);
+            bool isAlone = i < free; // it takes the whole line, the seat to which hands are used among it
             int place = isAlone ? 0 : i + free;
             double wide = isAlone ? OfTwo * 2 + ColumnGap : Widest;
             Children[i].Arrange(new Rect(left + place % Columns * (Widest + ColumnGap), place / Columns * Apart + Apart - High - 2, wide, High));

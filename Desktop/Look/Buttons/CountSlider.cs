@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using Avalonia;
+using Avalonia.Input;
 using ToolkitSlider = Avalonia.Controls.Slider;
 
 namespace Varnok.Desktop.Look;
@@ -13,7 +14,16 @@ public class CountSlider : ToolkitSlider
 
     protected override Type StyleKeyOverride => typeof(ToolkitSlider);
 
-    public CountSlider() => (Minimum, Maximum, SmallChange, LargeChange) = (0, 1, 0.01, 0.1);
+    public CountSlider() => (Minimum, Maximum, LargeChange) = (0, 1, 0.1);
+
+    /// <summary>An arrow key is one more or one less, however many there are.</summary>
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        int way = e.Key switch { Key.Left or Key.Down => -1, Key.Right or Key.Up => 1, _ => 0 };
+        if (way == 0) base.OnKeyDown(e);
+        else Model?.Step(way);
+        e.Handled |= way != 0;
+    }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {

@@ -25,6 +25,10 @@ public class TapButton : QuickButton
         if (Model == null) return;
         IsVisible = Model.IsShown;
         IsEnabled = Model.IsEnabled;
-        if (Content is null or InkText) (Content as InkText ?? (InkText)(Content = new InkText { OnDark = Classes.Contains("seal") || Classes.Contains("ink") })).Markup = Model.Text;
+        PseudoClasses.Set(":vain", !Model.IsOfUse);
+        if (Content is not (null or InkText)) return;
+        var words = Content as InkText ?? (InkText)(Content = new InkText());
+        words.OnDark = Classes.Contains("ink") || Classes.Contains("seal") && Model.IsOfUse;
+        words.Markup = Model.Text;
     }
 }

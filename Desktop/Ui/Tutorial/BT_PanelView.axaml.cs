@@ -41,7 +41,7 @@ public partial class BT_PanelView : UserControl
             Box? target = panel.Target == null ? null : Shown.RectangleOf(panel.Target);
             Light.Show(target, step);
             More.IsVisible = target == null;
-            double tall = Board.DesiredSize.Height, top = step.contentPosY != 0 ? Page.PageHeight / 2 - step.contentPosY - tall / 2
+            double tall = Board.DesiredSize.Height - Board.Margin.Top, top = step.contentPosY != 0 ? Page.PageHeight / 2 - step.contentPosY - tall / 2
                 : target is not { } box ? Page.PageHeight / 2 - tall / 2
                 : box.Y > Page.PageHeight / 2 ? box.Y - Away - tall - SpotLight.ArrowLength : box.Bottom + Away + SpotLight.ArrowLength;
             Board.Margin = new(0, Math.Clamp(top, 24, Page.PageHeight - tall - 24), 0, 0);

@@ -26,7 +26,8 @@ public static class BattleLesson
         var own = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft == isLeft);
         var others = record.m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft != isLeft);
         if (own.Count == 0 || others.Count == 0) return ""; // a server told how a quick fight ended, and not by whom
-        return Wounded(record, isLeft)
+        return Faint(record, isLeft)
+            ?? Wounded(record, isLeft)
             ?? Harmless(record, own[0], others)
             ?? Habit(record, own[0], others)
             ?? Unused(record, own, art => art.m_sTeamBuff is { Length: > 0 }, "先护住自己，再还手")
@@ -37,6 +38,11 @@ public static class BattleLesson
             ?? Bare(own)
             ?? Rest(own, others);
     }
+
+    /// <summary>Whoever had only a part of his strength has no better reason.</summary>
+    static string? Faint(MB_RecData record, bool isLeft) => isLeft && record.uLeftRate is > 0 and < 100 and var rate
+        ? $"不怪功夫。那时候的你只使得出{rate}%的力气。先去卧室的“机遇”里“提升状态”，补满了再来。"
+        : null;
 
     /// <summary>Who comes with the wounds of the last fight has half lost this one.</summary>
     static string? Wounded(MB_RecData record, bool isLeft) =>

@@ -3,50 +3,34 @@ namespace Varnok;
 /// <summary>The two buttons that choose for the player: the best art books and the best gear of the bag.</summary>
 public static partial class Calculate
 {
-    const int BookExperience = 50;
-
     /// <summary>Learns the best books of the bag; answers how much stronger the person became.</summary>
     public static int UseBestWG(M_PData m_oPD)
     {
         var before = getFT(m_oPD);
-        foreach (var (type, book) in BestBooks(m_oPD)) Study(m_oPD, type, book);
+        foreach (var book in BestBooks(m_oPD))
+        {
+            var goods = m_oPD.m_dicGoodsNum[book.n];
+            goods.toED(book.n)!.Do(SWBPOneClickType.学习, new GoodsUse(m_oPD, goods, book.n, (int)goods.num));
+        }
         return getFT(m_oPD) - before;
     }
 
-    /// <summary>The best book for each kind of art, unless a better one is in use.</summary>
-    internal static OrderedDictionary<string, Test4ZB> BestBooks(M_PData person)
+    /// <summary>The best book for each kind of art, unless a better one is in use or it has nothing more to teach.</summary>
+    internal static List<Test4ZB> BestBooks(M_PData person)
     {
         var arts = ManageWuGong.GI();
         var best = new OrderedDictionary<string, Test4ZB>();
-        foreach (var (name, _) in person.m_dicGoodsNum)
+        foreach (var (name, book) in person.m_dicGoodsNum)
         {
-            if (ManageExplains.GI().getExplainByName(name) is not { IsTooDeep: false } kind) continue;
+            if (book.num < 1 || ManageExplains.GI().getExplainByName(name) is not { IsTooDeep: false } kind) continue;
             var value = arts.getFT(name);
             var inUse = person.GetEquipWuGong4Bag(kind.type) is { } art ? arts.getFT(art.lsName) : 0;
             if (value == 0 || value < inUse || best.TryGetValue(kind.type, out var other) && value <= other.addFT)
                 continue;
             best[kind.type] = new Test4ZB(name, value, "", 1);
         }
-        return best;
+        return [.. best.Values.Where(book => !Books.IsMastered(person, book.n))];
     }
-
-    static void Study(M_PData person, string type, Test4ZB book)
-    {
-        if (ManageWuGong.GI().getBRByName(book.n) is not { } art) return;
-        while (person.getGoodNum(book.n) >= 1)
-        {
-            if (person.getWGData(book.n) is not { } known)
-                person.learnNewWG(art is not BR_NG, book.n, SlotFor(person, type, book.n), isAddBag: true,
-                    ForceIdx: type is "法术" or "武技");
-            else if (known.lsLV >= PeakLevel) return;
-            else person.learnWG(book.n, BookExperience);
-            person.subGoods4Bags(book.n, 1);
-        }
-    }
-
-    /// <summary>The better art takes the place of the one of its type.</summary>
-    static int SlotFor(M_PData person, string type, string book) =>
-        person.GetEquipWuGong4Bag(type)?.idx ?? person.MakeRoomFor(book);
 
     /// <summary>Wears the best piece of the bag for every slot, forged or bought; answers how much stronger the person became.</summary>
     public static int EquipBest(M_PData m_oPD)
@@ -56,15 +40,15 @@ public static partial class Calculate
         return getFT(m_oPD) - before;
     }
 
-    /// <summary>The best piece for each slot.</summary>
+    /// <summary>The best piece for each slot that he may wear. What he wears stays until something beats it.</summary>
     internal static OrderedDictionary<string, Test4ZB> BestPieces(M_PData person)
     {
         // Only the slots differ between the tries, so the copy may share everything else.
         var model = person.clone();
         var best = new OrderedDictionary<string, Test4ZB>();
-        foreach (var (key, piece) in person.m_dicGoodsNum)
+        foreach (var (key, piece) in person.m_dicGoodsNum.OrderByDescending(goods => person.getPDEDByName(goods.Key) != null))
         {
-            if (piece.toED(key) is not { } kind || ManageExplains.GI().getSubJJType(kind.type) != "装备") continue;
+            if (piece.toED(key) is not { } kind || ManageExplains.GI().getSubJJType(kind.type) != "装备" || kind.IsBeyond(person)) continue;
             model.m_dicPDED = new() { [kind.type] = new PDEquipData(key) };
             var strength = getBRD_ByPData(model, true).getFT();
             if (best.TryGetValue(kind.type, out var other) && strength <= other.addFT) continue;

@@ -47,7 +47,14 @@ public sealed partial class BattleWin : Window, IBattleWatcher
 
     public override BtnC? MainButton => Panel.MainButton;
 
-    public override void Back() => Panel.BackSel();
+    public override void Back()
+    {
+        if (Panel.Panel == BattlePanel.End) Panel.m_oEnd.Click();
+        else Panel.BackSel();
+    }
+
+    /// <summary>The end stays until it is read.</summary>
+    public override void TapGround() => Panel.BackSel();
 
     /// <summary>The shield of a side with its strength: 聚灵阵法(320).</summary>
     public string Shield(bool isLeft) =>

@@ -55,8 +55,10 @@ public sealed partial class PlayerControl : ObservableObject
     /// <summary>Round (回合 HuiHe) of how many.</summary>
     public Label m_oHuiHeL { get; } = new();
 
-    public static PlayerControl? GI() => BattleWin.GI()?.Panel;
+    /// <summary>The player has won, whichever side is his.</summary>
+    public bool IsWon => fight.getRecData().IsWonBy(Manage.GI().m_sID);
 
+    public static PlayerControl? GI() => BattleWin.GI()?.Panel;
 
     /// <summary>What Enter presses.</summary>
     internal BtnC? MainButton => Panel switch
@@ -95,7 +97,7 @@ public sealed partial class PlayerControl : ObservableObject
         if (Panel == BattlePanel.End) return;
         Close();
         var record = fight.getRecData();
-        bool isWon = record.IsWonBy(Manage.GI().m_sID);
+        bool isWon = IsWon;
         m_oEndL.Text = isWon ? "战斗胜利" : "战斗失败";
         m_oLessonL.Text = isWon || record.bIsLoadRecData && !fight.IsLed
             ? ""

@@ -53,6 +53,8 @@ public sealed class WoShiBaseRC
 public sealed class FB_WS_D
 {
     public bool isEnd;
+    /// <summary>What waits at the end was taken; something was learned there.</summary>
+    public bool isTaken, isBegun;
     public string target = "";
     public int ft_rate;
 }

@@ -41,10 +41,27 @@ static class DungeonKeywords
             { "副本-离开", "back to the one before", _ => RolePlay.Pass(isEnter: false, $"{Manage.GI().m_uChapterPart}") },
             { "副本-失败", "it was lost here", _ => CharacterManage.GI().WhenRead(Lost) },
         },
+        Effort = new() { ["副本-修真"] = 1, ["副本-炼体"] = 1, ["副本-休息"] = 1 },
+        InVain = new()
+        {
+            ["副本-休息"] = _ => ManagePerson.GI().m_oPlayerPD.IsRested ? "不累" : null,
+            ["free_传送"] = _ => XiuLianManage.TooEarly() == null ? null : "修真没满",
+            ["进入副本"] = card => card.getPostD() is FuBenOne_D { waitsFor.Length: > 0 } dungeon ? $"先走完{dungeon.waitsFor}" : null,
+            ["副本-提升状态"] = card => DungeonOf(card).ft_rate >= 100 ? "已经满了" : null,
+            ["副本-给予物品"] = card => HowMany(DungeonOf(card).ft_r_name),
+            ["副本-给予灵玉"] = card => HowMany(DungeonOf(card).ft_ly_r_name),
+            ["副本-领取通关奖励"] = card => !DungeonOf(card).isEnd ? "走到底才有" : DungeonOf(card).isTaken ? "领过了" : null,
+            ["副本-重置"] = card => DungeonOf(card).isBegun ? null : "还没开头",
+            ["副本-扫荡"] = card => DungeonOf(card).isEnd ? null : "走到底才行",
+        },
         Prices = new() { { "渡劫没开始", "no tribulation was lost here", AskForLuck } },
     };
 
-    static FuBenOne_D DungeonOf(AnswerCall call) => (FuBenOne_D)call.Card.getPostD()!;
+    static FuBenOne_D DungeonOf(AnswerCall call) => DungeonOf(call.Card);
+
+    static FuBenOne_D DungeonOf(CharacterWin card) => (FuBenOne_D)card.getPostD()!;
+
+    static string? HowMany(string gift) => WoFangWin.Owned(gift) > 0 ? null : "身上没有";
 
     static void Enter(AnswerCall call)
     {
@@ -52,7 +69,7 @@ static class DungeonKeywords
         void Go() =>
             call.Then(() => LiLianMa.EnterFuBen(dungeon, WoFangWin.GI() == null ? null : UIManage.GI().ShowWoFangGo));
         string? question = call.Card.getE() == CW_TypeEnum.人物副本
-            ? dungeon.ft_rate <= 1 && dungeon.isFT_RateFB() ? "当前战力发挥较低，可以给予物品提升状态，你确定直接进入吗？" : null
+            ? dungeon.IsTooWeak ? "当前战力发挥较低，可以给予物品提升状态，你确定直接进入吗？\n一天只进一趟：在里头输了还能再打，离开就等明天。" : null
             : dungeon.isDayOne ? "此类副本一天只能进入一次，并且副本获得的道具离开后就会消失，你确定要进入么？" : null;
         if (question == null) Go();
         else UIManage.GI().ShowConfirmWin(question, Go);

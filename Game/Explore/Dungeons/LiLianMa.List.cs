@@ -24,7 +24,8 @@ public class LiLianOne : Widget
         (m_oC.Parent, m_oC.cb) = (this, () => Explain(dungeon));
         m_oNameL.Text = dungeon.name;
         if (DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id)) m_oDoneL.Text = "今天走过了";
-        m_oJinJieL.Text = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true);
+        m_oJinJieL.Text = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true)
+            + (dungeon.jingjie > ManagePerson.GI().m_oPlayerPD.XiuZhenExp ? "，你还没到" : "");
     }
 
     public FuBenOne_D D { get; }
@@ -37,7 +38,7 @@ public class LiLianOne : Widget
 
     /// <summary>The card that tells about it, and leads there.</summary>
     public static void Explain(FuBenOne_D dungeon, CW_TypeEnum type = CW_TypeEnum.副本) =>
-        CharacterManage.GI().ShowCharacterWin(new() { name = dungeon.name, explain = dungeon.detail }, _cbd: dungeon, type: type);
+        CharacterManage.GI().ShowCharacterWin(new() { name = dungeon.name, explain = dungeon.detail, mainAnswer = dungeon.IsTooWeak ? 1 : 0 }, _cbd: dungeon, type: type);
 }
 
 public sealed partial class UIManage

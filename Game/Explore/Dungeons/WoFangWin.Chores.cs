@@ -117,7 +117,7 @@ public sealed partial class WoFangTaskOne : Widget
             : isNoneTask(chore) ? "无奖励"
             : Experience < chore.minExp ? $"经验满{chore.minExp}才做得来，奖励 {chore.addValue![0]}{chore.addkey![0]}"
             : pass == Ready ? $"奖励 {chore.addValue![0]}{chore.addkey![0]}"
-            : "剩余" + G_Fun.GetTimeT(chore.cd - pass);
+            : $"做完了，歇{G_Fun.GetTimeT(chore.cd - pass)}再去";
     }
 
     void click()

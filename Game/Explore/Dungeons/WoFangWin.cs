@@ -90,7 +90,8 @@ public sealed partial class WoFangWin : TopWinBase
         m_oX_ZZ_L.SetPercent(player.m_uX_ZhiZi);
         m_oB_ZZ_L.SetPercent(player.m_uB_ZhiZi);
         m_oTaskName.Text = FuBenD_Ma.GI().getD4ID(Base.auto_fb_id) is { } journey ? $"闲时在【{journey.name}】历练"
-            : GuaJiTask.GI().getDByID(Base.lastTask) is { } chore ? chore.name + "中" : "闲着，看云";
+            : GuaJiTask.GI().getDByID(Base.lastTask) is { } chore ? chore.name + "中"
+            : player.GetEquipWuGong4Bag(player.m_sLastXiuLian) is { } art ? $"看着云，心里转着【{art.lsName}】，{(player.m_sLastXiuLian == "心法" ? "修真" : "炼体")}自己在长" : "闲着，看云";
     }
 
     /// <summary>He can be found in the hall.</summary>
@@ -108,7 +109,19 @@ public sealed partial class WoFangWin : TopWinBase
     {
         string who = Base.jiyu_pd_n.Length == 0 ? Me : Base.jiyu_pd_n;
         m_oTitleL.Text = who == Me ? "你的机遇" : who + "机遇";
-        listLiLianOne = [.. (FuBenD_Ma.GI().getP_ListD(who) ?? []).Select(dungeon => new WoFangLiLianOne(this, dungeon.Clone(), m_oRC.fb_ws_d.GetValueOrDefault(dungeon.id)))];
+        listLiLianOne = [.. (FuBenD_Ma.GI().getP_ListD(who) ?? []).Select(dungeon => new WoFangLiLianOne(this, AsItStands(dungeon)))];
+    }
+
+    /// <summary>A journey with what the player has done there.</summary>
+    FuBenOne_D AsItStands(FuBenOne_D journey)
+    {
+        var dungeon = journey.Clone();
+        var state = m_oRC.fb_ws_d.GetValueOrDefault(dungeon.id) ?? new();
+        (dungeon.fb_target, dungeon.isEnd, dungeon.isTaken) = (state.target, state.isEnd, state.isTaken);
+        dungeon.isBegun = FuBenD_Ma.GI().getD().Values.Any(other => other.pd_fb_n == dungeon.pd_fb_n && m_oRC.fb_ws_d.GetValueOrDefault(other.id)?.isBegun == true);
+        if (FuBenD_Ma.GI().getD4ID($"{dungeon.pre_id}") is { } before && m_oRC.fb_ws_d.GetValueOrDefault(before.id)?.isEnd != true) dungeon.waitsFor = before.name;
+        if (dungeon.isFT_RateFB()) dungeon.ft_rate = Math.Max(1, state.ft_rate);
+        return dungeon;
     }
 
     void FlushFB_WS_D(Dictionary<string, FB_WS_D> journeys)
@@ -196,12 +209,27 @@ public sealed partial class WoFangWin : TopWinBase
         else UIManage.GI().ShowExplain(at, reward, $"{talent.explain}\n\n每个等级:\n{string.Join('\n', talent.AddK.Zip(talent.AddV).Select(gain => $"+{gain.Second}{gain.First}"))}", "", "");
     }
 
-    internal static void Reset(FuBenOne_D dungeon) => UIManage.GI().ShowConfirmWin("你确定要重置吗？重置后该人物修为将恢复到最初始的剧本，另外不可再次获得已领取的奖励。",
+    /// <summary>What is begun anew, what is lost with it, and what it doesn't bring back.</summary>
+    static string AskToReset(FuBenOne_D dungeon)
+    {
+        var own = FuBenD_Ma.GI().getD().Values.Where(other => other.pd_fb_n == dungeon.pd_fb_n).ToList();
+        string told = $"把{string.Concat(own.Select(one => $"【{one.name}】"))}从头来过？\n在里头攒下的修为清零，走通过的要重新走，领过的奖励不会再有。你自己身上的修为不动。";
+        return own.Exists(one => DoneToday.GI().IsOver(DoneToday.Journey + one.id)) ? told + "\n今天走过的，今天还是进不去，明天才开门。" : told;
+    }
+
+    internal static void Reset(FuBenOne_D dungeon) => UIManage.GI().ShowConfirmWin(AskToReset(dungeon),
         () => BedroomMessages.Reset.Ask(new() { n = dungeon.pd_fb_n }, told =>
         {
             GI()?.FlushFB_WS_D(told.fb_ws_d);
             UIManage.GI().ShowCenterText("重置成功");
         }));
+
+    /// <summary>How many of a gift the player has; pills of every grade count.</summary>
+    internal static int Owned(string gift)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        return (int)(ManageExplains.GI().getExplainByName(gift)?.type == "丹药" ? player.getGoodsList4Type(gift).Sum(goods => goods.num) : player.getGoodsNum(gift));
+    }
 
     internal static void Strengthen(FuBenOne_D dungeon, string type)
     {
@@ -209,16 +237,26 @@ public sealed partial class WoFangWin : TopWinBase
             ? (dungeon.ft_ly_r_name, dungeon.ft_ly_r_num)
             : (dungeon.ft_r_name, dungeon.ft_r_num);
         int missing = FuBenOne_D.Missing(dungeon.ft_rate, full);
-        var player = ManagePerson.GI().m_oPlayerPD;
-        int owned = (int)(ManageExplains.GI().getExplainByName(gift)?.type == "丹药" ? player.getGoodsList4Type(gift).Sum(goods => goods.num) : player.getGoodsNum(gift));
+        if (missing < 1)
+        {
+            UIManage.GI().Refuse("状态是满的，再给就撑着了。");
+            return;
+        }
+        int owned = Owned(gift);
+        if (owned < 1)
+        {
+            UIManage.GI().Refuse($"你身上没有{gift}。{TownWords.GI().WhereToFind(gift)}");
+            return;
+        }
+        string later = DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id) ? "今天这趟已经走过了，现在给，明天才用得上。" : "";
         ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"若需状态达到满值，还需{missing}个{gift}，你背包中拥有{owned}个，请选择给予的数量，另需注意状态不为满值，副本中的修为将会叠加到下一个副本中。",
+        question = UIManage.GI().ShowConfirmWin($"要补满状态，还差{missing}个{gift}，你身上有{owned}个。给几个？\n补上的不会散，往后每趟都算数。{later}",
             () => BedroomMessages.Strengthen.Ask(new() { fb_id = dungeon.id, type = type, num = question!.getSliderNum() }, told =>
             {
                 UIManage.GI().ShowCenterText("给予成功");
                 GI()?.FlushFB_WS_D(told.fb_ws_d);
                 CharacterManage.GI().RemoveAllCharacterWin();
-            }), isShowSlider: true, SliderNum: Math.Max(1, Math.Min(missing, owned)));
+            }), isShowSlider: true, SliderNum: Math.Min(missing, owned));
     }
 
     internal static void TellSwept(CharacterWin card, FuBenOne_D dungeon)
@@ -231,13 +269,15 @@ public sealed partial class WoFangWin : TopWinBase
 /// <summary>A journey, and whether it is done.</summary>
 public sealed class WoFangLiLianOne : Widget
 {
-    internal WoFangLiLianOne(Window page, FuBenOne_D dungeon, FB_WS_D? state)
+    internal WoFangLiLianOne(Window page, FuBenOne_D dungeon)
     {
-        (Window, isEnd) = (page, state?.isEnd == true);
+        (Window, isEnd) = (page, dungeon.isEnd);
         m_oC.Parent = this;
-        dungeon.fb_target = state?.target ?? "";
-        if (dungeon.isFT_RateFB()) dungeon.ft_rate = Math.Max(1, state?.ft_rate ?? 0);
-        (m_oName.Text, m_oExp.Text) = (dungeon.name, isEnd ? "已通关" : dungeon.isPD_FB() ? "尚未通关" : $"推荐修为 {dungeon.jingjie}，修真、炼体都要到");
+        m_oName.Text = dungeon.name;
+        m_oExp.Text = isEnd ? "已通关"
+            : !dungeon.isPD_FB() ? $"推荐修为 {dungeon.jingjie}，修真、炼体都要到"
+            : DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id) ? "尚未通关，今天走过了，明天再来"
+            : dungeon.waitsFor.Length > 0 ? $"先走完“{dungeon.waitsFor}”" : "尚未通关";
         m_oC.cb = () => LiLianOne.Explain(dungeon, dungeon.isPD_FB() ? CW_TypeEnum.人物副本 : CW_TypeEnum.挂机);
     }
 

@@ -6,7 +6,7 @@ public static class LeaveClick
     public static void OnClick()
     {
         if (Manage.IsInDungeon && LiLianMa.IsOver) OK(); // nothing is left there
-        else UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？" : "你确定要离开这里么？" + WayBack(), OK);
+        else UIManage.GI().ShowConfirmWin(ManageSave.GI().IsFB_SD ? "你确定要离开该副本么？今天就不能再来了。" : "你确定要离开这里么？" + WayBack(), OK);
     }
 
     /// <summary>What it takes to leave, or to go on there later.</summary>

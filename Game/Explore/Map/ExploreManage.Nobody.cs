@@ -19,20 +19,26 @@ public sealed partial class ExploreManage
     {
         int today = TimeManage.GI().m_oD.getNum();
         bool isMonth = today >= TimeManage.SecondPhase;
+        var guests = m_oPosCharacterData.Of([.. m_oPosCharacterData.data.Values.Where(entry => IsAt(entry, key)).Select(entry => entry.name ?? "")]);
         foreach (int turn in Enumerable.Range(1, isMonth ? MonthsAhead : TimeManage.SecondPhase - 1 - today))
-            if (VisitorOn(today + turn * (isMonth ? TimeManage.DaysOfAMonth : 1), key) is { } next)
+            if (VisitorOn(today + turn * (isMonth ? TimeManage.DaysOfAMonth : 1), key, guests) is { } next)
             {
                 string now = PlaceOf(next) is { } place ? $"{TimeManage.GI().ThisTurn}在{place}" : "";
                 if (EmptyPlaces.GI().IsHome(getPosD_ByPos(key)?.name ?? "")) return now.Length > 0 ? $"{next}{now}。" : "";
                 return $"听街坊说，{next}{When(today, turn, isMonth)}到这里来{(now.Length > 0 ? "，" : "")}{now}。";
             }
         for (int day = today - 1; day > 0; day -= isMonth ? TimeManage.DaysOfAMonth : 1)
-            if (VisitorOn(day, key) is { } last && PlaceOf(last) is { } now) return $"{last}{TimeManage.GI().ThisTurn}在{now}。";
+            if (VisitorOn(day, key, guests) is { } last && PlaceOf(last) is { } now) return $"{last}{TimeManage.GI().ThisTurn}在{now}。";
         return "";
     }
 
-    string? VisitorOn(int day, string key) =>
-        Placed(m_oPosCharacterData, ChosenDays(m_oPosCharacterData, isOnline: false, day)).FirstOrDefault(entry => entry.pos != null && getPosS(entry.m_vPos) == key)?.name;
+    /// <param name="day">A day of the story.</param>
+    /// <param name="key">The place.</param>
+    /// <param name="guests">The schedule of those who are ever there: nobody else matters.</param>
+    static string? VisitorOn(int day, string key, ExplorePosC_D guests) =>
+        Placed(guests, ChosenDays(guests, isOnline: false, day)).FirstOrDefault(entry => IsAt(entry, key))?.name;
+
+    static bool IsAt(ExplorePosC_One_D entry, string key) => entry.pos != null && getPosS(entry.m_vPos) == key;
 
     static string When(int today, int turn, bool isMonth) => (isMonth, turn) switch
     {

@@ -13,6 +13,9 @@ public sealed partial class ExploreManage
     public string? PlaceOf(string person) =>
         m_dicPosC_D.FirstOrDefault(place => place.Value.Exists(one => one.name == person)).Key is { } key ? m_dicKuang.GetValueOrDefault(key)?.m_sName : null;
 
+    /// <summary>The same as it stands in the schedule.</summary>
+    public ExplorePosC_One_D? EntryOf(string person) => m_dicPosC_D.Values.SelectMany(people => people).FirstOrDefault(one => one.name == person);
+
     /// <summary>Who stands at each place, and who blocks which step.</summary>
     public Dictionary<string, List<ExplorePosC_One_D>> getDicC_D() => m_dicPosC_D;
 
@@ -123,7 +126,7 @@ public sealed partial class ExploreManage
         for (int i = 0; i < keys?.Count; i++)
         {
             bool holds = keys[i] == Friendship ? ManageCharacterAction.FriendshipWith(entry.name ?? "") >= G_Fun.getListOne4Idx(values, i)
-                : !keys[i].Contains(Flag, StringComparison.Ordinal) || ManageCharacterAction.getListFuBenCondi().Contains(keys[i]);
+                : !keys[i].Contains(Flag, StringComparison.Ordinal) || ManageCharacterAction.IsMarked(keys[i]);
             if (!holds) return false;
         }
         return true;

@@ -37,8 +37,15 @@ public sealed class Loom
         }
     }
 
-    /// <summary>Drops what waits: nobody is there to see it.</summary>
-    public void Forget() { lock (guard) waiting.Clear(); }
+    /// <summary>Drops what waits, and what is left of this step: nobody is there to see it.</summary>
+    public void Forget()
+    {
+        lock (guard)
+        {
+            waiting.Clear();
+            running.Clear();
+        }
+    }
 
     /// <summary>
     /// Runs what waited when the step came; what it queues in turn runs in the next one. An error drops the rest.
@@ -51,7 +58,7 @@ public sealed class Loom
             running.Clear();
             (waiting, running) = (running, waiting);
         }
-        foreach (var action in running) action();
+        for (int i = 0; i < running.Count; i++) running[i]();
     }
 
     void onRunHeroUIFlush(Notification _)

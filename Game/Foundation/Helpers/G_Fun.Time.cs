@@ -2,16 +2,17 @@ using System.Globalization;
 
 namespace Varnok;
 
-/// <summary>Seconds since 1970 in local time, and how long something takes.</summary>
+/// <summary>Seconds since 1970, and how long something takes.</summary>
 public sealed partial class G_Fun
 {
     const int Day = 86400, Hour = 3600;
 
-    static readonly DateTime epoch = DateTime.UnixEpoch.ToLocalTime();
+    /// <summary>The time by the clock on the player's desk, which may have a summer time.</summary>
+    public static DateTime getDT_ByInt(int t, TimeZoneInfo? zone = null) =>
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddSeconds(t), zone ?? TimeZoneInfo.Local);
 
-    public static DateTime getDT_ByInt(int t) => epoch.AddSeconds(t);
-
-    public static int ConvertDateTimeToInt(DateTime time) => (int)((time - epoch).Ticks / TimeSpan.TicksPerSecond);
+    public static int ConvertDateTimeToInt(DateTime time) =>
+        (int)((time.ToUniversalTime() - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond);
 
     public static int getNowTimeInt() => ConvertDateTimeToInt(DateTime.Now);
 

@@ -1,25 +1,50 @@
 namespace Varnok;
 
-/// <summary>Books bring on the arts that somebody knows.</summary>
+/// <summary>Books, and torn pieces of them, bring on the arts that somebody knows.</summary>
 public static class Books
 {
     /// <summary>What one more book is worth.</summary>
     public const int Practice = 50;
+    public const string AtPeak = "该技能已经到达顶峰。";
     const int PeakLevel = 10;
+    const double PerPiece = 2.5;
+
+    /// <summary>What so many pieces are worth.</summary>
+    public static int WorthOf(int pieces) => (int)(pieces * PerPiece);
+
+    /// <summary>How many pieces an art can still use on its way to the peak.</summary>
+    public static int PiecesFor(PDWuGongData art)
+    {
+        var levels = XiuLianWuGong.GI();
+        int needed = -art.exp;
+        for (int lv = art.lsLV; lv < PeakLevel && levels.getDByLV(lv + 1) != null; lv++) needed += levels.getDByLV(lv)!.needExp;
+        return Math.Max(0, (int)Math.Ceiling(needed / PerPiece));
+    }
+
+    /// <summary>Has somebody learned everything that the books of an art can teach?</summary>
+    public static bool IsMastered(M_PData person, string name) =>
+        person.getWGData(name) is { } art && PiecesFor(art) == 0;
 
     /// <summary>Somebody reads one more book of an art that he knows.</summary>
     /// <param name="news">Takes up what can be told about it.</param>
     public static Refusal? ReadOn(M_PData person, string name, ICollection<string> news)
     {
-        var art = person.getWGData(name)!;
         if (Manage.IsInTrial) return "幻境中无法学习";
-        if (art.lsLV >= PeakLevel || XiuLianWuGong.GI().getDByLV(art.lsLV + 1) == null) return "该技能已经到达顶峰。";
+        if (IsMastered(person, name)) return AtPeak;
         if (person.getGoodNum(name) < 1) return "你并没有该功法书籍";
         if (name is "基础内功" or "基础心法") return "基础技能不可再升级。";
-        int before = art.lsLV;
         person.subGoods4Bags(name, 1);
-        person.learnWG(name, Practice);
-        news.Add(art.lsLV == before ? $"你的【{name}】增加了{Practice} 熟练度" : $"【{name}】看起来已经【{XiuLianWuGong.GI().getDByLV(art.lsLV)?.name}】!");
+        news.Add(Practise(person.getWGData(name)!, Practice));
         return null;
+    }
+
+    /// <summary>Practice brings an art on. Gives what can be told about it.</summary>
+    public static string Practise(PDWuGongData art, int practice)
+    {
+        int before = art.lsLV;
+        art.Practise(practice);
+        return art.lsLV == before
+            ? $"你的【{art.lsName}】增加了{practice} 熟练度"
+            : $"【{art.lsName}】看起来已经【{XiuLianWuGong.GI().getDByLV(art.lsLV)?.name}】!";
     }
 }

@@ -3,7 +3,7 @@ namespace Varnok;
 // In the world above its server decides what is done with goods. What can't be taken back is asked about first.
 public partial class BagL_Click
 {
-    const string Rename = "改名卡";
+    internal const string Rename = "改名卡";
 
     void AskAbove(SWBPOneClickType action, explainsData item)
     {
@@ -30,7 +30,7 @@ public partial class BagL_Click
                 AskHowMany($"你有{held}个该物品，请选择你要使用的个数。", held, count => Use(action, count));
                 break;
             case SWBPOneClickType.合成 when item.type == "五行":
-                AskHowMany($"你有{held}个该物品，用2个{item.name}可以合成1个更高阶的属性灵石，请选择需要合成的数量。", 99,
+                AskHowMany($"你有{held}个该物品，用2个{item.name}可以合成1个更高阶的属性灵石，请选择需要合成的数量。", held / 2,
                     count => Join(count, isHC: true));
                 break;
             case SWBPOneClickType.分解:

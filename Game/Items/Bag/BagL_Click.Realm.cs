@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnok;
 
 /// <summary>For which realm an item is.</summary>
@@ -18,6 +20,16 @@ public partial class BagL_Click
         var art = isOnlyJJ
             ? null
             : ManageWuGong.GI().getBRByName(e_data.name.Replace("碎片", "", StringComparison.Ordinal));
-        return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]";
+        return art is null ? text : $"{text}\n[A1A1A1]等阶:{ManageExplains.getDJ_S(art.br_lv)}[-]{Worth(e_data.type, art)}";
+    }
+
+    /// <summary>What the numbers of an inner art mean for the player.</summary>
+    static string Worth(string type, BR_BaseAction art)
+    {
+        if (!KV.isAbove || type is not ("内功" or "心法")) return "";
+        var player = ManagePerson.GI().m_oPlayerPD;
+        string worth = $"\n练它，十分钟长{XiuLianManage.GainOfSession(type, player, art)}点{(type == "心法" ? "修真" : "炼体")}经验。你现在练的长{XiuLianManage.GainOfSession(type, player)}点。";
+        float guard = Math.Max(art.m_fBodyFixAtkRate, art.m_fMofaFixAtkRate);
+        return guard > 0 ? string.Create(CultureInfo.InvariantCulture, $"{worth}\n挨打时，一点真气替你挡{guard:0.#}点伤。") : worth;
     }
 }

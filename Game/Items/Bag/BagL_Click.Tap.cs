@@ -48,6 +48,9 @@ public partial class BagL_Click
         return actions;
     }
 
+    /// <summary>What the answers below a book mean: each of them uses it up.</summary>
+    const string WhatToDo = "学习：学会它。\n参悟：拆开来想，多一样能加的属性点。\n分解：撕成20个碎片。";
+
     /// <summary>The mood that an art suits; maker, realm and durability of forged gear.</summary>
     string StatusOf(explainsData item)
     {
@@ -56,7 +59,7 @@ public partial class BagL_Click
             ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)
             : "";
         if (!KV.isAbove && ManagePerson.GI().m_oPlayerPD.getWGData(item.name) != null) mood = UI_Fun.Lines("已学会，再读一本更精进。", mood);
-        return KV.isAbove ? UI_Fun.Lines(mood, GF(item, isOnlyJJ: false)) : mood;
+        return KV.isAbove ? UI_Fun.Lines(mood, GF(item, isOnlyJJ: false), item.type == explainsData.Pieces || TagName != ManagePerson.GI().m_oPlayerPD.getName() ? null : WhatToDo) : mood;
     }
 
     /// <summary>An action of the popup was chosen.</summary>

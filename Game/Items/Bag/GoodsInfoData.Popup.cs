@@ -50,8 +50,7 @@ public sealed partial class GoodsInfoData
         {
             if (string.IsNullOrEmpty(LQ_N) || getLQD() is not { } recipe) return "";
             if (!KV.isAbove) return MakerLine;
-            var realm = recipe.JJ < 1 ? "炼气期" : XiuLianJingJie.GI().getCanToJJ(recipe.JJ, false, true)!.name;
-            return $"[A1A1A1]制作者:{LQ_N}[-]\n[A1A1A1]要求:{realm}[-]\n[A1A1A1]耐久:{(long)NaiJiu}[-]";
+            return $"[A1A1A1]制作者:{LQ_N}[-]\n[A1A1A1]要求:{XiuLianJingJie.GI().NeededFor(recipe.JJ)}[-]\n[A1A1A1]耐久:{(long)NaiJiu}[-]";
         }
     }
 

@@ -5,7 +5,9 @@ public sealed partial class explainsData
 {
     public string preLV_S(int lv) => IsGradedPill(lv) ? "+" + (lv - 1) : "";
 
-    public string getNameLV(int lv) => name + preLV_S(lv);
+    public string Called => called.Length > 0 ? called : name;
+
+    public string getNameLV(int lv) => Called + preLV_S(lv);
 
     public string getExplain(int lv) => IsGradedPill(lv)
         ? $"{explain}[FFEB04FF]它看起来有{Numerals.Of(lv - 1)}道丹纹。[-]{HowTaken(lv)}"

@@ -7,6 +7,8 @@ public sealed partial class explainsData
     public string? id;
     /// <summary>Unique name; also the key of a stack in a bag.</summary>
     public string name = "";
+    /// <summary>How people call it, where its name is only a number.</summary>
+    public string called = "";
     public string explain = "";
     public string type = "";
     /// <summary>The attribute that the item gives or raises, such as 修真速度 or 难度.</summary>

@@ -104,22 +104,27 @@ public abstract partial class CraftWin : TopWinBase
     {
         if (Chosen is not { Item: var item } chosen) return;
         (m_oNameL.Text, m_oContentL.Text) = (chosen.lv > 1 ? $"{item.name}+{chosen.lv - 1}" : item.name, item.explain);
-        m_oJJ_L.Text = (item.JJ == 0 ? "炼气期" : XiuLianJingJie.GI().getJJ4Idx(item.JJ).name) + (string.IsNullOrEmpty(item.skill_k) || item.skill_v == 0 ? "" : $"　{item.skill_k}等级x{item.skill_v}");
+        m_oJJ_L.Text = XiuLianJingJie.GI().NeededFor(item.JJ) + (string.IsNullOrEmpty(item.skill_k) || item.skill_v == 0 ? "" : $"　{item.skill_k}等级x{item.skill_v}");
         m_oRateL.IsShown = chosen.Rate >= 0;
         ShowRate(Math.Max(0, chosen.Rate));
         Describe(item);
     }
 
-    protected void ShowNeeds(List<string>? names, List<double>? amounts, double times = 1) => Needs =
-    [
-        .. (names ?? []).Zip(amounts ?? [], (name, amount) =>
-        {
-            var (held, needed) = (Player.getGoodsNum(name), amount * times);
-            var row = new ValueLabel(name);
-            (row.V.Text, row.V.Colour) = ($"{G_Fun.Told(held)}/{G_Fun.Told(needed)}", held < needed ? "FF0000" : "");
-            return row;
-        }),
-    ];
+    protected void ShowNeeds(List<string>? names, List<double>? amounts, double times = 1)
+    {
+        Act.IsOutOfReach = false;
+        Needs =
+        [
+            .. (names ?? []).Zip(amounts ?? [], (name, amount) =>
+            {
+                var (held, needed) = (Player.getGoodsNum(name), amount * times);
+                Act.IsOutOfReach |= held < needed;
+                var row = new ValueLabel(name);
+                (row.V.Text, row.V.Colour) = ($"{G_Fun.Told(held)}/{G_Fun.Told(needed)}", held < needed ? "FF0000" : "");
+                return row;
+            }),
+        ];
+    }
 
     protected void ShowRate(int rate)
     {
@@ -132,6 +137,7 @@ public abstract partial class CraftWin : TopWinBase
     {
         ShowGifts([.. gifts, ("行动力", Player.m_uXingDongLi)]);
         Gifts[^1].V.Text += "/1";
+        Act.IsOutOfReach |= Player.m_uXingDongLi < 1;
     }
 
     protected void ShowGifts(params ReadOnlySpan<(string Name, double Value)> gifts)

@@ -3,9 +3,6 @@ namespace Varnok;
 /// <summary>What companions, spouses and children are given: they wear gear and learn arts themselves.</summary>
 public static class Gifts
 {
-    /// <summary>Experience that one piece of an art is worth.</summary>
-    const double PerPiece = 2.5;
-
     /// <summary>
     /// Gives one of the player's things away. What somebody wore there comes back; the art he had before is lost.
     /// </summary>
@@ -16,7 +13,7 @@ public static class Gifts
         if (player.getPDEDByName(key) != null) return "该装备在使用中。";
         if (ManageExplains.GI().getSubJJType(item.type) == "装备") Dress(player, to, key, item.type, goods);
         else if (item.type == "碎片") return Practise(player, to, key, item.name.Replace("碎片", ""), (int)Math.Min(count, goods.num));
-        else if (!Teach(to, item)) return "该物品无法赠送";
+        else if (Teach(to, item) is { } refusal) return refusal;
         else player.subGoods4Bags(key, 1);
         return null;
     }
@@ -39,17 +36,21 @@ public static class Gifts
     }
 
     /// <summary>A new art takes the place of the one of its type; a book of an art that he knows brings him on.</summary>
-    static bool Teach(PD_SD to, explainsData book)
+    static Refusal? Teach(PD_SD to, explainsData book)
     {
-        if (!ManageExplains.ArtTypes.Contains(book.type)) return false;
-        if (to.Known(book.name) is { } known) BringOn(to, known, Books.Practice);
+        if (!ManageExplains.ArtTypes.Contains(book.type)) return "该物品无法赠送";
+        if (to.Known(book.name) is { } known)
+        {
+            if (Books.PiecesFor(known) == 0) return Books.AtPeak;
+            BringOn(to, known, Books.Practice);
+        }
         else
         {
             var art = new PDWuGongData(book.name, 1, -1, -1);
             if (to.m_dicWG.GetValueOrDefault(book.type) is not { } before || !to.Replace(before.lsName, art)) Use(to, book.type, book.name);
             to.m_dicWG[book.type] = art;
         }
-        return true;
+        return null;
     }
 
     static void Use(PD_SD person, string type, string art)
@@ -66,8 +67,10 @@ public static class Gifts
     static Refusal? Practise(M_PData player, PD_SD to, string pieces, string art, int count)
     {
         if (to.Known(art) is not { } known) return "他还不会这门功法。";
+        count = Math.Min(count, Books.PiecesFor(known)); // the others stay his
+        if (count == 0) return Books.AtPeak;
         player.subGoods4Bags(pieces, count);
-        BringOn(to, known, (int)(count * PerPiece));
+        BringOn(to, known, Books.WorthOf(count));
         return null;
     }
 

@@ -20,21 +20,6 @@ public static class MarketMessages
     /// <summary>Something of its goods is gone, or nearly.</summary>
     public static readonly Push<WS_FreeFlushRandShopRC> OfferChanged =
         new(WS_Enum.WS_FreeFlushRandShop, told => MarketWin.GI()?.FlushRandC(told.n, told.e_d));
-
-    /// <summary>Buys one thing for jade (仙玉), which only an account above holds.</summary>
-    public static readonly Request<WS_Buy4AppStoreC, WS_Buy4AppStoreRC> BuyWithJade = new(WS_Enum.WS_Buy4AppStore);
-}
-
-/// <summary>The thing to buy for jade.</summary>
-public sealed class WS_Buy4AppStoreC
-{
-    public string n = "";
-}
-
-public sealed class WS_Buy4AppStoreRC : WS_NormalRC
-{
-    /// <summary>The jade that is left.</summary>
-    public int xy;
 }
 
 public sealed class WS_EC_GetXY_RateRC : WS_NormalRC

@@ -5,6 +5,10 @@ public sealed partial class MarketOneClick
 {
     const int Heavenly = 2;
 
+    /// <summary>Whoever buys it for a journey that is over for today should know it before.</summary>
+    string NotYet => FuBenD_Ma.GI().getD().Values.FirstOrDefault(journey => journey.ft_ly_r_name == name || journey.ft_r_name == name) is { } journey
+        && DoneToday.GI().IsOver(DoneToday.Journey + journey.id) ? $"【{journey.name}】今天走过了，为它买的，明天才用得上。\n" : "";
+
     void AskAbove(SWBPOneClickType action)
     {
         var held = (int)Math.Min(99, m_oGID?.num ?? 99);
@@ -14,8 +18,8 @@ public sealed partial class MarketOneClick
                 var unit = market.m_TypeE is MarketTypeE.Normal or MarketTypeE.LingShi or MarketTypeE.XianYu
                     ? MarketPrices.Currency(market.m_TypeE)
                     : "";
-                if (MostToBuy == 1) Ask($"你确定要购买{name}吗？售价为{MarketPrices.Show(money)}{unit}");
-                else AskHowMany($"你确定要购买{name}吗？请选择你要购买的个数，单个售价为{MarketPrices.Show(money)}{unit}", MostToBuy);
+                if (MostToBuy == 1) Ask($"{NotYet}你确定要购买{item.Called}吗？售价为{MarketPrices.Show(money)}{unit}");
+                else AskHowMany($"{NotYet}你确定要购买{item.Called}吗？请选择你要购买的个数，单个售价为{MarketPrices.Show(money)}{unit}", MostToBuy);
                 break;
             case SWBPOneClickType.赠送 when item.type == "碎片":
                 AskHowMany($"你拥有{held}个{name}，请选择要赠送碎片的个数，该人物将会更加精通此技能。", held);

@@ -51,7 +51,7 @@ public sealed partial class MarketOneClick : Label
 
     void Write(string? colour)
     {
-        Text = lv >= 2 ? $"{name}+{lv - 1}" : name;
+        Text = lv >= 2 ? $"{item.Called}+{lv - 1}" : item.Called;
         Colour = colour ?? "";
         bool isWorthNothing = !isBuy && market.m_TypeE == MarketTypeE.LingShi && MarketPrices.Show(money) == MarketPrices.Show(0);
         if (money > 0 && !market.IsGift && !isWorthNothing)
@@ -79,17 +79,19 @@ public sealed partial class MarketOneClick : Label
         : [SWBPOneClickType.出售, SWBPOneClickType.出售所有];
 
     /// <summary>How many the popup lets choose. Above, a question asks for it later.</summary>
-    int CountOnSlider => !isBuy || !item.isDieJia || item.type == "道具" || market.m_TypeE == MarketTypeE.XianYu || KV.isAbove ? 1 : MostToBuy;
+    int CountOnSlider => !isBuy || !item.isDieJia || item.type == "道具" || KV.isAbove ? 1 : MostToBuy;
 
     /// <summary>What the purse allows, and the shelf.</summary>
-    int MostToBuy => (int)Math.Clamp(Math.Min(Count < 0 ? 99 : Count, market.Purse / Math.Max(1, money)), 1, 99);
+    int MostToBuy => (int)Math.Clamp(Math.Min(Count < 0 ? MostADay : Count, market.Purse / Math.Max(1, money)), 1, 99);
+
+    /// <summary>Above, usual sellers have some goods only a few times a day.</summary>
+    int MostADay => KV.isAbove && item.r_num is [var number, ..] ? number : 99;
 
     void ClickType(SWBPOneClickType action, WinClickShow popup)
     {
         var count = popup.getSlider().getNum();
         popup.Close();
         if (KV.isAbove) AskAbove(action);
-        else if (market.m_TypeE == MarketTypeE.XianYu) market.BuyWithJade(name);
         else Deal(action, count);
     }
 

@@ -133,13 +133,5 @@ public sealed partial class MarketWin : TopWinBase, IShowsPerson
         });
     }
 
-    internal void BuyWithJade(string goods) => MarketMessages.BuyWithJade.Ask(new() { n = goods }, outcome =>
-    {
-        UIManage.GI().ShowCenterText("购买成功，请在背包中使用。");
-        if (IsDestroyed) return;
-        m_oMoneyL.Text = "仙玉:" + outcome.xy;
-        FlushBagInfo();
-    });
-
     public void Close() => Remove();
 }

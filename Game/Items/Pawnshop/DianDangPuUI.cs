@@ -29,6 +29,7 @@ public sealed partial class DianDangPuUI : TopWinBase
     public OrderedDictionary<string, GoodsInfoData> m_oGID_Dic { get; } = [];
 
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(EmptyText))]
     public partial List<BagL_Click> ListBagC { get; private set; } = [];
 
     public string m_oPopType { get; private set; } = AllGoods;
@@ -42,7 +43,9 @@ public sealed partial class DianDangPuUI : TopWinBase
     public partial bool IsSomethingChosen { get; private set; }
 
     /// <summary>Why nothing is offered any more.</summary>
-    public string EmptyText => IsSomethingChosen ? "都在柜台上了。\n掌柜等你按“出售”。" : "包袱里没有当铺肯收的东西。\n掌柜看看你，又看看你的鞋。";
+    public string EmptyText => getBagDic().Values.Any(IsTaken) ? "这一类空了。\n别的还在包袱里，右上角换一类看看。"
+        : IsSomethingChosen ? "都在柜台上了。\n掌柜等你按“出售”。"
+        : "包袱里没有当铺肯收的东西。\n掌柜看看你，又看看你的鞋。";
 
     /// <summary>The list shows its beginning again.</summary>
     public event Action? ScrollReset;
@@ -131,8 +134,9 @@ public sealed partial class DianDangPuUI : TopWinBase
         return goods;
     }
 
-    bool IsOffered(GoodsInfoData goods) => goods.num >= 1 && goods.GetN(goods.Name) != Stones
-        && goods.CatalogueType is var type && Takes(type) && (m_oPopType == AllGoods || m_oPopType == type);
+    bool IsOffered(GoodsInfoData goods) => IsTaken(goods) && (m_oPopType == AllGoods || m_oPopType == goods.CatalogueType);
+
+    static bool IsTaken(GoodsInfoData goods) => goods.num >= 1 && goods.GetN(goods.Name) != Stones && Takes(goods.CatalogueType);
 
     /// <summary>Whatever somebody has swallowed before isn't taken.</summary>
     public static bool Takes(string type) => type is not ("丹药" or "");

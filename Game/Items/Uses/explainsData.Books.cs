@@ -18,9 +18,7 @@ public sealed partial class explainsData
     Refusal? ReadOne(GoodsUse use, BR_BaseAction art)
     {
         if (use.Person.getWGData(name) != null) return Books.ReadOn(use.Person, name, use.News);
-        bool isOuter = art is not BR_NG;
-        use.Person.learnNewWG(isOuter, name, isOuter ? use.Person.MakeRoomFor(name) : 0, isAddBag: true,
-            ForceIdx: isOuter);
+        use.Person.TakeUp(art);
         use.UseUp();
         use.News.Add("你习得" + name);
         return null;

@@ -12,6 +12,9 @@ public sealed partial class explainsData
     /// <summary>A book that nobody can learn from.</summary>
     public bool IsTooDeep => name == WholeBook;
 
+    /// <summary>In the world above gear asks for a realm.</summary>
+    public bool IsBeyond(M_PData person) => KV.isAbove && person.m_uJJ_Idx < JJ;
+
     /// <summary>Somebody does something with it. The world's server and every game follow this one rule.</summary>
     public Refusal? Do(SWBPOneClickType action, GoodsUse use) => action switch
     {

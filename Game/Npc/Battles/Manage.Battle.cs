@@ -120,7 +120,7 @@ public sealed partial class Manage
     public void NetBattleEnd(MB_RecData record)
     {
         if (record.sFuBenToID is { Length: > 0 } node && ManageCharacterAction.GI().getActionByID(node, isAllowNull: false)?.battleEndTo?.ElementAtOrDefault(record.isLeftWin ? 0 : 1) is { } end)
-            RunResultByID(end, "");
+            RunResultByID(end, ShiLiMa.Map?.getCityD_ByPos(m_sBattlePos)?.name ?? "");
         AskForNews(record.sRecBattleName ?? "");
     }
 

@@ -40,6 +40,7 @@ public static class Manage4Battle
             if (type != "请教" && !Manage.IsInTrial) people.AddRange(leader.getAryDW().Select(one => one.getPD()).OfType<M_PData>().Where(one => one != leader));
         }
         people.AddRange(joining.Select(one => Find(one.name)).OfType<M_PData>());
+        people = [.. people.DistinctBy(person => person.getName())]; // a companion may have promised it as well
         if (people.Count <= OwnSide) return people;
         UIManage.GI().ShowCenterText("由于队友过多，临时队友无法加入");
         return people[..OwnSide];

@@ -5,6 +5,9 @@ public sealed partial class ActionBtnClick
 {
     const string WalksTo = "自动前往_", Permit = "决斗许可", Heals = "恢复";
 
+    /// <summary>The contribution (贡献) that an errand for one's sect is worth.</summary>
+    public const int SectPay = 5;
+
     static CharacterManage Cards => CharacterManage.GI();
 
     /// <summary>Asks the server where it has a say. False: the card goes on by itself.</summary>
@@ -41,6 +44,19 @@ public sealed partial class ActionBtnClick
         });
     }
 
+    /// <summary>What is wanted, and how much, its server tells whoever asks for the errand.</summary>
+    static bool IsErrand(MC_ActionOne_D target) => KV.isAbove && (target.isCostNet || target.DiaoLuoID > 0);
+
+    /// <summary>He has what it takes, or jade that its server takes instead.</summary>
+    static bool CanPayAbove(MC_ActionOne_D target)
+    {
+        if (IsErrand(target)) return true;
+        var player = ManagePerson.GI().m_oPlayerPD;
+        return (target.costName ?? []).Index().All(price => ManageExplains.GI().getExplainByName(price.Item) is not { } goods
+            || player.getGoodNum(price.Item) >= (target.costNum?.ElementAtOrDefault(price.Index) ?? 1)
+            || ManageExplains.GI().getTypeList("灵玉").Exists(jade => jade.JJ_Idx == goods.JJ_Idx && player.getGoodNum(jade.name) >= 1));
+    }
+
     /// <summary>Where a node leads that makes the player walk: his last step counts.</summary>
     static (int x, int y)? Destination(MC_ActionOne_D target) =>
         target.rewardName?.FindLast(word => word.Contains(WalksTo)) is { } walk ? PlaceKey.Cell(walk[(walk.LastIndexOf("_x_", StringComparison.Ordinal) + 1)..]) : null;
@@ -49,7 +65,7 @@ public sealed partial class ActionBtnClick
     {
         var errand = told.fb_n;
         (target.costName, target.costNum) = (errand.costName, errand.costNum);
-        string what = $"{errand.costNum[0]} 个 {errand.costName[0]}";
+        string what = $"{errand.costNum[0]}个{errand.costName[0]}";
         target.speakText =
         [
             target.special_type switch
@@ -58,20 +74,17 @@ public sealed partial class ActionBtnClick
                 "宗门" => $"宗门目前需要{what}，这是今天第 {errand.times + 1} 次任务。",
                 "宗门-普通" => $"宗门目前需要{what}。",
                 _ => $"我在寻找{what}。",
-            } + WhereToFind(errand.costName[0]) + Pay(target),
+            } + TownWords.GI().WhereToFind(errand.costName[0]) + Pay(target),
         ];
         Cards.ClickAction(m_uIdx);
     });
-
-    static string WhereToFind(string item) =>
-        ManageExplains.GI().getExplainByName(item)?.sellName?.Find(TownWords.GI().铺名.ContainsKey) is { } seller ? $"{TownWords.GI().ShopOf(seller)}里有卖。" : "";
 
     /// <summary>What somebody gives for it, as far as it can be carried.</summary>
     static string Pay(MC_ActionOne_D errand)
     {
         var goods = (errand.rewardName ?? []).Index().Where(gift => ManageExplains.GI().getExplainByName(gift.Item) != null)
             .Select(gift => $"{G_Fun.getListOne4Idx(errand.rewardNum, gift.Index)}个{gift.Item}").ToList();
-        if (errand.special_type?.StartsWith("宗门", StringComparison.Ordinal) == true) goods.Add("一笔贡献");
+        if (errand.special_type?.StartsWith("宗门", StringComparison.Ordinal) == true) goods.Add($"{SectPay}点贡献");
         return goods.Count > 0 ? $"凑齐了交来，给你{string.Join("，", goods)}。" : "";
     }
 

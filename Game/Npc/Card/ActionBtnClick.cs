@@ -24,11 +24,15 @@ public sealed partial class ActionBtnClick : BtnC
     [ObservableProperty]
     public partial string Price { get; private set; } = "";
 
-    /// <summary>A tap would only tell what is missing.</summary>
-    public bool IsOutOfReach { get; init; }
+    /// <summary>It is the red one of its card.</summary>
+    [ObservableProperty]
+    public partial bool IsRed { get; internal set; }
 
     /// <summary>Behind it waits something that the player doesn't know yet.</summary>
     public bool IsNews { get; init; }
+
+    /// <summary>It is the player's next step.</summary>
+    public bool IsWanted { get; init; }
 
     MC_ActionOne_D? offered;
 
@@ -42,12 +46,19 @@ public sealed partial class ActionBtnClick : BtnC
     internal void Offer(MC_ActionOne_D target)
     {
         offered = target;
-        IsEnabled = !target.IsTakenToday && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(IsOverToday) != true;
-        if (((CharacterWin)Window!).getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
-        Price = string.Join(' ', (target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
+        IsEnabled = IsOpen(target) && target.rewardName?.Exists(IsTravelled) != true;
+        var card = (CharacterWin)Window!;
+        string? vain = IsEnabled ? WhyInVain(card, target) : null;
+        IsOutOfReach = vain != null || card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target);
+        if (card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
+        Price = string.Join(' ', (IsErrand(target) ? [] : target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
             .Append(GiftOf(target)).Append(KindOf(target)).Append(EffortFor(target))
-            .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Where(price => price.Length > 0));
+            .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }
+
+    /// <summary>What it does would help nobody now; the reason in a word or two.</summary>
+    static string? WhyInVain(CharacterWin card, MC_ActionOne_D target) =>
+        (target.rewardName ?? []).Select(word => Session.Current.Keywords.InVain.GetValueOrDefault(word)?.Invoke(card)).FirstOrDefault(reason => reason != null);
 
     /// <summary>What makes somebody stronger in a dungeon, by its own name.</summary>
     static string? GiftFor(FuBenOne_D dungeon, MC_ActionOne_D target) => target.rewardName switch
@@ -57,13 +68,16 @@ public sealed partial class ActionBtnClick : BtnC
         _ => null,
     };
 
-    bool IsOverToday(string word) => DoneToday.GI().IsWordOver(word) || IsTravelled(word);
+    /// <summary>It can be done today, or done again.</summary>
+    internal static bool IsOpen(MC_ActionOne_D target) => !target.IsTakenToday
+        && !(target.isUnRepeatReward && DoneToday.GI().IsOver(DoneToday.Answer(Manage.GI().m_uChapterPart, target.id))) && target.rewardName?.Exists(DoneToday.GI().IsWordOver) != true;
 
     bool IsTravelled(string word) => word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
-    /// <summary>Advice is given with the fists, and companions need room.</summary>
+    /// <summary>Advice is given with the fists, some digging tires, and companions need room.</summary>
     static string KindOf(MC_ActionOne_D target) => Session.Current.World != World.Story ? ""
         : target.rewardName?.Contains("请教") == true ? "切磋"
+        : target.rewardName?.Contains("城北深挖") == true ? "有时花1行动力"
         : target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace ? "队伍满了" : "";
 
     /// <summary>

@@ -80,7 +80,7 @@ public sealed partial class CharacterWin
         if (target.Tale is { } tale)
         {
             ChatWindow.GI().Choose(answer);
-            ChatWindow.GI().Narrate(tale);
+            ChatWindow.GI().Narrate(tale.TrimEnd());
         }
         bool isAbove = kind == "子窗口_跳转";
         if (!isAbove) startRemove(isAtOnce: true);

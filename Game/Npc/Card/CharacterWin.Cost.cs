@@ -21,6 +21,26 @@ public sealed partial class CharacterWin
         return call.IsRefused;
     }
 
+    /// <summary>
+    /// The words of an answer that somebody would take now, at a place of the map if he stands at one. Null when he doesn't offer it, when
+    /// it is done for today, or when the player can't pay for it.
+    /// </summary>
+    public static string? Offered(string name, string answer, ExplorePosC_One_D? place)
+    {
+        var menus = ManageCharacterAction.GI();
+        var menu = menus.Greeting(name, place);
+        int at = menu?.resultTo?.IndexOf(answer) ?? -1;
+        return at >= 0 && menus.getActionByID(answer, isAllowNull: true) is { } target && IsSpokenOf(target) && ActionBtnClick.IsOpen(target) && CanPay(target)
+            ? menu!.actionText![at] : null;
+    }
+
+    const string Coins = "铜钱";
+
+    static bool CanPay(MC_ActionOne_D target) => (target.costName ?? []).Index().All(price => Has(price.Item) >= (target.costNum?.ElementAtOrDefault(price.Index) ?? 1));
+
+    static double Has(string what) => ManagePerson.GI().m_oPlayerPD is var player && what == Coins ? player.getTongQian()
+        : Keywords.IsGoods(what) ? player.getGoodNum(what) : double.MaxValue;
+
     static void AskForGoods(PriceCall call, string name, int amount)
     {
         if (KV.isAbove) return; // its server has taken them already

@@ -122,6 +122,6 @@ public sealed partial class CharacterWin
         var next = XiuLianJingJie.GI().getCanToJJ(ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx, false, false);
         return text.Replace(mark, "") + (next == null
             ? "\n你已经到达目前三界最高境界，无法再提升。"
-            : $"\n若要降低渡劫难度，需要使用{ManageCharacterAction.GI().numToString(next.yaoV)}颗{next.yaoK}。");
+            : $"\n若要降低渡劫难度，需要使用{Numerals.Count(next.yaoV)}颗{next.yaoK}。");
     }
 }

@@ -21,6 +21,7 @@ public sealed partial class CharacterWin
         if (m_MCA_One_D?.roleNames is { Length: > 0 } others)
             m_oRoleNumL.Text = $"{(_d.isRole ? "人数:" : "队伍：")}{others.Length + 1}";
         AddAnswers();
+        MarkRed();
         foreach (var bar in c_setting?.slider_list ?? []) Bars.Add(new() { Name = bar.n, Value = bar.rate / 100f, Text = bar.told });
     }
 
@@ -38,6 +39,7 @@ public sealed partial class CharacterWin
         bool mayWait = Scene.Length == 0 && (m_oE_Type == CW_TypeEnum.子窗口 || m_oCOD != null && !m_oC_D.isRole);
         isUserSetCanClick &= Scene.Length == 0;
         bool hasAnswered = false;
+        string? wanted = m_oE_Type == CW_TypeEnum.Default ? Session.Current.Wanted?.Invoke(getCharacterName()) : null;
         foreach (int i in InTheirPlaces(m_MCA_One_D?.actionText ?? []))
         {
             var target = G_Fun.getListOne4Idx(m_MCA_One_D!.resultTo, i) is { } id
@@ -45,16 +47,16 @@ public sealed partial class CharacterWin
                 : null;
             if (target != null && !Romance.Allows(target, getCharacterName())) continue; // what is for grown-ups only isn't offered to others
             if (target?.rewardName?.Contains(CardKeywords.Slate) == true && !KV.GI().Server.IsWhole) continue; // at home nobody is mistaken for him
-            if (target is { isSecret: true } && !HasAll(target)) continue;
-            if (target is { isOnce: true } && IsKnown(target))
+            if (target != null && !IsSpokenOf(target))
             {
-                hasAnswered = true;
+                hasAnswered |= target.isOnce;
                 continue;
             }
             var answer = new ActionBtnClick(this, i, m_MCA_One_D.actionText![i])
             {
                 IsOutOfReach = m_oC_D.outOfReach.Contains(i),
                 IsNews = target != null && IsNews(m_MCA_One_D.actionText[i], target),
+                IsWanted = wanted != null && target?.id == wanted,
             };
             if (target != null && m_oPCBD == null) answer.Offer(target); // who takes part is read after it was paid
             mustAnswer &= target is { IsWayBack: false };
@@ -71,8 +73,9 @@ public sealed partial class CharacterWin
         }
     }
 
-    static bool HasAll(MC_ActionOne_D target) =>
-        (target.costName ?? []).Index().All(price => ManagePerson.GI().m_oPlayerPD.getGoodNum(price.Item) >= (target.costNum?.ElementAtOrDefault(price.Index) ?? 1));
+    /// <summary>Secrets wait until one has what they cost, what is done for good is gone, and nobody is sent to a city of others.</summary>
+    static bool IsSpokenOf(MC_ActionOne_D target) => !(target.isSecret && !CanPay(target)) && !(target.isOnce && IsKnown(target))
+        && (target.ownCity == null || ManageSave.GI().GetAppertain(target.ownCity) == ManagePerson.GI().m_oPlayerPD.getName());
 
     void SetInput(CharacterOne_D _d)
     {

@@ -5,7 +5,7 @@ namespace Varnok;
 // What the card tells about a dungeon (副本).
 public sealed partial class CharacterWin
 {
-    const int WeakestOwner = 10;
+    const int WeakestOwner = 10, Full = 100;
 
     /// <summary>What its answers mean: to go oneself, or to let idle hours do it.</summary>
     const string Ways = "进入副本：自己走进去打。\n在此历练：你忙你的，每四小时攒一份奖励，最多三份，在任务里领。\n设定奖励：历练时多留意哪一样。\n扫荡副本：走到过底以后，不进去也领一份。";
@@ -22,12 +22,23 @@ public sealed partial class CharacterWin
         string told = m_oE_Type == CW_TypeEnum.人物副本_提升 ? Needs(dungeon) : UI_Fun.Lines(text + "\n", m_oE_Type == CW_TypeEnum.挂机奖励 ? null : Costs(dungeon), Target(dungeon), Rewards(dungeon, isOwned), isOwned ? null : Lesson(dungeon));
         if (m_oE_Type == CW_TypeEnum.挂机 && dungeon is { isSetTarget: true, isDayOne: false }) told += "\n\n" + Ways;
         if (dungeon.ft_rate == 0) return told;
-        string why = m_oE_Type == CW_TypeEnum.人物副本 && dungeon.isFT_RateFB() ? "（那时候的你还弱，“提升状态”能补）" : "";
-        return $"{told}\n发挥战力：{Math.Max(WeakestOwner, dungeon.ft_rate)}%{why}";
+        bool isWeak = dungeon.ft_rate < Full;
+        string why = isOwned && dungeon.isFT_RateFB() && isWeak ? "（那时候的你还弱，“提升状态”能补）" : "";
+        return $"{told}\n发挥战力：{Math.Max(WeakestOwner, dungeon.ft_rate)}%{why}{(isOwned && !dungeon.loop ? "\n" + Today(dungeon, isWeak) : "")}";
     }
 
-    static string Needs(FuBenOne_D dungeon) => "在该人物这个时间段需要一定的物品才可以保持自己的状态。"
-        + $"\n\n该人物需{dungeon.ft_r_num}个{Coloured(dungeon.ft_r_name)} 或 {dungeon.ft_ly_r_num}个{Coloured(dungeon.ft_ly_r_name)}";
+    /// <summary>Who has gone there today, won or lost, comes back tomorrow: since when, and what helps until then.</summary>
+    static string Today(FuBenOne_D dungeon, bool isWeak)
+    {
+        var today = DoneToday.GI();
+        if (!today.IsOver(DoneToday.Journey + dungeon.id)) return "一天只进一趟。在里头输了还能再打，离开就等明天。";
+        string opens = today.Until > 0 ? G_Fun.getDT_ByInt(today.Until).ToString("按你桌上的钟，H:mm起再走。", CultureInfo.InvariantCulture) : "明天再走。";
+        return "今天这趟走过了，" + opens + (isWeak ? "要补状态，现在补也行，不会散，明天用得上。" : "状态是满的，等着就好。");
+    }
+
+    static string Needs(FuBenOne_D dungeon) => "那时候的你没吃饱，也没攒下什么，十分力气使不全。"
+        + $"\n\n要补满，给{dungeon.ft_r_num}个{Coloured(dungeon.ft_r_name)}，或者{dungeon.ft_ly_r_num}个{Coloured(dungeon.ft_ly_r_name)}。"
+        + $"\n{dungeon.ft_r_name}：{TownWords.GI().WhereToFind(dungeon.ft_r_name)}\n{dungeon.ft_ly_r_name}：{TownWords.GI().WhereToFind(dungeon.ft_ly_r_name)}";
 
     static string Coloured(string item) =>
         ManageExplains.GI().getExplainByName(item) is { showColor: { Length: > 0 } colour } ? $"[{colour}]{item}[-]" : item;

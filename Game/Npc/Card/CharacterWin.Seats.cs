@@ -9,12 +9,26 @@ public sealed partial class CharacterWin
     /// <summary>The places of the answers of whoever stands on the map; others have none.</summary>
     public Seats? Seats { get; private set; }
 
-    /// <summary>The first answer behind which something new waits.</summary>
-    ActionBtnClick? News => Buttons.Find(answer => answer is { IsEnabled: true, IsNews: true });
+    /// <summary>The answer that is the player's next step, or the first behind which something new waits.</summary>
+    ActionBtnClick? News => Buttons.Find(answer => answer is { IsEnabled: true, IsWanted: true })
+        ?? Buttons.Find(answer => answer is { IsEnabled: true, IsNews: true });
 
     /// <summary>The one that stands out. On the map only news do, and a question recommends none of its answers.</summary>
-    public BtnC? RedButton => !IsStory ? MainButton : Seats != null ? News
+    BtnC? Red() => !IsStory ? MainButton : Seats != null ? News
         : m_oE_Type == CW_TypeEnum.子窗口 && Buttons.Count(answer => answer.m_uIdx != ActionBtnClick.WayBack) > 1 ? null : MainButton;
+
+    /// <summary>Looks anew for the one that stands out: an answer may have changed what helps.</summary>
+    void MarkRed()
+    {
+        var red = Red();
+        foreach (var answer in Buttons) answer.IsRed = answer == red && answer.IsOfUse;
+    }
+
+    public override void HearOfToday()
+    {
+        foreach (var answer in Buttons) answer.PriceAgain();
+        MarkRed();
+    }
 
     static bool IsStory => Session.Current.World is World.Story or World.Editor;
 
@@ -29,13 +43,15 @@ public sealed partial class CharacterWin
     /// A topic or a word that was never followed, and can be without coins. What somebody offers every day is work, not news.
     /// </summary>
     bool IsNews(string answer, MC_ActionOne_D target) => Seats != null && IsStory && !target.IsWayBack
-        && (answer == Talk || !Seats.Steady.Contains(answer)) && target.id != Parting && IsFree(target) && !IsKnown(target);
+        && (answer == Talk || !Seats.Steady.Contains(answer)) && target.id != Parting && !IsFight(target) && IsFree(target) && !IsKnown(target);
 
     static bool IsKnown(MC_ActionOne_D target) => ManageSave.GI().Playing?.m_dicSaveP.GetValueOrDefault(Followed)?.Contains(Known(target)) == true;
 
+    /// <summary>Nobody is urged to raise his hand.</summary>
+    static bool IsFight(MC_ActionOne_D target) => target.rewardName?.Exists(Session.Current.Keywords.Battles.Contains) == true;
+
     /// <summary>Nobody is urged to spend his coins.</summary>
-    static bool IsFree(MC_ActionOne_D target) => (target.costName ?? []).Index().All(price => price.Item != "铜钱"
-        && (!Keywords.IsGoods(price.Item) || ManagePerson.GI().m_oPlayerPD.getGoodNum(price.Item) >= (target.costNum?.ElementAtOrDefault(price.Index) ?? 1)));
+    static bool IsFree(MC_ActionOne_D target) => target.costName?.Contains(Coins) != true && CanPay(target);
 
     /// <summary>A question is known when it is answered; looking at it changes nothing.</summary>
     void Remember(MC_ActionOne_D target)

@@ -61,9 +61,9 @@ public sealed partial class CharacterWin : Window
     public override Layer Layer => Scene.Length > 0 ? Layer.Top : Layer.Card;
     /// <summary>The first answer that can be paid; before a battle the last one, which begins it.</summary>
     public override BtnC? MainButton => Buttons.Count == 0 ? null : m_oPCBD != null ? Buttons.FindLast(answer => answer.m_uIdx != ActionBtnClick.WayBack)
-        : Buttons.Find(answer => answer.IsEnabled && answer.m_uIdx == m_oC_D.mainAnswer)
-        ?? (Seats == null ? null : News ?? Buttons.Find(answer => answer is { IsEnabled: true, Text: Talk }))
-        ?? Buttons.Find(answer => answer.IsEnabled) ?? Buttons[0];
+        : Buttons.Find(answer => answer.IsOfUse && answer.m_uIdx == m_oC_D.mainAnswer)
+        ?? (Seats == null || !IsStory ? null : News ?? Buttons.Find(answer => answer is { IsOfUse: true, Text: Talk }))
+        ?? Buttons.Find(answer => answer.IsOfUse) ?? Buttons.Find(answer => answer.IsEnabled) ?? Buttons[0];
 
     public string getCharacterName() => m_oNameLabel.Text;
     public object? getPostD() => m_oPostData;

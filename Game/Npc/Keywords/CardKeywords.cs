@@ -31,7 +31,7 @@ static class CardKeywords
         Greetings = new()
         {
             { "pos_*", "the person stands there: pos_3_7", call => call.Holds &= call.Place is { m_vPos: var at } && call.Rest == $"{at.x}_{at.y}" },
-            { Remembered + "*", "a node remembers it with " + Remember, call => call.Holds &= ManageCharacterAction.getListFuBenCondi().Contains(call.Word) },
+            { Remembered + "*", "a node remembers it with " + Remember, call => call.Holds &= ManageCharacterAction.IsMarked(call.Word) },
             { "有_*", "the player has one of these, in his bag or on him", call => call.Holds &= Owns(call.Rest) },
             { "Day*", "today is that day of the story", Listed },
             { "成亲", "the two are to marry", Listed },
@@ -69,16 +69,15 @@ static class CardKeywords
 
     static void GiveBack(NodeCall call)
     {
-        const int closeEnough = 20, more = 10;
         string name = call.Node.name ?? call.Name;
+        double friendship = ManageSave.GI().getFriend(name);
         Say(call, "十分感谢你的帮助！");
-        if (ManageSave.GI().getFriend(name) >= closeEnough)
+        if (MC_ActionOne_D.GivesBack(friendship))
         {
             string they = CharacterManage.GI().getDByName(name) is { isMale: false } ? "她" : "他";
             ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), $"说完好像{they}给予了你什么物品。");
-            if (call.Node.giveType != 1) return;
         }
-        Like(name, more);
+        Like(name, call.Node.ThanksFor(friendship));
     }
 
     static void Like(string name, int amount)

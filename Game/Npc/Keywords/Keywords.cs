@@ -17,6 +17,11 @@ public sealed class Keywords
     /// <summary>Which of them take action points, and how many: their buttons say so.</summary>
     public Dictionary<string, int> Effort { get; init; } = [];
 
+    /// <summary>
+    /// When some of them would only tell what is missing: the reason, short enough for the answer's slip; null while they help.
+    /// </summary>
+    public Dictionary<string, Func<CharacterWin, string?>> InVain { get; init; } = [];
+
     /// <summary>rewardName in the world above: what its server gives. The game leaves those words to it.</summary>
     public KeywordTable<Booked> Booked { get; init; } = new();
 
@@ -66,6 +71,7 @@ public sealed class Keywords
             all.Results.Add(room.Results);
             all.Answers.Add(room.Answers);
             foreach (var (word, points) in room.Effort) all.Effort.Add(word, points);
+            foreach (var (word, reason) in room.InVain) all.InVain.Add(word, reason);
             all.Booked.Add(room.Booked);
             all.Prices.Add(room.Prices);
             all.Greetings.Add(room.Greetings);

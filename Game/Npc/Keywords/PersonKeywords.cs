@@ -28,8 +28,8 @@ static class PersonKeywords
         {
             { Coins, "so many coins", new((who, amount, _) => Pay(who.Person, amount)) },
             { "帮忙_铜钱", "coins for a helping hand; who takes a side gets more", new((who, amount, _) => Pay(who.Person, BaoHuFeiManage.Thanks(who.Person, (int)amount))) },
-            { "立场", "the stance changes by so much", new((who, amount, _) => TakeSide(who.Person, amount)) },
-            { "free_立场", "the stance changes by so much", new((who, amount, _) => TakeSide(who.Person, amount), CountsHere: true) },
+            { "立场", "the stance changes by so much", new((who, amount, _) => who.Person.TakeSide((int)amount)) },
+            { "free_立场", "the stance changes by so much", new((who, amount, _) => who.Person.TakeSide((int)amount), CountsHere: true) },
             { "行动力", "so many action points; -1 spends one", new((who, amount, _) => who.Spend(-amount)) },
             { "恢复*", "the player and those with him are well again", new((who, _, _) => XiuLianManage.Heal(who.Person, who.Save.m_dicPD_SD.Values), CountsHere: true) },
             { "炼体增加", "so much body experience", new((who, amount, _) => who.Train(amount)) },
@@ -72,8 +72,6 @@ static class PersonKeywords
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
     static void Pay(M_PData person, double coins) => person.setTongQian(person.getTongQian() + coins);
-
-    static void TakeSide(M_PData person, float steps) => person.setLiChang(person.m_uLiChang + (int)steps);
 
     static void GainCoins(NodeCall call)
     {

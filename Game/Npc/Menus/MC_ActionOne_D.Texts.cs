@@ -5,10 +5,16 @@ public sealed partial class MC_ActionOne_D
     /// <summary>Tells when rewards and their amounts do not match.</summary>
     public void init()
     {
-        isRomance = Romance.WordIn(this) != null;
         if (rewardName != null && rewardNum != null && rewardName.Count != rewardNum.Count)
             GameLog.Current.Error($"rewardName.Length != rewardNum.Length {id} {name}");
     }
+
+    /// <summary>For grown-ups only; worked out when somebody asks for the first time.</summary>
+    public bool isRomance => romance ??= Romance.WordIn(this) != null;
+    bool? romance;
+
+    /// <summary>It says something else now.</summary>
+    internal void ReadAgain() => romance = null;
 
     /// <summary>Nothing happens there but that the card closes.</summary>
     public bool IsWayBack =>
@@ -19,12 +25,18 @@ public sealed partial class MC_ActionOne_D
     public bool IsTold => speakText is { Count: > 0 } || showText is { Length: > 0 };
 
     /// <summary>What its own card tells. Of several tales each turn has the next.</summary>
-    public string? Tale => speakText is { Count: > 0 } tales ? tales[Math.Max(0, TimeManage.GI().Turn) % tales.Count] : null;
+    public string? Tale => speakText is { Count: > 0 } tales ? NextThing.Tell(tales[Math.Max(0, TimeManage.GI().Turn) % tales.Count]) : null;
 
     /// <summary>It happens once a day, and has.</summary>
     public bool IsTakenToday => isUnRepeatReward && ManageSave.GI().isExistP(CharacterWin.Rewarded, id ?? "");
 
     public int getGiveType() => giveType;
+
+    /// <summary>Whoever was given something (好友给予) and is a friend already gives something back.</summary>
+    public static bool GivesBack(double friendship) => friendship >= 20;
+
+    /// <summary>How much closer he feels then.</summary>
+    public int ThanksFor(double friendship) => GivesBack(friendship) && giveType != 1 ? 0 : 10;
 
     /// <summary>The first personality entry of a kind, for instance what somebody likes to be given.</summary>
     public MCA_XG_OneD? getXG_One(string s)
@@ -55,5 +67,26 @@ public sealed partial class MC_ActionOne_D
     public MC_ActionOne_D memberClone() => (MC_ActionOne_D)MemberwiseClone();
 
     /// <summary>A copy with lists of its own, so that one card may take buttons away.</summary>
-    public MC_ActionOne_D Clone() => G_Fun.Copy(this);
+    public MC_ActionOne_D Clone()
+    {
+        var copy = memberClone();
+        copy.CopyLists();
+        return copy;
+    }
+
+    void CopyLists()
+    {
+        (actionText, resultTo, posTo) = (Copy(actionText), Copy(resultTo), Copy(posTo));
+        (speakText, moreText) = (Copy(speakText), Copy(moreText));
+        (priorityName, priorityNum) = (Copy(priorityName), Copy(priorityNum));
+        (costName, costNum, costTo) = (Copy(costName), Copy(costNum), Copy(costTo));
+        (rewardName, rewardNum, rewardRand, rewardType) = (Copy(rewardName), Copy(rewardNum), Copy(rewardRand), Copy(rewardType));
+        (battleEndTo, roleNames, joinNames) = (Copy(battleEndTo), Copy(roleNames), Copy(joinNames));
+        (copyPos, copySpeak, win_id_text) = (Copy(copyPos), Copy(copySpeak), Copy(win_id_text));
+        (xg_type, xg_k, xg_v) = (Copy(xg_type), Copy(xg_k), Copy(xg_v));
+    }
+
+    static List<T>? Copy<T>(List<T>? list) => list == null ? null : [.. list];
+
+    static T[]? Copy<T>(T[]? list) => list == null ? null : [.. list];
 }

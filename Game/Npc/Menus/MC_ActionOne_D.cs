@@ -57,6 +57,8 @@ public sealed partial class MC_ActionOne_D
     public bool isSecret;
     /// <summary>Done once, the answer that led to it is gone, and a question with the first answer to it.</summary>
     public bool isOnce;
+    /// <summary>It is spoken of while this city is the player's: x_0_y_1.</summary>
+    public string? ownCity;
     /// <summary>Places on the map where something happens then.</summary>
     public List<string>? posTo;
     /// <summary>How a gift counts.</summary>
@@ -65,8 +67,8 @@ public sealed partial class MC_ActionOne_D
     public MCA_E m_oMCA_E;
     public int DiaoLuoID;
 
-    /// <summary>For grown-ups only; worked out when the table is read.</summary>
-    [Newtonsoft.Json.JsonIgnore] public bool isRomance;
+    /// <summary>Its words are known to the rules.</summary>
+    [Newtonsoft.Json.JsonIgnore] public bool isChecked;
 
     // Its battle.
     /// <summary>Nodes after a won and after a lost battle.</summary>
@@ -102,4 +104,12 @@ public class MC_Action_D
     /// <summary>Built after reading; never part of a file.</summary>
     [Newtonsoft.Json.JsonIgnore]
     public Dictionary<string, List<MC_ActionOne_D>> name_data = [];
+
+    /// <summary>A copy with nodes of its own, which nobody has filed yet.</summary>
+    public MC_Action_D Clone()
+    {
+        var copy = new MC_Action_D { data = new(data.Count) };
+        foreach (var (id, node) in data) copy.data.Add(id, node.Clone());
+        return copy;
+    }
 }

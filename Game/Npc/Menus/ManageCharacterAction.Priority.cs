@@ -15,10 +15,13 @@ public sealed partial class ManageCharacterAction
     }
 
     /// <summary>How somebody will greet on a day to come, if nothing more happens until then.</summary>
-    public MC_ActionOne_D? GreetingOn(int day, string name) => (m_oData.name_data.GetValueOrDefault(name) ?? [])
-        .Where(node => node.priorityName?.Contains($"Day{day}") == true
-            && node.priorityName.TrueForAll(need => need == $"Day{day}" || getListFuBenCondi().Contains(need)))
-        .MaxBy(node => node.priority);
+    public MC_ActionOne_D? GreetingOn(int day, string name)
+    {
+        string then = $"Day{day}";
+        return (m_oData.name_data.GetValueOrDefault(name) ?? [])
+            .Where(node => node.priorityName?.Contains(then) == true && node.priorityName.TrueForAll(need => need == then || IsMarked(need)))
+            .MaxBy(node => node.priority);
+    }
 
     /// <summary>Such a menu may also ask for friendship; most don't.</summary>
     static bool IsClose(MC_ActionOne_D node, string name)
@@ -44,6 +47,8 @@ public sealed partial class ManageCharacterAction
 
     /// <summary>Conditions that dungeons have met or taken back; each begins with 副本_.</summary>
     public static List<string> getListFuBenCondi() => ManageSave.GI().getSaveData().getFuBenCondi();
+
+    public static bool IsMarked(string condi) => ManageSave.GI().getSaveData().IsMarked(condi);
 
     public static void AddFuBenCondi(string s) => ManageSave.GI().getSaveData().AddFuBenCondi(s);
 

@@ -23,7 +23,7 @@ public sealed partial class ManageCharacterAction
         m_oData.name_data.Clear();
         foreach (var node in m_oData.data.Values)
         {
-            node.isRomance = Romance.WordIn(node) != null;
+            node.ReadAgain();
             if (!string.IsNullOrEmpty(node.name)) G_Fun.getAddListT4Dic(m_oData.name_data, node.name, node);
         }
     }
@@ -85,7 +85,7 @@ public sealed partial class ManageCharacterAction
     {
         int first = int.Parse(tmp.pk_id!);
         string talk = $"{first + 1}", give = $"{first + 2}", drops = $"{first + 3}", duel = $"{first + 4}", won = $"{first + 5}";
-        Offer(tmp, ["谈话", "给予", "掉落", "决斗"], [talk, give, drops, duel]);
+        Offer(tmp, ["谈话", "给予", "掉落", "决斗", "返回"], [talk, give, drops, duel, Back]);
         bool isPaidAbove = tmp.isCostNet;
         Add(d, new()
         {
@@ -196,7 +196,7 @@ public sealed partial class ManageCharacterAction
         }
         int first = int.Parse(tmp.ft_id);
         string talk = $"{first + 1}", fight = $"{first + 2}", won = $"{first + 3}", quick = $"{first + 4}";
-        Offer(tmp, ["谈话", "战斗", "快速战斗"], [talk, fight, quick]);
+        Offer(tmp, ["谈话", "战斗", "快速战斗", "返回"], [talk, fight, quick, Back]);
         OfferToGiveUp(tmp);
         Add(d, getTanHua(tmp, talk, speech));
         var victory = WithRewards(tmp, new() { id = won, f_pk_id = tmp.id, isPassDayDel = tmp.isPassDayDel, posSave = tmp.posSave });

@@ -21,7 +21,7 @@ public static class ManageCharacterActionGX
                 ManageCharacterAction.Add(d, new() { id = IdOf(answer), rewardName = [Close, "性格_" + answer] });
             return menu;
         }
-        ManageCharacterAction.Offer(tmp, [Usual, Kind, Hostile], [IdOf(Usual), IdOf(Kind), IdOf(Hostile)]);
+        ManageCharacterAction.Offer(tmp, [Usual, Kind, Hostile, "返回"], [IdOf(Usual), IdOf(Kind), IdOf(Hostile), ManageCharacterAction.Back]);
         var usual = Menu(Usual, "谈话", "赠送", "求助", "邀请");
         Menu(Kind, "给予", "感化", "请教");
         Menu(Hostile, "挑衅", "偷窃", "索取", "夺舍");

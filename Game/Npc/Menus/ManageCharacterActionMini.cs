@@ -6,7 +6,7 @@ public static class ManageCharacterActionMini
     public static void initCost_ID(MC_Action_D d, MC_ActionOne_D tmp)
     {
         string talk = tmp.id + "_谈话", give = tmp.id + "_给予";
-        ManageCharacterAction.Offer(tmp, ["谈话", "给予"], [talk, give]);
+        ManageCharacterAction.Offer(tmp, ["谈话", "给予", "返回"], [talk, give, ManageCharacterAction.Back]);
         ManageCharacterAction.Add(d, ManageCharacterAction.getTanHua(tmp, talk));
         ManageCharacterAction.Add(d, ManageCharacterAction.WithRewards(tmp, new()
         {

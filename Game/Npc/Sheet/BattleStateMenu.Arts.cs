@@ -18,15 +18,15 @@ public sealed partial class BattleStateMenu
             UIManage.GI().Refuse("包袱里没有更好的秘籍可学。");
             return;
         }
-        UIManage.GI().ShowConfirmWin("一键学习仅供参考，更详细的功法配置还需手动设定，另外攻击功法需要设定好才会生效。你确定要自动一键学习吗？", () =>
+        UIManage.GI().ShowConfirmWin("一键学习仅供参考，更详细的功法配置还需手动设定。你确定要自动一键学习吗？", () =>
         {
-            string read = string.Concat(Calculate.BestBooks(Himself).Values.Select(book => $"《{book.n}》"));
+            string read = string.Concat(Calculate.BestBooks(Himself).Select(book => $"《{book.n}》"));
             int change = 0;
             if (IsBookedAbove)
-                foreach (var book in Calculate.BestBooks(Himself).Values)
-                    BagL_Click.Use(SWBPOneClickType.学习, book.n, m_oPD.getName(), 1);
+                foreach (var book in Calculate.BestBooks(Himself))
+                    BagL_Click.Use(SWBPOneClickType.学习, book.n, m_oPD.getName(), Math.Min(99, (int)Himself.getGoodNum(book.n)));
             else change = Calculate.UseBestWG(Himself);
-            UIManage.GI().ShowCenterText("学习完成，攻击功法需手动设定才生效");
+            UIManage.GI().ShowCenterText("学习完成，学会的已经摆上，想换哪一门，点它");
             UIManage.GI().ShowCenterText($"这回读的是{read}。包袱里别的都弱些，没有读。");
             StrengthNews.Tell(change);
             BagL_Click.ShowChange();

@@ -69,14 +69,13 @@ public sealed partial class BattleStateMenu
 
     void OneKeyChange()
     {
-        if (IsBookedAbove)
+        var better = Calculate.BestPieces(Himself).Where(best => Himself.getPDEDByType(best.Key)?.lsName != best.Value.k).Select(best => best.Value.k).ToList();
+        if (better.Count == 0) UIManage.GI().Refuse("包袱里没有更好的装备可换。");
+        else if (IsBookedAbove) foreach (string piece in better) BagL_Click.Use(SWBPOneClickType.装备, piece, m_oPD.getName(), 1);
+        else
         {
-            foreach (var (slot, piece) in Calculate.BestPieces(Himself))
-                if (Himself.getPDEDByType(slot)?.lsName != piece.k)
-                    BagL_Click.Use(SWBPOneClickType.装备, piece.k, m_oPD.getName(), 1);
-            return;
+            StrengthNews.Tell(Calculate.EquipBest(Himself));
+            BagL_Click.ShowChange();
         }
-        StrengthNews.Tell(Calculate.EquipBest(Himself));
-        BagL_Click.ShowChange();
     }
 }

@@ -122,23 +122,20 @@ public sealed partial class BattleStateMenuWG : Widget
             UIManage.GI().Refuse("这是天生的路数，换不了格子。");
             return;
         }
-        string who = sheet.Himself.getName();
-        if (KV.isAbove && !sheet.IsDebate && sheet.Himself != ManagePerson.GI().m_oPlayerPD)
-            ArtMessages.Learn.Ask(new() { s_e = ManageSave.getSDE(), n = s, _type = SWBPOneClickType.切换, idx = slot.idx, m_sPD_Name = who }, _ => ChangeWG_Fun(s, slot.idx));
-        else ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = s, idx = slot.idx, pd_n = who, state_type = sheet.m_sStateType }, _ => ChangeWG_Fun(s, slot.idx));
+        var person = sheet.Himself;
+        var (who, before) = (person.getName(), Calculate.getFT(person)); // news of a companion come before the answer
+        if (KV.isAbove && !sheet.IsDebate && person != ManagePerson.GI().m_oPlayerPD)
+            ArtMessages.Learn.Ask(new() { s_e = ManageSave.getSDE(), n = s, _type = SWBPOneClickType.切换, idx = slot.idx, m_sPD_Name = who }, _ => ChangeWG_Fun(s, slot.idx, before));
+        else ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = s, idx = slot.idx, pd_n = who, state_type = sheet.m_sStateType }, _ => ChangeWG_Fun(s, slot.idx, before));
     }
 
-    void ChangeWG_Fun(string s, int slot)
+    void ChangeWG_Fun(string s, int slot, int before)
     {
         var person = sheet.Himself;
-        if (!KV.isAbove && ManageSave.GI().getPD_SD(person.getName()) != null)
-        {
-            int before = Calculate.getFT(person);
-            sheet.Renew(person.getName());
-            StrengthNews.Tell(Calculate.getFT(sheet.Himself) - before);
-        }
-        else if (KV.isAbove) StrengthNews.Watch(person, () => person.learnNewWG(isWG: true, s, slot, person.getWGData(s)?.lsLV ?? 1, ForceIdx: true));
-        else StrengthNews.Watch(person, () => person.Exchange(s, slot));
+        bool isKept = !sheet.IsDebate && person != ManagePerson.GI().m_oPlayerPD && ManageSave.GI().getPD_SD(person.getName()) != null;
+        if (isKept) sheet.Renew(person.getName()); // the save knows it already
+        else person.Exchange(s, slot);
+        StrengthNews.Tell(Calculate.getFT(sheet.Himself) - before);
         ManageSetting.GI().SetInt(HasChanged, 1);
         BagL_Click.ShowChange();
     }

@@ -4,7 +4,6 @@ namespace Varnok;
 public sealed partial class WuGongOneClick
 {
     const int FirstInnerSlot = 10;
-    const double PerPiece = 2.5;
 
     /// <summary>It belongs to somebody's copy for debates.</summary>
     static bool IsInDebate => BattleStateMenu.GI() is { IsDebate: true };
@@ -13,7 +12,7 @@ public sealed partial class WuGongOneClick
 
     void PlaceInDebate(string type) => ArtMessages.Place.Ask(new() { s_e = ManageSave.getSDE(), n = art.lsName, idx = InnerSlot(type), pd_n = m_oD.getName(), state_type = BattleStateMenu.Debate }, _ =>
     {
-        Use();
+        StrengthNews.Watch(m_oD, Use);
         Flush();
     });
 
@@ -40,8 +39,8 @@ public sealed partial class WuGongOneClick
 
     void Practise(int pieces)
     {
-        int gained = (int)(pieces * PerPiece);
-        StrengthNews.Watch(m_oD, () => m_oD.learnWG(art.lsName, gained));
-        UIManage.GI().ShowCenterText($"你的【{art.lsName}】增加了{gained} 熟练度");
+        string told = "";
+        StrengthNews.Watch(m_oD, () => told = Books.Practise(art, Books.WorthOf(pieces)));
+        UIManage.GI().ShowCenterText(told);
     }
 }

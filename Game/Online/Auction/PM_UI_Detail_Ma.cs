@@ -71,8 +71,9 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
         (m_oTime.Text, m_oYKJ.IsShown) = (isOver ? "已停止竞拍" : Left(rc.t), lot.isYKJ);
         m_oListText = [new(lot.t, rc.nick, lot.start_m, isInit: true, isLast: rc.list_His.Count == 0), .. rc.list_His.Select((bid, i) => new BidLine(bid.t, bid.nick, bid.m, isInit: false, isLast: i == rc.list_His.Count - 1))];
         if (isOther) m_oInputL.Text = "";
-        m_oInputL.Hint = $"至少{AuctionRules.NextBid(lot.max_m, rc.list_His.Count > 0)}灵石";
-        m_oJingPai.IsEnabled = !isOver;
+        int next = AuctionRules.NextBid(lot.max_m, rc.list_His.Count > 0);
+        m_oInputL.Hint = $"至少{next}灵石";
+        (m_oJingPai.IsEnabled, m_oJingPai.IsOutOfReach) = (!isOver, ManagePerson.GI().m_oPlayerPD.getLS_Num() < next + AuctionRules.FeeOf(next, lot.isYKJ));
         Cancel(nameof(BurnDown));
         if (!isOver) Repeat(1, 1, BurnDown, nameof(BurnDown));
     }

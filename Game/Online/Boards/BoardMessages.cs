@@ -59,6 +59,8 @@ public sealed class WS_Free_GetZM_RankOne
     public string name = "";
     /// <summary>Number of the sect, power of all its members, how many skills it knows.</summary>
     public int id, ft, skill_num;
+    /// <summary>How many people belong to it.</summary>
+    public int num;
 }
 
 public sealed class WS_DR_GetListC : WS_FreeRK_FT_ListC

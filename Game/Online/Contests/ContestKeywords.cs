@@ -5,6 +5,7 @@ namespace Varnok;
 /// <summary>The words of the places where people compete.</summary>
 static class ContestKeywords
 {
+    const string Entered = "报过名了", NotEntered = "先报名";
     const string Stone = "界石", Oldest = "虚空老人";
 
     public static Keywords All { get; } = new()
@@ -31,14 +32,26 @@ static class ContestKeywords
             { "界石_奖励", "fetches last week's prizes", _ => BW_Rank_Ma.WS_FreePK_GetBiWuJiangLi() },
             { "界石_称号", "which titles can be won here", call => With(call, TellTitles) },
         },
+        InVain = new()
+        {
+            ["ld_报名"] = _ => IsEntered(ContestBoard.Debate) ? Entered : null,
+            ["ld_匹配"] = _ => IsEntered(ContestBoard.Debate) ? null : NotEntered,
+            ["fs_匹配"] = _ => Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).Any(IsEntered) ? null : NotEntered,
+            ["界石_报名"] = card => SeasonOf(card.getCharacterName()) is { } season && IsEntered(season.idx) ? Entered : null,
+            ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is { } season && !IsEntered(season.idx) ? NotEntered : null,
+            ["free_报名宗门战"] = _ => DoneToday.GI().Of(DoneToday.LedSect) > 0 ? null : "宗主来报",
+        },
     };
+
+    static bool IsEntered(int board) => DoneToday.GI().Of(DoneToday.Entry(board)) > 0;
 
     /// <summary>A stone is called after its contest.</summary>
     static void With(AnswerCall call, Action<TotalRankOneD> then)
     {
-        if (TotalRank.GI().getD4Name(call.Name.Replace(Stone, "", StringComparison.Ordinal)) is { } season)
-            then(season);
+        if (SeasonOf(call.Name) is { } season) then(season);
     }
+
+    static TotalRankOneD? SeasonOf(string stone) => TotalRank.GI().getD4Name(stone.Replace(Stone, "", StringComparison.Ordinal));
 
     static void TellTitles(TotalRankOneD season)
     {

@@ -7,7 +7,7 @@ public sealed class RankSub : TopWinBase
     [
         ("战力", "谁的胳膊粗", () => F_Rank_Ma.WS_FreeRK_FT_List(1, isInit: true)),
         ("灵石", "谁的口袋沉", () => LS_Rank_Ma.WS_Free_GetLS_Rank(1, isInit: true)),
-        ("宗门", "谁家人多", () => F_Rank_Ma.WS_Free_GetZM_Rank(1)),
+        ("宗门", "谁家底子厚", () => F_Rank_Ma.WS_Free_GetZM_Rank(1)),
         ("日常", "谁的手没闲着", DayRankUI_Ma.Open),
         ("日榜", "赶早六位", RankMa.FlushUI),
         ("比武", "站到最后的", () => BW_Rank_Ma.WS_FreeRK_FT_List(1, isInit: true, ContestBoard.FirstRealm)),

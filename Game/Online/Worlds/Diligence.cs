@@ -47,13 +47,14 @@ sealed class Diligence : Actor
     {
         var person = Player;
         if (method != person.m_sLastXiuLian) (method, ahead) = (person.m_sLastXiuLian, 0);
-        bool isBody = method != Cultivation;
-        double has = isBody ? person.BodyExp : person.XiuZhenExp;
-        int end = XiuLianJingJie.GI().getD((int)has, isBody ? JJEnum.炼体 : JJEnum.修真).to;
-        double gain = Math.Clamp(GainOfHour(person), 0, Math.Max(0, Math.Min(end - 1 - has, XiuLianManage.Room(method, person))));
+        double gain = Math.Clamp(GainOfHour(person), 0, Room(method == Cultivation ? person.XiuZhenExp : person.BodyExp));
         XiuLianManage.GI().AddExp4Free(method, person, gain);
         ahead += gain;
     }
+
+    /// <summary>How much more he may see himself learn before the server says that he has come into another realm.</summary>
+    double Room(double has) => Math.Max(0, Math.Min(
+        XiuLianJingJie.GI().getD((int)has, method == Cultivation ? JJEnum.修真 : JJEnum.炼体).to - 1 - has, XiuLianManage.Room(method, Player)));
 
     /// <summary>Nothing is owed to him: the server has just paid, or somebody else is played.</summary>
     public void Settle() => ahead = 0;
@@ -61,11 +62,19 @@ sealed class Diligence : Actor
     /// <summary>
     /// The server has told what he has learned in all. Where that has grown it has paid; what it will pay later he has seen already.
     /// </summary>
-    public void Hear(double body, double cultivation)
+    /// <param name="body">His body experience.</param>
+    /// <param name="cultivation">His cultivation experience.</param>
+    /// <param name="begun">What he has learned since he was paid, where the server says so: whoever comes back finds himself as he went.</param>
+    public void Hear(double body, double cultivation, double begun = 0)
     {
         const double leastPay = 0.01;
         var (seen, told) = method == Cultivation ? (Player.XiuZhenExp, cultivation) : (Player.BodyExp, body);
         if (method != Player.m_sLastXiuLian || told - (seen - ahead) > leastPay) Settle();
+        if (begun > 0)
+        {
+            method = Player.m_sLastXiuLian;
+            ahead = Math.Max(ahead, Math.Min(begun, Room(method == Cultivation ? cultivation : body)));
+        }
         (Player.BodyExp, Player.XiuZhenExp) = method == Cultivation ? (body, cultivation + ahead) : (body + ahead, cultivation);
     }
 }

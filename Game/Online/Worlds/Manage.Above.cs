@@ -3,7 +3,7 @@ namespace Varnok;
 // Life in a shared world begins with a save that its server has sent.
 public sealed partial class Manage
 {
-    const string LastRoom = "LastRoom_", HasReadHints = "HasReadHints";
+    const string LastRoom = "LastRoom_", LastHome = "LastHome_", HasReadHints = "HasReadHints";
 
     /// <summary>Practice is watched where one lives: at home above, and in the camp of the other realm.</summary>
     internal static bool IsAtPractice => GI() is { m_uNowChapter: OnlineChapter, m_uChapterPart: MapPart.OtherRealm or MapPart.Home } && !ManageSave.GI().IsFB_SD;
@@ -17,6 +17,7 @@ public sealed partial class Manage
     public static void WS_GetFreeSaveDataFun4_FS(string d, WS_SaveFB_C? fb_c, MB_RecData? rec_data = null)
     {
         GI().Begin(d, SeverInfo.GI().isYJ() ? MapPart.Summit : MapPart.Home, fb_c);
+        if (HasMoved(LastHome, GI().m_oDaQuID)) ChatCache.Clear();
         ManageWS.WS_FlushSeverInfo();
         ManageWS.WS_FreeGetChatNum();
         WorldMessages.Loaded.Ask(new() { s_e = ManageSave.getSDE() }, told =>
@@ -24,6 +25,15 @@ public sealed partial class Manage
             LiLianMa.GoOn(told.m_oFB_SD, told.fb_c);
             GoOnFighting(rec_data);
         });
+    }
+
+    /// <summary>Does the player come to another place than last time? What was said there, other people said.</summary>
+    static bool HasMoved(string last, string place)
+    {
+        var (settings, key) = (ManageSetting.GI(), last + GI().m_sID);
+        bool isAnother = settings.GetString(key) != place;
+        settings.SetString(key, place);
+        return isAnother;
     }
 
     /// <summary>A present arrives. What no bag can hold is none.</summary>
@@ -38,10 +48,8 @@ public sealed partial class Manage
     /// <summary>Plays a child in the other realm from now on.</summary>
     public static void WS_GetFreeSaveDataFun(WS_GetFreeSaveDataRC rc)
     {
-        var (manage, settings) = (GI(), ManageSetting.GI());
-        string room = rc.r_id.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        if (settings.GetString(LastRoom + manage.m_sID) != room) ChatCache.RemoveSave(); // those were other people
-        settings.SetString(LastRoom + manage.m_sID, room);
+        var manage = GI();
+        if (HasMoved(LastRoom, rc.r_id.ToString(System.Globalization.CultureInfo.InvariantCulture))) ChatCache.RemoveSave();
         manage.Begin(rc.sd, MapPart.OtherRealm, rc.fb_c, () =>
         {
             (manage.m_sCityFreeS, manage.m_oFreeResD) = (rc.CityD, rc.resD);

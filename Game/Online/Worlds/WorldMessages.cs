@@ -80,6 +80,8 @@ public sealed class WS_FreeGetPD_BaseRC : WS_NormalRC
     public int ChatTime;
     /// <summary>Body and cultivation experience in all, and what practice has added.</summary>
     public double b, x, add;
+    /// <summary>What the ten minutes that have begun have brought so far; it is paid at their end.</summary>
+    public double begun;
     /// <summary>1 when the realm is full.</summary>
     public int fullJJ;
     public string? m_sLast;

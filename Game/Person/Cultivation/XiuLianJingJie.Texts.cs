@@ -32,6 +32,9 @@ public sealed partial class XiuLianJingJie
     public string getColorS(JingJieOneData _body, JingJieOneData _xiuZhen, bool isHaveEnd) =>
         _body.getColS("，", true) + _xiuZhen.getColS("", true) + (isHaveEnd ? "。" : "");
 
+    /// <summary>The realm that a thing asks for, by its tribulation index.</summary>
+    public string NeededFor(int jjIdx) => jjIdx < 1 ? "炼气期" : getCanToJJ(jjIdx).name;
+
     /// <summary>The realm of somebody's body, for display.</summary>
     public JingJieOneData BodyRealm(M_PData person) => getD((int)person.m_uBodyExp, JJEnum.炼体, isTo: true);
 

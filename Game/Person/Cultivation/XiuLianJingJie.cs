@@ -15,7 +15,6 @@ public sealed partial class XiuLianJingJie
     public static XiuLianJingJie GI() => Session.Current.Realms;
 
     public JingJieDataList getD_List() => m_oData;
-    public OrderedDictionary<int, JingJieOneData> getJJ_YaZhi() => dicX_JJ_YaZhi;
 
     /// <summary>The realm of an experience; the last cap when the experience is beyond every realm.</summary>
     /// <param name="isTo">The last point of a realm still belongs to it.</param>
@@ -32,6 +31,9 @@ public sealed partial class XiuLianJingJie
 
     /// <summary>The realm up to which somebody of this tribulation index may grow.</summary>
     public JingJieOneData getCanToJJ(int jjIdx) => dicX_JJ_YaZhi.TryGetValue(jjIdx, out var cap) ? cap : Top;
+
+    /// <summary>How many tribulations lie behind somebody who has learned so much.</summary>
+    public int TribulationsBehind(double experience) => dicX_JJ_YaZhi.FirstOrDefault(cap => experience <= cap.Value.to).Key;
 
     /// <summary>
     /// How much of an experience ("修真经验", "炼体经验") somebody can still gain before his next tribulation; null for any
@@ -54,7 +56,12 @@ public sealed partial class XiuLianJingJie
     }
 
     /// <summary>Where the great realm of an experience ends (筑基, 金丹 ...).</summary>
-    public int EndOfRealm(double experience) => Array.Find(endsOfRealms, end => experience <= end);
+    public int EndOfRealm(double experience)
+    {
+        foreach (int end in endsOfRealms)
+            if (experience <= end) return end;
+        return 0;
+    }
 
     /// <summary>
     /// The same for the body or for cultivation; null beyond the last cap unless that one may stand in.

@@ -63,7 +63,7 @@ public sealed partial class XiuLianManage
             return;
         }
         var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx);
-        var needed = $"{Numerals.Of(cap.yaoV)}颗{cap.yaoK}";
+        var needed = $"{Numerals.Count(cap.yaoV)}颗{cap.yaoK}";
         if (Player.getGoodsList4Type(cap.yaoK).Sum(pills => pills.num) < cap.yaoV)
             UIManage.GI().Refuse($"渡劫需要{needed}。");
         else UIManage.GI().ShowConfirmWin($"你确定要使用{needed}么？", UseDuJieDan);
@@ -74,7 +74,7 @@ public sealed partial class XiuLianManage
     {
         var cap = XiuLianJingJie.GI().getCanToJJ(Player.m_uJJ_Idx, isB: false, isHaveMax: true)!;
         return Player.XiuZhenExp >= cap.to ? null
-            : $"修真满{cap.to}，雷才认得你。你现在是{(int)Player.XiuZhenExp}。" + (cap.yaoV > 0 ? $"到那天带上{Numerals.Of(cap.yaoV)}颗{cap.yaoK}。" : "");
+            : $"修真满{cap.to}，雷才认得你。你现在是{(int)Player.XiuZhenExp}。" + (cap.yaoV > 0 ? $"到那天带上{Numerals.Count(cap.yaoV)}颗{cap.yaoK}。" : "");
     }
 
     public static void UseDuJieDan()

@@ -30,7 +30,7 @@ public sealed partial class XiuLianManage
         double gain = 0;
         while (times > 0 && BestPill(player, type) is { Goods: { } goods } pill)
         {
-            var covered = Math.Min(times, goods.num);
+            var covered = isUse ? Math.Min(times, goods.num) : times;
             gain += covered * (bare + pill.Bonus);
             times -= covered;
             if (list_gid != null) Note(list_gid, goods, covered);
@@ -50,9 +50,12 @@ public sealed partial class XiuLianManage
     public static GoodsInfoData? getUserDY_Name(M_PData player, string type) => BestPill(player, type).Goods;
 
     /// <summary>What the art alone gives in one session; nothing to those who practise without one.</summary>
-    public static int GainOfSession(string type, M_PData person)
+    public static int GainOfSession(string type, M_PData person) =>
+        person.GetEquipWuGong4Bag(type) is { } known && ManageWuGong.GI().getBRByName(known.lsName) is { } art ? GainOfSession(type, person, art) : 0;
+
+    /// <summary>What a session with this art would give.</summary>
+    public static int GainOfSession(string type, M_PData person, BR_BaseAction art)
     {
-        if (person.GetEquipWuGong4Bag(type) is not { } known || ManageWuGong.GI().getBRByName(known.lsName) is not { } art) return 0;
         var (rate, aptitude) = type == "心法" ? (art.m_fXiuZhenRate, person.m_uX_ZhiZi) : (art.m_fLianTiRate, person.m_uB_ZhiZi);
         var perSession = Manage.IsOnline ? PerSessionOnline : PerSession;
         return (int)(rate * (aptitude / 100f * perSession));

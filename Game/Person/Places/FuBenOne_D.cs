@@ -48,12 +48,20 @@ public sealed class FuBenOne_D
     public string ft_r_name = "", ft_ly_r_name = "";
     public int ft_r_num, ft_ly_r_num, ft_rate;
 
+    /// <summary>He has come to its end, has taken what waits there, has begun one of this person's.</summary>
+    public bool isEnd, isTaken, isBegun;
+    /// <summary>The one that must be done first; empty when this one is open.</summary>
+    public string waitsFor = "";
+
     /// <summary>The date on which one wakes up there after a day's end.</summary>
-    public TimeData Morning(TimeData evening) => TimeManage.NumToTD(evening.getNum() + (passK == "天" ? Math.Max(1, passV) : 30));
+    public TimeData Morning(TimeData evening) => TimeManage.NumToTD(evening.getNum() + (passK == "月" ? TimeManage.DaysOfAMonth : Math.Max(1, passV)));
 
     public bool isPD_FB() => pd_fb_n.Length > 0;
 
     public bool isFT_RateFB() => isPD_FB() && ft_r_name.Length > 0;
+
+    /// <summary>He has been given nothing there yet: gifts come before the way.</summary>
+    public bool IsTooWeak => isFT_RateFB() && ft_rate <= 1;
 
     /// <summary>How many of so many gifts are still missing at a strength; 1 stands for none.</summary>
     public static int Missing(int rate, int full) => (int)MathF.Ceiling((1 - (rate == 1 ? 0 : rate) / 100f) * full);

@@ -79,6 +79,13 @@ public sealed partial class M_PData
         placed.TryAdd(name, name);
     }
 
+    /// <summary>Learns a new art and uses it from now on: an outer one where there is room for it, an inner one in its place.</summary>
+    public void TakeUp(BR_BaseAction art)
+    {
+        bool isOuter = art is not BR_NG;
+        learnNewWG(isOuter, art.m_sName, isOuter ? MakeRoomFor(art.m_sName) : 0, isAddBag: true, ForceIdx: isOuter);
+    }
+
     /// <summary>Slots of the outer arts; the one behind them holds the basic attack.</summary>
     public const int OuterSlots = 4;
 
@@ -133,7 +140,8 @@ public sealed partial class M_PData
         return weakest.Slot;
     }
 
-    PDWuGongData? OuterArtIn(int slot)
+    /// <summary>The outer art that lies in a slot.</summary>
+    public PDWuGongData? OuterArtIn(int slot)
     {
         foreach (var (name, _) in m_dicPD_WG)
             if (getWGData(name) is { } art && art.idx == slot) return art;

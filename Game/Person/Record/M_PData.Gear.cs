@@ -4,11 +4,7 @@ namespace Varnok;
 public sealed partial class M_PData
 {
     /// <summary>Wears the piece under this bag key.</summary>
-    public void AddPD_ED(string type, string name, int lv)
-    {
-        if (m_dicPDED.TryGetValue(type, out var slot)) slot.lsName = name;
-        else m_dicPDED.Add(type, new PDEquipData(name));
-    }
+    public void AddPD_ED(string type, string name, int lv) => m_dicPDED[type] = new PDEquipData(name);
 
     /// <summary>Empties the slot of a type.</summary>
     public void SubEDByName(string s) => m_dicPDED.Remove(s);

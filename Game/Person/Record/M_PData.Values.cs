@@ -36,6 +36,9 @@ public sealed partial class M_PData
         if (m_bIsPlayer && ManageSave.GI().HasGame) ManageSave.GI().SetLiChang(v);
     }
 
+    /// <summary>Deeds move a stance to one side or the other; it ends at 100 on both.</summary>
+    public void TakeSide(int steps) => setLiChang(Math.Clamp(m_uLiChang + steps, -100, 100));
+
     /// <summary>Charm; somebody whose charm was never set is as charming as most.</summary>
     public int GetMeiLi() => m_uMeiLi == 0 ? 60 : m_uMeiLi;
 

@@ -82,7 +82,7 @@ public sealed partial class PD_SD
         foreach (var (slot, piece) in m_dicGoods)
         {
             var key = piece.gi_id ?? piece.baseN ?? "";
-            worn.Add(slot, new PDEquipData(key) { m_oGid = piece });
+            worn.Add(slot, new PDEquipData(key));
             pd.addGoods4Bag(key, 1, gi: piece);
         }
         return worn;

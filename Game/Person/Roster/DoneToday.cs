@@ -9,6 +9,12 @@ public sealed class DoneToday
     /// <summary>He is the head of his sect or its deputy: its offices are his to give.</summary>
     public const string LedSect = "宗门主事";
 
+    /// <summary>He belongs to a sect.</summary>
+    public const string InSect = "宗门弟子";
+
+    /// <summary>He has entered this week's contest of a board.</summary>
+    public static string Entry(int board) => $"报名 {board}";
+
     /// <summary>An answer that counts once a day, with its place and number.</summary>
     public static string Answer(int part, string? id) => $"行 {part} {id}";
 
@@ -25,7 +31,7 @@ public sealed class DoneToday
     {
         (times, Until) = (told, until);
         Session.Current.Screen.Refresh();
-        foreach (var gifts in Session.Current.Stage.Windows.OfType<GiftMa>()) gifts.Renew();
+        foreach (var window in Session.Current.Stage.Windows.ToArray()) window.HearOfToday();
     }
 
     public int Of(string what) => times.GetValueOrDefault(what);

@@ -8,6 +8,7 @@ public sealed class NextThing
     /// <summary>The mark of whoever has come to the end of a journey.</summary>
     public const string HasTravelled = "副本_走过一趟";
 
+    const string Asked = "[下一件]";
     const string Knot = "副本_结", FirstHat = "斗笠丹", Stones = "灵石", Points = "行动力", Cultivation = "心法";
     const string Numerals = "一二三四五六七";
     const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16;
@@ -58,6 +59,10 @@ public sealed class NextThing
         if (points >= PointsOfYard) return Yard(person);
         return points >= 1 && !today.IsOver(DoneToday.Pondering) ? Find("看墙") : Find("歇着", (int)points);
     }
+
+    /// <summary>A tale may ask for it: whoever is asked says what the foot of the map says.</summary>
+    public static string Tell(string tale) => !tale.Contains(Asked, StringComparison.Ordinal) ? tale
+        : tale.Replace(Asked, Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is { } step ? $"先{step.做}。{step.路}" : "眼下没有别的，坐会儿。", StringComparison.Ordinal);
 
     /// <summary>How somebody in the other realm becomes himself again.</summary>
     /// <param name="isOut">He walks from city to city there.</param>

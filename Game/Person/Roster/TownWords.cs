@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Varnok;
 
 /// <summary>How people speak of those who live in the shared world, and what its shops are called.</summary>
@@ -9,6 +11,8 @@ public sealed class TownWords
     public List<string> 居民长相 = [];
     /// <summary>The signs over the shops, by the seller.</summary>
     public Dictionary<string, string> 铺名 = [];
+    /// <summary>What lies in the shops that change by the day.</summary>
+    public Dictionary<string, Dictionary<string, JToken>> 货架 = [];
     /// <summary>What the postmaster says over his slate.</summary>
     public Dictionary<string, string> 石板 = [];
 
@@ -40,4 +44,13 @@ public sealed class TownWords
 
     /// <summary>The sign over a shop; without one, the seller's own name.</summary>
     public string ShopOf(string seller) => 铺名.GetValueOrDefault(seller, seller);
+
+    /// <summary>Where somebody gets a thing that he needs; nothing where nobody knows.</summary>
+    public string WhereToFind(string item)
+    {
+        var goods = ManageExplains.GI().getExplainByName(item);
+        if (goods?.sellName?.Find(铺名.ContainsKey) is { } seller) return $"{ShopOf(seller)}里有卖。";
+        if (货架.FirstOrDefault(shop => shop.Value.ContainsKey(item)).Key is { } shop) return $"{shop.Split('-')[0]}的“{ShopOf(shop)}”里有卖。";
+        return goods is { type: "食物", MatK: [var from, ..] } ? $"灶上做得出来，要用{from}。" : "";
+    }
 }

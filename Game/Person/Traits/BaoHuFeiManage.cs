@@ -13,7 +13,7 @@ public sealed class BaoHuFeiManage
 
     public void addLiChang(int addE)
     {
-        Player.setLiChang(Math.Clamp(Player.m_uLiChang + addE, -100, 100));
+        Player.TakeSide(addE);
         ChatWindow.GI().addText(addE < 0 ? Rgba.Red : Rgba.Green, $"你获得了{Math.Abs(addE)}点{(addE < 0 ? "邪恶" : "正义")}值。");
     }
 

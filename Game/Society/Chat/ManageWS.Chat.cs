@@ -10,9 +10,12 @@ public static partial class ManageWS
     {
         m_oE = e,
         s_e = ManageSave.getSDE(),
-        startNum = e == ChatMode.YueZhan ? 0 : ChatCache.GetChatMaxID(e), // an offer that was taken up is gone
+        startNum = IsReadAnew(e) ? 0 : ChatCache.GetChatMaxID(e),
         to_id = e == ChatMode.ShiTu ? to_id : 0,
     }, Heard);
+
+    /// <summary>Lines that are known may be gone: an offer was taken up, or the player belongs to another sect.</summary>
+    static bool IsReadAnew(ChatMode e) => e is ChatMode.YueZhan or ChatMode.ZongMen;
 
     /// <summary>Asks how many lines wait unread.</summary>
     public static void WS_FreeGetChatNum(bool isSend = true)
@@ -50,10 +53,11 @@ public static partial class ManageWS
     static void Heard(WS_FreeGetChatListRC rc)
     {
         if (rc.m_oE == ChatMode.SystemE) foreach (var line in rc.list_h) line.n = "系统";
-        if (rc.m_oE == ChatMode.YueZhan) ChatCache.Forget(rc.m_oE);
+        if (IsReadAnew(rc.m_oE)) ChatCache.Forget(rc.m_oE);
         ChatCache.SaveChatMsg(rc.m_oE, rc.list_h, 0);
         Changed();
         Session.Current.ReadsChat?.Show(rc.m_oE, isOnlyFlush: true);
+        if (rc.m_oE == ChatMode.ShiTu) WS_FreeGetChatNum(); // he has read one friend, and others may have written
     }
 
     static void Changed()
@@ -77,7 +81,7 @@ public static partial class ManageWS
         {
             Keep(ChatMode.YueZhan, rc.yz);
             Keep(ChatMode.ZongMen, rc.zm);
-            ChatCache.SaveChatMsg(ChatMode.ShiTu, [], rc.st); // he reads one friend, and others may have written
+            ChatCache.SaveChatMsg(ChatMode.ShiTu, [], rc.st); // whoever reads one friend hasn't read the others
         }
         Changed();
 

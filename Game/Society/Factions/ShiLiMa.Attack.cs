@@ -77,7 +77,7 @@ public sealed partial class ShiLiMa
     static bool Comes(string name) => !HasPromised("不来", name);
 
     /// <summary>Words that the player found for somebody keep him out of a fight: 副本_不来_薛颜, 副本_不守_罗宇浩.</summary>
-    internal static bool HasPromised(string what, string name) => ManageCharacterAction.getListFuBenCondi().Contains($"副本_{what}_{name}");
+    internal static bool HasPromised(string what, string name) => ManageCharacterAction.IsMarked($"副本_{what}_{name}");
 
     /// <summary>An attack is over: its leader leaves the map.</summary>
     public static void RemoveShiLiAtkPos(string posS)

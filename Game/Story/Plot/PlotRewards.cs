@@ -22,10 +22,6 @@ static class PlotRewards
     public static void Learn(string name, int level)
     {
         if (ManageLifeSkills.GI().getLifeSkillByName(name) != null) Player.learnLSD(name, level);
-        else if (Player.getWGData(name) == null && ManageWuGong.GI().getBRByName(name) is { } art)
-        {
-            bool isOuter = !BR_BaseAction.IsNG(art);
-            Player.learnNewWG(isOuter, name, isOuter ? Player.MakeRoomFor(name) : 0, isAddBag: true, ForceIdx: isOuter);
-        }
+        else if (Player.getWGData(name) == null && ManageWuGong.GI().getBRByName(name) is { } art) Player.TakeUp(art);
     }
 }

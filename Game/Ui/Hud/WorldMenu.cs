@@ -31,7 +31,6 @@ public sealed partial class WorldMenu : Widget
                 open?.Invoke();
             };
         }
-        if (ManageSetting.GI().GetInt(GiftsSeen) == 0) Find(Presents)?.SetNum(1);
         Lay(buttons);
     }
 
@@ -66,14 +65,11 @@ public sealed partial class WorldMenu : Widget
 
     public void Update4FS_JuQing() => Lay(["离开", "地图"]);
 
-    void Lay(IReadOnlyCollection<string> labels)
-    {
-        Lay(listNumGO.Where(button => labels.Contains(button.Name)));
-        if (labels.Contains(Presents) && ManageSetting.GI().GetInt(GiftsSeen) == 0) Find(Presents)?.SetNum(1);
-    }
+    void Lay(IReadOnlyCollection<string> labels) => Lay(listNumGO.Where(button => labels.Contains(button.Name)));
 
     void Lay(IEnumerable<WorldNumGo> buttons)
     {
+        if (ManageSetting.GI().GetInt(GiftsSeen) == 0) Find(Presents)?.SetNum(1);
         Buttons.Clear();
         foreach (var button in buttons) Buttons.Add(button);
         m_oW_C.IsShown = Buttons.Count > 0; // it leads nowhere by itself

@@ -15,14 +15,18 @@ public partial class BtnC : Widget
     [NotifyCanExecuteChangedFor(nameof(ClickCommand))]
     public partial bool IsEnabled { get; set; } = true;
 
+    /// <summary>A tap would only tell what is missing: such a button is never the red one.</summary>
+    [ObservableProperty]
+    public partial bool IsOutOfReach { get; set; }
+
+    /// <summary>It can be the red one: a tap works now, and helps now.</summary>
+    public bool IsOfUse => IsEnabled && !IsOutOfReach;
+
     /// <summary>What a tap does.</summary>
     public Action? cb { get; set; }
 
     /// <summary>The same with the button itself as argument; only used without <see cref="cb"/>.</summary>
     public Action<BtnC>? g_cb { get; set; }
-
-    /// <summary>Names one of the fixed actions for a button without a callback.</summary>
-    public string tag { get; set; } = "";
 
     public void setCB(Action action) => cb = action;
 

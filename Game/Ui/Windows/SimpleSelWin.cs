@@ -46,7 +46,7 @@ public sealed class SimpleSelWin : TopWinBase
         FillFilter(d);
         m_oRightTopL.IsShown = !string.IsNullOrEmpty(d.rightTopText);
         m_oRightTopL.Text = d.rightTopText ?? "";
-        m_oRightTopL.Tapped = () => m_oWinD.rightTopTextCB?.Invoke(m_oRightTopL);
+        m_oRightTopL.Tapped = d.rightTopTextCB is { } explain ? () => explain(m_oRightTopL) : null;
         FlushList(d.sel_listD, d.ColCB, d.list_sp_name, d.chances);
     }
 
@@ -82,12 +82,6 @@ public sealed class SimpleSelWin : TopWinBase
     public void Change(string tf_name) => m_oWinD.ClickCB?.Invoke(tf_name);
 
     protected override void OnRemoved() => Session.Current.OpenSelections.Remove(this);
-
-    public override void Remove()
-    {
-        Session.Current.OpenSelections.Remove(this);
-        base.Remove();
-    }
 
     void FillFilter(SimpleSelWinD d)
     {

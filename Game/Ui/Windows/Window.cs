@@ -43,6 +43,9 @@ public abstract partial class Window : Actor
     /// <summary>A short message drifts by; a page may keep it.</summary>
     public virtual void Hear(string text) { }
 
+    /// <summary>What can still be done today is different now.</summary>
+    public virtual void HearOfToday() { }
+
     /// <summary>Esc. A window that must be answered does nothing.</summary>
     public virtual void Back() { }
 

@@ -10,10 +10,16 @@ public static partial class ActionKeywords
         { "好友度", "the initiator likes the receiver at least so much", new()
             { Holds = (run, least) => run.Initiator.m_oRelation_D.getD(run.Receiver.getName(), run.Save, true)!.friend >= least } },
         { "年岁", "the initiator is at least so old", new() { Holds = (run, least) => run.Initiator.m_uAge >= least } },
+        { "[两人年岁]", "both are at least so old", new()
+            { Holds = (run, least) => Math.Min(run.Initiator.m_uAge, run.Receiver.m_uAge) >= least } },
+        { "[带伤]", "the initiator has lost life or spirit; the value has no meaning", new()
+            { Holds = (run, _) => Calculate.getBRD_ByPData(run.Initiator, true) is var fighter && (fighter.hp < fighter.max_hp || fighter.mp < fighter.max_mp) } },
         { "[成家]", "the player's spouse is there; the value has no meaning", new()
             { Holds = (run, _) => Rules.getPD_List4Rel("夫妻", run.Save) != null } },
         { "灵石", "the initiator owns at least so many stones", new()
             { Holds = (run, least) => run.Initiator.getLS_Num() >= least } },
+        { "[接受者灵石]", "the receiver owns so many stones, and pays them", new()
+            { Holds = TakeFromReceiver, Missing = _ => "灵石" } },
         { "[身价灵石]", "the initiator owns a tenth of the receiver's stones, at least 5; the value has no meaning", new()
             { Holds = (run, _) => run.Initiator.getLS_Num() >= Engine.getSJLS(run.Receiver), Missing = _ => "灵石" } },
         { "[修真丹药]", "the initiator owns a pill that speeds cultivation; the value has no meaning", new()
@@ -52,6 +58,13 @@ public static partial class ActionKeywords
 
     /// <summary>The realm row that the person's next tribulation opens (渡劫 DuJie).</summary>
     static JingJieOneData? NextCap(M_PData person) => XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, true);
+
+    // In an event the other one begins, and the player pays.
+    static bool TakeFromReceiver(ActionRun run, int stones)
+    {
+        run.Costs.Add(new() { name = "灵石", num = stones });
+        return run.Receiver.getLS_Num() >= stones;
+    }
 
     static bool PayTribulationPills(ActionRun run, int value)
     {

@@ -22,8 +22,8 @@ public static partial class ActionKeywords
         { "[请教]", "experience for the initiator's realm, and now and then an art that the receiver knows", AskForAdvice },
         { "[双修]", "experience for both arts by the strength of the two, and now and then joy", CultivateTogether },
         { "[消耗灵石]", "the stones of the row's price, times the count", StonesOfThePrice },
-        { "快乐", "mood rises", (_, entry) => entry.Merge("心情", entry.Count) },
-        { "忧郁", "mood falls", (_, entry) => entry.Merge("心情", -entry.Count) },
+        { "快乐", "mood rises", (_, entry) => entry.Add("心情", entry.Count) },
+        { "忧郁", "mood falls", (_, entry) => entry.Add("心情", -entry.Count) },
         { "[五行资质]", "five times the count, spread over element aptitudes that can still grow",
             (run, entry) => Spread(5, entry, () => Rules.getWH_Rand(PersonOf(run, entry))) },
         { "[修炼资质]", "twice the count, spread over training aptitudes that can still grow",
@@ -49,7 +49,7 @@ public static partial class ActionKeywords
 
     static void Spread(int draws, RewardEntry entry, Func<string> draw)
     {
-        for (var i = 0; i < draws; i++) entry.Merge(draw(), entry.Count);
+        for (var i = 0; i < draws; i++) entry.Add(draw(), entry.Count);
     }
 
     static void StonesOfThePrice(ActionRun run, RewardEntry entry)

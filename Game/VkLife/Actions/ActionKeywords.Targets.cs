@@ -54,13 +54,19 @@ public static partial class ActionKeywords
             { Candidate = (_, candidate) => string.IsNullOrEmpty(candidate.m_oRelation_D.m_sZhuiQiu) } },
         { "[地位更低]", "of a lower rank than the player", new()
             { Candidate = (reference, candidate) => Rank(candidate) < Rank(reference) } },
+        { "[职位不同]", "of another rank than the player", new()
+            { Candidate = (reference, candidate) => candidate.m_oJob != reference.m_oJob } },
         { "[相识]", "the player knows this person", new() { Candidate = Knows } },
         { "[只是相识]", "the player knows this person, who is neither master, pupil, spouse nor enemy", new()
             { Candidate = (reference, candidate) =>
                 reference.m_oRelation_D.dic.GetValueOrDefault(candidate.getName())?.relation == "相识" } },
         { "[旧识]", "the two met at least twenty years ago", new()
-            { Candidate = (reference, candidate) => reference.m_oRelation_D.dic.GetValueOrDefault(candidate.getName()) is { } entry
-                && ManageSave.GI().Playing is { } save && save.m_uYear - entry.new_y >= 20 } },
+            { Candidate = (reference, candidate) => YearsKnown(reference, candidate) >= 20 } },
+        { "[相识多年]", "the two met at least five years ago", new() { Candidate = (reference, candidate) => YearsKnown(reference, candidate) >= 5 } },
+        { "[自小相识]", "the two have known each other since the player was a child", new()
+            { Candidate = (reference, candidate) => YearsKnown(reference, candidate) is >= 0 and var years
+                && reference.m_uAge - years < VK_Game.AdultAge } },
+        { "[年老]", "this person is at least sixty", new() { Candidate = (_, candidate) => candidate.m_uAge >= 60 } },
         { "[新婚]", "married to the player for three years at most", new()
             { Candidate = (reference, candidate) => YearsMarried(reference, candidate) is >= 0 and <= 3 } },
         { "[老夫老妻]", "married to the player for ten years at least", new()
@@ -71,10 +77,15 @@ public static partial class ActionKeywords
                 Candidate = (_, candidate) => !VK_RelationOneD.IsPD_Marry(candidate),
             } },
         { "[年轻]", "the player isn't forty yet", new() { Reference = reference => reference.m_uAge < LifeMoment.Grown } },
+        { "[普通弟子]", "the player has no rank yet", new() { Reference = reference => Rank(reference) <= 1 } },
         { "[长老]", "the player is an elder", new() { Reference = reference => reference.m_oJob == "长老" } },
         { "[大长老]", "the player is a great elder", new() { Reference = reference => reference.m_oJob == "大长老" } },
         { "[大比年]", "the sect holds its contest this year", new()
             { Reference = _ => ManageSave.GI().Playing is { } save && MainBaseWin.getZM_RankNextY(save) == 0 } },
+        { "[进境]", "the player has come further in cultivation lately, and can go on", new()
+            { Reference = reference => LifeSum.IsRising && XiuLianJingJie.GI().BottleneckOf(reference) == "" } },
+        { "[未到瓶颈]", "the player can go on without a tribulation", new()
+            { Reference = reference => XiuLianJingJie.GI().BottleneckOf(reference) == "" } },
         { "[炼成过]", "something has come out of the player's furnace", new() { Reference = _ => Brews >= 1 } },
         { "[炼出名]", "so much has come out of the player's furnace that people talk of it", new()
             { Reference = _ => Brews >= 12 } },
@@ -84,11 +95,16 @@ public static partial class ActionKeywords
             { Candidate = (reference, candidate) =>
                 reference.m_oRelation_D.dic.GetValueOrDefault(candidate.getName())?.relation != "宿敌" } },
         { Strangers, "the player does not know this person; only with target_type 职业", new() },
+        { Again, "before one of several texts: this isn't the first time", new() },
     };
 
     static VK_Game Rules => VK_Game.GI();
 
     static bool Knows(M_PData reference, M_PData candidate) => reference.m_oRelation_D.isHave(candidate.getName());
+
+    static int YearsKnown(M_PData one, M_PData other) =>
+        one.m_oRelation_D.dic.GetValueOrDefault(other.getName()) is { } entry && ManageSave.GI().Playing is { } save
+            ? save.m_uYear - entry.new_y : -1;
 
     static int YearsMarried(M_PData one, M_PData other) =>
         Romance.AreMarried(one, other) && ManageSave.GI().Playing is { } save
@@ -106,5 +122,32 @@ public static partial class ActionKeywords
     public static string? NeverOf(string word) =>
         word.IndexOf(NeverMark, StringComparison.Ordinal) == 1 ? word.Replace(NeverMark, "") : null;
 
+    /// <summary>"[十年前-X]" asks that the event recorded as "[X]" is so long ago; null for any other word.</summary>
+    public static (string Event, int Years)? LongAgoOf(string word) =>
+        ago.Find(mark => word.StartsWith(mark.Word, StringComparison.Ordinal)) is { Years: > 0 } found
+            ? ("[" + word[found.Word.Length..], found.Years) : null;
+
+    /// <summary>One of several texts may begin with words of target_limit: it is told only where they hold.</summary>
+    /// <param name="text">As the table has it.</param>
+    /// <param name="limits">Those words.</param>
+    /// <returns>The text without them.</returns>
+    public static string Unguarded(string text, out List<string> limits)
+    {
+        limits = [];
+        while (text.StartsWith('[') && text.IndexOf(']') is > 0 and var end && IsLimit(text[..(end + 1)]))
+        {
+            limits.Add(text[..(end + 1)]);
+            text = text[(end + 1)..];
+        }
+        return text;
+    }
+
+    static bool IsLimit(string word) =>
+        LimitTags.Contains(word) || (EventOf(word) ?? NeverOf(word) ?? LongAgoOf(word)?.Event) != null;
+
     const string EventMark = "事件-", NeverMark = "未曾-";
+
+    internal const string Again = "[又一回]";
+
+    static readonly List<(string Word, int Years)> ago = [("[三年前-", 3), ("[十年前-", 10), ("[二十年前-", 20), ("[四十年前-", 40)];
 }

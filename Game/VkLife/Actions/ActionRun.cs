@@ -19,6 +19,8 @@ public sealed class ActionRun(VK_RelationActionOneD row, M_PData initiator, M_PD
     public List<VK_DoAction_R> Failures { get; } = [];
     /// <summary>No more pills than this are swallowed.</summary>
     public int MostPills { get; init; } = int.MaxValue;
+    /// <summary>So many texts had their turn: the one that is told, and those that aren't true now.</summary>
+    public int Turns { get; set; } = 1;
     /// <summary>What the rewards add to the text of success.</summary>
     public string SuccessAddition { get; set; } = "";
 }

@@ -10,7 +10,7 @@ public static partial class Romance
     public const string GrownUpTag = "[事件-成年]";
 
     static readonly string[] Results = ["[夫妻]", "[追求者]", "[双修]"];
-    static readonly string[] Tags = [GrownUpTag, "[没有追求者]"];
+    const string Unwooed = "[没有追求者]";
     static readonly string[] Nicknames = ["夫君", "娘子"];
 
     /// <summary>May this row run, or be offered, between these two?</summary>
@@ -36,12 +36,15 @@ public static partial class Romance
     /// <summary>Why the row itself counts as romance, in words for the table's author; null when it doesn't.</summary>
     public static string? ReasonOf(VK_RelationActionOneD row) =>
         First(row.r_name, Results, "the result")
-        ?? First(row.target_limit, Tags, "the tag")
+        ?? First(row.target_limit, IsAboutTheSect(row) ? [Unwooed] : [Unwooed, GrownUpTag], "the tag")
         ?? (row.target_type == "关系" && Nicknames.Contains(row.target_pd) ? $"the target {row.target_pd}" : null)
         ?? (row.to_target == ActionKeywords.ClosestOfOtherSex ? $"the target {row.to_target}" : null)
         ?? (row.relation is { Count: > 0 } kinds && kinds.TrueForAll(kind => kind == "夫妻") ? "the relation 夫妻" : null)
         ?? TextsOf(row).Select(WordIn).OfType<string>()
             .Select(word => $"the word {word}").FirstOrDefault();
+
+    /// <summary>What a grown-up has to do with his master, with ranks or with enemies is no courtship: an elder may be three times his age.</summary>
+    static bool IsAboutTheSect(VK_RelationActionOneD row) => row.target_type is "职业" or "同地位" or "宿敌" || row.target_pd == "师父";
 
     /// <summary>Marks every row that is about romance or leads to a row that is.</summary>
     public static void MarkRows(VK_RelationActionD table)

@@ -71,9 +71,10 @@ public sealed partial class LingChiUI
         AlchemyMessages.Smelt.Ask(new() { n = n, num = num }, reply =>
         {
             WS_VK_LingChiTouRu(reply);
-            var gains = before.Where(element => Essence(element.Key) > element.Value)
-                .Select(element => $"{element.Key}灵气+{Essence(element.Key) - element.Value}");
-            UIManage.GI().ShowCenterText($"灵池：{string.Join('，', gains)}", false);
+            // Weak goods thin a big pool, and it may hold less afterwards.
+            List<string> changes = [.. before.Where(element => Essence(element.Key) != element.Value)
+                .Select(element => $"{element.Key}灵气{Essence(element.Key) - element.Value:+0;-0}")];
+            UIManage.GI().ShowCenterText(changes.Count == 0 ? "投进去了，灵池没什么变化。" : $"灵池：{string.Join('，', changes)}", false);
         });
     }
 

@@ -41,7 +41,7 @@ public sealed partial class LingChiUI : TopWinBase
     [ObservableProperty]
     public partial List<BagL_Click> ListBagC { get; private set; } = [];
 
-    /// <summary>Melts directly, as long as the player doesn't choose otherwise.</summary>
+    /// <summary>One tap melts a whole stack; stays as the player left it.</summary>
     public bool isHJ_RH => ManageSetting.GI().GetInt(Directly) != 0;
     public bool m_bIsShowBtns { get; private set; }
     public string m_oPopType { get; private set; } = AllGoods;

@@ -86,7 +86,9 @@ public sealed partial class MainBaseWin
     public void VarnokOneCB(string s)
     {
         var pools = ManagePerson.GI().m_oPlayerPD.m_oLC_D;
-        var lines = VK_Gen.GI().getD4Name(s)!.getCostDic(false).Select(cost =>
+        var needed = VK_Gen.GI().getD4Name(s)!.getCostDic(false);
+        var thin = string.Join('、', needed.Where(cost => pools.getD(cost.Key.Name()) is var pool && pool.sum >= cost.Value && pool.avg < cost.Value).Select(cost => cost.Key.Name()));
+        var lines = needed.Select(cost =>
         {
             var pool = pools.getD(cost.Key.Name());
             var rate = Math.Clamp((float)pool.getEffectNum() / cost.Value * 100, 0, 100);
@@ -95,7 +97,7 @@ public sealed partial class MainBaseWin
         });
         var use = BonusOf(ManageExplains.GI().getExplainByName(s)!) is { Length: > 0 } bonus ? bonus.Replace("\n", "，") + "\n\n" : "";
         if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
-        var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}" };
+        var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{(thin == "" ? "" : $"\n\n{thin}够多，太淡：得投更好的。")}" };
         if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) == 0) card.mainAnswer = 1; // first to the pool
         CharacterManage.GI().ShowCharacterWin(card, _cbd: s);
     }

@@ -6,17 +6,25 @@ public static class StillHere
     /// <summary>Besides the friends, who stand in the register of the sect: who else may have gone, and the event that tells of it.</summary>
     static readonly Dictionary<string, string> others = new() { ["迟婆婆"] = "[婆婆睡了]" };
 
+    static readonly string[] all = [.. VK_Game.FriendsOfStories, .. others.Keys];
+
     /// <summary>What a life has to be asked about before it is told this.</summary>
-    public static List<string> NamedIn(string text) =>
-        [.. VK_Game.FriendsOfStories.Concat(others.Keys).Where(name => text.Contains(name, StringComparison.Ordinal))];
+    public static List<string> NamedIn(string text) => [.. all.Where(name => text.Contains(name, StringComparison.Ordinal))];
 
     internal static bool AreAll(IEnumerable<string> named, SaveData life) => named.All(name => Is(name, life));
 
     /// <summary>Does the text speak only of what is so, and of nobody who has died?</summary>
-    internal static bool IsTrue(string text, SaveData life) => AreAll(NamedIn(text), life);
+    internal static bool IsTrue(string text, SaveData life)
+    {
+        foreach (var name in all)
+            if (text.Contains(name, StringComparison.Ordinal) && !Is(name, life)) return false;
+        return true;
+    }
 
-    static bool Is(string name, SaveData life) =>
-        others.TryGetValue(name, out var farewell) ? !life.m_dicEvent.ContainsKey(farewell) : life.m_dicPD.ContainsKey(name);
+    /// <summary>A friend whom the player has left is gone from his stories as well.</summary>
+    static bool Is(string name, SaveData life) => others.TryGetValue(name, out var farewell)
+        ? !life.m_dicEvent.ContainsKey(farewell)
+        : life.m_dicPD.ContainsKey(name) && life.m_oPlayer!.m_oRelation_D.isHave(name);
 
     /// <summary>An event can't happen without those of whom its card or one of its answers tells. To the last night all may come.</summary>
     internal static void MarkRows(VK_RelationActionD table)

@@ -5,7 +5,11 @@ public sealed partial class VK_Game
 {
     const int LikesHisNeighbour = 20, LikesAStranger = 3;
 
-    static readonly (string SurName, string Name, bool IsFeMale)[] friends = [("石", "满仓", false), ("纪", "小灯", true)];
+    static readonly (string SurName, string Name, bool IsFeMale, string Past)[] friends =
+    [
+        ("石", "满仓", false, "他爹打铁，他三岁就抡锤。"),
+        ("纪", "小灯", true, "她家挨着镖局，数拳长大。"),
+    ];
 
     internal static IEnumerable<string> FriendsOfStories => friends.Select(friend => friend.SurName + friend.Name);
 
@@ -17,7 +21,7 @@ public sealed partial class VK_Game
         foreach (var (person, friend) in disciples.Zip(friends))
         {
             sd.m_dicPD.Remove(person.getName());
-            (person.SurName, person.Name, person.isFeMale) = friend;
+            (person.SurName, person.Name, person.isFeMale, _) = friend;
             person.flushFullName();
             person.m_uAge = player.m_uAge;
             sd.m_dicPD.Add(person.getName(), person);
@@ -29,6 +33,10 @@ public sealed partial class VK_Game
     /// <summary>One of those friends. What could happen with anybody leaves them out: they have their own stories.</summary>
     static bool IsFriendOfStories(M_PData person) => friends.Any(friend => friend.Name == person.Name && friend.SurName == person.SurName);
 
+    /// <summary>What such a friend did before he came up the mountain; empty for all others.</summary>
+    internal static string PastOf(M_PData person) =>
+        Array.Find(friends, friend => friend.Name == person.Name && friend.SurName == person.SurName).Past ?? "";
+
     /// <summary>Whoever comes of age without knowing anybody to court meets the one who is nearest to his age.</summary>
     static M_PData? MeetSomebody(SaveData sd)
     {
@@ -36,7 +44,6 @@ public sealed partial class VK_Game
         List<M_PData> possible = [.. sd.m_dicPD.Values.Where(person => person.isFeMale != player.isFeMale && !IsFriendOfStories(person)
             && !VK_RelationOneD.IsPD_Marry(person) && Romance.MayCourt(person, player))];
         if (possible.Exists(person => player.m_oRelation_D.isHave(person.getName())) || possible.MinBy(person => person.m_uAge) is not { } nearest) return null;
-        KeepFacesApart(nearest, sd);
         VK_RelationGen.GI().AddF(player, nearest, LikesAStranger, sd);
         return nearest;
     }

@@ -8,6 +8,10 @@ public sealed partial class VK_Game
 
     const int AgeOfPupil = 9, LikesHisMaster = 50;
 
+    /// <summary>What could happen with anybody leaves him out as well: he is a child when his master is old.</summary>
+    static bool IsPupil(M_PData person, M_PData master) =>
+        master.m_oRelation_D.dic.GetValueOrDefault(person.getName())?.relation == Teaching;
+
     /// <summary>A child comes to the sect to learn from somebody. One pupil is enough for a life.</summary>
     internal void TakePupil(M_PData master, SaveData sd)
     {
@@ -18,9 +22,8 @@ public sealed partial class VK_Game
         pupil.initWG(true);
         pupil.m_sTouXiang = VK_TouXiang.At(pupil.isFeMale, pupil.m_uAge, pupil.m_sTouXiang);
         sd.m_dicPD.Add(pupil.getName(), pupil);
-        KeepFacesApart(pupil, sd);
-        VK_RelationGen.GI().SetRelation(master, pupil, Teaching, sd);
         VK_RelationGen.GI().AddF(master, pupil, LikesHisMaster, sd);
+        VK_RelationGen.GI().SetRelation(master, pupil, Teaching, sd);
         var news = $"徒弟说他叫{pupil.getName()}，{AgeOfPupil}岁。鞋大了两号，后跟塞着炭灰。（“关系”里有他，每年能指点他一回。）";
         Loom.QueueOnMainThread(() => Session.Current.Screen.Tell(news)); // after the tale of how he came
     }

@@ -19,9 +19,9 @@ public sealed partial class MainBaseWin
         var card = new CharacterOne_D
         {
             name = string.IsNullOrEmpty(a_d.showTitle) ? shown.name : a_d.showTitle,
-            explain = CardText(shown, f_pd, to_pd),
+            explain = CardText(shown, f_pd, to_pd) + Instead(a_d, f_pd, to_pd),
             mainAnswer = MainAnswer(a_d, f_pd, to_pd),
-            outOfReach = [.. (a_d.resultTo ?? []).Index().Where(next => !CanPay(next.Item, f_pd, to_pd) || IsWasted(a_d, next.Item, f_pd)).Select(next => next.Index)],
+            outOfReach = [.. (a_d.resultTo ?? []).Index().Where(next => !CanTake(next.Item, f_pd, to_pd) || IsWasted(a_d, next.Item, f_pd)).Select(next => next.Index)],
         };
         a_d.actionText = a_d.actionText?.ConvertAll(button => VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), button, "", "", ""));
         card.AddMCA(a_d.actionText ?? [], DoAction);
@@ -35,27 +35,34 @@ public sealed partial class MainBaseWin
     }
 
     /// <summary>
-    /// The first answer whose price the initiator can pay. Nobody is sent under a thunderbolt that he can't survive, or to
+    /// The first answer that the initiator can take. Nobody is sent under a thunderbolt that he can't survive, or to
     /// practise in vain.
     /// </summary>
     int MainAnswer(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
         IsHopeless(asked, initiator) ? asked.resultTo!.IndexOf(asked.resultTo.Contains(Thunder) ? Thunder : "无")
         : asked.name == "渡劫" ? HatOrHome(asked, initiator, receiver)
-        : FirstPayable(asked, initiator, receiver);
+        : FirstPossible(asked, initiator, receiver);
 
     /// <summary>Enter sends nobody into the thunder with bare hands.</summary>
     int HatOrHome(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
-        asked.resultTo!.IndexOf("渡劫·吞丹") is >= 0 and var pills && CanPay("渡劫·吞丹", initiator, receiver)
+        asked.resultTo!.IndexOf("渡劫·吞丹") is >= 0 and var pills && CanTake("渡劫·吞丹", initiator, receiver)
             ? pills : asked.resultTo!.IndexOf("无");
 
-    int FirstPayable(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
-        Math.Max(0, asked.resultTo?.FindIndex(next => CanPay(next, initiator, receiver)) ?? 0);
+    int FirstPossible(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver) =>
+        Math.Max(0, asked.resultTo?.FindIndex(next => CanTake(next, initiator, receiver)) ?? 0);
 
-    /// <summary>Can he pay for what an answer leads to? Where lots decide what comes next, one of the ways is enough.</summary>
-    bool CanPay(string answer, M_PData initiator, M_PData receiver) => VK_Relation_Action.GI().Find(answer) is not { } row
+    /// <summary>
+    /// Can he pay for what an answer leads to, and hasn't he done it yet this year? Where lots decide what comes next,
+    /// one of the ways is enough.
+    /// </summary>
+    bool CanTake(string answer, M_PData initiator, M_PData receiver) => VK_Relation_Action.GI().Find(answer) is not { } row
         || (row.type == VK_RAOD_Type.随机
-            ? row.resultTo?.Exists(next => CanPay(next, initiator, receiver)) != false
-            : VK_RelationGen.GI().CanPay(new(row, initiator, receiver, getSD())));
+            ? row.resultTo?.Exists(next => CanTake(next, IsHisOwn(next) ? receiver : initiator, receiver)) != false
+            : VK_RelationGen.GI().CanPay(new(row, initiator, receiver, getSD()))
+                && VK_Game.GI().CheckT(receiver, row, getSD(), isOnlyCheck: true) == VK_Rel_A_E.默认);
+
+    /// <summary>Whoever the card is about, the player does this by himself, and pays for it.</summary>
+    static bool IsHisOwn(string answer) => VK_Relation_Action.GI().Find(answer)?.target_pd == ActionKeywords.Self;
 
     static bool IsHopeless(VK_RelationActionOneD asked, M_PData initiator) =>
         asked.name == "渡劫" ? VK_RelationGen.GI().getDuJieRate(initiator) == 0
@@ -84,6 +91,16 @@ public sealed partial class MainBaseWin
     /// <summary>Pills that nobody grows by aren't swallowed.</summary>
     static bool IsWasted(VK_RelationActionOneD asked, string next, M_PData initiator) =>
         next.EndsWith(WithPills, StringComparison.Ordinal) && IsHopeless(asked, initiator);
+
+    /// <summary>Where a better thing would be taken for one that he lacks, the card says so before he answers.</summary>
+    static string Instead(VK_RelationActionOneD asked, M_PData initiator, M_PData receiver)
+    {
+        var ways = (asked.resultTo ?? []).SelectMany(next =>
+            VK_Relation_Action.GI().Find(next) is { type: VK_RAOD_Type.随机, resultTo: { } further } ? further : [next]);
+        List<string> said = [.. ways.Select(next => VK_Relation_Action.GI().Find(next) is { } row
+            ? VK_RelationGen.Instead(row, IsHisOwn(next) ? receiver : initiator) : "").Where(price => price != "").Distinct()];
+        return said.Count > 0 ? $"\n\n[A1A1A1]{string.Join('\n', said)}[-]" : "";
+    }
 
     string CardText(VK_RelationActionOneD row, M_PData f_pd, M_PData to_pd)
     {
@@ -182,7 +199,7 @@ public sealed partial class MainBaseWin
             }
             var isWithPills = habit.EndsWith(WithPills, StringComparison.Ordinal);
             var canPay = VK_Relation_Action.GI().Find(habit) is { } row && VK_RelationGen.GI().CanPay(new(row, getPD(), getPD(), getSD()));
-            var way = canPay && !(isWithPills && UsefulPills(practice, getPD()) == 0) ? habit : asked.resultTo![FirstPayable(asked, getPD(), getPD())];
+            var way = canPay && !(isWithPills && UsefulPills(practice, getPD()) == 0) ? habit : asked.resultTo![FirstPossible(asked, getPD(), getPD())];
             if (!Follow(way, getPD(), getPD(), new(isPlayerMsg: true) { MostPills = getSD().m_dicPills.GetValueOrDefault(practice, int.MaxValue) })) continue;
             done.Add(practice);
             if (canPay) getSD().m_dicTold.Remove(Bare + practice);

@@ -38,9 +38,11 @@ public sealed partial class MainBaseWin
         foreach (var dungeon in rows.Where(row => row.IsDungeon))
             Mark(dungeon.name, $"胜算{VK_Game.GI().getBattleSucRate(new([getPD()], dungeon.Opponents(), dungeon), true)}%");
         MarkContest();
-        if (getSD().dicPM.Count > 0) Mark("拍卖大会", "今年开着");
+        MarkAuction();
         MarkPractised();
     }
+
+    void MarkAuction() => Mark("拍卖大会", dicPM.Count > 0 ? "今年开着" : "");
 
     void MarkContest()
     {
@@ -52,14 +54,16 @@ public sealed partial class MainBaseWin
     static void Mark(string name, string when)
     {
         foreach (var menu in Session.Current.OpenSelections)
-            if (!menu.IsDestroyed) menu.getList().Find(row => row.getN() == name)?.setShow1(when);
+            if (!menu.IsDestroyed) menu.listGo.FirstOrDefault(row => row.getN() == name)?.setShow1(when);
     }
 
     /// <summary>What can be done once a year says so when it is done.</summary>
     void MarkPractised()
     {
+        if (!Session.Current.OpenSelections.Exists(menu => !menu.IsDestroyed)) return; // nobody would read it
         foreach (var practice in (string[])["修真", "炼体"])
             Mark(practice, IsDoneThisYear(practice) ? "今年练过了" : XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0 ? "瓶颈未破" : "");
+        Mark("副本", getSD().isFB_Battle ? "今年去过了" : "");
         var habits = getSD().m_dicHabits;
         if (habits.Count > 0) Mark("照旧", habits.All(IsDoneThisYear) ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()));
         if (IsDoneThisYear(Thunder)) Mark(Thunder, "今年挨过了");

@@ -28,6 +28,7 @@ public sealed partial class MainBaseWin
             offer.num -= count;
             if (offer.num <= 0) dicPM.Remove(s);
             FlushOffers();
+            MarkAuction();
         });
     }
 

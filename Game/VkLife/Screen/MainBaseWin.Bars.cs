@@ -54,7 +54,13 @@ public sealed partial class MainBaseWin
         SectAndAge.Text = $"{player.m_oZM_Name} · {player.m_uAge}岁";
         Realm.Text = XiuLianJingJie.GI().CultivationRealm(player).name;
         IsAtBottleneck = XiuLianJingJie.GI().BottleneckOf(player) != "";
-        Call = IsCalledToContest ? "大比" : getSD().dicPM.Count > 0 ? "拍卖" : "";
+        Call = (IsCalledToContest, getSD().dicPM.Count > 0) switch
+        {
+            (true, true) => "大比 拍卖",
+            (true, _) => "大比",
+            (_, true) => "拍卖",
+            _ => "",
+        };
         m_oLS.Text = ((int)player.getLS_Num()).ToString();
         Portrait.Picture = player.m_sTouXiang;
     }

@@ -8,10 +8,11 @@ public sealed partial class MainBaseWin
     public void FuBen(VK_HuoDongOneD row)
     {
         var battle = new VK_Battle([getPD()], row.Opponents(), row) { n = row.name };
+        var odds = VK_Game.GI().getBattleSucRate(battle, true);
         var text = new StringBuilder("敌方人物：");
         foreach (var opponent in battle.to_pd) text.Append(opponent.getName()).Append(' ');
         text.Append($"\n双方战力对比 {VK_Game.SumPower(battle.to_pd)}：{VK_Game.SumPower(battle.f_pd)}（你）");
-        text.Append($"\n战斗胜利几率:{VK_Game.GI().getBattleSucRate(battle, true)}%\n\n获得物品:");
+        text.Append($"\n战斗胜利几率:{odds}%\n\n获得物品:");
         for (var i = 0; i < (row.r_name?.Count ?? 0); i++)
         {
             var count = row.r_num![i] == 1 ? "" : $"x{row.r_num[i]}";
@@ -20,9 +21,8 @@ public sealed partial class MainBaseWin
         }
         var card = Card(row.name, text.ToString(), ["战斗", BackText], FuBenEnter);
         if (getSD().isFB_Battle) card.outOfReach = [0];
-        if (getSD().isFB_Battle || VK_Game.GI().getBattleSucRate(battle, true) == 0) card.mainAnswer = 1;
-        ShowCard(card, battle,
-            row.Opponents().FirstOrDefault()?.m_sTouXiang);
+        if (getSD().isFB_Battle || odds == 0) card.mainAnswer = 1;
+        ShowCard(card, battle, battle.to_pd.FirstOrDefault()?.m_sTouXiang);
     }
 
     public void FuBenEnter(string a_n, CharacterWin win)
@@ -46,6 +46,7 @@ public sealed partial class MainBaseWin
         CharacterManage.GI().RemoveAllCharacterWin();
         var (text, line) = G_Fun.getIsRandIn(rate, 100, 0) ? Win(b) : Lose(b);
         Tell(line, LineKind.Notice); // how it went has a line of its own
+        MarkPractised();
         Save(true);
         if (isShowWin) ShowCard(Card("战斗结果", text, [BackText], BattleEndClose));
     }

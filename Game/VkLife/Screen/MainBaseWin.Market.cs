@@ -32,8 +32,12 @@ public sealed partial class MainBaseWin
 
     public void Buy(string s)
     {
-        if (VK_Gen.GI().getD4Name(s) is { } good) AskHowMany(s, good.getSellNum(), MostAtOnce, _ => { });
+        if (VK_Gen.GI().getD4Name(s) is { } good) AskHowMany(s, good.getSellNum(), MostAtOnce, _ => { }, Strength(s));
     }
+
+    /// <summary>How strong the pool becomes of it: more of the same makes it fuller, not stronger.</summary>
+    string Strength(string item) => VK_Gen.GI().SmeltingYield(item, getPD())?.getCostDic(false) is { Count: > 0 } essence
+        ? $"\n\n[A1A1A1]投进灵池，一份的浓淡是{string.Join('、', essence.Select(one => $"{one.Key}{one.Value}"))}。多投只会更满，不会更浓。[-]" : "";
 
     /// <summary>Explains an item beside its name in the list: it gives the buyer what his pool will get of it.</summary>
     public void BuyColB(string n, Label l)
@@ -50,7 +54,7 @@ public sealed partial class MainBaseWin
             ? string.Create(CultureInfo.InvariantCulture, $"[A1A1A1]你现在练的：{own} {(kind == "心法" ? art.m_fXiuZhenRate : art.m_fLianTiRate):F1}[-]") : "";
 
     /// <summary>Asks for a count the purse allows, then pays and takes the goods.</summary>
-    void AskHowMany(string item, int price, int most, Action<int> bought)
+    void AskHowMany(string item, int price, int most, Action<int> bought, string use = "")
     {
         var purse = getPD_LS();
         if (price > purse)
@@ -59,7 +63,7 @@ public sealed partial class MainBaseWin
             return;
         }
         ConfirmWin? question = null;
-        question = UIManage.GI().ShowConfirmWin($"购买一个【{item}】需要{price}灵石，请选择要购买的数量，你现在拥有{purse}个灵石。", Confirmed,
+        question = UIManage.GI().ShowConfirmWin($"购买一个【{item}】需要{price}灵石，请选择要购买的数量，你现在拥有{purse}个灵石。{use}", Confirmed,
             isBGClickClose: true, isShowSlider: true, SliderNum: Math.Min(purse / Math.Max(1, price), most));
         question.m_oSlider.ShowTotal(price, "灵石");
 
@@ -69,7 +73,7 @@ public sealed partial class MainBaseWin
             Pay(count * price);
             DB_Free4Normal.GI().FlushPD_Bag(item, count, 0, getPD(), isShowCenter: true);
             bought(count);
-            Session.Current.AskForSave();
+            Session.Current.ShowAndSave();
         }
     }
 

@@ -41,7 +41,7 @@ public sealed partial class MainBaseWin
         new(name, VK_Game.GI().getPD_SliderRate(measure, value), value.ToString());
 
     /// <summary>Place in the sect, body realm and cultivation realm.</summary>
-    static string StandingAndRealms(M_PData person, string who)
+    string StandingAndRealms(M_PData person, string who)
     {
         var standing = string.IsNullOrEmpty(person.m_oZM_Name) || string.IsNullOrEmpty(person.m_oJob)
             ? "" : $"\n{who}是{person.m_oZM_Name}的{person.m_oJob}。";
@@ -50,12 +50,18 @@ public sealed partial class MainBaseWin
         return $"{standing}\n\n{who}炼体造诣在{body}\n{who}修真境界在{cultivation}{BestArt(person, who)}";
     }
 
-    /// <summary>Why somebody of the same realm is so much stronger.</summary>
-    static string BestArt(M_PData person, string who)
+    /// <summary>Why somebody of the same realm is so much stronger: the art he knows, and where he has it from.</summary>
+    string BestArt(M_PData person, string who)
     {
-        var best = person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art.isEquip).MaxBy(art => ManageWuGong.GI().getFT(art.lsName));
-        return best == null || best.lsName.StartsWith("基础", StringComparison.Ordinal) ? "" : $"\n{who}最拿手的是《{best.lsName}》。";
+        if (BestArtOf(person) is not { } art) return "";
+        var beside = person.m_bIsPlayer || person.m_oJob != getPD().m_oJob || BestArtOf(getPD()) != null ? "" : "你练的还是入门发的薄本子。";
+        return $"\n{who}最拿手的是《{art}》。{beside}{(VK_Game.PastOf(person) is { Length: > 0 } past ? "\n" + past : "")}";
     }
+
+    /// <summary>Null for those who know only what everybody is given.</summary>
+    static string? BestArtOf(M_PData person) =>
+        person.m_dicPD_BagWG.Values.SelectMany(arts => arts).Where(art => art.isEquip).MaxBy(art => ManageWuGong.GI().getFT(art.lsName))?.lsName
+            is { } best && !best.StartsWith("基础", StringComparison.Ordinal) ? best : null;
 
     static string Pronoun(M_PData person) => person.isFeMale ? "她" : "他";
 }

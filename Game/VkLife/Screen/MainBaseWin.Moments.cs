@@ -33,6 +33,7 @@ public sealed partial class MainBaseWin
     {
         bool isHigher = getSD().m_dicTold.TryGetValue(Reached + art, out int before) && realm.from > before;
         getSD().m_dicTold[Reached + art] = realm.from;
+        if (isHigher) LifeSum.Step(getSD(), art);
         if (LifeMoments.GI().Next(realm.name[..2], getSD()) is { } line) AddText(line);
         else if (isHigher) AddText($"这一年，{art}到了{realm.name}。");
     }
@@ -42,7 +43,10 @@ public sealed partial class MainBaseWin
     {
         if (getPD().m_uAge < VK_RelationGen.AgeOfFullPractice) return; // the young practise more from year to year
         G_Fun.addToDicInt(getSD().m_dicTold, OldWay, 1);
-        if (getSD().m_dicTold[OldWay] % YearsOfHabit == 0 && XiuLianJingJie.GI().BottleneckOf(getPD()) == "") Advise(OldWay);
+        if (getSD().m_dicTold[OldWay] < YearsOfHabit || XiuLianJingJie.GI().BottleneckOf(getPD()) != "") return;
+        if (LifeSum.YearsSinceStep(getSD(), "修真") == 0 || LifeSum.YearsSinceStep(getSD(), "炼体") == 0) return; // not in a year of joy
+        getSD().m_dicTold[OldWay] = 0;
+        Advise(OldWay);
     }
 
     /// <summary>The first thing of each kind that came out of the furnace.</summary>

@@ -41,6 +41,18 @@ public static class LifeSum
     public static int YearsTogether(SaveData life, PD_Relation_OneD known) =>
         life.m_uYear - life.Weddings.GetValueOrDefault(known.n, known.new_y);
 
+    const string LastStep = "进境·";
+    const int YearsOfPride = 3;
+
+    /// <summary>Another step of cultivation or of the body.</summary>
+    internal static void Step(SaveData life, string art) => life.m_dicTold[LastStep + art] = life.m_uYear;
+
+    /// <summary>How long ago the last one was.</summary>
+    internal static int YearsSinceStep(SaveData life, string art) => life.m_uYear - life.m_dicTold.GetValueOrDefault(LastStep + art);
+
+    /// <summary>He has come further in cultivation in these years.</summary>
+    internal static bool IsRising => ManageSave.GI().Playing is { } life && YearsSinceStep(life, "修真") < YearsOfPride;
+
     public static void Brew(SaveData life, string item) => G_Fun.addToDicInt(life.Brews, item, 1);
 
     /// <summary>How often the furnace gave something.</summary>

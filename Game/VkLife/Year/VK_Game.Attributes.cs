@@ -41,15 +41,18 @@ public sealed partial class VK_Game
         return sum - old;
     }
 
-    /// <summary>How much of a change the caps leave; null for what has no cap.</summary>
-    /// <param name="name">A key, or an element aptitude such as "金属性资质".</param>
+    /// <summary>How much of a change the caps and, for goods, the bag leave; null for what has no bounds.</summary>
+    /// <param name="name">A key, an element aptitude such as "金属性资质", or goods.</param>
     internal int? PossibleChange(string name, int change, M_PData pd)
     {
         var key = getWH_Pre(name) ?? name;
-        if (!dic_max.TryGetValue(key, out var cap)) return null;
+        if (!dic_max.TryGetValue(key, out var cap))
+            return change < 0 && IsGoods(name) ? Math.Max(change, -(int)pd.getGoodNum(name)) : null;
         var now = getOne(key, pd);
         return Math.Clamp(now + change, 0, cap) - now;
     }
+
+    static bool IsGoods(string name) => name == "灵石" || ManageExplains.GI().getExplainByName(name) != null;
 
     public bool isMaxOne(string key, M_PData pd) => dic_max.TryGetValue(key, out var cap) && getOne(key, pd) >= cap;
 

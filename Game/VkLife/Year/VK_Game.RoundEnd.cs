@@ -5,6 +5,8 @@ public sealed partial class VK_Game
     /// <summary>From here on the people of the sect take their time.</summary>
     const int AgeOfRest = 60;
     const double PaceOfTheOld = 0.4;
+    /// <summary>Counts as told once the player has read what the years do to him.</summary>
+    const string Years = "岁月";
 
     static readonly RoundEndOne[] Drifts =
     [
@@ -53,41 +55,30 @@ public sealed partial class VK_Game
             picked[i] = left[index];
             left.RemoveAt(index);
         }
-        HashSet<string> changed = [];
-        foreach (var (name, fix) in picked)
+        List<(RoundEndOne Drift, int Change)> changes = [];
+        foreach (var drift in picked)
         {
-            var step = Manage.Next(1, fix + 1);
-            var change = AddOne(name, Manage.Next(0, 2) == 1 ? -step : step, sd.m_oPlayer!);
-            if (change == 0 || sd.m_uYear == 1) continue;
-            if (!sd.m_dicTold.ContainsKey(Untold + name)) changed.Add(name);
-            G_Fun.addToDicInt(sd.m_dicTold, Untold + name, change);
-            if (sd.m_dicTold[Untold + name] == 0) sd.m_dicTold.Remove(Untold + name);
+            var step = Manage.Next(1, drift.fix + 1);
+            var change = AddOne(drift.name, Manage.Next(0, 2) == 1 ? -step : step, sd.m_oPlayer!);
+            if (change != 0) changes.Add((drift, change));
         }
-        TellDrift(changed, sd);
+        if (sd.m_uYear != 1) TellDrift(changes, sd);
     }
 
-    /// <summary>What the years have added to an attribute, or taken from it, since it was last spoken of.</summary>
-    const string Untold = "攒·";
-
-    /// <summary>
-    /// Gives a reason for the greatest change that nobody has spoken of yet. The others wait for another year: in the end
-    /// the chronicle has told all of them.
-    /// </summary>
-    /// <param name="changed">What has changed in this year alone.</param>
-    /// <param name="sd">The life.</param>
-    static void TellDrift(HashSet<string> changed, SaveData sd)
+    /// <summary>Gives a reason for the greatest change, and the numbers of all: nothing moves without a word.</summary>
+    static void TellDrift(List<(RoundEndOne Drift, int Change)> changes, SaveData sd)
     {
         const float charmOfNews = 0.5f;
-        var open = Drifts.Select(drift => (drift.name, drift.fix, sum: sd.m_dicTold.GetValueOrDefault(Untold + drift.name)))
-            .Where(one => one.sum != 0).ToList();
-        if (open.Count == 0) return;
-        var (name, _, sum) = open.MaxBy(one =>
-            Math.Abs(one.sum) / (float)one.fix + (LifeMoments.GI().HasNews(Moment(one.name, one.sum), sd) ? charmOfNews : 0));
-        sd.m_dicTold.Remove(Untold + name);
-        var since = changed.Contains(name) ? "" : "这几年";
-        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(name, sum), sd)}（{since}{name.Replace("资质", "")}{sum:+0;-0}）");
+        if (changes.Count == 0) return;
+        var greatest = changes.MaxBy(one =>
+            Math.Abs(one.Change) / (float)one.Drift.fix + (LifeMoments.GI().HasNews(Moment(one), sd) ? charmOfNews : 0));
+        var others = changes.Where(one => one != greatest).Select(Number).ToList();
+        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(greatest), sd)}（{Number(greatest)}{(others.Count > 0 ? "；岁月：" : "")}{string.Join('，', others)}）");
+        if (sd.m_dicTold.TryAdd(Years, 1))
+            Session.Current.Screen.Tell("（年年如此：岁月替你添几分，也抽走几分，不是你做错了什么。资质有丹药能补，心情有酒馆。）", LineKind.Notice);
 
-        static string Moment(string name, int change) => name + (change > 0 ? "+" : "-");
+        static string Moment((RoundEndOne Drift, int Change) one) => one.Drift.name + (one.Change > 0 ? "+" : "-");
+        static string Number((RoundEndOne Drift, int Change) one) => $"{one.Drift.name.Replace("资质", "")}{one.Change:+0;-0}";
     }
 
     /// <summary>

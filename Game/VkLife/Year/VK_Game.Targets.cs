@@ -12,7 +12,7 @@ public sealed partial class VK_Game
     {
         if (row.isRomance && !Romance.IsGrownUp(reference) || !StillHere.AreAll(row.Speaks, sd)) return null;
         var candidates = TargetsOf(row.target_pd, row.target_type, row.target_limit, reference, sd);
-        candidates.RemoveAll(person => IsFriendOfStories(person) && !VK_RelationOneD.IsPD_Marry(person));
+        candidates.RemoveAll(person => IsFriendOfStories(person) && !VK_RelationOneD.IsPD_Marry(person) || IsPupil(person, reference));
         if (row.isRomance) candidates.RemoveAll(person => !Romance.MayCourt(person, reference));
         return G_Fun.getListRand(candidates);
     }
@@ -50,6 +50,7 @@ public sealed partial class VK_Game
         if (t_limit == null) return false;
         foreach (var tag in t_limit)
             if (ActionKeywords.EventOf(tag) is { } key && !sd.m_dicEvent.ContainsKey(key)
+                || ActionKeywords.LongAgoOf(tag) is (var old, var years) && !(sd.m_dicEvent.GetValueOrDefault(old)?.year <= sd.m_uYear - years)
                 || ActionKeywords.NeverOf(tag) is { } end && sd.m_dicEvent.ContainsKey(end)) return true;
         return false;
     }

@@ -139,8 +139,24 @@ public sealed class BattleWinTests : IDisposable
         Assert.Equal((BattlePanel.None, 1), (Panel.Panel, Screen.Fight!.StepsDone));
     }
 
-    [Fact]
-    public void A_hurried_fight_shows_its_end_and_leaves_with_a_tap()
+    [Theory]
+    [InlineData("L", "战斗失败")]
+    [InlineData("R", "战斗胜利")]
+    public void Whoever_took_a_duel_up_wins_on_the_right(string player, string told)
+    {
+        (arena.Record.m_oRecType, arena.Record.L_ID, arena.Record.r_ID) = (MB_RecTypeE.YueZhanPK, 7, 8);
+        Manage.GI().m_sID = player == "L" ? "7" : "8";
+        Begin(isDuel: true);
+        Seen("我").m_oBRC.getD().hp = 1;
+        Panel.m_oFast.Click();
+        for (int i = 0; i < 100 && Panel.Panel != BattlePanel.End; i++) Wait(0.5f);
+        Assert.Equal((told, told == "战斗胜利"), (Panel.m_oEndL.Text, Panel.IsWon));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hurried_fight_shows_its_end_and_leaves_with_a_tap(bool isByKey)
     {
         Begin();
         Panel.m_oFast.Click();
@@ -148,7 +164,8 @@ public sealed class BattleWinTests : IDisposable
         Assert.Equal(arena.Record.isLeftWin ? "战斗胜利" : "战斗失败", Panel.m_oEndL.Text);
         Assert.All(Screen.Fighters, fighter => Assert.Equal(fighter.m_oBRC.HasFallen, fighter.Pose == BattlePose.倒));
         ManagePerson.GI().m_oPlayerPD = New.Person("我");
-        Panel.m_oEnd.Click();
+        if (isByKey) Session.Current.Stage.PressEscape();
+        else Panel.m_oEnd.Click();
         Assert.Null(BattleWin.GI());
     }
 }

@@ -73,6 +73,16 @@ public class BusTests
     }
 
     [Fact]
+    public void What_waits_for_a_game_does_not_reach_the_next_one()
+    {
+        Loom.QueueOnMainThread(() => session.StartAgain());
+        Loom.QueueOnMainThread(() => heard.Add("an answer to the old game"));
+        session.Stage.Step();
+        Assert.NotSame(session, Session.Current);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
     public void A_delay_asked_for_on_the_bus_comes_in_game_time()
     {
         session.StartGame();

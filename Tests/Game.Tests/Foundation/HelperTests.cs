@@ -55,6 +55,19 @@ public class HelperTests
     public void A_duration_reads_well(int seconds, string text) => Assert.Equal(text, G_Fun.GetTimeT(seconds));
 
     [Theory]
+    [InlineData(1767225600, "01-01 01:00")]
+    [InlineData(1782864000, "07-01 02:00")] // in summer the clocks are put forward
+    public void A_time_of_the_server_is_told_by_the_clock_on_the_desk(int seconds, string told)
+    {
+        var spring = TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 2, 0, 0), 4, 1);
+        var autumn = TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 3, 0, 0), 10, 1);
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue, DateTime.MaxValue.Date, TimeSpan.FromHours(1), spring, autumn);
+        var zone = TimeZoneInfo.CreateCustomTimeZone("here", TimeSpan.FromHours(1), "here", "winter", "summer", [summer]);
+        Assert.Equal(told, G_Fun.getDT_ByInt(seconds, zone).ToString("MM-dd HH:mm", System.Globalization.CultureInfo.InvariantCulture));
+        Assert.Equal(seconds, G_Fun.ConvertDateTimeToInt(G_Fun.getDT_ByInt(seconds)));
+    }
+
+    [Theory]
     [InlineData(1, 1, 30, "1年2月1日")]
     [InlineData(1, 2, 1, "1年3月1日")] // after the first month a turn is a month
     [InlineData(1, 12, 1, "2年1月1日")]

@@ -124,10 +124,7 @@ public sealed class MarketTests : PlayerTests
         Assert.Equal(3, player.getLS_Num());
         session.Ui.ShowMarket("妹妹", MarketTypeE.GiveGongFa);
         Assert.Empty(MarketWin.GI()!.listBagOneC);
-        session.Ui.ShowMarket("剧情-商城", MarketTypeE.XianYu);
-        MarketWin.GI()!.BuyWithJade("麦芽糖");
-        session.Stage.Settle();
-        Assert.Equal("该功能剧情模式无法使用。", session.Ui.LastCenterText);
+        Assert.Equal("该功能剧情模式无法使用。", Trade.Settle(player, new() { name = "井水", tagN = Smith, e = SWBPOneClickType.购买, m_oType = MarketTypeE.XianYu }).tag);
     }
 
     [Fact]
@@ -164,6 +161,18 @@ public sealed class MarketTests : PlayerTests
         Assert.Equal(5, kept.m_dicNameWG["劈柴直拳"].lsLV);
         Assert.Null(Gifts.Give(player, kept, "擀面推掌", 1));
         Assert.Equal(("灶王吹火", "擀面推掌-1"), (kept.wg1, kept.wg2));
+    }
+
+    [Fact]
+    public void Whoever_has_mastered_an_art_takes_no_more_of_it()
+    {
+        var kept = new PD_SD { n = "阿飞", wg2 = "劈柴直拳-9" };
+        kept.initWG();
+        player.addGoods4Bag("劈柴直拳", 1);
+        player.addGoods4Bag("劈柴直拳碎片", 130);
+        Assert.Null(Gifts.Give(player, kept, "劈柴直拳碎片", 130));
+        foreach (string present in (string[])["劈柴直拳", "劈柴直拳碎片"]) Assert.Equal(Books.AtPeak, Gifts.Give(player, kept, present, 1)?.Why);
+        Assert.Equal((1, 30), (player.getGoodNum("劈柴直拳"), player.getGoodNum("劈柴直拳碎片")));
     }
 
     [Theory]

@@ -57,6 +57,24 @@ public sealed class PawnshopTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_shelf_is_no_empty_bag()
+    {
+        New.Item("陨铁", "矿石");
+        player.addGoods4Bag("灵草", 2);
+        player.addGoods4Bag("陨铁", 1);
+        var shop = Open();
+        shop.m_oPop.Choose("植物");
+        shop.Sell("灵草", 2);
+        shop.SellAction(isFlush: false);
+        Assert.Empty(shop.ListBagC);
+        Assert.StartsWith("这一类空了", shop.EmptyText);
+        shop.Sell("陨铁", 1);
+        Assert.StartsWith("都在柜台上了", shop.EmptyText);
+        shop.SellAction(isFlush: false);
+        Assert.StartsWith("包袱里没有", shop.EmptyText);
+    }
+
+    [Fact]
     public void Whoever_leaves_without_selling_is_told()
     {
         player.addGoods4Bag("灵草", 2);

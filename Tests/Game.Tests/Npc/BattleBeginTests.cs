@@ -43,6 +43,14 @@ public sealed class BattleBeginTests : IDisposable
     }
 
     [Fact]
+    public void A_companion_who_promised_to_come_stands_there_once()
+    {
+        Party("鼾雷");
+        var own = Manage4Battle.Set(player, People("井婆", "鼾雷 红土马"), "战斗", "").m_aryRunRoleD.FindAll(fighter => fighter.m_bIsLeft);
+        Assert.Equal(["秦天", "鼾雷", "红土马"], own.Select(fighter => fighter.name));
+    }
+
+    [Fact]
     public void Nobody_to_fight_is_no_fight()
     {
         Manage.GI().ShowBattle(People("谁也不是"), "战斗", "", "", "", isFastBattle: false);

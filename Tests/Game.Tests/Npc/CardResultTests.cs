@@ -47,7 +47,7 @@ public sealed class CardResultTests : IDisposable
     public void What_a_node_remembers_it_may_forget_in_the_same_breath(bool isKept, params string[] words)
     {
         Happen(new() { id = "1", rewardName = [.. words] });
-        Assert.Equal(isKept, ManageCharacterAction.getListFuBenCondi().Contains("副本_鹅"));
+        Assert.Equal(isKept, ManageCharacterAction.IsMarked("副本_鹅"));
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public sealed class MenuTemplateTests : IDisposable
         duel.pk_id = "5000";
         Write(duel);
         Assert.Equal(["1", "5004", "5003", "5001", "5002", "5005"], table.data.Keys);
-        Assert.Equal(["谈话:5001", "给予:5002", "掉落:5003", "决斗:5004"],
+        Assert.Equal(["谈话:5001", "给予:5002", "掉落:5003", "决斗:5004", "返回:100001"],
             duel.actionText!.Zip(duel.resultTo!, (answer, target) => $"{answer}:{target}"));
         Assert.Equal(["5005", "61004"], table.data["5004"].battleEndTo!);
         Assert.Equal(["我在寻找2个灵石。"], table.data["5003"].speakText);
@@ -58,7 +58,7 @@ public sealed class MenuTemplateTests : IDisposable
     public void Somebody_of_character_has_three_menus_and_may_wish_for_something()
     {
         Write(new() { id = "88", xg_id = "1", xg_type = ["赠送物品"], xg_k = ["灵草"], xg_v = [3], speakText = ["…"] });
-        Assert.Equal(["88_普通行为", "88_示好", "88_敌对"], table.data["88"].resultTo);
+        Assert.Equal(["88_普通行为", "88_示好", "88_敌对", "100001"], table.data["88"].resultTo);
         Assert.Equal(["该人物喜好：灵草(3个)。\n该人物身上并没有特殊物品。\n"], table.data["88_普通行为"].speakText);
         Assert.Equal(["关闭对话框", "性格_夺舍"], table.data["88_夺舍"].rewardName);
         Assert.Equal([3], table.data["88_赠送_结束"].costNum!);

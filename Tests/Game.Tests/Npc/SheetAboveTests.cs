@@ -68,6 +68,15 @@ public sealed class SheetAboveTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_dressed_in_what_is_beyond_his_realm()
+    {
+        var swords = LianQi_Ma.GI().m_oData.data.Values.Where(recipe => recipe.type == "武器").ToList();
+        foreach (var sword in swords) player.addGoods4Bag(sword.name, 1);
+        player.m_uJJ_Idx = 2;
+        Assert.Equal(2, swords.Find(sword => sword.name == Calculate.BestPieces(player)["武器"].n)!.JJ);
+    }
+
+    [Fact]
     public void The_sheet_of_a_companion_follows_the_news_of_him()
     {
         Sheet.Remove();

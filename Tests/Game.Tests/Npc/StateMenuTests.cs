@@ -152,6 +152,19 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void The_best_book_lands_where_it_counts()
+    {
+        player.m_uBodyExp = player.m_uXiuZhenExp = 20_000;
+        foreach (var book in new[] { "劈柴直拳", "收摊扫腿", "灶王吹火", "拔葱手" }) Study(book);
+        player.addGoods4Bag("作罢", 30); // more than it takes to master it
+        Calculate.UseBestWG(player);
+        Assert.InRange(player.getWGData("作罢")!.idx, 0, M_PData.ChosenSlots - 1);
+        Assert.Equal(10, player.getWGData("作罢")!.lsLV);
+        Assert.InRange(player.getGoodNum("作罢"), 1, 29);
+        Assert.Empty(Calculate.BestBooks(player)); // what is left teaches nothing
+    }
+
+    [Fact]
     public void A_companions_sheet_never_dresses_the_player()
     {
         var sword = Forge("武器");
@@ -237,6 +250,8 @@ public sealed class StateMenuTests : PlayerTests
         Assert.Equal("无法修改普通攻击。", session.Ui.LastCenterText);
         sheet.m_oOneKeyChange.Click();
         Assert.NotEqual("无", sheet.Gear["武器"].V.Text);
+        sheet.m_oOneKeyChange.Click();
+        Assert.Equal("包袱里没有更好的装备可换。", session.Ui.LastCenterText);
         session.Stage.PressEscape();
         Assert.True(menu.IsActive);
     }

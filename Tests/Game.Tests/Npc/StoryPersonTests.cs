@@ -49,6 +49,15 @@ public sealed class StoryPersonTests : IDisposable
         Assert.Same(urgent, ManageCharacterAction.GI().Greeting("阿飞"));
     }
 
+    [Theory]
+    [InlineData(4, "雷来过。\n若要降低渡劫难度，需要使用两颗蓑衣丹。")]
+    [InlineData(99, "雷来过。\n你已经到达目前三界最高境界，无法再提升。")]
+    public void Where_thunder_strikes_the_card_tells_which_pills_help(int behind, string told)
+    {
+        ManagePerson.GI().m_oPlayerPD.m_uJJ_Idx = behind;
+        Assert.Equal(told, Told(new() { name = "渡劫台", explain = "雷来过。#渡劫" }));
+    }
+
     [Fact]
     public void A_person_is_told_with_age_looks_and_health()
     {

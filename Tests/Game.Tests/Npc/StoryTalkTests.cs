@@ -26,11 +26,11 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
-    public void A_fight_that_takes_a_part_of_the_day_says_so_and_a_shovel_takes_none()
+    public void A_fight_that_takes_a_part_of_the_day_says_so_and_so_does_a_shovel()
     {
         WakeUpOn(6);
         Meet("乱石堆");
-        Assert.Equal("", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "用洛阳铲往下探").Price);
+        Assert.Equal("有时花1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "用洛阳铲往下探").Price);
         Answer("返回");
         Meet("疤六", "挡住他收钱");
         Assert.Equal("1行动力", Session.Cards.getTopWin()!.Buttons.Single(button => button.Text == "动手").Price);
@@ -110,14 +110,14 @@ public class StoryTalkTests : StoryFixture
         Meet("林依凝");
         var friend = Card(40);
         Assert.Equal(["看看那本账", .. usual], friend.Buttons.Select(button => button.Text));
-        Assert.Equal("看看那本账", friend.RedButton?.Text);
+        Assert.Equal("看看那本账", friend.Buttons.Find(answer => answer.IsRed)?.Text);
         Answer("看看那本账"); // and thinks about it
-        Assert.Equal("看看那本账", Card(40).RedButton?.Text);
+        Assert.Equal("看看那本账", Card(40).Buttons.Find(answer => answer.IsRed)?.Text);
         Answer("看看那本账");
         Session.Cards.getTopWin()!.Buttons[0].Click();
         Session.Stage.Settle();
         Meet("林依凝");
-        Assert.NotEqual("看看那本账", Session.Cards.getTopWin()!.RedButton?.Text);
+        Assert.NotEqual("看看那本账", Session.Cards.getTopWin()!.Buttons.Find(answer => answer.IsRed)?.Text);
     }
 
     [Fact]

@@ -22,4 +22,15 @@ public sealed class DiligenceTests : IDisposable
         session.Diligence.Hear(player.BodyExp, 502);
         Assert.Equal(502, player.XiuZhenExp);
     }
+
+    [Fact]
+    public void Who_comes_back_finds_himself_as_he_went()
+    {
+        session.StartGame();
+        var player = New.Player();
+        player.initWG(isAddBag: true);
+        (player.m_sLastXiuLian, player.m_uX_ZhiZi, player.XiuZhenExp) = ("心法", 60, 500);
+        session.Diligence.Hear(player.BodyExp, 500, begun: 3);
+        Assert.Equal(503, player.XiuZhenExp);
+    }
 }

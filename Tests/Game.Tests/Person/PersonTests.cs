@@ -95,6 +95,20 @@ public sealed class PersonTests : IDisposable
     }
 
     [Fact]
+    public void A_child_who_is_played_changes_his_gear_like_anybody()
+    {
+        var kept = PD_SD.CreatePD_MPD(FewTables.Person());
+        kept.m_dicGoods["武器"] = new() { baseN = "木剑", num = 1 };
+        var heir = G_Fun.Copy(kept.toPD(null));
+        Assert.Same(heir.m_dicGoodsNum["木剑"], Worn()); // what wears out there wears out in the bag
+        heir.addGoods4Bag("铁剑", 1);
+        heir.AddPD_ED("武器", "铁剑", 1);
+        Assert.Same(heir.m_dicGoodsNum["铁剑"], Worn());
+
+        GoodsInfoData? Worn() => heir.getPDEDByType("武器")!.getGID(heir);
+    }
+
+    [Fact]
     public void The_roster_finds_people_by_name_and_refuses_a_second_one()
     {
         var roster = ManagePerson.GI();

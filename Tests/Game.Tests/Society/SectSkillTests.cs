@@ -45,17 +45,46 @@ public sealed class SectSkillTests : IDisposable
     }
 
     [Theory]
+    [InlineData("武技")]
+    [InlineData("心法")]
+    public void Whoever_learns_an_art_from_his_sect_uses_it(string type)
+    {
+        BR_BaseAction art = type == "心法" ? new BR_NG { fA_ID = 1000, m_sName = "听雨" } : new BR_BaseAction { fA_ID = 1000, m_sName = "听雨" };
+        FewTables.Art(art, type);
+        var learner = New.Person("我");
+        SectLesson.Take(learner, "听雨");
+        Assert.Equal((1, 1, true), (learner.getZM_SK_LV("听雨"), learner.getWGData("听雨")!.lsLV, learner.getWGData("听雨")!.isEquip));
+    }
+
+    [Fact]
+    public void The_best_art_of_a_kind_is_shown_with_what_the_learner_knows_of_it()
+    {
+        FewTables.Art(new BR_BaseAction { fA_ID = 1000, m_sName = "断流" }, "武技");
+        var learner = ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        learner.learnNewWG(true, "断流", 0, lv: 2, isAddBag: true, ForceIdx: true);
+        ZM_Skill_Ma.GI().m_oData.Index(new() { name = "武技", type = "战斗", max_lv = [10], hard = [1] });
+        var hall = new ZM_WuDao(new() { isLearn = true, lv = 1, dic = new() { ["断流"] = new() { name = "断流", lv = 3 } } }, "");
+        hall.Tabs.Single(tab => tab.Name == "战斗").Click();
+        Assert.Equal(("武技", "2/3"), (hall.listP.Single().m_oPropress.Text, hall.listP.Single().m_oLV.Text));
+    }
+
+    [Theory]
     [InlineData(0, 0, "宗门尚未学会该技能。")]
     [InlineData(2, 2, "宗门会的，已经都教了。")]
     [InlineData(2, 1, null)]
-    public void Only_what_a_sect_can_teach_is_offered(int sect, int learner, string? refusal)
+    [InlineData(2, 1, null, "灵石不够。", 0)]
+    [InlineData(2, 1, null, "贡献不够。捐献柜里投十块灵石，记两点。", 100, 0)]
+    public void Only_what_a_sect_can_teach_is_offered(int sect, int learner, string? refusal, string? missing = null, int stones = 100, int contribution = 100)
     {
         ManagePerson.GI().m_oPlayerPD = New.Person("我");
+        FewTables.Goods("灵石", "商城");
+        ManagePerson.GI().m_oPlayerPD.addGoods4Bag("灵石", stones);
         if (learner > 0) ManagePerson.GI().m_oPlayerPD.m_oZM_SK.m_oDic.Add("挖矿", new() { name = "挖矿", lv = learner });
         ZM_Skill_Ma.GI().m_oData.Index(new() { name = "挖矿", type = "生活", hard = [1] });
-        var hall = new ZM_WuDao(new() { isLearn = true, gx = 100, dic = sect == 0 ? [] : new() { ["挖矿"] = new() { name = "挖矿", lv = sect } } }, "");
+        var hall = new ZM_WuDao(new() { isLearn = true, gx = contribution, lq = 100, dic = sect == 0 ? [] : new() { ["挖矿"] = new() { name = "挖矿", lv = sect } } }, "");
         hall.SelSkill("挖矿");
         Assert.Equal(refusal == null, hall.m_oYanXiC.IsEnabled);
-        Assert.EndsWith(refusal ?? "比例:1", hall.m_oPrice.Text);
+        Assert.Equal(missing != null, hall.m_oYanXiC.IsOutOfReach);
+        Assert.EndsWith(refusal ?? missing ?? "比例:1", hall.m_oPrice.Text);
     }
 }

@@ -80,6 +80,19 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void Two_unreadable_files_are_both_told()
+    {
+        SaveFiles.Write(SaveData.PathOf("Setting"), "{");
+        SaveFiles.Write(SaveData.PathOf("kiv_save01"), "{");
+        session.Settings.init();
+        session.Stage.Settle();
+        session.Saves.Load(isOnlyLoad: true);
+        session.Stage.Settle();
+        string[] told = ConfirmWin.GI()!.m_oTitleL.Text.Split('\n');
+        Assert.Equal(["设置", "存档"], told.Select(line => line[..2]));
+    }
+
+    [Fact]
     public void A_damaged_life_goes_on_from_one_of_the_years_before()
     {
         var life = New.Life(year: 1);
@@ -97,9 +110,8 @@ public sealed class SaveTests : IDisposable
             unanswered.Saves.Load(isOnlyLoad: false);
             unanswered.Saves.Save();
             unanswered.Stage.Settle();
-            unanswered.Saves.Finish();
-            Assert.False(File.Exists(path)); // whoever leaves now is asked again
         }
+        Assert.False(File.Exists(path)); // whoever leaves now is asked again
         using var next = NewRun();
         Assert.Equal(-1, next.Saves.Load(isOnlyLoad: true).m_uYear);
         next.Stage.Settle();
@@ -132,6 +144,25 @@ public sealed class SaveTests : IDisposable
         Assert.Equal("1年1月2日", TimeManage.GI().m_oD.toTimeS());
         again.Saves.Finish();
         Assert.Equal("自动存档", Assert.Single(SaveData.getTitleList()).title); // what began instead is kept nowhere
+    }
+
+    [Fact]
+    public void Where_an_older_story_is_damaged_the_one_that_was_played_goes_on()
+    {
+        using var played = Session.Open(session.Computer, World.Story);
+        played.StartGame();
+        Worlds.Enter(played);
+        TimeManage.GI().DayEnd();
+        played.Saves.Finish();
+        File.WriteAllText(SaveData.PathOf("jq_save01"), "{\"m_uYear\":");
+
+        using var next = played.StartAgain(slot: "jq_save01");
+        next.StartGame();
+        Worlds.Enter(next);
+        next.Stage.Settle();
+        Assert.Equal("1年1月2日", TimeManage.GI().m_oD.toTimeS());
+        Assert.StartsWith("存档无法读取", ConfirmWin.GI()!.m_oTitleL.Text);
+        Assert.Equal((null, "自动存档"), (SimpleSelWin.getTop(), Assert.Single(SaveData.getTitleList()).title));
     }
 
     [Fact]

@@ -85,13 +85,26 @@ public sealed class CutsceneTests : StoryFixture
     }
 
     [Theory]
-    [InlineData(25, "1年1月21日")]
-    [InlineData(61, "1年1月21日")]
-    [InlineData(1051, "3年8月")]
+    [InlineData(20, "1年1月21日")]
+    [InlineData(301, "1年12月")]
     public void The_way_back_begins_where_a_turn_began(int day, string date)
     {
         WakeUpOn(day);
-        Assert.Equal(date, TimeManage.LastWaymark);
+        for (int turn = 0; turn < 3; turn++)
+        {
+            TimeManage.GI().DayEnd();
+            Session.Saves.Finish();
+        }
+        Assert.Equal($"从早些日子再来（{date}）", Lost().m_oEarlier.Text);
+
+        WakeUpOn(day); // as whoever put that story down for an older one
+        Assert.False(Lost().m_oEarlier.IsShown);
+    }
+
+    GameEndWin Lost()
+    {
+        Session.Ui.ShowGameEndWin(false, "");
+        return Session.Stage.Windows.OfType<GameEndWin>().Last();
     }
 
     [Fact]
@@ -131,6 +144,7 @@ public sealed class CutsceneTests : StoryFixture
         Worlds.Enter(Session.Current);
         Session.Current.Saves.Finish();
         Assert.Equal(1, Today);
+        Assert.Equal(1, SaveData.DateOf(SaveData.MorningSlot)!.m_uD); // who loses today comes back to today
         Assert.Equal(2, SaveData.DateOf(SaveData.getTitleList().Single(save => save.title == "放下的故事").path)!.m_uD);
     }
 }

@@ -78,7 +78,7 @@ public class GreetingTests : StoryFixture
         var evening = Player.completeAllAction(1).Single();
         DayWords.GI().DayStart([]);
         Manage.GI().RunResultByID(deed, "葛更夫");
-        Assert.Equal(isUpLate, UI_Fun.StripMarkup(DayWords.GI().Of(evening)).StartsWith("请街坊吃饭。", StringComparison.Ordinal));
+        Assert.Equal(isUpLate, DayWords.GI().Of(evening).Town.Length > 0);
     }
 
     [Theory]

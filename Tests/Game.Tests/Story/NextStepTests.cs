@@ -77,6 +77,54 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_promises_to_come_is_named()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_铁匠二");
+        WakeUpOn(4);
+        Meet("樊铁匠", "问他初一怎么办", "请他带上大锤来");
+        Assert.Contains("樊铁匠成了你的帮手", Heard);
+        Assert.Contains("初一站在你这边的：樊铁匠", NextSteps.GI().Ahead()!.Value.Way);
+    }
+
+    /// <summary>The rice is a reason to knock at the door, not another way past it.</summary>
+    [Fact]
+    public void Whoever_has_had_the_rice_can_still_be_taken_home()
+    {
+        ManageCharacterAction.AddFuBenCondi("副本_阿飞二");
+        Player.addGoods4Bag("炒米一包", 1);
+        WakeUpOn(4);
+        Meet("阿飞", "把炒米给他");
+        Tap("阿飞");
+        Answer("拉他去敲门", "替他敲门");
+        Assert.True(Remembers("阿飞三"));
+        Tap("阿飞");
+        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "拉他去敲门");
+    }
+
+    /// <summary>Of other maps the table only says who stands where. He does, and it can be settled with him.</summary>
+    [Fact]
+    public void Whoever_is_named_on_another_map_stands_there_with_an_answer()
+    {
+        List<string> wrong = [];
+        foreach (var step in Manage.getTable<NextSteps.NextStepList>("config_next_steps.json").data.Values.Where(step => step.at.Length > 0))
+        {
+            WakeUpOn(1 + 30 * ((step.days[0] + 28) / 30));
+            foreach (string need in step.need) ManageCharacterAction.AddFuBenCondi(need);
+            int part = Array.Find([1, 2, 3], part =>
+            {
+                Enter(2, part);
+                return Map.PlaceOf(step.who) is { } place && step.at.Contains(place, StringComparison.Ordinal);
+            });
+            if (part == 0) wrong.Add($"{step.id} {step.做}: {step.who} isn't at {step.at} on day {Today}");
+            else if (step.done.Count > 0 && !Leads(ManageCharacterAction.GI().Greeting(step.who, Map.EntryOf(step.who)), step.done, 3)) wrong.Add($"{step.id} {step.做}: {step.who} has no such answer on day {Today}: {ManageCharacterAction.GI().Greeting(step.who, Map.EntryOf(step.who))?.id}");
+        }
+        Assert.Empty(wrong);
+    }
+
+    static bool Leads(MC_ActionOne_D? menu, List<string> answers, int depth) => menu?.resultTo?.Exists(id =>
+        answers.Contains(id) || depth > 0 && Leads(ManageCharacterAction.GI().getActionByID(id, isAllowNull: true), answers, depth - 1)) == true;
+
+    [Fact]
     public void What_the_feast_lacks_is_named_and_counted()
     {
         WakeUpOn(902);

@@ -30,6 +30,16 @@ public sealed class PlayedStoryTests
         Assert.InRange(won, fewest, most);
     }
 
+    /// <summary>What the bar above the map asks for can be done at that moment, with the answer that stands out, and leads to a won month.</summary>
+    [Fact]
+    public void Whoever_does_what_the_bar_says_wins_the_month()
+    {
+        var stories = new StorySummary[5];
+        Parallel.For(0, stories.Length, seed => stories[seed] = Story.Play(seed, "led", LastDayOfChapter, hasPlans: seed % 2 == 0));
+        Assert.Empty(stories.Where(story => story.Problem != null).Select(story => story.Problem!.Message));
+        Assert.All(stories, story => Assert.True(story.LastDay > LastDayOfChapter, $"seed {story.Seed}: {story.Ending}"));
+    }
+
     [Theory]
     [InlineData("kind")]
     [InlineData("random")]

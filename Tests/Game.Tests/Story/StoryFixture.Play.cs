@@ -7,6 +7,7 @@ public abstract partial class StoryFixture
     protected void WakeUpOn(int day)
     {
         var date = TimeManage.NumToTD(day);
+        Action4Priority.GI().DayEnd();
         TimeManage.GI().SetTime(date.m_uY, date.m_uM, date.m_uD);
         Manage.GI().UpdateChapter(isFlush: true);
         ManageSave.GI().DayStart();
@@ -90,5 +91,5 @@ public abstract partial class StoryFixture
         }
     }
 
-    protected static bool Remembers(string what) => ManageCharacterAction.getListFuBenCondi().Contains("副本_" + what);
+    protected static bool Remembers(string what) => ManageCharacterAction.IsMarked("副本_" + what);
 }

@@ -39,6 +39,13 @@ public class TurnTests : StoryFixture
         TimeManage.GI().DayEnd();
         Session.Stage.Settle();
         string told = Told!.m_oTE.Text;
+        using (var chosen = Session.StartAgain(slot: SaveData.AutomaticSlot)) // from the list of saves, where it is one of several
+        {
+            chosen.StartGame();
+            Worlds.Enter(chosen);
+            chosen.Stage.Settle();
+            Assert.Equal(told, Told?.m_oTE.Text);
+        }
         Begin(); // reads it
         Assert.Equal(told, Prologue);
         Session.Stage.Settle();

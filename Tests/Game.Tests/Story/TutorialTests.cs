@@ -63,7 +63,7 @@ public sealed class TutorialTests : StoryFixture
             lessons.Add(Learn());
             GoHome();
         }
-        Assert.Equal(11, lessons.Count);
+        Assert.Equal(12, lessons.Count);
         Assert.Contains(Map.getPlaceName(), "北巷"); // he was sent there
         Assert.True(Player.getIsFullDefaultAction4Day(Today));
         Begin();

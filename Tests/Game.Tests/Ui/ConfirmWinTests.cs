@@ -81,4 +81,21 @@ public sealed class ConfirmWinTests : IDisposable
         slider.sli.Value = 1;
         Assert.Equal(7, slider.getNum());
     }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(99)]
+    [InlineData(300)]
+    public void An_arrow_key_is_one_more_or_one_less(int most)
+    {
+        var slider = session.Ui.ShowConfirmWin("?", null, isShowSlider: true, SliderNum: most).m_oSlider;
+        for (int number = 2; number <= most; number++)
+        {
+            slider.sli.Step(1);
+            Assert.Equal(number, slider.getNum());
+        }
+        slider.sli.Step(1);
+        slider.sli.Step(-1);
+        Assert.Equal(most - 1, slider.getNum());
+    }
 }

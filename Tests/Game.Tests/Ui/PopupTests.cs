@@ -12,6 +12,7 @@ public sealed class PopupTests : IDisposable
     [InlineData(10, 100, 700, 210, 200)]   // neither: below
     [InlineData(10, 1180, 700, 210, 980)]  // at the lower edge: above
     [InlineData(20, 1180, 100, 120, 1080)] // in the corner: beside it, grown upwards
+    [InlineData(360, 640, 0, 210, 540)]    // nothing that is seen: in the middle
     public void It_stands_beside_what_was_tapped(double x, double y, double width, double left, double top)
     {
         var place = PopupPlace.Beside(new(x, y, width, 100), 300, 200, new(0, 0, 720, 1280));

@@ -51,6 +51,38 @@ public sealed class ActionCardTests : ActionFixture
         Assert.Equal("韩雪笑了。", session.Stage.Windows.OfType<ConfirmWin>().Single().m_oTitleL.Text);
     }
 
+    /// <summary>The other one asks, and has his own purse.</summary>
+    [Theory]
+    [InlineData("[接受者灵石]", null)]
+    [InlineData("灵石", ActionKeywords.Self)]
+    public void What_the_player_pays_is_looked_for_in_his_purse(string price, string? payer)
+    {
+        Popup("生辰", ["买簪", "煮面"], ["买", "无"]);
+        Row("买", row => (row.type, row.resultTo) = (VK_RAOD_Type.随机, ["簪", "簪"]));
+        Row("簪", row => (row.condiK, row.condiV, row.condi_a_cost, row.target_pd, row.target_type) = ([price], [40], [true], payer, payer == null ? null : "名称"));
+        other.addGoods4Bag("灵石", 100);
+        Assert.Equal([true, false], Open("生辰").Buttons.Select(button => button.IsOutOfReach));
+        Answer("买簪");
+        Assert.Equal("灵石不足", session.Ui.LastCenterText);
+
+        player.addGoods4Bag("灵石", 50);
+        other.subGoods4Bags("灵石", 100);
+        Assert.False(Open("生辰").Buttons[0].IsOutOfReach);
+        Answer("买簪");
+        Assert.Equal((10, 0), (player.getLS_Num(), other.getLS_Num()));
+    }
+
+    [Fact]
+    public void What_was_done_this_year_is_out_of_reach()
+    {
+        Popup("送礼", ["送花", "送茶", "走开"], ["送花", "送茶", "无"]);
+        foreach (var gift in new[] { "送花", "送茶" }) Row(gift, row => (row.addRoundType, row.round_time) = ("送礼", 1));
+        Open("送礼");
+        Answer("送茶");
+        Assert.Equal([true, true, false], Open("送礼").Buttons.Select(button => button.IsOutOfReach));
+        Assert.Equal("走开", Card!.MainButton!.Text);
+    }
+
     [Theory]
     [InlineData(true, 5)]
     [InlineData(false, 0)]

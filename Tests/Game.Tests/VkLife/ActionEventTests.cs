@@ -71,6 +71,35 @@ public sealed class ActionEventTests : ActionFixture
         Assert.NotNull(Draw());
     }
 
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void In_those_days_means_some_years_ago(int since, bool comes)
+    {
+        Event("坛子里的石头", 1, row => row.target_limit = ["[十年前-泡着的石头]"]);
+        Assert.Null(Draw());
+        sd.m_dicEvent["[泡着的石头]"] = new("[泡着的石头]", "默认", false) { year = since };
+        Assert.Equal(comes, Draw() != null);
+    }
+
+    [Fact]
+    public void A_date_may_come_later_in_some_lives_and_comes_once()
+    {
+        Row("口信", row =>
+        {
+            Dated(row, "10.1.1");
+            row.auto_late = 5;
+        });
+        Load();
+        HashSet<int> years = [];
+        for (var life = 0; life < 60; life++)
+        {
+            sd.m_dicTold.Clear();
+            years.Add(Enumerable.Range(5, 20).Single(year => session.ActionTable.getTimeD($"{year}.1.1", sd).a_d != null));
+        }
+        Assert.Equal([10, 11, 12, 13, 14, 15], years.Order());
+    }
+
     [Fact]
     public void A_life_of_last_year_remembers_its_wedding_and_its_furnace()
     {

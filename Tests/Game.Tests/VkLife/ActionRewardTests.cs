@@ -61,6 +61,14 @@ public sealed class ActionRewardTests : ActionFixture
         Assert.Equal(told, session.Actions.DoAction(player, player, The.name, sd, null)!.tag);
     }
 
+    [Fact]
+    public void What_two_results_bring_is_told_as_one()
+    {
+        (The.r_name, The.r_num, The.success) = (["[修炼经验]", "修真经验"], [1, 500], ["[奖励]"]);
+        (The.condiK, The.condiV) = (["随机"], [100]);
+        Assert.Equal("炼体经验x150，修真经验x650", session.Actions.DoAction(player, other, The.name, sd, null)!.tag);
+    }
+
     [Theory]
     [InlineData("[高升]", "内门弟子", "供奉")]
     [InlineData("[高升]", "大长老", "大长老")]

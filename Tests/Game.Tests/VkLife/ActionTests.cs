@@ -30,6 +30,18 @@ public sealed class ActionTests : ActionFixture
         Assert.All(told.Zip(told.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
+    [Fact]
+    public void A_text_waits_until_it_is_true()
+    {
+        Row("闲话", row => (row.success, row.success_again) = (["下雨了"], ["[相识多年]那把伞呢", "[又一回]又是你", "天晴了"]));
+        player.m_oRelation_D.SetRelation(other.getName(), "相识", 1, sd);
+        Assert.DoesNotContain("又", Run("闲话")!.tag);
+        var early = Enumerable.Range(0, 8).Select(_ => Run("闲话")!.tag).ToHashSet();
+        Assert.True(early.SetEquals(["又是你", "天晴了", "下雨了"]));
+        sd.m_uYear += 5;
+        Assert.Contains("那把伞呢", Enumerable.Range(0, 4).Select(_ => Run("闲话")!.tag));
+    }
+
     [Theory]
     [InlineData(false, 150)]
     [InlineData(true, 50)]
@@ -67,6 +79,18 @@ public sealed class ActionTests : ActionFixture
         Row("对坐", row => (row.r_name, row.r_num, row.success) = (["好友度"], [change], ["[奖励]"]));
         session.Actions.AddF(player, other, before, sd);
         Assert.Equal((told, after), (Run("对坐")!.tag, player.m_oRelation_D.getF("韩雪")));
+    }
+
+    [Theory]
+    [InlineData(100, "灵石-60", 40)]
+    [InlineData(25, "灵石-25", 0)] // nobody loses what he hasn't
+    [InlineData(0, "灵石见底", 0)]
+    public void A_loss_is_told_as_the_purse_feels_it(int before, string told, int after)
+    {
+        Row("买回来", row => (row.r_name, row.r_num, row.success) = (["灵石"], [-60], ["[奖励]"]));
+        player.addGoods4Bag("灵石", before);
+        Load();
+        Assert.Equal((told, after), (session.Actions.DoAction(other, player, "买回来", sd, null)!.tag, player.getLS_Num()));
     }
 
     [Fact]

@@ -52,6 +52,20 @@ public sealed class FriendTests : LifeFixture
     }
 
     [Fact]
+    public void Whoever_stands_beside_the_hero_in_the_contest_has_a_face_of_his_own()
+    {
+        World.m_uYear = 6;
+        Stones(5000);
+        foreach (var fellow in World.m_dicPD.Values.Where(person => !Player.m_oRelation_D.isHave(person.getName())))
+            (fellow.isFeMale, fellow.m_sTouXiang) = (Player.isFeMale, Player.m_sTouXiang);
+        var strangers = World.m_dicPD.Keys.Where(name => !Player.m_oRelation_D.isHave(name)).ToHashSet();
+        Screen.RankStart();
+        var met = Player.m_oRelation_D.dic.Keys.Where(strangers.Contains).Select(name => World.m_dicPD[name]).ToList();
+        Assert.NotEmpty(met);
+        Assert.DoesNotContain(met, person => person.m_sTouXiang[^2..] == Player.m_sTouXiang[^2..]);
+    }
+
+    [Fact]
     public void Whoever_wins_instead_of_the_hero_moves_up_and_out_of_his_way()
     {
         World.m_uYear = 6;

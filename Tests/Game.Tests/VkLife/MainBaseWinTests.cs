@@ -171,6 +171,20 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.Null(Card);
     }
 
+    [Theory]
+    [InlineData(1, 1, 4000)]
+    [InlineData(0, 1, 2000)]
+    [InlineData(0, 0, 0)]
+    public void Gifts_claimed_once_come_again_with_a_new_life(int first, int second, int stones)
+    {
+        ManageSetting.GI().SetInt("基础礼包", first);
+        ManageSetting.GI().SetInt("基础礼包1", second);
+        Screen.isLoadData = false;
+        Screen.initPD();
+        Assert.InRange(Player.getLS_Num(), stones, stones + 999);
+        Assert.Equal(stones > 0 ? 1 : 0, ManageSetting.GI().GetInt("基础礼包"));
+    }
+
     [Fact]
     public void Each_bar_explains_itself()
     {
@@ -228,5 +242,17 @@ public sealed class MainBaseWinTests : LifeFixture
         Screen.HuoDongC("照旧");
         Assert.True(Player.XiuZhenExp > before);
         Assert.Equal("丹药吃完了，修真先空手练着。", Told);
+    }
+
+    [Fact]
+    public void Whoever_gives_a_better_thing_reads_of_it_before_and_after()
+    {
+        Player.addGoods4Bag("锅底铜", 1);
+        VK_Game.GI().RunVK_R_D("老槐发疯", Player, Player, World, null);
+        Settle();
+        Assert.Contains("拿1份锅底铜抵", Card!.m_oLabel.Text);
+        Tap("亮出陨铁");
+        Assert.Equal(0, Player.getGoodNum("锅底铜"));
+        Assert.Contains(World.m_oListAddText, line => line.Contains("拿1份锅底铜抵"));
     }
 }

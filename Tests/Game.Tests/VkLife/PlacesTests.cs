@@ -10,14 +10,20 @@ public sealed class PlacesTests : LifeFixture
     {
         MakeStrong();
         var dungeon = VK_HuoDong.GI().getList4P("副本")![0];
+        Screen.HuoDong("1", "活动");
+        Settle();
+        var menu = SimpleSelWin.getTop()!.getList().Single(row => row.getN() == "副本");
+        Assert.Equal("", menu.m_oLvExp.Text);
         Screen.HuoDongC(dungeon.name);
         Assert.Contains("战斗胜利几率:100%", Card!.m_oLabel.Text);
         Tap("战斗");
         Assert.Contains("战斗胜利", Card!.m_oLabel.Text);
+        Assert.Equal("今年去过了", menu.m_oLvExp.Text);
         Tap("返回");
         Screen.HuoDongC(dungeon.name);
         Tap("战斗");
         Assert.Equal("一个回合只能进行一次副本", Told);
+        SimpleSelWin.getTop()!.Back();
         Life.PlayYear();
         Assert.False(World.isFB_Battle);
     }
@@ -162,6 +168,40 @@ public sealed class PlacesTests : LifeFixture
         var left = SimpleSelWin.getTop()!.getList();
         Assert.DoesNotContain(left, row => row.getN() == lot.name);
         Assert.Equal(["1", "2"], left.Select(row => row.m_oName.Text.Split('.')[0]));
+    }
+
+    [Fact]
+    public void Nobody_is_called_to_an_auction_that_is_sold_out()
+    {
+        Screen.FlushPM();
+        while (World.dicPM.Count > 1) World.dicPM.RemoveAt(1);
+        var lot = World.dicPM.Values.Single();
+        lot.num = 1;
+        Stones(lot.sellNum);
+        Screen.flushPD();
+        Assert.Equal("拍卖", Screen.Call);
+        Screen.HuoDong("1", "活动");
+        Settle();
+        var entry = SimpleSelWin.getTop()!.getList().Single(row => row.getN() == "拍卖大会");
+        Assert.Equal("今年开着", entry.m_oLvExp.Text);
+        Screen.HuoDongC("拍卖大会");
+        Screen.PMH_Buy(lot.name);
+        Settle();
+        ConfirmWin.GI()!.m_oOk.Click();
+        Settle();
+        Assert.Equal(("", ""), (Screen.Call, entry.m_oLvExp.Text));
+    }
+
+    [Theory]
+    [InlineData(true, 480)]
+    [InlineData(false, 500)]
+    public void The_doctor_bandages_only_wounds(bool isHurt, int left)
+    {
+        Stones(500);
+        if (isHurt) Player.m_uPD_NowHP = 1;
+        Screen.HuoDongC("医馆");
+        Tap("包扎");
+        Assert.Equal((left, true), (Player.getLS_Num(), Player.IsRested));
     }
 
     [Fact]

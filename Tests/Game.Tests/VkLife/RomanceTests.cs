@@ -56,6 +56,17 @@ public sealed class RomanceTests : ActionFixture
         Assert.Equal("提亲", Draw(18, 18));
     }
 
+    [Theory]
+    [InlineData("师父", "关系", false)]
+    [InlineData("大长老", "职业", false)]
+    [InlineData("道友", "关系", true)]
+    public void A_grown_up_meets_his_elders_without_courting_them(string whom, string by, bool isRomance)
+    {
+        var row = Row("对掌", row => (row.target_pd, row.target_type, row.target_limit) = (whom, by, [Romance.GrownUpTag]));
+        Load();
+        Assert.Equal(isRomance, row.isRomance);
+    }
+
     [Fact]
     public void Results_refuse_it_even_without_a_row()
     {

@@ -13,6 +13,8 @@ public sealed class StillHereTests : LifeFixture
         Assert.Null(VK_Game.GI().InitiatorOf(visit, Player, World));
         World.m_dicPD["石满仓"] = World.m_dicPD["纪小灯"];
         Assert.NotNull(VK_Game.GI().InitiatorOf(visit, Player, World));
+        Player.m_oRelation_D.dic.Remove("石满仓"); // whom one has left, one doesn't visit
+        Assert.Null(VK_Game.GI().InitiatorOf(visit, Player, World));
     }
 
     [Theory, InlineData("大殿漏雨", true), InlineData("漏雨的那半边", false)]

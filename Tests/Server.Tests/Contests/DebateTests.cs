@@ -15,8 +15,8 @@ public sealed class DebateTests
         {
             var me = who.Person;
             (me.m_uJJ_Idx, me.m_oJD.m_uPJ_Num) = (3, 5);
-            arts = [.. ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getBRByName(book.name) != null).Take(2).Select(book => book.name)];
-            foreach (string art in arts) me.learnNewWG(isWG: true, art, 0, isAddBag: true, ForceIdx: true);
+            arts = [.. ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getBRByName(book.name) != null).Take(3).Select(book => book.name)];
+            for (int slot = 0; slot < arts.Length; slot++) me.learnNewWG(isWG: true, arts[slot], slot, isAddBag: true, ForceIdx: true);
             who.Save.m_dicPD_SD["阿飞"] = world.Rules.Family.Person("阿飞", 20);
             me.AddDW("1", -1, "阿飞");
         });
@@ -28,12 +28,13 @@ public sealed class DebateTests
         Assert.True((await Spend(5)).isSuc);
         Assert.True((await LineUp()).list[0].is_full_jd);
         Assert.False((await player.Ask(ArtMessages.Place, new() { n = "没有的功法", pd_n = "甲", state_type = BattleStateMenu.Debate })).isSuc);
-        Assert.True((await player.Ask(ArtMessages.Place, new() { n = arts[0], pd_n = "甲", idx = 0, state_type = BattleStateMenu.Debate })).isSuc);
+        foreach (string art in (string[])[arts[2], arts[1]])
+            Assert.True((await player.Ask(ArtMessages.Place, new() { n = art, pd_n = "甲", idx = 0, state_type = BattleStateMenu.Debate })).isSuc);
         await world.Change("甲", who =>
         {
             var copy = world.Rules.Debates.TeamOf(who)[0];
-            Assert.Equal((5, arts[0]), (copy.JD_get("力量"), copy.m_sWaiGong1));
-            Assert.Equal((0, arts[1]), (who.Person.JD_get("力量"), who.Person.m_sWaiGong1));
+            Assert.Equal((5, arts[1], arts[2], arts[0]), (copy.JD_get("力量"), copy.m_sWaiGong1, copy.m_sWaiGong2, copy.m_sWaiGong3));
+            Assert.Equal((0, arts[0]), (who.Person.JD_get("力量"), who.Person.m_sWaiGong1));
         });
         Assert.True((await player.Ask(SheetMessages.FreeCopy, new() { n = "甲" })).isSuc);
         Assert.False((await LineUp()).list[0].is_full_jd);

@@ -29,6 +29,33 @@ public sealed class ArtTests : WorldTests
     }
 
     [Fact]
+    public async Task Pieces_that_an_art_has_no_use_for_stay_in_the_bag()
+    {
+        var ask = new WS_FreeWuGongLearnC { n = Art, _type = SWBPOneClickType.学习, m_sPD_Name = "甲" };
+        await world.Change("甲", who =>
+        {
+            who.Person.learnNewWG(true, Art, 0, lv: 9, isAddBag: true, ForceIdx: true);
+            who.Person.addGoods4Bag(Art + "碎片", 150);
+        });
+        Assert.Equal(100, (await guest.Ask(ArtMessages.Learn, ask)).sp_n); // 250 of practice
+        Assert.Equal("该技能已经到达顶峰。", (await guest.Ask(ArtMessages.Learn, ask)).tips);
+        await world.Change("甲", who => Assert.Equal((10, 50), (who.Person.getWGData(Art)!.lsLV, who.Person.getGoodNum(Art + "碎片"))));
+    }
+
+    [Fact]
+    public async Task An_art_that_makes_room_takes_the_place_of_the_other()
+    {
+        const string other = "拔葱手";
+        await world.Change("甲", who =>
+        {
+            who.Person.learnNewWG(isWG: true, Art, 0, isAddBag: true, ForceIdx: true);
+            who.Person.learnNewWG(isWG: true, other, 3, isAddBag: true, ForceIdx: true);
+        });
+        Assert.True((await guest.Ask(ArtMessages.Place, new() { n = other, pd_n = "甲", idx = 0 })).isSuc);
+        await world.Change("甲", who => Assert.Equal((0, 3), (who.Person.getWGData(other)!.idx, who.Person.getWGData(Art)!.idx)));
+    }
+
+    [Fact]
     public async Task Points_are_spent_as_far_as_they_were_earned()
     {
         await world.Change("甲", who => (who.Person.m_uJJ_Idx, who.Person.m_oJD.m_uPJ_Num) = (10, 5));

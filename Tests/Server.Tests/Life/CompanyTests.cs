@@ -119,4 +119,30 @@ public sealed class CompanyTests : WorldTests
             Assert.Equal((0, 0), (met.m_oJD.m_oDicJD.GetValueOrDefault("力量"), met.m_oWH_D.m_oDic.GetValueOrDefault("金")));
         });
     }
+
+    [Fact]
+    public async Task What_an_art_is_worth_in_the_hands_of_a_companion_is_told()
+    {
+        string art = "";
+        await world.Change("甲", who =>
+        {
+            art = ManageExplains.GI().getTypeList("武技").Select(book => book.name).MaxBy(ManageWuGong.GI().getFT)!;
+            who.Person.AddDW(-1, true, Friend);
+            who.Save.m_dicPD_SD[Friend] = new() { n = Friend };
+            who.Save.m_dicPD_SD[Friend].m_dicNameWG[art] = new(art, 5, -1, -1);
+        });
+        using var game = world.Play("甲");
+        int power = 0;
+        game.Run(() =>
+        {
+            UIManage.GI().ShowPD_FT_Win(null, DuiWuMenu.Companions.Single());
+            game.Stage.Settle();
+            power = Calculate.getFT(BattleStateMenu.GI()!.m_oPD);
+            var arts = BattleStateMenu.GI()!.Arts;
+            arts.m_oListWG_Set[0].Click();
+            arts.m_listWuGongC.Single(row => row.m_sName == art).m_oNameL.Tap();
+        });
+        Playing.Until(game, () => UIManage.GI().LastCenterText.StartsWith("该人物战斗力", StringComparison.Ordinal));
+        game.Run(() => Assert.Equal($"该人物战斗力增加了{Calculate.getFT(BattleStateMenu.GI()!.m_oPD) - power}", UIManage.GI().LastCenterText));
+    }
 }

@@ -102,6 +102,23 @@ public sealed class DeedTests : WorldTests
         Assert.Equal(0, (await guest.Ask(DeedMessages.Appraise)).avg_num);
         for (int i = 0; i < 2; i++) await guest.Ask(DeedMessages.Permit, new());
         Assert.Equal(1, (int)(await Save()).SelectToken("m_oPlayer.m_uLiChang")!);
+
+        await world.Change("甲", who => who.Person.setLiChang(100));
+        world.Pass(TimeSpan.FromDays(1));
+        await guest.Ask(DeedMessages.Permit, new());
+        Assert.Equal(100, (int)(await Save()).SelectToken("m_oPlayer.m_uLiChang")!);
+    }
+
+    [Fact]
+    public async Task Whoever_brings_what_somebody_looks_for_is_liked_for_it()
+    {
+        await world.Change("甲", who =>
+        {
+            who.Save.AddFuBenCondi("副本_第二名下山");
+            who.Person.addGoods4Bag("像娘做的面", 1);
+        });
+        Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10310", id = "10322", x = 0, y = 2 })).isSuc);
+        Assert.Equal(10, (double)(await Save()).SelectToken("m_dicD.第二名.m_uFriend")!);
     }
 
     [Fact]

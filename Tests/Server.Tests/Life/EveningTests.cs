@@ -179,17 +179,17 @@ public sealed class EveningTests : WorldTests
     [Fact]
     public async Task Who_has_lived_a_day_again_sleeps_on_into_the_next()
     {
-        var bed = (0, 4);
+        var bed = (0, 2);
         game.Run(() => LiLianMa.EnterFuBen4ID("43"));
         Until(() => Manage.GI().m_uChapterPart == 43 && Map.m_ListNPCBtn.Count > 0);
         Talk(bed, "蒲团", "一觉睡到后来");
-        Until(() => game.Ui.LastCenterText == "尚未通关。");
+        Until(() => game.Ui.LastCenterText?.StartsWith("先把【上山那天】走到底", StringComparison.Ordinal) == true);
         await world.Change("我", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 43, 1)"));
         Talk(bed, "蒲团", "修真");
         Until(() => ManagePerson.GI().m_oPlayerPD.m_uXingDongLi == 2 && WaitingMa.GI() == null);
         Talk(bed, "蒲团", "一觉睡到后来");
         Until(() => Manage.GI().m_uChapterPart == 44 && ManagePerson.GI().m_oPlayerPD.m_uXingDongLi == 3);
-        Talk(bed, "蒲团", "倒着睡回从前");
+        Talk((0, 4), "蒲团", "倒着睡回从前");
         Until(() => Manage.GI().m_uChapterPart == 43);
     }
 

@@ -109,7 +109,7 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal(isNeighbour, entry.dicRun.ContainsKey("副本添加_" + memory));
         await world.Change("林远", who =>
         {
-            Assert.Equal(isNeighbour, who.Save.getFuBenCondi().Contains("副本_" + memory));
+            Assert.Equal(isNeighbour, who.Save.IsMarked("副本_" + memory));
             who.Save.AddFuBenCondi("副本_桥通");
         });
         Assert.Equal(isNeighbour, (await guest.Ask(NodeMessages.Run, new() { f_id = "10045", id = "10046", x = 0, y = 0 })).isSuc);

@@ -65,6 +65,23 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public void Whoever_moves_to_another_half_reads_what_is_said_there()
+    {
+        using var session = world.Play("甲");
+        void Come(string half) => session.Run(() =>
+        {
+            session.Manage.m_oDaQuID = half;
+            Manage.WS_GetFreeSaveDataFun4_FS(G_Fun.getObToJosn(ManageSave.GI().getSaveData()), null);
+        });
+        string home = session.Manage.m_oDaQuID;
+        session.Run(() => ChatCache.SaveChatMsg(ChatMode.World, [new() { c_id = 99999 }], 0));
+        Come(home);
+        session.Run(() => Assert.Equal(99999, ChatCache.GetChatMaxID(ChatMode.World)));
+        Come("2");
+        session.Run(() => Assert.Equal(0, ChatCache.GetChatMaxID(ChatMode.World)));
+    }
+
+    [Fact]
     public async Task A_tap_on_a_name_shows_who_that_is_and_not_what_he_owns()
     {
         var friend = await world.Guest("甲");
@@ -161,6 +178,74 @@ public sealed class LettersTests : WorldTests
             ChatWinMaFS.GI()!.Remove();
             Assert.True(FriendMa.GI()!.IsActive);
         });
+    }
+
+    [Fact]
+    public async Task Whoever_reads_one_friend_s_letter_still_sees_that_another_one_has_written()
+    {
+        Visitor[] friends = [await world.Guest("甲"), await world.Guest("丙")];
+        using var session = await world.PlayApart("乙");
+        int me = int.Parse(session.Manage.m_sID);
+        await world.Change("乙", who =>
+        {
+            foreach (var friend in friends) world.Rules.Friends.Befriend(who, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
+        });
+        foreach (var friend in friends) Assert.True((await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = me, c = "碗洗了么？" })).isSuc);
+        session.Run(() => FS_Ma.WS_FR_GetList(1));
+        Until(session, () => FriendMa.GI()?.listP.Count == 2);
+        session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
+        Until(session, () => ChatWinMaFS.GI() != null && Lines.Count == 1 && WaitingMa.GI() == null);
+        bool isAnswered = false;
+        session.Run(() => LoginMessages.Ping.Ask(_ => isAnswered = true));
+        Until(session, () => isAnswered);
+        session.Run(() => Assert.Equal(1, ChatCache.GetChatMsg(ChatMode.ShiTu).un_num));
+    }
+
+    [Fact]
+    public async Task Whoever_parts_from_the_last_friend_of_a_page_sees_the_page_before()
+    {
+        using var session = await world.PlayApart("乙");
+        await world.Change("乙", me =>
+        {
+            me.Person.addGoods4Bag("灵石", 100);
+            foreach (int native in world.Rules.Natives.Of(me.World).Take(11))
+                world.Rules.Friends.Befriend(me, world.Rules.Characters.Find(native)!);
+        });
+        session.Run(() => FS_Ma.WS_FR_GetList(2));
+        Until(session, () => FriendMa.GI()?.listP.Count == 1);
+        session.Run(() => FriendMa.GI()!.listP[0].m_oDuanJiao.Click());
+        Until(session, () => ConfirmWin.GI() is { m_oOk.IsInReach: true });
+        session.Run(() => ConfirmWin.GI()!.m_oOk.Click());
+        Until(session, () => FriendMa.GI() is { m_uPageNow: 1, listP.Count: 10 });
+    }
+
+    [Fact]
+    public async Task Whoever_goes_to_another_sect_no_longer_reads_what_the_first_one_said()
+    {
+        using var session = await world.PlayApart("乙");
+        var (first, second) = (0, 0);
+        await world.Change("乙", me =>
+        {
+            int Found(string name, string says)
+            {
+                int sect = world.Rules.Data.Add($"INSERT INTO sect (name, day) VALUES ({name}, {world.Rules.Clock.Today})");
+                world.Rules.Happen(call => world.Rules.Chat.AnnounceSect(call, sect, says));
+                return sect;
+            }
+            (second, first) = (Found("闲云", "饭在锅里。"), Found("野鹤", "关门了。"));
+            world.Rules.Data.Change($"INSERT INTO sect_member (c, sect, since) VALUES ({me.Id}, {first}, 0)");
+        });
+        void Read(string line)
+        {
+            session.Run(() => UIManage.GI().ShowChatWin4FS(null, null, 0));
+            session.Run(() => ChatWinMaFS.GI()!.Tabs.Single(tab => tab.m_oE == ChatMode.ZongMen).Click());
+            Until(session, () => Lines.Count == 2 && Lines[1].EndsWith(line, StringComparison.Ordinal));
+            session.Run(() => ChatWinMaFS.GI()!.Remove());
+        }
+
+        Read("关门了。");
+        await world.Change("乙", me => world.Rules.Data.Change($"UPDATE sect_member SET sect = {second} WHERE c = {me.Id}"));
+        Read("饭在锅里。");
     }
 
     [Fact]

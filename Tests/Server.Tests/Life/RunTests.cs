@@ -36,7 +36,7 @@ public sealed class RunTests : WorldTests
         Assert.True((await guest.Ask(DungeonMessages.Leave, new())).isSuc);
         Assert.Equal("那条路", (await Enter("17")).tips![..3]); // once a day
         Assert.True((await guest.Ask(DungeonMessages.Sweep, new() { id = 17 })).isSuc);
-        Assert.Equal("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 18 })).tips);
+        Assert.StartsWith("尚未通关。", (await guest.Ask(DungeonMessages.Sweep, new() { id = 18 })).tips);
     }
 
     [Theory]
@@ -161,7 +161,7 @@ public sealed class RunTests : WorldTests
     {
         await Grow(0);
         await Enter("20");
-        for (int i = 0; i < 12; i++) Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 2)).recData)!.isLeftWin);
+        for (int i = 0; i < 12; i++) Assert.False(G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 4)).recData)!.isLeftWin);
         Assert.True((await guest.Ask(WorldMessages.Ancestor, new())).isSuc); // and whoever has lost so often still finds the door
     }
 
@@ -201,7 +201,7 @@ public sealed class RunTests : WorldTests
     [InlineData("62", "没有该物品")] // no stone of the void
     [InlineData("1000", "你还没有宗门。")]
     [InlineData("4000", "门槛认得人")] // nobody is struck before his time
-    [InlineData("44", "尚未通关。")]
+    [InlineData("44", "先把【上山那天】走到底。")]
     [InlineData("99", "")]
     public async Task Some_doors_are_closed(string id, string why)
     {

@@ -128,6 +128,33 @@ public sealed class SectTests : WorldTests
         }
     }
 
+    [Theory]
+    [InlineData(true, "甲")]
+    [InlineData(false, "乙")]
+    public async Task A_head_who_stays_away_for_a_month_makes_room_for_his_deputy(bool isHere, string leader)
+    {
+        int id = await Found();
+        await Join(id);
+        await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 });
+        for (int week = 0; week < 5; week++)
+        {
+            world.Pass(TimeSpan.FromDays(7));
+            if (isHere) await head.Ask(WorldMessages.Base, new()); // he plays, and leaves his sect alone
+            await member.Ask(WorldMessages.Base, new());
+        }
+        Assert.Equal(leader, (await member.Ask(SectMessages.Look, new())).zm_rc.dicHX_PD["宗主"].Single().name);
+    }
+
+    [Fact]
+    public async Task Those_who_have_always_lived_here_keep_their_offices()
+    {
+        int theirs = await world.Rules.Do(() => world.Rules.Sects.Of(world.Rules.Characters.Find(world.Rules.Natives.Everywhere()[0])!));
+        async Task<string> Head() => (await head.Ask(SectMessages.Look, new() { checkID = theirs })).zm_rc.dicHX_PD["宗主"].Single().name;
+        string before = await Head();
+        world.Pass(TimeSpan.FromDays(40));
+        Assert.Equal(before, await Head());
+    }
+
     [Fact]
     public async Task Of_two_officers_who_heard_a_price_one_pays_it()
     {

@@ -29,6 +29,9 @@ public sealed partial class MB_RecData
     // Battles of the shared world: the card's nodes behind them and after them, and the dungeon.
     public string? sFuBenToID, sFuBenID, sFuBenFromID;
 
+    /// <summary>The left side has so many percent of its strength there; 0 stands for all of it.</summary>
+    public int uLeftRate;
+
     /// <summary>Its action was made by the calendar itself.</summary>
     public bool bIsGenPA;
     public float uDayNum;

@@ -10,4 +10,11 @@ public sealed class ExplorePosC_D
 
     /// <summary>The same entries in lists of its own: what is taken out of them stays in the schedule.</summary>
     public ExplorePosC_D CloneData() => new() { data = new(data), TimeData = new(TimeData) };
+
+    /// <summary>The entries of these persons alone.</summary>
+    public ExplorePosC_D Of(HashSet<string> names) => new()
+    {
+        data = new(data.Where(entry => names.Contains(entry.Value.name ?? ""))),
+        TimeData = new(TimeData.Where(person => names.Contains(person.Key))),
+    };
 }

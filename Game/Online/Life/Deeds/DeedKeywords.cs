@@ -36,6 +36,7 @@ static class DeedKeywords
             { "查看渡劫丹", "which pills the next tribulation asks for", _ => XiuLianManage.ChaKanDJD() },
         },
         Effort = new() { ["fs_参悟"] = 1 },
+        InVain = new() { ["Free_修真"] = _ => IsAt("心法"), ["Free_炼体"] = _ => IsAt("内功") },
         Services = new()
         {
             { "查看子嗣", "a basket: what have the children put aside?", LookIntoBasket },
@@ -43,6 +44,8 @@ static class DeedKeywords
             { "三界", "a crack with stones in it: how often may one search?", CountSearches },
         },
     };
+
+    static string? IsAt(string method) => ManagePerson.GI().m_oPlayerPD.m_sLastXiuLian == method ? "正练着" : null;
 
     static void TellBeginning() => ChatWindow.GI().addText(ChatWindow.GI().getRoleSayS("迎新使者",
         $"这位道友你好，本修真界开辟于公元历{G_Fun.getDT_ByInt(Manage.GI().m_uSeverStartT).ToString("yy年MM月dd日HH点mm分。", CultureInfo.InvariantCulture)}"));

@@ -38,6 +38,7 @@ static class FamilyKeywords
             return;
         }
         call.AskInWriting(CW_TypeEnum.改名);
+        CharacterManage.GI().getTopWin()?.m_oInput.SetLen(Login4UserName.LongestNick);
         CharacterManage.GI().Close(call.Card);
     }
 

@@ -27,6 +27,7 @@ static class HomeKeywords
             { "free_绑定QQ", "no other service is there to bind to", _ => UIManage.GI().Refuse("该功能暂未开放") },
             { "free_储藏室", "the storage room", _ => StoreMessages.List.Ask(UIManage.GI().ShowChangKu) },
         },
+        InVain = new() { ["fs_主角改名"] = _ => ManagePerson.GI().m_oPlayerPD.getGoodNum(BagL_Click.Rename) < 1 ? "神秘商人有卖" : null },
     };
 
     static void Ask(string question, Action then) => UIManage.GI().ShowConfirmWin(question, then);

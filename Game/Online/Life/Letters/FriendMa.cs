@@ -21,6 +21,13 @@ public sealed class FriendMa : TopWinTitleWin<FriendOne>
         foreach (var friend in rc.list) listP.Add(new(this, friend, listP.Count + 1));
     }
 
+    /// <summary>Somebody is no friend any longer. A page on which he was alone is gone with him.</summary>
+    internal void Lose(FriendOne friend)
+    {
+        bool isEmpty = listP.Remove(friend) && listP.Count == 0;
+        FS_Ma.WS_FR_GetList(isEmpty ? Math.Max(1, m_uPageNow - 1) : m_uPageNow);
+    }
+
     public override void Next(bool isNext)
     {
         if (isNext || m_uPageNow > 1) FS_Ma.WS_FR_GetList(m_uPageNow + (isNext ? 1 : -1));
@@ -66,5 +73,5 @@ public sealed class FriendOne : Widget
     }
 
     void Part() => UIManage.GI().ShowConfirmWin("你确定要和他断交么？该操作需花费50个灵石并且不可返回。", () =>
-        FriendMessages.Part.Ask(new() { id = id }, _ => FS_Ma.WS_FR_GetList(page.m_uPageNow)));
+        FriendMessages.Part.Ask(new() { id = id }, _ => page.Lose(this)));
 }

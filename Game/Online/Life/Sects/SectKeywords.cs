@@ -13,6 +13,7 @@ static class SectKeywords
             { "free_创立宗门", "how is it to be called?", call => call.AskInWriting(CW_TypeEnum.宗门创建) },
             { "free_加入宗门", "which one?", call => call.AskInWriting(CW_TypeEnum.宗门加入) },
             { "free_退出宗门", "leaves it", _ => Leave(isZhuChu: false, int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture)) },
+            { "fs_宗门名册", "which sects are there?", call => call.Then(() => F_Rank_Ma.WS_Free_GetZM_Rank(1)) },
             { "fs_宗门确定名称", "founds a sect of that name", Found },
             { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", id => Join(id, () => { })) },
             { "fs_宗门确定捐献", "gives it so many spirit stones", call => With(call, "数量不能为空。", Donate) },
@@ -27,8 +28,23 @@ static class SectKeywords
             { "f_zm_捐献", "how much is to be given?", call => call.AskInWriting(CW_TypeEnum.捐献) },
             { "f_zm_扩建", "makes the sect larger", _ => Expand() },
         },
+        InVain = new()
+        {
+            ["free_前往宗门"] = _ => IsMember ? null : None,
+            ["free_创立宗门"] = _ => IsMember ? Settled : MayFound ? null : "要元婴期",
+            ["free_加入宗门"] = _ => IsMember ? Settled : null,
+            ["free_退出宗门"] = _ => IsMember ? null : None,
+            ["free_匹配宗门战"] = _ => IsMember ? null : None,
+        },
         Results = new() { { "宗门给予", "the sect's errand is done; what it brings comes as news", _ => { } } },
     };
+
+    const string None = "还没有宗门", Settled = "已有宗门";
+
+    static bool IsMember => DoneToday.GI().Of(DoneToday.InSect) > 0;
+
+    static bool MayFound => ManagePerson.GI().m_oPlayerPD is var player && player.getLS_Num() >= SectMessages.PriceOfSect
+        && XiuLianJingJie.GI().getD((int)player.XiuZhenExp, JJEnum.修真).JJ_Idx >= SectMessages.LeastRealm;
 
     static void With(AnswerCall call, string nothing, Action<int> then)
     {

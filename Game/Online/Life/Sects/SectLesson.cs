@@ -27,6 +27,6 @@ public static class SectLesson
         own.lv++;
         if (ManageWuGong.GI().getBRByName(name) is not { } art) return;
         if (learner.getWGData(name) is { } known) known.lsLV = Math.Min(HighestArt, known.lsLV + 1);
-        else learner.learnNewWG(art is not BR_NG, name, -1, isAddBag: true, ForceIdx: true);
+        else learner.TakeUp(art);
     }
 }

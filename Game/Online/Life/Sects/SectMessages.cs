@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>Sects (宗门 ZongMen): founding and joining them, their offices, and what they teach.</summary>
 public static class SectMessages
 {
+    /// <summary>What it takes to found one: so many stones, and 元婴 at least.</summary>
+    public const int PriceOfSect = 1000, LeastRealm = 4;
+
     public static readonly Request<WS_ZM_CreateC, WS_NormalRC> Found = new(WS_Enum.WS_ZM_Create);
 
     /// <summary>May the player go to his sect?</summary>

@@ -121,7 +121,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         if (best == null) return new(this, "无", category.name, "无") { m_sName = category.name };
         var capped = category.Clone();
         if (m_oRC.isLearn) capped.setMaxLV(SectLV(best.name));
-        return new(this, best.name, category.name, capped.getMaxString(m_oRC.isLearn ? getLearnLV(category.name) : SectLV(best.name), m_oRC.lv)) { m_sName = category.name };
+        return new(this, best.name, category.name, capped.getMaxString(m_oRC.isLearn ? getLearnLV(best.name) : SectLV(best.name), m_oRC.lv)) { m_sName = category.name };
     }
 
     internal void SelSkill(string name)
@@ -148,14 +148,25 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         int lv = getLearnLV(skill.name);
         string? refusal = m_oRC.isLearn ? SectLesson.WhyNot(lv, SectLV(skill.name)) : null;
         m_oYanXiC.IsEnabled = refusal == null;
-        string pieces = skill.is_zm_sp ? $"\n碎片:{lv + 1}" : "", why = refusal != null ? "\n" + refusal
-            : m_oRC.isLearn && m_oRC.gx < skill.getLearnGX(lv, m_oRC.rate) ? "\n贡献不够。捐献柜里投十块灵石，记两点。" : "";
+        string? missing = m_oRC.isLearn && refusal == null ? Missing(skill, lv) : null;
+        m_oYanXiC.IsOutOfReach = missing != null;
+        string pieces = skill.is_zm_sp ? $"\n碎片:{lv + 1}" : "", why = (refusal ?? missing) is { } told ? "\n" + told : "";
         m_oPrice.Text = m_oRC.isLearn
             ? $"灵石:{skill.getLearnLS(lv, m_oRC.rate)}\n贡献:{skill.getLearnGX(lv, m_oRC.rate)} ({m_oRC.gx})\n比例:{m_oRC.rate}{pieces}{why}"
             : skill.is_zm_sp && SectLV(skill.name) == 0 ? $"碎片:{ZM_SkillOneD.PiecesForSect}" : "";
         Meaning.Text = !m_oRC.isLearn ? ""
             : "贡献后头括号里，是你手上有的。替宗门跑腿、捐灵石，都记贡献。"
             + (m_oRC.rate > 1 ? $"\n比例是价钱的倍数。你进门不满三天，先按{m_oRC.rate}倍收，过了三天就是1。" : "");
+    }
+
+    /// <summary>What somebody lacks to learn the next grade of a skill: the first thing that he has to see to.</summary>
+    string? Missing(ZM_SkillOneD skill, int lv)
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        return m_oRC.gx < skill.getLearnGX(lv, m_oRC.rate) ? "贡献不够。捐献柜里投十块灵石，记两点。"
+            : player.getLS_Num() < skill.getLearnLS(lv, m_oRC.rate) ? "灵石不够。"
+            : skill.is_zm_sp && player.getGoodNum(skill.name + "碎片") < lv + 1 ? "碎片不够。"
+            : m_oRC.lq < skill.getLearnGX(lv, m_oRC.rate) ? "宗门今天的灵气用完了，夜里会攒回来。" : null;
     }
 
     void YanXi()

@@ -36,23 +36,23 @@ public sealed class DayWords
         townPart = memory == null ? G_Fun.getListRand([.. planned]) ?? "" : "";
     }
 
-    /// <summary>What the evening says about a quarter.</summary>
-    public string Of(PlayerAction quarter)
+    /// <summary>What the evening says about a quarter: what the player did, and apart from it what the town did meanwhile.</summary>
+    public (string Own, string Town) Of(PlayerAction quarter)
     {
-        if (quarter.isGenPA) return quarter.introduce;
+        if (quarter.isGenPA) return (quarter.introduce, "");
+        string own = $"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}{(quarter.IsFailure ? "，没成" : "")}。";
         if (memory?.At(quarter.Time.Part) is { Length: > 0 } remembered)
         {
             Told.Add(memory.id);
-            return remembered;
+            return (own, remembered);
         }
-        string town = $"{UI_Fun.getColorStringByTag(quarter.getTaskShowName())}{(quarter.IsFailure ? "，没成" : "")}。{OfTheTown(quarter.Time)}";
         bool isTown = quarter.Time.Part == townPart || quarter.Time.Part == TimeBase.actionTimeTitle[^1] && ManageTime.Kept.UpLate == quarter.Time.Day;
-        if (isTown && !quarter.IsFailure) return town;
+        if (isTown && !quarter.IsFailure) return (own, OfTheTown(quarter.Time));
         var (kind, sentences) = About(quarter);
         List<string> fresh = [.. sentences.Index().Where(one => !Told.Contains($"{kind}{one.Index}")).Select(one => one.Item)];
-        if (G_Fun.getListRand(fresh) is not { } sentence) return town;
+        if (G_Fun.getListRand(fresh) is not { } sentence) return (own, OfTheTown(quarter.Time));
         Told.Add($"{kind}{sentences.IndexOf(sentence)}");
-        return sentence;
+        return (sentence, "");
     }
 
     static (string Kind, List<string> Sentences) About(PlayerAction quarter)

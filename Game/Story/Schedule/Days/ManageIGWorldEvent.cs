@@ -69,6 +69,10 @@ public sealed class ManageIGWorldEvent
         return below;
     }
 
-    static IEnumerable<T> Of<T>(OrderedDictionary<string, T> level, string key) =>
-        level.Where(entry => key is All || entry.Key == key).Select(entry => entry.Value);
+    static IEnumerable<T> Of<T>(OrderedDictionary<string, T> level, string key)
+    {
+        if (key is All)
+            foreach (var each in level.Values) yield return each;
+        else if (level.TryGetValue(key, out var one)) yield return one;
+    }
 }

@@ -6,6 +6,7 @@ namespace Varnok;
 /// </summary>
 public sealed class ManageThread
 {
+    readonly IReadOnlyList<M_PData> people;
     readonly List<PlayerAction>[] lived;
     readonly Task[] jobs;
 
@@ -14,6 +15,7 @@ public sealed class ManageThread
     /// <param name="ThreadNum">Slices; none are needed when nobody watches, and the day is over before this returns.</param>
     public ManageThread(IReadOnlyList<M_PData> people, Func<M_PData, int, List<PlayerAction>> live, int ThreadNum)
     {
+        this.people = people;
         lived = new List<PlayerAction>[people.Count];
         if (ThreadNum == 0) Complete(0, people.Count);
         var session = Session.Current;
@@ -21,7 +23,15 @@ public sealed class ManageThread
 
         void Complete(int from, int to)
         {
-            for (int i = from; i < to; i++) lived[i] = live(people[i], i);
+            for (int i = from; i < to; i++)
+            {
+                try { lived[i] = live(people[i], i); }
+                catch (Exception problem) when (problem is not OutOfMemoryException)
+                {
+                    GameLog.Current.Error($"{people[i].getName()} has lost a day. {problem}");
+                    lived[i] = []; // the others' day ends all the same
+                }
+            }
         }
     }
 
@@ -29,10 +39,10 @@ public sealed class ManageThread
     public bool isThreadEnd => Array.TrueForAll(jobs, job => job.IsCompleted);
 
     /// <summary>What everybody did, in the order of the people. Waits for who is still up.</summary>
-    public IReadOnlyList<List<PlayerAction>> End()
+    public IEnumerable<(M_PData Person, List<PlayerAction> Day)> End()
     {
         Task.WaitAll(jobs);
-        return lived;
+        return people.Zip(lived);
     }
 
     /// <summary>Equal slices; the last takes the rest.</summary>

@@ -127,7 +127,7 @@ public sealed class ManageTime
 
     void End()
     {
-        foreach (var (person, day) in People().Zip(others!.End()))
+        foreach (var (person, day) in others!.End())
             foreach (var quarter in day) ManageIGWorldEvent.GI().compeleteAction(person, quarter);
         m_fNowTime = 1;
         if (isPlanned) Draw(2 * Quarters, C_PData.GI().DayEnd);

@@ -11,6 +11,9 @@ public sealed partial class VK_RelationActionOneD
     [JsonIgnore] public DateTime f_dt, to_dt;
     [JsonIgnore] public List<MinMaxFloatD> mm_c_f_Range = [], mm_c_fRate = [], mm_fixBase = [], mm_fixRate = [];
 
+    /// <summary>Under which a life counts how often the row has happened by itself.</summary>
+    [JsonIgnore] public string Met => field ??= "遇·" + name;
+
     public List<MinMaxFloatD> getMM_C_Range() => mm_c_f_Range;
     public List<MinMaxFloatD> getMM_C_Rate() => mm_c_fRate;
     public List<MinMaxFloatD> getFixB() => mm_fixBase;

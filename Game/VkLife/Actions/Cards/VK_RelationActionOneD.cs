@@ -108,6 +108,8 @@ public sealed partial class VK_RelationActionOneD
     public string? auto_key;
     /// <summary>Date "year.month.day" of a "时间" row, or two of them joined by "~".</summary>
     public string? auto_data;
+    /// <summary>So many years later at most does its date come in some lives.</summary>
+    public int auto_late;
     /// <summary>
     /// Who the initiator is: "自己", a name, a nickname such as 师父, or a job, read by <see cref="target_type"/>.
     /// </summary>

@@ -54,7 +54,7 @@ public sealed partial class VK_RelationGen
         if (ManagePerson.GI().getPDByName(getLeiJieN(person)) is not { } opponent) return "";
         var (thunder, own) = (Calculate.getFT(opponent), Calculate.getFT(person));
         var text = $"雷劫战力{thunder}，你的战力{own}";
-        if (getDuJieRate(person) > 0) return text + "。";
+        if (getDuJieRate(person) > 0) return $"{text}。雷比人难缠，胜算按{Numerals.Whole(VK_Game.GI().getSettingNum("渡劫概率") / 10)}成算。";
         var enough = thunder / 2;
         while (VK_Game.WinChance(enough, thunder) * VK_Game.GI().getSettingNum("渡劫概率") < 100)
             enough += Math.Max(1, thunder / 1000);

@@ -21,6 +21,21 @@ public sealed partial class VK_RelationGen
         return null;
     }
 
+    /// <summary>What is given instead of the goods that a row asks for by name: nobody loses a thing that he hasn't read of.</summary>
+    internal static string Instead(VK_RelationActionOneD row, M_PData payer)
+    {
+        List<string> told = [];
+        for (var i = 0; i < row.condiK?.Count; i++)
+        {
+            var asked = row.condiK[i];
+            if (!G_Fun.getListOne4Idx(row.condi_a_cost, i) || ActionKeywords.Conditions.Find(asked) != null) continue;
+            List<string> others = [.. (Payment(payer, asked, G_Fun.getListOne4Idx(row.condiV, i)) ?? [])
+                .Where(part => part.Name != asked).Select(part => $"{part.Count}份{part.Name}")];
+            if (others.Count > 0) told.Add($"{asked}不够，拿{string.Join('、', others)}抵。");
+        }
+        return string.Concat(told);
+    }
+
     /// <summary>Pills that do what this one does, and more of it. Whoever asks for a pill of practice takes that of the other art, too.</summary>
     static IEnumerable<string> Better(string item)
     {

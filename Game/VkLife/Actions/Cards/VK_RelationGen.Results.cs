@@ -18,6 +18,7 @@ public sealed partial class VK_RelationGen
     /// <summary>Changes how much the two like each other.</summary>
     public void AddF(M_PData f_pd, M_PData to_pd, int f, SaveData sd)
     {
+        if (f_pd.m_bIsPlayer) VK_Game.KeepFacesApart(to_pd, sd);
         f_pd.m_oRelation_D.AddF(to_pd.getName(), f, sd);
         to_pd.m_oRelation_D.AddF(f_pd.getName(), f, sd);
     }
@@ -57,7 +58,6 @@ public sealed partial class VK_RelationGen
         var masters = getListPD(sd, isHavePlayer: false);
         masters.RemoveAll(person => VK_Job.GI().Row(person.m_oJob)?.un_shitu == true);
         if (G_Fun.getListRand(masters) is not { } master) return;
-        VK_Game.KeepFacesApart(master, sd);
         AddF(sd.m_oPlayer!, master, Manage.Next(20, 100), sd);
         SetRelation(sd.m_oPlayer!, master, "师徒", sd);
     }

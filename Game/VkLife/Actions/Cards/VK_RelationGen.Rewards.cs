@@ -128,10 +128,11 @@ public sealed partial class VK_RelationGen
     public static VK_DoAction_R NewDAR(string n, double num, bool isFrom, bool isPassDel = false, bool isUnShow = false) =>
         new() { name = n, num = num, isFrom = isFrom, isPassDel = isPassDel, isUnShow = isUnShow };
 
-    /// <summary>Adds to the first line of the same name for the same person, or appends.</summary>
+    /// <summary>Adds to the line of that name for that person, or appends. What is hidden has a line of its own.</summary>
     public static void addDoActionList(List<VK_DoAction_R> list, VK_DoAction_R d)
     {
-        if (list.Find(line => line.name == d.name && line.isFrom == d.isFrom) is { } same) same.num += d.num;
+        if (list.Find(line => (line.name, line.isFrom, line.isUnShow) == (d.name, d.isFrom, d.isUnShow)) is { } same)
+            same.num += d.num;
         else list.Add(d);
     }
 

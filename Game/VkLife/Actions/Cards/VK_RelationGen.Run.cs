@@ -13,6 +13,7 @@ public sealed partial class VK_RelationGen
         var run = new ActionRun(row, f_pd, to_pd, sd) { MostPills = options.MostPills };
         if (!Romance.Allows(row, f_pd, to_pd)) return Refuse(run, "年岁");
 
+        var instead = Instead(row, f_pd);
         flushReward(run);
         flushCondi(run);
         run.IsSuccess = isAnswered || getCondiSuc(run);
@@ -40,7 +41,7 @@ public sealed partial class VK_RelationGen
             return run.Outcome;
         }
         // Told as things stand before the run changes them.
-        var text = Fill(outcome) + (run.IsSuccess ? run.SuccessAddition : "");
+        var text = Fill(outcome) + (run.IsSuccess ? instead + run.SuccessAddition : "");
         return IsLimited(run, options) ? run.Outcome : Finish(run, text, options);
     }
 
@@ -65,7 +66,7 @@ public sealed partial class VK_RelationGen
         var row = run.Row;
         for (var i = 0; i < row.cost?.Count; i++)
         {
-            if (row.cost[i] == "[渡劫丹药]") continue; // its condition has added the pills
+            if (row.cost[i] is "[渡劫丹药]" or "[接受者灵石]") continue; // the condition itself has added what is paid
             var (name, count) = row.cost[i] == "[身价灵石]"
                 ? ("灵石", (int)getSJLS(run.Receiver))
                 : (row.cost[i], G_Fun.getListOne4Idx(row.costV, i));

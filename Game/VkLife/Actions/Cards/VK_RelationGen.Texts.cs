@@ -8,7 +8,8 @@ public sealed partial class VK_RelationGen
 {
     /// <summary>
     /// How the row tells its outcome; of several texts the one whose turn it is. Each life has an order of its own, and only
-    /// neighbours change places from round to round: what was told lately waits longest. Nothing is drawn for it.
+    /// neighbours change places from round to round: what was told lately waits longest, and what isn't true now is passed
+    /// over. Nothing is drawn for it.
     /// </summary>
     static string? OutcomeOf(ActionRun run)
     {
@@ -16,14 +17,31 @@ public sealed partial class VK_RelationGen
             ? (run.Row.success, run.Row.success_again)
             : (run.Row.failed, run.Row.failed_again);
         if (more == null) return first?.FirstOrDefault();
-        List<string> all = [.. first?.Take(1) ?? [], .. more], texts = all.FindAll(text => StillHere.IsTrue(text, run.Save));
-        if (texts.Count == 0) texts = all;
-        var (round, turn) = Math.DivRem(run.Save.m_dicTold.GetValueOrDefault(CounterOf(run)), texts.Count);
+        List<string> texts = [.. first?.Take(1) ?? [], .. more];
+        var told = run.Save.m_dicTold.GetValueOrDefault(CounterOf(run));
+        for (run.Turns = 1; run.Turns <= 2 * texts.Count; run.Turns++) // a round may end in the middle
+        {
+            var text = ActionKeywords.Unguarded(TextAt(texts, told + run.Turns - 1, run), out var limits);
+            if (StillHere.IsTrue(text, run.Save) && Hold(limits, told, run)) return text;
+        }
+        return first?.FirstOrDefault();
+    }
+
+    static string TextAt(List<string> texts, int told, ActionRun run)
+    {
+        var (round, turn) = Math.DivRem(told, texts.Count);
         var seed = run.Save.m_oPlayer!.getName() + CounterOf(run);
         var neighbours = texts.Count < 3 ? 1 : Math.Max(2, texts.Count / 4);
         var order = Shuffled(texts.Count, seed).Chunk(neighbours)
             .SelectMany((some, part) => Shuffled(some.Length, $"{seed}{round}.{part}").Select(at => some[at]));
         return texts[order.ElementAt(turn)];
+    }
+
+    static bool Hold(List<string> limits, int told, ActionRun run)
+    {
+        if (limits.Count == 0) return true;
+        var (player, other) = run.Initiator.m_bIsPlayer ? (run.Initiator, run.Receiver) : (run.Receiver, run.Initiator);
+        return (told > 0 || !limits.Contains(ActionKeywords.Again)) && VK_Game.GI().fixLimitListPD([other], limits, player, run.Save).Count > 0;
     }
 
     /// <summary>The numbers below <paramref name="count"/>, always in the same order for the same words.</summary>
@@ -44,29 +62,19 @@ public sealed partial class VK_RelationGen
     static void CountOutcome(ActionRun run)
     {
         if ((run.IsSuccess ? run.Row.success_again : run.Row.failed_again) != null)
-            G_Fun.addToDicInt(run.Save.m_dicTold, CounterOf(run), 1);
+            G_Fun.addToDicInt(run.Save.m_dicTold, CounterOf(run), run.Turns);
     }
 
     static string CounterOf(ActionRun run) => run.IsSuccess ? run.Row.name : run.Row.name + "·败";
 
-    /// <summary>Fills the placeholders of a text.</summary>
+    /// <summary>Fills the placeholders of a text in their order; a later one also finds what an earlier one put in.</summary>
     public string ReplaceDoActionS(M_PData f_pd, M_PData to_pd, SaveData sd, string s, string r_s, string c_s,
         string f_s)
     {
         var text = new ActionText(f_pd, to_pd, r_s, c_s, f_s);
-        return replaceS(s,
-        [
-            .. ActionKeywords.Placeholders.Select(word => new ReplaceKV(word.Name, () => word.Rule(text))),
-            new(sd.m_oPlayer!.getName(), () => "你"),
-        ]);
-    }
-
-    /// <summary>Applies the pairs in order; a later one also finds what an earlier one put in.</summary>
-    public string replaceS(string s, List<ReplaceKV> list_kv)
-    {
-        foreach (var (placeholder, value) in list_kv)
-            if (placeholder.Length > 0 && s.Contains(placeholder)) s = s.Replace(placeholder, value());
-        return s;
+        foreach (var word in ActionKeywords.Placeholders)
+            if (s.Contains(word.Name)) s = s.Replace(word.Name, word.Rule(text));
+        return sd.m_oPlayer!.getName() is { Length: > 0 } player ? s.Replace(player, "你") : s;
     }
 
     /// <summary>A text that doesn't say who the other one is leaves that to the friendship behind it.</summary>

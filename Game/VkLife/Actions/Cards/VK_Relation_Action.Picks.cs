@@ -3,8 +3,6 @@ namespace Varnok;
 // What happens by itself: the action of a date, and the event of a year or place.
 public sealed partial class VK_Relation_Action
 {
-    const string Met = "遇·";
-
     /// <summary>
     /// One event of the groups, drawn by weight among those that can happen now; null when none can. What came seldom in this
     /// life goes first.
@@ -13,7 +11,7 @@ public sealed partial class VK_Relation_Action
     {
         List<VK_RelationActionOneD> rows = [];
         foreach (var group in list_event) rows.AddRange(rowsByGroup.GetValueOrDefault(group) ?? []);
-        return rows.GroupBy(row => sd.m_dicTold.GetValueOrDefault(Met + row.name)).OrderBy(rows => rows.Key)
+        return rows.GroupBy(row => sd.m_dicTold.GetValueOrDefault(row.Met)).OrderBy(rows => rows.Key)
             .Select(rows => OneOf([.. rows], sd)).FirstOrDefault(found => found != null);
     }
 
@@ -23,16 +21,18 @@ public sealed partial class VK_Relation_Action
     /// </summary>
     static VK_RA_EventD? OneOf(List<VK_RelationActionOneD> rows, SaveData sd)
     {
-        for (var i = DrawByWeight(rows); i >= 0; i = DrawByWeight(rows))
+        var weights = rows.ConvertAll(row => row.auto_weight); // adding them up row by row would take longer than all tests
+        for (var i = DrawByWeight(weights); i >= 0; i = DrawByWeight(weights))
         {
             if (EventOf(rows[i], sd) is { } found)
             {
                 VK_Game.GI().CheckT(found.to_pd, found.vk_d, sd);
-                if (found.vk_d.game_time == 0) G_Fun.addToDicInt(sd.m_dicTold, Met + found.vk_d.name, 1); // others are counted already
+                if (found.vk_d.game_time == 0) G_Fun.addToDicInt(sd.m_dicTold, found.vk_d.Met, 1); // others are counted already
                 return found;
             }
-            rows[i] = rows[^1]; // order means nothing to the draw
+            (rows[i], weights[i]) = (rows[^1], weights[^1]); // order means nothing to the draw
             rows.RemoveAt(rows.Count - 1);
+            weights.RemoveAt(weights.Count - 1);
         }
         return null;
     }
@@ -74,7 +74,9 @@ public sealed partial class VK_Relation_Action
         List<VK_DoAction> due = [];
         foreach (var row in rowsByGroup.GetValueOrDefault("时间") ?? [])
         {
-            if (string.IsNullOrEmpty(row.auto_data) || day < row.f_dt || day > row.to_dt) continue;
+            if (string.IsNullOrEmpty(row.auto_data) || day < row.f_dt) continue;
+            var inTable = day.AddYears(-LateBy(row, sd));
+            if (inTable < row.f_dt || inTable > row.to_dt) continue;
             if (VK_Game.GI().InitiatorOf(row, player, sd) is not { } initiator) continue;
             if (!Romance.Allows(row, initiator, player)) continue;
             if (VK_Game.GI().CheckT(player, row, sd, isOnlyCheck: true) != VK_Rel_A_E.默认) continue;
@@ -86,6 +88,15 @@ public sealed partial class VK_Relation_Action
         return getD4ListRand(due) is { } drawn ? WithCopy(drawn) : new();
     }
 
+    /// <summary>How many years later the date of a row comes in this life: drawn once.</summary>
+    static int LateBy(VK_RelationActionOneD row, SaveData sd)
+    {
+        const string late = "迟·";
+        if (row.auto_late == 0) return 0;
+        if (!sd.m_dicTold.ContainsKey(late + row.name)) sd.m_dicTold[late + row.name] = Manage.Next(0, row.auto_late + 1);
+        return sd.m_dicTold[late + row.name];
+    }
+
     static VK_DoAction WithCopy(VK_DoAction action)
     {
         action.a_d = action.a_d!.Clone();
@@ -95,19 +106,19 @@ public sealed partial class VK_Relation_Action
     /// <summary>One of the actions, drawn by the weight of their rows; null when all weigh nothing.</summary>
     public static VK_DoAction? getD4ListRand(List<VK_DoAction> list)
     {
-        var i = DrawByWeight([.. list.Select(action => action.a_d!)]);
+        var i = DrawByWeight(list.ConvertAll(action => action.a_d!.auto_weight));
         return i < 0 ? null : list[i];
     }
 
-    /// <summary>Index of a row drawn by weight; -1 when all weigh nothing.</summary>
-    static int DrawByWeight(List<VK_RelationActionOneD> rows)
+    /// <summary>Index of one drawn by weight; -1 when all weigh nothing.</summary>
+    static int DrawByWeight(List<int> weights)
     {
         var total = 0;
-        foreach (var row in rows) total += row.auto_weight;
+        foreach (var weight in weights) total += weight;
         if (total <= 0) return -1;
         var drawn = Manage.Next(0, total);
-        for (var i = 0; i < rows.Count; i++)
-            if ((drawn -= rows[i].auto_weight) < 0) return i;
+        for (var i = 0; i < weights.Count; i++)
+            if ((drawn -= weights[i]) < 0) return i;
         return -1;
     }
 }

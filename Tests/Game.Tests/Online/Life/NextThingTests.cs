@@ -18,14 +18,14 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一 结二", 2700, 50, 24, "探寻灵石", "找迎新使者打第三个结")]
     [InlineData("走过一趟 结一 结二 结三", 2700, 50, 24, "探寻灵石", "买一颗斗笠丹")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石", "领今天那份礼")]
-    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "回卧房扫一回山门")]
+    [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "回卧室扫一回山门")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 杂活", "走一趟月亮湾")]
     [InlineData("走过一趟 结一 结二", 900, 0, 15, "探寻灵石 签到 杂活 进入副本#17", "走一趟河湾渡")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 杂活 进入副本#17", "推开一院子箱子")]
     [InlineData("走过一趟 结一 结二", 500, 0, 24, "探寻灵石 签到 杂活 进入副本#17", "推开一院子箱子")]
     [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17", "去剑痕墙站一会儿")]
-    [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17 参悟剑法", "歇一歇，或回卧房做点杂活")]
-    [InlineData("", 900, 0, 0, "探寻灵石 签到 杂活", "歇一歇，或回卧房做点杂活")]
+    [InlineData("走过一趟 结一 结二", 500, 0, 3, "探寻灵石 签到 杂活 进入副本#17 参悟剑法", "歇一歇，或回卧室做点杂活")]
+    [InlineData("", 900, 0, 0, "探寻灵石 签到 杂活", "歇一歇，或回卧室做点杂活")]
     public void There_is_always_one_thing_and_it_is_possible_today(string memories, int experience, int stones, int points, string done, string expected)
     {
         var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = experience, m_uXingDongLi = points, m_sLastXiuLian = "心法" };
@@ -46,6 +46,34 @@ public sealed class NextThingTests : IDisposable
         session.Cards.start(100, 2);
         session.Cards.ShowCharacterWin(new CharacterOne_D { name = "查看此地" }, menu: ManageCharacterAction.GI().getActionByID("10006", isAllowNull: false));
         Assert.Equal("5行动力", session.Cards.getTopWin()!.Buttons.Single(button => button.Text == attack).Price);
+    }
+
+    [Fact]
+    public void What_comes_of_an_attack_is_told_under_the_name_of_the_city()
+    {
+        New.Player();
+        var game = Manage.GI();
+        game.m_uNowChapter = Manage.OnlineChapter;
+        session.Stage.Add(new ExploreManage());
+        game.SetNowC_Part(new() { toPart = 2 });
+        var city = ExploreManage.GI()!.getCityPosD()!.PosData.First();
+        game.ShowBattle(null, "进攻据点", city.Key, "10006", "10007", isFastBattle: true);
+        session.Stage.Settle();
+        game.NetBattleEnd(new() { sFuBenToID = "10007", isLeftWin = true });
+        session.Stage.Step();
+        Assert.Equal(city.Value.name, session.Cards.getTopWin()!.getCharacterName());
+    }
+
+    [Fact]
+    public void The_red_answer_helps_now_also_when_that_changes()
+    {
+        New.Player();
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "牌坊下的老石匠" }, menu: ManageCharacterAction.GI().getActionByID("10091", isAllowNull: false));
+        string Red() => session.Cards.getTopWin()!.Buttons.Single(answer => answer.IsRed).Text;
+        Assert.Equal("投到别家", Red());
+        DoneToday.GI().Hear(new() { [DoneToday.InSect] = 1 });
+        Assert.Equal("去我的宗门", Red());
     }
 
     /// <summary>Who has come far before he first turns round gets all seven, one after the other.</summary>

@@ -273,10 +273,26 @@ public sealed class PassingDayTests : StoryFixture
         for (int turn = 0; turn < 60; turn++)
         {
             TimeManage.GI().DayEnd();
-            foreach (string line in UI_Fun.StripMarkup(Player.m_sDayLog!).Split("\n\n").Skip(1).Where(line => !line.StartsWith("今天：", StringComparison.Ordinal) && !line.StartsWith("这个月：", StringComparison.Ordinal)))
-                Assert.True(told.Add(line.Split('（')[0]), line);
+            string[] lines = UI_Fun.StripMarkup(Player.m_sDayLog!).Split("\n\n");
+            string[] sums = ["今天：", "这个月："];
+            for (int i = 1; i < lines.Length; i++)
+            {
+                bool isOnlyNamed = i + 1 < lines.Length && lines[i + 1].StartsWith("城里：", StringComparison.Ordinal); // the town speaks instead
+                if (!isOnlyNamed && !sums.Any(sum => lines[i].StartsWith(sum, StringComparison.Ordinal))) Assert.True(told.Add(lines[i].Split('（')[0]), lines[i]);
+            }
             if (Session.Stage.Find<ContinuePlot>() is { } words) words.Destroy();
         }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Who_fails_at_his_day_keeps_nobody_else_up(int slices)
+    {
+        M_PData[] people = [.. ManageTime.People().Take(3)];
+        var day = new ManageThread(people, (_, i) => i == 1 ? throw new InvalidOperationException("lame") : [new PlayerAction()], slices);
+        Assert.Equal([1, 0, 1], day.End().Select(one => one.Day.Count));
+        Assert.Contains(Session.Log.Lines, line => line.Contains("lame"));
     }
 
     [Theory]

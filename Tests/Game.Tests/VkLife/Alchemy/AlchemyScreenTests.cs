@@ -94,6 +94,19 @@ public sealed class AlchemyScreenTests : PlayerTests
     }
 
     [Fact]
+    public void Weak_goods_thin_a_big_pool_and_the_player_is_told()
+    {
+        player.addGoods4Bag("陨铁", 1);
+        player.m_oLC_D.m_oDic["金"] = new PD_LingChiOneD { avg = 146, volume = 200 };
+        UIManage.GI().ShowLingChiWin(main, isShowBtns: false);
+        session.Stage.Settle();
+        LingChiUI.GI()!.RH_Start("陨铁", 1);
+        session.Stage.Settle();
+        Assert.Contains($"金灵气{player.m_oLC_D.getD("金").sum - 29200}", session.Ui.LastCenterText);
+        Assert.InRange(player.m_oLC_D.getD("金").sum, 1, 29199);
+    }
+
+    [Fact]
     public void A_book_that_nobody_has_read_melts_only_after_a_question()
     {
         var book = VK_Gen.GI().getListD("武技")![0].name;

@@ -1,0 +1,38 @@
+using Varnok.Tools;
+
+namespace Varnok.Server.Tests;
+
+/// <summary>What the workshops make of what they are given.</summary>
+public sealed class CraftTests : WorldTests
+{
+    Visitor guest = null!;
+
+    protected override async Task Begin() => guest = await world.Guest("甲");
+
+    [Fact]
+    public async Task Half_the_materials_are_not_risked_where_all_are_needed()
+    {
+        string key = "", material = "";
+        await world.Change("甲", who =>
+        {
+            who.Person.addGoods4Bag("青钢剑", 1);
+            (key, var sword) = who.Person.m_dicGoodsNum.Single(entry => entry.Value.IsForged);
+            sword.lv = 9;
+            who.Person.addGoods4Bag(material = sword.toED(key)!.QH_K![0], 5);
+        });
+        for (int i = 0; i < 12; i++) Assert.Equal("材料不足。", (await guest.Ask(CraftMessages.Strengthen, new() { n = key })).tips);
+        await world.Change("甲", who => Assert.Equal(5, who.Person.getGoodNum(material)));
+    }
+
+    [Fact]
+    public async Task No_pill_is_better_than_the_tenth_grade()
+    {
+        await world.Change("甲", who =>
+        {
+            (who.Person.m_oLS.ld_sld, who.Person.m_oLS.ld_zz) = (1200, 100);
+            who.Person.addGoods4Bag("灵草", 1);
+        });
+        Assert.Null((await guest.Ask(CraftMessages.Brew, new() { n = "养气丹" })).tips);
+        await world.Change("甲", who => Assert.Equal(10, who.Person.m_dicGoodsNum["养气丹+9"].lv));
+    }
+}
