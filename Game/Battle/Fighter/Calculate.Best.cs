@@ -40,13 +40,13 @@ public static partial class Calculate
         return getFT(m_oPD) - before;
     }
 
-    /// <summary>The best piece for each slot that he may wear.</summary>
+    /// <summary>The best piece for each slot that he may wear. What he wears stays until something beats it.</summary>
     internal static OrderedDictionary<string, Test4ZB> BestPieces(M_PData person)
     {
         // Only the slots differ between the tries, so the copy may share everything else.
         var model = person.clone();
         var best = new OrderedDictionary<string, Test4ZB>();
-        foreach (var (key, piece) in person.m_dicGoodsNum)
+        foreach (var (key, piece) in person.m_dicGoodsNum.OrderByDescending(goods => person.getPDEDByName(goods.Key) != null))
         {
             if (piece.toED(key) is not { } kind || ManageExplains.GI().getSubJJType(kind.type) != "装备" || kind.IsBeyond(person)) continue;
             model.m_dicPDED = new() { [kind.type] = new PDEquipData(key) };

@@ -227,8 +227,10 @@ public sealed partial class TablePersonInfo : TopWinBase
         if (person != _data) Open(person, this, leaving);
     }
 
+    /// <summary>What somebody has learned meanwhile, the save knows.</summary>
     static IEnumerable<M_PData> People() => ManageSave.GI().Playing is { m_dicPD.Count: > 0 } life ? life.m_dicPD.Values
-        : ManagePerson.GI().m_dicRunningID4PD.Values.Where(person => IsCounted(person) && CharacterManage.GI().getDByName(person.getName()) is { isRole: true });
+        : ManagePerson.GI().m_dicRunningID4PD.Values.Where(person => IsCounted(person) && CharacterManage.GI().getDByName(person.getName()) is { isRole: true })
+            .Select(person => ManagePerson.GI().getPDByName(person.getName(), isCheckSon: true) ?? person);
 
     /// <summary>Beasts, and the other selves of people, are of no age in the story.</summary>
     static bool IsCounted(M_PData person) => !Manage.IsStory || person.m_uAge > 0;

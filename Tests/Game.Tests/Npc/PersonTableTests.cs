@@ -60,6 +60,20 @@ public sealed class PersonTableTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_learned_meanwhile_stands_higher_among_all()
+    {
+        const string friend = "韩三娘";
+        ManageSave.GI().SaveXiuLian(friend, JJEnum.修真, 90000, null, null);
+        NC.DC().Post(NC_Msg.Show_PersonInfoWin, null, Player);
+        Session.Stage.Settle();
+        Page("排名");
+        string power = $"{Calculate.getFT(ManagePerson.GI().getPDByName(friend, isCheckSon: true)!)}";
+        Assert.Equal(power, Table.Rows.Single(row => row.Text.EndsWith(friend, StringComparison.Ordinal)).V.Text);
+        Look(friend);
+        Assert.Equal("90000", Table.Rows.Single(row => row.Text == "修真经验").V.Text);
+    }
+
+    [Fact]
     public void A_companion_goes_on_using_the_arts_he_was_given()
     {
         static M_PData Companion() => Player.getAryDW().Single().getPD()!;

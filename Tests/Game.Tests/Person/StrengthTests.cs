@@ -63,6 +63,10 @@ public sealed class StrengthTests : IDisposable
         person.m_dicPDED.Clear();
         Assert.True(Calculate.EquipBest(person) > 0);
         Assert.Equal(6, person.m_dicPDED.Count);
+        const string twin = "twin";
+        var sword = person.m_dicGoodsNum[twin] = person.m_dicGoodsNum[person.getPDEDByType("武器")!.lsName!];
+        person.AddPD_ED("武器", twin, sword.lv);
+        Assert.Equal(twin, Calculate.BestPieces(person)["武器"].k); // an equal one isn't better
 
         ManageWuGong.GI().initWG4FT();
         var (book, _) = ManageWuGong.GI().dic_WG_FT.MaxBy(art => art.Value);
