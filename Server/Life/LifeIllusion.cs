@@ -71,7 +71,7 @@ sealed class LifeIllusion : LifeRoom
             || Now > open.Until
             || DaTiManage.GI().getDByID(open.Question).Right != ask.answer
             || Rules.Maps.Of(deed.Me.Place).Node(open.Node) is not { isHuanJing: true } menu)
-            throw new Refused("答错了。"); // he may have gone elsewhere meanwhile
+            throw new Refused("答错了。今天再问，一回花1点行动力。"); // he may have gone elsewhere meanwhile
         return Pass(deed, menu);
     }
 

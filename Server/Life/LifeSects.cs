@@ -401,6 +401,8 @@ sealed class LifeSects : LifeRoom
         var (sect, me) = Mine(deed);
         deed.Count(Helped, MostHelps, "做够了");
         Strengthen(sect, me.Id, 0, ActionBtnClick.SectPay, HelpsDev);
+        var left = MostHelps - Rules.Limits.Today(deed.Me, Helped);
+        deed.Say($"你获得了 {ActionBtnClick.SectPay} 宗门贡献。{(left > 0 ? $"今天还能替宗门跑{left}回。" : "今天的跑完了。")}");
     }
 
     /// <summary>Of two who were told the same price only one makes it larger.</summary>

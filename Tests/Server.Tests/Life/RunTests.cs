@@ -244,8 +244,8 @@ public sealed class RunTests : WorldTests
         var question = await guest.Ask(IllusionMessages.Quiz, Way("答题"));
         string right = "";
         await world.Change("甲", _ => right = DaTiManage.GI().getDByID(question.dt_id).Right);
-        Assert.Equal("答错了。", (await guest.Ask(IllusionMessages.Answer, new() { answer = "不知道" })).tips);
-        Assert.Equal("答错了。", (await guest.Ask(IllusionMessages.Answer, new() { answer = right })).tips); // one try for a question
+        Assert.Equal("答错了。今天再问，一回花1点行动力。", (await guest.Ask(IllusionMessages.Answer, new() { answer = "不知道" })).tips);
+        Assert.Equal("答错了。今天再问，一回花1点行动力。", (await guest.Ask(IllusionMessages.Answer, new() { answer = right })).tips); // one try for a question
         await guest.Ask(IllusionMessages.Quiz, Way("答题"));
         Assert.Equal("", (await guest.Ask(IllusionMessages.Answer, new() { answer = "" })).f_id); // he thought too long
         question = await guest.Ask(IllusionMessages.Quiz, Way("答题"));
