@@ -25,6 +25,7 @@ public sealed partial class MainBaseWin
         };
         a_d.actionText = a_d.actionText?.ConvertAll(button => VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), button, "", "", ""));
         card.AddMCA(a_d.actionText ?? [], DoAction);
+        if (a_d.auto_key == LastEvent) AddText($"[FFEB04]{card.name}[-]\n{card.explain}"); // the book tells who came, not only how it ended
         isCanClose |= msg?.isCanCloseWin == true;
         getSD().m_oOpenEvent = isCanClose
             ? null
@@ -106,8 +107,12 @@ public sealed partial class MainBaseWin
     {
         var preview = new VK_PlayerActionMsg(type: VK_PlayerActionMsg.Preview);
         VK_RelationGen.GI().DoAction(f_pd, to_pd, row.name, getSD(), preview);
-        return VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), WordsOf(row) ?? "", preview.r_s, preview.c_s, preview.f_s);
+        return VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), Company(row) + WordsOf(row), preview.r_s, preview.c_s, preview.f_s);
     }
+
+    /// <summary>Whoever is married isn't alone on that night.</summary>
+    string Company(VK_RelationActionOneD row) =>
+        row.withSpouse != null && VK_Game.GI().getPD_List4Rel("夫妻", getSD()) is [var spouse, ..] ? row.withSpouse.Replace("[伴侣]", spouse.getName()) + "\n" : "";
 
     /// <summary>What is asked again is asked in other words.</summary>
     string? WordsOf(VK_RelationActionOneD row) =>
@@ -246,6 +251,7 @@ public sealed partial class MainBaseWin
     void EndEvent()
     {
         if (getSD().m_oOpenEvent == null) return;
+        hasGuestGone = getSD().isGameEnd;
         getSD().m_oOpenEvent = null;
         Save(true);
     }
