@@ -251,7 +251,6 @@ public sealed partial class MainBaseWin
     void EndEvent()
     {
         if (getSD().m_oOpenEvent == null) return;
-        hasGuestGone = getSD().isGameEnd;
         getSD().m_oOpenEvent = null;
         Save(true);
     }
@@ -290,6 +289,7 @@ public sealed partial class MainBaseWin
     /// <summary>Tells how an action towards a person ended, and saves.</summary>
     public void DoAction4Result(VK_Rel_A_D d_ret, string c_name, VK_PlayerActionMsg options)
     {
+        hasGuestGone = getSD().isGameEnd;
         if (d_ret.e == VK_Rel_A_E.默认) TellOutcome(d_ret, c_name, options);
         else if (options.isPlayerMsg) TellRefusal(d_ret.e);
         Save(true);
