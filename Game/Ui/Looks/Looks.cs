@@ -42,8 +42,9 @@ public sealed class Looks
     public string FaceOf(string name, int playerAge) =>
         persons.FirstOrDefault(person => person.name == name) is { } known ? FaceOf(known, playerAge) : "";
 
-    static string FaceOf(PersonLook person, int playerAge) =>
-        person.face + (!person.ages ? "" : playerAge switch { < 15 => "小", < 30 => "青", >= 60 => "老", >= 45 => "灰", _ => "" });
+    static string FaceOf(PersonLook person, int playerAge) => person.ages
+        ? person.face + playerAge switch { < 15 => "小", < 30 => "青", >= 60 => "老", >= 45 => "灰", _ => "" }
+        : VK_TouXiang.GI().Apart(person.face, ManagePerson.GI().m_oPlayerPD?.m_sTouXiang ?? "");
 
     /// <summary>The seal that the name of an art earns its book, or none.</summary>
     public string SealOf(string art) =>
