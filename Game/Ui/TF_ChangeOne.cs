@@ -2,24 +2,23 @@ using CommunityToolkit.Mvvm.ComponentModel;
 
 namespace Varnok;
 
-/// <summary>One row of a <see cref="SimpleSelWin"/>: a name, something about it, and a button to choose it.</summary>
+/// <summary>
+/// One row of a <see cref="SimpleSelWin"/>: a name, something about it, and a button to choose it. A list may have hundreds of
+/// rows of which a dozen are ever seen: each makes its parts when somebody looks at them.
+/// </summary>
 public sealed partial class TF_ChangeOne : Widget
 {
     Action<string, Label>? nameCB;
-    string n = "";
+    string n = "", beside = "", portrait = "";
+    int place;
     SimpleSelWin? m_oSel;
+    Label? nameLabel, besideLabel;
 
-    public TF_ChangeOne()
-    {
-        m_oName.Parent = m_oChange.Parent = this;
-        m_oChange.cb = Change;
-    }
-
-    public Label m_oName { get; } = new();
-    public Label m_oLvExp { get; } = new();
-    public BtnC m_oChange { get; } = new();
+    public Label m_oName => nameLabel ??= new() { Parent = this, Text = Title, Tapped = IsNameOnly || nameCB == null ? null : CB_N };
+    public Label m_oLvExp => besideLabel ??= new() { Text = beside };
+    public BtnC m_oChange => field ??= new() { Parent = this, cb = Change };
     /// <summary>The portrait, with its frame.</summary>
-    public Sprite m_oSP { get; } = new();
+    public Sprite m_oSP => field ??= new() { IsShown = portrait.Length > 0, Picture = portrait };
 
     /// <summary>How likely it succeeds, in percent; null where nothing can fail.</summary>
     [ObservableProperty]
@@ -37,24 +36,28 @@ public sealed partial class TF_ChangeOne : Widget
 
     public void init(string name, int _idx, string exp, Action<string, Label>? cb, SimpleSelWin? sel, string? sp_name)
     {
-        nameCB = cb;
-        n = name;
-        m_oSel = sel;
-        m_oLvExp.Text = exp;
+        (n, nameCB, m_oSel, beside, portrait) = (name, cb, sel, exp, sp_name ?? "");
         IsNameOnly = exp.Length == 0;
         ShowPlace(_idx);
-        m_oName.Tapped = IsNameOnly || cb == null ? null : CB_N;
-        m_oSP.IsShown = !string.IsNullOrEmpty(sp_name);
-        m_oSP.Picture = sp_name ?? "";
     }
 
     /// <summary>Numbers the row, unless it is only a name.</summary>
-    public void ShowPlace(int place) => m_oName.Text = IsNameOnly ? n : $"{place}.{n}";
+    public void ShowPlace(int place)
+    {
+        this.place = place;
+        nameLabel?.Text = Title;
+    }
+
+    string Title => IsNameOnly ? n : $"{place}.{n}";
 
     public string getN() => n;
 
     /// <summary>Replaces what stands beside the name.</summary>
-    public void setShow1(string s, float? chance = null) => (m_oLvExp.Text, Chance) = (s, chance);
+    public void setShow1(string s, float? chance = null)
+    {
+        (beside, Chance) = (s, chance);
+        besideLabel?.Text = s;
+    }
 
     void Change() => m_oSel?.Change(n);
 

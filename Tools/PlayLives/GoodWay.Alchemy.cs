@@ -6,6 +6,9 @@ public sealed partial class GoodWay
     /// <summary>Pills that one refinement of speed pills gives on average.</summary>
     const int PillsAtOnce = 5;
 
+    readonly Dictionary<VK_GenOneD, VK_GenOneD> yields = [];
+    string yieldsFor = "";
+
     /// <summary>What a good of the store gives the pool of one element.</summary>
     readonly record struct Source(VK_GenOneD Good, BR_WXType Element, int Cost, int Yield)
     {
@@ -31,8 +34,9 @@ public sealed partial class GoodWay
     /// <summary>One piece of gear for the slot that is furthest behind.</summary>
     void Forge()
     {
-        var recipe = LianQi_Ma.GI().getD().Values.Where(one => one.JJ_Idx <= Realm && one.JJ_Idx > WornGrade(one.type))
-            .OrderByDescending(one => one.JJ_Idx).ThenBy(one => WornGrade(one.type))
+        var (realm, worn) = (Realm, LianQi_Ma.GI().getD().Values.Select(one => one.type).Distinct().ToDictionary(type => type, WornGrade));
+        var recipe = LianQi_Ma.GI().getD().Values.Where(one => one.JJ_Idx <= realm && one.JJ_Idx > worn[one.type])
+            .OrderByDescending(one => one.JJ_Idx).ThenBy(one => worn[one.type])
             .ToList().Find(one => SourcesOf(one.name) != null);
         if (recipe != null) Refine(recipe.type, recipe.name, 1, "炼器");
     }
@@ -73,13 +77,27 @@ public sealed partial class GoodWay
         List<Source> sources = [];
         if (!VK_Gen.GI().getGenDic().TryGetValue(recipe, out var costs)) return null;
         var needed = Array.FindAll([.. FiveElements.Each], element => costs[element] != 0);
-        var offers = VK_Gen.GI().getSellList().Where(good => Array.Exists(needed, element => good[element] >= costs[element]))
-            .Select(good => (good, VK_Gen.GI().SmeltingYield(good.name, Hands.Player)!)).ToList();
+        MindGifts();
+        List<(VK_GenOneD, VK_GenOneD)> offers = [];
+        foreach (var good in VK_Gen.GI().getSellList())
+            foreach (var element in needed)
+                if (good[element] >= costs[element]) { offers.Add((good, YieldOf(good))); break; }
         foreach (var element in needed)
             if (SourceOf(element, costs, offers) is { } source) sources.Add(source);
             else return null;
         return sources.Count > 0 ? sources : null;
     }
+
+    /// <summary>Forgets what the store's goods give the player's pool when his gifts have changed.</summary>
+    void MindGifts()
+    {
+        var gifts = $"{string.Join(',', Hands.Player.m_oWH_D.m_oZZ_Dic.Values)},{Hands.Player.m_oLS.vk_zz}";
+        if (gifts != yieldsFor) yields.Clear();
+        yieldsFor = gifts;
+    }
+
+    VK_GenOneD YieldOf(VK_GenOneD good) =>
+        yields.TryGetValue(good, out var known) ? known : yields[good] = VK_Gen.GI().SmeltingYield(good.name, Hands.Player)!;
 
     /// <summary>
     /// The cheapest good of the store that holds an element, and thins no other one that the recipe needs.

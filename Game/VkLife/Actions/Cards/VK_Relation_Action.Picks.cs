@@ -21,7 +21,8 @@ public sealed partial class VK_Relation_Action
     /// </summary>
     static VK_RA_EventD? OneOf(List<VK_RelationActionOneD> rows, SaveData sd)
     {
-        for (var i = DrawByWeight(rows); i >= 0; i = DrawByWeight(rows))
+        var weights = rows.ConvertAll(row => row.auto_weight); // adding them up row by row would take longer than all tests
+        for (var i = DrawByWeight(weights); i >= 0; i = DrawByWeight(weights))
         {
             if (EventOf(rows[i], sd) is { } found)
             {
@@ -29,8 +30,9 @@ public sealed partial class VK_Relation_Action
                 if (found.vk_d.game_time == 0) G_Fun.addToDicInt(sd.m_dicTold, found.vk_d.Met, 1); // others are counted already
                 return found;
             }
-            rows[i] = rows[^1]; // order means nothing to the draw
+            (rows[i], weights[i]) = (rows[^1], weights[^1]); // order means nothing to the draw
             rows.RemoveAt(rows.Count - 1);
+            weights.RemoveAt(weights.Count - 1);
         }
         return null;
     }
@@ -104,19 +106,19 @@ public sealed partial class VK_Relation_Action
     /// <summary>One of the actions, drawn by the weight of their rows; null when all weigh nothing.</summary>
     public static VK_DoAction? getD4ListRand(List<VK_DoAction> list)
     {
-        var i = DrawByWeight([.. list.Select(action => action.a_d!)]);
+        var i = DrawByWeight(list.ConvertAll(action => action.a_d!.auto_weight));
         return i < 0 ? null : list[i];
     }
 
-    /// <summary>Index of a row drawn by weight; -1 when all weigh nothing.</summary>
-    static int DrawByWeight(List<VK_RelationActionOneD> rows)
+    /// <summary>Index of one drawn by weight; -1 when all weigh nothing.</summary>
+    static int DrawByWeight(List<int> weights)
     {
         var total = 0;
-        foreach (var row in rows) total += row.auto_weight;
+        foreach (var weight in weights) total += weight;
         if (total <= 0) return -1;
         var drawn = Manage.Next(0, total);
-        for (var i = 0; i < rows.Count; i++)
-            if ((drawn -= rows[i].auto_weight) < 0) return i;
+        for (var i = 0; i < weights.Count; i++)
+            if ((drawn -= weights[i]) < 0) return i;
         return -1;
     }
 }
