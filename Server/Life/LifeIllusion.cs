@@ -5,7 +5,7 @@ sealed class LifeIllusion : LifeRoom
 {
     const int Seconds = 30, Patience = 3, Sessions = 10, PieceIn = 4;
     const double LeastThanks = 1.2, MostThanks = 2, Share = 0.7, Harder = 0.075;
-    const string Souls = "残魂", Questions = "修真常识", Again = "再答";
+    const string Souls = "残魂", Questions = "修真常识";
 
     readonly Dictionary<int, (string Question, string Node, int Until)> asked = [];
 
@@ -55,7 +55,7 @@ sealed class LifeIllusion : LifeRoom
     WS_HJ_DaTiRC Quiz(Deed deed, WS_FB_BaseInfo ask)
     {
         var menu = Here(deed, ask, "200501");
-        string attempt = $"{Again} {menu.id}";
+        string attempt = DoneToday.Question(menu.id);
         if (Rules.Limits.Today(deed.Me, attempt) > 0) deed.Spend(1);
         Rules.Limits.Use(deed.Me, attempt);
         var all = DaTiManage.GI().getListDByName(Questions);

@@ -297,9 +297,9 @@ public sealed class RunTests : WorldTests
         await Grow(0);
         Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).isSuc);
         Assert.Equal("歇一歇，活计不会跑。", (await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).tips);
-        world.Pass(TimeSpan.FromSeconds(60));
+        world.Pass(TimeSpan.FromMinutes(15));
         Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).isSuc);
-        Assert.Equal(10, (double)(await Person())["m_uXiuZhenExp"]!);
+        Assert.Equal(6, (double)(await Person())["m_uXiuZhenExp"]!);
 
         Assert.False((await guest.Ask(BedroomMessages.Journey, new() { id = "45" })).isSuc); // that is the journey of somebody who doesn't travel with him
         Assert.True((await guest.Ask(BedroomMessages.Journey, new() { id = "40" })).isSuc);
