@@ -26,6 +26,7 @@ sealed class MapPlace : TapButton
     readonly Emblem woodcut;
     readonly Plaque slip;
     readonly StackPanel column, row;
+    (string, string) drawn;
     MapCount? people;
     /// <summary>An empty round counts those whom only the map's maker knows of.</summary>
     MapCount? hidden;
@@ -70,7 +71,9 @@ sealed class MapPlace : TapButton
 
     void ShowPlace()
     {
-        woodcut.Source = Marks.Picture(place.m_sName, place.m_oData.iconFileName);
+        var named = (place.m_sName, place.m_oData.iconFileName);
+        if (named != drawn) woodcut.Source = Marks.Picture(named.m_sName, named.iconFileName);
+        drawn = named;
         bool isHere = place.IsSelected, isNear = isHere || place.IsNear;
         name.Markup = isHere ? InkText.Plain(place.m_oLabel.Text) : place.m_oLabel.Text; // on the red slip an owner's colour can't be read
         (slip.Fill, slip.Line) = (Brush(isHere ? "SealBrush" : "CardBrush"), Brush(isHere ? "CinnabarDarkBrush" : "GoldDarkBrush"));
