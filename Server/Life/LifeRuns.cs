@@ -102,7 +102,7 @@ sealed class LifeRuns : LifeRoom
     {
         if (EndsDay(row) && Rules.Limits.Today(deed.Me, DoneToday.Journey + row.id) > 0) throw Rules.Words.No("走过了");
         if (row.isDayOne || !row.loop && row.isPD_FB()) deed.Count(DoneToday.Journey + row.id, 1, "走过了");
-        if (row.id == LiLianMa.IllusionRealm) deed.Hand(Key, 1);
+        if (row.id == FuBenD_Ma.IllusionRealm) deed.Hand(Key, 1);
         for (int i = 0; i < row.costName?.Count; i++)
         {
             double price = G_Fun.getListOne4Idx(row.costNum, i);
@@ -287,7 +287,7 @@ sealed class LifeRuns : LifeRoom
         foreach (string name in (string[])[.. foes, .. friends])
             if (persons.getPDByName(name, isCheck: false) is { m_bIsPlayer: false } rested)
                 (rested.m_uPD_NowHP, rested.m_uPD_NowMP) = (-1, -1); // nobody waits there with the wounds of the last visitor
-        double recommended = Text(me.Place) == LiLianMa.IllusionRealm
+        double recommended = Text(me.Place) == FuBenD_Ma.IllusionRealm
             ? LifeIllusion.StrengthFor(me, Done(me))
             : FuBenD_Ma.GI().getD4ID(Text(me.Place))?.Strength ?? 0;
         try
