@@ -58,7 +58,6 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     {
         (before, Session.Current.ReadsChat) = (Session.Current.ReadsChat, this);
         UpdataNum();
-        FlushTimes();
         Show(channel, isOnlyFlush: false);
     }
 
@@ -73,6 +72,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     public void Show(ChatMode e, bool isOnlyFlush)
     {
         m_oE = e;
+        FlushTimes();
         List<ChatLine> lines = [];
         if (Head(e) is { } rule) lines.Add(Line(System, Default(rule), isNews: true));
         foreach (var said in ChatCache.GetChatMsg(e).m_oList.OrderBy(said => said.c_id))
@@ -116,7 +116,8 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         foreach (var tab in Tabs) tab.SetNum(tab.m_oE == m_oE ? 0 : ChatCache.GetChatMsg(tab.m_oE).un_num);
     }
 
-    public void FlushTimes() => m_oTimesL.Text = $"发送次数：{Manage.GI().m_uChatTimes}";
+    /// <summary>Only what everybody hears is counted.</summary>
+    public void FlushTimes() => m_oTimesL.Text = m_oE is ChatMode.ShiTu or ChatMode.ZongMen ? "这里说话不计次数" : $"发送次数：{Manage.GI().m_uChatTimes}";
 
     protected static string Default(string text) => UI_Fun.getUILabelString(ChatWindow.GI().getDefaltCol(), text);
 }
