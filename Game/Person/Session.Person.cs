@@ -38,5 +38,6 @@ public sealed partial class Session
             ChengHaoData.GI().Init,
             XiuLianManage.InitData,
             ZM_Skill_Ma.GI().GameInitEnd,
+            () => Looks.GI().Apart = face => VK_TouXiang.GI().Apart(face, ManagePerson.GI().m_oPlayerPD?.m_sTouXiang ?? ""),
         ]);
 }

@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>Journeys (历练 LiLian): the way into a dungeon and out of it.</summary>
 public sealed partial class LiLianMa : TopWinBase
 {
-    public const string Sect = "1000", IllusionRealm = "62";
+    public const string Sect = "1000", IllusionRealm = FuBenD_Ma.IllusionRealm;
     const string Key = "虚空石";
 
     static string Stood => $"{Manage.GI().m_sID}_Stood_{Home}";

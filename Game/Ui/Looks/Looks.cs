@@ -7,6 +7,9 @@ public sealed class Looks
     PersonLook[] persons = [];
     BookLook[] books = [];
 
+    /// <summary>The portrait for somebody whose own the player wears already.</summary>
+    internal Func<string, string> Apart { get; set; } = face => face;
+
     sealed class Table<T>
     {
         public OrderedDictionary<string, T> data = [];
@@ -42,9 +45,9 @@ public sealed class Looks
     public string FaceOf(string name, int playerAge) =>
         persons.FirstOrDefault(person => person.name == name) is { } known ? FaceOf(known, playerAge) : "";
 
-    static string FaceOf(PersonLook person, int playerAge) => person.ages
+    string FaceOf(PersonLook person, int playerAge) => person.ages
         ? person.face + playerAge switch { < 15 => "小", < 30 => "青", >= 60 => "老", >= 45 => "灰", _ => "" }
-        : VK_TouXiang.GI().Apart(person.face, ManagePerson.GI().m_oPlayerPD?.m_sTouXiang ?? "");
+        : Apart(person.face);
 
     /// <summary>The seal that the name of an art earns its book, or none.</summary>
     public string SealOf(string art) =>
