@@ -5,9 +5,6 @@ namespace Varnok;
 /// <summary>The online world's dungeons: those of the table, and one for each element in each great realm.</summary>
 public sealed partial class FuBenD_Ma
 {
-    /// <summary>The place that looks different to everybody who enters it.</summary>
-    public const string IllusionRealm = "62";
-
     /// <summary>Read when somebody first asks for a dungeon: a life never does.</summary>
     public FuBen_D m_oData
     {

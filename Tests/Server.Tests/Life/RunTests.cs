@@ -292,6 +292,19 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task A_gong_that_asks_goes_when_it_was_answered()
+    {
+        await Grow(2000);
+        Assert.True((await Enter("11")).isSuc);
+        var gong = new WS_FB_BaseInfo { f_id = "10130", to_id = "200501", x = -1, y = 3 };
+        var question = await guest.Ask(IllusionMessages.Quiz, gong);
+        string right = "";
+        await world.Change("甲", _ => right = DaTiManage.GI().getDByID(question.dt_id).Right);
+        Assert.Equal("10130", (await guest.Ask(IllusionMessages.Answer, new() { answer = right })).f_id);
+        Assert.False((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
+    }
+
+    [Fact]
     public async Task Chores_need_their_time_and_a_journey_pays_for_the_hours()
     {
         await Grow(0);
