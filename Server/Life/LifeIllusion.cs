@@ -72,7 +72,7 @@ sealed class LifeIllusion : LifeRoom
             || DaTiManage.GI().getDByID(open.Question).Right != ask.answer
             || deed.Me.Place != open.Place // he may have gone elsewhere meanwhile
             || Rules.Maps.Of(open.Place).Node(open.Node) is not { } menu)
-            throw new Refused("答错了。");
+            throw new Refused("答错了。今天再问，一回花1点行动力。");
         return Pass(deed, menu);
     }
 

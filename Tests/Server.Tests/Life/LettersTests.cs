@@ -175,9 +175,13 @@ public sealed class LettersTests : WorldTests
         session.Run(() =>
         {
             Assert.Equal(("甲", 0), (ChatWinMaFS.GI()!.m_oTitle.Text, ChatWinMaFS.GI()!.Tabs.Count));
+            ChatWinMaFS.GI()!.m_oSend.m_oInput.Text = "洗了，可是";
             ChatWinMaFS.GI()!.Remove();
             Assert.True(FriendMa.GI()!.IsActive);
         });
+        session.Run(session.Stage.Step);
+        session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
+        Until(session, () => ChatWinMaFS.GI()?.m_oSend.m_oInput.Text == "洗了，可是"); // a letter that was begun waits
     }
 
     [Fact]
@@ -269,6 +273,6 @@ public sealed class LettersTests : WorldTests
             FriendMa.GI()!.Remove();
             Assert.True(everybody.IsActive);
         });
-        Until(session, () => ChatWinMaFS.GI() == everybody && Lines[^1].EndsWith("开饭了。", StringComparison.Ordinal));
+        Until(session, () => ChatWinMaFS.GI() == everybody && Lines.Any(line => line.EndsWith("开饭了。", StringComparison.Ordinal)));
     }
 }

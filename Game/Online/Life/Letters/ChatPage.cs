@@ -57,6 +57,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     protected void Open(ChatMode channel)
     {
         (before, Session.Current.ReadsChat) = (Session.Current.ReadsChat, this);
+        if (Session.Current.Drafts.Remove(m_oTo_ID, out var begun)) m_oSend.m_oInput.Text = begun;
         UpdataNum();
         Show(channel, isOnlyFlush: false);
     }
@@ -68,7 +69,11 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         if (before is ChatPage { IsDestroyed: false } page) page.Show(page.m_oE, isOnlyFlush: false);
     }
 
-    protected override void OnRemoved() => Session.Current.ReadsChat ??= before;
+    protected override void OnRemoved()
+    {
+        Session.Current.ReadsChat ??= before;
+        if (m_oSend.m_oInput.Text.Length > 0) Session.Current.Drafts[m_oTo_ID] = m_oSend.m_oInput.Text;
+    }
 
     /// <summary>A tab was tapped.</summary>
     internal virtual void Choose(ChatMode channel) => Show(channel, isOnlyFlush: false);
