@@ -253,7 +253,7 @@ public sealed class LettersTests : WorldTests
     {
         var master = await world.Guest("甲");
         string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
-        using var session = world.Play("乙");
+        using var session = await world.PlayApart("乙");
         session.Run(() => FriendMessages.Guide.Ask(new() { jym = code }, _ => UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, null, 0)));
         Until(session, () => ChatWinMaFS.GI() != null);
         var everybody = ChatWinMaFS.GI()!;
@@ -261,12 +261,14 @@ public sealed class LettersTests : WorldTests
         Until(session, () => FriendMa.GI()?.listP.Count == 1);
         session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
         Until(session, () => ChatWinMaFS.GI()!.m_oToPD_N == "甲");
+        world.Pass(TimeSpan.FromSeconds(3));
+        await master.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "开饭了。" });
         session.Run(() =>
         {
             ChatWinMaFS.GI()!.Remove();
             FriendMa.GI()!.Remove();
             Assert.True(everybody.IsActive);
         });
-        Until(session, () => ChatWinMaFS.GI() == everybody);
+        Until(session, () => ChatWinMaFS.GI() == everybody && Lines[^1].EndsWith("开饭了。", StringComparison.Ordinal));
     }
 }

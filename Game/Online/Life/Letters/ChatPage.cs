@@ -62,6 +62,13 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         Show(channel, isOnlyFlush: false);
     }
 
+    /// <summary>Whoever comes back to the page below finds what was said there meanwhile.</summary>
+    public override void Remove()
+    {
+        base.Remove();
+        if (before is ChatPage { IsDestroyed: false } page) page.Show(page.m_oE, isOnlyFlush: false);
+    }
+
     protected override void OnRemoved() => Session.Current.ReadsChat ??= before;
 
     /// <summary>A tab was tapped.</summary>
