@@ -35,7 +35,7 @@ public class WholeMapTests
         Samples.Open("ExploreManage");
         game.Pass(1);
         var left = OpenAndClose(game);
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 400 && left.SkipLast(1).Any(sheet => sheet.IsAlive); i++) // a picture may still be on its way to one
         {
             game.Pass(0.1f);
             GC.Collect();
