@@ -66,6 +66,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     public override void Remove()
     {
         base.Remove();
+        Session.Current.ReadsChat ??= before; // an answer may come before this page has left
         if (before is ChatPage { IsDestroyed: false } page) page.Show(page.m_oE, isOnlyFlush: false);
     }
 
