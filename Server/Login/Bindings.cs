@@ -81,13 +81,15 @@ sealed class Bindings
     WS_NormalRC Thank(Call call, WS_UI_YaoQingC ask)
     {
         int host = Data.Number($"SELECT id FROM account WHERE invitation = {(ask.yqm ?? "").Trim().ToUpper(CultureInfo.InvariantCulture)}");
-        if (host == 0 || host == call.Account) throw rules.Words.No("找不到人");
+        if (host == 0) throw rules.Words.No("没这码");
+        if (host == call.Account) throw rules.Words.No("自己的码");
         var me = call.Me;
+        var other = rules.Characters.Find(rules.Homes.ParentOf(host));
+        bool isNew = other != null && rules.Friends.Befriend(call, me, other);
         if (Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0)
-            throw rules.Words.No("已领过");
+            return isNew ? new() : throw rules.Words.No("已领过"); // only the first one is a present
         call.Give(me, Character.Stones, Thanks);
-        if (rules.Characters.Find(rules.Homes.ParentOf(host)) is not { } other) return new();
-        rules.Friends.Befriend(me, other);
+        if (other == null) return new();
         if (rules.Limits.Ever(other, Brought) < MostThanks)
         {
             rules.Limits.UseUp(other, Brought);
