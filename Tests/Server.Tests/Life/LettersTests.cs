@@ -191,7 +191,7 @@ public sealed class LettersTests : WorldTests
         using var session = await world.PlayApart("乙");
         await world.Change("乙", who =>
         {
-            foreach (var friend in friends) world.Rules.Friends.Befriend(who, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
+            foreach (var friend in friends) world.Rules.Friends.Befriend(new(world.Rules, null), who, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
         });
         foreach (var friend in friends)
             await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = int.Parse(session.Manage.m_sID), c = "碗洗了么？" });
