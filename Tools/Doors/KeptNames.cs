@@ -46,7 +46,7 @@ static class KeptNames
         KeyValueO: getKey getValue
         KuangMa: GI
         LQ_QiangHuaMa: GI
-        LiChangData: getDByNum getDic
+        LiChangData: getDic
         LianDanUI: GI
         LianQiID: getJJ
         LianQiUI: GI

@@ -58,8 +58,10 @@ public partial class BagL_Click
         var mood = ManageWuGong.GI().getBRByName(item.name) is { } art
             ? GoodsInfoData.MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate)
             : "";
-        if (!KV.isAbove && ManagePerson.GI().m_oPlayerPD.getWGData(item.name) != null) mood = UI_Fun.Lines("已学会，再读一本更精进。", mood);
-        return KV.isAbove ? UI_Fun.Lines(mood, GF(item, isOnlyJJ: false), item.type == explainsData.Pieces || TagName != ManagePerson.GI().m_oPlayerPD.getName() ? null : WhatToDo) : mood;
+        var player = ManagePerson.GI().m_oPlayerPD;
+        if (KV.isAbove) return UI_Fun.Lines(mood, GF(item, isOnlyJJ: false), item.type == explainsData.Pieces || TagName != player.getName() ? null : WhatToDo);
+        return player.getWGData(item.name) == null ? mood
+            : UI_Fun.Lines(Books.IsMastered(player, item.name) ? "已练到顶，再读也不长了。" : "已学会，再读一本更精进。", mood);
     }
 
     /// <summary>An action of the popup was chosen.</summary>

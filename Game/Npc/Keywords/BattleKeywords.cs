@@ -22,9 +22,12 @@ static class BattleKeywords
 
     static void RunResult(BattleOutcome outcome)
     {
-        if (outcome.Opponent is { m_oData.battleEndTo: { } next } opponent && next.ElementAtOrDefault(outcome.IsWon ? 0 : 1) is { } id)
+        if (outcome.Opponent is { m_oData.battleEndTo: { } next } opponent && End(next, outcome.IsWon) is { } id)
             Manage.GI().RunResultByID(id, opponent.name);
     }
+
+    static string? End(string[] next, bool isWon) =>
+        isWon ? next.Skip(2).FirstOrDefault(ManageCharacterAction.GI().IsTrueNow) ?? next.FirstOrDefault() : next.ElementAtOrDefault(1);
 
     static void Learn(BattleOutcome outcome)
     {

@@ -71,7 +71,10 @@ public sealed partial class MC_ActionOne_D
     [Newtonsoft.Json.JsonIgnore] public bool isChecked;
 
     // Its battle.
-    /// <summary>Nodes after a won and after a lost battle.</summary>
+    /// <summary>
+    /// Nodes after a won and after a lost battle. Those behind them are told after a won one instead, as soon as their
+    /// <see cref="priorityName"/> holds.
+    /// </summary>
     public string[]? battleEndTo;
     /// <summary>Who fights beside the person, and who beside the player.</summary>
     public string[]? roleNames, joinNames;

@@ -14,6 +14,9 @@ public sealed partial class ManageCharacterAction
         return best;
     }
 
+    /// <summary>Everything that a node asks for holds.</summary>
+    public bool IsTrueNow(string id) => getActionByID(id, isAllowNull: true) is { priorityName: not null } node && Greets(node, null);
+
     /// <summary>How somebody will greet on a day to come, if nothing more happens until then.</summary>
     public MC_ActionOne_D? GreetingOn(int day, string name)
     {

@@ -58,8 +58,8 @@ public sealed class StateMenu : Widget
         m_oB_ZZ_L.SetPercent(player.m_uB_ZhiZi);
         m_oX_ZZ_L.SetPercent(player.m_uX_ZhiZi);
         m_oMeiLiL.SetPercent(player.GetMeiLi());
-        Heart.Set(player.getXJ());
-        Stance.Set(player.m_uLiChang);
+        Heart.V.Text = player.getXJ() switch { > 0 and var good => $"扬善 {good}", < 0 and var bad => $"杀戮 {-bad}", _ => "平" };
+        Stance.V.Text = LiChangData.GI().getDByNum(player.m_uLiChang).name + (player.m_uLiChang == 0 ? "" : $" {Math.Abs(player.m_uLiChang)}");
         m_oLianDanL.SetPercent(player.m_oLS.vk_zz);
         var alchemy = player.m_oZM_SK.getSkill(Alchemy);
         m_oLianQiL.Set(alchemy.lv);

@@ -65,7 +65,7 @@ public static partial class ManageWS
     /// <summary>It is so late in the world where one lives; whoever is played in a dungeon has days of his own.</summary>
     public static void SetTime(int now)
     {
-        if (ManageSave.GI().IsFB_SD || Manage.GI().m_uSeverStartT is not (> 0 and var start)) return;
+        if (ManageSave.GI().IsFB_SD || Manage.GI().m_uSeverStartT is not (> 0 and var start) || now < start) return; // an older server doesn't say what time it is
         TimeManage.GI().SetTime4Free(start, now);
         XiuLianUI_Ma.GI()?.SetTime(start, now);
     }

@@ -11,6 +11,9 @@ public sealed class Bearing
 
     public static Bearing GI() => Session.Current.Bearing;
 
+    /// <summary>There are words for him alone: whole sentences about him.</summary>
+    public bool IsKnown(string name) => data.ContainsKey(name);
+
     /// <summary>The words for somebody.</summary>
     /// <param name="about">炼体资质, 修真资质, 气血, 真气 or 性格.</param>
     /// <param name="plain">The word that a comparison would use.</param>

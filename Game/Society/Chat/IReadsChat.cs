@@ -5,6 +5,9 @@ public interface IReadsChat
 {
     ChatMode m_oE { get; }
 
+    /// <summary>With whom one speaks alone; 0 for everybody.</summary>
+    int m_oTo_ID { get; }
+
     /// <summary>Shows a channel; with <paramref name="isOnlyFlush"/> only what is known.</summary>
     void Show(ChatMode e, bool isOnlyFlush);
 

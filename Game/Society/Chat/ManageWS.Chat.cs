@@ -12,7 +12,7 @@ public static partial class ManageWS
         s_e = ManageSave.getSDE(),
         startNum = IsReadAnew(e) ? 0 : ChatCache.GetChatMaxID(e),
         to_id = e == ChatMode.ShiTu ? to_id : 0,
-    }, Heard);
+    }, rc => Heard(rc, to_id));
 
     /// <summary>Lines that are known may be gone: an offer was taken up, or the player belongs to another sect.</summary>
     static bool IsReadAnew(ChatMode e) => e is ChatMode.YueZhan or ChatMode.ZongMen;
@@ -50,14 +50,20 @@ public static partial class ManageWS
         WS_FreeGetChatNum();
     }
 
-    static void Heard(WS_FreeGetChatListRC rc)
+    /// <param name="rc">The lines.</param>
+    /// <param name="friend">Whose letters they are.</param>
+    static void Heard(WS_FreeGetChatListRC rc, int friend)
     {
+        if (rc.m_oE == ChatMode.ShiTu)
+        {
+            WS_FreeGetChatNum(); // he has read one friend, and others may have written
+            if (Session.Current.ReadsChat?.m_oTo_ID != friend) return; // he has opened another one's letters meanwhile
+        }
         if (rc.m_oE == ChatMode.SystemE) foreach (var line in rc.list_h) line.n = "系统";
         if (IsReadAnew(rc.m_oE)) ChatCache.Forget(rc.m_oE);
         ChatCache.SaveChatMsg(rc.m_oE, rc.list_h, 0);
         Changed();
         if (Session.Current.ReadsChat is { } page && page.m_oE == rc.m_oE) page.Show(rc.m_oE, isOnlyFlush: true); // he may read another by now
-        if (rc.m_oE == ChatMode.ShiTu) WS_FreeGetChatNum(); // he has read one friend, and others may have written
     }
 
     static void Changed()

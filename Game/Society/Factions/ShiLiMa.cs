@@ -60,7 +60,6 @@ public sealed partial class ShiLiMa : TopWinBase
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
 
-
     static ShiLiData? FactionOf(string leader) => ManageSave.GI().getSLD_ByName(leader);
 
     /// <summary>Opens with the faction's cities, or with the question whom to send to one of them.</summary>

@@ -87,7 +87,7 @@ public sealed partial class MainBaseWin
     {
         var pools = ManagePerson.GI().m_oPlayerPD.m_oLC_D;
         var needed = VK_Gen.GI().getD4Name(s)!.getCostDic(false);
-        var thin = string.Join('、', needed.Where(cost => pools.getD(cost.Key.Name()) is var pool && pool.sum >= cost.Value && pool.avg < cost.Value).Select(cost => cost.Key.Name()));
+        var thin = string.Join('、', needed.Where(cost => pools.getD(cost.Key.Name()) is { sum: > 0 } pool && pool.avg < cost.Value).Select(cost => cost.Key.Name()));
         var lines = needed.Select(cost =>
         {
             var pool = pools.getD(cost.Key.Name());
@@ -97,7 +97,7 @@ public sealed partial class MainBaseWin
         });
         var use = BonusOf(ManageExplains.GI().getExplainByName(s)!) is { Length: > 0 } bonus ? bonus.Replace("\n", "，") + "\n\n" : "";
         if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
-        var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{(thin == "" ? "" : $"\n\n{thin}够多，太淡：得投更好的。")}" };
+        var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{(thin == "" ? "" : $"\n\n{thin}太淡：成功率看平均，得投更好的，一样的投再多也没有用。")}" };
         if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) == 0) card.mainAnswer = 1; // first to the pool
         CharacterManage.GI().ShowCharacterWin(card, _cbd: s);
     }

@@ -17,7 +17,8 @@ public sealed partial class VK_Game
     internal void MeetFriends(SaveData sd)
     {
         var player = sd.m_oPlayer!;
-        var disciples = sd.m_dicPD.Values.Where(person => person.m_oJob == Disciple && !person.m_bIsPlayer).Take(friends.Length).ToList();
+        var disciples = sd.m_dicPD.Values.Where(person => person.m_oJob == Disciple && !person.m_bIsPlayer && !player.m_oRelation_D.isHave(person.getName()))
+            .Take(friends.Length).ToList();
         foreach (var (person, friend) in disciples.Zip(friends))
         {
             sd.m_dicPD.Remove(person.getName());
@@ -26,8 +27,18 @@ public sealed partial class VK_Game
             person.m_uAge = player.m_uAge;
             sd.m_dicPD.Add(person.getName(), person);
             VK_RelationGen.GI().AddF(player, person, LikesHisNeighbour, sd);
+            player.m_oRelation_D.dic[person.getName()].new_y = 0;
         }
         FlushTouXiang(sd);
+    }
+
+    /// <summary>
+    /// Lives begun before 2027 know them only from their letters, and would hear of them no more. At most one of the two can
+    /// have died: where both are missing, they were never there. Can go in 2028.
+    /// </summary>
+    internal void TakeOverFriends(SaveData sd)
+    {
+        if (!FriendsOfStories.Any(sd.m_dicPD.ContainsKey)) MeetFriends(sd);
     }
 
     /// <summary>One of those friends. What could happen with anybody leaves them out: they have their own stories.</summary>

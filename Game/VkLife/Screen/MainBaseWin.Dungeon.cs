@@ -65,7 +65,7 @@ public sealed partial class MainBaseWin
         GetHurt(b);
         var (links, names) = TakeBooty(b.hd_d);
         const string Nothing = "你没有获得物品。";
-        var won = $"{TellFight("得胜·", b)}战斗胜利，你受了{Wound()}，可以在医馆中治疗伤势或者下个回合将自动痊愈。\n\n";
+        var won = $"{TellFight("得胜·", b)}战斗胜利，{Wound()}，可以在医馆中治疗伤势或者下个回合将自动痊愈。\n\n";
         return names.Length == 0
             ? (won + Nothing, $"在{b.n}完成了历练，{Nothing}")
             : ($"{won}你获得了以下物品：{links}", $"在{b.n}完成了历练，你获得了{names}，可以在背包中查看。");
@@ -103,7 +103,7 @@ public sealed partial class MainBaseWin
     string Wound()
     {
         var fighter = Calculate.getBRD_ByPData(getPD(), true);
-        return fighter.hp * 2 > fighter.max_hp ? "一点伤" : $"不轻的伤，气血只剩{fighter.hp}/{fighter.max_hp}";
+        return fighter.hp * 2 > fighter.max_hp ? "你受了一点伤" : $"一路打到跟前，你已经伤得不轻，气血只剩{fighter.hp}/{fighter.max_hp}";
     }
 
     (string Links, string Names) TakeBooty(VK_HuoDongOneD? dungeon)

@@ -78,7 +78,8 @@ public sealed partial class VK_Game
             Session.Current.Screen.Tell("（年年如此：岁月替你添几分，也抽走几分，不是你做错了什么。资质有丹药能补，心情有酒馆。）", LineKind.Notice);
 
         static string Moment((RoundEndOne Drift, int Change) one) => one.Drift.name + (one.Change > 0 ? "+" : "-");
-        static string Number((RoundEndOne Drift, int Change) one) => $"{one.Drift.name.Replace("资质", "")}{one.Change:+0;-0}";
+        static string Number((RoundEndOne Drift, int Change) one) => $"{AsTold(one.Drift.name)}{one.Change:+0;-0}";
+        static string AsTold(string name) => FiveElements.Of(name) == null ? name : name + "属性资质";
     }
 
     /// <summary>

@@ -109,13 +109,18 @@ public sealed class BattleBeginTests : IDisposable
     [Theory]
     [InlineData(9000, "赢了")]
     [InlineData(20, "输了")]
-    public void The_end_leads_to_the_node_of_its_outcome(int experience, string said)
+    [InlineData(9000, "还记得", "副本_留过饭")]
+    [InlineData(20, "输了", "副本_留过饭")]
+    public void The_end_leads_to_the_node_of_its_outcome(int experience, string said, params string[] remembered)
     {
+        foreach (var mark in remembered) ManageCharacterAction.AddFuBenCondi(mark);
         player.m_uBodyExp = player.m_uXiuZhenExp = experience;
         foreach (var (id, words) in new[] { ("w", "赢了"), ("l", "输了") })
             ManageCharacterAction.GI().m_oData.data[id] = new() { id = id, speakText = [words], rewardName = ["灵草"], rewardNum = [2] };
+        ManageCharacterAction.GI().m_oData.data["r"] =
+            new() { id = "r", priorityName = ["副本_留过饭"], speakText = ["还记得"], rewardName = ["灵草"], rewardNum = [2] };
         var fighters = People("井婆");
-        fighters[0].m_oData = new() { battleEndTo = ["w", "l"] };
+        fighters[0].m_oData = new() { battleEndTo = ["w", "l", "r"] };
         Manage.GI().ShowBattle(fighters, "战斗", "", "", "", isFastBattle: true);
         Assert.Contains(ManageSave.GI().getSaveData().m_oListAddText, line => line.Contains("井婆：" + said));
         Assert.Equal(2, player.getGoodNum("灵草"));

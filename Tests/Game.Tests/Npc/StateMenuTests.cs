@@ -161,7 +161,12 @@ public sealed class StateMenuTests : PlayerTests
         Assert.InRange(player.getWGData("作罢")!.idx, 0, M_PData.ChosenSlots - 1);
         Assert.Equal(10, player.getWGData("作罢")!.lsLV);
         Assert.InRange(player.getGoodNum("作罢"), 1, 29);
-        Assert.Empty(Calculate.BestBooks(player)); // what is left teaches nothing
+        Assert.Empty(Calculate.BestBooks(player)); // what is left teaches nothing, and says so
+        var bag = Open("背包").Bag;
+        bag.SelClick("修炼");
+        Cell(bag.ListBagC, "作罢").Tap();
+        session.Stage.Step();
+        Assert.StartsWith("已练到顶", session.Stage.Windows.OfType<WinClickShow>().Last().m_oAddXinJingL.Text);
     }
 
     [Fact]

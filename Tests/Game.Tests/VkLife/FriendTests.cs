@@ -17,6 +17,25 @@ public sealed class FriendTests : LifeFixture
     }
 
     [Fact]
+    public void A_life_of_last_year_finds_them_among_those_it_never_met()
+    {
+        foreach (var name in (string[])["石满仓", "纪小灯"])
+        {
+            World.m_dicPD.Remove(name);
+            Player.m_oRelation_D.Remove(name);
+        }
+        var spouse = World.m_dicPD.Values.First(person => person.m_oJob == Player.m_oJob && person != Player);
+        VK_RelationGen.GI().AddF(Player, spouse, 90, World);
+        (World.m_uYear, Player.m_uAge) = (50, 57);
+        VK_Game.GI().TakeOverFriends(World);
+        var people = World.m_dicPD.Count;
+        VK_Game.GI().TakeOverFriends(World);
+        Assert.Equal((people, 57, 0), (World.m_dicPD.Count, World.m_dicPD["石满仓"].m_uAge, Player.m_oRelation_D.dic["纪小灯"].new_y));
+        Assert.Same(spouse, World.m_dicPD[spouse.getName()]);
+        Assert.Equal(World.m_dicPD.Keys, World.m_dicPD.Values.Select(person => person.getName()));
+    }
+
+    [Fact]
     public void Who_comes_of_age_knows_somebody_to_court()
     {
         foreach (var name in Player.m_oRelation_D.dic.Keys.Where(name => Player.m_oRelation_D.dic[name].relation == "相识").ToList())

@@ -185,6 +185,29 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public async Task Letters_of_one_friend_never_stand_under_another_one_s_name()
+    {
+        Visitor[] friends = [await world.Guest("甲"), await world.Guest("丙")];
+        using var session = await world.PlayApart("乙");
+        await world.Change("乙", who =>
+        {
+            foreach (var friend in friends) world.Rules.Friends.Befriend(who, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
+        });
+        foreach (var friend in friends)
+            await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = int.Parse(session.Manage.m_sID), c = "碗洗了么？" });
+        session.Run(() => FS_Ma.WS_FR_GetList(1));
+        Until(session, () => FriendMa.GI()?.listP.Count == 2 && WaitingMa.GI() == null);
+        session.Run(() =>
+        {
+            FriendMa.GI()!.listP.First(friend => friend.m_sName == "甲")!.m_oMsg.Click();
+            ChatWinMaFS.GI()!.Remove(); // before anything has come
+            FriendMa.GI()!.listP.First(friend => friend.m_sName == "丙")!.m_oMsg.Click();
+        });
+        Until(session, () => Lines.Exists(line => line.Contains('丙')));
+        session.Run(() => Assert.DoesNotContain(Lines, line => line.Contains('甲')));
+    }
+
+    [Fact]
     public async Task Whoever_reads_one_friend_s_letter_still_sees_that_another_one_has_written()
     {
         Visitor[] friends = [await world.Guest("甲"), await world.Guest("丙")];

@@ -31,7 +31,7 @@ static class SectKeywords
         InVain = new()
         {
             ["free_前往宗门"] = _ => IsMember ? null : None,
-            ["free_创立宗门"] = _ => IsMember ? Settled : MayFound ? null : "要元婴期",
+            ["free_创立宗门"] = _ => IsMember ? Settled : WhyNotFound(),
             ["free_加入宗门"] = _ => IsMember ? Settled : null,
             ["free_退出宗门"] = _ => IsMember ? null : None,
             ["free_匹配宗门战"] = _ => IsMember ? null : None,
@@ -43,8 +43,12 @@ static class SectKeywords
 
     static bool IsMember => DoneToday.GI().Of(DoneToday.InSect) > 0;
 
-    static bool MayFound => ManagePerson.GI().m_oPlayerPD is var player && player.getLS_Num() >= SectMessages.PriceOfSect
-        && XiuLianJingJie.GI().getD((int)player.XiuZhenExp, JJEnum.修真).JJ_Idx >= SectMessages.LeastRealm;
+    static string? WhyNotFound()
+    {
+        var player = ManagePerson.GI().m_oPlayerPD;
+        return XiuLianJingJie.GI().getD((int)player.XiuZhenExp, JJEnum.修真).JJ_Idx < SectMessages.LeastRealm ? "要元婴期"
+            : player.getLS_Num() < SectMessages.PriceOfSect ? "灵石不够" : null;
+    }
 
     static void With(AnswerCall call, string nothing, Action<int> then)
     {

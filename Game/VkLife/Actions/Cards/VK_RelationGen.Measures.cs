@@ -54,12 +54,14 @@ public sealed partial class VK_RelationGen
         if (ManagePerson.GI().getPDByName(getLeiJieN(person)) is not { } opponent) return "";
         var (thunder, own) = (Calculate.getFT(opponent), Calculate.getFT(person));
         var text = $"雷劫战力{thunder}，你的战力{own}";
-        if (getDuJieRate(person) > 0) return $"{text}。雷比人难缠，胜算按{Numerals.Whole(VK_Game.GI().getSettingNum("渡劫概率") / 10)}成算。";
+        if (getDuJieRate(person) > 0) return $"{text}。雷比人难缠，战力一样高，也只有{Numerals.Whole(ChanceOfEquals() / 10)}成把握。";
         var enough = thunder / 2;
         while (VK_Game.WinChance(enough, thunder) * VK_Game.GI().getSettingNum("渡劫概率") < 100)
             enough += Math.Max(1, thunder / 1000);
         return $"{text}。练到{enough}，才有一线机会。";
     }
+
+    static int ChanceOfEquals() => VK_Game.WinChance(1, 1) * VK_Game.GI().getSettingNum("渡劫概率") / 100;
 
     /// <summary>The same with pills.</summary>
     public int getDuJieUpRate(M_PData f_pd)

@@ -64,6 +64,20 @@ public sealed class NextThingTests : IDisposable
         Assert.Equal(city.Value.name, session.Cards.getTopWin()!.getCharacterName());
     }
 
+    [Theory]
+    [InlineData(1, 1000, "要元婴期")]
+    [InlineData(4, 999, "灵石不够")]
+    [InlineData(4, 1000, "")]
+    public void Whoever_would_found_a_sect_in_vain_reads_what_is_missing(int realm, int stones, string missing)
+    {
+        var founder = New.Player();
+        founder.m_uXiuZhenExp = XiuLianJingJie.GI().m_oData.data.Values.First(step => step.JJ_Idx == realm && step.getType() == JJEnum.修真).from;
+        founder.addGoods4Bag("灵石", stones);
+        session.Cards.start(100, 4);
+        session.Cards.ShowCharacterWin(new CharacterOne_D { name = "牌坊下的老石匠" }, menu: ManageCharacterAction.GI().getActionByID("10091", isAllowNull: false));
+        Assert.Equal(missing, session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "立个门户").Price);
+    }
+
     [Fact]
     public void The_red_answer_helps_now_also_when_that_changes()
     {
