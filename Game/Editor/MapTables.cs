@@ -87,7 +87,7 @@ static partial class MapTables
          where person.name == name
          select person).FirstOrDefault();
 
-    [GeneratedRegex(@"/config_character_\d+_\d+\.json$")]
+    [GeneratedRegex(@"/config_character_\d+(_\d+)?\.json$")]
     private static partial Regex PersonsOfAPart();
 
     static bool IsWoman(string name) => ManagePerson.GI().getPDByName(name, isCheck: false) is { isFeMale: true };

@@ -66,6 +66,9 @@ public sealed partial class Manage
 
     public static string getPlaceFileName(int idx, int part) => $"{idx}/config_place_pos_{idx}_{part}.json";
 
+    /// <summary>Whom all parts of a chapter know.</summary>
+    public static string getPersonFileName(int idx) => $"{idx}/config_character_{idx}.json";
+
     public static string getPersonFileName(int idx, int part) => $"{idx}/config_character_{idx}_{part}.json";
 
     public static string getPosFileName(int idx, int part) => $"{idx}/config_character_pos_{idx}_{part}.json";

@@ -54,7 +54,7 @@ static class MapChecks
     {
         foreach (var map in tables.Maps)
         {
-            var names = map.Persons.Rows.Values.Select(person => person.name ?? "").ToHashSet();
+            var names = map.Names;
             foreach (var (key, entry) in map.Schedules.Rows)
             {
                 string name = entry.name ?? "";

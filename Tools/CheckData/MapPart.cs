@@ -7,6 +7,12 @@ public sealed record MapPart(int Chapter, int Part, Table<ExplorePlacePosOne_D> 
     /// <summary>The part's places by cell, each with its row; a cell that cannot be read is left out.</summary>
     public Dictionary<(int x, int y), (string Row, ExploreOne_D Place)> Cells { get; } = [];
 
+    /// <summary>Whom all parts of the chapter know, when there is a table of them.</summary>
+    public Table<CharacterOne_D>? Everywhere { get; init; }
+
+    /// <summary>Whom the part knows.</summary>
+    public HashSet<string> Names => [.. Persons.Rows.Values.Concat(Everywhere?.Rows.Values.AsEnumerable() ?? []).Select(person => person.name ?? "")];
+
     /// <summary>Somebody draws it in the game's editor.</summary>
     public bool IsOwn => Part < 0;
 

@@ -34,7 +34,7 @@ static class StoryChecks
     {
         foreach (var map in tables.Maps)
         {
-            var names = map.Persons.Rows.Values.Select(person => person.name ?? "").ToHashSet();
+            var names = map.Names;
             var reached = map.Menus.Rows.Values.SelectMany(node => (node.resultTo ?? []).Concat(node.battleEndTo ?? [])).ToHashSet();
             foreach (var (key, node) in map.Menus.Rows)
             {

@@ -190,6 +190,7 @@ public sealed partial class TableSet
     /// <summary>The tables of every map part that has a file of places.</summary>
     IEnumerable<MapPart> AddMaps()
     {
+        Dictionary<int, Table<CharacterOne_D>> everywhere = [];
         foreach (var name in texts.Keys.Select(file => PlacesFile().Match(file)).Where(match => match.Success).ToList())
         {
             int chapter = name.Groups["chapter"] is { Success: true } found
@@ -197,8 +198,13 @@ public sealed partial class TableSet
                 : 1;
             int part = int.Parse(name.Groups["part"].Value, CultureInfo.InvariantCulture);
             string File(string prefix) => ExploreManage.getFileName(prefix, chapter, part);
+            string known = Manage.getPersonFileName(chapter);
+            if (chapter > 1 && texts.ContainsKey(known) && !everywhere.ContainsKey(chapter)) everywhere[chapter] = Add<CharacterOne_D>(known);
             yield return new(chapter, part, Add<ExplorePlacePosOne_D>(File("config_place_pos")), Add<ExplorePosC_One_D>(File("config_character_pos")),
-                Add<CharacterOne_D>(File("config_character")), Add<MC_ActionOne_D>(chapter == 1 ? "config_character_action.json" : File("config_character_action")));
+                Add<CharacterOne_D>(File("config_character")), Add<MC_ActionOne_D>(chapter == 1 ? "config_character_action.json" : File("config_character_action")))
+            {
+                Everywhere = everywhere.GetValueOrDefault(chapter),
+            };
         }
     }
 

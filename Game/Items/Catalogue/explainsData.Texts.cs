@@ -13,9 +13,10 @@ public sealed partial class explainsData
         ? $"{explain}[FFEB04FF]它看起来有{Numerals.Of(lv - 1)}道丹纹。[-]{HowTaken(lv)}"
         : explain + HowTaken(lv);
 
-    /// <summary>Above nobody takes pills for practice out of the bag: they go by themselves, one in ten minutes.</summary>
-    string HowTaken(int lv) => KV.isAbove && type == "丹药" && AddKey is "修真速度" or "炼体速度"
-        ? $"\n不用喂。功课练{AddKey[..2]}的时候，你自己会吃，一颗管十分钟。{Faster(getYaoAddV(lv))}"
+    /// <summary>Only a life asks before it takes pills for practice: elsewhere they go by themselves.</summary>
+    string HowTaken(int lv) => type != "丹药" || AddKey is not ("修真速度" or "炼体速度") ? ""
+        : KV.isAbove ? $"\n不用喂。功课练{AddKey[..2]}的时候，你自己会吃，一颗管十分钟。{Faster(getYaoAddV(lv))}"
+        : Manage.IsStory ? $"\n不用喂。在家练一回{AddKey[..2]}，你自己会吃一颗。"
         : "";
 
     /// <summary>What ten minutes bring with the pill, beside what they bring anyway.</summary>

@@ -9,6 +9,8 @@ public static class CharacterWin4XG
 
     /// <summary>What follows the id of a gift in that of its thanks.</summary>
     public const string Thanks = "_结束";
+    /// <summary>The same for what somebody says who is offered an empty hand.</summary>
+    const string EmptyHand = "_空手";
 
     public static Keywords All { get; } = new()
     {
@@ -35,7 +37,7 @@ public static class CharacterWin4XG
             colName = ["名称", "所需/已有"],
             ClickText = "赠送",
             sel_listD = [[goods, $"{wish.num}/{(int)ManagePerson.GI().m_oPlayerPD.getGoodNum(goods)}"]],
-            ClickCB = _ => Give(win.getCharacterName(), wish, d.id + Thanks, from, () => SimpleSelWin.getTop()?.Remove()),
+            ClickCB = _ => Give(win.getCharacterName(), wish, d.id!, from, () => SimpleSelWin.getTop()?.Remove()),
         }, from: null);
     }
 
@@ -45,14 +47,18 @@ public static class CharacterWin4XG
         : goods.sellName is [var seller, ..] ? $"{seller}那儿有卖。" : "";
 
     /// <summary>Hands the wish over; the person is glad. Above, the server takes it.</summary>
-    static void Give(string name, MCA_XG_OneD wish, string thanks, string from, Action then)
+    static void Give(string name, MCA_XG_OneD wish, string id, string from, Action then)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         if (player.getGoodNum(wish.key!) is var has && has < wish.num)
         {
             UIManage.GI().Refuse((has < 1 ? $"你身上没有{wish.key}。" : $"{wish.key}还差{wish.num - (int)has}份。") + WhereToFind(wish.key!));
+            if (ManageCharacterAction.GI().getActionByID(id + EmptyHand, isAllowNull: true) == null) return;
+            then();
+            Manage.GI().RunResultByID(id + EmptyHand, name);
             return;
         }
+        string thanks = id + Thanks;
         void Thank()
         {
             then();

@@ -70,8 +70,13 @@ public sealed partial class CharacterManage
     static Character_D? ReadPart(int chapter, string part)
     {
         string file = Manage.getPersonFileName(chapter, int.Parse(part, System.Globalization.CultureInfo.InvariantCulture));
-        return string.IsNullOrEmpty(Manage.getFile(file, true)) ? null : ByName(Manage.getTable<Character_D>(file));
+        if (Read(file) is not { } persons) return null;
+        foreach (var (name, person) in Read(Manage.getPersonFileName(chapter))?.name_data ?? []) persons.name_data.TryAdd(name, person);
+        return persons;
     }
+
+    static Character_D? Read(string file) =>
+        string.IsNullOrEmpty(Manage.getFile(file, true)) ? null : ByName(Manage.getTable<Character_D>(file));
 
     static Character_D ByName(Character_D table)
     {

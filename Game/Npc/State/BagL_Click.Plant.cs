@@ -3,7 +3,13 @@ namespace Varnok;
 /// <summary>Seeds go into the soil on which the player stands.</summary>
 public partial class BagL_Click
 {
-    static void Plant(string seed, (int x, int y) here) => Plant(seed, here, count: 0, isPre: KV.isAbove);
+    /// <summary>Whoever spends his last point in the story has spent the month, too: he is told before.</summary>
+    static void Plant(string seed, (int x, int y) here)
+    {
+        void Go() => Plant(seed, here, count: 0, isPre: KV.isAbove);
+        if (KV.isAbove || Player.getXingDongLi() != 1) Go();
+        else UIManage.GI().ShowConfirmWin("只剩1行动力了。埋下这袋种子，这个月就过去了。", Go);
+    }
 
     /// <summary>Above, several plots can be planted at once: how many are free is asked first.</summary>
     static void Plant(string seed, (int x, int y) here, int count, bool isPre) =>

@@ -40,6 +40,9 @@ public sealed class PD_LingChiOneD
     /// <summary>How many units are left.</summary>
     public float volume;
 
+    /// <summary>Energy that the rounded average leaves out. It isn't lost: it raises the average of what comes next.</summary>
+    public int rest;
+
     /// <summary>Energy left.</summary>
     [JsonProperty] public int sum => (int)(volume * avg);
 
@@ -50,7 +53,9 @@ public sealed class PD_LingChiOneD
     internal void Add(int quality)
     {
         var next = volume + 1;
-        avg = (int)((sum + quality) / next);
+        var total = sum + rest + quality;
+        avg = (int)(total / next);
         volume = next;
+        rest = Math.Max(0, total - sum);
     }
 }

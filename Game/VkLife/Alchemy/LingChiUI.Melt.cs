@@ -68,17 +68,19 @@ public sealed partial class LingChiUI
     public void RH_Start(string n, int num)
     {
         Dictionary<string, int> before = m_oDicL.Keys.ToDictionary(element => element, Essence);
+        int rest = Rest();
         AlchemyMessages.Smelt.Ask(new() { n = n, num = num }, reply =>
         {
             WS_VK_LingChiTouRu(reply);
-            // Weak goods thin a big pool, and it may hold less afterwards.
             List<string> changes = [.. before.Where(element => Essence(element.Key) != element.Value)
                 .Select(element => $"{element.Key}灵气{Essence(element.Key) - element.Value:+0;-0}")];
-            UIManage.GI().ShowCenterText(changes.Count == 0 ? "投进去了，灵池没什么变化。" : $"灵池：{string.Join('，', changes)}", false);
+            UIManage.GI().ShowCenterText(changes.Count == 0 ? "投进去了，灵池没什么变化。" : $"灵池：{string.Join('，', changes)}{(Rest() > rest ? "。零头攒着，攒够了就抬高平均" : "")}", false);
         });
     }
 
     static int Essence(string element) => Player.m_oLC_D.getD(element).sum;
+
+    int Rest() => m_oDicL.Keys.Sum(element => Player.m_oLC_D.getD(element).rest);
 
     /// <summary>The goods are in the pool.</summary>
     public void WS_VK_LingChiTouRu(WS_VK_LingChiTouRuRC rc)

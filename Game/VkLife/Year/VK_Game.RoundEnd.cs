@@ -6,7 +6,7 @@ public sealed partial class VK_Game
     const int AgeOfRest = 60;
     const double PaceOfTheOld = 0.4;
     /// <summary>Counts as told once the player has read what the years do to him.</summary>
-    const string Years = "岁月";
+    const string Years = "岁月", Aptitude = "资质";
 
     static readonly RoundEndOne[] Drifts =
     [
@@ -72,14 +72,18 @@ public sealed partial class VK_Game
         if (changes.Count == 0) return;
         var greatest = changes.MaxBy(one =>
             Math.Abs(one.Change) / (float)one.Drift.fix + (LifeMoments.GI().HasNews(Moment(one), sd) ? charmOfNews : 0));
-        var others = changes.Where(one => one != greatest).Select(Number).ToList();
-        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(greatest), sd)}（{Number(greatest)}{(others.Count > 0 ? "；岁月：" : "")}{string.Join('，', others)}）");
+        var others = changes.Where(one => one != greatest).ToLookup(IsAptitude);
+        List<string> rest = [.. others[false].Select(one => $"{one.Drift.name}{one.Change:+0;-0}")];
+        if (others[true].Any()) rest.Add(Aptitude + string.Join('、', others[true].Select(one => $"{Short(one)}{one.Change:+0;-0}")));
+        Session.Current.Screen.Tell($"{LifeMoments.GI().Next(Moment(greatest), sd)}（{Full(greatest)}{greatest.Change:+0;-0}{(rest.Count > 0 ? "；岁月：" : "")}{string.Join('，', rest)}）");
         if (sd.m_dicTold.TryAdd(Years, 1))
             Session.Current.Screen.Tell("（年年如此：岁月替你添几分，也抽走几分，不是你做错了什么。资质有丹药能补，心情有酒馆。）", LineKind.Notice);
 
         static string Moment((RoundEndOne Drift, int Change) one) => one.Drift.name + (one.Change > 0 ? "+" : "-");
-        static string Number((RoundEndOne Drift, int Change) one) => $"{AsTold(one.Drift.name)}{one.Change:+0;-0}";
-        static string AsTold(string name) => FiveElements.Of(name) == null ? name : name + "属性资质";
+        static bool IsElement((RoundEndOne Drift, int) one) => FiveElements.Of(one.Drift.name) != null;
+        static bool IsAptitude((RoundEndOne Drift, int) one) => IsElement(one) || one.Drift.name.EndsWith(Aptitude, StringComparison.Ordinal);
+        static string Full((RoundEndOne Drift, int) one) => IsElement(one) ? $"{one.Drift.name}属性{Aptitude}" : one.Drift.name;
+        static string Short((RoundEndOne Drift, int) one) => one.Drift.name.Replace(Aptitude, "", StringComparison.Ordinal);
     }
 
     /// <summary>

@@ -61,6 +61,10 @@ public sealed class BagTests : IDisposable
         Assert.Equal(150, pool.SubD("木", 150));
         Assert.Equal(0, pool.SubD("木", 1));
         Assert.Empty(pool.m_oDic);
+        for (var unit = 0; unit < 20; unit++) pool.AddD("土", 18);
+        for (var unit = 0; unit < 20; unit++) pool.AddD("土", 27); // better ones raise it, even one by one
+        Assert.Equal((22, 40f, 20), (pool.getD("土").avg, pool.getD("土").volume, pool.getD("土").rest));
+        pool.RemoveD("土");
         pool.AddD("火", 0);
         pool.SubD("火", 0);
         Assert.Empty(pool.m_oDic);
