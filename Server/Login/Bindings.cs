@@ -43,12 +43,7 @@ sealed class Bindings
         if (Data.Change($"UPDATE account SET codes = codes + 1 WHERE id = {call.Account} AND codes < {MostCodes}") == 0)
             throw new Refused(rules.Words.石板["写满"]);
         var code = codes[call.Account] = new(hidden, RandomNumberGenerator.GetInt32(100_000, 1_000_000), rules.Clock.Now + CodeLasts);
-        call.Tell(call.Account, TextMessages.Said, new()
-        {
-            text = string.Format(CultureInfo.InvariantCulture, rules.Words.石板["先生念"], phone, code.Number),
-            type = 1
-        });
-        return new() { phone = phone };
+        return new() { phone = phone, said = string.Format(CultureInfo.InvariantCulture, rules.Words.石板["先生念"], phone, code.Number) };
     }
 
     WS_NormalRC Bind(Call call, WS_UI_BangDingPhoneC ask)

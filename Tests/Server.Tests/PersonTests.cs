@@ -65,8 +65,7 @@ public sealed class PersonTests : WorldTests
     public async Task A_word_on_the_slate_belongs_to_one_account_and_is_proved_by_its_line()
     {
         Assert.False((await one.Ask(BindingMessages.Code, new() { phone = "四个字呢" })).isSuc);
-        Assert.True((await one.Ask(BindingMessages.Code, new() { phone = "葱" })).isSuc);
-        int code = int.Parse(string.Concat(JObject.Parse(one.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat).data!)["text"]!.ToString().Where(char.IsAsciiDigit)));
+        int code = int.Parse(string.Concat((await one.Ask(BindingMessages.Code, new() { phone = "葱" })).said.Where(char.IsAsciiDigit)));
         Assert.False((await one.Ask(BindingMessages.Phone, new() { phone = "葱", yzm = code + 1 })).isSuc);
         Assert.False((await one.Ask(BindingMessages.Phone, new() { phone = "蒜", yzm = code })).isSuc);
         Assert.False((await one.Ask(BindingMessages.Phone, new() { phone = "葱", yzm = code, tj_id = other.Ticket!.id })).isSuc); // he came later
