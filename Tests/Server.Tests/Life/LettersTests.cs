@@ -113,7 +113,12 @@ public sealed class LettersTests : WorldTests
         Look();
         Assert.Null(Answer("送"));
         session.Run(() => Answer("写信")!.Click());
-        Agree("拜甲为师");
+        Agree("邀请码");
+        Until(session, () => session.Stage.Windows.OfType<GiftMa>().Any(page => page.IsShare));
+        session.Run(() => session.Stage.Windows.OfType<GiftMa>().Single().Remove());
+
+        Look();
+        session.Run(() => Answer("拜")!.Click());
         Agree("奇缘石");
         Until(session, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("奇缘石") == 3);
         session.Run(CharacterManage.GI().RemoveAllCharacterWin);
