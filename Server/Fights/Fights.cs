@@ -96,6 +96,7 @@ sealed class Fights
             (plan.Kind, ManagerBattle.BattleVersion, plan.Left.Leader?.Kind ?? default);
         (record.L_ID, record.r_ID, record.m_sFengShui) =
             (plan.Left.Leader?.Account ?? 0, plan.Right.Leader?.Account ?? 0, Manage.GI().m_sFengShui);
+        record.isDebate = plan.Board == ContestBoard.Debate;
         if (plan.Made != null)
         {
             foreach (var fighter in record.m_aryRunRoleD) fighter.m_bIsPlayerC = players.ContainsKey(fighter.m_bIsLeft);

@@ -114,6 +114,7 @@ public sealed partial class PlayerControl : ObservableObject
     {
         (MB_RecTypeE.YueZhanPK, false) when $"{record.r_ID}" != Manage.GI().m_sID => "凳子是你摆的，坐上来的人赢了。",
         (MB_RecTypeE.YueZhanPK, false) => "你已挑战他人失败。",
+        (MB_RecTypeE.BiWuPK, _) when record.isDebate => null, // the log tells how it went
         (MB_RecTypeE.BiWuPK, true) => "恭喜你比武胜利，可以在排行榜中查询回放。",
         (MB_RecTypeE.BiWuPK, false) => "你已经战败，可以在排行榜中查询回放。",
         _ => null,

@@ -63,6 +63,8 @@ public sealed partial class MB_RecData
     public int x, y, r_ID, L_ID;
     public SaveDataE l_s_e;
     public int startT, dayNum;
+    /// <summary>It began with words.</summary>
+    public bool isDebate;
     /// <summary>A server decides every step.</summary>
     public bool bIsNetBattle;
     /// <summary>The rules by which it was fought; 0 for battles of this device.</summary>
