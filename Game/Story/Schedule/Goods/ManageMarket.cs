@@ -104,8 +104,11 @@ public sealed class ManageMarket
 /// <param name="usual">How many there were on the first day.</param>
 public sealed record goodsMarketData(string name, int num, int sumPrice, int usual)
 {
-    /// <summary>Spar for one.</summary>
-    public int unitPrice => num == 0 ? 0 : Math.Max(1, sumPrice / num);
+    /// <summary>
+    /// Spar for one. Shelves that somebody has filled make nothing cheaper than usual: he would buy all of it back and sell it again
+    /// piece by piece.
+    /// </summary>
+    public int unitPrice => num == 0 ? 0 : Math.Max(1, sumPrice / Math.Min(num, usual));
 }
 
 /// <summary>What the save keeps of the market: how many of each good are left, and who has how much spar.</summary>
