@@ -16,6 +16,7 @@ public sealed class DayActionTests : StoryFixture
     [Theory]
     [InlineData(goodsEnum.晶石, 5, 0, ADFromType.默认, 1)] // who can hardly stand earns the least there is
     [InlineData(goodsEnum.晶石, 5, 0, ADFromType.家族, 5)]
+    [InlineData(goodsEnum.晶石, -5, 50, ADFromType.默认, -5)] // dinner for the neighbours costs what it costs
     [InlineData(goodsEnum.境界, 100, 50, ADFromType.默认, 20)]
     [InlineData(goodsEnum.境界, -1, 50, ADFromType.默认, -1)]
     [InlineData(goodsEnum.炼体, 5, 0, ADFromType.默认, 5)]
