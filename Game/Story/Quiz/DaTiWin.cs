@@ -97,12 +97,13 @@ public sealed partial class DaTiWin : TopWinBase
 
     void TimeOver()
     {
+        Cancel(nameof(Count));
+        if (isOver) return; // he has answered, and the server judges that
         UIManage.GI().ShowCenterText("时间超时");
         if (dt_rc == null) errorEnd();
         else
         {
-            (isOver, m_uTime) = (true, 0);
-            Cancel(nameof(Count));
+            isOver = true;
             Answered?.Invoke("", dt_rc); // who says nothing is judged too
         }
     }
@@ -112,7 +113,8 @@ public sealed partial class DaTiWin : TopWinBase
         if (isOver) return;
         if (dt_rc != null)
         {
-            Answered?.Invoke(s, dt_rc); // the time runs on until the server has judged
+            isOver = true; // only the time runs on until the server has judged
+            Answered?.Invoke(s, dt_rc);
             return;
         }
         Cancel(nameof(Count));

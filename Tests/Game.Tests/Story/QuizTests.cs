@@ -1,0 +1,19 @@
+namespace Varnok.Tests;
+
+/// <summary>A question of the shared world: its server judges what was answered.</summary>
+public class QuizTests : StoryFixture
+{
+    [Theory]
+    [InlineData(true)] // the answer is still on its way when the time is over
+    [InlineData(false)] // none in time
+    public void Who_is_asked_answers_once(bool isAnswered)
+    {
+        string question = DaTiManage.GI().m_oData.data.Keys.First();
+        List<string> said = [];
+        var quiz = Session.Stage.Add(new DaTiWin("", new() { dt_id = question, t = 2 }) { Answered = (answer, _) => said.Add(answer) });
+        Session.Stage.Step();
+        if (isAnswered) quiz.m_listDaAnL[0].Click();
+        for (int step = 0; step < 5 * 60; step++) Session.Stage.Step();
+        Assert.Equal([isAnswered ? quiz.m_listDaAnL[0].Text : ""], said);
+    }
+}
