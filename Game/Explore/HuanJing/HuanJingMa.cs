@@ -31,6 +31,7 @@ public sealed partial class HuanJingMa
         get
         {
             if (!isJudged && addResult.Count == 0) return ("做一件事，再去找背对着你的人", "这儿的人都等着你做点什么。做了，那个背对着你的人才肯听。想上去，按右上角的“离开”。");
+            if (!isJudged && Trial?.IsHalfDone(addResult) == true) return ("刚才那件事，还差一步", "做到一半先别走，四下里再看看。做完了，再去找背对着你的人。");
             return !isJudged && ExploreManage.GI()?.PlaceOf("幻影") is { } place
                 ? ("去找背对着你的人", $"事做过了。他在{place}，把刚才的事说给他听。")
                 : ("这儿的事完了，该上去了", "按右上角的“离开”，绳子会拉你上去。井壁上的字，热了的就算过了，凉的下回再来。");
