@@ -64,6 +64,8 @@ sealed class TestWindow : IDisposable
         Pass(0.5f);
     }
 
+    public void PointAt(Point place) => window.MouseMove(place);
+
     /// <summary>Drags a control's middle so far, and lets go.</summary>
     public void Drag(Control control, Vector way)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
 using Varnok.Desktop.Explore;
@@ -24,5 +25,44 @@ public class WholeMapTests
         map.Press();
         map.Drag((0.1f, 0));
         Assert.True(Place() < rim - 5, $"{Place()} after {rim}");
+    }
+
+    /// <summary>A map opens many times a day, also over one that stays; each holds hundreds of controls.</summary>
+    [AvaloniaFact]
+    public void A_map_that_was_closed_is_forgotten()
+    {
+        using var game = new TestWindow();
+        Samples.Open("ExploreManage");
+        game.Pass(1);
+        var left = OpenAndClose(game);
+        for (int i = 0; i < 400 && left.SkipLast(1).Any(sheet => sheet.IsAlive); i++) // a picture may still be on its way to one
+        {
+            game.PointAt(new(1 + i % 2, 1)); // the window remembers what lay under the pointer until that moves
+            game.Pass(0.1f);
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        Assert.Equal(0, left.SkipLast(1).Count(sheet => sheet.IsAlive));
+        Samples.Close();
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)] // nothing of it may stay on the stack
+    static List<WeakReference> OpenAndClose(TestWindow game)
+    {
+        List<WeakReference> left = [];
+        for (int round = 0; round < 3; round++)
+        {
+            MapMa.Open();
+            game.Pass(1);
+            left.Add(new(game.Find<MapSheet>(sheet => sheet.FindAncestorOfType<MapMaView>() != null)));
+            Session.Current.Stage.PressEscape();
+            game.Pass(1);
+        }
+        left.Add(new(game.Find<LiveMap>(_ => true)));
+        Samples.Close();
+        Samples.Open("ExploreManage");
+        game.Pass(1);
+        left.Add(new(game.Find<LiveMap>(_ => true)));
+        return left;
     }
 }

@@ -274,4 +274,28 @@ public sealed class LettersTests : WorldTests
         await world.Change("乙", me => world.Rules.Data.Change($"UPDATE sect_member SET sect = {second} WHERE c = {me.Id}"));
         Read("饭在锅里。");
     }
+
+    [Fact]
+    public async Task Whoever_closes_a_letter_and_the_list_of_friends_is_back_where_everybody_talks()
+    {
+        var master = await world.Guest("甲");
+        string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
+        using var session = await world.PlayApart("乙");
+        session.Run(() => FriendMessages.Guide.Ask(new() { jym = code }, _ => UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, null, 0)));
+        Until(session, () => ChatWinMaFS.GI() != null);
+        var everybody = ChatWinMaFS.GI()!;
+        session.Run(() => everybody.Tabs.Single(tab => tab.m_oE == ChatMode.ShiTu).Click());
+        Until(session, () => FriendMa.GI()?.listP.Count == 1);
+        session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
+        Until(session, () => ChatWinMaFS.GI()!.m_oToPD_N == "甲");
+        world.Pass(TimeSpan.FromSeconds(3));
+        await master.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "开饭了。" });
+        session.Run(() =>
+        {
+            ChatWinMaFS.GI()!.Remove();
+            FriendMa.GI()!.Remove();
+            Assert.True(everybody.IsActive);
+        });
+        Until(session, () => ChatWinMaFS.GI() == everybody && Lines.Any(line => line.EndsWith("开饭了。", StringComparison.Ordinal)));
+    }
 }
