@@ -9,7 +9,10 @@ namespace Varnok.Server;
 /// <summary>Who is who: names, passwords, tickets. Nothing here is worth stealing: passwords are hashed, tickets signed.</summary>
 sealed class Accounts
 {
-    const int ShortestText = 6, LongestText = 32;
+    const int ShortestText = 6, LongestName = 32;
+
+    /// <summary>A key is 32 bytes as Base64.</summary>
+    const int LengthOfKey = 43;
 
     /// <summary>
     /// So many wrong passwords for one name, and for all names together, are enough from one house. Friends may share one: what
@@ -64,11 +67,11 @@ sealed class Accounts
     /// <param name="gone">Nobody waits for the answer any more.</param>
     public async Task<WS_Login4UserNameRC> Login(WS_Login4UserNameC ask, IPAddress? from, CancellationToken gone)
     {
-        if (ask is not { UserName: { Length: >= ShortestText and <= LongestText } name, Pwd: { Length: >= ShortestText } password })
+        if (ask is not { UserName: { Length: >= ShortestText and <= LongestName } name, Pwd: { Length: >= ShortestText } password })
             return new() { tips = "账号或密码需大于6个字符。" };
         var known = await rules.Do(() => Find(name)).ConfigureAwait(false);
         if (known != null && IsPass(known, password)) return await rules.Do(() => Admit(known, name, isNew: false)).ConfigureAwait(false);
-        if (password.Length > LongestText) return new() { tips = "这台电脑记着的钥匙打不开了，请重新输入密码。" };
+        if (password.Length == LengthOfKey) return new() { tips = "这台电脑记着的钥匙打不开了，请重新输入密码。" };
 
         if (!await desks.WaitAsync(patience, gone).ConfigureAwait(false)) return new() { tips = Queue };
         try { return await Task.Run(() => Compare(name, password, HouseOf(from)), CancellationToken.None).ConfigureAwait(false); }

@@ -27,6 +27,15 @@ public sealed class LoginTests : WorldTests
     }
 
     [Fact]
+    public async Task A_password_may_be_as_long_as_its_field()
+    {
+        using var visitor = new Visitor(world.Settings);
+        string password = new('x', 64);
+        Assert.True((await visitor.Login("somebody", password)).isCreate);
+        Assert.True((await visitor.Login("somebody", password)).isSuc);
+    }
+
+    [Fact]
     public async Task Who_guesses_too_often_waits()
     {
         using var visitor = new Visitor(world.Settings);

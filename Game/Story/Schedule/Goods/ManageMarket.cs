@@ -14,10 +14,7 @@ public sealed class ManageMarket
 
     public static ManageMarket GI() => Session.Current.SparMarket;
 
-    static MarketSD Kept => ManageSave.GI().getSaveData().m_oMarket ??= Opening();
-
-    /// <summary>The shelves on the story's first day.</summary>
-    static MarketSD Opening() => new() { Stock = ManageGoods.GI().getDicGoods4Name().ToDictionary(goods => goods.name, goods => goods.marketInitNum) };
+    static MarketSD Kept => ManageSave.GI().getSaveData().m_oMarket ??= new();
 
     /// <summary>The price list.</summary>
     public OrderedDictionary<string, goodsMarketData> m_dicGMD { get; } = [];
@@ -47,7 +44,7 @@ public sealed class ManageMarket
         m_dicGMD.Clear();
         float spar = m_uAllSpar / KV.GI().uMarketRate, all = ManageGoods.GI().getSumWorth();
         foreach (var goods in ManageGoods.GI().getDicGoods4Name())
-            m_dicGMD.Add(goods.name, new(goods.name, Kept.Stock.GetValueOrDefault(goods.name), (int)(goods.getWorthWeight() * spar / all), goods.marketInitNum));
+            m_dicGMD.Add(goods.name, new(goods.name, Kept.Stock.GetValueOrDefault(goods.name, goods.marketInitNum), (int)(goods.getWorthWeight() * spar / all), goods.marketInitNum));
     }
 
     /// <summary>Somebody buys, if there is enough of it and he can pay. Pieces of one purchase cost the same.</summary>
@@ -104,11 +101,14 @@ public sealed class ManageMarket
 /// <param name="usual">How many there were on the first day.</param>
 public sealed record goodsMarketData(string name, int num, int sumPrice, int usual)
 {
-    /// <summary>Spar for one.</summary>
-    public int unitPrice => num == 0 ? 0 : Math.Max(1, sumPrice / num);
+    /// <summary>
+    /// Spar for one. Shelves that somebody has filled make nothing cheaper than usual: he would buy all of it back and sell it again
+    /// piece by piece.
+    /// </summary>
+    public int unitPrice => num == 0 ? 0 : Math.Max(1, sumPrice / Math.Min(num, usual));
 }
 
-/// <summary>What the save keeps of the market: how many of each good are left, and who has how much spar.</summary>
+/// <summary>What the save keeps of the market: how many are left of what the player has dealt in, and who has how much spar.</summary>
 public sealed class MarketSD
 {
     public Dictionary<string, int> Stock = [];

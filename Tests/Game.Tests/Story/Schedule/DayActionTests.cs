@@ -16,6 +16,7 @@ public sealed class DayActionTests : StoryFixture
     [Theory]
     [InlineData(goodsEnum.晶石, 5, 0, ADFromType.默认, 1)] // who can hardly stand earns the least there is
     [InlineData(goodsEnum.晶石, 5, 0, ADFromType.家族, 5)]
+    [InlineData(goodsEnum.晶石, -5, 50, ADFromType.默认, -5)] // dinner for the neighbours costs what it costs
     [InlineData(goodsEnum.境界, 100, 50, ADFromType.默认, 20)]
     [InlineData(goodsEnum.境界, -1, 50, ADFromType.默认, -1)]
     [InlineData(goodsEnum.炼体, 5, 0, ADFromType.默认, 5)]
@@ -71,17 +72,21 @@ public sealed class DayActionTests : StoryFixture
         Assert.InRange(ManageTime.People().Sum(person => person.Spar), spar + 100, spar * 2);
     }
 
-    [Fact]
-    public void Buying_everything_and_selling_it_back_makes_nobody_rich()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)] // the shelves are fuller than ever: he has sold pills of his own
+    public void Buying_everything_and_selling_it_back_makes_nobody_rich(int brewed)
     {
-        Player.Spar = 1000;
         var market = ManageMarket.GI();
+        Player.addGoods4Bag("养气丹", brewed);
+        market.sellGoods("养气丹", brewed, Player);
+        Player.Spar = 1000;
         int pieces = market.m_dicGMD["养气丹"].num;
         Assert.False(market.buyGoods("养气丹", pieces + 1, Player));
         Assert.True(market.buyGoods("养气丹", pieces, Player));
         for (int i = 0; i < pieces; i++) market.sellGoods("养气丹", 1, Player);
         Assert.Equal((pieces, 0d), (market.m_dicGMD["养气丹"].num, Player.getGoodNum("养气丹")));
-        Assert.InRange(Player.Spar, 900, 1000);
+        Assert.InRange(Player.Spar, 700, 1000);
     }
 
     /// <summary>A favour is worth the five spar that it brings home, and practice two.</summary>

@@ -20,4 +20,12 @@ public sealed class SparShopTests : StoryFixture
         empty.m_oChange.Click();
         Assert.Equal("目前没有人在卖该物品~", Session.Ui.LastCenterText);
     }
+
+    [Fact]
+    public void Goods_that_are_new_to_an_old_story_lie_on_the_shelves_and_what_was_sold_out_stays_so()
+    {
+        ManageSave.GI().getSaveData().m_oMarket = G_Fun.getObFromJosn<MarketSD>(G_Fun.getObToJosn(new MarketSD { Stock = { ["养气丹"] = 0 } }));
+        ManageMarket.GI().DayStart();
+        Assert.All(ManageMarket.GI().m_dicGMD.Values, offer => Assert.Equal(offer.name == "养气丹" ? 0 : offer.usual, offer.num));
+    }
 }
