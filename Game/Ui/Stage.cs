@@ -14,7 +14,7 @@ public sealed class Stage
     readonly List<Actor> newcomers = [];
     readonly List<Actor> leaving = [];
     long closedAt = -100, escapedAt = -100;
-    const int HastySteps = 36, StepsOfWayOut = 30;
+    const int HastySteps = 90, StepsOfWayOut = 30;
 
     /// <summary>Open windows from back to front, in the order in which they are drawn.</summary>
     public ObservableCollection<Window> Windows { get; } = [];

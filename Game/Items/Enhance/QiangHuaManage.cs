@@ -5,6 +5,7 @@ namespace Varnok;
 /// </summary>
 public static class QiangHuaManage
 {
+    const string Word = "强化";
     const int FirstFire = 300;
     const float Dearer = 2.5f;
 
@@ -24,12 +25,16 @@ public static class QiangHuaManage
             return;
         }
         player.saveTongQian(player.getTongQian() - cost);
-        worn.lv++;
+        StrengthNews.Watch(player, () => worn.lv++);
         var log = ChatWindow.GI();
         log.addText(log.getCostS($"你失去了{VerUI_Ma.GI().Exactly((int)cost)}"));
         log.addText($"[ff00ff]{worn.toED(worn.Name)?.name} 的等级提升了！！！[-]");
         Session.Current.ShowAndSave();
     }
+
+    /// <summary>What the next fire costs for a word of the tables (强化武器), as long as something is worn there; 0 for any other.</summary>
+    internal static int PriceOf(string word) => word.StartsWith(Word, StringComparison.Ordinal) && ManagePerson.GI().m_oPlayerPD is var player
+        && player.getPDEDByType(word[Word.Length..])?.getGID(player) is { } worn ? (int)CostOf(worn.lv) : 0;
 
     /// <summary>300, 750, 1875, 4687: what the next fire costs a piece of this level.</summary>
     public static long CostOf(int lv) => (long)((MathF.Pow(Dearer, lv - 1) - 1) * FirstFire) + FirstFire;

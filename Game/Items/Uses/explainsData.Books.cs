@@ -18,11 +18,17 @@ public sealed partial class explainsData
     Refusal? ReadOne(GoodsUse use, BR_BaseAction art)
     {
         if (use.Person.getWGData(name) != null) return Books.ReadOn(use.Person, name, use.News);
+        var before = Chosen(use.Person);
         use.Person.TakeUp(art);
         use.UseUp();
         use.News.Add("你习得" + name);
+        foreach (string other in before.Except(Chosen(use.Person))) use.News.Add($"动手时它顶了【{other}】的位置，想换回来，去“更多”里的功法。");
         return null;
     }
+
+    /// <summary>The arts with which somebody fights.</summary>
+    static List<string> Chosen(M_PData person) =>
+        [.. Enumerable.Range(0, M_PData.ChosenSlots).Select(person.OuterArtIn).OfType<PDWuGongData>().Select(art => art.lsName)];
 
     /// <summary>Whoever thinks about an art long enough has a point more to spend.</summary>
     Refusal? Ponder(GoodsUse use)

@@ -99,9 +99,10 @@ public sealed partial class ActionBtnClick : BtnC
         : target.rewardName?.IndexOf(Effort) is >= 0 and var at ? -(target.rewardNum?.ElementAtOrDefault(at) ?? 0)
         : target.battleEndTo is { Length: > 0 } ends ? ends.Min(end => ManageCharacterAction.GI().getActionByID(end, isAllowNull: true) is { battleEndTo: null } told ? PointsFor(told) : 0) : 0;
 
-    /// <summary>Whoever pays for the practice of others pays more each time.</summary>
+    /// <summary>Whoever pays for the practice of others pays more each time, and so does whoever has his gear forged better.</summary>
     static string GiftOf(MC_ActionOne_D target) => target.rewardName?.Exists(word => word is "资助修真" or "资助炼体") == true
-        ? VerUI_Ma.GI().Exactly(XiuLianManage.CostOf(ManagePerson.GI().m_oPlayerPD, XiuLianManage.GI().ZhiZuNum + 1)) : "";
+        ? VerUI_Ma.GI().Exactly(XiuLianManage.CostOf(ManagePerson.GI().m_oPlayerPD, XiuLianManage.GI().ZhiZuNum + 1))
+        : target.rewardName?.Sum(QiangHuaManage.PriceOf) is > 0 and var fire ? VerUI_Ma.GI().Exactly(fire) : "";
 
     string PriceOf(string what, int amount) =>
         what == "铜钱" ? VerUI_Ma.GI().Exactly(amount) : !Keywords.IsGoods(what) || amount == 1 && Text.Contains(what, StringComparison.Ordinal) ? "" : amount == 1 ? what : $"{what} x{amount}";

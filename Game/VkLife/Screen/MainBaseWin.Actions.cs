@@ -192,6 +192,7 @@ public sealed partial class MainBaseWin
         }
         SimpleSelWin.getTop()?.Back(); // the chronicle tells what came of it
         List<string> done = [], withoutPills = [], stuck = [];
+        var hasTakenPills = false;
         foreach (var usual in getSD().m_dicHabits)
         {
             if (IsDoneThisYear(usual)) continue;
@@ -207,11 +208,12 @@ public sealed partial class MainBaseWin
             var way = canPay && !(isWithPills && UsefulPills(practice, getPD()) == 0) ? habit : asked.resultTo![FirstPossible(asked, getPD(), getPD())];
             if (!Follow(way, getPD(), getPD(), new(isPlayerMsg: true) { MostPills = getSD().m_dicPills.GetValueOrDefault(practice, int.MaxValue) })) continue;
             done.Add(practice);
+            hasTakenPills |= way.EndsWith(WithPills, StringComparison.Ordinal);
             if (canPay) getSD().m_dicTold.Remove(Bare + practice);
             else if (getSD().m_dicTold.TryAdd(Bare + practice, 1)) withoutPills.Add(practice); // said once, until there are some again
         }
         if (withoutPills.Count > 0) UIManage.GI().ShowCenterText($"丹药吃完了，{string.Join("、", withoutPills)}先空手练着。");
-        if (done.Count > 0) RememberHabit();
+        if (done.Count > 0 && !hasTakenPills) RememberHabit();
         if (stuck.Count > 0) TellWayOn(stuck);
     }
 
