@@ -75,7 +75,7 @@ sealed class LifeDeeds : LifeRoom
         deed.Spend(1);
         deed.Count(DoneToday.Pondering, DoneToday.MostPonderings, "做够了");
         var person = deed.Person;
-        var realm = XiuLianJingJie.GI().getD((int)person.XiuZhenExp, JJEnum.修真);
+        var realm = XiuLianJingJie.GI().CultivationRealm(person);
         double step = (realm.to - realm.from) / 100.0;
         switch (Manage.Next(0, 100))
         {

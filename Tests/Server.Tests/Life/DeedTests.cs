@@ -95,6 +95,15 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_no_share_isnt_told_that_he_has_taken_it()
+    {
+        await world.Change("甲", who => world.Rules.Economy.Put(who, LifeEconomy.Auctions, 7));
+        async Task<string?> Take(string type) => (await guest.Ask(DeedMessages.TakeShare, new() { type = type })).tips;
+        Assert.Null(await Take(LifeEconomy.Auctions));
+        Assert.Equal((world.Rules.Words.回绝["已领过"], world.Rules.Words.回绝["没有份"]), (await Take(LifeEconomy.Auctions), await Take(LifeEconomy.Jade)));
+    }
+
+    [Fact]
     public async Task Elements_are_appraised_once_and_a_stance_grows_with_the_first_alms_of_a_day()
     {
         var first = await guest.Ask(DeedMessages.Appraise);
