@@ -178,7 +178,7 @@ sealed class Character
         one.BornYear = ((now - Started) / Homes.Year) + 1 - ((now - one.BirthT) / Homes.Year);
 
     /// <summary>How far his cultivation has come.</summary>
-    public int Realm => XiuLianJingJie.GI().getD((int)Person.XiuZhenExp, JJEnum.修真).JJ_Idx;
+    public int Realm => XiuLianJingJie.GI().CultivationRealm(Person).JJ_Idx;
 
     /// <summary>The save as a game gets it, with today's date.</summary>
     public string ToText(int now)

@@ -26,7 +26,7 @@ public sealed partial class EM_Control
     }
 
     static string EventOf(ExplorePosC_One_D person) =>
-        person.ShowCondiK is [var condition, ..] ? condition[(Flag.Length + person.name!.Length + 1)..] : NoEvent;
+        person.ShowCondiK is [var condition, ..] ? condition.Replace(Flag, "", StringComparison.Ordinal).Replace(person.name + Joint, "", StringComparison.Ordinal) : NoEvent;
 
     /// <summary>Puts these persons on a cell, and nobody else.</summary>
     bool AddPersonCB(Dictionary<string, List<string>> dic, (int x, int y) here)

@@ -108,7 +108,7 @@ sealed partial class Contests : LifeRoom
         {
             var (exp, born, power) = Data.All(
                 $"SELECT exp, born, power FROM character WHERE id = {id}", row => (row.GetDouble(0), row.GetInt32(1), row.GetInt32(2)))[0];
-            int realm = ContestBoard.OfRealm(XiuLianJingJie.GI().getD((int)exp, JJEnum.修真).JJ_Idx),
+            int realm = ContestBoard.OfRealm(XiuLianJingJie.GI().getD((int)exp, JJEnum.修真, isTo: true).JJ_Idx),
                 season = TotalRank.GI().getD4Day(DaysHere(born))?.idx ?? ContestBoard.Debate;
             foreach (int board in (HashSet<int>)[ContestBoard.Debate, realm, season])
                 Data.Change($"INSERT INTO entry (week, board, c, strength) VALUES ({Week}, {board}, {id}, {power})");

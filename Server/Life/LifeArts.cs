@@ -145,7 +145,7 @@ sealed class LifeArts : LifeRoom
     }
 
     /// <summary>What lies above the beginning of one's realm can go to the elements.</summary>
-    static double Spare(double experience, JJEnum kind) => experience - XiuLianJingJie.GI().getD((int)experience, kind).from;
+    static double Spare(double experience, JJEnum kind) => experience - XiuLianJingJie.GI().getD((int)experience, kind, isTo: true).from;
 
     WS_WH_ZhuanHuaRC TurnExperience(Deed deed, WS_WH_ZhuanHuaC ask)
     {

@@ -9,10 +9,7 @@ sealed class LifeDeeds : LifeRoom
 
     public LifeDeeds(Rules rules, Answers answers) : base(rules, answers)
     {
-        On(DeedMessages.Basket, deed => new()
-        {
-            m_oDic = Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) is > 0 and var stones ? new() { [Stones] = stones } : []
-        });
+        On(DeedMessages.Basket, deed => new() { m_oDic = InBasket(deed) is > 0 and var stones ? new() { [Stones] = stones } : [] });
         On(DeedMessages.TakeBasket, TakeBasket);
         On(DeedMessages.SearchesLeft, deed => new() { t = DoneToday.MostSearches - Rules.Limits.Today(deed.Me, DoneToday.Search) });
         On(DeedMessages.Search, Search);
@@ -26,9 +23,12 @@ sealed class LifeDeeds : LifeRoom
     /// <summary>A beggar sits in the other realm as well.</summary>
     protected override string? WhyNot(Character me, Request question) => IsAbove(me) || question == DeedMessages.Permit ? null : OnlyAbove;
 
+    /// <summary>Crumbs too small to be told wait until there are more of them.</summary>
+    double InBasket(Deed deed) => Math.Floor(Math.Round(Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) * 10, 3)) / 10;
+
     WS_NormalRC TakeBasket(Deed deed, WS_FreeFS_NaQuSonLS_C _)
     {
-        double stones = Math.Floor(Rules.Economy.Waiting(deed.Me, LifeEconomy.Children) * 100) / 100;
+        double stones = InBasket(deed);
         if (stones <= 0) throw new Refused("异界子嗣没有可以拿取的灵石。");
         Rules.Economy.Put(deed.Me, LifeEconomy.Children, -stones);
         deed.Gain(stones);
@@ -75,7 +75,7 @@ sealed class LifeDeeds : LifeRoom
         deed.Spend(1);
         deed.Count(DoneToday.Pondering, DoneToday.MostPonderings, "做够了");
         var person = deed.Person;
-        var realm = XiuLianJingJie.GI().getD((int)person.XiuZhenExp, JJEnum.修真);
+        var realm = XiuLianJingJie.GI().CultivationRealm(person);
         double step = (realm.to - realm.from) / 100.0;
         switch (Manage.Next(0, 100))
         {

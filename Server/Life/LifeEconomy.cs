@@ -97,7 +97,7 @@ sealed class LifeEconomy : LifeRoom
         ShareFees();
         int stones = (int)Waiting(deed.Me, ask.type);
         if (ask.type == Auctions) stones = Math.Min(stones, MostADay - Rules.Limits.Today(deed.Me, Taken));
-        if (stones <= 0) throw Rules.Words.No(Rules.Limits.Today(deed.Me, Taken) > 0 ? "已领过" : "没有份");
+        if (stones <= 0) throw Rules.Words.No(ask.type == Auctions && Rules.Limits.Today(deed.Me, Taken) > 0 ? "已领过" : "没有份");
         if (ask.type == Auctions) Rules.Limits.Use(deed.Me, Taken, stones);
         Put(deed.Me, ask.type, -stones);
         deed.Gain(stones);

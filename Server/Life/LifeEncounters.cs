@@ -49,7 +49,7 @@ sealed class LifeEncounters : LifeRoom
     /// <summary>One realm of the elements, among those for people like him, pays double today.</summary>
     string? Lucky(Character who)
     {
-        var realms = FuBenD_Ma.GI().getP_ListD(XiuLianJingJie.GI().getD((int)who.Person.XiuZhenExp, JJEnum.修真).name[..2]);
+        var realms = FuBenD_Ma.GI().getP_ListD(XiuLianJingJie.GI().CultivationRealm(who.Person).name[..2]);
         return realms?[Rules.Clock.Today % realms.Count].id;
     }
 

@@ -94,7 +94,7 @@ sealed class LifeGarden : LifeRoom
             $"SELECT place, num, data, hired FROM bed WHERE c = {deed.Me.Id} AND place = {deed.Me.Place}",
             Read)
                 .ConvertAll(bed => Grow(deed.Me, bed))
-                .FindAll(bed => bed.Plant.IsMature(Now) == (ask.type != WS_ZZ_AutoC.Care));
+                .FindAll(bed => ask.type != WS_ZZ_AutoC.Care ? bed.Plant.IsMature(Now) : !bed.Plant.IsMature(Now) && bed.Hired < Rules.Clock.Midnight);
         if (beds.Count == 0) throw new Refused(Idle);
         deed.Pay(1);
         var reply = new WS_ZZ_AutoRC { type = ask.type };

@@ -162,10 +162,9 @@ sealed class LifeNodes : LifeRoom
         var part = PartOf(deed.Me);
         var node = Asked(deed.Me, part.Node(ask.id) is { isFangQi: true, rewardNum: [var errand, ..] } ? Text((int)errand) : ask.id);
         deed.Count(GivenUp, MostGivenUp, "做够了");
-        int realm = Math.Max(1, XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx);
         var goods = ManageExplains.GI().getTypeList("植物")
             .Concat(ManageExplains.GI().getTypeList("矿石"))
-            .Where(good => good.JJ_Idx == realm && (IsSold(good.name) || IsSold(good.name + "种子")))
+            .Where(good => good.JJ_Idx == deed.Me.Realm && (IsSold(good.name) || IsSold(good.name + "种子")))
             .ToList();
         Keep(deed.Me, node, goods[Manage.Next(0, goods.Count)].name, Manage.Next(LeastOfErrand, MostOfErrand + 1));
         return new();

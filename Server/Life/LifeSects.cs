@@ -132,7 +132,7 @@ sealed class LifeSects : LifeRoom
         if (name.Length is < shortest or > longest || !name.All(Accounts.IsPlain)) throw Rules.Words.No("名字不行", Numerals.Count(shortest), Numerals.Of(longest));
         if (Data.All($"SELECT name FROM sect", row => row.GetString(0)).Exists(other => Accounts.AreAlike(name, other)))
             throw Rules.Words.No("重名");
-        if (XiuLianJingJie.GI().getD((int)deed.Person.XiuZhenExp, JJEnum.修真).JJ_Idx < SectMessages.LeastRealm) throw Rules.Words.No("境界不足");
+        if (deed.Me.Realm < SectMessages.LeastRealm) throw Rules.Words.No("境界不足");
         deed.Pay(SectMessages.PriceOfSect);
         int id = Data.Add($"INSERT INTO sect (name, day) VALUES ({name}, {Rules.Clock.Today})");
         Enter(deed.Me, id, office: 0);
@@ -359,8 +359,7 @@ sealed class LifeSects : LifeRoom
         if (ZM_Skill_Ma.GI().getDByName(ask.name) is not { } skill) throw new Refused(SectLesson.Unknown);
         int lv = learner.getWGData(ask.name)?.lsLV ?? learner.getZM_SK_LV(ask.name);
         if (SectLesson.WhyNot(lv, Skills(sect).GetValueOrDefault(ask.name)?.lv ?? 0) is { } why) throw new Refused(why);
-        if (skill.jj_idx.Count > 0 && learner.m_uJJ_Idx < skill.jj_idx[Math.Min(skill.getIdx(lv), skill.jj_idx.Count - 1)])
-            throw Rules.Words.No("境界不足");
+        if (SectLesson.IsTooHigh(skill, lv, learner)) throw Rules.Words.No("境界不足");
         int contribution = skill.getLearnGX(lv, RateOf(me));
         deed.Pay(skill.getLearnLS(lv, RateOf(me)));
         if (skill.is_zm_sp) deed.Hand(ask.name + "碎片", lv + 1);

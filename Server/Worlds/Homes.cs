@@ -274,7 +274,7 @@ sealed class Homes
     {
         string method = me.Person.m_sLastXiuLian;
         bool isBody = method != Cultivation;
-        double most = XiuLianJingJie.GI().getD((int)(isBody ? me.Person.BodyExp : me.Person.XiuZhenExp), isBody ? JJEnum.炼体 : JJEnum.修真).to;
+        double most = XiuLianJingJie.GI().getD((int)(isBody ? me.Person.BodyExp : me.Person.XiuZhenExp), isBody ? JJEnum.炼体 : JJEnum.修真, isTo: true).to;
         List<PD_SD_B_One> companions = [];
         foreach (var member in me.Person.getAryDW())
         {

@@ -40,7 +40,7 @@ sealed class Natives(Rules rules)
         foreach (var one in people.Select(id => rules.Characters.Find(id)!))
         {
             one.Person.addGoods4Bag(
-                Character.Stones, Manage.Next(least, most) * (1 + XiuLianJingJie.GI().getD((int)one.Person.XiuZhenExp, JJEnum.修真).JJ_Idx));
+                Character.Stones, Manage.Next(least, most) * (1 + one.Realm));
             one.Keep(Data);
             if (one.Person.m_oZM_Name is { Length: > 0 } name) sect = name;
         }

@@ -115,7 +115,7 @@ public sealed partial class BattleStateMenu
     /// </summary>
     JingJieOneData? RatedRealm() => m_oPD.JD_getPJ_Num() is > 0 and var granted
         ? XiuLianJingJie.GI().getCanToJJ(granted / 3 + 1, false, true)
-        : XiuLianJingJie.GI().getD((int)m_oPD.XiuZhenExp, JJEnum.修真);
+        : XiuLianJingJie.GI().CultivationRealm(m_oPD);
 
     void FlushPoints()
     {

@@ -39,7 +39,7 @@ public sealed class LifeSkillWin : TopWinTitleWin<LifeSkillOne>
     }
 
     static string RealmOf(ZM_SkillOneD skill, int level) => $"{Realm}:" + BagL_Click.getJJ_S(
-        skill.jj_idx.Count > 0 ? skill.jj_idx[Math.Clamp(skill.getIdx(level), 0, skill.jj_idx.Count - 1)] : ManageExplains.GI().getExplainByName(skill.name)?.JJ_Idx ?? 1);
+        skill.RealmFor(level) ?? ManageExplains.GI().getExplainByName(skill.name)?.JJ_Idx ?? 1);
 
     public void flushT() => m_oRightTopL.Text = $"仙玉:{Manage.GI().m_oF_BaseC.xy}";
 }

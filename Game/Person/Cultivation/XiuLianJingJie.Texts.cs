@@ -38,6 +38,6 @@ public sealed partial class XiuLianJingJie
     /// <summary>The realm of somebody's body, for display.</summary>
     public JingJieOneData BodyRealm(M_PData person) => getD((int)person.m_uBodyExp, JJEnum.炼体, isTo: true);
 
-    /// <summary>The realm of somebody's cultivation, for display.</summary>
+    /// <summary>The realm of somebody's cultivation. Whoever waits for his tribulation hasn't left it yet.</summary>
     public JingJieOneData CultivationRealm(M_PData person) => getD((int)person.m_uXiuZhenExp, JJEnum.修真, isTo: true);
 }

@@ -29,7 +29,7 @@ public sealed class TownWords
     /// <param name="experience">What he has cultivated.</param>
     public string About(string name, string they, double experience)
     {
-        string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真).JJ_Idx switch { < 2 => "新来", < 4 => "住熟", 4 => "元婴", 5 => "化神", _ => "炼虚" };
+        string standing = XiuLianJingJie.GI().getD((int)experience, JJEnum.修真, isTo: true).JJ_Idx switch { < 2 => "新来", < 4 => "住熟", 4 => "元婴", 5 => "化神", _ => "炼虚" };
         return string.Format(System.Globalization.CultureInfo.InvariantCulture, OwnOf(居民[standing], name), name, they);
     }
 

@@ -36,6 +36,9 @@ public sealed partial class ZM_SkillOneD
         return stage < 0 ? max_lv.Count - 1 : stage;
     }
 
+    /// <summary>Realm that it takes to go on from a level; null where none is asked for.</summary>
+    public int? RealmFor(int lv) => jj_idx.Count > 0 ? jj_idx[Math.Clamp(getIdx(lv), 0, jj_idx.Count - 1)] : null;
+
     /// <summary>Difficulty of a level; that of the first stage for levels beyond the last.</summary>
     public int getHard(int lv)
     {

@@ -177,6 +177,15 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whatever_a_hand_has_written_into_a_condition_can_be_read_in_the_table()
+    {
+        Invite(["阿飞", "借伞"]);
+        Tools.Files.Persons["阿飞_借伞"].ShowCondiK = ["副本_伞"];
+        Tap(Tools.m_oAddPerson);
+        Assert.Equal(["阿飞", "伞"], Table.List_EMC.Single().getV());
+    }
+
+    [Fact]
     public void A_file_that_cannot_be_read_is_kept_aside_and_the_rest_goes_on()
     {
         MakePlace(1, 0);

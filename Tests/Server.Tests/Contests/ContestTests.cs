@@ -48,6 +48,16 @@ public sealed class ContestTests : WorldTests
         while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
     }
 
+    [Theory]
+    [InlineData(30_000, Realm)]
+    [InlineData(30_001, Realm + 1)]
+    public async Task The_thunder_decides_on_which_board_one_stands(int experience, int board)
+    {
+        await world.Change("甲", who => who.Person.XiuZhenExp = experience);
+        Assert.NotNull(await Enter(first, Realm + Realm + 1 - board));
+        Assert.Null(await Enter(first, board));
+    }
+
     [Fact]
     public async Task Who_has_entered_his_own_board_fights_and_stands_on_it()
     {
@@ -75,7 +85,7 @@ public sealed class ContestTests : WorldTests
     public async Task Who_rises_and_enters_again_fights_among_his_equals()
     {
         await Enter(first, Realm);
-        await world.Change("甲", who => who.Person.XiuZhenExp = XiuLianJingJie.GI().getJJ4Idx(Realm + 1).from);
+        await world.Change("甲", who => who.Person.XiuZhenExp = XiuLianJingJie.GI().getJJ4Idx(Realm + 1).from + 1);
         Assert.Null(await Enter(first, Realm + 1));
         await Fight("", first);
         Assert.Equal(Realm + 1, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT board FROM fight")));

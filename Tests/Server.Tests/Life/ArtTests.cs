@@ -98,6 +98,13 @@ public sealed class ArtTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_can_learn_no_more_before_the_thunder_has_something_for_the_elements()
+    {
+        await world.Change("甲", who => who.Person.XiuZhenExp = 12_000);
+        Assert.Equal(1000, (await guest.Ask(SheetMessages.TurnExperience, new() { num = 1000, pd_n = "甲" })).exp);
+    }
+
+    [Fact]
     public async Task The_temple_knows_everybody_once()
     {
         async Task<bool> Ask(string what) => (await guest.Ask(TempleMessages.Appraise, new() { n = what })).isSuc;

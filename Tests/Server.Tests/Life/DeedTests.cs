@@ -95,6 +95,28 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task A_basket_holds_what_can_be_taken_out_of_it()
+    {
+        double[] put = [0.04, 0.07, 0.09], seen = [0, 0.1, 0.1];
+        foreach (var (more, there) in put.Zip(seen))
+        {
+            await world.Change("甲", who => world.Rules.Economy.Put(who, LifeEconomy.Children, more));
+            Assert.Equal(there, (await guest.Ask(DeedMessages.Basket)).m_oDic.GetValueOrDefault("灵石"));
+            Assert.Equal(there > 0, (await guest.Ask(DeedMessages.TakeBasket, new())).isSuc);
+        }
+        Assert.Empty((await guest.Ask(DeedMessages.Basket)).m_oDic);
+    }
+
+    [Fact]
+    public async Task Whoever_has_no_share_isnt_told_that_he_has_taken_it()
+    {
+        await world.Change("甲", who => world.Rules.Economy.Put(who, LifeEconomy.Auctions, 7));
+        async Task<string?> Take(string type) => (await guest.Ask(DeedMessages.TakeShare, new() { type = type })).tips;
+        Assert.Null(await Take(LifeEconomy.Auctions));
+        Assert.Equal((world.Rules.Words.回绝["已领过"], world.Rules.Words.回绝["没有份"]), (await Take(LifeEconomy.Auctions), await Take(LifeEconomy.Jade)));
+    }
+
+    [Fact]
     public async Task Elements_are_appraised_once_and_a_stance_grows_with_the_first_alms_of_a_day()
     {
         var first = await guest.Ask(DeedMessages.Appraise);

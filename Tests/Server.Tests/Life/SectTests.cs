@@ -129,6 +129,35 @@ public sealed class SectTests : WorldTests
     }
 
     [Theory]
+    [InlineData(2_700, 11, true)]
+    [InlineData(2_700, 21, false)]
+    [InlineData(2_701, 21, true)]
+    public async Task A_skill_asks_for_the_realm_that_its_page_names(int experience, int level, bool isTaught)
+    {
+        await Join(await Found());
+        await world.Change("乙", who =>
+        {
+            who.Person.XiuZhenExp = experience;
+            who.Person.addGoods4Bag("灵石", 100_000);
+            who.Person.m_oZM_SK.m_oDic["种植"] = new() { name = "种植", lv = level };
+            world.Rules.Data.Change($"INSERT INTO sect_skill (sect, name, lv) SELECT sect, '种植', 50 FROM sect_member WHERE c = {who.Id}");
+            world.Rules.Data.Change($"UPDATE sect_member SET gx = 100000");
+            world.Rules.Data.Change($"UPDATE sect SET energy = 100000");
+        });
+        Assert.Equal(isTaught, (await member.Ask(SectMessages.Learn, new() { name = "种植" })).isSuc);
+    }
+
+    [Fact]
+    public async Task Whoever_waits_for_the_thunder_cannot_found_one_yet()
+    {
+        const int endOfGoldenCore = 30_000;
+        await world.Change("甲", who => who.Person.XiuZhenExp = endOfGoldenCore);
+        Assert.False((await head.Ask(SectMessages.Found, new() { name = "闲云" })).isSuc);
+        await world.Change("甲", who => who.Person.XiuZhenExp = endOfGoldenCore + 1);
+        await Found();
+    }
+
+    [Theory]
     [InlineData(true, "甲")]
     [InlineData(false, "乙")]
     public async Task A_head_who_stays_away_for_a_month_makes_room_for_his_deputy(bool isHere, string leader)

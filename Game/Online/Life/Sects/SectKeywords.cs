@@ -46,7 +46,7 @@ static class SectKeywords
     static string? WhyNotFound()
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        return XiuLianJingJie.GI().getD((int)player.XiuZhenExp, JJEnum.修真).JJ_Idx < SectMessages.LeastRealm ? "要元婴期"
+        return XiuLianJingJie.GI().CultivationRealm(player).JJ_Idx < SectMessages.LeastRealm ? "要元婴期"
             : player.getLS_Num() < SectMessages.PriceOfSect ? "灵石不够" : null;
     }
 

@@ -10,6 +10,9 @@ public static class SectLesson
     public static string? WhyNot(int learner, int sect) =>
         sect == 0 ? Unknown : learner >= sect ? "宗门会的，已经都教了。" : null;
 
+    /// <summary>Does it take a higher realm than somebody has reached to go on from his level of a skill?</summary>
+    public static bool IsTooHigh(ZM_SkillOneD skill, int lv, M_PData learner) => XiuLianJingJie.GI().CultivationRealm(learner).JJ_Idx < skill.RealmFor(lv);
+
     /// <summary>The same for a companion, who only learns arts.</summary>
     public static void Take(PD_SD learner, string art)
     {

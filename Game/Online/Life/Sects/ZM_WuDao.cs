@@ -134,8 +134,7 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         skill = ZM_Skill_Ma.GI().getDByName(name)!;
         IsOpen = true;
         int own = ManagePerson.GI().m_oPlayerPD.getZM_SK_LV(name);
-        m_oJingJie.Text = "境界:" + (skill.jj_idx.Count > 0 ? BagL_Click.getJJ_S(skill.jj_idx[Math.Min(skill.getIdx(own), skill.jj_idx.Count - 1)])
-            : ManageExplains.GI().getExplainByName(name) is { } book ? BagL_Click.getJJ_S(book.JJ_Idx) : "炼气期");
+        m_oJingJie.Text = "境界:" + BagL_Click.getJJ_S(skill.RealmFor(own) ?? ManageExplains.GI().getExplainByName(name)?.JJ_Idx ?? 1);
         string? gives = ManageExplains.GI().getExplainByName(name)?.getAddKV(Math.Max(1, getLearnLV(name)), lineNum: MostLines);
         (m_oSk_N.Text, m_oSkExplain.Text) = (skill.name, UI_Fun.Lines(skill.explain, gives));
         m_oSk_Hard.Text = $"难度:{skill.getHard(m_oRC.isLearn ? own : Math.Max(1, SectLV(name)))}";
@@ -163,7 +162,8 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
     string? Missing(ZM_SkillOneD skill, int lv)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        return m_oRC.gx < skill.getLearnGX(lv, m_oRC.rate) ? "贡献不够。捐献柜里投十块灵石，记两点。"
+        return SectLesson.IsTooHigh(skill, lv, m_oPD) ? "境界还不到，先把修真练上去。"
+            : m_oRC.gx < skill.getLearnGX(lv, m_oRC.rate) ? "贡献不够。捐献柜里投十块灵石，记两点。"
             : player.getLS_Num() < skill.getLearnLS(lv, m_oRC.rate) ? "灵石不够。"
             : skill.is_zm_sp && player.getGoodNum(skill.name + "碎片") < lv + 1 ? "碎片不够。"
             : m_oRC.lq < skill.getLearnGX(lv, m_oRC.rate) ? "宗门今天的灵气用完了，夜里会攒回来。" : null;

@@ -71,7 +71,7 @@ public sealed class NextThingTests : IDisposable
     public void Whoever_would_found_a_sect_in_vain_reads_what_is_missing(int realm, int stones, string missing)
     {
         var founder = New.Player();
-        founder.m_uXiuZhenExp = XiuLianJingJie.GI().m_oData.data.Values.First(step => step.JJ_Idx == realm && step.getType() == JJEnum.修真).from;
+        founder.m_uXiuZhenExp = XiuLianJingJie.GI().m_oData.data.Values.First(step => step.JJ_Idx == realm && step.getType() == JJEnum.修真).from + 1;
         founder.addGoods4Bag("灵石", stones);
         session.Cards.start(100, 4);
         session.Cards.ShowCharacterWin(new CharacterOne_D { name = "牌坊下的老石匠" }, menu: ManageCharacterAction.GI().getActionByID("10091", isAllowNull: false));
