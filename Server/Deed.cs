@@ -13,6 +13,9 @@ sealed class Deed(Rules rules, Call call, Character me) : IReceiver
     /// <summary>The game books what has changed by itself.</summary>
     public bool IsQuiet { get; set; }
 
+    /// <summary>It is told in words of its own, or nothing is lost.</summary>
+    public bool IsSaidElsewhere { get; set; }
+
     /// <summary>Takes spirit stones.</summary>
     public void Pay(double stones)
     {

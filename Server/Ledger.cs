@@ -41,7 +41,7 @@ sealed class Ledger
         new() { ["炼体"] = person.m_uB_ZhiZi, ["修真"] = person.m_uX_ZhiZi, ["炼丹"] = person.m_oLS.ld_zz, ["炼器"] = person.m_oLS.lq_zz });
 
     /// <summary>What has changed is said in words of its own: his game books goods without telling of them.</summary>
-    public bool IsSaidElsewhere { get; init; }
+    public bool IsSaidElsewhere { get; set; }
 
     /// <summary>Tells him what is different now.</summary>
     public void Tell(Call call)

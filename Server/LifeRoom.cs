@@ -44,6 +44,7 @@ abstract class LifeRoom(Rules rules, Answers answers)
         Check(me, question);
         var (deed, before) = (new Deed(rules, call, me), new Ledger(me));
         var reply = answer(deed, ask);
+        before.IsSaidElsewhere = deed.IsSaidElsewhere;
         if (!deed.IsQuiet) before.Tell(call);
         rules.Limits.Tell(call, me);
         call.Keep(me);

@@ -24,6 +24,17 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>What a fight has brought, until he has seen its end.</summary>
     public List<WS_Msg> Held { get; } = [];
 
+    /// <summary>What he has learned in it: sums that he is told meanwhile leave it out, or he would count it twice.</summary>
+    public (double Body, double Cultivation) Unheard
+    {
+        get
+        {
+            var lessons = Held.Where(one => one.eTag == ValueMessages.Experience.Code)
+                .Select(one => G_Fun.getObFromJosn<WS_FreeFlushJJ_RC>(one.data!)!).ToList();
+            return (lessons.Sum(one => one.add_b), lessons.Sum(one => one.add_x));
+        }
+    }
+
     /// <summary>
     /// He hears it later. Whoever never looks at the end of a fight is shown out, and finds everything when he comes back.
     /// </summary>

@@ -59,6 +59,7 @@ public partial class BattleWinView : UserControl
         }
         foreach (var fighter in fighters) fighter.Follow(book);
         (LeftShield.Text, RightShield.Text) = (battle.Shield(true), battle.Shield(false));
+        (LeftShield.IsVisible, RightShield.IsVisible) = (LeftShield.Text != "", RightShield.Text != "");
         for (int i = Air.Children.Count - 1; i >= 0; i--)
             switch (Air.Children[i])
             {

@@ -51,8 +51,11 @@ public sealed class Loading(Action enter) : Window
     {
         if (Read(reply) is not { } newest)
         {
-            string help = KV.GI().qun_name is { Length: > 0 } group ? $"有问题可以加群{group}咨询。" : "";
-            Ask((KV.GI().Server.Distrust ?? "服务器连接失败，请查看是否连接网络。") + help, Enter); // one's own life needs no server
+            string? distrust = KV.GI().Server.Distrust;
+            string help = KV.GI().qun_name is { Length: > 0 } group ? $"有问题可以加群{group}咨询。"
+                : distrust == null ? "也可能是开服务器的朋友还没开门。"
+                : "";
+            Ask((distrust ?? "服务器连接失败，请查看是否连接网络。") + help, Enter); // one's own life needs no server
             return;
         }
         (KV.GI().isShowPingJia, KV.GI().isUnShowAds) = (newest.isShowPingJia, newest.isUnShowAds);

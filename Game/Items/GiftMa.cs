@@ -11,7 +11,7 @@ public sealed partial class GiftMa : TopWinBase
 {
     const string Advice = "攻略", Daily = "签到", Feast = "节日", Share = "分享",
         AdviceText = "门房抄的，抄了三百年，错字改得差不多了。\n先看第一页，别的等撞了墙再看。",
-        ShareText = "把邀请码抄给朋友。\n他来了，你们各有一份礼。\n（收徒弟用的是接引码，那张在门板桌的陆姑姑手里。）",
+        ShareText = "把邀请码抄给朋友，或者把他的写在底下。\n写了，你们就是好友，能写信、送东西；\n头一回写，两边各有一份礼。\n（收徒弟另有接引码，在门板桌的陆姑姑手里。）",
         DailyText = "每天来一回，门房替你记一笔。\n七天一轮，样样不同。\n头一天是灵石，往后他不肯说。";
 
     public GiftMa()
@@ -98,10 +98,17 @@ public sealed partial class GiftMa : TopWinBase
         else GiftMessages.FeastGift.Ask(new(), _ => Show(Feast, m_oText.Text));
     }
 
+    /// <summary>To the codes by which friends find each other.</summary>
+    internal void Invite() => ClickOne(Share);
+
     void Thank()
     {
         if (m_oInput.Text.Length == 0) UIManage.GI().Refuse("请输入邀请码");
-        else GiftMessages.Invited.Ask(new() { yqm = m_oInput.Text });
+        else GiftMessages.Invited.Ask(new() { yqm = m_oInput.Text }, _ =>
+        {
+            m_oInput.Text = "";
+            UIManage.GI().ShowCenterText("写上了，你们是好友了。信在消息的师徒里。");
+        });
     }
 }
 
@@ -146,4 +153,7 @@ public sealed class WS_UI_YaoQingC
 public sealed partial class UIManage
 {
     public void ShowGiftWin(Window? from = null) => Stage.Add(new GiftMa { m_oFromGo = from });
+
+    /// <summary>The player's own invitation, and a place for that of a friend.</summary>
+    public void ShowInvitation(Window? from) => Stage.Add(new GiftMa { m_oFromGo = from }).Invite();
 }

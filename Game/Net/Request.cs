@@ -50,7 +50,7 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
     {
         var (server, frames) = (session.KV.Server, session.KV.Server.Frames());
         string? reply = server.AddressOf(Page!) is { } url
-            ? await G_Fun.GetHttpWebRequest(server, url, patience, frames.Hide(ask)).ConfigureAwait(false)
+            ? await G_Fun.GetHttpWebRequest(server, url, server.Patience, frames.Hide(ask)).ConfigureAwait(false)
             : null;
         session.Run(() =>
         {
@@ -66,8 +66,6 @@ public abstract class Request(WS_Enum code, Type asked, Type told) : Message(cod
         if (StaysHere) take?.Invoke(AnswerText(ask));
         else Send(ask, take ?? (_ => { }), isSend);
     }
-
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
     /// <summary>
     /// What one reads who plays alone and asks for something that only the shared world could answer.

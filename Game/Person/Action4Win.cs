@@ -23,7 +23,8 @@ public sealed class Action4Win
         player.AddXiuZhenExp(mind);
 
         var log = ChatWindow.GI();
-        log.Say(s, Bearing.GI().Of("请教", fighter.hp == 0 ? "厉害厉害，我甘拜下风。" : "承让，承让。", s, TimeManage.GI().Turn));
+        int bout = TimeManage.GI().Turn + player.getXingDongLi(); // the second one of a day ends in other words
+        log.Say(s, Bearing.GI().Of("请教", fighter.hp == 0 ? "厉害厉害，我甘拜下风。" : "承让，承让。", s, bout));
         XiuLianManage.GI().subXDL();
         log.addText(log.getQingJiaoS(body, mind));
         XiuLianManage.GI().CheckXDL(false);

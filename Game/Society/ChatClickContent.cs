@@ -14,8 +14,11 @@ public class ChatClickContent
     public int pm_id;
     public int jb_id;
 
+    /// <summary>The link itself, as a text carries it.</summary>
+    public string On(string label) => $"[url={G_Fun.getObToJosn(this)}][u]{label}[/u][/url]";
+
     /// <summary>
-    /// A link in a text was tapped. Only goods are explained; what is no link of the game does nothing.
+    /// A link in a text was tapped. Goods are explained, and above there is more to see; what is no link of the game does nothing.
     /// </summary>
     public static void Follow(string link, Widget? tapped)
     {
@@ -23,6 +26,7 @@ public class ChatClickContent
         ChatClickContent? content = null;
         try { content = G_Fun.getObFromJosn<ChatClickContent>(link); }
         catch (Newtonsoft.Json.JsonException problem) { GameLog.Current.Error($"The link {link} cannot be read. {problem.Message}"); }
+        if (content is { type: null } && Session.Current.FollowAbove is { } above) above(content, tapped);
         if (content is not { type: explanation, ed_name: { } good } || good == stones) return;
         if (ManageExplains.GI().getExplainByName(good) == null) return;
         GoodsInfoData.ClickShow(tapped, new GoodsInfoData { baseN = good, lv = 1 }, ManagePerson.GI().m_oPlayerPD,

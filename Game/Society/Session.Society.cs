@@ -14,6 +14,10 @@ public sealed partial class Session
     internal string LastMet { get; set; } = "";
     /// <summary>Where factions belong to camps, those come first.</summary>
     internal Action? OpenCamps { get; set; }
+    /// <summary>A friend has written, or there is a new one.</summary>
+    internal Action? HearOfFriends { get; set; }
+    /// <summary>Where a link leads that is about the world above.</summary>
+    internal Action<ChatClickContent, Widget?>? FollowAbove { get; set; }
     internal ShiLiMa? FactionPage { get; set; }
     internal CityM_UIMa? IncomeClock { get; set; }
 

@@ -34,6 +34,7 @@ public sealed partial class Session
         if (IsContinued)
         {
             Settings.Reset();
+            if (World == World.Above && ofTheProgram == this) KV.Server = ServerSettings.Read(); // a friend may have sent his meanwhile
             return;
         }
         KV.LoginID = Computer.Device.Id.Replace(" ", "");

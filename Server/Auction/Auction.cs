@@ -133,11 +133,21 @@ sealed class Auction : LifeRoom
         Data.Change(
             $"UPDATE lot SET max = {ask.m}, top = {me.Id}, rounds = rounds + 1, fees = fees + {fee}, ends = ends + {Longer} WHERE id = {lot.Id}");
         Data.Change($"INSERT INTO bid (lot, c, m, t) VALUES ({lot.Id}, {me.Id}, {ask.m}, {Now})");
+        if (!lot.IsHouse) TellSeller(deed, lot, ask.m);
         var watching = Watchers(lot.Id);
         foreach (var player in Rules.Here.Where(
                 player => player.Account != me.Account && (player.Lot == lot.Id || watching.Contains(player.Character))))
             deed.Call.Tell(player.Account, AuctionMessages.HasBid, new() { pd_n = me.Name, gid_n = lot.Name, pm_id = lot.Id, ls = ask.m });
         return new() { pm_id = lot.Id, max_m = ask.m, t = Left(lot) + Longer, m_oSeverPM_ListRC = BidsFor(lot.Id) };
+    }
+
+    /// <summary>He hears of every bid while he is here; of the first one he can read later.</summary>
+    void TellSeller(Deed deed, Lot lot, int bid)
+    {
+        var seller = Rules.Characters.Find(lot.Seller)!;
+        string news = Rules.Words.News("有人出价", deed.Me.Name, lot.Name, bid);
+        deed.Call.Tell(seller.Account, TextMessages.Said, new() { text = news + new ChatClickContent { pm_id = lot.Id }.On("点击查看") });
+        if (lot.Rounds == 0) Rules.Chat.Note(deed.Call, seller, news);
     }
 
     void GiveBack(Deed deed, Character outbid, Lot lot, int more)
@@ -226,7 +236,13 @@ sealed class Auction : LifeRoom
             Read);
         var gone = Data.All($"SELECT lot FROM watch WHERE c = {who.Id} AND lot NOT IN (SELECT id FROM lot)", row => row.GetInt32(0));
         if (gone.Count > 0) Data.Change($"DELETE FROM watch WHERE c = {who.Id} AND lot NOT IN (SELECT id FROM lot)");
-        return new() { list = lots.ConvertAll(Seen), listNick = lots.ConvertAll(lot => lot.SellerName), del_list = gone };
+        return new()
+        {
+            list = lots.ConvertAll(Seen),
+            listNick = lots.ConvertAll(lot => lot.SellerName),
+            listTop = lots.ConvertAll(lot => lot.Top is { } top ? Rules.Characters.Find(top)!.Name : ""),
+            del_list = gone
+        };
     }
 
     WS_FreePM_GuanZhuListRC ForgetOver(Deed deed)

@@ -50,6 +50,9 @@ sealed partial class Chat
     public void Tell(Call call, Character who, ChatRC_OneEnum kind, object news) =>
         Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", G_Fun.getObToJosn(news), kind: kind);
 
+    /// <summary>The same in plain words.</summary>
+    public void Note(Call call, Character who, string news) => Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", news);
+
     /// <summary>Somebody waits for a duel, or has fought one.</summary>
     public void TellDuel(Call call, Character who, ChatRC_One4YueZhan news)
     {

@@ -40,15 +40,30 @@ sealed class Friends
             Data.Change($"UPDATE friend SET read = {line} WHERE c = {who.Id} AND other = {friend} AND read < {line}");
     }
 
-    /// <summary>Whoever was brought along is a friend from the first day; a master stays a master.</summary>
-    public void Befriend(Character one, Character other)
+    /// <summary>His friends who play just now, in the same world.</summary>
+    public IEnumerable<Character> Around(Character who) =>
+        from id in Data.All($"SELECT other FROM friend WHERE c = {who.Id}", row => row.GetInt32(0))
+        let friend = rules.Characters.Here(id)
+        where friend?.World == who.World
+        select friend;
+
+    /// <summary>
+    /// Whoever writes somebody's invitation down is his friend, and both hear of it; a master stays a master. Answers whether it is news.
+    /// </summary>
+    public bool Befriend(Call call, Character one, Character other)
     {
-        if (KnowAnother(one, other)) return;
+        if (KnowAnother(one, other)) return false;
         int now = rules.Clock.Now;
-        Data.Change($"""
+        if (Data.Change($"""
             INSERT OR IGNORE INTO friend (c, other, master, done, since)
             VALUES ({one.Id}, {other.Id}, 0, 1, {now}), ({other.Id}, {one.Id}, 0, 1, {now})
-            """);
+            """) == 0) return false;
+        foreach (var (who, friend) in new[] { (one, other), (other, one) })
+        {
+            call.Tell(who.Account, TextMessages.Said, new() { text = rules.Words.News("结友", friend.Name) });
+            call.After(() => rules.Find(who.Account)?.News.Add(ChatMode.ShiTu, now));
+        }
+        return true;
     }
 
     /// <summary>One of them knows somebody else of the other's house. Letters name the house: nobody could tell those two apart.</summary>
@@ -139,6 +154,7 @@ sealed class Friends
     {
         var me = call.Me;
         int page = Math.Max(1, ask.page);
+        call.Player.News.Reads(ChatMode.ShiTu, rules.Clock.Now);
         var friends = Data.All($"""
             SELECT other, account, name, master, done, read, max(since, coalesce((SELECT t FROM line WHERE channel = {(int)ChatMode.ShiTu}
               AND scope = min(c, other) || '-' || max(c, other) ORDER BY line.id DESC LIMIT 1), 0)) AS last

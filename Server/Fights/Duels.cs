@@ -124,6 +124,9 @@ sealed class Duels : LifeRoom
             id = me.Account,
             preS = Rules.Words.News("约战挂出", me.Name)
         });
+        string there = new ChatClickContent { yz_id = me.Account, ls = Price }.On("点击挑战");
+        foreach (var friend in Rules.Friends.Around(me))
+            deed.Call.Tell(friend.Account, TextMessages.Said, new() { text = Rules.Words.News("好友约战", me.Name) + there });
     }
 
     void Accept(Deed deed, int challenger)

@@ -5,7 +5,7 @@ sealed class LifeIllusion : LifeRoom
 {
     const int Seconds = 30, Patience = 3, Sessions = 10, PieceIn = 4;
     const double LeastThanks = 1.2, MostThanks = 2, Share = 0.7, Harder = 0.075;
-    const string Souls = "残魂", Questions = "修真常识";
+    const string Souls = "残魂", Questions = "江湖规矩";
 
     readonly Dictionary<int, (string Question, int Place, string Node, int Until)> asked = [];
 

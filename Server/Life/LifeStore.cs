@@ -26,6 +26,7 @@ sealed class LifeStore : LifeRoom
     WS_NormalRC Move(Deed deed, WS_MI_AddSubChangKuC ask)
     {
         var stored = List(deed.Me);
+        deed.IsSaidElsewhere = true; // both halves of the page show it
         if (ask.add) PutIn(deed, ask, stored);
         else TakeOut(deed, ask, stored);
         return new();

@@ -43,12 +43,7 @@ sealed class Bindings
         if (Data.Change($"UPDATE account SET codes = codes + 1 WHERE id = {call.Account} AND codes < {MostCodes}") == 0)
             throw new Refused(rules.Words.石板["写满"]);
         var code = codes[call.Account] = new(hidden, RandomNumberGenerator.GetInt32(100_000, 1_000_000), rules.Clock.Now + CodeLasts);
-        call.Tell(call.Account, TextMessages.Said, new()
-        {
-            text = string.Format(CultureInfo.InvariantCulture, rules.Words.石板["先生念"], phone, code.Number),
-            type = 1
-        });
-        return new() { phone = phone };
+        return new() { phone = phone, said = string.Format(CultureInfo.InvariantCulture, rules.Words.石板["先生念"], phone, code.Number) };
     }
 
     WS_NormalRC Bind(Call call, WS_UI_BangDingPhoneC ask)
@@ -81,13 +76,15 @@ sealed class Bindings
     WS_NormalRC Thank(Call call, WS_UI_YaoQingC ask)
     {
         int host = Data.Number($"SELECT id FROM account WHERE invitation = {(ask.yqm ?? "").Trim().ToUpper(CultureInfo.InvariantCulture)}");
-        if (host == 0 || host == call.Account) throw rules.Words.No("找不到人");
+        if (host == 0) throw rules.Words.No("没这码");
+        if (host == call.Account) throw rules.Words.No("自己的码");
         var me = call.Me;
+        var other = rules.Characters.Find(rules.Homes.ParentOf(host));
+        bool isNew = other != null && rules.Friends.Befriend(call, me, other);
         if (Data.Change($"UPDATE account SET inviter = {host} WHERE id = {call.Account} AND inviter IS NULL") == 0)
-            throw rules.Words.No("已领过");
+            return isNew ? new() : throw rules.Words.No("已领过"); // only the first one is a present
         call.Give(me, Character.Stones, Thanks);
-        if (rules.Characters.Find(rules.Homes.ParentOf(host)) is not { } other) return new();
-        rules.Friends.Befriend(me, other);
+        if (other == null) return new();
         if (rules.Limits.Ever(other, Brought) < MostThanks)
         {
             rules.Limits.UseUp(other, Brought);

@@ -148,14 +148,15 @@ sealed class Homes
         rules.Sects.Sees(me.Account);
         rules.Limits.Tell(call, me, isAsked: true);
         call.After(() => (call.Player.Untold, call.Player.IsGreeted) = (null, true));
+        var unheard = call.Player.Unheard;
         return new()
         {
             start = me.Started,
             now = rules.Clock.Now,
             ZY = me.Camp,
             ChatTime = rules.Chat.Left(me),
-            b = person.BodyExp,
-            x = person.XiuZhenExp,
+            b = person.BodyExp - unheard.Body,
+            x = person.XiuZhenExp - unheard.Cultivation,
             add = done.Gain,
             begun = Begun(me),
             fullJJ = XiuLianManage.Room(done.Method, person) <= 0 ? 1 : 0,
@@ -192,11 +193,12 @@ sealed class Homes
         if (done is { Gain: 0, Companions.Count: 0 }) return;
         var untold = done.After(call.Player.Untold);
         call.After(() => call.Player.Untold = untold);
+        var unheard = call.Player.Unheard;
         if (done.Gain > 0)
             call.Tell(call.Account, ValueMessages.Experience, new()
             {
-                now_b = person.BodyExp,
-                now_x = person.XiuZhenExp,
+                now_b = person.BodyExp - unheard.Body,
+                now_x = person.XiuZhenExp - unheard.Cultivation,
                 isFull = hadRoom && XiuLianManage.Room(done.Method, person) <= 0,
             });
         if (done.Companions.Count > 0)

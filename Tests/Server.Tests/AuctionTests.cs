@@ -43,6 +43,19 @@ public sealed class AuctionTests : WorldTests
     static int Bids(Visitor who) => who.Heard.Count(msg => msg.eTag == WS_Enum.WS_FreePM_FlushJP);
 
     [Fact]
+    public async Task The_seller_reads_of_the_first_bid_and_whoever_watches_reads_who_leads()
+    {
+        int lot = await Offer();
+        Assert.Equal([""], (await seller.Ask(AuctionMessages.Watched, new())).listTop);
+        await Bid(one, lot, 100);
+        await Bid(other, lot, 200);
+        Assert.Equal(["乙"], (await one.Ask(AuctionMessages.Watched, new())).listTop);
+        var news = (await seller.Ask(ChatMessages.Lines, new() { m_oE = ChatMode.SystemE })).list_h;
+        Assert.Contains("甲", Assert.Single(news).c);
+        Assert.Equal(2, seller.Heard.Count(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("pm_id")));
+    }
+
+    [Fact]
     public async Task Two_bid_against_each_other_to_the_last_minute_and_goods_and_stones_change_hands_once()
     {
         int lot = await Offer();

@@ -52,11 +52,20 @@ public sealed class PersonTests : WorldTests
     }
 
     [Fact]
+    public async Task A_second_invitation_brings_a_friend_and_no_present()
+    {
+        var third = await world.Guest("丙");
+        foreach (var host in (Visitor[])[other, third])
+            Assert.True((await one.Ask(GiftMessages.Invited, new() { yqm = (await host.Ask(GiftMessages.Invitation)).yqm })).isSuc);
+        Assert.Equal(2, (await one.Ask(FriendMessages.Friends, new() { page = 1 })).list.Count);
+        Assert.Equal(30, (int)JObject.Parse(await third.Enter()).SelectToken("m_oPlayer.m_dicGoodsNum.灵石.num")!);
+    }
+
+    [Fact]
     public async Task A_word_on_the_slate_belongs_to_one_account_and_is_proved_by_its_line()
     {
         Assert.False((await one.Ask(BindingMessages.Code, new() { phone = "四个字呢" })).isSuc);
-        Assert.True((await one.Ask(BindingMessages.Code, new() { phone = "葱" })).isSuc);
-        int code = int.Parse(string.Concat(JObject.Parse(one.Heard.Last(msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat).data!)["text"]!.ToString().Where(char.IsAsciiDigit)));
+        int code = int.Parse(string.Concat((await one.Ask(BindingMessages.Code, new() { phone = "葱" })).said.Where(char.IsAsciiDigit)));
         Assert.False((await one.Ask(BindingMessages.Phone, new() { phone = "葱", yzm = code + 1 })).isSuc);
         Assert.False((await one.Ask(BindingMessages.Phone, new() { phone = "蒜", yzm = code })).isSuc);
         Assert.False((await one.Ask(BindingMessages.Phone, new() { phone = "葱", yzm = code, tj_id = other.Ticket!.id })).isSuc); // he came later

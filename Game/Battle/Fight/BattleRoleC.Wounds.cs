@@ -5,15 +5,16 @@ public sealed partial class BattleRoleC
 {
     M_PData? person;
     PD_SD? companion;
-    bool isKnown;
+    volatile bool isKnown;
 
     /// <summary>The person he is; null for somebody whom nobody knows.</summary>
     public M_PData? getPerson()
     {
         if (isKnown) return person;
-        isKnown = true;
         companion = ManageSave.GI().getPD_SD(m_oBRD.name);
-        return person = ManagePerson.GI().getPD4Battle(m_oBRD.name);
+        person = ManagePerson.GI().getPD4Battle(m_oBRD.name);
+        isKnown = true; // last: his figure is painted on other threads
+        return person;
     }
 
     /// <summary>

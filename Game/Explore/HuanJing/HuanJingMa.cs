@@ -7,7 +7,7 @@ namespace Varnok;
 public sealed partial class HuanJingMa
 {
     const int First = 41, Last = 47;
-    const string Inherited = "结束", Voice = "井里的声音";
+    const string Inherited = "结束", Voice = "井里的声音", Light = "门缝里的光";
 
     readonly HuanJingData m_oData = new();
 
@@ -30,10 +30,28 @@ public sealed partial class HuanJingMa
     {
         get
         {
+            string? Place(string person) => ExploreManage.GI()?.PlaceOf(person);
             if (!isJudged && addResult.Count == 0) return ("做一件事，再去找背对着你的人", "这儿的人都等着你做点什么。做了，那个背对着你的人才肯听。想上去，按右上角的“离开”。");
-            return !isJudged && ExploreManage.GI()?.PlaceOf("幻影") is { } place
-                ? ("去找背对着你的人", $"事做过了。他在{place}，把刚才的事说给他听。")
+            if (!HasInherited && Place(Light) is { } door) return ("走进门缝里的光", $"光在{door}，它就是井壁上那七个字守着的东西。点它，选“走进去”。");
+            string? phantom = isJudged ? null : Place("幻影");
+            if (!isJudged && (Trial?.IsHalfDone(addResult) == true || phantom == null && IsDeedLeft))
+                return ("刚才那件事，还差一步", "做到一半先别走，四下里再看看。做完了，再去找背对着你的人。");
+            return phantom != null
+                ? ("去找背对着你的人", $"事做过了。他在{phantom}，把刚才的事说给他听。")
                 : ("这儿的事完了，该上去了", "按右上角的“离开”，绳子会拉你上去。井壁上的字，热了的就算过了，凉的下回再来。");
+        }
+    }
+
+    /// <summary>Somebody here still waits for something to be done.</summary>
+    static bool IsDeedLeft
+    {
+        get
+        {
+            var menus = ManageCharacterAction.GI();
+            bool IsDeed(string id) => menus.getActionByID(id, isAllowNull: true) is { } node
+                && (node.rewardName?.Exists(word => word.StartsWith("幻境_" + Silent, StringComparison.Ordinal)) == true || node.battleEndTo?.Any(IsDeed) == true);
+            return ExploreManage.GI()?.getDicC_D().Values.SelectMany(people => people)
+                .Any(one => menus.Greeting(one.name ?? "", one)?.resultTo?.Exists(IsDeed) == true) == true;
         }
     }
 

@@ -24,4 +24,8 @@ public sealed class HuanJingOneData
     /// <summary>Are these the choices that it asks for?</summary>
     public bool isPass(List<string> choices) =>
         needCondi is not { Count: > 0 } || isRand() || needCondi.Exists(way => way.Split('_').All(choices.Contains));
+
+    /// <summary>Something was begun that takes two steps.</summary>
+    public bool IsHalfDone(List<string> choices) => !isPass(choices)
+        && needCondi!.Exists(way => way.Split('_') is { Length: > 1 } steps && steps.Any(choices.Contains));
 }

@@ -32,8 +32,8 @@ public sealed class MapMa : Window
     /// <summary>What it shows: a city from inside, or the land of the chapter.</summary>
     public string Title => map.getCityPosD()?.PosData.Values.FirstOrDefault(city => city.ToPart == Manage.GI().m_uChapterPart)?.name ?? ExploreManage.PartName ?? Chapters.GI().Now?.name ?? "";
 
-    /// <summary>第二章 · 八座城</summary>
-    public string Chapter => Chapters.GI().Now is { } chapter ? $"{chapter.number} · {chapter.name}" : "";
+    /// <summary>第二章 · 八座城; on a journey its name.</summary>
+    public string Chapter => Chapters.GI().Now is { } chapter ? $"{chapter.number} · {(Manage.IsInDungeon ? ExploreManage.PartName : chapter.name)}" : "";
 
     public BtnC CloseButton { get; } = new() { Name = "关闭" };
     /// <summary>Names of places, or of those who own them.</summary>

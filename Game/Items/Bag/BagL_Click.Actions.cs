@@ -16,6 +16,7 @@ public partial class BagL_Click
         var goods = Player.m_dicGoodsNum.GetValueOrDefault(n) ?? gid;
         if (goods?.toED(n) is not { } item) return;
         if (type == SWBPOneClickType.学习 && item.type != "天赋" && !item.IsTooDeep) AskHowManyToStudy(item, goods, n);
+        else if (type == SWBPOneClickType.使用 && ManageExplains.GI().isTeShuDanYao(item.name)) AskHowManyToTake(item, goods, n);
         else if (type == SWBPOneClickType.种植 && Session.Current.Screen.Place is { } here) Plant(n, here);
         else Do(type, item, goods, n, use_num);
         ShowChange();
@@ -32,6 +33,16 @@ public partial class BagL_Click
             Do(SWBPOneClickType.学习, book, goods, key, question!.getSliderNum());
             ShowChange();
         }, isShowSlider: held > 1, SliderNum: Math.Min(99, held));
+    }
+
+    static void AskHowManyToTake(explainsData pill, GoodsInfoData goods, string key)
+    {
+        int held = (int)Player.getGoodNum(key), most = Math.Min(Math.Min(99, held), pill.UsefulFor(Player, goods.lv));
+        UIManage.GI().AskHowMany($"你有{held}颗{pill.name}，再吃{most}颗就到头了。吃几颗？", most, count =>
+        {
+            Do(SWBPOneClickType.使用, pill, goods, key, count);
+            ShowChange();
+        }, unit: "颗");
     }
 
     /// <summary>Does it. Gear and arts also tell what they are worth.</summary>

@@ -16,7 +16,7 @@ public sealed partial class explainsData
     /// <summary>Only a life asks before it takes pills for practice: elsewhere they go by themselves.</summary>
     string HowTaken(int lv) => type != "丹药" || AddKey is not ("修真速度" or "炼体速度") ? ""
         : KV.isAbove ? $"\n不用喂。功课练{AddKey[..2]}的时候，你自己会吃，一颗管十分钟。{Faster(getYaoAddV(lv))}"
-        : Manage.IsStory ? $"\n不用喂。在家练一回{AddKey[..2]}，你自己会吃一颗。"
+        : Manage.IsStory ? $"\n不用喂。回家在灶台边、柴房里练一回{AddKey[..2]}，你自己会吃一颗。"
         : "";
 
     /// <summary>What ten minutes bring with the pill, beside what they bring anyway.</summary>

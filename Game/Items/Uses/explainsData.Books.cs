@@ -59,11 +59,18 @@ public sealed partial class explainsData
         return null;
     }
 
+    /// <summary>The talent of which this is the essence.</summary>
+    string Talent => name.Replace(Essence, "", StringComparison.Ordinal);
+
+    /// <summary>Why this essence is of no use to somebody; null when it is.</summary>
+    internal Refusal? WhyNoTalent(M_PData person) =>
+        person.m_oTF_D.learn_d.m_oHaveDic.ContainsKey(Talent) ? null : $"你还没有【{Talent}】天赋。";
+
     /// <summary>Each essence of a talent lifts it by a level.</summary>
     Refusal? RaiseTalent(GoodsUse use)
     {
-        string talent = name.Replace(Essence, "", StringComparison.Ordinal);
-        if (!use.Person.m_oTF_D.learn_d.m_oHaveDic.TryGetValue(talent, out var own)) return $"你还没有【{talent}】天赋。";
+        if (WhyNoTalent(use.Person) is { } reason) return reason;
+        var own = use.Person.m_oTF_D.learn_d.m_oHaveDic[Talent];
         for (int left = use.Count; left > 0 && use.HasOne && XiuLianWuGong.GI().getDByLV(own.lv + 1) != null; left--)
         {
             use.UseUp();

@@ -25,12 +25,16 @@ public sealed partial class explainsData
     internal Refusal? TakePill(GoodsUse use)
     {
         if (ValueOf(use.Person) is not { } now) return Unknown;
-        int next = Math.Max(now, Math.Min(now + getYaoAddV(use.Goods.lv), AddRange));
-        use.UseUp();
+        int next = Math.Max(now, Math.Min(now + use.Count * getYaoAddV(use.Goods.lv), AddRange));
+        use.UseUp(use.Count);
         SetValue(use.Person, next);
         use.News.Add($"你的{AddKey}+{next - now}");
         return null;
     }
+
+    /// <summary>So many of them still lift him; one may always be tried.</summary>
+    internal int UsefulFor(M_PData person, int lv) =>
+        ValueOf(person) is { } now && getYaoAddV(lv) is > 0 and var gain ? Math.Max(1, (AddRange - now + gain - 1) / gain) : 1;
 
     int? ValueOf(M_PData person) => AddKey switch
     {

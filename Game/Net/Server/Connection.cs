@@ -11,8 +11,9 @@ public sealed class Connection : IDisposable
     /// <summary>A longer message is no answer of ours; who sends one is not listened to any more.</summary>
     public const int MostBytes = 16 << 20;
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(10), silence = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan silence = TimeSpan.FromSeconds(30);
 
+    readonly TimeSpan patience;
     readonly ClientWebSocket socket = new();
     readonly CancellationTokenSource life = new();
     readonly SemaphoreSlim turn = new(1);
@@ -20,6 +21,7 @@ public sealed class Connection : IDisposable
 
     public Connection(ServerSettings server)
     {
+        patience = server.Patience;
         socket.Options.RemoteCertificateValidationCallback = (_, certificate, _, problems) =>
             server.IsTrusted(certificate, problems);
         // Asks by itself whether the other side still lives, so nobody has to wait for that answer before sending.

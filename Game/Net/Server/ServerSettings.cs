@@ -26,6 +26,10 @@ public sealed class ServerSettings
     /// <summary>Header of the connection, if the server asks for one.</summary>
     public string origin = "";
 
+    /// <summary>How long it may take to answer the first knock, or a question on a page of its own.</summary>
+    [JsonIgnore]
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
+
     /// <summary>Is there a server to talk with, and the means to do it unheard?</summary>
     [JsonIgnore]
     public bool IsWhole => host.Length > 0 && key.Length > 0 && Vector.Length == 16;

@@ -57,6 +57,7 @@ public sealed partial class CharacterWin
     void TellShortage(MC_ActionOne_D d, List<string> missing)
     {
         if (d.costTo is not { Count: > 1 }) ChatWindow.GI().Say(getCharacterName(), ChatWindow.getNoEnoughS(missing));
-        else if (ManageCharacterAction.GI().getActionByID($"{d.costTo[1]}", isAllowNull: false)?.getShowText(getCharacterName()) is { Length: > 0 } text) ChatWindow.GI().Narrate(text);
+        else if (ManageCharacterAction.GI().getActionByID($"{d.costTo[1]}", isAllowNull: false)?.getShowText(getCharacterName()) is { Length: > 0 } text)
+            ChatWindow.GI().Narrate(d.costName is [Coins] ? $"{text}（还差{string.Concat(missing)}）" : text);
     }
 }

@@ -30,7 +30,8 @@ public sealed partial class CharacterWin
     static string Describe(WS_ZZ_TuRangRC soil)
     {
         if (soil.zz_c is not { } plant) return "";
-        var need = plant.IsMature(soil.nowT) ? "" : plant.e switch
+        int wait = plant.WaitsFor(soil.nowT);
+        var need = plant.IsMature(soil.nowT) || wait > 0 ? "" : plant.e switch // what comes next shows when something can be done about it
         {
             ZZ_E.除虫 => "它周围好像有奇怪的虫子飞来飞去。",
             ZZ_E.浇水 => "它周围土壤出现发白，板结等情况。",
@@ -47,8 +48,7 @@ public sealed partial class CharacterWin
         var growth = plant.IsMature(soil.nowT) ? "它已经成熟。"
             : plant.isJQ ? $"已生长{age}天。"
             : $"已生长{G_Fun.Told(age / 3600f)}个小时。满{plant.Hours}个小时就熟。";
-        int wait = plant.WaitsFor(soil.nowT);
         string next = wait == 0 ? "接下来你要怎么做呢？" : $"这一阵已经照料过了。再过{(plant.isJQ ? $"{wait}天" : G_Fun.GetTimeT(wait))}，它才用得着你。";
-        return $"这里种植着{plant.n}，{ManageExplains.GI().getExplainByName(plant.Herb)?.explain}\n\n{need}\n\n它看起来：{look}，{growth}\n\n{next}";
+        return $"这里种植着{plant.n}，{ManageExplains.GI().getExplainByName(plant.Herb)?.explain}\n\n{(need == "" ? "" : need + "\n\n")}它看起来：{look}，{growth}\n\n{next}";
     }
 }

@@ -20,6 +20,9 @@ public sealed class StateMenu : Widget
     /// <summary>What deeds have made of him; a life asks for neither.</summary>
     public ValueLabel Heart { get; } = new("心境");
     public ValueLabel Stance { get; } = new("立场");
+    /// <summary>What the story's first evening gave him: neighbours who owe him, and a will of his own.</summary>
+    public ValueLabel Favours { get; } = new("人情");
+    public ValueLabel Will { get; } = new("毅力");
     public ValueLabel m_oLianDanL { get; } = new("炼金资质");
     public ValueLabel m_oLianQiL { get; } = new("炼金等级");
     public ValueLabel m_oXingDongLi { get; } = new("炼金进度");
@@ -32,12 +35,13 @@ public sealed class StateMenu : Widget
 
     public StateMenu()
     {
-        foreach (var (label, word) in new[] { (m_oMeiLiL, "魅力"), (Heart, "心境"), (Stance, "立场") })
+        foreach (var (label, word) in new[] { (m_oMeiLiL, "魅力"), (Heart, "心境"), (Stance, "立场"), (Favours, "人情"), (Will, "毅力") })
         {
             label.Parent = this;
             UIManage.ExplainsWord(label, word);
         }
         Heart.IsShown = Stance.IsShown = Session.Current.World != World.Life;
+        Favours.IsShown = Will.IsShown = Manage.IsStory;
     }
 
     /// <summary>The page of the open menu.</summary>
@@ -60,6 +64,8 @@ public sealed class StateMenu : Widget
         m_oMeiLiL.SetPercent(player.GetMeiLi());
         Heart.V.Text = player.getXJ() switch { > 0 and var good => $"扬善 {good}", < 0 and var bad => $"杀戮 {-bad}", _ => "平" };
         Stance.V.Text = LiChangData.GI().getDByNum(player.m_uLiChang).name + (player.m_uLiChang == 0 ? "" : $" {Math.Abs(player.m_uLiChang)}");
+        Favours.Set(player.m_uJiaZu);
+        Will.Set(player.m_uYiLi);
         m_oLianDanL.SetPercent(player.m_oLS.vk_zz);
         var alchemy = player.m_oZM_SK.getSkill(Alchemy);
         m_oLianQiL.Set(alchemy.lv);

@@ -160,6 +160,8 @@ public sealed class WS_FreePM_GuanZhuListRC : WS_NormalRC
     public List<PaiMaiMsgC> list = [];
     /// <summary>Who sells each of them.</summary>
     public List<string> listNick = [];
+    /// <summary>Who has bid the most for each of them; empty where nobody has.</summary>
+    public List<string> listTop = [];
     /// <summary>Watched lots that are no more.</summary>
     public List<int> del_list = [];
 }

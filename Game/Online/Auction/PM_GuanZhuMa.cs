@@ -27,8 +27,8 @@ public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>
         m_RC = rc;
         m_oLS_N.Text = $"灵石:{(long)ManagePerson.GI().m_oPlayerPD.getLS_Num()}";
         ClearSV();
-        foreach (var (lot, seller) in rc.list.Zip(rc.listNick))
-            if (!unGZ_List.Contains(lot.pm_id)) listP.Add(new(this, lot, seller));
+        for (int i = 0; i < rc.list.Count; i++)
+            if (!unGZ_List.Contains(rc.list[i].pm_id)) listP.Add(new(this, rc.list[i], rc.listNick[i], rc.listTop.ElementAtOrDefault(i)));
         m_oHead.IsShown = m_oQX.IsShown = listP.Count > 0;
         m_oGZ_L.Text = listP.Count == 0 ? "你还没有关注一个物品的竞拍。" : $"你还可以关注{AuctionRules.MostWatched - listP.Count}个竞拍";
         if (listP.Count > 0) m_oHead.ClickName(listP[0]._gid.Name!);
@@ -50,15 +50,25 @@ public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>
 /// <summary>A lot that is watched.</summary>
 public sealed class PM_GZ_One : LotRow
 {
-    internal PM_GZ_One(PM_GuanZhuMa page, PaiMaiMsgC lot, string seller) : base(page, lot)
+    internal PM_GZ_One(PM_GuanZhuMa page, PaiMaiMsgC lot, string seller, string? top) : base(page, lot)
     {
         m_oNameC.cb = () => page.m_oHead.ClickName(_gid.Name!);
         (m_oMaiJiaL.Text, m_oAdd1.Text) = (UI_Fun.Quote(seller), Bonus is { Length: > 0 } bonus ? bonus : "无");
+        bool isMine = top == ManagePerson.GI().m_oPlayerPD.getName();
+        m_oTopL.Text = (top, lot.pm_c.isOver) switch
+        {
+            (null or "", false) => "还没人出价",
+            (null or "", true) => "没人要",
+            (_, false) => isMine ? "你领先" : $"{UI_Fun.Quote(top)}领先",
+            (_, true) => isMine ? "归你了" : $"归了{UI_Fun.Quote(top)}",
+        };
         m_oTimeL.Text = lot.pm_c.isOver ? "[FF0000]已停止[-]" : PM_UI_Detail_Ma.Left(lot.pm_c.lave_t);
     }
 
     /// <summary>Who sells it.</summary>
     public Label m_oMaiJiaL { get; } = new();
+    /// <summary>Who has bid the most.</summary>
+    public Label m_oTopL { get; } = new();
     /// <summary>How long it still goes on.</summary>
     public Label m_oTimeL { get; } = new();
 }

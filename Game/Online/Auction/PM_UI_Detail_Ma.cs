@@ -72,8 +72,9 @@ public sealed partial class PM_UI_Detail_Ma : TopWinBase
         m_oListText = [new(lot.t, rc.nick, lot.start_m, isInit: true, isLast: rc.list_His.Count == 0), .. rc.list_His.Select((bid, i) => new BidLine(bid.t, bid.nick, bid.m, isInit: false, isLast: i == rc.list_His.Count - 1))];
         if (isOther) m_oInputL.Text = "";
         int next = AuctionRules.NextBid(lot.max_m, rc.list_His.Count > 0);
-        m_oInputL.Hint = $"至少{next}灵石";
-        (m_oJingPai.IsEnabled, m_oJingPai.IsOutOfReach) = (!isOver, ManagePerson.GI().m_oPlayerPD.getLS_Num() < next + AuctionRules.FeeOf(next, lot.isYKJ));
+        bool isOwn = rc.nick == ManagePerson.GI().m_oPlayerPD.getName();
+        m_oInputL.Hint = isOwn ? "这是你自己的东西" : $"至少{next}灵石";
+        (m_oJingPai.IsEnabled, m_oJingPai.IsOutOfReach) = (!isOver && !isOwn, ManagePerson.GI().m_oPlayerPD.getLS_Num() < next + AuctionRules.FeeOf(next, lot.isYKJ));
         Cancel(nameof(BurnDown));
         if (!isOver) Repeat(1, 1, BurnDown, nameof(BurnDown));
     }

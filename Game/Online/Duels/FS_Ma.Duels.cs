@@ -38,6 +38,7 @@ public static partial class FS_Ma
     public static void CancelDuel() => Ask("你确定要取消约战么？", () => DuelMessages.TakeBack.Ask(new() { s_e = ManageSave.getSDE() }, _ =>
     {
         TiaoZhanMa.GI()?.Flush(0);
+        if (ChatWinMaFS.GI() is { m_oE: ChatMode.YueZhan } page) page.Show(ChatMode.YueZhan, isOnlyFlush: false);
         UIManage.GI().ShowCenterText("取消成功。");
     }));
 

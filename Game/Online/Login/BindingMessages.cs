@@ -20,6 +20,8 @@ public sealed class WS_UI_GetYZM_C
 public sealed class WS_UI_GetYZM_RC : WS_NormalRC
 {
     public string? phone;
+    /// <summary>What the postmaster reads out: the word, and its line.</summary>
+    public string said = "";
 }
 
 public sealed class WS_UI_BangDingPhoneC

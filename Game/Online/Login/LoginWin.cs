@@ -75,8 +75,9 @@ public sealed partial class LoginWin : Window
             _ => "“上面的人怎么叫你？”",
         };
         if (step == LoginStep.Account && m_oUserL.Text.Length == 0)
-            (m_oUserL.Text, m_oPwdL.Text) = Login4UserName.Last();
-        if (step == LoginStep.Account && ManageSetting.GI().getUserHis().Exists(known => known.name == m_oUserL.Text)) m_oTitle.Text = "守门的老头：“回来啦。碗还在老地方。”";
+            Remember(Login4UserName.Last());
+        if (step == LoginStep.Account && ManageSetting.GI().getUserHis().Exists(known => known.name == m_oUserL.Text))
+            m_oTitle.Text = "守门的老头：“回来啦。碗还在老地方。”";
         m_oWhy.Text = step switch
         {
             LoginStep.Account => "账号和密码，各至少六个字符。",
@@ -109,7 +110,16 @@ public sealed partial class LoginWin : Window
         (m_oTitle.Text, m_oAgain.IsShown) = (why, true);
     }
 
-    void Login() => Login4UserName.GI().login(m_oUserL.Text, m_oPwdL.Text);
+    /// <summary>What stands in the field for a key that was kept: it is longer than the field.</summary>
+    static readonly string kept = new('•', 8);
+
+    string key = "";
+
+    /// <summary>Whoever was here before needs no password.</summary>
+    void Remember((string User, string Key) known) =>
+        (m_oUserL.Text, m_oPwdL.Text, key) = (known.User, known.Key.Length > 0 ? kept : "", known.Key);
+
+    void Login() => Login4UserName.GI().login(m_oUserL.Text, m_oPwdL.Text == kept ? key : m_oPwdL.Text);
 
     /// <summary>Lists the halves of the world, or the accounts that logged in here.</summary>
     public void ShowHis(bool isChooseSever)
@@ -134,7 +144,7 @@ public sealed partial class LoginWin : Window
     /// <summary>This account it is: only the button is left to tap.</summary>
     internal void Fill(UserC user)
     {
-        if (user.name.Length > 0) (m_oUserL.Text, m_oPwdL.Text) = (user.name, KeyRing.Of(user.name));
+        if (user.name.Length > 0) Remember((user.name, KeyRing.Of(user.name)));
         Turn(LoginStep.Account);
     }
 

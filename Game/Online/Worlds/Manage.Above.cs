@@ -89,6 +89,8 @@ public sealed partial class Manage
         ResetData();
         Session.Current.AskTheTime = ManageWS.WS_FlushSeverInfo;
         Session.Current.SeesPlace = SamePlace.Join;
+        Session.Current.HearOfFriends = () => FriendMa.GI()?.Refresh();
+        Session.Current.FollowAbove = ChatL_Click.Open;
         m_uZY = 0; // only the other realm has camps
         Session.Current.Ahead = LookAhead;
         Session.Current.OpenCamps = part == MapPart.OtherRealm ? YJ_Ma.WS_FreeSL_GetInfo : null;

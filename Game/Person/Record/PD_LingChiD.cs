@@ -23,9 +23,11 @@ public sealed class PD_LingChiD
     {
         if (num <= 0 || !m_oDic.TryGetValue(n, out var one)) return num;
         var available = Math.Min(one.sum, num);
+        var before = one.volume;
         one.volume -= (float)num / one.avg;
         // A pool of quality 0 holds no energy whatever its volume, so nothing of it is worth keeping.
         if (!(one.volume >= 0)) m_oDic.Remove(n);
+        else one.rest = (int)(one.rest * one.volume / before); // what is left would otherwise be far richer than it was
         return available;
     }
 

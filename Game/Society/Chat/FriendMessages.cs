@@ -6,7 +6,7 @@ public static class FriendMessages
     /// <summary>A code by which a pupil finds his master.</summary>
     public static readonly Request<WS_FR_JieYinMaC, WS_FR_JieYinMaRC> Guide = new(WS_Enum.WS_FR_JieYinMa);
 
-    public static readonly Request<WS_FR_GetListC, WS_FR_GetListRC> Friends = new(WS_Enum.WS_FR_GetList);
+    public static readonly Request<WS_FR_GetListC, WS_FR_GetListRC> Friends = new(WS_Enum.WS_FR_GetList) { IsAside = true };
 
     /// <summary>Ends a friendship for good.</summary>
     public static readonly Request<WS_FR_DuanJiaoC, WS_NormalRC> Part = new(WS_Enum.WS_FR_DuanJiao);

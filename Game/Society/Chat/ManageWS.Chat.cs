@@ -47,6 +47,7 @@ public static partial class ManageWS
     {
         if (!ManageSave.GI().HasGame || (!ManageSave.IsAncestor && Manage.GI().m_uZY == 0)) return;
         if (Session.Current.ReadsChat is { } page && page.m_oE == news.m_oE) page.Show(news.m_oE, isOnlyFlush: false);
+        if (news.m_oE == ChatMode.ShiTu) Session.Current.HearOfFriends?.Invoke();
         WS_FreeGetChatNum();
     }
 

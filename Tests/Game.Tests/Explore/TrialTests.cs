@@ -63,6 +63,19 @@ public class TrialTests : StoryFixture
         Assert.DoesNotContain("做一件事", Goal());
         Meet("幻影", "说说今晚的事");
         Assert.Contains("该上去了", Goal());
+
+        Enter(2, 46);
+        Meet("灯笼", "摘下来");
+        Assert.Contains("还差一步", Goal());
+        Enter(2, 47);
+        HuanJingMa.GI().Select("结果_打输了");
+        Session.ShowAndSave();
+        Session.Stage.Settle();
+        Assert.Contains("还差一步", Goal());
+        Meet("守场木人", "看看它的胳膊", "替它放下胳膊");
+        Assert.Contains("去找背对着你的人", Goal());
+        Meet("幻影", "替那人系好带子");
+        Assert.Contains("走进", Goal());
     }
 
     [Fact]

@@ -238,6 +238,20 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void Many_pills_are_taken_at_once_and_none_in_vain()
+    {
+        player.m_uX_ZhiZi = 90;
+        player.addGoods4Bag("洗髓丹", 21);
+        var bag = Open("背包").Bag;
+        bag.SelClick("修炼");
+        Choose(Cell(bag.ListBagC, "洗髓丹"), "使用");
+        var question = ConfirmWin.GI()!;
+        question.m_oSlider.sli.Value = 1;
+        question.m_oOk.Click();
+        Assert.Equal((100, 16), (player.m_uX_ZhiZi, (int)player.getGoodNum("洗髓丹")));
+    }
+
+    [Fact]
     public void The_sheet_puts_an_art_into_a_slot_and_chooses_the_best_gear()
     {
         foreach (string art in new[] { "劈柴直拳", "擀面推掌" }) player.AddWuGong4Bag("武技", art, 1, null);

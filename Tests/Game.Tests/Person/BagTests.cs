@@ -64,6 +64,9 @@ public sealed class BagTests : IDisposable
         for (var unit = 0; unit < 20; unit++) pool.AddD("土", 18);
         for (var unit = 0; unit < 20; unit++) pool.AddD("土", 27); // better ones raise it, even one by one
         Assert.Equal((22, 40f, 20), (pool.getD("土").avg, pool.getD("土").volume, pool.getD("土").rest));
+        pool.SubD("土", 39 * 22);
+        pool.AddD("土", 22);
+        Assert.Equal((22, 2f), (pool.getD("土").avg, pool.getD("土").volume)); // the last unit isn't richer than forty were
         pool.RemoveD("土");
         pool.AddD("火", 0);
         pool.SubD("火", 0);

@@ -47,6 +47,15 @@ public sealed class DuelTests : WorldTests
     }
 
     [Fact]
+    public async Task Friends_hear_of_an_offer_and_find_the_way_there()
+    {
+        await other.Ask(GiftMessages.Invited, new() { yqm = (await challenger.Ask(GiftMessages.Invitation)).yqm });
+        await Offer();
+        await other.Ask(DuelMessages.State, new()); // whatever was told before has arrived with the answer
+        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("yz_id"));
+    }
+
+    [Fact]
     public async Task A_duel_is_offered_accepted_fought_and_can_be_seen_again()
     {
         Fencer left = new(challenger), right = new(other);

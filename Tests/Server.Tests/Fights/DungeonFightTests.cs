@@ -5,6 +5,23 @@ namespace Varnok.Server.Tests;
 /// <summary>A fight in a dungeon goes on where it was when somebody has lost his line: as himself, and as somebody else.</summary>
 public sealed class DungeonFightTests : WorldTests
 {
+    [Fact]
+    public async Task What_a_fight_teaches_counts_once_however_late_one_sees_its_end()
+    {
+        var guest = await world.Guest("甲");
+        await world.Change("甲", who => (who.Person.XiuZhenExp, who.Person.BodyExp) = (9000, 9000));
+        await guest.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
+        (int x, int y) at = default;
+        await world.Change("甲", who => at = world.Rules.Maps.Of(who.Place).Schedule.data["11"].m_vPos);
+        var begun = await guest.Ask(FightMessages.Fight, new() { f_id = "10001", to_id = "10002", x = at.x, y = at.y });
+        var fencer = new Fencer(guest);
+        await fencer.Join(G_Fun.getObFromJosn<MB_RecData>(begun.recData)!);
+        while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+        Assert.Equal(9000, (await guest.Ask(WorldMessages.Base, new())).x);
+        await fencer.Join(fencer.Fight!); // now he sees it
+        Assert.InRange((await guest.Ask(WorldMessages.Base, new())).x, 9001, 9100);
+    }
+
     [Theory]
     [InlineData("17")]
     [InlineData("43")]

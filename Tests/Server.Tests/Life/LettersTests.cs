@@ -22,10 +22,10 @@ public sealed class LettersTests : WorldTests
             ChatWinMaFS.GI()!.m_oSend.m_oInput.Text = "有。";
             ChatWinMaFS.GI()!.m_oSend.Click();
         });
-        Until(session, () => Lines[^1] == "[凡界1-乙]：有。");
+        Until(session, () => Lines[^1] == "[乙]：有。");
         session.Run(() =>
         {
-            Assert.Equal("[凡界1-甲]：［ff0000］有人么？", Lines[^2]);
+            Assert.Equal("[甲]：［ff0000］有人么？", Lines[^2]);
             Assert.Equal(("发送次数：59", ""), (ChatWinMaFS.GI()!.m_oTimesL.Text, ChatWinMaFS.GI()!.m_oSend.m_oInput.Text));
             ChatWinMaFS.GI()!.m_oSend.m_oInput.Text = "而且很多。";
             ChatWinMaFS.GI()!.m_oSend.Click();
@@ -42,7 +42,7 @@ public sealed class LettersTests : WorldTests
         Until(session, () => Lines.Count > 10);
         world.Pass(TimeSpan.FromMinutes(1));
         await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "有人么？" });
-        Until(session, () => Lines[^1] == "[凡界1-甲]：有人么？");
+        Until(session, () => Lines[^1] == "[甲]：有人么？");
         bool isAnswered = false;
         session.Run(() => LoginMessages.Ping.Ask(_ => isAnswered = true));
         Until(session, () => isAnswered);
@@ -113,7 +113,12 @@ public sealed class LettersTests : WorldTests
         Look();
         Assert.Null(Answer("送"));
         session.Run(() => Answer("写信")!.Click());
-        Agree("拜甲为师");
+        Agree("邀请码");
+        Until(session, () => session.Stage.Windows.OfType<GiftMa>().Any(page => page.IsShare));
+        session.Run(() => session.Stage.Windows.OfType<GiftMa>().Single().Remove());
+
+        Look();
+        session.Run(() => Answer("拜")!.Click());
         Agree("奇缘石");
         Until(session, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("奇缘石") == 3);
         session.Run(CharacterManage.GI().RemoveAllCharacterWin);
@@ -171,7 +176,7 @@ public sealed class LettersTests : WorldTests
         world.Pass(TimeSpan.FromSeconds(3));
         await master.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = int.Parse(session.Manage.m_sID), c = "碗洗了么？" });
         session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
-        Until(session, () => Lines is [_, "[凡界1-甲]：碗洗了么？"]);
+        Until(session, () => Lines is [_, "[甲]：碗洗了么？"]);
         session.Run(() =>
         {
             Assert.Equal(("甲", 0), (ChatWinMaFS.GI()!.m_oTitle.Text, ChatWinMaFS.GI()!.Tabs.Count));
@@ -191,7 +196,7 @@ public sealed class LettersTests : WorldTests
         using var session = await world.PlayApart("乙");
         await world.Change("乙", who =>
         {
-            foreach (var friend in friends) world.Rules.Friends.Befriend(who, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
+            foreach (var friend in friends) world.Rules.Friends.Befriend(new(world.Rules, null), who, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
         });
         foreach (var friend in friends)
             await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = int.Parse(session.Manage.m_sID), c = "碗洗了么？" });
@@ -215,7 +220,7 @@ public sealed class LettersTests : WorldTests
         int me = int.Parse(session.Manage.m_sID);
         await world.Change("乙", who =>
         {
-            foreach (var friend in friends) world.Rules.Friends.Befriend(who, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
+            foreach (var friend in friends) world.Rules.Friends.Befriend(new(world.Rules, null), who, world.Rules.Characters.Here(world.Rules.Find(friend.Ticket!.id)!.Character)!);
         });
         foreach (var friend in friends) Assert.True((await friend.Ask(ChatMessages.Say, new() { m_oE = ChatMode.ShiTu, to_id = me, c = "碗洗了么？" })).isSuc);
         session.Run(() => FS_Ma.WS_FR_GetList(1));
@@ -229,6 +234,20 @@ public sealed class LettersTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_becomes_a_friend_appears_on_the_open_page()
+    {
+        var friend = await world.Guest("甲");
+        using var session = await world.PlayApart("乙");
+        session.Run(() => FS_Ma.WS_FR_GetList(1));
+        Until(session, () => FriendMa.GI() != null);
+        string? code = null;
+        session.Run(() => GiftMessages.Invitation.Ask(own => code = own.yqm));
+        Until(session, () => code != null);
+        Assert.True((await friend.Ask(GiftMessages.Invited, new() { yqm = code })).isSuc);
+        Until(session, () => FriendMa.GI()!.listP is [{ m_sName: "甲" }]);
+    }
+
+    [Fact]
     public async Task Whoever_parts_from_the_last_friend_of_a_page_sees_the_page_before()
     {
         using var session = await world.PlayApart("乙");
@@ -236,7 +255,7 @@ public sealed class LettersTests : WorldTests
         {
             me.Person.addGoods4Bag("灵石", 100);
             foreach (int native in world.Rules.Natives.Of(me.World).Take(11))
-                world.Rules.Friends.Befriend(me, world.Rules.Characters.Find(native)!);
+                world.Rules.Friends.Befriend(new(world.Rules, null), me, world.Rules.Characters.Find(native)!);
         });
         session.Run(() => FS_Ma.WS_FR_GetList(2));
         Until(session, () => FriendMa.GI()?.listP.Count == 1);

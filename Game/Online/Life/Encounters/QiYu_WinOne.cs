@@ -6,7 +6,7 @@ namespace Varnok;
 public sealed partial class QiYu_WinOne : Widget
 {
     const string Usual = "200700";
-    const float LeastBar = 0.15f;
+    const float LeastBar = 0.02f;
 
     readonly QiYu_Win page;
     readonly int idx;

@@ -43,7 +43,7 @@ public sealed partial class BangDingShouJi : TopWinBase
     void GetYZM() => BindingMessages.Code.Ask(new() { phone = m_oPhone.Text }, sent =>
     {
         (isSendYZM, m_sPhone) = (true, sent.phone ?? "");
-        UIManage.GI().ShowCenterText(Say("已写"));
+        m_oExplain.Text = sent.said; // it stays there: one has to say it back
     });
 
     void StartBD()

@@ -54,7 +54,7 @@ static class IllusionKeywords
         }, _ =>
         {
             Close();
-            ChatWindow.GI().Narrate("你答错了。再答一题，要花1点行动力。");
+            ChatWindow.GI().Narrate($"你答错了，该是“{DaTiManage.GI().getDByID(question.dt_id).Right}”。再答一题，要花1点行动力。");
         });
 
     static void Close() => Session.Current.Stage.Windows.OfType<DaTiWin>().LastOrDefault()?.Remove();

@@ -10,7 +10,11 @@ public static class ChatL_Click
         ChatClickContent? content = null;
         try { content = G_Fun.getObFromJosn<ChatClickContent>(link); }
         catch (JsonException problem) { GameLog.Current.Error($"The link {link} cannot be read. {problem.Message}"); }
-        if (content == null) return;
+        if (content != null) Open(content, line);
+    }
+
+    internal static void Open(ChatClickContent content, Widget? line)
+    {
         if (content.battleID is { Length: > 0 } battle) ManageWS4HuoDong.WS_FreeGetBattleRec(battle);
         if (content.chenghao is { } title)
         {
@@ -18,7 +22,8 @@ public static class ChatL_Click
             UIManage.GI().ShowExplain(line, title, known.explain);
         }
         if (content.jb_id != 0) F_Rank_Ma.WS_FreeRK_One_PD_Info(content.jb_id, "", isJB: true);
-        if (content.pm_id != 0) PM_Ma.WS_FreePM_GID_BuyOneRC(content.pm_id, line.Window);
-        if (content.yz_id != 0) FS_Ma.AcceptDuel(content.yz_id);
+        if (content.pm_id != 0) PM_Ma.WS_FreePM_GID_BuyOneRC(content.pm_id, line?.Window);
+        if (content.yz_id != 0 && $"{content.yz_id}" == Manage.GI().m_sID) FS_Ma.CancelDuel();
+        else if (content.yz_id != 0) FS_Ma.AcceptDuel(content.yz_id);
     }
 }

@@ -51,7 +51,7 @@ public abstract partial class ChatPage
     string Party(string name, int id) =>
         $"[{CharacterManage.GI().getSLColorByName(ColourKey(name, id))}]【{UI_Fun.Quote(name)}】[-]";
 
-    protected static string Replay(string battle) => Link(new() { battleID = battle }, "[u]查看回放[/u]");
+    protected static string Replay(string battle) => new ChatClickContent { battleID = battle }.On("查看回放");
 
     protected static string Link(ChatClickContent content, string label) =>
         $"[url={G_Fun.getObToJosn(content)}]{label}[/url]";

@@ -18,7 +18,8 @@ public sealed partial class ChatWinMaFS
     {
         var offer = G_Fun.getObFromJosn<ChatRC_One4YueZhan>(s) ?? new();
         if (offer.b_id != 0) return Default(UI_Fun.Quote(offer.preS) + Replay($"{offer.b_id}"));
-        return Default($"{UI_Fun.Quote(offer.preS)}欢迎道友前来挑战！{Link(new() { yz_id = offer.id, ls = offer.ls }, "[u]点击挑战[/u]")}");
+        string label = $"{offer.id}" == Manage.GI().m_sID ? "取消约战" : "点击挑战"; // nobody fights himself
+        return Default($"{UI_Fun.Quote(offer.preS)}欢迎道友前来挑战！{new ChatClickContent { yz_id = offer.id, ls = offer.ls }.On(label)}");
     }
 
     /// <summary>Somebody has bid more than the player.</summary>
@@ -44,7 +45,7 @@ public sealed partial class ChatWinMaFS
     static string At(int t) =>
         G_Fun.getDT_ByInt(t).ToString("HH点mm分， ", global::System.Globalization.CultureInfo.InvariantCulture);
 
-    static ColorTextC LookAt(int lot) => Plain(Link(new() { pm_id = lot }, "[u]点击查看[/u]"));
+    static ColorTextC LookAt(int lot) => Plain(new ChatClickContent { pm_id = lot }.On("点击查看"));
 
     static ColorTextC Plain(string s) => new(s, ChatWindow.GI().getDefaltCol());
 

@@ -75,16 +75,18 @@ public sealed partial class ChatWinMaFS : ChatPage
         m_oTitle.Text = m_oToPD_N.Length > 0 ? m_oToPD_N : title;
         return channel switch
         {
-            ChatMode.World => "写在底下，整个上界都听得见。名字前头，是他从凡界哪一区上来的。倒卖灵石的，查实了永久禁言。",
+            ChatMode.World => "写在底下，整个上界都听得见。点一个名字，能看他是谁，也能和他结识。倒卖灵石的，查实了永久禁言。",
             ChatMode.SystemE => "上界出的大事，和你自己的几笔账，都记在这儿。",
             ChatMode.JiaZu => "家里的事记在这儿，只有你看得见。",
-            ChatMode.ZongMen => "这里说的话，只有同门听得见。名字前头，是他从凡界哪一区上来的。",
+            ChatMode.ZongMen => "这里说的话，只有同门听得见。",
             ChatMode.YueZhan => "谁摆了凳子等人来打，就写在这儿。底下空着，是还没人摆。",
             _ => null,
         };
     }
 
-    /// <summary>[home-title-name]: a tap on the title explains it, one on the name shows who that is.</summary>
+    /// <summary>
+    /// [home-title-name]: a tap on the title explains it, one on the name shows who that is. Only those from another half have a home.
+    /// </summary>
     protected override string NameOf(WS_FreeGetChatListRC_One said)
     {
         string name = m_oE == ChatMode.SystemE ? System
@@ -92,7 +94,7 @@ public sealed partial class ChatWinMaFS : ChatPage
             : UI_Fun.Quote(said.n).Replace(' ', 'X');
         if (name.All(char.IsAsciiHexDigit)) name = "_" + name; // in brackets it would be a colour
         if (said.pd_id == 0) return name;
-        string home = SeverInfo.GI().getDByID(said.fs_dq ?? "") is { } half ? half.showName.Replace("区", "") + "-" : "";
+        string home = said.fs_dq != Manage.GI().m_oDaQuID && SeverInfo.GI().getDByID(said.fs_dq ?? "") is { } half ? half.showName.Replace("区", "") + "-" : "";
         string title = string.IsNullOrEmpty(said.chenghao)
             ? ""
             : Link(new() { chenghao = UI_Fun.Quote(said.chenghao) }, UI_Fun.Quote(said.chenghao)) + "-";

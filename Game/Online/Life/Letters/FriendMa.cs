@@ -8,8 +8,18 @@ public sealed class FriendMa : TopWinTitleWin<FriendOne>
     public FriendMa()
     {
         Session.Current.FriendPage = this;
+        Own(m_oMore);
         (m_oTitleL.Text, m_oFromGo) = ("师徒", ChatWinMaFS.GI());
+        (m_oMore.IsShown, m_oMore.cb) = (KV.GI().Server.IsWhole, () => UIManage.GI().ShowInvitation(this));
     }
+
+    /// <summary>To the codes by which friends find each other. In a world of one's own there is nobody else.</summary>
+    public BtnC m_oMore { get; } = new() { Text = "加好友" };
+
+    /// <summary>What stands there as long as nobody does.</summary>
+    public string None => m_oMore.IsShown
+        ? "这一页还没有人。右上角的“加好友”里有你的邀请码，抄给朋友，他用了，你们就是好友。想拜师、收徒，去门板桌找牵线的陆姑姑。"
+        : "这一页还没有人。上界眼下只有你一个在玩，等哪天和朋友进了同一个世界，名字就写在这里。";
 
     public static FriendMa? GI() => Alive(Session.Current.FriendPage);
 
@@ -20,6 +30,9 @@ public sealed class FriendMa : TopWinTitleWin<FriendOne>
         ClearSV();
         foreach (var friend in rc.list) listP.Add(new(this, friend, listP.Count + 1));
     }
+
+    /// <summary>Somebody has written, or is a new friend.</summary>
+    internal void Refresh() => FS_Ma.WS_FR_GetList(m_uPageNow);
 
     /// <summary>Somebody is no friend any longer. A page on which he was alone is gone with him.</summary>
     internal void Lose(FriendOne friend)

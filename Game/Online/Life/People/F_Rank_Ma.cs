@@ -13,7 +13,7 @@ public static partial class F_Rank_Ma
     /// <summary>What the two can do with each other, and nothing else.</summary>
     static MC_ActionOne_D? Fitting(MC_ActionOne_D? menu, WS_FreeRK_One_PD_InfoRC found)
     {
-        List<string> impossible = [];
+        List<string> impossible = ["战斗属性", "装备"]; // the numbers have tabs for these
         bool isHimself = string.IsNullOrEmpty(found.sd_name), isPlayed = isHimself && found.isPlayed;
         if (!isHimself || found.pd_sd_list.Count == 0) impossible.Add("查看队友");
         if (!isPlayed) impossible.Add("约他一战");

@@ -66,18 +66,16 @@ static class PeopleKeywords
     /// <summary>Letters and gifts go between masters, pupils and friends: how these two become that.</summary>
     static void TellWay(string name, WS_FreeRK_One_PD_InfoRC seen) => Look(seen, now =>
     {
-        const string Rule = "驿亭只替师徒和好友送信、捎东西。满师以后就是好友，谁带谁上来的，也是。";
-        string table = $"去门板桌找{FriendKeywords.Matchmaker}领张接引码";
         if (now.isFriend) OpenLetters(name, seen); // since the card was opened
-        else if (now is { hasMaster: false, jym: { } slip })
-            UIManage.GI().ShowConfirmWin($"{Rule}你要拜{name}为师么？{(now.isPupil ? "" : $"反过来，{seen.They}拜你也行。")}", () => FriendKeywords.Follow(slip));
         else
-            UIManage.GI().ShowConfirmWin(Rule + (now switch
-            {
-                { hasMaster: true, isPupil: true } => $"你和{name}各有各的师父，眼下只能在世界消息里喊一声。",
-                { hasMaster: true } => $"你有师父了，可以让{name}来拜你：你先{table}，{seen.They}再点开你的名字。",
-                _ => $"你想拜{name}为师，请{seen.They}先{table}。{(now.isPupil ? "" : $"{seen.They}想拜你，就换你去领。")}",
-            }), null, OnlyOk: true);
+            UIManage.GI().ShowConfirmWin(
+                $"驿亭只替师徒和好友送信、捎东西。把你的邀请码抄给{seen.They}，{seen.They}写上，你们就是好友；{seen.They}抄给你也行。"
+                    + (now.hasMaster ? "" : $"\n想学本事，名片上就有“拜{seen.They}为师”。"),
+                () =>
+                {
+                    CharacterManage.GI().RemoveAllCharacterWin();
+                    UIManage.GI().ShowInvitation(Session.Current.Screen as Window);
+                }, okS: "看邀请码", CancelS: "再说");
     });
 
     /// <summary>Asks anew: what the card knows may be over.</summary>

@@ -15,7 +15,7 @@ static class SectKeywords
             { "free_退出宗门", "leaves it", _ => Leave(isZhuChu: false, int.Parse(Manage.GI().m_sID, CultureInfo.InvariantCulture)) },
             { "fs_宗门名册", "which sects are there?", call => call.Then(() => F_Rank_Ma.WS_Free_GetZM_Rank(1)) },
             { "fs_宗门确定名称", "founds a sect of that name", Found },
-            { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", id => Join(id, () => { })) },
+            { "fs_宗门确定加入", "joins the sect of that number", call => With(call, "ID不能为空。", id => Join(id, CharacterManage.GI().RemoveAllCharacterWin)) },
             { "fs_宗门确定捐献", "gives it so many spirit stones", call => With(call, "数量不能为空。", Donate) },
             { "fs_宗门确定战力", "who joins must be so strong", call => With(call, "战力不能为空。", SetThreshold) },
             { "f_zm_查看", "the sect, its offices and members", _ => Show(0) },
@@ -74,6 +74,7 @@ static class SectKeywords
         {
             joined();
             UIManage.GI().ShowCenterText("加入成功，你可以前往宗门了");
+            ChatWindow.GI().addText($"你拜进了【{UI_Fun.Quote(found.name)}】，领到一块腰牌，背面还没有字。");
         })));
 
     static void Donate(int number) => UIManage.GI().ShowConfirmWin($"你确定要捐献{number}个灵石么？", () => SectMessages.Donate.Ask(new() { num = number }, given =>
