@@ -70,6 +70,8 @@ public sealed class WayAboveTests : WorldTests
         session.Run(gate.m_oLogin.Click);
         Assert.Contains("账号还差2个字符。", gate.m_oWhy.Text);
         (gate.m_oUserL.Text, gate.m_oPwdL.Text) = ("baian01", "miantiao");
+        session.Run(gate.m_oHistory.Click);
+        Assert.Contains("新名字", gate.m_oTitle.Text); // nobody has been here
         session.Run(gate.m_oLogin.Click);
         Until(session, () => ConfirmWin.GI() != null); // a new account: its password is told once
         session.Run(() => ConfirmWin.GI()!.m_oOk.Click());

@@ -76,7 +76,8 @@ public sealed partial class LoginWin : Window
         };
         if (step == LoginStep.Account && m_oUserL.Text.Length == 0)
             Remember(Login4UserName.Last());
-        if (step == LoginStep.Account && m_oUserL.Text.Length > 0) m_oTitle.Text = "守门的老头：“回来啦。碗还在老地方。”";
+        if (step == LoginStep.Account && ManageSetting.GI().getUserHis().Exists(known => known.name == m_oUserL.Text))
+            m_oTitle.Text = "守门的老头：“回来啦。碗还在老地方。”";
         m_oWhy.Text = step switch
         {
             LoginStep.Account => "账号和密码，各至少六个字符。",
