@@ -35,13 +35,14 @@ public class WholeMapTests
         Samples.Open("ExploreManage");
         game.Pass(1);
         var left = OpenAndClose(game);
-        for (int i = 0; i < 4; i++)
+        left.RemoveAt(left.Count - 1); // the one that is still open
+        for (int i = 0; i < 300 && left.Exists(sheet => sheet.IsAlive); i++) // a worker may still paint the land of one that is gone
         {
             game.Pass(0.1f);
             GC.Collect();
             GC.WaitForPendingFinalizers();
         }
-        Assert.Equal(0, left.SkipLast(1).Count(sheet => sheet.IsAlive));
+        Assert.DoesNotContain(left, sheet => sheet.IsAlive);
         Samples.Close();
     }
 
