@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnok;
 
 /// <summary>The portraits (头像 TouXiang) by sex.</summary>
@@ -34,6 +36,16 @@ public sealed class VK_TouXiang
         if (identity.Length > 0 && !char.IsAsciiDigit(identity[^1])) return identity;
         var stage = age switch { < 15 => "小", < 30 => "青", < 45 => "", < 60 => "灰", _ => "老" };
         return (isFeMale ? "女" : "男") + stage + identity[Math.Max(0, identity.Length - 2)..];
+    }
+
+    /// <summary>A portrait that isn't the player's, nor one of him at another age: then the next.</summary>
+    public string Apart(string portrait, string player)
+    {
+        const int digits = 2;
+        if (portrait.Length <= digits || player.Length <= digits || !char.IsAsciiDigit(portrait[^1])
+            || portrait[0] != player[0] || portrait[^digits..] != player[^digits..]) return portrait;
+        int next = int.Parse(portrait[^digits..], CultureInfo.InvariantCulture) % (getD4Sex(portrait[..1])?.Count ?? 1) + 1;
+        return portrait[..^digits] + next.ToString("00", CultureInfo.InvariantCulture);
     }
 
     /// <summary>The age that somebody with this portrait seems to have: whoever cultivates keeps his looks for long.</summary>

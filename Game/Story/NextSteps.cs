@@ -132,8 +132,8 @@ public sealed class NextSteps
 
     string Aim => Today switch
     {
-        < Showdown.Day => $"{(Hero.getTongQian() is var coins && coins < Debt ? $"平安钱差{Debt - (long)coins}" : "平安钱够了")}，{showdown.Told}，还有{Showdown.Day - Today}天",
-        Showdown.Day => $"三十天到了，{showdown.Told}",
+        < Showdown.Day => $"{Showdown.Day - Today}天后打凌霸，{showdown.Told}，{(Hero.getTongQian() is var coins && coins < Debt ? $"平安钱差{Debt - (long)coins}" : "平安钱够了")}",
+        Showdown.Day => $"今天打凌霸，{showdown.Told}",
         < TimeManage.ThirdPhase => Cities,
         < Feast => $"离腊月初一还有{Numerals.Count((Feast - Today + TimeManage.DaysOfAMonth - 1) / TimeManage.DaysOfAMonth)}个月",
         _ => "腊月初一",

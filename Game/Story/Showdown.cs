@@ -25,10 +25,10 @@ public sealed class Showdown
     /// <summary>How it stands, in a few words.</summary>
     public string Told => Last switch
     {
-        (0, < 0.1) => "还碰不动凌霸",
-        (0, var hurt) => $"能打掉凌霸{Numerals.Count((int)(10 * hurt))}成血",
-        (Fights, _) => "打得过凌霸了",
-        var (won, _) => $"十回能赢凌霸{Numerals.Count(won)}回",
+        (0, < 0.1) => "还碰不动他",
+        (0, var hurt) => $"能打掉他{Numerals.Count((int)(10 * hurt))}成血",
+        (Fights, _) => "打得过他了",
+        var (won, _) => $"十回能赢他{Numerals.Count(won)}回",
     };
 
     (int Won, double Hurt) Last

@@ -5,9 +5,9 @@ sealed class LifeIllusion : LifeRoom
 {
     const int Seconds = 30, Patience = 3, Sessions = 10, PieceIn = 4;
     const double LeastThanks = 1.2, MostThanks = 2, Share = 0.7, Harder = 0.075;
-    const string Souls = "残魂", Questions = "修真常识", Again = "再答";
+    const string Souls = "残魂", Questions = "修真常识";
 
-    readonly Dictionary<int, (string Question, string Node, int Until)> asked = [];
+    readonly Dictionary<int, (string Question, int Place, string Node, int Until)> asked = [];
 
     public LifeIllusion(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -55,12 +55,12 @@ sealed class LifeIllusion : LifeRoom
     WS_HJ_DaTiRC Quiz(Deed deed, WS_FB_BaseInfo ask)
     {
         var menu = Here(deed, ask, "200501");
-        string attempt = $"{Again} {menu.id}";
+        string attempt = DoneToday.Question(menu.id);
         if (Rules.Limits.Today(deed.Me, attempt) > 0) deed.Spend(1);
         Rules.Limits.Use(deed.Me, attempt);
         var all = DaTiManage.GI().getListDByName(Questions);
         string question = all[Manage.Next(0, all.Count)].id;
-        asked[deed.Me.Id] = (question, menu.id!, Now + Seconds + Patience);
+        asked[deed.Me.Id] = (question, deed.Me.Place, menu.id!, Now + Seconds + Patience);
         return new() { dt_id = question, f_id = menu.id!, p_id = ask.p_id, x = ask.x, y = ask.y, t = Seconds };
     }
 
@@ -70,8 +70,9 @@ sealed class LifeIllusion : LifeRoom
         if (!asked.Remove(deed.Me.Id, out var open)
             || Now > open.Until
             || DaTiManage.GI().getDByID(open.Question).Right != ask.answer
-            || Rules.Maps.Of(deed.Me.Place).Node(open.Node) is not { isHuanJing: true } menu)
-            throw new Refused("答错了。"); // he may have gone elsewhere meanwhile
+            || deed.Me.Place != open.Place // he may have gone elsewhere meanwhile
+            || Rules.Maps.Of(open.Place).Node(open.Node) is not { } menu)
+            throw new Refused("答错了。今天再问，一回花1点行动力。");
         return Pass(deed, menu);
     }
 

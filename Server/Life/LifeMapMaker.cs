@@ -19,7 +19,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
     {
         if (part >= MapPart.FirstTribulation) return part == MapPart.FirstTribulation ? null : Tribulation(part);
         if (FuBenD_Ma.GI().getD4ID(Text(part)) is not { } dungeon) return null;
-        if (dungeon.id == LiLianMa.IllusionRealm) return Illusion(part);
+        if (dungeon.id == FuBenD_Ma.IllusionRealm) return Illusion(part);
         if (part >= FirstElement) return Element(dungeon);
         return words.生成副本.GetValueOrDefault(dungeon.id) is { } plan ? Small(dungeon, plan) : null;
     }

@@ -10,7 +10,7 @@ sealed class LifeRuns : LifeRoom
     const string Swept = "扫荡", Key = "虚空石", Shovel = "洛阳铲", Dug = "挖到 ", Ended = "副本结束", Passed = "副本-通过",
         SentHome = "副本-退出", Travelled = "历练心得", HasShop = "副本_巧儿开铺";
     const int FreeSweeps = 3, RiverFerry = 31, BreaksIn = 50, TiresIn = 10, LeastHP = 10, Wear = 2;
-    const float OfRecommended = 0.8f, WithPills = 0.7f;
+    const float WithPills = 0.7f;
 
     public LifeRuns(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -102,7 +102,7 @@ sealed class LifeRuns : LifeRoom
     {
         if (EndsDay(row) && Rules.Limits.Today(deed.Me, DoneToday.Journey + row.id) > 0) throw Rules.Words.No("走过了");
         if (row.isDayOne || !row.loop && row.isPD_FB()) deed.Count(DoneToday.Journey + row.id, 1, "走过了");
-        if (row.id == LiLianMa.IllusionRealm) deed.Hand(Key, 1);
+        if (row.id == FuBenD_Ma.IllusionRealm) deed.Hand(Key, 1);
         for (int i = 0; i < row.costName?.Count; i++)
         {
             double price = G_Fun.getListOne4Idx(row.costNum, i);
@@ -280,9 +280,6 @@ sealed class LifeRuns : LifeRoom
         }
     }
 
-    /// <summary>How far those have come who wait in a dungeon.</summary>
-    public static double StrengthIn(int dungeon) => (FuBenD_Ma.GI().getD4ID(Text(dungeon))?.jingjie ?? 0) * OfRecommended;
-
     /// <summary>Both sides. Whoever waits in a dungeon is as strong as its table recommends.</summary>
     MB_RecData Set(Character me, List<string> foes, string[] friends)
     {
@@ -290,9 +287,9 @@ sealed class LifeRuns : LifeRoom
         foreach (string name in (string[])[.. foes, .. friends])
             if (persons.getPDByName(name, isCheck: false) is { m_bIsPlayer: false } rested)
                 (rested.m_uPD_NowHP, rested.m_uPD_NowMP) = (-1, -1); // nobody waits there with the wounds of the last visitor
-        double recommended = Text(me.Place) == LiLianMa.IllusionRealm
+        double recommended = Text(me.Place) == FuBenD_Ma.IllusionRealm
             ? LifeIllusion.StrengthFor(me, Done(me))
-            : StrengthIn(me.Place);
+            : FuBenD_Ma.GI().getD4ID(Text(me.Place))?.Strength ?? 0;
         try
         {
             if (recommended > 0)

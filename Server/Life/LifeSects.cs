@@ -8,9 +8,9 @@ sealed class LifeSects : LifeRoom
     const int PriceOfOffice = 20, PriceOfThreshold = 10, Highest = 10, Seats = 20,
         EnergyPerLevel = 1000, NightPerLevel = 100, MostNights = 30;
     const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
-        HelpsDev = 2, MostHelps = 10;
+        HelpsDev = 2;
     const float RateOfNew = 1.5f;
-    const string Given = "捐献", Helped = "宗门差事", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。", NoEnergy = "宗门灵气值不足。";
+    const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。", NoEnergy = "宗门灵气值不足。";
 
     readonly Dictionary<int, int> told = [];
 
@@ -399,8 +399,9 @@ sealed class LifeSects : LifeRoom
     public void HasHelped(Deed deed)
     {
         var (sect, me) = Mine(deed);
-        deed.Count(Helped, MostHelps, "做够了");
+        deed.Count(DoneToday.Helped, DoneToday.MostHelps, "做够了");
         Strengthen(sect, me.Id, 0, ActionBtnClick.SectPay, HelpsDev);
+        deed.Say($"宗门给你记了{ActionBtnClick.SectPay}点贡献。{DoneToday.Helps(Rules.Limits.Today(deed.Me, DoneToday.Helped))}");
     }
 
     /// <summary>Of two who were told the same price only one makes it larger.</summary>

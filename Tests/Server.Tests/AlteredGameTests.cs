@@ -66,7 +66,7 @@ public sealed class AlteredGameTests : WorldTests
         string question = (await cheat.Ask(IllusionMessages.Quiz, here)).dt_id, right = "";
         await world.Change("甲", _ => right = DaTiManage.GI().getDByID(question).Right);
         await cheat.Ask(DungeonMessages.Leave, new());
-        Assert.Equal("答错了。", (await cheat.Ask(IllusionMessages.Answer, new() { answer = right })).tips);
+        Assert.Equal("答错了。今天再问，一回花1点行动力。", (await cheat.Ask(IllusionMessages.Answer, new() { answer = right })).tips);
     }
 
     [Fact]

@@ -182,6 +182,11 @@ public sealed class ChatTests : WorldTests
 
         Assert.StartsWith("灵石不够", (await one.Ask(FriendMessages.Part, new() { id = other.Ticket!.id })).tips);
         Assert.Single((await other.Ask(FriendMessages.Friends, new())).list);
+
+        await world.Change("甲", who => who.Person.addGoods4Bag("灵石", 50));
+        Assert.True((await one.Ask(FriendMessages.Part, new() { id = other.Ticket!.id })).isSuc);
+        Assert.Empty((await other.Ask(FriendMessages.Friends, new())).list);
+        Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("和你断了交"));
     }
 
     [Fact]

@@ -29,6 +29,18 @@ static partial class ClaimChecks
                select tables.Actions.Problem(card.id, "target_limit", $"{row.name} speaks of {word.Value}, and nothing says that the hero is married. Aim it at 娘子 and 夫君, or add [新婚] or [老夫老妻].");
     }
 
+    [GeneratedRegex("(?<who>石满仓|纪小灯)(?:做了|当了|升了)(?<job>[^，。、“”]{2,4})")]
+    private static partial Regex Promotion();
+
+    /// <summary>Whoever is said to hold a position holds it on his own card, too.</summary>
+    public static IEnumerable<TableProblem> PositionsAreHeld(TableSet tables) =>
+        from row in tables.Actions.Rows.Values
+        from Match claim in Promotion().Matches(string.Concat(TextsOf(row)))
+        let who = claim.Groups["who"].Value
+        let job = claim.Groups["job"].Value
+        where row.offices?.GetValueOrDefault(who) != job || tables.Jobs.Rows.Values.All(known => known.name != job)
+        select tables.Actions.Problem(row.id, "offices", $"\"{claim.Value}\", and the register of the sect doesn't know. Write {{ \"{who}\": \"{job}\" }}; {tables.Jobs.File} needs that row.");
+
     /// <summary>"In those days" needs some years since what it speaks of.</summary>
     public static IEnumerable<TableProblem> LongAgoIsLongAgo(TableSet tables)
     {

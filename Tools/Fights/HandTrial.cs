@@ -13,7 +13,7 @@ static class HandTrial
         Server.Homes.Teach(newcomer);
         Lineup.Add(record, newcomer, isLeft: true);
         var waiting = ManagePerson.GI().getPD4Battle(opponent)!;
-        waiting.m_uBodyExp = waiting.m_uXiuZhenExp = Server.LifeRuns.StrengthIn(Ferry);
+        waiting.m_uBodyExp = waiting.m_uXiuZhenExp = FuBenD_Ma.GI().getD4ID($"{Ferry}")!.Strength;
         Lineup.Add(record, waiting, isLeft: false);
         record.m_aryInitRoleD = record.m_aryRunRoleD;
         return record;

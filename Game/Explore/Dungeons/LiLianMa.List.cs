@@ -25,7 +25,7 @@ public class LiLianOne : Widget
         m_oNameL.Text = dungeon.name;
         if (DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id)) m_oDoneL.Text = "今天走过了";
         m_oJinJieL.Text = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true)
-            + (dungeon.jingjie > ManagePerson.GI().m_oPlayerPD.XiuZhenExp ? "，你还没到" : "");
+            + (dungeon.jingjie - (int)ManagePerson.GI().m_oPlayerPD.XiuZhenExp is > 0 and var missing ? $"，你还差{missing}点修真" : "");
     }
 
     public FuBenOne_D D { get; }

@@ -90,7 +90,7 @@ public sealed partial class WoFangWin : TopWinBase
         m_oX_ZZ_L.SetPercent(player.m_uX_ZhiZi);
         m_oB_ZZ_L.SetPercent(player.m_uB_ZhiZi);
         m_oTaskName.Text = FuBenD_Ma.GI().getD4ID(Base.auto_fb_id) is { } journey ? $"闲时在【{journey.name}】历练"
-            : GuaJiTask.GI().getDByID(Base.lastTask) is { } chore ? chore.name + "中"
+            : GuaJiTask.GI().getDByID(Base.lastTask) is { } chore ? $"{chore.name}回来，歇着"
             : player.GetEquipWuGong4Bag(player.m_sLastXiuLian) is { } art ? $"看着云，心里转着【{art.lsName}】，{(player.m_sLastXiuLian == "心法" ? "修真" : "炼体")}自己在长" : "闲着，看云";
     }
 
@@ -271,17 +271,17 @@ public sealed class WoFangLiLianOne : Widget
 {
     internal WoFangLiLianOne(Window page, FuBenOne_D dungeon)
     {
-        (Window, isEnd) = (page, dungeon.isEnd);
+        Window = page;
         m_oC.Parent = this;
         m_oName.Text = dungeon.name;
-        m_oExp.Text = isEnd ? "已通关"
-            : !dungeon.isPD_FB() ? $"推荐修为 {dungeon.jingjie}，修真、炼体都要到"
+        string strength = $"推荐修为 {dungeon.jingjie}，修真、炼体都要到";
+        m_oExp.Text = dungeon.isEnd ? "已通关"
+            : !dungeon.isPD_FB() ? strength
             : DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id) ? "尚未通关，今天走过了，明天再来"
-            : dungeon.waitsFor.Length > 0 ? $"先走完“{dungeon.waitsFor}”" : "尚未通关";
+            : dungeon.waitsFor.Length > 0 ? $"先走完“{dungeon.waitsFor}”" : strength;
         m_oC.cb = () => LiLianOne.Explain(dungeon, dungeon.isPD_FB() ? CW_TypeEnum.人物副本 : CW_TypeEnum.挂机);
     }
 
-    public bool isEnd { get; }
     public Label m_oName { get; } = new();
     public Label m_oExp { get; } = new();
     public BtnC m_oC { get; } = new() { Text = "详情" };

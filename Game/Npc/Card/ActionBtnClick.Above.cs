@@ -79,13 +79,15 @@ public sealed partial class ActionBtnClick
         Cards.ClickAction(m_uIdx);
     });
 
-    /// <summary>What somebody gives for it, as far as it can be carried.</summary>
+    /// <summary>What somebody gives for it, as far as it can be carried, and how often a sect still does today.</summary>
     static string Pay(MC_ActionOne_D errand)
     {
         var goods = (errand.rewardName ?? []).Index().Where(gift => ManageExplains.GI().getExplainByName(gift.Item) != null)
             .Select(gift => $"{G_Fun.getListOne4Idx(errand.rewardNum, gift.Index)}个{gift.Item}").ToList();
-        if (errand.special_type?.StartsWith("宗门", StringComparison.Ordinal) == true) goods.Add($"{SectPay}点贡献");
-        return goods.Count > 0 ? $"凑齐了交来，给你{string.Join("，", goods)}。" : "";
+        bool isForSect = errand.special_type?.StartsWith("宗门", StringComparison.Ordinal) == true;
+        if (isForSect) goods.Add($"{SectPay}点贡献");
+        return (goods.Count > 0 ? $"凑齐了交来，给你{string.Join("，", goods)}。" : "")
+            + (isForSect ? DoneToday.Helps(DoneToday.GI().Of(DoneToday.Helped)) : "");
     }
 
     static void GiveUp(MC_ActionOne_D target) => UIManage.GI().ShowConfirmWin("你确定要放弃该任务么？一天只能放弃15次任务。", () =>

@@ -77,7 +77,7 @@ public sealed partial class ActionBtnClick : BtnC
     /// <summary>Advice is given with the fists, some digging tires, and companions need room.</summary>
     static string KindOf(MC_ActionOne_D target) => Session.Current.World != World.Story ? ""
         : target.rewardName?.Contains("请教") == true ? "切磋"
-        : target.rewardName?.Contains("城北深挖") == true ? "偶尔1行动力"
+        : target.rewardName?.Contains("城北深挖") == true ? "有时花1行动力"
         : target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace ? "队伍满了" : "";
 
     /// <summary>

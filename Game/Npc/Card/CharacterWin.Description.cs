@@ -16,7 +16,7 @@ public sealed partial class CharacterWin
         }
         var person = ManagePerson.GI().getPDByName(_d.name ?? "", isCheck: _d.isRole, isCheckSon: true);
         string text = getXingGeString(_d.explain ?? "", person, _d.id);
-        if (_d.isRole && person != null) return DescribePerson(_d, person, text);
+        if (_d.isRole && person != null) return DescribePerson(_d, AsStrongAsHere(person), text);
         if (m_oCOD != null && CharacterManage.GI().CityAt?.Invoke(m_oCOD, m_oE_Type) is { } city)
         {
             this.city = city;
@@ -31,6 +31,16 @@ public sealed partial class CharacterWin
             _ => TellOfTribulation(text),
         };
         return 0;
+    }
+
+    /// <summary>Whoever waits in a dungeon above has come as far as everybody there.</summary>
+    static M_PData AsStrongAsHere(M_PData person)
+    {
+        if (!KV.isAbove || person.m_bIsPlayer || FuBenD_Ma.Here is not { id: not FuBenD_Ma.IllusionRealm, Strength: > 0 and var strength }
+            || ManageSave.GI().Playing?.m_dicPD_SD.ContainsKey(person.getName()) == true) return person;
+        var here = person.clone();
+        here.m_uXiuZhenExp = here.m_uBodyExp = strength;
+        return here;
     }
 
     int DescribePerson(CharacterOne_D _d, M_PData person, string text)

@@ -19,11 +19,16 @@ public sealed partial class CharacterWin
             if (m_oSP.IsShown) return m_oSP.Picture;
             if (Person is { Portrait.Length: > 0 } person) return person.Portrait;
             if (Looks.GI().Place(getCharacterName()) is { face.Length: > 0 } place) return place.face;
-            int age = ManageSave.GI().getSaveData().m_oPlayer?.m_uAge ?? 30;
-            if (Looks.GI().FaceOf(getCharacterName(), age) is { Length: > 0 } known) return known;
+            var life = ManageSave.GI().getSaveData();
+            int age = life.m_oPlayer?.m_uAge ?? 30;
+            if (Looks.GI().FaceOf(getCharacterName(), age, YearsSince) is { Length: > 0 } known) return OthersThanMine(known);
             return Session.Current.Computer.Pictures("人").Contains(getCharacterName())
                 ? getCharacterName()
-                : Looks.GI().FaceIn(m_oLabel.Text, age);
+                : OthersThanMine(Looks.GI().FaceIn(m_oLabel.Text, age, YearsSince));
+
+            static string OthersThanMine(string face) => VK_TouXiang.GI().Apart(face, ManagePerson.GI().m_oPlayerPD?.m_sTouXiang ?? "");
+
+            int? YearsSince(string met) => life.m_dicEvent.GetValueOrDefault(met) is { } recorded ? life.m_uYear - recorded.year : null;
         }
     }
 }

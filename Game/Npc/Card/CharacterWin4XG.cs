@@ -39,13 +39,18 @@ public static class CharacterWin4XG
         }, from: null);
     }
 
+    static string WhereToFind(string item) => KV.isAbove ? TownWords.GI().WhereToFind(item)
+        : ManageExplains.GI().getExplainByName(item) is not { } goods ? ""
+        : goods.placeFrom is [var place, ..] ? $"{place}里找得着。"
+        : goods.sellName is [var seller, ..] ? $"{seller}那儿有卖。" : "";
+
     /// <summary>Hands the wish over; the person is glad. Above, the server takes it.</summary>
     static void Give(string name, MCA_XG_OneD wish, string thanks, string from, Action then)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
         if (player.getGoodNum(wish.key!) is var has && has < wish.num)
         {
-            UIManage.GI().Refuse(ChatWindow.getNoEnoughS($"{wish.key} x{wish.num - (int)has}"));
+            UIManage.GI().Refuse((has < 1 ? $"你身上没有{wish.key}。" : $"{wish.key}还差{wish.num - (int)has}份。") + WhereToFind(wish.key!));
             return;
         }
         void Thank()

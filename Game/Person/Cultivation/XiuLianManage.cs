@@ -6,6 +6,9 @@ public sealed partial class XiuLianManage
     /// <summary>What every session is measured by: the online world is slower.</summary>
     const int PerSession = 20, PerSessionOnline = 15;
 
+    /// <summary>As many sessions an action point is worth.</summary>
+    public const int SessionsOfPoint = 4 * 3;
+
     public static XiuLianManage GI() => Session.Current.Cultivation;
 
     /// <summary>Reads the tables of realms, aptitudes and art levels.</summary>
@@ -65,11 +68,7 @@ public sealed partial class XiuLianManage
     /// What action points spent on cultivation bring at least: a point comes back in three sessions, and doing something is
     /// worth four times what sitting there would have been.
     /// </summary>
-    public static double Effort(double points, M_PData person)
-    {
-        const int sessionsOfPoint = 4 * 3;
-        return points * sessionsOfPoint * GainOfSession("心法", person);
-    }
+    public static double Effort(double points, M_PData person) => points * SessionsOfPoint * GainOfSession("心法", person);
 
     static (string Key, GoodsInfoData? Goods, int Bonus) BestPill(M_PData person, string type)
     {

@@ -5,6 +5,9 @@ namespace Varnok;
 // What is asked about the dungeon in which the player is.
 public sealed partial class FuBenD_Ma
 {
+    /// <summary>There everybody is as strong as his visitor.</summary>
+    public const string IllusionRealm = "62";
+
     /// <summary>Finds of the dungeon that can be made once, and were.</summary>
     Dictionary<string, bool> oneTagDic = [];
 
@@ -37,5 +40,5 @@ public sealed partial class FuBenD_Ma
 
     static string PartNow => Manage.GI().m_uChapterPart.ToString(CultureInfo.InvariantCulture);
 
-    static FuBenOne_D? Here => Manage.IsOnline ? GI().getD4ID(PartNow) : null;
+    internal static FuBenOne_D? Here => Manage.IsOnline ? GI().getD4ID(PartNow) : null;
 }

@@ -56,6 +56,11 @@ public sealed class FuBenOne_D
     /// <summary>The date on which one wakes up there after a day's end.</summary>
     public TimeData Morning(TimeData evening) => TimeManage.NumToTD(evening.getNum() + (passK == "月" ? TimeManage.DaysOfAMonth : Math.Max(1, passV)));
 
+    /// <summary>How far those have come who wait there above: nearly as far as it asks of the visitor.</summary>
+    public double Strength => jingjie * OfRecommended;
+
+    const float OfRecommended = 0.8f;
+
     public bool isPD_FB() => pd_fb_n.Length > 0;
 
     public bool isFT_RateFB() => isPD_FB() && ft_r_name.Length > 0;

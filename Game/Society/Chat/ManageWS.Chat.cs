@@ -56,7 +56,7 @@ public static partial class ManageWS
         if (IsReadAnew(rc.m_oE)) ChatCache.Forget(rc.m_oE);
         ChatCache.SaveChatMsg(rc.m_oE, rc.list_h, 0);
         Changed();
-        Session.Current.ReadsChat?.Show(rc.m_oE, isOnlyFlush: true);
+        if (Session.Current.ReadsChat is { } page && page.m_oE == rc.m_oE) page.Show(rc.m_oE, isOnlyFlush: true); // he may read another by now
         if (rc.m_oE == ChatMode.ShiTu) WS_FreeGetChatNum(); // he has read one friend, and others may have written
     }
 

@@ -37,7 +37,7 @@ public sealed partial class DaTiWin : TopWinBase
             answer.cb = () => ClickDaAn(answer.Text);
         }
         if (asked == null) m_oNameL.Text = set;
-        else m_oPreTitleL.Text = "幻境中，只有答对者才可以继续前行。";
+        else m_oPreTitleL.Text = asked.p_id == FuBenD_Ma.IllusionRealm ? "幻境中，只有答对者才可以继续前行。" : "只问一句，想好再答。";
     }
 
     public Label m_oPreTitleL { get; } = new();

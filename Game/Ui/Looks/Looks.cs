@@ -27,7 +27,7 @@ public sealed class Looks
     public PlaceLook? Place(string? name) => name == null ? null : places.GetValueOrDefault(name);
 
     /// <summary>The portrait of whoever a text tells of first, at the player's present age.</summary>
-    public string FaceIn(string text, int playerAge)
+    public string FaceIn(string text, int playerAge, Func<string, int?>? yearsSince = null)
     {
         PersonLook? told = null;
         int first = text.Length;
@@ -35,15 +35,22 @@ public sealed class Looks
             foreach (var word in person.called)
                 if (text.IndexOf(word, StringComparison.Ordinal) is >= 0 and var at && at < first)
                     (told, first) = (person, at);
-        return told == null ? "" : FaceOf(told, playerAge);
+        return told == null ? "" : FaceOf(told, AgeOf(told, playerAge, yearsSince));
     }
 
     /// <summary>The portrait of somebody by his name.</summary>
-    public string FaceOf(string name, int playerAge) =>
-        persons.FirstOrDefault(person => person.name == name) is { } known ? FaceOf(known, playerAge) : "";
+    /// <param name="name">His own, not what texts call him.</param>
+    /// <param name="playerAge">His age, too, if he came up the mountain with the player.</param>
+    /// <param name="yearsSince">How long ago an event of this life was; null for one that never happened.</param>
+    public string FaceOf(string name, int playerAge, Func<string, int?>? yearsSince = null) =>
+        persons.FirstOrDefault(person => person.name == name) is { } known ? FaceOf(known, AgeOf(known, playerAge, yearsSince)) : "";
 
-    static string FaceOf(PersonLook person, int playerAge) =>
-        person.face + (!person.ages ? "" : playerAge switch { < 15 => "小", < 30 => "青", >= 60 => "老", >= 45 => "灰", _ => "" });
+    /// <summary>Whoever was a child when the player was old has grown since.</summary>
+    static int AgeOf(PersonLook person, int playerAge, Func<string, int?>? yearsSince) =>
+        person.since.Count == 0 ? playerAge : person.young + (person.since.Max(met => yearsSince?.Invoke(met)) ?? 0);
+
+    static string FaceOf(PersonLook person, int age) =>
+        person.face + (!person.ages ? "" : age switch { < 15 => "小", < 30 => "青", >= 60 => "老", >= 45 => "灰", _ => "" });
 
     /// <summary>The seal that the name of an art earns its book, or none.</summary>
     public string SealOf(string art) =>

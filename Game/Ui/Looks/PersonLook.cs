@@ -12,6 +12,10 @@ public sealed class PersonLook
     public List<string> absent = [];
     /// <summary>His portrait: a picture of 人.</summary>
     public string face = "";
-    /// <summary>He is as old as the player and has three portraits.</summary>
+    /// <summary>He has a portrait for each age, and is as old as the player unless <see cref="since"/> says more.</summary>
     public bool ages;
+    /// <summary>The player met him when the first of these events of the life was recorded.</summary>
+    public List<string> since = [];
+    /// <summary>How old he was then.</summary>
+    public int young;
 }

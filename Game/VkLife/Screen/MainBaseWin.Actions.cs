@@ -25,6 +25,7 @@ public sealed partial class MainBaseWin
         };
         a_d.actionText = a_d.actionText?.ConvertAll(button => VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), button, "", "", ""));
         card.AddMCA(a_d.actionText ?? [], DoAction);
+        if (a_d.auto_key == LastEvent) AddText($"[FFEB04]{card.name}[-]\n{card.explain}"); // the book tells who came, not only how it ended
         isCanClose |= msg?.isCanCloseWin == true;
         getSD().m_oOpenEvent = isCanClose
             ? null
@@ -106,8 +107,12 @@ public sealed partial class MainBaseWin
     {
         var preview = new VK_PlayerActionMsg(type: VK_PlayerActionMsg.Preview);
         VK_RelationGen.GI().DoAction(f_pd, to_pd, row.name, getSD(), preview);
-        return VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), WordsOf(row) ?? "", preview.r_s, preview.c_s, preview.f_s);
+        return VK_RelationGen.GI().ReplaceDoActionS(f_pd, to_pd, getSD(), Company(row) + WordsOf(row), preview.r_s, preview.c_s, preview.f_s);
     }
+
+    /// <summary>Whoever is married isn't alone on that night.</summary>
+    string Company(VK_RelationActionOneD row) =>
+        row.withSpouse != null && VK_Game.GI().getPD_List4Rel("夫妻", getSD()) is [var spouse, ..] ? row.withSpouse.Replace("[伴侣]", spouse.getName()) + "\n" : "";
 
     /// <summary>What is asked again is asked in other words.</summary>
     string? WordsOf(VK_RelationActionOneD row) =>
@@ -284,6 +289,7 @@ public sealed partial class MainBaseWin
     /// <summary>Tells how an action towards a person ended, and saves.</summary>
     public void DoAction4Result(VK_Rel_A_D d_ret, string c_name, VK_PlayerActionMsg options)
     {
+        hasGuestGone = getSD().isGameEnd;
         if (d_ret.e == VK_Rel_A_E.默认) TellOutcome(d_ret, c_name, options);
         else if (options.isPlayerMsg) TellRefusal(d_ret.e);
         Save(true);

@@ -54,8 +54,10 @@ public sealed partial class MainBaseWin
         SectAndAge.Text = $"{player.m_oZM_Name} · {player.m_uAge}岁";
         Realm.Text = XiuLianJingJie.GI().CultivationRealm(player).name;
         IsAtBottleneck = XiuLianJingJie.GI().BottleneckOf(player) != "";
+        foreach (var button in (BtnC[])[m_oVarnokC, m_oXiuLianC, m_oHuoDongC]) button.IsOutOfReach = getSD().isGameEnd;
         Call = (IsCalledToContest, getSD().dicPM.Count > 0) switch
         {
+            _ when getSD().isGameEnd => "",
             (true, true) => "大比 拍卖",
             (true, _) => "大比",
             (_, true) => "拍卖",

@@ -99,7 +99,15 @@ public sealed partial class MainBaseWin
     string Prospect() => NextJob() is { } next
         ? $"\n\n你现在地位是{Job()!.name}，可以提升至{next.name}，该地位每年可以收获{next.round_add_ls}个灵石。" +
           $"\n报名参与大会需{Job()!.up_rank_ls}个灵石，你确定要报名吗？{Opponents()}"
-        : $"\n\n你现在的地位已经无法通过宗门大比提升，听闻掌门将在{EndAge - getPD().m_uAge}年后从弟子中选择新的掌门人。";
+        : $"\n\n你现在的地位已经无法通过宗门大比提升，听闻掌门将在{EndAge - getPD().m_uAge}年后从弟子中选择新的掌门人。{Rivals()}";
+
+    /// <summary>Who would become head of the sect today.</summary>
+    string Rivals()
+    {
+        var heir = VK_Game.Heir(getSD())!; // he himself at least
+        var own = Calculate.getFT(getPD());
+        return "\n\n到那天，大印交给大长老里战力最高的一位。眼下是" + (heir == getPD() ? $"你，{own}。" : $"{heir.getName()}，{Calculate.getFT(heir)}，你是{own}。");
+    }
 
     /// <summary>What he is up against, before he pays.</summary>
     string Opponents()

@@ -2,8 +2,11 @@ namespace Varnok;
 
 public sealed partial class MainBaseWin
 {
+    /// <summary>The last night was answered, and it is morning. Its card brings the night along.</summary>
+    bool hasGuestGone;
+
     /// <summary>Whatever is still said after the last night is said in that room, unless he looks at his own pages.</summary>
-    public override PlaceLook? Place => ManageSave.GI().Playing is { isGameEnd: true } && CStateManage.GI().Open == null ? Looks.GI().Place("终夜") : null;
+    public override PlaceLook? Place => hasGuestGone && CStateManage.GI().Open == null ? Looks.GI().Place(LifeBook.Morning) : null;
 
     /// <summary>The other one of a deed, or the person who has the name.</summary>
     public PersonSketch? Sketch(string name, object? about)

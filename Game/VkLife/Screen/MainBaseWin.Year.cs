@@ -5,7 +5,7 @@ public sealed partial class MainBaseWin
     /// <summary>At this age the last ordinary year runs.</summary>
     public const int LastYearAge = 98;
     const string Guide = "新手指引：点击头像可查看详细主角信息，点击修真属性可查看属性说明，点击下一年按钮进行下一个回合，游戏到100岁时就会结束。";
-    const string LastEnemy = "饕餮分身";
+    const string LastEnemy = "饕餮分身", LastEvent = "最后事件";
     public const int YearsBetweenContests = 5;
 
     /// <summary>One year; isInit is the first one of a new world.</summary>
@@ -44,18 +44,25 @@ public sealed partial class MainBaseWin
             G_Fun.Print($"{LastEnemy} {Calculate.getFT(enemy)}");
         }
         getSD().isGameEnd = true;
-        if (getPD().m_uAge < EndAge) TurnHundred();
-        VK_Game.GI().RunVK4Event(getSD(), ["最后事件"], isShowWin: true);
+        if (getPD().m_uAge < EndAge && TurnHundred() is { } news) UIManage.GI().ShowConfirmWin(news, Knock, OnlyOk: true);
+        else Knock();
     }
 
-    /// <summary>The bell strikes once more before somebody knocks.</summary>
-    void TurnHundred()
+    void Knock() => VK_Game.GI().RunVK4Event(getSD(), [LastEvent], isShowWin: true);
+
+    /// <summary>The bell strikes once more before somebody knocks, and the sect gets its new head.</summary>
+    /// <returns>What the player has to hear of it: he was chosen, or could have been.</returns>
+    string? TurnHundred()
     {
         AddText("");
         Tell($"{EndAge}岁", LineKind.Year);
         VK_Game.GI().NextYear(getSD());
         VK_Game.GI().FlushTouXiang(getSD());
+        var couldBe = NextJob() is null;
+        var news = VK_Game.GI().ChooseHead(getSD());
+        Tell(news);
         flushPD();
+        return couldBe ? news : null;
     }
 
     /// <summary>Years until the next sect contest, 0 in its year.</summary>

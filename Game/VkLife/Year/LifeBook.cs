@@ -5,7 +5,8 @@ namespace Varnok;
 /// </summary>
 public sealed class LifeBook : TopWinBase
 {
-    const string ToEnd = "最后一页", OnTheShelf = "\n\n这本书会收在架上：状态，设置，翻开书架。";
+    const string ToEnd = "最后一页", OnTheShelf = "\n\n书只写到这一夜，往后还有没有日子，它不管。它会收在架上：状态，设置，翻开书架。";
+    internal const string Morning = "百岁天明";
 
     public LifeBook(PastLife life, bool isOver)
     {
@@ -32,7 +33,7 @@ public sealed class LifeBook : TopWinBase
 
     /// <summary>Enter turns pages: who has pressed it for a hundred years doesn't throw them away with it.</summary>
     public override BtnC MainButton => Leaf;
-    public override PlaceLook? Place => Looks.GI().Place("终夜");
+    public override PlaceLook? Place => Looks.GI().Place(Morning);
 
     void Show(bool isEnd)
     {

@@ -24,6 +24,8 @@ public sealed partial class VK_Game
         if (f_pd != t_pd && (f_pd.m_bIsPlayer || t_pd.m_bIsPlayer)) KeepFacesApart(f_pd.m_bIsPlayer ? t_pd : f_pd, sd);
         if (vk_r_a.type != VK_RAOD_Type.弹窗) return VK_RelationGen.GI().DoAction(f_pd, t_pd, vk_r_a.name, sd, options);
         if (!Romance.Allows(vk_r_a, f_pd, t_pd)) return null;
+        foreach (var (name, job) in vk_r_a.offices ?? [])
+            sd.m_dicPD.GetValueOrDefault(name)?.m_oJob = job;
         if (isAutoRun) return ChooseForPlayer(vk_r_a, f_pd, t_pd, sd, options);
         G_Fun.Print("显示弹窗 " + vk_r_a.name);
         MainBaseWin.GI()?.ShowDoActionWin(vk_r_a, f_pd, t_pd, options.isGX, options);

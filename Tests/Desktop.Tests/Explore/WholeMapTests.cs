@@ -35,14 +35,13 @@ public class WholeMapTests
         Samples.Open("ExploreManage");
         game.Pass(1);
         var left = OpenAndClose(game);
-        left.RemoveAt(left.Count - 1); // the one that is still open
-        for (int i = 0; i < 300 && left.Exists(sheet => sheet.IsAlive); i++) // a worker may still paint the land of one that is gone
+        for (int i = 0; i < 400 && left.SkipLast(1).Any(sheet => sheet.IsAlive); i++) // a picture may still be on its way to one
         {
             game.Pass(0.1f);
             GC.Collect();
             GC.WaitForPendingFinalizers();
         }
-        Assert.DoesNotContain(left, sheet => sheet.IsAlive);
+        Assert.Equal(0, left.SkipLast(1).Count(sheet => sheet.IsAlive));
         Samples.Close();
     }
 

@@ -265,11 +265,11 @@ public sealed class NextStepTests : StoryFixture
     {
         string Aim() => NextSteps.GI().Ahead()!.Value.Aim;
         WakeUpOn(10);
-        Assert.Contains("还碰不动凌霸", Aim());
+        Assert.Contains("还碰不动他", Aim());
         (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (500, 400);
-        Assert.Contains("能打掉凌霸", Aim());
+        Assert.Contains("能打掉他", Aim());
         (Player.m_uBodyExp, Player.m_uXiuZhenExp) = (9000, 9000);
-        Assert.Contains("打得过凌霸了", Aim());
+        Assert.Contains("打得过他了", Aim());
     }
 
     [Fact]

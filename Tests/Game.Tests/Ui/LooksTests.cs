@@ -21,4 +21,8 @@ public sealed class LooksTests : IDisposable
     [InlineData("锅里煮着豆子。", 30, "")]
     public void A_text_shows_whom_it_tells_of(string text, int age, string face) =>
         Assert.Equal(face, session.Looks.FaceIn(text, age));
+
+    [Theory, InlineData(0, "豆子小"), InlineData(19, "豆子青"), InlineData(25, "豆子")]
+    public void A_child_whom_an_old_man_meets_grows_up(int years, string face) =>
+        Assert.Equal(face, session.Looks.FaceOf("豆子", 90, met => met == "[传半本]" ? years : null));
 }

@@ -40,12 +40,49 @@ public sealed class MainBaseWinTests : LifeFixture
         Assert.Equal((99, false), (Player.m_uAge, World.isGameEnd));
         Screen.m_oNextYearC.Click();
         Assert.Equal((100, true), (Player.m_uAge, World.isGameEnd));
-        Assert.Contains("100岁", World.m_oListAddText[^1], StringComparison.Ordinal);
+        Assert.Contains(World.m_oListAddText, line => line.Contains("100岁", StringComparison.Ordinal));
         Life.Hands.Finish();
         var screen = Screen;
         Session.Current.Stage.Clear();
         screen.ClickHuoDong(screen.m_oHuoDongC);
         Assert.Equal("点击状态，设置重新开始", Told);
+    }
+
+    [Theory, InlineData(true, "掌门"), InlineData(false, "大长老")]
+    public void In_the_hundredth_year_the_strongest_great_elder_becomes_head(bool isStrongest, string job)
+    {
+        var head = World.m_dicPD.Values.Single(person => person.m_oJob == "掌门");
+        var rival = World.m_dicPD.Values.First(person => !person.m_bIsPlayer && person != head);
+        (Player.m_uAge, Player.m_oJob, rival.m_oJob) = (99, "大长老", "大长老");
+        foreach (var other in World.m_dicPD.Values) other.BodyExp = other.XiuZhenExp = 0;
+        if (isStrongest) MakeStrong();
+        else rival.BodyExp = rival.XiuZhenExp = 5_000_000;
+        Screen.m_oNextYearC.Click();
+        Settle();
+        Assert.Equal((job, "大长老"), (Player.m_oJob, head.m_oJob));
+        Assert.Single(World.m_dicPD.Values, person => person.m_oJob == "掌门");
+        Assert.Contains("新掌门", ConfirmWin.GI()!.m_oTitleL.Text, StringComparison.Ordinal);
+        ConfirmWin.GI()!.Back();
+        Settle();
+        Assert.Contains(Card!.m_oLabel.Text, World.m_oListAddText[^1], StringComparison.Ordinal); // who knocked stands in the book, too
+    }
+
+    [Fact]
+    public void Husband_or_wife_is_there_on_the_last_night()
+    {
+        var spouse = World.m_dicPD.Values.First(person => !person.m_bIsPlayer);
+        (Player.m_uAge, spouse.m_uAge) = (99, 90);
+        VK_RelationGen.GI().SetRelation(Player, spouse, "夫妻", World);
+        Screen.m_oNextYearC.Click();
+        Settle();
+        Assert.Contains(spouse.getName(), Card!.m_oLabel.Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_position_that_a_card_tells_of_is_held()
+    {
+        VK_Game.GI().RunVK_R_D("粮仓", Player, Player, World, null);
+        Assert.Equal("执事", World.m_dicPD["纪小灯"].m_oJob);
     }
 
     [Fact]

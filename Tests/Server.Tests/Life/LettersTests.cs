@@ -175,9 +175,13 @@ public sealed class LettersTests : WorldTests
         session.Run(() =>
         {
             Assert.Equal(("甲", 0), (ChatWinMaFS.GI()!.m_oTitle.Text, ChatWinMaFS.GI()!.Tabs.Count));
+            ChatWinMaFS.GI()!.m_oSend.m_oInput.Text = "洗了，可是";
             ChatWinMaFS.GI()!.Remove();
             Assert.True(FriendMa.GI()!.IsActive);
         });
+        session.Run(session.Stage.Step);
+        session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
+        Until(session, () => ChatWinMaFS.GI()?.m_oSend.m_oInput.Text == "洗了，可是"); // a letter that was begun waits
     }
 
     [Fact]
@@ -253,7 +257,7 @@ public sealed class LettersTests : WorldTests
     {
         var master = await world.Guest("甲");
         string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
-        using var session = world.Play("乙");
+        using var session = await world.PlayApart("乙");
         session.Run(() => FriendMessages.Guide.Ask(new() { jym = code }, _ => UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, null, 0)));
         Until(session, () => ChatWinMaFS.GI() != null);
         var everybody = ChatWinMaFS.GI()!;
@@ -261,12 +265,14 @@ public sealed class LettersTests : WorldTests
         Until(session, () => FriendMa.GI()?.listP.Count == 1);
         session.Run(() => FriendMa.GI()!.listP[0].m_oMsg.Click());
         Until(session, () => ChatWinMaFS.GI()!.m_oToPD_N == "甲");
+        world.Pass(TimeSpan.FromSeconds(3));
+        await master.Ask(ChatMessages.Say, new() { m_oE = ChatMode.World, c = "开饭了。" });
         session.Run(() =>
         {
             ChatWinMaFS.GI()!.Remove();
             FriendMa.GI()!.Remove();
             Assert.True(everybody.IsActive);
         });
-        Until(session, () => ChatWinMaFS.GI() == everybody);
+        Until(session, () => ChatWinMaFS.GI() == everybody && Lines.Any(line => line.EndsWith("开饭了。", StringComparison.Ordinal)));
     }
 }

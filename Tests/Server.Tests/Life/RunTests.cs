@@ -244,8 +244,8 @@ public sealed class RunTests : WorldTests
         var question = await guest.Ask(IllusionMessages.Quiz, Way("答题"));
         string right = "";
         await world.Change("甲", _ => right = DaTiManage.GI().getDByID(question.dt_id).Right);
-        Assert.Equal("答错了。", (await guest.Ask(IllusionMessages.Answer, new() { answer = "不知道" })).tips);
-        Assert.Equal("答错了。", (await guest.Ask(IllusionMessages.Answer, new() { answer = right })).tips); // one try for a question
+        Assert.Equal("答错了。今天再问，一回花1点行动力。", (await guest.Ask(IllusionMessages.Answer, new() { answer = "不知道" })).tips);
+        Assert.Equal("答错了。今天再问，一回花1点行动力。", (await guest.Ask(IllusionMessages.Answer, new() { answer = right })).tips); // one try for a question
         await guest.Ask(IllusionMessages.Quiz, Way("答题"));
         Assert.Equal("", (await guest.Ask(IllusionMessages.Answer, new() { answer = "" })).f_id); // he thought too long
         question = await guest.Ask(IllusionMessages.Quiz, Way("答题"));
@@ -292,14 +292,27 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task A_gong_that_asks_goes_when_it_was_answered()
+    {
+        await Grow(2000);
+        Assert.True((await Enter("11")).isSuc);
+        var gong = new WS_FB_BaseInfo { f_id = "10130", to_id = "200501", x = -1, y = 3 };
+        var question = await guest.Ask(IllusionMessages.Quiz, gong);
+        string right = "";
+        await world.Change("甲", _ => right = DaTiManage.GI().getDByID(question.dt_id).Right);
+        Assert.Equal("10130", (await guest.Ask(IllusionMessages.Answer, new() { answer = right })).f_id);
+        Assert.False((await guest.Ask(IllusionMessages.Quiz, gong)).isSuc);
+    }
+
+    [Fact]
     public async Task Chores_need_their_time_and_a_journey_pays_for_the_hours()
     {
         await Grow(0);
         Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).isSuc);
         Assert.Equal("歇一歇，活计不会跑。", (await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).tips);
-        world.Pass(TimeSpan.FromSeconds(60));
+        world.Pass(TimeSpan.FromMinutes(15));
         Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).isSuc);
-        Assert.Equal(10, (double)(await Person())["m_uXiuZhenExp"]!);
+        Assert.Equal(6, (double)(await Person())["m_uXiuZhenExp"]!);
 
         Assert.False((await guest.Ask(BedroomMessages.Journey, new() { id = "45" })).isSuc); // that is the journey of somebody who doesn't travel with him
         Assert.True((await guest.Ask(BedroomMessages.Journey, new() { id = "40" })).isSuc);

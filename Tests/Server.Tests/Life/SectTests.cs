@@ -136,6 +136,8 @@ public sealed class SectTests : WorldTests
         int id = await Found();
         await Join(id);
         await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 });
+        if (!isHere) head.Dispose();
+        while (!isHere && await world.Rules.Do(() => world.Rules.Find(head.Ticket!.id) != null)) await Task.Yield();
         for (int week = 0; week < 5; week++)
         {
             world.Pass(TimeSpan.FromDays(7));

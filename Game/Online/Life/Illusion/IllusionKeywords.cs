@@ -8,7 +8,7 @@ static class IllusionKeywords
         Answers = new()
         {
             { "fs_幻境放弃", "goes on for an action point", call => UIManage.GI().ShowConfirmWin("你确定要放弃么？这将会消耗1点行动力。", () => IllusionMessages.GiveUp.Ask(From(call), done => Pass(done.to_id))) },
-            { "fs_幻境答题", "whoever answers may pass", call => IllusionMessages.Quiz.Ask(From(call), AskQuestion) },
+            { "fs_幻境答题", "whoever answers may pass", Quiz },
             { "fs_幻境给予", "gives a remnant soul some stones; it has a good memory", call => IllusionMessages.Give.Ask(From(call), Pass) },
             { "fs_幻境打开木箱", "opens a box", call => IllusionMessages.OpenBox.Ask(From(call), Pass) },
             { "fs_幻境时间修炼", "practises where time stands still", call => IllusionMessages.Practise.Ask(From(call), Pass) },
@@ -29,6 +29,15 @@ static class IllusionKeywords
         Manage.RunPosTo([node]);
     }
 
+    /// <summary>The first question of a day is free.</summary>
+    static void Quiz(AnswerCall call)
+    {
+        var menu = From(call);
+        void Ask() => IllusionMessages.Quiz.Ask(menu, AskQuestion);
+        if (DoneToday.GI().Of(DoneToday.Question(menu.f_id)) == 0) Ask();
+        else UIManage.GI().ShowConfirmWin("今天在这儿答过一回了。再答一题，要花1点行动力。", Ask);
+    }
+
     static void AskQuestion(WS_HJ_DaTiRC question)
     {
         CharacterManage.GI().RemoveAllCharacterWin();
@@ -40,8 +49,13 @@ static class IllusionKeywords
         {
             Close();
             UIManage.GI().ShowCenterText(answer.Length > 0 ? "回答正确。" : "回答错误");
+            ChatWindow.GI().Narrate(answer.Length > 0 ? "你答对了。" : "你想得太久，一句也没答上来，白站掉1点行动力。");
             if (answer.Length > 0) Pass(right);
-        }, _ => Close());
+        }, _ =>
+        {
+            Close();
+            ChatWindow.GI().Narrate("你答错了。再答一题，要花1点行动力。");
+        });
 
     static void Close() => Session.Current.Stage.Windows.OfType<DaTiWin>().LastOrDefault()?.Remove();
 }

@@ -57,12 +57,23 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     protected void Open(ChatMode channel)
     {
         (before, Session.Current.ReadsChat) = (Session.Current.ReadsChat, this);
+        if (Session.Current.Drafts.Remove(m_oTo_ID, out var begun)) m_oSend.m_oInput.Text = begun;
         UpdataNum();
-        FlushTimes();
         Show(channel, isOnlyFlush: false);
     }
 
-    protected override void OnRemoved() => Session.Current.ReadsChat ??= before;
+    /// <summary>Whoever comes back to the page below finds what was said there meanwhile.</summary>
+    public override void Remove()
+    {
+        base.Remove();
+        if (before is ChatPage { IsDestroyed: false } page) page.Show(page.m_oE, isOnlyFlush: false);
+    }
+
+    protected override void OnRemoved()
+    {
+        Session.Current.ReadsChat ??= before;
+        if (m_oSend.m_oInput.Text.Length > 0) Session.Current.Drafts[m_oTo_ID] = m_oSend.m_oInput.Text;
+    }
 
     /// <summary>A tab was tapped.</summary>
     internal virtual void Choose(ChatMode channel) => Show(channel, isOnlyFlush: false);
@@ -73,6 +84,7 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     public void Show(ChatMode e, bool isOnlyFlush)
     {
         m_oE = e;
+        FlushTimes();
         List<ChatLine> lines = [];
         if (Head(e) is { } rule) lines.Add(Line(System, Default(rule), isNews: true));
         foreach (var said in ChatCache.GetChatMsg(e).m_oList.OrderBy(said => said.c_id))
@@ -116,7 +128,8 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
         foreach (var tab in Tabs) tab.SetNum(tab.m_oE == m_oE ? 0 : ChatCache.GetChatMsg(tab.m_oE).un_num);
     }
 
-    public void FlushTimes() => m_oTimesL.Text = $"发送次数：{Manage.GI().m_uChatTimes}";
+    /// <summary>How often he may still speak today: to friends and in his sect as often as he likes.</summary>
+    public void FlushTimes() => m_oTimesL.Text = m_oE is ChatMode.ShiTu or ChatMode.ZongMen ? "这里说话不限次数" : $"发送次数：{Manage.GI().m_uChatTimes}";
 
     protected static string Default(string text) => UI_Fun.getUILabelString(ChatWindow.GI().getDefaltCol(), text);
 }

@@ -75,10 +75,10 @@ public sealed partial class ChatWinMaFS : ChatPage
         m_oTitle.Text = m_oToPD_N.Length > 0 ? m_oToPD_N : title;
         return channel switch
         {
-            ChatMode.World => "写在底下，整个上界都听得见。倒卖灵石的，查实了永久禁言。",
+            ChatMode.World => "写在底下，整个上界都听得见。名字前头，是他从凡界哪一区上来的。倒卖灵石的，查实了永久禁言。",
             ChatMode.SystemE => "上界出的大事，和你自己的几笔账，都记在这儿。",
             ChatMode.JiaZu => "家里的事记在这儿，只有你看得见。",
-            ChatMode.ZongMen => "这里说的话，只有同门听得见。",
+            ChatMode.ZongMen => "这里说的话，只有同门听得见。名字前头，是他从凡界哪一区上来的。",
             ChatMode.YueZhan => "谁摆了凳子等人来打，就写在这儿。底下空着，是还没人摆。",
             _ => null,
         };
