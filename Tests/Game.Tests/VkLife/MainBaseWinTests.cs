@@ -287,9 +287,9 @@ public sealed class MainBaseWinTests : LifeFixture
         Player.addGoods4Bag("锅底铜", 1);
         VK_Game.GI().RunVK_R_D("老槐发疯", Player, Player, World, null);
         Settle();
-        Assert.Contains("拿1份锅底铜抵", Card!.m_oLabel.Text);
+        Assert.Contains("用1份锅底铜抵", Card!.m_oLabel.Text);
         Tap("亮出陨铁");
         Assert.Equal(0, Player.getGoodNum("锅底铜"));
-        Assert.Contains(World.m_oListAddText, line => line.Contains("拿1份锅底铜抵"));
+        Assert.Contains(World.m_oListAddText, line => line.Contains("用1份锅底铜抵"));
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class VK_RelationGen
             if (!G_Fun.getListOne4Idx(row.condi_a_cost, i) || ActionKeywords.Conditions.Find(asked) != null) continue;
             List<string> others = [.. (Payment(payer, asked, G_Fun.getListOne4Idx(row.condiV, i)) ?? [])
                 .Where(part => part.Name != asked).Select(part => $"{part.Count}份{part.Name}")];
-            if (others.Count > 0) told.Add($"（{asked}不够，用{string.Join('、', others)}抵了。）");
+            if (others.Count > 0) told.Add($"（{asked}不够，用{string.Join('、', others)}抵。）");
         }
         return string.Concat(told);
     }
