@@ -81,6 +81,15 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
+    public void On_the_last_evening_of_the_week_nothing_is_left_to_plan()
+    {
+        GoTo(7);
+        ManageTime.GI().DayEnd();
+        Open().OneKey.Click();
+        Assert.Equal("以前日程不可在修改", UIManage.GI().LastCenterText);
+    }
+
+    [Fact]
     public void On_market_day_everybody_goes_to_the_market()
     {
         var page = Open();
