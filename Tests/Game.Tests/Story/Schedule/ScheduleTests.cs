@@ -95,6 +95,7 @@ public sealed class ScheduleTests : StoryFixture
         var page = Open();
         var market = page.oCalendar.Months[0].Days[6];
         Assert.Equal(("赶集", true), (market.Text, market.IsNotable));
+        Assert.All(page.oCalendar.Months[1].Days.Skip(1), day => Assert.Equal("日常", day.Text)); // that month is over in a night
         market.Click();
         Assert.True(page.m_aryTimeV_L[1].IsEvent);
         page.m_aryTimeV_L[1].Click();
