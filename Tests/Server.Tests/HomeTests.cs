@@ -56,6 +56,17 @@ public sealed class HomeTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_stays_up_late_sees_the_new_day_begin()
+    {
+        using var session = await world.PlayApart("甲");
+        string yesterday = "";
+        session.Run(() => (yesterday, Manage.GI().m_uChatTimes) = (StateTime.GI()!.m_oFengShuiL.Text, 0)); // he has said everything
+        world.Pass(TimeSpan.FromHours(12));
+        await world.Rules.Do(world.Rules.Tick);
+        Playing.Until(session, () => Manage.GI().m_uChatTimes > 0 && StateTime.GI()!.m_oFengShuiL.Text != yesterday);
+    }
+
+    [Fact]
     public void A_window_that_stood_still_shows_the_date_of_the_others_again()
     {
         using var session = world.Play("甲");
