@@ -111,10 +111,7 @@ sealed class Friends
         var master = rules.Characters.Find(Data.Number($"SELECT c FROM guide WHERE code = {code}"))
             ?? throw new Refused(rules.Words.接引码["错码"]);
         if (master.Account == me.Account) throw new Refused(rules.Words.接引码["拜自己"]);
-        if (HasMaster(me)
-            || Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND other = {master.Id} AND master = 1") > 0
-            || IsCircle(me, master))
-            throw new Refused("你已经有师父了。");
+        if (!MayLearnFrom(me, master)) throw new Refused("你已经有师父了。");
         if (KnowAnother(me, master)) throw new Refused("你们两家已经有人认得了。");
         if (!ask.isPre)
         {
@@ -129,6 +126,11 @@ sealed class Friends
         }
         return new() { isPre = ask.isPre, jym = code, nick = master.Name };
     }
+
+    /// <summary>One master at a time, and none of them twice.</summary>
+    public bool MayLearnFrom(Character me, Character master) => !(HasMaster(me)
+        || Data.Number($"SELECT count(*) FROM friend WHERE c = {me.Id} AND other = {master.Id} AND master = 1") > 0
+        || IsCircle(me, master));
 
     /// <summary>Nobody becomes the pupil of his pupil's pupil.</summary>
     bool IsCircle(Character pupil, Character master) => Data.Number($"""

@@ -67,7 +67,7 @@ sealed class LifePeople
         };
         if (ask.id == call.Account || other.IsNative || other.Kind != SaveDataE.YueKa_FS) return reply;
         (reply.isPlayed, reply.isFriend, reply.isWaiting) = (true, rules.Friends.Find(call.Me, ask.id) != null, rules.IsWaiting(other));
-        if (!reply.isFriend) (reply.hasMaster, reply.jym) = (rules.Friends.HasMaster(call.Me), rules.Friends.SlipOf(other));
+        (reply.hasMaster, reply.jym) = (!rules.Friends.MayLearnFrom(call.Me, other), rules.Friends.SlipOf(other));
         return reply;
     }
 

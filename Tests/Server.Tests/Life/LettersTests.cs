@@ -115,21 +115,25 @@ public sealed class LettersTests : WorldTests
         session.Run(() => Answer("写信")!.Click());
         Agree("邀请码");
         Until(session, () => ChatWinMaFS.GI()?.m_oSend.m_oInput.Text.Contains("做个好友") == true);
+        string invitation = "";
         session.Run(() =>
         {
+            invitation = ChatWinMaFS.GI()!.m_oSend.m_oInput.Text[^8..];
             ChatWinMaFS.GI()!.m_oSend.m_oInput.Text = "";
             ChatWinMaFS.GI()!.Remove();
         });
+        Assert.True((await friend.Ask(GiftMessages.Invited, new() { yqm = invitation })).isSuc);
 
         Look();
+        session.Run(() => Assert.NotNull(Answer("送")));
         session.Run(() => Answer("拜")!.Click());
         Agree("奇缘石");
         Until(session, () => ManagePerson.GI().m_oPlayerPD.getGoodNum("奇缘石") == 3);
-        session.Run(CharacterManage.GI().RemoveAllCharacterWin);
+        session.Run(() => CharacterManage.GI().RemoveAllCharacterWin());
         session.Run(() => session.Stage.Settle());
 
         Look();
-        Assert.NotNull(Answer("送"));
+        session.Run(() => Assert.Null(Answer("拜")));
         session.Run(() => Answer("写信")!.Click());
         Until(session, () => ChatWinMaFS.GI()?.m_oToPD_N == "甲");
 

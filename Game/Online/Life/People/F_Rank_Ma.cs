@@ -20,7 +20,7 @@ public static partial class F_Rank_Ma
         if (!isPlayed || !found.isJB) impossible.Add("举报"); // it silences: whoever has said nothing has nothing to fear
         if (!isPlayed) impossible.Add("写信"); // among strangers it tells how they may get to know each other
         if (!isPlayed || !found.isFriend) impossible.Add("送他东西");
-        if (!isPlayed || found.isFriend || found.hasMaster) impossible.Add("拜他为师");
+        if (!isPlayed || found.hasMaster) impossible.Add("拜他为师");
         var fitting = CharacterWin.Without(menu, [.. impossible]);
         if (fitting?.actionText is { } answers) fitting.actionText = answers.ConvertAll(answer => answer.Replace("他", found.They));
         return fitting;

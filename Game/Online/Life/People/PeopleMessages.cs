@@ -32,7 +32,7 @@ public sealed class WS_FreeRK_One_PD_InfoRC : WS_NormalRC
     public bool isJB;
     /// <summary>Somebody plays him; master, pupil or friend of whoever asks; he waits for somebody to fight.</summary>
     public bool isPlayed, isFriend, isWaiting;
-    /// <summary>Whoever asks has a master just now.</summary>
+    /// <summary>Whoever asks has a master just now, or had this one.</summary>
     public bool hasMaster;
     /// <summary>The slip with which he takes pupils, if he has written one.</summary>
     public string? jym;
