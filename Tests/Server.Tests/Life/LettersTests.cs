@@ -292,7 +292,9 @@ public sealed class LettersTests : WorldTests
         void Read(string line)
         {
             session.Run(() => UIManage.GI().ShowChatWin4FS(null, null, 0));
-            session.Run(() => ChatWinMaFS.GI()!.Tabs.Single(tab => tab.m_oE == ChatMode.ZongMen).Click());
+            ChatChangeMode Tab() => ChatWinMaFS.GI()!.Tabs.Single(tab => tab.m_oE == ChatMode.ZongMen);
+            Until(session, () => Tab().IsInReach); // an answer may still travel
+            session.Run(() => Tab().Click());
             Until(session, () => Lines.Count == 2 && Lines[1].EndsWith(line, StringComparison.Ordinal));
             session.Run(() => ChatWinMaFS.GI()!.Remove());
         }
