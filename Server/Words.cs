@@ -36,6 +36,9 @@ sealed class Words
         return string.Format(System.Globalization.CultureInfo.InvariantCulture, (string)wording!, names);
     }
 
+    /// <summary>One wording after the other, for whoever hears them all.</summary>
+    public string InTurn(string what, int turn) => (string)系统消息[what][turn % ((JArray)系统消息[what]).Count]!;
+
     /// <summary>Which wording was told last.</summary>
     readonly Dictionary<string, int> told = [];
 

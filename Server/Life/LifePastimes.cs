@@ -50,7 +50,7 @@ sealed class LifePastimes : LifeRoom
         deed.Learn(Math.Max((realm.to - realm.from) * Learned / 100.0, deed.Effort(SokobanMa.Points)));
         if (round % RoundsOfGift == 0) deed.Person.m_uX_ZhiZi = Gains.Grown(deed.Person.m_uX_ZhiZi, 1);
         Data.Change($"UPDATE puzzle SET round = round + 1, open = 0 WHERE c = {deed.Me.Id}");
-        deed.TellEnding("天道", Rules.Words.News("天道"));
+        deed.TellEnding("天道", Rules.Words.InTurn("天道", round));
         return new() { round = round + 1 };
     }
 
