@@ -26,6 +26,20 @@ public sealed class MapFiles
     public IEnumerable<ExplorePosC_One_D> PersonsAt((int x, int y) cell) =>
         Persons.Values.Where(person => person.m_vPos == cell);
 
+    /// <summary>
+    /// Puts these persons on a cell, and nobody else. The others keep their turns: where somebody has two events that are
+    /// on, the first one says where he is.
+    /// </summary>
+    public void Place((int x, int y) cell, IEnumerable<ExplorePosC_One_D> persons)
+    {
+        Queue<ExplorePosC_One_D> coming = new(persons);
+        List<ExplorePosC_One_D> all = [];
+        foreach (var person in Persons.Values)
+            if (person.m_vPos != cell) all.Add(person);
+            else if (coming.TryDequeue(out var next)) all.Add(next);
+        Persons = new(all.Concat(coming).Select(person => KeyValuePair.Create(person.id!, person)));
+    }
+
     /// <summary>Puts a new place on a cell.</summary>
     public void Add(string name, (int x, int y) cell)
     {

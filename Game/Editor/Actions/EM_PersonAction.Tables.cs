@@ -8,7 +8,7 @@ public sealed partial class EM_PersonAction
     const string Lines = "对话", Answers = "行动", Enemies = "敌方角色", Rewards = "奖励名称", Amounts = "数量", Chances = "概率", Kinds = "类型";
 
     /// <summary>What a node can bring besides goods.</summary>
-    static readonly string[] rewardList = [MapTables.Close, "铜钱", "好友度", Battle];
+    static readonly string[] rewardList = [MapTables.Close, "铜钱", CardKeywords.Friendship, Battle];
 
     void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save) =>
         EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint }) }, dic => save(dic[column]));
@@ -60,7 +60,7 @@ public sealed partial class EM_PersonAction
         var (names, amounts) = (dic[Rewards], dic[Amounts]);
         List<string> numbers = [.. dic[Chances], .. dic[Kinds]];
         if (Refuse(names.Find(name => !rewardList.Contains(name) && ManageExplains.GI().getExplainByName(name) == null) is { } strange ? strange + " 填写错误，无效的物品"
-            : (amounts.Find(text => !IsAmount(text)) ?? numbers.Find(text => !int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out _))) is { } wrong ? wrong + " 填写错误，无效的参数"
+            : (amounts.Where((text, i) => !IsAmount(text, names[i])).FirstOrDefault() ?? numbers.Find(text => !int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out _))) is { } wrong ? wrong + " 填写错误，无效的参数"
             : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != MapTables.Close) ? "已经有行动，不能再加奖励或战斗" : null)) return false;
         return SaveMCA((map, node) =>
         {
@@ -72,9 +72,11 @@ public sealed partial class EM_PersonAction
         });
     }
 
-    static bool IsAmount(string text) =>
+    /// <summary>Nobody can be given less than one thing, or less than one coin.</summary>
+    static bool IsAmount(string text, string reward) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float amount)
-            && float.IsFinite(amount) && Math.Abs(amount) < int.MaxValue;
+            && float.IsFinite(amount) && Math.Abs(amount) < int.MaxValue
+            && (amount >= 1 || reward is MapTables.Close or CardKeywords.Friendship or Battle);
 
     /// <summary>Whoever fights beside the person stands in the node that offers the fight.</summary>
     void DF()

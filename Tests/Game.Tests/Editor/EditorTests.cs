@@ -165,6 +165,53 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Somebody_with_two_events_stays_where_the_first_one_is_and_says_only_what_belongs_there()
+    {
+        MakePlace(1, 0);
+        Invite(["阿飞", "借伞"]);
+        GoTo(1, 0);
+        Invite(["阿飞", "还伞"]);
+        GoTo(0, 0);
+        Invite(["阿飞", "借伞"], ["妹妹", "等船"]);
+        Assert.Equal(["阿飞", "妹妹"], Map.m_ListNPCBtn.Select(person => person.Name));
+        Edit("阿飞");
+        (Person.m_oMinF.Text, Person.m_oMaxF.Text) = ("50", "100");
+        Tap(Person.m_oA_Info_Save);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn[0]);
+        Assert.Equal(["返回"], Answers);
+    }
+
+    [Fact]
+    public void Whoever_was_beaten_can_leave_the_card_and_be_healed()
+    {
+        ManageSetting.GI().SetInt("FastBattle", 1);
+        Invite(["欧阳立", "比剑"]);
+        Edit("欧阳立");
+        Tap(Person.m_oAction);
+        Write(["比剑"], ["再比"]);
+        foreach (string answer in (string[])["比剑", "再比"])
+        {
+            Edit("欧阳立", answer);
+            Tap(Person.m_oReward);
+            Write(["战斗", "1", "0", "0"]);
+        }
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        foreach (string answer in (string[])["比剑", "再比"])
+        {
+            Tap(Map.m_ListNPCBtn.Single());
+            Answer(answer);
+        }
+        Assert.Equal("你需要休息才能继续战斗。左边的“回满气血”管这个。", Told);
+        Card!.Back();
+        Session.Stage.Settle();
+        Tap(Tools.fullHP);
+        Assert.Equal(-1, Player.m_uPD_NowHP);
+    }
+
+    [Fact]
     public void A_table_belongs_to_the_place_where_it_was_opened_and_a_walk_is_remembered()
     {
         MakePlace(1, 0);
