@@ -32,9 +32,12 @@ sealed class LifeSects : LifeRoom
         On(SectMessages.SetThreshold, SetThreshold);
     }
 
-    /// <summary>Its house stands by itself; whoever wants to join or leave asks at home.</summary>
+    /// <summary>
+    /// Its house stands by itself; whoever wants to join or leave asks at home. What the boards lead to can be read anywhere.
+    /// </summary>
     protected override string? WhyNot(Character me, Request question) =>
-        !IsAbove(me) ? OnlyAbove : IsAtHome(me) || Text(me.Place) == LiLianMa.Sect ? null : OnlyAtHome;
+        question == SectMessages.Look || question == SectMessages.Members ? null
+            : !IsAbove(me) ? OnlyAbove : IsAtHome(me) || Text(me.Place) == LiLianMa.Sect ? null : OnlyAtHome;
 
     sealed record Sect(int Id, string Name, double Stones, int Energy, int Development, int Level, string Study, int Threshold, int Day)
     {
@@ -249,7 +252,7 @@ sealed class LifeSects : LifeRoom
     WS_ZM_ChaKanRC Look(Deed deed, WS_ZM_ChaKanC ask)
     {
         var sect = ask.checkID == 0 ? Mine(deed).Sect : Find(ask.checkID);
-        return new() { zm_rc = Info(sect), min_ft = sect.Threshold, canJoin = Of(deed.Me) == 0 };
+        return new() { zm_rc = Info(sect), min_ft = sect.Threshold, canJoin = Of(deed.Me) == 0 && WhyNot(deed.Me, SectMessages.Join) == null };
     }
 
     ZM_BaseInfoRC Info(Sect sect)

@@ -50,6 +50,19 @@ public sealed class SectTests : WorldTests
     }
 
     [Theory]
+    [InlineData(MapPart.Home, true)]
+    [InlineData(MapPart.Summit, false)]
+    public async Task Whoever_finds_a_sect_on_the_board_can_look_at_it_anywhere_and_joins_it_at_home(int place, bool canJoin)
+    {
+        int id = await Found();
+        await world.Change("乙", who => who.Place = place);
+        var found = await member.Ask(SectMessages.Look, new() { checkID = id });
+        Assert.Equal((true, "闲云", canJoin), (found.isSuc, found.zm_rc.zm_name, found.canJoin));
+        Assert.Equal("甲", (await member.Ask(SectMessages.Members, new() { zm_id = id })).list.Single().nick);
+        Assert.Equal(canJoin, await Join(id));
+    }
+
+    [Theory]
     [InlineData("甲", true)]
     [InlineData("乙", false)]
     public async Task Only_whoever_leads_a_sect_is_asked_who_gets_an_office(string name, bool isLeader)
