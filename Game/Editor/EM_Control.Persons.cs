@@ -49,7 +49,8 @@ public sealed partial class EM_Control
                 continue;
             }
             next.Persons.Remove(person.id!);
-            RemoveTale(next, person.id!);
+            if (row >= 0 && EM_ChangeData.GI()!.Was(row) == person.name) next.Rename(person.id!, person.name + Joint + events[row]);
+            else RemoveTale(next, person.id!);
         }
         List<ExplorePosC_One_D> standing = [];
         foreach (var (name, what) in names.Zip(events))
@@ -62,11 +63,8 @@ public sealed partial class EM_Control
                     UIManage.GI().Refuse("已经存在此事件");
                     return false;
                 }
-                if (!next.Actions.ContainsKey(id))
-                {
-                    BeginTale(next, name, id);
-                    begun.Add(Flag + id);
-                }
+                if (!next.Actions.ContainsKey(id)) BeginTale(next, name, id);
+                begun.Add(Flag + id);
                 person = Standing(name, id, here);
             }
             if (person != null) standing.Add(person);

@@ -25,7 +25,9 @@ public sealed partial class EM_PersonAction
 
     void M_Action() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", M_ActionCB);
 
-    /// <summary>New answers get a node each, those that are gone lose theirs, and the others keep it.</summary>
+    /// <summary>
+    /// New answers get a node each, those that are gone lose theirs, and the others keep it, also in other words.
+    /// </summary>
     bool M_ActionCB(List<string> answers)
     {
         if (Refuse(answers.Find(text => text.Contains(EM_Control.Joint, StringComparison.Ordinal)) is { } wrong ? $"“{wrong}”里不能有“{EM_Control.Joint}”"
@@ -33,6 +35,13 @@ public sealed partial class EM_PersonAction
             : answers.Count > 0 && !IsFirst && Brings(m_oSaveMCA) ? "已经有奖励或战斗，不能再加行动" : null)) return false;
         return SaveMCA((map, node) =>
         {
+            foreach (var (row, text) in answers.Index())
+            {
+                string old = EM_ChangeData.GI()!.Was(row);
+                if (answers.Contains(old) || node.actionText?.Contains(text) != false || node.actionText.IndexOf(old) is not (>= 0 and var at)) continue;
+                map.Rename(node.id + EM_Control.Joint + old, node.id + EM_Control.Joint + text);
+                node.actionText[at] = text;
+            }
             var before = (node.actionText ?? []).Zip(node.resultTo ?? []).DistinctBy(answer => answer.First).ToDictionary(answer => answer.First, answer => answer.Second);
             foreach (string text in before.Keys.Except(answers)) map.Actions.Remove(node.id + EM_Control.Joint + text);
             (node.actionText, node.resultTo) = (answers, answers.ConvertAll(text => before.GetValueOrDefault(text, node.id + EM_Control.Joint + text)));

@@ -165,6 +165,35 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Whoever_mends_a_word_keeps_the_tale_behind_it()
+    {
+        TellTheTale();
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Table.List_EMC[0].listD[0].Write("借把伞");
+        Tap(Table.m_oSave);
+        Tap(Tools.m_oAddPerson);
+        Table.List_EMC[0].listD[1].Write("躲雨");
+        Tap(Table.m_oSave);
+        Tap(Tools.m_oOpenAction);
+        Begin();
+        Assert.Equal([], Problems());
+
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Assert.Equal(["借把伞", "切磋"], Answers);
+        Answer("借把伞");
+        Assert.Equal("伞借你，雨不借。", Card!.m_oLabel.Text);
+        Answer("谢他");
+        Assert.Equal(5, Player.getLS_Num());
+        ManageSetting.GI().SetInt("FastBattle", 1);
+        if (Card is { IsReply: true }) Answer("继续");
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Answer("切磋");
+        Assert.Equal("你获得了 70铜钱。", Told);
+    }
+
+    [Fact]
     public void Somebody_with_two_events_stays_where_the_first_one_is_and_says_only_what_belongs_there()
     {
         MakePlace(1, 0);
