@@ -40,7 +40,8 @@ public sealed class SectTests : WorldTests
 
         var offices = (await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 })).zm_rc.dicHX_PD;
         Assert.Equal(["宗主", "副宗主"], offices.Keys);
-        Assert.False((await member.Ask(SectMessages.Leave, new() { isZhuChu = true, id = head.Ticket!.id })).isSuc);
+        Assert.Equal("椅子比你低的，你才搬得动。", (await member.Ask(SectMessages.Leave, new() { isZhuChu = true, id = head.Ticket!.id })).tips);
+        Assert.Equal("椅子比你低的，你才搬得动。", (await member.Ask(SectMessages.Appoint, new() { id = head.Ticket!.id })).tips);
         Assert.Equal("先把宗主之位交给别人。", (await head.Ask(SectMessages.Leave, new())).tips);
         Assert.True((await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 0 })).isSuc);
         Assert.True((await head.Ask(SectMessages.Leave, new())).isSuc);
