@@ -12,6 +12,11 @@ public sealed partial class EM_Control
     void AddPerson()
     {
         var here = Map.getNowPos();
+        if (Files.At(here) == null)
+        {
+            UIManage.GI().Refuse("这里还没有地点");
+            return;
+        }
         List<string> names = [], events = [];
         foreach (var person in Files.PersonsAt(here))
         {

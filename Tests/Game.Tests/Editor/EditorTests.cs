@@ -111,6 +111,28 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Who_deletes_all_the_ground_he_knows_stands_in_the_open_where_nobody_can_be_put()
+    {
+        MakePlace(0, 1);
+        MakePlace(1, 0);
+        GoTo(1, 0);
+        Tap(Tools.m_oDelPlace);
+        foreach (int x in (int[])[0, 1]) // faster than the map glides
+        {
+            Map.getKuang()[ExploreManage.getPosS(x, 0)].Click();
+            Session.Stage.Step();
+            ConfirmWin.GI()!.m_oOk.Click();
+            Session.Stage.Step();
+        }
+        Session.Stage.Settle();
+        Tap(Tools.m_oAddPerson);
+        Assert.Equal("这里还没有地点", Told);
+        MakePlace(1, 0);
+        Invite(["阿飞", "借伞"]);
+        Assert.Equal("阿飞", Map.m_ListNPCBtn.Single().Name);
+    }
+
+    [Fact]
     public void An_event_that_is_off_hides_its_person_and_the_list_leads_to_him()
     {
         MakePlace(1, 0);
