@@ -155,6 +155,9 @@ sealed class Character
         if (person.m_dicGoodsNum.GetValueOrDefault(Stones) is { } stones) stones.num = Math.Round(stones.num, 2);
     }
 
+    /// <summary>Time has brought him action points of which his game doesn't know yet.</summary>
+    public bool HasRested { get; set; }
+
     /// <summary>Gives the action points that time has brought.</summary>
     public void Rest(int now)
     {
@@ -163,7 +166,9 @@ sealed class Character
         int came = (now - pointsT) / PointEvery;
         if (came <= 0) return;
         pointsT += came * PointEvery;
-        Person.m_uXingDongLi = Math.Max(Person.m_uXingDongLi, Math.Min(MostPoints, Person.m_uXingDongLi + came));
+        double before = Person.m_uXingDongLi;
+        Person.m_uXingDongLi = Math.Max(before, Math.Min(MostPoints, before + came));
+        HasRested |= Person.m_uXingDongLi > before;
     }
 
     /// <summary>The years go by for him and his family.</summary>
@@ -183,6 +188,7 @@ sealed class Character
     /// <summary>The save as a game gets it, with today's date.</summary>
     public string ToText(int now)
     {
+        HasRested = false;
         Age(now);
         TimeManage.GI().SetTime4Free(Started, now);
         var today = TimeManage.GI().m_oD;

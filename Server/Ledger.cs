@@ -19,15 +19,19 @@ sealed class Ledger
     sealed record Numbers(
         double Coins, double Points, double Body, double Cultivation, int Stance, int Brewing, int Forging, Dictionary<string, int> Gifts);
 
-    public Ledger(Character who)
+    /// <param name="who">Whom it is about.</param>
+    /// <param name="known">Himself as his game knows him; without it, as he is now.</param>
+    public Ledger(Character who, SaveData? known = null)
     {
         this.who = who;
         (account, person, save) = (who.Account, who.Playing.m_oPlayer!, who.Playing);
-        others = save.m_dicPD_SD.ToDictionary(one => one.Key, one => Text(one.Value));
-        goods = person.m_dicGoodsNum.ToDictionary(entry => entry.Key, entry => entry.Value.num);
-        wear = WearOf(person);
-        numbers = Read(person);
-        (talents, titles, elements) = (Text(person.m_oTF_D), Text(person.m_oCH_D), Text(person.m_oWH_D));
+        known ??= save;
+        var before = known.m_oPlayer!;
+        others = known.m_dicPD_SD.ToDictionary(one => one.Key, one => Text(one.Value));
+        goods = before.m_dicGoodsNum.ToDictionary(entry => entry.Key, entry => entry.Value.num);
+        wear = WearOf(before);
+        numbers = Read(before);
+        (talents, titles, elements) = (Text(before.m_oTF_D), Text(before.m_oCH_D), Text(before.m_oWH_D));
     }
 
     static Dictionary<string, double> WearOf(M_PData person) =>

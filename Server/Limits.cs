@@ -46,7 +46,13 @@ sealed class Limits(Rules rules)
         if (rules.Sects.Of(who) > 0) told[DoneToday.InSect] = 1;
         if (rules.Sects.IsLedBy(who)) told[DoneToday.LedSect] = 1;
         foreach (int board in rules.Contests.EnteredBy(who)) told[DoneToday.Entry(board)] = 1;
-        call.Tell(who.Account, DeedMessages.Today, new() { dic = told, until = rules.Clock.Midnight });
+        call.Tell(who.Account, DeedMessages.Today, new()
+        {
+            dic = told,
+            until = rules.Clock.Midnight,
+            ChatTime = rules.Chat.Left(who),
+            m_sFengShui = rules.Clock.FengShui,
+        });
     }
 
     /// <summary>Something else has changed of what he is told: he hears it with his next deed.</summary>

@@ -53,6 +53,9 @@ sealed class Player(WS_Login4VerifyC ticket, Line line, int half, int lastTag)
     /// <summary>Where he stands, if others may stand there too.</summary>
     public Spot? Spot { get; set; }
 
+    /// <summary>Himself as his game saw him last, while he is somebody else in a dungeon.</summary>
+    public SaveData? Himself { get; set; }
+
     /// <summary>What he has practised since he asked last, or before he chose another method.</summary>
     public Practice? Untold { get; set; }
 

@@ -128,12 +128,22 @@ sealed partial class Rules
     {
         if (who.Role != null || Clock.Now - who.Lived < LivesEvery) return;
         who.Lived = Clock.Now;
+        TellPoints(call, who);
         Illusion.Repay(call, who);
         Encounters.Remind(call, who);
         Family.Live(call, who);
         Contests.Live(call, who);
         Boards.Reward(call, who);
         if (call.Player.IsGreeted) Homes.PayPractice(call, who);
+    }
+
+    /// <summary>Whoever is here sees his action points come back.</summary>
+    static void TellPoints(Call call, Character who)
+    {
+        if (!who.HasRested) return;
+        who.HasRested = false;
+        call.Keep(who);
+        call.Tell(call.Account, ValueMessages.Points, new() { isSuc = true, now = who.Person.m_uXingDongLi, add = 1 });
     }
 
     void Live(Player player) => Happen(call => Live(call, call.Me), player);

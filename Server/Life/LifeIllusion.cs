@@ -5,7 +5,7 @@ sealed class LifeIllusion : LifeRoom
 {
     const int Seconds = 30, Patience = 3, Sessions = 10, PieceIn = 4;
     const double LeastThanks = 1.2, MostThanks = 2, Share = 0.7, Harder = 0.075;
-    const string Souls = "残魂", Questions = "江湖规矩";
+    const string Souls = "残魂";
 
     readonly Dictionary<int, (string Question, int Place, string Node, int Until)> asked = [];
 
@@ -58,8 +58,7 @@ sealed class LifeIllusion : LifeRoom
         string attempt = DoneToday.Question(menu.id);
         if (Rules.Limits.Today(deed.Me, attempt) > 0) deed.Spend(1);
         Rules.Limits.Use(deed.Me, attempt);
-        var all = DaTiManage.GI().getListDByName(Questions);
-        string question = all[Manage.Next(0, all.Count)].id;
+        string question = DaTiManage.GI().DrawOfTheRealms().id;
         asked[deed.Me.Id] = (question, deed.Me.Place, menu.id!, Now + Seconds + Patience);
         return new() { dt_id = question, f_id = menu.id!, p_id = ask.p_id, x = ask.x, y = ask.y, t = Seconds };
     }

@@ -86,7 +86,9 @@ sealed class LifeRuns : LifeRoom
         Data.Change($"INSERT OR REPLACE INTO run (c, fb, done) VALUES ({me.Id}, {dungeon}, {done})");
         me.Place = row?.CPart ?? dungeon;
         Rules.People.HasGone(deed.Call, deed.Call.Player);
-        if (row?.isPD_FB() == true) Rules.Bedroom.PlayRole(me, row);
+        if (row?.isPD_FB() != true) return;
+        deed.Call.Player.Himself = G_Fun.Copy(me.Save);
+        Rules.Bedroom.PlayRole(me, row);
     }
 
     void CheckTribulation(Character me, int dungeon)
@@ -128,6 +130,9 @@ sealed class LifeRuns : LifeRoom
     /// <summary>He is out, whatever he asks. What he found in some dungeons stays there.</summary>
     WS_NormalRC Leave(Deed deed, WS_FreeFB_LeftC _)
     {
+        // what came to him while he was somebody else he hears when he is himself again
+        if (deed is { Me.Role: not null, Call.Player: { Himself: { } known } player })
+            deed.Call.After(() => Rules.Happen(call => new Ledger(call.Me, known).Tell(call), player));
         ComeHome(deed.Me);
         return new();
     }

@@ -24,9 +24,12 @@ sealed class Homes
         Data.Commit();
         answers.On(WorldMessages.Ancestor, Ancestor);
         answers.On(WorldMessages.NewAncestor, NewAncestor);
-        answers.On(
-            WorldMessages.Loaded,
-            (call, _) => call.Me is { Role: { } role } me ? new() { m_oFB_SD = role, fb_c = rules.Runs.Where(me) } : new());
+        answers.On(WorldMessages.Loaded, (call, _) =>
+        {
+            if (call.Me is not { Role: { } role } me) return new();
+            call.Player.Himself = G_Fun.Copy(me.Save);
+            return new() { m_oFB_SD = role, fb_c = rules.Runs.Where(me) };
+        });
         answers.On(WorldMessages.Base, Base);
         answers.On(WorldMessages.Practise, Practise);
     }

@@ -12,7 +12,6 @@ public class DoorTests
     public void Between_the_worlds_nothing_is_carried_along()
     {
         using var game = new TestWindow();
-        ManageSetting.GI().SetInt(ManageTutorial.Seen, 1);
         Read(game);
         List<WeakReference> left = [];
         for (int round = 0; round < 2; round++)
@@ -50,6 +49,8 @@ public class DoorTests
     static void Arrive(TestWindow game, World world)
     {
         for (int i = 0; i < 20 && Session.Current.World != world; i++) game.Pass(0.2f);
+        ManageTutorial.GI()?.Destroy();
+        Session.Current.Stage.Find<PlotAddItems>()?.Destroy(); // how he grew up is told elsewhere
         game.Pass(1);
         Assert.Equal(world, Session.Current.World);
         Read(game);

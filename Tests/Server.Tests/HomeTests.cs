@@ -37,6 +37,36 @@ public sealed class HomeTests : WorldTests
     }
 
     [Fact]
+    public async Task Action_points_come_back_before_his_eyes()
+    {
+        var guest = await world.Guest("甲");
+        await world.Change("甲", who => who.Person.m_uXingDongLi = 3);
+        List<double> Told() => [.. guest.Heard.Where(msg => msg.eTag == ValueMessages.Points.Code).Select(msg => G_Fun.getObFromJosn<WS_FreeFlushXDL_RC>(msg.data!)!.now)];
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Empty(Told());
+        world.Pass(TimeSpan.FromMinutes(30));
+        await guest.Ask(WorldMessages.Base, new());
+        world.Pass(TimeSpan.FromMinutes(1));
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Equal([4], Told());
+        world.Pass(TimeSpan.FromMinutes(30));
+        Assert.Equal(5, (double?)Of(await guest.Enter(), "m_uXingDongLi")); // whoever comes in knows them
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Equal([4], Told());
+    }
+
+    [Fact]
+    public async Task Whoever_stays_up_late_sees_the_new_day_begin()
+    {
+        using var session = await world.PlayApart("甲");
+        string yesterday = "";
+        session.Run(() => (yesterday, Manage.GI().m_uChatTimes) = (StateTime.GI()!.m_oFengShuiL.Text, 0)); // he has said everything
+        world.Pass(TimeSpan.FromHours(12));
+        await world.Rules.Do(world.Rules.Tick);
+        Playing.Until(session, () => Manage.GI().m_uChatTimes > 0 && StateTime.GI()!.m_oFengShuiL.Text != yesterday);
+    }
+
+    [Fact]
     public void A_window_that_stood_still_shows_the_date_of_the_others_again()
     {
         using var session = world.Play("甲");

@@ -12,7 +12,7 @@ static class QuizChecks
             : "an answer is empty, comes twice or reads 无; the card could not tell them apart.");
 
     /// <summary>Sets that the game itself asks: at a proposal, and in the illusion realms.</summary>
-    static readonly string[] askedByName = ["林依凝", "北巷旧事", "碗筷旧俗"];
+    static readonly string[] askedByName = ["林依凝", .. DaTiManage.SetsOfTheRealms];
 
     public static IEnumerable<TableProblem> EverySetIsAsked(TableSet tables)
     {

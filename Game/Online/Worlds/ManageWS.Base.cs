@@ -70,6 +70,18 @@ public static partial class ManageWS
         XiuLianUI_Ma.GI()?.SetTime(start, now);
     }
 
+    /// <summary>Each day has its element, and as many words for everybody.</summary>
+    public static void HearOfToday(WS_FreeTodayRC today)
+    {
+        if (today.m_sFengShui.Length > 0)
+        {
+            (Manage.GI().m_uChatTimes, Manage.GI().m_sFengShui) = (today.ChatTime, today.m_sFengShui);
+            Session.Current.ReadsChat?.FlushTimes();
+            StateTime.GI()?.FlushL();
+        }
+        DoneToday.GI().Hear(today.dic, today.until);
+    }
+
     /// <summary>Companions have practised meanwhile.</summary>
     static void FlushDW_SD(WS_FreeGetPD_BaseRC rc)
     {

@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>All questions that somebody may ask.</summary>
 public sealed class DaTiManage
 {
+    /// <summary>What they ask about in the illusion realms above.</summary>
+    public static readonly string[] SetsOfTheRealms = ["江湖规矩", "北巷旧事", "碗筷旧俗"];
+
     DaTiDataList? table;
 
     /// <summary>The table, read when the first question is asked.</summary>
@@ -15,6 +18,9 @@ public sealed class DaTiManage
     /// <summary>Copies of a set's questions, in the table's order; empty for a set that nobody wrote.</summary>
     public List<DaTiData> getListDByName(string name) =>
         m_oData.name_data.TryGetValue(name, out var set) ? set.ConvertAll(question => question.Clone()) : [];
+
+    /// <summary>One of all that the illusion realms may ask.</summary>
+    public DaTiData DrawOfTheRealms() => G_Fun.getListRand([.. SetsOfTheRealms.SelectMany(getListDByName)])!;
 
     static DaTiDataList Read()
     {

@@ -37,12 +37,14 @@ public sealed class ManageTutorial : NC_Parent
     public static ManageTutorial? GI() => Alive(Session.Current.Teacher);
 
     /// <summary>
-    /// Stands by from the start of a story whose player has never been taught: windows that open tell it their buttons.
+    /// Stands by from the start of a story. To a player who has never been taught, windows that open tell their buttons; any other
+    /// is only asked how he grew up.
     /// </summary>
     public static void Prepare()
     {
-        KV.GI().bIsShowTutorial = Session.Current.World == World.Story && ManageSetting.GI().GetInt(Seen) == 0;
-        if (KV.GI().bIsShowTutorial) Session.Current.Teacher = Session.Current.Stage.Add(new ManageTutorial());
+        bool isStory = Session.Current.World == World.Story;
+        KV.GI().bIsShowTutorial = isStory && ManageSetting.GI().GetInt(Seen) == 0;
+        if (isStory) Session.Current.Teacher = Session.Current.Stage.Add(new ManageTutorial());
     }
 
     /// <summary>Begins, or goes on where this story was left.</summary>
@@ -57,7 +59,7 @@ public sealed class ManageTutorial : NC_Parent
     void CheckTutorial()
     {
         if (m_eState != TutorialState.Default || Stage.IsMotionOff) return; // nobody is there to be taught
-        if (uStep >= m_listData.Length)
+        if (uStep >= m_listData.Length || !KV.GI().bIsShowTutorial && m_listData[uStep].eventE == TutorialEventE.Default)
         {
             end();
             return;

@@ -19,10 +19,7 @@ public sealed class UpdateWin : TopWinTitleWin<UpdateWinOne>
         else if (_type.Contains("教程"))
         {
             m_oTitleL.Text = _type;
-            var world = BeginTutorial.GI().getD().Values.Any(one => one.world == Session.Current.World)
-                ? Session.Current.World
-                : World.Life;
-            all = [.. BeginTutorial.GI().getD().Values.Where(one => one.type == _type && one.world == world).OrderBy(one => one.idx).Select((one, i) => new UpdateWinOne(this, i + 1, one.title, "", one.content))];
+            all = [.. BeginTutorial.GI().getD().Values.Where(one => one.type == _type && one.world == Session.Current.World).OrderBy(one => one.idx).Select((one, i) => new UpdateWinOne(this, i + 1, one.title, "", one.content))];
         }
         UpdateSV(1);
     }

@@ -16,4 +16,8 @@ public class QuizTests : StoryFixture
         for (int step = 0; step < 5 * 60; step++) Session.Stage.Step();
         Assert.Equal([isAnswered ? quiz.m_listDaAnL[0].Text : ""], said);
     }
+
+    [Fact]
+    public void The_realms_above_ask_about_the_old_lane_too() =>
+        Assert.Equal(DaTiManage.SetsOfTheRealms.Order(), Enumerable.Range(0, 200).Select(_ => DaTiManage.GI().DrawOfTheRealms().name).Distinct().Order());
 }

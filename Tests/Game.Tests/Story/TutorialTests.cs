@@ -71,6 +71,18 @@ public sealed class TutorialTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_begins_another_story_is_only_asked_how_he_grew_up()
+    {
+        ManageSetting.GI().SetInt(ManageTutorial.Seen, 1);
+        ManageSave.GI().DeleteData();
+        Begin();
+        GrowUp();
+        Session.Stage.Windows.OfType<PlotAddItems>().SingleOrDefault()?.Remove();
+        Pass(1);
+        Assert.Equal((null, null, Map), (Panel, ManageTutorial.GI(), Session.Stage.Top));
+    }
+
+    [Fact]
     public void Nobody_is_taught_while_he_is_talking_or_born_twice()
     {
         GrowUp();

@@ -24,4 +24,20 @@ public class UpdateWinTests
         window.listP[0].m_oCB.Click();
         Assert.Equal("新3", session.Stage.Windows.OfType<InfoWinMa>().Single().m_oContentL.Text);
     }
+
+    [Theory]
+    [InlineData(World.Life, "过一年", "五行从哪里来")]
+    [InlineData(World.Story, "三十天", "一个月走一回")]
+    [InlineData(World.Above, "领围裙", "渡劫")]
+    public void Each_world_has_its_own_guides(World world, string first, string further)
+    {
+        using var session = Session.Open(world: world);
+        session.StartGame();
+        foreach (var (guide, page) in new[] { ("入门教程", first), ("进阶教程", further) })
+        {
+            session.Ui.ShowUpdate(null, guide);
+            session.Stage.Step();
+            Assert.Equal($"1. {page}", session.Stage.Windows.OfType<UpdateWin>().Last().listP[0].m_oName.Text);
+        }
+    }
 }

@@ -281,6 +281,26 @@ public sealed class RunTests : WorldTests
         Assert.Equal((23, 30), ((int)person["m_uXingDongLi"]!, (int)person.SelectToken("m_dicGoodsNum.灵石.num")!));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task What_came_to_him_while_he_was_somebody_else_he_hears_when_he_is_himself_again(bool hasComeBack)
+    {
+        await Enter("43");
+        if (hasComeBack)
+        {
+            await guest.ComeBack();
+            await guest.Ask(new WS_Msg { tag = guest.NextTag(), eTag = WorldMessages.Loaded.Code, data = "{}" }); // only a game can read the answer
+        }
+        int heard = guest.Heard.Count;
+        Assert.True(await world.Server.Give("甲", "灵石", 50));
+        Assert.DoesNotContain(guest.Heard.Skip(heard), msg => msg.eTag == GoodsMessages.BagChanged.Code);
+        await guest.Ask(DungeonMessages.Leave, new());
+        await guest.Ask(LoginMessages.Ping); // it comes after the answer that leads him out
+        var news = guest.Heard.Skip(heard).Where(msg => msg.eTag == GoodsMessages.BagChanged.Code).Select(msg => G_Fun.getObFromJosn<WS_FreeFlushGoods4GameRC>(msg.data!)!);
+        Assert.Equal(("灵石", 50), news.Select(goods => (goods.name, goods.add)).Single());
+    }
+
     [Fact]
     public async Task Whoever_lives_a_day_again_pays_no_journeys_with_its_strength()
     {

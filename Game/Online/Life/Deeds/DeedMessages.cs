@@ -30,8 +30,8 @@ public static class DeedMessages
     public static readonly Request<WS_EC_GetInfoRC> Economy = new(WS_Enum.WS_EC_GetInfo);
     public static readonly Request<WS_EC_GetLS_C, WS_NormalRC> TakeShare = new(WS_Enum.WS_EC_GetLS);
 
-    /// <summary>What the player has done today, and how often.</summary>
-    public static readonly Push<WS_FreeTodayRC> Today = new(WS_Enum.WS_FreeToday, told => DoneToday.GI().Hear(told.dic, told.until));
+    /// <summary>What the player has done today, and how often. A new day is told at midnight.</summary>
+    public static readonly Push<WS_FreeTodayRC> Today = new(WS_Enum.WS_FreeToday, ManageWS.HearOfToday);
 }
 
 public sealed class WS_FreeTodayRC
@@ -39,6 +39,9 @@ public sealed class WS_FreeTodayRC
     public Dictionary<string, int> dic = [];
     /// <summary>When the next day begins there, in Unix seconds.</summary>
     public int until;
+    /// <summary>How often he may still speak to everybody, and the element that is stronger: empty from an older server.</summary>
+    public int ChatTime;
+    public string m_sFengShui = "";
 }
 
 public sealed class WS_FreeFS_GetSonLS_RC : WS_NormalRC

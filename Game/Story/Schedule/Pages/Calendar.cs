@@ -24,9 +24,11 @@ public sealed class Calendar
     static CalendarMonth Month(int first) =>
         new($"{Numerals.Whole(TimeManage.NumToTD(first).m_uM)}月", (first - 1) % 7, [.. Enumerable.Range(first, DaysOfAMonth).Select(Cell)]);
 
+    /// <summary>A day that the story skips is like any other: nobody gets to its market.</summary>
     static CalendarLabelClick Cell(int day)
     {
-        var (clock, top) = (ManageTime.GI(), ManageAction.GI().getTopTimePA(day));
+        bool comes = day < TimeManage.SecondPhase || day % DaysOfAMonth == 1;
+        var (clock, top) = (ManageTime.GI(), comes ? ManageAction.GI().getTopTimePA(day) : null);
         return new(day)
         {
             Text = top?.name ?? "日常",

@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>The schedule (日程): the month above, the chosen day in four quarters below. An open quarter shows its choice in place of the month.</summary>
 public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
 {
-    const string Name = BottomMenu.Schedule;
+    const string Name = BottomMenu.Schedule, TooLate = "以前日程不可在修改";
 
     int day;
 
@@ -77,7 +77,7 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
         if (part == m_sClickTimeType) part = "";
         if (part.Length > 0 && !ManageTime.GI().getSameWeekDay().Contains(day))
         {
-            UIManage.GI().Refuse("以前日程不可在修改");
+            UIManage.GI().Refuse(TooLate);
             return;
         }
         m_sClickTimeType = part;
@@ -96,8 +96,9 @@ public sealed partial class UI_SelRoleTask : TopWinBase, IDayPages
     /// <summary>Fills all that is left of the week by lot; one changes what one likes.</summary>
     void Click_CalendarOneKey()
     {
-        foreach (int ahead in ManageTime.GI().getSameWeekDay())
-            foreach (var time in TimeBase.PartsOf(ahead)) ManageAction.GI().getRandPA(Player, time);
+        List<int> ahead = [.. ManageTime.GI().getSameWeekDay()];
+        if (ahead.Count == 0) UIManage.GI().Refuse(TooLate); // the last evening of the week
+        foreach (var time in ahead.SelectMany(TimeBase.PartsOf)) ManageAction.GI().getRandPA(Player, time);
         m_sClickTimeType = "";
         Flush();
         Session.Current.AskForSave();

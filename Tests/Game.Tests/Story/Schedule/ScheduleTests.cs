@@ -81,11 +81,21 @@ public sealed class ScheduleTests : StoryFixture
     }
 
     [Fact]
+    public void On_the_last_evening_of_the_week_nothing_is_left_to_plan()
+    {
+        GoTo(7);
+        ManageTime.GI().DayEnd();
+        Open().OneKey.Click();
+        Assert.Equal("以前日程不可在修改", UIManage.GI().LastCenterText);
+    }
+
+    [Fact]
     public void On_market_day_everybody_goes_to_the_market()
     {
         var page = Open();
         var market = page.oCalendar.Months[0].Days[6];
         Assert.Equal(("赶集", true), (market.Text, market.IsNotable));
+        Assert.All(page.oCalendar.Months[1].Days.Skip(1), day => Assert.Equal("日常", day.Text)); // that month is over in a night
         market.Click();
         Assert.True(page.m_aryTimeV_L[1].IsEvent);
         page.m_aryTimeV_L[1].Click();
