@@ -111,24 +111,28 @@ public sealed class Sheet : Panel
     void OnBesidePressed(object? sender, PointerPressedEventArgs e)
     {
         e.Handled = true;
-        if (window is WinClickShow { IsHint: true } hint && Below(e, hint.Tapped) is { } tap)
+        if (window is WinClickShow popup && Below(e) is var (hit, tap) && hit != popup.Tapped && (popup.IsHint || AreAlike(hit, popup.Tapped)))
         {
-            hint.GiveWay();
+            popup.GiveWay();
             tap();
         }
         else window.TapGround();
     }
 
-    /// <summary>What a finger would do without this window; nothing where it would only tap the ground, or the same thing again.</summary>
-    Action? Below(PointerPressedEventArgs finger, Widget? same)
+    /// <summary>What a finger would reach without this window. The ground is nothing, and neither are the places of a map: nobody walks off by closing something.</summary>
+    (Widget? Hit, Action Tap)? Below(PointerPressedEventArgs finger)
     {
         if (Parent is not Page page) return null;
         var seen = page.InputHitTest(finger.GetPosition(page), part => part != this) as Visual;
-        if (seen?.FindAncestorOfType<InkText>(includeSelf: true) is { Model: { Tapped: not null } label }) return label == same ? null : label.Tap;
-        return seen?.FindAncestorOfType<Button>(includeSelf: true) is { IsEffectivelyEnabled: true } button && (button as TapButton)?.Model is var model && (model == null || model != same)
-            ? new ButtonAutomationPeer(button).Invoke
+        if (seen?.FindAncestorOfType<InkText>(includeSelf: true) is { Model: { Tapped: not null } label }) return (label, label.Tap);
+        return seen?.FindAncestorOfType<Button>(includeSelf: true) is { IsEffectivelyEnabled: true } button and not Explore.MapPlace
+            ? (button is TapButton { Model: { } model } ? model : button.DataContext as Widget, new ButtonAutomationPeer(button).Invoke)
             : null;
     }
+
+    /// <summary>Two of one list, such as the goods of a shop: whoever looks at one after the other taps each once.</summary>
+    static bool AreAlike(Widget? one, Widget? other) =>
+        one != null && one.GetType() == other?.GetType() && one.GetType() != typeof(BtnC) && one.GetType() != typeof(Label);
 
     /// <summary>What lies below, drawn small once and blurred: it costs nothing while it shows.</summary>
     static Image Blurred(Sheet ground)

@@ -12,6 +12,11 @@ public sealed partial class EM_Control
     void AddPerson()
     {
         var here = Map.getNowPos();
+        if (Files.At(here) == null)
+        {
+            UIManage.GI().Refuse("这里还没有地点");
+            return;
+        }
         List<string> names = [], events = [];
         foreach (var person in Files.PersonsAt(here))
         {
@@ -39,28 +44,37 @@ public sealed partial class EM_Control
         }
         var next = Files.Copy();
         List<string> begun = [];
-        foreach (var person in Files.PersonsAt(here).ToList())
+        Dictionary<string, ExplorePosC_One_D> staying = [];
+        foreach (var person in Files.PersonsAt(here))
         {
             int row = names.IndexOf(person.name!);
-            if (row >= 0 && events[row] == NoEvent) continue;
+            if (row >= 0 && (events[row] == NoEvent || events[row] == EventOf(person) && next.Actions.ContainsKey(person.id!)))
+            {
+                staying[person.name!] = person;
+                continue;
+            }
             next.Persons.Remove(person.id!);
-            if (row < 0 || events[row] != EventOf(person)) RemoveTale(next, person.id!);
+            if (row >= 0 && EM_ChangeData.GI()!.Was(row) == person.name) next.Rename(person.id!, person.name + Joint + events[row]);
+            else RemoveTale(next, person.id!);
         }
-        foreach (var (name, what) in names.Zip(events).Where(row => row.Second != NoEvent))
+        List<ExplorePosC_One_D> standing = [];
+        foreach (var (name, what) in names.Zip(events))
         {
-            string id = name + Joint + what;
-            if (next.Persons.ContainsKey(id))
+            if (!staying.TryGetValue(name, out var person) && what != NoEvent)
             {
-                UIManage.GI().Refuse("已经存在此事件");
-                return false;
-            }
-            if (!next.Actions.ContainsKey(id))
-            {
-                BeginTale(next, name, id);
+                string id = name + Joint + what;
+                if (next.Persons.ContainsKey(id))
+                {
+                    UIManage.GI().Refuse("已经存在此事件");
+                    return false;
+                }
+                if (!next.Actions.ContainsKey(id)) BeginTale(next, name, id);
                 begun.Add(Flag + id);
+                person = Standing(name, id, here);
             }
-            next.Persons.Add(id, Files.Persons.GetValueOrDefault(id) ?? Standing(name, id, here));
+            if (person != null) standing.Add(person);
         }
+        next.Place(here, standing);
         return Keep(next, [.. m_oSettting.m_oCondiList.Union(begun)]);
     }
 

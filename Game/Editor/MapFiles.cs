@@ -26,6 +26,37 @@ public sealed class MapFiles
     public IEnumerable<ExplorePosC_One_D> PersonsAt((int x, int y) cell) =>
         Persons.Values.Where(person => person.m_vPos == cell);
 
+    /// <summary>
+    /// Puts these persons on a cell, and nobody else. The others keep their turns: where somebody has two events that are
+    /// on, the first one says where he is.
+    /// </summary>
+    public void Place((int x, int y) cell, IEnumerable<ExplorePosC_One_D> persons)
+    {
+        Queue<ExplorePosC_One_D> coming = new(persons);
+        List<ExplorePosC_One_D> all = [];
+        foreach (var person in Persons.Values)
+            if (person.m_vPos != cell) all.Add(person);
+            else if (coming.TryDequeue(out var next)) all.Add(next);
+        Persons = new(all.Concat(coming).Select(person => KeyValuePair.Create(person.id!, person)));
+    }
+
+    /// <summary>Gives a node another id, and everything that follows from it.</summary>
+    public void Rename(string from, string to)
+    {
+        foreach (string old in Actions.Keys.Where(id => IsBelow(id, to)).ToList()) Actions.Remove(old); // kept of an earlier one
+        foreach (var node in Actions.Values)
+        {
+            node.id = New(node.id!);
+            node.resultTo = node.resultTo?.ConvertAll(New);
+            node.battleEndTo = node.battleEndTo?.Select(New).ToArray();
+            node.priorityName = node.priorityName?.ConvertAll(condition => condition == CardKeywords.Remembered + from ? CardKeywords.Remembered + to : condition);
+        }
+        Actions = new(Actions.Values.Select(node => KeyValuePair.Create(node.id!, node)));
+
+        string New(string id) => IsBelow(id, from) ? to + id[from.Length..] : id;
+        static bool IsBelow(string id, string node) => id == node || id.StartsWith(node + EM_Control.Joint, StringComparison.Ordinal);
+    }
+
     /// <summary>Puts a new place on a cell.</summary>
     public void Add(string name, (int x, int y) cell)
     {

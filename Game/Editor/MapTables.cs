@@ -17,7 +17,7 @@ static partial class MapTables
         {
             [Name("config_place_pos")] = Table(Rows(map)),
             [Name("config_character_pos")] = Table(map.Persons),
-            [Name("config_character_action")] = Table(Reached(map).ToDictionary(node => node.id!, Played)),
+            [Name("config_character_action")] = Table(Reached(map).ToDictionary(node => node.id!, node => Played(map, node))),
             [Name("config_character")] = Table(map.Persons.Values.Select(person => person.name!).Distinct().ToDictionary(name => name, Described)),
             [$"{Manage.OnlineChapter}/config_fuben/{part}.json"] = Table(new Dictionary<string, FuBenOne_D> { [$"{part}"] = Dungeon(map, part) }),
         };
@@ -59,12 +59,14 @@ static partial class MapTables
     }
 
     /// <summary>
-    /// An answer that has answers of its own leads to the next card, and one that brings nothing ends the talk.
+    /// What somebody says at an event he says only there. An answer that has answers of its own leads to the next card, and
+    /// one that brings nothing ends the talk.
     /// </summary>
-    static MC_ActionOne_D Played(MC_ActionOne_D node)
+    static MC_ActionOne_D Played(MapFiles map, MC_ActionOne_D node)
     {
-        if (!string.IsNullOrEmpty(node.name) || node.rewardName is { Count: > 0 } && node.actionText is not { Count: > 0 }) return node;
         var played = node.memberClone();
+        if (map.Persons.GetValueOrDefault(node.id!) is { m_vPos: var (x, y) }) played.priorityName = [.. node.priorityName ?? [], $"pos_{x}_{y}"];
+        if (!string.IsNullOrEmpty(node.name) || node.rewardName is { Count: > 0 } && node.actionText is not { Count: > 0 }) return played;
         (played.rewardName, played.rewardNum, played.rewardRand, played.rewardType) = ([node.actionText is { Count: > 0 } ? NextCard : Close], [1], null, null);
         return played;
     }

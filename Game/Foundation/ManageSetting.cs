@@ -49,10 +49,18 @@ public sealed class ManageSetting
         kv.isAutoOpenChat = GetInt(OpensChat) != 0;
     }
 
-    /// <summary>What the program opens: 0 the life, 1 the world above, 2 the story. Until somebody chooses, the world he left.</summary>
+    /// <summary>
+    /// What the program opens: 0 the life, 1 the world above, 2 the story. Until somebody chooses, the world he left; before his
+    /// first life, the one to which a friend's server invites him.
+    /// </summary>
     public int StartMode
     {
-        get => GetInt(GetString(ChosenStart) == "" ? LastWorld : ChosenStart);
+        get => (GetString(ChosenStart), GetString(LastWorld)) switch
+        {
+            ("", "") => KV.GI().m_sURL.Length > 0 && Worlds.IsUntrodden ? 1 : 0,
+            ("", _) => GetInt(LastWorld),
+            _ => GetInt(ChosenStart),
+        };
         set => SetInt(ChosenStart, value);
     }
 

@@ -109,12 +109,15 @@ public sealed partial class GiftMa : TopWinBase
     void Thank()
     {
         if (m_oInput.Text.Length == 0) UIManage.GI().Refuse("请输入邀请码");
-        else GiftMessages.Invited.Ask(new() { yqm = m_oInput.Text }, _ =>
-        {
-            m_oInput.Text = "";
-            UIManage.GI().ShowCenterText("写上了，你们是好友了。信在消息的师徒里。");
-        });
+        else Accept(m_oInput.Text, () => m_oInput.Text = "");
     }
+
+    /// <summary>Makes friends with whoever has given the player this code.</summary>
+    internal static void Accept(string invitation, Action? done = null) => GiftMessages.Invited.Ask(new() { yqm = invitation }, _ =>
+    {
+        done?.Invoke();
+        UIManage.GI().ShowCenterText("写上了，你们是好友了。信在消息的师徒里。");
+    });
 }
 
 /// <summary>What is asked about gifts. The gifts themselves come as news of the bag.</summary>

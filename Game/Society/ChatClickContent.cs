@@ -9,6 +9,8 @@ public class ChatClickContent
     public string? ed_name;
     /// <summary>"说明" explains the good <see cref="ed_name"/>.</summary>
     public string? type;
+    /// <summary>An invitation (邀请码 YaoQingMa): whoever takes it is the other one's friend.</summary>
+    public string? yqm;
     public int yz_id;
     public int ls;
     public int pm_id;

@@ -32,6 +32,9 @@ public static class Worlds
         return screen;
     }
 
+    /// <summary>No life has begun here.</summary>
+    internal static bool IsUntrodden => !SaveData.Slots(World.Life).Any(SaveData.isFileExists);
+
     /// <summary>The world that the player wants to find when the program starts.</summary>
     internal static World First(KV kv) =>
         kv.isAutoEnterJuQing && IsOpen(World.Story) ? World.Story : kv.isAutoEnterFree && IsOpen(World.Above) ? World.Above : World.Life;

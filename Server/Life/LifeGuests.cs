@@ -97,7 +97,7 @@ sealed class LifeGuests : LifeRoom
     WS_FreeGetDW_YaoQingRC Invite(Deed deed, WS_FreeGetDW_C ask)
     {
         var guest = Find(deed, ask.name);
-        if (!guest.IsPaid || guest.Met + Wait > Now) return new() { name = ask.name };
+        if (!guest.IsPaid || guest.Met + Wait > Now) return new() { name = ask.name, t = guest.IsPaid ? guest.Met + Wait - Now : 0 };
         if (deed.Save.m_dicPD_SD.ContainsKey(ask.name)) throw Rules.Words.No("重名"); // a child was renamed meanwhile
         Data.Change($"UPDATE guest SET gone = 1 WHERE c = {deed.Me.Id} AND name = {ask.name}");
         deed.Save.m_dicPD_SD[ask.name] = guest.Person;

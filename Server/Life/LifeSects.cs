@@ -10,7 +10,7 @@ sealed class LifeSects : LifeRoom
     const int StonesToGrow = 500, DevToGrow = 200, LeastGift = 10, MostGiftADay = 1000, Page = 10, Banned = 5 * Day, New = 3 * Day,
         HelpsDev = 2;
     const float RateOfNew = 1.5f;
-    const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。", NoEnergy = "宗门灵气值不足。";
+    const string Given = "捐献", None = "你还没有宗门。", NotYours = "只有宗主和副宗主可以这样做。", NotBelow = "椅子比你低的，你才搬得动。", Heir = "先把宗主之位交给别人。", NoEnergy = "宗门灵气值不足。";
 
     readonly Dictionary<int, int> told = [];
 
@@ -32,9 +32,12 @@ sealed class LifeSects : LifeRoom
         On(SectMessages.SetThreshold, SetThreshold);
     }
 
-    /// <summary>Its house stands by itself; whoever wants to join or leave asks at home.</summary>
+    /// <summary>
+    /// Its house stands by itself; whoever wants to join or leave asks at home. What the boards lead to can be read anywhere.
+    /// </summary>
     protected override string? WhyNot(Character me, Request question) =>
-        !IsAbove(me) ? OnlyAbove : IsAtHome(me) || Text(me.Place) == LiLianMa.Sect ? null : OnlyAtHome;
+        question == SectMessages.Look || question == SectMessages.Members ? null
+            : !IsAbove(me) ? OnlyAbove : IsAtHome(me) || Text(me.Place) == LiLianMa.Sect ? null : OnlyAtHome;
 
     sealed record Sect(int Id, string Name, double Stones, int Energy, int Development, int Level, string Study, int Threshold, int Day)
     {
@@ -184,9 +187,9 @@ sealed class LifeSects : LifeRoom
     {
         var (sect, me) = ask.isZhuChu ? Led(deed) : Mine(deed);
         var leaving = ask.isZhuChu ? Colleague(sect, ask.id) : me;
-        if (ask.isZhuChu && (leaving.Id == me.Id || leaving.Office <= me.Office)) throw new Refused(NotYours);
+        if (ask.isZhuChu && (leaving.Id == me.Id || leaving.Office <= me.Office)) throw new Refused(NotBelow);
         bool isLast = Count(sect.Id) == 1;
-        if (leaving.Office == 0 && !isLast) throw new Refused("先把宗主之位交给别人。");
+        if (leaving.Office == 0 && !isLast) throw new Refused(Heir);
         Data.Change($"DELETE FROM sect_member WHERE c = {leaving.Id}");
         Rules.Limits.Renew(leaving.Id);
         Data.Change($"INSERT OR REPLACE INTO sect_ban (c, sect, until) VALUES ({leaving.Id}, {sect.Id}, {Now + Banned})");
@@ -217,8 +220,8 @@ sealed class LifeSects : LifeRoom
             if (ask.isRenM) GiveOffice(deed, sect, me, other, ask.idx);
             else
             {
-                if (other.Office == 0) throw new Refused("先把宗主之位交给别人。");
-                if (other.Office <= me.Office) throw new Refused(NotYours);
+                if (other.Office == 0 && other.Id == me.Id) throw new Refused(Heir);
+                if (other.Office <= me.Office) throw new Refused(NotBelow);
                 Data.Change($"UPDATE sect_member SET office = NULL WHERE c = {other.Id}");
             }
             Rules.Limits.Renew(me.Id);
@@ -237,7 +240,8 @@ sealed class LifeSects : LifeRoom
         if (place < 0 || place >= ZM_PD_BaseC.Count) throw Rules.Words.No("找不到人");
         string title = ZM_PD_BaseC.getS(place);
         int office = ZM_PD_BaseC.Titles.ToList().IndexOf(title);
-        if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Id == me.Id || other.Office == 0) throw new Refused(NotYours);
+        if (me.Office == 0 && other.Id == me.Id) throw new Refused(Heir);
+        if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Id == me.Id || other.Office == 0) throw new Refused(NotBelow);
         if (office > 0
             && Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect.Id} AND office = {office}") >= ZM_PD_BaseC.Places(title))
             throw Rules.Words.No("人数已满");
@@ -249,7 +253,7 @@ sealed class LifeSects : LifeRoom
     WS_ZM_ChaKanRC Look(Deed deed, WS_ZM_ChaKanC ask)
     {
         var sect = ask.checkID == 0 ? Mine(deed).Sect : Find(ask.checkID);
-        return new() { zm_rc = Info(sect), min_ft = sect.Threshold, canJoin = Of(deed.Me) == 0 };
+        return new() { zm_rc = Info(sect), min_ft = sect.Threshold, canJoin = Of(deed.Me) == 0 && WhyNot(deed.Me, SectMessages.Join) == null };
     }
 
     ZM_BaseInfoRC Info(Sect sect)

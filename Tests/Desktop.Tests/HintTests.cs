@@ -37,4 +37,18 @@ public class HintTests
         Assert.Empty(Session.Current.Stage.Windows.OfType<WinClickShow>());
         Assert.Equal(isDone, StateMenuManage.GI() != null);
     }
+
+    /// <summary>Whoever compares the goods of a shop taps each of them once.</summary>
+    [AvaloniaFact]
+    public void A_tap_on_the_next_of_a_list_shows_the_next()
+    {
+        using var game = new TestWindow();
+        Samples.Open("MarketWinDeal");
+        game.Pass(1);
+        var (first, next) = (((WinClickShow)game.Top).m_oTitleL.Text, MarketWin.GI()!.listSellOneC[1]);
+        game.Tap(game.Find<Items.MarketCell>(cell => cell.DataContext == next));
+        var shown = (WinClickShow)game.Top;
+        Assert.NotEqual(first, shown.m_oTitleL.Text);
+        Assert.Same(next, shown.Tapped);
+    }
 }

@@ -27,7 +27,6 @@ static class KeptNames
         CloneHelper: Copy
         DB_Msg: SendMsg
         DianDangPuUI: GI
-        EM_ChangeData: GI
         EM_PersonAction: GI
         ExploreKuangClick: getD getHideNum getL getNum setPos
         ExploreManage: SetPlaceName getPosS getStopPosC_D

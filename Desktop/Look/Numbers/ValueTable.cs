@@ -28,7 +28,9 @@ public sealed class ValueTable : Grid
             RowDefinitions.Add(new(GridLength.Auto));
             var cells = (row == 0 ? lines[first] : ReplaceFirst(lines[first + row], ' ', '/')).Split('/');
             for (int column = 0; column < Math.Min(columns, cells.Length); column++) Add(cells[column], row, column);
-            if (cells.Length == 1) SetColumnSpan(Children[^1], columns); // a sentence below the numbers
+            if (cells.Length > 1) continue;
+            SetColumnSpan(Children[^1], columns); // a sentence below the numbers
+            ((InkText)Children[^1]).TextWrapping = TextWrapping.Wrap;
         }
         return string.Join('\n', lines[..first]).TrimEnd();
     }

@@ -8,6 +8,8 @@ public sealed partial class PlayerControl
     /// <summary>Steps from the player's choice until the circle appears: half a second to look down.</summary>
     const int BeforeCircle = 30;
 
+    const string Caught = "HasCaughtCircle";
+
     BattleRoleV? circleFor;
     int untilCircle;
 
@@ -17,6 +19,7 @@ public sealed partial class PlayerControl
 
     void ShowCircle(BattleRoleV target)
     {
+        if (ManageSetting.GI().GetInt(Caught) == 0) ManagerBattle.GI().addText("圈碰上环时点一下，打得更重。");
         Light();
         (circleFor, untilCircle) = (target, BeforeCircle);
         Panel = BattlePanel.Circle;
@@ -28,6 +31,7 @@ public sealed partial class PlayerControl
         Circle ??= new TimingCircle();
         Circle.Step();
         if (!Circle.IsOver) return;
+        if (Circle.IsHit && ManageSetting.GI().GetInt(Caught) == 0) ManageSetting.GI().SetInt(Caught, 1);
         fight.Turn!.Strike(target.m_oBRC, onTime: Circle.IsHit);
         Close();
     }

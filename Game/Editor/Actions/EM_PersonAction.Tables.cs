@@ -8,7 +8,7 @@ public sealed partial class EM_PersonAction
     const string Lines = "对话", Answers = "行动", Enemies = "敌方角色", Rewards = "奖励名称", Amounts = "数量", Chances = "概率", Kinds = "类型";
 
     /// <summary>What a node can bring besides goods.</summary>
-    static readonly string[] rewardList = [MapTables.Close, "铜钱", "好友度", Battle];
+    static readonly string[] rewardList = [MapTables.Close, "铜钱", CardKeywords.Friendship, Battle];
 
     void Ask(string title, string column, List<string>? texts, string hint, Func<List<string>, bool> save) =>
         EM_UIMa.GI()!.ShowChangeData(title, this, new() { [column] = new(400, texts, new() { hint = hint }) }, dic => save(dic[column]));
@@ -25,7 +25,9 @@ public sealed partial class EM_PersonAction
 
     void M_Action() => Ask($"{m_oA_InfoTitleL.Text}：行动", Answers, m_oSaveMCA.actionText, "玩家可以选的一句", M_ActionCB);
 
-    /// <summary>New answers get a node each, those that are gone lose theirs, and the others keep it.</summary>
+    /// <summary>
+    /// New answers get a node each, those that are gone lose theirs, and the others keep it, also in other words.
+    /// </summary>
     bool M_ActionCB(List<string> answers)
     {
         if (Refuse(answers.Find(text => text.Contains(EM_Control.Joint, StringComparison.Ordinal)) is { } wrong ? $"“{wrong}”里不能有“{EM_Control.Joint}”"
@@ -33,6 +35,13 @@ public sealed partial class EM_PersonAction
             : answers.Count > 0 && !IsFirst && Brings(m_oSaveMCA) ? "已经有奖励或战斗，不能再加行动" : null)) return false;
         return SaveMCA((map, node) =>
         {
+            foreach (var (row, text) in answers.Index())
+            {
+                string old = EM_ChangeData.GI()!.Was(row);
+                if (answers.Contains(old) || node.actionText?.Contains(text) != false || node.actionText.IndexOf(old) is not (>= 0 and var at)) continue;
+                map.Rename(node.id + EM_Control.Joint + old, node.id + EM_Control.Joint + text);
+                node.actionText[at] = text;
+            }
             var before = (node.actionText ?? []).Zip(node.resultTo ?? []).DistinctBy(answer => answer.First).ToDictionary(answer => answer.First, answer => answer.Second);
             foreach (string text in before.Keys.Except(answers)) map.Actions.Remove(node.id + EM_Control.Joint + text);
             (node.actionText, node.resultTo) = (answers, answers.ConvertAll(text => before.GetValueOrDefault(text, node.id + EM_Control.Joint + text)));
@@ -60,7 +69,7 @@ public sealed partial class EM_PersonAction
         var (names, amounts) = (dic[Rewards], dic[Amounts]);
         List<string> numbers = [.. dic[Chances], .. dic[Kinds]];
         if (Refuse(names.Find(name => !rewardList.Contains(name) && ManageExplains.GI().getExplainByName(name) == null) is { } strange ? strange + " 填写错误，无效的物品"
-            : (amounts.Find(text => !IsAmount(text)) ?? numbers.Find(text => !int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out _))) is { } wrong ? wrong + " 填写错误，无效的参数"
+            : (amounts.Where((text, i) => !IsAmount(text, names[i])).FirstOrDefault() ?? numbers.Find(text => !int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out _))) is { } wrong ? wrong + " 填写错误，无效的参数"
             : m_oSaveMCA.actionText is { Count: > 0 } && names.Exists(name => name != MapTables.Close) ? "已经有行动，不能再加奖励或战斗" : null)) return false;
         return SaveMCA((map, node) =>
         {
@@ -72,9 +81,11 @@ public sealed partial class EM_PersonAction
         });
     }
 
-    static bool IsAmount(string text) =>
+    /// <summary>Nobody can be given less than one thing, or less than one coin.</summary>
+    static bool IsAmount(string text, string reward) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float amount)
-            && float.IsFinite(amount) && Math.Abs(amount) < int.MaxValue;
+            && float.IsFinite(amount) && Math.Abs(amount) < int.MaxValue
+            && (amount >= 1 || reward is MapTables.Close or CardKeywords.Friendship or Battle);
 
     /// <summary>Whoever fights beside the person stands in the node that offers the fight.</summary>
     void DF()

@@ -63,6 +63,9 @@ public sealed class EM_ChangeData : TopWinBase
         }
     }
 
+    /// <summary>What a row was called before somebody wrote in it; empty for a new one.</summary>
+    public string Was(int row) => List_EMC[row].m_oList[0];
+
     EM_CD_One Row(List<string> texts) => new(this, texts, m_oSetting);
 
     void ChangeLimit() => Flush();

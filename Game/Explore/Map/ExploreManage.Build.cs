@@ -62,7 +62,8 @@ public sealed partial class ExploreManage
         strangers.Clear();
         Session.Current.Marks = new();
         journey.Clear();
-        m_oSelKuang = m_oKuangParent.m_oKuang = null;
+        m_oSelKuang = null;
+        m_oKuangParent.Forget();
     }
 
     void creatPlace(ExplorePlacePos_D places)

@@ -14,7 +14,7 @@ public sealed partial class ExploreMap : DraggedMap
 
     /// <summary>The place that it was last centred on.</summary>
     [ObservableProperty]
-    public partial ExploreKuangClick? m_oKuang { get; internal set; }
+    public partial ExploreKuangClick? m_oKuang { get; private set; }
 
     /// <summary>Is it gliding?</summary>
     [ObservableProperty]
@@ -47,6 +47,13 @@ public sealed partial class ExploreMap : DraggedMap
         if (!isRunPosMove) return;
         Stop();
         end();
+    }
+
+    /// <summary>The places are gone: nobody arrives there any more.</summary>
+    internal void Forget()
+    {
+        Stop();
+        m_oKuang = null;
     }
 
     void Stop()

@@ -5,6 +5,7 @@ public static class Books
 {
     /// <summary>What one more book is worth.</summary>
     public const int Practice = 50;
+    public const string HowToPractise = "熟练度靠读书：同样的秘籍再读一本";
     public const string AtPeak = "该技能已经到达顶峰。";
     const int PeakLevel = 10;
     const double PerPiece = 2.5;

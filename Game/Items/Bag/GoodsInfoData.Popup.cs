@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed partial class GoodsInfoData
 {
     /// <summary>Whoever only fights with an art doesn't know it better.</summary>
-    static string Practised => $"[A1A1A1]熟练度靠读书：同样的秘籍再读一本，加{Books.Practice}。[-]";
+    static string Practised => $"[A1A1A1]{Books.HowToPractise}，加{Books.Practice}。[-]";
 
     /// <summary>Explains a learned art beside what was tapped, as it serves the person.</summary>
     public static void ClickShow(Widget? l, PDWuGongData learned, M_PData pd, List<SWBPOneClickType>? actions,
@@ -13,7 +13,7 @@ public sealed partial class GoodsInfoData
         var item = ManageExplains.GI().getExplainByName(learned.lsName)!;
         var art = item.name == "普通攻击" ? null : ManageWuGong.GI().getBRByName(learned.lsName);
         UIManage.GI().ShowExplain(l, actions, item.name, item.explain, item.type, chosen,
-            item.getAddKV(learned.lsLV, pd.m_uXinJing, _pd: pd), art == null ? "" : UI_Fun.Lines(BR_BaseAction.IsNG(art) ? "" : Practised, MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false)));
+            item.getAddKV(learned.lsLV, pd.m_uXinJing, _pd: pd), art == null ? "" : UI_Fun.Lines(item.name is "基础内功" or "基础心法" ? "" : Practised, MoodOf(art.AbsorbHPBodyRate, art.AbsorbMPMofaRate), BagL_Click.GF(item, isOnlyJJ: false)));
     }
 
     /// <summary>Arts that drain life suit a killer's mind, arts that drain mana a gentle one.</summary>

@@ -31,7 +31,7 @@ public sealed partial class CharacterWin
     internal static bool IsTooWeak()
     {
         if (ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is Unhurt or > TooWeak || KV.GI().isTest) return false;
-        UIManage.GI().Refuse("你需要休息才能继续战斗" + (Manage.IsInDungeon ? "。先离开这里，伤就养好了。" : ""));
+        UIManage.GI().Refuse("你需要休息才能继续战斗" + (KV.isEditMode ? "。左边的“回满气血”管这个。" : Manage.IsInDungeon ? "。先离开这里，伤就养好了。" : ""));
         return true;
     }
 

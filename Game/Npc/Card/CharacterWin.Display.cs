@@ -66,7 +66,7 @@ public sealed partial class CharacterWin
         hasAnswered |= Buttons.Exists(answer => !answer.IsEnabled);
         bool isFree = m_oE_Type == CW_TypeEnum.驻守 && !KV.isAbove; // an attack is paid when it is over
         if (isFree || mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
-        else if (mustAnswer && Buttons.Count > 1)
+        else if (mustAnswer && Buttons.Count > 1 && !KV.isEditMode) // its maker may leave half a tale
         {
             isUserSetCanClick = false;
             m_oLabel.Text += $"\n\n{m_oC_D.They}等着你回话，没有要走的意思。";

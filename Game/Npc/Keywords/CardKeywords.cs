@@ -45,7 +45,7 @@ static class CardKeywords
     static void Befriend(NodeCall call)
     {
         float amount = call.Amount;
-        if (Manage.IsOnline) amount *= Harmony(call);
+        if (Manage.IsOnline && amount > 0) amount *= Harmony(call);
         Like(call.Name, (int)amount);
         CharacterManage.GI().StartRemoveCharacterWin();
     }

@@ -20,14 +20,15 @@ public sealed partial class BattleStateMenu
         }
         UIManage.GI().ShowConfirmWin("一键学习仅供参考，更详细的功法配置还需手动设定。你确定要自动一键学习吗？", () =>
         {
-            string read = string.Concat(Calculate.BestBooks(Himself).Select(book => $"《{book.n}》"));
+            List<string> best = [.. Calculate.BestBooks(Himself).Select(book => book.n)];
+            bool hasOthers = Himself.m_dicGoodsNum.Any(goods => goods.Value.num >= 1 && ManageWuGong.GI().getFT(goods.Key) > 0 && !best.Contains(goods.Key));
             int change = 0;
             if (IsBookedAbove)
                 foreach (var book in Calculate.BestBooks(Himself))
                     BagL_Click.Use(SWBPOneClickType.学习, book.n, m_oPD.getName(), Math.Min(99, (int)Himself.getGoodNum(book.n)));
             else change = Calculate.UseBestWG(Himself);
             UIManage.GI().ShowCenterText("学习完成，学会的已经摆上，想换哪一门，点它");
-            UIManage.GI().ShowCenterText($"这回读的是{read}。包袱里别的都弱些，没有读。");
+            UIManage.GI().ShowCenterText($"这回读的是{string.Concat(best.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里别的都弱些，没有读。" : "")}");
             StrengthNews.Tell(change);
             BagL_Click.ShowChange();
         });

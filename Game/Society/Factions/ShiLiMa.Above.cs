@@ -81,6 +81,9 @@ public sealed partial class ShiLiMa
         TellDate($"你开始结交【{name}】，预计到", wait, "，才可邀请。");
     }
 
+    /// <summary>Somebody has got his present, but isn't ready to stay.</summary>
+    public static void TooEarlyPD(string name, int wait) => TellDate($"礼物【{name}】收下了，茶还没喝完。等到", wait, "，才可邀请。");
+
     static void TellDate(string before, int wait, string after)
     {
         var log = ChatWindow.GI();

@@ -20,8 +20,7 @@ public sealed class Splash : Window
     public override Layer Layer => Layer.Wait;
     public override BtnC MainButton => Anywhere;
 
-    static bool IsFirstLife => Session.Current is { World: World.Life, IsContinued: false, KV.bIsSaveData: true }
-        && !SaveData.Slots(World.Life).Any(SaveData.isFileExists);
+    static bool IsFirstLife => Session.Current is { World: World.Life, IsContinued: false, KV.bIsSaveData: true } && Worlds.IsUntrodden;
 
     /// <summary>Enters the game; a newcomer finds its cover first.</summary>
     public static void Open(Action enter)

@@ -16,6 +16,7 @@ public sealed partial class StartMenu : TopWinBase
         var hero = Session.Current.World == World.Life && ManageSave.GI().Playing?.m_oPlayer is { } player
             ? (player.m_sTouXiang, player.getName(), player.m_uAge)
             : SaveData.HeroOf(SaveData.Slots(World.Life).First());
+        if (Worlds.IsUntrodden && Session.Current.World != World.Life) WhoseLife.Text = "从七岁过起";
         if (hero is (var face, { Length: > 0 } name, var age)) (LifeFace.Picture, WhoseLife.Text) = (face, $"{name}，{age}岁");
     }
 

@@ -98,7 +98,7 @@ public sealed partial class MainBaseWin
         var use = BonusOf(ManageExplains.GI().getExplainByName(s)!) is { Length: > 0 } bonus ? bonus.Replace("\n", "，") + "\n\n" : "";
         if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
         var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{(thin == "" ? "" : $"\n\n{thin}太淡：成功率看平均，得投更好的，一样的投再多也没有用。")}" };
-        if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) == 0) card.mainAnswer = 1; // first to the pool
+        if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) < WorthAFire) card.mainAnswer = 1; // first to the pool
         CharacterManage.GI().ShowCharacterWin(card, _cbd: s);
     }
 
@@ -150,6 +150,9 @@ public sealed partial class MainBaseWin
             if (VK_Gen.GI().getGenDic().TryGetValue(row.getN(), out var recipe) && Percent(VK_Gen.GI().getRate(recipe.name, player)) is var rate)
                 row.setShow1(CostAndRate(recipe, rate), rate);
     }
+
+    /// <summary>Per thousand: what fails more often than not is nobody's first thought.</summary>
+    const int WorthAFire = 500;
 
     static float Percent(int perMille) => perMille / 1000f * 100;
 

@@ -19,12 +19,12 @@ public sealed partial class MainBaseWin
         var when = getSD().isZM_Rank ? "大会已经结束。" : isOpen ? "大会已经在举办中。" : $"大会还需{wait}年才会举办。";
         var text = $"宗门中每隔5年就会举办宗门大比，赢得第一名的人将会提升在宗门中的地位。{when}";
         List<string> buttons = [BackText];
+        if (isOpen && getSD().m_uYear == 1) text += "\n\n今年只能站在台下看：刚入门的不收，等你十三岁再来。";
         if (isOpen)
         {
             text += Prospect();
             if (NextJob() is not null) buttons.Insert(0, EnterText);
         }
-        if (isOpen && getSD().m_uYear == 1) text += "\n\n今年只能站在台下看：刚入门的不收，等你十三岁再来。";
         var card = Card(s, text, buttons, RankEnter);
         if (getSD().m_uYear == 1 || getPD().getLS_Num() < Job()?.up_rank_ls || ChanceOfFirst() == 0) card.mainAnswer = buttons.Count - 1; // turned away, or in vain
         ShowCard(card);

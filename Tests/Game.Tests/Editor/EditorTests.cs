@@ -111,6 +111,28 @@ public sealed class EditorTests : EditorFixture
     }
 
     [Fact]
+    public void Who_deletes_all_the_ground_he_knows_stands_in_the_open_where_nobody_can_be_put()
+    {
+        MakePlace(0, 1);
+        MakePlace(1, 0);
+        GoTo(1, 0);
+        Tap(Tools.m_oDelPlace);
+        foreach (int x in (int[])[0, 1]) // faster than the map glides
+        {
+            Map.getKuang()[ExploreManage.getPosS(x, 0)].Click();
+            Session.Stage.Step();
+            ConfirmWin.GI()!.m_oOk.Click();
+            Session.Stage.Step();
+        }
+        Session.Stage.Settle();
+        Tap(Tools.m_oAddPerson);
+        Assert.Equal("这里还没有地点", Told);
+        MakePlace(1, 0);
+        Invite(["阿飞", "借伞"]);
+        Assert.Equal("阿飞", Map.m_ListNPCBtn.Single().Name);
+    }
+
+    [Fact]
     public void An_event_that_is_off_hides_its_person_and_the_list_leads_to_him()
     {
         MakePlace(1, 0);
@@ -162,6 +184,82 @@ public sealed class EditorTests : EditorFixture
         ManageSave.GI().AddFriend("阿飞", 30);
         Tap(Map.m_ListNPCBtn.Single());
         Assert.Equal(["新建"], Answers);
+    }
+
+    [Fact]
+    public void Whoever_mends_a_word_keeps_the_tale_behind_it()
+    {
+        TellTheTale();
+        Edit("阿飞");
+        Tap(Person.m_oAction);
+        Table.List_EMC[0].listD[0].Write("借把伞");
+        Tap(Table.m_oSave);
+        Tap(Tools.m_oAddPerson);
+        Table.List_EMC[0].listD[1].Write("躲雨");
+        Tap(Table.m_oSave);
+        Tap(Tools.m_oOpenAction);
+        Begin();
+        Assert.Equal([], Problems());
+
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Assert.Equal(["借把伞", "切磋"], Answers);
+        Answer("借把伞");
+        Assert.Equal("伞借你，雨不借。", Card!.m_oLabel.Text);
+        Answer("谢他");
+        Assert.Equal(5, Player.getLS_Num());
+        ManageSetting.GI().SetInt("FastBattle", 1);
+        if (Card is { IsReply: true }) Answer("继续");
+        Tap(Map.m_ListNPCBtn.Single(person => person.Name == "阿飞"));
+        Answer("切磋");
+        Assert.Equal("你获得了 70铜钱。", Told);
+    }
+
+    [Fact]
+    public void Somebody_with_two_events_stays_where_the_first_one_is_and_says_only_what_belongs_there()
+    {
+        MakePlace(1, 0);
+        Invite(["阿飞", "借伞"]);
+        GoTo(1, 0);
+        Invite(["阿飞", "还伞"]);
+        GoTo(0, 0);
+        Invite(["阿飞", "借伞"], ["妹妹", "等船"]);
+        Assert.Equal(["阿飞", "妹妹"], Map.m_ListNPCBtn.Select(person => person.Name));
+        Edit("阿飞");
+        (Person.m_oMinF.Text, Person.m_oMaxF.Text) = ("50", "100");
+        Tap(Person.m_oA_Info_Save);
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        Tap(Map.m_ListNPCBtn[0]);
+        Assert.Equal(["返回"], Answers);
+    }
+
+    [Fact]
+    public void Whoever_was_beaten_can_leave_the_card_and_be_healed()
+    {
+        ManageSetting.GI().SetInt("FastBattle", 1);
+        Invite(["欧阳立", "比剑"]);
+        Edit("欧阳立");
+        Tap(Person.m_oAction);
+        Write(["比剑"], ["再比"]);
+        foreach (string answer in (string[])["比剑", "再比"])
+        {
+            Edit("欧阳立", answer);
+            Tap(Person.m_oReward);
+            Write(["战斗", "1", "0", "0"]);
+        }
+        Tap(Person.m_oClose);
+        Tap(Tools.m_oOpenAction);
+        foreach (string answer in (string[])["比剑", "再比"])
+        {
+            Tap(Map.m_ListNPCBtn.Single());
+            Answer(answer);
+        }
+        Assert.Equal("你需要休息才能继续战斗。左边的“回满气血”管这个。", Told);
+        Card!.Back();
+        Session.Stage.Settle();
+        Tap(Tools.fullHP);
+        Assert.Equal(-1, Player.m_uPD_NowHP);
     }
 
     [Fact]

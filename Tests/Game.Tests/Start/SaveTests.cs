@@ -216,6 +216,21 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_invited_before_his_first_life_goes_where_he_is_invited()
+    {
+        File.WriteAllText(Path.Combine(session.Computer.DataFolder, "server.json"), """{"host":"a.friend"}""");
+        using (var invited = NewRun())
+        {
+            invited.Configure();
+            Assert.True(invited.KV.isAutoEnterFree);
+            SaveFiles.Write(SaveData.PathOf(SaveData.Slots(World.Life).First()), "{}");
+        }
+        using var next = NewRun();
+        next.Configure();
+        Assert.False(next.KV.isAutoEnterFree);
+    }
+
+    [Fact]
     public void A_life_that_leaves_the_disk_alone_knows_no_settings()
     {
         SaveFiles.Write(SaveData.PathOf("Setting"), "{\"MarketOneSlider\":\"90\"}");

@@ -183,7 +183,8 @@ public sealed class FamilyTests : WorldTests
         await world.Change(child.m_oPlayer!.getName(), who => who.Person.m_uTongQian = 1e9);
         Assert.True((await guest.Ask(GuestMessages.Give, new() { name = name })).sub > 0);
         Assert.Equal(0, (await guest.Ask(GuestMessages.Give, new() { name = name })).sub);
-        Assert.False((await guest.Ask(GuestMessages.Invite, new() { name = name })).b);
+        var early = await guest.Ask(GuestMessages.Invite, new() { name = name });
+        Assert.True(early is { b: false, t: > 0 }); // there is nothing more to give, only to wait
         await world.Restart();
         guest = await world.Visitor("林远");
         await guest.Come(5970);

@@ -114,8 +114,12 @@ public sealed class LettersTests : WorldTests
         Assert.Null(Answer("送"));
         session.Run(() => Answer("写信")!.Click());
         Agree("邀请码");
-        Until(session, () => session.Stage.Windows.OfType<GiftMa>().Any(page => page.IsShare));
-        session.Run(() => session.Stage.Windows.OfType<GiftMa>().Single().Remove());
+        Until(session, () => ChatWinMaFS.GI()?.m_oSend.m_oInput.Text.Contains("做个好友") == true);
+        session.Run(() =>
+        {
+            ChatWinMaFS.GI()!.m_oSend.m_oInput.Text = "";
+            ChatWinMaFS.GI()!.Remove();
+        });
 
         Look();
         session.Run(() => Answer("拜")!.Click());

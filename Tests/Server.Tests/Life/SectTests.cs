@@ -40,13 +40,27 @@ public sealed class SectTests : WorldTests
 
         var offices = (await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 1 })).zm_rc.dicHX_PD;
         Assert.Equal(["宗主", "副宗主"], offices.Keys);
-        Assert.False((await member.Ask(SectMessages.Leave, new() { isZhuChu = true, id = head.Ticket!.id })).isSuc);
+        Assert.Equal("椅子比你低的，你才搬得动。", (await member.Ask(SectMessages.Leave, new() { isZhuChu = true, id = head.Ticket!.id })).tips);
+        Assert.Equal("椅子比你低的，你才搬得动。", (await member.Ask(SectMessages.Appoint, new() { id = head.Ticket!.id })).tips);
         Assert.Equal("先把宗主之位交给别人。", (await head.Ask(SectMessages.Leave, new())).tips);
         Assert.True((await head.Ask(SectMessages.Appoint, new() { isRenM = true, id = memberID, idx = 0 })).isSuc);
         Assert.True((await head.Ask(SectMessages.Leave, new())).isSuc);
         Assert.False((await head.Ask(SectMessages.Join, new() { zm_id = id })).isSuc); // five days
         world.Pass(TimeSpan.FromDays(6));
         Assert.True((await head.Ask(SectMessages.Join, new() { zm_id = id })).isSuc);
+    }
+
+    [Theory]
+    [InlineData(MapPart.Home, true)]
+    [InlineData(MapPart.Summit, false)]
+    public async Task Whoever_finds_a_sect_on_the_board_can_look_at_it_anywhere_and_joins_it_at_home(int place, bool canJoin)
+    {
+        int id = await Found();
+        await world.Change("乙", who => who.Place = place);
+        var found = await member.Ask(SectMessages.Look, new() { checkID = id });
+        Assert.Equal((true, "闲云", canJoin), (found.isSuc, found.zm_rc.zm_name, found.canJoin));
+        Assert.Equal("甲", (await member.Ask(SectMessages.Members, new() { zm_id = id })).list.Single().nick);
+        Assert.Equal(canJoin, await Join(id));
     }
 
     [Theory]

@@ -46,6 +46,7 @@ public static class ManageWS4DW
     public static void WS_FreeGetDW_YaoQing(string name) => GuestMessages.Invite.Ask(new() { name = name }, told =>
     {
         if (told.b) ShiLiMa.LaLongPD(told.name);
+        else if (told.t > 0) ShiLiMa.TooEarlyPD(told.name, told.t);
         else UIManage.GI().Refuse("邀请失败，还需要赠送他礼物。");
     });
 }
@@ -98,4 +99,6 @@ public sealed class WS_FreeGetDW_YaoQingRC
 {
     public string name = "";
     public bool b;
+    /// <summary>Server time until he may be invited, when nothing else is missing.</summary>
+    public int t;
 }

@@ -104,9 +104,12 @@ public abstract partial class ChatPage : TopWinBase, IReadsChat
     /// <summary>The words of a line. News come as a record, which becomes a sentence with a link.</summary>
     public string getMsgS(string s, int zy, ChatMode e, ChatRC_OneEnum c_e)
     {
-        try { return Sentence(s, zy, e, c_e) ?? Default(UI_Fun.Quote(s)); }
-        catch (Newtonsoft.Json.JsonException) { return Default(UI_Fun.Quote(s)); } // somebody else's idea of news
+        try { return Sentence(s, zy, e, c_e) ?? Default(Said(s)); }
+        catch (Newtonsoft.Json.JsonException) { return Default(Said(s)); } // somebody else's idea of news
     }
+
+    /// <summary>What somebody has written himself.</summary>
+    protected virtual string Said(string words) => UI_Fun.Quote(words);
 
     protected virtual string? Sentence(string s, int zy, ChatMode e, ChatRC_OneEnum c_e) => e switch
     {

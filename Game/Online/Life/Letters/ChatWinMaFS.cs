@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Varnok;
 
 /// <summary>What is said above (FS = 飞升), and what two say to each other.</summary>
@@ -24,8 +26,10 @@ public sealed partial class ChatWinMaFS : ChatPage
     public static void SetInitToYZ() => ManageSetting.GI().SetString(LastChannel, nameof(ChatMode.YueZhan));
 
     /// <summary>Opens what everybody reads, to add a line.</summary>
-    public static void WriteToAll()
+    /// <param name="begun">How it begins.</param>
+    public static void WriteToAll(string? begun = null)
     {
+        if (begun != null) Session.Current.Drafts[0] = begun;
         ManageSetting.GI().SetString(LastChannel, nameof(ChatMode.World));
         UIManage.GI().ShowChatWin4FS(null, null, 0);
     }
@@ -75,7 +79,7 @@ public sealed partial class ChatWinMaFS : ChatPage
         m_oTitle.Text = m_oToPD_N.Length > 0 ? m_oToPD_N : title;
         return channel switch
         {
-            ChatMode.World => "写在底下，整个上界都听得见。点一个名字，能看他是谁，也能和他结识。倒卖灵石的，查实了永久禁言。",
+            ChatMode.World => "写在底下，整个上界都听得见。点一个名字，能看他是谁；谁说了邀请码，点那个码，就和他是好友。倒卖灵石的，查实了永久禁言。",
             ChatMode.SystemE => "上界出的大事，和你自己的几笔账，都记在这儿。",
             ChatMode.JiaZu => "家里的事记在这儿，只有你看得见。",
             ChatMode.ZongMen => "这里说的话，只有同门听得见。",
@@ -102,6 +106,13 @@ public sealed partial class ChatWinMaFS : ChatPage
     }
 
     protected override string ColourKey(string name, int id) => name;
+
+    /// <summary>An invitation can be taken where it is said.</summary>
+    protected override string Said(string words) =>
+        Invitation().Replace(base.Said(words), code => new ChatClickContent { yqm = code.Value }.On(code.Value));
+
+    [GeneratedRegex("(?<![0-9A-Za-z])[0-9A-Z]{8}(?![0-9A-Za-z])")]
+    private static partial Regex Invitation();
 
     void Detail() => F_Rank_Ma.WS_FreeRK_One_PD_Info(m_oTo_ID, "", false);
 }

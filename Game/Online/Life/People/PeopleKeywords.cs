@@ -69,13 +69,13 @@ static class PeopleKeywords
         if (now.isFriend) OpenLetters(name, seen); // since the card was opened
         else
             UIManage.GI().ShowConfirmWin(
-                $"驿亭只替师徒和好友送信、捎东西。把你的邀请码抄给{seen.They}，{seen.They}写上，你们就是好友；{seen.They}抄给你也行。"
+                $"驿亭只替师徒和好友送信、捎东西。在世界消息里把你的邀请码说给{seen.They}听，{seen.They}点一下，你们就是好友。"
                     + (now.hasMaster ? "" : $"\n想学本事，名片上就有“拜{seen.They}为师”。"),
-                () =>
+                () => GiftMessages.Invitation.Ask(own =>
                 {
                     CharacterManage.GI().RemoveAllCharacterWin();
-                    UIManage.GI().ShowInvitation(Session.Current.Screen as Window);
-                }, okS: "看邀请码", CancelS: "再说");
+                    ChatWinMaFS.WriteToAll($"{name}，做个好友？点这个：{own.yqm}");
+                }), okS: $"说给{seen.They}听", CancelS: "再说");
     });
 
     /// <summary>Asks anew: what the card knows may be over.</summary>

@@ -37,4 +37,14 @@ public sealed class ChatLineTests : IDisposable
     [InlineData("no record", "no record")]
     public void An_auction_ends(string news, string told) =>
         Assert.EndsWith(told, Plain(new ChatWinMaFS().getMsgS(news, 1, ChatMode.World, ChatRC_OneEnum.PaiMaiEnd)));
+
+    [Theory]
+    [InlineData("做个好友？点这个：ABCD2345", true)]
+    [InlineData("ABCD23456", false)]
+    public void An_invitation_is_taken_where_it_is_said(string said, bool isInvitation)
+    {
+        string line = new ChatWinMaFS().getMsgS(said, 1, ChatMode.World, ChatRC_OneEnum.Default);
+        Assert.Equal(said, Plain(line));
+        Assert.Equal(isInvitation, line.Contains("""[url={"yqm":"ABCD2345"}]"""));
+    }
 }
