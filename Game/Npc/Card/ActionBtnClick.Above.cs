@@ -10,10 +10,12 @@ public sealed partial class ActionBtnClick
 
     static CharacterManage Cards => CharacterManage.GI();
 
-    /// <summary>Asks the server where it has a say. False: the card goes on by itself.</summary>
+    /// <summary>
+    /// Asks the server where it has a say. False: the card goes on by itself, and drops a finger that came before it had arrived.
+    /// </summary>
     bool AskAbove()
     {
-        if (!KV.isAbove || Cards.getOneD(m_uIdx) is not { } target) return false;
+        if (!KV.isAbove || ((CharacterWin)Window!).Check4RunPos() || Cards.getOneD(m_uIdx) is not { } target) return false;
         if (target.isCostNet) AskErrand(target);
         else if (target.isFangQi) GiveUp(target);
         else if (IsDecidedAbove(target)) RunOne(target, isLY: false);
