@@ -36,7 +36,7 @@ public sealed partial class ActionBtnClick
         UIManage.GI().HoldGains();
         NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, s_e = ManageSave.getSDE(), is_tb = isLY }, _ =>
         {
-            Cards.ClickAction(m_uIdx);
+            ((CharacterWin)Window!).ClickAction(m_uIdx, isCheck: false); // it is done, also if he has lost patience and closed the card
             UIManage.GI().ReleaseGains();
         }, refused =>
         {

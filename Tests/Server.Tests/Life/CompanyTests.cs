@@ -67,6 +67,7 @@ public sealed class CompanyTests : WorldTests
         {
             game.Stage.Settle();
             CharacterManage.GI().getTopWin()!.Buttons[0].Click();
+            CharacterManage.GI().RemoveAllCharacterWin(); // the answer takes too long for him
         });
         Playing.Until(game, () => ManageSave.GI().getSaveData().getFuBenCondi().Count > 0);
         Assert.Equal(1, await Decided());
