@@ -189,6 +189,8 @@ public sealed class WayAboveTests : WorldTests
         session.Run(LeaveClick.OK);
         Until(session, () => TimeManage.GI().getTimeS() == "1月11日"); // two minutes are a day
         Assert.Equal((false, true), (ManageSave.GI().IsFB_SD, Menu().Contains("礼包")));
+        session.Run(LeaveClick.OK); // he had been asked twice
+        Assert.Equal(MapPart.Home, Manage.GI().m_uChapterPart);
     }
 
     [Fact]

@@ -20,6 +20,7 @@ public static partial class Calculate
         if (d.m_uPD_NowMP != -1) fighter.mp = d.m_uPD_NowMP;
         if (d.m_fPD_FT_Rate is not (1 or 0)) fighter = Scaled(fighter, d.m_fPD_FT_Rate);
         fighter.setFT(getBattleFT(fighter));
+        if (fighter.m_oBRDA == null) fighter.init(); // whoever is stronger or weaker than his numbers knows his arts all the same
         return fighter;
     }
 

@@ -26,7 +26,7 @@ public static class LeaveClick
         foreach (var entry in ExplorePosDataManage.GI()?.getDic().Values ?? Enumerable.Empty<ExplorePosC_One_D>())
             ManageSave.GI().SubRemovePos(entry.name ?? "", entry.id ?? "");
         if (Manage.IsInDungeon) LiLianMa.Left();
-        else LeaveTrial();
+        else if (HuanJingMa.isInHJ()) LeaveTrial(); // he may have come out while he was asked
     }
 
     /// <summary>The player goes back to the well. It costs a part of the day.</summary>

@@ -10,10 +10,12 @@ public sealed partial class ActionBtnClick
 
     static CharacterManage Cards => CharacterManage.GI();
 
-    /// <summary>Asks the server where it has a say. False: the card goes on by itself.</summary>
+    /// <summary>
+    /// Asks the server where it has a say. False: the card goes on by itself, and drops a finger that came before it had arrived.
+    /// </summary>
     bool AskAbove()
     {
-        if (!KV.isAbove || Cards.getOneD(m_uIdx) is not { } target) return false;
+        if (!KV.isAbove || ((CharacterWin)Window!).Check4RunPos() || Cards.getOneD(m_uIdx) is not { } target) return false;
         if (target.isCostNet) AskErrand(target);
         else if (target.isFangQi) GiveUp(target);
         else if (IsDecidedAbove(target)) RunOne(target, isLY: false);
@@ -34,7 +36,7 @@ public sealed partial class ActionBtnClick
         UIManage.GI().HoldGains();
         NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, s_e = ManageSave.getSDE(), is_tb = isLY }, _ =>
         {
-            Cards.ClickAction(m_uIdx);
+            ((CharacterWin)Window!).ClickAction(m_uIdx, isCheck: false); // it is done, also if he has lost patience and closed the card
             UIManage.GI().ReleaseGains();
         }, refused =>
         {

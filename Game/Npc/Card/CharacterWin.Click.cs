@@ -27,7 +27,7 @@ public sealed partial class CharacterWin
             string answer = m_MCA_One_D.actionText![idx];
             if (OpenCardOf(target, answer)) return;
             if (answer == Talk) ManageSave.GI().AddSaveP(TalkedToday, m_MCA_One_D.id ?? "");
-            if (answer == Quick && isCheck && !FuBenD_Ma.isPD_FB()) HintAtQuickFights();
+            if (answer == Quick && !isFastBattle && !FuBenD_Ma.isPD_FB()) HintAtQuickFights();
             CharacterManage.GI().Listen(getCharacterName(), () => Try(target, idx), from: this);
             Session.Current.ShowAndSave();
             return;

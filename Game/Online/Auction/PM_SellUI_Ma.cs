@@ -14,7 +14,10 @@ public sealed partial class PM_SellUI_Ma : TopWinBase
     {
         Own(m_oClose, m_oTitleL, m_oLS_N, m_oGuiZe, m_oOneGid, m_oInput, m_oNumInput, m_oYiKouJia, m_oSell);
         (m_oClose.cb, m_oSell.cb, m_oGuiZe.cb) = (Remove, StartSell, () => PM_Ma.ShowRules(m_oGuiZe, "出售规则"));
-        m_oOneGid.Tapped = () => GoodsInfoData.ClickShow(m_oOneGid, chosen!, ManagePerson.GI().m_oPlayerPD);
+        m_oOneGid.Tapped = () =>
+        {
+            if (chosen != null) GoodsInfoData.ClickShow(m_oOneGid, chosen, ManagePerson.GI().m_oPlayerPD);
+        };
         foreach (var tab in listBtn)
         {
             tab.Window = this;

@@ -34,6 +34,13 @@ public sealed class StrengthTests : IDisposable
     ];
 
     [Fact]
+    public void Whoever_is_stronger_than_his_numbers_knows_the_same_arts()
+    {
+        person.m_fPD_FT_Rate = 1.2f;
+        Assert.True(person.getWG_FT() > 0);
+    }
+
+    [Fact]
     public void Every_change_that_matters_shows_at_once()
     {
         foreach (var (what, change) in Changes)

@@ -68,6 +68,10 @@ public sealed class BottleneckTests : LifeFixture
         Tap("吞");
         Assert.Equal((coatsLeft, umbrellasLeft), ((int)Player.getGoodNum(Coat), (int)Player.getGoodNum(Umbrella)));
         Assert.Equal(12, Player.m_uJJ_Idx);
+        Settle();
+        ConfirmWin.GI()?.m_oOk.Click();
+        Screen.Practise("渡劫");
+        Assert.Contains("明年再去接", Card!.m_oLabel.Text); // one thunder a year, and the card says so
     }
 
     [Fact]

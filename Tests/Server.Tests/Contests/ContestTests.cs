@@ -131,7 +131,7 @@ public sealed class ContestTests : WorldTests
         Assert.Equal("今天打够了，明天再来。", (await first.Ask(ContestMessages.Wait, new())).tips);
         var board = await Board(first, Realm);
         Assert.Equal(10, await world.Rules.Do(() => world.Rules.Data.Number($"SELECT wins + lost FROM entry JOIN character ON character.id = c WHERE name = '甲'")));
-        Assert.Equal(board.winT, board.listMsg.Find(one => one.id == first.Ticket!.id)?.winT ?? 0);
+        if (board.listMsg.Find(one => one.id == first.Ticket!.id) is { } mine) Assert.Equal(board.winT, mine.winT); // whoever loses most stands on a later page
     }
 
     [Fact]

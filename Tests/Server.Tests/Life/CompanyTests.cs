@@ -44,6 +44,36 @@ public sealed class CompanyTests : WorldTests
     }
 
     [Fact]
+    public async Task A_finger_that_is_faster_than_a_card_decides_nothing()
+    {
+        using var game = await world.PlayApart("甲");
+        async Task<int> Decided()
+        {
+            int decided = 0;
+            await world.Change("甲", who => decided = who.Save.getFuBenCondi().Count);
+            return decided;
+        }
+        game.Run(() =>
+        {
+            var bowl = ExploreManage.GI()!.m_oMEP.m_oData.data.Values.First(place => place.name == "缺口的碗");
+            CharacterManage.GI().ShowCharacterWin(new() { name = bowl.name }, menu: ManageCharacterAction.GI().getActionByID("10009", isAllowNull: false), COD: bowl);
+            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
+        });
+        bool isAnswered = false;
+        game.Run(() => LoginMessages.Ping.Ask(_ => isAnswered = true)); // whatever was asked before is answered by then
+        Playing.Until(game, () => isAnswered);
+        Assert.Equal(0, await Decided());
+        game.Run(() =>
+        {
+            game.Stage.Settle();
+            CharacterManage.GI().getTopWin()!.Buttons[0].Click();
+            CharacterManage.GI().RemoveAllCharacterWin(); // the answer takes too long for him
+        });
+        Playing.Until(game, () => ManageSave.GI().getSaveData().getFuBenCondi().Count > 0);
+        Assert.Equal(1, await Decided());
+    }
+
+    [Fact]
     public void Neighbours_and_shops_have_names_that_somebody_gave_them()
     {
         using var game = world.Play("甲");

@@ -59,18 +59,20 @@ public sealed partial class VK_RelationGen
     internal string WayOn(M_PData person)
     {
         if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) is not { } cap) return "再往上没有路了，你是走到头的人。";
-        if (IsThunderOver(person)) return "今年的雷已经挨过了，明年再去接。";
+        if (IsThunderOver(person)) return ThunderIsOver;
         if (getDuJieRate(person) == 0) return $"得先渡劫，可眼下接不住。{TribulationPower(person)}战力靠兵甲和功法涨，拍卖会买得着，自己的炉子也炼得出。";
         return $"得先渡劫：空手有{getDuJieRate(person)}%的把握，备足{TribulationPills(person, cap)}，有{getDuJieUpRate(person)}%。{MissingPills(person, cap)}";
     }
+
+    const string ThunderIsOver = "今年的雷已经挨过了，明年再去接。";
 
     /// <summary>He has stood in the thunder this year.</summary>
     internal static bool IsThunderOver(M_PData person) =>
         ManageSave.GI().Playing?.m_oDicRoundA_Time.GetValueOrDefault(person.getName())?.GetValueOrDefault("渡劫") > 0;
 
     /// <summary>The chances of the next tribulation, with empty hands and with pills; none is offered where there is none.</summary>
-    internal string TribulationChances(M_PData person) => getDuJieRate(person) == 0
+    internal string TribulationChances(M_PData person) => (IsThunderOver(person) ? ThunderIsOver : "") + (getDuJieRate(person) == 0
         ? "眼下上去是接不住的，吞多少丹都一样，只落一身伤。"
         : "空手去接，有[渡劫概率]的把握；备足[渡劫丹药]，能有[渡劫提升概率]。接不住，少不了一身伤。"
-            + (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) is { } cap ? MissingPills(person, cap) : "");
+            + (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, false, false) is { } cap ? MissingPills(person, cap) : ""));
 }

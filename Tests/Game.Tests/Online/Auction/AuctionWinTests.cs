@@ -88,6 +88,8 @@ public sealed class AuctionWinTests : IDisposable
         Assert.Equal([1, 0, 0, 0, 1], page.listBtn.Select(tab => tab.getNum()));
         page.m_oSell.Click();
         Assert.Equal("请先选择要出售的物品。", session.Ui.LastCenterText);
+        page.m_oOneGid.Tap(); // nothing lies there yet
+        Assert.Empty(session.Stage.Windows.OfType<WinClickShow>());
         page.listP[0].Tap();
         foreach (var (price, number, told) in new[] { ("", "1", "请输入起拍价格。"), ("5", "", "请输入出售个数。"), ("0", "1", "输入错误。") })
         {
