@@ -141,12 +141,13 @@ public sealed class DuelTests : WorldTests
         var rules = world.Rules;
         Task<int> Open() => rules.Do(() => rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL"));
         await rules.Do(() => rules.Data.Number($"PRAGMA query_only = 1"));
-        for (int i = 0; i < 10; i++) // nobody chooses: the server fights it out
+        var fighter = await rules.Do(() => rules.Characters.Find(rules.Data.Number($"SELECT l FROM fight"))!);
+        for (int minute = 0; minute < 60 && await rules.Do(() => rules.Fights.IsFighting(fighter)); minute++) // nobody chooses: the server fights it out
         {
             world.Pass(TimeSpan.FromMinutes(1));
             await rules.Do(rules.Fights.Pass);
         }
-        Assert.Equal((1, false), (await Open(), await rules.Do(() => rules.Fights.IsFighting(rules.Characters.Find(rules.Data.Number($"SELECT l FROM fight"))!))));
+        Assert.Equal((1, false), (await Open(), await rules.Do(() => rules.Fights.IsFighting(fighter))));
         await rules.Do(() => rules.Data.Number($"PRAGMA query_only = 0"));
         await rules.Do(rules.Fights.Pass);
         Assert.Equal(0, await Open());

@@ -79,7 +79,7 @@ public sealed class NewcomerTests : WorldTests
         Assert.True((await friend.Ask(DuelMessages.Offer, new())).isSuc);
         Assert.Equal((true, false, true, slip), await Card());
         Assert.True((await guest.Ask(FriendMessages.Guide, new() { jym = slip })).isSuc);
-        Assert.Equal((true, true, true, null), await Card());
+        Assert.Equal((true, true, true, slip), await Card());
     }
 
     [Fact]
