@@ -42,7 +42,7 @@ public sealed class Showdown
             bool isNoWeaker = now.Strength >= known.Strength && now.Joining.Length >= known.Joining?.Length;
             known = now;
             var tried = Rehearsal.Try([hero, .. joining.Select(ManagePerson.GI().getPD4Battle).OfType<M_PData>()], [rival], Fights);
-            return last = isNoWeaker && tried.Won < last.Won ? last : tried; // ten fights are few: nobody is told that practice made him worse
+            return last = isNoWeaker && tried.CompareTo(last) < 0 ? last : tried; // ten fights are few: nobody is told that practice made him worse
         }
     }
 }
