@@ -57,7 +57,7 @@ sealed partial class Contests : LifeRoom
         if (board == ContestBoard.Debate) return null;
         if (!TotalRank.GI().isTotoalIdx(board)) return board == ContestBoard.OfRealm(who.Realm) ? null : "你的境界不在这一组。";
         var season = TotalRank.GI().getD4Day(DaysHere(who.Born));
-        return season == null ? "你还太年轻了，无法参与比试。" : season.idx == board ? null : "这块界石不认你。";
+        return season == null ? TotalRank.GI().TooYoung : season.idx == board ? null : "这块界石不认你。";
     }
 
     double DaysHere(int born) => (double)(Now - born - (Homes.AgeAtArrival * Homes.Year)) / Day;
