@@ -27,9 +27,9 @@ public sealed partial class explainsData
         return null;
     }
 
-    /// <summary>The arts with which somebody fights.</summary>
+    /// <summary>The arts with which somebody fights: in a life all that lie ready.</summary>
     static List<string> Chosen(M_PData person) =>
-        [.. Enumerable.Range(0, M_PData.ChosenSlots).Select(person.OuterArtIn).OfType<PDWuGongData>().Select(art => art.lsName)];
+        [.. Enumerable.Range(0, Session.Current.World == World.Life ? M_PData.OuterSlots : M_PData.ChosenSlots).Select(person.OuterArtIn).OfType<PDWuGongData>().Select(art => art.lsName)];
 
     /// <summary>Whoever thinks about an art long enough has a point more to spend.</summary>
     Refusal? Ponder(GoodsUse use)
