@@ -3,6 +3,9 @@ namespace Varnok.Server;
 /// <summary>Looking at each other. What somebody owns and plans stays his own.</summary>
 sealed class LifePeople
 {
+    /// <summary>The summit belongs to nobody, and people of all homes climb it.</summary>
+    const int Everybody = -1;
+
     readonly Rules rules;
 
     public LifePeople(Rules rules, Answers answers)
@@ -19,6 +22,7 @@ sealed class LifePeople
         int whose = (me.Place, ask.part) switch
         {
             (MapPart.Home, MapPart.Home) => me.World,
+            (MapPart.Home, MapPart.Summit) => Everybody,
             (MapPart.OtherRealm, MapPart.Cities) => me.World, // the land begins at his door
             (MapPart.OwnSect, MapPart.OwnSect) => rules.Sects.Of(me),
             _ => 0,

@@ -5,9 +5,12 @@ static class SamePlace
 {
     public const string Tag = "同在";
 
-    /// <summary>At home above, in the halls of one's sect and out on the land of the other realm one meets others; elsewhere everybody is alone.</summary>
+    /// <summary>
+    /// At home above, on the summit of the void, in the halls of one's sect and out on the land of the other realm one meets others;
+    /// elsewhere everybody is alone.
+    /// </summary>
     static bool IsShared =>
-        Manage.IsOnline && Manage.GI().m_uChapterPart is MapPart.Home or MapPart.OwnSect or MapPart.Cities && !ManageSave.GI().IsFB_SD;
+        Manage.IsOnline && Manage.GI().m_uChapterPart is MapPart.Home or MapPart.Summit or MapPart.OwnSect or MapPart.Cities && !ManageSave.GI().IsFB_SD;
 
     /// <summary>Puts them among the people of the place. A new place is told to the server, which answers who is there.</summary>
     public static void Join(ExploreManage map, (int x, int y) place)
