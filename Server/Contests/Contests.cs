@@ -57,7 +57,7 @@ sealed partial class Contests : LifeRoom
         if (board == ContestBoard.Debate) return null;
         if (!TotalRank.GI().isTotoalIdx(board)) return board == ContestBoard.OfRealm(who.Realm) ? null : "你的境界不在这一组。";
         var season = SeasonOf(who);
-        return season == null ? "你还太年轻了，无法参与比试。" : season.idx == board ? null : "这块界石不认你。";
+        return season == null ? TotalRank.GI().TooYoung : season.idx == board ? null : "这块界石不认你。";
     }
 
     /// <summary>The contest of his age; none for whoever has just come up.</summary>

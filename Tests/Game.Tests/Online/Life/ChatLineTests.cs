@@ -47,4 +47,8 @@ public sealed class ChatLineTests : IDisposable
         Assert.Equal(said, Plain(line));
         Assert.Equal(isInvitation, line.Contains("""[url={"yqm":"ABCD2345"}]"""));
     }
+
+    [Fact]
+    public void Big_numbers_are_no_invitations() =>
+        Assert.DoesNotContain("[url=", new ChatWinMaFS().getMsgS("九转丹，10000000铜钱！", 1, ChatMode.World, ChatRC_OneEnum.Default));
 }
