@@ -111,4 +111,15 @@ public sealed class ItemActionTests : PlayerTests
         Assert.All(news.SkipLast(1), told => Assert.Single(told));
         Assert.Contains($"【{books[0].name}】", news[^1][1]);
     }
+
+    [Theory]
+    [InlineData("劈柴直拳", 1, true)]
+    [InlineData("劈柴直拳", 10, false)] // there is nothing more to know
+    [InlineData("基础内功", 1, false)]
+    public void A_learned_art_tells_how_to_know_it_better_as_long_as_one_can(string art, int level, bool isTold)
+    {
+        GoodsInfoData.ClickShow(null, new PDWuGongData(art, level, 0, 0), player, null, null);
+        session.Stage.Step();
+        Assert.Equal(isTold, session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text.Contains("熟练度"));
+    }
 }
