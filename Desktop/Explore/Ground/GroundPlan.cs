@@ -127,16 +127,16 @@ public sealed class GroundPlan
 
     /// <summary>
     /// Water finds the widest way between the places, from one edge to another. Where somebody has a bridge or a ferry,
-    /// it passes there.
+    /// it passes there, south of the middle one.
     /// </summary>
     public void Flow(double wide)
     {
         const int stride = 3;
         const float slip = 75, leash = 30;
         int across = columns / stride, down = rows / stride;
-        float[] crossings = [.. Places.Where(place => IsCrossing(place.Name)).Select(place => place.Y)];
+        float[] crossings = [.. Places.Where(place => IsCrossing(place.Name)).Select(place => place.Y).Order()];
         bool isBound = crossings.Length > 0, isSideways = isBound || Random.Next(3) == 0;
-        float bank = isBound ? crossings.Average() + slip : 0;
+        float bank = isBound ? crossings[(crossings.Length - 1) / 2] + slip : 0;
         int Bank() => isBound ? Math.Min((int)(bank / Step / stride), down - 1) : Random.Next(down / 5, down * 4 / 5);
         int from = isSideways ? Bank() * across : Random.Next(across), to = isSideways ? Bank() * across + across - 1 : (down - 1) * across + Random.Next(across);
         var cost = new float[across * down];
