@@ -95,12 +95,14 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
-    [InlineData(World.Story, 2)]
-    [InlineData(World.Life, 4)] // nobody chooses there: all that lie ready count
-    public void Whoever_learns_an_art_hears_which_one_makes_room_for_it(World world, int places)
+    [InlineData(World.Story, 2, true)]
+    [InlineData(World.Story, 2, false)]
+    [InlineData(World.Life, 4, true)] // nobody chooses there: all that lie ready count
+    [InlineData(World.Life, 4, false)]
+    public void Whoever_learns_an_art_hears_which_one_makes_room_for_it_or_that_it_waits(World world, int places, bool isBetter)
     {
         session.World = world;
-        var books = ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getFT(book.name) > 0).OrderBy(book => ManageWuGong.GI().getFT(book.name)).Take(places + 1).ToList();
+        var books = ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getFT(book.name) > 0).OrderBy(book => ManageWuGong.GI().getFT(book.name) * (isBetter ? 1 : -1)).Take(places + 1).ToList();
         var news = books.ConvertAll(book =>
         {
             player.addGoods4Bag(book.name, 1);
@@ -109,7 +111,7 @@ public sealed class ItemActionTests : PlayerTests
             return use.News;
         });
         Assert.All(news.SkipLast(1), told => Assert.Single(told));
-        Assert.Contains($"【{books[0].name}】", news[^1][1]);
+        Assert.Contains(isBetter ? $"【{books[0].name}】" : "先备着", news[^1][1]);
     }
 
     [Theory]
