@@ -11,6 +11,9 @@ sealed class Characters(Rules rules)
     /// <summary>Who was looked at while the present request is answered.</summary>
     readonly HashSet<int> touched = [];
 
+    /// <summary>Who is played and was forgotten before his game had heard that he has rested.</summary>
+    readonly HashSet<int> rested = [];
+
     /// <summary>The number of somebody new. It was never anybody else's.</summary>
     public int NewNumber() => 1 + rules.Data.Number($"SELECT max(id) FROM (SELECT id FROM character UNION ALL SELECT id FROM gone)");
 
@@ -37,6 +40,7 @@ sealed class Characters(Rules rules)
     {
         played.Remove(id);
         loaded.Remove(id);
+        rested.Remove(id);
     }
 
     /// <summary>The request was kept. Who was only looked at need not be remembered.</summary>
@@ -54,14 +58,21 @@ sealed class Characters(Rules rules)
     public void Forget(bool isWhole = false)
     {
         foreach (int id in touched)
-            if (!isWhole || !played.Contains(id) || !loaded.TryGetValue(id, out var one) || !one.IsAsKept) loaded.Remove(id);
+            if (loaded.TryGetValue(id, out var one) && !(isWhole && played.Contains(id) && one.IsAsKept))
+            {
+                loaded.Remove(id);
+                if (one.HasRested && played.Contains(id)) rested.Add(id);
+            }
         touched.Clear();
     }
 
     Character? Load(int id)
     {
         if (!loaded.TryGetValue(id, out var character) && (character = Character.Read(rules.Data, id)) != null)
+        {
             loaded.Add(id, character);
+            character.HasRested = rested.Remove(id);
+        }
         return character;
     }
 }

@@ -2,19 +2,37 @@ using System.Globalization;
 
 namespace Varnok.Server;
 
-/// <summary>Unix seconds that never run backwards.</summary>
+/// <summary>
+/// Unix seconds that never run backwards. A computer's clock may have been ahead for a while: then the world goes on from where it
+/// was, whole days before the calendar, so that midnight stays midnight.
+/// </summary>
 sealed class Clock(TimeProvider time)
 {
-    int latest;
-
-    public int Now => latest = Math.Max(latest, (int)time.GetUtcNow().ToUnixTimeSeconds());
-
     /// <summary>Seconds of a real day.</summary>
     public const int Day = 24 * 60 * 60;
 
+    /// <summary>A clock that is put back by less has soon caught up.</summary>
+    const int AWhile = 60 * 60;
+
     const int DaysOfWeek = 7;
 
-    DateTime Here => At(Now);
+    int latest, ahead;
+
+    public int Now
+    {
+        get
+        {
+            int now = (int)time.GetUtcNow().ToUnixTimeSeconds();
+            if (latest - (now + ahead) > AWhile) ahead = (latest - now + Day - 1) / Day * Day;
+            return latest = Math.Max(latest, now + ahead);
+        }
+    }
+
+    /// <summary>The world has lived up to here before.</summary>
+    public void GoOnFrom(int moment) => latest = Math.Max(latest, moment);
+
+    /// <summary>What the calendar on the wall says.</summary>
+    DateTime Here => At(Now - ahead);
 
     DateTime At(int t) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(t), time.LocalTimeZone).DateTime;
 
@@ -26,7 +44,7 @@ sealed class Clock(TimeProvider time)
     public bool IsFestive => IsWeekend(0, 24) || IsFeast;
 
     /// <summary>When today ends.</summary>
-    public int Midnight => Now + (int)(TimeSpan.FromDays(1) - Here.TimeOfDay).TotalSeconds;
+    public int Midnight => Now + (int)(TimeSpan.FromDays(1) - At(Now).TimeOfDay).TotalSeconds;
 
     /// <summary>The feasts of the old calendar: New Year, the lanterns, the boats, the magpies, the full moon, and the day of climbing.</summary>
     static readonly (int Month, int Day)[] feasts = [(1, 1), (1, 15), (5, 5), (7, 7), (8, 15), (9, 9)];
@@ -45,7 +63,7 @@ sealed class Clock(TimeProvider time)
     }
 
     /// <summary>A real day begins at this computer's midnight.</summary>
-    public int Today => DateOnly.FromDateTime(Here).DayNumber;
+    public int Today => DayAt(Now);
 
     /// <summary>The element that is stronger today (风水 FengShui).</summary>
     public string FengShui => FiveElements.Names[Today % FiveElements.Names.Count];

@@ -55,6 +55,8 @@ sealed partial class Rules
     /// <summary>Opens every room. Each of them says what it answers; the later ones may ask the earlier ones for something at once.</summary>
     void OpenRooms()
     {
+        Clock.GoOnFrom(Data.Number(
+            $"SELECT max(t) FROM (SELECT max(started) AS t FROM world UNION ALL SELECT max(max(points_t, practised)) FROM character UNION ALL SELECT max(t) FROM line)"));
         today = Clock.Today;
         OtherRealm = SeverInfo.GI().getYJ()?.port ?? 0;
         Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();

@@ -29,12 +29,6 @@ sealed class Auction : LifeRoom
         On(AuctionMessages.Watch, Watch);
         On(AuctionMessages.Watched, (deed, _) => Watched(deed.Me));
         On(AuctionMessages.ForgetOver, ForgetOver);
-        // The clock may have been ahead: no lamp burns longer than a day.
-        Data.Change($"""
-            UPDATE lot SET put = iif(put > {Now}, {Now - Day}, put), ends = min(ends, {Now + Day}), ended = min(ended, {Now})
-            WHERE put > {Now} OR ends > {Now + Day} OR ended > {Now}
-            """);
-        Data.Commit();
         if (rules.IsOwn) return; // nobody could bid while the server slept
         Data.Change($"UPDATE lot SET ends = max(ends, {Now + AfterSleep}) WHERE ended IS NULL");
         Data.Commit();

@@ -67,6 +67,23 @@ public sealed class HomeTests : WorldTests
     }
 
     [Fact]
+    public async Task Action_points_that_came_before_a_refusal_are_told_all_the_same()
+    {
+        var guest = await world.Guest("甲");
+        await world.Change("甲", who => who.Person.m_uXingDongLi = 3);
+        Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "17" })).isSuc);
+        double left = 0;
+        await world.Change("甲", who => left = who.Person.m_uXingDongLi);
+        int heard = guest.Heard.Count;
+        world.Pass(TimeSpan.FromMinutes(30));
+        Assert.True((await guest.Ask(DungeonMessages.Sweeps)).isSuc);
+        Assert.False((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "1000" })).isSuc); // he had already turned to go
+        world.Pass(TimeSpan.FromMinutes(1));
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Equal([left + 1], guest.Heard.Skip(heard).Where(msg => msg.eTag == ValueMessages.Points.Code).Select(msg => G_Fun.getObFromJosn<WS_FreeFlushXDL_RC>(msg.data!)!.now));
+    }
+
+    [Fact]
     public void A_window_that_stood_still_shows_the_date_of_the_others_again()
     {
         using var session = world.Play("甲");

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Varnok.Tools;
 
 namespace Varnok.Server.Tests;
@@ -33,6 +34,27 @@ public sealed class PatientCheatTests : WorldTests
         world.Pass(TimeSpan.FromHours(2));
         await world.Change("甲", _ => { });
         Assert.Equal(4, await See("甲", who => who.Person.m_uXingDongLi));
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(400 * 24)]
+    public async Task Whoever_came_while_the_clock_was_ahead_lives_on_when_it_is_right(int hours)
+    {
+        world.Pass(TimeSpan.FromHours(hours));
+        var guest = await world.Guest("甲");
+        Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).isSuc);
+        Assert.True((await guest.Ask(EncounterMessages.Choose, new() { id = (await guest.Ask(EncounterMessages.Offers, new())).dic.Keys.First() })).isSuc);
+        world.Pass(TimeSpan.FromHours(-hours));
+        await world.Restart();
+        world.Pass(TimeSpan.FromHours(1));
+        guest = await world.Visitor("甲");
+        await guest.Come();
+        Assert.InRange((int)JObject.Parse(await guest.Enter()).SelectToken("m_oPlayer.m_uAge")!, 20, 22);
+        Assert.True((await guest.Ask(BedroomMessages.DoChore, new() { n = "扫山门" })).isSuc);
+        Assert.InRange((await guest.Ask(EncounterMessages.List)).sel_dic.Values.Single().need_t, 0, 12 * 60 * 60);
+        Assert.Equal(DayOfWeek.Monday, world.GetUtcNow().DayOfWeek);
+        Assert.False(await world.Rules.Do(() => world.Rules.Clock.IsWeekend(0, 24)));
     }
 
     [Fact]

@@ -16,7 +16,8 @@ public sealed class MapJudge(string folder) : ITableJudge
     public string? FaultOf(IReadOnlyDictionary<string, string> texts)
     {
         if (CheckData.ProblemsOfMap(game.Result.With(texts)) is not [var first, ..]) return null;
+        if (first.Told is { } told) return told; // the player wrote it, and can write it otherwise
         GameLog.Current.Error($"{first}");
-        return first.Told ?? $"“{first.Row}”填写有误，没有保存。";
+        return $"“{first.Row}”填写有误，没有保存。";
     }
 }

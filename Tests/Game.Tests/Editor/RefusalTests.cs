@@ -63,7 +63,10 @@ public sealed class RefusalTests : EditorFixture
     {
         Edit(name, "新建");
         Tap(Person.m_oSpeak);
+        bool isGameBroken = false;
+        Session.Log.Written += (_, isError) => isGameBroken |= isError;
         Refuses(told, () => Write([words]));
+        Assert.False(isGameBroken); // he can write it otherwise
     }
 
     [Theory]
