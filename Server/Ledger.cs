@@ -63,6 +63,8 @@ sealed class Ledger
                 sub = Math.Max(0, numbers.Coins - now.Coins)
             });
         if (now.Points != numbers.Points)
+        {
+            who.HasRested = false; // his game knows them all now
             call.Tell(account, ValueMessages.Points, new()
             {
                 isSuc = true,
@@ -70,6 +72,7 @@ sealed class Ledger
                 add = now.Points > numbers.Points ? 1 : 0,
                 sub = Math.Max(0, numbers.Points - now.Points)
             });
+        }
         if (now.Body != numbers.Body || now.Cultivation != numbers.Cultivation)
             call.Tell(account, ValueMessages.Experience,
                 new() { add_b = now.Body - numbers.Body, add_x = now.Cultivation - numbers.Cultivation });

@@ -45,6 +45,7 @@ sealed class Limits(Rules rules)
         var told = counts.ToDictionary(one => one.Key, one => one.Times);
         if (rules.Sects.Of(who) > 0) told[DoneToday.InSect] = 1;
         if (rules.Sects.IsLedBy(who)) told[DoneToday.LedSect] = 1;
+        told[DoneToday.Season] = rules.Contests.SeasonOf(who)?.idx ?? 0;
         foreach (int board in rules.Contests.EnteredBy(who)) told[DoneToday.Entry(board)] = 1;
         call.Tell(who.Account, DeedMessages.Today, new()
         {

@@ -43,7 +43,7 @@ public partial class MapMaView : UserControl
     void Spread(ExploreManage map)
     {
         var (left, bottom, right, top) = map.Borders;
-        double fitting = Math.Min(PaperWide / ((right - left) * Ground.CellWide + 170), PaperTall / ((top - bottom) * Ground.CellTall + 190));
+        double fitting = Math.Min(PaperWide / ((right - left) * Ground.CellWide + MapPlace.Widest + 2), PaperTall / ((top - bottom) * Ground.CellTall + 190));
         double covering = Math.Max(PaperWide / ((right - left) * Ground.CellWide + 2 * Ground.Rim), PaperTall / ((top - bottom) * Ground.CellTall + 2 * Ground.Rim));
         double scale = Math.Max(covering, shown!.IsLarge ? Large : Math.Clamp(fitting, Smallest, Large));
         isWhole = scale <= fitting;

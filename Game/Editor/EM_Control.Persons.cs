@@ -54,7 +54,12 @@ public sealed partial class EM_Control
                 continue;
             }
             next.Persons.Remove(person.id!);
-            if (row >= 0 && EM_ChangeData.GI()!.Was(row) == person.name) next.Rename(person.id!, person.name + Joint + events[row]);
+            if (row >= 0 && EM_ChangeData.GI()!.Was(row) == person.name)
+            {
+                string renamed = person.name + Joint + events[row];
+                next.Rename(person.id!, renamed);
+                if (person.ShowCondiK?.TrueForAll(SwitchedOn.Contains) != false) begun.Add(Flag + renamed); // it stays on, or off
+            }
             else RemoveTale(next, person.id!);
         }
         List<ExplorePosC_One_D> standing = [];
@@ -68,8 +73,11 @@ public sealed partial class EM_Control
                     UIManage.GI().Refuse("已经存在此事件");
                     return false;
                 }
-                if (!next.Actions.ContainsKey(id)) BeginTale(next, name, id);
-                begun.Add(Flag + id);
+                if (!next.Actions.ContainsKey(id))
+                {
+                    BeginTale(next, name, id);
+                    begun.Add(Flag + id);
+                }
                 person = Standing(name, id, here);
             }
             if (person != null) standing.Add(person);

@@ -15,7 +15,7 @@ public sealed partial class Session
     /// <summary>So many lines of the way above are written down.</summary>
     internal int LinesKept { get; set; }
 
-    /// <summary>Where the player stands at home, and who plays and stands there too.</summary>
+    /// <summary>Where the player stands among others, and who plays and stands there too.</summary>
     internal WS_FreeCompanyRC? Company { get; set; }
 
     static Room OnlineRoom => new(

@@ -56,11 +56,14 @@ public sealed partial class SaveData
     /// Keeps the story that was being played, before the opened one takes its place. Of too many the one that had come
     /// least far makes room.
     /// </summary>
-    public static void PutDown(string opened)
+    public static void PutDown(string opened) =>
+        KeepIn(putDown.Where(slot => slot != opened).MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!);
+
+    /// <summary>Keeps the story, as it was saved last, in another slot too.</summary>
+    public static void KeepIn(string slot)
     {
         string played = Slots(World.Story).First();
         if (!KV.GI().bIsSaveData || !isFileExists(played)) return;
-        string place = putDown.Where(slot => slot != opened).MinBy(slot => isFileExists(slot) ? DateOf(slot)?.getNum() ?? 0 : -1)!;
-        SaveFiles.Write(PathOf(place), SaveFiles.Read(PathOf(played)));
+        SaveFiles.Write(PathOf(slot), SaveFiles.Read(PathOf(played)));
     }
 }

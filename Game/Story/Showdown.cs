@@ -37,10 +37,12 @@ public sealed class Showdown
         {
             var hero = ManagePerson.GI().m_oPlayerPD;
             string[] joining = Joining;
-            var now = ((int)(Growth * MathF.Log(1 + Calculate.getFT(hero))), TimeManage.GI().m_oD.getNum(), string.Join(' ', joining));
+            (int Strength, int Day, string Joining) now = ((int)(Growth * MathF.Log(1 + Calculate.getFT(hero))), TimeManage.GI().m_oD.getNum(), string.Join(' ', joining));
             if (now == known || ManagePerson.GI().getPD4Battle(Rival) is not { } rival) return last;
+            bool isNoWeaker = now.Strength >= known.Strength && now.Joining.Length >= known.Joining?.Length;
             known = now;
-            return last = Rehearsal.Try([hero, .. joining.Select(ManagePerson.GI().getPD4Battle).OfType<M_PData>()], [rival], Fights);
+            var tried = Rehearsal.Try([hero, .. joining.Select(ManagePerson.GI().getPD4Battle).OfType<M_PData>()], [rival], Fights);
+            return last = isNoWeaker && tried.CompareTo(last) < 0 ? last : tried; // ten fights are few: nobody is told that practice made him worse
         }
     }
 }

@@ -56,9 +56,12 @@ sealed partial class Contests : LifeRoom
     {
         if (board == ContestBoard.Debate) return null;
         if (!TotalRank.GI().isTotoalIdx(board)) return board == ContestBoard.OfRealm(who.Realm) ? null : "你的境界不在这一组。";
-        var season = TotalRank.GI().getD4Day(DaysHere(who.Born));
-        return season == null ? "你还太年轻了，无法参与比试。" : season.idx == board ? null : "这块界石不认你。";
+        var season = SeasonOf(who);
+        return season == null ? TotalRank.GI().TooYoung : season.idx == board ? null : "这块界石不认你。";
     }
+
+    /// <summary>The contest of his age; none for whoever has just come up.</summary>
+    public TotalRankOneD? SeasonOf(Character who) => TotalRank.GI().getD4Day(DaysHere(who.Born));
 
     double DaysHere(int born) => (double)(Now - born - (Homes.AgeAtArrival * Homes.Year)) / Day;
 

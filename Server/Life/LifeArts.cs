@@ -144,8 +144,8 @@ sealed class LifeArts : LifeRoom
         return new();
     }
 
-    /// <summary>What lies above the beginning of one's realm can go to the elements.</summary>
-    static double Spare(double experience, JJEnum kind) => experience - XiuLianJingJie.GI().getD((int)experience, kind, isTo: true).from;
+    /// <summary>What lies above the first point of one's realm can go to the elements.</summary>
+    static double Spare(double experience, JJEnum kind) => experience - XiuLianJingJie.GI().getD((int)experience, kind, isTo: true).from - 1;
 
     WS_WH_ZhuanHuaRC TurnExperience(Deed deed, WS_WH_ZhuanHuaC ask)
     {

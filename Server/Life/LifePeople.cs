@@ -3,6 +3,9 @@ namespace Varnok.Server;
 /// <summary>Looking at each other. What somebody owns and plans stays his own.</summary>
 sealed class LifePeople
 {
+    /// <summary>The summit belongs to nobody, and people of all homes climb it.</summary>
+    const int Everybody = -1;
+
     readonly Rules rules;
 
     public LifePeople(Rules rules, Answers answers)
@@ -16,8 +19,15 @@ sealed class LifePeople
     WS_NormalRC Stand(Call call, WS_FreeStandC ask)
     {
         var (me, before) = (call.Me, call.Player.Spot);
-        int whose = me.Place switch { MapPart.Home => me.World, MapPart.OwnSect => rules.Sects.Of(me), _ => 0 };
-        var now = call.Player.Spot = whose == 0 ? null : new(me.Place, whose, ask.x, ask.y);
+        int whose = (me.Place, ask.part) switch
+        {
+            (MapPart.Home, MapPart.Home) => me.World,
+            (MapPart.Home, MapPart.Summit) => Everybody,
+            (MapPart.OtherRealm, MapPart.Cities) => me.World, // the land begins at his door
+            (MapPart.OwnSect, MapPart.OwnSect) => rules.Sects.Of(me),
+            _ => 0,
+        };
+        var now = call.Player.Spot = whose == 0 ? null : new(ask.part, whose, ask.x, ask.y);
         if (before != null && before != now) TellCompany(call, before.Value);
         if (now != null) TellCompany(call, now.Value);
         return new();
@@ -26,7 +36,9 @@ sealed class LifePeople
     /// <summary>Somebody is no longer where others could meet him: those who stood there with him see it.</summary>
     public void HasGone(Call call, Player who)
     {
-        if (who.Spot is { } spot) TellCompany(call, spot);
+        if (who.Spot is not { } spot) return;
+        who.Spot = null;
+        TellCompany(call, spot);
     }
 
     void TellCompany(Call call, Spot spot)
@@ -34,7 +46,7 @@ sealed class LifePeople
         var company = (from player in rules.Here
                        where player.Spot == spot
                        let who = rules.Characters.Here(player.Character)
-                       where who?.Place == spot.Place
+                       where who != null
                        select new WS_FreeCompanyOne { id = player.Account, n = who.Name, face = who.Person.m_sTouXiang ?? "" }).ToList();
         foreach (var one in company)
             call.Tell(one.id, PeopleMessages.Company, new() { x = spot.X, y = spot.Y, list = [.. company.Where(other => other != one)] });
@@ -65,8 +77,14 @@ sealed class LifePeople
             isJB = ask.isJB,
             pd_sd_list = companions
         };
-        if (ask.id == call.Account || other.IsNative || other.Kind != SaveDataE.YueKa_FS) return reply;
-        (reply.isPlayed, reply.isFriend, reply.isWaiting) = (true, rules.Friends.Find(call.Me, ask.id) != null, rules.IsWaiting(other));
+        if (ask.id == call.Account || other.IsNative) return reply;
+        reply.isPlayed = true;
+        if (other.Kind != SaveDataE.YueKa_FS)
+        {
+            reply.home = rules.Characters.Find(rules.Homes.ParentOf(ask.id))?.Name;
+            return reply;
+        }
+        (reply.isFriend, reply.isWaiting) = (rules.Friends.Find(call.Me, ask.id) != null, rules.IsWaiting(other));
         (reply.hasMaster, reply.jym) = (!rules.Friends.MayLearnFrom(call.Me, other), rules.Friends.SlipOf(other));
         return reply;
     }

@@ -152,7 +152,7 @@ sealed class Realms
         call.Keep(me);
         call.Keep(settled);
         call.TellCamp(settled, RealmMessages.MapChanged);
-        rules.Chat.AnnounceCamp(call, settled, rules.Words.News("新人", settled.Name));
+        rules.Chat.AnnounceCamp(call, settled, rules.Words.News("投营", settled.Name));
         return new();
     }
 

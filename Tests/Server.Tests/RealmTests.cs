@@ -89,6 +89,26 @@ public sealed class RealmTests : WorldTests
         Assert.True((await guest.Ask(RealmMessages.Leave)).isSuc);
     }
 
+    [Fact]
+    public async Task Friends_meet_out_on_the_land_whatever_their_camps_and_see_who_has_sent_the_other()
+    {
+        var place = await Choose(2);
+        await Go(place);
+        var friend = await world.Guest("乙");
+        await friend.Ask(RealmMessages.Depart, new() { r_id = place.id, zy = -1 });
+        foreach (var one in (Visitor[])[friend, guest])
+        {
+            await one.Ask(RealmMessages.Child);
+            await one.Ask(PeopleMessages.Stand, new() { part = MapPart.Cities, x = 0, y = 0 });
+        }
+        await guest.Ask(PeopleMessages.Stand, new() { part = MapPart.OtherRealm, x = 0, y = 0 });
+        await friend.Ask(WorldMessages.Base, new());
+        var seen = friend.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeCompany).Select(msg => G_Fun.getObFromJosn<WS_FreeCompanyRC>(msg.data!)!.list.ConvertAll(one => one.id)).ToList();
+        Assert.Equal([[], [guest.Ticket!.id], []], seen);
+        var card = JObject.Parse(await friend.Ask(new WS_Msg { tag = friend.NextTag(), eTag = WS_Enum.WS_FreeRK_One_PD_Info, data = G_Fun.getObToJosn(new WS_FreeRK_One_PD_InfoC { id = guest.Ticket.id }) }));
+        Assert.Equal("甲", (string?)card["home"]);
+    }
+
     async Task<JToken> Arrive(WS_GetRoomListRC_One to, CR_ChooseTianFuE talent, string heir = "")
     {
         var told = await guest.Ask(RealmMessages.Depart, new() { r_id = to.id, zy = 1, m_oE = talent, m_oSelSonName = heir });

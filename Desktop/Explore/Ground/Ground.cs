@@ -30,9 +30,9 @@ public static partial class Ground
         using var sheet = file.ToRasterImage(true);
         var plan = new GroundPlan(name, spots, paths, extent ?? Extent.Of([.. spots.Select(spot => (spot.X, spot.Y))]));
         var (random, paper) = (plan.Random, mood.Papers[plan.Turn % mood.Papers.Length]);
-        bool isBridged = plan.Words.Contains('桥') || plan.Words.Contains('渡');
+        bool isBridged = plan.Places.Any(place => GroundPlan.IsCrossing(place.Name));
         if (mood.Water != null && (isBridged || random.Next(10) < (mood.Name == "城" ? 3 : 8)))
-            plan.Flow(isBridged ? 96 : mood.Name is "野" ? 60 : mood.Name is "村" ? 80 : 48, isBridged);
+            plan.Flow(isBridged ? 96 : mood.Name is "野" ? 60 : mood.Name is "村" ? 80 : 48);
         Arrange(plan, mood, pieces.Result);
         foreach (var sowing in mood.Sowings)
             if (random.NextDouble() < sowing.Chance && (sowing.Word == "" || sowing.Word.Any(plan.Words.Contains)))

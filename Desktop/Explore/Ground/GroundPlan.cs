@@ -13,6 +13,9 @@ public sealed class GroundPlan
     readonly short[] far;
     readonly double[] rolls;
 
+    /// <summary>Whether the water must pass a place of this name. A tribulation is crossed without any.</summary>
+    public static bool IsCrossing(string name) => name.Contains('桥') || name.Replace("渡劫", "", StringComparison.Ordinal).Contains('渡');
+
     /// <summary>Neighbouring maps differ in the last letter of their names, so they take other colours.</summary>
     public int Turn { get; }
     /// <summary>All names on the map.</summary>
@@ -122,13 +125,19 @@ public sealed class GroundPlan
         }
     }
 
-    /// <summary>Water finds the widest way between the places, from one edge to another.</summary>
-    public void Flow(double wide, bool isAcross)
+    /// <summary>
+    /// Water finds the widest way between the places, from one edge to another. Where somebody has a bridge or a ferry,
+    /// it passes there, south of the middle one.
+    /// </summary>
+    public void Flow(double wide)
     {
         const int stride = 3;
+        const float slip = 75, leash = 30;
         int across = columns / stride, down = rows / stride;
-        bool isSideways = isAcross || Random.Next(3) == 0;
-        int Bank() => isAcross ? Random.Next(down * 2 / 5, down * 3 / 5) : Random.Next(down / 5, down * 4 / 5);
+        float[] crossings = [.. Places.Where(place => IsCrossing(place.Name)).Select(place => place.Y).Order()];
+        bool isBound = crossings.Length > 0, isSideways = isBound || Random.Next(3) == 0;
+        float bank = isBound ? crossings[(crossings.Length - 1) / 2] + slip : 0;
+        int Bank() => isBound ? Math.Min((int)(bank / Step / stride), down - 1) : Random.Next(down / 5, down * 4 / 5);
         int from = isSideways ? Bank() * across : Random.Next(across), to = isSideways ? Bank() * across + across - 1 : (down - 1) * across + Random.Next(across);
         var cost = new float[across * down];
         var back = new int[across * down];
@@ -144,7 +153,9 @@ public sealed class GroundPlan
                 int c = at % across + k % 3 - 1, r = at / across + k / 3 - 1, there = r * across + c;
                 if (k == 4 || c < 0 || r < 0 || c >= across || r >= down) continue;
                 int cell = r * stride * columns + c * stride;
-                float price = (taken[cell] == Place ? 60 : 1 + 60f / (far[cell] + 12)) + 3.4f * (1 + MathF.Sin(c * 0.34f + taste) * MathF.Cos(r * 0.29f + taste * 2)), sum = spent + price * (k % 2 == 0 ? 1.41f : 1);
+                float price = (taken[cell] == Place ? 60 : 1 + 60f / (far[cell] + 12)) + 3.4f * (1 + MathF.Sin(c * 0.34f + taste) * MathF.Cos(r * 0.29f + taste * 2));
+                if (isBound) price += Math.Abs(r * stride * Step - bank) / leash;
+                float sum = spent + price * (k % 2 == 0 ? 1.41f : 1);
                 if (sum >= cost[there]) continue;
                 (cost[there], back[there]) = (sum, at);
                 next.Enqueue(there, sum);

@@ -16,6 +16,8 @@ sealed class MapPlace : TapButton
 {
     /// <summary>From the woodcut's upper edge to the cell's foot.</summary>
     public const double Foot = 108;
+    /// <summary>Longer names are written smaller: neighbours have some, too.</summary>
+    public const double Widest = 186;
     const double Small = 0.8, Wide = 150, Tall = 120;
 
     static readonly IBrush Dark = new ImmutableSolidColorBrush(Color.Parse("#33434C")), Bright = new ImmutableSolidColorBrush(Color.Parse("#F4EAD4")), Red = new ImmutableSolidColorBrush(Color.Parse("#842419")), LineHere = new ImmutableSolidColorBrush(Color.Parse("#88F4EAD4")), LineElsewhere = new ImmutableSolidColorBrush(Color.Parse("#55C39A4A"));
@@ -43,7 +45,9 @@ sealed class MapPlace : TapButton
         Classes.Add("place");
         woodcut = new Emblem { Width = Wide * scale, Height = Tall * scale };
         name = new InkText { FontSize = nameSize, FontWeight = FontWeight.Bold, VerticalAlignment = VerticalAlignment.Center };
-        row = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 7, Margin = new(12, 2), Children = { name } };
+        double side = IsSmall ? 6 : 12;
+        var room = new Viewbox { StretchDirection = StretchDirection.DownOnly, MaxWidth = Widest * scale - 2 * side, Child = name };
+        row = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 7, Margin = new(side, 2), Children = { room } };
         slip = new Plaque { Notch = 6, Inset = 3, Height = nameSize + 14, Child = row, HorizontalAlignment = HorizontalAlignment.Center };
         column = new StackPanel { Spacing = (Foot + 8 - Tall) * scale, Children = { IsSmall ? new Panel { Children = { woodcut } } : woodcut, slip } };
         if (place.m_oPosL.IsShown) column.Children.Add(Slip(new TextBlock { Text = place.m_oPosL.Text, FontSize = 18, Foreground = Brush("InkSoftBrush") }));

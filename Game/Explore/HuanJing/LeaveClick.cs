@@ -23,10 +23,11 @@ public static class LeaveClick
     /// <summary>Everybody there goes back to his place.</summary>
     public static void OK()
     {
+        if (!Manage.IsInDungeon && !HuanJingMa.isInHJ()) return; // he has come out while he was asked
         foreach (var entry in ExplorePosDataManage.GI()?.getDic().Values ?? Enumerable.Empty<ExplorePosC_One_D>())
             ManageSave.GI().SubRemovePos(entry.name ?? "", entry.id ?? "");
         if (Manage.IsInDungeon) LiLianMa.Left();
-        else if (HuanJingMa.isInHJ()) LeaveTrial(); // he may have come out while he was asked
+        else LeaveTrial();
     }
 
     /// <summary>The player goes back to the well. It costs a part of the day.</summary>

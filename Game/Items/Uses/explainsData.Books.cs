@@ -23,12 +23,13 @@ public sealed partial class explainsData
         use.UseUp();
         use.News.Add("你习得" + name);
         foreach (string other in before.Except(Chosen(use.Person))) use.News.Add($"动手时它顶了【{other}】的位置，想换回来，去“更多”里的功法。");
+        if (use.Person.getWGData(name) is { IsChoice: false } && art is not BR_NG) use.News.Add("它先备着，想用它动手，去“更多”里的功法换上。");
         return null;
     }
 
-    /// <summary>The arts with which somebody fights.</summary>
+    /// <summary>The arts with which somebody fights: in a life all that lie ready.</summary>
     static List<string> Chosen(M_PData person) =>
-        [.. Enumerable.Range(0, M_PData.ChosenSlots).Select(person.OuterArtIn).OfType<PDWuGongData>().Select(art => art.lsName)];
+        [.. Enumerable.Range(0, Session.Current.World == World.Life ? M_PData.OuterSlots : M_PData.ChosenSlots).Select(person.OuterArtIn).OfType<PDWuGongData>().Select(art => art.lsName)];
 
     /// <summary>Whoever thinks about an art long enough has a point more to spend.</summary>
     Refusal? Ponder(GoodsUse use)

@@ -45,7 +45,7 @@ static class CardKeywords
     static void Befriend(NodeCall call)
     {
         float amount = call.Amount;
-        if (Manage.IsOnline && amount > 0) amount *= Harmony(call);
+        if (Manage.IsOnline) amount *= Harmony(call);
         Like(call.Name, (int)amount);
         CharacterManage.GI().StartRemoveCharacterWin();
     }
@@ -54,6 +54,7 @@ static class CardKeywords
     static float Harmony(NodeCall call)
     {
         float rate = XingGeData.GI().getXG_Rate4PD(ManagePerson.GI().m_oPlayerPD, call.Name);
+        if (call.Amount < 0) return rate; // nobody is grateful for that
         var (thanks, why) = rate switch
         {
             2 => ("十分感谢你的帮助！", "(该人物和你合得来)"),

@@ -24,8 +24,8 @@ public sealed partial class BattleStateMenu
             bool hasOthers = Himself.m_dicGoodsNum.Any(goods => goods.Value.num >= 1 && ManageWuGong.GI().getFT(goods.Key) > 0 && !best.Contains(goods.Key));
             int change = 0;
             if (IsBookedAbove)
-                foreach (var book in Calculate.BestBooks(Himself))
-                    BagL_Click.Use(SWBPOneClickType.学习, book.n, m_oPD.getName(), Math.Min(99, (int)Himself.getGoodNum(book.n)));
+                foreach (string book in best)
+                    BagL_Click.Use(SWBPOneClickType.学习, book, m_oPD.getName(), Math.Min(99, (int)Himself.getGoodNum(book)));
             else change = Calculate.UseBestWG(Himself);
             UIManage.GI().ShowCenterText("学习完成，学会的已经摆上，想换哪一门，点它");
             UIManage.GI().ShowCenterText($"这回读的是{string.Concat(best.Select(book => $"《{book}》"))}。{(hasOthers ? "包袱里别的都弱些，没有读。" : "")}");

@@ -5,7 +5,7 @@ namespace Varnok;
 public sealed partial class BattleStateMenu
 {
     /// <summary>Where to look for something to put on.</summary>
-    public string NoGear { get; } = "没有能换上的。\n" + (Manage.IsStory ? "兵甲铁匠铺有卖，险地里也捡得着。" : "兵甲从炉子里和险地里来。");
+    public string NoGear { get; } = "没有能换上的。\n" + (Manage.IsStory ? "兵甲铁匠铺有卖，别的城门口也碰得着。" : "兵甲从炉子里和险地里来。");
 
     const string LastBag = "BattleState_Bag", Nothing = "无";
 

@@ -72,15 +72,8 @@ public sealed partial class BattleStateMenuWG : Widget
         foreach (var slot in m_oListWG_Set) slot.Text = "无";
         var shown = Instinct.Shown(sheet.Himself);
         if (shown != sheet.Himself) fighter = Calculate.getBRD_ByPData(shown, true);
-        foreach (var (slot, art) in ActionsOf(fighter))
+        foreach (var (slot, art) in fighter.m_oBRDA!.m_DicWG)
             if (slot < m_oListWG_Set.Count) m_oListWG_Set[slot].Text = art.m_sName;
-    }
-
-    static OrderedDictionary<int, BR_BaseAction> ActionsOf(BattleRoleData fighter)
-    {
-        var actions = fighter.m_oBRDA ?? new BattleRoleData_A(fighter);
-        if (fighter.m_oBRDA == null) actions.init();
-        return actions.m_DicWG;
     }
 
     void List()

@@ -37,13 +37,22 @@ static class ContestKeywords
             ["ld_报名"] = _ => IsEntered(ContestBoard.Debate) ? Entered : null,
             ["ld_匹配"] = _ => IsEntered(ContestBoard.Debate) ? null : NotEntered,
             ["fs_匹配"] = _ => Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).Any(IsEntered) ? null : NotEntered,
-            ["界石_报名"] = card => SeasonOf(card.getCharacterName()) is { } season && IsEntered(season.idx) ? Entered : null,
+            ["界石_报名"] = card => SeasonOf(card.getCharacterName()) is { } season ? WhyNotAt(season) : null,
             ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is { } season && !IsEntered(season.idx) ? NotEntered : null,
             ["free_报名宗门战"] = _ => DoneToday.GI().Of(DoneToday.LedSect) > 0 ? null : "宗主来报",
         },
     };
 
     static bool IsEntered(int board) => DoneToday.GI().Of(DoneToday.Entry(board)) > 0;
+
+    /// <summary>Each stone knows one age.</summary>
+    static string? WhyNotAt(TotalRankOneD season)
+    {
+        int own = DoneToday.GI().Of(DoneToday.Season);
+        return IsEntered(season.idx) ? Entered
+            : own == season.idx ? null
+            : own < season.idx ? $"住满{season.fromDay}天再来" : "只收年轻的";
+    }
 
     /// <summary>A stone is called after its contest.</summary>
     static void With(AnswerCall call, Action<TotalRankOneD> then)

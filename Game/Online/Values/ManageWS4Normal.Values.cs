@@ -57,7 +57,7 @@ public static partial class ManageWS4Normal
 
     public static void WS_FreeFlushXY(WS_FreeFlushXY_RC jade)
     {
-        int more = (int)(jade.xy_num - Manage.GI().m_oF_BaseC.xy);
+        int more = jade.xy_num - Manage.GI().m_oF_BaseC.xy;
         Manage.GI().m_oF_BaseC.xy = jade.xy_num;
         if (more > 0) TellGain($"你获得了{more}个仙玉。");
         MarketWin.GI()?.FlushMoneyL();
@@ -94,10 +94,8 @@ public static partial class ManageWS4Normal
             if (Player.m_dicGoodsNum.TryGetValue(piece.n, out var goods)) goods.NaiJiu = piece.nj;
     }
 
-    static void TellExperience(string what, double body, double cultivation)
-    {
+    static void TellExperience(string what, double body, double cultivation) =>
         TellGain(what + string.Join("，", new[] { (body, "炼体经验"), (cultivation, "修真经验") }.Where(gain => gain.Item1 != 0).Select(gain => $"{G_Fun.Told(gain.Item1)} {gain.Item2}")) + "。");
-    }
 
     static void TellGain(string told)
     {

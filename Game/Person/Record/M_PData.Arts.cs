@@ -94,8 +94,11 @@ public sealed partial class M_PData
     /// </summary>
     public const int ChosenSlots = 2;
 
+    /// <summary>So many times the worth of an art that is chosen in fights makes another take its slot.</summary>
+    const float FarBetter = 1.25f;
+
     /// <summary>
-    /// Makes room for a new outer art, and answers where: a slot for one to choose, if the art is better than one
+    /// Makes room for a new outer art, and answers where: a slot for one to choose, if the art is far better than one
     /// there. Whoever can strike keeps something to strike with among them.
     /// </summary>
     public int MakeRoomFor(string name)
@@ -108,7 +111,7 @@ public sealed partial class M_PData
         bool isNeeded = strikes.Count == 0 && IsStrike(name);
         if (strikes.Count == 1 && !IsStrike(name)) chosen.Remove(strikes[0]);
         var weaker = chosen.MinBy(art => arts.getFT(art.lsName));
-        if (weaker == null || !isNeeded && arts.getFT(weaker.lsName) >= power) return slot;
+        if (weaker == null || !isNeeded && arts.getFT(weaker.lsName) * FarBetter >= power) return slot;
         var better = weaker.idx;
         disabledWG(m_dicPD_WG, slot);
         PlaceOuter(weaker.lsName, slot);

@@ -12,6 +12,9 @@ public sealed class DoneToday
     /// <summary>He belongs to a sect.</summary>
     public const string InSect = "宗门弟子";
 
+    /// <summary>The contest of his age, by its board; 0 as long as he is too young for any.</summary>
+    public const string Season = "界石";
+
     /// <summary>He has entered this week's contest of a board.</summary>
     public static string Entry(int board) => $"报名 {board}";
 

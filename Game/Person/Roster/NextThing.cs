@@ -64,9 +64,14 @@ public sealed class NextThing
     public static string Tell(string tale) => !tale.Contains(Asked, StringComparison.Ordinal) ? tale
         : tale.Replace(Asked, Now(ManageSave.GI().getSaveData().getFuBenCondi(), ManagePerson.GI().m_oPlayerPD) is { } step ? $"先{step.做}。{step.路}" : "眼下没有别的，坐会儿。", StringComparison.Ordinal);
 
-    /// <summary>How somebody in the other realm becomes himself again.</summary>
-    /// <param name="isOut">He walks from city to city there.</param>
-    public static NextThing? WayHome(bool isOut) => Find(isOut ? "回老宅" : "回上界");
+    /// <summary>How somebody comes home from the other realm, where he is somebody else, or from the summit; null where no way home is needed.</summary>
+    public static NextThing? WayHome(int part) => part switch
+    {
+        MapPart.OtherRealm => Find("回上界"),
+        MapPart.Cities => Find("回老宅"),
+        MapPart.Summit => Find("下虚空"),
+        _ => null,
+    };
 
     static NextThing? Yard(M_PData person) => Find("箱子", PointsOfYard, (int)XiuLianManage.Effort(PointsOfYard, person) / 10 * 10);
 

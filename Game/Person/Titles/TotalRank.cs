@@ -31,6 +31,9 @@ public sealed class TotalRank
     public TotalRankOneD? getD4Day(double day) =>
         m_oData.data.Values.LastOrDefault(group => group.fromDay <= day && day < group.toDay);
 
+    /// <summary>Whoever has just come up is in none.</summary>
+    public string TooYoung => $"你还太年轻了，无法参与比试。住满{m_oData.data.Values.Min(group => group.fromDay)}天再来。";
+
     public sealed class TotalRankD
     {
         public OrderedDictionary<string, TotalRankOneD> data = [];

@@ -38,10 +38,11 @@ public sealed partial class UIManage
         else Chapter3Start();
     }
 
-    /// <summary>The third chapter closes. Its save stands before the last door.</summary>
+    /// <summary>The third chapter closes. Its save stands before the last door, and knows nothing of what lies behind it.</summary>
     public void ShowThirdEndWin()
     {
-        ManageSave.GI().Save(slot: ManageSave.getJuQingSaveName(2));
+        ManageSave.GI().Finish();
+        SaveData.KeepIn(ManageSave.getJuQingSaveName(2));
         Tell(nameof(ShowThirdEndWin), () => ShowGameEndWin(false, GameEndWin.ThirdChapter));
     }
 

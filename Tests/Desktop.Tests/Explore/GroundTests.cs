@@ -21,4 +21,14 @@ public class GroundTests
             using var smallest = Ground.Paint(map, spots[..1], [], scale: 0.1);
         }
     }
+
+    [Fact]
+    public void The_river_passes_where_people_cross_it()
+    {
+        MapSpot[] spots = [new("悄城", -2, 2), new("渡口", 1, 2), new("半渡城", 2, 2), new("青竹城", 0, 0), new("三斗城", 2, -2), new("渡劫崖", 0, -2)];
+        var plan = new GroundPlan("2_2", spots, [], Extent.Of([.. spots.Select(spot => (spot.X, spot.Y))]));
+        plan.Flow(60);
+        var ferry = plan.Places.Single(place => place.Name == "渡口");
+        Assert.All(plan.Course(), water => Assert.InRange(water.Y, ferry.Y, ferry.Y + Ground.CellTall));
+    }
 }

@@ -148,6 +148,10 @@ public sealed class EditorTests : EditorFixture
         Assert.Equal((0, 1), (Map.getNowKuang().num, Map.getNowKuang().m_oHideNum));
         Begin();
         Assert.Empty(Map.m_ListNPCBtn);
+        Tap(Tools.m_oAddPerson);
+        Table.List_EMC[0].listD[1].Write("借把伞");
+        Tap(Table.m_oSave);
+        Assert.Empty(Map.m_ListNPCBtn); // another word turns nothing on
         Tap(Tools.m_oEventList);
         Table.List_EMC[0].listD[^1].Write("1");
         Tap(Table.m_oSave);

@@ -46,6 +46,15 @@ public class TrialTests : StoryFixture
     }
 
     [Fact]
+    public void Whoever_has_come_out_while_he_was_asked_brings_nobody_back_to_the_city()
+    {
+        var gone = Map.getDicC_D().Values.First(place => place.Count > 0)[0];
+        ManageSave.GI().AddRemovePD(gone.name!, gone.id!);
+        LeaveClick.OK();
+        Assert.True(ManageSave.GI().IsRemovePD(gone.name!, gone.id!));
+    }
+
+    [Fact]
     public void The_map_tells_where_something_waits()
     {
         Enter(2, 42);

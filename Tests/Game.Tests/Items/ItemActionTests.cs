@@ -93,4 +93,22 @@ public sealed class ItemActionTests : PlayerTests
         Assert.Equal(talent, player.m_oTF_D.learn_d.m_oIdxDic["1"]);
         Assert.Equal([talent], player.m_dicGoodsNum.Keys);
     }
+
+    [Theory]
+    [InlineData(World.Story, 2)]
+    [InlineData(World.Life, 4)] // nobody chooses there: all that lie ready count
+    public void Whoever_learns_an_art_hears_which_one_makes_room_for_it(World world, int places)
+    {
+        session.World = world;
+        var books = ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getFT(book.name) > 0).OrderBy(book => ManageWuGong.GI().getFT(book.name)).Take(places + 1).ToList();
+        var news = books.ConvertAll(book =>
+        {
+            player.addGoods4Bag(book.name, 1);
+            GoodsUse use = new(player, player.m_dicGoodsNum[book.name], book.name, 1);
+            book.Do(SWBPOneClickType.学习, use);
+            return use.News;
+        });
+        Assert.All(news.SkipLast(1), told => Assert.Single(told));
+        Assert.Contains($"【{books[0].name}】", news[^1][1]);
+    }
 }

@@ -42,6 +42,21 @@ public sealed class CardResultTests : IDisposable
     }
 
     [Theory]
+    [InlineData(5, 70, "该人物对你好友度 +10")]
+    [InlineData(-5, 50, "")]
+    public void Above_whoever_gets_on_with_the_player_takes_to_heart_what_he_does(float change, int friendship, string told)
+    {
+        var friend = New.Person("阿飞");
+        (friend.m_oTF_D.m_sTF_XG, player.m_oTF_D.m_sTF_XG) = ("护短", "随和");
+        XingGeData.GI().m_oData.name_data["护短"] = new() { name = "护短", xg_like = ["随和"] };
+        ManagePerson.GI().m_dicName4PD["阿飞"] = friend;
+        Manage.GI().m_uNowChapter = Manage.OnlineChapter;
+        session.Saves.SaveFriend("阿飞", 40); // besides the 20 that everybody begins with
+        Happen(Node(("好友度", change)));
+        Assert.Equal((friendship, told), ((int)session.Saves.getFriend("阿飞"), UIManage.GI().LastCenterText));
+    }
+
+    [Theory]
     [InlineData(false, "副本添加_鹅", "副本删除_鹅")]
     [InlineData(true, "副本删除_鹅", "副本添加_鹅")]
     public void What_a_node_remembers_it_may_forget_in_the_same_breath(bool isKept, params string[] words)

@@ -76,6 +76,20 @@ public sealed class PersonTests : IDisposable
         Assert.Equal([3, 1, -1, 0, 2, -1], new[] { "一", "二", "三", "四", "五", "六" }.Select(art => person.getWGData(art)!.idx));
     }
 
+    [Theory]
+    [InlineData(22, 1, 2)] // hardly better: the one that he is used to stays at hand
+    [InlineData(26, 2, 1)]
+    public void An_art_at_hand_gives_way_only_to_a_far_better_one(int worth, int used, int learned)
+    {
+        var (person, power) = (FewTables.Person(), ManageWuGong.GI().dic_WG_FT);
+        foreach (var (art, value) in new[] { ("一", 30), ("二", 20), ("三", 5), ("四", 7), ("五", worth) })
+        {
+            power[art] = value;
+            person.learnNewWG(true, art, person.MakeRoomFor(art), isAddBag: true, ForceIdx: true);
+        }
+        Assert.Equal((used, learned, -1), (person.getWGData("二")!.idx, person.getWGData("五")!.idx, person.getWGData("三")!.idx));
+    }
+
     [Fact]
     public void A_companion_can_be_made_anew()
     {

@@ -82,6 +82,7 @@ public sealed class CutsceneTests : StoryFixture
         Assert.NotNull(StartMenu.GI());
         Session.Saves.Finish();
         Assert.Contains("第三章结束", SaveData.getTitleList().Select(save => save.title));
+        Assert.DoesNotContain(SaveData.Read(SaveData.PathOf(ManageSave.getJuQingSaveName(2))).m_oListAddText, line => line.Contains("钟敲到第九声", StringComparison.Ordinal));
     }
 
     [Theory]

@@ -79,6 +79,19 @@ public sealed class SiegeTests : WorldTests
     }
 
     [Fact]
+    public async Task Action_points_that_come_while_he_watches_his_attack_are_there_afterwards()
+    {
+        await Take(good, await HomeOf(good));
+        world.Pass(TimeSpan.FromMinutes(30));
+        await good.Ask(WorldMessages.Base, new());
+        await good.Ask(FightMessages.Seen, new());
+        world.Pass(TimeSpan.FromMinutes(1));
+        await good.Ask(WorldMessages.Base, new());
+        double has = await world.Rules.Do(() => world.Rules.Characters.Find(world.Rules.Find(good.Ticket!.id)!.Character)!.Person.m_uXingDongLi);
+        Assert.Equal(has, G_Fun.getObFromJosn<WS_FreeFlushXDL_RC>(good.Heard.Last(msg => msg.eTag == ValueMessages.Points.Code).data!)!.now);
+    }
+
+    [Fact]
     public async Task A_family_is_warned_once_may_strike_back_and_is_beaten_the_second_time()
     {
         string home = await HomeOf(good);

@@ -98,6 +98,15 @@ public sealed class ArtTests : WorldTests
     }
 
     [Fact]
+    public async Task Nobody_gives_the_elements_so_much_that_he_falls_out_of_his_realm()
+    {
+        await world.Change("甲", who => who.Person.XiuZhenExp = 12_500);
+        async Task<bool> Turn(int number) => (await guest.Ask(SheetMessages.TurnExperience, new() { num = number, pd_n = "甲" })).isSuc;
+        Assert.Equal((false, true, false), (await Turn(500), await Turn(499), await Turn(1)));
+        await world.Change("甲", who => Assert.Equal("金丹一重天", XiuLianJingJie.GI().CultivationRealm(who.Person).name));
+    }
+
+    [Fact]
     public async Task Whoever_can_learn_no_more_before_the_thunder_has_something_for_the_elements()
     {
         await world.Change("甲", who => who.Person.XiuZhenExp = 12_000);

@@ -146,11 +146,14 @@ public sealed class DeedTests : WorldTests
     [Fact]
     public async Task Pondering_takes_strength_and_never_leads_out_of_a_realm()
     {
-        for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(DeedMessages.Ponder)).isSuc);
-        Assert.False((await guest.Ask(DeedMessages.Ponder)).isSuc);
-        var save = await Save();
-        Assert.Equal(21, (int)save.SelectToken("m_oPlayer.m_uXingDongLi")!);
-        Assert.True(((double?)save.SelectToken("m_oPlayer.m_uXiuZhenExp") ?? 0) >= 0);
+        for (int day = 0; day < 30; day++) // long enough to step back, too
+        {
+            await world.Change("甲", who => who.Person.XiuZhenExp = 12_001);
+            for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(DeedMessages.Ponder)).isSuc);
+            Assert.False((await guest.Ask(DeedMessages.Ponder)).isSuc);
+            await world.Change("甲", who => Assert.Equal((21, 3), (who.Person.m_uXingDongLi, who.Realm)));
+            world.Pass(TimeSpan.FromDays(1));
+        }
     }
 
     [Theory]

@@ -108,9 +108,9 @@ public sealed class NewcomerTests : WorldTests
     {
         var friend = await world.Guest("乙");
         List<string> Seen() => [.. friend.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeCompany).Select(msg => string.Join(' ', G_Fun.getObFromJosn<WS_FreeCompanyRC>(msg.data!)!.list.Select(one => one.n)))];
-        await friend.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
-        await guest.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
-        await guest.Ask(PeopleMessages.Stand, new() { x = 0, y = 1 });
+        await friend.Ask(PeopleMessages.Stand, new() { part = MapPart.Home, x = 0, y = 0 });
+        await guest.Ask(PeopleMessages.Stand, new() { part = MapPart.Home, x = 0, y = 0 });
+        await guest.Ask(PeopleMessages.Stand, new() { part = MapPart.Home, x = 0, y = 1 });
         await friend.Ask(WorldMessages.Base, new());
         Assert.Equal(["", "甲", ""], Seen());
     }
@@ -122,8 +122,8 @@ public sealed class NewcomerTests : WorldTests
     {
         var friend = await world.Guest("乙");
         string? Seen() => friend.Heard.LastOrDefault(msg => msg.eTag == WS_Enum.WS_FreeCompany)?.data;
-        await guest.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
-        await friend.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
+        await guest.Ask(PeopleMessages.Stand, new() { part = MapPart.Home, x = 0, y = 0 });
+        await friend.Ask(PeopleMessages.Stand, new() { part = MapPart.Home, x = 0, y = 0 });
         Assert.Contains("甲", Seen());
         if (isOnJourney) await guest.Ask(DungeonMessages.Enter, new() { fb_id = "17" });
         else guest.Dispose();
@@ -135,7 +135,7 @@ public sealed class NewcomerTests : WorldTests
     {
         using var game = await world.PlayApart("乙");
         NPCButton? Friend() => ExploreManage.GI()!.m_ListNPCBtn.FirstOrDefault(button => button.Name == "甲" && button.IsInReach);
-        await guest.Ask(PeopleMessages.Stand, new() { x = 0, y = 0 });
+        await guest.Ask(PeopleMessages.Stand, new() { part = MapPart.Home, x = 0, y = 0 });
         Playing.Until(game, () => Friend() != null);
         game.Run(() => Friend()!.Click());
         Playing.Until(game, () => CharacterManage.GI().getTopWin() is { } card && card.Buttons.Exists(button => button.Text is "约他一战" or "约她一战"));

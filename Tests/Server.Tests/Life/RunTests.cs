@@ -302,6 +302,20 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task An_action_point_that_came_while_he_was_somebody_else_is_told_once()
+    {
+        await world.Change("甲", who => who.Person.m_uXingDongLi = 9);
+        await Enter("43");
+        int heard = guest.Heard.Count;
+        world.Pass(TimeSpan.FromMinutes(30));
+        await guest.Ask(DungeonMessages.Leave, new());
+        await guest.Ask(WorldMessages.Base, new());
+        world.Pass(TimeSpan.FromMinutes(1));
+        await guest.Ask(WorldMessages.Base, new());
+        Assert.Single(guest.Heard.Skip(heard), msg => msg.eTag == ValueMessages.Points.Code);
+    }
+
+    [Fact]
     public async Task Whoever_lives_a_day_again_pays_no_journeys_with_its_strength()
     {
         await world.Change("甲", who => world.Rules.Data.Change($"INSERT INTO journey (c, fb, cleared) VALUES ({who.Id}, 17, 1)"));

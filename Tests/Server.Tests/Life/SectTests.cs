@@ -84,11 +84,11 @@ public sealed class SectTests : WorldTests
     public async Task Two_who_meet_in_the_halls_of_their_sect_see_each_other()
     {
         await Join(await Found());
-        await head.Ask(PeopleMessages.Stand, new() { x = 0, y = 4 }); // still at home
+        await head.Ask(PeopleMessages.Stand, new() { part = MapPart.OwnSect, x = 0, y = 4 }); // still at home
         foreach (var one in (Visitor[])[member, head])
         {
             Assert.True((await one.Ask(DungeonMessages.Enter, new() { fb_id = LiLianMa.Sect })).isSuc);
-            await one.Ask(PeopleMessages.Stand, new() { x = 0, y = 4 });
+            await one.Ask(PeopleMessages.Stand, new() { part = MapPart.OwnSect, x = 0, y = 4 });
         }
         await member.Ask(WorldMessages.Base, new());
         Assert.Equal(["", "甲"], member.Heard.Where(msg => msg.eTag == WS_Enum.WS_FreeCompany)
@@ -105,7 +105,7 @@ public sealed class SectTests : WorldTests
         var (x, y) = (0, 0);
         game.Run(() => (x, y) = ExploreManage.GI()!.getNowPos());
         await head.Ask(DungeonMessages.Enter, new() { fb_id = LiLianMa.Sect });
-        await head.Ask(PeopleMessages.Stand, new() { x = x, y = y });
+        await head.Ask(PeopleMessages.Stand, new() { part = MapPart.OwnSect, x = x, y = y });
         Playing.Until(game, () => ExploreManage.GI()!.m_ListNPCBtn.Any(button => button.Name == "甲"));
     }
 

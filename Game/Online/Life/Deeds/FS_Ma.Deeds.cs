@@ -49,8 +49,8 @@ public static partial class FS_Ma
     {
         string group = told.idx != 0 && TotalRank.GI().getIdxD(told.idx) is { } season
             ? $"可以在【{season.name}界石】处报名比试。"
-            : "你还太年轻了，无法参与比试。";
-        string born = G_Fun.getDT_ByInt(told.birthT).ToString("yy年MM月dd日HH点mm分", CultureInfo.InvariantCulture);
+            : TotalRank.GI().TooYoung;
+        string born = G_Fun.getDT_ByInt(told.birthT).ToString("yyyy年MM月dd日HH点mm分", CultureInfo.InvariantCulture);
         Say(Oldest, $"这位道友你于公元历{born}诞生于此世间，道龄为{told.year.ToString("F1", CultureInfo.InvariantCulture)}年，{group}");
     });
 

@@ -22,8 +22,11 @@ public sealed class ChatWinMa : ChatPage
         return channel == ChatMode.World ? $"可以点击发送按钮发布新的{about}。" : Rule;
     }
 
+    /// <summary>A tap on the name shows who that is.</summary>
     protected override string NameOf(WS_FreeGetChatListRC_One said) =>
-        m_oE == ChatMode.SystemE ? System : UI_Fun.Quote(said.n);
+        m_oE == ChatMode.SystemE ? System
+        : said.pd_id == 0 ? UI_Fun.Quote(said.n)
+        : Link(new() { jb_id = said.pd_id }, UI_Fun.Quote(said.n));
 
     protected override string ColourKey(string name, int id) => id.ToString(CultureInfo.InvariantCulture);
 }

@@ -107,11 +107,12 @@ public sealed partial class ChatWinMaFS : ChatPage
 
     protected override string ColourKey(string name, int id) => name;
 
-    /// <summary>An invitation can be taken where it is said. A number alone is somebody's group, or a date.</summary>
+    /// <summary>An invitation can be taken where it is said.</summary>
     protected override string Said(string words) =>
         Invitation().Replace(base.Said(words), code => new ChatClickContent { yqm = code.Value }.On(code.Value));
 
-    [GeneratedRegex("(?<![0-9A-Za-z])(?=[0-9]*[A-Z])[0-9A-Z]{8}(?![0-9A-Za-z])")]
+    /// <summary>They have no 0, 1, I or O, and hardly ever only numbers.</summary>
+    [GeneratedRegex("(?<![0-9A-Za-z])(?=[2-9]*[A-Z])[2-9A-HJ-NP-Z]{8}(?![0-9A-Za-z])")]
     private static partial Regex Invitation();
 
     void Detail() => F_Rank_Ma.WS_FreeRK_One_PD_Info(m_oTo_ID, "", false);

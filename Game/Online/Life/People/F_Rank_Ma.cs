@@ -14,13 +14,13 @@ public static partial class F_Rank_Ma
     static MC_ActionOne_D? Fitting(MC_ActionOne_D? menu, WS_FreeRK_One_PD_InfoRC found)
     {
         List<string> impossible = ["战斗属性", "装备"]; // the numbers have tabs for these
-        bool isHimself = string.IsNullOrEmpty(found.sd_name), isPlayed = isHimself && found.isPlayed;
+        bool isHimself = string.IsNullOrEmpty(found.sd_name), isPlayed = isHimself && found.isPlayed, isAbove = isPlayed && found.home == null;
         if (!isHimself || found.pd_sd_list.Count == 0) impossible.Add("查看队友");
-        if (!isPlayed) impossible.Add("约他一战");
+        if (!isAbove) impossible.Add("约他一战");
         if (!isPlayed || !found.isJB) impossible.Add("举报"); // it silences: whoever has said nothing has nothing to fear
-        if (!isPlayed) impossible.Add("写信"); // among strangers it tells how they may get to know each other
-        if (!isPlayed || !found.isFriend) impossible.Add("送他东西");
-        if (!isPlayed || found.hasMaster) impossible.Add("拜他为师");
+        if (!isAbove) impossible.Add("写信"); // among strangers it tells how they may get to know each other
+        if (!isAbove || !found.isFriend) impossible.Add("送他东西");
+        if (!isAbove || found.hasMaster) impossible.Add("拜他为师");
         var fitting = CharacterWin.Without(menu, [.. impossible]);
         if (fitting?.actionText is { } answers) fitting.actionText = answers.ConvertAll(answer => answer.Replace("他", found.They));
         return fitting;
@@ -38,7 +38,7 @@ public static partial class F_Rank_Ma
         cards.ShowCharacterWin(card, isAdd: true, found, menu: Fitting(menu, found), type: kind);
         if (cards.getTopWin() is not { } shown) return;
         shown.Friendship.IsShown = false; // strangers go by their numbers
-        shown.m_oFriendL.Text = $"ID:{found.id}";
+        shown.m_oFriendL.Text = $"ID:{found.id}" + (found.home is { } home ? $"　{home}家来的" : "");
         shown.SetMoneyL(""); // what he owns is his own
     }
 }

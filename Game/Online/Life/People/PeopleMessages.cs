@@ -6,7 +6,7 @@ public static class PeopleMessages
     /// <summary>Somebody's sheet, or that of one of his companions.</summary>
     public static readonly Request<WS_FreeRK_One_PD_InfoC, WS_FreeRK_One_PD_InfoRC> Look = new(WS_Enum.WS_FreeRK_One_PD_Info);
 
-    /// <summary>The player has come to a place at home, or in his sect.</summary>
+    /// <summary>The player has come to a place where others may stand, or has left them.</summary>
     public static readonly Request<WS_FreeStandC, WS_NormalRC> Stand = new(WS_Enum.WS_FreeStand);
 
     /// <summary>Who else stands there now.</summary>
@@ -32,6 +32,8 @@ public sealed class WS_FreeRK_One_PD_InfoRC : WS_NormalRC
     public bool isJB;
     /// <summary>Somebody plays him; master, pupil or friend of whoever asks; he waits for somebody to fight.</summary>
     public bool isPlayed, isFriend, isWaiting;
+    /// <summary>Who above has sent him, if he lives in the other realm. There nobody writes, fights for a stone or takes pupils.</summary>
+    public string? home;
     /// <summary>Whoever asks has a master just now, or had this one.</summary>
     public bool hasMaster;
     /// <summary>The slip with which he takes pupils, if he has written one.</summary>
@@ -44,6 +46,8 @@ public sealed class WS_FreeRK_One_PD_InfoRC : WS_NormalRC
 
 public sealed class WS_FreeStandC
 {
+    /// <summary>The part of the map.</summary>
+    public int part;
     public int x, y;
 }
 

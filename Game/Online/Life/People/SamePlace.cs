@@ -5,26 +5,30 @@ static class SamePlace
 {
     public const string Tag = "同在";
 
-    /// <summary>At home and in the halls of one's sect one meets others; elsewhere everybody is alone.</summary>
-    static bool IsShared => Manage.IsAtHome
-        || (Manage.IsOnline && Manage.GI().m_uChapterPart == MapPart.OwnSect && !ManageSave.GI().IsFB_SD);
+    /// <summary>
+    /// At home above, on the summit of the void, in the halls of one's sect and out on the land of the other realm one meets others;
+    /// elsewhere everybody is alone.
+    /// </summary>
+    static bool IsShared =>
+        Manage.IsOnline && Manage.GI().m_uChapterPart is MapPart.Home or MapPart.Summit or MapPart.OwnSect or MapPart.Cities && !ManageSave.GI().IsFB_SD;
 
     /// <summary>Puts them among the people of the place. A new place is told to the server, which answers who is there.</summary>
     public static void Join(ExploreManage map, (int x, int y) place)
     {
         var session = Session.Current;
         LiLianMa.Remember(place);
+        var (x, y) = place;
+        int part = Manage.GI().m_uChapterPart;
         if (!IsShared)
         {
+            if (session.Company != null) PeopleMessages.Stand.Mention(new() { part = part, x = x, y = y });
             session.Company = null;
             return;
         }
-        var (x, y) = place;
-        int part = Manage.GI().m_uChapterPart;
         if (session.Company is not { } here || (here.part, here.x, here.y) != (part, x, y))
         {
             session.Company = new() { part = part, x = x, y = y };
-            PeopleMessages.Stand.Mention(new() { x = x, y = y });
+            PeopleMessages.Stand.Mention(new() { part = part, x = x, y = y });
             return;
         }
         foreach (var one in here.list.Take(Math.Max(1, ExploreManage.MostPersons - map.m_ListNPCBtn.Count)))

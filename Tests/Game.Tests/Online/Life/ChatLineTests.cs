@@ -42,6 +42,7 @@ public sealed class ChatLineTests : IDisposable
     [InlineData("做个好友？点这个：ABCD2345", true)]
     [InlineData("ABCD23456", false)]
     [InlineData("加群23456789", false)]
+    [InlineData("九转丹，10000000铜钱！", false)]
     public void An_invitation_is_taken_where_it_is_said(string said, bool isInvitation)
     {
         string line = new ChatWinMaFS().getMsgS(said, 1, ChatMode.World, ChatRC_OneEnum.Default);
