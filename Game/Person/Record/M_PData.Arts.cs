@@ -95,7 +95,7 @@ public sealed partial class M_PData
     public const int ChosenSlots = 2;
 
     /// <summary>So many times the worth of an art that is chosen in fights makes another take its slot.</summary>
-    const float FarBetter = 1.25f;
+    const float FarBetter = 1.2f;
 
     /// <summary>
     /// Makes room for a new outer art, and answers where: a slot for one to choose, if the art is far better than one

@@ -31,7 +31,7 @@ public sealed partial class ChatWinMaFS : ChatPage
     {
         if (begun != null) Session.Current.Drafts[0] = begun;
         ManageSetting.GI().SetString(LastChannel, nameof(ChatMode.World));
-        UIManage.GI().ShowChatWin4FS(null, null, 0);
+        UIManage.GI().ShowChatWin4FS(Session.Current.Screen as Window, null, 0);
     }
 
     /// <summary>Opens the channel that was read last, or what is said with one person alone.</summary>
