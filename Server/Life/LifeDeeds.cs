@@ -69,7 +69,7 @@ sealed class LifeDeeds : LifeRoom
         return new() { ls = price, isCheck = ask.isCheck, isJD = ask.isJD };
     }
 
-    /// <summary>A hundredth of the realm, forwards or backwards, but never out of it. Whoever has just begun learns more.</summary>
+    /// <summary>Twice of what a point teaches elsewhere, or a hundredth of the realm backwards, but never out of it.</summary>
     WS_NormalRC Ponder(Deed deed)
     {
         deed.Spend(1);
@@ -79,7 +79,7 @@ sealed class LifeDeeds : LifeRoom
         double step = (realm.to - realm.from) / 100.0;
         switch (Manage.Next(0, 100))
         {
-            case < 60: deed.Learn(Math.Max(step, deed.Effort(1))); break;
+            case < 60: deed.Learn(2 * Math.Max(step, deed.Effort(1))); break;
             case < 85: deed.Say("你看了半天墙，墙也看了你半天。什么也没悟到。", isOverPage: true); break;
             default:
                 person.XiuZhenExp = Math.Max(realm.from + 1, person.XiuZhenExp - step);

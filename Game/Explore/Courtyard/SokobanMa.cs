@@ -110,7 +110,7 @@ public sealed partial class SokobanMa : TopWinBase
         IsSolved = Board!.IsWin;
     }
 
-    void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？", () => SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
+    void CW() => UIManage.GI().ShowConfirmWin($"你确定要花费{Points}点行动力来参悟天道么？\n修真经验至少+{(int)XiuLianManage.Effort(Points, ManagePerson.GI().m_oPlayerPD)}", () => SokobanMessages.Win.Ask(new() { moves = string.Concat(addPosS) }, told =>
     {
         reset();
         SetRound(told.round);

@@ -26,6 +26,12 @@ public static class Books
     public static bool IsMastered(M_PData person, string name) =>
         person.getWGData(name) is { } art && PiecesFor(art) == 0;
 
+    /// <summary>Would one more book bring an art on?</summary>
+    public static bool CanTeach(PDWuGongData art) => !IsBasic(art.lsName) && PiecesFor(art) > 0;
+
+    /// <summary>Everybody begins with these, and nobody has written more about them.</summary>
+    static bool IsBasic(string art) => art is "基础内功" or "基础心法";
+
     /// <summary>Somebody reads one more book of an art that he knows.</summary>
     /// <param name="news">Takes up what can be told about it.</param>
     public static Refusal? ReadOn(M_PData person, string name, ICollection<string> news)
@@ -33,7 +39,7 @@ public static class Books
         if (Manage.IsInTrial) return "幻境中无法学习";
         if (IsMastered(person, name)) return AtPeak;
         if (person.getGoodNum(name) < 1) return "你并没有该功法书籍";
-        if (name is "基础内功" or "基础心法") return "基础技能不可再升级。";
+        if (IsBasic(name)) return "基础技能不可再升级。";
         person.subGoods4Bags(name, 1);
         news.Add(Practise(person.getWGData(name)!, Practice));
         return null;

@@ -22,8 +22,9 @@ public sealed partial class explainsData
         use.Person.TakeUp(art);
         use.UseUp();
         use.News.Add("你习得" + name);
-        foreach (string other in before.Except(Chosen(use.Person))) use.News.Add($"动手时它顶了【{other}】的位置，想换回来，去“更多”里的功法。");
-        if (use.Person.getWGData(name) is { IsChoice: false } && art is not BR_NG) use.News.Add("它先备着，想用它动手，去“更多”里的功法换上。");
+        var after = Chosen(use.Person);
+        foreach (string other in before.Except(after)) use.News.Add($"动手时它顶了【{other}】的位置，想换回来，去“更多”里的功法。");
+        if (art is not BR_NG && !after.Contains(name)) use.News.Add("它先备着，想用它动手，去“更多”里的功法换上。");
         return null;
     }
 

@@ -13,9 +13,10 @@ public static class Manage4Battle
     public static MB_RecData Set(M_PData leader, List<CharacterBattleData> list, string type, string pos)
     {
         var record = new MB_RecData { sRecBattleName = "sRecBattleName01", isOnlyShow = true, isImmediatelyEnd = false, bIsSave = true, m_sFengShui = Manage.GI().m_sFengShui };
-        foreach (var person in OwnPeople(leader, list.FindAll(one => one.isPlayerTeam), type)) Lineup.Add(record, person, isLeft: true);
-        if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff("聚灵阵法", side, Walls, isAddInit: true);
         var opponents = list.FindAll(one => !one.isPlayerTeam);
+        var own = OwnPeople(leader, list.FindAll(one => one.isPlayerTeam), type, [.. opponents.Select(one => one.name)]);
+        foreach (var person in own) Lineup.Add(record, person, isLeft: true);
+        if (Session.Current.Keywords.Battles.Find(type)?.ShieldedSide?.Invoke(pos) is { } side) record.addTeamBuff("聚灵阵法", side, Walls, isAddInit: true);
         foreach (var person in Opponents([.. opponents.Select(one => one.name)], record)) Lineup.Add(record, person, isLeft: false);
         if (opponents.TrueForAll(one => one.isEqual || one.name.Length == 0) && record.WhyNoFight() == null) Rehearsal.MakeFair(record);
         return record;
@@ -30,8 +31,11 @@ public static class Manage4Battle
         return [.. names.Select(name => name.Length == 0 ? strangers.Dequeue() : Find(name)).OfType<M_PData>()];
     }
 
-    /// <summary>The leader with his party, unless he came for advice; then whoever joins him for this once.</summary>
-    static List<M_PData> OwnPeople(M_PData leader, List<CharacterBattleData> joining, string type)
+    /// <summary>
+    /// The leader with his party, unless he came for advice; then whoever joins him for this once. Who stands on the other
+    /// side, such as the head of the town that he attacks, isn't on his.
+    /// </summary>
+    static List<M_PData> OwnPeople(M_PData leader, List<CharacterBattleData> joining, string type, List<string> against)
     {
         List<M_PData> people = [];
         if (type != "被攻击")
@@ -41,6 +45,11 @@ public static class Manage4Battle
         }
         people.AddRange(joining.Select(one => Find(one.name)).OfType<M_PData>());
         people = [.. people.DistinctBy(person => person.getName())]; // a companion may have promised it as well
+        foreach (var torn in people.FindAll(person => person != leader && against.Contains(person.getName())))
+        {
+            people.Remove(torn);
+            UIManage.GI().ShowCenterText($"{torn.getName()}站到对面去了，这一仗不在你这边。");
+        }
         if (people.Count <= OwnSide) return people;
         UIManage.GI().ShowCenterText("由于队友过多，临时队友无法加入");
         return people[..OwnSide];

@@ -66,7 +66,7 @@ public sealed partial class CharacterWin
         {
             int num = isOwned ? (int)G_Fun.String2Float(G_Fun.getListOne4Idx(dungeon.rewardNum, i) ?? "1") : 1;
             return (num == 1 ? name : $"{num}个{name}") + (dungeon.getType(i) == 1 ? "-" + dungeon.pd_fb_n : "");
-        }).Index().ToLookup(one => G_Fun.getListOne4Idx(dungeon.rewardRand, one.Index) is > 0 and < 100, one => one.Item);
+        }).Index().ToLookup(one => dungeon.isAuoReward || G_Fun.getListOne4Idx(dungeon.rewardRand, one.Index) is > 0 and < 100, one => one.Item);
         string told = UI_Fun.getUILabelString(Rgba.Yellow, string.Join(' ', rewards[false]));
         if (rewards[true].Any()) told += (rewards[false].Any() ? "，" : "") + "有时有" + UI_Fun.getUILabelString(Rgba.Yellow, string.Join(' ', rewards[true]));
         return $"奖励：{told} {again}";

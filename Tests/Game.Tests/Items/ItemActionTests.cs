@@ -95,12 +95,14 @@ public sealed class ItemActionTests : PlayerTests
     }
 
     [Theory]
-    [InlineData(World.Story, 2)]
-    [InlineData(World.Life, 4)] // nobody chooses there: all that lie ready count
-    public void Whoever_learns_an_art_hears_which_one_makes_room_for_it(World world, int places)
+    [InlineData(World.Story, 2, true)]
+    [InlineData(World.Story, 2, false)]
+    [InlineData(World.Life, 4, true)] // nobody chooses there: all that lie ready count
+    [InlineData(World.Life, 4, false)]
+    public void Whoever_learns_an_art_hears_which_one_makes_room_for_it_or_that_it_waits(World world, int places, bool isBetter)
     {
         session.World = world;
-        var books = ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getFT(book.name) > 0).OrderBy(book => ManageWuGong.GI().getFT(book.name)).Take(places + 1).ToList();
+        var books = ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getFT(book.name) > 0).OrderBy(book => ManageWuGong.GI().getFT(book.name) * (isBetter ? 1 : -1)).Take(places + 1).ToList();
         var news = books.ConvertAll(book =>
         {
             player.addGoods4Bag(book.name, 1);
@@ -109,6 +111,17 @@ public sealed class ItemActionTests : PlayerTests
             return use.News;
         });
         Assert.All(news.SkipLast(1), told => Assert.Single(told));
-        Assert.Contains($"【{books[0].name}】", news[^1][1]);
+        Assert.Contains(isBetter ? $"【{books[0].name}】" : "先备着", news[^1][1]);
+    }
+
+    [Theory]
+    [InlineData("劈柴直拳", 1, true)]
+    [InlineData("劈柴直拳", 10, false)] // there is nothing more to know
+    [InlineData("基础内功", 1, false)]
+    public void A_learned_art_tells_how_to_know_it_better_as_long_as_one_can(string art, int level, bool isTold)
+    {
+        GoodsInfoData.ClickShow(null, new PDWuGongData(art, level, 0, 0), player, null, null);
+        session.Stage.Step();
+        Assert.Equal(isTold, session.Stage.Find<WinClickShow>()!.m_oAddXinJingL.Text.Contains("熟练度"));
     }
 }

@@ -110,6 +110,7 @@ public sealed class LettersTests : WorldTests
             session.Run(() => session.Stage.Settle());
         }
 
+        session.Run(() => UIManage.GI().ShowChatWin4FS(session.Screen as Window, null, 0)); // he has seen the name there
         Look();
         Assert.Null(Answer("送"));
         session.Run(() => Answer("写信")!.Click());
@@ -121,6 +122,8 @@ public sealed class LettersTests : WorldTests
             invitation = ChatWinMaFS.GI()!.m_oSend.m_oInput.Text[^8..];
             ChatWinMaFS.GI()!.m_oSend.m_oInput.Text = "";
             ChatWinMaFS.GI()!.Remove();
+            session.Stage.Settle();
+            Assert.IsType<ExploreManage>(session.Stage.Top);
         });
         Assert.True((await friend.Ask(GiftMessages.Invited, new() { yqm = invitation })).isSuc);
 

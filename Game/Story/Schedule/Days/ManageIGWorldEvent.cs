@@ -43,11 +43,11 @@ public sealed class ManageIGWorldEvent
            select one,
     ];
 
-    /// <summary>What people say of the others' day, hour by hour: only what the player didn't do himself, and what is like them.</summary>
+    /// <summary>What people say of the others' day, hour by hour: only what the player didn't do himself.</summary>
     public IEnumerable<(string Deed, string Words)> Hearsay(int day) =>
         from time in TimeBase.PartsOf(day)
         from one in Others(time)
-        where DayWords.GI().IsLike(one.Person, one.Event) && !TimeBase.PartsOf(day).Any(part => getItem(Player, one.Event, TimeOf(part), All).Count > 0)
+        where !TimeBase.PartsOf(day).Any(part => getItem(Player, one.Event, TimeOf(part), All).Count > 0)
         select (one.Event, $"{one.Person}{time.Part}{DayWords.GI().Spoken(one.Event)}。");
 
     /// <summary>Who was busy with what, a paragraph for each hour.</summary>
@@ -57,9 +57,9 @@ public sealed class ManageIGWorldEvent
         where deeds.Count > 0
         select string.Join('\n', deeds.Prepend(UI_Fun.getUILabelString(Rgba.Yellow, time.Part)));
 
-    /// <summary>Nobody talks about people who weren't seen.</summary>
+    /// <summary>Nobody talks about people who weren't seen, or believes what isn't like them.</summary>
     IEnumerable<IGWorldEvent> Others(TimeBase time) =>
-        getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player);
+        getItem(All, All, TimeOf(time), All).Where(one => one.Scene.Length > 0 && one.Person != Player && DayWords.GI().IsLike(one.Person, one.Event));
 
     public static string TimeOf(TimeBase time) => time.getTimeString() + time.Part;
 
