@@ -254,11 +254,14 @@ sealed class LifeMapMaker(Words words, Clock clock)
         return map;
     }
 
-    /// <summary>All tribulations are like the first, with another thunder and another end.</summary>
+    /// <summary>
+    /// All tribulations are like the first, with another thunder and another end. Whoever grew up between two of them meets the later
+    /// one.
+    /// </summary>
     GenMapSaveGo? Tribulation(int part)
     {
-        string index = Text(part - MapPart.FirstTribulation);
-        if (words.雷劫图.对手.GetValueOrDefault(index) is not { } thunder) return null;
+        int index = XiuLianJingJie.ThunderFor(part - MapPart.FirstTribulation);
+        if (words.雷劫图.对手.GetValueOrDefault(Text(index)) is not { } thunder) return null;
         const int chapter = Manage.OnlineChapter;
         string first = words.雷劫图.对手["0"];
         JObject Like(string file) => JObject.Parse(Manage.getFile(file)!.Replace(first, thunder, StringComparison.Ordinal));
@@ -272,7 +275,7 @@ sealed class LifeMapMaker(Words words, Clock clock)
         };
         foreach (var node in map.mca_d["data"]!.Children<JProperty>().Select(node => node.Value))
             if (node["rewardName"]?.Values<string>().ToList().IndexOf(Breaks) is >= 0 and var at)
-                node["rewardNum"]![at] = part - MapPart.FirstTribulation + 3;
+                node["rewardNum"]![at] = index + XiuLianJingJie.BetweenThunders;
         return map;
     }
 

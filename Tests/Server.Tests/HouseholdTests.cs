@@ -118,7 +118,7 @@ public sealed class HouseholdTests : WorldTests
 
     [Theory]
     [InlineData(300, 0)]
-    [InlineData(13000, 1)]
+    [InlineData(13000, 3)]
     public async Task A_child_leaves_with_the_tribulations_of_his_own_cultivation(int learned, int behind)
     {
         await world.Change("陆安", who =>

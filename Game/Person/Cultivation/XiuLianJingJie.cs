@@ -35,6 +35,12 @@ public sealed partial class XiuLianJingJie
     /// <summary>How many tribulations lie behind somebody who has learned so much.</summary>
     public int TribulationsBehind(double experience) => dicX_JJ_YaZhi.FirstOrDefault(cap => experience <= cap.Value.to).Key;
 
+    /// <summary>Whoever has stood in the thunder may grow through so many small realms until the next one.</summary>
+    public const int BetweenThunders = 3;
+
+    /// <summary>The thunder that somebody with so many tribulations behind him stands in next.</summary>
+    public static int ThunderFor(int behind) => (behind + BetweenThunders - 1) / BetweenThunders * BetweenThunders;
+
     /// <summary>
     /// How much of an experience ("修真经验", "炼体经验") somebody can still gain before his next tribulation; null for any
     /// other word.

@@ -62,6 +62,16 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(["kiv_save01.data"], Files());
     }
 
+    [Fact]
+    public void What_another_program_is_writing_just_now_is_left_to_it()
+    {
+        string path = SaveData.PathOf("Setting"), half = path + ".new";
+        SaveFiles.Write(path, "old");
+        using (new FileStream(half, FileMode.Create, FileAccess.Write, FileShare.None))
+            Assert.Throws<IOException>(() => SaveFiles.Write(path, "mine"));
+        Assert.True(File.Exists(half));
+    }
+
     [Theory]
     [InlineData("{\"m_uYear\":")]
     [InlineData("null")]

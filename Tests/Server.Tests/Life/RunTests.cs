@@ -210,13 +210,16 @@ public sealed class RunTests : WorldTests
         Assert.StartsWith(why, reply.tips);
     }
 
-    [Fact]
-    public async Task A_tribulation_that_was_survived_opens_the_next_realm()
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 6)] // he grew up elsewhere, between two of them
+    public async Task A_tribulation_that_was_survived_opens_the_next_realm(int behind, int after)
     {
         double cap = 0;
-        await world.Change("甲", who => cap = XiuLianJingJie.GI().getCanToJJ(0).to);
+        await world.Change("甲", who => cap = XiuLianJingJie.GI().getCanToJJ(who.Person.m_uJJ_Idx = behind).to);
         await Grow(cap);
-        Assert.True((await Enter("4000")).isSuc);
+        var clouds = await Enter($"{4000 + behind}");
+        Assert.Equal((true, behind > 0), (clouds.isSuc, clouds.gen_dic_map.Count > 0)); // only the first ones are in the game's own tables
         bool isWon = false;
         for (int i = 0; i < 20 && !isWon; i++)
         {
@@ -224,7 +227,7 @@ public sealed class RunTests : WorldTests
             isWon = G_Fun.getObFromJosn<MB_RecData>((await Fight(0, 1)).recData)!.isLeftWin;
         }
         Assert.True(isWon);
-        Assert.Equal(3, (int)(await Person())["m_uJJ_Idx"]!);
+        Assert.Equal(after, (int)(await Person())["m_uJJ_Idx"]!);
     }
 
     [Fact]
@@ -365,6 +368,24 @@ public sealed class RunTests : WorldTests
         Assert.True((await Enter("43")).isSuc);
         await guest.ComeBack();
         await world.Change("甲", who => Assert.NotNull(who.Role));
+    }
+
+    [Fact]
+    public async Task What_was_eaten_on_a_journey_is_not_offered_again()
+    {
+        const string bowl = "没动过的碗", eat = "吃了再说";
+        await Grow(5000);
+        using var game = await world.PlayApart("甲");
+        game.Run(() => LiLianMa.EnterFuBen4ID("11"));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == 11 && WaitingMa.GI() == null);
+        game.Run(() => ExploreManage.GI()!.goToPos((1, 3), isCheckMoveTo: false, isAni: false));
+        Playing.Until(game, () =>
+        {
+            var card = CharacterManage.GI().getTopWin();
+            if (card == null) ExploreManage.GI()!.m_ListNPCBtn.First(button => button.Name == bowl).Click();
+            else if (card.Buttons[0] is not { IsEnabled: false }) card.Buttons[0].Click(); // he eats, and reads how it was
+            return card?.Buttons.Exists(button => button is { Text: eat, IsEnabled: false }) == true;
+        });
     }
 
     [Fact]

@@ -111,8 +111,8 @@ public sealed partial class ChatWinMaFS : ChatPage
     protected override string Said(string words) =>
         Invitation().Replace(base.Said(words), code => new ChatClickContent { yqm = code.Value }.On(code.Value));
 
-    /// <summary>They have no 0, 1, I or O: most big numbers are only numbers.</summary>
-    [GeneratedRegex("(?<![0-9A-Za-z])[2-9A-HJ-NP-Z]{8}(?![0-9A-Za-z])")]
+    /// <summary>They have no 0, 1, I or O, and hardly ever only numbers.</summary>
+    [GeneratedRegex("(?<![0-9A-Za-z])(?=[2-9]*[A-Z])[2-9A-HJ-NP-Z]{8}(?![0-9A-Za-z])")]
     private static partial Regex Invitation();
 
     void Detail() => F_Rank_Ma.WS_FreeRK_One_PD_Info(m_oTo_ID, "", false);

@@ -41,14 +41,13 @@ public sealed class ChatLineTests : IDisposable
     [Theory]
     [InlineData("做个好友？点这个：ABCD2345", true)]
     [InlineData("ABCD23456", false)]
+    [InlineData("加群23456789", false)]
+    [InlineData("九转丹，10000000铜钱！", false)]
     public void An_invitation_is_taken_where_it_is_said(string said, bool isInvitation)
     {
         string line = new ChatWinMaFS().getMsgS(said, 1, ChatMode.World, ChatRC_OneEnum.Default);
         Assert.Equal(said, Plain(line));
         Assert.Equal(isInvitation, line.Contains("""[url={"yqm":"ABCD2345"}]"""));
+        Assert.Equal(isInvitation, line.Contains("[url="));
     }
-
-    [Fact]
-    public void Big_numbers_are_no_invitations() =>
-        Assert.DoesNotContain("[url=", new ChatWinMaFS().getMsgS("九转丹，10000000铜钱！", 1, ChatMode.World, ChatRC_OneEnum.Default));
 }
