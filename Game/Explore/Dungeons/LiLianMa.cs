@@ -6,7 +6,9 @@ namespace Varnok;
 public sealed partial class LiLianMa : TopWinBase
 {
     public const string Sect = "1000";
-    const string Key = "虚空石";
+
+    /// <summary>What opens an illusion realm.</summary>
+    public const string Key = "虚空石";
 
     static string Stood => $"{Manage.GI().m_sID}_Stood_{Home}";
 
