@@ -10,7 +10,7 @@ public sealed class Showdown
     /// <summary>He has to grow by a twentieth before it is worth another try.</summary>
     const float Growth = 20;
 
-    (int Strength, int Day, string Joining) known;
+    (int Strength, int Day, int Friends, string Joining) known;
     (int Won, double Hurt) last;
 
     /// <summary>Who has promised to fight beside the hero.</summary>
@@ -37,9 +37,10 @@ public sealed class Showdown
         {
             var hero = ManagePerson.GI().m_oPlayerPD;
             string[] joining = Joining;
-            (int Strength, int Day, string Joining) now = ((int)(Growth * MathF.Log(1 + Calculate.getFT(hero))), TimeManage.GI().m_oD.getNum(), string.Join(' ', joining));
+            (int Strength, int Day, int Friends, string Joining) now =
+                ((int)(Growth * MathF.Log(1 + Calculate.getFT(hero))), TimeManage.GI().m_oD.getNum(), joining.Length, string.Join(' ', joining));
             if (now == known || ManagePerson.GI().getPD4Battle(Rival) is not { } rival) return last;
-            bool isNoWeaker = now.Strength >= known.Strength && now.Joining.Length >= known.Joining?.Length;
+            bool isNoWeaker = known.Day > 0 && now.Strength >= known.Strength && now.Friends >= known.Friends;
             known = now;
             var tried = Rehearsal.Try([hero, .. joining.Select(ManagePerson.GI().getPD4Battle).OfType<M_PData>()], [rival], Fights);
             return last = isNoWeaker && tried.CompareTo(last) < 0 ? last : tried; // ten fights are few: nobody is told that practice made him worse

@@ -18,6 +18,8 @@ public sealed partial class LiLianMa
 /// <summary>A dungeon in a list.</summary>
 public class LiLianOne : Widget
 {
+    const int FarOff = 9999;
+
     public LiLianOne(Window page, FuBenOne_D dungeon)
     {
         (Window, D) = (page, dungeon);
@@ -26,7 +28,7 @@ public class LiLianOne : Widget
         if (DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id)) m_oDoneL.Text = "今天走过了";
         m_oJinJieL.Text = XiuLianJingJie.GI().getD(dungeon.jingjie, JJEnum.修真, isTo: true).getColS("", isName: true)
             + $"，修真{dungeon.jingjie}为宜"
-            + (dungeon.jingjie - (int)ManagePerson.GI().m_oPlayerPD.XiuZhenExp is > 0 and var missing ? $"，还差{missing}" : "");
+            + ((dungeon.jingjie - (int)ManagePerson.GI().m_oPlayerPD.XiuZhenExp) switch { <= 0 => "", > FarOff => "，还早", var missing => $"，还差{missing}" });
     }
 
     public FuBenOne_D D { get; }

@@ -6,7 +6,6 @@ namespace Varnok;
 public sealed partial class LiLianMa : TopWinBase
 {
     public const string Sect = "1000";
-    const string Key = "虚空石";
 
     static string Stood => $"{Manage.GI().m_sID}_Stood_{Home}";
 
@@ -35,7 +34,7 @@ public sealed partial class LiLianMa : TopWinBase
     /// <param name="wayBack">Opens the list from which it was entered.</param>
     public static void EnterFuBen4ID(string id, Action? wayBack = null)
     {
-        if (id == FuBenD_Ma.IllusionRealm && ManagePerson.GI().m_oPlayerPD.getGoodNum(Key) < 1)
+        if (id == FuBenD_Ma.IllusionRealm && ManagePerson.GI().m_oPlayerPD.getGoodNum(FuBenD_Ma.Key) < 1)
         {
             UIManage.GI().Refuse("虚空石不足。");
             UIManage.GI().Refuse("商人，天降礼包和签到中可以获得。");

@@ -7,6 +7,8 @@ public sealed partial class FuBenD_Ma
 {
     /// <summary>There everybody is as strong as his visitor.</summary>
     public const string IllusionRealm = "62";
+    /// <summary>What opens it.</summary>
+    public const string Key = "虚空石";
 
     /// <summary>Finds of the dungeon that can be made once, and were.</summary>
     Dictionary<string, bool> oneTagDic = [];

@@ -11,7 +11,7 @@ public sealed class NextThing
     const string Asked = "[下一件]";
     const string Knot = "副本_结", FirstHat = "斗笠丹", Stones = "灵石", Points = "行动力", Cultivation = "心法";
     const string Numerals = "一二三四五六七";
-    const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16;
+    const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16;
 
     /// <summary>So many knots are there when the next one waits behind a question.</summary>
     static readonly int[] KnotsAsked = [4, 6];
@@ -33,6 +33,7 @@ public sealed class NextThing
     {
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
+        if (NeedsHat(person) && LearnsSlowly(person)) return Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
         if (NeedsHat(person)) return Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
@@ -46,8 +47,9 @@ public sealed class NextThing
         double points = person.getXingDongLi();
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
         if (HasEarned(knots, memories, person)) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
-        if (NeedsHat(person) && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (knots == 0 && points >= 1) return Find("螃蟹");
+        if (LearnsSlowly(person) && person.getLS_Num() >= PriceOfBook) return Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
+        if (NeedsHat(person) && !LearnsSlowly(person) && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
@@ -84,6 +86,9 @@ public sealed class NextThing
         5 => person.m_uJJ_Idx > 0,
         _ => knots < Knots,
     };
+
+    /// <summary>He has no book that makes every hour of practice worth more: nothing else that he can buy pays as well.</summary>
+    static bool LearnsSlowly(M_PData person) => person.GetEquipWuGong4Bag(Cultivation) is null or { lsName: "基础心法" };
 
     /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
     static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.getGoodNum(FirstHat) < 1;

@@ -138,7 +138,7 @@ public sealed partial class MainBaseWin
             {
                 options.MostPills = getSD().m_dicPills.GetValueOrDefault(row.name, int.MaxValue);
                 if (!Follow(next, initiator, receiver, options) || row.name is not ("修真" or "炼体")) return;
-                getSD().m_dicHabits[row.name] = next;
+                getSD().m_dicHabits[next == Sparring ? "对练" : row.name] = next; // a year has time for both
                 MarkPractised();
             }
         }
@@ -197,10 +197,10 @@ public sealed partial class MainBaseWin
         {
             if (IsDoneThisYear(usual)) continue;
             var (practice, habit) = usual;
-            var asked = VK_Relation_Action.GI().Find(practice)!;
+            var asked = VK_Relation_Action.GI().Find(habit.Split('·')[0])!;
             if (IsHopeless(asked, getPD()))
             {
-                stuck.Add(practice);
+                if (!stuck.Contains(asked.name)) stuck.Add(asked.name);
                 continue;
             }
             var isWithPills = habit.EndsWith(WithPills, StringComparison.Ordinal);
@@ -217,8 +217,10 @@ public sealed partial class MainBaseWin
         if (stuck.Count > 0) TellWayOn(stuck);
     }
 
+    const string Sparring = "炼体·对练";
+
     /// <summary>Sparring is counted by itself.</summary>
-    bool IsDoneThisYear(KeyValuePair<string, string> habit) => IsDoneThisYear(habit.Key) || habit.Value == "炼体·对练" && IsDoneThisYear("对练");
+    bool IsDoneThisYear(KeyValuePair<string, string> habit) => IsDoneThisYear(habit.Key) || habit.Value == Sparring && IsDoneThisYear("对练");
 
     /// <summary>Nobody sits a year in front of a closed door: he hears what opens it.</summary>
     void TellWayOn(List<string> stuck)

@@ -282,6 +282,16 @@ public sealed class MainBaseWinTests : LifeFixture
     }
 
     [Fact]
+    public void A_year_as_usual_has_time_for_the_iron_and_for_a_friend()
+    {
+        (World.m_dicHabits["炼体"], World.m_dicHabits["对练"]) = ("炼体·打熬", "炼体·对练");
+        Screen.HuoDongC("照旧");
+        Settle();
+        var done = World.m_oDicRoundA_Time[Player.getName()];
+        Assert.Equal((1, 1), (done.GetValueOrDefault("炼体"), done.GetValueOrDefault("对练")));
+    }
+
+    [Fact]
     public void Whoever_gives_a_better_thing_reads_of_it_before_and_after()
     {
         Player.addGoods4Bag("锅底铜", 1);

@@ -20,6 +20,6 @@ public static partial class ManageWS4JZ
         var player = ManagePerson.GI().m_oPlayerPD;
         if (!Romance.IsAllowed(player, ManageSave.GI().getPD_SD(met.value1)?.toPD(player))) return;
         if (met.type == WS_QY_EventRC.Rescue) UIManage.GI().ShowYXJM_Win(met.value1);
-        else if (met.type == WS_QY_EventRC.Wedding) UIManage.GI().ShowFree31EndWin(Manage.GI().m_sNickName);
+        else if (met.type == WS_QY_EventRC.Wedding) CharacterManage.GI().WhenRead(() => UIManage.GI().ShowFree31EndWin(Manage.GI().m_sNickName)); // first her yes
     }
 }
