@@ -64,7 +64,7 @@ sealed class Ledger
             });
         if (now.Points != numbers.Points)
         {
-            who.HasRested = false; // his game knows them all now
+            who.HasRested &= who.Role != null; // his game knows them all now, unless they are those of somebody else
             call.Tell(account, ValueMessages.Points, new()
             {
                 isSuc = true,

@@ -30,6 +30,7 @@ public sealed partial class Manage
         if (isClear) ManageSave.GI().ClearRemovePD();
         foreach (string id in nodes.Where(id => id != NoNode).ToArray())
         {
+            Session.Current.Happened.Add(id);
             if (id.Contains(CardKeywords.Remember, StringComparison.Ordinal))
                 ManageSave.GI().getSaveData().AddFuBenCondi("副本_" + id[CardKeywords.Remember.Length..]);
             foreach (string entry in ManageCharacterAction.GI().getActionByID(id, isAllowNull: true)?.posTo ?? [])

@@ -23,6 +23,9 @@ public sealed partial class Session
     /// <summary>Whoever else plays may stand at the place that the player sees.</summary>
     internal Action<ExploreManage, (int x, int y)>? SeesPlace { get; set; }
 
+    /// <summary>The answers that have brought something on this journey, by their numbers. None brings it twice.</summary>
+    internal HashSet<string> Happened { get; } = [];
+
     internal bool HasLostTribulation { get; set; }
     internal bool HasArrived { get; set; }
 

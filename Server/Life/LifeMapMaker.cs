@@ -90,15 +90,16 @@ sealed class LifeMapMaker(Words words, Clock clock)
         string element = dungeon.name[..1];
         int realm = (dungeon.CPart - FirstElement) % 20;
         var plan = words.五行之境[element];
-        var spots = plan.地点.Select((name, i) => new Spot(0, -6 + i, name, i == 0 ? plan.话 : "")).ToList();
+        var spots = plan.地点.Select((place, i) => new Spot(0, -6 + i, place.Key, place.Value)).ToList();
         return Draw(
             dungeon,
             spots,
             $"{element}之首领{Text(realm)}",
             (0, spots[^1].Y),
-            "……",
-            plan.话,
-            Rewards(dungeon));
+            plan.开口,
+            plan.胜后,
+            Rewards(dungeon),
+            $"它是{element}之境中的首领，看起来凶恶无比。");
     }
 
     /// <summary>The illusion realm looks the same to everybody, and different every day.</summary>
@@ -308,8 +309,9 @@ sealed class PlannedPlace
 /// <summary>The realm of an element.</summary>
 sealed class ElementPlan
 {
-    public List<string> 地点 = [];
-    public string 话 = "";
+    /// <summary>The places by their names, from the gate to the leader's own, and what one sees there.</summary>
+    public OrderedDictionary<string, string> 地点 = [];
+    public string 开口 = "", 胜后 = "";
 }
 
 /// <summary>Which thunder comes with which tribulation.</summary>

@@ -241,7 +241,7 @@ sealed class LifeSects : LifeRoom
         string title = ZM_PD_BaseC.getS(place);
         int office = ZM_PD_BaseC.Titles.ToList().IndexOf(title);
         if (me.Office == 0 && other.Id == me.Id) throw new Refused(Heir);
-        if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Id == me.Id || other.Office == 0) throw new Refused(NotBelow);
+        if (office <= me.Office && !(office == 0 && me.Office == 0) || other.Office <= me.Office) throw new Refused(NotBelow);
         if (office > 0
             && Data.Number($"SELECT count(*) FROM sect_member WHERE sect = {sect.Id} AND office = {office}") >= ZM_PD_BaseC.Places(title))
             throw Rules.Words.No("人数已满");

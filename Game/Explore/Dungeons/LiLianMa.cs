@@ -66,6 +66,7 @@ public sealed partial class LiLianMa : TopWinBase
     static void Stand(PlayerMoveC place)
     {
         foreach (var window in Session.Current.Stage.Windows.OfType<TopWinBase>().Reverse().ToArray()) window.Remove();
+        Session.Current.Happened.Clear();
         Manage.GI().SetNowC_Part(place);
     }
 

@@ -75,7 +75,7 @@ public sealed partial class MarketOneClick : Label
     List<SWBPOneClickType> Actions =>
         market.IsGift ? [SWBPOneClickType.赠送]
         : isBuy ? Count == 0 ? [] : [SWBPOneClickType.购买]
-        : m_oPriceL.Text == "" || item.type == "道具" || market.m_TypeE == MarketTypeE.XianYu ? []
+        : m_oPriceL.Text == "" || item.type == "道具" ? []
         : [SWBPOneClickType.出售, SWBPOneClickType.出售所有];
 
     /// <summary>How many the popup lets choose. Above, a question asks for it later.</summary>

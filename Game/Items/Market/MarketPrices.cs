@@ -37,9 +37,8 @@ public static class MarketPrices
         var isAbove = KV.isAbove && ManageSave.getSDE() == SaveDataE.YueKa_Son;
         return market switch
         {
-            MarketTypeE.Rank => 0,
+            MarketTypeE.Rank or MarketTypeE.XianYu => 0, // nobody gives jade for anything
             MarketTypeE.LingShi => Math.Min(isAbove ? MostStonesAbove : MostStones, Stones(item, lv)),
-            MarketTypeE.XianYu => item.buyXY,
             MarketTypeE.Normal when isAbove => Math.Min(MostCopperAbove, item.buyMoney / 2),
             _ => item.buyMoney / 2,
         };

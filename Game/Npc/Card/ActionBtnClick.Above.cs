@@ -27,6 +27,10 @@ public sealed partial class ActionBtnClick
         ? price[0] != Permit || target.roleNames == null || Cards.getE() != CW_TypeEnum.Default
         : target.posSave || target.isNet || target.isUnCost || target.rewardRand?.Exists(chance => chance != 0) == true || target.rewardType?.Exists(kind => kind != 0) == true || target.rewardName?.Exists(word => word.StartsWith(Heals, StringComparison.Ordinal)) == true;
 
+    /// <summary>On a journey nothing is given twice for nothing.</summary>
+    static bool HasHappened(MC_ActionOne_D target) =>
+        Manage.IsInDungeon && target.costName == null && !target.isUnRepeatReward && IsDecidedAbove(target) && Session.Current.Happened.Contains(target.id ?? "");
+
     /// <param name="target">The node.</param>
     /// <param name="isLY">Pays with jade (灵玉 LingYu) what is missing.</param>
     void RunOne(MC_ActionOne_D target, bool isLY)
@@ -36,6 +40,7 @@ public sealed partial class ActionBtnClick
         UIManage.GI().HoldGains();
         NodeMessages.Run.Ask(new() { id = target.id ?? "", f_id = menu, x = x, y = y, s_e = ManageSave.getSDE(), is_tb = isLY }, _ =>
         {
+            Session.Current.Happened.Add(target.id ?? "");
             ((CharacterWin)Window!).ClickAction(m_uIdx, isCheck: false); // it is done, also if he has lost patience and closed the card
             UIManage.GI().ReleaseGains();
         }, refused =>

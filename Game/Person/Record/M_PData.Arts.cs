@@ -103,15 +103,14 @@ public sealed partial class M_PData
     /// </summary>
     public int MakeRoomFor(string name)
     {
-        var slot = SlotForNew(name);
-        if (slot < ChosenSlots) return slot;
-        var (arts, power) = (ManageWuGong.GI(), ManageWuGong.GI().getFT(name));
         var chosen = Enumerable.Range(0, ChosenSlots).Select(OuterArtIn).OfType<PDWuGongData>().ToList();
         var strikes = chosen.FindAll(art => IsStrike(art.lsName));
         bool isNeeded = strikes.Count == 0 && IsStrike(name);
         if (strikes.Count == 1 && !IsStrike(name)) chosen.Remove(strikes[0]);
-        var weaker = chosen.MinBy(art => arts.getFT(art.lsName));
-        if (weaker == null || !isNeeded && arts.getFT(weaker.lsName) * FarBetter >= power) return slot;
+        var slot = SlotForNew(name, chosen);
+        if (slot is >= 0 and < ChosenSlots || slot < 0 && !isNeeded) return slot;
+        var weaker = chosen.MinBy(Hold);
+        if (weaker == null || !isNeeded && Hold(weaker) >= ManageWuGong.GI().getFT(name)) return slot;
         var better = weaker.idx;
         disabledWG(m_dicPD_WG, slot);
         PlaceOuter(weaker.lsName, slot);
@@ -127,18 +126,20 @@ public sealed partial class M_PData
         if (from >= 0 && other != null && other.lsName != name) learnNewWG(isWG: true, other.lsName, from, other.lsLV, ForceIdx: true);
     }
 
+    /// <summary>What a new art must be worth to take the slot of this one.</summary>
+    static float Hold(PDWuGongData art) => ManageWuGong.GI().getFT(art.lsName) * (art.IsChoice ? FarBetter : 1);
+
     static bool IsStrike(string art) => ManageWuGong.GI().getBRByName(art) is { IsStrike: true };
 
     /// <summary>Where a new outer art goes: into a free slot, else to the place of the weakest one. -1 for an art that is
-    /// weaker still: it is known, and waits.</summary>
-    int SlotForNew(string name)
+    /// weaker still: it is known, and waits. Of the arts at hand only the given ones may go.</summary>
+    int SlotForNew(string name, List<PDWuGongData> chosen)
     {
-        var weakest = (Slot: -1, Power: ManageWuGong.GI().getFT(name));
+        var weakest = (Slot: -1, Hold: (float)ManageWuGong.GI().getFT(name));
         for (var slot = 0; slot < OuterSlots; slot++)
         {
             if (OuterArtIn(slot) is not { } placed) return slot;
-            var power = ManageWuGong.GI().getFT(placed.lsName);
-            if (power < weakest.Power) weakest = (slot, power);
+            if ((!placed.IsChoice || chosen.Contains(placed)) && Hold(placed) < weakest.Hold) weakest = (slot, Hold(placed));
         }
         return weakest.Slot;
     }

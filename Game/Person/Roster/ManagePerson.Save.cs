@@ -86,5 +86,5 @@ public sealed partial class ManagePerson
     }
 
     static M_PData Being(string name, int experience) =>
-        new() { Name = name, m_uBodyExp = experience, m_uXiuZhenExp = experience };
+        new() { Name = name, m_sTouXiang = Looks.GI().FaceOf(name, playerAge: 0), m_uBodyExp = experience, m_uXiuZhenExp = experience };
 }

@@ -39,11 +39,11 @@ public sealed class Looks
     }
 
     /// <summary>The portrait of somebody by his name.</summary>
-    /// <param name="name">His own, not what texts call him.</param>
+    /// <param name="name">His own, not what texts call him. Whoever comes in several strengths has a number behind it, and one look.</param>
     /// <param name="playerAge">His age, too, if he came up the mountain with the player.</param>
     /// <param name="yearsSince">How long ago an event of this life was; null for one that never happened.</param>
     public string FaceOf(string name, int playerAge, Func<string, int?>? yearsSince = null) =>
-        persons.FirstOrDefault(person => person.name == name) is { } known ? FaceOf(known, AgeOf(known, playerAge, yearsSince)) : "";
+        persons.FirstOrDefault(person => name.AsSpan().TrimEnd("0123456789").SequenceEqual(person.name)) is { } known ? FaceOf(known, AgeOf(known, playerAge, yearsSince)) : "";
 
     /// <summary>Whoever was a child when the player was old has grown since.</summary>
     static int AgeOf(PersonLook person, int playerAge, Func<string, int?>? yearsSince) =>

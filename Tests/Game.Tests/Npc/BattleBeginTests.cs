@@ -36,6 +36,7 @@ public sealed class BattleBeginTests : IDisposable
     [InlineData("被攻击", "井婆", "红土马 竹啼子", "红土马 竹啼子 | 井婆")]              // those who defend, and nobody else
     [InlineData("战斗", "鼾雷 井婆", "", "秦天 背炭猿 换羽人 | 鼾雷 井婆")]            // nobody stands on both sides
     [InlineData("战斗", "井婆 谁也不是", "", "秦天 鼾雷 背炭猿 | 井婆")]               // a name that nobody bears
+    [InlineData("进攻据点", "鼾雷 井婆", "", "秦天 背炭猿 换羽人 | 鼾雷 井婆")]         // whose home it is
     public void Each_kind_of_battle_has_its_people(string type, string others, string joining, string expected)
     {
         Party("鼾雷", "背炭猿", "换羽人");

@@ -77,17 +77,19 @@ public sealed class PersonTests : IDisposable
     }
 
     [Theory]
-    [InlineData(22, 1, 2)] // hardly better: the one that he is used to stays at hand
-    [InlineData(26, 2, 1)]
-    public void An_art_at_hand_gives_way_only_to_a_far_better_one(int worth, int used, int learned)
+    [InlineData("30 20 5 7 22", "0 1 -1 3 2")] // hardly better: the one that he is used to stays at hand
+    [InlineData("30 20 5 7 26", "0 2 -1 3 1")]
+    [InlineData("30 20 21 22 23", "0 1 -1 3 2")] // though it is the weakest
+    public void An_art_at_hand_gives_way_only_to_a_far_better_one(string worths, string slots)
     {
         var (person, power) = (FewTables.Person(), ManageWuGong.GI().dic_WG_FT);
-        foreach (var (art, value) in new[] { ("一", 30), ("二", 20), ("三", 5), ("四", 7), ("五", worth) })
+        var arts = worths.Split(' ').Zip("一二三四五", (worth, name) => (Name: $"{name}", Worth: int.Parse(worth))).ToList();
+        foreach (var (art, worth) in arts)
         {
-            power[art] = value;
+            power[art] = worth;
             person.learnNewWG(true, art, person.MakeRoomFor(art), isAddBag: true, ForceIdx: true);
         }
-        Assert.Equal((used, learned, -1), (person.getWGData("二")!.idx, person.getWGData("五")!.idx, person.getWGData("三")!.idx));
+        Assert.Equal(slots, string.Join(' ', arts.Select(art => person.getWGData(art.Name)!.idx)));
     }
 
     [Fact]

@@ -333,6 +333,14 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void The_only_strike_at_hand_stays_there_though_it_is_the_weakest()
+    {
+        foreach (string art in new[] { "锅底一响", "盖好锅盖", "讨碗茶", "并摊", "挤着避雨" })
+            Player.learnNewWG(true, art, Player.MakeRoomFor(art), isAddBag: true, ForceIdx: true);
+        Assert.True(Player.getWGData("锅底一响")!.IsChoice);
+    }
+
+    [Fact]
     public void Gear_from_the_smith_is_put_on_with_one_tap()
     {
         string[] bought = ["打铁围裙", "铁锅帽", "钉掌布鞋"];

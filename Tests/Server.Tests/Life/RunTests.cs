@@ -371,6 +371,24 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task What_was_eaten_on_a_journey_is_not_offered_again()
+    {
+        const string bowl = "没动过的碗", eat = "吃了再说";
+        await Grow(5000);
+        using var game = await world.PlayApart("甲");
+        game.Run(() => LiLianMa.EnterFuBen4ID("11"));
+        Playing.Until(game, () => Manage.GI().m_uChapterPart == 11 && WaitingMa.GI() == null);
+        game.Run(() => ExploreManage.GI()!.goToPos((1, 3), isCheckMoveTo: false, isAni: false));
+        Playing.Until(game, () =>
+        {
+            var card = CharacterManage.GI().getTopWin();
+            if (card == null) ExploreManage.GI()!.m_ListNPCBtn.First(button => button.Name == bowl).Click();
+            else if (card.Buttons[0] is not { IsEnabled: false }) card.Buttons[0].Click(); // he eats, and reads how it was
+            return card?.Buttons.Exists(button => button is { Text: eat, IsEnabled: false }) == true;
+        });
+    }
+
+    [Fact]
     public async Task Those_who_bar_the_way_are_there_again_tomorrow_though_the_game_was_never_closed()
     {
         using var game = await world.PlayApart("甲");
