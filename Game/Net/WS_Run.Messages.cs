@@ -28,12 +28,13 @@ public sealed partial class WS_Run
         Connection? to;
         lock (guard)
         {
-            to = getIsConnected() ? m_oWS : null;
+            isIntroduced |= e == LoginMessages.Verify.Code || session.World != World.Above;
+            to = getIsConnected() && isIntroduced ? m_oWS : null;
             if (to != null && a != null) dicCB.Add(tag, a);
             if (to != null && !isSend) { postList.Add(frame); return; }
         }
-        if (to == null) TellLost();
-        else _ = to.Send(frame);
+        if (to != null) _ = to.Send(frame);
+        else if (m_oWS == null) TellLost(); // else the line is on its way, and whoever comes by it asks anew
     }
 
     /// <summary>Sends everything that waits, in one message.</summary>

@@ -9,6 +9,9 @@ public sealed partial class WS_Run(Session session, ServerSettings server) : IDi
     readonly Lock guard = new();
     Connection? m_oWS;
 
+    /// <summary>The server of the shared world listens to nobody who hasn't said first who he is.</summary>
+    bool isIntroduced;
+
     /// <summary>The last attempt to connect; it ends when the connection is open or has failed.</summary>
     internal Task Opening { get; private set; } = Task.CompletedTask;
 
@@ -26,7 +29,7 @@ public sealed partial class WS_Run(Session session, ServerSettings server) : IDi
         Dispose();
         var opened = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         var connection = new Connection(server);
-        lock (guard) m_oWS = connection;
+        lock (guard) (m_oWS, isIntroduced) = (connection, false);
         Opening = opened.Task;
         Life = Task.Run(async () =>
         {

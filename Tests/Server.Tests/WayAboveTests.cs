@@ -135,6 +135,25 @@ public sealed class WayAboveTests : WorldTests
         Assert.False(session.KV.isAutoEnterRoom);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_taps_on_while_the_line_to_the_other_half_is_laid_hears_of_no_lost_one(bool isOpen)
+    {
+        using var session = GoUp("甲");
+        var line = Manage.m_oWS_Run!;
+        session.Run(Manage.BackPort);
+        if (isOpen) SpinWait.SpinUntil(line.getIsConnected); // the game itself hasn't seen it yet
+        session.Run(() => PeopleMessages.Stand.Mention(new()));
+        bool isThere = false;
+        Until(session, () =>
+        {
+            if (WaitingMa.GI() == null) LoginMessages.Ping.Ask(_ => isThere = true);
+            return isThere;
+        });
+        Assert.Null(ConfirmWin.GI());
+    }
+
     [Fact]
     public void Whoever_wants_to_reads_first_what_was_said_meanwhile()
     {
