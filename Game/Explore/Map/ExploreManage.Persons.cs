@@ -109,8 +109,9 @@ public sealed partial class ExploreManage
         const int land = 2;
         if (Session.Current.World != World.Story || Manage.GI().m_uNowChapter != 2 || GI() is not { } map) return false;
         bool IsNow(ExplorePosC_One_D entry) => entry.isPassDayRemove && entry.uDay == today;
-        return !atHome.Exists(IsNow) && map.Interior(getChapterS(Schedules, 2, land)).TimeData.GetValueOrDefault(name)?.Exists(entry =>
-            IsNow(entry) && IsInForce(name, entry) && AllHold(entry, entry.ShowCondiK, entry.ShowCondiV)) == true;
+        return !atHome.Exists(IsNow) && map.Interior(getChapterS(Schedules, 2, land)).data.Values.Any(entry =>
+            IsNow(entry) && CharacterManage.GI().WhoIs(entry.name ?? "") == name && IsInForce(entry.name ?? "", entry)
+            && AllHold(entry, entry.ShowCondiK, entry.ShowCondiV));
     }
 
     /// <summary>Neither retired nor waiting to be run, and nothing hides it.</summary>
