@@ -45,7 +45,7 @@ static class SocietyKeywords
         CharacterManage.GI().StartRemoveCharacterWin();
     }
 
-    static void Storm(AnswerCall call) => ShiLiMa.StormCity(PlaceOf(call), call.Word, call.Card.getPostD() as string);
+    static void Storm(AnswerCall call) => ShiLiMa.StormCity(PlaceOf(call), call.Word, call.Card.getPostD() as string[] ?? []);
 
     static string PlaceOf(AnswerCall call) => call.Card.getPosD() is { } place ? PlaceKey.Of(place.m_vPos) : "";
 }

@@ -63,11 +63,14 @@ public sealed partial class ExploreKuangClick : BtnC
     /// <summary>Somebody who was there before may find it changed.</summary>
     public void Change(ICollection<string> memories)
     {
-        if (m_oData.Later is not { } later || !memories.Contains(m_oData.LaterMark)) return;
-        (m_oData.name, m_oData.description, m_oData.iconFileName, m_oData.Later) = (later.name, later.description, later.iconFileName, null);
-        setD(m_oData);
-        SetIcon(later.iconFileName);
-        m_oLabel.Text = later.name;
+        while (m_oData.Later is { } later && memories.Contains(m_oData.LaterMark))
+        {
+            (m_oData.name, m_oData.description, m_oData.iconFileName) = (later.name, later.description, later.iconFileName);
+            (m_oData.LaterMark, m_oData.Later) = (later.LaterMark, later.Later);
+            setD(m_oData);
+            SetIcon(later.iconFileName);
+            m_oLabel.Text = later.name;
+        }
     }
 
     public string getL() => m_sName;

@@ -26,7 +26,8 @@ static class BattleKeywords
             Manage.GI().RunResultByID(id, opponent.name);
     }
 
-    static string? End(string[] next, bool isWon) =>
+    /// <summary>Which of the nodes after a battle tells its end.</summary>
+    public static string? End(string[] next, bool isWon) =>
         isWon ? next.Skip(2).FirstOrDefault(ManageCharacterAction.GI().IsTrueNow) ?? next.FirstOrDefault() : next.ElementAtOrDefault(1);
 
     static void Learn(BattleOutcome outcome)

@@ -93,7 +93,7 @@ static class CityBattles
         var next = outcome.Opponent?.m_oData?.battleEndTo;
         if (outcome.IsWon)
         {
-            ShiLiMa.AtkCity(outcome.Place, ManagePerson.GI().m_oPlayerPD.getName(), next?.ElementAtOrDefault(0) ?? "");
+            ShiLiMa.AtkCity(outcome.Place, ManagePerson.GI().m_oPlayerPD.getName(), next ?? []);
             return;
         }
         XiuLianManage.GI().subXDL();

@@ -39,7 +39,7 @@ public sealed partial class ShiLiMa
             return;
         }
         if (city.getApperatain()?.Contains(change.name) != true) city.SetDefend([ExploreCityPosD_One.Local]); // he has sent nobody yet
-        AtkCity(change.pos, change.name, "", change.slei ?? new() { isEnd = true });
+        AtkCity(change.pos, change.name, [], change.slei ?? new() { isEnd = true });
     }
 
     /// <summary>A city as the table or the server tells it, wherever the player is meanwhile.</summary>

@@ -37,9 +37,9 @@ public sealed partial class ShiLiMa
     /// <summary>Somebody takes a city. Where the player did it in the story, he is asked what becomes of it.</summary>
     /// <param name="posS">The city's place.</param>
     /// <param name="pd_name">Its new owner.</param>
-    /// <param name="toNum">The node that follows his decision.</param>
+    /// <param name="ends">The nodes after the battle; one of them follows his decision.</param>
     /// <param name="truce">What the server of a shared world says about the next attack.</param>
-    public static void AtkCity(string posS, string pd_name, string toNum, ShiLiEndInfo? truce = null)
+    public static void AtkCity(string posS, string pd_name, string[] ends, ShiLiEndInfo? truce = null)
     {
         if (Manage.GI().m_uNowChapter == 2 && FactionOf(Rival)?.BaseCampPosS == posS)
         {
@@ -56,11 +56,11 @@ public sealed partial class ShiLiMa
         Map?.FlushCities();
         if (Manage.IsOnline) return;
         if (Map?.ItselfAt(posS) is { } place && CharacterManage.GI().getDByName(place.name ?? "") is { } shown)
-            CharacterManage.GI().ShowCharacterWin(shown, isAdd: true, toNum, isCanClickBG: false, type: CW_TypeEnum.攻陷, COD: place);
+            CharacterManage.GI().ShowCharacterWin(shown, isAdd: true, ends, isCanClickBG: false, type: CW_TypeEnum.攻陷, COD: place);
     }
 
     /// <summary>The player has decided about a city that he took.</summary>
-    public static void StormCity(string posS, string action, string? runNumResult)
+    public static void StormCity(string posS, string action, string[] ends)
     {
         if (Map?.getCityD_ByPos(posS) is not { } city) return;
         XiuLianManage.GI().subXDL();
@@ -71,7 +71,7 @@ public sealed partial class ShiLiMa
             int before = ManageCharacterAction.getListFuBenCondi().Count(mark => mark.EndsWith($"_{action}", StringComparison.Ordinal)) - 1;
             ManageSave.GI().getSaveData().Talk.Add(string.Format(policy.Talk[before % policy.Talk.Length], city.name));
         }
-        if (!string.IsNullOrEmpty(runNumResult)) Manage.GI().RunResultByID(runNumResult, "");
+        if (BattleKeywords.End(ends, isWon: true) is { } told) Manage.GI().RunResultByID(told, ManageCharacterAction.GI().getActionByID(ends[0], isAllowNull: true)?.name ?? "");
         if (policy != null) Player.setXJ(Player.getXJ() + policy.Heart);
         if (spoils != 0) Player.saveTongQian(Player.getTongQian() + spoils);
         XiuLianManage.GI().CheckXDL(false);

@@ -72,6 +72,20 @@ public class MapTests : StoryFixture
         Assert.All(Map.getKuang().Values, place => Assert.Equal(place == Place(0, -7), place.IsSelected));
     }
 
+    [Theory]
+    [InlineData("断口", "三尺宽")]
+    [InlineData("断口", "三尺宽", "半渡城_劫掠")]
+    [InlineData("老断口", "接上了", "桥通")]
+    [InlineData("老断口", "又断开了", "桥通", "半渡城_劫掠")]
+    [InlineData("老断口", "梁架回去了", "桥通", "半渡城_劫掠", "还梁")]
+    public void A_place_shows_what_was_done_there(string name, string told, params string[] done)
+    {
+        foreach (string mark in done) ManageCharacterAction.AddFuBenCondi("副本_" + mark);
+        Enter(2, 6);
+        Assert.Equal(name, Place(1, 1).m_oLabel.Text);
+        Assert.Contains(told, Place(1, 1).m_oData.description);
+    }
+
     [Fact]
     public void A_tap_further_away_walks_there_over_places_that_one_knows()
     {

@@ -36,6 +36,25 @@ public class CityTests : StoryFixture
         Assert.Equal(Hero, ManageSave.GI().GetAppertain(PlaceKey.Of(2, 0)));
     }
 
+    [Theory]
+    [InlineData("联合", "进来吃饭")]
+    [InlineData("劫掠", "淡水给你留了一碗")]
+    public void The_lord_of_a_city_that_was_helped_answers_the_fight_as_somebody_who_knows_the_player(string policy, string said)
+    {
+        WakeUpOn(61);
+        ManageCharacterAction.AddFuBenCondi("副本_帮过盐井");
+        Enter(2, 2);
+        MakeStrong(Hero);
+        Map.goToPos((2, 0), isCheckMoveTo: false, isAni: false);
+        Tap("查看此地");
+        Answer("进攻", "战斗");
+        Assert.True(Fight());
+        Session.Cards.getTopWin()!.Back();
+        Answer(policy);
+        Assert.Contains(Log, line => line.Contains(said));
+        Assert.True(Remembers("取盐井"));
+    }
+
     [Fact]
     public void The_lord_of_an_allied_city_helps_to_hold_the_village()
     {

@@ -175,6 +175,9 @@ public sealed class NextStepTests : StoryFixture
             Manage.GI().SetNowC_Part(new() { toPart = hometown });
             Assert.Equal(isHome, Map.PlaceOf("庞烈川") != null);
         }
+        WakeUpOn(181); // he eats at the ferry, where he has a card of his own
+        Manage.GI().SetNowC_Part(new() { toPart = hometown });
+        Assert.Null(Map.PlaceOf("庞烈川"));
     }
 
     [Fact]
