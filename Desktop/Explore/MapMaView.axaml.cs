@@ -13,7 +13,7 @@ namespace Varnok.Desktop.Explore;
 /// </summary>
 public partial class MapMaView : UserControl
 {
-    const double PaperWide = 606, PaperTall = 884, Smallest = 0.55, Large = 1, Full = 986, Top = 154;
+    const double PaperWide = 606, PaperTall = 884, Smallest = 0.55, Large = 1, Full = 986, Top = 154, Tall = 230;
     const float Unrolling = 0.2f;
 
     readonly TranslateTransform way = new();
@@ -50,7 +50,10 @@ public partial class MapMaView : UserControl
         Paper.Children.Add(sheet = new MapSheet(map, scale, nameSize: 20, doors: shown.Places) { RenderTransform = way });
         if (!isWhole)
         {
-            shown.Sheet.Keep(sheet.Middles(new(-PaperWide / 2, -PaperTall / 2, PaperWide, PaperTall)));
+            var (first, lowest, last, highest) = sheet.Middles(new(-PaperWide / 2, -PaperTall / 2, PaperWide, PaperTall));
+            var (west, east) = Filled(left, right, (PaperWide / scale - MapPlace.Widest) / Ground.CellWide, first, last);
+            var (south, north) = Filled(bottom, top, (PaperTall / scale - Tall) / Ground.CellTall, lowest, highest);
+            shown.Sheet.Keep((west, south, east, north));
             _ = new MapHand(Paper, () => shown?.Sheet) { Scale = scale };
         }
         Words.Text = string.Join('\n', shown.Title.AsEnumerable());
@@ -58,6 +61,18 @@ public partial class MapMaView : UserControl
         Slip.IsVisible = isWhole; // anywhere else it would hang before a place
         Slip.HorizontalAlignment = map.getKuang().Values.Any(place => place.m_uPosX == right && place.m_uPosY > top - 2) ? HorizontalAlignment.Left : HorizontalAlignment.Right;
         Move();
+    }
+
+    /// <summary>Nobody sees empty land at one side while places are hidden at the other.</summary>
+    /// <param name="from">The first cell with a place.</param>
+    /// <param name="to">The last one.</param>
+    /// <param name="seen">So many cells lie between the outermost places that the paper shows whole.</param>
+    /// <param name="least">What can be in the middle anyway.</param>
+    /// <param name="most">The same at the other end.</param>
+    static (float, float) Filled(float from, float to, double seen, float least, float most)
+    {
+        float spare = Math.Min((float)seen, to - from) / 2;
+        return (Math.Clamp(from + spare, least, most), Math.Clamp(to - spare, least, most));
     }
 
     void OnMoved(object? sender, PropertyChangedEventArgs e) => Move();

@@ -115,7 +115,8 @@ public partial class MapSheet : UserControl
         if (!ring.IsVisible) return;
         var here = place.getPos();
         Put(ring, here, -107 * scale, -61.5 * scale);
-        if (scale < Small) Put(pin, here, 38, -71); else Put(pin, here, 45 * scale, -134 * scale);
+        if (scale < Small) Put(pin, here, here.x < extent.Right ? 38 : -86, -71); // beyond the last place the paper may end
+        else Put(pin, here, 45 * scale, -134 * scale);
         brush.Draw(map);
     }
 

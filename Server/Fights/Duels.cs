@@ -152,7 +152,7 @@ sealed class Duels : LifeRoom
     void Announce(Call call, FightEnd end)
     {
         if (end is not { Winner: { } winner, Loser: { } loser }) return;
-        Rules.Chat.TellDuel(call, winner, new() { b_id = end.Id, preS = $"应约一战，胜了【{loser.Name}】。" });
+        Rules.Chat.TellDuel(call, winner, new() { b_id = end.Id, preS = $"约了一场，胜了【{loser.Name}】。" });
         call.Tell(winner.Account, TextMessages.Said, new() { text = Rules.Words.News("约战赢", loser.Name) });
         call.Tell(loser.Account, TextMessages.Said, new() { text = Rules.Words.News("约战输", winner.Name) });
     }

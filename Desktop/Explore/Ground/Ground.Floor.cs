@@ -28,7 +28,7 @@ partial class Ground
             for (float y = y0; y < y1 - 40; y += 196) plan.Stand(pieces["墙脊"][0], x, Math.Min(y + 170, y1 - 40), 1, isFlat: true);
         foreach (var (x, y) in new[] { (x0, y0), (x1, y0), (x0, y1), (x1, y1) })
             plan.Stand(pieces["角楼"][0], x, y + 4, 0.9);
-        foreach (var sowing in Outside)
+        foreach (var sowing in mood.Water == null ? Outside.Select(GroundMood.Dry) : Outside)
         {
             plan.Within = sowing.IsRange ? (_, y) =>
                 y < y0 - 60 : (x, y) => x < x0 - 50 || x > x1 + 50 || y < y0 - 70 || y > y1 + 110;

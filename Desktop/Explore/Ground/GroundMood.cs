@@ -20,8 +20,11 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
 {
     const string People = "人", Grass = "草";
 
-    /// <summary>No river passes a town that has to dig for its water.</summary>
+    /// <summary>No river passes a town that has to dig for its water, and nobody grows rice there.</summary>
     const string DryWell = "干井";
+
+    /// <summary>The same, where there is no water: wheat instead of rice.</summary>
+    public static Sowing Dry(Sowing sowing) => sowing.Kinds == "水田" ? sowing with { Kinds = "麦田" } : sowing;
 
     /// <summary>Snow lies on the land and on whatever stands there.</summary>
     public bool IsSnowy { get; private init; }
@@ -88,6 +91,6 @@ public sealed record GroundMood(string Name, string[][] Papers, string[] Washes,
     {
         var heard = MapWords.GI().Mood(map, spots);
         var mood = All.FirstOrDefault(mood => mood.Name == heard) ?? All[0];
-        return spots.Any(spot => spot.Icon == DryWell) ? mood with { Water = null } : mood;
+        return spots.Any(spot => spot.Icon == DryWell) ? mood with { Water = null, Sowings = [.. mood.Sowings.Select(Dry)] } : mood;
     }
 }
