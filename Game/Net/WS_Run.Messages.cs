@@ -28,7 +28,7 @@ public sealed partial class WS_Run
         Connection? to;
         lock (guard)
         {
-            isIntroduced |= e == LoginMessages.Verify.Code || session.World != World.Above;
+            isIntroduced |= e == WS_Enum.WS_Login4Verify || session.World != World.Above;
             to = getIsConnected() && isIntroduced ? m_oWS : null;
             if (to != null && a != null) dicCB.Add(tag, a);
             if (to != null && !isSend) { postList.Add(frame); return; }
