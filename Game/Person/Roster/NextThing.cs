@@ -87,8 +87,12 @@ public sealed class NextThing
         _ => knots < Knots,
     };
 
-    /// <summary>He has no book that makes every hour of practice worth more: nothing else that he can buy pays as well.</summary>
-    static bool LearnsSlowly(M_PData person) => person.GetEquipWuGong4Bag(Cultivation) is null or { lsName: "基础心法" };
+    /// <summary>
+    /// He has no book that makes every hour of practice worth more: nothing else that he can buy pays as well, unless only thunder
+    /// lets him grow.
+    /// </summary>
+    static bool LearnsSlowly(M_PData person) =>
+        person.GetEquipWuGong4Bag(Cultivation) is null or { lsName: "基础心法" } && XiuLianJingJie.GI().RoomFor("修真经验", person) > 0;
 
     /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
     static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.getGoodNum(FirstHat) < 1;
