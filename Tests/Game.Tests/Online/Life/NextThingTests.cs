@@ -37,6 +37,14 @@ public sealed class NextThingTests : IDisposable
         Assert.DoesNotContain("{", next.Text + next.路);
     }
 
+    [Fact]
+    public void A_book_that_was_bought_wants_to_be_read()
+    {
+        var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = 900, m_uXingDongLi = 24, m_sLastXiuLian = "内功" };
+        person.addGoods4Bag("听蛙篇", 1);
+        Assert.Equal("把听蛙篇学了", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
+    }
+
     /// <summary>What stands on the button is what the question behind it asks for.</summary>
     [Theory]
     [InlineData("进攻据点")]
