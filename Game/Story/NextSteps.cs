@@ -45,6 +45,7 @@ public sealed class NextStep
 public sealed class NextSteps
 {
     const string NoPlan = "日程空着", InBag = "包里_", FullParty = "队伍满了", Inherited = "得了传承", Knows = "会_", Helped = "帮手齐了", Unworn = "有家伙没穿", Rich = "平安钱够了", Ready = "打得过凌霸";
+    const string HasCome = "副本_凌霸来过";
     const int Debt = 200000, Feast = 1051;
 
     readonly Showdown showdown = new();
@@ -132,6 +133,7 @@ public sealed class NextSteps
 
     string Aim => Today switch
     {
+        1 when !ManageCharacterAction.IsMarked(HasCome) => "", // nobody knows yet why he would fight whom
         < Showdown.Day => $"{Showdown.Day - Today}天后打凌霸，{showdown.Told}，{(Hero.getTongQian() is var coins && coins < Debt ? $"平安钱差{Debt - (long)coins}" : "平安钱够了")}",
         Showdown.Day => $"今天打凌霸，{showdown.Told}",
         < TimeManage.ThirdPhase => Cities,

@@ -79,7 +79,8 @@ public sealed partial class PlayerControl : ObservableObject
         ShowAutoMode(Manage.IsOnline ? ManageSetting.GI().GetInt(AutoKey) != -1 : Session.Current.IsFightAutomatic);
         if (!Manage.IsOnline) return;
         m_oClickMode.setIsAutoMode(fight.IsAutomatic);
-        if (fight.IsAutomatic) Note("现在为自动战斗，点击自动模式按钮即可切换手动。");
+        bool isOver = fight.getRecData().bIsLoadRecData && !fight.IsLed; // it was fought elsewhere, and is only seen here
+        if (fight.IsAutomatic && !isOver) Note("现在为自动战斗，点击自动模式按钮即可切换手动。");
     }
 
     internal void Step()
