@@ -65,7 +65,7 @@ public sealed class BattleLessonTests : IDisposable
         Arena.Learn(me, Arena.Art(new() { m_sName = "直拳", m_fBodyAtk_BodyRate = 1.2f }), 0);
         Arena.Learn(me, Arena.Art(new() { m_sName = "放汽", isMoFaAction = true, m_fMofaAtk_MofaRate = 1.2f, m_uSubMp = 500 }), 1);
         arena.Add("他", false, one => one.body_def = 60);
-        Assert.Equal("他不怕【直拳】，怕【放汽】。", Lesson());
+        Assert.Equal("这一场，他不怕【直拳】，怕【放汽】。", Lesson());
     }
 
     [Fact]
