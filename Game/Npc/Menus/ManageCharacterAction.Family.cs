@@ -20,11 +20,11 @@ public sealed partial class ManageCharacterAction
             Greet(d, son.n, 0, 100, ["对话", "给予", "改名", "属性"], ["200210", "200211", "200212", "100007"]);
     }
 
-    /// <summary>Adds a menu under the next free number from 2000 on.</summary>
+    /// <summary>Adds a menu, with the way back, under the next free number from 2000 on.</summary>
     static void Greet(MC_Action_D d, string name, int from, int to, List<string> answers, List<string> targets)
     {
         int id = d.data.Count + 2000;
         while (d.data.ContainsKey($"{id}")) id++;
-        Add(d, new() { id = $"{id}", name = name, minFriend = from, maxFriend = to, actionText = answers, resultTo = targets });
+        Add(d, new() { id = $"{id}", name = name, minFriend = from, maxFriend = to, actionText = [.. answers, "返回"], resultTo = [.. targets, Back] });
     }
 }
