@@ -37,7 +37,7 @@ public sealed class NextStepTests : StoryFixture
             WakeUpOn(day);
             var (what, way, aim) = NextSteps.GI().Ahead()!.Value;
             Assert.All((string[])[what, way], words => Assert.True(words.Length > 4 && !words.Contains('{'), $"{day}: {words}"));
-            Assert.True(aim.Length > 3, $"{day}: {aim}");
+            Assert.True(day == 1 ? aim == "" : aim.Length > 3, $"{day}: {aim}"); // before he has knocked nobody speaks of a fight
         }
     }
 
