@@ -4,7 +4,7 @@ namespace Varnok.Server;
 
 /// <summary>
 /// Unix seconds that never run backwards. A computer's clock may have been ahead for a while: then the world goes on from where it
-/// was, whole days before the calendar, so that midnight stays midnight.
+/// was, whole days before the calendar, so that midnight stays midnight, until the calendar has caught up.
 /// </summary>
 sealed class Clock(TimeProvider time)
 {
@@ -14,25 +14,31 @@ sealed class Clock(TimeProvider time)
     /// <summary>A clock that is put back by less has soon caught up.</summary>
     const int AWhile = 60 * 60;
 
+    /// <summary>Nobody sleeps so long: a clock that leaps further was behind, and has been put right.</summary>
+    const int Month = 30 * Day;
+
     const int DaysOfWeek = 7;
 
-    int latest, ahead;
+    int latest;
+
+    /// <summary>So many seconds the world is before the calendar.</summary>
+    public int Ahead { get; private set; }
 
     public int Now
     {
         get
         {
-            int now = (int)time.GetUtcNow().ToUnixTimeSeconds();
-            if (latest - (now + ahead) > AWhile) ahead = (latest - now + Day - 1) / Day * Day;
-            return latest = Math.Max(latest, now + ahead);
+            int now = (int)time.GetUtcNow().ToUnixTimeSeconds(), missing = latest - now;
+            if (missing <= Day || missing - Ahead is > AWhile or < -Month) Ahead = missing <= AWhile ? 0 : (missing + Day - 1) / Day * Day;
+            return latest = Math.Max(latest, now + Ahead);
         }
     }
 
-    /// <summary>The world has lived up to here before.</summary>
-    public void GoOnFrom(int moment) => latest = Math.Max(latest, moment);
+    /// <summary>The world has lived up to here before, and was so far before the calendar.</summary>
+    public void GoOnFrom(int moment, int ahead) => (latest, Ahead) = (Math.Max(latest, moment), ahead);
 
     /// <summary>What the calendar on the wall says.</summary>
-    DateTime Here => At(Now - ahead);
+    DateTime Here => At(Now - Ahead);
 
     DateTime At(int t) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(t), time.LocalTimeZone).DateTime;
 

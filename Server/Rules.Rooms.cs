@@ -55,8 +55,10 @@ sealed partial class Rules
     /// <summary>Opens every room. Each of them says what it answers; the later ones may ask the earlier ones for something at once.</summary>
     void OpenRooms()
     {
-        Clock.GoOnFrom(Data.Number(
-            $"SELECT max(t) FROM (SELECT max(started) AS t FROM world UNION ALL SELECT max(max(points_t, practised)) FROM character UNION ALL SELECT max(t) FROM line)"));
+        Clock.GoOnFrom(
+            Data.Number(
+                $"SELECT max(t) FROM (SELECT max(started) AS t FROM world UNION ALL SELECT max(max(points_t, practised)) FROM character UNION ALL SELECT max(t) FROM line)"),
+            Data.Number($"SELECT ahead FROM clock"));
         today = Clock.Today;
         OtherRealm = SeverInfo.GI().getYJ()?.port ?? 0;
         Areas = SeverInfo.GI().getD().Values.Select(server => server.port).Where(port => port != OtherRealm).ToHashSet();
@@ -100,11 +102,20 @@ sealed partial class Rules
         Boards = new Boards(this, answers);
         Duels = new Duels(this, answers);
         Sieges = new Sieges(this, answers);
+        KeepClock();
+    }
+
+    /// <summary>A world that sleeps between two evenings has lived through the day all the same.</summary>
+    void KeepClock()
+    {
+        if (Data.Number($"SELECT ahead FROM clock") != Clock.Ahead)
+            Happen(_ => Data.Change($"INSERT OR REPLACE INTO clock (id, ahead) VALUES (1, {Clock.Ahead})"));
     }
 
     /// <summary>What comes by itself.</summary>
     internal void Tick()
     {
+        KeepClock();
         Auction.Settle();
         Manage.GI().m_sFengShui = Clock.FengShui; // every fight that begins here knows it
         foreach (var player in here.Values) player.News.Tell(Clock.Now);

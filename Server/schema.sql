@@ -5,6 +5,12 @@ CREATE TABLE IF NOT EXISTS house (
   drawn INTEGER NOT NULL       -- tells players that this is another world than last time
 );
 
+-- One row: how far the world is before the calendar, because the computer's clock was ahead once.
+CREATE TABLE IF NOT EXISTS clock (
+  id INTEGER PRIMARY KEY,
+  ahead INTEGER NOT NULL
+) STRICT;
+
 CREATE TABLE IF NOT EXISTS account (
   id INTEGER PRIMARY KEY,
   name TEXT NOT NULL UNIQUE,

@@ -34,6 +34,10 @@ public sealed class PatientCheatTests : WorldTests
         world.Pass(TimeSpan.FromHours(2));
         await world.Change("甲", _ => { });
         Assert.Equal(4, await See("甲", who => who.Person.m_uXingDongLi));
+        world.Pass(TimeSpan.FromHours(24.5)); // whoever opens his world every evening has slept in between
+        await world.Restart();
+        await world.Change("甲", _ => { });
+        Assert.Equal(24, await See("甲", who => who.Person.m_uXingDongLi));
     }
 
     [Theory]
@@ -55,6 +59,26 @@ public sealed class PatientCheatTests : WorldTests
         Assert.InRange((await guest.Ask(EncounterMessages.List)).sel_dic.Values.Single().need_t, 0, 12 * 60 * 60);
         Assert.Equal(DayOfWeek.Monday, world.GetUtcNow().DayOfWeek);
         Assert.False(await world.Rules.Do(() => world.Rules.Clock.IsWeekend(0, 24)));
+    }
+
+    [Theory]
+    [InlineData(0, 8)]
+    [InlineData(0, (20000 * 24) + 10)] // a small computer without a battery begins in 1970, until it has asked for the time
+    [InlineData(400, (20000 * 24) + 10)]
+    public async Task A_clock_that_was_behind_makes_nobody_older_when_it_is_right(int daysAhead, int hours)
+    {
+        Task<int> Now() => world.Rules.Do(() => world.Rules.Clock.Now);
+        world.Pass(TimeSpan.FromDays(daysAhead));
+        await world.Guest("甲");
+        int before = await Now();
+        world.Pass(TimeSpan.FromDays(-daysAhead));
+        await world.Restart();
+        world.Pass(TimeSpan.FromHours(-hours));
+        await world.Restart();
+        world.Pass(TimeSpan.FromHours(hours + 1));
+        await Now();
+        world.Pass(TimeSpan.FromHours(30));
+        Assert.InRange((await Now() - before) / 3600, 31, 31 + 24); // midnight stays midnight
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class NextThing
     public const string HasTravelled = "副本_走过一趟";
 
     const string Asked = "[下一件]";
-    const string Knot = "副本_结", FirstHat = "斗笠丹", Stones = "灵石", Points = "行动力", Cultivation = "心法";
+    const string Knot = "副本_结", FirstHat = "斗笠丹", Frogs = "听蛙篇", Stones = "灵石", Points = "行动力", Cultivation = "心法";
     const string Numerals = "一二三四五六七";
     const int FoundationAt = 2700, PriceOfHat = 40, PriceOfArt = 30, PriceOfBook = 45, Knots = 7, PointsOfYard = 8, PlentyOfPoints = 16;
 
@@ -48,6 +48,7 @@ public sealed class NextThing
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
         if (HasEarned(knots, memories, person)) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (knots == 0 && points >= 1) return Find("螃蟹");
+        if (LearnsSlowly(person) && person.getGoodNum(Frogs) >= 1) return Find("读听蛙");
         if (LearnsSlowly(person) && person.getLS_Num() >= PriceOfBook) return Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
         if (NeedsHat(person) && !LearnsSlowly(person) && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
@@ -87,8 +88,12 @@ public sealed class NextThing
         _ => knots < Knots,
     };
 
-    /// <summary>He has no book that makes every hour of practice worth more: nothing else that he can buy pays as well.</summary>
-    static bool LearnsSlowly(M_PData person) => person.GetEquipWuGong4Bag(Cultivation) is null or { lsName: "基础心法" };
+    /// <summary>
+    /// He has no book that makes every hour of practice worth more: nothing else that he can buy pays as well, unless only thunder
+    /// lets him grow.
+    /// </summary>
+    static bool LearnsSlowly(M_PData person) =>
+        person.GetEquipWuGong4Bag(Cultivation) is null or { lsName: "基础心法" } && XiuLianJingJie.GI().RoomFor("修真经验", person) > 0;
 
     /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
     static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.getGoodNum(FirstHat) < 1;

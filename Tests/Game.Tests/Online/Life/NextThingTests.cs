@@ -17,6 +17,7 @@ public sealed class NextThingTests : IDisposable
     [InlineData("走过一趟 结一", 900, 0, 24, "探寻灵石", "找迎新使者打第二个结")]
     [InlineData("走过一趟 结一 结二", 2700, 50, 24, "探寻灵石", "找迎新使者打第三个结")]
     [InlineData("走过一趟 结一 结二 结三", 2700, 50, 24, "探寻灵石", "学一门听蛙篇")]
+    [InlineData("走过一趟 结一 结二 结三", 12000, 50, 24, "探寻灵石", "买一颗斗笠丹")] // no book helps him before the thunder
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石", "领今天那份礼")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到", "回卧室扫一回山门")]
     [InlineData("走过一趟 结一 结二", 900, 0, 24, "探寻灵石 签到 杂活", "走一趟月亮湾")]
@@ -34,6 +35,14 @@ public sealed class NextThingTests : IDisposable
         var next = NextThing.Now([.. memories.Split(' ').Select(memory => "副本_" + memory)], person)!;
         Assert.Equal(expected, next.做);
         Assert.DoesNotContain("{", next.Text + next.路);
+    }
+
+    [Fact]
+    public void A_book_that_was_bought_wants_to_be_read()
+    {
+        var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = 900, m_uXingDongLi = 24, m_sLastXiuLian = "内功" };
+        person.addGoods4Bag("听蛙篇", 1);
+        Assert.Equal("把听蛙篇学了", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
     /// <summary>What stands on the button is what the question behind it asks for.</summary>
