@@ -77,12 +77,14 @@ sealed class Clock(TimeProvider time)
     /// <summary>The day of some other time.</summary>
     public int DayAt(int t) => DateOnly.FromDateTime(At(t)).DayNumber;
 
-    /// <summary>A week begins on Monday.</summary>
-    public int Week => Today / DaysOfWeek;
+    /// <summary>A week begins on Monday, as on the wall.</summary>
+    public int Week => WeekAt(Now);
 
     /// <summary>The week of some other time.</summary>
-    public int WeekAt(int t) => DayAt(t) / DaysOfWeek;
+    public int WeekAt(int t) => DayOfWeeksAt(t) / DaysOfWeek;
 
     /// <summary>When this week began.</summary>
-    public int Monday => Midnight - (((Today % DaysOfWeek) + 1) * Day);
+    public int Monday => Midnight - (((DayOfWeeksAt(Now) % DaysOfWeek) + 1) * Day);
+
+    int DayOfWeeksAt(int t) => DayAt(t) - (Ahead / Day % DaysOfWeek);
 }

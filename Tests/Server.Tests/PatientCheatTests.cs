@@ -59,6 +59,8 @@ public sealed class PatientCheatTests : WorldTests
         Assert.InRange((await guest.Ask(EncounterMessages.List)).sel_dic.Values.Single().need_t, 0, 12 * 60 * 60);
         Assert.Equal(DayOfWeek.Monday, world.GetUtcNow().DayOfWeek);
         Assert.False(await world.Rules.Do(() => world.Rules.Clock.IsWeekend(0, 24)));
+        var today = TimeZoneInfo.ConvertTime(world.GetUtcNow(), world.LocalTimeZone).DayOfWeek;
+        Assert.Equal((int)today, await world.Rules.Do(() => (world.Rules.Clock.Midnight - world.Rules.Clock.Monday) / Clock.Day)); // contests end on Sunday night
     }
 
     [Theory]
