@@ -18,19 +18,15 @@ public sealed partial class explainsData
     Refusal? ReadOne(GoodsUse use, BR_BaseAction art)
     {
         if (use.Person.getWGData(name) != null) return Books.ReadOn(use.Person, name, use.News);
-        var before = Chosen(use.Person);
+        var before = use.Person.ArtsAtHand().ConvertAll(known => known.lsName);
         use.Person.TakeUp(art);
         use.UseUp();
         use.News.Add("你习得" + name);
-        var after = Chosen(use.Person);
+        var after = use.Person.ArtsAtHand().ConvertAll(known => known.lsName);
         foreach (string other in before.Except(after)) use.News.Add($"动手时它顶了【{other}】的位置，想换回来，去“更多”里的功法。");
         if (art is not BR_NG && !after.Contains(name)) use.News.Add("它先备着，想用它动手，去“更多”里的功法换上。");
         return null;
     }
-
-    /// <summary>The arts with which somebody fights: in a life all that lie ready.</summary>
-    static List<string> Chosen(M_PData person) =>
-        [.. Enumerable.Range(0, Session.Current.World == World.Life ? M_PData.OuterSlots : M_PData.ChosenSlots).Select(person.OuterArtIn).OfType<PDWuGongData>().Select(art => art.lsName)];
 
     /// <summary>Whoever thinks about an art long enough has a point more to spend.</summary>
     Refusal? Ponder(GoodsUse use)

@@ -94,21 +94,24 @@ public sealed partial class M_PData
     /// </summary>
     public const int ChosenSlots = 2;
 
+    /// <summary>So many arts are at hand in a fight. In a life nobody chooses: all that lie ready are.</summary>
+    public static int SlotsAtHand => Session.Current.World == World.Life ? OuterSlots : ChosenSlots;
+
     /// <summary>So many times the worth of an art that is chosen in fights makes another take its slot.</summary>
     const float FarBetter = 1.2f;
 
     /// <summary>
-    /// Makes room for a new outer art, and answers where: a slot for one to choose, if the art is far better than one
+    /// Makes room for a new outer art, and answers where: a slot at hand, if the art is far better than one that is chosen
     /// there. Whoever can strike keeps something to strike with among them.
     /// </summary>
     public int MakeRoomFor(string name)
     {
-        var chosen = Enumerable.Range(0, ChosenSlots).Select(OuterArtIn).OfType<PDWuGongData>().ToList();
+        var chosen = ArtsAtHand();
         var strikes = chosen.FindAll(art => IsStrike(art.lsName));
         bool isNeeded = strikes.Count == 0 && IsStrike(name);
         if (strikes.Count == 1 && !IsStrike(name)) chosen.Remove(strikes[0]);
         var slot = SlotForNew(name, chosen);
-        if (slot is >= 0 and < ChosenSlots || slot < 0 && !isNeeded) return slot;
+        if (slot >= 0 && slot < SlotsAtHand || slot < 0 && !isNeeded) return slot;
         var weaker = chosen.MinBy(Hold);
         if (weaker == null || !isNeeded && Hold(weaker) >= ManageWuGong.GI().getFT(name)) return slot;
         var better = weaker.idx;
@@ -127,7 +130,7 @@ public sealed partial class M_PData
     }
 
     /// <summary>What a new art must be worth to take the slot of this one.</summary>
-    static float Hold(PDWuGongData art) => ManageWuGong.GI().getFT(art.lsName) * (art.IsChoice ? FarBetter : 1);
+    static float Hold(PDWuGongData art) => ManageWuGong.GI().getFT(art.lsName) * (art.IsChoice && SlotsAtHand == ChosenSlots ? FarBetter : 1);
 
     static bool IsStrike(string art) => ManageWuGong.GI().getBRByName(art) is { IsStrike: true };
 
@@ -139,10 +142,13 @@ public sealed partial class M_PData
         for (var slot = 0; slot < OuterSlots; slot++)
         {
             if (OuterArtIn(slot) is not { } placed) return slot;
-            if ((!placed.IsChoice || chosen.Contains(placed)) && Hold(placed) < weakest.Hold) weakest = (slot, Hold(placed));
+            if ((slot >= SlotsAtHand || chosen.Contains(placed)) && Hold(placed) < weakest.Hold) weakest = (slot, Hold(placed));
         }
         return weakest.Slot;
     }
+
+    /// <summary>The outer arts with which he fights.</summary>
+    public List<PDWuGongData> ArtsAtHand() => [.. Enumerable.Range(0, SlotsAtHand).Select(OuterArtIn).OfType<PDWuGongData>()];
 
     /// <summary>The outer art that lies in a slot.</summary>
     public PDWuGongData? OuterArtIn(int slot)

@@ -220,7 +220,11 @@ public sealed partial class MainBaseWin
     const string Sparring = "炼体·对练";
 
     /// <summary>Sparring is counted by itself.</summary>
-    bool IsDoneThisYear(KeyValuePair<string, string> habit) => IsDoneThisYear(habit.Key) || habit.Value == Sparring && IsDoneThisYear("对练");
+    bool IsDoneThisYear(KeyValuePair<string, string> habit) =>
+        IsDoneThisYear(habit.Key) || habit.Value == Sparring && IsDoneThisYear("对练") || habit.Key != "修真" && HasTemperedEnough;
+
+    /// <summary>At the iron or with a friend he has come to his limit this year: the other one would bring nothing.</summary>
+    bool HasTemperedEnough => (IsDoneThisYear("炼体") || IsDoneThisYear("对练")) && XiuLianJingJie.GI().RoomFor("炼体经验", getPD()) <= 0;
 
     /// <summary>Nobody sits a year in front of a closed door: he hears what opens it.</summary>
     void TellWayOn(List<string> stuck)

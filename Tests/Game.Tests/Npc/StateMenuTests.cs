@@ -154,6 +154,7 @@ public sealed class StateMenuTests : PlayerTests
     [Fact]
     public void The_best_book_lands_where_it_counts()
     {
+        session.World = World.Story;
         player.m_uBodyExp = player.m_uXiuZhenExp = 20_000;
         foreach (var book in new[] { "劈柴直拳", "收摊扫腿", "灶王吹火", "拔葱手" }) Study(book);
         player.addGoods4Bag("作罢", 30); // more than it takes to master it

@@ -67,6 +67,7 @@ public sealed class PersonTests : IDisposable
     [Fact]
     public void The_best_arts_lie_where_a_player_may_choose_them()
     {
+        Session.Current.World = World.Story;
         var (person, power) = (FewTables.Person(), ManageWuGong.GI().dic_WG_FT);
         foreach (var (art, worth) in new[] { ("一", 10), ("二", 20), ("三", 5), ("四", 30), ("五", 7), ("六", 1) })
         {
@@ -77,11 +78,14 @@ public sealed class PersonTests : IDisposable
     }
 
     [Theory]
-    [InlineData("30 20 5 7 22", "0 1 -1 3 2")] // hardly better: the one that he is used to stays at hand
-    [InlineData("30 20 5 7 26", "0 2 -1 3 1")]
-    [InlineData("30 20 21 22 23", "0 1 -1 3 2")] // though it is the weakest
-    public void An_art_at_hand_gives_way_only_to_a_far_better_one(string worths, string slots)
+    [InlineData(World.Story, "30 20 5 7 22", "0 1 -1 3 2")] // hardly better: the one that he is used to stays at hand
+    [InlineData(World.Story, "30 20 5 7 26", "0 2 -1 3 1")]
+    [InlineData(World.Story, "30 20 21 22 23", "0 1 -1 3 2")] // though it is the weakest
+    [InlineData(World.Life, "30 20 21 22 23", "0 -1 2 3 1")] // nobody chooses there: all that lie ready count
+    [InlineData(World.Life, "30 20 31 32 21", "0 -1 2 3 1")]
+    public void An_art_at_hand_gives_way_only_to_a_far_better_one(World world, string worths, string slots)
     {
+        Session.Current.World = world;
         var (person, power) = (FewTables.Person(), ManageWuGong.GI().dic_WG_FT);
         var arts = worths.Split(' ').Zip("一二三四五", (worth, name) => (Name: $"{name}", Worth: int.Parse(worth))).ToList();
         foreach (var (art, worth) in arts)

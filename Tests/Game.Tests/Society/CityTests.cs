@@ -55,6 +55,19 @@ public class CityTests : StoryFixture
         Assert.True(Remembers("取盐井"));
     }
 
+    [Theory]
+    [InlineData(6, "艾老东", "半渡城", "还梁")]
+    [InlineData(2, "过河的", "半渡城", "还梁")]
+    [InlineData(2, "挑盐的", "盐井城", "还盐罐")]
+    public void Nobody_misses_what_was_brought_back(int part, string person, string city, string deed)
+    {
+        foreach (string done in (string[])[$"{city}_劫掠", "取半渡", "取盐井", deed]) ManageCharacterAction.AddFuBenCondi("副本_" + done);
+        WakeUpOn(61);
+        Enter(2, part);
+        Meet(person);
+        Assert.Contains("副本_" + deed, Session.Cards.getNowOneD()!.priorityName!);
+    }
+
     [Fact]
     public void The_lord_of_an_allied_city_helps_to_hold_the_village()
     {

@@ -41,6 +41,22 @@ public sealed class BottleneckTests : LifeFixture
     }
 
     [Theory]
+    [InlineData("炼体")]
+    [InlineData("对练")]
+    public void Whoever_grows_to_his_limit_this_year_is_not_told_that_he_sat_idle(string first)
+    {
+        Player.BodyExp = Cap - 1;
+        foreach (string practice in new[] { first, "炼体", "对练" }.Distinct()) World.m_dicHabits[practice] = practice == "对练" ? "炼体·对练" : "炼体·打熬";
+        Screen.HuoDong("1", "活动");
+        Screen.HuoDongC("照旧");
+        Settle();
+        Assert.Equal(Cap, Player.BodyExp);
+        Assert.Null(ConfirmWin.GI());
+        Screen.HuoDongC("照旧");
+        Assert.Equal("今年都练过了，钟响了再来。", Told);
+    }
+
+    [Theory]
     [InlineData(1, false)]
     [InlineData(60, true)]
     public void Only_pills_that_bring_something_are_offered(int missing, bool isAsked)
