@@ -3,8 +3,11 @@ namespace Varnok;
 /// <summary>How places, people and things look: which pictures they have is written in tables.</summary>
 public sealed class Looks
 {
+    static readonly char[] digits = [.. "0123456789"];
+
     readonly Dictionary<string, PlaceLook> places = [];
     PersonLook[] persons = [];
+    Dictionary<string, PersonLook> byName = [];
     BookLook[] books = [];
 
     sealed class Table<T>
@@ -18,6 +21,7 @@ public sealed class Looks
     {
         foreach (var place in Read<PlaceLook>("place")) places.Add(place.name, place);
         persons = Read<PersonLook>("person");
+        byName = persons.DistinctBy(person => person.name).ToDictionary(person => person.name);
         books = Read<BookLook>("book");
     }
 
@@ -43,7 +47,7 @@ public sealed class Looks
     /// <param name="playerAge">His age, too, if he came up the mountain with the player.</param>
     /// <param name="yearsSince">How long ago an event of this life was; null for one that never happened.</param>
     public string FaceOf(string name, int playerAge, Func<string, int?>? yearsSince = null) =>
-        persons.FirstOrDefault(person => name.AsSpan().TrimEnd("0123456789").SequenceEqual(person.name)) is { } known ? FaceOf(known, AgeOf(known, playerAge, yearsSince)) : "";
+        byName.TryGetValue(name.TrimEnd(digits), out var known) ? FaceOf(known, AgeOf(known, playerAge, yearsSince)) : "";
 
     /// <summary>Whoever was a child when the player was old has grown since.</summary>
     static int AgeOf(PersonLook person, int playerAge, Func<string, int?>? yearsSince) =>
