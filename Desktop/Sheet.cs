@@ -111,7 +111,7 @@ public sealed class Sheet : Panel
     void OnBesidePressed(object? sender, PointerPressedEventArgs e)
     {
         e.Handled = true;
-        if (window is WinClickShow popup && Below(e) is var (hit, tap) && hit != popup.Tapped && (popup.IsHint || AreAlike(hit, popup.Tapped)))
+        if (window is WinClickShow popup && Below(e) is var (hit, tap) && (popup.IsHint ? hit == null || hit != popup.Tapped : AreAlike(hit, popup.Tapped)))
         {
             popup.GiveWay();
             tap();
@@ -132,7 +132,7 @@ public sealed class Sheet : Panel
 
     /// <summary>Two of one list, such as the goods of a shop: whoever looks at one after the other taps each once.</summary>
     static bool AreAlike(Widget? one, Widget? other) =>
-        one != null && one.GetType() == other?.GetType() && one.GetType() != typeof(BtnC) && one.GetType() != typeof(Label);
+        one != null && one != other && one.GetType() == other?.GetType() && one.GetType() != typeof(BtnC) && one.GetType() != typeof(Label);
 
     /// <summary>What lies below, drawn small once and blurred: it costs nothing while it shows.</summary>
     static Image Blurred(Sheet ground)

@@ -33,8 +33,7 @@ public sealed class NextThing
     {
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
-        if (NeedsHat(person) && LearnsSlowly(person)) return Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
-        if (NeedsHat(person)) return Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
+        if (NeedsHat(person)) return LearnsSlowly(person) ? Find("听蛙", (int)person.getLS_Num(), PriceOfBook) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
     }
@@ -48,9 +47,12 @@ public sealed class NextThing
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
         if (HasEarned(knots, memories, person)) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (knots == 0 && points >= 1) return Find("螃蟹");
-        if (LearnsSlowly(person) && person.getGoodNum(Frogs) >= 1) return Find("读听蛙");
-        if (LearnsSlowly(person) && person.getLS_Num() >= PriceOfBook) return Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
-        if (NeedsHat(person) && !LearnsSlowly(person) && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
+        if (LearnsSlowly(person))
+        {
+            if (person.getGoodNum(Frogs) >= 1) return Find("读听蛙");
+            if (person.getLS_Num() >= PriceOfBook) return Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
+        }
+        else if (NeedsHat(person) && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");

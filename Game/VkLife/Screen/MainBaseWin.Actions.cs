@@ -138,7 +138,7 @@ public sealed partial class MainBaseWin
             {
                 options.MostPills = getSD().m_dicPills.GetValueOrDefault(row.name, int.MaxValue);
                 if (!Follow(next, initiator, receiver, options) || row.name is not ("修真" or "炼体")) return;
-                getSD().m_dicHabits[next == Sparring ? "对练" : row.name] = next; // a year has time for both
+                getSD().m_dicHabits[next == Sparring ? Spar : row.name] = next; // a year has time for both
                 MarkPractised();
             }
         }
@@ -217,14 +217,14 @@ public sealed partial class MainBaseWin
         if (stuck.Count > 0) TellWayOn(stuck);
     }
 
-    const string Sparring = "炼体·对练";
+    const string Spar = "对练", Sparring = "炼体·" + Spar;
 
     /// <summary>Sparring is counted by itself.</summary>
     bool IsDoneThisYear(KeyValuePair<string, string> habit) =>
-        IsDoneThisYear(habit.Key) || habit.Value == Sparring && IsDoneThisYear("对练") || habit.Key != "修真" && HasTemperedEnough;
+        IsDoneThisYear(habit.Key) || habit.Value == Sparring && IsDoneThisYear(Spar) || habit.Key != "修真" && HasTemperedEnough;
 
     /// <summary>At the iron or with a friend he has come to his limit this year: the other one would bring nothing.</summary>
-    bool HasTemperedEnough => (IsDoneThisYear("炼体") || IsDoneThisYear("对练")) && XiuLianJingJie.GI().RoomFor("炼体经验", getPD()) <= 0;
+    bool HasTemperedEnough => (IsDoneThisYear("炼体") || IsDoneThisYear(Spar)) && XiuLianJingJie.GI().RoomFor("炼体经验", getPD()) <= 0;
 
     /// <summary>Nobody sits a year in front of a closed door: he hears what opens it.</summary>
     void TellWayOn(List<string> stuck)

@@ -62,7 +62,7 @@ public sealed partial class MainBaseWin
     {
         if (!Session.Current.OpenSelections.Exists(menu => !menu.IsDestroyed)) return; // nobody would read it
         foreach (var practice in (string[])["修真", "炼体"])
-            Mark(practice, IsDoneThisYear(practice) ? practice == "炼体" && !IsDoneThisYear("对练") && !HasTemperedEnough ? "还能对练" : "今年练过了" : XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0 ? "瓶颈未破" : "");
+            Mark(practice, WhatIsLeft(practice));
         Mark("副本", getSD().isFB_Battle ? "今年去过了" : "");
         var habits = getSD().m_dicHabits;
         if (habits.Count > 0) Mark("照旧", habits.All(IsDoneThisYear) ? "今年练过了" : string.Join('、', habits.Values.Select(habit => habit[(habit.IndexOf('·') + 1)..]).Distinct()));
@@ -75,6 +75,11 @@ public sealed partial class MainBaseWin
         var chance = VK_RelationGen.GI().getDuJieRate(getPD());
         return chance == 0 ? "还接不住" : $"空手{chance}%";
     }
+
+    string WhatIsLeft(string practice) =>
+        !IsDoneThisYear(practice) ? XiuLianJingJie.GI().RoomFor(practice + "经验", getPD()) <= 0 ? "瓶颈未破" : ""
+        : practice == "炼体" && !IsDoneThisYear(Spar) && !HasTemperedEnough ? "还能对练"
+        : "今年练过了";
 
     bool IsDoneThisYear(string practice) => IsDoneThisYear(practice, getPD().getName());
 
