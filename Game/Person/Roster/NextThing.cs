@@ -33,7 +33,7 @@ public sealed class NextThing
     {
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
-        if (NeedsHat(person)) return LearnsSlowly(person) ? Find("听蛙", (int)person.getLS_Num(), PriceOfBook) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
+        if (NeedsHat(person)) return LearnsSlowly(person) ? Book(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
     }
@@ -49,8 +49,7 @@ public sealed class NextThing
         if (knots == 0 && points >= 1) return Find("螃蟹");
         if (LearnsSlowly(person))
         {
-            if (person.getGoodNum(Frogs) >= 1) return Find("读听蛙");
-            if (person.getLS_Num() >= PriceOfBook) return Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
+            if (person.getGoodNum(Frogs) >= 1 || person.getLS_Num() >= PriceOfBook) return Book(person);
         }
         else if (NeedsHat(person) && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
@@ -96,6 +95,9 @@ public sealed class NextThing
     /// </summary>
     static bool LearnsSlowly(M_PData person) =>
         person.GetEquipWuGong4Bag(Cultivation) is null or { lsName: "基础心法" } && XiuLianJingJie.GI().RoomFor("修真经验", person) > 0;
+
+    static NextThing? Book(M_PData person) =>
+        person.getGoodNum(Frogs) >= 1 ? Find("读听蛙") : Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
 
     /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
     static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.getGoodNum(FirstHat) < 1;

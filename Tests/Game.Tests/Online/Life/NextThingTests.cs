@@ -43,6 +43,8 @@ public sealed class NextThingTests : IDisposable
         var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = 900, m_uXingDongLi = 24, m_sLastXiuLian = "内功" };
         person.addGoods4Bag("听蛙篇", 1);
         Assert.Equal("把听蛙篇学了", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
+        person.m_uXiuZhenExp = 2700;
+        Assert.Equal("把听蛙篇学了", NextThing.Of(person)!.做); // and asks for no stones
     }
 
     /// <summary>What stands on the button is what the question behind it asks for.</summary>
