@@ -30,7 +30,7 @@ public static class Books
     public static bool CanTeach(PDWuGongData art) => !IsBasic(art.lsName) && PiecesFor(art) > 0;
 
     /// <summary>Everybody begins with these, and nobody has written more about them.</summary>
-    static bool IsBasic(string art) => art is "基础内功" or "基础心法";
+    public static bool IsBasic(string art) => art is "基础内功" or "基础心法";
 
     /// <summary>Somebody reads one more book of an art that he knows.</summary>
     /// <param name="news">Takes up what can be told about it.</param>

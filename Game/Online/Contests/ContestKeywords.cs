@@ -36,8 +36,8 @@ static class ContestKeywords
         {
             ["ld_报名"] = _ => IsEntered(ContestBoard.Debate) ? Entered : null,
             ["ld_匹配"] = _ => IsEntered(ContestBoard.Debate) ? null : NotEntered,
-            ["fs_报名"] = _ => IsEnteredForRealm ? Entered : null,
-            ["fs_匹配"] = _ => IsEnteredForRealm ? null : NotEntered,
+            ["fs_报名"] = _ => IsEntered(OwnRealm) ? Entered : null,
+            ["fs_匹配"] = _ => Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).Any(IsEntered) ? null : NotEntered,
             ["界石_报名"] = card => SeasonOf(card.getCharacterName()) is { } season ? WhyNotAt(season) : null,
             ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is { } season && !IsEntered(season.idx) ? NotEntered : null,
             ["free_报名宗门战"] = _ => DoneToday.GI().Of(DoneToday.LedSect) > 0 ? null : "宗主来报",
@@ -46,8 +46,8 @@ static class ContestKeywords
 
     static bool IsEntered(int board) => DoneToday.GI().Of(DoneToday.Entry(board)) > 0;
 
-    /// <summary>Only the contest of his own realm takes him.</summary>
-    static bool IsEnteredForRealm => Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).Any(IsEntered);
+    /// <summary>Only this contest of a realm takes him. Whoever has risen since he entered may enter again.</summary>
+    static int OwnRealm => ContestBoard.OfRealm(XiuLianJingJie.GI().CultivationRealm(ManagePerson.GI().m_oPlayerPD).JJ_Idx);
 
     /// <summary>Each stone knows one age.</summary>
     static string? WhyNotAt(TotalRankOneD season)

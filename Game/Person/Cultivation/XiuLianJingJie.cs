@@ -35,7 +35,7 @@ public sealed partial class XiuLianJingJie
     /// <summary>How many tribulations lie behind somebody who has learned so much.</summary>
     public int TribulationsBehind(double experience) => dicX_JJ_YaZhi.FirstOrDefault(cap => experience <= cap.Value.to).Key;
 
-    /// <summary>Whoever has stood in the thunder may grow through so many small realms until the next one.</summary>
+    /// <summary>Whoever has stood in the thunder may grow through so many small realms until the next one, and is so much stronger.</summary>
     public const int BetweenThunders = 3;
 
     /// <summary>The thunder that somebody with so many tribulations behind him stands in next.</summary>

@@ -98,27 +98,26 @@ public sealed partial class M_PData
     public static int SlotsAtHand => Session.Current.World == World.Life ? OuterSlots : ChosenSlots;
 
     /// <summary>So many times the worth of an art that is chosen in fights makes another take its slot.</summary>
-    const float FarBetter = 1.2f;
+    static float FarBetter => SlotsAtHand == ChosenSlots ? 1.2f : 1;
 
     /// <summary>
-    /// Makes room for a new outer art, and answers where: a slot at hand, if the art is far better than one that is chosen
-    /// there. Whoever can strike keeps something to strike with among them.
+    /// Makes room for a new outer art, and answers where: a slot at hand, if the art is far better than one there, else a
+    /// spare one. Whoever can strike keeps something to strike with at hand.
     /// </summary>
     public int MakeRoomFor(string name)
     {
-        var chosen = ArtsAtHand();
-        var strikes = chosen.FindAll(art => IsStrike(art.lsName));
+        var atHand = ArtsAtHand();
+        if (atHand.Count < SlotsAtHand) return Enumerable.Range(0, SlotsAtHand).First(slot => OuterArtIn(slot) == null);
+        var strikes = atHand.FindAll(art => IsStrike(art.lsName));
         bool isNeeded = strikes.Count == 0 && IsStrike(name);
-        if (strikes.Count == 1 && !IsStrike(name)) chosen.Remove(strikes[0]);
-        var slot = SlotForNew(name, chosen);
-        if (slot >= 0 && slot < SlotsAtHand || slot < 0 && !isNeeded) return slot;
-        var weaker = chosen.MinBy(Hold);
-        if (weaker == null || !isNeeded && Hold(weaker) >= ManageWuGong.GI().getFT(name)) return slot;
-        var better = weaker.idx;
-        disabledWG(m_dicPD_WG, slot);
-        PlaceOuter(weaker.lsName, slot);
-        weaker.idx = slot;
-        return better;
+        if (strikes.Count == 1 && !IsStrike(name)) atHand.Remove(strikes[0]);
+        var weakest = atHand.MinBy(art => Worth(art.lsName))!;
+        if (!isNeeded && Worth(weakest.lsName) * FarBetter >= Worth(name)) return SpareSlotFor(name);
+        var (slot, spare) = (weakest.idx, SpareSlotFor(weakest.lsName));
+        disabledWG(m_dicPD_WG, spare);
+        PlaceOuter(weakest.lsName, spare);
+        weakest.idx = spare;
+        return slot;
     }
 
     /// <summary>Puts a learned outer art into a slot. What lay there goes where it came from.</summary>
@@ -129,20 +128,19 @@ public sealed partial class M_PData
         if (from >= 0 && other != null && other.lsName != name) learnNewWG(isWG: true, other.lsName, from, other.lsLV, ForceIdx: true);
     }
 
-    /// <summary>What a new art must be worth to take the slot of this one.</summary>
-    static float Hold(PDWuGongData art) => ManageWuGong.GI().getFT(art.lsName) * (art.IsChoice && SlotsAtHand == ChosenSlots ? FarBetter : 1);
+    static int Worth(string art) => ManageWuGong.GI().getFT(art);
 
     static bool IsStrike(string art) => ManageWuGong.GI().getBRByName(art) is { IsStrike: true };
 
-    /// <summary>Where a new outer art goes: into a free slot, else to the place of the weakest one. -1 for an art that is
-    /// weaker still: it is known, and waits. Of the arts at hand only the given ones may go.</summary>
-    int SlotForNew(string name, List<PDWuGongData> chosen)
+    /// <summary>Behind the arts at hand: a free slot, else that of the weakest one. -1 for an art that is weaker still: it is
+    /// known, and waits.</summary>
+    int SpareSlotFor(string name)
     {
-        var weakest = (Slot: -1, Hold: (float)ManageWuGong.GI().getFT(name));
-        for (var slot = 0; slot < OuterSlots; slot++)
+        var weakest = (Slot: -1, Worth: Worth(name));
+        for (var slot = SlotsAtHand; slot < OuterSlots; slot++)
         {
             if (OuterArtIn(slot) is not { } placed) return slot;
-            if ((slot >= SlotsAtHand || chosen.Contains(placed)) && Hold(placed) < weakest.Hold) weakest = (slot, Hold(placed));
+            if (Worth(placed.lsName) < weakest.Worth) weakest = (slot, Worth(placed.lsName));
         }
         return weakest.Slot;
     }

@@ -33,7 +33,7 @@ public sealed class NextThing
     {
         double experience = person.XiuZhenExp;
         if (person.m_uJJ_Idx == 0 && experience < FoundationAt) return Find("筑基", (int)experience, FoundationAt);
-        if (NeedsHat(person)) return LearnsSlowly(person) ? Find("听蛙", (int)person.getLS_Num(), PriceOfBook) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
+        if (NeedsHat(person)) return LearnsSlowly(person) ? Book(person) : Find("斗笠", (int)person.getLS_Num(), PriceOfHat);
         if (XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isB: false, isHaveMax: false) is not { } cap) return null;
         return Find(experience < cap.to ? "渡劫之前" : "渡劫", (int)experience, cap.to, (int)person.getGoodNum(cap.yaoK ?? ""), cap.yaoV, cap.yaoK ?? "");
     }
@@ -47,17 +47,11 @@ public sealed class NextThing
         int knots = memories.Count(memory => memory.StartsWith(Knot, StringComparison.Ordinal));
         if (HasEarned(knots, memories, person)) return Find(KnotsAsked.Contains(knots) ? "问结" : "打结", Numerals[knots]);
         if (knots == 0 && points >= 1) return Find("螃蟹");
-        if (LearnsSlowly(person))
-        {
-            if (person.getGoodNum(Frogs) >= 1) return Find("读听蛙");
-            if (person.getLS_Num() >= PriceOfBook) return Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
-        }
-        else if (NeedsHat(person) && person.getLS_Num() >= PriceOfHat) return Find("买斗笠", (int)person.getLS_Num(), PriceOfHat);
+        if (Purchase(person) is { } purchase) return purchase;
         if (person.m_uJJ_Idx == 0 && person.XiuZhenExp < FoundationAt && person.m_sLastXiuLian != Cultivation) return Find("功课");
         if (!today.IsOver(DoneToday.Search)) return Find("伸手", DoneToday.MostSearches - today.Of(DoneToday.Search));
         if (!today.IsOver(DoneToday.SignIn)) return Find("签到");
         if (person.XiuZhenExp < FoundationAt && !today.IsOver(DoneToday.Chore)) return Find("杂活");
-        if (person.GetEquipWuGong4Bag("内功") == null && person.getLS_Num() >= PriceOfArt) return Find("养劲", (int)person.getLS_Num(), PriceOfArt);
         if (IsReadyForThunder(person)) return Find("挨雷");
         if (points >= PlentyOfPoints && today.HasTravelled) return Yard(person);
         if (Journey(person, points) is { } journey) return Find(journey.parent.Length == 0 ? "近差事" : "远差事", journey.name, journey.parent);
@@ -90,12 +84,25 @@ public sealed class NextThing
         _ => knots < Knots,
     };
 
+    /// <summary>What his stones are for, in this order, once they are enough.</summary>
+    static NextThing? Purchase(M_PData person)
+    {
+        int stones = (int)person.getLS_Num();
+        if (LearnsSlowly(person)) return stones >= PriceOfBook || person.getGoodNum(Frogs) >= 1 ? Book(person) : null;
+        if (NeedsHat(person)) return stones >= PriceOfHat ? Find("买斗笠", stones, PriceOfHat) : null;
+        return stones >= PriceOfArt && KnowsOnlyBasics(person, "内功") ? Find("养劲", stones, PriceOfArt) : null;
+    }
+
     /// <summary>
     /// He has no book that makes every hour of practice worth more: nothing else that he can buy pays as well, unless only thunder
     /// lets him grow.
     /// </summary>
-    static bool LearnsSlowly(M_PData person) =>
-        person.GetEquipWuGong4Bag(Cultivation) is null or { lsName: "基础心法" } && XiuLianJingJie.GI().RoomFor("修真经验", person) > 0;
+    static bool LearnsSlowly(M_PData person) => KnowsOnlyBasics(person, Cultivation) && XiuLianJingJie.GI().RoomFor("修真经验", person) > 0;
+
+    static bool KnowsOnlyBasics(M_PData person, string kind) => person.GetWuGong4Bag(kind)?.Exists(art => !Books.IsBasic(art.lsName)) != true;
+
+    static NextThing? Book(M_PData person) =>
+        person.getGoodNum(Frogs) >= 1 ? Find("读听蛙") : Find("听蛙", (int)person.getLS_Num(), PriceOfBook);
 
     /// <summary>The first thunder is the next thing that matters, and he has nothing to wear.</summary>
     static bool NeedsHat(M_PData person) => person.m_uJJ_Idx == 0 && person.XiuZhenExp >= FoundationAt && person.getGoodNum(FirstHat) < 1;

@@ -42,7 +42,7 @@ public static partial class ActionKeywords
                     line.Person.m_oRelation_D.m_sZhuiQiu = line.Receiver.getName();
             } },
         { "[渡劫]", "the initiator has passed the tribulation and may grow further", line =>
-            line.Initiator.m_uJJ_Idx += VK_RelationGen.StepsOfTribulation },
+            line.Initiator.m_uJJ_Idx += XiuLianJingJie.BetweenThunders },
         { "[高升]", "the person takes the next place in the sect, where there is one", line =>
             line.Person.m_oJob = VK_Job.GI().Row(line.Person.m_oJob)?.up_next ?? line.Person.m_oJob },
         { "[贬降]", "the person falls back to the place before, where there is one", line =>

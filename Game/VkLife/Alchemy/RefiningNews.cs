@@ -45,10 +45,8 @@ sealed class RefiningNews
         made.Clear();
     }
 
-    static readonly string[] InVain = ["灵气散在屋里，你开窗放了半日。", "炉底刮出来一把灰，闻着倒是香的。", "炉盖揭开，里头干干净净，像谁先来过。", "猫在炉子边上睡了一夜，只有它暖和。"];
-
     /// <summary>What the chronicle keeps when the notices are gone.</summary>
     string Line() => tried == failed
-        ? $"开了{tried}炉【{recipe}】，没有成。{InVain[Session.Current.Saves.getSaveData().m_oListAddText.Count % InVain.Length]}"
+        ? $"开了{tried}炉【{recipe}】，没有成。{LifeMoments.GI().Next("开炉落空", Session.Current.Saves.getSaveData())}"
         : $"开了{tried}炉【{recipe}】，成了{tried - failed}炉，得了{made.GetValueOrDefault(recipe)}份。";
 }

@@ -4,7 +4,7 @@ public sealed partial class VK_Game
 {
     /// <summary>
     /// The entrants in the order of their places. The others stand by power; the protagonist duels each of them,
-    /// from the weakest up, and takes the place of the best one he beat.
+    /// from the weakest up, and takes the place of the best one he beat. Who beats nobody stands before the weakest, but never first.
     /// </summary>
     /// <param name="bouts">Takes up how each of the protagonist's duels ended.</param>
     public List<M_PData> getBattleRank(List<M_PData> list_pd, List<Bout>? bouts = null)
@@ -13,7 +13,7 @@ public sealed partial class VK_Game
         List<M_PData> ranking = [.. list_pd.Where(person => !person.m_bIsPlayer).OrderByDescending(Calculate.getFT)];
         if (player is null) return ranking;
 
-        var place = Math.Max(0, ranking.Count - 1);
+        var place = ranking.Count > 1 ? ranking.Count - 1 : ranking.Count;
         for (var i = ranking.Count - 1; i >= 0; i--)
         {
             var chance = getBattleSucRate(VK_Battle.Duel(player, ranking[i]), false);

@@ -81,6 +81,7 @@ public sealed class PersonTests : IDisposable
     [InlineData(World.Story, "30 20 5 7 22", "0 1 -1 3 2")] // hardly better: the one that he is used to stays at hand
     [InlineData(World.Story, "30 20 5 7 26", "0 2 -1 3 1")]
     [InlineData(World.Story, "30 20 21 22 23", "0 1 -1 3 2")] // though it is the weakest
+    [InlineData(World.Story, "30 20 21 22 26", "0 -1 2 3 1")] // what is in reserve is better than what he put away
     [InlineData(World.Life, "30 20 21 22 23", "0 -1 2 3 1")] // nobody chooses there: all that lie ready count
     [InlineData(World.Life, "30 20 31 32 21", "0 -1 2 3 1")]
     public void An_art_at_hand_gives_way_only_to_a_far_better_one(World world, string worths, string slots)

@@ -64,6 +64,7 @@ public sealed class PlacesTests : LifeFixture
         List<M_PData> elders = [.. World.m_dicPD.Values.Where(person => person.m_oJob == "长老").Take(3)];
         var ranking = VK_Game.GI().getBattleRank([.. elders, Player]);
         Assert.Equal(elders.Count - 1, ranking.IndexOf(Player));
+        Assert.Equal(1, VK_Game.GI().getBattleRank([elders[0], Player]).IndexOf(Player)); // nobody is the first who beats nobody
         MakeStrong();
         Assert.Equal(Player, VK_Game.GI().getBattleRank([.. elders, Player])[0]);
         Assert.Equal(Player, Assert.Single(VK_Game.GI().getBattleRank([Player])));

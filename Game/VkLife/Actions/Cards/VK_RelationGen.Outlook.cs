@@ -49,11 +49,8 @@ public sealed partial class VK_RelationGen
             : kind == "内功" ? art.m_fLianTiRate : art.m_fXiuZhenRate;
     }
 
-    /// <summary>So many steps further one may grow after a tribulation, and so much stronger one is.</summary>
-    internal const int StepsOfTribulation = 3;
-
     internal string AfterTribulation(M_PData person) =>
-        $"往后能修到{XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx + StepsOfTribulation).name}，六项属性各+{StepsOfTribulation}";
+        $"往后能修到{XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx + XiuLianJingJie.BetweenThunders).name}，六项属性各+{XiuLianJingJie.BetweenThunders}";
 
     /// <summary>What somebody who can't grow any more does next: this year, next year, or never.</summary>
     internal string WayOn(M_PData person)

@@ -29,6 +29,16 @@ public sealed class ContestBoardTests : IDisposable
         Assert.Equal((stones, goods), (ContestBoard.getLS(board, rank, wins, entrants), ContestBoard.getGoods(board, rank)));
 
     [Theory]
+    [InlineData(13_000, "报过名了")]
+    [InlineData(40_000, null)]
+    public void Whoever_has_risen_since_he_entered_may_enter_again(int experience, string? why)
+    {
+        New.Player().m_uXiuZhenExp = experience;
+        DoneToday.GI().Hear(new() { [DoneToday.Entry(ContestBoard.OfRealm(3))] = 1 });
+        Assert.Equal((why, null), (session.Keywords.InVain["fs_报名"](null!), session.Keywords.InVain["fs_匹配"](null!)));
+    }
+
+    [Theory]
     [InlineData(-1, "排名:无")]
     [InlineData(999, "排名:999")]
     [InlineData(1000, "排名:999+")]

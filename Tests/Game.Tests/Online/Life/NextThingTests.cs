@@ -43,6 +43,23 @@ public sealed class NextThingTests : IDisposable
         var person = new M_PData { Name = "韩雪", m_bIsPlayer = true, m_uXiuZhenExp = 900, m_uXingDongLi = 24, m_sLastXiuLian = "内功" };
         person.addGoods4Bag("听蛙篇", 1);
         Assert.Equal("把听蛙篇学了", NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
+        person.m_uXiuZhenExp = 2700;
+        Assert.Equal("把听蛙篇学了", NextThing.Of(person)!.做); // and asks for no stones
+    }
+
+    [Theory]
+    [InlineData(900, "", "学一门听蛙篇")]
+    [InlineData(900, "听蛙篇", "学一门揉面养劲")]
+    [InlineData(2700, "听蛙篇", "买一颗斗笠丹")]
+    [InlineData(900, "听蛙篇 揉面养劲", "去漏灵缝伸手")]
+    public void Stones_are_for_one_thing_after_the_other(int experience, string learned, string expected)
+    {
+        var person = New.Player();
+        (person.m_uXiuZhenExp, person.m_uXingDongLi, person.m_sLastXiuLian) = (experience, 24, "心法");
+        person.initWG(isAddBag: true); // what everybody begins with
+        foreach (string art in learned.Split(' ', StringSplitOptions.RemoveEmptyEntries)) person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+        person.addGoods4Bag("灵石", 50);
+        Assert.Equal(expected, NextThing.Now(["副本_走过一趟", "副本_结一"], person)!.做);
     }
 
     /// <summary>What stands on the button is what the question behind it asks for.</summary>
