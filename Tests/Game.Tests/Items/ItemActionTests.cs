@@ -103,15 +103,26 @@ public sealed class ItemActionTests : PlayerTests
     {
         session.World = world;
         var books = ManageExplains.GI().getTypeList("武技").Where(book => ManageWuGong.GI().getFT(book.name) > 0).OrderBy(book => ManageWuGong.GI().getFT(book.name) * (isBetter ? 1 : -1)).Take(places + 1).ToList();
-        var news = books.ConvertAll(book =>
-        {
-            player.addGoods4Bag(book.name, 1);
-            GoodsUse use = new(player, player.m_dicGoodsNum[book.name], book.name, 1);
-            book.Do(SWBPOneClickType.学习, use);
-            return use.News;
-        });
+        var news = books.ConvertAll(Study);
         Assert.All(news.SkipLast(1), told => Assert.Single(told));
         Assert.Contains(isBetter ? $"【{books[0].name}】" : "先备着", news[^1][1]);
+    }
+
+    [Fact]
+    public void Whoever_practises_more_slowly_with_a_new_art_hears_it()
+    {
+        player.m_uX_ZhiZi = 60;
+        List<string> StudyNamed(string art) => Study(ManageExplains.GI().getExplainByName(art)!);
+        Assert.Single(StudyNamed("听蛙篇"));
+        Assert.Contains("【听蛙篇】", StudyNamed("站着睡")[1]);
+    }
+
+    List<string> Study(explainsData book)
+    {
+        player.addGoods4Bag(book.name, 1);
+        GoodsUse use = new(player, player.m_dicGoodsNum[book.name], book.name, 1);
+        book.Do(SWBPOneClickType.学习, use);
+        return [.. use.News];
     }
 
     [Theory]
