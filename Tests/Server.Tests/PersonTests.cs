@@ -23,6 +23,16 @@ public sealed class PersonTests : WorldTests
         Assert.Contains("没有人应", await one.Ask(Look(other.Ticket.id, "丙")));
     }
 
+    [Fact]
+    public async Task Whoever_sleeps_is_seen_as_he_will_wake_up()
+    {
+        world.Pass(TimeSpan.FromHours(9) + TimeSpan.FromMinutes(5));
+        var seen = JObject.Parse(await one.Ask(Look(other.Ticket!.id)))["pd"]!;
+        var told = await other.Ask(WorldMessages.Base, new());
+        Assert.True(told.add > 0);
+        Assert.Equal(told.b + told.x + told.begun, (double)seen["m_uBodyExp"]! + (double)seen["m_uXiuZhenExp"]!, precision: 6);
+    }
+
     [Theory]
     [InlineData("甲", "奇缘石", 2, true)]
     [InlineData("丙", "奇缘石", 2, false)]
