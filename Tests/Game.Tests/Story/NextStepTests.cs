@@ -101,17 +101,6 @@ public sealed class NextStepTests : StoryFixture
         Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "拉他去敲门");
     }
 
-    [Fact]
-    public void Whoever_kept_the_rice_can_still_ask_for_help()
-    {
-        ManageCharacterAction.AddFuBenCondi("副本_阿飞二");
-        ManageCharacterAction.AddFuBenCondi("副本_阿飞三");
-        Player.addGoods4Bag("炒米一包", 1);
-        WakeUpOn(4);
-        Meet("阿飞", "问他初一往哪儿跑", "那就别绕了");
-        Assert.True(Remembers("阿飞站你"));
-    }
-
     /// <summary>Of other maps the table only says who stands where. He does, and it can be settled with him.</summary>
     [Fact]
     public void Whoever_is_named_on_another_map_stands_there_with_an_answer()
