@@ -23,13 +23,15 @@ public sealed class PersonTests : WorldTests
         Assert.Contains("没有人应", await one.Ask(Look(other.Ticket.id, "丙")));
     }
 
-    [Fact]
-    public async Task Whoever_sleeps_is_seen_as_he_will_wake_up()
+    [Theory]
+    [InlineData(7)] // he has seen himself come into another realm
+    [InlineData(545)]
+    public async Task Whoever_practises_or_sleeps_is_seen_as_he_finds_himself(int minutes)
     {
-        world.Pass(TimeSpan.FromHours(9) + TimeSpan.FromMinutes(5));
+        world.Pass(TimeSpan.FromMinutes(minutes));
         var seen = JObject.Parse(await one.Ask(Look(other.Ticket!.id)))["pd"]!;
         var told = await other.Ask(WorldMessages.Base, new());
-        Assert.True(told.add > 0);
+        Assert.True(told.begun > 1);
         Assert.Equal(told.b + told.x + told.begun, (double)seen["m_uBodyExp"]! + (double)seen["m_uXiuZhenExp"]!, precision: 6);
     }
 

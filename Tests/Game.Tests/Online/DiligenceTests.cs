@@ -23,20 +23,6 @@ public sealed class DiligenceTests : IDisposable
         Assert.Equal(502, player.XiuZhenExp);
     }
 
-    [Theory]
-    [InlineData(-2)]
-    [InlineData(0.4)] // the last point of a realm still belongs to it
-    public void Nobody_sees_himself_in_another_realm_before_the_server_says_so(double fromEnd)
-    {
-        session.StartGame();
-        var (player, realms) = (New.Player(), XiuLianJingJie.GI());
-        player.initWG(isAddBag: true);
-        var realm = realms.getD(500, JJEnum.修真);
-        (player.m_sLastXiuLian, player.m_uX_ZhiZi, player.XiuZhenExp) = ("心法", 60, realm.to + fromEnd);
-        for (int hour = 0; hour < 1000; hour++) session.Diligence.PassHour();
-        Assert.Same(realm, realms.CultivationRealm(player));
-    }
-
     [Fact]
     public void Who_comes_back_finds_himself_as_he_went()
     {
