@@ -6,6 +6,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class HuanJingMa
 {
+    internal const string Well = "古井";
     const int First = 41, Last = 47;
     const string Inherited = "结束", Voice = "井里的声音", Light = "门缝里的光";
 
