@@ -19,12 +19,13 @@ public sealed partial class TimeEndClick : Window
 
     public TimeEndClick()
     {
-        Own(Words, News, Anywhere);
+        Own(Words, Date, News, Anywhere);
         Anywhere.cb = OnClick;
     }
 
     public Label Words { get; } = new();
-    /// <summary>What came in the dark.</summary>
+    /// <summary>What came in the dark, under the date of the new month.</summary>
+    public Label Date { get; } = new();
     public Label News { get; } = new() { IsShown = false };
     public BtnC Anywhere { get; } = new();
 
@@ -64,7 +65,7 @@ public sealed partial class TimeEndClick : Window
         {
             Night = 1;
             inTheDark?.Invoke();
-            News.Text = Turn();
+            (News.Text, Date.Text) = (Turn(), TimeManage.GI().getTimeS());
             News.IsShown = News.Text.Length > 0 && ManageTime.GI().IsMonth;
             next = News.IsShown ? Dawn : Destroy;
             if (!News.IsShown) Delay(time, Dawn, Passing);
@@ -85,7 +86,7 @@ public sealed partial class TimeEndClick : Window
         List<string> news = [];
         void Hear(Told told)
         {
-            if (!told.IsAside) news.Add(told.On(""));
+            if (!told.IsAside) news.Add(UI_Fun.StripMarkup(told.On("")));
         }
         ChatWindow.GI().Told += Hear;
         try { TimeManage.GI().DayEnd(); }
