@@ -103,15 +103,16 @@ public sealed partial class ExploreManage
         return days;
     }
 
-    /// <summary>In the second chapter some are at the long table or out in the land for a month; then nobody finds them elsewhere.</summary>
+    /// <summary>In the second chapter some are at the long table, out in the land or before the player's gate for a month; then nobody finds them elsewhere.</summary>
     static bool IsOut(List<ExplorePosC_One_D> here, string name, int today)
     {
         if (Session.Current.World != World.Story || Manage.GI().m_uNowChapter != 2 || GI() is not { } map) return false;
         bool IsNow(ExplorePosC_One_D entry) => entry.isPassDayRemove && entry.uDay == today;
         int[] hometownAndLand = [1, 2];
-        return !here.Exists(IsNow) && hometownAndLand.SelectMany(part => map.Interior(getChapterS(Schedules, 2, part)).data.Values).Any(entry =>
-            IsNow(entry) && CharacterManage.GI().WhoIs(entry.name ?? "") == name && IsInForce(entry.name ?? "", entry)
-            && AllHold(entry, entry.ShowCondiK, entry.ShowCondiV));
+        return !here.Exists(IsNow) && (ShiLiMa.Besieges(name)
+            || hometownAndLand.SelectMany(part => map.Interior(getChapterS(Schedules, 2, part)).data.Values).Any(entry =>
+                IsNow(entry) && CharacterManage.GI().WhoIs(entry.name ?? "") == name && IsInForce(entry.name ?? "", entry)
+                && AllHold(entry, entry.ShowCondiK, entry.ShowCondiV)));
     }
 
     /// <summary>Neither retired nor waiting to be run, and nothing hides it.</summary>

@@ -19,6 +19,9 @@ public sealed partial class ShiLiMa
     public static string? Besieged => dicShiLiAtkPos.Count == 0 || ManageSave.GI().isExistP(Today, Marker) ? null
         : dicShiLiAtkPos.ContainsKey(PlaceKey.Of(Home)) ? "青竹城" : "城北村庄";
 
+    /// <summary>He stands there himself.</summary>
+    internal static bool Besieges(string name) => Besieged != null && Members(Rival).Contains(name) && Comes(name);
+
     /// <summary>The rival marches: on the village (type 1), which falls at once unless it is the player's, or on his home (type 2).</summary>
     public static void DayStart(int type)
     {
@@ -40,6 +43,7 @@ public sealed partial class ShiLiMa
             name = Rival,
             pos = [place.x, place.y],
             uDay = TimeManage.GI().m_oD.getNum(),
+            isPassDayRemove = true,
             isStopAction = true,
             isRemove = true,
         };

@@ -175,9 +175,13 @@ public sealed class NextStepTests : StoryFixture
             Manage.GI().SetNowC_Part(new() { toPart = hometown });
             Assert.Equal(isHome, Map.PlaceOf("庞烈川") != null);
         }
-        WakeUpOn(181); // he eats at the ferry, where he has a card of his own
-        Manage.GI().SetNowC_Part(new() { toPart = hometown });
-        Assert.Null(Map.PlaceOf("庞烈川"));
+        foreach (int day in new[] { 181, 901 }) // he eats at the ferry, where he has a card of his own; he stands before the gate with his people
+        {
+            WakeUpOn(day);
+            Manage.GI().SetNowC_Part(new() { toPart = hometown });
+            Assert.Null(Map.PlaceOf("庞烈川"));
+        }
+        Assert.Null(Map.PlaceOf("罗宇浩"));
     }
 
     [Fact]
