@@ -62,7 +62,7 @@ sealed class LifePeople
     {
         var other = Find(call.Me, ask.id);
         var companions = other.Person.getAryDW().Select(one => one.n).Where(other.Save.m_dicPD_SD.ContainsKey).ToList();
-        var seen = other.Person;
+        var seen = Homes.AsOf(other, rules.Clock.Now);
         if (ask.sd_name is { Length: > 0 } name)
         {
             if (!companions.Contains(name)) throw rules.Words.No("找不到人");

@@ -226,6 +226,21 @@ sealed class Homes
         return new(person.m_sLastXiuLian, gain, PractiseWith(me, cycles));
     }
 
+    /// <summary>
+    /// Somebody as he finds himself when he looks: he has practised since he was paid last, and while he was away. Nothing is paid
+    /// by that.
+    /// </summary>
+    public static M_PData AsOf(Character who, int now)
+    {
+        var person = who.Person.clone();
+        if (who.IsNative || who.Role != null) return person;
+        int cycles = Math.Min((now - who.Practised) / Cycle, MostCycles);
+        if (cycles > 0) Learn(person, XiuLianManage.UseYao(person.m_sLastXiuLian, person.DeepClone(), cycles)); // the copy takes the pills
+        double begun = (now - who.Practised) % Cycle / (double)Cycle * XiuLianManage.UseYao(person.m_sLastXiuLian, person, 1, isUse: false);
+        Learn(person, Math.Min(begun, XiuLianManage.RoomInRealm(person.m_sLastXiuLian, person)));
+        return person;
+    }
+
     /// <summary>He learns as much of it as his realm has room for.</summary>
     static double Learn(M_PData person, double gain)
     {

@@ -67,20 +67,27 @@ public sealed partial class LingChiUI
 
     public void RH_Start(string n, int num)
     {
-        Dictionary<string, int> before = m_oDicL.Keys.ToDictionary(element => element, Essence);
-        int rest = Rest();
+        Dictionary<string, (int Energy, int Average)> before = m_oDicL.Keys.ToDictionary(element => element, State);
         AlchemyMessages.Smelt.Ask(new() { n = n, num = num }, reply =>
         {
             WS_VK_LingChiTouRu(reply);
-            List<string> changes = [.. before.Where(element => Essence(element.Key) != element.Value)
-                .Select(element => $"{element.Key}灵气{Essence(element.Key) - element.Value:+0;-0}")];
-            UIManage.GI().ShowCenterText(changes.Count == 0 ? "投进去了，灵池没什么变化。" : $"灵池：{string.Join('，', changes)}{(Rest() > rest ? "。零头攒着，攒够了就抬高平均" : "")}", false);
+            List<string> gains = [], thinner = [];
+            foreach (var (element, was) in before)
+            {
+                var (energy, average) = State(element);
+                if (energy != was.Energy) gains.Add($"{element}灵气{energy - was.Energy:+0;-0}");
+                if (average < was.Average) thinner.Add($"{element}从{was.Average}到{average}");
+            }
+            UIManage.GI().ShowCenterText(gains.Count == 0 ? "投进去了，灵池没什么变化。"
+                : $"灵池：{string.Join('，', gains)}{(thinner.Count == 0 ? "" : $"。它比池里的淡，平均降了：{string.Join('，', thinner)}")}", false);
         });
     }
 
-    static int Essence(string element) => Player.m_oLC_D.getD(element).sum;
-
-    int Rest() => m_oDicL.Keys.Sum(element => Player.m_oLC_D.getD(element).rest);
+    static (int Energy, int Average) State(string element)
+    {
+        var pool = Player.m_oLC_D.getD(element);
+        return (pool.sum + pool.rest, pool.avg);
+    }
 
     /// <summary>The goods are in the pool.</summary>
     public void WS_VK_LingChiTouRu(WS_VK_LingChiTouRuRC rc)

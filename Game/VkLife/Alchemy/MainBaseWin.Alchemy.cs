@@ -87,7 +87,6 @@ public sealed partial class MainBaseWin
     {
         var pools = ManagePerson.GI().m_oPlayerPD.m_oLC_D;
         var needed = VK_Gen.GI().getD4Name(s)!.getCostDic(false);
-        var thin = string.Join('、', needed.Where(cost => pools.getD(cost.Key.Name()) is { sum: > 0 } pool && pool.avg < cost.Value).Select(cost => cost.Key.Name()));
         var lines = needed.Select(cost =>
         {
             var pool = pools.getD(cost.Key.Name());
@@ -97,9 +96,22 @@ public sealed partial class MainBaseWin
         });
         var use = BonusOf(ManageExplains.GI().getExplainByName(s)!) is { Length: > 0 } bonus ? bonus.Replace("\n", "，") + "\n\n" : "";
         if (PawnPrice(s) is { Length: > 0 } price) use = use.TrimEnd() + $"\n{price}\n\n";
-        var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{(thin == "" ? "" : $"\n\n{thin}太淡：成功率看平均，得投更好的，一样的投再多也没有用。")}" };
+        var card = new CharacterOne_D { name = "炼金", explain = $"{use}炼制【{s}】所需灵气：\n\n五行/需要/平均/总量/成功率{string.Concat(lines)}{HowToThicken(needed)}" };
         if (VK_Gen.GI().getRate(s, ManagePerson.GI().m_oPlayerPD) < WorthAFire) card.mainAnswer = 1; // first to the pool
         CharacterManage.GI().ShowCharacterWin(card, _cbd: s);
+    }
+
+    /// <summary>More of the same makes the pool fuller, not stronger: what would is named before anybody buys.</summary>
+    string HowToThicken(Dictionary<BR_WXType, int> needed)
+    {
+        var pools = getPD().m_oLC_D;
+        List<BR_WXType> thin = [.. needed.Keys.Where(element => pools.getD(element.Name()).avg < needed[element])];
+        if (thin.Count == 0) return "";
+        List<VK_GenOneD> wares = [.. VK_Gen.GI().getSellList().Select(good => VK_Gen.GI().SmeltingYield(good.name, getPD())!)];
+        List<string> advice = [.. thin.GroupBy(element => wares.Where(good => good[element] >= needed[element]).MinBy(good => good.getSum()) ?? wares.MaxBy(good => good[element])!)
+            .Where(best => best.Any(element => best.Key[element] > pools.getD(element.Name()).avg))
+            .Select(best => $"【{best.Key.name}】{(best.All(element => best.Key[element] >= needed[element]) ? "" : "最浓，")}一份{string.Join('、', best.Select(element => $"{element}{best.Key[element]}"))}")];
+        return $"\n\n成功率看平均，不看总量：淡汤添多少碗，也还是淡的。杂货铺里{(advice.Count > 0 ? $"，{string.Join('，', advice)}" : "没有更浓的了")}。";
     }
 
     /// <summary>Who brews to sell reads first what it fetches; pills aren't taken.</summary>

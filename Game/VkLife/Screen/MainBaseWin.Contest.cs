@@ -8,8 +8,11 @@ public sealed partial class MainBaseWin
 
     bool IsContestOpen => getZM_RankNextY(getSD()) == 0 && !getSD().isZM_Rank;
 
+    /// <summary>In his first year he isn't taken.</summary>
+    bool IsNewcomer => getSD().m_uYear == 1;
+
     /// <summary>The contest of this year waits for him, and can lift him.</summary>
-    bool IsCalledToContest => IsContestOpen && getSD().m_uYear > 1 && NextJob() is not null;
+    bool IsCalledToContest => IsContestOpen && !IsNewcomer && NextJob() is not null;
 
     /// <summary>The card of the sect contest (宗门大比): when it is, what it brings, what it costs.</summary>
     public void ShowZM_Rank(string s)
@@ -19,14 +22,14 @@ public sealed partial class MainBaseWin
         var when = getSD().isZM_Rank ? "大会已经结束。" : isOpen ? "大会已经在举办中。" : $"大会还需{wait}年才会举办。";
         var text = $"宗门中每隔5年就会举办宗门大比，赢得第一名的人将会提升在宗门中的地位。{when}";
         List<string> buttons = [BackText];
-        if (isOpen && getSD().m_uYear == 1) text += "\n\n今年只能站在台下看：刚入门的不收，等你十三岁再来。";
         if (isOpen)
         {
             text += Prospect();
             if (NextJob() is not null) buttons.Insert(0, EnterText);
         }
         var card = Card(s, text, buttons, RankEnter);
-        if (getSD().m_uYear == 1 || getPD().getLS_Num() < Job()?.up_rank_ls || ChanceOfFirst() == 0) card.mainAnswer = buttons.Count - 1; // turned away, or in vain
+        if (IsNewcomer) card.outOfReach = [0];
+        if (IsNewcomer || getPD().getLS_Num() < Job()?.up_rank_ls || ChanceOfFirst() == 0) card.mainAnswer = buttons.Count - 1; // turned away, or in vain
         ShowCard(card);
     }
 
@@ -39,7 +42,7 @@ public sealed partial class MainBaseWin
     /// <summary>Pays the fee, fights the duels and shows the places.</summary>
     public void RankStart()
     {
-        if (getSD().m_uYear == 1)
+        if (IsNewcomer)
         {
             UIManage.GI().Refuse("刚入门的弟子无法报名");
             return;
@@ -99,7 +102,8 @@ public sealed partial class MainBaseWin
 
     string Prospect() => NextJob() is { } next
         ? $"\n\n你现在地位是{Job()!.name}，可以提升至{next.name}，该地位每年可以收获{next.round_add_ls}个灵石。" +
-          $"\n报名参与大会需{Job()!.up_rank_ls}个灵石，你确定要报名吗？{Opponents()}"
+          (IsNewcomer ? $"\n报名要{Job()!.up_rank_ls}个灵石。今年只能站在台下看：刚入门的不收，等你十三岁再来。"
+              : $"\n报名参与大会需{Job()!.up_rank_ls}个灵石，你确定要报名吗？{Opponents()}")
         : $"\n\n你现在的地位已经无法通过宗门大比提升，听闻掌门将在{EndAge - getPD().m_uAge}年后从弟子中选择新的掌门人。{Rivals()}";
 
     /// <summary>Who would become head of the sect today.</summary>

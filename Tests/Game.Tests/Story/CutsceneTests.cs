@@ -39,7 +39,7 @@ public sealed class CutsceneTests : StoryFixture
         HashSet<string> paintings = [];
         Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "敲锅开席").Click();
         Session.Stage.Settle();
-        while (Session.Cards.getTopWin() is { } page)
+        while (Session.Cards.getTopWin() is { IsReply: false } page)
         {
             paintings.Add(page.Scene);
             Assert.DoesNotContain(page.Buttons, answer => answer.Text == "返回");

@@ -102,8 +102,26 @@ public sealed class AlchemyScreenTests : PlayerTests
         session.Stage.Settle();
         LingChiUI.GI()!.RH_Start("陨铁", 1);
         session.Stage.Settle();
-        Assert.Contains($"金灵气{player.m_oLC_D.getD("金").sum - 29200}", session.Ui.LastCenterText);
-        Assert.InRange(player.m_oLC_D.getD("金").sum, 1, 29199);
+        Assert.Matches("金灵气\\+[0-9]+，.*金从146到145$", session.Ui.LastCenterText); // nothing that goes in is lost
+    }
+
+    [Fact]
+    public void A_recipe_tells_before_anything_is_bought_that_more_of_the_same_does_not_help()
+    {
+        Assert.Matches("淡汤添多少碗.*【灵草】一份木6，【陨铁】一份火16", Card("养气丹"));
+        Assert.Contains("】最浓，一份土58", Card("五行诀"));
+        Fill("土", 300, 1);
+        Assert.Contains("没有更浓的了", Card("五行诀"));
+        Fill("土", 3000, 1);
+        Assert.DoesNotContain("淡汤", Card("五行诀"));
+
+        string Card(string recipe)
+        {
+            CharacterManage.GI().RemoveAllCharacterWin();
+            main.VarnokOneCB(recipe);
+            session.Stage.Settle();
+            return CharacterManage.GI().getTopWin()!.getCOD().explain!;
+        }
     }
 
     [Fact]
