@@ -57,10 +57,16 @@ public sealed class DW_Ma
 
     public void LeftDW4Net(string n)
     {
-        Player.SubDW(ManagePerson.GI().getPDByName(n, isCheckSon: true)?.id ?? 0, n);
-        Tell(ChatWindow.GI().getLeftS(n));
+        GoAway(n);
         CharacterManage.GI().StartRemoveCharacterWin();
         StateMenuManage.GI()?.Party.Flush();
+    }
+
+    /// <summary>Somebody comes along no longer.</summary>
+    internal static void GoAway(string n)
+    {
+        Player.SubDW(ManagePerson.GI().getPDByName(n, isCheckSon: true)?.id ?? 0, n);
+        Tell(ChatWindow.GI().getLeftS(n));
     }
 
     /// <summary>Everybody hears who comes and goes; an open table of the player shows it.</summary>

@@ -38,6 +38,9 @@ public sealed class VK_TouXiang
         return (isFeMale ? "女" : "男") + stage + identity[Math.Max(0, identity.Length - 2)..];
     }
 
+    /// <summary>Nobody wears the player's own face, wherever he is seen.</summary>
+    public string OthersThanMine(string portrait) => Apart(portrait, ManagePerson.GI().m_oPlayerPD?.m_sTouXiang ?? "");
+
     /// <summary>A portrait that isn't the player's, nor one of him at another age: then the next.</summary>
     public string Apart(string portrait, string player)
     {

@@ -52,6 +52,6 @@ static class StoryKeywords
         CharacterManage.GI().RemoveAllCharacterWin();
         if (ManageTime.GI().HasPlan)
             UIManage.GI().ShowEvening(ManageTime.GI().IsMonth ? "闭上眼，这个月的活儿又过了一遍。点击屏幕任意地方看一看。" : "闭上眼，从早到晚的活儿又过了一遍。点击屏幕任意地方看一看。");
-        else TimeManage.GI().DayEnd();
+        else UIManage.GI().ShowNight(null);
     }
 }

@@ -4,7 +4,7 @@ namespace Varnok;
 
 /// <summary>
 /// The end of a turn: a tap anywhere sends the player home. Night falls, the day turns in the dark, and the light comes
-/// back.
+/// back. What a whole month has brought is read before: in the morning others speak.
 /// </summary>
 public sealed partial class TimeEndClick : Window
 {
@@ -19,11 +19,14 @@ public sealed partial class TimeEndClick : Window
 
     public TimeEndClick()
     {
-        Own(Words, Anywhere);
+        Own(Words, Date, News, Anywhere);
         Anywhere.cb = OnClick;
     }
 
     public Label Words { get; } = new();
+    /// <summary>What came in the dark, under the date of the new month.</summary>
+    public Label Date { get; } = new();
+    public Label News { get; } = new() { IsShown = false };
     public BtnC Anywhere { get; } = new();
 
     /// <summary>Whoever hasn't lived his day yet does that first.</summary>
@@ -62,11 +65,33 @@ public sealed partial class TimeEndClick : Window
         {
             Night = 1;
             inTheDark?.Invoke();
-            TimeManage.GI().DayEnd();
-            next = Destroy;
-            Delay(time, () => Tween(time, part => Night = 1 - part, Destroy, Passing), Passing);
+            (News.Text, Date.Text) = (Turn(), TimeManage.GI().getTimeS());
+            News.IsShown = News.Text.Length > 0 && ManageTime.GI().IsMonth;
+            next = News.IsShown ? Dawn : Destroy;
+            if (!News.IsShown) Delay(time, Dawn, Passing);
         };
         Tween(time, part => Night = part, next, Passing);
+    }
+
+    void Dawn()
+    {
+        News.IsShown = false;
+        next = Destroy;
+        Tween(time, part => Night = 1 - part, Destroy, Passing);
+    }
+
+    /// <summary>The day turns. Gives what was told of it; who greets in the morning says so himself.</summary>
+    static string Turn()
+    {
+        List<string> news = [];
+        void Hear(Told told)
+        {
+            if (!told.IsAside) news.Add(UI_Fun.StripMarkup(told.On("")));
+        }
+        ChatWindow.GI().Told += Hear;
+        try { TimeManage.GI().DayEnd(); }
+        finally { ChatWindow.GI().Told -= Hear; }
+        return string.Join("\n\n", news);
     }
 
     public override void Back() => OnClick();

@@ -43,7 +43,7 @@ public sealed partial class TimeManage
     {
         ExploreManage.GI()?.UpdataCharacterPosD();
         if (m_oD.getNum() is < SecondPhase or >= ThirdPhase)
-            Tell(ChatWindow.GI().getEnterPlaceS($"新的一{(m_oD.getNum() < SecondPhase ? '天' : '月')}已经开始。"));
+            ChatWindow.GI().Note(ChatWindow.GI().getEnterPlaceS($"新的一{(m_oD.getNum() < SecondPhase ? '天' : '月')}已经开始。"));
         ManageSave.GI().DayStart(); // only a new day brings back who has left
         DayStart();
         XiuLianManage.GI().fullHP_Mp(isFull_XDL: true);

@@ -40,8 +40,17 @@ public sealed partial class UIManage
         }
     }
 
-    /// <summary>Night falls over everything.</summary>
-    public void ShowNight(Action? inTheDark) => Stage.Add(new TimeEndClick()).Fall(inTheDark);
+    /// <summary>Night falls over everything, if somebody is there to see it.</summary>
+    public void ShowNight(Action? inTheDark)
+    {
+        if (!Stage.IsMotionOff)
+        {
+            Stage.Add(new TimeEndClick()).Fall(inTheDark);
+            return;
+        }
+        inTheDark?.Invoke();
+        TimeManage.GI().DayEnd();
+    }
 
     /// <summary>Courts somebody with her own questions; both must be grown up.</summary>
     public void ShowProposal(string name)

@@ -80,11 +80,16 @@ sealed class Ladder : LifeRoom
 
     /// <summary>
     /// The winner takes the place for which he fought, if its holder still stands there; that one goes where the winner
-    /// was.
+    /// was, or to the next place that is free.
     /// </summary>
     void Book(Call call, FightEnd end)
     {
-        if (!end.IsLeftWin || end.Left is not { } winner) return;
+        if (end.Left is not { } winner) return;
+        if (!end.IsLeftWin)
+        {
+            if (end.Right is { } holder) call.Tell(winner.Account, TextMessages.Said, new() { text = Rules.Words.News("日榜没赢", holder.Name, end.Board) });
+            return;
+        }
         Rules.Economy.Put(winner, LifeGoods.Score, ScoreOfWin);
         int before = PlaceOf(winner);
         bool isLate = end.Stake != Today.ToString(CultureInfo.InvariantCulture) || end.Right is not { }
@@ -94,9 +99,16 @@ sealed class Ladder : LifeRoom
             call.Tell(winner.Account, TextMessages.Said, new() { text = $"你赢了，可那一名已经换了人。你获得了{ScoreOfWin}积分。" });
             return;
         }
-        Data.Change($"DELETE FROM ladder WHERE day = {Today} AND c = {end.Right!.Id}");
+        var loser = end.Right!;
+        Data.Change($"DELETE FROM ladder WHERE day = {Today} AND c = {loser.Id}");
         Stand(winner, end.Board);
-        if (before != 0) Stand(end.Right, before);
+        int below = before != 0 ? before : Enumerable.Range(end.Board, Places + 1 - end.Board).FirstOrDefault(free => HolderOf(winner.World, free) == 0);
+        if (below != 0) Stand(loser, below);
         call.Tell(winner.Account, LadderMessages.Won, new() { WinIdx = end.Board, addSocre = ScoreOfWin });
+        if (loser.IsNative) return;
+        string news = Rules.Words.News("日榜让位", winner.Name, end.Board) + (below != 0 ? $"你如今站第{below}名。" : "");
+        if (Rules.Find(loser.Account) == null) Rules.Chat.Note(call, loser, news);
+        else call.Tell(loser.Account, TextMessages.Said, new() { text = news });
+        Rules.Limits.Tell(call, loser, isAsked: true); // he may be looking at it
     }
 }

@@ -19,11 +19,11 @@ sealed record FightSide(Character? Leader, IReadOnlyList<M_PData> People)
         select who.Save.m_dicPD_SD[companion.n].toPD(who.Person);
 
     /// <summary>Places everybody, unhurt.</summary>
-    public void Join(MB_RecData record, bool isLeft, bool isSteered)
+    public void Join(MB_RecData record, int now, bool isLeft, bool isSteered)
     {
         foreach (var person in People.Take(MB_InitAction.Slots))
         {
-            var fighter = person.clone();
+            var fighter = person == Leader?.Person ? Homes.AsOf(Leader, now) : person.clone();
             (fighter.m_uPD_NowHP, fighter.m_uPD_NowMP) = (-1, -1);
             fighter.m_bIsPlayer &= Leader is { IsNative: false }; // nobody has taught the others anything
             Lineup.AddEqual(record, fighter, isLeft, isSteered);

@@ -89,7 +89,7 @@ sealed class Fights
         return fight;
     }
 
-    static MB_RecData Set(FightPlan plan, Dictionary<bool, int> players)
+    MB_RecData Set(FightPlan plan, Dictionary<bool, int> players)
     {
         var record = plan.Made ?? new();
         (record.m_oRecType, record.BattleVersion, record.l_s_e) =
@@ -102,8 +102,8 @@ sealed class Fights
             foreach (var fighter in record.m_aryRunRoleD) fighter.m_bIsPlayerC = players.ContainsKey(fighter.m_bIsLeft);
             return record;
         }
-        plan.Left.Join(record, isLeft: true, players.ContainsKey(true));
-        plan.Right.Join(record, isLeft: false, players.ContainsKey(false));
+        plan.Left.Join(record, Now, isLeft: true, players.ContainsKey(true));
+        plan.Right.Join(record, Now, isLeft: false, players.ContainsKey(false));
         if (plan.WalledSide is { } side) record.addTeamBuff("聚灵阵法", side, Manage4Battle.Walls, isAddInit: true);
         return record;
     }

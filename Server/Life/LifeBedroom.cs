@@ -5,7 +5,9 @@ sealed class LifeBedroom : LifeRoom
 {
     const string Me = "主角", Jade = "灵玉", Inner = "内功", Heart = "心法";
     const int PayEvery = 4 * 60 * 60, MostPays = 3, HopeIn = 5, Weakest = 10;
-    const double Beginning = 0.6;
+
+    /// <summary>Whoever lives the day again on which he climbed the mountain is as old as he was.</summary>
+    const int AgeThen = 7;
 
     public LifeBedroom(Rules rules, Answers answers) : base(rules, answers)
     {
@@ -145,16 +147,20 @@ sealed class LifeBedroom : LifeRoom
 
     // Somebody else.
 
-    /// <summary>He begins there as he was, with what an earlier dungeon has taught him, and without anything of his own.</summary>
+    /// <summary>
+    /// He begins there as he was, as far as the place asks of him or as what happened earlier has taught him, and without anything of
+    /// his own.
+    /// </summary>
     public void PlayRole(Character who, FuBenOne_D row)
     {
         double learned = Math.Max(
-            row.jingjie * Beginning,
+            row.jingjie,
             Data.All(
                 $"SELECT max(exp) FROM journey WHERE c = {who.Id} AND fb IN ({row.CPart}, {row.pre_id})",
                 found => found.IsDBNull(0) ? 0 : found.GetDouble(0))[0]);
         var (self, role) = (who.Person, new M_PData { m_bIsPlayer = true });
-        (role.Name, role.SurName, role.isFeMale, role.m_sTouXiang) = (self.Name, self.SurName, self.isFeMale, self.m_sTouXiang);
+        (role.Name, role.SurName, role.isFeMale, role.m_uAge) = (self.Name, self.SurName, self.isFeMale, AgeThen);
+        role.m_sTouXiang = VK_TouXiang.At(self.isFeMale, AgeThen, self.m_sTouXiang ?? "");
         (role.m_uB_ZhiZi, role.m_uX_ZhiZi, role.m_uXiuZhenExp, role.m_uBodyExp, role.m_uXingDongLi) =
             (self.m_uB_ZhiZi, self.m_uX_ZhiZi, learned, learned, row.init_xdl);
         role.initWG(isAddBag: true);

@@ -6,8 +6,8 @@ namespace Varnok.Server;
 /// </summary>
 sealed class LifeFamily : LifeRoom
 {
-    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, MostChildren = 4, BornIn = 40, AgeOfHeirs = 10, Kept = 90;
-    const string Born = "孩子落地", GrownUp = "孩子成年", Met = "遇见 ", Opportunity = "机遇 ", Night = "同房 ";
+    const int Year = Homes.Year, Pregnancy = Year * 9 / 12, MostChildren = 4, BornIn = 40, AgeOfHeirs = 10, Kept = 90, Close = 100;
+    const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Met = "遇见 ", Opportunity = "机遇 ", Night = "同房 ";
     const string Neighbour = "副本_巧儿邻居";
     /// <summary>Tells a game to remember the same.</summary>
     public const string BecomesNeighbour = "副本添加_巧儿邻居";
@@ -20,6 +20,7 @@ sealed class LifeFamily : LifeRoom
         On(FamilyMessages.Support, Support);
         On(FamilyMessages.LetGo, LetGo);
         Quietly(FamilyMessages.Inherit, Inherit);
+        On(EncounterMessages.Accept, Accept);
     }
 
     public int AgeOf(PD_SD one) => one.BirthT == 0 ? 0 : (Now - one.BirthT) / Year;
@@ -28,12 +29,27 @@ sealed class LifeFamily : LifeRoom
 
     // How people meet.
 
-    /// <summary>Somebody whom he hasn't met before may need his help.</summary>
+    /// <summary>Who waits for somebody's answer.</summary>
+    readonly Dictionary<int, PD_SD> asking = [];
+
+    /// <summary>Somebody whom he hasn't met before may need his help, and would like to stay.</summary>
     public void Meet(Deed deed)
     {
-        var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => Rules.Limits.Ever(deed.Me, Met + name) == 0).ToList();
-        if (strangers.Count > 0 && strangers[Manage.Next(0, strangers.Count)] is var name && Marry(deed, name))
-            deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = name });
+        var me = deed.Me;
+        var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => Rules.Limits.Ever(me, Met + name) == 0).ToList();
+        if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return;
+        Rules.Limits.UseUp(me, Met + one.n);
+        me.Date(one, Now); // his game must know at once how old she is
+        deed.Call.After(() => asking[me.Id] = one);
+        deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = one.n, sd = one });
+    }
+
+    WS_NormalRC Accept(Deed deed)
+    {
+        if (!asking.TryGetValue(deed.Me.Id, out var one) || !IsFree(deed.Me, one.n) || !AreGrown(deed.Me, one)) throw Rules.Words.No("找不到人");
+        Marry(deed, one);
+        deed.Call.After(() => asking.Remove(deed.Me.Id));
+        return new();
     }
 
     /// <summary>Whoever can't stay with the girl at the river isn't asked: she is a neighbour to him, and remains one.</summary>
@@ -48,8 +64,12 @@ sealed class LifeFamily : LifeRoom
     public void EndAtRiver(Deed deed)
     {
         string name = nameof(Words.林巧儿);
-        if (!IsNeighbourAtRiver(deed.Me) && Marry(deed, name))
+        if (!IsNeighbourAtRiver(deed.Me) && Suitor(deed, name) is { } bride)
+        {
+            Marry(deed, bride);
+            Rules.Limits.UseUp(deed.Me, Met + name);
             deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Wedding, value1 = name });
+        }
         else foreach (string line in deed.Save.m_dicPD_SD.GetValueOrDefault(name)?.e == PD_SD_E.PD_Wife ? Rules.Words.林巧儿.AsWife : Rules.Words.林巧儿.AsNeighbour)
             deed.Say(string.Format(System.Globalization.CultureInfo.InvariantCulture, line, deed.Me.Name));
     }
@@ -58,19 +78,24 @@ sealed class LifeFamily : LifeRoom
     bool IsFree(Character me, string name) => Rules.Words.林巧儿.相遇.For(me.Person).ContainsKey(name)
         && !me.Save.m_dicPD_SD.ContainsKey(name) && !me.Save.m_dicPD_SD.Values.Any(one => one.e == PD_SD_E.PD_Wife);
 
-    /// <summary>One spouse, and both of age; else nothing comes of it.</summary>
-    bool Marry(Deed deed, string name)
+    /// <summary>Somebody whom he may marry: one spouse, and both of age.</summary>
+    PD_SD? Suitor(Deed deed, string name)
     {
-        if (!IsFree(deed.Me, name)) return false;
-        var wife = Person(name, Rules.Words.林巧儿.相遇.For(deed.Person)[name]);
-        if (!AreGrown(deed.Me, wife)) return false;
+        if (!IsFree(deed.Me, name)) return null;
+        var one = Person(name, Rules.Words.林巧儿.相遇.For(deed.Person)[name]);
+        if (!AreGrown(deed.Me, one)) return null;
         if (ManagePerson.GI().getPDByName(name, isCheck: false) is { } known) // she forgets nothing at the wedding
-            (wife.m_body, wife.m_uXiuZhen) = (Math.Max(wife.m_body, known.BodyExp), Math.Max(wife.m_uXiuZhen, known.XiuZhenExp));
-        wife.e = wife.preE = PD_SD_E.PD_Wife;
-        deed.Save.m_dicPD_SD[name] = wife;
+            (one.m_body, one.m_uXiuZhen) = (Math.Max(one.m_body, known.BodyExp), Math.Max(one.m_uXiuZhen, known.XiuZhenExp));
+        return one;
+    }
+
+    void Marry(Deed deed, PD_SD one)
+    {
+        one.e = one.preE = PD_SD_E.PD_Wife;
+        deed.Save.m_dicPD_SD[one.n] = one;
+        deed.Save.AddFriend(one.n, Close);
+        Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Married, one.n));
         deed.Me.Age(Now); // his game must know at once how old she is
-        Rules.Limits.UseUp(deed.Me, Met + name);
-        return true;
     }
 
     /// <summary>Somebody of an age, with gifts of his own.</summary>
@@ -244,6 +269,7 @@ sealed class LifeFamily : LifeRoom
         var me = deed.Me;
         if (me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
         var child = Child(deed, ask.n, AgeOfHeirs);
+        deed.Call.After(() => asking.Remove(me.Id)); // it was the father who was asked
         Rules.Runs.ComeHome(me);
         var (old, family) = (deed.Person, deed.Save.m_dicPD_SD);
         var heir = child.toPD(null);

@@ -146,6 +146,8 @@ sealed class Homes
     {
         var me = call.Me;
         var person = me.Person;
+        if (rules.Clock.Now - me.Practised >= (MostCycles * Cycle) + Clock.Day) // his game tells what he has learned
+            call.Tell(call.Account, TextMessages.Said, new() { text = rules.Words.News("久别") });
         var done = Practise(call, me).After(call.Player.Untold);
         rules.Live(call, me);
         rules.Sects.Sees(me.Account);
@@ -224,6 +226,21 @@ sealed class Homes
         call.Keep(me);
         TellPills(call, pills);
         return new(person.m_sLastXiuLian, gain, PractiseWith(me, cycles));
+    }
+
+    /// <summary>
+    /// Somebody as he finds himself when he looks: he has practised since he was paid last, and while he was away. Nothing is paid
+    /// by that.
+    /// </summary>
+    public static M_PData AsOf(Character who, int now)
+    {
+        var person = who.Person.clone();
+        if (who.IsNative || who.Role != null) return person;
+        int cycles = Math.Min((now - who.Practised) / Cycle, MostCycles);
+        if (cycles > 0) Learn(person, XiuLianManage.UseYao(person.m_sLastXiuLian, person.DeepClone(), cycles)); // the copy takes the pills
+        double begun = (now - who.Practised) % Cycle / (double)Cycle * XiuLianManage.UseYao(person.m_sLastXiuLian, person, 1, isUse: false);
+        Learn(person, Math.Min(begun, XiuLianManage.RoomInRealm(person.m_sLastXiuLian, person)));
+        return person;
     }
 
     /// <summary>He learns as much of it as his realm has room for.</summary>

@@ -24,6 +24,18 @@ public sealed class PersonTests : WorldTests
     }
 
     [Theory]
+    [InlineData(7)] // he has seen himself come into another realm
+    [InlineData(545)]
+    public async Task Whoever_practises_or_sleeps_is_seen_as_he_finds_himself(int minutes)
+    {
+        world.Pass(TimeSpan.FromMinutes(minutes));
+        var seen = JObject.Parse(await one.Ask(Look(other.Ticket!.id)))["pd"]!;
+        var told = await other.Ask(WorldMessages.Base, new());
+        Assert.True(told.begun > 1);
+        Assert.Equal(told.b + told.x + told.begun, (double)seen["m_uBodyExp"]! + (double)seen["m_uXiuZhenExp"]!, precision: 6);
+    }
+
+    [Theory]
     [InlineData("甲", "奇缘石", 2, true)]
     [InlineData("丙", "奇缘石", 2, false)]
     [InlineData("甲", "金山", 2, false)]

@@ -66,7 +66,6 @@ static class KeptNames
         ManagePerson: AddNetNamePD getAllPD getLoadPlayerPD getPlayerID getStandardPD
         ManageTutorial: GI
         ManageWS: WS_FreeJuBao
-        ManageWS4Normal: WS_FreeFlushZM_SK_One
         ManageWuGong: getBRByID getRunNGList getRunWGList
         Messages: Asked
         MiniWin: GI

@@ -73,9 +73,11 @@ sealed class Walk
                 foreach (var list in lists.Where(list => list.IsOfLife)) list.Say(text);
     }
 
-    /// <summary>A server writes cards of its own; their words stand in the same classes.</summary>
+    /// <summary>A server speaks by itself, and writes cards of its own; their words stand in the same classes.</summary>
     void ListenToServer()
     {
+        foreach (var field in game.GetTypes().SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)))
+            if (typeof(Message).IsAssignableFrom(field.FieldType) && !typeof(Request).IsAssignableFrom(field.FieldType)) paths.Use(field);
         foreach (var type in typeof(Server.GameServer).Assembly.GetTypes().GroupBy(Outermost))
         {
             var steps = type.SelectMany(part => part.GetMembers(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))

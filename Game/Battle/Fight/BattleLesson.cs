@@ -115,8 +115,9 @@ public static class BattleLesson
             : null;
     }
 
+    /// <summary>Whoever lives a day again finds nobody there who could teach him.</summary>
     static string? Bare(List<BattleRoleData> own) =>
-        own[0].m_dicPD_WG.Values.Any(art => ManageWuGong.GI().getBRByName(art.lsName) is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
+        FuBenD_Ma.isPD_FB() || own[0].m_dicPD_WG.Values.Any(art => ManageWuGong.GI().getBRByName(art.lsName) is { m_sTeamBuff.Length: > 0 } or { isTargetSameTeam: true })
             ? null
             : "会打，不会护。学一门护得住自己的功夫，再来。";
 

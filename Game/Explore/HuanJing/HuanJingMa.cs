@@ -6,6 +6,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class HuanJingMa
 {
+    internal const string Well = "古井";
     const int First = 41, Last = 47;
     const string Inherited = "结束", Voice = "井里的声音", Light = "门缝里的光";
 
@@ -42,7 +43,7 @@ public sealed partial class HuanJingMa
                 return ("刚才那件事，还差一步", "做到一半先别走，四下里再看看。做完了，再去找背对着你的人。");
             return phantom != null
                 ? ("去找背对着你的人", $"事做过了。他在{phantom}，把刚才的事说给他听。")
-                : ("这儿的事完了，该上去了", "按右上角的“离开”，绳子会拉你上去。井壁上的字，热了的就算过了，凉的下回再来。");
+                : ("这儿的事完了，该上去了", "按右上角的“离开”，顺着井绳爬上去。井壁上的字，热了的就算过了，凉的下回再来。");
         }
     }
 

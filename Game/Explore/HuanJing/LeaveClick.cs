@@ -33,10 +33,13 @@ public static class LeaveClick
     /// <summary>The player goes back to the well. It costs a part of the day.</summary>
     static void LeaveTrial()
     {
-        ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), "你离开了幻境。");
-        HuanJingMa.Leave();
-        XiuLianManage.GI().subXDL();
-        XiuLianManage.GI().CheckXDL(false);
+        CharacterManage.GI().Listen(HuanJingMa.Well, () =>
+        {
+            ChatWindow.GI().addText(ChatWindow.GI().getDefaltCol(), "你离开了幻境。");
+            HuanJingMa.Leave();
+            XiuLianManage.GI().subXDL();
+            XiuLianManage.GI().CheckXDL(false);
+        });
         Session.Current.AskForSave();
     }
 }

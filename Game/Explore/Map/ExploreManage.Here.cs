@@ -63,7 +63,7 @@ public sealed partial class ExploreManage
         if (node.speakText is { Count: > 0 } lines && Greetings.GI().Of(name, lines) is var words && !Greetings.IsWornOut(name, words)
             && !IsBackAt(speaker, words))
             log.Say(speaker, words);
-        if (node.getShowText(name) is { Length: > 0 } told && !log.IsTold(log.getEnterShowS(told))) log.addText(log.getEnterShowS(told));
+        if (node.getShowText(name) is { Length: > 0 } told && !log.IsTold(log.getEnterShowS(told))) log.Show(told);
         ManageCharacterAction.Hear(node);
     }
 

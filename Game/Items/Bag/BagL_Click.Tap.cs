@@ -18,7 +18,7 @@ public partial class BagL_Click
         item.getExplain(m_uLV), item.type, ClickType, m_oGID.getAddKeyV_S(Key), StatusOf(item),
         string.IsNullOrEmpty(m_oGID.TZ_N) ? null : TaoZhuang_Ma.GI().getTZShowD(m_oGID.TZ_N));
 
-    /// <summary>What can be done with an item, each thing once. To others it can only be given.</summary>
+    /// <summary>What can be done with an item, each thing once. To others it can only be given, and that above.</summary>
     List<SWBPOneClickType> ActionsFor(explainsData item, bool isOwner)
     {
         List<SWBPOneClickType> actions = [];
@@ -29,7 +29,7 @@ public partial class BagL_Click
         var isAbove = KV.isAbove;
         var isBook = item.type is "法术" or "武技" or "心法" or "内功";
         var isGear = ManageExplains.GI().getSubJJType(item.type) == "装备";
-        Add((isBook || isGear || item.type == explainsData.Pieces) && !isOwner, SWBPOneClickType.赠送);
+        Add((isBook || isGear || item.type == explainsData.Pieces) && !isOwner && isAbove, SWBPOneClickType.赠送);
         Add((isBook || item.type == explainsData.Pieces) && isAbove, SWBPOneClickType.参悟);
         if (!isOwner) return actions;
         Add(isBook, SWBPOneClickType.学习);

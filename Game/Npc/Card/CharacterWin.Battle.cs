@@ -18,7 +18,7 @@ public sealed partial class CharacterWin
     public void GetReward4Battle(int idx, MC_ActionOne_D d, string name)
     {
         CharacterManage.GI().BorrowedFace = "";
-        if (IsTooWeak()) return;
+        if (MustRest()) return;
         if (m_oPCBD is { } battle) StartBattle(battle.listCBD, d, name, battle.from_id);
         else if (getBattleData(d, IsJoined(name)) is { Count: > 1 } fighters && !IsFast(d)) ShowFighters(fighters, idx);
         else StartBattle(getBattleData(d, IsJoined(name)), d, name, m_MCA_One_D?.id ?? "");
@@ -27,11 +27,16 @@ public sealed partial class CharacterWin
     /// <summary>In a trial everybody is alone.</summary>
     static bool IsJoined(string type) => type == "战斗" && !Manage.IsInTrial;
 
-    /// <summary>Who cannot stand any more must rest first.</summary>
-    internal static bool IsTooWeak()
+    /// <summary>He can hardly stand any more.</summary>
+    internal static bool IsTooWeak => ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is not (Unhurt or > TooWeak) && !KV.GI().isTest;
+
+    /// <summary>Who is too weak must rest first, and is told where.</summary>
+    internal static bool MustRest()
     {
-        if (ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is Unhurt or > TooWeak || KV.GI().isTest) return false;
-        UIManage.GI().Refuse("你需要休息才能继续战斗" + (KV.isEditMode ? "。左边的“回满气血”管这个。" : Manage.IsInDungeon ? "。先离开这里，伤就养好了。" : ""));
+        if (!IsTooWeak) return false;
+        UIManage.GI().Refuse("你需要休息才能继续战斗" + (KV.isEditMode ? "。左边的“回满气血”管这个。"
+            : FuBenD_Ma.isPD_FB() ? "。去蒲团上歇一歇，或是先离开这里。"
+            : Manage.IsInDungeon ? "。先离开这里，伤就养好了。" : ""));
         return true;
     }
 

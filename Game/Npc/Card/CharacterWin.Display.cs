@@ -64,7 +64,7 @@ public sealed partial class CharacterWin
             Buttons.Add(answer);
         }
         hasAnswered |= Buttons.Exists(answer => !answer.IsEnabled);
-        bool isFree = m_oE_Type == CW_TypeEnum.驻守 && !KV.isAbove; // an attack is paid when it is over
+        bool isFree = !KV.isAbove && (m_oE_Type == CW_TypeEnum.驻守 || m_oPCBD != null); // an attack is paid when it is over
         if (isFree || mayWait || mustAnswer && hasAnswered || !Buttons.Exists(answer => answer.IsEnabled)) Buttons.Add(new(this, ActionBtnClick.WayBack, "返回"));
         else if (mustAnswer && Buttons.Count > 1 && !KV.isEditMode) // its maker may leave half a tale
         {

@@ -21,12 +21,10 @@ public sealed partial class CharacterWin
             if (Looks.GI().Place(getCharacterName()) is { face.Length: > 0 } place) return place.face;
             var life = ManageSave.GI().getSaveData();
             int age = life.m_oPlayer?.m_uAge ?? 30;
-            if (Looks.GI().FaceOf(getCharacterName(), age, YearsSince) is { Length: > 0 } known) return OthersThanMine(known);
+            if (Looks.GI().FaceOf(getCharacterName(), age, YearsSince) is { Length: > 0 } known) return VK_TouXiang.GI().OthersThanMine(known);
             return Session.Current.Computer.Pictures("人").Contains(getCharacterName())
                 ? getCharacterName()
-                : OthersThanMine(Looks.GI().FaceIn(m_oLabel.Text, age, YearsSince));
-
-            static string OthersThanMine(string face) => VK_TouXiang.GI().Apart(face, ManagePerson.GI().m_oPlayerPD?.m_sTouXiang ?? "");
+                : VK_TouXiang.GI().OthersThanMine(Looks.GI().FaceIn(m_oLabel.Text, age, YearsSince));
 
             int? YearsSince(string met) => life.m_dicEvent.GetValueOrDefault(met) is { } recorded ? life.m_uYear - recorded.year : null;
         }

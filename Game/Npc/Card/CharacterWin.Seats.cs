@@ -32,12 +32,18 @@ public sealed partial class CharacterWin
 
     static bool IsStory => Session.Current.World is World.Story or World.Editor;
 
-    /// <summary>What somebody always offers keeps its place, for hands that know it; what is new stands above it.</summary>
+    /// <summary>
+    /// What somebody always offers keeps its place, for hands that know it; what is new stands above it. The way out is the last one,
+    /// whatever it is called.
+    /// </summary>
     IEnumerable<int> InTheirPlaces(List<string> answers)
     {
         Seats = m_oE_Type == CW_TypeEnum.Default && m_oCOD != null && !IsReply ? Seats.Of(m_oC_D.name ?? "") : null;
-        return Seats?.Order(answers) ?? Enumerable.Range(0, answers.Count);
+        return Seats?.Order(answers).OrderBy(i => IsWayOut(i)) ?? Enumerable.Range(0, answers.Count);
     }
+
+    bool IsWayOut(int idx) => G_Fun.getListOne4Idx(m_MCA_One_D?.resultTo, idx) is { } id
+        && ManageCharacterAction.GI().getActionByID(id, isAllowNull: true) is { IsWayBack: true };
 
     /// <summary>
     /// A topic or a word that was never followed, and can be without coins. What somebody offers every day is work, not news.

@@ -120,7 +120,7 @@ static class PersonKeywords
     static void JoinGang()
     {
         Player.AddChengHao(Member);
-        UIManage.GI().ShowCenterText("你成为了青竹帮帮众。");
+        UIManage.GI().ShowCenterText(Manage.IsStory && TimeManage.GI().getTimeVerion() > 1 ? "你是帮主，如今也算青竹帮帮众了。" : "你成为了青竹帮帮众。");
     }
 
     static void Practise(Action practise)

@@ -34,6 +34,7 @@ public sealed partial class CharacterManage
             ChatWindow.GI().Told -= told.Add;
             heard = null;
         }
+        if (!IsWaited) told.RemoveAll(one => one.IsAside); // he has time to look around
         if (told.Exists(one => one.IsTale)) Show(name, told, face, from?.getPosD());
         else
         {

@@ -15,7 +15,7 @@ public sealed partial class BattleStateMenu
     {
         if (Calculate.BestBooks(Himself).Count == 0)
         {
-            UIManage.GI().Refuse("包袱里没有更好的秘籍可学。");
+            UIManage.GI().Refuse(WhyNoBook());
             return;
         }
         UIManage.GI().ShowConfirmWin("一键学习仅供参考，更详细的功法配置还需手动设定。你确定要自动一键学习吗？", () =>
@@ -32,5 +32,15 @@ public sealed partial class BattleStateMenu
             StrengthNews.Tell(change);
             BagL_Click.ShowChange();
         });
+    }
+
+    /// <summary>A book that he hasn't read yet may look better than the art he uses.</summary>
+    string WhyNoBook()
+    {
+        foreach (var (name, book) in Himself.m_dicGoodsNum)
+            if (book.num >= 1 && Himself.getWGData(name) == null && ManageExplains.GI().getExplainByName(name) is { IsTooDeep: false } kind
+                && ManageWuGong.GI().getFT(name) > 0 && Himself.GetEquipWuGong4Bag(kind.type) is { } used)
+                return $"《{name}》没有你使着的《{used.lsName}》管用，不替你学。想学，去背包里点它。";
+        return "包袱里没有更好的秘籍可学。";
     }
 }

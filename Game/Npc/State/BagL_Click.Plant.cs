@@ -21,10 +21,13 @@ public partial class BagL_Click
                 return;
             }
             Say("种植成功");
-            if (!KV.isAbove) ChatWindow.GI().Narrate($"一袋{seed}埋下去，花了你一份力气。三个月熟。当中每个月来看它一回，它要什么会写在脸上。");
             foreach (var page in Session.Current.Stage.Windows.Where(window => window is IShowsPerson).OfType<TopWinBase>().Reverse().ToArray()) page.Remove();
+            CharacterManage.GI().Listen(seed, () =>
+            {
+                if (!KV.isAbove) ChatWindow.GI().Narrate($"一袋{seed}埋下去，花了你一份力气。三个月熟。当中每个月来看它一回，它要什么会写在脸上。");
+                XiuLianManage.GI().CheckXDL(false);
+            });
             Session.Current.ShowAndSave();
-            XiuLianManage.GI().CheckXDL(false);
         });
 
     static void AskHowManyPlots(string seed, (int x, int y) here, int free)

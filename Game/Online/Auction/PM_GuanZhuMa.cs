@@ -32,6 +32,15 @@ public sealed class PM_GuanZhuMa : TopWinTitleWin<PM_GZ_One>
         m_oHead.IsShown = m_oQX.IsShown = listP.Count > 0;
         m_oGZ_L.Text = listP.Count == 0 ? "你还没有关注一个物品的竞拍。" : $"你还可以关注{AuctionRules.MostWatched - listP.Count}个竞拍";
         if (listP.Count > 0) m_oHead.ClickName(listP[0]._gid.Name!);
+        Cancel(nameof(BurnDown));
+        if (listP.Any(lot => !lot.IsOver)) Repeat(1, 1, BurnDown, nameof(BurnDown));
+    }
+
+    /// <summary>A second has passed. Whoever had the last word, only the house knows.</summary>
+    void BurnDown()
+    {
+        foreach (var lot in listP) lot.BurnDown();
+        if (listP.Any(lot => lot is { IsOver: false, Left: 0 })) PM_Ma.RefreshWatched();
     }
 
     /// <summary>Something was watched, or given up, on the page of a single lot.</summary>
@@ -62,7 +71,17 @@ public sealed class PM_GZ_One : LotRow
             (_, false) => isMine ? "你领先" : $"{UI_Fun.Quote(top)}领先",
             (_, true) => isMine ? "归你了" : $"归了{UI_Fun.Quote(top)}",
         };
-        m_oTimeL.Text = lot.pm_c.isOver ? "[FF0000]已停止[-]" : PM_UI_Detail_Ma.Left(lot.pm_c.lave_t);
+        (IsOver, Left) = (lot.pm_c.isOver, lot.pm_c.lave_t);
+        m_oTimeL.Text = IsOver ? "[FF0000]已停止[-]" : PM_UI_Detail_Ma.Left(Left);
+    }
+
+    /// <summary>Whether the house has closed it; otherwise the seconds for which it goes on.</summary>
+    public bool IsOver { get; }
+    public int Left { get; private set; }
+
+    internal void BurnDown()
+    {
+        if (!IsOver) m_oTimeL.Text = PM_UI_Detail_Ma.Left(Left = Math.Max(0, Left - 1));
     }
 
     /// <summary>Who sells it.</summary>

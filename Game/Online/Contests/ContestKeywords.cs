@@ -40,7 +40,7 @@ static class ContestKeywords
             ["fs_匹配"] = _ => Enumerable.Range(ContestBoard.FirstRealm, ContestBoard.Realms.Count).Any(IsEntered) ? null : NotEntered,
             ["界石_报名"] = card => SeasonOf(card.getCharacterName()) is { } season ? WhyNotAt(season) : null,
             ["界石_匹配"] = card => SeasonOf(card.getCharacterName()) is { } season && !IsEntered(season.idx) ? NotEntered : null,
-            ["free_报名宗门战"] = _ => DoneToday.GI().Of(DoneToday.LedSect) > 0 ? null : "宗主来报",
+            ["free_报名宗门战"] = _ => SectKeywords.Leads ? null : "宗主来报",
         },
     };
 

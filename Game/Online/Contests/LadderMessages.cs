@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The ladder of a day: six places, empty each morning.</summary>
 public static class LadderMessages
 {
-    public static readonly Request<WS_GetN_RankStateC, WS_GetN_RankStateRC> State = new(WS_Enum.WS_GetN_RankState);
+    public static readonly Request<WS_GetN_RankStateC, WS_GetN_RankStateRC> State = new(WS_Enum.WS_GetN_RankState) { IsAside = true };
 
     /// <summary>Climbs, or challenges whoever stands in the way.</summary>
     public static readonly Request<WS_DayStartRankC, WS_DayStartRankRC> Climb = new(WS_Enum.WS_DayStartRank);

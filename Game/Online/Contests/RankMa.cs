@@ -38,6 +38,9 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
         for (int i = 0; i < Places; i++) listP.Add(i < state.dicRole.Count ? new(this, state.dicRole.GetAt(i).Key, state.dicRole.GetAt(i).Value) : new(this, i + 1, null));
     }
 
+    /// <summary>Somebody may have taken his place.</summary>
+    public override void HearOfToday() => LadderMessages.State.Ask(new() { day = Today }, state => GI()?.SetD(state));
+
     void StartRank()
     {
         if (timesLeft == 0) UIManage.GI().Refuse("该回合挑战次数已消耗完。");

@@ -42,6 +42,10 @@ public static partial class FS_Ma
         UIManage.GI().ShowCenterText("取消成功。");
     }));
 
-    /// <summary>Somebody waits for a duel, and the player comes.</summary>
-    public static void AcceptDuel(int id) => Ask("该挑战将花费1个灵石，你确定挑战么？", () => WS_YueZhan(id, isOther: true));
+    /// <summary>Somebody has called for an opponent, and the player comes, if he still waits.</summary>
+    public static void AcceptDuel(int id) => PeopleMessages.Look.Ask(new() { id = id, s_e = ManageSave.getSDE() }, seen =>
+    {
+        if (seen.isWaiting) Ask("该挑战将花费1个灵石，你确定挑战么？", () => WS_YueZhan(id, isOther: true));
+        else UIManage.GI().Refuse("凳子空着：这一场打过了，或是不等了。");
+    });
 }

@@ -78,7 +78,7 @@ public static partial class ManageWS4Normal
             case "炼器": Player.m_oLS.lq_zz = aptitude.now; break;
             default: Player.SetWH_ZZ(aptitude.n, aptitude.now); break;
         }
-        if (aptitude.add != 0) UIManage.GI().ShowCenterText($"你的{aptitude.n}{(aptitude.n is "炼体" or "修真" ? "" : "之")}天赋增加了");
+        if (aptitude.add != 0) UIManage.GI().ShowCenterText($"你的{aptitude.n}{(aptitude.n is "炼体" or "修真" ? "" : "之")}天赋增加了，如今是{aptitude.now}。");
     }
 
     public static void WS_FreeFlushTF(WS_FreeFlushTF_RC talents) => Player.m_oTF_D = talents.tf_d ?? new();

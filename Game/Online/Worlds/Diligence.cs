@@ -47,14 +47,10 @@ sealed class Diligence : Actor
     {
         var person = Player;
         if (method != person.m_sLastXiuLian) (method, ahead) = (person.m_sLastXiuLian, 0);
-        double gain = Math.Clamp(GainOfHour(person), 0, Room(method == Cultivation ? person.XiuZhenExp : person.BodyExp));
+        double gain = Math.Clamp(GainOfHour(person), 0, XiuLianManage.RoomInRealm(method, person));
         XiuLianManage.GI().AddExp4Free(method, person, gain);
         ahead += gain;
     }
-
-    /// <summary>How much more he may see himself learn before the server says that he has come into another realm.</summary>
-    double Room(double has) => Math.Max(0, Math.Min(
-        XiuLianJingJie.GI().getD((int)has, method == Cultivation ? JJEnum.修真 : JJEnum.炼体).to - 1 - has, XiuLianManage.Room(method, Player)));
 
     /// <summary>Nothing is owed to him: the server has just paid, or somebody else is played.</summary>
     public void Settle() => ahead = 0;
@@ -70,11 +66,13 @@ sealed class Diligence : Actor
         const double leastPay = 0.01;
         var (seen, told) = method == Cultivation ? (Player.XiuZhenExp, cultivation) : (Player.BodyExp, body);
         if (method != Player.m_sLastXiuLian || told - (seen - ahead) > leastPay) Settle();
+        (Player.BodyExp, Player.XiuZhenExp) = (body, cultivation);
         if (begun > 0)
         {
             method = Player.m_sLastXiuLian;
-            ahead = Math.Max(ahead, Math.Min(begun, Room(method == Cultivation ? cultivation : body)));
+            ahead = Math.Max(ahead, Math.Min(begun, XiuLianManage.RoomInRealm(method, Player)));
         }
-        (Player.BodyExp, Player.XiuZhenExp) = method == Cultivation ? (body, cultivation + ahead) : (body + ahead, cultivation);
+        if (method == Cultivation) Player.XiuZhenExp += ahead;
+        else Player.BodyExp += ahead;
     }
 }

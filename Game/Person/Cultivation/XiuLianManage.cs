@@ -49,6 +49,14 @@ public sealed partial class XiuLianManage
         return Math.Max(0, XiuLianJingJie.GI().getCanToJJ(person.m_uJJ_Idx, isBody, isHaveMax: true)!.to - (isBody ? person.BodyExp : person.XiuZhenExp));
     }
 
+    /// <summary>The same before he comes into another realm. Whoever stands on its threshold has room.</summary>
+    public static double RoomInRealm(string type, M_PData person)
+    {
+        bool isBody = type != "心法";
+        double has = isBody ? person.BodyExp : person.XiuZhenExp;
+        return Math.Clamp(XiuLianJingJie.GI().getD((int)has, isBody ? JJEnum.炼体 : JJEnum.修真).to - 1 - has, 0, Room(type, person));
+    }
+
     /// <summary>The strongest speed pill in somebody's bag.</summary>
     public static GoodsInfoData? getUserDY_Name(M_PData player, string type) => BestPill(player, type).Goods;
 

@@ -82,11 +82,12 @@ public sealed partial class M_PData
     }
 
     /// <summary>
-    /// Gear that is only named, as rewards do, comes forged like any other: piece by piece, with affixes of its own.
+    /// Gear that is only named, as rewards do, comes forged like any other: piece by piece, with affixes of its own. Whoever gets it
+    /// hasn't made it.
     /// </summary>
     double AddForged(string recipe, int pieces, AddGoods4BagBack? back)
     {
-        for (var i = 0; i < pieces; i++) addGoods4Bag(recipe, 1, back: back, lq_d: LianQi_Ma.GI().NewIdentity(recipe), lq_pd_n: getName());
+        for (var i = 0; i < pieces; i++) addGoods4Bag(recipe, 1, back: back, lq_d: LianQi_Ma.GI().NewIdentity(recipe), lq_pd_n: "没有留名");
         return pieces;
     }
 

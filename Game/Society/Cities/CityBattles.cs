@@ -24,7 +24,7 @@ static class CityBattles
             else if (KV.isAbove) UIManage.GI().ShowConfirmWin("你确定要进攻此地么？在异界中进攻将消耗5点行动力，以及无法主动操控角色行动。", Go);
             else Go();
         }
-        else if (!CharacterWin.IsTooWeak()) AskWhoHolds(city, call, isSiege: call.Word == "围攻据点");
+        else if (!CharacterWin.MustRest()) AskWhoHolds(city, call, isSiege: call.Word == "围攻据点");
     }
 
     /// <summary>In a shared world the server knows who holds a city, unless nobody owns it.</summary>
@@ -81,7 +81,7 @@ static class CityBattles
 
     static void Begin(AnswerCall call, List<CharacterBattleData> fighters, string from)
     {
-        if (!CharacterWin.IsTooWeak()) call.Card.StartBattle(fighters, call.Node, call.Word, from);
+        if (!CharacterWin.MustRest()) call.Card.StartBattle(fighters, call.Node, call.Word, from);
     }
 
     /// <summary>Walls protect whoever owns the city.</summary>

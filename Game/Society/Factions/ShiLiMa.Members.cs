@@ -44,7 +44,9 @@ public sealed partial class ShiLiMa
     public static void AFeiZhuShou()
     {
         if (FactionOf(Manage.HeroOfTheStory) is not { } own) return;
-        own.dicPD_Name["阿飞"] = PlaceKey.Of(Village);
+        const string name = "阿飞";
+        own.dicPD_Name[name] = PlaceKey.Of(Village);
+        if (ManagePerson.GI().getPDByName(name, isCheck: false) is { } himself && DW_Ma.IsCompanion(himself)) DW_Ma.GoAway(name);
         Map?.FlushCities();
     }
 

@@ -106,6 +106,9 @@ public sealed partial class ChatWindow
         return [.. lines.GroupBy(line => log.LastIndexOf(written(line))).MinBy(when => when.Key)!];
     }
 
+    /// <summary>What meets the eye of whoever arrives.</summary>
+    public void Show(string text) => Add(getEnterShowS(text), new(text, IsTale: true));
+
     /// <summary>What happened, in plain words.</summary>
     public void Narrate(string text) => Add(getEnterPlaceS(text), new(text, IsTale: true));
 
@@ -130,7 +133,10 @@ public sealed partial class ChatWindow
 
     bool isAside;
 
-    /// <summary>Tells what has nothing to do with the player's deed: the log keeps it, and no card.</summary>
+    /// <summary>
+    /// Tells what has nothing to do with the player's deed: the log keeps it, and a card only if there is no time left to read the
+    /// log.
+    /// </summary>
     public void Aside(Action tell)
     {
         bool was = isAside;
@@ -142,7 +148,7 @@ public sealed partial class ChatWindow
     void Add(string line, Told told)
     {
         Session.Current.Screen.Tell(line);
-        if (!isAside) Told?.Invoke(told);
+        Told?.Invoke(isAside ? told with { IsAside = true } : told);
     }
 
     public void addText(Rgba c, string s) => addText(In(c, s));

@@ -4,7 +4,8 @@ namespace Varnok;
 /// <param name="Words">With its markup.</param>
 /// <param name="Speaker">Who said it; nobody for what just happened.</param>
 /// <param name="IsTale">Words to be read, not only what something cost or brought.</param>
-public sealed record Told(string Words, string Speaker = "", bool IsTale = false)
+/// <param name="IsAside">It has nothing to do with the player's deed.</param>
+public sealed record Told(string Words, string Speaker = "", bool IsTale = false, bool IsAside = false)
 {
     /// <summary>
     /// How it stands on somebody's card: his own words need no name, only the marks that part them from the tale.

@@ -68,7 +68,7 @@ public sealed class PartyTests : IDisposable
         session.Cards.getTopWin()!.ClickAction(0, isCheck: false);
         session.Stage.Settle();
         var names = session.Cards.getTopWin()!;
-        Assert.Equal(["阿飞", "战斗"], names.Buttons.Select(button => button.Text));
+        Assert.Equal(["阿飞", "战斗", "返回"], names.Buttons.Select(button => button.Text));
         names.MainButton!.Click();
         Assert.NotNull(BattleWin.GI());
         Assert.Equal(70, player.getTongQian());

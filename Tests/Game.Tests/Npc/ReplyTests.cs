@@ -33,6 +33,21 @@ public class ReplyTests : StoryFixture
         Assert.IsType<TimeEndClick>(Session.Stage.Top);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)] // there is time to look around
+    public void Where_the_last_point_leads_is_seen_before_the_evening(int points, bool isTold)
+    {
+        WakeUpOn(91);
+        Enter(2, 41);
+        Player.setXingDongLi(points);
+        LeaveClick.OK();
+        Session.Stage.Settle();
+        Assert.Equal(isTold, Session.Cards.getTopWin()?.m_oLabel.Text.Contains("井绳只管下") == true);
+        Listen();
+        Assert.Equal(isTold, Session.Stage.Top is TimeEndClick);
+    }
+
     [Fact]
     public void Whoever_only_pays_and_gains_hears_it_in_passing()
     {

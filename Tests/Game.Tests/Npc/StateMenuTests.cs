@@ -192,13 +192,14 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
-    public void A_companions_sheet_never_dresses_the_player()
+    public void A_companions_sheet_never_dresses_the_player_or_offers_what_is_refused()
     {
         var sword = Forge("武器");
         session.Ui.ShowPD_FT_Win(null, New.Person("阿飞"));
         session.Stage.Settle();
-        Choose(Cell(BattleStateMenu.GI()!.Bag.ListBagC, sword), "赠送");
-        Assert.Equal(("该功能剧情模式无法使用。", 0), (session.Ui.LastCenterText, player.m_dicPDED.Count));
+        Cell(BattleStateMenu.GI()!.Bag.ListBagC, sword).Tap();
+        session.Stage.Step();
+        Assert.Empty(session.Stage.Windows.OfType<WinClickShow>().Last().Buttons);
     }
 
     [Fact]

@@ -121,6 +121,15 @@ public class StoryTalkTests : StoryFixture
     }
 
     [Fact]
+    public void The_way_out_is_the_last_answer_also_where_there_was_none()
+    {
+        WakeUpOn(931);
+        Meet("杜斗", "给半个馒头");
+        Meet("杜斗");
+        Assert.Equal("返回", Session.Cards.getTopWin()!.Buttons[^1].Text);
+    }
+
+    [Fact]
     public void Work_that_is_done_again_tells_itself_in_other_words()
     {
         WakeUpOn(2);

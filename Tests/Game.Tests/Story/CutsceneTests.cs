@@ -44,7 +44,7 @@ public sealed class CutsceneTests : StoryFixture
         string told = "";
         Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "敲锅开席").Click();
         Session.Stage.Settle();
-        while (Session.Cards.getTopWin() is { } page)
+        while (Session.Cards.getTopWin() is { IsReply: false } page)
         {
             paintings.Add(page.Scene);
             told += UI_Fun.StripMarkup(page.m_oLabel.Text) + "\n";

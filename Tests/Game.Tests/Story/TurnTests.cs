@@ -34,6 +34,19 @@ public class TurnTests : StoryFixture
     }
 
     [Fact]
+    public void What_a_month_has_brought_is_read_before_anybody_greets()
+    {
+        WakeUpOn(61);
+        UIManage.GI().ShowNight(null);
+        Session.Stage.Settle();
+        var night = Session.Stage.Find<TimeEndClick>()!;
+        Assert.Matches("^管家：.*\n\n打更的：.*$", UI_Fun.StripMarkup(night.News.Text));
+        night.Anywhere.Click();
+        Session.Stage.Settle();
+        Assert.Equal((91, null), (Today, Session.Stage.Find<TimeEndClick>()));
+    }
+
+    [Fact]
     public void Who_leaves_before_he_has_read_how_a_day_closed_finds_it_again_and_only_then()
     {
         TimeManage.GI().DayEnd();

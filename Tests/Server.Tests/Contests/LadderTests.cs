@@ -23,17 +23,25 @@ public sealed class LadderTests
         Assert.Equal("前面没有人，你站上了第1名。", (await Climb(weak)).error);
         Assert.Equal("你已经站在最上面了。", (await Climb(weak)).error);
         Assert.Equal(2, (await Climb(strong)).addScore == 1 ? (await State(strong)).Place : 0);
-        var fencer = new Fencer(strong);
-        Assert.Equal("", (await Climb(strong)).error);
-        var fight = await strong.Ask(StreamMessages.Ready);
-        await fencer.Join(fight);
-        while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+        await FightForTheTop();
         Assert.Equal((1, 3, 3), await State(strong));
         Assert.Equal((2, 1, 4), await State(weak));
-        await strong.Ask(FightMessages.Seen, new() { m_sRecName = fight.sRecBattleName! });
         Assert.Contains(strong.Heard, msg => msg.eTag == WS_Enum.WS_RankWinResult);
+        Assert.Contains(weak.Heard, msg => msg.data?.Contains("甲上了日榜第1名") == true);
 
         world.Pass(TimeSpan.FromDays(1));
         Assert.Equal((0, 3, 5), await State(strong));
+        await Climb(weak);
+        await FightForTheTop(); // from nowhere: who stood there goes one place down, not out
+        Assert.Equal((1, 2), ((await State(strong)).Place, (await State(weak)).Place));
+
+        async Task FightForTheTop()
+        {
+            Assert.Equal("", (await Climb(strong, 1)).error);
+            var fight = await strong.Ask(StreamMessages.Ready);
+            await new Fencer(strong).Join(fight);
+            while (await world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM fight WHERE done IS NULL")) > 0) world.Pass(TimeSpan.FromSeconds(1));
+            await strong.Ask(FightMessages.Seen, new() { m_sRecName = fight.sRecBattleName! });
+        }
     }
 }

@@ -131,6 +131,39 @@ public sealed class FamilyTests : WorldTests
         Assert.Equal("迎新使者", (await guest.Ask(FamilyMessages.Night, new() { n = "林巧儿" })).tips![..4]); // her age is not known
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_was_rescued_asks_before_staying_for_life(bool isWanted)
+    {
+        using var game = await world.PlayApart("林远");
+        await world.Rules.Do(() => world.Rules.Happen(
+            call => world.Rules.Family.Meet(new(world.Rules, call, call.Me)), world.Rules.Here.Single()));
+        ContinuePlot? Tale() => game.Stage.Windows.OfType<ContinuePlot>().SingleOrDefault();
+        Playing.Until(game, () => Tale() is { m_oClickGo.IsShown: true });
+        Assert.Empty(await Family());
+        game.Run(() =>
+        {
+            game.Stage.Settle(6000);
+            Tale()!.m_oClickGo.Click();
+        });
+        Playing.Until(game, () => ConfirmWin.GI() is { m_oOk.IsInReach: true });
+        game.Run(() => (isWanted ? ConfirmWin.GI()!.m_oOk : ConfirmWin.GI()!.m_oCancel).Click());
+        if (isWanted) Playing.Until(game, () => ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: false).Count == 1);
+        game.Run(() => game.Stage.Settle());
+        Assert.Equal(isWanted ? 1 : 0, (await Family()).Count);
+
+        async Task<List<string>> Family()
+        {
+            List<string> names = [];
+            await world.Change("林远", who => names = [.. who.Save.m_dicPD_SD.Keys]);
+            return names;
+        }
+    }
+
+    [Fact]
+    public async Task Nobody_marries_who_has_not_asked() => Assert.False((await guest.Ask(EncounterMessages.Accept)).isSuc);
+
     [Fact]
     public async Task An_encounter_takes_its_time_or_a_stone_and_pays_what_was_paid_for()
     {

@@ -88,7 +88,7 @@ public sealed class LettersTests : WorldTests
         using var session = world.Play("乙");
         session.Run(() => ChatL_Click.Follow($$"""{"jb_id":{{friend.Ticket!.id}}}""", new Label()));
         Until(session, () => CharacterManage.GI().getTopWin()?.getCharacterName() == "甲");
-        Assert.Equal(["看看这人", "写信", "约他一战", "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text.Replace('她', '他')));
+        Assert.Equal(["看看这人", "加好友", "约他一战", "举报", "返回"], CharacterManage.GI().getTopWin()!.Buttons.Select(button => button.Text.Replace('她', '他')));
         var seen = ManagePerson.GI().getPDByName("甲")!;
         Assert.Equal((60, 0, 0), (seen.m_uX_ZhiZi, seen.getTongQian(), seen.getLS_Num()));
         Assert.Equal($"ID:{friend.Ticket!.id}", CharacterManage.GI().getTopWin()!.m_oFriendL.Text);
@@ -106,14 +106,14 @@ public sealed class LettersTests : WorldTests
         void Look()
         {
             session.Run(() => F_Rank_Ma.WS_FreeRK_One_PD_Info(friend.Ticket!.id, "", isJB: false));
-            Until(session, () => Answer("写信") is { IsInReach: true } && WaitingMa.GI() == null);
+            Until(session, () => (Answer("写信") ?? Answer("加好友")) is { IsInReach: true } && WaitingMa.GI() == null);
             session.Run(() => session.Stage.Settle());
         }
 
         session.Run(() => UIManage.GI().ShowChatWin4FS(session.Screen as Window, null, 0)); // he has seen the name there
         Look();
         Assert.Null(Answer("送"));
-        session.Run(() => Answer("写信")!.Click());
+        session.Run(() => Answer("加好友")!.Click());
         Agree("邀请码");
         Until(session, () => ChatWinMaFS.GI()?.m_oSend.m_oInput.Text.Contains("做个好友") == true);
         string invitation = "";
@@ -153,7 +153,7 @@ public sealed class LettersTests : WorldTests
         var master = await world.Guest("甲");
         string code = (await master.Ask(FriendMessages.Guide, new() { isGet = true })).jym!;
         using var session = await world.PlayApart("乙");
-        BtnC? Letter() => CharacterManage.GI().getTopWin()?.Buttons.Find(button => button.Text == "写信");
+        BtnC? Letter() => CharacterManage.GI().getTopWin()?.Buttons.Find(button => button.Text == "加好友");
         session.Run(() => F_Rank_Ma.WS_FreeRK_One_PD_Info(master.Ticket!.id, "", isJB: false));
         Until(session, () => Letter() is { IsInReach: true } && WaitingMa.GI() == null);
         bool isPupil = false;

@@ -270,6 +270,7 @@ public sealed class RunTests : WorldTests
         Assert.Equal(100, (await guest.Ask(BedroomMessages.Strengthen, new() { fb_id = "43", type = "物品", num = 3 })).fb_ws_d["43"].ft_rate);
         var other = (await Enter("43")).fb_sd!["m_oPlayer"]!;
         Assert.Equal((3, null), ((int)other["m_uXingDongLi"]!, other.SelectToken("m_dicGoodsNum.灵石")));
+        Assert.Equal((7, 2000), ((int)other["m_uAge"]!, (double)other["m_uXiuZhenExp"]!)); // as strong as those who come to its end
         Assert.False((await guest.Ask(DeedMessages.Search, new())).isSuc);
         Assert.False((await guest.Ask(BedroomMessages.PassDay, new())).isSuc); // he isn't tired yet
         for (int i = 0; i < 3; i++) Assert.True((await guest.Ask(BedroomMessages.Practise, new() { type = "心法" })).isSuc);

@@ -32,7 +32,7 @@ public static partial class FS_Ma
     {
         if (!told.isCheck) return;
         string price = told.ls.ToString(CultureInfo.InvariantCulture);
-        Ask(told.isJD ? $"目前购买一个决斗许可需花费 {price}个灵石，你确定购买么？" : $"你确定给予他 {price}个灵石么？", () =>
+        Ask(told.isJD ? $"目前购买一个决斗许可需花费 {price}个灵石，你确定购买么？\n一天头十回切磋用不着它。" : $"你确定给予他 {price}个灵石么？", () =>
         {
             CharacterManage.GI().StartRemoveCharacterWin();
             WS_FreeFS_JueDouXuKe(isCheck: false, told.isJD);

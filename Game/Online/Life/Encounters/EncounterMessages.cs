@@ -14,6 +14,9 @@ public static class EncounterMessages
 
     /// <summary>Somebody crosses the player's way.</summary>
     public static readonly Push<WS_QY_EventRC> Met = new(WS_Enum.WS_QY_Event, ManageWS4JZ.WS_QY_Event);
+
+    /// <summary>Whoever was rescued has asked whether to stay for life, and the player says yes.</summary>
+    public static readonly Request<WS_NormalRC> Accept = new(WS_Enum.WS_QY_Accept);
 }
 
 public sealed class WS_QY_ListRC : WS_NormalRC
@@ -79,4 +82,6 @@ public sealed class WS_QY_EventRC : WS_NormalRC
 
     /// <summary>What happened, and the name of the other one.</summary>
     public string type = "", value1 = "";
+    /// <summary>The other one, as long as he doesn't belong to the family.</summary>
+    public PD_SD? sd;
 }

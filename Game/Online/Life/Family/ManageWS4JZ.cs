@@ -12,14 +12,14 @@ public static partial class ManageWS4JZ
     }
 
     /// <summary>
-    /// Somebody crosses the player's way. Whoever is rescued stays, if both are grown; what a server says changes
-    /// nothing in that.
+    /// Somebody crosses the player's way. Whoever is rescued may stay, if both are grown and the player says so; what a server says
+    /// changes nothing in that.
     /// </summary>
     public static void WS_QY_Event(WS_QY_EventRC met)
     {
         var player = ManagePerson.GI().m_oPlayerPD;
-        if (!Romance.IsAllowed(player, ManageSave.GI().getPD_SD(met.value1)?.toPD(player))) return;
-        if (met.type == WS_QY_EventRC.Rescue) UIManage.GI().ShowYXJM_Win(met.value1);
+        if (!Romance.IsAllowed(player, (met.sd ?? ManageSave.GI().getPD_SD(met.value1))?.toPD(player))) return;
+        if (met.type == WS_QY_EventRC.Rescue) UIManage.GI().ShowYXJM_Win(met.value1, joined => EncounterMessages.Accept.Ask(_ => joined()));
         else if (met.type == WS_QY_EventRC.Wedding) CharacterManage.GI().WhenRead(() => UIManage.GI().ShowFree31EndWin(Manage.GI().m_sNickName)); // first her yes
     }
 }

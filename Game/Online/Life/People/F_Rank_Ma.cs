@@ -18,11 +18,11 @@ public static partial class F_Rank_Ma
         if (!isHimself || found.pd_sd_list.Count == 0) impossible.Add("查看队友");
         if (!isAbove) impossible.Add("约他一战");
         if (!isPlayed || !found.isJB) impossible.Add("举报"); // it silences: whoever has said nothing has nothing to fear
-        if (!isAbove) impossible.Add("写信"); // among strangers it tells how they may get to know each other
+        if (!isAbove) impossible.Add("写信");
         if (!isAbove || !found.isFriend) impossible.Add("送他东西");
         if (!isAbove || found.hasMaster) impossible.Add("拜他为师");
         var fitting = CharacterWin.Without(menu, [.. impossible]);
-        if (fitting?.actionText is { } answers) fitting.actionText = answers.ConvertAll(answer => answer.Replace("他", found.They));
+        if (fitting?.actionText is { } answers) fitting.actionText = answers.ConvertAll(answer => answer == "写信" && !found.isFriend ? "加好友" : answer.Replace("他", found.They));
         return fitting;
     }
 

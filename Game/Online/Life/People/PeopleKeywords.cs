@@ -19,7 +19,7 @@ static class PeopleKeywords
             { "ft_查看队友详细", "one of them", call => Look(call, call.Card.getMCA_OneD()?.actionText?[call.Index] ?? "") },
             { "free_举报查看", "who wrote that line", call => Look(call, "") },
             { "ft_约战", "takes up the duel that the person offers, or offers one", Fight },
-            { "ft_写信", "what the two say to each other", call => Write(call, isGift: false) },
+            { "ft_写信", "what the two say to each other; strangers may get to know each other", call => Write(call, isGift: false) },
             { "ft_送功法", "hands the person one of the player's arts", call => Write(call, isGift: true) },
             { "ft_拜师", "becomes the person's pupil", Follow },
             { "free_举报", "tells on the person", Report },
@@ -69,7 +69,7 @@ static class PeopleKeywords
         if (now.isFriend) OpenLetters(name, seen); // since the card was opened
         else
             UIManage.GI().ShowConfirmWin(
-                $"驿亭只替师徒和好友送信、捎东西。在世界消息里把你的邀请码说给{seen.They}听，{seen.They}点一下，你们就是好友。"
+                $"在世界消息里把你的邀请码说给{seen.They}听，{seen.They}点一下，你们就是好友，能写信、送东西。"
                     + (now.hasMaster ? "" : $"\n想学本事，名片上就有“拜{seen.They}为师”。"),
                 () => GiftMessages.Invitation.Ask(own =>
                 {

@@ -6,7 +6,7 @@ namespace Varnok;
 public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
 {
     const int MostLines = 6;
-    const string Life = "生活", Battle = "战斗", Cultivation = "修炼", AllGrades = "所有";
+    const string Life = "生活", Battle = "战斗", Cultivation = "修炼", AllGrades = "所有", ForHeads = "研习什么，宗主和副宗主来定。";
 
     readonly WS_ZM_WuDaoListRC m_oRC;
     readonly M_PData m_oPD;
@@ -147,12 +147,12 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
         int lv = getLearnLV(skill.name);
         string? refusal = m_oRC.isLearn ? SectLesson.WhyNot(lv, SectLV(skill.name)) : null;
         m_oYanXiC.IsEnabled = refusal == null;
-        string? missing = m_oRC.isLearn && refusal == null ? Missing(skill, lv) : null;
+        string? missing = !m_oRC.isLearn ? SectKeywords.Leads ? null : ForHeads : refusal == null ? Missing(skill, lv) : null;
         m_oYanXiC.IsOutOfReach = missing != null;
         string pieces = skill.is_zm_sp ? $"\n碎片:{lv + 1}" : "", why = (refusal ?? missing) is { } told ? "\n" + told : "";
         m_oPrice.Text = m_oRC.isLearn
             ? $"灵石:{skill.getLearnLS(lv, m_oRC.rate)}\n贡献:{skill.getLearnGX(lv, m_oRC.rate)} ({m_oRC.gx})\n比例:{m_oRC.rate}{pieces}{why}"
-            : skill.is_zm_sp && SectLV(skill.name) == 0 ? $"碎片:{ZM_SkillOneD.PiecesForSect}" : "";
+            : (skill.is_zm_sp && SectLV(skill.name) == 0 ? $"碎片:{ZM_SkillOneD.PiecesForSect}" : "") + why;
         Meaning.Text = !m_oRC.isLearn ? ""
             : "贡献后头括号里，是你手上有的。替宗门跑腿、捐灵石，都记贡献。"
             + (m_oRC.rate > 1 ? $"\n比例是价钱的倍数。你进门不满三天，先按{m_oRC.rate}倍收，过了三天就是1。" : "");
@@ -172,6 +172,11 @@ public sealed partial class ZM_WuDao : TopWinTitleWin<ZM_WuDaoOne>
     void YanXi()
     {
         if (skill == null) return;
+        if (!m_oRC.isLearn && !SectKeywords.Leads)
+        {
+            UIManage.GI().Refuse(ForHeads);
+            return;
+        }
         int lv = getLearnLV(skill.name);
         string Pieces(int number) => skill.is_zm_sp ? $"，{number}个{skill.name}碎片" : "";
         if (m_oRC.isLearn)
