@@ -106,9 +106,7 @@ sealed class Ladder : LifeRoom
         if (below != 0) Stand(loser, below);
         call.Tell(winner.Account, LadderMessages.Won, new() { WinIdx = end.Board, addSocre = ScoreOfWin });
         if (loser.IsNative) return;
-        string news = Rules.Words.News("日榜让位", winner.Name, end.Board) + (below != 0 ? $"你如今站第{below}名。" : "");
-        if (Rules.Find(loser.Account) == null) Rules.Chat.Note(call, loser, news);
-        else call.Tell(loser.Account, TextMessages.Said, new() { text = news });
+        Rules.Chat.Inform(call, loser, Rules.Words.News("日榜让位", winner.Name, end.Board) + (below != 0 ? $"你如今站第{below}名。" : ""));
         Rules.Limits.Tell(call, loser, isAsked: true); // he may be looking at it
     }
 }
