@@ -53,13 +53,13 @@ public sealed partial class WS_Run
     /// <summary>
     /// Takes one message of the server. What is damaged or not for us is noted and dropped; the next one counts again.
     /// </summary>
-    void OnMessage(string text)
+    void OnMessage(string text, Connection from)
     {
         try
         {
             var msg = frames.ReadTold(text);
-            if (msg is not { eTag: WS_Enum.WS_MultipleMsg4S or WS_Enum.WS_MultipleMsg4C }) doMsg(msg);
-            else foreach (string entry in G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data ?? "")?.list ?? []) doMsg(Frames.Read(entry));
+            if (msg is not { eTag: WS_Enum.WS_MultipleMsg4S or WS_Enum.WS_MultipleMsg4C }) doMsg(msg, from);
+            else foreach (string entry in G_Fun.getObFromJosn<WS_MultipleMsgRC>(msg.data ?? "")?.list ?? []) doMsg(Frames.Read(entry), from);
         }
         catch (Exception problem) when (problem is not OutOfMemoryException)
         {
@@ -67,14 +67,14 @@ public sealed partial class WS_Run
         }
     }
 
-    void doMsg(WS_Msg? msg)
+    void doMsg(WS_Msg? msg, Connection from)
     {
         if (msg == null) return;
         if (session.KV.isShowMsg) session.Log.Write($"{msg.eTag} {session.Manage.m_sID}");
         if (session.KV.isShowWS_Time) session.Log.Write($"DateTime总共花费 {Stopwatch.GetElapsedTime(asked).TotalMilliseconds:F0} ms.");
-        if (TakerOf(msg) is not { } taker)
+        if (TakerOf(msg, from) is not { } taker)
         {
-            session.Log.Error($"OnMessage Error: nobody asked for {msg.eTag}");
+            if (m_oWS == from) session.Log.Error($"OnMessage Error: nobody asked for {msg.eTag}");
             return;
         }
         taker(msg.data ?? ""); // if it cannot read its reply, the wait ends by itself, with a word to the player
@@ -82,14 +82,17 @@ public sealed partial class WS_Run
     }
 
     /// <summary>
-    /// Who takes this message? While the game is played alone only whoever asked: nothing that comes unasked may touch
-    /// the player's life.
+    /// Who takes this message? Nobody if it is the last word of an earlier line. While the game is played alone only
+    /// whoever asked: nothing that comes unasked may touch the player's life.
     /// </summary>
-    Action<string>? TakerOf(WS_Msg msg)
+    Action<string>? TakerOf(WS_Msg msg, Connection from)
     {
         if (msg.eTag == WS_Enum.Error) return null;
         lock (guard)
+        {
+            if (m_oWS != from) return null;
             if (dicCB.Remove(msg.tag, out var asker)) return asker;
+        }
         return KV.isWS2Client ? null : Messages.Told(msg.eTag) is { } push ? push.Receive : null;
     }
 

@@ -60,7 +60,7 @@ public sealed partial class WS_Run(Session session, ServerSettings server) : IDi
             session.Log.Write("已经连接服务器 " + address);
             session.Loom.Queue(Manage.ConnectedWS);
             opened.SetResult();
-            while (await connection.Read().ConfigureAwait(false) is { } frame) session.Run(() => OnMessage(frame));
+            while (await connection.Read().ConfigureAwait(false) is { } frame) session.Run(() => OnMessage(frame, connection));
         }
         catch (Exception problem) when (Connection.IsLoss(problem) || problem is UriFormatException)
         {
