@@ -153,17 +153,21 @@ sealed partial class Contests : LifeRoom
             WHERE entry.week = {week} AND c = {me} AND paid = 0 AND wins + lost > 0
             """, row => new Earned(row.GetInt32(0), row.GetInt32(1), row.GetInt32(2), row.GetInt32(3), row.GetInt32(4)));
         if (earned.Count == 0)
-            throw Rules.Words.No(Data.Number($"SELECT count(*) FROM entry WHERE week = {week} AND c = {me} AND paid = 1") > 0 ? "已领过" : "没有份");
+            throw Rules.Words.No(Data.Number($"SELECT count(*) FROM entry WHERE week = {week} AND c = {me} AND paid = 1") > 0 ? "彩头结清" : "没有份");
         Data.Change($"UPDATE entry SET paid = 1 WHERE week = {week} AND c = {me}");
+        List<string> paid = [];
         foreach (var one in earned)
         {
-            deed.Gain(one.Board == ContestBoard.SectWar
+            int stones = one.Board == ContestBoard.SectWar
                 ? ContestBoard.OfSectWar(one.SectPlace, one.Wins)
-                : ContestBoard.getLS(one.Board, one.Place, one.Wins, one.Entrants));
+                : ContestBoard.getLS(one.Board, one.Place, one.Wins, one.Entrants);
+            deed.Gain(stones);
+            paid.Add($"{ContestBoard.NameOf(one.Board)}{(one.Board == ContestBoard.SectWar ? "" : $"第{one.Place}名")}，{stones}灵石");
             for (int i = ContestBoard.getGoods(one.Board, one.Place); i > 0; i--) deed.Person.addGoods4Bag(PieceOf(one.Board), 1);
             if (ChengHaoData.GI().getD4KV(BW_Rank_Ma.Season, $"{one.Board}-{one.Place}") is { } title)
                 deed.Person.m_oCH_D.m_oDic[title.name] = new(Now, Now + (title.keep_day * Day), title.name);
         }
+        deed.Say(Rules.Words.News("彩头", string.Join("；", paid)));
         return new();
     }
 

@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class LifeFamily : LifeRoom
 {
     const int Year = Homes.Year, Pregnancy = Year * 9 / 12, MostChildren = 4, BornIn = 40, AgeOfHeirs = 10, Kept = 90, Close = 100;
-    const string Born = "孩子落地", GrownUp = "孩子成年", Met = "遇见 ", Opportunity = "机遇 ", Night = "同房 ";
+    const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Met = "遇见 ", Opportunity = "机遇 ", Night = "同房 ";
     const string Neighbour = "副本_巧儿邻居";
     /// <summary>Tells a game to remember the same.</summary>
     public const string BecomesNeighbour = "副本添加_巧儿邻居";
@@ -94,6 +94,7 @@ sealed class LifeFamily : LifeRoom
         one.e = one.preE = PD_SD_E.PD_Wife;
         deed.Save.m_dicPD_SD[one.n] = one;
         deed.Save.AddFriend(one.n, Close);
+        Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Married, one.n));
         deed.Me.Age(Now); // his game must know at once how old she is
     }
 

@@ -6,6 +6,9 @@ sealed class LifePeople
     /// <summary>The summit belongs to nobody, and people of all homes climb it.</summary>
     const int Everybody = -1;
 
+    /// <summary>From its yard on a family is among itself.</summary>
+    const int Yard = -3;
+
     readonly Rules rules;
 
     public LifePeople(Rules rules, Answers answers)
@@ -21,7 +24,7 @@ sealed class LifePeople
         var (me, before) = (call.Me, call.Player.Spot);
         int whose = (me.Place, ask.part) switch
         {
-            (MapPart.Home, MapPart.Home) => me.World,
+            (MapPart.Home, MapPart.Home) => ask.y > Yard ? me.World : 0,
             (MapPart.Home, MapPart.Summit) => Everybody,
             (MapPart.OtherRealm, MapPart.Cities) => me.World, // the land begins at his door
             (MapPart.OwnSect, MapPart.OwnSect) => rules.Sects.Of(me),

@@ -146,6 +146,8 @@ sealed class Homes
     {
         var me = call.Me;
         var person = me.Person;
+        if (rules.Clock.Now - me.Practised >= (MostCycles * Cycle) + Clock.Day) // his game tells what he has learned
+            call.Tell(call.Account, TextMessages.Said, new() { text = rules.Words.News("久别") });
         var done = Practise(call, me).After(call.Player.Untold);
         rules.Live(call, me);
         rules.Sects.Sees(me.Account);

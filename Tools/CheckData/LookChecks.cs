@@ -6,7 +6,7 @@ static class LookChecks
     /// <summary>Some faces are painted in three ages.</summary>
     public static IEnumerable<TableProblem> FacesExist(TableSet tables) =>
         from row in tables.PersonLooks.Rows
-        from age in row.Value.ages ? (string[])["", "小", "老"] : [""]
+        from age in !row.Value.ages ? (string[])[""] : row.Value.older > 0 ? ["", "老"] : ["", "小", "老"]
         where tables.Pictures?.Contains("人/" + row.Value.face + age) == false
         select tables.PersonLooks.Problem(row.Key, "face", $"there is no portrait \"{row.Value.face + age}\".");
 

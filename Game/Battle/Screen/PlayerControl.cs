@@ -88,7 +88,7 @@ public sealed partial class PlayerControl : ObservableObject
         if (Panel is BattlePanel.Techniques or BattlePanel.Target or BattlePanel.Circle && fight.Turn == null) Close();
         StepCircle();
         SetHuiHe(fight.StepsDone, fight.MostActions);
-        if (fight.SecondsLeft is { } seconds) m_oHuiHeL.Text += $"　{(fight.Turn == null ? "对方 " : "")}{seconds} 秒";
+        if (fight.SecondsLeft is { } seconds) m_oHuiHeL.Text += fight.Turn != null ? $"　{seconds} 秒" : seconds > 0 ? $"　对方 {seconds} 秒" : "　对方没应声，再等等";
         else if (fight.IsWaiting) m_oHuiHeL.Text += "　等对方出手";
     }
 

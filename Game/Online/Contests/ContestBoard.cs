@@ -15,6 +15,9 @@ public static class ContestBoard
     /// <summary>The realms that have a board. Whoever is below the first of them belongs there too.</summary>
     public static readonly IReadOnlyList<string> Realms = ["金丹", "元婴", "出窍", "分神"];
 
+    /// <summary>What is fought there.</summary>
+    public static string NameOf(int board) => board == Debate ? "论道" : board == SectWar ? "宗门战" : board > SectWar ? "界石比试" : "比武";
+
     public static int OfRealm(int realm) => Math.Clamp(realm, FirstRealm, LastRealm);
 
     /// <summary>Spirit stones for a place.</summary>

@@ -51,7 +51,7 @@ public sealed class Looks
 
     /// <summary>Whoever was a child when the player was old has grown since.</summary>
     static int AgeOf(PersonLook person, int playerAge, Func<string, int?>? yearsSince) =>
-        person.since.Count == 0 ? playerAge : person.young + (person.since.Max(met => yearsSince?.Invoke(met)) ?? 0);
+        person.since.Count == 0 ? playerAge + person.older : person.young + (person.since.Max(met => yearsSince?.Invoke(met)) ?? 0);
 
     static string FaceOf(PersonLook person, int age) =>
         person.face + (!person.ages ? "" : age switch { < 15 => "小", < 30 => "青", >= 60 => "老", >= 45 => "灰", _ => "" });

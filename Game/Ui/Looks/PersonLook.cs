@@ -14,6 +14,8 @@ public sealed class PersonLook
     public string face = "";
     /// <summary>He has a portrait for each age, and is as old as the player unless <see cref="since"/> says more.</summary>
     public bool ages;
+    /// <summary>So many years he is older than the player.</summary>
+    public int older;
     /// <summary>The player met him when the first of these events of the life was recorded.</summary>
     public List<string> since = [];
     /// <summary>How old he was then.</summary>

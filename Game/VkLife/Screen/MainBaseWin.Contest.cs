@@ -78,6 +78,7 @@ public sealed partial class MainBaseWin
         ranking[0].m_oJob = next.name; // whoever wins moves up, and isn't in the way next time
         RememberContest(place, ranking, next);
         if (place > 1) lines.Append($"\n{ranking[0].getName()}升了{next.name}，下一届不在这张榜上。");
+        if (place == 1 && NextJob() is null) lines.Append(Prospect()); // nothing is left to win here: what comes next is another's choice
         foreach (var neighbour in ranking.Where((_, i) => Math.Abs(i + 1 - place) == 1)) VK_RelationGen.GI().AddF(getPD(), neighbour, 3, getSD()); // whoever stood beside him knows him from now on
         flushPD();
         MarkContest();

@@ -122,6 +122,9 @@ public sealed partial class VK_Game
     /// <summary>This life isn't the only one: from where on the player hears of the others, and how he gets there.</summary>
     const int AgeOfStories = 10;
 
+    /// <summary>Early enough to become what the head of the sect is looking for.</summary>
+    const int AgeOfTheSeal = 60;
+
     static void TellNewsOfTheYear(SaveData sd)
     {
         if (sd.m_oPlayer!.m_uAge == AgeOfStories)
@@ -137,6 +140,8 @@ public sealed partial class VK_Game
             if (MeetSomebody(sd) is { } met)
                 Session.Current.Screen.Tell($"换了大碗，排队的地方也换了。往后排在你前头的是{met.getName()}，{met.m_uAge}岁，回头问你借过一回勺子。（“关系”里有{(met.isFeMale ? "她" : "他")}）");
         }
+        if (sd.m_oPlayer!.m_uAge == AgeOfTheSeal)
+            Session.Current.Screen.Tell("掌门训话，挑两滴水之间说了句要紧的：“四十年后我交大印，交给大长老里战力最高的那位。”底下醒着的人不多，你是一个。");
         if (MainBaseWin.getZM_RankNextY(sd) != 0 || sd.m_uYear == 1) return;
         Session.Current.Screen.Tell("宗门大比已经开始，有兴趣的道友请速来参加。", LineKind.Notice);
         if (sd.m_uYear == 1 + MainBaseWin.YearsBetweenContests)

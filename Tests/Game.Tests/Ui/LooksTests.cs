@@ -18,6 +18,8 @@ public sealed class LooksTests : IDisposable
     [InlineData("满仓问你借三块灵石。", 16, "石满仓青")] // no beard yet
     [InlineData("满仓问你借三块灵石。", 70, "石满仓老")]
     [InlineData("迟婆婆敲了钟。", 9, "迟婆婆")] // she was old already
+    [InlineData("葛大勺把勺子横在锅上。", 8, "葛大勺")] // he had a moustache when the player still had milk teeth
+    [InlineData("葛大勺把勺子横在锅上。", 40, "葛大勺老")]
     [InlineData("锅里煮着豆子。", 30, "")]
     public void A_text_shows_whom_it_tells_of(string text, int age, string face) =>
         Assert.Equal(face, session.Looks.FaceIn(text, age));

@@ -21,6 +21,7 @@ static class FamilyKeywords
             { "游历", "when will he leave?", ShiLiMa.YouLiPD },
             { "邀请花费", "what would he like?", ShiLiMa.YaoQingHuaFei },
         },
+        Effort = new() { ["同房"] = 1 },
     };
 
     static void Add(this KeywordTable<Action<AnswerCall>> table, string word, string meaning, Action<string> does) => table.Add(word, meaning, call =>
