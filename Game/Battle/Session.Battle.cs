@@ -7,8 +7,8 @@ public sealed partial class Session
     public ManagerBattle Battles { get; } = new();
     public Strangers Strangers { get; } = new();
     public BattleStages BattleStages { get; } = new();
-    /// <summary>The technique the player chose last; his fighter goes on with it.</summary>
-    public string LastTechnique { get; set; } = "";
+    /// <summary>The technique that the player chose last for whoever leads his people; that one goes on with it.</summary>
+    public (string Leader, string Technique) LastTechnique { get; set; }
 
     static Room BattleRoom => new(
         Tables: [

@@ -74,6 +74,12 @@ static class StoryChecks
                where fault != null
                select map.Menus.Problem(node.Key, "priorityName", fault),
             .. from map in tables.Maps
+               from node in map.Menus.Rows
+               from line in (node.Value.speakText ?? []).SelectMany(tale => tale.Split('\n'))
+               let memory = MC_ActionOne_D.MemoryOf(line)
+               where memory != null && !flags.Contains(memory)
+               select map.Menus.Problem(node.Key, "speakText", $"nothing ever records {memory}." + Nearest.Hint(memory, flags)),
+            .. from map in tables.Maps
                from entry in map.Schedules.Rows
                from condition in (entry.Value.ShowCondiK ?? []).Concat(entry.Value.UnShowCondiK ?? [])
                where condition.Contains(Flag, StringComparison.Ordinal) && !flags.Contains(condition)

@@ -16,7 +16,7 @@ public sealed record FightHand(string Name, int Catches) : IBattleWatcher
     /// <summary>Fights a whole fight, which nobody else hears of. True when his side has won.</summary>
     public bool Wins(MB_RecData record, int seed)
     {
-        Session.Current.LastTechnique = "";
+        Session.Current.LastTechnique = default;
         var fight = new MB_InitAction(record, this, seed, isRehearsal: true) { IsAutomatic = this == Automatic };
         FightOn(fight, new Random(seed));
         return record.isLeftWin;

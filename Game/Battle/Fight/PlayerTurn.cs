@@ -24,13 +24,13 @@ public sealed class PlayerTurn(BattleRoleC fighter)
     public static bool CanPay(BR_BaseAction technique) => technique.BR_CanDoAction();
 
     /// <summary>
-    /// Chooses a technique, and remembers it for the player's next fight. False when it costs too much.
+    /// Chooses a technique, and remembers the leader's for his next fight. False when it costs too much.
     /// </summary>
     public bool Choose(BR_BaseAction technique)
     {
         if (!CanPay(technique)) return false;
         fighter.ChangeNowAction(technique.m_sName);
-        Session.Current.LastTechnique = technique.m_sName;
+        if (fighter.m_oBRD.m_uIdx == 0) Session.Current.LastTechnique = (fighter.m_oBRD.name, technique.m_sName);
         return true;
     }
 

@@ -32,8 +32,8 @@ static class Rehearsal
         var record = new MB_RecData();
         foreach (var person in own) Lineup.Add(record, person, isLeft: true, lots);
         foreach (var person in others) Lineup.Add(record, person, isLeft: false, lots);
-        string habit = Session.Current.LastTechnique;
-        Session.Current.LastTechnique = "";
+        var habit = Session.Current.LastTechnique;
+        Session.Current.LastTechnique = default;
         var (won, hurt) = (0, 0d);
         for (int seed = 0; seed < fights; seed++)
         {

@@ -30,7 +30,8 @@ public sealed partial class BattleRoleData_A
 
     /// <summary>
     /// Draws the next action. The basic attack is for those who can pay for nothing else, and always at hand. The player's people
-    /// do by themselves what he could have chosen for them, and raise nothing that still stands.
+    /// do by themselves what he could have chosen for them: they raise nothing that still stands, and strike with what they are
+    /// good at. Whoever leads them keeps to what the player chose for him last.
     /// </summary>
     public void genNowAction(bool isInit)
     {
@@ -38,14 +39,26 @@ public sealed partial class BattleRoleData_A
         if (m_oData.m_bIsPlayerC) choice.RemoveAll(action => !action.IsOffered || IsCoveredBy(action));
         if (choice.Count > 1) choice.RemoveAll(action => action.fA_ID == BasicAttack);
         if (choice.Count == 0) choice.Add(BasicAttackOf(m_oData));
-        nowAction = choice[Lots.Next(choice.Count)];
-        if (m_oData is { m_bIsPlayerC: true, m_uIdx: 0 })
-            nowAction = choice.FindLast(action => action.m_sName == Session.Current.LastTechnique) ?? nowAction;
+        var habit = m_oData.m_bIsPlayerC ? choice.Find(action => (m_oData.name, action.m_sName) == Session.Current.LastTechnique) : null;
+        if (m_oData.m_bIsPlayerC) LeaveOutFeeble(choice);
+        var drawn = choice[Lots.Next(choice.Count)];
+        nowAction = habit ?? drawn;
         updataBaoJi();
     }
 
     /// <summary>What this art would raise still stands.</summary>
     bool IsCoveredBy(BR_BaseAction action) => action.m_sTeamBuff is { Length: > 0 } && m_oData.getTeamBuff() is { m_uZhenQi: > 0 };
+
+    /// <summary>Nobody strikes with what does less than half as much as something else that he can do.</summary>
+    void LeaveOutFeeble(List<BR_BaseAction> choice)
+    {
+        if (choice.Count < 2 || m_oData.m_oBRC?.m_oInitMB.getRoles(!m_oData.m_bIsLeft, true) is not { Count: > 0 } others) return;
+        var harm = choice.Where(action => action.IsStrike).ToDictionary(strike => strike, HarmOf);
+        choice.RemoveAll(action => harm.TryGetValue(action, out int own) && own * 2 < harm.Values.Max());
+
+        int HarmOf(BR_BaseAction strike) =>
+            others.Sum(other => Calculate.Harm(m_oData, other.m_oBRD, strike)) * Math.Min(strike.uTargetNum, others.Count) / others.Count;
+    }
 
     static BR_BaseAction BasicAttackOf(BattleRoleData fighter)
     {

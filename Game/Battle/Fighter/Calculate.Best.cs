@@ -15,21 +15,28 @@ public static partial class Calculate
         return getFT(m_oPD) - before;
     }
 
-    /// <summary>The best book for each kind of art, unless a better one is in use or it has nothing more to teach.</summary>
+    /// <summary>
+    /// The best book for each kind of art, unless a better one is at hand or it has nothing more to teach. What helps one's own
+    /// side is a kind of its own: no spell strikes as hard as a good cover covers.
+    /// </summary>
     internal static List<Test4ZB> BestBooks(M_PData person)
     {
         var arts = ManageWuGong.GI();
-        var best = new OrderedDictionary<string, Test4ZB>();
+        var best = new OrderedDictionary<(string Type, bool IsStrike), Test4ZB>();
         foreach (var (name, book) in person.m_dicGoodsNum)
         {
-            if (book.num < 1 || ManageExplains.GI().getExplainByName(name) is not { IsTooDeep: false } kind) continue;
-            var value = arts.getFT(name);
-            var inUse = person.GetEquipWuGong4Bag(kind.type) is { } art ? arts.getFT(art.lsName) : 0;
-            if (value == 0 || value < inUse || best.TryGetValue(kind.type, out var other) && value <= other.addFT)
-                continue;
-            best[kind.type] = new Test4ZB(name, value, "", 1);
+            if (book.num < 1 || ManageExplains.GI().getExplainByName(name) is not { IsTooDeep: false } item) continue;
+            var (value, kind) = (arts.getFT(name), (item.type, IsStrike(name)));
+            if (value == 0 || value < AtHand(kind) || best.TryGetValue(kind, out var other) && value <= other.addFT) continue;
+            best[kind] = new Test4ZB(name, value, "", 1);
         }
         return [.. best.Values.Where(book => !Books.IsMastered(person, book.n))];
+
+        bool IsStrike(string name) => arts.getBRByName(name) is { IsStrike: true };
+
+        int AtHand((string Type, bool IsStrike) kind) => (person.GetWuGong4Bag(kind.Type) ?? [])
+            .Where(art => art.isEquip && art.idx < M_PData.SlotsAtHand && IsStrike(art.lsName) == kind.IsStrike)
+            .Select(art => arts.getFT(art.lsName)).DefaultIfEmpty().Max();
     }
 
     /// <summary>Wears the best piece of the bag for every slot, forged or bought; answers how much stronger the person became.</summary>

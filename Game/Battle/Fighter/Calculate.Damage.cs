@@ -19,6 +19,11 @@ public static partial class Calculate
         return damage <= 0 && (_atkAction.MofaAtk_BodyRate > 0 || _atkAction.MofaAtk_MofaRate > 0) ? 1 : damage;
     }
 
+    /// <summary>What a strike would do to somebody as both stand there now, if nobody steps in.</summary>
+    public static int Harm(BattleRoleData attacker, BattleRoleData target, BR_BaseAction strike) =>
+        (strike.m_fBodyAtk_BodyRate + strike.m_fBodyAtk_MofaRate > 0 ? getBodyAtk(attacker, target, strike, new(), 1, true) : 0)
+        + getMofaAtk(attacker, target, strike, new(), 1, true);
+
     static int Damage(BattleRoleData attacker, BattleRoleData defender, float perBody, float perSpell, float rate)
     {
         var body = Math.Max(0, attacker.body_atk - defender.body_def);

@@ -25,7 +25,18 @@ public sealed partial class MC_ActionOne_D
     public bool IsTold => speakText is { Count: > 0 } || showText is { Length: > 0 };
 
     /// <summary>What its own card tells. Of several tales each turn has the next.</summary>
-    public string? Tale => speakText is { Count: > 0 } tales ? NextThing.Tell(tales[Math.Max(0, TimeManage.GI().Turn) % tales.Count]) : null;
+    public string? Tale => speakText is { Count: > 0 } tales ? NextThing.Tell(string.Join('\n', Remembered(tales[Math.Max(0, TimeManage.GI().Turn) % tales.Count]))) : null;
+
+    /// <summary>A line of a tale that begins with a memory, as in [副本_桥通], is for whoever has it.</summary>
+    static IEnumerable<string> Remembered(string tale) =>
+        from line in tale.Split('\n')
+        let memory = MemoryOf(line)
+        where memory == null || ManageCharacterAction.IsMarked(memory)
+        select memory == null ? line : line[(memory.Length + 2)..];
+
+    /// <summary>The memory that such a line asks for; null for a line that everybody reads.</summary>
+    public static string? MemoryOf(string line) =>
+        line.StartsWith("[副本_", StringComparison.Ordinal) && line.IndexOf(']') is > 0 and var end ? line[1..end] : null;
 
     /// <summary>It happens once a day, and has.</summary>
     public bool IsTakenToday => isUnRepeatReward && ManageSave.GI().isExistP(CharacterWin.Rewarded, id ?? "");

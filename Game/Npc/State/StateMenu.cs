@@ -14,7 +14,7 @@ public sealed class StateMenu : Widget
     public ValueLabel m_oB_ZZ_L { get; } = new("炼体资质");
     public ValueLabel m_oX_ZZ_L { get; } = new("修真资质");
     public ValueLabel m_oMeiLiL { get; } = new("魅力");
-    /// <summary>How far he has come, and what lies before him; the life tells that on its own screen.</summary>
+    /// <summary>How far he has come, in the words in which cards tell it of others, and above what lies before him. The life tells that on its own screen.</summary>
     public Label Realm { get; } = new() { IsShown = false };
 
     /// <summary>What deeds have made of him; a life asks for neither.</summary>
@@ -54,7 +54,7 @@ public sealed class StateMenu : Widget
         m_oHp.Set(fighter.hp, fighter.max_hp);
         m_oMp.Set(fighter.mp, fighter.max_mp);
         ShowPurse(player);
-        Realm.IsShown = Manage.IsOnline;
+        Realm.IsShown = Session.Current.World != World.Life;
         if (Realm.IsShown) Realm.Text = RealmOf(player);
         m_oXinJingL.Set(fighter.getFT());
         m_oLianTi.V.Text = Learned(player.BodyExp);
@@ -82,7 +82,7 @@ public sealed class StateMenu : Widget
         var now = realms.getD((int)player.XiuZhenExp, JJEnum.修真, isTo: true);
         bool isHeldBack = player.XiuZhenExp >= realms.getCanToJJ(player.m_uJJ_Idx).to;
         string text = realms.getColorS(player, isHaveEnd: false);
-        if (NextThing.Of(player) is not { } next) return text;
+        if (!Manage.IsOnline || NextThing.Of(player) is not { } next) return text;
         return isHeldBack ? $"{text}\n{next.Text}" : $"{text}（修真过 {now.to} 再上一重天）\n{next.Text}";
     }
 

@@ -44,7 +44,7 @@ public sealed class PlayerTurnTests : IDisposable
         Assert.True(turn.Strike(fight.getBR("她_r_1")!));
         Assert.False(turn.Strike(fight.getBR("她_r_1")!)); // a hasty second tap
         Assert.Equal(["她_r_1"], arena.Record.m_arySequenceAction[0].m_aryTargetD_Name);
-        Assert.Equal("招0", Session.Current.LastTechnique);
+        Assert.Equal(("我", "招0"), Session.Current.LastTechnique);
     }
 
     [Fact]
@@ -110,6 +110,21 @@ public sealed class PlayerTurnTests : IDisposable
         Assert.True(fight.IsOver);
         Assert.Equal("完", spectator.Lines[^1]);
         Assert.Contains(spectator.Lines, line => line.EndsWith("失去了战斗力。", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("", "翻地")] // he is no good at spells
+    [InlineData("别人", "翻地")] // what somebody else used to do is nothing to him
+    [InlineData("凌霸", "添柴诀")] // unless he was told
+    public void Left_to_himself_he_strikes_with_what_he_is_good_at(string told, string expected)
+    {
+        var leader = arena.Add("凌霸", true, one => (one.m_bIsPlayerC, one.mofa_atk) = (true, 40));
+        Arena.Learn(leader, Arena.Art(new() { m_sName = "翻地", m_fBodyAtk_BodyRate = 1 }), 0);
+        Arena.Learn(leader, Arena.Art(new() { m_sName = "添柴诀", isMoFaAction = true, m_fMofaAtk_MofaRate = 1 }), 1);
+        arena.Add("他", false);
+        Session.Current.LastTechnique = (told, "添柴诀");
+        arena.Begin().Finish();
+        Assert.Equal([expected], arena.Record.m_arySequenceAction.Where(action => action.m_sRoleD_Name == leader.getD_Name()).Select(action => action.m_sName).Distinct());
     }
 
     [Theory]

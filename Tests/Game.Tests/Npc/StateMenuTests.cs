@@ -171,6 +171,27 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void A_cover_at_hand_hides_no_better_strike()
+    {
+        session.World = World.Story;
+        foreach (string book in new[] { "盖好锅盖", "灶王吹火" }) Study(book);
+        foreach (string book in new[] { "借光咒", "揭盖放汽" }) player.addGoods4Bag(book, 1);
+        Assert.Equal(["借光咒"], Calculate.BestBooks(player).Select(book => book.n));
+        Calculate.UseBestWG(player);
+        Assert.Equal(["借光咒", "盖好锅盖"], player.ArtsAtHand().Select(art => art.lsName).Order(StringComparer.Ordinal));
+        Assert.Empty(Calculate.BestBooks(player));
+    }
+
+    [Fact]
+    public void In_the_story_he_reads_how_far_he_has_come_as_he_reads_it_of_others()
+    {
+        session.World = World.Story;
+        player.m_uBodyExp = player.m_uXiuZhenExp = 700;
+        var realms = XiuLianJingJie.GI();
+        Assert.Equal($"{realms.BodyRealm(player).name}，{realms.CultivationRealm(player).name}", UI_Fun.StripMarkup(Open("状态").State.Realm.Text));
+    }
+
+    [Fact]
     public void A_companions_sheet_never_dresses_the_player_or_offers_what_is_refused()
     {
         var sword = Forge("武器");

@@ -34,14 +34,20 @@ public sealed class CutsceneTests : StoryFixture
     [Fact]
     public void Whoever_sits_down_to_the_feast_stays_until_the_bowls_are_in()
     {
+        ManageCharacterAction.AddFuBenCondi("副本_盐井城_劫掠");
         WakeUpOn(1051);
+        Meet("挑盐的");
+        Assert.Contains(Log, line => line.Contains("罐子在你们城里", StringComparison.Ordinal));
+        Answer("请他坐");
         Meet("长桌");
         HashSet<string> paintings = [];
+        string told = "";
         Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "敲锅开席").Click();
         Session.Stage.Settle();
         while (Session.Cards.getTopWin() is { IsReply: false } page)
         {
             paintings.Add(page.Scene);
+            told += UI_Fun.StripMarkup(page.m_oLabel.Text) + "\n";
             Assert.DoesNotContain(page.Buttons, answer => answer.Text == "返回");
             page.Back();
             Session.Stage.TapGround();
@@ -52,6 +58,10 @@ public sealed class CutsceneTests : StoryFixture
         }
         Assert.Equal(["开席", "酱油", "差一只碗", "添一只碗", "收碗"], paintings);
         Assert.True(Remembers("席散"));
+        Assert.Contains("看看碗底是谁家的。\n八座城的人都坐下了。", told);
+        Assert.Contains("盐井城那桌的碗是洗过的。", told);
+        Assert.DoesNotContain("墨池", told); // nobody plundered it
+        Assert.DoesNotContain('[', told);
     }
 
     [Theory]
