@@ -34,6 +34,9 @@ public sealed partial class ShiLiMa
         ], Heart: -10, Left: 0.5, Lost: 40, Spoils: 5),
     };
 
+    /// <summary>Whoever takes this city has won the second chapter.</summary>
+    internal static bool EndsTheWar(string posS) => Manage.GI().m_uNowChapter == 2 && FactionOf(Rival)?.BaseCampPosS == posS;
+
     /// <summary>Somebody takes a city. Where the player did it in the story, he is asked what becomes of it.</summary>
     /// <param name="posS">The city's place.</param>
     /// <param name="pd_name">Its new owner.</param>
@@ -41,7 +44,7 @@ public sealed partial class ShiLiMa
     /// <param name="truce">What the server of a shared world says about the next attack.</param>
     public static void AtkCity(string posS, string pd_name, string[] ends, ShiLiEndInfo? truce = null)
     {
-        if (Manage.GI().m_uNowChapter == 2 && FactionOf(Rival)?.BaseCampPosS == posS)
+        if (EndsTheWar(posS))
         {
             ManageSave.GI().AddCityAppertain(posS, pd_name);
             UIManage.GI().Show3StartWin("Atk");

@@ -281,7 +281,9 @@ public class CityTests : StoryFixture
         MakeStrong(Hero);
         Map.goToPos((0, 2), isCheckMoveTo: false, isAni: false);
         Tap("查看此地");
-        Answer("攻城", "战斗");
+        Answer("攻城");
+        Assert.Contains("两岸的仗就打完了", Session.Cards.getTopWin()!.m_oLabel.Text); // whoever has still something to do here is told before
+        Answer("战斗");
         Assert.True(Fight());
         Read();
         Assert.StartsWith("占领世虞城之后", Told!.m_oTE.Text);

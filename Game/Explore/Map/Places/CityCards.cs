@@ -11,7 +11,8 @@ static class CityCards
         string told = land?.description ?? "";
         return new(city.name, Guards(city), land?.m_oResOne is { } found ? $"{found.AddKey}:{(int)found.num}" : "", kind switch
         {
-            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有：{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', city.getDefend() ?? [])))}。",
+            CW_TypeEnum.驻守 => $"{told}\n\n此地驻守有：{UI_Fun.getUILabelString(Rgba.Magenta, UI_Fun.Quote(string.Join('，', city.getDefend() ?? [])))}。"
+                + (ShiLiMa.EndsTheWar(city.getPosS()) ? "\n\n打下这里，两岸的仗就打完了。别处没做完的事，也就搁下了。" : ""),
             CW_TypeEnum.攻陷 => (WhatWouldFollow(city) ?? told) + "\n\n你已占领了这里，接下来你决定怎么处理它？" + Facts(map, city),
             _ => told + Facts(map, city) + Truce(city),
         }, Impossible(city));

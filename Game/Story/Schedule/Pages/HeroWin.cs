@@ -8,8 +8,7 @@ namespace Varnok;
 /// </summary>
 public sealed partial class HeroWin : TopWinBase, IDayPages
 {
-    const string NoDayYet = "日程还是空的。排上几样，晚上这里就有话说。", NoNews = "街上静悄悄的，没有新鲜事。", NoFights = "没有动过手。", Quiet = "还没有人说话。";
-    const string NoEveningYet = "今天的日程排好了。等到晚上，这里就有话说。";
+    const string NoNews = "街上静悄悄的，没有新鲜事。", NoFights = "没有动过手。", Quiet = "还没有人说话。";
     /// <summary>Steps between the halves of a double tap.</summary>
     const int DoubleTap = 24;
     const string SingleTap = "tap";
@@ -39,6 +38,7 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
 
     static M_PData Player => ManagePerson.GI().m_oPlayerPD;
     static ManageTime Clock => ManageTime.GI();
+    static string Evening => Clock.IsMonth ? "月底" : "晚上";
 
     /// <summary>His portrait; a tap shows him among all others.</summary>
     public string Portrait { get; } = Player.Face;
@@ -236,7 +236,8 @@ public sealed partial class HeroWin : TopWinBase, IDayPages
         BottomMenu.World => Of(ManageTime.Kept.Pages.GetValueOrDefault(ManageTime.Kept.Lived)?.heard ?? [], NoNews),
         BottomMenu.Talk => Of(ExploreManage.GI()?.m_oTextList.Select(line => line.Text) ?? [], TimeManage.GI().ThisTurn + Quiet),
         BottomMenu.Fights => Of(C_PData.GI().Battles.Select(fight => $"{fight.sRecBattleName} {fight.sPAName}{C_PData.Outcome(fight)}"), TimeManage.GI().ThisTurn + NoFights),
-        _ => Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.GI().m_oD.getNum()) ? NoEveningYet : NoDayYet),
+        _ => Player.m_sDayLog ?? (Player.getIsFullDefaultAction4Day(TimeManage.GI().m_oD.getNum())
+            ? $"{TimeManage.GI().ThisTurn}的日程排好了。等到{Evening}，这里就有话说。" : $"日程还是空的。排上几样，{Evening}这里就有话说。"),
     };
 
     static string Of(IEnumerable<string> lines, string nothing) =>
