@@ -12,7 +12,7 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     public RankMa()
     {
         Own(m_oNowRankL, m_oRankScoreL, m_oRankTimes, RankStart);
-        (m_oTitleL.Text, RankStart.cb) = (TimeManage.GI().getTimeS() + "排行榜", StartRank);
+        (m_oTitleL.Text, RankStart.cb) = ("今日排行榜", StartRank);
     }
 
     /// <summary>The player's own place, his score, and the challenges that are left.</summary>
@@ -88,6 +88,7 @@ public sealed class RankOne : Widget
             return;
         }
         (m_oName.Text, m_oJingJie.Text) = (role.nickName, XiuLianJingJie.GI().getColorS(role.b, role.x, isHaveEnd: true));
+        m_oClick.IsEnabled = role.id != Manage.GI().m_sID;
         m_oClick.cb = () => RankMa.ClickOne(role.rank_idx, role.id);
     }
 
