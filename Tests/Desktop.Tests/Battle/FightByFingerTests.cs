@@ -20,7 +20,10 @@ public class FightByFingerTests
             switch (screen.Panel.Panel)
             {
                 case BattlePanel.Techniques: game.Tap(screen.Panel.dicBtns.First(technique => technique.m_bCan)); break;
-                case BattlePanel.Target: game.Tap(screen.Of(screen.Fight!.Turn!.Targets[0])); break;
+                case BattlePanel.Target:
+                    screen.Fight!.Turn!.Technique.isBR_BaoJi |= !seen.Contains(BattlePanel.Circle); // a short fight may have no lucky blow
+                    game.Tap(screen.Of(screen.Fight.Turn.Targets[0]));
+                    break;
                 case BattlePanel.Circle when screen.Panel.Circle?.CanTap == true: game.Tap(screen.Panel.m_oCircle); break;
                 case BattlePanel.End: game.Tap(screen.Panel.m_oEnd); break;
                 default: game.Pass(0.05f); break;
