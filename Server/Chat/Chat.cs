@@ -53,6 +53,13 @@ sealed partial class Chat
     /// <summary>The same in plain words.</summary>
     public void Note(Call call, Character who, string news) => Write(call, ChatMode.SystemE, ScopeOfFamily(who), "系统", news);
 
+    /// <summary>Says it to somebody who is here; whoever isn't reads it when he comes back.</summary>
+    public void Inform(Call call, Character who, string news)
+    {
+        if (call.IsPlayed(who)) call.Tell(who.Account, TextMessages.Said, new() { text = news });
+        else Note(call, who, news);
+    }
+
     /// <summary>Somebody waits for a duel, or has fought one.</summary>
     public void TellDuel(Call call, Character who, ChatRC_One4YueZhan news)
     {

@@ -165,7 +165,7 @@ sealed class Duels : LifeRoom
             {
                 if (Rules.Characters.Find(id) is not { } who) return;
                 Forget(who);
-                call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News("约战无人") });
+                Rules.Chat.Inform(call, who, Rules.Words.News("约战无人"));
             });
     }
 }
