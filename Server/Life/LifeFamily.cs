@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class LifeFamily : LifeRoom
 {
     const int Year = Homes.Year, Pregnancy = Year * 9 / 12, MostChildren = 4, BornIn = 40, AgeOfHeirs = 10, Kept = 90, Close = 100;
-    const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Met = "遇见 ", Opportunity = "机遇 ", Night = "同房 ";
+    const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Asked = "求亲 ", Met = "遇见 ", Opportunity = "机遇 ", Night = "同房 ";
     const string Neighbour = "副本_巧儿邻居";
     /// <summary>Tells a game to remember the same.</summary>
     public const string BecomesNeighbour = "副本添加_巧儿邻居";
@@ -20,7 +20,7 @@ sealed class LifeFamily : LifeRoom
         On(FamilyMessages.Support, Support);
         On(FamilyMessages.LetGo, LetGo);
         Quietly(FamilyMessages.Inherit, Inherit);
-        On(EncounterMessages.Accept, Accept);
+        On(EncounterMessages.Answer, Answer);
     }
 
     public int AgeOf(PD_SD one) => one.BirthT == 0 ? 0 : (Now - one.BirthT) / Year;
@@ -29,26 +29,26 @@ sealed class LifeFamily : LifeRoom
 
     // How people meet.
 
-    /// <summary>Who waits for somebody's answer.</summary>
-    readonly Dictionary<int, PD_SD> asking = [];
-
-    /// <summary>Somebody whom he hasn't met before may need his help, and would like to stay.</summary>
+    /// <summary>
+    /// Somebody whom he hasn't met before may need his help, and would like to stay. Whoever leaves without an answer may meet the
+    /// same again.
+    /// </summary>
     public void Meet(Deed deed)
     {
         var me = deed.Me;
         var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => Rules.Limits.Ever(me, Met + name) == 0).ToList();
         if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return;
-        Rules.Limits.UseUp(me, Met + one.n);
+        Rules.Limits.UseUp(me, Asked + one.n);
         me.Date(one, Now); // his game must know at once how old she is
-        deed.Call.After(() => asking[me.Id] = one);
         deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = one.n, sd = one });
     }
 
-    WS_NormalRC Accept(Deed deed)
+    WS_NormalRC Answer(Deed deed, WS_QY_AnswerC ask)
     {
-        if (!asking.TryGetValue(deed.Me.Id, out var one) || !IsFree(deed.Me, one.n) || !AreGrown(deed.Me, one)) throw Rules.Words.No("找不到人");
-        Marry(deed, one);
-        deed.Call.After(() => asking.Remove(deed.Me.Id));
+        bool isAwaited = Rules.Limits.Ever(deed.Me, Asked + ask.n) > 0 && Rules.Limits.Ever(deed.Me, Met + ask.n) == 0;
+        if (!isAwaited || Suitor(deed, ask.n) is not { } one) throw Rules.Words.No("找不到人");
+        Rules.Limits.UseUp(deed.Me, Met + one.n);
+        if (ask.isYes) Marry(deed, one);
         return new();
     }
 
@@ -269,7 +269,6 @@ sealed class LifeFamily : LifeRoom
         var me = deed.Me;
         if (me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
         var child = Child(deed, ask.n, AgeOfHeirs);
-        deed.Call.After(() => asking.Remove(me.Id)); // it was the father who was asked
         Rules.Runs.ComeHome(me);
         var (old, family) = (deed.Person, deed.Save.m_dicPD_SD);
         var heir = child.toPD(null);

@@ -137,8 +137,7 @@ public sealed class FamilyTests : WorldTests
     public async Task Whoever_was_rescued_asks_before_staying_for_life(bool isWanted)
     {
         using var game = await world.PlayApart("林远");
-        await world.Rules.Do(() => world.Rules.Happen(
-            call => world.Rules.Family.Meet(new(world.Rules, call, call.Me)), world.Rules.Here.Single()));
+        await MeetSomebody();
         ContinuePlot? Tale() => game.Stage.Windows.OfType<ContinuePlot>().SingleOrDefault();
         Playing.Until(game, () => Tale() is { m_oClickGo.IsShown: true });
         Assert.Empty(await Family());
@@ -162,7 +161,23 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
-    public async Task Nobody_marries_who_has_not_asked() => Assert.False((await guest.Ask(EncounterMessages.Accept)).isSuc);
+    public async Task Who_has_asked_gets_one_answer_however_late()
+    {
+        await MeetSomebody();
+        await Playing.Until(() => guest.Heard.Any(msg => msg.eTag == WS_Enum.WS_QY_Event), "somebody asks");
+        string name = G_Fun.getObFromJosn<WS_QY_EventRC>(guest.Heard.First(msg => msg.eTag == WS_Enum.WS_QY_Event).data!)!.value1;
+        await world.Restart();
+        guest = await world.Visitor("林远");
+        await guest.Come();
+        await guest.Enter();
+        string other = world.Rules.Words.林巧儿.相遇.名单.Keys.First(stranger => stranger != name);
+        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = other, isYes = true })).isSuc); // she has never asked
+        Assert.True((await guest.Ask(EncounterMessages.Answer, new() { n = name })).isSuc);
+        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = name, isYes = true })).isSuc);
+    }
+
+    Task<bool> MeetSomebody() => world.Rules.Do(() => world.Rules.Happen(
+        call => world.Rules.Family.Meet(new(world.Rules, call, call.Me)), world.Rules.Here.Single()));
 
     [Fact]
     public async Task An_encounter_takes_its_time_or_a_stone_and_pays_what_was_paid_for()
