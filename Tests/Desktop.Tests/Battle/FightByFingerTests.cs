@@ -12,11 +12,11 @@ public class FightByFingerTests
         Samples.Trial();
         game.Pass(1);
         var screen = BattleWin.GI()!;
-        var seen = new HashSet<BattlePanel>();
+        var seen = new HashSet<BattlePanel> { screen.Panel.Panel };
+        screen.Panel.PropertyChanged += (_, _) => seen.Add(screen.Panel.Panel); // on a busy machine the circle may close between two looks
         for (int taps = 0; BattleWin.GI() != null; taps++)
         {
             Assert.True(taps < 2000, "The fight has no end.");
-            seen.Add(screen.Panel.Panel);
             switch (screen.Panel.Panel)
             {
                 case BattlePanel.Techniques: game.Tap(screen.Panel.dicBtns.First(technique => technique.m_bCan)); break;
