@@ -20,7 +20,7 @@ sealed class LifeFamily : LifeRoom
         On(FamilyMessages.Support, Support);
         On(FamilyMessages.LetGo, LetGo);
         Quietly(FamilyMessages.Inherit, Inherit);
-        On(EncounterMessages.Accept, Accept);
+        On(EncounterMessages.Answer, Answer);
     }
 
     public int AgeOf(PD_SD one) => one.BirthT == 0 ? 0 : (Now - one.BirthT) / Year;
@@ -29,26 +29,31 @@ sealed class LifeFamily : LifeRoom
 
     // How people meet.
 
-    /// <summary>Who waits for somebody's answer.</summary>
-    readonly Dictionary<int, PD_SD> asking = [];
+    /// <summary>Who waits for somebody's answer. Whoever takes his father's place was born later, and wasn't asked.</summary>
+    readonly Dictionary<(int Id, int Born), PD_SD> asking = [];
 
-    /// <summary>Somebody whom he hasn't met before may need his help, and would like to stay.</summary>
+    /// <summary>
+    /// Somebody whom he hasn't met before may need his help, and would like to stay. Whoever goes before he has answered may meet that
+    /// one again.
+    /// </summary>
     public void Meet(Deed deed)
     {
         var me = deed.Me;
         var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => Rules.Limits.Ever(me, Met + name) == 0).ToList();
         if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return;
-        Rules.Limits.UseUp(me, Met + one.n);
         me.Date(one, Now); // his game must know at once how old she is
-        deed.Call.After(() => asking[me.Id] = one);
+        deed.Call.After(() => asking[(me.Id, me.Born)] = one);
         deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = one.n, sd = one });
     }
 
-    WS_NormalRC Accept(Deed deed)
+    WS_NormalRC Answer(Deed deed, WS_QY_AcceptC ask)
     {
-        if (!asking.TryGetValue(deed.Me.Id, out var one) || !IsFree(deed.Me, one.n) || !AreGrown(deed.Me, one)) throw Rules.Words.No("找不到人");
-        Marry(deed, one);
-        deed.Call.After(() => asking.Remove(deed.Me.Id));
+        var me = deed.Me;
+        if (!asking.TryGetValue((me.Id, me.Born), out var one) || one.n != ask.n || !IsFree(me, one.n) || !AreGrown(me, one))
+            throw Rules.Words.No("找不到人");
+        if (ask.b) Marry(deed, one);
+        Rules.Limits.UseUp(me, Met + one.n);
+        deed.Call.After(() => asking.Remove((me.Id, me.Born)));
         return new();
     }
 
@@ -269,7 +274,6 @@ sealed class LifeFamily : LifeRoom
         var me = deed.Me;
         if (me.Kind != SaveDataE.YueKa_FS) throw Rules.Words.No("不在时辰");
         var child = Child(deed, ask.n, AgeOfHeirs);
-        deed.Call.After(() => asking.Remove(me.Id)); // it was the father who was asked
         Rules.Runs.ComeHome(me);
         var (old, family) = (deed.Person, deed.Save.m_dicPD_SD);
         var heir = child.toPD(null);

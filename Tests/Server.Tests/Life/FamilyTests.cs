@@ -150,6 +150,7 @@ public sealed class FamilyTests : WorldTests
         Playing.Until(game, () => ConfirmWin.GI() is { m_oOk.IsInReach: true });
         game.Run(() => (isWanted ? ConfirmWin.GI()!.m_oOk : ConfirmWin.GI()!.m_oCancel).Click());
         if (isWanted) Playing.Until(game, () => ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: false).Count == 1);
+        Playing.Until(game, () => world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM daily WHERE key LIKE '遇见 %'")).Result == 1); // nobody asks twice
         game.Run(() => game.Stage.Settle());
         Assert.Equal(isWanted ? 1 : 0, (await Family()).Count);
 
@@ -161,8 +162,69 @@ public sealed class FamilyTests : WorldTests
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_takes_his_fathers_place_does_not_marry_whom_that_one_has_rescued(bool isFromOtherRealm)
+    {
+        const string son = "小石头";
+        await world.Change("林远", who =>
+        {
+            who.Person.XiuZhenExp = 600;
+            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 19);
+            child.e = child.preE = PD_SD_E.PD_Son;
+        });
+        string rescued = await Rescue();
+        if (isFromOtherRealm)
+        {
+            int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
+            await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
+            string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+            await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.isFeMale) = (2700, false));
+            Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        }
+        else Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc);
+        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = rescued, b = true })).isSuc);
+    }
+
     [Fact]
-    public async Task Nobody_marries_who_has_not_asked() => Assert.False((await guest.Ask(EncounterMessages.Accept)).isSuc);
+    public async Task Nobody_marries_who_has_not_asked()
+    {
+        string rescued = await Rescue(), other = (await Strangers()).First(name => name != rescued);
+        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = other, b = true })).isSuc);
+        Assert.True((await guest.Ask(EncounterMessages.Answer, new() { n = rescued })).isSuc);
+        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = rescued, b = true })).isSuc); // he has said no
+        Assert.Empty((await Save()).m_dicPD_SD);
+    }
+
+    [Fact]
+    public async Task Whoever_goes_before_he_has_answered_may_meet_everybody_again()
+    {
+        await Rescue();
+        await world.Restart();
+        guest = await world.Visitor("林远");
+        await guest.Come();
+        await guest.Enter();
+        var strangers = await Strangers();
+        HashSet<string> met = [];
+        while (met.Count < strangers.Count)
+        {
+            met.Add(await Rescue());
+            await guest.Ask(EncounterMessages.Answer, new() { n = met.Last() });
+        }
+        Assert.Equal(strangers.Order(), met.Order());
+    }
+
+    Task<List<string>> Strangers() => world.Rules.Do(() => world.Rules.Words.林巧儿.相遇.名单.Keys.ToList());
+
+    /// <summary>He rescues somebody on the road. Answers who asks to stay.</summary>
+    async Task<string> Rescue()
+    {
+        await world.Rules.Do(() => world.Rules.Happen(
+            call => world.Rules.Family.Meet(new(world.Rules, call, call.Me)), world.Rules.Here.Single()));
+        await guest.Ask(LoginMessages.Ping);
+        return G_Fun.getObFromJosn<WS_QY_EventRC>(guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_QY_Event).data!)!.value1;
+    }
 
     [Fact]
     public async Task An_encounter_takes_its_time_or_a_stone_and_pays_what_was_paid_for()

@@ -15,8 +15,8 @@ public static class EncounterMessages
     /// <summary>Somebody crosses the player's way.</summary>
     public static readonly Push<WS_QY_EventRC> Met = new(WS_Enum.WS_QY_Event, ManageWS4JZ.WS_QY_Event);
 
-    /// <summary>Whoever was rescued has asked whether to stay for life, and the player says yes.</summary>
-    public static readonly Request<WS_NormalRC> Accept = new(WS_Enum.WS_QY_Accept);
+    /// <summary>Whoever was rescued has asked whether to stay for life, and the player answers.</summary>
+    public static readonly Request<WS_QY_AcceptC, WS_NormalRC> Answer = new(WS_Enum.WS_QY_Accept);
 }
 
 public sealed class WS_QY_ListRC : WS_NormalRC
@@ -84,4 +84,12 @@ public sealed class WS_QY_EventRC : WS_NormalRC
     public string type = "", value1 = "";
     /// <summary>The other one, as long as he doesn't belong to the family.</summary>
     public PD_SD? sd;
+}
+
+public sealed class WS_QY_AcceptC
+{
+    /// <summary>Who has asked.</summary>
+    public string n = "";
+    /// <summary>The answer is yes.</summary>
+    public bool b;
 }
