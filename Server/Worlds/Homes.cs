@@ -237,7 +237,12 @@ sealed class Homes
         var person = who.Person.clone();
         if (who.IsNative || who.Role != null) return person;
         int cycles = Math.Min((now - who.Practised) / Cycle, MostCycles);
-        if (cycles > 0) Learn(person, XiuLianManage.UseYao(person.m_sLastXiuLian, person.DeepClone(), cycles)); // the copy takes the pills
+        if (cycles > 0)
+        {
+            var taker = person.clone(); // his pills are copies: anybody may look at somebody who has a full bag
+            taker.m_dicGoodsNum = new(person.m_dicGoodsNum.Select(goods => KeyValuePair.Create(goods.Key, goods.Value.Clone())));
+            Learn(person, XiuLianManage.UseYao(person.m_sLastXiuLian, taker, cycles));
+        }
         double begun = (now - who.Practised) % Cycle / (double)Cycle * XiuLianManage.UseYao(person.m_sLastXiuLian, person, 1, isUse: false);
         Learn(person, Math.Min(begun, XiuLianManage.RoomInRealm(person.m_sLastXiuLian, person)));
         return person;
