@@ -35,7 +35,7 @@ public partial class MapMaView : UserControl
         shown = next;
         if (shown == null) return;
         shown.Sheet.PropertyChanged += OnMoved;
-        Spread(ExploreManage.GI()!);
+        Spread(shown.Map);
         Unroll(0);
         shown.Tween(Unrolling, Unroll, key: nameof(Unroll));
     }

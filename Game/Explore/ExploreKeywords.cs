@@ -6,6 +6,8 @@ namespace Varnok;
 static class ExploreKeywords
 {
     const string Shovel = "洛阳铲";
+    /// <summary>Puts the player on a place of any part.</summary>
+    internal const string Leads = "前往_";
 
     public static Keywords All { get; } = new()
     {
@@ -17,7 +19,7 @@ static class ExploreKeywords
         Answers = new()
         {
             { "自动前往_*", "the player walks there: 自动前往_2_x_0_y_1, several joined by ~", call => Walk(call.Word, "自动前往_", time: 1, delay: 1) },
-            { "前往_*", "the player is there at once: 前往_2_x_0_y_1", call => Manage.GI().SetNowC_Part(Step(call.Rest)) },
+            { Leads + "*", "the player is there at once: 前往_2_x_0_y_1", call => Manage.GI().SetNowC_Part(Step(call.Rest)) },
             { "去秦家", "the way home from anywhere", _ => Walk("2_x_0_y_2~3_x_-1_y_2", "", time: 1, delay: 1) },
             { "去村庄", "the way to the village north of the city", _ => Walk("2_x_0_y_1", "", time: 0.5f, delay: 0.5f) },
             { "进入城市", "the streets of the city at this place", EnterCity },

@@ -75,7 +75,7 @@ public enum WS_Enum
     // Debate line-ups
     WS_LD_PD_One = 2500, WS_LD_PD_ResetJD = 2501, WS_LD_PD_List = 2502,
     // Encounters
-    WS_QY_List = 2600, WS_QY_GetOne = 2601, WS_QY_GetChooseList = 2602, WS_QY_ChooseOne = 2603, WS_QY_Event = 2604, WS_QY_Accept = 2605,
+    WS_QY_List = 2600, WS_QY_GetOne = 2601, WS_QY_GetChooseList = 2602, WS_QY_ChooseOne = 2603, WS_QY_Event = 2604, WS_QY_Answer = 2605,
     // Who stands at the same place, and what the day has seen
     WS_FreeStand = 1850, WS_FreeCompany = 1851, WS_FreeToday = 1852,
     // Economy

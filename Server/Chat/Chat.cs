@@ -56,8 +56,8 @@ sealed partial class Chat
     /// <summary>Says it to somebody who is here; whoever isn't reads it when he comes back.</summary>
     public void Inform(Call call, Character who, string news)
     {
-        if (rules.Find(who.Account) == null) Note(call, who, news);
-        else call.Tell(who.Account, TextMessages.Said, new() { text = news });
+        if (call.IsPlayed(who)) call.Tell(who.Account, TextMessages.Said, new() { text = news });
+        else Note(call, who, news);
     }
 
     /// <summary>Somebody waits for a duel, or has fought one.</summary>

@@ -162,7 +162,7 @@ sealed partial class Contests : LifeRoom
                 ? ContestBoard.OfSectWar(one.SectPlace, one.Wins)
                 : ContestBoard.getLS(one.Board, one.Place, one.Wins, one.Entrants);
             deed.Gain(stones);
-            paid.Add($"{ContestBoard.NameOf(one.Board)}{(one.Board == ContestBoard.SectWar ? "" : $"第{one.Place}名")}，{stones}灵石");
+            paid.Add($"{ContestBoard.NameOf(one.Board)}{(one.Board == ContestBoard.SectWar ? "" : $"第{one.Place}名")}，{(stones == 0 ? "一场没赢" : $"{stones}灵石")}");
             for (int i = ContestBoard.getGoods(one.Board, one.Place); i > 0; i--) deed.Person.addGoods4Bag(PieceOf(one.Board), 1);
             if (ChengHaoData.GI().getD4KV(BW_Rank_Ma.Season, $"{one.Board}-{one.Place}") is { } title)
                 deed.Person.m_oCH_D.m_oDic[title.name] = new(Now, Now + (title.keep_day * Day), title.name);

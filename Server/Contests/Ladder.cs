@@ -67,7 +67,7 @@ sealed class Ladder : LifeRoom
         Rules.Fights.MakeReady(deed.Call, new(MB_RecTypeE.Rank, FightSide.Of(me), FightSide.Of(other) with { IsPlayed = false })
         {
             Board = place,
-            Stake = Today.ToString(CultureInfo.InvariantCulture),
+            Stake = Text(Today),
         });
         return new() { roleID = $"{me.Account}", o_roleID = $"{other.Account}" };
     }
@@ -84,29 +84,27 @@ sealed class Ladder : LifeRoom
     /// </summary>
     void Book(Call call, FightEnd end)
     {
-        if (end.Left is not { } winner) return;
+        if (end.Left is not { } challenger) return;
+        var holder = end.Stake == Text(Today) && end.Right is { } right && HolderOf(challenger.World, end.Board) == right.Id ? right : null;
         if (!end.IsLeftWin)
         {
-            if (end.Right is { } holder) call.Tell(winner.Account, TextMessages.Said, new() { text = Rules.Words.News("日榜没赢", holder.Name, end.Board) });
+            if (holder != null) call.Tell(challenger.Account, TextMessages.Said, new() { text = Rules.Words.News("日榜没赢", holder.Name, end.Board) });
             return;
         }
-        Rules.Economy.Put(winner, LifeGoods.Score, ScoreOfWin);
-        int before = PlaceOf(winner);
-        bool isLate = end.Stake != Today.ToString(CultureInfo.InvariantCulture) || end.Right is not { }
-            || HolderOf(winner.World, end.Board) != end.Right.Id || (before != 0 && before < end.Board);
-        if (isLate)
+        Rules.Economy.Put(challenger, LifeGoods.Score, ScoreOfWin);
+        int before = PlaceOf(challenger);
+        if (holder == null || (before != 0 && before < end.Board))
         {
-            call.Tell(winner.Account, TextMessages.Said, new() { text = $"你赢了，可那一名已经换了人。你获得了{ScoreOfWin}积分。" });
+            call.Tell(challenger.Account, TextMessages.Said, new() { text = $"你赢了，可那一名已经换了人。你获得了{ScoreOfWin}积分。" });
             return;
         }
-        var loser = end.Right!;
-        Data.Change($"DELETE FROM ladder WHERE day = {Today} AND c = {loser.Id}");
-        Stand(winner, end.Board);
-        int below = before != 0 ? before : Enumerable.Range(end.Board, Places + 1 - end.Board).FirstOrDefault(free => HolderOf(winner.World, free) == 0);
-        if (below != 0) Stand(loser, below);
-        call.Tell(winner.Account, LadderMessages.Won, new() { WinIdx = end.Board, addSocre = ScoreOfWin });
-        if (loser.IsNative) return;
-        Rules.Chat.Inform(call, loser, Rules.Words.News("日榜让位", winner.Name, end.Board) + (below != 0 ? $"你如今站第{below}名。" : ""));
-        Rules.Limits.Tell(call, loser, isAsked: true); // he may be looking at it
+        Data.Change($"DELETE FROM ladder WHERE day = {Today} AND c = {holder.Id}");
+        Stand(challenger, end.Board);
+        int below = before != 0 ? before : Enumerable.Range(end.Board, Places + 1 - end.Board).FirstOrDefault(free => HolderOf(challenger.World, free) == 0);
+        if (below != 0) Stand(holder, below);
+        call.Tell(challenger.Account, LadderMessages.Won, new() { WinIdx = end.Board, addSocre = ScoreOfWin });
+        if (holder.IsNative) return;
+        Rules.Chat.Inform(call, holder, Rules.Words.News("日榜让位", challenger.Name, end.Board) + (below != 0 ? $"你如今站第{below}名。" : ""));
+        Rules.Limits.Tell(call, holder, isAsked: true); // he may be looking at it
     }
 }

@@ -29,31 +29,29 @@ sealed class LifeFamily : LifeRoom
 
     // How people meet.
 
-    /// <summary>Who waits for somebody's answer. Whoever takes his father's place was born later, and wasn't asked.</summary>
-    readonly Dictionary<(int Id, int Born), PD_SD> asking = [];
+    /// <summary>Notes that somebody has asked him. Whoever takes his father's place was born later, and nobody has asked him.</summary>
+    static string AskedBy(string name, Character whom) => $"求亲 {whom.Born} {name}";
 
     /// <summary>
-    /// Somebody whom he hasn't met before may need his help, and would like to stay. Whoever goes before he has answered may meet that
-    /// one again.
+    /// Somebody whom he hasn't met before may need his help, and would like to stay. Whoever leaves without an answer may meet the
+    /// same again.
     /// </summary>
     public void Meet(Deed deed)
     {
         var me = deed.Me;
         var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => Rules.Limits.Ever(me, Met + name) == 0).ToList();
         if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return;
+        Rules.Limits.UseUp(me, AskedBy(one.n, me));
         me.Date(one, Now); // his game must know at once how old she is
-        deed.Call.After(() => asking[(me.Id, me.Born)] = one);
         deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = one.n, sd = one });
     }
 
-    WS_NormalRC Answer(Deed deed, WS_QY_AcceptC ask)
+    WS_NormalRC Answer(Deed deed, WS_QY_AnswerC ask)
     {
-        var me = deed.Me;
-        if (!asking.TryGetValue((me.Id, me.Born), out var one) || one.n != ask.n || !IsFree(me, one.n) || !AreGrown(me, one))
-            throw Rules.Words.No("找不到人");
-        if (ask.b) Marry(deed, one);
-        Rules.Limits.UseUp(me, Met + one.n);
-        deed.Call.After(() => asking.Remove((me.Id, me.Born)));
+        bool isAwaited = Rules.Limits.Ever(deed.Me, AskedBy(ask.n, deed.Me)) > 0 && Rules.Limits.Ever(deed.Me, Met + ask.n) == 0;
+        if (!isAwaited || Suitor(deed, ask.n) is not { } one) throw Rules.Words.No("找不到人");
+        Rules.Limits.UseUp(deed.Me, Met + one.n);
+        if (ask.isYes) Marry(deed, one);
         return new();
     }
 

@@ -163,7 +163,7 @@ sealed class Homes
             b = person.BodyExp - unheard.Body,
             x = person.XiuZhenExp - unheard.Cultivation,
             add = done.Gain,
-            begun = Begun(me),
+            begun = Begun(person, rules.Clock.Now - me.Practised),
             fullJJ = XiuLianManage.Room(done.Method, person) <= 0 ? 1 : 0,
             m_sLast = done.Method,
             list_dw_sd = done.Companions,
@@ -172,10 +172,10 @@ sealed class Homes
     }
 
     /// <summary>Whoever comes back has practised a part of ten minutes already: his game has shown it before he went.</summary>
-    double Begun(Character me) => Math.Clamp(
-        XiuLianManage.UseYao(me.Person.m_sLastXiuLian, me.Person, (rules.Clock.Now - me.Practised) / (double)Cycle, isUse: false),
+    static double Begun(M_PData person, int seconds) => Math.Clamp(
+        XiuLianManage.UseYao(person.m_sLastXiuLian, person, seconds % Cycle / (double)Cycle, isUse: false),
         0,
-        Math.Max(0, XiuLianManage.Room(me.Person.m_sLastXiuLian, me.Person)));
+        XiuLianManage.Room(person.m_sLastXiuLian, person));
 
     WS_FreeChangeLastRC Practise(Call call, WS_FreeChangeLastC ask)
     {
@@ -235,16 +235,11 @@ sealed class Homes
     public static M_PData AsOf(Character who, int now)
     {
         var person = who.Person.clone();
-        if (who.IsNative || who.Role != null) return person;
-        int cycles = Math.Min((now - who.Practised) / Cycle, MostCycles);
-        if (cycles > 0)
-        {
-            var taker = person.clone(); // his pills are copies: anybody may look at somebody who has a full bag
-            taker.m_dicGoodsNum = new(person.m_dicGoodsNum.Select(goods => KeyValuePair.Create(goods.Key, goods.Value.Clone())));
-            Learn(person, XiuLianManage.UseYao(person.m_sLastXiuLian, taker, cycles));
-        }
-        double begun = (now - who.Practised) % Cycle / (double)Cycle * XiuLianManage.UseYao(person.m_sLastXiuLian, person, 1, isUse: false);
-        Learn(person, Math.Min(begun, XiuLianManage.RoomInRealm(person.m_sLastXiuLian, person)));
+        if (who.IsNative) return person;
+        int seconds = now - who.Practised;
+        person.m_dicGoodsNum = new(person.m_dicGoodsNum.Select(goods => KeyValuePair.Create(goods.Key, goods.Value.Clone()))); // his pills are still there when he is paid
+        Learn(person, XiuLianManage.UseYao(person.m_sLastXiuLian, person, Math.Min(seconds / Cycle, MostCycles)));
+        Learn(person, Math.Min(Begun(person, seconds), XiuLianManage.RoomInRealm(person.m_sLastXiuLian, person)));
         return person;
     }
 

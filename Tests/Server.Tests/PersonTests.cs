@@ -24,10 +24,12 @@ public sealed class PersonTests : WorldTests
     }
 
     [Theory]
-    [InlineData(7)] // he has seen himself come into another realm
-    [InlineData(545)]
-    public async Task Whoever_practises_or_sleeps_is_seen_as_he_finds_himself(int minutes)
+    [InlineData(7, 0)] // he has seen himself come into another realm
+    [InlineData(545, 0)]
+    [InlineData(545, 3)] // they are gone by now
+    public async Task Whoever_practises_or_sleeps_is_seen_as_he_finds_himself(int minutes, int pills)
     {
+        await world.Change("乙", who => who.Person.addGoods4Bag("淬体丹", pills));
         world.Pass(TimeSpan.FromMinutes(minutes));
         var seen = JObject.Parse(await one.Ask(Look(other.Ticket!.id)))["pd"]!;
         var told = await other.Ask(WorldMessages.Base, new());

@@ -26,17 +26,21 @@ public static partial class Calculate
         foreach (var (name, book) in person.m_dicGoodsNum)
         {
             if (book.num < 1 || ManageExplains.GI().getExplainByName(name) is not { IsTooDeep: false } item) continue;
-            var (value, kind) = (arts.getFT(name), (item.type, IsStrike(name)));
-            if (value == 0 || value < AtHand(kind) || best.TryGetValue(kind, out var other) && value <= other.addFT) continue;
+            var (value, kind) = (arts.getFT(name), (item.type, arts.IsStrike(name)));
+            if (value == 0 || RivalOf(name, person) is { } used && value < arts.getFT(used.lsName)) continue;
+            if (best.TryGetValue(kind, out var other) && value <= other.addFT) continue;
             best[kind] = new Test4ZB(name, value, "", 1);
         }
         return [.. best.Values.Where(book => !Books.IsMastered(person, book.n))];
+    }
 
-        bool IsStrike(string name) => arts.getBRByName(name) is { IsStrike: true };
-
-        int AtHand((string Type, bool IsStrike) kind) => (person.GetWuGong4Bag(kind.Type) ?? [])
-            .Where(art => art.isEquip && art.idx < M_PData.SlotsAtHand && IsStrike(art.lsName) == kind.IsStrike)
-            .Select(art => arts.getFT(art.lsName)).DefaultIfEmpty().Max();
+    /// <summary>What somebody has at hand of the same kind as a book: the best of it.</summary>
+    internal static PDWuGongData? RivalOf(string book, M_PData person)
+    {
+        var arts = ManageWuGong.GI();
+        return person.GetWuGong4Bag(ManageExplains.GI().getExplainByName(book)?.type ?? "")?
+            .Where(art => art.isEquip && art.idx < M_PData.SlotsAtHand && arts.IsStrike(art.lsName) == arts.IsStrike(book))
+            .MaxBy(art => arts.getFT(art.lsName));
     }
 
     /// <summary>Wears the best piece of the bag for every slot, forged or bought; answers how much stronger the person became.</summary>

@@ -32,13 +32,9 @@ public sealed partial class ExploreManage
         Clear();
         LoadCities();
         if (Manage.GI().m_oFreeResD is { } resources && getIsWorldMap()) places.LoadRes(resources);
-        creatPlace(places);
-        autoCreateLine();
+        LayOut(places);
         EditModeManage.GI().onEnableEdit();
         initCharacterPosD();
-        var game = Manage.GI();
-        MapName = game.m_uNowChapter == 1 ? "1" : $"{game.m_uNowChapter}_{game.m_uChapterPart}";
-        m_oKuangParent.Borders = Borders;
         if (HuanJingMa.isInHJ()) HuanJingMa.GI().Enter();
         string where = ManageSave.GI().IsFB_SD ? TimeManage.GI().getTimeS() : HuanJingMa.Title;
         Top.Journey = Manage.IsInDungeon ? FuBenD_Ma.GI().WorldOf($"{Manage.GI().m_uChapterPart}") : null;
@@ -61,9 +57,18 @@ public sealed partial class ExploreManage
         interiors.Clear();
         strangers.Clear();
         Session.Current.Marks = new();
-        journey.Clear();
+        StopTravelling();
         m_oSelKuang = null;
         m_oKuangParent.Forget();
+    }
+
+    void LayOut(ExplorePlacePos_D places)
+    {
+        creatPlace(places);
+        autoCreateLine();
+        int chapter = Manage.GI().m_uNowChapter;
+        MapName = chapter == 1 ? "1" : $"{chapter}_{Part}";
+        m_oKuangParent.Borders = Borders;
     }
 
     void creatPlace(ExplorePlacePos_D places)

@@ -14,7 +14,7 @@ public sealed partial class ExploreManage
     {
         var game = Manage.GI();
         if (game.m_uNowChapter >= 3 && game.m_uNowChapter != Manage.OnlineChapter) return null;
-        return m_oECD?.PosData.GetValueOrDefault(s) is { } city && city.C_Part == (p == -1 ? game.m_uChapterPart : p)
+        return m_oECD?.PosData.GetValueOrDefault(s) is { } city && city.C_Part == (p == -1 ? Part : p)
             ? city
             : null;
     }
@@ -41,8 +41,7 @@ public sealed partial class ExploreManage
 
     public void EnterLand((int x, int y)? place)
     {
-        const int land = 2;
-        Manage.GI().SetNowC_Part(new() { toPart = land });
+        Manage.GI().SetNowC_Part(new() { toPart = Land });
         if (place is { } cell) goToPos(cell);
     }
 

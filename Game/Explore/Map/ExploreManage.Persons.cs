@@ -35,7 +35,7 @@ public sealed partial class ExploreManage
         var memories = ManageCharacterAction.getListFuBenCondi();
         foreach (var place in m_dicKuang.Values) place.Change(memories);
         if (m_oSelKuang is { } here) (m_oPlaceL.Text, m_oPlaceNameL.Text) = (here.m_oData.description, here.m_sName);
-        UpdataCharacter4AnyPosD(m_dicPosC_D, m_dicStopPosC_D, "", isAll: false);
+        UpdataCharacter4AnyPosD(m_dicPosC_D, m_dicStopPosC_D, inside == null ? "" : getFileName(Schedules, Manage.GI().m_uNowChapter, Part), isAll: false);
         initPlacePersonNum();
         initPlaceNameCol();
     }

@@ -7,12 +7,18 @@ public sealed partial class ExploreManage
 
     readonly Queue<ExplorePosClass> journey = [];
 
-    /// <summary>Sets out for a place, over places where the player has been. False: he knows no way.</summary>
+    /// <summary>Sets out for a place, over places where the player has been; out of a city through its gate. False: he knows no way.</summary>
     public bool TravelTo((int x, int y) goal)
     {
-        journey.Clear();
+        StopTravelling();
         foreach (var step in Way(goal, isFree: true) ?? Way(goal, isFree: false) ?? []) journey.Enqueue(step);
-        return journey.Count > 0;
+        if (journey.Count == 0) return false;
+        if (inside is var (city, gate))
+        {
+            city.TravelTo(gate.Keeper.m_vPos);
+            city.errand = (gate, goal);
+        }
+        return true;
     }
 
     /// <summary>Where he stands, and every place to which he knows a way.</summary>
@@ -40,7 +46,11 @@ public sealed partial class ExploreManage
         ? m_dicKuang.GetValueOrDefault(getPosS(step.toPos))?.m_sName : null;
 
     /// <summary>He stays where he is, or where he is just going.</summary>
-    internal void StopTravelling() => journey.Clear();
+    internal void StopTravelling()
+    {
+        journey.Clear();
+        errand = null;
+    }
 
     /// <summary>
     /// The next step, as soon as the last one is done. Whatever asks for attention ends the journey, and so does whoever holds
@@ -48,10 +58,14 @@ public sealed partial class ExploreManage
     /// </summary>
     void TravelOn()
     {
-        if (journey.Count == 0 || m_oKuangParent.isRunPosMove || Stage.Top is { IsLeaving: true }) return;
-        var step = journey.Dequeue();
+        if (journey.Count == 0 && errand == null || m_oKuangParent.isRunPosMove || Stage.Top is { IsLeaving: true }) return;
+        if (!journey.TryDequeue(out var step))
+        {
+            if (errand is var (gate, goal)) GoThrough(gate, goal);
+            return;
+        }
         if (IsInFront && step.fromPos == m_vNowPos) goToPos(step.toPos);
-        if (m_vNowPos != step.toPos) journey.Clear();
+        if (m_vNowPos != step.toPos) StopTravelling();
     }
 
     /// <summary>The shortest way.</summary>

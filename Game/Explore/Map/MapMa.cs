@@ -5,23 +5,26 @@ public sealed class MapMa : Window
 {
     const string ShowOwners = "IsShowAppName", Layout = "MapPaiBan", WasSet = "InitMapShowName";
 
-    public MapMa()
+    /// <param name="seen">What it shows, if not the part where the player is.</param>
+    public MapMa(ExploreManage? seen = null)
     {
         if (Manage.IsOnline && Settings.GetInt(WasSet) == 0)
         {
             Settings.SetInt(WasSet, 1);
             Settings.SetInt(ShowOwners, 1);
         }
-        map = ExploreManage.GI()!;
-        Sheet = new() { Window = this, Borders = map.Borders, Middle = map.getNowPos() };
-        (CloseButton.cb, ChangeNames.cb, ChangeLayout.cb) = (Back, SwitchNames, AskForLayout);
-        Own(CloseButton, ChangeNames, ChangeLayout);
-        Places = map.getKuang().Values.ToDictionary(place => place, place => new BtnC { Window = this, Name = place.Name, cb = () => GoTo(place) });
-        ChangeNames.IsShown = Manage.IsOnline || ExploreManage.getIsWorldMap();
+        Map = seen ?? ExploreManage.GI()!;
+        Sheet = new() { Window = this, Borders = Map.Borders, Middle = Map.getNowPos() };
+        (ChangeSide.IsShown, ChangeSide.Text) = (Map.IsSeenFromInside || Map.HasGate, Map.IsSeenFromInside ? "看看城里" : "看看城外");
+        (CloseButton.cb, ChangeSide.cb, ChangeNames.cb, ChangeLayout.cb) = (Back, SwitchSide, SwitchNames, AskForLayout);
+        Own(CloseButton, ChangeSide, ChangeNames, ChangeLayout);
+        Places = Map.getKuang().Values.ToDictionary(place => place, place => new BtnC { Window = this, Name = place.Name, cb = () => GoTo(place) });
+        ChangeNames.IsShown = Manage.IsOnline || Map.IsLand;
         UpdateL();
     }
 
-    readonly ExploreManage map;
+    /// <summary>The one that is shown.</summary>
+    public ExploreManage Map { get; }
 
     /// <summary>The map on its paper.</summary>
     public DraggedMap Sheet { get; }
@@ -30,12 +33,14 @@ public sealed class MapMa : Window
     public IReadOnlyDictionary<ExploreKuangClick, BtnC> Places { get; }
 
     /// <summary>What it shows: a city from inside, or the land of the chapter.</summary>
-    public string Title => map.getCityPosD()?.PosData.Values.FirstOrDefault(city => city.ToPart == Manage.GI().m_uChapterPart)?.name ?? ExploreManage.PartName ?? Chapters.GI().Now?.name ?? "";
+    public string Title => Map.getCityPosD()?.PosData.Values.FirstOrDefault(city => city.ToPart == Map.Part)?.name ?? ExploreManage.PartName ?? Chapters.GI().Now?.name ?? "";
 
     /// <summary>第二章 · 八座城; on a journey its name.</summary>
     public string Chapter => Chapters.GI().Now is { } chapter ? $"{chapter.number} · {(Manage.IsInDungeon ? ExploreManage.PartName : chapter.name)}" : "";
 
     public BtnC CloseButton { get; } = new() { Name = "关闭" };
+    /// <summary>A city from inside, or the land around it.</summary>
+    public BtnC ChangeSide { get; } = new();
     /// <summary>Names of places, or of those who own them.</summary>
     public BtnC ChangeNames { get; } = new();
     public BtnC ChangeLayout { get; } = new() { Text = "切换排版" };
@@ -58,9 +63,9 @@ public sealed class MapMa : Window
 
     void GoTo(ExploreKuangClick place)
     {
-        if (place.getPos() != map.getNowPos() && !map.TravelTo(place.getPos()))
+        if (place.getPos() != Map.getNowPos() && !Map.TravelTo(place.getPos()))
         {
-            UIManage.GI().Refuse(map.FirstUnknown(place.getPos()) is { } first ? $"去{place.m_sName}的路，你还没走熟。先到{first}看看。"
+            UIManage.GI().Refuse(Map.FirstUnknown(place.getPos()) is { } first ? $"去{place.m_sName}的路，你还没走熟。先到{first}看看。"
                 : $"去{place.m_sName}，从这儿没有路。");
             return;
         }
@@ -71,15 +76,21 @@ public sealed class MapMa : Window
 
     void UpdateL() => ChangeNames.Text = Settings.GetInt(ShowOwners) == 1 ? "切换地名" : "切换势力";
 
+    void SwitchSide()
+    {
+        Stage.Add(new MapMa(Map.Outside()));
+        Destroy();
+    }
+
     void SwitchNames()
     {
-        if (!ExploreManage.getIsWorldMap())
+        if (!Map.IsLand)
         {
             UIManage.GI().Refuse("在大地图中才可以切换模式。");
             return;
         }
         Settings.SetInt(ShowOwners, Settings.GetInt(ShowOwners) == 0 ? 1 : 0);
-        map.initPlaceNameCol();
+        Map.initPlaceNameCol();
         UpdateL();
     }
 

@@ -27,6 +27,8 @@ public sealed partial class ManageWuGong
 
     public BR_BaseAction? getBRByName(string name) => oWuGongDataList.name_data.GetValueOrDefault(name);
 
+    public bool IsStrike(string name) => getBRByName(name) is { IsStrike: true };
+
     public BR_BaseAction? getBRByID(string id) => oWuGongDataList.data.GetValueOrDefault(id);
 
     /// <summary>

@@ -38,8 +38,8 @@ public sealed partial class BattleStateMenu
     string WhyNoBook()
     {
         foreach (var (name, book) in Himself.m_dicGoodsNum)
-            if (book.num >= 1 && Himself.getWGData(name) == null && ManageExplains.GI().getExplainByName(name) is { IsTooDeep: false } kind
-                && ManageWuGong.GI().getFT(name) > 0 && Himself.GetEquipWuGong4Bag(kind.type) is { } used)
+            if (book.num >= 1 && Himself.getWGData(name) == null && ManageExplains.GI().getExplainByName(name) is { IsTooDeep: false }
+                && ManageWuGong.GI().getFT(name) > 0 && Calculate.RivalOf(name, Himself) is { } used)
                 return $"《{name}》没有你使着的《{used.lsName}》管用，不替你学。想学，去背包里点它。";
         return "包袱里没有更好的秘籍可学。";
     }

@@ -106,11 +106,11 @@ public sealed partial class M_PData
     /// </summary>
     public int MakeRoomFor(string name)
     {
-        var atHand = ArtsAtHand();
+        var (arts, atHand) = (ManageWuGong.GI(), ArtsAtHand());
         if (atHand.Count < SlotsAtHand) return Enumerable.Range(0, SlotsAtHand).First(slot => OuterArtIn(slot) == null);
-        var strikes = atHand.FindAll(art => IsStrike(art.lsName));
-        bool isNeeded = strikes.Count == 0 && IsStrike(name);
-        if (strikes.Count == 1 && !IsStrike(name)) atHand.Remove(strikes[0]);
+        var strikes = atHand.FindAll(art => arts.IsStrike(art.lsName));
+        bool isNeeded = strikes.Count == 0 && arts.IsStrike(name);
+        if (strikes.Count == 1 && !arts.IsStrike(name)) atHand.Remove(strikes[0]);
         var weakest = atHand.MinBy(art => Worth(art.lsName))!;
         if (!isNeeded && Worth(weakest.lsName) * FarBetter >= Worth(name)) return SpareSlotFor(name);
         var (slot, spare) = (weakest.idx, SpareSlotFor(weakest.lsName));
@@ -129,8 +129,6 @@ public sealed partial class M_PData
     }
 
     static int Worth(string art) => ManageWuGong.GI().getFT(art);
-
-    static bool IsStrike(string art) => ManageWuGong.GI().getBRByName(art) is { IsStrike: true };
 
     /// <summary>Behind the arts at hand: a free slot, else that of the weakest one. -1 for an art that is weaker still: it is
     /// known, and waits.</summary>

@@ -51,25 +51,21 @@ public sealed partial class UIManage
 
     /// <summary>Somebody who was rescued would like to stay for life, and waits for an answer.</summary>
     /// <param name="name">Who it is.</param>
-    /// <param name="accept">The player says yes; what it is told comes once they are married.</param>
-    /// <param name="decline">The player says no.</param>
-    public void ShowYXJM_Win(string name, Action<Action> accept, Action decline)
+    /// <param name="answer">Takes yes or no, and what is told once that holds.</param>
+    public void ShowYXJM_Win(string name, Action<bool, Action> answer)
     {
         bool isHusband = ManagePerson.GI().m_oPlayerPD.isFeMale;
         Tell(nameof(ShowYXJM_Win) + (isHusband ? "-良人" : ""), () => ShowConfirmWin(
             $"{name}等着你回话。应下了，你们就成亲。",
-            () => accept(() =>
+            () => answer(true, () =>
             {
                 ShowCenterText(name + "加入了你的家庭");
                 ShowCenterText((isHusband ? "他" : "她") + "在大厅下方住宅中过着平凡的日子。");
             }),
-            () =>
-            {
-                decline();
-                ChatWindow.GI().addText(Rgba.Yellow, $"{name}说行，那就不添麻烦了。第二天西窗开着，屋子扫过，灶上温着一碗粥。");
-            },
+            () => answer(false, () => ChatWindow.GI().addText(Rgba.Yellow, $"{name}说行，那就不添麻烦了。第二天西窗开着，屋子扫过，灶上温着一碗粥。")),
             okS: isHusband ? "去扶梯子" : "说够",
-            CancelS: "做个朋友"), name);
+            CancelS: "做个朋友",
+            isBGClickClose: false), name); // a finger that slips decides nothing for life
     }
 
     /// <summary>A wedding in the yard of the gang.</summary>

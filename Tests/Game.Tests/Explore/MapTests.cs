@@ -126,6 +126,61 @@ public class MapTests : StoryFixture
         Assert.Equal((0, -8), Map.getNowPos());
     }
 
+    /// <summary>From a place in a city's streets to its neighbour, over ways that he knows.</summary>
+    static void SetOut((int x, int y) goal)
+    {
+        UIManage.GI().ShowMap();
+        Session.Current.Stage.Settle();
+        Session.Current.Stage.Find<MapMa>()!.ChangeSide.Click();
+        Session.Current.Stage.Settle();
+        var land = Session.Current.Stage.Find<MapMa>()!;
+        land.Places[land.Map.getKuang()[ExploreManage.getPosS(goal)]].Click();
+        for (int i = 0; i < 600; i++) Session.Current.Stage.Step();
+    }
+
+    static void KnowTheLand()
+    {
+        Manage.GI().SetNowC_Part(new() { toPart = 2 });
+        foreach (var place in Map.getKuang().Values.ToList()) Map.goToPos(place.getPos(), isCheckMoveTo: false, isAni: false, isCheckStop: false);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0, 2, 0)]
+    [InlineData(3, 0, -2, 0, 0)]
+    [InlineData(4, 0, 1, 0, 0)]
+    [InlineData(5, 0, 1, 2, -2)]
+    [InlineData(6, 0, 1, 0, 0)]
+    [InlineData(6, 0, 2, 0, 2)] // the bridge isn't whole: a boat lies there
+    [InlineData(7, 0, 1, 0, 0)]
+    [InlineData(8, 0, 1, 0, 0)]
+    public void From_inside_a_city_the_whole_map_leads_through_its_gate_to_another(int city, int x, int y, int toX, int toY)
+    {
+        Enter(2, 2);
+        KnowTheLand();
+        Enter(2, city);
+        Map.goToPos((x, y), isCheckMoveTo: false, isAni: false);
+        SetOut((toX, toY));
+        Assert.Equal((2, (toX, toY)), (Manage.GI().m_uChapterPart, Map.getNowPos()));
+        Assert.Null(Session.Cards.getTopWin());
+    }
+
+    [Fact]
+    public void Whoever_is_held_in_a_city_does_not_get_out_of_it_over_the_whole_map()
+    {
+        Enter(2, 2);
+        KnowTheLand();
+        Enter(2, 1);
+        Map.getDicC_D()[Map.getNowPosS()].Add(new() { name = "阿飞", isStopAction = true });
+        Map.showNPC(Map.getNowPosS(), isShowSpeak: false);
+        SetOut((2, 0));
+        Assert.Equal((1, (1, -2)), (Manage.GI().m_uChapterPart, Map.getNowPos()));
+        Assert.Equal("阿飞拦住了你", UIManage.GI().LastCenterText);
+        Map.getDicC_D()[Map.getNowPosS()].RemoveAll(person => person.isStopAction);
+        Map.showNPC(Map.getNowPosS(), isShowSpeak: false);
+        for (int i = 0; i < 200; i++) Session.Stage.Step();
+        Assert.Equal((1, -2), Map.getNowPos()); // he has given it up
+    }
+
     [Fact]
     public void A_slope_carries_the_player_on()
     {

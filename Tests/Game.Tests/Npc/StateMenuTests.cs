@@ -183,6 +183,18 @@ public sealed class StateMenuTests : PlayerTests
     }
 
     [Fact]
+    public void A_book_that_stays_unread_is_weaker_than_what_is_named()
+    {
+        session.World = World.Story;
+        foreach (string book in new[] { "劈柴直拳", "收摊扫腿" }) Study(book);
+        player.addGoods4Bag("擀面推掌", 1);
+        session.Ui.ShowPD_FT_Win(null, player);
+        session.Stage.Settle();
+        BattleStateMenu.GI()!.m_oOneKeyGF_Learn.Click();
+        Assert.StartsWith("《擀面推掌》没有你使着的《收摊扫腿》管用", session.Ui.LastCenterText);
+    }
+
+    [Fact]
     public void In_the_story_he_reads_how_far_he_has_come_as_he_reads_it_of_others()
     {
         session.World = World.Story;

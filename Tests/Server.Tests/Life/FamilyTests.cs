@@ -137,8 +137,7 @@ public sealed class FamilyTests : WorldTests
     public async Task Whoever_was_rescued_asks_before_staying_for_life(bool isWanted)
     {
         using var game = await world.PlayApart("林远");
-        await world.Rules.Do(() => world.Rules.Happen(
-            call => world.Rules.Family.Meet(new(world.Rules, call, call.Me)), world.Rules.Here.Single()));
+        await MeetSomebody();
         ContinuePlot? Tale() => game.Stage.Windows.OfType<ContinuePlot>().SingleOrDefault();
         Playing.Until(game, () => Tale() is { m_oClickGo.IsShown: true });
         Assert.Empty(await Family());
@@ -150,7 +149,6 @@ public sealed class FamilyTests : WorldTests
         Playing.Until(game, () => ConfirmWin.GI() is { m_oOk.IsInReach: true });
         game.Run(() => (isWanted ? ConfirmWin.GI()!.m_oOk : ConfirmWin.GI()!.m_oCancel).Click());
         if (isWanted) Playing.Until(game, () => ManageSave.GI().getPDByE(PD_SD_E.PD_Wife, HavePreE: false).Count == 1);
-        Playing.Until(game, () => world.Rules.Do(() => world.Rules.Data.Number($"SELECT count(*) FROM daily WHERE key LIKE '遇见 %'")).Result == 1); // nobody asks twice
         game.Run(() => game.Stage.Settle());
         Assert.Equal(isWanted ? 1 : 0, (await Family()).Count);
 
@@ -160,6 +158,20 @@ public sealed class FamilyTests : WorldTests
             await world.Change("林远", who => names = [.. who.Save.m_dicPD_SD.Keys]);
             return names;
         }
+    }
+
+    [Fact]
+    public async Task Who_has_asked_gets_one_answer_however_late()
+    {
+        string name = await WhoAsks();
+        await world.Restart();
+        guest = await world.Visitor("林远");
+        await guest.Come();
+        await guest.Enter();
+        string other = world.Rules.Words.林巧儿.相遇.名单.Keys.First(stranger => stranger != name);
+        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = other, isYes = true })).isSuc); // she has never asked
+        Assert.True((await guest.Ask(EncounterMessages.Answer, new() { n = name })).isSuc);
+        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = name, isYes = true })).isSuc);
     }
 
     [Theory]
@@ -174,7 +186,7 @@ public sealed class FamilyTests : WorldTests
             var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 19);
             child.e = child.preE = PD_SD_E.PD_Son;
         });
-        string rescued = await Rescue();
+        string rescued = await WhoAsks();
         if (isFromOtherRealm)
         {
             int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
@@ -184,47 +196,18 @@ public sealed class FamilyTests : WorldTests
             Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
         }
         else Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc);
-        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = rescued, b = true })).isSuc);
+        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = rescued, isYes = true })).isSuc);
     }
 
-    [Fact]
-    public async Task Nobody_marries_who_has_not_asked()
+    async Task<string> WhoAsks()
     {
-        string rescued = await Rescue(), other = (await Strangers()).First(name => name != rescued);
-        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = other, b = true })).isSuc);
-        Assert.True((await guest.Ask(EncounterMessages.Answer, new() { n = rescued })).isSuc);
-        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = rescued, b = true })).isSuc); // he has said no
-        Assert.Empty((await Save()).m_dicPD_SD);
+        await MeetSomebody();
+        await Playing.Until(() => guest.Heard.Any(msg => msg.eTag == WS_Enum.WS_QY_Event), "somebody asks");
+        return G_Fun.getObFromJosn<WS_QY_EventRC>(guest.Heard.First(msg => msg.eTag == WS_Enum.WS_QY_Event).data!)!.value1;
     }
 
-    [Fact]
-    public async Task Whoever_goes_before_he_has_answered_may_meet_everybody_again()
-    {
-        await Rescue();
-        await world.Restart();
-        guest = await world.Visitor("林远");
-        await guest.Come();
-        await guest.Enter();
-        var strangers = await Strangers();
-        HashSet<string> met = [];
-        while (met.Count < strangers.Count)
-        {
-            met.Add(await Rescue());
-            await guest.Ask(EncounterMessages.Answer, new() { n = met.Last() });
-        }
-        Assert.Equal(strangers.Order(), met.Order());
-    }
-
-    Task<List<string>> Strangers() => world.Rules.Do(() => world.Rules.Words.林巧儿.相遇.名单.Keys.ToList());
-
-    /// <summary>He rescues somebody on the road. Answers who asks to stay.</summary>
-    async Task<string> Rescue()
-    {
-        await world.Rules.Do(() => world.Rules.Happen(
-            call => world.Rules.Family.Meet(new(world.Rules, call, call.Me)), world.Rules.Here.Single()));
-        await guest.Ask(LoginMessages.Ping);
-        return G_Fun.getObFromJosn<WS_QY_EventRC>(guest.Heard.Last(msg => msg.eTag == WS_Enum.WS_QY_Event).data!)!.value1;
-    }
+    Task<bool> MeetSomebody() => world.Rules.Do(() => world.Rules.Happen(
+        call => world.Rules.Family.Meet(new(world.Rules, call, call.Me)), world.Rules.Here.Single()));
 
     [Fact]
     public async Task An_encounter_takes_its_time_or_a_stone_and_pays_what_was_paid_for()

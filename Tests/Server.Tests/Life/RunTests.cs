@@ -101,6 +101,18 @@ public sealed class RunTests : WorldTests
     }
 
     [Fact]
+    public async Task Whoever_has_put_down_the_shoes_goes_up_with_empty_hands_the_next_time()
+    {
+        Task<WS_FreeFB_RunOneRC> Run(string from, string to, int x, int y) => guest.Ask(NodeMessages.Run, new() { f_id = from, id = to, x = x, y = y });
+        await Grow(90_000);
+        Assert.True((await Enter("14")).isSuc);
+        Assert.True((await Run("10001", "10004", 1, 3)).isSuc);
+        Assert.True((await Run("10009", "10010", 0, 1)).isSuc);
+        Assert.True((await Run("10015", "10016", 0, 0)).isSuc);
+        await world.Change("甲", who => Assert.Equal((false, true), (who.Save.IsMarked("副本_捎着鞋"), who.Save.IsMarked("副本_第二名下山"))));
+    }
+
+    [Fact]
     public async Task Who_was_only_beaten_may_come_again_on_the_same_day()
     {
         await Grow(1);

@@ -15,8 +15,8 @@ public static class EncounterMessages
     /// <summary>Somebody crosses the player's way.</summary>
     public static readonly Push<WS_QY_EventRC> Met = new(WS_Enum.WS_QY_Event, ManageWS4JZ.WS_QY_Event);
 
-    /// <summary>Whoever was rescued has asked whether to stay for life, and the player answers.</summary>
-    public static readonly Request<WS_QY_AcceptC, WS_NormalRC> Answer = new(WS_Enum.WS_QY_Accept);
+    /// <summary>Whoever was rescued has asked whether to stay for life.</summary>
+    public static readonly Request<WS_QY_AnswerC, WS_NormalRC> Answer = new(WS_Enum.WS_QY_Answer);
 }
 
 public sealed class WS_QY_ListRC : WS_NormalRC
@@ -86,10 +86,9 @@ public sealed class WS_QY_EventRC : WS_NormalRC
     public PD_SD? sd;
 }
 
-public sealed class WS_QY_AcceptC
+public sealed class WS_QY_AnswerC
 {
     /// <summary>Who has asked.</summary>
     public string n = "";
-    /// <summary>The answer is yes.</summary>
-    public bool b;
+    public bool isYes;
 }

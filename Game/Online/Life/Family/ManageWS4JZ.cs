@@ -20,10 +20,7 @@ public static partial class ManageWS4JZ
         var player = ManagePerson.GI().m_oPlayerPD;
         if (!Romance.IsAllowed(player, (met.sd ?? ManageSave.GI().getPD_SD(met.value1))?.toPD(player))) return;
         if (met.type == WS_QY_EventRC.Rescue)
-            UIManage.GI().ShowYXJM_Win(
-                met.value1,
-                joined => EncounterMessages.Answer.Ask(new() { n = met.value1, b = true }, _ => joined()),
-                () => EncounterMessages.Answer.Ask(new() { n = met.value1 }, _ => { }));
+            UIManage.GI().ShowYXJM_Win(met.value1, (isYes, then) => EncounterMessages.Answer.Ask(new() { n = met.value1, isYes = isYes }, _ => then()));
         else if (met.type == WS_QY_EventRC.Wedding) CharacterManage.GI().WhenRead(() => UIManage.GI().ShowFree31EndWin(Manage.GI().m_sNickName)); // first her yes
     }
 }

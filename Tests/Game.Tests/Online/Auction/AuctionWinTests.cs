@@ -70,8 +70,12 @@ public sealed class AuctionWinTests : IDisposable
     [Fact]
     public void What_is_given_up_on_its_own_page_leaves_the_list_and_makes_room()
     {
-        UIManage.GI().ShowPM_GuanZhu(new() { list = [Lot("灵草", id: 1), Lot("陨铁", id: 2)], listNick = ["乙", "丙"] });
+        WS_FreePM_GuanZhuListRC lots = new() { list = [Lot("灵草", id: 1), Lot("陨铁", id: 2)], listNick = ["乙", "丙"] };
+        UIManage.GI().ShowPM_GuanZhu(lots);
         var watched = PM_GuanZhuMa.GI()!;
+        watched.listP[1].m_oNameC.Click();
+        watched.Flush(lots); // somebody has bid
+        Assert.Equal("陨铁", watched.m_oHead.m_oZB_S.Text);
         Assert.Equal("你还可以关注18个竞拍", watched.m_oGZ_L.Text);
         UIManage.GI().ShowPM_Detail(new() { msgC = Lot("灵草", id: 1), isGZ = true, t = 60 }, watched);
         for (int i = 0; i < 2; i++) PM_UI_Detail_Ma.GI()!.SetGZ(false);
