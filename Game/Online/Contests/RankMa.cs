@@ -12,7 +12,8 @@ public sealed class RankMa : TopWinTitleWin<RankOne>
     public RankMa()
     {
         Own(m_oNowRankL, m_oRankScoreL, m_oRankTimes, RankStart);
-        (m_oTitleL.Text, RankStart.cb) = ("今日排行榜", StartRank);
+        m_oTitleL.Text = G_Fun.getDT_ByInt(G_Fun.getNowTimeInt()).ToString("M月d日排行榜", CultureInfo.InvariantCulture); // its day is a real one
+        RankStart.cb = StartRank;
     }
 
     /// <summary>The player's own place, his score, and the challenges that are left.</summary>
