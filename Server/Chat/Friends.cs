@@ -47,6 +47,13 @@ sealed class Friends
         where friend?.World == who.World
         select friend;
 
+    /// <summary>All his friends hear it; whoever isn't here reads it when he comes back.</summary>
+    public void Tell(Call call, Character who, string news)
+    {
+        foreach (int id in Data.All($"SELECT other FROM friend WHERE c = {who.Id}", row => row.GetInt32(0)))
+            if (rules.Characters.Find(id) is { } friend) rules.Chat.Inform(call, friend, news);
+    }
+
     /// <summary>
     /// Whoever writes somebody's invitation down is his friend, and both hear of it; a master stays a master. Answers whether it is news.
     /// </summary>

@@ -95,6 +95,7 @@ sealed class LifeFamily : LifeRoom
         deed.Save.m_dicPD_SD[one.n] = one;
         deed.Save.AddFriend(one.n, Close);
         Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Married, one.n));
+        Rules.Friends.Tell(deed.Call, deed.Me, Rules.Words.News("好友成家", deed.Me.Name, one.n));
         deed.Me.Age(Now); // his game must know at once how old she is
     }
 
