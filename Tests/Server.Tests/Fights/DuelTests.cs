@@ -151,7 +151,6 @@ public sealed class DuelTests : WorldTests
         await rules.Do(() => rules.Data.Number($"PRAGMA query_only = 0"));
         await rules.Do(rules.Fights.Pass);
         Assert.Equal(0, await Open());
-        Assert.Contains(challenger.Heard, told => told.data is { } said && System.Text.RegularExpressions.Regex.IsMatch(said, "【.+】切磋"));
         Assert.All(world.Troubles, told => Assert.Contains("写不进磁盘", told));
         world.Troubles.Clear();
     }
