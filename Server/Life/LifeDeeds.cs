@@ -82,7 +82,7 @@ sealed class LifeDeeds : LifeRoom
             case < 60: deed.Learn(2 * Math.Max(step, deed.Effort(1))); break;
             case < 85: deed.Say("你看了半天墙，墙也看了你半天。什么也没悟到。", isOverPage: true); break;
             default:
-                person.XiuZhenExp = Math.Max(realm.from + 1, person.XiuZhenExp - step);
+                person.XiuZhenExp -= Math.Max(0, Math.Floor(Math.Min(step, person.XiuZhenExp - realm.from - 1)));
                 deed.Say("剑痕忽然动了一下，你胸口一闷，退了半步。", isOverPage: true);
                 break;
         }
