@@ -18,5 +18,12 @@ static class HuanJingKeywords
             { "查看幻境圆柱", "which trials were passed", _ => HuanJingMa.CheckState() },
             { "打开幻境宝箱", "a chest that gives each of its things once", _ => HuanJingMa.OpenBox() },
         },
+        Prices = new() { { "幻境做过事", "something was done in this trial", AskForDeed } },
+        InVain = new() { ["幻境_幻影交谈"] = _ => HuanJingMa.GI().HasNothingToTell ? "先做一件事" : null },
     };
+
+    static void AskForDeed(PriceCall call)
+    {
+        if (HuanJingMa.GI().HasNothingToTell) call.Refuse("你还什么都没做，没有可说的。那人也没回头。");
+    }
 }

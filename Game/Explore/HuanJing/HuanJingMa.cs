@@ -26,6 +26,9 @@ public sealed partial class HuanJingMa
     /// <summary>The phantom has heard the player, and is gone.</summary>
     bool isJudged;
 
+    /// <summary>Nothing was done yet that the phantom could judge.</summary>
+    internal bool HasNothingToTell => !isJudged && addResult.Count == 0;
+
     static string? Place(string person) => ExploreManage.GI()?.PlaceOf(person);
 
     /// <summary>Where what the seven trials guard can be had now.</summary>
@@ -36,7 +39,7 @@ public sealed partial class HuanJingMa
     {
         get
         {
-            if (!isJudged && addResult.Count == 0) return ("做一件事，再去找背对着你的人", "这儿的人都等着你做点什么。做了，那个背对着你的人才肯听。想上去，按右上角的“离开”。");
+            if (HasNothingToTell) return ("做一件事，再去找背对着你的人", "这儿的人都等着你做点什么。做了，那个背对着你的人才肯听。想上去，按右上角的“离开”。");
             if (LightAt is { } door) return ("走进门缝里的光", $"光在{door}，它就是井壁上那七个字守着的东西。点它，选“走进去”。");
             string? phantom = isJudged ? null : Place("幻影");
             if (!isJudged && (Trial?.IsHalfDone(addResult) == true || phantom == null && IsDeedLeft))

@@ -67,6 +67,10 @@ public class TrialTests : StoryFixture
         static string Goal() => StateTopMa.GI()!.Next.Text;
         Enter(2, 41);
         Assert.Contains("做一件事", Goal());
+        Meet("幻影");
+        Assert.Equal("先做一件事", Session.Cards.getTopWin()!.Buttons.Single(answer => answer.Text == "说说今晚的事").Price);
+        Answer("说说今晚的事"); // he waits all the same
+        Session.Cards.RemoveAllCharacterWin();
         Meet("发抖的人", "把棉袄给他");
         Assert.Contains("去找背对着你的人", Goal());
         Assert.DoesNotContain("做一件事", Goal());
