@@ -7,7 +7,7 @@ sealed class Friends
 {
     const int Page = 10, PriceOfParting = 50, MostGifts = 5, HighestGift = 3, GiftOfStones = 3, ReadyAt = 3, CodeLength = 6,
         ThanksOfStones = 20;
-    const string Luck = "奇缘石", GiftOfToday = "送礼 ";
+    const string Luck = "奇缘石", GiftOfToday = "送礼 ", Welcomed = "拜师 ";
 
     readonly Rules rules;
 
@@ -46,6 +46,13 @@ sealed class Friends
         let friend = rules.Characters.Here(id)
         where friend?.World == who.World
         select friend;
+
+    /// <summary>All his friends hear it; whoever isn't here reads it when he comes back.</summary>
+    public void Tell(Call call, Character who, string news)
+    {
+        foreach (int id in Data.All($"SELECT other FROM friend WHERE c = {who.Id}", row => row.GetInt32(0)))
+            if (rules.Characters.Find(id) is { } friend) rules.Chat.Inform(call, friend, news);
+    }
 
     /// <summary>
     /// Whoever writes somebody's invitation down is his friend, and both hear of it; a master stays a master. Answers whether it is news.
@@ -120,7 +127,9 @@ sealed class Friends
                 VALUES ({me.Id}, {master.Id}, 1, {rules.Clock.Now}), ({master.Id}, {me.Id}, 0, {rules.Clock.Now})
                 ON CONFLICT (c, other) DO UPDATE SET master = excluded.master, done = 0
                 """);
-            call.Give(me, Luck, GiftOfStones);
+            string welcome = $"{Welcomed}{master.Account}";
+            if (rules.Limits.Ever(me, welcome) == 0) call.Give(me, Luck, GiftOfStones); // whoever comes back to him knows the house
+            rules.Limits.UseUp(me, welcome);
             rules.Chat.Enclose(call, me, master, rules.Words.News("拜帖"));
             call.Tell(master.Account, TextMessages.Said, new() { text = rules.Words.News("收徒", me.Name) });
         }

@@ -68,6 +68,7 @@ sealed partial class Contests
     {
         queue.RemoveAll(one => one.Seen + Patience <= Now);
         queue.RemoveAll(one => Rules.Clock.WeekAt(one.Since) != Week); // on Monday nobody has entered yet
+        queue.RemoveAll(one => Rules.Characters.Here(one.Id) is { } who && Rules.Fights.IsFighting(who)); // somebody has come to his duel meanwhile
         foreach (var first in queue.ToList())
         {
             if (!queue.Contains(first)) continue;

@@ -7,7 +7,7 @@ namespace Varnok.Server;
 sealed class LifeFamily : LifeRoom
 {
     const int Year = Homes.Year, Pregnancy = Year * 9 / 12, MostChildren = 4, BornIn = 40, AgeOfHeirs = 10, Kept = 90, Close = 100;
-    const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Asked = "求亲 ", Met = "遇见 ", Opportunity = "机遇 ", Night = "同房 ";
+    const string Married = "成家", Born = "孩子落地", GrownUp = "孩子成年", Met = "遇见 ", Opportunity = "机遇 ", Night = "同房 ";
     const string Neighbour = "副本_巧儿邻居";
     /// <summary>Tells a game to remember the same.</summary>
     public const string BecomesNeighbour = "副本添加_巧儿邻居";
@@ -29,6 +29,9 @@ sealed class LifeFamily : LifeRoom
 
     // How people meet.
 
+    /// <summary>Notes that somebody has asked him. Whoever takes his father's place was born later, and nobody has asked him.</summary>
+    static string AskedBy(string name, Character whom) => $"求亲 {whom.Born} {name}";
+
     /// <summary>
     /// Somebody whom he hasn't met before may need his help, and would like to stay. Whoever leaves without an answer may meet the
     /// same again.
@@ -38,14 +41,14 @@ sealed class LifeFamily : LifeRoom
         var me = deed.Me;
         var strangers = Rules.Words.林巧儿.相遇.For(deed.Person).Keys.Where(name => Rules.Limits.Ever(me, Met + name) == 0).ToList();
         if (strangers.Count == 0 || Suitor(deed, strangers[Manage.Next(0, strangers.Count)]) is not { } one) return;
-        Rules.Limits.UseUp(me, Asked + one.n);
+        Rules.Limits.UseUp(me, AskedBy(one.n, me));
         me.Date(one, Now); // his game must know at once how old she is
         deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Rescue, value1 = one.n, sd = one });
     }
 
     WS_NormalRC Answer(Deed deed, WS_QY_AnswerC ask)
     {
-        bool isAwaited = Rules.Limits.Ever(deed.Me, Asked + ask.n) > 0 && Rules.Limits.Ever(deed.Me, Met + ask.n) == 0;
+        bool isAwaited = Rules.Limits.Ever(deed.Me, AskedBy(ask.n, deed.Me)) > 0 && Rules.Limits.Ever(deed.Me, Met + ask.n) == 0;
         if (!isAwaited || Suitor(deed, ask.n) is not { } one) throw Rules.Words.No("找不到人");
         Rules.Limits.UseUp(deed.Me, Met + one.n);
         if (ask.isYes) Marry(deed, one);
@@ -70,8 +73,12 @@ sealed class LifeFamily : LifeRoom
             Rules.Limits.UseUp(deed.Me, Met + name);
             deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Wedding, value1 = name });
         }
-        else foreach (string line in deed.Save.m_dicPD_SD.GetValueOrDefault(name)?.e == PD_SD_E.PD_Wife ? Rules.Words.林巧儿.AsWife : Rules.Words.林巧儿.AsNeighbour)
-            deed.Say(string.Format(System.Globalization.CultureInfo.InvariantCulture, line, deed.Me.Name));
+        else
+        {
+            bool isWife = deed.Save.m_dicPD_SD.GetValueOrDefault(name)?.e == PD_SD_E.PD_Wife;
+            string tale = string.Join('\n', isWife ? Rules.Words.林巧儿.AsWife : Rules.Words.林巧儿.AsNeighbour);
+            deed.TellEnding(name, string.Format(System.Globalization.CultureInfo.InvariantCulture, tale, deed.Me.Name));
+        }
     }
 
     /// <summary>He has no spouse, and may meet this one.</summary>
@@ -95,6 +102,7 @@ sealed class LifeFamily : LifeRoom
         deed.Save.m_dicPD_SD[one.n] = one;
         deed.Save.AddFriend(one.n, Close);
         Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Married, one.n));
+        Rules.Friends.Tell(deed.Call, deed.Me, Rules.Words.News("好友成家", deed.Me.Name, one.n));
         deed.Me.Age(Now); // his game must know at once how old she is
     }
 

@@ -91,6 +91,7 @@ sealed class LifeGoods : LifeRoom
     explainsData? Usual(Character who, WS_FreeBuyGoods4GameC ask)
     {
         string seller = ask.m_oType == MarketTypeE.Rank ? "积分商城" : ask.tagN;
+        if (ask.m_oType == MarketTypeE.Normal && !MarketPrices.ForCopperAbove.Contains(seller)) return null;
         var offer = ManageExplains.GI().getExplainBySellerName(seller)?.Find(goods => goods.name == ask.name)?.Clone();
         if (offer?.r_num is [var stock, ..]) offer.r_num = [Left(who, offer.name, stock)];
         return offer;

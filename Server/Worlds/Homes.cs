@@ -237,7 +237,7 @@ sealed class Homes
         var person = who.Person.clone();
         if (who.IsNative) return person;
         int seconds = now - who.Practised;
-        person.m_dicGoodsNum = G_Fun.Copy(person.m_dicGoodsNum); // his pills are still there when he is paid
+        person.m_dicGoodsNum = new(person.m_dicGoodsNum.Select(goods => KeyValuePair.Create(goods.Key, goods.Value.Clone()))); // his pills are still there when he is paid
         Learn(person, XiuLianManage.UseYao(person.m_sLastXiuLian, person, Math.Min(seconds / Cycle, MostCycles)));
         Learn(person, Math.Min(Begun(person, seconds), XiuLianManage.RoomInRealm(person.m_sLastXiuLian, person)));
         return person;

@@ -76,6 +76,17 @@ public sealed class AlteredGameTests : WorldTests
         Assert.False((await cheat.Ask(UseMessages.Use, new() { n = "养气丹", num = 1, _type = SWBPOneClickType.装备 })).isSuc);
     }
 
+    [Theory]
+    [InlineData("青龙-丹药 Lv.1", "养气丹", true)]
+    [InlineData("炼丹童子", "猫耳青种子", false)] // he wants stones
+    [InlineData("樊铁匠", "铁锅帽", false)] // he lives two hundred years earlier
+    public async Task Copper_buys_nothing_where_nobody_takes_it(string seller, string goods, bool isSold)
+    {
+        await world.Change("甲", who => who.Person.m_uTongQian = 100_000);
+        var bought = await cheat.Ask(MarketMessages.Deal, new() { name = goods, num = 1, e = SWBPOneClickType.购买, m_oType = MarketTypeE.Normal, tagN = seller });
+        Assert.Equal((isSold, isSold ? 1 : 0), (bought.isSuc, await Own(goods)));
+    }
+
     [Fact]
     public async Task On_the_way_nobody_stands_at_his_furnace_or_in_his_store()
     {

@@ -187,6 +187,8 @@ public sealed class ChatTests : WorldTests
         Assert.True((await one.Ask(FriendMessages.Part, new() { id = other.Ticket!.id })).isSuc);
         Assert.Empty((await other.Ask(FriendMessages.Friends, new())).list);
         Assert.Contains(other.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushTextChat && msg.data!.Contains("和你断了交"));
+        await BecomeFriends();
+        await world.Change("甲", who => Assert.Equal(3, who.Person.getGoodNum("奇缘石"))); // nobody goes and comes for presents
     }
 
     [Fact]

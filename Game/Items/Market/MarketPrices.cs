@@ -9,6 +9,9 @@ public static class MarketPrices
     /// <summary>In the common world above nobody grows rich by selling.</summary>
     const int MostCopperAbove = 10_000, MostStonesAbove = 1;
 
+    /// <summary>The shops that take copper above. Everybody else there wants something better, whatever a game offers.</summary>
+    public static readonly IReadOnlyList<string> ForCopperAbove = ["青龙-丹药 Lv.1", "青龙-装备 Lv.1", "青龙-功法 Lv.1"];
+
     const double GearShare = 0.15f, PillShare = 0.05;
 
     public static string Currency(MarketTypeE market) => market switch

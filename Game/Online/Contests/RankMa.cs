@@ -88,7 +88,7 @@ public sealed class RankOne : Widget
             return;
         }
         (m_oName.Text, m_oJingJie.Text) = (role.nickName, XiuLianJingJie.GI().getColorS(role.b, role.x, isHaveEnd: true));
-        m_oClick.IsEnabled = role.id != Manage.GI().m_sID;
+        m_oClick.IsOutOfReach = role.id == Manage.GI().m_sID;
         m_oClick.cb = () => RankMa.ClickOne(role.rank_idx, role.id);
     }
 

@@ -12,15 +12,18 @@ public class FightByFingerTests
         Samples.Trial();
         game.Pass(1);
         var screen = BattleWin.GI()!;
-        var seen = new HashSet<BattlePanel>();
+        var seen = new HashSet<BattlePanel> { screen.Panel.Panel };
+        screen.Panel.PropertyChanged += (_, _) => seen.Add(screen.Panel.Panel); // on a busy machine the circle may close between two looks
         for (int taps = 0; BattleWin.GI() != null; taps++)
         {
             Assert.True(taps < 2000, "The fight has no end.");
-            seen.Add(screen.Panel.Panel);
             switch (screen.Panel.Panel)
             {
                 case BattlePanel.Techniques: game.Tap(screen.Panel.dicBtns.First(technique => technique.m_bCan)); break;
-                case BattlePanel.Target: game.Tap(screen.Of(screen.Fight!.Turn!.Targets[0])); break;
+                case BattlePanel.Target:
+                    screen.Fight!.Turn!.Technique.isBR_BaoJi |= !seen.Contains(BattlePanel.Circle); // a short fight may have no lucky blow
+                    game.Tap(screen.Of(screen.Fight.Turn.Targets[0]));
+                    break;
                 case BattlePanel.Circle when screen.Panel.Circle?.CanTap == true: game.Tap(screen.Panel.m_oCircle); break;
                 case BattlePanel.End: game.Tap(screen.Panel.m_oEnd); break;
                 default: game.Pass(0.05f); break;

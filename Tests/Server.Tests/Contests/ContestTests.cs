@@ -112,6 +112,19 @@ public sealed class ContestTests : WorldTests
     }
 
     [Fact]
+    public async Task Who_fights_elsewhere_while_he_waits_sends_nobody_else_home()
+    {
+        foreach (var who in (Visitor[])[first, second])
+        {
+            await Enter(who, Realm);
+            Assert.True((await who.Ask(ContestMessages.Wait, new())).isSuc);
+        }
+        Assert.True((await second.Ask(DuelMessages.Fight, new() { pk_type = WS_PK_Type.QieCuo })).isSuc);
+        await world.Rules.Do(world.Rules.Contests.Pair);
+        Assert.True((await first.Ask(ContestMessages.Queue, new())).isSuc);
+    }
+
+    [Fact]
     public async Task Whoever_grows_after_his_last_bout_passes_none_of_his_equals()
     {
         foreach (var who in (Visitor[])[first, second]) await Enter(who, Realm);

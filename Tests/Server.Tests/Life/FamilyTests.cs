@@ -23,7 +23,10 @@ public sealed class FamilyTests : WorldTests
     async Task LeaveTheFerryTogether()
     {
         Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc);
-        await world.Change("林远", who => who.Save.AddFuBenCondi("副本_巧儿开铺"));
+        await world.Change("林远", who =>
+        {
+            foreach (string memory in (string[])["副本_桥通", "副本_巧儿开铺"]) who.Save.AddFuBenCondi(memory);
+        });
         Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10026", id = "10027", x = 0, y = 0 })).isSuc);
         await guest.Ask(DungeonMessages.Leave, new());
     }
@@ -163,9 +166,7 @@ public sealed class FamilyTests : WorldTests
     [Fact]
     public async Task Who_has_asked_gets_one_answer_however_late()
     {
-        await MeetSomebody();
-        await Playing.Until(() => guest.Heard.Any(msg => msg.eTag == WS_Enum.WS_QY_Event), "somebody asks");
-        string name = G_Fun.getObFromJosn<WS_QY_EventRC>(guest.Heard.First(msg => msg.eTag == WS_Enum.WS_QY_Event).data!)!.value1;
+        string name = await WhoAsks();
         await world.Restart();
         guest = await world.Visitor("林远");
         await guest.Come();
@@ -174,6 +175,38 @@ public sealed class FamilyTests : WorldTests
         Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = other, isYes = true })).isSuc); // she has never asked
         Assert.True((await guest.Ask(EncounterMessages.Answer, new() { n = name })).isSuc);
         Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = name, isYes = true })).isSuc);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_takes_his_fathers_place_does_not_marry_whom_that_one_has_rescued(bool isFromOtherRealm)
+    {
+        const string son = "小石头";
+        await world.Change("林远", who =>
+        {
+            who.Person.XiuZhenExp = 600;
+            var child = who.Save.m_dicPD_SD[son] = world.Rules.Family.Person(son, 19);
+            child.e = child.preE = PD_SD_E.PD_Son;
+        });
+        string rescued = await WhoAsks();
+        if (isFromOtherRealm)
+        {
+            int near = (await guest.Ask(RealmMessages.Worlds, new())).listR.First(one => one.jj_idx == 1).id;
+            await guest.Ask(RealmMessages.Depart, new() { r_id = near, zy = -1 });
+            string name = (await Read((await guest.Ask(RealmMessages.Child)).sd)).m_oPlayer!.getName();
+            await world.Change(name, who => (who.Person.XiuZhenExp, who.Person.isFeMale) = (2700, false));
+            Assert.True((await guest.Ask(XiuLianManage.Ascension, new())).isSuc);
+        }
+        else Assert.True((await guest.Ask(FamilyMessages.Inherit, new() { n = son })).isSuc);
+        Assert.False((await guest.Ask(EncounterMessages.Answer, new() { n = rescued, isYes = true })).isSuc);
+    }
+
+    async Task<string> WhoAsks()
+    {
+        await MeetSomebody();
+        await Playing.Until(() => guest.Heard.Any(msg => msg.eTag == WS_Enum.WS_QY_Event), "somebody asks");
+        return G_Fun.getObFromJosn<WS_QY_EventRC>(guest.Heard.First(msg => msg.eTag == WS_Enum.WS_QY_Event).data!)!.value1;
     }
 
     Task<bool> MeetSomebody() => world.Rules.Do(() => world.Rules.Happen(
