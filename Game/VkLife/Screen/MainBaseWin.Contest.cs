@@ -19,7 +19,7 @@ public sealed partial class MainBaseWin
     {
         var wait = getZM_RankNextY(getSD());
         var isOpen = IsContestOpen;
-        var when = getSD().isZM_Rank ? "大会已经结束。" : isOpen ? "大会已经在举办中。" : $"大会还需{wait}年才会举办。";
+        var when = getSD().isZM_Rank ? "大会已经结束。" : isOpen ? "大会已经在举办中。" : $"大会还需{wait}年才会举办{(getPD().m_uAge + wait > LastYearAge + 1 ? "，那一届轮到别人了" : "")}。";
         var text = $"宗门中每隔5年就会举办宗门大比，赢得第一名的人将会提升在宗门中的地位。{when}";
         List<string> buttons = [BackText];
         if (isOpen)
