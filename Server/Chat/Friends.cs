@@ -188,7 +188,11 @@ sealed class Friends
         call.Pay(me, PriceOfParting);
         Data.Change($"DELETE FROM friend WHERE (c = {me.Id} AND other = {friend}) OR (c = {friend} AND other = {me.Id})");
         Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(me.Id, friend)}");
-        if (rules.Characters.Find(friend) is { } other) call.Tell(other.Account, TextMessages.Said, new() { text = rules.Words.News("断交", me.Name) });
+        if (rules.Characters.Find(friend) is { } other)
+        {
+            call.Tell(me.Account, TextMessages.Said, new() { text = rules.Words.News("断交了", other.Name) });
+            call.Tell(other.Account, TextMessages.Said, new() { text = rules.Words.News("断交", me.Name) });
+        }
         call.After(() => rules.Here.FirstOrDefault(player => player.Character == friend)?.News.Add(ChatMode.ShiTu, rules.Clock.Now));
         return new();
     }
