@@ -5,7 +5,7 @@ namespace Varnok.Server;
 /// <summary>What people say above: refusals, news, and those who always talk. The names are those of the table.</summary>
 sealed class Words
 {
-    public Dictionary<string, string> 回绝 = [], 接引码 = [], 石板 = [];
+    public Dictionary<string, string> 回绝 = [], 接引码 = [], 石板 = [], 悟道 = [];
     public Dictionary<string, JToken> 系统消息 = [];
     /// <summary>What lies in the shops that change by the day.</summary>
     public Dictionary<string, OrderedDictionary<string, ShelfGoods>> 货架 = [];

@@ -24,12 +24,18 @@ public sealed partial class Session
             ManageExplains.GI().GameInitEnd,
             ManageWuGong.GI().GameInitEnd,
         ],
-        Menu: () => KV.isAbove ? [new(WorldMenu.Presents, OpenGifts)] : []);
+        Menu: () => KV.isAbove ? [new(WorldMenu.Presents, OpenGifts) { Waiting = GiftsWaiting }] : []);
 
-    /// <summary>Who has looked needn't be reminded any more.</summary>
+    const string GiftsSeen = "OpenLiBao";
+
+    /// <summary>One until somebody has looked at them, and on each day until its own is fetched.</summary>
+    static int GiftsWaiting() =>
+        ManageSetting.GI().GetInt(GiftsSeen) == 0 || DoneToday.GI() is { Until: > 0 } today && !today.IsOver(DoneToday.SignIn) ? 1 : 0;
+
     static void OpenGifts()
     {
         UIManage.GI().ShowGiftWin(Current.Screen as Window);
-        WorldMenu.GI()?.GiftsAreSeen();
+        ManageSetting.GI().SetInt(GiftsSeen, 1);
+        WorldMenu.GI()?.Recount();
     }
 }

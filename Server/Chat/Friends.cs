@@ -47,6 +47,13 @@ sealed class Friends
         where friend?.World == who.World
         select friend;
 
+    /// <summary>All his friends hear it; whoever isn't here reads it when he comes back.</summary>
+    public void Tell(Call call, Character who, string news)
+    {
+        foreach (int id in Data.All($"SELECT other FROM friend WHERE c = {who.Id}", row => row.GetInt32(0)))
+            if (rules.Characters.Find(id) is { } friend) rules.Chat.Inform(call, friend, news);
+    }
+
     /// <summary>
     /// Whoever writes somebody's invitation down is his friend, and both hear of it; a master stays a master. Answers whether it is news.
     /// </summary>
@@ -181,7 +188,11 @@ sealed class Friends
         call.Pay(me, PriceOfParting);
         Data.Change($"DELETE FROM friend WHERE (c = {me.Id} AND other = {friend}) OR (c = {friend} AND other = {me.Id})");
         Data.Change($"DELETE FROM line WHERE channel = {(int)ChatMode.ShiTu} AND scope = {Chat.Between(me.Id, friend)}");
-        if (rules.Characters.Find(friend) is { } other) call.Tell(other.Account, TextMessages.Said, new() { text = rules.Words.News("断交", me.Name) });
+        if (rules.Characters.Find(friend) is { } other)
+        {
+            call.Tell(me.Account, TextMessages.Said, new() { text = rules.Words.News("断交了", other.Name) });
+            call.Tell(other.Account, TextMessages.Said, new() { text = rules.Words.News("断交", me.Name) });
+        }
         call.After(() => rules.Here.FirstOrDefault(player => player.Character == friend)?.News.Add(ChatMode.ShiTu, rules.Clock.Now));
         return new();
     }

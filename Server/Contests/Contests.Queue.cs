@@ -122,7 +122,7 @@ sealed partial class Contests
         foreach (var who in isThere ? (Character[])[me, other] : [me])
         {
             Rules.Limits.Use(who, BoutsOn(first.Board));
-            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News(first.Board == ContestBoard.Debate ? "轮到你论道" : "轮到你", who == me ? other.Name : me.Name) });
+            call.Tell(who.Account, TextMessages.Said, new() { text = Rules.Words.News((first.Board == ContestBoard.Debate ? "轮到你论道" : "轮到你") + (isThere || other.IsNative ? "" : "-替身"), who == me ? other.Name : me.Name) });
         }
         Rules.Fights.Begin(call, new(MB_RecTypeE.BiWuPK, SideOf(me, first.Board), SideOf(other, first.Board) with { IsPlayed = isThere })
         {

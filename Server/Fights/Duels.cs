@@ -93,6 +93,8 @@ sealed class Duels : LifeRoom
         deed.Train(Action4Win.Learnt(teacher.Body, deed.Person.m_uBodyExp, hit));
         deed.Learn(Action4Win.Learnt(teacher.Mind, deed.Person.m_uXiuZhenExp, hit));
         before.Tell(call);
+        if (end.Fighters.FirstOrDefault(fighter => !fighter.m_bIsLeft) is { } partner)
+            deed.Say(Rules.Words.News(end.IsLeftWin ? "切磋赢" : "切磋输", partner.getNickName()));
         call.Keep(me);
     }
 

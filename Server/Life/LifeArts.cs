@@ -144,9 +144,6 @@ sealed class LifeArts : LifeRoom
         return new();
     }
 
-    /// <summary>What lies above the first point of one's realm can go to the elements.</summary>
-    static double Spare(double experience, JJEnum kind) => experience - XiuLianJingJie.GI().getD((int)experience, kind, isTo: true).from - 1;
-
     WS_WH_ZhuanHuaRC TurnExperience(Deed deed, WS_WH_ZhuanHuaC ask)
     {
         var (kind, person) = (ask.isB ? JJEnum.炼体 : JJEnum.修真, deed.Person);
@@ -158,7 +155,8 @@ sealed class LifeArts : LifeRoom
             (_, true) => other.m_body,
             _ => other.m_uXiuZhen
         };
-        if (ask.num < 1 || ask.num > Spare(has, kind)) throw Rules.Words.No("境界不足");
+        if (ask.num < 1) throw Rules.Words.No("境界不足");
+        if (WS_WH_ZhuanHuaC.WhyNot(ask.num, has, kind) is { } refusal) throw new Refused(refusal);
         switch (other, ask.isB)
         {
             case (null, true): person.BodyExp -= ask.num; break;

@@ -82,7 +82,7 @@ sealed class LifeDeeds : LifeRoom
             case < 60: deed.Learn(2 * Math.Max(step, deed.Effort(1))); break;
             case < 85: deed.Say("你看了半天墙，墙也看了你半天。什么也没悟到。", isOverPage: true); break;
             default:
-                person.XiuZhenExp = Math.Max(realm.from + 1, person.XiuZhenExp - step);
+                person.XiuZhenExp -= Math.Max(0, Math.Floor(Math.Min(step, person.XiuZhenExp - realm.from - 1)));
                 deed.Say("剑痕忽然动了一下，你胸口一闷，退了半步。", isOverPage: true);
                 break;
         }
@@ -109,11 +109,12 @@ sealed class LifeDeeds : LifeRoom
         var (least, most) = WS_WH_JianDingRC.Range(person.XiuZhenZhiZi);
         foreach (string element in FiveElements.Names)
         {
-            int gift = Manage.Next(least, most + 1);
+            int gift = Math.Max(person.GetWH_ZZ(element), Manage.Next(least, most + 1)); // what an insight has brought stays
             person.SetWH_ZZ(element, reply.m_oDicZZ[element] = gift);
         }
         reply.avg_num = (int)reply.m_oDicZZ.Values.Average();
-        deed.Say($"石柱上浮出五个字：{string.Join("，", reply.m_oDicZZ.Select(gift => $"{gift.Key}{gift.Value}"))}。");
+        deed.TellEnding("鉴定五行", Rules.Words.News("鉴定五行",
+            string.Join("，", reply.m_oDicZZ.Select(gift => $"{gift.Key}{gift.Value}")), reply.m_oDicZZ.MaxBy(gift => gift.Value).Key));
         return reply;
     }
 

@@ -97,15 +97,17 @@ sealed class LifeEncounters : LifeRoom
             ? [.. more!.加码所得.Select(gain => (gain.Key, gain.Value))]
             : [.. (one.AddKey ?? []).Zip(one.AddV ?? [])];
         foreach (var (what, number) in gains) Gains.Give(deed, what, number);
-        if (more != null)
+        if ((isPaid ? more!.加码后 : more?.选择后 ?? Rules.Words.悟道.GetValueOrDefault(one.AddKey?.FirstOrDefault() ?? "")) is { } tale)
         {
             // experience and goods have a line of their own
-            var brought = gains.Where(gain => !gain.What.EndsWith("经验", StringComparison.Ordinal) && ManageExplains.GI().getExplainByName(gain.What) == null)
-                .Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}"));
-            deed.TellEnding(one.name, $"{(isPaid ? more.加码后 : more.选择后)}\n{string.Join("，", brought)}".TrimEnd());
+            var brought = gains.Where(gain => !gain.What.EndsWith("经验", StringComparison.Ordinal) && ManageExplains.GI().getExplainByName(gain.What) == null);
+            deed.TellEnding(one.name, $"{tale}\n{Told(brought)}".TrimEnd());
         }
         if (Manage.Next(0, MeetsIn) == 0) Rules.Family.Meet(deed);
     }
+
+    static string Told(IEnumerable<(string What, int Number)> gains) =>
+        string.Join("，", gains.Select(gain => string.Create(CultureInfo.InvariantCulture, $"{Called(gain.What)}+{gain.Number}")));
 
     static string Called(string what) =>
         what is "修真" or "炼体" or "炼丹" or "炼器" || WuXingData.GI().getWH_List().Contains(what) ? what + "资质" : what;
@@ -159,7 +161,7 @@ sealed class LifeEncounters : LifeRoom
         if (!ids.Contains(ask.id) || until <= Now || Find(ask.id) is not { } one) throw Rules.Words.No("找不到人");
         if (ask.idx is < 0 or >= Slots || SlotsOf(deed.Me).Exists(slot => slot.Number == ask.idx)) throw Rules.Words.No("人数已满");
         var more = Rules.Words.奇遇加码.GetValueOrDefault(ask.id);
-        if (ask.isPre) return new() { isPre = true, ok_s = more?.加码问话 ?? "不要钱，只要你半天工夫。去么？" };
+        if (ask.isPre) return new() { isPre = true, ok_s = more == null ? "不要钱，只要你半天工夫。去么？" : $"{more.加码问话}\n奖励改成：{Told(more.加码所得.Select(gain => (gain.Key, gain.Value)))}" };
         bool isPaid = ask.isPay && more != null;
         if (isPaid)
             foreach (var (what, number) in more!.加码花费)

@@ -73,8 +73,12 @@ sealed class LifeFamily : LifeRoom
             Rules.Limits.UseUp(deed.Me, Met + name);
             deed.Call.TellLater(EncounterMessages.Met, new() { type = WS_QY_EventRC.Wedding, value1 = name });
         }
-        else foreach (string line in deed.Save.m_dicPD_SD.GetValueOrDefault(name)?.e == PD_SD_E.PD_Wife ? Rules.Words.林巧儿.AsWife : Rules.Words.林巧儿.AsNeighbour)
-            deed.Say(string.Format(System.Globalization.CultureInfo.InvariantCulture, line, deed.Me.Name));
+        else
+        {
+            bool isWife = deed.Save.m_dicPD_SD.GetValueOrDefault(name)?.e == PD_SD_E.PD_Wife;
+            string tale = string.Join('\n', isWife ? Rules.Words.林巧儿.AsWife : Rules.Words.林巧儿.AsNeighbour);
+            deed.TellEnding(name, string.Format(System.Globalization.CultureInfo.InvariantCulture, tale, deed.Me.Name));
+        }
     }
 
     /// <summary>He has no spouse, and may meet this one.</summary>
@@ -98,6 +102,7 @@ sealed class LifeFamily : LifeRoom
         deed.Save.m_dicPD_SD[one.n] = one;
         deed.Save.AddFriend(one.n, Close);
         Rules.Chat.AnnounceFamily(deed.Call, deed.Me, Rules.Words.News(Married, one.n));
+        Rules.Friends.Tell(deed.Call, deed.Me, Rules.Words.News("好友成家", deed.Me.Name, one.n));
         deed.Me.Age(Now); // his game must know at once how old she is
     }
 

@@ -45,8 +45,13 @@ public sealed class WayAboveTests : WorldTests
         Assert.Equal("1月2日", StateTopMa.GI()!.Time.m_oL.Text); // the day was over
         Assert.Contains(StateTopMa.GI()!.Time.m_oFengShuiL.Text, FiveElements.Names);
 
-        session.Run(() => ExploreManage.GI()!.Menu.Buttons.Single(button => button.Name == "礼包").cb!());
-        Assert.Single(session.Stage.Windows.OfType<GiftMa>()).Remove();
+        var gifts = ExploreManage.GI()!.Menu.Buttons.Single(button => button.Name == "礼包");
+        session.Run(() => gifts.cb!());
+        var today = Assert.Single(session.Stage.Windows.OfType<GiftMa>());
+        Assert.Equal(1, gifts.getNum()); // seen, but not fetched
+        session.Run(today.Take.Click);
+        Until(session, () => gifts.getNum() == 0);
+        today.Remove();
         StateTopMa.GI()!.State.cb!();
         var settings = StateMenuManage.GI()!.Settings;
         settings.Open();

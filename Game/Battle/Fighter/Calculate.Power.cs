@@ -66,8 +66,8 @@ public static partial class Calculate
 
             var heal = spread * (action.AddHp_MofaRate * fighter.mofa_atk + action.AddHp_BodyRate * fighter.body_atk);
             if (heal > Heal) Heal = Nearest(heal);
-            var teamBuff = action.getTeamBuffQiangDu() * fighter.mofa_atk;
-            if (teamBuff > Heal) Heal = Nearest(teamBuff * 1.2f);
+            var teamBuff = action.getTeamBuffQiangDu() * fighter.mofa_atk * 1.2f;
+            if (teamBuff > Heal) Heal = Nearest(teamBuff);
 
             Shield += Nearest(0.5f * (action.getMofaFixAtkRate() * fighter.max_mp) + 0.5f * (action.getBodyFixAtkRate() * fighter.max_mp));
         }

@@ -8,6 +8,9 @@ public static class Gains
     /// <summary>No gift for anything grows beyond this.</summary>
     public const int MostGift = 120;
 
+    /// <summary>An element that nobody has looked into takes as much experience as with this gift.</summary>
+    const int Unknown = 100;
+
     static readonly KeywordTable<Action<IReceiver, int>> words = new()
     {
         { "铜钱", "so many coins", (who, number) => who.Person.setTongQian(who.Person.getTongQian() + number) },
@@ -27,7 +30,7 @@ public static class Gains
     {
         var person = who.Person;
         if (words.Find(what) is { } give) give(who, number);
-        else if (WuXingData.GI().getWH_List().Contains(what)) person.SetWH_ZZ(what, Grown(person.GetWH_ZZ(what), number));
+        else if (WuXingData.GI().getWH_List().Contains(what)) person.SetWH_ZZ(what, Grown(person.GetWH_ZZ(what) is > 0 and var known ? known : Unknown, number));
         else person.addGoods4Bag(what, number);
     }
 

@@ -49,6 +49,11 @@ public sealed partial class SheetElements : Widget
             UIManage.GI().Refuse("请输入转化经验");
             return;
         }
+        if (WS_WH_ZhuanHuaC.WhyNot(number, isBody ? person.BodyExp : person.XiuZhenExp, isBody ? JJEnum.炼体 : JJEnum.修真) is { } refusal)
+        {
+            UIManage.GI().Refuse(refusal);
+            return;
+        }
         UIManage.GI().ShowConfirmWin($"你确定用{number}{kind}转化为五行经验么？该操作不可返回。", () =>
             SheetMessages.TurnExperience.Ask(new() { isB = isBody, num = number, pd_n = person.getName(), s_e = ManageSave.getSDE() }, Turned));
     }

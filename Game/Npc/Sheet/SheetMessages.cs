@@ -46,6 +46,15 @@ public sealed class WS_WH_ZhuanHuaC
     public int num;
     public string pd_n = "";
     public SaveDataE s_e;
+
+    /// <summary>Why somebody with this experience can't give so much of it; null if he can. What lies above the first point of his realm is free.</summary>
+    public static string? WhyNot(int number, double experience, JJEnum kind)
+    {
+        int spare = (int)experience - XiuLianJingJie.GI().getD((int)experience, kind, isTo: true).from - 1;
+        return number <= spare ? null
+            : spare > 0 ? $"这一重的底子动不得，眼下最多拿得出{spare}。"
+            : "这一重的底子动不得，再修些日子，多出来的才能转。";
+    }
 }
 
 public sealed class WS_WH_ZhuanHuaRC : WS_NormalRC

@@ -80,6 +80,7 @@ public static partial class ManageWS
             StateTime.GI()?.FlushL();
         }
         DoneToday.GI().Hear(today.dic, today.until);
+        WorldMenu.GI()?.Recount();
     }
 
     /// <summary>Companions have practised meanwhile.</summary>

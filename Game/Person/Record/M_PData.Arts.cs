@@ -112,8 +112,8 @@ public sealed partial class M_PData
         bool isNeeded = strikes.Count == 0 && arts.IsStrike(name);
         if (strikes.Count == 1 && !arts.IsStrike(name)) atHand.Remove(strikes[0]);
         var weakest = atHand.MinBy(art => Worth(art.lsName))!;
-        if (!isNeeded && Worth(weakest.lsName) * FarBetter >= Worth(name)) return SpareSlotFor(name);
-        var (slot, spare) = (weakest.idx, SpareSlotFor(weakest.lsName));
+        if (!isNeeded && Worth(weakest.lsName) * FarBetter >= Worth(name)) return SpareSlotFor(name, name);
+        var (slot, spare) = (weakest.idx, SpareSlotFor(weakest.lsName, name));
         disabledWG(m_dicPD_WG, spare);
         PlaceOuter(weakest.lsName, spare);
         weakest.idx = spare;
@@ -130,17 +130,35 @@ public sealed partial class M_PData
 
     static int Worth(string art) => ManageWuGong.GI().getFT(art);
 
-    /// <summary>Behind the arts at hand: a free slot, else that of the weakest one. -1 for an art that is weaker still: it is
+    /// <summary>Behind the arts at hand: a free slot, else that of the art he would miss least. -1 when it is this one: it is
     /// known, and waits.</summary>
-    int SpareSlotFor(string name)
+    int SpareSlotFor(string name, string learned)
     {
-        var weakest = (Slot: -1, Worth: Worth(name));
+        List<string> ready = [name];
         for (var slot = SlotsAtHand; slot < OuterSlots; slot++)
         {
             if (OuterArtIn(slot) is not { } placed) return slot;
-            if (Worth(placed.lsName) < weakest.Worth) weakest = (slot, Worth(placed.lsName));
+            ready.Add(placed.lsName);
         }
-        return weakest.Slot;
+        string missed = ready.Count == 1 ? name : LeastMissed(ready, learned);
+        return missed == name ? -1 : getWGData(missed)!.idx;
+    }
+
+    /// <summary>Without this art he is as strong as he can be today, with what he has just learned. Of equal ones it is worth least.</summary>
+    string LeastMissed(List<string> arts, string learned)
+    {
+        var fighter = Calculate.getBRD_ByPData(this, true);
+        if (ManageWuGong.GI().getBRByName(learned) is { } art) fighter.m_oBRDA!.addActionByID(art.fA_ID, BattleRoleData_A.BasicAttackSlot + 1, 1, m_oWH_D.m_oDic);
+        var actions = fighter.m_oBRDA!.m_dicAction;
+        return arts.OrderByDescending(StrengthWithout).ThenBy(Worth).First();
+
+        int StrengthWithout(string name)
+        {
+            if (!actions.Remove(name, out var action)) return Calculate.getBattleFT(fighter);
+            int strength = Calculate.getBattleFT(fighter);
+            actions.Add(name, action);
+            return strength;
+        }
     }
 
     /// <summary>The outer arts with which he fights.</summary>

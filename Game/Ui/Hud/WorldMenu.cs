@@ -9,7 +9,7 @@ namespace Varnok;
 public sealed partial class WorldMenu : Widget
 {
     public const string Presents = "礼包";
-    const string TheWorld = "世界", Messages = "消息", GiftsSeen = "OpenLiBao";
+    const string TheWorld = "世界", Messages = "消息";
     const float FadeSeconds = 0.25f;
 
     readonly IReadOnlyList<WorldNumGo> listNumGO;
@@ -69,10 +69,17 @@ public sealed partial class WorldMenu : Widget
 
     void Lay(IEnumerable<WorldNumGo> buttons)
     {
-        if (ManageSetting.GI().GetInt(GiftsSeen) == 0) Find(Presents)?.SetNum(1);
         Buttons.Clear();
         foreach (var button in buttons) Buttons.Add(button);
         m_oW_C.IsShown = Buttons.Count > 0; // it leads nowhere by itself
+        Recount();
+    }
+
+    /// <summary>What waits behind the buttons has changed.</summary>
+    public void Recount()
+    {
+        foreach (var button in listNumGO)
+            if (button.Waiting is { } waiting) button.SetNum(waiting());
         Show4Click();
     }
 
@@ -104,13 +111,6 @@ public sealed partial class WorldMenu : Widget
 
     /// <summary>How many messages nobody has read.</summary>
     public void SetChatNum(int num) => SetNum(Messages, num);
-
-    /// <summary>The player has opened his gifts.</summary>
-    public void GiftsAreSeen()
-    {
-        ManageSetting.GI().SetInt(GiftsSeen, 1);
-        SetNum(Presents, 0);
-    }
 
     /// <summary>Counts something on one of the buttons.</summary>
     public void SetNum(string label, int num)

@@ -10,4 +10,7 @@ public class WorldNumGo : CountedBtn
         (Name, Text, cb) = (label, label, open);
         BT_Click_StartEnd.Register(this, "主界面_" + label);
     }
+
+    /// <summary>How much waits behind it, where its room can tell at any time.</summary>
+    public Func<int>? Waiting { get; init; }
 }

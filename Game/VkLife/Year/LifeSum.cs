@@ -97,7 +97,13 @@ public static class LifeSum
 
     static string? Furnace(SaveData life)
     {
-        if (life.Brews.Count > 0) return $"那口炉子替你成了{BrewsOf(life)}炉，最多的是{life.Brews.MaxBy(brew => brew.Value).Key}。";
+        if (life.Brews.Count > 0)
+        {
+            int most = life.Brews.Values.Max();
+            string kinds = life.Brews.Count == 1 ? "炼的是" + life.Brews.First().Key : most == 1 ? "一炉一个样"
+                : "最多的是" + string.Join('、', life.Brews.Where(brew => brew.Value == most).Select(brew => brew.Key));
+            return $"那口炉子替你成了{BrewsOf(life)}炉，{kinds}。";
+        }
         // The first lives remember only that there was a first time. Can go in 2028.
         return life.m_dicTold.Keys.Any(told => told.Contains("头一炉", StringComparison.Ordinal)) ? null : "后山那口炉子，你一炉也没有炼成过。";
     }

@@ -348,6 +348,24 @@ public sealed class NextStepTests : StoryFixture
     }
 
     [Fact]
+    public void Nobody_grows_weaker_by_learning()
+    {
+        string[] taught = ["锅底一响", "擀面推掌", "揭盖放汽", "盖好锅盖", "讨碗茶", "并摊", "过桥刀", "泼水咒", "挤门肩", "挤着避雨", "借光咒"];
+        for (int first = 0; first < taught.Length; first++)
+            foreach (int step in new[] { 1, 3, 5, 10 })
+            {
+                var person = Player.DeepClone();
+                for (int i = 0; i < taught.Length; i++)
+                {
+                    int before = Calculate.getFT(person);
+                    string art = taught[(first + i * step) % taught.Length];
+                    person.TakeUp(ManageWuGong.GI().getBRByName(art)!);
+                    Assert.True(Calculate.getFT(person) >= before, $"{art}, {i + 1} of {taught[first]} and every {step}");
+                }
+            }
+    }
+
+    [Fact]
     public void Gear_from_the_smith_is_put_on_with_one_tap()
     {
         string[] bought = ["打铁围裙", "铁锅帽", "钉掌布鞋"];

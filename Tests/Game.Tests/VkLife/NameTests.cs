@@ -36,4 +36,12 @@ public sealed class NameTests : IDisposable
     [InlineData(false, 100, "饕餮分身", "饕餮分身")]
     public void A_portrait_follows_sex_and_age(bool isFeMale, int age, string before, string after) =>
         Assert.Equal(after, VK_TouXiang.At(isFeMale, age, before));
+
+    [Fact]
+    public void Nobody_wears_the_face_of_somebody_who_plays_and_stands_beside_him()
+    {
+        session.StartGame();
+        session.Company = new() { list = [new() { face = "男12" }, new() { face = "男青11" }] };
+        Assert.Equal(("男13", "女11"), (VK_TouXiang.GI().OthersThanMine("男11"), VK_TouXiang.GI().OthersThanMine("女11")));
+    }
 }

@@ -118,6 +118,7 @@ public sealed class DuelTests : WorldTests
         Assert.DoesNotContain(challenger.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushJJ);
         await challenger.Ask(FightMessages.Seen, new() { m_sRecName = fencer.Fight!.sRecBattleName! });
         Assert.Contains(challenger.Heard, msg => msg.eTag == WS_Enum.WS_FreeFlushJJ);
+        Assert.Contains(challenger.Heard, msg => msg.data?.Contains("】切磋") == true);
         Assert.Equal(9, (await challenger.Ask(DuelMessages.Standing, new())).rank_times);
     }
 

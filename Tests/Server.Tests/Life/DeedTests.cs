@@ -117,6 +117,16 @@ public sealed class DeedTests : WorldTests
     }
 
     [Fact]
+    public async Task An_insight_makes_no_element_dearer_and_the_appraisal_leaves_it()
+    {
+        async Task<int> Price() => (await guest.Ask(SheetMessages.RaiseElement, new() { n = "水", pd_n = "甲", isPre = true })).full_need_exp;
+        int before = await Price();
+        await world.Rules.Do(() => world.Rules.Happen(call => Gains.Give(new Deed(world.Rules, call, call.Me), "水", 1), world.Rules.Here.Single()));
+        await guest.Ask(DeedMessages.Appraise);
+        Assert.True(await Price() <= before);
+    }
+
+    [Fact]
     public async Task Elements_are_appraised_once_and_a_stance_grows_with_the_first_alms_of_a_day()
     {
         var first = await guest.Ask(DeedMessages.Appraise);

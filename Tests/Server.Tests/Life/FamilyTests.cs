@@ -23,7 +23,10 @@ public sealed class FamilyTests : WorldTests
     async Task LeaveTheFerryTogether()
     {
         Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc);
-        await world.Change("林远", who => who.Save.AddFuBenCondi("副本_巧儿开铺"));
+        await world.Change("林远", who =>
+        {
+            foreach (string memory in (string[])["副本_桥通", "副本_巧儿开铺"]) who.Save.AddFuBenCondi(memory);
+        });
         Assert.True((await guest.Ask(NodeMessages.Run, new() { f_id = "10026", id = "10027", x = 0, y = 0 })).isSuc);
         await guest.Ask(DungeonMessages.Leave, new());
     }

@@ -73,7 +73,7 @@ public static partial class FS_Ma
         {
             int gift = ManagePerson.GI().m_oPlayerPD.XiuZhenZhiZi;
             var (least, most) = WS_WH_JianDingRC.Range(gift);
-            return $"\n你的修真资质是{gift}，眼下去鉴定，每一行在{least}到{most}之间。推箱子和奇遇会让资质长高，长高了再来，鉴出来的也高。";
+            return $"\n你的修真资质是{gift}，眼下去鉴定，每一行在{least}到{most}之间。推箱子和奇遇会让资质长高，长高了再来，鉴出来的也高。\n没鉴过的行，升级按一百算；鉴出来不到一百，反倒多费些经验。";
         }
     }
 
