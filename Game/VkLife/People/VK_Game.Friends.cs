@@ -3,7 +3,7 @@ namespace Varnok;
 // Who came up the mountain on the same night, and whom a grown-up meets.
 public sealed partial class VK_Game
 {
-    const int LikesHisNeighbour = 20, LikesAStranger = 3;
+    const int LikesHisNeighbour = 20, LikesAStranger = 3, LikesAfterATale = 2;
 
     static readonly (string SurName, string Name, bool IsFeMale, string Past)[] friends =
     [
@@ -30,6 +30,15 @@ public sealed partial class VK_Game
             player.m_oRelation_D.dic[person.getName()].new_y = 0;
         }
         FlushTouXiang(sd);
+    }
+
+    /// <summary>Whatever the friends go through together brings them closer.</summary>
+    internal static void ShareTale(string told, SaveData sd)
+    {
+        var player = sd.m_oPlayer!;
+        foreach (string friend in FriendsOfStories)
+            if (told.Contains(friend, StringComparison.Ordinal) && player.m_oRelation_D.isHave(friend) && sd.m_dicPD.TryGetValue(friend, out var person))
+                VK_RelationGen.GI().AddF(player, person, LikesAfterATale, sd);
     }
 
     /// <summary>

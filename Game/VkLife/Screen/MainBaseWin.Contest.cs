@@ -104,7 +104,7 @@ public sealed partial class MainBaseWin
     string Prospect() => NextJob() is { } next
         ? $"\n\n你现在地位是{Job()!.name}，可以提升至{next.name}，该地位每年可以收获{next.round_add_ls}个灵石。" +
           (IsNewcomer ? $"\n报名要{Job()!.up_rank_ls}个灵石。今年只能站在台下看：刚入门的不收，等你十三岁再来。"
-              : $"\n报名参与大会需{Job()!.up_rank_ls}个灵石，你确定要报名吗？{Opponents()}")
+              : $"\n报名参与大会需{Job()!.up_rank_ls}个灵石，{(Job()!.up_rank_ls - (int)getPD().getLS_Num() is > 0 and var missing ? $"你还差{missing}个。" : "你确定要报名吗？")}{Opponents()}")
         : $"\n\n你现在的地位已经无法通过宗门大比提升，听闻掌门将在{EndAge - getPD().m_uAge}年后从弟子中选择新的掌门人。{Rivals()}";
 
     /// <summary>Who would become head of the sect today.</summary>

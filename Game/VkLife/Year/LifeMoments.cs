@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>What a year was about: first times, great sales, places in the contest, gates of cultivation.</summary>
 public sealed class LifeMoments
 {
-    const string File = "Varnok/config_life_moment.json", Counter = "记·";
+    const string File = "Varnok/config_life_moment.json", Counter = "记·", Earlier = "前几生";
 
     readonly Dictionary<string, LifeMoment> moments = [];
 
@@ -47,11 +47,20 @@ public sealed class LifeMoments
     {
         IEnumerable<string> lines = life.m_oPlayer?.m_uAge switch
         {
-            < LifeMoment.Grown => [.. moment.young, .. moment.lines],
-            >= LifeMoment.Old => [.. moment.old, .. moment.lines],
-            _ => moment.lines,
+            < LifeMoment.Grown => InTurn([.. moment.young, .. moment.lines], life),
+            >= LifeMoment.Old => [.. InTurn(moment.old, life), .. InTurn(moment.lines, life)],
+            _ => InTurn(moment.lines, life),
         };
         return [.. lines.Where(line => StillHere.IsTrue(line, life))];
+    }
+
+    /// <summary>Every life begins with another line than the one before it.</summary>
+    static List<string> InTurn(List<string> lines, SaveData life)
+    {
+        if (lines.Count < 2) return lines;
+        if (!life.m_dicTold.TryGetValue(Earlier, out int lives)) life.m_dicTold[Earlier] = lives = PastLife.All().Count;
+        int first = lives % lines.Count;
+        return [.. lines[first..], .. lines[..first]];
     }
 }
 

@@ -17,6 +17,15 @@ public sealed class FriendTests : LifeFixture
     }
 
     [Fact]
+    public void What_friends_go_through_together_brings_them_closer()
+    {
+        string[] friends = ["石满仓", "纪小灯"];
+        int[] before = [.. friends.Select(Player.m_oRelation_D.getF)];
+        VK_RelationGen.GI().DoAction(Player, Player, "埋罐子·放一颗舍不得吃的糖", World, null);
+        Assert.Equal(before.Select(liking => liking + 2), friends.Select(Player.m_oRelation_D.getF));
+    }
+
+    [Fact]
     public void A_life_of_last_year_finds_them_among_those_it_never_met()
     {
         foreach (var name in (string[])["石满仓", "纪小灯"])

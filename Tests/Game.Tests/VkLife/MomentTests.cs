@@ -24,4 +24,13 @@ public sealed class MomentTests : LifeFixture
         for (var year = 0; year < 6; year++) VK_Game.GI().RoundEnd(World);
         Assert.Single(World.m_oListAddText, line => line.Contains("返回主界面"));
     }
+
+    [Fact]
+    public void The_next_life_begins_with_other_lines()
+    {
+        string? first = LifeMoments.GI().Next("木+", World);
+        SaveFiles.Write(SaveData.PathOf("kiv_past"), """[{"name": "甲", "lines": ["天亮了。"]}]""");
+        World.m_dicTold.Clear();
+        Assert.NotEqual(first, LifeMoments.GI().Next("木+", World));
+    }
 }
