@@ -320,11 +320,23 @@ public sealed class NextStepTests : StoryFixture
     {
         WakeUpOn(931);
         Meet("杜斗");
-        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "返回");
+        Assert.DoesNotContain(Session.Cards.getTopWin()!.Buttons, answer => answer.Text == "返回" || answer is { IsRed: true, Text: "赶他走" });
         Answer("给碗米汤");
         Tap("杜斗");
         Answer("返回");
         Assert.Null(Session.Cards.getTopWin());
+    }
+
+    [Fact]
+    public void The_water_is_handed_over_also_in_the_month_of_the_canal()
+    {
+        WakeUpOn(62);
+        Enter(2, 8);
+        Meet("老笊", "干井", "请半渡城的人来修渠");
+        ManageCharacterAction.AddFuBenCondi("副本_担空");
+        Player.addGoods4Bag("空担子", 1);
+        Meet("老笊", "放下空桶");
+        Assert.Equal(0, Player.getGoodNum("空担子"));
     }
 
     [Fact]

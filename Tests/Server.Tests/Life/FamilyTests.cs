@@ -80,6 +80,27 @@ public sealed class FamilyTests : WorldTests
     }
 
     [Fact]
+    public async Task A_neighbour_moves_in_once_and_is_told_how_it_ended()
+    {
+        await world.Change("林远", who =>
+        {
+            who.Person.isFeMale = true;
+            foreach (string memory in (string[])["副本_桥通", "副本_巧儿开铺"]) who.Save.AddFuBenCondi(memory);
+        });
+        async Task<bool> Visit(string menu, string answer)
+        {
+            Assert.True((await guest.Ask(DungeonMessages.Enter, new() { fb_id = "31" })).isSuc);
+            bool isDone = (await guest.Ask(NodeMessages.Run, new() { f_id = menu, id = answer, x = 0, y = 0 })).isSuc;
+            await guest.Ask(DungeonMessages.Leave, new());
+            world.Pass(TimeSpan.FromDays(1));
+            return isDone;
+        }
+        Assert.True(await Visit("10045", "10046"));
+        Assert.Contains(guest.Heard, msg => msg.data?.Contains(world.Rules.Words.林巧儿.AsNeighbour[^1]) == true);
+        Assert.True(await Visit("10049", "10050"));
+    }
+
+    [Fact]
     public async Task A_heroine_stays_the_neighbour_of_the_girl_at_the_river_and_bears_her_children_herself()
     {
         await world.Change("林远", who => who.Person.isFeMale = true);
