@@ -45,6 +45,16 @@ public class MapTests : StoryFixture
     }
 
     [Fact]
+    public void A_goose_that_was_judged_is_not_there_again_next_month()
+    {
+        Enter(2, 5);
+        Meet("鹅", "看它的状子", "判给柳七");
+        ManageSave.GI().DayStart();
+        Enter(2, 5);
+        Assert.DoesNotContain(Map.getDicC_D().Values.SelectMany(people => people), one => one.name == "鹅");
+    }
+
+    [Fact]
     public void The_buttons_of_the_menu_keep_their_places_whatever_was_opened()
     {
         string[] Unfolded() => [Map.Menu.m_oW_C.Text, .. Map.Menu.Buttons.Where(button => button.IsShown).Select(button => button.Text)];
