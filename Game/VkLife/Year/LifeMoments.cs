@@ -43,20 +43,17 @@ public sealed class LifeMoments
     }
 
     /// <summary>What is only true of the old comes first when one is old; nobody acts after his death.</summary>
-    static List<string> LinesFor(LifeMoment moment, SaveData life)
+    static List<string> LinesFor(LifeMoment moment, SaveData life) => life.m_oPlayer?.m_uAge switch
     {
-        IEnumerable<string> lines = life.m_oPlayer?.m_uAge switch
-        {
-            < LifeMoment.Grown => InTurn([.. moment.young, .. moment.lines], life),
-            >= LifeMoment.Old => [.. InTurn(moment.old, life), .. InTurn(moment.lines, life)],
-            _ => InTurn(moment.lines, life),
-        };
-        return [.. lines.Where(line => StillHere.IsTrue(line, life))];
-    }
+        < LifeMoment.Grown => InTurn([.. moment.young, .. moment.lines], life),
+        >= LifeMoment.Old => [.. InTurn(moment.old, life), .. InTurn(moment.lines, life)],
+        _ => InTurn(moment.lines, life),
+    };
 
-    /// <summary>Every life begins with another line than the one before it.</summary>
-    static List<string> InTurn(List<string> lines, SaveData life)
+    /// <summary>Those that are true now. Every life begins with another one than the life before it.</summary>
+    static List<string> InTurn(List<string> all, SaveData life)
     {
+        var lines = all.FindAll(line => StillHere.IsTrue(line, life));
         if (lines.Count < 2) return lines;
         if (!life.m_dicTold.TryGetValue(Earlier, out int lives)) life.m_dicTold[Earlier] = lives = PastLife.All().Count;
         int first = lives % lines.Count;
