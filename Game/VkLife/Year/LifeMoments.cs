@@ -5,7 +5,10 @@ namespace Varnok;
 /// <summary>What a year was about: first times, great sales, places in the contest, gates of cultivation.</summary>
 public sealed class LifeMoments
 {
-    const string File = "Varnok/config_life_moment.json", Counter = "记·", Earlier = "前几生";
+    const string File = "Varnok/config_life_moment.json", Counter = "记·";
+
+    /// <summary>Under this name a life remembers how many there were before it.</summary>
+    internal const string Earlier = "前几生";
 
     readonly Dictionary<string, LifeMoment> moments = [];
 

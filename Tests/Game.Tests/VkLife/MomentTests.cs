@@ -28,9 +28,12 @@ public sealed class MomentTests : LifeFixture
     [Fact]
     public void The_next_life_begins_with_other_lines()
     {
-        string? first = LifeMoments.GI().Next("木+", World);
-        SaveFiles.Write(SaveData.PathOf("kiv_past"), """[{"name": "甲", "lines": ["天亮了。"]}]""");
-        World.m_dicTold.Clear();
-        Assert.NotEqual(first, LifeMoments.GI().Next("木+", World));
+        string? FirstAfter(int lives)
+        {
+            World.m_dicTold.Clear();
+            World.m_dicTold[LifeMoments.Earlier] = lives;
+            return LifeMoments.GI().Next("木+", World);
+        }
+        Assert.NotEqual(FirstAfter(0), FirstAfter(1));
     }
 }
