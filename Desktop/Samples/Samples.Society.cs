@@ -36,6 +36,7 @@ static partial class Samples
             }
         },
         ["Trial"] = () => Map(2, 44, 151, (0, 0)),
+        ["StoryNight"] = () => { Map(2, 1, 91, (0, 0)); UIManage.GI().ShowNight(null); Session.Current.Stage.Settle(); },
     };
 
     static void Faction(string send)

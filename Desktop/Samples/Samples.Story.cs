@@ -14,7 +14,6 @@ static partial class Samples
         ["StoryFight"] = () => { Person("樊铁匠"); CharacterManage.GI().getTopWin()!.ShowState(isShow: true, CharacterState.FightPage); },
         ["StoryGear"] = () => { Person("樊铁匠"); CharacterManage.GI().getTopWin()!.ShowState(isShow: true, CharacterState.GearPage); },
         ["StoryCity"] = () => { Map(2, 2, 121, (0, 1)); ExploreManage.GI()!.m_ListNPCBtn.First(button => button.Name == "查看此地").Click(); },
-        ["StoryNight"] = () => { Map(2, 1, 91, (0, 0)); UIManage.GI().ShowNight(null); Session.Current.Stage.Settle(); },
         ["StoryFighters"] = () =>
         {
             CharacterManage.GI().start(1, 1);
