@@ -26,6 +26,14 @@ public sealed class FriendTests : LifeFixture
     }
 
     [Fact]
+    public void What_is_done_with_a_friend_brings_what_it_tells()
+    {
+        int before = Player.m_oRelation_D.getF("纪小灯");
+        var talk = VK_RelationGen.GI().DoAction(Player, World.m_dicPD["纪小灯"], "闲聊·熟人", World, null);
+        Assert.Contains($"好友度x{Player.m_oRelation_D.getF("纪小灯") - before}", talk!.tag, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_life_of_last_year_finds_them_among_those_it_never_met()
     {
         foreach (var name in (string[])["石满仓", "纪小灯"])
