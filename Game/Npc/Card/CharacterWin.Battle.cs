@@ -94,7 +94,7 @@ public sealed partial class CharacterWin
     {
         if (Manage.IsInTrial || Manage.IsOnline || target.battleEndTo == null) return false;
         string[] aimedAt = [getCharacterName(), .. m_MCA_One_D!.roleNames ?? []];
-        var against = ManagePerson.GI().m_oPlayerPD.getAryDW().Select(one => one.getPD()?.getName()).FirstOrDefault(aimedAt.Contains);
+        var against = ManagePerson.GI().m_oPlayerPD.Companions.Select(one => one.getName()).FirstOrDefault(aimedAt.Contains);
         if (against == null) return false;
         UIManage.GI().Refuse($"同伴{against}不同意你的做法。");
         return true;

@@ -96,8 +96,7 @@ public sealed partial class CharacterWin
         _ => menu,
     };
 
-    bool IsCompanion =>
-        ManagePerson.GI().m_oPlayerPD.getAryDW().Exists(member => member.getPD()?.getName() == getCharacterName());
+    bool IsCompanion => DW_Ma.IsCompanion(getCharacterName());
 
     /// <summary>A menu without some of its answers.</summary>
     internal static MC_ActionOne_D? Without(MC_ActionOne_D? menu, params string[] answers)
