@@ -5,7 +5,8 @@ namespace Varnok;
 // Cities: places with owners.
 public sealed partial class ExploreManage
 {
-    const string ShowOwners = "IsShowAppName";
+    /// <summary>The setting that shows the names of owners in place of the cities'.</summary>
+    internal const string ShowOwners = "IsShowAppName";
 
     public ExploreCityPosD? getCityPosD() => m_oECD;
 

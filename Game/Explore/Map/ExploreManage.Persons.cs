@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed partial class ExploreManage
 {
     const int Gone = 9999, Never = -9999;
-    const string Schedules = "config_character_pos", Hero = "秦天", Friendship = "好友度", Flag = "副本_";
+    const string Schedules = "config_character_pos";
 
     ExplorePosC_D m_oPosCharacterData = new();
     readonly Dictionary<string, List<ExplorePosC_One_D>> m_dicPosC_D = [], m_dicStopPosC_D = [];
@@ -88,7 +88,7 @@ public sealed partial class ExploreManage
             int best = Never;
             foreach (var entry in entries)
             {
-                if (Manage.GI().m_uNowChapter == 1 && entry.name == Hero || !IsInForce(name, entry)) continue;
+                if (Manage.GI().m_uNowChapter == 1 && entry.name == Manage.HeroOfTheStory || !IsInForce(name, entry)) continue;
                 if (!AllHold(entry, entry.ShowCondiK, entry.ShowCondiV))
                 {
                     if (isOnline) schedule.data.Remove(entry.id!);
@@ -127,8 +127,8 @@ public sealed partial class ExploreManage
     {
         for (int i = 0; i < keys?.Count; i++)
         {
-            bool holds = keys[i] == Friendship ? ManageCharacterAction.FriendshipWith(entry.name ?? "") >= G_Fun.getListOne4Idx(values, i)
-                : !keys[i].Contains(Flag, StringComparison.Ordinal) || ManageCharacterAction.IsMarked(keys[i]);
+            bool holds = keys[i] == CardKeywords.Friendship ? ManageCharacterAction.FriendshipWith(entry.name ?? "") >= G_Fun.getListOne4Idx(values, i)
+                : !keys[i].Contains(CardKeywords.Remembered, StringComparison.Ordinal) || ManageCharacterAction.IsMarked(keys[i]);
             if (!holds) return false;
         }
         return true;

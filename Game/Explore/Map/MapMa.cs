@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>The whole map of a part, to look at and to drag.</summary>
 public sealed class MapMa : Window
 {
-    const string ShowOwners = "IsShowAppName", Layout = "MapPaiBan", WasSet = "InitMapShowName";
+    const string Layout = "MapPaiBan", WasSet = "InitMapShowName";
 
     /// <param name="seen">What it shows, if not the part where the player is.</param>
     public MapMa(ExploreManage? seen = null)
@@ -11,7 +11,7 @@ public sealed class MapMa : Window
         if (Manage.IsOnline && Settings.GetInt(WasSet) == 0)
         {
             Settings.SetInt(WasSet, 1);
-            Settings.SetInt(ShowOwners, 1);
+            Settings.SetInt(ExploreManage.ShowOwners, 1);
         }
         Map = seen ?? ExploreManage.GI()!;
         Sheet = new() { Window = this, Borders = Map.Borders, Middle = Map.getNowPos() };
@@ -74,7 +74,7 @@ public sealed class MapMa : Window
 
     static bool IsInIllusion => F_HuanJing.isHJ() || HuanJingMa.isInHJ();
 
-    void UpdateL() => ChangeNames.Text = Settings.GetInt(ShowOwners) == 1 ? "切换地名" : "切换势力";
+    void UpdateL() => ChangeNames.Text = Settings.GetInt(ExploreManage.ShowOwners) == 1 ? "切换地名" : "切换势力";
 
     void SwitchSide()
     {
@@ -89,7 +89,7 @@ public sealed class MapMa : Window
             UIManage.GI().Refuse("在大地图中才可以切换模式。");
             return;
         }
-        Settings.SetInt(ShowOwners, Settings.GetInt(ShowOwners) == 0 ? 1 : 0);
+        Settings.SetInt(ExploreManage.ShowOwners, Settings.GetInt(ExploreManage.ShowOwners) == 0 ? 1 : 0);
         Map.initPlaceNameCol();
         UpdateL();
     }
