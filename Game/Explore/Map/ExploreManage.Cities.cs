@@ -58,7 +58,7 @@ public sealed partial class ExploreManage
     /// </summary>
     public void initPlaceNameCol()
     {
-        bool isOwnerNamed = ManageSetting.GI().GetInt(ShowOwners) == 1;
+        bool isOwnerNamed = ManageSetting.GI().IsOn(ShowOwners);
         foreach (var (key, place) in m_dicKuang)
         {
             if (getCityD_ByPos(key) is not { } city) continue;

@@ -43,7 +43,7 @@ public sealed class ManageTutorial : NC_Parent
     public static void Prepare()
     {
         bool isStory = Session.Current.World == World.Story;
-        KV.GI().bIsShowTutorial = isStory && ManageSetting.GI().GetInt(Seen) == 0;
+        KV.GI().bIsShowTutorial = isStory && !ManageSetting.GI().IsOn(Seen);
         if (isStory) Session.Current.Teacher = Session.Current.Stage.Add(new ManageTutorial());
     }
 
