@@ -106,7 +106,7 @@ public sealed partial class ExploreManage
     /// <summary>In the second chapter some are at the long table, out in the land or before the player's gate for a month; then nobody finds them elsewhere.</summary>
     static bool IsOut(List<ExplorePosC_One_D> here, string name, int today)
     {
-        if (Session.Current.World != World.Story || Manage.GI().m_uNowChapter != 2 || GI() is not { } map) return false;
+        if (!Manage.IsStory || Manage.GI().m_uNowChapter != 2 || GI() is not { } map) return false;
         bool IsNow(ExplorePosC_One_D entry) => entry.isPassDayRemove && entry.uDay == today;
         int[] hometownAndLand = [1, 2];
         return !here.Exists(IsNow) && (ShiLiMa.Besieges(name)

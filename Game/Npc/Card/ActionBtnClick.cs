@@ -76,7 +76,7 @@ public sealed partial class ActionBtnClick : BtnC
     bool IsTravelled(string word) => word == "进入副本" && ((CharacterWin)Window!).getPostD() is FuBenOne_D { loop: false } dungeon && DoneToday.GI().IsOver(DoneToday.Journey + dungeon.id);
 
     /// <summary>Advice is given with the fists, some digging tires, and companions need room.</summary>
-    static string KindOf(MC_ActionOne_D target) => Session.Current.World != World.Story ? ""
+    static string KindOf(MC_ActionOne_D target) => !Manage.IsStory ? ""
         : target.rewardName?.Contains("请教") == true ? "切磋"
         : target.rewardName?.Contains("城北深挖") == true ? "有时花1行动力"
         : target.rewardName?.Contains("加入队伍") == true && !DW_Ma.HasPlace ? "队伍满了" : "";
@@ -89,7 +89,7 @@ public sealed partial class ActionBtnClick : BtnC
     {
         if (target.rewardName?.Contains("下回合") == true) return TimeManage.GI().NextTimeS;
         if (PointsFor(target) is not (> 0 and var points)) return "";
-        bool isLast = Session.Current.World == World.Story && points == ManagePerson.GI().m_oPlayerPD.getXingDongLi();
+        bool isLast = Manage.IsStory && points == ManagePerson.GI().m_oPlayerPD.getXingDongLi();
         return $"{(isLast ? "最后" : "")}{points}{Effort}";
     }
 

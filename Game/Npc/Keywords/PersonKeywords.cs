@@ -140,7 +140,7 @@ static class PersonKeywords
     static void Invite(AnswerCall call)
     {
         var party = DW_Ma.GI();
-        if (Session.Current.World == World.Story && !DW_Ma.HasPlace && Player.Companions.MinBy(Calculate.getFT) is { } weakest)
+        if (Manage.IsStory && !DW_Ma.HasPlace && Player.Companions.MinBy(Calculate.getFT) is { } weakest)
         {
             UIManage.GI().ShowConfirmWin($"队伍满了。让{weakest.getName()}先回去，换{call.Name}来？",
                 () => party.JoinDW(call.Name, call.Node, weakest.getName()));

@@ -4,7 +4,7 @@ namespace Varnok;
 public sealed partial class SettingMa
 {
     /// <summary>How fast the planned days of the story pass.</summary>
-    public BtnC m_oFastDays { get; } = new() { IsShown = Session.Current.World == World.Story };
+    public BtnC m_oFastDays { get; } = new() { IsShown = Manage.IsStory };
 
     /// <summary>How fast the blows of a fight follow each other.</summary>
     public BtnC m_oFastBlows { get; } = new();

@@ -42,7 +42,7 @@ public sealed class ManageTutorial : NC_Parent
     /// </summary>
     public static void Prepare()
     {
-        bool isStory = Session.Current.World == World.Story;
+        bool isStory = Manage.IsStory;
         KV.GI().bIsShowTutorial = isStory && !ManageSetting.GI().IsOn(Seen);
         if (isStory) Session.Current.Teacher = Session.Current.Stage.Add(new ManageTutorial());
     }
