@@ -52,7 +52,7 @@ public sealed partial class ActionBtnClick : BtnC
         string? vain = IsEnabled ? WhyInVain(card, target) : null;
         IsOutOfReach = vain != null || card.getCOD().outOfReach.Contains(m_uIdx) || KV.isAbove && !CanPayAbove(target);
         if (card.getPostD() is FuBenOne_D dungeon && GiftFor(dungeon, target) is { Length: > 0 } gift) Text = "给予" + gift;
-        Price = string.Join(' ', (IsErrand(target) ? [] : target.costName ?? []).Select((what, i) => PriceOf(what, i < target.costNum?.Length ? target.costNum[i] : 1))
+        Price = string.Join(' ', (IsErrand(target) ? [] : target.Prices).Select(price => PriceOf(price.What, price.Amount))
             .Append(GiftOf(target)).Append(KindOf(target)).Append(IsEnabled ? EffortFor(target) : "")
             .Append(target.rewardName?.Exists(IsTravelled) == true ? "今天走过了" : "").Append(hasHappened ? "做过了" : "").Append(vain ?? "").Where(price => price.Length > 0));
     }

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Varnok;
 
 public sealed partial class M_PData
@@ -8,7 +6,6 @@ public sealed partial class M_PData
     public List<PDDuiWuData> getAryDW() => [.. m_dicPD_DW.Values];
 
     /// <summary>Who goes with him; he himself is none of them.</summary>
-    [JsonIgnore]
     public IEnumerable<M_PData> Companions =>
         m_dicPD_DW.Values.Select(one => one.getPD()).OfType<M_PData>().Where(person => person.getName() != getName());
 
