@@ -3,7 +3,7 @@ namespace Varnok;
 // Battles that begin on a card.
 public sealed partial class CharacterWin
 {
-    const int TooWeak = 10, Unhurt = -1;
+    const int TooWeak = 10;
 
     /// <summary>The battle this card is about, when it shows who takes part.</summary>
     public PostCB_Data? m_oPCBD => m_oPostData as PostCB_Data;
@@ -28,7 +28,7 @@ public sealed partial class CharacterWin
     static bool IsJoined(string type) => type == "战斗" && !Manage.IsInTrial;
 
     /// <summary>He can hardly stand any more.</summary>
-    internal static bool IsTooWeak => ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is not (Unhurt or > TooWeak) && !KV.GI().isTest;
+    internal static bool IsTooWeak => ManagePerson.GI().m_oPlayerPD.m_uPD_NowHP is >= 0 and <= TooWeak && !KV.GI().isTest;
 
     /// <summary>Who is too weak must rest first, and is told where.</summary>
     internal static bool MustRest()

@@ -90,7 +90,7 @@ static class PersonKeywords
     {
         foreach (var person in ManagePerson.GI().m_dicRunningID4PD.Values)
             if (person != Player) person.flushHPMP();
-        foreach (var companion in ManageSave.GI().getPD_SD().Values) companion.nowSD_HP = companion.nowSD_MP = -1;
+        foreach (var companion in ManageSave.GI().getPD_SD().Values) companion.Heal();
     }
 
     /// <summary>
